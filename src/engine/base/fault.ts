@@ -1,0 +1,15 @@
+/** Where the faults of callbacks end up: one broken listener must not take down the loop that called it. */
+export type FaultHandler = (error: unknown, where: string) => void;
+
+let handler: FaultHandler = (error, where) => console.error(where, error);
+
+export function reportFault(error: unknown, where: string): void {
+  handler(error, where);
+}
+
+/** Replaces the handler and returns the previous one, so that a test can collect faults and put it back. */
+export function onFault(next: FaultHandler): FaultHandler {
+  const previous = handler;
+  handler = next;
+  return previous;
+}

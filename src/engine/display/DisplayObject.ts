@@ -1,0 +1,85 @@
+import type { Container as PixiContainer } from 'pixi.js';
+import type { EngineEvent } from '../events/EngineEvent';
+import type { IEventDispatcher } from '../events/IEventDispatcher';
+import type { Stage } from './Stage';
+
+/** What the display objects take over from PixiJS as it is. `angle` counts degrees, `pivot` pixels. */
+type FromPixi = Pick<
+  PixiContainer,
+  | 'x'
+  | 'y'
+  | 'position'
+  | 'scale'
+  | 'pivot'
+  | 'skew'
+  | 'rotation'
+  | 'angle'
+  | 'alpha'
+  | 'tint'
+  | 'visible'
+  | 'blendMode'
+  | 'filters'
+  | 'label'
+  | 'isRenderGroup'
+  | 'cacheAsTexture'
+  | 'destroyed'
+  | 'destroy'
+>;
+
+/**
+ * Everything on the display list. It is a PixiJS container with the events, the child rules and the sizes
+ * that views rely on; the classes to make are `Container`, `Sprite` and `Graphics`, and what stands on them.
+ */
+export interface DisplayObject extends FromPixi, IEventDispatcher {
+  readonly hashCode: number;
+  /** The stage while the object hangs on it, else null. */
+  readonly stage: Stage | null;
+  readonly parent: DisplayObject | null;
+  readonly children: readonly DisplayObject[];
+  readonly numChildren: number;
+
+  /** Mirrored by a negative value; the same as `scale.x`, as one number to tween. */
+  scaleX: number;
+  scaleY: number;
+
+  /**
+   * The size in the object's own coordinates, so scale has no part in it. Reading gives the size that was
+   * set, or that of the content; writing never scales what the object holds. NaN goes back to automatic.
+   */
+  width: number;
+  height: number;
+  /** The size of what the object shows when nobody has set one. */
+  readonly contentSize: Size;
+
+  /** Whether a touch on the object itself counts; its children answer for themselves. */
+  touchEnabled: boolean;
+  /** False takes the whole subtree below the object out of reach. */
+  touchChildren: boolean;
+
+  addChild<T extends DisplayObject>(child: T): T;
+  /** An index beyond the end means the top. */
+  addChildAt<T extends DisplayObject>(child: T, index: number): T;
+  removeChild<T extends DisplayObject>(child: T): T;
+  removeChildAt(index: number): DisplayObject | null;
+  /** Removes all children and returns them. */
+  removeChildren(): DisplayObject[];
+  removeFromParent(): void;
+  /** Null where there is none. */
+  getChildAt(index: number): DisplayObject | null;
+  /** −1 when it is no child of this object. */
+  getChildIndex(child: DisplayObject): number;
+  /** An index beyond the end means the top. */
+  setChildIndex(child: DisplayObject, index: number): void;
+  /** Whether the other is this object or lies anywhere below it. */
+  contains(other: DisplayObject | null): boolean;
+
+  /** Runs when a size below has changed; layouts and scrollers override it. */
+  childSizeChanged(): void;
+  /** Delivers to the object and, for a bubbling event, to its ancestors. */
+  dispatchEvent(event: EngineEvent): void;
+}
+
+export interface Size {
+  width: number;
+  height: number;
+}

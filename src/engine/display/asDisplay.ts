@@ -1,0 +1,264 @@
+import type { Container as PixiContainer } from 'pixi.js';
+import { nextHashCode } from '../base/hashCode';
+import { EngineEvent } from '../events/EngineEvent';
+import type { Listener } from '../events/IEventDispatcher';
+import { ListenerTable } from '../events/ListenerTable';
+import type { DisplayObject, Size } from './DisplayObject';
+import type { Stage } from './Stage';
+
+// biome-ignore lint/suspicious/noExplicitAny: TypeScript takes only this form as the base of a mixin.
+type PixiClass = new (...args: any[]) => PixiContainer;
+
+/** The constructor of a display object with the extra members `T`, called with `Args`. */
+export type DisplayClass<T, Args extends unknown[]> = new (...args: Args) => DisplayObject & T;
+
+/** The parts that this file shares between display objects but views don't see. */
+interface Inner extends DisplayObject {
+  children: Inner[];
+  _stage: Stage | null;
+  _announced: boolean;
+  _capture: ListenerTable | null;
+  _bubble: ListenerTable | null;
+}
+
+/**
+ * Gives a PixiJS class the members of `DisplayObject`. A mixin and not a base class, since pictures, shapes
+ * and containers have to stay the PixiJS classes that the renderer batches.
+ */
+export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayClass<T, Args> {
+  // PixiJS gives these names another meaning, so the class is written against a base that lacks them.
+  const Plain = Base as unknown as new (
+    ...args: unknown[]
+  ) => Omit<PixiContainer, keyof DisplayObject> & {
+    scale: { x: number; y: number };
+  };
+  const pixi = Base.prototype as PixiContainer;
+
+  class Display extends Plain {
+    readonly hashCode = nextHashCode();
+    touchEnabled = false;
+    touchChildren = true;
+    _stage: Stage | null = null;
+    _announced = false;
+    _capture: ListenerTable | null = null;
+    _bubble: ListenerTable | null = null;
+    _setW = Number.NaN;
+    _setH = Number.NaN;
+    declare children: Inner[];
+    declare parent: Inner | null;
+
+    get stage(): Stage | null {
+      return this._stage;
+    }
+
+    get numChildren(): number {
+      return this.children.length;
+    }
+
+    get scaleX(): number {
+      return this.scale.x;
+    }
+
+    set scaleX(value: number) {
+      this.scale.x = value;
+    }
+
+    get scaleY(): number {
+      return this.scale.y;
+    }
+
+    set scaleY(value: number) {
+      this.scale.y = value;
+    }
+
+    get width(): number {
+      return Number.isNaN(this._setW) ? this.contentSize.width : this._setW;
+    }
+
+    set width(value: number) {
+      if (Object.is(this._setW, value)) return;
+      this._setW = value;
+      this.sizeChanged();
+    }
+
+    get height(): number {
+      return Number.isNaN(this._setH) ? this.contentSize.height : this._setH;
+    }
+
+    set height(value: number) {
+      if (Object.is(this._setH, value)) return;
+      this._setH = value;
+      this.sizeChanged();
+    }
+
+    get contentSize(): Size {
+      return childrenSize(inner(this));
+    }
+
+    sizeChanged(): void {
+      this.parent?.childSizeChanged();
+    }
+
+    childSizeChanged(): void {
+      if (Number.isNaN(this._setW) || Number.isNaN(this._setH)) this.parent?.childSizeChanged();
+    }
+
+    addChild(child: Inner): Inner {
+      return this.addChildAt(child, this.children.length);
+    }
+
+    addChildAt(child: Inner, index: number): Inner {
+      const self = inner(this);
+      if (child.contains(self)) throw new Error('a display object cannot hold itself');
+      const among = this.children.length - (child.parent === self ? 1 : 0);
+      const at = Math.min(Math.max(index, 0), among);
+      if (child.parent === self) {
+        pixi.addChildAt.call(this, asPixi(child), at);
+        return child;
+      }
+      child.parent?.removeChild(child);
+      pixi.addChildAt.call(this, asPixi(child), Math.min(at, this.children.length));
+      if (this._stage) enterStage(child, this._stage);
+      this.childSizeChanged();
+      return child;
+    }
+
+    removeChild(child: Inner): Inner {
+      if (child.parent !== inner(this)) return child;
+      pixi.removeChild.call(this, asPixi(child));
+      if (child._stage) leaveStage(child);
+      this.childSizeChanged();
+      return child;
+    }
+
+    removeChildAt(index: number): Inner | null {
+      const child = this.getChildAt(index);
+      return child && this.removeChild(child);
+    }
+
+    removeChildren(): Inner[] {
+      const removed = [...this.children];
+      for (let i = removed.length - 1; i >= 0; i--) this.removeChild(removed[i]);
+      return removed;
+    }
+
+    removeFromParent(): void {
+      this.parent?.removeChild(inner(this));
+    }
+
+    getChildAt(index: number): Inner | null {
+      return this.children[index] ?? null;
+    }
+
+    getChildIndex(child: Inner): number {
+      return this.children.indexOf(child);
+    }
+
+    setChildIndex(child: Inner, index: number): void {
+      if (child.parent === inner(this)) this.addChildAt(child, index);
+    }
+
+    contains(other: Inner | null): boolean {
+      let at = other;
+      while (at && at !== inner(this)) at = at.parent as Inner | null;
+      return at !== null;
+    }
+
+    addEventListener(type: string, listener: Listener, owner?: unknown, useCapture = false, priority = 0): void {
+      this.tableFor(useCapture).add(type, listener, owner, priority, false);
+    }
+
+    once(type: string, listener: Listener, owner?: unknown, useCapture = false, priority = 0): void {
+      this.tableFor(useCapture).add(type, listener, owner, priority, true);
+    }
+
+    removeEventListener(type: string, listener: Listener, owner?: unknown, useCapture = false): void {
+      (useCapture ? this._capture : this._bubble)?.remove(type, listener, owner);
+    }
+
+    hasEventListener(type: string): boolean {
+      return !!this._bubble?.has(type) || !!this._capture?.has(type);
+    }
+
+    dispatchEvent(event: EngineEvent): void {
+      const self = inner(this);
+      event.target = self;
+      if (!event.bubbles) {
+        this._bubble?.deliver(event, self);
+        return;
+      }
+      const path: Inner[] = [];
+      for (let at = this.parent; at; at = at.parent as Inner | null) path.push(at);
+      for (let i = path.length - 1; i >= 0 && !event.propagationStopped; i--) path[i]._capture?.deliver(event, path[i]);
+      if (!event.propagationStopped) this._capture?.deliver(event, self);
+      if (!event.propagationStopped) this._bubble?.deliver(event, self);
+      for (let i = 0; i < path.length && !event.propagationStopped; i++) path[i]._bubble?.deliver(event, path[i]);
+    }
+
+    dispatchEventWith(type: string, bubbles = false, data?: unknown): void {
+      if (bubbles || this.hasEventListener(type)) this.dispatchEvent(new EngineEvent(type, bubbles, data));
+    }
+
+    private tableFor(useCapture: boolean): ListenerTable {
+      if (useCapture) {
+        this._capture ??= new ListenerTable();
+        return this._capture;
+      }
+      this._bubble ??= new ListenerTable();
+      return this._bubble;
+    }
+  }
+  return Display as unknown as DisplayClass<T, Args>;
+}
+
+/** The same object as PixiJS sees it; for the engine's own files. */
+export function asPixi(object: DisplayObject): PixiContainer {
+  return object as unknown as PixiContainer;
+}
+
+function inner(object: object): Inner {
+  return object as Inner;
+}
+
+/**
+ * The whole subtree knows its stage before the first of it is told, and each object is told once, however
+ * listeners move things about meanwhile.
+ */
+export function enterStage(root: DisplayObject, stage: Stage): void {
+  for (const object of subtree(inner(root), stage)) {
+    if (object._stage !== stage || object._announced) continue;
+    object._announced = true;
+    object.dispatchEventWith(EngineEvent.ADDED_TO_STAGE);
+  }
+}
+
+function leaveStage(root: Inner): void {
+  for (const object of subtree(root, null)) {
+    if (object._stage || !object._announced) continue;
+    object._announced = false;
+    object.dispatchEventWith(EngineEvent.REMOVED_FROM_STAGE);
+  }
+}
+
+function subtree(root: Inner, stage: Stage | null, found: Inner[] = []): Inner[] {
+  root._stage = stage;
+  found.push(root);
+  for (const child of root.children) subtree(child, stage, found);
+  return found;
+}
+
+/** How far the children reach to the right and down from the object's own origin. */
+function childrenSize(object: Inner): Size {
+  let width = 0;
+  let height = 0;
+  for (const child of object.children) {
+    const pixi = asPixi(child);
+    pixi.updateLocalTransform();
+    const { a, b, c, d, tx, ty } = pixi.localTransform;
+    const w = child.width;
+    const h = child.height;
+    width = Math.max(width, tx + Math.max(0, a * w) + Math.max(0, c * h));
+    height = Math.max(height, ty + Math.max(0, b * w) + Math.max(0, d * h));
+  }
+  return { width, height };
+}

@@ -1,0 +1,35 @@
+import { nextHashCode } from '../base/hashCode';
+import { EngineEvent } from './EngineEvent';
+import type { IEventDispatcher, Listener } from './IEventDispatcher';
+import { ListenerTable } from './ListenerTable';
+
+/** The base of everything that announces changes and isn't a display object: managers, records, loaders. */
+export class EventDispatcher implements IEventDispatcher {
+  readonly hashCode = nextHashCode();
+  private readonly listeners = new ListenerTable();
+
+  addEventListener(type: string, listener: Listener, owner?: unknown, _useCapture = false, priority = 0): void {
+    this.listeners.add(type, listener, owner, priority, false);
+  }
+
+  removeEventListener(type: string, listener: Listener, owner?: unknown, _useCapture = false): void {
+    this.listeners.remove(type, listener, owner);
+  }
+
+  once(type: string, listener: Listener, owner?: unknown, _useCapture = false, priority = 0): void {
+    this.listeners.add(type, listener, owner, priority, true);
+  }
+
+  hasEventListener(type: string): boolean {
+    return this.listeners.has(type);
+  }
+
+  dispatchEvent(event: EngineEvent): void {
+    event.target = this;
+    this.listeners.deliver(event, this);
+  }
+
+  dispatchEventWith(type: string, bubbles = false, data?: unknown): void {
+    if (this.listeners.has(type)) this.dispatchEvent(new EngineEvent(type, bubbles, data));
+  }
+}

@@ -1,0 +1,62 @@
+import { reportFault } from '../base/fault';
+import type { EngineEvent } from './EngineEvent';
+import type { IEventDispatcher, Listener } from './IEventDispatcher';
+
+interface Entry {
+  readonly listener: Listener;
+  readonly owner: unknown;
+  readonly priority: number;
+  readonly once: boolean;
+  removed: boolean;
+}
+
+/**
+ * The listeners of one dispatcher. A list is never changed in place, so a running delivery keeps the
+ * list it began with: newcomers wait for the next event, and what was removed meanwhile is passed over.
+ */
+export class ListenerTable {
+  private readonly lists = new Map<string, readonly Entry[]>();
+
+  add(type: string, listener: Listener, owner: unknown, priority: number, once: boolean): void {
+    const list = this.lists.get(type) ?? [];
+    for (const entry of list) {
+      if (entry.listener === listener && entry.owner === owner) return;
+    }
+    const entry: Entry = { listener, owner, priority, once, removed: false };
+    let at = list.length;
+    while (at > 0 && list[at - 1].priority < priority) at--;
+    this.lists.set(type, [...list.slice(0, at), entry, ...list.slice(at)]);
+  }
+
+  remove(type: string, listener: Listener, owner: unknown): void {
+    const entry = this.lists.get(type)?.find((e) => e.listener === listener && e.owner === owner);
+    if (entry) this.take(type, entry);
+  }
+
+  has(type: string): boolean {
+    return this.lists.has(type);
+  }
+
+  deliver(event: EngineEvent, on: IEventDispatcher): void {
+    const list = this.lists.get(event.type);
+    if (!list) return;
+    event.currentTarget = on;
+    for (const entry of list) {
+      if (entry.removed) continue;
+      if (entry.once) this.take(event.type, entry);
+      try {
+        (entry.listener as (event: EngineEvent) => void).call(entry.owner, event);
+      } catch (error) {
+        reportFault(error, `listener of "${event.type}"`);
+      }
+      if (event.immediateStopped) return;
+    }
+  }
+
+  private take(type: string, entry: Entry): void {
+    entry.removed = true;
+    const rest = this.lists.get(type)?.filter((e) => e !== entry);
+    if (rest?.length) this.lists.set(type, rest);
+    else this.lists.delete(type);
+  }
+}

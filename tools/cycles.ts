@@ -1,0 +1,74 @@
+// The module of a class that others extend must not reach, through its imports, the module of a subclass:
+// whichever of the two loads first would find the other half made.
+import { existsSync, readFileSync } from 'node:fs';
+import { dirname, join, normalize } from 'node:path';
+import { parseSync } from 'rolldown/utils';
+import { sources } from './files';
+
+interface Module {
+  imports: string[];
+  /** Modules whose classes this one extends. */
+  bases: string[];
+}
+
+export function findCycles(): string[] {
+  const modules = new Map(sources(['src']).map((file) => [file, read(file)]));
+  const found: string[] = [];
+  for (const [file, { bases }] of modules) {
+    for (const base of bases) {
+      const path = route(modules, base, file);
+      if (path) found.push(`${base} is extended in ${file}, yet reaches it: ${path.join(' → ')}`);
+    }
+  }
+  return found;
+}
+
+function read(file: string): Module {
+  const { program } = parseSync(file, readFileSync(file, 'utf8'));
+  const from = new Map<string, string>();
+  const imports = new Set<string>();
+  const bases = new Set<string>();
+  for (const node of program.body) {
+    if (node.type === 'ImportDeclaration' && node.importKind !== 'type') {
+      const target = resolveImport(file, node.source.value);
+      if (!target) continue;
+      const values = node.specifiers.filter((s) => s.type !== 'ImportSpecifier' || s.importKind !== 'type');
+      if (!values.length && node.specifiers.length) continue;
+      imports.add(target);
+      for (const { local } of values) from.set(local.name, target);
+    } else if ((node.type === 'ExportNamedDeclaration' || node.type === 'ExportAllDeclaration') && node.source) {
+      const target = node.exportKind === 'type' ? null : resolveImport(file, node.source.value);
+      if (target) imports.add(target);
+    }
+    const declared =
+      node.type === 'ExportNamedDeclaration' || node.type === 'ExportDefaultDeclaration' ? node.declaration : node;
+    if (declared?.type === 'ClassDeclaration' && declared.superClass?.type === 'Identifier') {
+      const base = from.get(declared.superClass.name);
+      if (base) bases.add(base);
+    }
+  }
+  return { imports: [...imports], bases: [...bases] };
+}
+
+function resolveImport(file: string, name: string): string | null {
+  const path = name.startsWith('#')
+    ? `src/${name.slice(1)}`
+    : name.startsWith('.')
+      ? normalize(join(dirname(file), name))
+      : null;
+  return path && existsSync(`${path}.ts`) ? `${path}.ts` : null;
+}
+
+/** The shortest way from one module to another, or nothing. */
+function route(modules: Map<string, Module>, start: string, end: string): string[] | null {
+  const cameFrom = new Map<string, string | null>([[start, null]]);
+  for (const at of cameFrom.keys()) {
+    if (at === end) {
+      const path: string[] = [];
+      for (let step: string | null = at; step; step = cameFrom.get(step) ?? null) path.unshift(step);
+      return path;
+    }
+    for (const next of modules.get(at)?.imports ?? []) if (!cameFrom.has(next)) cameFrom.set(next, at);
+  }
+  return null;
+}

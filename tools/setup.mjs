@@ -1,0 +1,59 @@
+// Brings a fresh machine to where the other tools can run, then runs the one that is named.
+// Plain JavaScript without packages, since there may be none yet.
+//   node tools/setup.mjs [--browser] --then FILE.ts [arguments]
+import { execFileSync, spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { pathToFileURL } from 'node:url';
+
+const [major, minor] = process.versions.node.split('.').map(Number);
+if (major < 20 || (major === 20 && minor < 19)) stop(`Node.js 20.19 or newer is needed, this is ${process.version}`);
+
+installPackages();
+const then = process.argv.indexOf('--then');
+const options = process.argv.slice(2, then < 0 ? undefined : then);
+if (options.includes('--browser')) installBrowser();
+if (then >= 0) {
+  const file = process.argv[then + 1];
+  process.argv = [process.argv[0], file, ...process.argv.slice(then + 2)];
+  const { bundleTool } = await import('./bundle.mjs');
+  await import(pathToFileURL(await bundleTool(file)).href);
+}
+
+function installPackages() {
+  const stamp = 'node_modules/.installed';
+  const lock = createHash('sha1').update(readFileSync('package-lock.json')).digest('hex');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
+  console.log('installing packages …');
+  const npm = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], { stdio: ['ignore', 'ignore', 'inherit'] });
+  if (npm.status !== 0) stop('"npm ci" failed: is the npm registry within reach?');
+  writeFileSync(stamp, lock);
+}
+
+/** Debian's Chromium, or whichever CHROMIUM names; only the end-to-end run and the screenshots need one. */
+function installBrowser() {
+  if (process.env.CHROMIUM || which('chromium') || which('google-chrome')) return;
+  if (process.getuid?.() !== 0 || !which('apt-get')) {
+    stop('a Chromium is needed: install one, or name it in CHROMIUM');
+  }
+  console.log('installing Chromium …');
+  const quiet = { stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } };
+  spawnSync('apt-get', ['update', '-qq'], quiet);
+  spawnSync('apt-get', ['install', '-y', '-qq', 'chromium'], quiet);
+  if (!which('chromium')) stop('Debian gave no Chromium: install one, or name it in CHROMIUM');
+}
+
+function which(name) {
+  try {
+    return execFileSync('which', [name], { stdio: ['ignore', 'pipe', 'ignore'] })
+      .toString()
+      .trim();
+  } catch {
+    return '';
+  }
+}
+
+function stop(reason) {
+  console.error(reason);
+  process.exit(1);
+}

@@ -1,0 +1,8 @@
+import { defineConfig } from 'vite';
+
+export default defineConfig({
+  // Asked for by address, so nothing of the page may depend on where an operator puts it.
+  base: './',
+  build: { target: ['chrome80', 'safari14'], sourcemap: true },
+  server: { hmr: false },
+});
