@@ -1,6 +1,7 @@
 import type { Container as PixiContainer } from 'pixi.js';
 import type { EngineEvent } from '../events/EngineEvent';
 import type { IEventDispatcher } from '../events/IEventDispatcher';
+import type { Anchors } from '../layout/Layout';
 import type { Stage } from './Stage';
 
 /** What the display objects take over from PixiJS as it is. `angle` counts degrees, `pivot` pixels. */
@@ -50,6 +51,9 @@ export interface DisplayObject extends FromPixi, IEventDispatcher {
   height: number;
   /** The size of what the object shows when nobody has set one. */
   readonly contentSize: Size;
+
+  /** Where the object sits in the group that holds it; null leaves it to `x` and `y`. */
+  anchors: Anchors | null;
 
   /** Whether a touch on the object itself counts; its children answer for themselves. */
   touchEnabled: boolean;

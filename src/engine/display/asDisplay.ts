@@ -3,6 +3,7 @@ import { nextHashCode } from '../base/hashCode';
 import { EngineEvent } from '../events/EngineEvent';
 import type { Listener } from '../events/IEventDispatcher';
 import { ListenerTable } from '../events/ListenerTable';
+import type { Anchors } from '../layout/Layout';
 import type { DisplayObject, Size } from './DisplayObject';
 import type { Stage } from './Stage';
 
@@ -36,6 +37,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
 
   class Display extends Plain {
     readonly hashCode = nextHashCode();
+    anchors: Anchors | null = null;
     touchEnabled = false;
     touchChildren = true;
     _stage: Stage | null = null;
