@@ -2,8 +2,7 @@
 // Plain JavaScript without packages, since there may be none yet.
 //   node tools/setup.mjs [--browser] --then FILE.ts [arguments]
 import { execFileSync, spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
 
 const [major, minor] = process.versions.node.split('.').map(Number);
@@ -21,13 +20,23 @@ if (then >= 0) {
 }
 
 function installPackages() {
-  const stamp = 'node_modules/.installed';
-  const lock = createHash('sha1').update(readFileSync('package-lock.json')).digest('hex');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
+  if (installed()) return;
   console.log('installing packages …');
-  const npm = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], { stdio: ['ignore', 'ignore', 'inherit'] });
-  if (npm.status !== 0) stop('"npm ci" failed: is the npm registry within reach?');
-  writeFileSync(stamp, lock);
+  // "npm ci" empties the folder first, which would pull it from under whoever runs beside us.
+  const how = existsSync('node_modules') ? 'install' : 'ci';
+  const npm = spawnSync('npm', [how, '--no-audit', '--no-fund'], { stdio: ['ignore', 'ignore', 'inherit'] });
+  if (npm.status !== 0) stop(`"npm ${how}" failed: is the npm registry within reach?`);
+}
+
+/** npm notes in a hidden file what it put there; that must be what the lock file asks for. */
+function installed() {
+  const hidden = 'node_modules/.package-lock.json';
+  if (!existsSync(hidden)) return false;
+  const there = JSON.parse(readFileSync(hidden, 'utf8')).packages;
+  const wanted = JSON.parse(readFileSync('package-lock.json', 'utf8')).packages;
+  return Object.entries(wanted).every(
+    ([path, entry]) => !path || entry.optional || entry.peer || there[path]?.version === entry.version,
+  );
 }
 
 /** Debian's Chromium, or whichever CHROMIUM names; only the end-to-end run and the screenshots need one. */
