@@ -1,0 +1,93 @@
+import { reportFault } from '../base/fault';
+import type { DisplayObject } from '../display/DisplayObject';
+import { EngineEvent } from '../events/EngineEvent';
+import { Group } from '../layout/Group';
+import type { Dress, Skin } from '../theme/Skin';
+import { findSkin } from '../theme/skins';
+
+/** Above every listener of a view, which may count on the children. */
+const FIRST = 1_000_000;
+
+/**
+ * A group that a skin fills. Parts with an id become members of the component as soon as the skin is named,
+ * so a view that names it in its constructor can work with them at once. Give such fields no initialiser.
+ */
+export class Component extends Group {
+  private skin: string | Skin | null;
+  private dress: Dress | null;
+  private on: boolean;
+
+  constructor(skinName?: string | Skin) {
+    super();
+    this.touchEnabled = true;
+    this.on = true;
+    this.skin = null;
+    this.dress = null;
+    this.once(EngineEvent.ADDED_TO_STAGE, this.createChildren, this, false, FIRST);
+    if (skinName) this.skinName = skinName;
+  }
+
+  /** The skin's name in the theme, or a skin itself; null or "" takes the skin off again. */
+  get skinName(): string | Skin | null {
+    return this.skin;
+  }
+
+  set skinName(value: string | Skin | null) {
+    if (value === this.skin) return;
+    this.skin = value;
+    this.undress();
+    if (!value) return;
+    const skin = typeof value === 'string' ? findSkin(value) : value;
+    if (skin) this.putOn(skin);
+    else reportFault(new Error(`there is no skin "${value}"`), this.constructor.name);
+  }
+
+  get enabled(): boolean {
+    return this.on;
+  }
+
+  set enabled(value: boolean) {
+    if (value === this.on) return;
+    this.on = value;
+    this.updateState();
+  }
+
+  /** Runs once, when the component first comes onto the stage, before any listener hears of that. */
+  protected createChildren(): void {}
+
+  /** A named part has become a member; all of the skin's parts are there by then. */
+  protected partAdded(_name: string, _part: DisplayObject): void {}
+
+  /** A named part is about to go with its skin; it still is a member. */
+  protected partRemoved(_name: string, _part: DisplayObject): void {}
+
+  /** The state that the skin shows: "up", "down", "disabled", … */
+  protected get state(): string {
+    return this.on ? 'up' : 'disabled';
+  }
+
+  /** To be called when the answer of `state` may have changed. */
+  protected updateState(): void {
+    this.dress?.setState(this.state);
+  }
+
+  private putOn(skin: Skin): void {
+    const dress = skin.dress(this);
+    this.dress = dress;
+    Object.assign(this, dress.parts);
+    for (const name in dress.parts) this.partAdded(name, dress.parts[name]);
+    this.updateState();
+  }
+
+  private undress(): void {
+    const { dress } = this;
+    if (!dress) return;
+    this.dress = null;
+    const members = this as unknown as Record<string, unknown>;
+    for (const name in dress.parts) {
+      this.partRemoved(name, dress.parts[name]);
+      if (members[name] === dress.parts[name]) members[name] = undefined;
+    }
+    for (const child of dress.children) this.removeChild(child);
+  }
+}
