@@ -54,6 +54,9 @@ export interface DisplayObject extends FromPixi, IEventDispatcher {
 
   /** Where the object sits in the group that holds it; null leaves it to `x` and `y`. */
   anchors: Anchors | null;
+  /** The anchors between the middles, for those who set them one by one; NaN when there is none. */
+  horizontalCenter: number;
+  verticalCenter: number;
 
   /** Whether a touch on the object itself counts; its children answer for themselves. */
   touchEnabled: boolean;

@@ -1,24 +1,29 @@
+import { Group } from '../layout/Group';
 import { enterStage } from './asDisplay';
-import { Container } from './Container';
 
 /** The root of the display list, as large as the page shows of it, in design pixels. */
-export class Stage extends Container {
-  stageWidth: number;
-  stageHeight: number;
-
+export class Stage extends Group {
   constructor(width: number, height: number) {
     super();
-    this.stageWidth = width;
-    this.stageHeight = height;
+    this.width = width;
+    this.height = height;
     this.touchEnabled = true;
     enterStage(this, this);
   }
 
-  override get width(): number {
-    return this.stageWidth;
+  get stageWidth(): number {
+    return this.width;
   }
 
-  override get height(): number {
-    return this.stageHeight;
+  set stageWidth(value: number) {
+    this.width = value;
+  }
+
+  get stageHeight(): number {
+    return this.height;
+  }
+
+  set stageHeight(value: number) {
+    this.height = value;
   }
 }

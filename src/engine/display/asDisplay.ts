@@ -13,6 +13,8 @@ type PixiClass = new (...args: any[]) => PixiContainer;
 /** The constructor of a display object with the extra members `T`, called with `Args`. */
 export type DisplayClass<T, Args extends unknown[]> = new (...args: Args) => DisplayObject & T;
 
+const NOTHING: Size = { width: 0, height: 0 };
+
 /** The parts that this file shares between display objects but views don't see. */
 interface Inner extends DisplayObject {
   children: Inner[];
@@ -20,6 +22,10 @@ interface Inner extends DisplayObject {
   _announced: boolean;
   _capture: ListenerTable | null;
   _bubble: ListenerTable | null;
+  _content: Size;
+  _contentRead: number;
+  /** A group whose layout leaves out what is invisible has to know. */
+  childShown?(): void;
 }
 
 /**
@@ -37,7 +43,6 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
 
   class Display extends Plain {
     readonly hashCode = nextHashCode();
-    anchors: Anchors | null = null;
     touchEnabled = false;
     touchChildren = true;
     _stage: Stage | null = null;
@@ -46,6 +51,9 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     _bubble: ListenerTable | null = null;
     _setW = Number.NaN;
     _setH = Number.NaN;
+    _anchors: Anchors | null = null;
+    _content: Size = NOTHING;
+    _contentRead = 0;
     declare children: Inner[];
     declare parent: Inner | null;
 
@@ -73,8 +81,43 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       this.scale.y = value;
     }
 
+    get visible(): boolean {
+      return Reflect.get(pixi, 'visible', this);
+    }
+
+    set visible(value: boolean) {
+      if (value === this.visible) return;
+      Reflect.set(pixi, 'visible', value, this);
+      this.parent?.childShown?.();
+    }
+
+    get anchors(): Anchors | null {
+      return this._anchors;
+    }
+
+    set anchors(value: Anchors | null) {
+      this._anchors = value;
+      this.parent?.childSizeChanged();
+    }
+
+    get horizontalCenter(): number {
+      return this._anchors?.horizontalCenter ?? Number.NaN;
+    }
+
+    set horizontalCenter(value: number) {
+      this.anchors = { ...this._anchors, horizontalCenter: Number.isNaN(value) ? undefined : value };
+    }
+
+    get verticalCenter(): number {
+      return this._anchors?.verticalCenter ?? Number.NaN;
+    }
+
+    set verticalCenter(value: number) {
+      this.anchors = { ...this._anchors, verticalCenter: Number.isNaN(value) ? undefined : value };
+    }
+
     get width(): number {
-      return Number.isNaN(this._setW) ? this.contentSize.width : this._setW;
+      return Number.isNaN(this._setW) ? readContent(inner(this)).width : this._setW;
     }
 
     set width(value: number) {
@@ -84,7 +127,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     }
 
     get height(): number {
-      return Number.isNaN(this._setH) ? this.contentSize.height : this._setH;
+      return Number.isNaN(this._setH) ? readContent(inner(this)).height : this._setH;
     }
 
     set height(value: number) {
@@ -247,6 +290,31 @@ function subtree(root: Inner, stage: Stage | null, found: Inner[] = []): Inner[]
   found.push(root);
   for (const child of root.children) subtree(child, stage, found);
   return found;
+}
+
+let reads = 0;
+let reading = false;
+
+/**
+ * The content's size, worked out once for the whole of one question about a size. Width and height each ask
+ * the children for both of theirs, so without this every level of nesting would double the work.
+ */
+function readContent(object: Inner): Size {
+  if (!object.children.length) return object.contentSize;
+  if (reading) {
+    if (object._contentRead !== reads) {
+      object._content = object.contentSize;
+      object._contentRead = reads;
+    }
+    return object._content;
+  }
+  reading = true;
+  reads++;
+  try {
+    return object.contentSize;
+  } finally {
+    reading = false;
+  }
 }
 
 /** How far the children reach to the right and down from the object's own origin. */
