@@ -1,0 +1,37 @@
+// Import this first in a test that needs the display list or texts: it stands in for what Node lacks of a page.
+import { createRequire } from 'node:module';
+import { createCanvas, GlobalFonts, Image } from '@napi-rs/canvas';
+import { type Adapter, DOMAdapter } from 'pixi.js';
+
+const { resolve } = createRequire(import.meta.url);
+
+const FONTS = {
+  'Noto Serif SC': 'noto-serif-sc/files/noto-serif-sc-chinese-simplified-600-normal.woff2',
+  'Ma Shan Zheng': 'ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2',
+};
+
+for (const [family, file] of Object.entries(FONTS)) {
+  if (!GlobalFonts.registerFromPath(resolve(`@fontsource/${file}`), family)) throw new Error(`no font "${family}"`);
+}
+// What asks for a font that only a phone has falls back to this one; its characters are as wide.
+GlobalFonts.setAlias('Noto Serif SC', 'sans-serif');
+
+const adapter: Omit<Adapter, 'createCanvas' | 'createImage' | 'getCanvasRenderingContext2D'> = {
+  getWebGLRenderingContext: () => missing('WebGL'),
+  getNavigator: () => ({ userAgent: 'node', gpu: null }),
+  getBaseUrl: () => 'http://localhost/',
+  getFontFaceSet: () => null,
+  fetch: (url, options) => fetch(url, options),
+  parseXML: () => missing('an XML parser'),
+};
+
+DOMAdapter.set({
+  ...adapter,
+  createCanvas: (width = 1, height = 1) => createCanvas(width, height),
+  createImage: () => new Image(),
+  getCanvasRenderingContext2D: () => ({ prototype: Object.getPrototypeOf(createCanvas(1, 1).getContext('2d')) }),
+} as unknown as Adapter);
+
+function missing(what: string): never {
+  throw new Error(`there is no ${what} in Node`);
+}
