@@ -22,6 +22,10 @@ interface Inner extends DisplayObject {
   _announced: boolean;
   _capture: ListenerTable | null;
   _bubble: ListenerTable | null;
+  _setW: number;
+  _setH: number;
+  _wishW: number;
+  _wishH: number;
   _content: Size;
   _contentRead: number;
   /** A group whose layout leaves out what is invisible has to know. */
@@ -51,6 +55,8 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     _bubble: ListenerTable | null = null;
     _setW = Number.NaN;
     _setH = Number.NaN;
+    _wishW = Number.NaN;
+    _wishH = Number.NaN;
     _anchors: Anchors | null = null;
     _content: Size = NOTHING;
     _contentRead = 0;
@@ -121,6 +127,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     }
 
     set width(value: number) {
+      this._wishW = value;
       if (Object.is(this._setW, value)) return;
       this._setW = value;
       this.sizeChanged();
@@ -131,6 +138,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     }
 
     set height(value: number) {
+      this._wishH = value;
       if (Object.is(this._setH, value)) return;
       this._setH = value;
       this.sizeChanged();
@@ -290,6 +298,30 @@ function subtree(root: Inner, stage: Stage | null, found: Inner[] = []): Inner[]
   found.push(root);
   for (const child of root.children) subtree(child, stage, found);
   return found;
+}
+
+/** Sets a size for a layout: it takes the place of the one that somebody wished for until it is NaN again. */
+export function imposeSize(object: DisplayObject, side: 'width' | 'height', value: number): void {
+  const wish = side === 'width' ? '_wishW' : '_wishH';
+  const wished = inner(object)[wish];
+  object[side] = Number.isNaN(value) ? wished : value;
+  inner(object)[wish] = wished;
+}
+
+/** The size that the object would have without a layout's doing. */
+export function wishedSize(object: DisplayObject): Size {
+  const { _wishW: width, _wishH: height } = inner(object);
+  if (!Number.isNaN(width) && !Number.isNaN(height)) return { width, height };
+  const content = readContent(inner(object));
+  return {
+    width: Number.isNaN(width) ? content.width : width,
+    height: Number.isNaN(height) ? content.height : height,
+  };
+}
+
+/** The width that was set, by whomever; NaN while it is automatic. */
+export function widthSet(object: DisplayObject): number {
+  return inner(object)._setW;
 }
 
 let reads = 0;

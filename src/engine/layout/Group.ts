@@ -1,10 +1,14 @@
+import { widthSet } from '../display/asDisplay';
 import { Container } from '../display/Container';
 import type { Size } from '../display/DisplayObject';
 import { type Arranged, requestArrange } from '../display/layoutPass';
-import { anchorChildren } from './anchorChildren';
+import { anchorChildren, anchoredSize } from './anchorChildren';
 import type { Layout } from './Layout';
 
-/** A container that arranges its children, by its layout or by the anchors that they bring. */
+/**
+ * A container that arranges its children, by its layout or by the anchors that they bring. Its size is right
+ * whenever it is read; the children move to their places before the next frame.
+ */
 export class Group extends Container implements Arranged {
   private rule: Layout | null;
 
@@ -18,12 +22,47 @@ export class Group extends Container implements Arranged {
   }
 
   override get contentSize(): Size {
-    return this.layout?.measure(this) ?? super.contentSize;
+    return this.layout?.measure(this, widthSet(this)) ?? anchoredSize(this);
+  }
+
+  /** How far the content reaches, whatever size the group has. A subclass that knows better may answer. */
+  get contentWidth(): number {
+    return this.contentSize.width;
+  }
+
+  get contentHeight(): number {
+    return this.contentSize.height;
+  }
+
+  /** The content's point that lies in the corner of the window onto it: of a scroller, or of whatever holds the group. */
+  get scrollH(): number {
+    return 0 - this.x;
+  }
+
+  set scrollH(value: number) {
+    if (value === this.scrollH) return;
+    this.x = 0 - value;
+    this.parent?.childSizeChanged();
+  }
+
+  get scrollV(): number {
+    return 0 - this.y;
+  }
+
+  set scrollV(value: number) {
+    if (value === this.scrollV) return;
+    this.y = 0 - value;
+    this.parent?.childSizeChanged();
   }
 
   override childSizeChanged(): void {
     requestArrange(this);
     super.childSizeChanged();
+  }
+
+  /** A child appeared or vanished: layouts leave no room for what is invisible. */
+  childShown(): void {
+    if (this.layout) this.childSizeChanged();
   }
 
   /** Called when the group's own size was set. */
@@ -34,8 +73,7 @@ export class Group extends Container implements Arranged {
 
   /** Places the children now; otherwise it happens before the next frame. */
   arrange(): void {
-    const { width, height } = this;
-    if (this.layout) this.layout.arrange(this, width, height);
-    else anchorChildren(this, width, height);
+    if (this.layout) this.layout.arrange(this, this.width, this.height);
+    else anchorChildren(this);
   }
 }

@@ -1,12 +1,26 @@
 import type { Size } from '../display/DisplayObject';
 import type { Group } from './Group';
 
-/** How a group places its children: one below the other, in a grid, … */
+/**
+ * How a group places its children: one below the other, in a grid, … A layout is never changed, so groups may
+ * share one; give the group another to arrange it anew.
+ */
 export interface Layout {
-  /** The room that the children need. */
-  measure(group: Group): Size;
+  /** The room that the children need. `width` is the one that was set on the group, NaN while it is automatic. */
+  measure(group: Group, width: number): Size;
   /** Places the children within the size that the group has. */
   arrange(group: Group, width: number, height: number): void;
+}
+
+/** Where something goes when there is more room than it needs; `justify` stretches it to fill the room. */
+export type Align = 'start' | 'center' | 'end' | 'justify';
+
+/** The margins inside a group, in pixels. */
+export interface Padding {
+  left?: number;
+  top?: number;
+  right?: number;
+  bottom?: number;
 }
 
 /** Distances to the edges of the group that holds the object; two opposite ones stretch it. */

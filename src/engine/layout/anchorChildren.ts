@@ -1,24 +1,60 @@
-import type { DisplayObject } from '../display/DisplayObject';
+import type { DisplayObject, Size } from '../display/DisplayObject';
+import { ACROSS, type Direction, DOWN, naturalLength, place, relax, spanOf, stretch } from './box';
+import type { Anchors } from './Layout';
 
 /** Places the children that have anchors; the others stay where they were put. */
-export function anchorChildren(parent: DisplayObject, width: number, height: number): void {
+export function anchorChildren(parent: DisplayObject): void {
+  // The parent's size can take a look at everything below it, and most parents have no use for it.
+  let size: Size | null = null;
   for (const child of parent.children) {
-    const a = child.anchors;
-    if (!a) continue;
-    const across = place(child.width, width, a.left, a.right, a.horizontalCenter, a.percentWidth);
-    const down = place(child.height, height, a.top, a.bottom, a.verticalCenter, a.percentHeight);
-    if (across.size !== undefined) child.width = across.size;
-    if (down.size !== undefined) child.height = down.size;
-    if (across.at !== undefined) child.x = across.at;
-    if (down.at !== undefined) child.y = down.at;
+    const { anchors } = child;
+    if (!anchors) continue;
+    size ??= { width: parent.width, height: parent.height };
+    anchor(child, anchors, ACROSS, size.width);
+    anchor(child, anchors, DOWN, size.height);
   }
 }
 
-function place(own: number, room: number, near?: number, far?: number, center?: number, percent?: number) {
-  const stretched = near !== undefined && far !== undefined ? room - near - far : undefined;
-  const size = percent !== undefined ? (room * percent) / 100 : stretched;
-  const used = size ?? own;
-  if (center !== undefined) return { size, at: (room - used) / 2 + center };
-  if (near !== undefined) return { size, at: near };
-  return { size, at: far !== undefined ? room - far - used : undefined };
+function anchor(child: DisplayObject, anchors: Anchors, direction: Direction, room: number): void {
+  const { near, far, center, percent } = read(anchors, direction);
+  if (percent !== undefined) stretch(child, direction, (room * percent) / 100);
+  else if (near !== undefined && far !== undefined) stretch(child, direction, room - near - far);
+  else relax(child, direction);
+  if (near === undefined && far === undefined && center === undefined) return;
+  const span = spanOf(child, direction);
+  if (center !== undefined) place(child, direction, (room - span.length) / 2 + center, span);
+  else place(child, direction, near ?? room - (far ?? 0) - span.length, span);
+}
+
+/** The size at which every child fits: an anchored one needs its distances whatever its place is now. */
+export function anchoredSize(parent: DisplayObject): Size {
+  let width = 0;
+  let height = 0;
+  for (const child of parent.children) {
+    width = Math.max(width, reach(child, ACROSS));
+    height = Math.max(height, reach(child, DOWN));
+  }
+  return { width, height };
+}
+
+function reach(child: DisplayObject, direction: Direction): number {
+  if (child.anchors) {
+    const { near, far, center, percent } = read(child.anchors, direction);
+    const stretched = percent !== undefined || (near !== undefined && far !== undefined);
+    const length = stretched ? naturalLength(child, direction) : spanOf(child, direction).length;
+    if (center !== undefined) return length + 2 * Math.abs(center);
+    if (near !== undefined || far !== undefined) return length + (near ?? 0) + (far ?? 0);
+    if (stretched) return child[direction.at] + length;
+  }
+  const span = spanOf(child, direction);
+  return child[direction.at] + span.from + span.length;
+}
+
+function read(anchors: Anchors, direction: Direction) {
+  return {
+    near: anchors[direction.near],
+    far: anchors[direction.far],
+    center: anchors[direction.center],
+    percent: anchors[direction.percent],
+  };
 }

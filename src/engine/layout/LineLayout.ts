@@ -1,0 +1,132 @@
+import type { DisplayObject, Size } from '../display/DisplayObject';
+import { ACROSS, type Direction, DOWN, naturalLength, place, relax, spanOf, stretch } from './box';
+import type { Group } from './Group';
+import type { Align, Layout, Padding } from './Layout';
+
+export interface LineOptions {
+  /** Pixels between neighbours. */
+  gap?: number;
+  padding?: Padding;
+  /** Where the children go across the group; `start` without it. */
+  horizontal?: Align;
+  vertical?: Align;
+}
+
+/**
+ * Visible children one after the other. One with a `percentWidth` or `percentHeight` in its anchors gets that
+ * part of the room, or of what the others leave; the other anchors have no say here.
+ */
+class LineLayout implements Layout {
+  constructor(
+    private readonly along: Direction,
+    private readonly options: LineOptions,
+  ) {}
+
+  measure(group: Group): Size {
+    const { along, across } = this;
+    let length = 0;
+    let breadth = 0;
+    let count = 0;
+    for (const child of group.children) {
+      if (!child.visible) continue;
+      count++;
+      length += this.need(child, along);
+      breadth = Math.max(breadth, this.need(child, across));
+    }
+    const size = { width: 0, height: 0 };
+    size[along.size] = length + this.gaps(count) + this.margins(along);
+    size[across.size] = breadth + this.margins(across);
+    return size;
+  }
+
+  arrange(group: Group, width: number, height: number): void {
+    const { along, across } = this;
+    const room = { width, height };
+    const length = room[along.size] - this.margins(along);
+    const breadth = room[across.size] - this.margins(across);
+    const children = group.children.filter((child) => child.visible);
+    for (const child of children) {
+      const part = percent(child, across) ?? (this.align(across) === 'justify' ? 100 : undefined);
+      if (part === undefined) relax(child, across);
+      else stretch(child, across, (breadth * part) / 100);
+    }
+    const used = this.fill(children, length - this.gaps(children.length)) + this.gaps(children.length);
+    let at = this.start(along, length - used);
+    for (const child of children) {
+      const span = spanOf(child, along);
+      place(child, along, at, span);
+      at += span.length + (this.options.gap ?? 0);
+      const side = spanOf(child, across);
+      place(child, across, this.start(across, breadth - side.length), side);
+    }
+  }
+
+  private get across(): Direction {
+    return this.along === ACROSS ? DOWN : ACROSS;
+  }
+
+  private need(child: DisplayObject, direction: Direction): number {
+    const justified = direction === this.across && this.align(direction) === 'justify';
+    const stretched = justified || percent(child, direction) !== undefined;
+    return stretched ? naturalLength(child, direction) : spanOf(child, direction).length;
+  }
+
+  /** Shares the room out among those that want a part of it, and says how much all take together. */
+  private fill(children: readonly DisplayObject[], room: number): number {
+    const { along } = this;
+    let fixed = 0;
+    let wanted = 0;
+    for (const child of children) {
+      const part = percent(child, along);
+      if (part === undefined) {
+        relax(child, along);
+        fixed += spanOf(child, along).length;
+      } else wanted += (room * part) / 100;
+    }
+    if (!wanted) return fixed;
+    const given = Math.min(wanted, Math.max(0, room - fixed));
+    for (const child of children) {
+      const part = percent(child, along);
+      if (part !== undefined) stretch(child, along, (((room * part) / 100) * given) / wanted);
+    }
+    return fixed + given;
+  }
+
+  /** Where the first begins; what is too long for the group stays reachable from its beginning. */
+  private start(direction: Direction, free: number): number {
+    const align = this.align(direction);
+    const share = align === 'center' ? 0.5 : align === 'end' ? 1 : 0;
+    return (this.options.padding?.[direction.near] ?? 0) + Math.max(0, free) * share;
+  }
+
+  private align(direction: Direction): Align | undefined {
+    return direction === ACROSS ? this.options.horizontal : this.options.vertical;
+  }
+
+  private gaps(count: number): number {
+    return Math.max(0, count - 1) * (this.options.gap ?? 0);
+  }
+
+  private margins(direction: Direction): number {
+    const { padding } = this.options;
+    return (padding?.[direction.near] ?? 0) + (padding?.[direction.far] ?? 0);
+  }
+}
+
+function percent(child: DisplayObject, direction: Direction): number | undefined {
+  return child.anchors?.[direction.percent];
+}
+
+/** Children side by side. */
+export class RowLayout extends LineLayout {
+  constructor(options: LineOptions = {}) {
+    super(ACROSS, options);
+  }
+}
+
+/** Children one below the other. */
+export class ColumnLayout extends LineLayout {
+  constructor(options: LineOptions = {}) {
+    super(DOWN, options);
+  }
+}

@@ -1,0 +1,75 @@
+import { asPixi, imposeSize, wishedSize } from '../display/asDisplay';
+import type { DisplayObject } from '../display/DisplayObject';
+
+/** One direction's names, so that rows and columns can share their arithmetic. */
+export interface Direction {
+  readonly at: 'x' | 'y';
+  readonly size: 'width' | 'height';
+  readonly scale: 'scaleX' | 'scaleY';
+  readonly near: 'left' | 'top';
+  readonly far: 'right' | 'bottom';
+  readonly center: 'horizontalCenter' | 'verticalCenter';
+  readonly percent: 'percentWidth' | 'percentHeight';
+}
+
+export const ACROSS: Direction = {
+  at: 'x',
+  size: 'width',
+  scale: 'scaleX',
+  near: 'left',
+  far: 'right',
+  center: 'horizontalCenter',
+  percent: 'percentWidth',
+};
+
+export const DOWN: Direction = {
+  at: 'y',
+  size: 'height',
+  scale: 'scaleY',
+  near: 'top',
+  far: 'bottom',
+  center: 'verticalCenter',
+  percent: 'percentHeight',
+};
+
+/** The stretch that an object covers in its parent, counted from its own position, scaled and turned as it is. */
+export interface Span {
+  readonly from: number;
+  readonly length: number;
+}
+
+export function spanOf(child: DisplayObject, direction: Direction, width = child.width, height = child.height): Span {
+  const pixi = asPixi(child);
+  pixi.updateLocalTransform();
+  const { a, b, c, d, tx, ty } = pixi.localTransform;
+  const across = direction === ACROSS;
+  const w = (across ? a : b) * width;
+  const h = (across ? c : d) * height;
+  const start = Math.min(0, w) + Math.min(0, h);
+  return {
+    from: (across ? tx - child.x : ty - child.y) + start,
+    length: Math.max(0, w) + Math.max(0, h) - start,
+  };
+}
+
+/** The length that the object would take if its layout didn't stretch it. */
+export function naturalLength(child: DisplayObject, direction: Direction): number {
+  const { width, height } = wishedSize(child);
+  return spanOf(child, direction, width, height).length;
+}
+
+/** Gives the object the size that fills the length in its parent. */
+export function stretch(child: DisplayObject, direction: Direction, length: number): void {
+  const scale = Math.abs(child[direction.scale]) || 1;
+  imposeSize(child, direction.size, Math.max(0, length / scale));
+}
+
+/** Lets the object have its own size again, should a layout have stretched it before. */
+export function relax(child: DisplayObject, direction: Direction): void {
+  imposeSize(child, direction.size, Number.NaN);
+}
+
+/** Moves the object so that the stretch it covers begins there. */
+export function place(child: DisplayObject, direction: Direction, from: number, span: Span): void {
+  child[direction.at] = from - span.from;
+}
