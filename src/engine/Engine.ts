@@ -4,21 +4,23 @@ import { asPixi } from './display/asDisplay';
 import { arrangeAll } from './display/layoutPass';
 import { Stage } from './display/Stage';
 import { EngineEvent } from './events/EngineEvent';
+import { AppLife } from './time/AppLife';
 import { Clock } from './time/Clock';
 
 export const DESIGN_WIDTH = 640;
 export const DESIGN_HEIGHT = 1136;
 export const FRAME_TIME = 1000 / 30;
+/** A browser that gave no frames for longer didn't run the game either, so nothing has to catch up. */
+const LONGEST_FRAME = 250;
 
 /** The stage, its clock and the loop that runs them. Without a canvas it does all but draw. */
 export class Engine {
   readonly stage = new Stage(DESIGN_WIDTH, DESIGN_HEIGHT);
-  readonly clock = new Clock();
+  readonly clock = Clock.getInstance();
   /** Device pixels in one design pixel; glyphs and baked pictures are made at this size. */
   resolution = 1;
   canvas: HTMLCanvasElement | null = null;
   private renderer: WebGLRenderer | null = null;
-  private paused = false;
   private last = 0;
 
   static getInstance(): Engine {
@@ -32,22 +34,27 @@ export class Engine {
     this.renderer = renderer;
     this.fit();
     window.addEventListener('resize', () => this.fit());
+    const life = AppLife.getInstance();
+    life.watchPage();
+    this.clock.follow(life.time);
     this.last = performance.now();
     requestAnimationFrame(this.loop);
   }
 
+  /** Stops the frames and all that waits on the clock; `AppLife` says when the app should. */
   pause(): void {
-    this.paused = true;
+    this.clock.pause();
   }
 
   resume(): void {
-    this.paused = false;
+    this.clock.resume();
     this.last = performance.now();
   }
 
   /** One turn of the loop: time, then layout, then the picture. */
   frame(elapsed: number): void {
     this.clock.advance(elapsed);
+    if (this.clock.paused) return;
     this.stage.dispatchEventWith(EngineEvent.ENTER_FRAME);
     arrangeAll();
     this.renderer?.render(asPixi(this.stage) as PixiContainer);
@@ -70,8 +77,8 @@ export class Engine {
   private readonly loop = (now: number): void => {
     requestAnimationFrame(this.loop);
     // A display that runs faster than the game would otherwise miss every other frame by a hair.
-    if (this.paused || now - this.last < FRAME_TIME - 2) return;
-    const elapsed = now - this.last;
+    if (now - this.last < FRAME_TIME - 2) return;
+    const elapsed = Math.min(now - this.last, LONGEST_FRAME);
     this.last = now;
     this.frame(elapsed);
   };
