@@ -1,0 +1,151 @@
+/** What every read past the end throws; the position stays where it was. */
+export class EndOfBytes extends RangeError {
+  override name = 'EndOfBytes';
+}
+
+const encoder = new TextEncoder();
+const decoder = new TextDecoder();
+
+/** Bytes with a place to read and write next. Writing past the end makes room. */
+export class ByteArray {
+  /** Which end of a number comes first; big-endian unless set. */
+  littleEndian = false;
+  /** Where the next read or write begins. */
+  position = 0;
+  private bytes: Uint8Array;
+  private view: DataView;
+  private end: number;
+
+  /** Reads from the given bytes, without copying them, or begins empty. */
+  constructor(source?: Uint8Array) {
+    this.bytes = source ?? new Uint8Array(64);
+    this.view = viewOf(this.bytes);
+    this.end = source?.length ?? 0;
+  }
+
+  get length(): number {
+    return this.end;
+  }
+
+  /** How many bytes are left to read. */
+  get bytesAvailable(): number {
+    return Math.max(0, this.end - this.position);
+  }
+
+  /** Everything from the first byte to the last: the same memory, until the next write. */
+  toBytes(): Uint8Array {
+    return this.bytes.subarray(0, this.end);
+  }
+
+  readByte(): number {
+    return this.view.getInt8(this.take(1));
+  }
+
+  readUnsignedByte(): number {
+    return this.view.getUint8(this.take(1));
+  }
+
+  readShort(): number {
+    return this.view.getInt16(this.take(2), this.littleEndian);
+  }
+
+  readUnsignedShort(): number {
+    return this.view.getUint16(this.take(2), this.littleEndian);
+  }
+
+  readInt(): number {
+    return this.view.getInt32(this.take(4), this.littleEndian);
+  }
+
+  readUnsignedInt(): number {
+    return this.view.getUint32(this.take(4), this.littleEndian);
+  }
+
+  readLong(): bigint {
+    return BigInt.asIntN(64, this.readUnsignedLong());
+  }
+
+  readUnsignedLong(): bigint {
+    const at = this.take(8);
+    // Put together from halves, since Safari 14 has BigInt but not the view's own reads of it.
+    const first = BigInt(this.view.getUint32(at, this.littleEndian));
+    const second = BigInt(this.view.getUint32(at + 4, this.littleEndian));
+    return this.littleEndian ? (second << 32n) | first : (first << 32n) | second;
+  }
+
+  /** The next bytes: the same memory, not a copy. */
+  readBytes(count: number): Uint8Array {
+    const at = this.take(count);
+    return this.bytes.subarray(at, at + count);
+  }
+
+  /** A UTF-8 text of so many bytes. */
+  readText(byteCount: number): string {
+    return decoder.decode(this.readBytes(byteCount));
+  }
+
+  /** Writes the low 8 bits, so that signed and unsigned numbers are the same; so do the wider ones. */
+  writeByte(value: number): void {
+    const at = this.make(1);
+    this.view.setInt8(at, value);
+  }
+
+  writeShort(value: number): void {
+    const at = this.make(2);
+    this.view.setInt16(at, value, this.littleEndian);
+  }
+
+  writeInt(value: number): void {
+    const at = this.make(4);
+    this.view.setInt32(at, value, this.littleEndian);
+  }
+
+  writeLong(value: bigint): void {
+    const at = this.make(8);
+    const high = Number(BigInt.asIntN(32, value >> 32n));
+    const low = Number(BigInt.asIntN(32, value));
+    this.view.setInt32(at, this.littleEndian ? low : high, this.littleEndian);
+    this.view.setInt32(at + 4, this.littleEndian ? high : low, this.littleEndian);
+  }
+
+  writeBytes(source: Uint8Array): void {
+    const at = this.make(source.length);
+    this.bytes.set(source, at);
+  }
+
+  /** Writes a text as UTF-8, without its length, and returns how many bytes that took. */
+  writeText(text: string): number {
+    const encoded = encoder.encode(text);
+    this.writeBytes(encoded);
+    return encoded.length;
+  }
+
+  /** Moves past the next bytes if they are there. Refuses counts below 0 too: damaged files hold such. */
+  private take(count: number): number {
+    const at = this.position;
+    if (!(count >= 0 && at >= 0 && at + count <= this.end)) {
+      throw new EndOfBytes(`${count} bytes wanted at ${at} of ${this.end}`);
+    }
+    this.position = at + count;
+    return at;
+  }
+
+  /** Moves past the next bytes and makes room for them; this can replace the memory, so call it before using that. */
+  private make(count: number): number {
+    const at = this.position;
+    const after = at + count;
+    if (after > this.bytes.length) {
+      const grown = new Uint8Array(Math.max(after, this.bytes.length * 2));
+      grown.set(this.toBytes());
+      this.bytes = grown;
+      this.view = viewOf(grown);
+    }
+    this.end = Math.max(this.end, after);
+    this.position = after;
+    return at;
+  }
+}
+
+function viewOf(bytes: Uint8Array): DataView {
+  return new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
+}

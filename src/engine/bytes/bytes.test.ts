@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import { ByteArray, EndOfBytes } from './ByteArray';
+import { deflate, inflate } from './zlib';
+
+test('numbers and texts come back in either byte order, signed and unsigned', () => {
+  for (const littleEndian of [false, true]) {
+    const bytes = new ByteArray();
+    bytes.littleEndian = littleEndian;
+    bytes.writeByte(-2);
+    bytes.writeShort(-2);
+    bytes.writeInt(-2);
+    bytes.writeLong(-2n);
+    const size = bytes.writeText('洛阳 city');
+    for (let i = 0; i < 100; i++) bytes.writeInt(i);
+    expect(bytes.length).toBe(15 + 11 + 400);
+
+    bytes.position = 0;
+    expect([bytes.readByte(), bytes.readShort(), bytes.readInt(), bytes.readLong()]).toEqual([-2, -2, -2, -2n]);
+    expect(bytes.readText(size)).toBe('洛阳 city');
+    bytes.position = 0;
+    expect([bytes.readUnsignedByte(), bytes.readUnsignedShort(), bytes.readUnsignedInt()]).toEqual([
+      0xfe, 0xfffe, 0xfffffffe,
+    ]);
+    expect(bytes.readUnsignedLong()).toBe(0xfffffffffffffffen);
+    bytes.position = bytes.length - 4;
+    expect(bytes.readInt()).toBe(99);
+  }
+  const big = new ByteArray(new Uint8Array([0, 1, 2, 3, 4, 5, 6, 7]));
+  expect([big.readShort(), big.readShort()]).toEqual([1, 0x0203]);
+  big.littleEndian = true;
+  big.position = 0;
+  expect(big.readLong()).toBe(0x0706050403020100n);
+});
+
+test('a read past the end throws and moves nothing', () => {
+  // The memory behind the array is longer than the array, and must stay out of reach.
+  const bytes = new ByteArray(new Uint8Array(16).subarray(2, 5));
+  bytes.readByte();
+  const reads = [
+    () => bytes.readInt(),
+    () => bytes.readLong(),
+    () => bytes.readBytes(3),
+    () => bytes.readText(3),
+    () => bytes.readText(-1),
+  ];
+  for (const read of reads) expect(read).toThrow(EndOfBytes);
+  expect([bytes.position, bytes.bytesAvailable]).toEqual([1, 2]);
+  expect(() => new ByteArray().readByte()).toThrow(EndOfBytes);
+});
+
+test('a packed text comes back, a damaged stream is refused', () => {
+  const text = '将军'.repeat(5000);
+  const packed = deflate(new TextEncoder().encode(text));
+  expect(packed.length).toBeLessThan(200);
+  expect(new TextDecoder().decode(inflate(packed))).toBe(text);
+  const flipped = packed.slice();
+  flipped[flipped.length - 1] ^= 1;
+  for (const broken of [flipped, packed.subarray(0, 40), packed.subarray(0, 0)]) {
+    expect(() => inflate(broken)).toThrow();
+  }
+});
