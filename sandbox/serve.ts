@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createServer as createVite } from 'vite';
+import { serveFolder } from './serveFolder';
 
 /** Answers a request, or says false so that the next one is asked. */
 export type Handler = (request: IncomingMessage, response: ServerResponse) => Promise<boolean> | boolean;
@@ -11,26 +12,46 @@ export interface Sandbox {
   close(): Promise<void>;
 }
 
-/** Serves the client's sources as they are on disk; what the handlers answer comes first. */
-export async function serve(handlers: readonly Handler[], port = 0): Promise<Sandbox> {
-  const vite = await createVite({ server: { middlewareMode: true, hmr: false }, appType: 'mpa', logLevel: 'warn' });
-  const server = createServer(async (request, response) => {
+export interface ServeOptions {
+  /** 0 takes any free one. */
+  port?: number;
+  /** Serves what `npm run build` made, not the sources as they are on disk. */
+  built?: boolean;
+}
+
+/** Serves the client; what the handlers answer comes first. */
+export async function serve(handlers: readonly Handler[], { port = 0, built }: ServeOptions = {}): Promise<Sandbox> {
+  const server = createServer();
+  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, '127.0.0.1', resolve));
+  const client = built ? { answer: serveFolder('dist'), close: async () => {} } : await serveSources();
+  server.on('request', async (request, response) => {
     try {
-      for (const handler of handlers) if (await handler(request, response)) return;
-      vite.middlewares(request, response);
+      for (const handler of [...handlers, client.answer]) if (await handler(request, response)) return;
+      response.writeHead(404).end();
     } catch (error) {
       console.error(request.url, error);
-      response.writeHead(500).end(String(error));
+      if (!response.headersSent) response.writeHead(500);
+      response.end();
     }
   });
-  await new Promise<void>((resolve) => server.listen(port, '127.0.0.1', resolve));
   return {
     address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
     server,
     async close() {
-      await vite.close();
+      await client.close();
       server.closeAllConnections();
       await new Promise((resolve) => server.close(resolve));
     },
+  };
+}
+
+async function serveSources(): Promise<{ answer: Handler; close(): Promise<void> }> {
+  const vite = await createVite({ server: { middlewareMode: true, hmr: false }, appType: 'mpa', logLevel: 'warn' });
+  return {
+    answer(request, response) {
+      vite.middlewares(request, response);
+      return true;
+    },
+    close: () => vite.close(),
   };
 }

@@ -1,0 +1,32 @@
+import { deflateSync } from 'node:zlib';
+import type { Handler } from '../serve';
+import type { Settings } from '../settings';
+
+/** The configuration file and the list of file versions, which the boot page reads before anything else. */
+export function answerConfiguration({ services }: Settings, version: number): Handler {
+  const configuration = deflateSync(text(JSON.stringify(services)));
+  // A file that the list doesn't name has the main program's version, so one entry does for all.
+  const versions = deflateSync(Buffer.concat([text(`1.0.${version}`), entry('main.js', version, 0)]));
+  return (request, response) => {
+    const path = (request.url ?? '').replace(/\?.*/, '');
+    const file = /^\/config\w*\.sg$/.test(path) ? configuration : path === '/resource/fileTime.xx' ? versions : null;
+    if (!file) return false;
+    response.writeHead(200, { 'Content-Type': 'application/octet-stream', 'Cache-Control': 'no-store' }).end(file);
+    return true;
+  };
+}
+
+function entry(path: string, version: number, size: number): Buffer {
+  const numbers = Buffer.alloc(8);
+  numbers.writeUInt32LE(version, 0);
+  numbers.writeUInt32LE(size, 4);
+  return Buffer.concat([text(path), numbers]);
+}
+
+/** A text as both files write it: the number of its bytes, then the bytes. */
+function text(value: string): Buffer {
+  const bytes = Buffer.from(value);
+  const length = Buffer.alloc(2);
+  length.writeUInt16LE(bytes.length);
+  return Buffer.concat([length, bytes]);
+}

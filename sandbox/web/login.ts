@@ -1,0 +1,69 @@
+import { randomBytes } from 'node:crypto';
+import type { Settings } from '../settings';
+import type { World } from '../World';
+import type { Service } from './services';
+
+const SERVER = { serverId: 1, serverName: '洛阳', isRecommend: 1 };
+
+/** What the client asks between its first screen and the connection to the game server. */
+export function loginServices({ services, createRoleUrl }: Settings, world: World): Service[] {
+  return [
+    {
+      address: services.server_list,
+      key: services.srv_list_sing_key,
+      answer: () => ({
+        status: 1,
+        data: [
+          {
+            ...SERVER,
+            status: world.serverOpen ? 1 : 0,
+            notice: world.serverOpen ? '' : '服务器维护中，请稍后再来。',
+            playerInfo: world.role ? { level: world.role.level, name: world.role.name } : undefined,
+          },
+        ],
+      }),
+    },
+    {
+      address: services.bulletinUrl,
+      key: services.bulletin_sing_key,
+      answer: () => ({
+        status: 1,
+        errorcode: 0,
+        data: { title: '公告', content: '欢迎来到试玩服务器。这里只有你一位主公，重启后一切从头开始。' },
+      }),
+    },
+    {
+      address: services.loginUrl,
+      key: services.login_sing_key,
+      answer(query, port) {
+        world.account = query.get('username') || world.account;
+        return {
+          result: 'ok',
+          accid: world.accountId,
+          zc: world.role ? 1 : 0,
+          createRoleUrl,
+          ip: '127.0.0.1',
+          port,
+        };
+      },
+    },
+    {
+      address: services.getTokenUrl,
+      key: services.token_sing_key,
+      answer() {
+        world.token = randomBytes(16).toString('hex');
+        const time = Math.floor(Date.now() / 1000);
+        return { status: 1, errorCode: 0, data: { time, token: world.token, adult: 1, account_id: world.account } };
+      },
+    },
+    {
+      address: createRoleUrl,
+      answer(query) {
+        if (!world.roleRefusal) {
+          world.role = { name: query.get('playername') || '主公', sex: Number(query.get('sex')) || 1, level: 1 };
+        }
+        return { result: world.roleRefusal };
+      },
+    },
+  ];
+}

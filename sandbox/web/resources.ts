@@ -1,0 +1,60 @@
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Handler } from '../serve';
+
+/** Makes the file that the path names, or says that there is none. */
+export type Produce = (path: string) => Promise<{ type: string; body: Buffer } | null>;
+
+const CACHE = '.build/content';
+const A_DAY = 24 * 3600 * 1000;
+
+/** A number that changes whenever a recipe does. */
+export function recipeVersion(folder = 'content'): number {
+  const hash = createHash('sha1');
+  for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort()) {
+    const path = join(folder, file);
+    if (statSync(path).isFile()) hash.update(file).update(readFileSync(path));
+  }
+  return hash.digest().readUIntLE(0, 3);
+}
+
+/** Serves what is below `/resource/`. Drawing takes time, so what was made once is kept on disk. */
+export function answerResources(produce: Produce, version: number): Handler {
+  const folder = join(CACHE, String(version));
+  mkdirSync(folder, { recursive: true });
+  for (const other of readdirSync(CACHE)) {
+    if (Date.now() - statSync(join(CACHE, other)).mtimeMs > A_DAY) rmSync(join(CACHE, other), { recursive: true });
+  }
+  return async (request, response) => {
+    const { pathname } = new URL(request.url ?? '', 'http://page/');
+    if (!pathname.startsWith('/resource/')) return false;
+    const path = decodeURIComponent(pathname.slice('/resource/'.length));
+    const made = await cached(folder, path, produce);
+    if (made) {
+      response.writeHead(200, { 'Content-Type': made.type, 'Cache-Control': 'no-cache' }).end(made.body);
+    } else {
+      console.warn(`no such resource: ${path}`);
+      response.writeHead(404).end();
+    }
+    return true;
+  };
+}
+
+/** A cached file is its type, a line break, and the body. */
+async function cached(folder: string, path: string, produce: Produce): ReturnType<Produce> {
+  const file = join(folder, createHash('sha1').update(path).digest('hex'));
+  if (existsSync(file)) {
+    const content = readFileSync(file);
+    const end = content.indexOf('\n');
+    return { type: content.toString('utf8', 0, end), body: content.subarray(end + 1) };
+  }
+  const made = await produce(path);
+  if (made) {
+    // Renamed into place, since others may be reading: tests and the running client share the folder.
+    const draft = `${file}-${process.pid}`;
+    writeFileSync(draft, Buffer.concat([Buffer.from(`${made.type}\n`), made.body]));
+    renameSync(draft, file);
+  }
+  return made;
+}
