@@ -1,0 +1,68 @@
+// The resource configuration: every name that the client can ask for, and where it lies.
+import type { Names } from './names';
+
+interface Resource {
+  readonly name: string;
+  readonly type: 'image' | 'sheet' | 'json' | 'text' | 'bin' | 'sound' | 'font';
+  readonly url: string;
+}
+
+/** What the first screens need, before the player has an account. */
+const PRELOAD = [
+  'skin_button_json',
+  'skin_bg_json',
+  'skin_line_json',
+  'skin_icon_json',
+  'alert_json',
+  'loading_json',
+  'login_json',
+];
+
+/** Clips that are loaded as a group of their name. */
+const CLIP_GROUPS = ['login_loadingPoint', 'miniGame_role_back', 'miniGame_role_front', 'miniGame_role_side'];
+
+export const FONTS = [
+  'calendar_num',
+  'dailyWelfare',
+  'dragonSoulUnlock',
+  'fight50',
+  'font_fightHero',
+  'font_fund',
+  'font_vip_discount',
+  'fontStyle_1',
+  'front_fightRound',
+  'front_fightingPower',
+  'front_signIn',
+  'front_signIn2',
+  'heroStage',
+  'limitedTimeFont',
+  'overlordLevel',
+  'totalWarPurple',
+  'totalWarSeason',
+  'totalWarYellow',
+  'vip_yellow',
+];
+
+export function resourceConfiguration({ sheets, pictures }: Names) {
+  const resources: Resource[] = [
+    { name: 'res_mpt', type: 'bin', url: 'assets/config/res_mpt.bin' },
+    { name: 'pwtnFont_ttf', type: 'bin', url: 'assets/font/pwtnFont.ttf' },
+    ...[...sheets.keys()].map(
+      (name) => ({ name: `${name}_json`, type: 'sheet', url: `assets/sheet/${name}.json` }) as const,
+    ),
+    ...[...pictures].map(
+      (name) => ({ name, type: 'image', url: `assets/picture/${name.replace(/_(png|jpg)$/, '.$1')}` }) as const,
+    ),
+    ...FONTS.map((name) => ({ name, type: 'font', url: `assets/digits/${name}.json` }) as const),
+    ...CLIP_GROUPS.flatMap((name) => [
+      { name: `${name}_json`, type: 'json', url: `assets/effect/${name}.json` } as const,
+      { name: `${name}_png`, type: 'image', url: `assets/effect/${name}.png` } as const,
+    ]),
+  ];
+  const groups = [
+    { name: 'preload', keys: PRELOAD },
+    { name: 'createRole', keys: ['createRole_json', 'role_1_png', 'role_2_png', 'createRole_bg_jpg'] },
+    ...CLIP_GROUPS.map((name) => ({ name, keys: [`${name}_json`, `${name}_png`] })),
+  ];
+  return { groups, resources };
+}

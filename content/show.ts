@@ -1,0 +1,46 @@
+// What the pictures look like, with their names and sizes:
+//   node tools/setup.mjs --then content/show.ts SHEET [WORD]      the frames of a sheet
+//   node tools/setup.mjs --then content/show.ts ADDRESS...        pictures by address
+// writes .build/content/NAME.png.
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { canvas, type Picture, rendered } from './brush/canvas';
+import { collect } from './names';
+import { addressOf } from './pictures/addresses';
+import { frameOf } from './pictures/find';
+
+const [first = 'skin_button', ...rest] = process.argv.slice(2);
+const pictures: (readonly [string, Picture])[] = first.includes('/')
+  ? [first, ...rest].map((address) => [address.split('/').slice(-2).join('/'), addressOf(address)] as const)
+  : [...(collect(['src', 'theme']).sheets.get(first) ?? [])]
+      .filter((name) => rest.every((word) => name.includes(word)))
+      .map((name) => [name.replace(/_png$/, ''), frameOf(name, first)] as const);
+
+const width = 1400;
+let [x, y, shelf] = [10, 10, 0];
+const spots = pictures.map(([name, picture]) => {
+  const w = Math.max(picture.w, 90);
+  if (x + w > width) {
+    x = 10;
+    y += shelf + 34;
+    shelf = 0;
+  }
+  const spot = { name, picture, x, y };
+  x += w + 14;
+  shelf = Math.max(shelf, picture.h);
+  return spot;
+});
+const sheet = canvas(width, y + shelf + 40);
+const pen = sheet.getContext('2d');
+pen.fillStyle = '#6b6459';
+pen.fillRect(0, 0, sheet.width, sheet.height);
+pen.font = '11px Song';
+for (const spot of spots) {
+  pen.drawImage(rendered(spot.picture), spot.x, spot.y);
+  pen.fillStyle = '#ffffff';
+  pen.fillText(spot.name.slice(-20), spot.x, spot.y + spot.picture.h + 12);
+  pen.fillText(`${spot.picture.w} × ${spot.picture.h}`, spot.x, spot.y + spot.picture.h + 24);
+}
+mkdirSync('.build/content', { recursive: true });
+const file = `.build/content/${first.split('/').at(-1)?.replace(/\W/g, '_')}.png`;
+writeFileSync(file, sheet.toBuffer('image/png'));
+console.log(file);
