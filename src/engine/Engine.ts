@@ -1,11 +1,14 @@
-import { type Container as PixiContainer, WebGLRenderer } from 'pixi.js';
+import type { Container as PixiContainer, WebGLRenderer } from 'pixi.js';
 import { single } from './base/single';
 import { asPixi } from './display/asDisplay';
 import { arrangeAll } from './display/layoutPass';
+import { makeRenderer } from './display/makeRenderer';
 import { Stage } from './display/Stage';
 import { EngineEvent } from './events/EngineEvent';
 import { AppLife } from './time/AppLife';
 import { Clock } from './time/Clock';
+import { listenToCanvas } from './touch/listenToCanvas';
+import { TouchHandler } from './touch/TouchHandler';
 
 export const DESIGN_WIDTH = 640;
 export const DESIGN_HEIGHT = 1136;
@@ -17,6 +20,8 @@ const LONGEST_FRAME = 250;
 export class Engine {
   readonly stage = new Stage(DESIGN_WIDTH, DESIGN_HEIGHT);
   readonly clock = Clock.getInstance();
+  /** Every touch on the stage passes here; a test touches it by hand. */
+  readonly touch = new TouchHandler(this.stage);
   /** Device pixels in one design pixel; glyphs and baked pictures are made at this size. */
   resolution = 1;
   canvas: HTMLCanvasElement | null = null;
@@ -28,10 +33,9 @@ export class Engine {
   }
 
   async start(canvas: HTMLCanvasElement): Promise<void> {
-    const renderer = new WebGLRenderer();
-    await renderer.init({ canvas, antialias: false, backgroundColor: 0, preference: 'webgl' } as never);
+    this.renderer = await makeRenderer(canvas);
     this.canvas = canvas;
-    this.renderer = renderer;
+    listenToCanvas(canvas, this.stage, this.touch);
     this.fit();
     window.addEventListener('resize', () => this.fit());
     const life = AppLife.getInstance();

@@ -1,7 +1,8 @@
-import type { Container as PixiContainer } from 'pixi.js';
+import type { Filter, Container as PixiContainer } from 'pixi.js';
 import type { EngineEvent } from '../events/EngineEvent';
 import type { IEventDispatcher } from '../events/IEventDispatcher';
 import type { Anchors } from '../layout/Layout';
+import type { Clip } from './Clip';
 import type { Stage } from './Stage';
 
 /** What the display objects take over from PixiJS as it is. `angle` counts degrees, `pivot` pixels. */
@@ -19,10 +20,10 @@ type FromPixi = Pick<
   | 'tint'
   | 'visible'
   | 'blendMode'
-  | 'filters'
   | 'label'
   | 'isRenderGroup'
   | 'cacheAsTexture'
+  | 'updateCacheTexture'
   | 'destroyed'
   | 'destroy'
 >;
@@ -58,10 +59,30 @@ export interface DisplayObject extends FromPixi, IEventDispatcher {
   horizontalCenter: number;
   verticalCenter: number;
 
-  /** Whether a touch on the object itself counts; its children answer for themselves. */
+  /**
+   * What is shown of the object: a part given in numbers, or where another object draws. Such an object hangs on
+   * the display list itself, which gives it its place, and isn't seen as long as it masks.
+   */
+  mask: DisplayObject | Clip | null;
+  /** Applied to the object with all that it holds. One filter may serve many objects; each use costs, though. */
+  filters: readonly Filter[] | null;
+
+  /**
+   * Whether touches on the object count for it; its children answer for themselves. A touch on what isn't
+   * touchable goes to what lies behind, and if that takes none, to the nearest object that holds what was hit.
+   */
   touchEnabled: boolean;
-  /** False takes the whole subtree below the object out of reach. */
+  /** False takes the whole subtree below the object out of reach: touches on it count for the object. */
   touchChildren: boolean;
+  /** Whether a container counts as hit all over its width and height, and not only where it shows something. */
+  touchArea: boolean;
+  /** Whether the object itself is at the point, in its own coordinates; what it holds answers for itself. */
+  covers(x: number, y: number): boolean;
+
+  /** Where a point in the object's coordinates is on the stage, as everything stands right now. */
+  toGlobal(point: Point): Point;
+  /** Where a point on the stage is in the object's coordinates, or a point in those of another object. */
+  toLocal(point: Point, from?: DisplayObject): Point;
 
   addChild<T extends DisplayObject>(child: T): T;
   /** An index beyond the end means the top. */
@@ -84,6 +105,11 @@ export interface DisplayObject extends FromPixi, IEventDispatcher {
   childSizeChanged(): void;
   /** Delivers to the object and, for a bubbling event, to its ancestors. */
   dispatchEvent(event: EngineEvent): void;
+}
+
+export interface Point {
+  x: number;
+  y: number;
 }
 
 export interface Size {

@@ -1,10 +1,19 @@
-import type { Container as PixiContainer } from 'pixi.js';
+import {
+  BigPool,
+  type DestroyOptions,
+  type Filter,
+  type Container as PixiContainer,
+  Sprite as PixiSprite,
+} from 'pixi.js';
 import { nextHashCode } from '../base/hashCode';
 import { EngineEvent } from '../events/EngineEvent';
 import type { Listener } from '../events/IEventDispatcher';
 import { ListenerTable } from '../events/ListenerTable';
 import type { Anchors } from '../layout/Layout';
-import type { DisplayObject, Size } from './DisplayObject';
+import { type Clip, isObject } from './Clip';
+import { ClipMask } from './ClipMask';
+import type { DisplayObject, Point, Size } from './DisplayObject';
+import { PictureMask } from './PictureMask';
 import type { Stage } from './Stage';
 
 // biome-ignore lint/suspicious/noExplicitAny: TypeScript takes only this form as the base of a mixin.
@@ -42,6 +51,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     ...args: unknown[]
   ) => Omit<PixiContainer, keyof DisplayObject> & {
     scale: { x: number; y: number };
+    destroyed: boolean;
   };
   const pixi = Base.prototype as PixiContainer;
 
@@ -49,6 +59,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     readonly hashCode = nextHashCode();
     touchEnabled = false;
     touchChildren = true;
+    touchArea = false;
     _stage: Stage | null = null;
     _announced = false;
     _capture: ListenerTable | null = null;
@@ -95,6 +106,26 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       if (value === this.visible) return;
       Reflect.set(pixi, 'visible', value, this);
       this.parent?.childShown?.();
+    }
+
+    get mask(): DisplayObject | Clip | null {
+      return (Reflect.get(pixi, 'mask', this) as unknown as DisplayObject | Clip | undefined) ?? null;
+    }
+
+    set mask(value: DisplayObject | Clip | null) {
+      if (value === this.mask) return;
+      let effect: object | null = value;
+      if (value && !isObject(value)) effect = BigPool.get(ClipMask, { mask: value, owner: this });
+      else if (effect instanceof PixiSprite) effect = BigPool.get(PictureMask, effect);
+      Reflect.set(pixi, 'mask', effect, this);
+    }
+
+    get filters(): readonly Filter[] | null {
+      return Reflect.get(pixi, 'filters', this) ?? null;
+    }
+
+    set filters(value: readonly Filter[] | null) {
+      Reflect.set(pixi, 'filters', value, this);
     }
 
     get anchors(): Anchors | null {
@@ -171,6 +202,8 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       }
       child.parent?.removeChild(child);
       pixi.addChildAt.call(this, asPixi(child), Math.min(at, this.children.length));
+      // Else PixiJS may take the bounds for those of the time before the child was removed.
+      this._didViewChangeTick++;
       if (this._stage) enterStage(child, this._stage);
       this.childSizeChanged();
       return child;
@@ -217,6 +250,20 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       return at !== null;
     }
 
+    covers(x: number, y: number): boolean {
+      const view = this as unknown as { containsPoint?(point: Point): boolean };
+      if (view.containsPoint) return view.containsPoint({ x, y });
+      return this.touchArea && x >= 0 && y >= 0 && x < this.width && y < this.height;
+    }
+
+    destroy(options?: DestroyOptions): void {
+      if (this.destroyed) return;
+      // Those who hear of the removal find the object whole, and what masked it is itself again.
+      this.removeFromParent();
+      this.mask = null;
+      pixi.destroy.call(this, options);
+    }
+
     addEventListener(type: string, listener: Listener, owner?: unknown, useCapture = false, priority = 0): void {
       this.tableFor(useCapture).add(type, listener, owner, priority, false);
     }
@@ -261,6 +308,8 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       return this._bubble;
     }
   }
+  // What is opaque in a picture shows the object that it masks, whatever its colour.
+  Object.assign(Display.prototype, { _maskOptions: { inverse: false, channel: 'alpha' } });
   return Display as unknown as DisplayClass<T, Args>;
 }
 

@@ -1,0 +1,27 @@
+import 'pixi.js/filters';
+import { Texture, type TextureSource, WebGLRenderer } from 'pixi.js';
+
+/** The renderer for the client's canvas, with no more of PixiJS than the display objects use. */
+export async function makeRenderer(canvas: HTMLCanvasElement): Promise<WebGLRenderer> {
+  const renderer = new WebGLRenderer();
+  await renderer.init({ canvas, antialias: false, backgroundColor: 0, skipExtensionImports: true });
+  surviveLostTextures(renderer);
+  return renderer;
+}
+
+/**
+ * PixiJS throws in every frame as long as something on the stage shows a texture that has been destroyed. Such
+ * a picture draws nothing instead: one that was released too early must not stop the game.
+ */
+function surviveLostTextures({ texture }: WebGLRenderer): void {
+  const bind = texture.bind.bind(texture);
+  texture.bind = (bound: Texture | TextureSource, location) =>
+    bind(bound.source?.destroyed ? Texture.EMPTY : bound, location);
+
+  const { destroy } = Texture.prototype;
+  Texture.prototype.destroy = function (withSource) {
+    destroy.call(this, withSource);
+    // Not through the setter, by which the lasting source would remember every texture that came by.
+    if (withSource) this._source = Texture.EMPTY.source;
+  };
+}

@@ -1,0 +1,70 @@
+import { asPixi } from '../display/asDisplay';
+import { clipContains, isObject } from '../display/Clip';
+import type { DisplayObject } from '../display/DisplayObject';
+
+/**
+ * The touchable object at a stage point, at or below `root`. What isn't touchable counts for the nearest
+ * touchable object that holds it; where there is none, the touch goes to what lies behind.
+ */
+export function hitTest(root: DisplayObject, stageX: number, stageY: number): DisplayObject | null {
+  const { x, y } = root.toLocal({ x: stageX, y: stageY });
+  const hit = find(root, x, y, false);
+  return hit?.touchEnabled ? hit : null;
+}
+
+/**
+ * Finds the topmost object at the point, a touchable one if possible. `wanted` says that an object further up
+ * would take a hit on anything; without that, thousands of pictures are passed over at a glance.
+ */
+function find(object: DisplayObject, x: number, y: number, wanted: boolean): DisplayObject | null {
+  let useful = wanted || object.touchEnabled;
+  if (!useful && !object.touchChildren) return null;
+  if (!insideMask(object, x, y)) return null;
+  let found = false;
+  const { children } = object;
+  for (let i = children.length - 1; i >= 0; i--) {
+    const child = children[i];
+    if (!useful && !child.touchEnabled && !child.children.length) continue;
+    const at = enter(child, x, y);
+    const hit = at && find(child, at.x, at.y, useful);
+    if (!hit) continue;
+    if (!object.touchChildren) return object;
+    if (hit.touchEnabled) return hit;
+    found = true;
+    useful = false;
+  }
+  return found || (useful && object.covers(x, y)) ? object : null;
+}
+
+/** The point in the child's coordinates; null when the child isn't shown as itself. */
+function enter(child: DisplayObject, x: number, y: number): { x: number; y: number } | null {
+  const pixi = asPixi(child);
+  // An object that serves as a mask is the one thing that PixiJS doesn't measure.
+  if (!child.visible || !pixi.measurable) return null;
+  pixi.updateLocalTransform();
+  const { a, b, c, d, tx, ty } = pixi.localTransform;
+  const area = a * d - b * c;
+  if (area === 0) return null;
+  const dx = x - tx;
+  const dy = y - ty;
+  return { x: (d * dx - c * dy) / area, y: (a * dy - b * dx) / area };
+}
+
+function insideMask(object: DisplayObject, x: number, y: number): boolean {
+  const { mask } = object;
+  if (!mask) return true;
+  if (!isObject(mask)) return clipContains(mask, x, y);
+  const point = mask.toLocal({ x, y }, object);
+  return covered(mask, point.x, point.y);
+}
+
+/** Whether anything at or below the object is there at the point. */
+function covered(object: DisplayObject, x: number, y: number): boolean {
+  return (
+    object.covers(x, y) ||
+    object.children.some((child) => {
+      const at = enter(child, x, y);
+      return at !== null && covered(child, at.x, at.y);
+    })
+  );
+}
