@@ -1,0 +1,74 @@
+import { DOMAdapter, type ICanvasRenderingContext2D } from 'pixi.js';
+
+/** Characters are measured at this size; widths at other sizes follow from it, so layouts are alike on all screens. */
+const MEASURED = 100;
+/** Chinese characters are all as wide as this one. */
+const HAN = '国';
+
+let fonts = new Map<string, Font>();
+let version = 0;
+let pen: ICanvasRenderingContext2D | null = null;
+
+/** One face of a family, and how wide its characters are. */
+export class Font {
+  private readonly widths = new Map<string, number>();
+  private readonly hanWidth: number;
+  /** How far the middle of a Chinese character lies above the line it stands on, at size 1. */
+  readonly middle: number;
+
+  private constructor(private readonly face: string) {
+    const { width, actualBoundingBoxAscent, actualBoundingBoxDescent } = measure(this, HAN);
+    this.hanWidth = width / MEASURED;
+    this.middle = (actualBoundingBoxAscent - actualBoundingBoxDescent) / 2 / MEASURED;
+  }
+
+  /** The same font for the same words, until a font file has finished loading. */
+  static get(family: string, bold: boolean, italic: boolean): Font {
+    const key = `${italic ? 'italic ' : ''}${bold ? 'bold ' : ''}|${family}`;
+    let font = fonts.get(key);
+    if (!font) {
+      font = new Font(key);
+      fonts.set(key, font);
+    }
+    return font;
+  }
+
+  /** How a canvas wants to be told of the font. */
+  css(size: number): string {
+    const [style, family] = this.face.split('|');
+    const name = /[,"']/.test(family) ? family : `"${family}"`;
+    return `${style}${size}px ${name}, sans-serif`;
+  }
+
+  /** The width of a character at size 1. */
+  width(character: string): number {
+    if (character >= '\u4e00' && character <= '\u9fff') return this.hanWidth;
+    let width = this.widths.get(character);
+    if (width === undefined) {
+      width = measure(this, character).width / MEASURED;
+      this.widths.set(character, width);
+    }
+    return width;
+  }
+}
+
+/** Grows whenever a font file has finished loading: what was measured and drawn before may be wrong. */
+export function fontVersion(): number {
+  return version;
+}
+
+function measure(font: Font, text: string): TextMetrics {
+  pen ??= preparePen();
+  pen.font = font.css(MEASURED);
+  return pen.measureText(text) as TextMetrics;
+}
+
+function preparePen(): ICanvasRenderingContext2D {
+  DOMAdapter.get()
+    .getFontFaceSet()
+    ?.addEventListener('loadingdone', () => {
+      version++;
+      fonts = new Map();
+    });
+  return DOMAdapter.get().createCanvas(1, 1).getContext('2d') as ICanvasRenderingContext2D;
+}

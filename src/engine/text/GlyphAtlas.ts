@@ -1,0 +1,179 @@
+import { DOMAdapter, type ICanvasRenderingContext2D, Texture, TextureSource, type WebGLRenderer } from 'pixi.js';
+import { isEmoji } from './characters';
+import type { Font } from './Font';
+
+/** A character's picture in the atlas; places and sizes in device pixels. */
+export interface Glyph {
+  readonly page: Texture;
+  /** Its place in the page, as shaders want it: from 0 to 1. */
+  readonly u0: number;
+  readonly v0: number;
+  readonly u1: number;
+  readonly v1: number;
+  /** The way from where the character stands to the picture's top left corner. */
+  readonly left: number;
+  readonly top: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+/** The pictures of one font, size and stroke by their characters; null for a blank. */
+export interface GlyphSet {
+  readonly font: Font;
+  readonly size: number;
+  /** How far the outline reaches beyond the character; 0 for the character itself. */
+  readonly stroke: number;
+  readonly glyphs: Map<string, Glyph | null>;
+}
+
+/** A row of a page, for pictures of about its height. */
+interface Shelf {
+  readonly page: Texture;
+  readonly y: number;
+  readonly height: number;
+  /** Where its free part begins. */
+  x: number;
+}
+
+const PAGE = 2048;
+/** Of 16 MB each. All the text that fits on a phone's screen needs less than one. */
+const MOST_PAGES = 3;
+/** Frames before an atlas that has grown too large begins again, lest it do nothing else. */
+const PATIENCE = 300;
+/** Keeps the neighbours out when a text is stretched. */
+const GAP = 1;
+
+/**
+ * White pictures of characters, drawn when they are first asked for, so that a label needs no picture of its own
+ * and hundreds are drawn together. Only the graphics card has them: when they are lost, or no longer right, or
+ * too many, the atlas begins again and whoever shows a text asks anew.
+ */
+export class GlyphAtlas {
+  /** Changes when the glyphs handed out so far are no longer valid. */
+  version = 1;
+  private readonly sets = new Map<Font, GlyphSet[]>();
+  private pages: Texture[] = [];
+  /** Those before the last reset: for one frame more, texts that were built with them are drawn with them. */
+  private old: Texture[] = [];
+  private shelves: Shelf[] = [];
+  private bottom = 0;
+  private age = 0;
+  private white: Glyph | null = null;
+  private readonly canvas = DOMAdapter.get().createCanvas(1, 1);
+  private readonly pen: ICanvasRenderingContext2D;
+
+  constructor(private readonly renderer: WebGLRenderer) {
+    this.pen = this.canvas.getContext('2d', { willReadFrequently: true }) as ICanvasRenderingContext2D;
+  }
+
+  getSet(font: Font, size: number, stroke: number): GlyphSet {
+    const sets = this.sets.get(font) ?? [];
+    const known = sets.find((set) => set.size === size && set.stroke === stroke);
+    if (known) return known;
+    const set = { font, size, stroke, glyphs: new Map() };
+    this.sets.set(font, [...sets, set]);
+    return set;
+  }
+
+  getGlyph(set: GlyphSet, character: string): Glyph | null {
+    const known = set.glyphs.get(character);
+    if (known !== undefined) return known;
+    const glyph = this.draw(set, character);
+    set.glyphs.set(character, glyph);
+    return glyph;
+  }
+
+  /** White all over, for lines and the like. */
+  get solid(): Glyph {
+    this.white ??= this.add(0, 0, 4, 4, () => this.pen.fillRect(0, 0, 4, 4));
+    return this.white;
+  }
+
+  /** To be called before each frame: nothing that this frame draws with may go while it is drawn. */
+  tidy(): void {
+    for (const page of this.old) page.destroy(true);
+    this.old = [];
+    if (++this.age > PATIENCE && this.pages.length > MOST_PAGES) this.reset();
+  }
+
+  /** Forgets all glyphs. */
+  reset(): void {
+    this.version++;
+    this.age = 0;
+    this.old.push(...this.pages);
+    this.pages = [];
+    this.shelves = [];
+    this.sets.clear();
+    this.white = null;
+  }
+
+  destroy(): void {
+    this.reset();
+    this.tidy();
+  }
+
+  private draw({ font, size, stroke }: GlyphSet, character: string): Glyph | null {
+    const { pen } = this;
+    pen.font = font.css(size);
+    const box = pen.measureText(character);
+    const traceless = box.actualBoundingBoxRight + box.actualBoundingBoxLeft <= 0;
+    if (traceless || (stroke && isEmoji(character))) return null;
+    const reach = stroke + GAP;
+    const left = Math.floor(-box.actualBoundingBoxLeft - reach);
+    const top = Math.floor(-box.actualBoundingBoxAscent - reach);
+    const width = Math.ceil(box.actualBoundingBoxRight + reach) - left;
+    const height = Math.ceil(box.actualBoundingBoxDescent + reach) - top;
+    return this.add(left, top, width, height, () => {
+      pen.font = font.css(size);
+      pen.lineWidth = 2 * stroke;
+      pen.lineJoin = 'round';
+      if (stroke) pen.strokeText(character, -left, -top);
+      else pen.fillText(character, -left, -top);
+    });
+  }
+
+  private add(left: number, top: number, width: number, height: number, paint: () => void): Glyph {
+    const { canvas, pen } = this;
+    if (canvas.width < width || canvas.height < height) {
+      canvas.width = Math.max(canvas.width, width);
+      canvas.height = Math.max(canvas.height, height);
+    }
+    pen.clearRect(0, 0, width, height);
+    pen.fillStyle = pen.strokeStyle = '#fff';
+    paint();
+    const { page, x, y } = this.place(width, height);
+    this.upload(page, x, y, pen.getImageData(0, 0, width, height) as ImageData);
+    const [u0, v0, u1, v1] = [x, y, x + width, y + height].map((at) => at / PAGE);
+    return { page, u0, v0, u1, v1, left, top, width, height };
+  }
+
+  /** Finds room on a shelf that wastes little, or on a new one. */
+  private place(width: number, height: number): { page: Texture; x: number; y: number } {
+    const fits = (s: Shelf) => s.height >= height && s.height <= height * 1.25 + 2 && s.x + width <= PAGE;
+    let shelf = this.shelves.find(fits);
+    if (!shelf) {
+      if (!this.pages.length || this.bottom + height > PAGE) {
+        const source = new TextureSource({ width: PAGE, height: PAGE, autoGarbageCollect: false });
+        this.pages.push(new Texture({ source }));
+        this.bottom = 0;
+      }
+      shelf = { page: this.pages[this.pages.length - 1], x: 0, y: this.bottom, height };
+      this.bottom += height;
+      this.shelves.push(shelf);
+    }
+    const { page, x, y } = shelf;
+    shelf.x += width;
+    return { page, x, y };
+  }
+
+  private upload({ source }: Texture, x: number, y: number, pixels: ImageData): void {
+    const { gl, texture } = this.renderer;
+    // Binding another one first makes sure that the page's unit is the active one.
+    texture.bindSource(Texture.EMPTY.source, 0);
+    texture.bindSource(source, 0);
+    const was = gl.getParameter(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL);
+    gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
+    gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, was);
+  }
+}

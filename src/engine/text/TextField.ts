@@ -1,0 +1,293 @@
+import { asDisplay } from '../display/asDisplay';
+import type { Size } from '../display/DisplayObject';
+import { EngineEvent } from '../events/EngineEvent';
+import { EngineTouchEvent } from '../touch/EngineTouchEvent';
+import { Image } from '../ui/Image';
+import { fontVersion } from './Font';
+import { GlyphView } from './GlyphView';
+import { type Layout, layOut, type TextBox } from './layout';
+import type { TextAlign, TextRun } from './TextRun';
+
+/** Where one run stands on one line; a run that goes on below has a place on each line. */
+export interface RunPlace {
+  readonly run: TextRun;
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+type Look = { -readonly [K in keyof TextBox]: TextBox[K] };
+
+/**
+ * Text on one or more lines. Its sizes are right as soon as anything has been set. Without a width the text is
+ * as wide as it needs, with one it goes on below; lines that a set height has no room for are left out.
+ */
+export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
+  /** The font of all fields made from now on that aren't given another. */
+  static defaultFontFamily = 'sans-serif';
+
+  private readonly look: Look;
+  private plain = '';
+  private made: Layout | null = null;
+  private madeWith = 0;
+  private color = 0xffffff;
+  private outline = 0;
+  private outlineColor = 0;
+  private readonly pictures = new Map<TextRun, Image>();
+  private rich = false;
+  private linked = false;
+
+  constructor(text = '') {
+    super();
+    this.look = {
+      runs: [],
+      size: 30,
+      fontFamily: TextField.defaultFontFamily,
+      bold: false,
+      italic: false,
+      lineSpacing: 0,
+      textAlign: 'left',
+      verticalAlign: 'top',
+      multiline: true,
+      wordWrap: true,
+      roomX: Number.NaN,
+      roomY: Number.NaN,
+    };
+    this.text = text;
+  }
+
+  /** What the field says, without any markup. */
+  get text(): string {
+    return this.plain;
+  }
+
+  set text(value: string) {
+    if (value === this.plain && !this.rich) return;
+    this.show([{ text: value }], value, false);
+  }
+
+  /** Text of several looks, with links and pictures. */
+  get runs(): readonly TextRun[] {
+    return this.look.runs;
+  }
+
+  set runs(value: readonly TextRun[]) {
+    this.show(value, value.map((run) => (run.picture ? '' : run.text)).join(''), true);
+  }
+
+  /** The height of a line, and of a Chinese character. */
+  get size(): number {
+    return this.look.size;
+  }
+
+  set size(value: number) {
+    this.change('size', value);
+  }
+
+  get fontFamily(): string {
+    return this.look.fontFamily;
+  }
+
+  set fontFamily(value: string) {
+    this.change('fontFamily', value);
+  }
+
+  get bold(): boolean {
+    return this.look.bold;
+  }
+
+  set bold(value: boolean) {
+    this.change('bold', value);
+  }
+
+  get italic(): boolean {
+    return this.look.italic;
+  }
+
+  set italic(value: boolean) {
+    this.change('italic', value);
+  }
+
+  /** Room between two lines. */
+  get lineSpacing(): number {
+    return this.look.lineSpacing;
+  }
+
+  set lineSpacing(value: number) {
+    this.change('lineSpacing', value);
+  }
+
+  get textAlign(): TextAlign {
+    return this.look.textAlign;
+  }
+
+  set textAlign(value: TextAlign) {
+    this.change('textAlign', value);
+  }
+
+  /** Where the text is in a height that was set. */
+  get verticalAlign(): 'top' | 'middle' | 'bottom' {
+    return this.look.verticalAlign;
+  }
+
+  set verticalAlign(value: 'top' | 'middle' | 'bottom') {
+    this.change('verticalAlign', value);
+  }
+
+  /** False keeps everything on one line, also what contains line breaks. */
+  get multiline(): boolean {
+    return this.look.multiline;
+  }
+
+  set multiline(value: boolean) {
+    this.change('multiline', value);
+  }
+
+  /** False cuts long lines off at the width that was set, instead of going on below. */
+  get wordWrap(): boolean {
+    return this.look.wordWrap;
+  }
+
+  set wordWrap(value: boolean) {
+    this.change('wordWrap', value);
+  }
+
+  /** The colour of all runs that have none of their own. */
+  get textColor(): number {
+    return this.color;
+  }
+
+  set textColor(value: number) {
+    if (value === this.color) return;
+    this.color = value;
+    this.redraw();
+  }
+
+  /** How far an outline reaches beyond the characters; 0 for none. */
+  get stroke(): number {
+    return this.outline;
+  }
+
+  set stroke(value: number) {
+    if (value === this.outline) return;
+    this.outline = value;
+    this.redraw();
+  }
+
+  get strokeColor(): number {
+    return this.outlineColor;
+  }
+
+  set strokeColor(value: number) {
+    if (value === this.outlineColor) return;
+    this.outlineColor = value;
+    this.redraw();
+  }
+
+  /** The size of the whole text, also of what has no room. */
+  get textWidth(): number {
+    return this.layout.width;
+  }
+
+  get textHeight(): number {
+    return this.layout.height;
+  }
+
+  /** Where every run stands, line by line. */
+  get places(): RunPlace[] {
+    return this.layout.lines.flatMap(({ y, height, spans }) =>
+      spans.map(({ run, x, width }) => ({ run, x, y, width, height })),
+    );
+  }
+
+  /** The link at a point of the field's own coordinates, else null. */
+  linkAt(x: number, y: number): string | null {
+    const place = this.places.find((p) => x >= p.x && x < p.x + p.width && y >= p.y && y < p.y + p.height);
+    return place?.run.link ?? null;
+  }
+
+  get layout(): Layout {
+    if (this.made && this.madeWith === fontVersion()) return this.made;
+    const { _setW, _setH } = this as unknown as { _setW: number; _setH: number };
+    this.look.roomX = _setW;
+    this.look.roomY = _setH;
+    this.made = layOut(this.look);
+    this.madeWith = fontVersion();
+    return this.made;
+  }
+
+  override get contentSize(): Size {
+    const { width, height } = this.layout;
+    return { width, height };
+  }
+
+  /** Runs when the field was given a size. */
+  sizeChanged(): void {
+    this.refresh();
+    this.parent?.childSizeChanged();
+  }
+
+  fontsChanged(): void {
+    this.refresh();
+  }
+
+  private change<K extends keyof Look>(key: K, value: Look[K]): void {
+    if (value === this.look[key]) return;
+    this.look[key] = value;
+    this.refresh();
+  }
+
+  private show(runs: readonly TextRun[], plain: string, rich: boolean): void {
+    this.plain = plain;
+    this.rich = rich;
+    this.look.runs = runs;
+    if (rich || this.pictures.size) this.makePictures();
+    if (rich || this.linked) this.listenForLinks();
+    this.refresh();
+  }
+
+  private refresh(): void {
+    this.made = null;
+    this.redraw();
+    if (this.pictures.size) this.placePictures();
+    this.childSizeChanged();
+  }
+
+  private makePictures(): void {
+    for (const image of this.pictures.values()) image.destroy();
+    this.pictures.clear();
+    for (const run of this.runs) {
+      if (!run.picture) continue;
+      const image = this.addChild(new Image(run.picture.source));
+      image.width = run.picture.width;
+      image.height = run.picture.height;
+      this.pictures.set(run, image);
+    }
+  }
+
+  private placePictures(): void {
+    const { places } = this;
+    for (const [run, image] of this.pictures) {
+      const place = places.find((p) => p.run === run);
+      image.visible = place !== undefined;
+      if (!place) continue;
+      image.x = place.x + (place.width - image.width) / 2;
+      image.y = place.y + (place.height - image.height) / 2;
+    }
+  }
+
+  private listenForLinks(): void {
+    const linked = this.runs.some((run) => run.link !== undefined);
+    if (linked === this.linked) return;
+    this.linked = linked;
+    this.touchEnabled = linked;
+    if (linked) this.addEventListener(EngineTouchEvent.TOUCH_TAP, this.tapped, this);
+    else this.removeEventListener(EngineTouchEvent.TOUCH_TAP, this.tapped, this);
+  }
+
+  private tapped({ localX, localY }: EngineTouchEvent): void {
+    const link = this.linkAt(localX, localY);
+    if (link !== null) this.dispatchEventWith(EngineEvent.LINK, false, link);
+  }
+}
