@@ -21,8 +21,7 @@ export interface ServeOptions {
 
 /** Serves the client; what the handlers answer comes first. */
 export async function serve(handlers: readonly Handler[], { port = 0, built }: ServeOptions = {}): Promise<Sandbox> {
-  const server = createServer();
-  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, '127.0.0.1', resolve));
+  const server = await listen(createServer(), port);
   const client = built ? { answer: serveFolder('dist'), close: async () => {} } : await serveSources();
   server.on('request', async (request, response) => {
     try {
@@ -35,7 +34,7 @@ export async function serve(handlers: readonly Handler[], { port = 0, built }: S
     }
   });
   return {
-    address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    address: `http://127.0.0.1:${portOf(server)}`,
     server,
     async close() {
       await client.close();
@@ -46,12 +45,32 @@ export async function serve(handlers: readonly Handler[], { port = 0, built }: S
 }
 
 async function serveSources(): Promise<{ answer: Handler; close(): Promise<void> }> {
-  const vite = await createVite({ server: { middlewareMode: true, hmr: false }, appType: 'mpa', logLevel: 'warn' });
+  // Vite tells the page of faults over a socket. Its usual port is the same in every process, and the page's
+  // own belongs to the game.
+  const news = await listen(createServer(), 0);
+  const vite = await createVite({
+    server: { middlewareMode: true, hmr: false, ws: { server: news, clientPort: portOf(news) } },
+    appType: 'mpa',
+    logLevel: 'warn',
+  });
   return {
     answer(request, response) {
       vite.middlewares(request, response);
       return true;
     },
-    close: () => vite.close(),
+    async close() {
+      await vite.close();
+      news.close();
+    },
   };
+}
+
+function listen(server: Server, port: number): Promise<Server> {
+  return new Promise((resolve, reject) => {
+    server.once('error', reject).listen(port, '127.0.0.1', () => resolve(server));
+  });
+}
+
+function portOf(server: Server): number {
+  return (server.address() as AddressInfo).port;
 }

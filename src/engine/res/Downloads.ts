@@ -1,0 +1,73 @@
+import { Clock } from '../time/Clock';
+
+/** More at once would only share the line, and what is needed first would come later. */
+const MOST_AT_ONCE = 6;
+/** How long each attempt may take; a line that is merely slow gets there with the last. */
+const PATIENCE = [20_000, 40_000, 120_000];
+const PAUSE = 500;
+
+export type Fetch = (url: string, options: { signal: AbortSignal }) => Promise<Response>;
+
+/** The server has answered, and asking again wouldn't change its mind. */
+class Refusal extends Error {}
+
+/** Fetches files, a few at a time, and tries again when the network fails. */
+export class Downloads {
+  /** Tests put their own in place of the browser's. */
+  fetch: Fetch = (url, options) => fetch(url, options);
+  /** Turns a path into the address to ask. */
+  address = (path: string): string => path;
+  private readonly waiting: (() => void)[] = [];
+  private running = 0;
+
+  /** What is `urgent` overtakes everything that waits. */
+  async get<T>(path: string, read: (response: Response) => Promise<T>, urgent: boolean): Promise<T> {
+    if (this.running < MOST_AT_ONCE) this.running++;
+    else await new Promise<void>((go) => (urgent ? this.waiting.unshift(go) : this.waiting.push(go)));
+    try {
+      return await this.insist(this.address(path), read);
+    } finally {
+      // The place is handed on, not given back, so that nobody slips in between.
+      const next = this.waiting.shift();
+      if (next) next();
+      else this.running--;
+    }
+  }
+
+  private async insist<T>(url: string, read: (response: Response) => Promise<T>): Promise<T> {
+    const clock = Clock.getInstance();
+    for (let attempt = 0; ; attempt++) {
+      try {
+        return await this.attempt(url, read, PATIENCE[attempt]);
+      } catch (error) {
+        if (error instanceof Refusal || attempt + 1 === PATIENCE.length) throw error;
+        await new Promise<void>((go) => clock.setTimeout(go, null, PAUSE << attempt));
+      }
+    }
+  }
+
+  private async attempt<T>(url: string, read: (response: Response) => Promise<T>, patience: number): Promise<T> {
+    const clock = Clock.getInstance();
+    const controller = new AbortController();
+    let limit = 0;
+    const late = new Promise<never>((_, reject) => {
+      limit = clock.setTimeout(() => reject(new Error('no answer in time')), null, patience);
+    });
+    const answer = async () => {
+      const response = await this.fetch(url, { signal: controller.signal });
+      const { ok, status } = response;
+      if (ok) return read(response);
+      throw status >= 500 || status === 408 || status === 429
+        ? new Error(`HTTP ${status}`)
+        : new Refusal(`HTTP ${status}`);
+    };
+    try {
+      return await Promise.race([answer(), late]);
+    } catch (error) {
+      controller.abort();
+      throw error;
+    } finally {
+      clock.clearTimeout(limit);
+    }
+  }
+}

@@ -1,0 +1,157 @@
+import { reportFault } from '../base/fault';
+import { single } from '../base/single';
+import type { Stage } from '../display/Stage';
+import type { Fetch } from './Downloads';
+import { ignorable } from './ignorable';
+import { parseConfig, type ResourceType, typeOf } from './ResourceConfig';
+import { type Resource, ResourceStore } from './ResourceStore';
+import { Sheet } from './Sheet';
+
+/** Where a key leads: to a file, and in a sheet perhaps to one frame. */
+interface Place {
+  type: ResourceType;
+  path: string;
+  frame?: string;
+}
+
+/**
+ * Loads files and keeps them until they are released. A key is a name of the configuration, "sheet.frame",
+ * or the address of a file with its folder. What each type becomes: image and "sheet.frame" a `Texture`,
+ * sheet and font a `Sheet`, json its value, text a string, bin and sound a `Uint8Array`.
+ */
+export class ResourceManager {
+  private readonly store = new ResourceStore();
+  private readonly names = new Map<string, Place>();
+  private readonly groups = new Map<string, readonly string[]>();
+
+  static getInstance(): ResourceManager {
+    return single(ResourceManager);
+  }
+
+  /** What this stage shows counts as used, and drawing it brings new pictures to the graphics card. */
+  attach(stage: Stage): void {
+    this.store.attach(stage);
+  }
+
+  /** Every path goes through this function on its way to the network, to get its server and version. */
+  setAddress(address: (path: string) => string): void {
+    this.store.downloads.address = address;
+  }
+
+  /** Puts something else in place of the browser's `fetch`. */
+  setFetch(fetch: Fetch): void {
+    this.store.downloads.fetch = fetch;
+  }
+
+  /** Reads a configuration file, whose addresses start from the folder. What an earlier one named stays. */
+  async loadConfig(file: string, folder = ''): Promise<void> {
+    const text = await this.store.downloads.get(folder + file, (answer) => answer.text(), true);
+    const { groups, resources } = parseConfig(text);
+    for (const { name, type, url } of resources) this.names.set(name, { type, path: folder + url });
+    for (const { name, keys } of groups) this.createGroup(name, keys);
+  }
+
+  /** Whether the configuration knows the name, or the sheet of a "sheet.frame". */
+  has(name: string): boolean {
+    return this.named(name) !== null;
+  }
+
+  /** What has been loaded under the key, else null. */
+  get<T = unknown>(key: string): T | null {
+    const place = this.locate(key);
+    const data = place && this.store.find(place.type, place.path)?.data;
+    return ((data && pick(data, place)) ?? null) as T | null;
+  }
+
+  /**
+   * Loads what the key names, or finds it loaded; the answer never comes before this call has returned.
+   * Nothing happens when a failure is ignored.
+   */
+  load<T = unknown>(key: string): Promise<T> {
+    return ignorable(this.request(key, true)) as Promise<T>;
+  }
+
+  /** Names keys that are loaded together, in place of an earlier group of that name. */
+  createGroup(name: string, keys: readonly string[]): void {
+    this.groups.set(name, [...keys]);
+  }
+
+  isGroupLoaded(name: string): boolean {
+    return this.groups.get(name)?.every((key) => this.get(key) !== null) ?? false;
+  }
+
+  /** Loads all of a group, also what comes after a failure; the first failure is the answer then. */
+  loadGroup(name: string, progress?: (loaded: number, total: number) => void): Promise<void> {
+    return ignorable(this.requestAll(name, progress));
+  }
+
+  /** Keeps what was asked for, whoever releases it. Pictures on the stage are kept without that. */
+  retain(key: string, user: unknown): void {
+    this.resource(key)?.users.add(user);
+  }
+
+  /** Takes back what `retain` said. */
+  letGo(key: string, user: unknown): void {
+    if (this.resource(key)?.users.delete(user)) this.store.collectSoon();
+  }
+
+  /**
+   * Says that the resource is not needed until it is loaded again. Its memory is taken back once nobody
+   * retains it or shows it on the stage. Who has kept its texture can still draw it.
+   */
+  release(key: string): void {
+    const resource = this.resource(key);
+    if (!resource) return;
+    resource.wanted = false;
+    this.store.collectSoon();
+  }
+
+  private async request(key: string, urgent: boolean): Promise<unknown> {
+    const place = this.locate(key);
+    if (!place) throw new Error(`there is no resource "${key}"`);
+    const resource = this.store.request(place.type, place.path, urgent);
+    resource.wanted = true;
+    const found = pick(await resource.loading, place);
+    if (place.frame !== undefined && !found) throw new Error(`there is no picture "${key}"`);
+    return found;
+  }
+
+  private async requestAll(name: string, progress?: (loaded: number, total: number) => void): Promise<void> {
+    const keys = this.groups.get(name);
+    if (!keys) throw new Error(`there is no group "${name}"`);
+    let loaded = 0;
+    const requests = keys.map(async (key) => {
+      await this.request(key, false);
+      loaded++;
+      try {
+        progress?.(loaded, keys.length);
+      } catch (error) {
+        reportFault(error, `progress of group "${name}"`);
+      }
+    });
+    const failure = (await Promise.allSettled(requests)).find((result) => result.status === 'rejected');
+    if (failure) throw failure.reason;
+  }
+
+  private resource(key: string): Resource | undefined {
+    const place = this.locate(key);
+    return place ? this.store.find(place.type, place.path) : undefined;
+  }
+
+  private locate(key: string): Place | null {
+    return this.named(key) ?? (key.includes('/') ? { type: typeOf(key), path: key } : null);
+  }
+
+  private named(name: string): Place | null {
+    const place = this.names.get(name);
+    if (place) return place;
+    const dot = name.indexOf('.');
+    const sheet = dot > 0 ? this.names.get(name.slice(0, dot)) : undefined;
+    return sheet ? { ...sheet, frame: name.slice(dot + 1) } : null;
+  }
+}
+
+function pick(data: unknown, { frame }: Place): unknown {
+  if (frame === undefined) return data;
+  return data instanceof Sheet ? data.getTexture(frame) : null;
+}

@@ -1,0 +1,40 @@
+import type { Renderer, TextureSource } from 'pixi.js';
+import { reportFault } from '../base/fault';
+import { asPixi } from '../display/asDisplay';
+import type { Stage } from '../display/Stage';
+
+/** Milliseconds of a frame that may go into uploads. */
+const BUDGET = 5;
+
+/**
+ * Brings new pictures to the graphics card, a few a frame, before anybody shows them: a window full of
+ * pictures would otherwise upload them all in the frame in which it opens.
+ */
+export class Uploads {
+  private readonly waiting: { source: TextureSource; done: () => void }[] = [];
+  private drawing = false;
+
+  /** Works whenever this stage is drawn. */
+  attach(stage: Stage): void {
+    asPixi(stage).onRender = (renderer) => this.work(renderer as Renderer);
+  }
+
+  /** Comes back once the picture is there, or at once while nothing is drawn at all. */
+  async add(source: TextureSource): Promise<void> {
+    if (this.drawing) await new Promise<void>((done) => this.waiting.push({ source, done }));
+  }
+
+  private work(renderer: Renderer): void {
+    this.drawing = true;
+    const end = performance.now() + BUDGET;
+    while (this.waiting.length && performance.now() < end) {
+      const { source, done } = this.waiting.shift()!;
+      try {
+        renderer.texture.initSource(source);
+      } catch (error) {
+        reportFault(error, `upload of ${source.label}`);
+      }
+      done();
+    }
+  }
+}

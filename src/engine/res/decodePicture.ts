@@ -1,0 +1,26 @@
+import { DOMAdapter, ImageSource, Texture } from 'pixi.js';
+
+/** Makes a texture of a picture file, off the main thread where the browser can. */
+export async function decodePicture(file: Blob, label: string): Promise<Texture> {
+  const resource =
+    typeof createImageBitmap === 'function' ? await createImageBitmap(file) : await decodeAsElement(file);
+  return new Texture({ source: new ImageSource({ resource, label }), label });
+}
+
+async function decodeAsElement(file: Blob): Promise<HTMLImageElement> {
+  const image = DOMAdapter.get().createImage() as HTMLImageElement;
+  const bytes = new Uint8Array(await file.arrayBuffer());
+  await new Promise<void>((resolve, reject) => {
+    image.onload = () => resolve();
+    image.onerror = () => reject(new Error('no picture'));
+    image.src = `data:${file.type || 'image/png'};base64,${base64(bytes)}`;
+  });
+  return image;
+}
+
+function base64(bytes: Uint8Array): string {
+  let text = '';
+  // In pieces, since each byte becomes an argument of the call.
+  for (let at = 0; at < bytes.length; at += 8192) text += String.fromCharCode(...bytes.subarray(at, at + 8192));
+  return btoa(text);
+}
