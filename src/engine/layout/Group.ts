@@ -10,14 +10,15 @@ import type { Layout } from './Layout';
  * whenever it is read; the children move to their places before the next frame.
  */
 export class Group extends Container implements Arranged {
-  private rule: Layout | null;
+  /** Views and skins name their own members, so this one keeps out of their way. */
+  private _layout: Layout | null;
 
   get layout(): Layout | null {
-    return this.rule ?? null;
+    return this._layout ?? null;
   }
 
   set layout(value: Layout | null) {
-    this.rule = value;
+    this._layout = value;
     this.childSizeChanged();
   }
 

@@ -1,0 +1,309 @@
+import { imposeSize } from '../display/asDisplay';
+import type { DisplayObject, Size } from '../display/DisplayObject';
+import { requestArrange } from '../display/layoutPass';
+import type { Rectangle } from '../display/Rectangle';
+import type { Stage } from '../display/Stage';
+import { EngineEvent } from '../events/EngineEvent';
+import { Group } from '../layout/Group';
+import { Clock } from '../time/Clock';
+import { EngineTouchEvent } from '../touch/EngineTouchEvent';
+import { EngineWheelEvent } from '../touch/EngineWheelEvent';
+import { ScrollAxis, type ScrollPolicy } from './ScrollAxis';
+
+/** A finger has to move so far before it scrolls; until then it may become a tap. */
+const THRESHOLD = 12;
+/** Who touches content that runs faster than this, in pixels a millisecond, wants to stop it and taps nothing. */
+const CATCH_SPEED = 0.15;
+
+/** A finger that came down on the scroller. */
+interface Touch {
+  readonly id: number;
+  readonly target: DisplayObject;
+  readonly stage: Stage;
+  readonly x: number;
+  readonly y: number;
+}
+
+/**
+ * A window onto a group that may be larger than it. Raises `EngineEvent.CHANGE` once before a frame in which the
+ * content has moved, whoever moved it, and `CHANGE_END` when it comes to rest after a touch or a throw.
+ */
+export class Scroller extends Group {
+  private content: Group | null = null;
+  private readonly across = new ScrollAxis();
+  private readonly down = new ScrollAxis();
+  private readonly window: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
+  private touch: Touch | null = null;
+  /** The touch that scrolls or has scrolled last: no tap may follow from it. */
+  private taken = Number.NaN;
+  private ticking = false;
+  /** A touch or a throw has begun whose end nobody has heard of. */
+  private roused = false;
+  private toldH = 0;
+  private toldV = 0;
+
+  constructor(viewport?: Group) {
+    super();
+    this.touchEnabled = true;
+    this.touchArea = true;
+    this.mask = this.window;
+    this.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.forgive, this, true);
+    this.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.onBegin, this);
+    this.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onTap, this, true);
+    this.addEventListener(EngineWheelEvent.WHEEL, this.onWheel, this);
+    this.addEventListener(EngineEvent.REMOVED_FROM_STAGE, this.stopAnimation, this);
+    if (viewport) this.viewport = viewport;
+  }
+
+  /** The group that is scrolled. It gets the size of the window, and its content's size says how far it scrolls. */
+  get viewport(): Group | null {
+    return this.content;
+  }
+
+  set viewport(value: Group | null) {
+    if (value === this.content) return;
+    this.stopAnimation();
+    if (this.content) this.removeChild(this.content);
+    this.content = value;
+    if (!value) return;
+    value.anchors = null;
+    // Moving a render group leaves alone what was prepared for drawing its members.
+    value.isRenderGroup = true;
+    this.addChildAt(value, 0);
+  }
+
+  /** How many pixels the viewport is scrolled. */
+  override get scrollH(): number {
+    return this.content?.scrollH ?? 0;
+  }
+
+  override set scrollH(value: number) {
+    if (this.content) this.content.scrollH = value;
+  }
+
+  override get scrollV(): number {
+    return this.content?.scrollV ?? 0;
+  }
+
+  override set scrollV(value: number) {
+    if (this.content) this.content.scrollV = value;
+  }
+
+  get scrollPolicyH(): ScrollPolicy {
+    return this.across.policy;
+  }
+
+  set scrollPolicyH(value: ScrollPolicy) {
+    this.across.policy = value;
+    requestArrange(this);
+  }
+
+  get scrollPolicyV(): ScrollPolicy {
+    return this.down.policy;
+  }
+
+  set scrollPolicyV(value: ScrollPolicy) {
+    this.down.policy = value;
+    requestArrange(this);
+  }
+
+  /** Whether the content can be pulled past its ends, from where it swings back. */
+  get bounces(): boolean {
+    return this.down.bounces;
+  }
+
+  set bounces(value: boolean) {
+    this.across.bounces = value;
+    this.down.bounces = value;
+  }
+
+  /** The content stands still at once; a finger that scrolls it has to begin anew. */
+  stopAnimation(): void {
+    this.letGo();
+    this.halt();
+    this.across.stop();
+    this.down.stop();
+    requestArrange(this);
+  }
+
+  override get contentSize(): Size {
+    const { content } = this;
+    return { width: content?.contentWidth ?? 0, height: content?.contentHeight ?? 0 };
+  }
+
+  override arrange(): void {
+    super.arrange();
+    const { content, window, width, height } = this;
+    window.width = width;
+    window.height = height;
+    if (!content) return;
+    imposeSize(content, 'width', width);
+    imposeSize(content, 'height', height);
+    this.settle(content);
+    const { scrollH, scrollV } = content;
+    if (scrollH !== this.toldH || scrollV !== this.toldV) {
+      this.toldH = scrollH;
+      this.toldV = scrollV;
+      this.dispatchEventWith(EngineEvent.CHANGE);
+    }
+    if (!this.roused || this.touch || this.ticking) return;
+    this.roused = false;
+    this.dispatchEventWith(EngineEvent.CHANGE_END);
+  }
+
+  /** Brings the position into line with the size of the content and of the window. */
+  protected settle(content: Group): void {
+    const { across, down, width, height } = this;
+    this.follow();
+    across.room = width;
+    across.end = Math.max(0, content.contentWidth - width);
+    down.room = height;
+    down.end = Math.max(0, content.contentHeight - height);
+    if (!this.touch && !this.ticking) {
+      across.clamp();
+      down.clamp();
+    }
+    this.show();
+  }
+
+  /** Moves the content without ending a throw, for what has grown or shrunk before the window. */
+  protected shift(across: number, down: number): void {
+    this.across.shift(across);
+    this.down.shift(down);
+    this.show();
+  }
+
+  /** Whole pixels, since texts blur between them. */
+  private show(): void {
+    const { content } = this;
+    if (!content) return;
+    content.x = 0 - Math.round(this.across.position);
+    content.y = 0 - Math.round(this.down.position);
+  }
+
+  /** Takes over where somebody else has put the content. */
+  private follow(): void {
+    const { content } = this;
+    if (!content) return;
+    this.across.moveTo(content.scrollH);
+    this.down.moveTo(content.scrollV);
+  }
+
+  /** Its tap counts again, even if a cell keeps the new touch to itself. */
+  private forgive(event: EngineTouchEvent): void {
+    if (event.touchPointID === this.taken) this.taken = Number.NaN;
+  }
+
+  private onBegin(event: EngineTouchEvent): void {
+    const { stage, across, down } = this;
+    const { target, touchPointID: id } = event;
+    if (!stage || (this.touch && this.touch.id !== id)) return;
+    this.letGo();
+    const { x, y } = this.toLocal({ x: event.stageX, y: event.stageY });
+    this.touch = { id, target, stage, x, y };
+    if (this.ticking && Math.max(Math.abs(across.speed), Math.abs(down.speed)) > CATCH_SPEED) this.taken = id;
+    this.halt();
+    this.follow();
+    const { now } = Clock.getInstance();
+    across.grab(x, now);
+    down.grab(y, now);
+    // The finger may leave the scroller, and its cells may keep the events, so the stage is asked first.
+    stage.addEventListener(EngineTouchEvent.TOUCH_MOVE, this.onMove, this, true);
+    stage.addEventListener(EngineTouchEvent.TOUCH_END, this.onEnd, this, true);
+    stage.addEventListener(EngineTouchEvent.TOUCH_CANCEL, this.onEnd, this, true);
+  }
+
+  private onMove(event: EngineTouchEvent): void {
+    const { touch, across, down } = this;
+    if (!touch || event.touchPointID !== touch.id) return;
+    const { x, y } = this.toLocal({ x: event.stageX, y: event.stageY });
+    this.follow();
+    if (this.taken !== touch.id) {
+      if (!this.wants(Math.abs(x - touch.x), Math.abs(y - touch.y))) return;
+      this.take(touch, event);
+      across.hang(x);
+      down.hang(y);
+    }
+    this.roused = true;
+    const { now } = Clock.getInstance();
+    across.drag(x, now);
+    down.drag(y, now);
+    this.show();
+    requestArrange(this);
+  }
+
+  private onEnd(event: EngineTouchEvent): void {
+    if (event.touchPointID !== this.touch?.id) return;
+    const { now } = Clock.getInstance();
+    this.letGo();
+    this.across.release(now);
+    this.down.release(now);
+    this.run();
+    requestArrange(this);
+  }
+
+  private onTap(event: EngineTouchEvent): void {
+    if (event.touchPointID === this.taken) event.stopImmediatePropagation();
+  }
+
+  private onWheel(event: EngineWheelEvent): void {
+    const axis = this.down.free ? this.down : this.across;
+    const left = event.delta > 0 ? axis.end - axis.position : axis.position;
+    // At the end, the scroller around this one may go on.
+    if (!axis.free || left <= 0) return;
+    event.stopPropagation();
+    this.follow();
+    axis.push(event.delta);
+    this.run();
+  }
+
+  /** The main direction decides, so that scrollers of different directions can lie in each other. */
+  private wants(across: number, down: number): boolean {
+    return (this.across.free && leads(across, down)) || (this.down.free && leads(down, across));
+  }
+
+  /** From here on the touch scrolls, and all others who follow it hear that it is over for them. */
+  private take(touch: Touch, { stageX, stageY }: EngineTouchEvent): void {
+    this.taken = touch.id;
+    const from = touch.target.stage ? touch.target : this;
+    this.touch = null;
+    from.dispatchEvent(new EngineTouchEvent(EngineTouchEvent.TOUCH_CANCEL, stageX, stageY, touch.id));
+    this.touch = touch;
+  }
+
+  private letGo(): void {
+    const { touch } = this;
+    if (!touch) return;
+    this.touch = null;
+    touch.stage.removeEventListener(EngineTouchEvent.TOUCH_MOVE, this.onMove, this, true);
+    touch.stage.removeEventListener(EngineTouchEvent.TOUCH_END, this.onEnd, this, true);
+    touch.stage.removeEventListener(EngineTouchEvent.TOUCH_CANCEL, this.onEnd, this, true);
+  }
+
+  private run(): void {
+    if (this.ticking || !(this.across.running || this.down.running)) return;
+    this.ticking = true;
+    this.roused = true;
+    Clock.getInstance().addFrame(this.tick, this, this.halt);
+  }
+
+  private halt(): void {
+    if (!this.ticking) return;
+    this.ticking = false;
+    Clock.getInstance().removeFrame(this.tick, this);
+  }
+
+  private tick(elapsed: number): void {
+    this.follow();
+    this.across.step(elapsed);
+    this.down.step(elapsed);
+    this.show();
+    requestArrange(this);
+    if (!this.across.running && !this.down.running) this.halt();
+  }
+}
+
+/** Whether a finger that has moved so far means this direction; a slanting way counts once it is long. */
+function leads(way: number, aside: number): boolean {
+  return way > THRESHOLD && way >= (way > 3 * THRESHOLD ? aside / 2 : aside);
+}
