@@ -1,3 +1,4 @@
+import { produce, recipeVersion } from '#content/index';
 import type { Sandbox as Served, ServeOptions } from './serve';
 import { serve } from './serve';
 import { readSettings } from './settings';
@@ -7,7 +8,7 @@ import { answerConfiguration } from './web/configuration';
 import { loginServices } from './web/login';
 import { rechargeServices } from './web/recharge';
 import { reportServices } from './web/reports';
-import { answerResources, recipeVersion } from './web/resources';
+import { answerResources } from './web/resources';
 import { answerServices } from './web/services';
 
 export interface Sandbox extends Served {
@@ -19,7 +20,6 @@ export interface Sandbox extends Served {
 export async function openSandbox(options?: ServeOptions): Promise<Sandbox> {
   const settings = readSettings();
   const world = new World();
-  const version = recipeVersion();
   const services = [
     ...loginServices(settings, world),
     ...reportServices(settings, world),
@@ -27,9 +27,9 @@ export async function openSandbox(options?: ServeOptions): Promise<Sandbox> {
   ];
   const handlers = [
     answerServices(services, world),
-    answerConfiguration(settings, version),
+    answerConfiguration(settings, recipeVersion),
     answerAgreements,
-    answerResources(async () => null, version),
+    answerResources(produce, recipeVersion),
   ];
   return { ...(await serve(handlers, options)), world };
 }

@@ -3,7 +3,8 @@ import type { Handler } from '../serve';
 import type { Settings } from '../settings';
 
 /** The configuration file and the list of file versions, which the boot page reads before anything else. */
-export function answerConfiguration({ services }: Settings, version: number): Handler {
+export function answerConfiguration({ services }: Settings, recipes: string): Handler {
+  const version = Number.parseInt(recipes.slice(0, 7), 16);
   const configuration = deflateSync(text(JSON.stringify(services)));
   // A file that the list doesn't name has the main program's version, so one entry does for all.
   const versions = deflateSync(Buffer.concat([text(`1.0.${version}`), entry('main.js', version, 0)]));

@@ -9,23 +9,10 @@ export type Produce = (path: string) => Promise<{ type: string; body: Buffer } |
 const CACHE = '.build/content';
 const A_DAY = 24 * 3600 * 1000;
 
-/** A number that changes whenever a recipe does. */
-export function recipeVersion(folder = 'content'): number {
-  const hash = createHash('sha1');
-  for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort()) {
-    const path = join(folder, file);
-    if (statSync(path).isFile()) hash.update(file).update(readFileSync(path));
-  }
-  return hash.digest().readUIntLE(0, 3);
-}
-
 /** Serves what is below `/resource/`. Drawing takes time, so what was made once is kept on disk. */
-export function answerResources(produce: Produce, version: number): Handler {
-  const folder = join(CACHE, String(version));
-  mkdirSync(folder, { recursive: true });
-  for (const other of readdirSync(CACHE)) {
-    if (Date.now() - statSync(join(CACHE, other)).mtimeMs > A_DAY) rmSync(join(CACHE, other), { recursive: true });
-  }
+export function answerResources(produce: Produce, version: string): Handler {
+  const folder = join(CACHE, version);
+  forgetOthers(version);
   return async (request, response) => {
     const { pathname } = new URL(request.url ?? '', 'http://page/');
     if (!pathname.startsWith('/resource/')) return false;
@@ -41,6 +28,14 @@ export function answerResources(produce: Produce, version: number): Handler {
   };
 }
 
+/** Every change of a recipe begins a folder; those of today may still be in use. */
+function forgetOthers(version: string): void {
+  for (const name of existsSync(CACHE) ? readdirSync(CACHE) : []) {
+    const changed = statSync(join(CACHE, name), { throwIfNoEntry: false })?.mtimeMs ?? Date.now();
+    if (name !== version && Date.now() - changed > A_DAY) rmSync(join(CACHE, name), { recursive: true, force: true });
+  }
+}
+
 /** A cached file is its type, a line break, and the body. */
 async function cached(folder: string, path: string, produce: Produce): ReturnType<Produce> {
   const file = join(folder, createHash('sha1').update(path).digest('hex'));
@@ -52,6 +47,7 @@ async function cached(folder: string, path: string, produce: Produce): ReturnTyp
   const made = await produce(path);
   if (made) {
     // Renamed into place, since others may be reading: tests and the running client share the folder.
+    mkdirSync(folder, { recursive: true });
     const draft = `${file}-${process.pid}`;
     writeFileSync(draft, Buffer.concat([Buffer.from(`${made.type}\n`), made.body]));
     renameSync(draft, file);
