@@ -1,0 +1,100 @@
+import { reportFault } from '../base/fault';
+import { EngineEvent } from '../events/EngineEvent';
+import { EventDispatcher } from '../events/EventDispatcher';
+import { Clock } from '../time/Clock';
+import type { Sound } from './Sound';
+import { Speaker } from './Speaker';
+
+/**
+ * One play of a sound; dispatches `SOUND_COMPLETE` when it has come to its end by itself. While the device
+ * is silent, endless music waits for it; anything else stays unheard and takes the time that it would have.
+ */
+export class SoundChannel extends EventDispatcher {
+  private readonly speaker = Speaker.getInstance();
+  private readonly clock = Clock.getInstance();
+  private over = false;
+  private loudness = 1;
+  private source: AudioBufferSourceNode | null = null;
+  private gain: GainNode | null = null;
+  /** When the start position was played, by `time`. */
+  private began = this.time;
+  private timer = 0;
+
+  constructor(
+    private readonly sound: Sound,
+    private readonly start: number,
+    private readonly loops: number,
+  ) {
+    super();
+    if (this.speaker.audible) this.sing();
+    else if (loops) this.timer = this.clock.setTimeout(this.complete, this, this.duration * 1000);
+    else this.speaker.whenAudible(this.sing);
+  }
+
+  /** Seconds from the beginning of the sound; 0 once it is over. */
+  get position(): number {
+    return this.over ? 0 : (this.start + this.time - this.began) % this.sound.length;
+  }
+
+  /** 0 to 1. */
+  get volume(): number {
+    return this.loudness;
+  }
+
+  set volume(value: number) {
+    this.loudness = value;
+    if (this.gain) this.gain.gain.value = value;
+  }
+
+  /** Ends the play without an event. */
+  stop(): void {
+    this.over = true;
+    this.speaker.forget(this.sing);
+    this.clock.clearTimeout(this.timer);
+    this.source?.stop();
+    this.gain?.disconnect();
+  }
+
+  /** Seconds from the start position to the end of the last loop. */
+  private get duration(): number {
+    return Math.max(0, this.sound.length * this.loops - this.start);
+  }
+
+  /** Seconds by what the play is bound to: the device's sound, or the clock where it is unheard. */
+  private get time(): number {
+    return this.source ? this.source.context.currentTime : this.clock.ran / 1000;
+  }
+
+  private readonly sing = async (): Promise<void> => {
+    const buffer = this.sound.getBuffer();
+    try {
+      this.connect(buffer instanceof AudioBuffer ? buffer : await buffer);
+    } catch (error) {
+      reportFault(error, 'sound');
+      this.complete();
+    }
+  };
+
+  private connect(buffer: AudioBuffer): void {
+    if (this.over) return;
+    const context = this.speaker.context as AudioContext;
+    const gain = context.createGain();
+    const source = context.createBufferSource();
+    gain.gain.value = this.loudness;
+    source.buffer = buffer;
+    source.loop = this.loops !== 1;
+    source.onended = () => this.complete();
+    source.connect(gain).connect(context.destination);
+    source.start(0, this.start);
+    if (this.loops > 1) source.stop(context.currentTime + this.duration);
+    this.gain = gain;
+    this.source = source;
+    this.began = this.time;
+  }
+
+  private complete(): void {
+    if (this.over) return;
+    this.stop();
+    this.dispatchEventWith(EngineEvent.SOUND_COMPLETE);
+  }
+}

@@ -1,0 +1,59 @@
+import { single } from '../base/single';
+import { AppLife } from '../time/AppLife';
+
+const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'click', 'keydown'];
+
+/**
+ * What the device plays sounds with. Most phones keep it silent until the player has touched the page; it is
+ * silent too while the app is in the background, and where there is no sound at all, as in tests.
+ */
+export class Speaker {
+  /** Null where the browser has none. */
+  readonly context = typeof AudioContext === 'undefined' ? null : new AudioContext();
+  private readonly waiting = new Set<() => void>();
+
+  static getInstance(): Speaker {
+    return single(Speaker);
+  }
+
+  constructor() {
+    const { context } = this;
+    if (!context) return;
+    context.addEventListener('statechange', this.serve);
+    const life = AppLife.getInstance();
+    life.addEventListener(AppLife.BACKGROUND, this.wake);
+    life.addEventListener(AppLife.FOREGROUND, this.wake);
+    // Kept for good: a phone call takes the sound away, and often only a touch brings it back.
+    for (const type of TOUCHES) window.addEventListener(type, this.wake, { capture: true, passive: true });
+    this.wake();
+  }
+
+  get audible(): boolean {
+    return this.context?.state === 'running';
+  }
+
+  /** Calls back once, as soon as there is sound. */
+  whenAudible(callback: () => void): void {
+    this.waiting.add(callback);
+  }
+
+  forget(callback: () => void): void {
+    this.waiting.delete(callback);
+  }
+
+  private readonly wake = (): void => {
+    const { context } = this;
+    if (!context) return;
+    const { inBackground } = AppLife.getInstance();
+    if (this.audible && !inBackground) return;
+    // It may be refused, but then the next touch asks again.
+    (inBackground ? context.suspend() : context.resume()).catch(() => {});
+  };
+
+  private readonly serve = (): void => {
+    if (!this.audible) return;
+    const callbacks = [...this.waiting];
+    this.waiting.clear();
+    for (const callback of callbacks) callback();
+  };
+}
