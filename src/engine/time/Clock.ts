@@ -147,7 +147,8 @@ export class Clock {
       if (frame.removed) removed++;
     }
     if (removed) this.frames = this.frames.filter((f) => !f.removed);
-    for (const child of this.children) child.advance(step);
+    // A callback may have paused this clock just now.
+    if (this.running) for (const child of this.children) child.advance(step);
   }
 
   private callTimers(start: number, end: number): void {
