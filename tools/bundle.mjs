@@ -1,6 +1,7 @@
 // TypeScript that runs in Node: bundled first, since one file loads faster than thousands.
-import { readFileSync } from 'node:fs';
-import { basename, resolve } from 'node:path';
+import { readFileSync, rmSync } from 'node:fs';
+import { basename, resolve, sep } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import { rolldown } from 'rolldown';
 
 const { devDependencies } = JSON.parse(readFileSync('package.json', 'utf8'));
@@ -14,7 +15,13 @@ function external(id) {
 /** Bundles the files into `dir`, each under its own path, and what they share into `dir`/chunks. */
 export async function bundle(files, dir, plugins = []) {
   const input = Object.fromEntries(files.map((file) => [file.replace(/\.ts$/, ''), resolve(file)]));
-  const build = await rolldown({ input, external, plugins, platform: 'node', tsconfig: resolve('tsconfig.json') });
+  const build = await rolldown({
+    input,
+    external,
+    plugins: [skins(), ...plugins],
+    platform: 'node',
+    tsconfig: resolve('tsconfig.json'),
+  });
   await build.write({ dir, sourcemap: true, entryFileNames: '[name].mjs', chunkFileNames: 'chunks/[name]-[hash].mjs' });
   await build.close();
 }
@@ -23,4 +30,49 @@ export async function bundleTool(file) {
   const dir = resolve('.build', 'run', basename(file, '.ts'));
   await bundle([file], dir);
   return resolve(dir, file.replace(/\.ts$/, '.mjs'));
+}
+
+const SKINS = '\0virtual:skins';
+let compiler;
+
+/**
+ * `import skins from 'virtual:skins'` gives the theme, checked and compiled; 'virtual:skins/boot' only what
+ * lies in that folder of it.
+ */
+export function skins() {
+  return {
+    name: 'skins',
+    resolveId: (id) => (id.startsWith('virtual:skins') ? `\0${id}` : null),
+    async load(id) {
+      if (!id.startsWith(SKINS)) return null;
+      compiler ??= loadCompiler();
+      const compiled = (await compiler).compileSkins();
+      for (const file of compiled.files) this.addWatchFile(resolve(file));
+      if (compiled.faults.length) this.error(compiled.faults.join('\n'));
+      const folder = `theme${id.slice(SKINS.length)}/`;
+      const wanted = compiled.skins.filter(({ file }) => file.split(sep).join('/').startsWith(folder));
+      const table = JSON.stringify(Object.fromEntries(wanted.map(({ name, node }) => [name, node])));
+      // Browsers read this several times faster than the same as an object literal.
+      return { code: `export default JSON.parse(${JSON.stringify(table)})`, moduleType: 'js' };
+    },
+    /** Vite would only notice changes of the files that were there before. */
+    configureServer({ watcher, moduleGraph }) {
+      watcher.on('all', (_, file) => {
+        if (!file.startsWith(resolve('theme') + sep)) return;
+        for (const [id, module] of moduleGraph.idToModuleMap)
+          if (id.startsWith(SKINS)) moduleGraph.invalidateModule(module);
+      });
+    },
+  };
+}
+
+/** The compiler is the client's own code, so it has to be bundled itself before it can run here. */
+async function loadCompiler() {
+  const file = 'tools/compileSkins.ts';
+  // Several tools may run at once.
+  const dir = resolve('.build', `skins-${process.pid}`);
+  await bundle([file], dir);
+  const module = await import(pathToFileURL(resolve(dir, file.replace(/\.ts$/, '.mjs'))).href);
+  rmSync(dir, { recursive: true, force: true });
+  return module;
 }

@@ -1,5 +1,5 @@
 import { reportFault } from '../base/fault';
-import type { DisplayObject } from '../display/DisplayObject';
+import type { DisplayObject, Size } from '../display/DisplayObject';
 import { EngineEvent } from '../events/EngineEvent';
 import { Group } from '../layout/Group';
 import type { Dress, Skin } from '../theme/Skin';
@@ -42,6 +42,14 @@ export class Component extends Group {
     else reportFault(new Error(`there is no skin "${value}"`), this.constructor.name);
   }
 
+  /** The size that the skin is drawn for, where it says one. */
+  override get contentSize(): Size {
+    const { width = Number.NaN, height = Number.NaN } = this.dress ?? {};
+    if (!Number.isNaN(width) && !Number.isNaN(height)) return { width, height };
+    const size = super.contentSize;
+    return { width: Number.isNaN(width) ? size.width : width, height: Number.isNaN(height) ? size.height : height };
+  }
+
   get enabled(): boolean {
     return this.on;
   }
@@ -50,6 +58,19 @@ export class Component extends Group {
     if (value === this.on) return;
     this.on = value;
     this.updateState();
+  }
+
+  /**
+   * Makes an object that was built in code a part, as if the skin had brought it; null takes the part away.
+   * Where it hangs on the display list is up to the caller.
+   */
+  setPart(name: string, part: DisplayObject | null): void {
+    const members = this as unknown as Record<string, DisplayObject | null | undefined>;
+    const before = members[name];
+    if (before === part) return;
+    if (before) this.partRemoved(name, before);
+    members[name] = part;
+    if (part) this.partAdded(name, part);
   }
 
   /** Runs once, when the component first comes onto the stage, before any listener hears of that. */
@@ -74,6 +95,7 @@ export class Component extends Group {
   private putOn(skin: Skin): void {
     const dress = skin.dress(this);
     this.dress = dress;
+    dress.arrange();
     Object.assign(this, dress.parts);
     for (const name in dress.parts) this.partAdded(name, dress.parts[name]);
     this.updateState();

@@ -1,0 +1,132 @@
+import type { DisplayObject } from '../display/DisplayObject';
+import type { Group } from '../layout/Group';
+import type { Anchors, Layout } from '../layout/Layout';
+import { ColumnLayout, RowLayout } from '../layout/LineLayout';
+import { TileLayout } from '../layout/TileLayout';
+import type { Dress, Skin } from './Skin';
+import type { SkinNode, SkinValue } from './SkinNode';
+import { classOf } from './tags';
+
+const layouts: Record<string, new (options: object) => Layout> = {
+  Row: RowLayout,
+  Column: ColumnLayout,
+  Tiles: TileLayout,
+};
+
+type Members = Record<string, SkinValue>;
+
+interface States {
+  [state: string]: Members;
+}
+
+/** How to make one object: what would be the same for every component is worked out beforehand. */
+interface Plan {
+  tag: string;
+  id: string | undefined;
+  names: readonly string[];
+  values: readonly SkinValue[];
+  anchors: Anchors | undefined;
+  layout: Layout | null;
+  states: States | undefined;
+  children: readonly Plan[];
+  /** Whether the object has to place its children. */
+  arranges: boolean;
+}
+
+/** An object that looks different from state to state. */
+interface Changing {
+  members: Members;
+  states: States;
+  /** What the present state has replaced. */
+  replaced: Members;
+}
+
+/** What one component gets. */
+interface Making {
+  parts: Record<string, DisplayObject>;
+  changing: Changing[];
+  arranging: Group[];
+}
+
+export class PreparedSkin implements Skin {
+  private readonly width: number;
+  private readonly height: number;
+  private readonly plans: readonly Plan[];
+
+  constructor(node: SkinNode) {
+    this.width = Number(node.set?.width ?? Number.NaN);
+    this.height = Number(node.set?.height ?? Number.NaN);
+    this.plans = (node.children ?? []).map(planFor);
+  }
+
+  dress(host: Group): Dress {
+    const making: Making = { parts: {}, changing: [], arranging: [] };
+    const children = this.plans.map((plan) => host.addChild(make(plan, making)));
+    const { parts, changing, arranging } = making;
+    if (this.plans.some((plan) => plan.anchors)) arranging.push(host);
+    // The outer ones give the inner ones their size. A view may ask for places before the next frame.
+    const arrange = () => {
+      for (let i = arranging.length - 1; i >= 0; i--) arranging[i].arrange();
+    };
+    return {
+      width: this.width,
+      height: this.height,
+      children,
+      parts,
+      arrange,
+      setState: (state) => {
+        for (const each of changing) change(each, state);
+      },
+    };
+  }
+}
+
+function planFor(node: SkinNode): Plan {
+  const children = (node.children ?? []).map(planFor);
+  const Layout = layouts[node.tag];
+  return {
+    tag: node.tag,
+    id: node.id,
+    names: Object.keys(node.set ?? {}),
+    values: Object.values(node.set ?? {}),
+    anchors: node.anchors,
+    layout: Layout ? new Layout(node.layout ?? {}) : null,
+    states: node.states,
+    children,
+    arranges: !!Layout || children.some((child) => child.anchors),
+  };
+}
+
+function make(plan: Plan, making: Making): DisplayObject {
+  const Class = classOf(plan.tag);
+  if (!Class) throw new Error(`no class is registered for <${plan.tag}>`);
+  const object = new Class();
+  const members = object as unknown as Members;
+  if (plan.id) making.parts[plan.id] = object;
+  object.touchEnabled = true;
+  for (let i = 0; i < plan.names.length; i++) members[plan.names[i]] = own(plan.values[i]);
+  if (plan.anchors) object.anchors = { ...plan.anchors };
+  for (const child of plan.children) object.addChild(make(child, making));
+  if (plan.layout) (object as Group).layout = plan.layout;
+  if (plan.arranges) making.arranging.push(object as Group);
+  if (plan.states) making.changing.push({ members, states: plan.states, replaced: {} });
+  return object;
+}
+
+/** Objects may change what they were given. */
+function own(value: SkinValue): SkinValue {
+  return typeof value === 'object' ? { ...value } : value;
+}
+
+function change({ members, states, replaced }: Changing, state: string): void {
+  const look = states[state] ?? {};
+  for (const name in replaced) {
+    if (name in look) continue;
+    members[name] = replaced[name];
+    delete replaced[name];
+  }
+  for (const name in look) {
+    if (!(name in replaced)) replaced[name] = members[name];
+    members[name] = look[name];
+  }
+}

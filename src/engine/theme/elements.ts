@@ -1,0 +1,95 @@
+import type { DisplayObject } from '../display/DisplayObject';
+import type { Anchors } from '../layout/Layout';
+import type { LineOptions } from '../layout/LineLayout';
+import type { TileOptions } from '../layout/TileLayout';
+import type { Button } from '../ui/Button';
+import type { Component } from '../ui/Component';
+import type { HSlider } from '../ui/HSlider';
+import type { Image } from '../ui/Image';
+import type { ProgressBar } from '../ui/ProgressBar';
+import type { Rect } from '../ui/Rect';
+
+/**
+ * How an attribute is written: 12 · any text · true · #ffcc00 or 0xffcc00 · x,y or one number for both ·
+ * left,top,width,height · left,top,right,bottom or one number for all · one of the words of a list.
+ */
+export type Kind = 'number' | 'text' | 'flag' | 'colour' | 'point' | 'rectangle' | 'padding' | readonly string[];
+
+export type Attributes<T> = { readonly [K in keyof T]?: Kind };
+
+/** What a tag may have in a skin. The compiler works from this alone, so nothing here may load a class. */
+export interface Element {
+  /** The tag whose attributes this one has too. */
+  readonly like?: string;
+  readonly attributes?: Readonly<Record<string, Kind>>;
+  /** Attributes that are options of the group's layout. */
+  readonly layout?: Readonly<Record<string, Kind>>;
+  /** Whether other elements may stand in it. */
+  readonly holds?: boolean;
+}
+
+export const anchors: Attributes<Anchors> = {
+  left: 'number',
+  right: 'number',
+  top: 'number',
+  bottom: 'number',
+  horizontalCenter: 'number',
+  verticalCenter: 'number',
+  percentWidth: 'number',
+  percentHeight: 'number',
+};
+
+const display: Attributes<DisplayObject> = {
+  x: 'number',
+  y: 'number',
+  width: 'number',
+  height: 'number',
+  scale: 'point',
+  scaleX: 'number',
+  scaleY: 'number',
+  angle: 'number',
+  pivot: 'point',
+  alpha: 'number',
+  tint: 'colour',
+  blendMode: ['normal', 'add', 'multiply', 'screen'],
+  visible: 'flag',
+  touchEnabled: 'flag',
+  touchChildren: 'flag',
+};
+
+const image: Attributes<Image> = { source: 'text', scale9Grid: 'rectangle', anchor: 'point' };
+const rect: Attributes<Rect> = { color: 'colour' };
+const component: Attributes<Component> = { skinName: 'text', enabled: 'flag' };
+const button: Attributes<Button> = { source: 'text', scale9Grid: 'rectangle' };
+const range: Attributes<HSlider> = { minimum: 'number', maximum: 'number', value: 'number', snapInterval: 'number' };
+const progress: Attributes<ProgressBar> = { ...range, slideTime: 'number' };
+
+const places = ['start', 'center', 'end'];
+const fills = [...places, 'justify'];
+
+const line: Attributes<LineOptions> = { gap: 'number', padding: 'padding', horizontal: fills, vertical: fills };
+
+const tiles: Attributes<TileOptions> = {
+  columns: 'number',
+  rows: 'number',
+  gapX: 'number',
+  gapY: 'number',
+  tileWidth: 'number',
+  tileHeight: 'number',
+  padding: 'padding',
+  horizontal: places,
+  vertical: places,
+};
+
+export const elements: Readonly<Record<string, Element>> = {
+  Group: { attributes: display, holds: true },
+  Row: { like: 'Group', layout: line },
+  Column: { like: 'Group', layout: line },
+  Tiles: { like: 'Group', layout: tiles },
+  Image: { attributes: { ...display, ...image } },
+  Rect: { attributes: { ...display, ...rect } },
+  Component: { like: 'Group', attributes: component },
+  Button: { like: 'Component', attributes: button },
+  ProgressBar: { like: 'Component', attributes: progress },
+  HSlider: { like: 'Component', attributes: range },
+};

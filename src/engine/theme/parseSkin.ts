@@ -1,0 +1,210 @@
+import { parseXml, XmlElement, XmlError, XmlText } from '@rgrove/parse-xml';
+import { anchors, type Element, type Kind } from './elements';
+import type { SkinNode, SkinValue } from './SkinNode';
+
+/** Says what a tag may have; null for one that doesn't exist. */
+export type FindElement = (tag: string) => Element | null;
+
+export interface SkinFault {
+  line: number;
+  message: string;
+}
+
+/** All that is wrong with a skin. */
+export class SkinError extends Error {
+  constructor(readonly faults: readonly SkinFault[]) {
+    super(faults.map((fault) => `line ${fault.line}: ${fault.message}`).join('\n'));
+  }
+}
+
+/** The copy that a repeated element belongs to. */
+interface Copy {
+  number: number;
+  dx: number;
+  dy: number;
+}
+
+/** Reads one skin. Whatever it doesn't know is a fault, so that a slip of the pen never goes unseen. */
+export function parseSkin(xml: string, find: FindElement): SkinNode {
+  return new SkinReader(xml, find).read();
+}
+
+class SkinReader {
+  private readonly faults: SkinFault[] = [];
+  private readonly ids = new Set<string>();
+  /** What stands for a prefix: "lib.*" makes `x:Button` the class `lib.Button`. */
+  private readonly namespaces = new Map<string, string>();
+
+  constructor(
+    private readonly xml: string,
+    private readonly find: FindElement,
+  ) {}
+
+  read(): SkinNode {
+    const root = this.parse();
+    const skin: SkinNode = { tag: 'Skin' };
+    if (root.name !== 'Skin') this.fault(root, `a skin begins with <Skin>, not with <${root.name}>`);
+    for (const [name, value] of Object.entries(root.attributes)) {
+      if (name === 'width' || name === 'height') this.set(skin, root, name, 'number', value);
+      else if (name.startsWith('xmlns:')) this.namespaces.set(name.slice(6), value);
+      else this.fault(root, 'a skin has width and height, and nothing else', name);
+    }
+    this.addChildren(skin, root, null);
+    if (this.faults.length) throw new SkinError(this.faults);
+    return skin;
+  }
+
+  private parse(): XmlElement {
+    try {
+      return parseXml(this.xml, { includeOffsets: true }).root as XmlElement;
+    } catch (error) {
+      if (!(error instanceof XmlError)) throw error;
+      throw new SkinError([{ line: error.line, message: error.message.split('\n')[0] }]);
+    }
+  }
+
+  private addChildren(parent: SkinNode, element: XmlElement, copy: Copy | null): void {
+    for (const child of element.children) {
+      if (child instanceof XmlElement) {
+        if (child.name === 'Repeat') this.repeat(parent, child, copy);
+        else this.add(parent, child, copy);
+      } else if (child instanceof XmlText && child.text.trim()) {
+        this.fault(element, `"${child.text.trim()}" stands between the elements: texts belong in attributes`);
+      }
+    }
+  }
+
+  private add(parent: SkinNode, element: XmlElement, copy: Copy | null): void {
+    const tag = this.tagOf(element);
+    const known = tag === 'Include' ? { attributes: { skinName: 'text' as const } } : this.find(tag);
+    if (!known) {
+      this.fault(element, `there is no <${element.name}>`);
+      return;
+    }
+    const node: SkinNode = { tag };
+    parent.children = [...(parent.children ?? []), node];
+    for (const [name, written] of Object.entries(element.attributes)) {
+      const value = copy ? written.replaceAll('{i}', `${copy.number}`) : written;
+      if (name === 'id') this.name(node, element, value);
+      else this.attribute(node, element, known, name, value);
+    }
+    if (copy && (copy.dx || copy.dy)) {
+      const { x = 0, y = 0 } = node.set ?? {};
+      node.set = { ...node.set, x: Number(x) + copy.dx, y: Number(y) + copy.dy };
+    }
+    if (element.children.length && !this.trait(known, 'holds')) this.fault(element, `<${element.name}> holds nothing`);
+    // The copies stand apart already; what lies in them moves along.
+    this.addChildren(node, element, copy && { ...copy, dx: 0, dy: 0 });
+  }
+
+  /** Writes its content several times, {i} being the number of the copy. */
+  private repeat(parent: SkinNode, element: XmlElement, outer: Copy | null): void {
+    if (outer) this.fault(element, 'a <Repeat> cannot stand in another');
+    const options = { from: 0, count: 1, columns: Number.POSITIVE_INFINITY, dx: 0, dy: 0 };
+    for (const [name, value] of Object.entries(element.attributes)) {
+      if (name in options) options[name as keyof typeof options] = Number(this.convert(element, name, 'number', value));
+      else this.fault(element, `<Repeat> has ${Object.keys(options).join(', ')}`, name);
+    }
+    const { from, count, columns, dx, dy } = options;
+    for (let i = 0; i < count; i++) {
+      const column = columns === Number.POSITIVE_INFINITY ? i : i % columns;
+      const line = columns === Number.POSITIVE_INFINITY ? i : Math.floor(i / columns);
+      this.addChildren(parent, element, { number: from + i, dx: column * dx, dy: line * dy });
+    }
+  }
+
+  private tagOf(element: XmlElement): string {
+    const colon = element.name.indexOf(':');
+    if (colon < 0) return element.name;
+    const space = this.namespaces.get(element.name.slice(0, colon));
+    if (space === undefined) this.fault(element, `the prefix of <${element.name}> is not declared`);
+    return (space ?? '*').replace('*', element.name.slice(colon + 1));
+  }
+
+  private name(node: SkinNode, element: XmlElement, id: string): void {
+    if (!/^[A-Za-z_$][\w$]*$/.test(id)) this.fault(element, `"${id}" cannot be the name of a member`, 'id');
+    if (this.ids.has(id)) this.fault(element, `there are two parts with the id "${id}"`, 'id');
+    this.ids.add(id);
+    node.id = id;
+  }
+
+  private attribute(node: SkinNode, element: XmlElement, known: Element, name: string, value: string): void {
+    const percent = (name === 'width' || name === 'height') && value.endsWith('%');
+    const anchor = percent ? (name === 'width' ? 'percentWidth' : 'percentHeight') : name;
+    if (anchor in anchors) {
+      const written = percent ? value.slice(0, -1) : value;
+      node.anchors = { ...node.anchors, [anchor]: this.convert(element, name, 'number', written) };
+      return;
+    }
+    const layout = this.kindOf(known, 'layout', name);
+    if (layout) {
+      node.layout = { ...node.layout, [name]: this.convert(element, name, layout, value) };
+      return;
+    }
+    const dot = name.indexOf('.');
+    const member = dot < 0 ? name : name.slice(0, dot);
+    const kind = this.kindOf(known, 'attributes', member);
+    if (!kind) this.fault(element, `<${element.name}> has no "${member}"`, name);
+    else if (dot < 0) this.set(node, element, name, kind, value);
+    else {
+      const state = name.slice(dot + 1);
+      node.states ??= {};
+      node.states[state] = { ...node.states[state], [member]: this.convert(element, name, kind, value) };
+    }
+  }
+
+  private kindOf(element: Element, list: 'attributes' | 'layout', name: string): Kind | undefined {
+    const own = element[list];
+    if (own && Object.hasOwn(own, name)) return own[name];
+    const base = element.like === undefined ? null : this.find(element.like);
+    return base ? this.kindOf(base, list, name) : undefined;
+  }
+
+  private trait(element: Element, name: 'holds'): boolean {
+    const base = element.like === undefined ? null : this.find(element.like);
+    return element[name] ?? (base ? this.trait(base, name) : false);
+  }
+
+  private set(node: SkinNode, element: XmlElement, name: string, kind: Kind, value: string): void {
+    node.set = { ...node.set, [name]: this.convert(element, name, kind, value) };
+  }
+
+  private convert(element: XmlElement, name: string, kind: Kind, written: string): SkinValue {
+    const value = readValue(kind, written);
+    if (value !== null) return value;
+    this.fault(element, `"${written}" is no ${typeof kind === 'string' ? kind : `one of ${kind.join(', ')}`}`, name);
+    return 0;
+  }
+
+  private fault(element: XmlElement, message: string, attribute?: string): void {
+    const from = Math.max(0, element.start);
+    const at = attribute ? this.xml.slice(from).search(new RegExp(`\\s${attribute}\\s*=`)) + 1 : 0;
+    const line = this.xml.slice(0, from + at).split('\n').length;
+    // The copies of a repeated element share their faults.
+    if (!this.faults.some((known) => known.line === line && known.message === message))
+      this.faults.push({ line, message });
+  }
+}
+
+/** Null for what is written wrong. */
+function readValue(kind: Kind, written: string): SkinValue | null {
+  if (typeof kind !== 'string') return kind.includes(written) ? written : null;
+  switch (kind) {
+    case 'text':
+      return written.replaceAll('\\n', '\n');
+    case 'flag':
+      return written === 'true' ? true : written === 'false' ? false : null;
+    case 'colour': {
+      const digits = /^(?:#|0x)([\da-f]{6})$/i.exec(written);
+      return digits && Number.parseInt(digits[1], 16);
+    }
+  }
+  const numbers = written.split(',').map((part) => (part.trim() ? Number(part) : Number.NaN));
+  if (numbers.some(Number.isNaN)) return null;
+  const [a, b = a, c = a, d = b] = numbers;
+  const count = numbers.length;
+  if (kind === 'number') return count === 1 ? a : null;
+  if (kind === 'point') return count < 3 ? { x: a, y: b } : null;
+  if (kind === 'rectangle') return count === 4 ? { x: a, y: b, width: c, height: d } : null;
+  return count === 1 || count === 4 ? { left: a, top: b, right: c, bottom: d } : null;
+}

@@ -1,0 +1,41 @@
+import { Group } from '../layout/Group';
+import { Button } from '../ui/Button';
+import { Component } from '../ui/Component';
+import { HSlider } from '../ui/HSlider';
+import { Image } from '../ui/Image';
+import { ProgressBar } from '../ui/ProgressBar';
+import { Rect } from '../ui/Rect';
+import type { SkinTable } from './SkinNode';
+import { registerSkins } from './skins';
+import { setEngineTags } from './tags';
+import { readThemeFile } from './themeFile';
+
+/** A theme compiled into the program, or the text of a theme file. */
+export type Theme = SkinTable | string;
+
+/** Hands over the theme that belongs to an address. */
+export interface ThemeAdapter {
+  getTheme(url: string, success: (theme: Theme) => void, failure: (reason?: unknown) => void, owner: unknown): void;
+}
+
+let adapter: ThemeAdapter | null = null;
+
+setEngineTags({ Group, Row: Group, Column: Group, Tiles: Group, Image, Rect, Component, Button, ProgressBar, HSlider });
+
+export function setThemeAdapter(value: ThemeAdapter): void {
+  adapter = value;
+}
+
+/** Gets the theme from the adapter; once that is done, components find its skins. */
+export async function loadTheme(url: string): Promise<void> {
+  const theme = await new Promise<Theme>((resolve, reject) => {
+    if (!adapter) throw new Error('no theme adapter has been set');
+    adapter.getTheme(url, resolve, (reason) => reject(reason ?? new Error(`cannot load the theme ${url}`)), null);
+  });
+  installTheme(theme);
+}
+
+/** Lets components find the skins by name. */
+export function installTheme(theme: Theme): void {
+  registerSkins(typeof theme === 'string' ? readThemeFile(theme) : theme);
+}

@@ -1,0 +1,81 @@
+import type { Rectangle } from '../display/Rectangle';
+import type { Stage } from '../display/Stage';
+import { EngineEvent } from '../events/EngineEvent';
+import { EngineTouchEvent } from '../touch/EngineTouchEvent';
+import { Component } from './Component';
+import { Image } from './Image';
+
+const DOWN_TINT = 0xd0d0d0;
+const DISABLED_TINT = 0x909090;
+
+/**
+ * Shows that it is pressed: through its skin's states "up", "down" and "disabled", or by darkening its picture.
+ * A disabled one still tells its taps; what they mean is for the listener to say.
+ */
+export class Button extends Component {
+  private picture: Image | null;
+  /** The finger that holds the button down, and the stage that will hear of its end. */
+  private pressed: { stage: Stage; finger: number } | null;
+
+  constructor(skinName?: string) {
+    super(skinName);
+    this.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.press, this);
+    this.addEventListener(EngineEvent.REMOVED_FROM_STAGE, this.letGo, this);
+  }
+
+  /** The picture of a button without a skin. */
+  get source(): Image['source'] {
+    return this.picture?.source ?? null;
+  }
+
+  set source(value: Image['source']) {
+    this.ownPicture.source = value;
+  }
+
+  get scale9Grid(): Rectangle | null {
+    return this.picture?.scale9Grid ?? null;
+  }
+
+  set scale9Grid(value: Rectangle | null) {
+    this.ownPicture.scale9Grid = value;
+  }
+
+  protected override get state(): string {
+    return this.pressed && this.enabled ? 'down' : super.state;
+  }
+
+  protected override updateState(): void {
+    super.updateState();
+    if (this.picture) this.picture.tint = { down: DOWN_TINT, disabled: DISABLED_TINT }[this.state] ?? 0xffffff;
+  }
+
+  private get ownPicture(): Image {
+    if (!this.picture) {
+      this.picture = this.addChildAt(new Image(), 0);
+      this.picture.anchors = { left: 0, right: 0, top: 0, bottom: 0 };
+    }
+    return this.picture;
+  }
+
+  private press(event: EngineTouchEvent): void {
+    const { stage } = this;
+    if (this.pressed || !stage) return;
+    this.pressed = { stage, finger: event.touchPointID };
+    stage.addEventListener(EngineTouchEvent.TOUCH_END, this.release, this);
+    stage.addEventListener(EngineTouchEvent.TOUCH_CANCEL, this.release, this);
+    this.updateState();
+  }
+
+  private release(event: EngineTouchEvent): void {
+    if (event.touchPointID === this.pressed?.finger) this.letGo();
+  }
+
+  private letGo(): void {
+    const { stage } = this.pressed ?? {};
+    if (!stage) return;
+    this.pressed = null;
+    stage.removeEventListener(EngineTouchEvent.TOUCH_END, this.release, this);
+    stage.removeEventListener(EngineTouchEvent.TOUCH_CANCEL, this.release, this);
+    this.updateState();
+  }
+}

@@ -1,0 +1,63 @@
+import { Texture } from 'pixi.js';
+import type { Rectangle } from '../display/Rectangle';
+import { Sprite } from '../display/Sprite';
+import { EngineEvent } from '../events/EngineEvent';
+import { getAsset } from './assets';
+import { cropTexture } from './cropTexture';
+
+/** A picture that is named, and shown when it has been loaded. `COMPLETE` tells when that is. */
+export class Image extends Sprite {
+  private named: string | Texture | null;
+  private whole: Texture | null;
+  private part: Rectangle | null;
+  private cut: Texture | null;
+
+  constructor(source?: string | Texture | null) {
+    super();
+    if (source) this.source = source;
+  }
+
+  /** The resource's name, such as "sheet.frame", or a texture. The old picture goes at once. */
+  get source(): string | Texture | null {
+    return this.named ?? null;
+  }
+
+  set source(value: string | Texture | null) {
+    if (value === this.source) return;
+    this.named = value;
+    this.whole = value instanceof Texture ? value : null;
+    // A picture that is there answers within the call, and then nobody sees a gap.
+    if (typeof value === 'string' && value) getAsset(value, this.arrived, this);
+    if (!this.whole || value === this.whole) this.show();
+  }
+
+  /** The part of the picture that is drawn, in shares of its size; nothing moves by it. Not for nine-sliced ones. */
+  get crop(): Rectangle | null {
+    return this.part ?? null;
+  }
+
+  set crop(value: Rectangle | null) {
+    this.part = value;
+    this.draw();
+  }
+
+  private arrived(asset: unknown, source: string): void {
+    if (source !== this.named || this.destroyed) return;
+    this.whole = asset as Texture;
+    this.show();
+  }
+
+  private show(): void {
+    this.draw();
+    this.sizeChanged();
+    if (this.whole) this.dispatchEventWith(EngineEvent.COMPLETE);
+  }
+
+  private draw(): void {
+    const { whole, crop } = this;
+    this.cut = whole && crop ? cropTexture(whole, crop, this.cut) : null;
+    this.texture = this.cut ?? whole ?? Texture.EMPTY;
+    // The texture can be the same as before and yet show another part.
+    if (this.cut) (this as unknown as { onViewUpdate(): void }).onViewUpdate();
+  }
+}

@@ -1,0 +1,27 @@
+import { ResourceManager } from '../res/ResourceManager';
+
+/** Hands over pictures and other resources by name. A name that it doesn't know gets no answer. */
+export interface AssetAdapter {
+  /** May answer at once; `source` is given back with the resource. */
+  getAsset(source: string, callback: (asset: unknown, source: string) => void, owner: unknown): void;
+}
+
+const byResourceManager: AssetAdapter = {
+  getAsset(source, callback, owner) {
+    const resources = ResourceManager.getInstance();
+    const there = resources.get(source);
+    if (there) callback.call(owner, there, source);
+    else if (resources.has(source)) resources.load(source).then((asset) => callback.call(owner, asset, source));
+  },
+};
+
+let adapter = byResourceManager;
+
+/** Replaces the way in which components find their pictures; null is the engine's own. */
+export function setAssetAdapter(value: AssetAdapter | null): void {
+  adapter = value ?? byResourceManager;
+}
+
+export function getAsset(source: string, callback: (asset: unknown, source: string) => void, owner: unknown): void {
+  adapter.getAsset(source, callback, owner);
+}

@@ -1,0 +1,39 @@
+import { Rectangle as PixiRectangle, Texture } from 'pixi.js';
+import type { Rectangle } from '../display/Rectangle';
+
+/**
+ * The same picture with only a part of it visible; `part` is given in shares of the whole. It is trimmed and
+ * not made smaller, so whatever shows it keeps its size, and it batches with its neighbours, as a mask wouldn't.
+ * `into` is an earlier answer that may be used again.
+ */
+export function cropTexture(whole: Texture, part: Rectangle, into: Texture | null): Texture {
+  const texture = into?.source === whole.source ? into : cutFrom(whole);
+  const { orig } = whole;
+  const shown = whole.trim ?? { x: 0, y: 0, width: orig.width, height: orig.height };
+  const left = clamp(part.x * orig.width, shown.x, shown.x + shown.width);
+  const top = clamp(part.y * orig.height, shown.y, shown.y + shown.height);
+  const right = clamp((part.x + part.width) * orig.width, left, shown.x + shown.width);
+  const bottom = clamp((part.y + part.height) * orig.height, top, shown.y + shown.height);
+  const { frame, trim } = texture;
+  texture.orig.copyFrom(orig);
+  trim.x = left;
+  trim.y = top;
+  trim.width = frame.width = right - left;
+  trim.height = frame.height = bottom - top;
+  frame.x = whole.frame.x + left - shown.x;
+  frame.y = whole.frame.y + top - shown.y;
+  texture.updateUvs();
+  return texture;
+}
+
+function cutFrom({ source }: Texture): Texture {
+  const frame = () => new PixiRectangle();
+  const texture = new Texture({ source, frame: frame(), orig: frame(), trim: frame() });
+  // The source would keep every such texture alive to tell it of a new size, which no picture of ours ever gets.
+  source.off('resize', texture.update, texture);
+  return texture;
+}
+
+function clamp(value: number, least: number, most: number): number {
+  return Math.max(least, Math.min(value, most));
+}

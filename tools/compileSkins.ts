@@ -1,0 +1,114 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import { parseSync, Visitor } from 'rolldown/utils';
+import { adaptSkins } from '#engine/theme/adaptSkins';
+import type { Element, Kind } from '#engine/theme/elements';
+import { plainName } from '#engine/theme/names';
+import { parseSkin, SkinError } from '#engine/theme/parseSkin';
+import type { SkinNode } from '#engine/theme/SkinNode';
+import { customElement, engineElement } from '#engine/theme/tags';
+
+export interface CompiledSkin {
+  file: string;
+  name: string;
+  node: SkinNode;
+}
+
+export interface Compilation {
+  skins: CompiledSkin[];
+  /** What is wrong, each with its file and line. */
+  faults: string[];
+  /** The files that the outcome depends on. */
+  files: string[];
+}
+
+/** Reads and checks all skins below the folder. */
+export function compileSkins(folder = 'theme'): Compilation {
+  const files = filesIn(folder, (file) => file.endsWith('.xml'));
+  const registers = filesIn('src', (file) => basename(file) === 'register.ts');
+  const faults: string[] = [];
+  const tags = registeredTags(registers, faults);
+  const skins = new Map<string, CompiledSkin>();
+  const texts = new Map<CompiledSkin, string>();
+  for (const file of files) {
+    const text = readFileSync(file, 'utf8');
+    const name = basename(file, '.xml');
+    // Names that differ in their case alone are one file on many disks.
+    const same = skins.get(name.toLowerCase());
+    if (same) faults.push(`${file}:1: ${same.file} has the same name`);
+    try {
+      const node = parseSkin(adaptSkins(text), (tag) => engineElement(tag) ?? tags.get(tag) ?? null);
+      const skin = { file, name, node };
+      skins.set(name.toLowerCase(), skin);
+      texts.set(skin, text);
+    } catch (error) {
+      if (!(error instanceof SkinError)) throw error;
+      for (const { line, message } of error.faults) faults.push(`${file}:${line}: ${message}`);
+    }
+  }
+  const names = new Set(files.map((file) => basename(file, '.xml')));
+  for (const [{ file, node }, text] of texts) {
+    for (const other of skinsNamedIn(node)) {
+      if (names.has(plainName(other))) continue;
+      faults.push(
+        `${file}:${text.slice(0, text.indexOf(`"${other}"`)).split('\n').length}: there is no skin "${other}"`,
+      );
+    }
+  }
+  return { skins: [...skins.values()], faults, files: [...files, ...registers] };
+}
+
+function skinsNamedIn(node: SkinNode): string[] {
+  const { skinName } = node.set ?? {};
+  const below = (node.children ?? []).flatMap(skinsNamedIn);
+  return typeof skinName === 'string' ? [skinName, ...below] : below;
+}
+
+/** The tags that the client's own classes are registered under, with what a skin may set on them. */
+function registeredTags(files: readonly string[], faults: string[]): Map<string, Element> {
+  const tags = new Map<string, Element>();
+  for (const file of files) {
+    const text = readFileSync(file, 'utf8');
+    if (!text.includes('registerTag')) continue;
+    const visitor = new Visitor({
+      CallExpression({ callee, arguments: [name, , attributes], start }) {
+        if (callee.type !== 'Identifier' || callee.name !== 'registerTag') return;
+        try {
+          tags.set(
+            String(literal(name as Syntax)),
+            customElement(attributes ? (literal(attributes as Syntax) as Record<string, Kind>) : {}),
+          );
+        } catch {
+          const line = text.slice(0, start).split('\n').length;
+          faults.push(`${file}:${line}: the name and the attributes of a tag must be written out`);
+        }
+      },
+    });
+    visitor.visit(parseSync(file, text).program);
+  }
+  return tags;
+}
+
+interface Syntax {
+  type: string;
+  name?: string;
+  value?: unknown;
+  key?: Syntax;
+  elements?: Syntax[];
+  properties?: Syntax[];
+}
+
+function literal(node: Syntax): unknown {
+  if (node.type === 'Literal') return node.value;
+  if (node.elements) return node.elements.map(literal);
+  if (!node.properties) throw new Error(`${node.type} is no literal`);
+  return Object.fromEntries(node.properties.map(({ key, value }) => [key?.name, literal(value as Syntax)]));
+}
+
+function filesIn(folder: string, wanted: (file: string) => boolean): string[] {
+  if (!existsSync(folder)) return [];
+  return (readdirSync(folder, { recursive: true }) as string[])
+    .map((file) => join(folder, file))
+    .filter(wanted)
+    .sort();
+}
