@@ -3,8 +3,9 @@ import { Clock } from '../time/Clock';
 /** More at once would only share the line, and what is needed first would come later. */
 const MOST_AT_ONCE = 6;
 /** How long each attempt may take; a line that is merely slow gets there with the last. */
-const PATIENCE = [20_000, 40_000, 120_000];
-const PAUSE = 500;
+const PATIENCE = [20_000, 40_000, 60_000, 120_000];
+/** Doubles with each attempt: a phone that changes its network is back after some seconds. */
+const PAUSE = 1000;
 
 export type Fetch = (url: string, options: { signal: AbortSignal }) => Promise<Response>;
 

@@ -97,15 +97,15 @@ test('trouble with the network is overcome by asking again, and at last reported
   const words = resources.load('words');
   await pass(250);
   files['res/words.txt'] = 503;
-  await pass(500);
-  files['res/words.txt'] = '字';
   await pass(1000);
+  files['res/words.txt'] = '字';
+  await pass(2000);
   expect(await words).toBe('字');
   expect(asked).toHaveLength(3);
 
   files['res/tables.bin'] = 0;
   const failed = resources.load('tables');
-  await pass(3000);
+  await pass(8000);
   await expect(failed).rejects.toThrow('cannot load res/tables.bin: no network');
   files['res/tables.bin'] = 'back';
   expect(await resources.load('tables')).toHaveLength(4);
@@ -122,7 +122,7 @@ test('a few requests run at a time, and one that hangs gives its place back', as
   const urgent = resources.load('a/8.txt');
   await pass(250);
   expect(asked).toHaveLength(6);
-  await pass(21_000);
+  await pass(22_000);
   await group;
   expect(await urgent).toBe('a/8.txt');
   expect(asked.indexOf('a/8.txt')).toBeLessThan(asked.indexOf('a/7.txt'));
