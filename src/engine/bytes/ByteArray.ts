@@ -1,10 +1,9 @@
+import { readUtf8, writeUtf8 } from './utf8';
+
 /** What every read past the end throws; the position stays where it was. */
 export class EndOfBytes extends RangeError {
   override name = 'EndOfBytes';
 }
-
-const encoder = new TextEncoder();
-const decoder = new TextDecoder();
 
 /** Bytes with a place to read and write next. Writing past the end makes room. */
 export class ByteArray {
@@ -30,6 +29,12 @@ export class ByteArray {
   /** How many bytes are left to read. */
   get bytesAvailable(): number {
     return Math.max(0, this.end - this.position);
+  }
+
+  /** Begins again, in the same memory. */
+  clear(): void {
+    this.position = 0;
+    this.end = 0;
   }
 
   /** Everything from the first byte to the last: the same memory, until the next write. */
@@ -81,7 +86,8 @@ export class ByteArray {
 
   /** A UTF-8 text of so many bytes. */
   readText(byteCount: number): string {
-    return decoder.decode(this.readBytes(byteCount));
+    const at = this.take(byteCount);
+    return readUtf8(this.bytes, at, at + byteCount);
   }
 
   /** Writes the low 8 bits, so that signed and unsigned numbers are the same; so do the wider ones. */
@@ -115,9 +121,10 @@ export class ByteArray {
 
   /** Writes a text as UTF-8, without its length, and returns how many bytes that took. */
   writeText(text: string): number {
-    const encoded = encoder.encode(text);
-    this.writeBytes(encoded);
-    return encoded.length;
+    this.reserve(text.length * 3);
+    const size = writeUtf8(text, this.bytes, this.position) - this.position;
+    this.make(size);
+    return size;
   }
 
   /** Moves past the next bytes if they are there. Refuses counts below 0 too: damaged files hold such. */
@@ -130,19 +137,22 @@ export class ByteArray {
     return at;
   }
 
-  /** Moves past the next bytes and makes room for them; this can replace the memory, so call it before using that. */
+  /** Moves past the next bytes, of which there may be none yet. Replaces the memory, so ask for that afterwards. */
   private make(count: number): number {
+    this.reserve(count);
     const at = this.position;
-    const after = at + count;
-    if (after > this.bytes.length) {
-      const grown = new Uint8Array(Math.max(after, this.bytes.length * 2));
-      grown.set(this.toBytes());
-      this.bytes = grown;
-      this.view = viewOf(grown);
-    }
-    this.end = Math.max(this.end, after);
-    this.position = after;
+    this.position = at + count;
+    if (this.position > this.end) this.end = this.position;
     return at;
+  }
+
+  private reserve(count: number): void {
+    const needed = this.position + count;
+    if (needed <= this.bytes.length) return;
+    const grown = new Uint8Array(Math.max(needed, this.bytes.length * 2));
+    grown.set(this.toBytes());
+    this.bytes = grown;
+    this.view = viewOf(grown);
   }
 }
 

@@ -32,6 +32,29 @@ test('numbers and texts come back in either byte order, signed and unsigned', ()
   expect(big.readLong()).toBe(0x0706050403020100n);
 });
 
+test('texts are the same UTF-8 that browsers write, and damaged ones are read as browsers do', () => {
+  const texts = ['', 'a', '赵子龙', 'é', '，', '😀x', 'a\ud800', '\uffff', '将军'.repeat(30), 'naïve 城'.repeat(9)];
+  for (const text of texts) {
+    const bytes = new ByteArray();
+    const size = bytes.writeText(text);
+    const expected = new TextEncoder().encode(text);
+    expect(bytes.toBytes()).toEqual(expected);
+    for (const end of [size, size - 1, size >> 1]) {
+      if (end < 0) continue;
+      bytes.position = 0;
+      expect(bytes.readText(end)).toBe(new TextDecoder().decode(expected.subarray(0, end)));
+    }
+  }
+  for (const damaged of [
+    [0xe4, 0x41, 0x80],
+    [0xe4, 0x80, 0xc0, 0x41],
+    [0xed, 0xa0, 0x80],
+  ]) {
+    const bytes = new Uint8Array(damaged);
+    expect(new ByteArray(bytes).readText(bytes.length)).toBe(new TextDecoder().decode(bytes));
+  }
+});
+
 test('a read past the end throws and moves nothing', () => {
   // The memory behind the array is longer than the array, and must stay out of reach.
   const bytes = new ByteArray(new Uint8Array(16).subarray(2, 5));

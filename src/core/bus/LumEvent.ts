@@ -1,0 +1,11 @@
+import { EngineEvent } from '#engine/events/EngineEvent';
+
+/** An event with data; a listener names what it expects: `(event: LumEvent<number>) => …`. */
+export class LumEvent<Data = unknown> extends EngineEvent {
+  declare data: Data;
+
+  /** The last two values are accepted because senders may pass them; nobody reads them. */
+  constructor(type: string, data?: Data, _more1?: unknown, _more2?: unknown) {
+    super(type, false, data);
+  }
+}

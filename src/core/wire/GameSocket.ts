@@ -1,0 +1,97 @@
+import { reportFault } from '#engine/base/fault';
+import { single } from '#engine/base/single';
+import type { EngineEvent } from '#engine/events/EngineEvent';
+import { BinarySocket } from '#engine/net/BinarySocket';
+import type { BaseCmd } from './BaseCmd';
+import type { BaseMsg, MessageClass } from './BaseMsg';
+import { CommandMap } from './CommandMap';
+import { frame, readFrames } from './frames';
+import { WireBytes } from './WireBytes';
+
+interface Handler {
+  readonly run: (message: BaseMsg) => void;
+  readonly owner: unknown;
+}
+
+/** The connection to the game server: sends commands, and hands each message to those who wait for its class. */
+export class GameSocket extends BinarySocket {
+  /** Finds the class of a message by its id. */
+  commandMap = CommandMap.getInstance();
+  private readonly handlers = new Map<number, readonly Handler[]>();
+  /** Kept from one command to the next, since browsers are slow to get new memory. */
+  private readonly out = new WireBytes();
+
+  constructor() {
+    super();
+    this.addEventListener(BinarySocket.DATA, this.receive, this);
+  }
+
+  static getInstance(): GameSocket {
+    return single(GameSocket);
+  }
+
+  /** Connects to a host and port, or to a full address when there is no port. */
+  override connect(hostOrAddress: string, port?: number | string | null): void {
+    super.connect(port == null ? hostOrAddress : `${hostOrAddress}:${port}`);
+  }
+
+  closeSocket(): void {
+    this.close();
+  }
+
+  /** Sends a command; one without fields is its id alone. Without a connection it is lost. */
+  sendCmd(id: number, command?: BaseCmd | null): void {
+    const bytes = frame(id, command && ((body) => command.decodeData(body)), this.out);
+    if (!this.send(bytes)) console.warn(`not connected: command ${id} is lost`);
+  }
+
+  /** Calls the handler with every message of the class; registering it again for the same owner changes nothing. */
+  addMsgListener<Message extends BaseMsg>(
+    Class: MessageClass<Message>,
+    handler: (message: Message) => void,
+    owner?: unknown,
+  ): void {
+    this.commandMap.registerMsg(Class.MSG, Class);
+    const run = handler as Handler['run'];
+    const list = this.handlers.get(Class.MSG) ?? [];
+    if (!list.some((h) => h.run === run && h.owner === owner)) this.handlers.set(Class.MSG, [...list, { run, owner }]);
+  }
+
+  private receive(event: EngineEvent): void {
+    const whole = readFrames(event.data as Uint8Array, (id, body) => {
+      // A handler may have closed the connection, and what came with it is no longer wanted.
+      if (this.connected) this.deliver(id, body);
+    });
+    if (!whole) console.warn('the end of what the server sent is missing');
+  }
+
+  private deliver(id: number, body: WireBytes): void {
+    const message = this.decode(id, body);
+    if (!message) return;
+    for (const { run, owner } of this.handlers.get(id) ?? []) {
+      try {
+        run.call(owner, message);
+      } catch (error) {
+        reportFault(error, `handler of message ${id}`);
+      }
+    }
+  }
+
+  /** The complete message; null, and a line in the console, when it can't be read. */
+  private decode(id: number, body: WireBytes): BaseMsg | null {
+    const message = this.commandMap.getMsg(id);
+    if (!message) {
+      console.warn(`message ${id} is unknown`);
+      return null;
+    }
+    try {
+      message.parseData(body);
+    } catch (error) {
+      console.warn(`message ${id} (${message.constructor.name}) is dropped: ${error}`);
+      return null;
+    }
+    // A newer server may have added fields; those that this client knows are all there.
+    if (body.bytesAvailable) console.warn(`message ${id} has ${body.bytesAvailable} bytes more than its fields`);
+    return message;
+  }
+}

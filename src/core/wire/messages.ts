@@ -1,0 +1,21 @@
+import { BaseCmd } from './BaseCmd';
+import { BaseMsg } from './BaseMsg';
+import { Int8 } from './Int8';
+
+/** Keeps the connection alive; answered by `M_PING`. */
+export class C_PING extends BaseCmd {
+  static readonly CMD = 33001;
+}
+
+export class M_PING extends BaseMsg {
+  static readonly MSG = 33001;
+  /** The server's time in seconds. */
+  time = 0;
+}
+
+/** The server is about to close the connection for good. */
+export class M_SYS_KICE extends BaseMsg {
+  static readonly MSG = 33002;
+  /** Why; each reason has its own text. */
+  value = new Int8();
+}
