@@ -1,8 +1,18 @@
 import { ByteArray } from '#engine/bytes/ByteArray';
+import { Int8 } from './Int8';
+import { Int16 } from './Int16';
 import { Int64 } from './Int64';
 
 /** Bytes as the game server writes them: big-endian, each text with its length in front. */
 export class WireBytes extends ByteArray {
+  readInt8(): Int8 {
+    return new Int8(this.readByte());
+  }
+
+  readInt16(): Int16 {
+    return new Int16(this.readShort());
+  }
+
   readInt64(): Int64 {
     const high = this.readInt();
     return new Int64(this.readUnsignedInt(), high);
@@ -10,7 +20,7 @@ export class WireBytes extends ByteArray {
 
   writeInt64(value: Int64): void {
     this.writeInt(value.high);
-    this.writeInt(value.low);
+    this.writeUnsignedInt(value.low);
   }
 
   readString(): string {
@@ -19,12 +29,12 @@ export class WireBytes extends ByteArray {
 
   writeString(text: string): void {
     const start = this.position;
-    this.writeShort(0);
+    this.writeUnsignedShort(0);
     const size = this.writeText(text);
     if (size > 0xffff) throw new RangeError(`a text of ${size} bytes is too long to send`);
     const end = this.position;
     this.position = start;
-    this.writeShort(size);
+    this.writeUnsignedShort(size);
     this.position = end;
   }
 }

@@ -46,8 +46,8 @@ export function readFields(record: WireRecord, names: readonly string[], bytes: 
 const nothing: Reader = () => undefined;
 const number: Reader = (bytes) => bytes.readInt();
 const text: Reader = (bytes) => bytes.readString();
-const int8: Reader = (bytes) => new Int8(bytes.readByte());
-const int16: Reader = (bytes) => new Int16(bytes.readShort());
+const int8: Reader = (bytes) => bytes.readInt8();
+const int16: Reader = (bytes) => bytes.readInt16();
 const int64: Reader = (bytes) => bytes.readInt64();
 
 /** How values like the model are read; a list's first element is the model of its elements. */
@@ -97,10 +97,10 @@ function refuseStrays(fields: Fields, names: readonly string[]): void {
 
 /** Writes one value in the form of its kind; nothing and flags take no bytes. */
 export function writeValue(value: unknown, bytes: WireBytes): void {
-  if (typeof value === 'number') bytes.writeInt(value);
+  if (typeof value === 'number') bytes.writeUnsignedInt(value);
   else if (typeof value === 'string') bytes.writeString(value);
   else if (value instanceof Int8) bytes.writeByte(value.value);
-  else if (value instanceof Int16) bytes.writeShort(value.value);
+  else if (value instanceof Int16) bytes.writeUnsignedShort(value.value);
   else if (value instanceof Int64) bytes.writeInt64(value);
   else if (Array.isArray(value)) writeList(value, bytes);
   else if (value instanceof WireRecord) writeFields(value, fieldNames(value), bytes);
@@ -108,6 +108,6 @@ export function writeValue(value: unknown, bytes: WireBytes): void {
 
 function writeList(list: readonly unknown[], bytes: WireBytes): void {
   if (list.length > 0xffff) throw new RangeError(`a list of ${list.length} elements is too long to send`);
-  bytes.writeShort(list.length);
+  bytes.writeUnsignedShort(list.length);
   for (const element of list) writeValue(element, bytes);
 }

@@ -8,11 +8,11 @@ type WriteBody = (bytes: WireBytes) => void;
 /** A command or message as it is sent: its id, the length of its body, the body. Uses the given memory, if any. */
 export function frame(id: number, writeBody?: WriteBody | null, bytes = new WireBytes()): Uint8Array {
   bytes.clear();
-  bytes.writeShort(id);
-  bytes.writeInt(0);
+  bytes.writeUnsignedShort(id);
+  bytes.writeUnsignedInt(0);
   writeBody?.(bytes);
   bytes.position = 2;
-  bytes.writeInt(bytes.length - HEAD);
+  bytes.writeUnsignedInt(bytes.length - HEAD);
   return bytes.toBytes();
 }
 

@@ -90,7 +90,7 @@ export class ByteArray {
     return readUtf8(this.bytes, at, at + byteCount);
   }
 
-  /** Writes the low 8 bits, so that signed and unsigned numbers are the same; so do the wider ones. */
+  /** Writes the low bits, as all writes do: signed and unsigned numbers look the same. */
   writeByte(value: number): void {
     const at = this.make(1);
     this.view.setInt8(at, value);
@@ -101,9 +101,17 @@ export class ByteArray {
     this.view.setInt16(at, value, this.littleEndian);
   }
 
+  writeUnsignedShort(value: number): void {
+    this.writeShort(value);
+  }
+
   writeInt(value: number): void {
     const at = this.make(4);
     this.view.setInt32(at, value, this.littleEndian);
+  }
+
+  writeUnsignedInt(value: number): void {
+    this.writeInt(value);
   }
 
   writeLong(value: bigint): void {
