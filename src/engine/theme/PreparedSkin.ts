@@ -3,9 +3,10 @@ import type { Group } from '../layout/Group';
 import type { Anchors, Layout } from '../layout/Layout';
 import { ColumnLayout, RowLayout } from '../layout/LineLayout';
 import { TileLayout } from '../layout/TileLayout';
+import type { Scroller } from '../list/Scroller';
 import type { Dress, Skin } from './Skin';
 import type { SkinNode, SkinValue } from './SkinNode';
-import { classOf } from './tags';
+import { classOf, engineElement } from './tags';
 
 const layouts: Record<string, new (options: object) => Layout> = {
   Row: RowLayout,
@@ -29,6 +30,8 @@ interface Plan {
   layout: Layout | null;
   states: States | undefined;
   children: readonly Plan[];
+  /** Whether the one child is a group to scroll. */
+  scrolls: boolean;
   /** Whether the object has to place its children. */
   arranges: boolean;
 }
@@ -93,6 +96,7 @@ function planFor(node: SkinNode): Plan {
     layout: Layout ? new Layout(node.layout ?? {}) : null,
     states: node.states,
     children,
+    scrolls: engineElement(node.tag)?.holds === 'viewport',
     arranges: !!Layout || children.some((child) => child.anchors),
   };
 }
@@ -106,7 +110,8 @@ function make(plan: Plan, making: Making): DisplayObject {
   object.touchEnabled = true;
   for (let i = 0; i < plan.names.length; i++) members[plan.names[i]] = own(plan.values[i]);
   if (plan.anchors) object.anchors = { ...plan.anchors };
-  for (const child of plan.children) object.addChild(make(child, making));
+  if (plan.scrolls) (object as Scroller).viewport = make(plan.children[0], making) as Group;
+  else for (const child of plan.children) object.addChild(make(child, making));
   if (plan.layout) (object as Group).layout = plan.layout;
   if (plan.arranges) making.arranging.push(object as Group);
   if (plan.states) making.changing.push({ members, states: plan.states, replaced: {} });

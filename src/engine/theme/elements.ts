@@ -2,6 +2,8 @@ import type { DisplayObject } from '../display/DisplayObject';
 import type { Anchors } from '../layout/Layout';
 import type { LineOptions } from '../layout/LineLayout';
 import type { TileOptions } from '../layout/TileLayout';
+import type { Scroller } from '../list/Scroller';
+import type { TextField } from '../text/TextField';
 import type { Button } from '../ui/Button';
 import type { Component } from '../ui/Component';
 import type { HSlider } from '../ui/HSlider';
@@ -24,8 +26,8 @@ export interface Element {
   readonly attributes?: Readonly<Record<string, Kind>>;
   /** Attributes that are options of the group's layout. */
   readonly layout?: Readonly<Record<string, Kind>>;
-  /** Whether other elements may stand in it. */
-  readonly holds?: boolean;
+  /** What may stand in it: any elements, or one group that becomes the named member. */
+  readonly holds?: 'children' | 'viewport';
 }
 
 export const anchors: Attributes<Anchors> = {
@@ -51,6 +53,7 @@ const display: Attributes<DisplayObject> = {
   pivot: 'point',
   alpha: 'number',
   tint: 'colour',
+  mask: 'rectangle',
   blendMode: ['normal', 'add', 'multiply', 'screen'],
   visible: 'flag',
   touchEnabled: 'flag',
@@ -60,7 +63,30 @@ const display: Attributes<DisplayObject> = {
 const image: Attributes<Image> = { source: 'text', scale9Grid: 'rectangle', anchor: 'point' };
 const rect: Attributes<Rect> = { color: 'colour' };
 const component: Attributes<Component> = { skinName: 'text', enabled: 'flag' };
-const button: Attributes<Button> = { source: 'text', scale9Grid: 'rectangle' };
+const button: Attributes<Button> = {
+  source: 'text',
+  scale9Grid: 'rectangle',
+  label: 'text',
+  labelSize: 'number',
+  labelColor: 'colour',
+};
+const policy = ['auto', 'on', 'off'];
+const scroller: Attributes<Scroller> = { scrollPolicyH: policy, scrollPolicyV: policy, bounces: 'flag' };
+const text: Attributes<TextField> = {
+  text: 'text',
+  size: 'number',
+  textColor: 'colour',
+  fontFamily: 'text',
+  bold: 'flag',
+  italic: 'flag',
+  stroke: 'number',
+  strokeColor: 'colour',
+  lineSpacing: 'number',
+  textAlign: ['left', 'center', 'right'],
+  verticalAlign: ['top', 'middle', 'bottom'],
+  multiline: 'flag',
+  wordWrap: 'flag',
+};
 const range: Attributes<HSlider> = { minimum: 'number', maximum: 'number', value: 'number', snapInterval: 'number' };
 const progress: Attributes<ProgressBar> = { ...range, slideTime: 'number' };
 
@@ -82,14 +108,16 @@ const tiles: Attributes<TileOptions> = {
 };
 
 export const elements: Readonly<Record<string, Element>> = {
-  Group: { attributes: display, holds: true },
+  Group: { attributes: display, holds: 'children' },
   Row: { like: 'Group', layout: line },
   Column: { like: 'Group', layout: line },
   Tiles: { like: 'Group', layout: tiles },
+  Label: { attributes: { ...display, ...text } },
   Image: { attributes: { ...display, ...image } },
   Rect: { attributes: { ...display, ...rect } },
   Component: { like: 'Group', attributes: component },
   Button: { like: 'Component', attributes: button },
+  Scroller: { attributes: { ...display, ...scroller }, holds: 'viewport' },
   ProgressBar: { like: 'Component', attributes: progress },
   HSlider: { like: 'Component', attributes: range },
 };

@@ -92,9 +92,14 @@ class SkinReader {
       const { x = 0, y = 0 } = node.set ?? {};
       node.set = { ...node.set, x: Number(x) + copy.dx, y: Number(y) + copy.dy };
     }
-    if (element.children.length && !this.trait(known, 'holds')) this.fault(element, `<${element.name}> holds nothing`);
     // The copies stand apart already; what lies in them moves along.
     this.addChildren(node, element, copy && { ...copy, dx: 0, dy: 0 });
+    const { children } = node;
+    const holds = this.holds(known);
+    if (children && !holds) this.fault(element, `<${element.name}> holds nothing`);
+    if (holds === 'viewport' && (children?.length !== 1 || this.holds(this.find(children[0].tag)) !== 'children')) {
+      this.fault(element, `<${element.name}> holds one group, which it scrolls`);
+    }
   }
 
   /** Writes its content several times, {i} being the number of the copy. */
@@ -160,9 +165,9 @@ class SkinReader {
     return base ? this.kindOf(base, list, name) : undefined;
   }
 
-  private trait(element: Element, name: 'holds'): boolean {
-    const base = element.like === undefined ? null : this.find(element.like);
-    return element[name] ?? (base ? this.trait(base, name) : false);
+  private holds(element: Element | null): Element['holds'] {
+    if (!element || element.holds) return element?.holds;
+    return element.like === undefined ? undefined : this.holds(this.find(element.like));
   }
 
   private set(node: SkinNode, element: XmlElement, name: string, kind: Kind, value: string): void {

@@ -1,4 +1,6 @@
 import { Group } from '../layout/Group';
+import { Scroller } from '../list/Scroller';
+import { TextField } from '../text/TextField';
 import { Button } from '../ui/Button';
 import { Component } from '../ui/Component';
 import { HSlider } from '../ui/HSlider';
@@ -20,7 +22,20 @@ export interface ThemeAdapter {
 
 let adapter: ThemeAdapter | null = null;
 
-setEngineTags({ Group, Row: Group, Column: Group, Tiles: Group, Image, Rect, Component, Button, ProgressBar, HSlider });
+setEngineTags({
+  Group,
+  Row: Group,
+  Column: Group,
+  Tiles: Group,
+  Scroller,
+  Label: TextField,
+  Image,
+  Rect,
+  Component,
+  Button,
+  ProgressBar,
+  HSlider,
+});
 
 export function setThemeAdapter(value: ThemeAdapter): void {
   adapter = value;

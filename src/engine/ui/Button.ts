@@ -1,6 +1,7 @@
 import type { Rectangle } from '../display/Rectangle';
 import type { Stage } from '../display/Stage';
 import { EngineEvent } from '../events/EngineEvent';
+import { TextField } from '../text/TextField';
 import { EngineTouchEvent } from '../touch/EngineTouchEvent';
 import { Component } from './Component';
 import { Image } from './Image';
@@ -14,6 +15,7 @@ const DISABLED_TINT = 0x909090;
  */
 export class Button extends Component {
   private picture: Image | null;
+  private caption: TextField | null;
   /** The finger that holds the button down, and the stage that will hear of its end. */
   private pressed: { stage: Stage; finger: number } | null;
 
@@ -40,6 +42,32 @@ export class Button extends Component {
     this.ownPicture.scale9Grid = value;
   }
 
+  /** The text in the button's middle. */
+  override get label(): string {
+    return this.caption?.text ?? '';
+  }
+
+  override set label(value: string) {
+    // PixiJS, for which this is a name, clears it before there is anything to write on.
+    if (value || this.caption) this.ownCaption.text = value;
+  }
+
+  get labelSize(): number {
+    return this.ownCaption.size;
+  }
+
+  set labelSize(value: number) {
+    this.ownCaption.size = value;
+  }
+
+  get labelColor(): number {
+    return this.ownCaption.textColor;
+  }
+
+  set labelColor(value: number) {
+    this.ownCaption.textColor = value;
+  }
+
   protected override get state(): string {
     return this.pressed && this.enabled ? 'down' : super.state;
   }
@@ -55,6 +83,14 @@ export class Button extends Component {
       this.picture.anchors = { left: 0, right: 0, top: 0, bottom: 0 };
     }
     return this.picture;
+  }
+
+  private get ownCaption(): TextField {
+    if (!this.caption) {
+      this.caption = this.addChild(new TextField());
+      this.caption.anchors = { horizontalCenter: 0, verticalCenter: 0 };
+    }
+    return this.caption;
   }
 
   private press(event: EngineTouchEvent): void {

@@ -1,12 +1,8 @@
 import type { DisplayObject } from '../display/DisplayObject';
+import type { TextField } from '../text/TextField';
 import { stopTweens, tween } from '../time/tween';
 import { Image } from './Image';
 import { Range } from './Range';
-
-/** A label, as far as a bar writes its value into it. */
-export interface Caption extends DisplayObject {
-  text: string;
-}
 
 /**
  * Shows how much of `maximum` the value is. Its skin has a picture "thumb", placed and sized as the full bar,
@@ -14,7 +10,7 @@ export interface Caption extends DisplayObject {
  */
 export class ProgressBar extends Range {
   thumb: DisplayObject | null;
-  caption: Caption | null;
+  caption: TextField | null;
   /** Milliseconds that the bar takes to run to a new value; it jumps unless they are set. */
   slideTime: number;
   private slide: { value: number } | null;
