@@ -9,10 +9,10 @@ const FEEL = {
   /** Slower than this is standing still. */
   stillSpeed: 0.01,
   topSpeed: 8,
-  /** What the finger did in this time before it let go makes the throw. */
+  /** What the finger did in this time before it let go makes the throw; on a slow phone, its last move. */
   swing: 100,
   /** A finger that rested this long before it let go throws nothing. */
-  hold: 70,
+  rest: 70,
 };
 
 /** Whether a direction can be scrolled by hand: when the content is too long for the window, always, or never. */
@@ -68,7 +68,7 @@ export class ScrollAxis {
   drag(point: number, time: number): void {
     if (!this.held || !this.free) return;
     this.trail.push({ point, time });
-    while (this.trail[0].time < time - FEEL.swing) this.trail.shift();
+    while (this.trail.length > 2 && this.trail[0].time < time - FEEL.swing) this.trail.shift();
     this.position = this.stretched(this.origin - point);
   }
 
@@ -76,10 +76,11 @@ export class ScrollAxis {
   release(time: number): void {
     if (!this.held) return;
     this.held = false;
-    const trail = this.trail.filter((sample) => sample.time >= time - FEEL.swing);
-    const first = trail[0];
-    const last = trail.at(-1);
-    if (!first || !last || last.time === first.time || time - last.time > FEEL.hold) return;
+    const [last, before] = this.trail.slice(-2).reverse();
+    const [first] = this.trail;
+    // A slow phone tells of a moving finger only now and then.
+    if (!before || time - last.time > Math.max(FEEL.rest, 2 * (last.time - before.time))) return;
+    if (last.time === first.time) return;
     const speed = (first.point - last.point) / (last.time - first.time);
     this.speed = Math.min(Math.max(speed, -FEEL.topSpeed), FEEL.topSpeed);
   }

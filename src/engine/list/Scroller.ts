@@ -247,6 +247,8 @@ export class Scroller extends Group {
   }
 
   private onWheel(event: EngineWheelEvent): void {
+    // Over a strip in a page, the wheel means the page.
+    if (!this.down.free && this.liesInColumn) return;
     const axis = this.down.free ? this.down : this.across;
     const left = event.delta > 0 ? axis.end - axis.position : axis.position;
     // At the end, the scroller around this one may go on.
@@ -255,6 +257,11 @@ export class Scroller extends Group {
     this.follow();
     axis.push(event.delta);
     this.run();
+  }
+
+  private get liesInColumn(): boolean {
+    for (let at = this.parent; at; at = at.parent) if (at instanceof Scroller && at.down.free) return true;
+    return false;
   }
 
   /** The main direction decides, so that scrollers of different directions can lie in each other. */
