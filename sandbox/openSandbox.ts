@@ -1,19 +1,23 @@
 import { produce, recipeVersion } from '#content/index';
+import type { Game } from './game/Game';
 import type { Sandbox as Served, ServeOptions } from './serve';
 import { serve } from './serve';
 import { readSettings } from './settings';
+import { attachGame } from './socket';
 import { World } from './World';
 import { answerAgreements } from './web/agreements';
 import { answerConfiguration } from './web/configuration';
 import { loginServices } from './web/login';
 import { rechargeServices } from './web/recharge';
 import { reportServices } from './web/reports';
-import { answerResources } from './web/resources';
+import { answerResources, resourceFiles } from './web/resources';
 import { answerServices } from './web/services';
 
+/** Tests change the world and the game while the client runs. */
 export interface Sandbox extends Served {
-  /** What the stand-in remembers and how it behaves; tests change it while the client runs. */
+  /** What the web services remember and how they behave. */
   readonly world: World;
+  readonly game: Game;
 }
 
 /** The client with all that it talks to, in this process. */
@@ -29,7 +33,18 @@ export async function openSandbox(options?: ServeOptions): Promise<Sandbox> {
     answerServices(services, world),
     answerConfiguration(settings, recipeVersion),
     answerAgreements,
-    answerResources(produce, recipeVersion),
+    answerResources(resourceFiles(produce, recipeVersion)),
   ];
-  return { ...(await serve(handlers, options)), world };
+  const served = await serve(handlers, options);
+  const game = attachGame(served.server);
+  return {
+    ...served,
+    world,
+    game,
+    async close() {
+      // A server that still has a connection never ends.
+      game.stop();
+      await served.close();
+    },
+  };
 }

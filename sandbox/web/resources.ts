@@ -1,4 +1,4 @@
-import { createHash } from 'node:crypto';
+import { createHash, randomUUID } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Handler } from '../serve';
@@ -9,22 +9,27 @@ export type Produce = (path: string) => Promise<{ type: string; body: Buffer } |
 const CACHE = '.build/content';
 const A_DAY = 24 * 3600 * 1000;
 
-/** Serves what is below `/resource/`. Drawing takes time, so what was made once is kept on disk. */
-export function answerResources(produce: Produce, version: string): Handler {
+/** Makes files and keeps them on disk, since drawing takes time; a new version begins anew. */
+export function resourceFiles(produce: Produce, version: string): Produce {
   const folder = join(CACHE, version);
   forgetOthers(version);
-  return async (request, response) => {
-    const { pathname } = new URL(request.url ?? '', 'http://page/');
-    if (!pathname.startsWith('/resource/')) return false;
-    const path = decodeURIComponent(pathname.slice('/resource/'.length));
-    const made = await cached(folder, path, produce);
-    if (made) {
-      response.writeHead(200, { 'Content-Type': made.type, 'Cache-Control': 'no-cache' }).end(made.body);
-    } else {
-      console.warn(`no such resource: ${path}`);
-      response.writeHead(404).end();
+  return async (path) => {
+    const file = join(folder, createHash('sha1').update(path).digest('hex'));
+    // Such a file is its type, a line break, and the body.
+    if (existsSync(file)) {
+      const content = readFileSync(file);
+      const end = content.indexOf('\n');
+      return { type: content.toString('utf8', 0, end), body: content.subarray(end + 1) };
     }
-    return true;
+    const made = await produce(path);
+    if (made) {
+      // Renamed into place, since others may be reading: tests and the running client share the folder.
+      mkdirSync(folder, { recursive: true });
+      const draft = `${file}-${randomUUID()}`;
+      writeFileSync(draft, Buffer.concat([Buffer.from(`${made.type}\n`), made.body]));
+      renameSync(draft, file);
+    }
+    return made;
   };
 }
 
@@ -36,21 +41,19 @@ function forgetOthers(version: string): void {
   }
 }
 
-/** A cached file is its type, a line break, and the body. */
-async function cached(folder: string, path: string, produce: Produce): ReturnType<Produce> {
-  const file = join(folder, createHash('sha1').update(path).digest('hex'));
-  if (existsSync(file)) {
-    const content = readFileSync(file);
-    const end = content.indexOf('\n');
-    return { type: content.toString('utf8', 0, end), body: content.subarray(end + 1) };
-  }
-  const made = await produce(path);
-  if (made) {
-    // Renamed into place, since others may be reading: tests and the running client share the folder.
-    mkdirSync(folder, { recursive: true });
-    const draft = `${file}-${process.pid}`;
-    writeFileSync(draft, Buffer.concat([Buffer.from(`${made.type}\n`), made.body]));
-    renameSync(draft, file);
-  }
-  return made;
+/** Serves what is below `/resource/`. */
+export function answerResources(files: Produce): Handler {
+  return async (request, response) => {
+    const { pathname } = new URL(request.url ?? '', 'http://page/');
+    if (!pathname.startsWith('/resource/')) return false;
+    const path = decodeURIComponent(pathname.slice('/resource/'.length));
+    const file = await files(path);
+    if (file) {
+      response.writeHead(200, { 'Content-Type': file.type, 'Cache-Control': 'no-cache' }).end(file.body);
+    } else {
+      console.warn(`no such resource: ${path}`);
+      response.writeHead(404).end();
+    }
+    return true;
+  };
 }
