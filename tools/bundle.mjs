@@ -3,6 +3,7 @@ import { readFileSync, rmSync } from 'node:fs';
 import { basename, resolve, sep } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { rolldown } from 'rolldown';
+import { viteImportGlobPlugin } from 'rolldown/experimental';
 
 const { devDependencies } = JSON.parse(readFileSync('package.json', 'utf8'));
 const outside = Object.keys(devDependencies);
@@ -18,7 +19,7 @@ export async function bundle(files, dir, plugins = []) {
   const build = await rolldown({
     input,
     external,
-    plugins: [skins(), ...plugins],
+    plugins: [viteImportGlobPlugin(), skins(), ...plugins],
     platform: 'node',
     tsconfig: resolve('tsconfig.json'),
   });

@@ -3,9 +3,11 @@ import type { BaseMsg, MessageClass } from '#core/wire/BaseMsg';
 import { frame, readFrames } from '#core/wire/frames';
 import { reportFault } from '#engine/base/fault';
 import type { Link } from '#engine/net/BinarySocket';
-import { answers } from './answers';
 import { Cable } from './Cable';
 import { decode, encode, make, type Values } from './records';
+
+/** A feature brings its answers in a file of its own: `NAME.answers.ts`. */
+const answers = import.meta.glob<{ default: (game: Game) => void }>('./*.answers.ts', { eager: true });
 
 /** The far end of a client's connection. */
 export interface Client {
@@ -35,7 +37,7 @@ export class Game {
   private readonly answers = new Map<number, (body: Uint8Array) => void>();
 
   constructor() {
-    for (const register of answers) register(this);
+    for (const { default: register } of Object.values(answers)) register(this);
   }
 
   /** Answers a command. `models` tells what its lists and fields hold that begin empty, as in `{ heroIds: [0] }`. */

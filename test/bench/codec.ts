@@ -1,4 +1,3 @@
-import type { Page } from 'playwright-core';
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { frame } from '#core/wire/frames';
@@ -7,9 +6,6 @@ import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 import { WireBytes } from '#core/wire/WireBytes';
 import { encode, make } from '#sandbox/game/records';
-
-/** A phone's processor against a desktop core. */
-const SLOWER = 4;
 
 class TileVo extends BaseMsg {
   posX = new Int16();
@@ -56,20 +52,13 @@ class C_TEN_FIELDS extends BaseCmd {
   site = 'web';
 }
 
-/** Measures the wire codec in a page of the sandbox, in milliseconds. */
-export async function codec(page: Page): Promise<Record<string, number>> {
-  const devTools = await page.context().newCDPSession(page);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
-  const figures = await page.evaluate(
-    async (module) => (await import(/* @vite-ignore */ module)).measure(),
-    '/test/bench/codec.ts',
-  );
-  await devTools.detach();
-  return figures;
-}
+/** Milliseconds. */
+export const limits = {
+  'decoding 400 map tiles of 25 fields': 2,
+  'encoding a command of ten fields': 0.01,
+};
 
-/** Runs in the page. */
-export function measure(): Record<string, number> {
+export function measure(): Record<keyof typeof limits, number> {
   const tile = {
     userId: '123456789012345',
     userName: '赵子龙12',
