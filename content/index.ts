@@ -3,11 +3,15 @@ import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync } from 'node:fs';
 import type { Canvas } from '@napi-rs/canvas';
 import { fontFile, rendered } from './brush/canvas';
+import { clipSheet } from './clips';
+import { digits } from './digits';
 import { collect } from './names';
 import { addressOf } from './pictures/addresses';
 import { frameOf } from './pictures/find';
 import { resourceConfiguration } from './resources';
-import { drawSheet, type Sheet, sheetOf } from './sheets';
+import { arrange, drawSheet, type Sheet, sheetOf } from './sheets';
+import { sound } from './sounds';
+import { packTables, packWords } from './tables';
 
 export interface Produced {
   readonly type: string;
@@ -31,33 +35,33 @@ function version(): string {
 }
 
 const json = (value: unknown): Produced => ({ type: 'application/json', body: Buffer.from(JSON.stringify(value)) });
+const bytes = (body: Buffer): Produced => ({ type: 'application/octet-stream', body });
 
-async function encoded(canvas: Canvas, jpeg = false): Promise<Produced> {
-  return jpeg
+async function encoded(canvas: Canvas, ending = 'png'): Promise<Produced> {
+  return ending === 'jpg'
     ? { type: 'image/jpeg', body: await canvas.encode('jpeg', 88) }
     : { type: 'image/png', body: await canvas.encode('png') };
 }
 
-const sheetFile = (name: string, sheet: Sheet): Produced =>
-  json({
-    file: `${name}.png`,
-    frames: Object.fromEntries(
-      sheet.places.map(({ name: frame, x, y, picture }) => [frame, { x, y, w: picture.w, h: picture.h }]),
-    ),
-  });
+/** A sheet is two files: where its frames lie, and their picture. */
+function half(name: string, ending: string, sheet: Sheet): Produced | Promise<Produced> {
+  if (ending !== 'json') return encoded(drawSheet(sheet));
+  const frames = sheet.places.map(({ name, x, y, picture: { w, h } }) => [name, { x, y, w, h }]);
+  return json({ file: `${name}.png`, frames: Object.fromEntries(frames) });
+}
 
-type Maker = (name: string, ending: string, path: string) => Produced | Promise<Produced> | null;
+type Maker = (name: string, ending: string) => Produced | Promise<Produced> | null;
 
-/** By the folder that a file lies in; the rest are pictures by address. */
+/** Folders whose files are not pictures by address. */
 const FOLDERS: Record<string, Maker> = {
   'assets/sheet': (name, ending) => {
     const frames = names.sheets.get(name);
-    if (!frames) return null;
-    const sheet = sheetOf(name, [...frames]);
-    return ending === 'json' ? sheetFile(name, sheet) : encoded(drawSheet(sheet));
+    return frames ? half(name, ending, sheetOf(name, [...frames])) : null;
   },
-  'assets/picture': (name, ending) => encoded(rendered(frameOf(name)), ending === 'jpg'),
+  'assets/digits': (name, ending) => half(name, ending, arrange(digits(name))),
+  'assets/picture': (name, ending) => encoded(rendered(frameOf(name)), ending),
   'assets/font': () => ({ type: 'font/woff2', body: readFileSync(fontFile('Song')) }),
+  'assets/config': (name) => bytes(name === 'res_mpt' ? packTables() : packWords()),
 };
 
 /** The file at a path below /resource/, or null where there is none. */
@@ -65,7 +69,12 @@ export async function produce(path: string): Promise<Produced | null> {
   if (path === 'default.res.json') return json(resourceConfiguration(names));
   const [, folder = '', name = '', ending = ''] = /^(.*)\/([^/]*)\.(\w+)$/.exec(path) ?? [];
   const make = FOLDERS[folder];
-  if (make) return make(name, ending, path);
-  if (ending === 'png' || ending === 'jpg') return encoded(rendered(addressOf(path)), ending === 'jpg');
-  return null;
+  if (make) return make(name, ending);
+  if (/^(mp3|wav|ogg|m4a)$/.test(ending)) return { type: 'audio/wav', body: sound(name) };
+  if (ending === 'json') return json(clipSheet(`${folder}/${name}`).description);
+  // The sheet of a clip stands beside its description; both come from folders of their own.
+  if (/\/(effect|model|body)\//.test(path) && ending === 'png') {
+    return encoded(drawSheet(clipSheet(`${folder}/${name}`).sheet));
+  }
+  return ending === 'png' || ending === 'jpg' ? encoded(rendered(addressOf(path)), ending) : null;
 }

@@ -1,6 +1,7 @@
 // Which sheets and pictures there are: those that are known, and those that the sources name.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import frames from './frames.json';
+import { FEATURES } from './pictures/features';
 import { SHARED } from './pictures/shared';
 
 /** "icon_[1-3]" is icon_1, icon_2, icon_3; "[10-30:10]" takes steps; leading zeros stay. */
@@ -49,8 +50,11 @@ export function collect(folders: readonly string[]): Names {
     const there = sheet(name);
     for (const pattern of list.split(' ').filter(Boolean)) for (const frame of expand(pattern)) there.add(named(frame));
   }
-  for (const [name, list] of Object.entries(SHARED))
-    for (const frame of Object.keys(list)) sheet(name).add(named(frame));
+  for (const known of [SHARED, FEATURES]) {
+    for (const [name, list] of Object.entries(known)) {
+      for (const frame of Object.keys(list)) sheet(name).add(named(frame));
+    }
+  }
   for (const folder of folders) {
     for (const text of sources(folder)) {
       const here = new Set<string>();

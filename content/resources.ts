@@ -18,10 +18,18 @@ const PRELOAD = [
   'login_json',
 ];
 
+/** Pictures that are loaded by name and lie on no sheet. */
+const PICTURES = ['createRole_bg_jpg', 'role_1_png', 'role_2_png', 'flowerAndLantern_png'];
+
 /** Clips that are loaded as a group of their name. */
 const CLIP_GROUPS = ['login_loadingPoint', 'miniGame_role_back', 'miniGame_role_front', 'miniGame_role_side'];
 
-export const FONTS = [
+/** Fonts of pictures; the fight's are sheets as well, since it places their characters itself. */
+const FONTS = [
+  'font_fightAttackAttr',
+  'front_fightAttack',
+  'front_fightHurt',
+  'front_fightTreat',
   'calendar_num',
   'dailyWelfare',
   'dragonSoulUnlock',
@@ -46,11 +54,14 @@ export const FONTS = [
 export function resourceConfiguration({ sheets, pictures }: Names) {
   const resources: Resource[] = [
     { name: 'res_mpt', type: 'bin', url: 'assets/config/res_mpt.bin' },
+    { name: 'simple_data_filter_xmlbak', type: 'bin', url: 'assets/config/words.bin' },
+    { name: 'mainCityMiniMap_jpg', type: 'image', url: 'assets/map/mainCity/mini_map.jpg' },
+    { name: 'popPanelBg_jpg', type: 'image', url: 'assets/image/mainUI/popPanelBg.jpg' },
     { name: 'pwtnFont_ttf', type: 'bin', url: 'assets/font/pwtnFont.ttf' },
     ...[...sheets.keys()].map(
       (name) => ({ name: `${name}_json`, type: 'sheet', url: `assets/sheet/${name}.json` }) as const,
     ),
-    ...[...pictures].map(
+    ...[...new Set([...PICTURES, ...pictures])].map(
       (name) => ({ name, type: 'image', url: `assets/picture/${name.replace(/_(png|jpg)$/, '.$1')}` }) as const,
     ),
     ...FONTS.map((name) => ({ name, type: 'font', url: `assets/digits/${name}.json` }) as const),
@@ -59,6 +70,12 @@ export function resourceConfiguration({ sheets, pictures }: Names) {
       { name: `${name}_png`, type: 'image', url: `assets/effect/${name}.png` } as const,
     ]),
   ];
+  for (let row = 0; row < 9; row++) {
+    for (let column = 0; column < 11; column++) {
+      const tile = `${row}_${column}`;
+      resources.push({ name: `${tile}_jpg`, type: 'image', url: `assets/map/mainCity/${tile}.jpg` });
+    }
+  }
   const groups = [
     { name: 'preload', keys: PRELOAD },
     { name: 'createRole', keys: ['createRole_json', 'role_1_png', 'role_2_png', 'createRole_bg_jpg'] },

@@ -1,7 +1,7 @@
 // What the pictures look like, with their names and sizes:
 //   node tools/setup.mjs --then content/show.ts SHEET [WORD]      the frames of a sheet
 //   node tools/setup.mjs --then content/show.ts ADDRESS...        pictures by address
-// writes .build/content/NAME.png.
+// writes .build/pictures/NAME.png.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { canvas, type Picture, rendered } from './brush/canvas';
 import { collect } from './names';
@@ -40,7 +40,7 @@ for (const spot of spots) {
   pen.fillText(spot.name.slice(-20), spot.x, spot.y + spot.picture.h + 12);
   pen.fillText(`${spot.picture.w} × ${spot.picture.h}`, spot.x, spot.y + spot.picture.h + 24);
 }
-mkdirSync('.build/content', { recursive: true });
-const file = `.build/content/${first.split('/').at(-1)?.replace(/\W/g, '_')}.png`;
+mkdirSync('.build/pictures', { recursive: true });
+const file = `.build/pictures/${first.split('/').at(-1)?.replace(/\W/g, '_')}.png`;
 writeFileSync(file, sheet.toBuffer('image/png'));
 console.log(file);

@@ -55,7 +55,7 @@ export function glow(g: Pen, x: number, y: number, r: number, colours: readonly 
 export const goldRim = (g: Pen, h: number) => fade(g, h, [GOLD_LIGHT, GOLD, GOLD_DARK, GOLD, GOLD_LIGHT]);
 
 export const clear = (colour: string, alpha: number): string =>
-  `${colour}${Math.round(alpha * 255)
+  `${colour.slice(0, 7)}${Math.round(alpha * 255)
     .toString(16)
     .padStart(2, '0')}`;
 

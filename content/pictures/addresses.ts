@@ -1,13 +1,15 @@
 // Pictures that are asked for by address: the folders and the file's name say what they are.
 import type { Draw, Picture } from '../brush/canvas';
-import { quality, TONES } from '../brush/colours';
+import { QUALITIES, quality, TONES } from '../brush/colours';
+import { nameOf } from '../tables';
 import { frameOf } from './find';
-import { chest, emblem, item, MONEY_ITEMS, money, seal, tile } from './goods';
+import { chest, emblem, flag, item, MONEY_ITEMS, money, seal, tile } from './goods';
+import { CITY_LAND, type Land, landscapeAt, WORLD_LAND } from './land';
 import * as mark from './marks';
 import { numberOf, textOf } from './naming';
 import * as panel from './panels';
-import { figure, person, portrait, scroll } from './people';
-import { banner, ground, HOUSES, house, landscape, mural } from './scenes';
+import { figure, type Person, person, portrait, scroll } from './people';
+import { banner, HOUSES, house, landscape, mural } from './scenes';
 
 type Made = readonly [w: number, h: number, draw: Draw];
 
@@ -15,56 +17,136 @@ interface Asked {
   /** The file's name without its ending. */
   readonly file: string;
   readonly number: number;
-  /** What a text on the picture would say. */
+  /** What a text on the picture would say: the name that a table has for the number, else the name's own words. */
   readonly text: string;
+  readonly person: Person;
 }
 
-/** First match wins; small letters, since a folder may be written either way. */
-const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked) => Made])[] = [
-  [/pregamebg|login.*bg|gamebg|loadinggamebg|loadgamebg/, ({ file }) => [640, 1386, landscape(file)]],
+const TILE = 512;
+const land = (path: string): Land => (path.includes('maincity') ? CITY_LAND : WORLD_LAND);
+
+const whole = (of: Land): Made => [of.width / 10, of.height / 10, landscapeAt(of, 0, 0, 0.1)];
+
+/** The first character that says something: not how large or how many. */
+const telling = (text: string) =>
+  /[^大中小初高低级一二三四五六七八九十百千万上下品的]/.exec(text)?.[0] ?? text.slice(0, 1);
+
+/** First match wins. The patterns are tried on the path in small letters, without its ending. */
+const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: string) => Made])[] = [
+  [
+    /\/\d+_\d+$/,
+    ({ file }, path) => {
+      const [row = 0, column = 0] = file.split('_').map(Number);
+      return [TILE, TILE, landscapeAt(land(path), column * TILE, row * TILE)];
+    },
+  ],
+  [/mini_?(world)?_?map/, (_, path) => whole(land(path))],
+  [/pregamebg|gamebg|loadingbg|loadgame/, ({ file }) => [640, 1386, landscape(file)]],
+  [/minigame.*\/(bg|skip_bg)$/, ({ file }) => [640, 1385, landscape(file)]],
+  [/minigame.*\/desc$/, () => [520, 400, notes('推开货箱，走到出口', '方向键移动，火箱不可推')]],
+  [/minigame.*\/clearance$/, () => [460, 260, notes('全部通关！', '点击任意处继续')]],
+  [/loadingtip/, () => [560, 70, mark.title('天下大势，分久必合')]],
+  [/repair/, () => [84, 84, seal('修', TONES.jade, '修复')]],
   [/poppanelbg/, () => [640, 1136, mural('window')]],
-  [/logomask/, () => [420, 200, (g, w, h) => mark.title('天下')(g, w, h)]],
   [/logo/, () => [420, 200, mark.title('天下')]],
   [/closearea/, () => [640, 60, panel.tabBand]],
-  [/redborder/, () => [160, 160, panel.rim(TONES.red)]],
+  [/redborder/, () => [160, 160, alarm]], // 79
+  [/menubg/, () => [300, 300, mark.ring('#1a120c')]],
   [
-    /prop.*icon|item.*icon|icon\/(prop|item)|\/prop\//,
-    ({ number, text }) => [80, 80, number in MONEY_ITEMS ? money(MONEY_ITEMS[number]!) : item(text)],
+    /prop(item)?(icon)?(config)?\/|\/prop/,
+    ({ number, text }) => [80, 80, number in MONEY_ITEMS ? money(MONEY_ITEMS[number] ?? 0) : item(telling(text))],
   ],
-  [/headframe|talkframe/, ({ number }) => [112, 112, panel.rim(quality((number % 7) + 1))]],
-  [/roundhead/, ({ file }) => [90, 90, portrait(person(file), true)]],
-  [/head.*(border|bg|bode?r)|qualityborder|qualitybg/, ({ number }) => [112, 112, panel.rim(quality(number))]],
-  [/head/, ({ file }) => [90, 90, portrait(person(file))]],
-  [/(transparent|body|figure|model|role_\d)/, ({ file }) => [420, 760, figure(person(file), true)]],
-  [/heroimage|heropic|portrait/, ({ file }) => [200, 300, scroll(person(file))]],
-  [/heroname|nameimg|namepic/, ({ text }) => [160, 44, mark.title(text)]],
-  [/skill/, ({ text, number }) => [80, 80, seal(text, quality((number % 6) + 1))]],
-  [
-    /mapbuild|build(ing)?(icon|pic)?\//,
-    ({ number }) => [256, 256, house(Object.values(HOUSES)[number % Object.keys(HOUSES).length]!)],
-  ],
+  [/(head|talk)frame/, ({ number }) => [112, 112, panel.rim(quality((number % 7) + 1))]],
+  [/roundborder|round.*border/, ({ number }) => [110, 110, panel.rim(quality(number), true)]],
+  [/border|boder/, ({ number }) => [112, 112, panel.rim(quality(number))]],
+  [/head.*bg|qualitybg|starbg/, ({ number }) => [112, 112, panel.cell(quality(number), 'item')]],
+  [/round/, ({ person }) => [90, 90, portrait(person, true)]],
+  [/head/, ({ person }) => [90, 90, portrait(person)]],
+  [/(name|title)(img|pic|bg)?\d*\/|heroname/, ({ text }) => [220, 48, mark.title(text)]],
+  [/transparent|figure|bodypic|\/role_|conquerbeauty/, ({ person }) => [420, 760, figure(person, true)]],
+  [/heroimage|heropic|portrait|petmodel/, ({ person }) => [200, 300, scroll(person)]],
+  [/skill/, ({ text, number }) => [80, 80, seal(telling(text), quality((number % 6) + 1))]],
+  [/mapbuild|buildicon|\/build(ing)?s?\//, ({ file, number }) => [256, 256, house(houseOf(file, number))]],
   [/camp.*icon/, ({ number }) => [48, 48, emblem(number)]],
-  [/gift.*icon|box/, ({ number }) => [96, 96, chest(quality((number % 7) + 1))]],
-  [/title/, ({ text }) => [300, 56, mark.title(text)]],
-  [/banner/, ({ file, text }) => [620, 180, banner(file, text)]],
   [
-    /(fight|city|war|world).*map/,
+    /military/,
+    ({ number, text }) => [90, 90, seal(telling(text), QUALITIES[(Math.ceil(number / 4) % 7) + 1] ?? TONES.gold)],
+  ],
+  [/flag/, ({ number }) => [56, 64, flag('旗', quality(number))]],
+  [/gift.*icon|box/, ({ number }) => [96, 96, chest(quality((number % 7) + 1))]],
+  [/cloud/, ({ file }) => [420, 200, drift(file)]],
+  [/banner/, ({ file, text }) => [620, 180, banner(file, text)]],
+  [/title|txt|text/, ({ text }) => [300, 56, mark.title(text)]],
+  [
+    /(fight|city|war|war\w*|world).*map/,
     ({ file }) => [640, 1386, landscape(file, { sky: ['#d8c89c', '#e8d9b0', '#c8b07a'] })],
   ],
-  [/minimap|mini_map/, () => [256, 204, ground(0, 0)]],
-  [/icon/, ({ text, number }) => [80, 80, tile(text, quality((number % 7) + 1))]],
-  [/bg|back|main/, ({ file, text }) => [640, 400, mural(file, text)]],
+  [/icon/, ({ text, number }) => [80, 80, tile(telling(text), quality((number % 7) + 1))]],
+  [/item.*bg|cell/, ({ text }, path) => [600, 150, mural(path, text)]],
+  [/bg|back|main|panel|\.jpg/, ({ text }, path) => [640, 420, mural(path, text)]],
 ];
+
+const alarm: Draw = (g, w, h) => {
+  for (let i = 0; i < 30; i++) {
+    g.strokeStyle = `rgba(210, 30, 16, ${0.6 * (1 - i / 30) ** 2})`;
+    g.lineWidth = 2;
+    g.strokeRect(i * 2 + 1, i * 2 + 1, w - i * 4 - 2, h - i * 4 - 2);
+  }
+};
+
+const notes =
+  (...lines: readonly string[]): Draw =>
+  (g, w, h) => {
+    panel.card({ corner: 14, rim: '#d9b46c' })(g, w, h);
+    lines.forEach((line, i) => {
+      g.save();
+      g.translate(0, (h / (lines.length + 1)) * (i + 1) - 30);
+      mark.title(line)(g, w * 0.999, 60);
+      g.restore();
+    });
+  };
+
+const drift =
+  (seed: string): Draw =>
+  (g, w, h) => {
+    for (let i = 0; i < 9; i++) {
+      const x = w * (0.2 + ((i * 0.37 + seed.length * 0.13) % 0.6));
+      const y = h * (0.38 + ((i * 0.29) % 0.3));
+      g.save();
+      g.translate(x, y);
+      g.scale(1, 0.45);
+      const r = w * (0.13 + (i % 3) * 0.03);
+      const soft = g.createRadialGradient(0, 0, 0, 0, 0, r);
+      soft.addColorStop(0, '#fffdf4cc');
+      soft.addColorStop(1, '#fffdf400');
+      g.fillStyle = soft;
+      g.fillRect(-r, -r, r * 2, r * 2);
+      g.restore();
+    }
+  };
+
+const houseOf = (name: string, number: number) => {
+  const all = Object.values(HOUSES);
+  const known = Object.keys(HOUSES).find((kind) => name.toLowerCase().includes(kind));
+  return (known ? HOUSES[known] : all[number % all.length]) ?? all[0]!;
+};
+
+/** A hero's number may be written with the camp before it or the quality behind it; only tables know. */
+const personOf = (file: string): Person => person(file, { name: nameOf('headpic', file)?.slice(0, 1) });
 
 export function addressOf(path: string): Picture {
   const file = (path.split('/').at(-1) ?? path).replace(/\.\w+$/, '');
-  const low = path.toLowerCase();
+  const bare = path.replace(/\.\w+$/, '');
+  const low = bare.toLowerCase();
   const rule = RULES.find(([pattern]) => pattern.test(low));
   if (!rule) return frameOf(file);
-  const [w, h, draw] = rule[1]({
+  const number = numberOf(file) ?? 0;
+  const asked: Asked = {
     file,
-    number: numberOf(file) ?? 0,
-    text: textOf(/[a-z]{2}/i.test(file) ? file : path.replace(/\.\w+$/, '')),
-  });
+    number,
+    text: (number > 999 && nameOf('', number)) || textOf(/[a-z]{2}/i.test(file) ? file : bare),
+    person: personOf(file),
+  };
+  const [w, h, draw] = rule[1](asked, low);
   return { w, h, draw };
 }

@@ -1,8 +1,13 @@
 // Frames that come in numbers: a rule for each family, first match wins.
 import type { Draw } from '../brush/canvas';
 import { QUALITIES, quality, TONES } from '../brush/colours';
-import { camp, emblem, flag, money } from './goods';
+import { digits } from '../digits';
+import { nameOf } from '../tables';
+import { button } from './buttons';
+import { armType, heroType, vip } from './features';
+import { camp, emblem, flag, money, seal } from './goods';
 import * as mark from './marks';
+import { textOf } from './naming';
 import * as panel from './panels';
 
 type Made = readonly [w: number, h: number, draw: Draw];
@@ -15,15 +20,41 @@ export const FAMILIES: readonly Family[] = [
   [/\.skin_equip_frame_(\d+)$/, (m) => [112, 112, panel.cell(quality(last(m)), 'equip', !last(m))]],
   [/\.skin_treasure_frame_(\d+)$/, (m) => [112, 112, panel.cell(quality(last(m)), 'treasure', !last(m))]],
   [/\.moneyIcon_(\d+)$/, (m) => [44, 44, money(last(m))]],
+  [
+    /^(fight50|fr?ont_fight\w+)\.(.)$/,
+    ([, font = '', sign]) => {
+      const found = digits(font).find(([character]) => character === sign)?.[1];
+      return found ? [found.w, found.h, found.draw] : [20, 40, () => {}];
+    },
+  ],
   [/\.hero_campIcon_(\d+)$/, (m) => [40, 40, emblem(last(m))]],
   [/\.hero_bigCampIcon_(\d+)$/, (m) => [76, 76, emblem(last(m))]],
+  [/\.hero_armType_(\d+)$/, (m) => [36, 36, armType(last(m))]],
+  [/\.hero_(?:bigT|t)ypeIcon_(\d+)$/, (m) => [44, 44, heroType(last(m))]],
+  [/\.hero_quality_star_bg_(\d+)$/, (m) => [112, 24, panel.strip(quality(last(m)).dark)]],
   [
     /\.(?:mainUI_(?:merge_)?camp|roleMessage_(?:merge_|zhengba_)?|campSolid_|camp_)(\d+)$/,
     (m) => [48, 48, emblem(last(m))],
   ],
   [/(?:[Ff]lag_?)(\d+)$/, (m) => [56, 64, flag(camp(last(m)).name, camp(last(m)).tone)]],
-  [/\.skin_bg_\d+$/, () => [300, 100, panel.card({ corner: 8 })]],
+  [/\.(?:mainUI_vip_|skin_vip_icon)(\d+)$/, (m) => [52, 24, vip(last(m))]],
+  [/\.mainUI_btn_8_(?:merge_)?(\d+)$/, (m) => [96, 104, seal('国', camp(last(m)).tone, '国家')]],
+  // The icon of a function is its name, as the table of functions has it.
+  [
+    /\.mainUI_icon(\d+)$/,
+    (m) => {
+      const name = nameOf('fun_id', last(m)) ?? '';
+      return [
+        80,
+        88,
+        seal(name.slice(0, 1) || '事', [TONES.red, TONES.jade, TONES.gold][last(m) % 3]!, name.slice(0, 4)),
+      ];
+    },
+  ],
+  [/\.mainUI_btn_(\w+)$/, ([, name = '']) => [96, 104, seal(textOf(name).slice(0, 1), TONES.red, textOf(name))]],
+  [/\.mainCityMap_name_(\w+)$/, (m) => [92, 22, mark.title(nameOf('pic', m[1] ?? '') ?? textOf(m[0] ?? ''))]],
+  [/\.skin_bg_\w+$/, () => [300, 100, panel.card({ corner: 8 })]],
   [/\.skin_icon_god_equip_star_(\d+)$/, (m) => [30, 30, mark.badge(`${last(m)}`, QUALITIES[last(m) % 8]!)]],
-  [/\.skin_line_\d+$/, () => [430, 8, panel.line()]],
-  [/\.skin_button_\d+$/, () => [120, 50, (g, w, h) => mark.badge('', TONES.ink)(g, w, h)]],
+  [/\.skin_line_\w+$/, () => [430, 8, panel.line()]],
+  [/\.skin_button_\d+$/, () => [120, 50, button(TONES.ink)]],
 ];

@@ -3,6 +3,7 @@ import type { Draw, Picture } from '../brush/canvas';
 import { quality, TONES } from '../brush/colours';
 import { button } from './buttons';
 import { FAMILIES } from './families';
+import { FEATURES } from './features';
 import { camp, chest, flag, tile } from './goods';
 import * as mark from './marks';
 import { numberOf, textOf, wordsOf } from './naming';
@@ -14,7 +15,7 @@ const picture = (w: number, h: number, draw: Draw): Picture => ({ w, h, draw });
 /** A frame of a sheet, or a picture with a resource name of its own. */
 export function frameOf(name: string, sheet = ''): Picture {
   const bare = name.replace(/_(png|jpg)$/, '');
-  const known = SHARED[sheet]?.[bare];
+  const known = SHARED[sheet]?.[bare] ?? FEATURES[sheet]?.[bare];
   if (known) return picture(...known);
   for (const [pattern, make] of FAMILIES) {
     const found = pattern.exec(`${sheet}.${bare}`);

@@ -249,12 +249,35 @@ export const house =
       }
     }
     if (kind === 'mine') {
-      polygon(g, [24, 206], [52, 104], [104, 62], [166, 78], [214, 130], [232, 206]);
-      g.fillStyle = fade(g, 144, ['#a8a294', '#6d685e', '#3b3833'], 'y', 62);
+      polygon(g, [20, 208], [44, 120], [100, 62], [164, 76], [212, 128], [236, 208]);
       g.strokeStyle = '#1b1410';
       g.lineWidth = 3;
+      g.lineJoin = 'round';
       g.stroke();
+      g.fillStyle = fade(g, 144, ['#b3ac9c', '#7b766a', '#4a463e'], 'y', 62);
       g.fill();
+      for (const [facet, shade] of [
+        [[44, 120, 100, 62, 92, 136], '#ffffff3a'],
+        [[100, 62, 164, 76, 92, 136], '#ffffff22'],
+        [[164, 76, 212, 128, 172, 146], '#00000022'],
+        [[212, 128, 236, 208, 172, 146], '#00000044'],
+        [[44, 120, 92, 136, 20, 208], '#ffffff18'],
+        [[100, 62, 92, 136, 172, 146], '#00000010'],
+      ] as const) {
+        polygon(g, [facet[0], facet[1]], [facet[2], facet[3]], [facet[4], facet[5]]);
+        g.fillStyle = shade;
+        g.fill();
+      }
+      for (const [x, y, r, colour] of [
+        [188, 204, 15, '#8fa9b8'],
+        [208, 208, 11, '#b9cbd4'],
+        [66, 206, 13, '#9db3bf'],
+      ] as const) {
+        polygon(g, [x - r, y], [x - r * 0.5, y - r], [x + r * 0.5, y - r * 1.1], [x + r, y]);
+        g.fillStyle = colour;
+        g.stroke();
+        g.fill();
+      }
       g.beginPath();
       g.arc(128, 188, 30, Math.PI, 0);
       g.lineTo(158, 208);
@@ -378,66 +401,6 @@ function pennant(g: Pen, x: number, y: number, text: string) {
   g.stroke();
   g.fill();
   write(g, text, x + 18, y - 18, 24, { fill: GOLD_LIGHT });
-}
-
-/** A piece of meadow that joins its neighbours: every mark is laid by its place in the whole. */
-export const ground =
-  (column: number, row: number, tones: readonly string[] = ['#c9bd8a', '#a8a56f', '#8d9463']): Draw =>
-  (g, w, h) => {
-    g.fillStyle = tones[0] as string;
-    g.fillRect(0, 0, w, h);
-    const cell = 128;
-    const left = column * w;
-    const top = row * h;
-    for (let cy = Math.floor(top / cell) - 2; cy * cell < top + h + cell * 2; cy++) {
-      for (let cx = Math.floor(left / cell) - 2; cx * cell < left + w + cell * 2; cx++) {
-        const roll = dice(`ground ${cx} ${cy}`);
-        const x = cx * cell + roll() * cell - left;
-        const y = cy * cell + roll() * cell - top;
-        const r = cell * (0.7 + roll() * 0.8);
-        const colour = tones[1 + Math.floor(roll() * (tones.length - 1))] as string;
-        g.fillStyle = glow(g, x, y, r, [clear(colour, 0.55), clear(colour, 0.25), clear(colour, 0)]);
-        g.fillRect(x - r, y - r, r * 2, r * 2);
-        for (let i = 0; i < 5; i++) {
-          const tx = x + (roll() - 0.5) * cell;
-          const ty = y + (roll() - 0.5) * cell;
-          g.strokeStyle = roll() < 0.5 ? '#5d673f88' : '#7d7a4a88';
-          g.lineWidth = 1.4;
-          g.beginPath();
-          for (const lean of [-3, 0, 3]) {
-            g.moveTo(tx, ty);
-            g.lineTo(tx + lean, ty - 7);
-          }
-          g.stroke();
-        }
-        if (roll() < 0.14) tree(g, x, y, 26 + roll() * 16);
-      }
-    }
-  };
-
-function tree(g: Pen, x: number, y: number, size: number) {
-  g.fillStyle = '#2a261c44';
-  g.beginPath();
-  g.ellipse(x + size * 0.2, y, size * 0.7, size * 0.2, 0, 0, Math.PI * 2);
-  g.fill();
-  g.strokeStyle = '#4a3322';
-  g.lineWidth = size / 8;
-  g.beginPath();
-  g.moveTo(x, y);
-  g.lineTo(x, y - size * 0.6);
-  g.stroke();
-  for (const [dx, dy, r, colour] of [
-    [-0.3, -0.75, 0.4, '#4f6340'],
-    [0.3, -0.8, 0.4, '#5d7349'],
-    [0, -1.15, 0.44, '#6d8553'],
-  ] as const) {
-    disc(g, x + dx * size, y + dy * size, r * size);
-    g.fillStyle = colour;
-    g.fill();
-    g.strokeStyle = '#2a3322aa';
-    g.lineWidth = 1.5;
-    g.stroke();
-  }
 }
 
 /** Paper with a scene in thin wash: large panels on which the feature puts its own things. */

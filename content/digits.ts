@@ -1,0 +1,43 @@
+// Fonts whose characters are pictures: scores, damage, ranks.
+import { canvas, type Picture } from './brush/canvas';
+import { fade, write } from './brush/shapes';
+
+const CHARACTERS = '0123456789+-%/.,:xX万亿级星天第关折期层年';
+
+interface Face {
+  readonly size: number;
+  readonly colours: readonly string[];
+  readonly edge: string;
+}
+
+const GOLDEN = ['#fffbe0', '#ffd766', '#d98a1c'];
+const FACES: Record<string, Partial<Face>> = {
+  front_fightingPower: { size: 44 },
+  fight50: { size: 40 },
+  calendar_num: { size: 52 },
+  dragonSoulUnlock: { size: 20 },
+  font_vip_discount: { size: 24 },
+  fontStyle_1: { size: 34 },
+  front_fightHurt: { size: 40, colours: ['#ffe0d0', '#ff5a3a', '#b01408'], edge: '#3a0503' },
+  front_fightTreat: { size: 40, colours: ['#f0ffd8', '#7ee04a', '#2c8a14'], edge: '#0c2a05' },
+  front_fightAttack: { size: 44, colours: ['#ffffff', '#ffe08a', '#ff9a2c'], edge: '#4a1506' },
+  totalWarPurple: { colours: ['#f6dcff', '#c87af0', '#7a2ca8'], edge: '#24063a' },
+};
+
+/** The frames of a font, named by their characters. */
+export function digits(name: string): (readonly [character: string, picture: Picture])[] {
+  const { size = 30, colours = GOLDEN, edge = '#3a1206' } = FACES[name] ?? {};
+  const pen = canvas(1, 1).getContext('2d');
+  pen.font = `${size}px Brush, Song`;
+  return [...CHARACTERS].map((character) => {
+    const w = Math.ceil(pen.measureText(character).width + size / 5);
+    const h = Math.ceil(size * 1.2);
+    const draw: Picture['draw'] = (g) =>
+      write(g, character, w / 2, h / 2, size, {
+        fill: fade(g, size, colours, 'y', (h - size) / 2),
+        edge,
+        edgeWidth: size / 6,
+      });
+    return [character, { w, h, draw }] as const;
+  });
+}

@@ -1,0 +1,318 @@
+// Frames with a place of their own on one screen or another; sizes as their screens lay them out.
+import type { Draw } from '../brush/canvas';
+import { CINNABAR, GOLD, GOLD_LIGHT, QUALITIES, quality, TONES } from '../brush/colours';
+import { clear, disc, fade, glow, notched, polygon, rounded, write } from '../brush/shapes';
+import { button, knob, letter } from './buttons';
+import { chest, seal, tile } from './goods';
+import * as mark from './marks';
+import { textOf } from './naming';
+import * as panel from './panels';
+import type { Frames } from './shared';
+import { soldier, trooper } from './soldiers';
+
+const { red, jade, gold, ink } = TONES;
+
+/** A paper bubble with a tail, over a building that has something to say. */
+const bubble =
+  (text: string, tone = red): Draw =>
+  (g, w, h) => {
+    const r = w / 2 - 2;
+    polygon(g, [w / 2 - 9, h - 20], [w / 2 + 9, h - 20], [w / 2, h - 2]);
+    g.fillStyle = '#f3e4bd';
+    g.strokeStyle = '#2a1a10';
+    g.lineWidth = 3;
+    g.lineJoin = 'round';
+    g.stroke();
+    disc(g, w / 2, r + 2, r - 1);
+    g.stroke();
+    g.fill();
+    polygon(g, [w / 2 - 8, h - 21], [w / 2 + 8, h - 21], [w / 2, h - 4]);
+    g.fill();
+    disc(g, w / 2, r + 2, r - 5);
+    g.fillStyle = fade(g, r * 2, [tone.light, tone.base, tone.dark]);
+    g.fill();
+    write(g, text, w / 2, r + 2, r * (text.length > 1 ? 0.78 : 1.15), { edge: tone.dark, within: r * 1.5 });
+  };
+
+const each = (names: string, make: (name: string) => readonly [number, number, Draw]): Frames =>
+  Object.fromEntries(names.split(' ').map((name) => [name, make(name)]));
+
+/** Tilled land, seen as the city is: twice as wide as deep. */
+const plot =
+  (crop: string, marks: string): Draw =>
+  (g, w, h) => {
+    polygon(g, [w / 2, 2], [w - 2, h / 2], [w / 2, h - 2], [2, h / 2]);
+    g.fillStyle = crop;
+    g.strokeStyle = '#6d5a36';
+    g.lineWidth = 4;
+    g.lineJoin = 'round';
+    g.stroke();
+    g.fill();
+    g.save();
+    g.clip();
+    g.strokeStyle = marks;
+    g.lineWidth = 3;
+    for (let i = -12; i < 13; i++) {
+      g.beginPath();
+      g.moveTo(w / 2 + i * 16 - w / 2, h / 2 + i * 8 + h / 2);
+      g.lineTo(w / 2 + i * 16 + w / 2, h / 2 + i * 8 - h / 2);
+      g.stroke();
+    }
+    g.restore();
+  };
+
+const crate =
+  (fire: boolean): Draw =>
+  (g, w, h) => {
+    rounded(g, 3, 12, w - 6, h - 15, 8);
+    g.fillStyle = fade(g, h, fire ? ['#d9563a', '#8a2418', '#3f0d08'] : ['#d8a866', '#9c6b34', '#5c3a16']);
+    g.strokeStyle = '#20120a';
+    g.lineWidth = 4;
+    g.stroke();
+    g.fill();
+    g.strokeStyle = fire ? '#ffb04a' : '#5c3a16';
+    g.lineWidth = 4;
+    g.strokeRect(14, 24, w - 28, h - 39);
+    write(g, fire ? '火' : '货', w / 2, h / 2 + 5, w * 0.5, {
+      fill: fire ? '#ffe08a' : '#3a2210',
+      edge: fire ? '#5a0f08' : '#e8c48a',
+      edgeWidth: 4,
+    });
+  };
+
+const puzzleFigure =
+  (direction: number): Draw =>
+  (g, w, h) =>
+    trooper({ ...soldier('puzzle 5'), mounted: false, bow: false }, direction, 'idle', 0)(g, w, h);
+
+const landLock: Draw = (g, w, h) => {
+  mark.ring('#ffe08a')(g, w, h);
+  g.translate(w / 4, h / 5);
+  mark.lock(g, w / 2, h * 0.6);
+};
+
+const stateBar =
+  (colour: string): Draw =>
+  (g, w, h) => {
+    rounded(g, 0, 0, w, h, h / 2);
+    g.fillStyle = fade(g, w, [colour, clear(colour, 0.15)], 'x');
+    g.fill();
+  };
+
+const control: Draw = (g, w, h) => {
+  disc(g, w / 2, h / 2, w / 2 - 3);
+  g.fillStyle = glow(g, w / 2, h / 2, w / 2, ['#5a4636', '#2c2119', '#17100c']);
+  g.fill();
+  g.strokeStyle = GOLD;
+  g.lineWidth = 3;
+  g.stroke();
+  disc(g, w / 2, h / 2, w * 0.14);
+  g.fillStyle = fade(g, h, ['#c2412f', '#4f0d0c']);
+  g.fill();
+  g.stroke();
+};
+
+const namePlate: Draw = (g, w, h) => {
+  notched(g, 1, 1, w - 2, h - 2, 5);
+  g.fillStyle = fade(g, h, ['#5b1913', '#7e2018', '#4a120e']);
+  g.fill();
+  g.strokeStyle = GOLD;
+  g.lineWidth = 1.5;
+  g.stroke();
+};
+
+const ARMS = ['兵', '步', '骑', '弓', '车', '谋', '医'];
+const ROLES = ['将', '攻', '防', '谋', '辅', '疗', '控'];
+
+export const FEATURES: Readonly<Record<string, Frames>> = {
+  login: {
+    skin_top: [588, 120, (g, w, h) => panel.windowPaper(52)(g, w, h)],
+    skin_button: [61, 62, knob(red, letter('闭'))],
+    item: [492, 68, panel.card({ corner: 8, lit: true })],
+    xinTab: [40, 40, mark.badge('新', red)],
+    notice_title: [160, 44, mark.title('公告')],
+    suit_tips: [200, 44, mark.title('适龄提示')],
+    agreement_title_1: [200, 44, mark.title('用户协议')],
+    agreement_title_2: [200, 44, mark.title('隐私政策')],
+  },
+  loading: { barBg: [640, 51, panel.strip('#17110d', GOLD)], bar: [602, 12, panel.filling(gold)] },
+  createRole: {
+    bottom: [432, 330, panel.strip('#1b1410')],
+    btn: [220, 78, button(red, '进入天下')],
+    icon_1: [110, 110, seal('男', { light: '#5fa8e0', base: '#23639c', dark: '#0e3054' })],
+    icon_2: [110, 110, seal('女', { light: '#ef8a94', base: '#b0384c', dark: '#5c0c1b' })],
+    sexSelect: [124, 124, mark.ring('#ffe08a')],
+    roll: [56, 56, seal('骰', jade)],
+    title: [360, 90, mark.title('创建角色')],
+  },
+  guide: {
+    guide_arrow: [60, 72, mark.arrow({ light: '#ffe08a', base: '#ff8a2c', dark: '#6a1c08' }, 'down')],
+    guide_border: [63, 61, panel.rim(gold)], // 31, 30
+    guide_labelBg: [99, 56, panel.card({ corner: 10, rim: GOLD })], // 47, 26
+  },
+  miniGame: {
+    arrow: [27, 40, mark.chevron],
+    control: [330, 330, control],
+    box: [98, 100, crate(false)],
+    firebox: [98, 100, crate(true)],
+    front: [104, 112, puzzleFigure(3)],
+    back: [104, 112, puzzleFigure(7)],
+    side: [104, 112, puzzleFigure(1)],
+    next_arrow: [90, 60, mark.arrow(red, 'right')],
+    replay: [84, 84, seal('重', jade, '重来')],
+    skip: [84, 84, seal('跳', ink, '跳过')],
+  },
+  common: {
+    ylq: [110, 62, mark.seal('已领取')],
+    ylq_skew: [110, 80, mark.seal('已领取', CINNABAR, -0.45)],
+    wdc: [110, 62, mark.seal('未达成', '#a89a84')],
+    wyy: [110, 62, mark.seal('未拥有', '#a89a84')],
+  },
+  signIn: { skin_signInBgShadow: [81, 78, (g, w, h) => mark.dark(g, w, h, 0.6)] },
+  chat: { chat_headTitleBg: [96, 22, panel.strip('#7e2018', GOLD)], chat_line: [560, 4, panel.line('#8a6a3c', false)] },
+  mail: {
+    mail_close: [64, 54, tile('信', red)],
+    mail_open: [64, 54, tile('阅', ink)],
+    mail_giftIcon_1: [44, 44, chest(red)],
+    mail_giftIcon_2: [44, 44, chest(ink, true)],
+    mail_got: [90, 52, mark.seal('已领取')],
+  },
+  mainUI: {
+    mainUI_redTips: [22, 22, mark.redDot],
+    mainUI_btn_scale: [32, 20, panel.card({ corner: 6, rim: GOLD })], // 14, 8
+    mainUI_imgIconBg: [106, 45, panel.card({ corner: 12 })], // 21, 20
+    mianUI_btnBarBg1: [56, 114, panel.card({ corner: 6, rim: GOLD })], // 7, 14
+    mainUI_itemBg_1: [88, 88, panel.cell(ink, 'item', true)],
+    mainUI_icon23: [88, 96, seal('战', red, '国战')],
+    mainUI_country_war: [88, 96, seal('战', red, '国战')],
+    mainUI_famous_boss_list: [88, 96, seal('讨', jade, '名将')],
+    mainUI_btn_manor_guide: [88, 96, seal('引', jade, '指引')],
+    mainUI_icon634_2: [88, 96, seal('庆', gold, '盛典')],
+    mainUI_vip_v: [52, 24, mark.badge('贵', gold)],
+  },
+  mainCityMap: {
+    mainCityMap_nameBg: [123, 27, namePlate], // 16, 3
+    mainCityMap_LBg: [168, 32, panel.strip('#120d0a', '#8a6a3c')],
+    mapItem_levelUp: [19, 22, mark.arrow({ light: '#b4f07a', base: '#3f9a20', dark: '#12400a' }, 'up')],
+  },
+  splitBuild: {
+    splitBuild_bg: [256, 128, plot('#b9a36a88', '#8f7a4466')],
+    ...each('splitBuild_1 splitBuild_2 splitBuild_3 splitBuild_4 splitBuild_5', () => [
+      256,
+      128,
+      plot('#c9b26a', '#8f7a44'),
+    ]),
+  },
+  mapItem: {
+    mainCity_langlock: [92, 92, landLock],
+    ...each(
+      'mapItem_menuBtn_1 mapItem_menuBtn_3 mapItem_enter mapItem_Defense mapItem_compose mapItem_affair',
+      (name) => {
+        const text = {
+          mapItem_menuBtn_1: '升级',
+          mapItem_menuBtn_3: '加速',
+          mapItem_enter: '进入',
+          mapItem_Defense: '驻防',
+          mapItem_compose: '合成',
+          mapItem_affair: '政务',
+        }[name];
+        return [86, 94, seal(text?.slice(0, 1) ?? '', name.endsWith('1') ? red : jade, text)];
+      },
+    ),
+    mapItem_menuBtn_2: [86, 94, seal('详', ink, '详情')],
+    ...each(
+      'mapItem_build_speed_up mapItem_menuFree mapItem_unionHelp mapItem_recruit_speed_up mapItem_repairIcon mapItem_equipReceivable mapItem_hero_party mapItem_wharf_award mapItem_affairTip mapItem_arenaTip mapItem_upgrade_hero mapItem_forgeTip mapItem_altarTip mapItem_expeditionTip mapItem_market mapItem_lotteryTip mapItem_prison mapItem_beautyHome mapItem_petBuilding',
+      (name) => [65, 76, bubble(textOf(name))],
+    ),
+    ...each('mapItem_foodstuff mapItem_ore mapItem_experience mapItem_wood mapItem_copper', (name) => [
+      65,
+      76,
+      bubble(textOf(name), gold),
+    ]),
+    ...each(
+      'mapItem_camp mapItem_sciece mapItem_equipMake mapItem_soldiers mapItem_science mapItem_forge mapItem_gain',
+      (name) => [40, 40, seal(textOf(name), jade)],
+    ),
+  },
+  hero: {
+    ...each(
+      'hero_aptitude_c hero_aptitude_b hero_aptitude_a hero_aptitude_s hero_aptitude_sa hero_aptitude_sg',
+      (name) => {
+        const grade = ['c', 'b', 'a', 's', 'sa', 'sg'].indexOf(name.split('_').at(-1) ?? '');
+        return [56, 56, mark.badge(textOf(name), quality(grade + 2))];
+      },
+    ),
+    hero_headLvbg2: [49, 24, panel.strip('#120d0a')],
+    hero_selectBg: [112, 112, panel.rim(gold)],
+    hero_talent_bg: [84, 84, panel.cell(ink, 'item', true)],
+    hero_talent_border: [90, 90, panel.rim(ink)],
+    hero_talent_border2: [90, 90, panel.rim(jade)],
+    hero_talent_select: [98, 98, panel.rim(gold)],
+    hero_talent_skill_level_bg: [36, 22, panel.strip('#120d0a')],
+    hero_combination_iconCir: [96, 96, panel.rim(gold, true)],
+    hero_head_fight_bg: [112, 24, panel.strip('#120d0a', '#8a6a3c')],
+    hero_embattle_bg: [180, 220, panel.card({ corner: 10 })],
+    little_icon_1: [24, 24, seal('战', red)],
+  },
+  heroEmbattle: {
+    ...Object.fromEntries(
+      QUALITIES.map((tone, i) => [`quality_circle_${i}`, [110, 110, panel.rim(tone, true)] as const]),
+    ),
+    ...Object.fromEntries(
+      QUALITIES.map((tone, i) => {
+        const draw: Draw = (g, w, h) => {
+          disc(g, w / 2, h / 2, w / 2 - 4);
+          g.fillStyle = glow(g, w / 2, h * 0.4, w / 2, [tone.light, tone.base, tone.dark]);
+          g.fill();
+        };
+        return [`quality_circle_bg_${i}`, [110, 110, draw] as const];
+      }),
+    ),
+    green_arrow: [22, 26, mark.arrow({ light: '#b4f07a', base: '#3f9a20', dark: '#12400a' }, 'up')],
+    red_arrow: [22, 26, mark.arrow({ light: '#ff9a80', base: '#c42314', dark: '#4a0805' }, 'down')],
+    little_icon_1: [24, 24, seal('战', red)],
+    distribute_soldier_btn: [86, 94, seal('兵', jade, '分兵')],
+    distribute_soldier: [86, 94, seal('兵', jade, '分兵')],
+    switch_attack_defence: [86, 94, seal('换', ink, '攻守')],
+  },
+  skin_campaignHallRank: {
+    ...each('rank_bg_1 rank_bg_2 rank_bg_3 rank_4_bg', (name) => [
+      620,
+      110,
+      (g, w, h) => {
+        panel.card({ corner: 10, lit: true, rim: GOLD })(g, w, h);
+        const colour = { rank_bg_1: '#c42314', rank_bg_2: '#d79a2c', rank_bg_3: '#8f9c6a' }[name];
+        if (colour) stateBar(clear(colour, 0.55))(g, w, h);
+      },
+    ]),
+    index_border: [64, 64, panel.rim(gold, true)],
+    box_1: [80, 80, chest(quality(6))],
+    box_2: [80, 80, chest(quality(5))],
+    box_3: [80, 80, chest(quality(4))],
+    rank_4_box: [80, 80, chest(quality(3))],
+  },
+  skin_vip: { vip_new: [44, 24, mark.badge('新', red)] },
+  tips: {
+    btn: [120, 50, button(red)],
+    detail: [60, 34, mark.badge('详情', jade)],
+    skill_view: [60, 34, mark.badge('预览', jade)],
+    type_preview: [60, 34, mark.badge('预览', jade)],
+  },
+  deep_sea_treasure: { img_advanced_title: [56, 26, mark.badge('高级', gold)] },
+  heroUpgradeQuality: { not_get: [92, 52, mark.seal('未获得', '#a89a84')] },
+};
+
+export const armType = (n: number): Draw => seal(ARMS[n % 10] ?? '兵', jade);
+export const heroType = (n: number): Draw => seal(ROLES[n % 10] ?? '将', red);
+
+export const vip =
+  (level: number): Draw =>
+  (g, w, h) => {
+    notched(g, 1, 1, w - 2, h - 2, 5);
+    g.fillStyle = fade(g, h, level > 9 ? ['#f3d48b', '#b8741c'] : ['#c2412f', '#5a0f0c']);
+    g.fill();
+    g.strokeStyle = GOLD_LIGHT;
+    g.lineWidth = 1.5;
+    g.stroke();
+    write(g, `贵${level}`, w / 2, h / 2, h * 0.72, { edge: '#2a0c08', within: w * 0.86 });
+  };

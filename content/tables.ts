@@ -1,0 +1,72 @@
+// The configuration tables, packed into the one file that the client unpacks at its start.
+import { readdirSync, readFileSync } from 'node:fs';
+import { deflateSync } from 'node:zlib';
+import unworded from './texts/unworded.json';
+
+const FOLDER = 'content/tables';
+const TEXTS = 'content/texts';
+
+type Row = Record<string, unknown>;
+export type Table = Record<string, Row>;
+
+const read = (file: string) => JSON.parse(readFileSync(file, 'utf8'));
+const within = (folder: string) => readdirSync(folder).filter((file) => file.endsWith('.json'));
+
+/** All texts by id. An id that is in use and has no wording yet shows itself. */
+function language(): Table {
+  const words = Object.assign(
+    {},
+    ...within(TEXTS)
+      .filter((file) => file !== 'unworded.json')
+      .map((file) => read(`${TEXTS}/${file}`)),
+  );
+  const table: Table = {};
+  for (const id of unworded) table[id] = { word: `〔${id}〕` };
+  for (const [id, word] of Object.entries(words)) table[id] = { word };
+  return table;
+}
+
+/** By name: one for each file in the folder, and the texts. */
+export function tables(): Map<string, Table> {
+  const all = new Map<string, Table>([['language', language()]]);
+  for (const file of within(FOLDER)) all.set(file.slice(0, -'.json'.length), read(`${FOLDER}/${file}`));
+  return all;
+}
+
+/** Name and body, each behind its length; the client drops the last five characters of the name. */
+export function packTables(all: ReadonlyMap<string, unknown> = tables()): Buffer {
+  const parts: Buffer[] = [];
+  for (const [table, value] of all) {
+    const name = Buffer.from(`${table}.json`);
+    const body = Buffer.from(JSON.stringify(value));
+    const lengths = [Buffer.alloc(2), Buffer.alloc(4)] as const;
+    lengths[0].writeUInt16LE(name.length);
+    lengths[1].writeInt32LE(body.length);
+    parts.push(lengths[0], name, lengths[1], body);
+  }
+  return deflateSync(Buffer.concat(parts));
+}
+
+/** What players may not write, as the client's filter reads it. */
+export function packWords(): Buffer {
+  const words: string[] = read('content/forbidden.json');
+  const parts = words.flatMap((word) => {
+    const text = Buffer.from(word);
+    const length = Buffer.alloc(2);
+    length.writeUInt16LE(text.length);
+    return [length, text];
+  });
+  return deflateSync(Buffer.concat(parts));
+}
+
+let known: readonly Table[] | null = null;
+
+/** The name in the row of any table that has this value in this column; "" is the row's own key. */
+export function nameOf(column: string, value: number | string): string | null {
+  known ??= [...tables()].filter(([name]) => name !== 'language').map(([, table]) => table);
+  for (const table of known) {
+    const row = column ? Object.values(table).find((row) => String(row[column]) === String(value)) : table[value];
+    if (typeof row?.name === 'string') return row.name;
+  }
+  return null;
+}
