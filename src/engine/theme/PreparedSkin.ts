@@ -1,5 +1,5 @@
 import type { DisplayObject } from '../display/DisplayObject';
-import type { Group } from '../layout/Group';
+import { Group } from '../layout/Group';
 import type { Anchors, Layout } from '../layout/Layout';
 import { ColumnLayout, RowLayout } from '../layout/LineLayout';
 import { TileLayout } from '../layout/TileLayout';
@@ -108,6 +108,8 @@ function make(plan: Plan, making: Making): DisplayObject {
   const members = object as unknown as Members;
   if (plan.id) making.parts[plan.id] = object;
   object.touchEnabled = true;
+  // Views take taps on groups, whether there is a picture under the finger or not.
+  if (Class === Group) object.touchArea = true;
   for (let i = 0; i < plan.names.length; i++) members[plan.names[i]] = own(plan.values[i]);
   if (plan.anchors) object.anchors = { ...plan.anchors };
   if (plan.scrolls) (object as Scroller).viewport = make(plan.children[0], making) as Group;

@@ -58,6 +58,7 @@ const display: Attributes<DisplayObject> = {
   visible: 'flag',
   touchEnabled: 'flag',
   touchChildren: 'flag',
+  touchArea: 'flag',
 };
 
 const image: Attributes<Image> = { source: 'text', scale9Grid: 'rectangle', anchor: 'point' };

@@ -52,3 +52,51 @@ test('a slider follows the finger in steps and takes the value when it lets go',
   expect(heard).toEqual(['0→2', '0→10']);
   expect([slider.value, slider.thumb?.x, slider.trackHighlight?.width]).toEqual([10, 200, 210]);
 });
+
+test('a bar runs to its value, and a nine-sliced one keeps following the size of its component', () => {
+  const { stage, frame } = engine();
+  const bar = new ProgressBar('Bar');
+  bar.value = 50;
+  bar.maximum = 200;
+  bar.minimum = 0;
+  stage.addChild(bar);
+  frame();
+  expect([bar.thumb?.width, bar.caption?.text]).toEqual([25, '50/200']);
+  bar.slideTime = 100;
+  bar.value = 100;
+  frame(50);
+  expect([bar.thumb?.width, bar.caption?.text]).toEqual([37.5, '75/200']);
+  bar.width = 206;
+  frame(50);
+  expect([bar.thumb?.width, bar.thumb?.x, bar.caption?.text]).toEqual([100, 3, '100/200']);
+});
+
+test('a cropped picture draws a part in its place and keeps its size', () => {
+  const image = new Image(Texture.WHITE);
+  image.width = 100;
+  image.height = 10;
+  image.crop = { x: 0.25, y: 0, width: 0.5, height: 1 };
+  expect(image.visualBounds).toEqual({ minX: 25, minY: 0, maxX: 75, maxY: 10 });
+  expect([image.width, image.texture.uvs.x0, image.texture.uvs.x1]).toEqual([100, 0.25, 0.75]);
+  image.crop = null;
+  expect(image.texture).toBe(Texture.WHITE);
+});
+
+test('a button is released wherever the finger is lifted, and tells its taps also while it is disabled', () => {
+  const { stage, touch, frame } = engine();
+  const button = stage.addChild(new Button());
+  button.source = Texture.WHITE;
+  button.width = button.height = 50;
+  const tint = () => button.getChildAt(0)?.tint;
+  frame();
+  let taps = 0;
+  button.addEventListener(EngineTouchEvent.TOUCH_TAP, () => taps++);
+  touch.touchBegin(10, 10, 1);
+  const pressed = tint();
+  touch.touchEnd(500, 500, 1);
+  expect([pressed, tint(), taps]).toEqual([0xd0d0d0, 0xffffff, 0]);
+  button.enabled = false;
+  touch.touchBegin(10, 10, 1);
+  touch.touchEnd(10, 10, 1);
+  expect([tint(), taps]).toEqual([0x909090, 1]);
+});

@@ -1,0 +1,95 @@
+import '#test/environment';
+import { expect, test } from 'vitest';
+import type { DisplayObject } from '../display/DisplayObject';
+import { Component } from '../ui/Component';
+import { Image } from '../ui/Image';
+import { adaptSkins } from './adaptSkins';
+import { parseSkin, type SkinError } from './parseSkin';
+import { findElement, registerTag } from './tags';
+import { installTheme, loadTheme, setThemeAdapter } from './theme';
+
+const SKIN = `<Skin width="10">
+  <Image id="imgBg" source="a>b"/><Image
+    source="a" id = 'gBtnOk'></Image>
+  <lumLibs:Image/><Label id="gBtnText"/>
+</Skin>`;
+
+function parts(skin: string): Record<string, DisplayObject> {
+  return new Component(skin) as unknown as Record<string, DisplayObject>;
+}
+
+test("skins are rewritten for the client's own classes, alone and quoted in a theme file", () => {
+  const adapted = adaptSkins(SKIN);
+  expect(adapted.match(/<\/?[\w:]+/g)).toEqual(
+    '<Skin <ns1:ComImage <ns1:SimpleButton </ns1:SimpleButton <ns1:ComImage <ns1:Label </Skin'.split(' '),
+  );
+  expect(adapted).toContain('<Skin xmlns:ns1="*" xmlns:lumLibs="lumLibs.*" width="10">');
+  expect(adaptSkins(adapted)).toBe(adapted);
+  expect(JSON.parse(adaptSkins(JSON.stringify({ skins: { a: SKIN } })))).toEqual({ skins: { a: adapted } });
+});
+
+test('a skin that is wrong says where', () => {
+  const faults = (xml: string) => {
+    try {
+      parseSkin(xml, findElement);
+      return [];
+    } catch (error) {
+      return (error as SkinError).faults.map(({ line, message }) => `${line} ${message}`);
+    }
+  };
+  const wrong = `<Skin>
+    <Imag/>
+    <Image x="1"
+      sauce="a" alpha="much" tint="red" scale9Grid="1,2"/>
+    <Repeat count="2"><Label id="a" textAlign="middle"/></Repeat>
+    <Label>text</Label> <Rect><Rect/></Rect>
+    <Scroller><Image/></Scroller> <x:Image/>
+  </Skin>`;
+  expect(faults(wrong)).toEqual([
+    '2 there is no <Imag>',
+    '4 <Image> has no "sauce"',
+    '4 "much" is no number',
+    '4 "red" is no colour',
+    '4 "1,2" is no rectangle',
+    '5 "middle" is no one of left, center, right',
+    '5 there are two parts with the id "a"',
+    '6 "text" stands between the elements: texts belong in attributes',
+    '6 <Rect> holds nothing',
+    '7 <Scroller> holds one group, which it scrolls',
+    '7 the prefix of <x:Image> is not declared',
+  ]);
+  expect(faults('<Skin>\n<Image></Skin>')).toHaveLength(1);
+});
+
+test('a theme comes through the adapter; skins repeat elements, include others and use registered classes', async () => {
+  class Stars extends Component {
+    count = 0;
+  }
+  registerTag('Stars', Stars, { count: 'number' });
+  const skins = {
+    'skins.Rows': `<Skin>
+      <Repeat from="1" count="4" columns="2" dx="100" dy="30"><Stars id="row{i}" x="5" count="{i}"/></Repeat>
+      <Include skinName="skin.Frame"/>
+    </Skin>`,
+    Frame: '<Skin><Image id="frame"/></Skin>',
+    Loop: '<Skin><Include skinName="Loop"/></Skin>',
+  };
+  setThemeAdapter({
+    getTheme: (url, success, failure) => (url === 'theme' ? success(JSON.stringify({ skins })) : failure()),
+  });
+  await loadTheme('theme');
+  const { row4, frame } = parts('Rows');
+  expect(row4).toBeInstanceOf(Stars);
+  expect([row4.x, row4.y, (row4 as Stars).count]).toEqual([105, 30, 4]);
+  expect(frame).toBeInstanceOf(Image);
+  expect(() => parts('Loop')).toThrow('Loop');
+  await expect(loadTheme('elsewhere')).rejects.toThrow('elsewhere');
+});
+
+test("the engine's classes serve until the client's own are registered", () => {
+  class ComImage extends Image {}
+  installTheme(JSON.stringify({ skins: { Adapted: adaptSkins('<Skin><Image id="icon" x="3"/></Skin>') } }));
+  expect(parts('Adapted').icon.constructor).toBe(Image);
+  registerTag('ComImage', ComImage);
+  expect(parts('Adapted').icon.constructor).toBe(ComImage);
+});
