@@ -7,6 +7,7 @@ import { plainName } from '#engine/theme/names';
 import { parseSkin, SkinError } from '#engine/theme/parseSkin';
 import type { SkinNode } from '#engine/theme/SkinNode';
 import { customElement, engineElement } from '#engine/theme/tags';
+import type { ThemeFile } from '#engine/theme/themeFile';
 
 export interface CompiledSkin {
   file: string;
@@ -22,9 +23,15 @@ export interface Compilation {
   files: string[];
 }
 
+/** The theme as the one file that a client without a compiled theme loads. */
+export function themeFile(folder = 'theme'): string {
+  const skins = filesIn(folder, isSkin).map((file) => [`skins.${basename(file, '.xml')}`, readFileSync(file, 'utf8')]);
+  return JSON.stringify({ skins: Object.fromEntries(skins) } satisfies ThemeFile);
+}
+
 /** Reads and checks all skins below the folder. */
 export function compileSkins(folder = 'theme'): Compilation {
-  const files = filesIn(folder, (file) => file.endsWith('.xml'));
+  const files = filesIn(folder, isSkin);
   const registers = filesIn('src', (file) => basename(file) === 'register.ts');
   const faults: string[] = [];
   const tags = registeredTags(registers, faults);
@@ -57,6 +64,8 @@ export function compileSkins(folder = 'theme'): Compilation {
   }
   return { skins: [...skins.values()], faults, files: [...files, ...registers] };
 }
+
+const isSkin = (file: string) => file.endsWith('.xml');
 
 function skinsNamedIn(node: SkinNode): string[] {
   const { skinName } = node.set ?? {};
@@ -105,7 +114,8 @@ function literal(node: Syntax): unknown {
   return Object.fromEntries(node.properties.map(({ key, value }) => [key?.name, literal(value as Syntax)]));
 }
 
-function filesIn(folder: string, wanted: (file: string) => boolean): string[] {
+/** All files below the folder that are wanted, in order. */
+export function filesIn(folder: string, wanted: (file: string) => boolean): string[] {
   if (!existsSync(folder)) return [];
   return (readdirSync(folder, { recursive: true }) as string[])
     .map((file) => join(folder, file))

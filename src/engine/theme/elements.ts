@@ -41,7 +41,7 @@ export const anchors: Attributes<Anchors> = {
   percentHeight: 'number',
 };
 
-const display: Attributes<DisplayObject> = {
+export const display: Attributes<DisplayObject> = {
   x: 'number',
   y: 'number',
   width: 'number',

@@ -1,5 +1,6 @@
 import { parseXml, XmlElement, XmlError, XmlText } from '@rgrove/parse-xml';
-import { anchors, type Element, type Kind } from './elements';
+import { anchors, display, type Element, type Kind } from './elements';
+import { clientTags } from './names';
 import type { SkinNode, SkinValue } from './SkinNode';
 
 /** Says what a tag may have; null for one that doesn't exist. */
@@ -16,6 +17,9 @@ export class SkinError extends Error {
     super(faults.map((fault) => `line ${fault.line}: ${fault.message}`).join('\n'));
   }
 }
+
+/** A part with one of these names would take the place of what the component needs to work. */
+const RESERVED = new Set(['parent', 'children', 'stage', 'layout', ...Object.keys({ ...display, ...anchors })]);
 
 /** The copy that a repeated element belongs to. */
 interface Copy {
@@ -76,9 +80,11 @@ class SkinReader {
 
   private add(parent: SkinNode, element: XmlElement, copy: Copy | null): void {
     const tag = this.tagOf(element);
+    // People know the tag that they wrote, and not the client's class that took its place.
+    const shown = clientTags[tag] ?? element.name;
     const known = tag === 'Include' ? { attributes: { skinName: 'text' as const } } : this.find(tag);
     if (!known) {
-      this.fault(element, `there is no <${element.name}>`);
+      this.fault(element, `there is no <${shown}>`);
       return;
     }
     const node: SkinNode = { tag };
@@ -96,9 +102,9 @@ class SkinReader {
     this.addChildren(node, element, copy && { ...copy, dx: 0, dy: 0 });
     const { children } = node;
     const holds = this.holds(known);
-    if (children && !holds) this.fault(element, `<${element.name}> holds nothing`);
+    if (children && !holds) this.fault(element, `<${shown}> holds nothing`);
     if (holds === 'viewport' && (children?.length !== 1 || this.holds(this.find(children[0].tag)) !== 'children')) {
-      this.fault(element, `<${element.name}> holds one group, which it scrolls`);
+      this.fault(element, `<${shown}> holds one group, which it scrolls`);
     }
   }
 
@@ -128,6 +134,7 @@ class SkinReader {
 
   private name(node: SkinNode, element: XmlElement, id: string): void {
     if (!/^[A-Za-z_$][\w$]*$/.test(id)) this.fault(element, `"${id}" cannot be the name of a member`, 'id');
+    if (RESERVED.has(id)) this.fault(element, `every component has a "${id}" of its own`, 'id');
     if (this.ids.has(id)) this.fault(element, `there are two parts with the id "${id}"`, 'id');
     this.ids.add(id);
     node.id = id;
@@ -149,7 +156,7 @@ class SkinReader {
     const dot = name.indexOf('.');
     const member = dot < 0 ? name : name.slice(0, dot);
     const kind = this.kindOf(known, 'attributes', member);
-    if (!kind) this.fault(element, `<${element.name}> has no "${member}"`, name);
+    if (!kind) this.fault(element, `<${clientTags[node.tag] ?? element.name}> has no "${member}"`, name);
     else if (dot < 0) this.set(node, element, name, kind, value);
     else {
       const state = name.slice(dot + 1);

@@ -44,6 +44,7 @@ test('a skin that is wrong says where', () => {
     <Repeat count="2"><Label id="a" textAlign="middle"/></Repeat>
     <Label>text</Label> <Rect><Rect/></Rect>
     <Scroller><Image/></Scroller> <x:Image/>
+    <Rect id="mask"/>
   </Skin>`;
   expect(faults(wrong)).toEqual([
     '2 there is no <Imag>',
@@ -57,6 +58,7 @@ test('a skin that is wrong says where', () => {
     '6 <Rect> holds nothing',
     '7 <Scroller> holds one group, which it scrolls',
     '7 the prefix of <x:Image> is not declared',
+    '8 every component has a "mask" of its own',
   ]);
   expect(faults('<Skin>\n<Image></Skin>')).toHaveLength(1);
 });

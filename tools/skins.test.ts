@@ -1,0 +1,53 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { afterAll, expect, test } from 'vitest';
+import { findSkinFaults } from './skins';
+
+mkdirSync('.build', { recursive: true });
+const folder = mkdtempSync('.build/skins-test-');
+afterAll(() => rmSync(folder, { recursive: true }));
+
+test('a view is told of the parts that its skin lacks, and a skin of its faults', () => {
+  const files = {
+    'theme/bag/BagView.xml': '<Skin><Image id="gBg"/><Include skinName="Frame"/></Skin>',
+    'theme/Frame.xml': '<Skin>\n<Button id="gBtnOk"/><Component skinName="Gone"/></Skin>',
+    'theme/Wrong.xml': '<Skin>\n<Image z="1"/></Skin>',
+    'src/BagView.ts': `
+      import { Component } from '#engine/ui/Component';
+      import { Image } from '#engine/ui/Image';
+      class Icon extends Image {}
+      class Base extends Component {
+        gBtnOk: Component;
+        gGroup: Component;
+      }
+      export class BagView extends Base {
+        gBg: Image;
+        gIcon: Icon;
+        gMade: Icon;
+        gPerhaps?: Icon;
+        count: number;
+        constructor() {
+          super('skins.BagView');
+          this.gMade = new Icon();
+        }
+      }
+      export class Other extends Component {
+        constructor(skin = 'skins.Nowhere') {
+          super(skin);
+        }
+      }`,
+  };
+  for (const [name, text] of Object.entries(files)) {
+    const file = join(folder, name);
+    mkdirSync(join(file, '..'), { recursive: true });
+    writeFileSync(file, text);
+  }
+  const faults = findSkinFaults(`${folder}/theme`, `${folder}/src`);
+  expect(faults.map((line) => line.replaceAll(`${folder}/`, ''))).toEqual([
+    'theme/Wrong.xml:2: <Image> has no "z"',
+    'theme/Frame.xml:2: there is no skin "Gone"',
+    'src/BagView.ts:11: theme/bag/BagView.xml has no "gIcon"',
+    'src/BagView.ts:7: theme/bag/BagView.xml has no "gGroup"',
+    'src/BagView.ts:21: there is no skin "skins.Nowhere"',
+  ]);
+});
