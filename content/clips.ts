@@ -291,7 +291,12 @@ function clipOf(base: string): Clip {
     const who = soldier(base);
     return { frames: 8, w: 120, h: 130, below: 16, draw: (p) => trooper(who, 1, 'idle', p) };
   }
-  return KINDS.find(([signs]) => signs.some((sign) => words.includes(sign)))?.[1] ?? pulse;
+  // The file's own words say more than its folder's.
+  for (const word of words.reverse()) {
+    const clip = KINDS.find(([signs]) => signs.includes(word))?.[1];
+    if (clip) return clip;
+  }
+  return pulse;
 }
 
 /** The puzzle's figure is placed by its corner, not by its feet. */

@@ -7,7 +7,6 @@ import { clipSheet } from './clips';
 import { digits } from './digits';
 import { collect } from './names';
 import { addressOf } from './pictures/addresses';
-import { frameOf } from './pictures/find';
 import { resourceConfiguration } from './resources';
 import { arrange, drawSheet, type Sheet, sheetOf } from './sheets';
 import { sound } from './sounds';
@@ -59,7 +58,6 @@ const FOLDERS: Record<string, Maker> = {
     return frames ? half(name, ending, sheetOf(name, [...frames])) : null;
   },
   'assets/digits': (name, ending) => half(name, ending, arrange(digits(name))),
-  'assets/picture': (name, ending) => encoded(rendered(frameOf(name)), ending),
   'assets/font': () => ({ type: 'font/woff2', body: readFileSync(fontFile('Song')) }),
   'assets/config': (name) => bytes(name === 'res_mpt' ? packTables() : packWords()),
 };

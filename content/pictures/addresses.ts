@@ -8,8 +8,8 @@ import { CITY_LAND, type Land, landscapeAt, WORLD_LAND } from './land';
 import * as mark from './marks';
 import { numberOf, textOf } from './naming';
 import * as panel from './panels';
-import { figure, type Person, person, portrait, scroll } from './people';
-import { banner, HOUSES, house, landscape, mural } from './scenes';
+import { figure, type Person, person, portrait, ROBES, scroll } from './people';
+import { banner, battlefield, HOUSES, house, landscape, mural } from './scenes';
 
 type Made = readonly [w: number, h: number, draw: Draw];
 
@@ -41,6 +41,7 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
     },
   ],
   [/mini_?(world)?_?map/, (_, path) => whole(land(path))],
+  [/createrole_bg/, ({ file }) => [864, 1383, landscape(file)]],
   [/pregamebg|gamebg|loadingbg|loadgame/, ({ file }) => [640, 1386, landscape(file)]],
   [/minigame.*\/(bg|skip_bg)$/, ({ file }) => [640, 1385, landscape(file)]],
   [/minigame.*\/desc$/, () => [520, 400, notes('推开货箱，走到出口', '方向键移动，火箱不可推')]],
@@ -77,8 +78,9 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/cloud/, ({ file }) => [420, 200, drift(file)]],
   [/banner/, ({ file, text }) => [620, 180, banner(file, text)]],
   [/title|txt|text/, ({ text }) => [300, 56, mark.title(text)]],
+  [/(fight|battle)\w*map/, ({ file }) => [640, 1386, battlefield(file)]],
   [
-    /(fight|city|war|war\w*|world).*map/,
+    /(fight|city|war\w*|world).*map/,
     ({ file }) => [640, 1386, landscape(file, { sky: ['#d8c89c', '#e8d9b0', '#c8b07a'] })],
   ],
   [/icon/, ({ text, number }) => [80, 80, tile(telling(text), quality((number % 7) + 1))]],
@@ -132,7 +134,12 @@ const houseOf = (name: string, number: number) => {
 };
 
 /** A hero's number may be written with the camp before it or the quality behind it; only tables know. */
-const personOf = (file: string): Person => person(file, { name: nameOf('headpic', file)?.slice(0, 1) });
+function personOf(file: string): Person {
+  // The two that a player can be.
+  if (/^(role_)?[12]$/.test(file))
+    return person('self', { name: '君', woman: file.endsWith('2'), robe: ROBES[file.endsWith('2') ? 0 : 1] });
+  return person(file, { name: nameOf('headpic', file)?.slice(0, 1) });
+}
 
 export function addressOf(path: string): Picture {
   const file = (path.split('/').at(-1) ?? path).replace(/\.\w+$/, '');

@@ -15,6 +15,9 @@ export type Family = readonly [pattern: RegExp, make: (found: RegExpExecArray) =
 
 const last = (found: RegExpExecArray) => Number(found[1] ?? 0);
 
+/** What players say with one sign. */
+const MOODS = [...'笑哭怒惊羞困赞拜酒杀冲撤胜败爱恨晕汗喜悲忍狂静急谢别来去等援'];
+
 export const FAMILIES: readonly Family[] = [
   [/\.skin_item_frame_(\d+)$/, (m) => [112, 112, panel.cell(quality(last(m)), 'item', !last(m))]],
   [/\.skin_equip_frame_(\d+)$/, (m) => [112, 112, panel.cell(quality(last(m)), 'equip', !last(m))]],
@@ -27,6 +30,7 @@ export const FAMILIES: readonly Family[] = [
       return found ? [found.w, found.h, found.draw] : [20, 40, () => {}];
     },
   ],
+  [/expression2\.f(\d+)$/, (m) => [60, 60, seal(MOODS[(last(m) - 1) % MOODS.length] ?? '笑', TONES.gold)]],
   [/\.hero_campIcon_(\d+)$/, (m) => [40, 40, emblem(last(m))]],
   [/\.hero_bigCampIcon_(\d+)$/, (m) => [76, 76, emblem(last(m))]],
   [/\.hero_armType_(\d+)$/, (m) => [36, 36, armType(last(m))]],

@@ -85,6 +85,12 @@ const puzzleFigure =
   (g, w, h) =>
     trooper({ ...soldier('puzzle 5'), mounted: false, bow: false }, direction, 'idle', 0)(g, w, h);
 
+/** Darkens what lies behind controls at the lower edge. */
+const shade: Draw = (g, w, h) => {
+  g.fillStyle = fade(g, h, ['#1b141000', '#1b1410cc', '#1b1410f2', '#1b1410']);
+  g.fillRect(0, 0, w, h);
+};
+
 const landLock: Draw = (g, w, h) => {
   mark.ring('#ffe08a')(g, w, h);
   g.translate(w / 4, h / 5);
@@ -137,7 +143,7 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
   },
   loading: { barBg: [640, 51, panel.strip('#17110d', GOLD)], bar: [602, 12, panel.filling(gold)] },
   createRole: {
-    bottom: [432, 330, panel.strip('#1b1410')],
+    bottom: [432, 330, shade],
     btn: [220, 78, button(red, '进入天下')],
     icon_1: [110, 110, seal('男', { light: '#5fa8e0', base: '#23639c', dark: '#0e3054' })],
     icon_2: [110, 110, seal('女', { light: '#ef8a94', base: '#b0384c', dark: '#5c0c1b' })],

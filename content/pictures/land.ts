@@ -10,6 +10,7 @@ export interface Land {
   readonly features?: (g: Pen) => void;
   /** What stands on it and is too small to be seen from afar. */
   readonly things?: (g: Pen) => void;
+  readonly treeless?: boolean;
   /** Where nothing grows. */
   readonly bare?: (x: number, y: number) => boolean;
 }
@@ -50,6 +51,7 @@ export const landscapeAt =
       }
       g.stroke();
     });
+    if (land.treeless) return;
     each(190, 'tree', (x, y, roll) => {
       if (!land.bare?.(x, y) && roll() < 0.55) tree(g, x, y, 34 + roll() * 26);
     });

@@ -17,7 +17,7 @@ export interface Person {
   readonly skin: string;
 }
 
-const ROBES: readonly Tone[] = [
+export const ROBES: readonly Tone[] = [
   { light: '#b9483a', base: '#7e1f1a', dark: '#3f0b0b' },
   { light: '#5a8fb5', base: '#2a567c', dark: '#10283f' },
   { light: '#6da36a', base: '#33663a', dark: '#14301a' },

@@ -2,6 +2,7 @@
 import { type Draw, dice, type Pen } from '../brush/canvas';
 import { CINNABAR, GOLD, GOLD_LIGHT, INK, TONES, type Tone } from '../brush/colours';
 import { clear, cloud, disc, fade, glow, hills, polygon, stroke, write } from '../brush/shapes';
+import { landscapeAt, WORLD_LAND } from './land';
 
 /** Far hills, mist, a sun and a few birds: what lies behind the login and the loading screens. */
 export const landscape =
@@ -38,6 +39,34 @@ export const landscape =
       g.stroke();
     }
     if (words) write(g, words, w / 2, h * 0.3, w * 0.22, { fill: '#2a1c12', edge: '#f3e8cdcc', within: w * 0.8 });
+  };
+
+/** Open ground between hills, bare in the middle, where two armies meet. */
+export const battlefield =
+  (seed: string): Draw =>
+  (g, w, h) => {
+    const horizon = h * 0.2;
+    g.save();
+    g.beginPath();
+    g.rect(0, 0, w, horizon);
+    g.clip();
+    landscape(seed)(g, w, horizon * 1.6);
+    g.restore();
+    g.save();
+    g.beginPath();
+    g.rect(0, horizon, w, h - horizon);
+    g.clip();
+    g.translate(0, horizon);
+    landscapeAt({ ...WORLD_LAND, things: undefined, treeless: true }, 700 + seed.length * 900, 900)(g, w, h - horizon);
+    g.restore();
+    mist(g, w, horizon - h * 0.03, h * 0.07);
+    g.save();
+    g.translate(w / 2, h * 0.55);
+    g.scale(1, 1.25);
+    disc(g, 0, 0, w * 0.62);
+    g.fillStyle = glow(g, 0, 0, w * 0.62, ['#d9c594', '#cdb883cc', '#cdb88300']);
+    g.fill();
+    g.restore();
   };
 
 function mist(g: Pen, w: number, y: number, height: number) {
