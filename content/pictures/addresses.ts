@@ -2,6 +2,7 @@
 import type { Draw, Picture } from '../brush/canvas';
 import { QUALITIES, quality, TONES } from '../brush/colours';
 import { nameOf } from '../tables';
+import titles from '../titles.json';
 import { frameOf } from './find';
 import { chest, emblem, flag, item, MONEY_ITEMS, money, seal, tile } from './goods';
 import { CITY_LAND, type Land, landscapeAt, WORLD_LAND } from './land';
@@ -22,6 +23,8 @@ interface Asked {
   readonly person: Person;
 }
 
+const TITLES: Readonly<Record<string, string>> = titles;
+
 const TILE = 512;
 const land = (path: string): Land => (path.includes('maincity') ? CITY_LAND : WORLD_LAND);
 
@@ -34,7 +37,7 @@ const telling = (text: string) =>
 /** First match wins. The patterns are tried on the path in small letters, without its ending. */
 const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: string) => Made])[] = [
   [
-    /\/\d+_\d+$/,
+    /\/map\/.*\/\d+_\d+$/,
     ({ file }, path) => {
       const [row = 0, column = 0] = file.split('_').map(Number);
       return [TILE, TILE, landscapeAt(land(path), column * TILE, row * TILE)];
@@ -63,11 +66,13 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/head.*bg|qualitybg|starbg/, ({ number }) => [112, 112, panel.cell(quality(number), 'item')]],
   [/round/, ({ person }) => [90, 90, portrait(person, true)]],
   [/head/, ({ person }) => [90, 90, portrait(person)]],
+  [/title.*\/\d+$/, ({ number, text }) => [260, 46, mark.title(TITLES[number] ?? text)]],
   [/(name|title)(img|pic|bg)?\d*\/|heroname/, ({ text }) => [220, 48, mark.title(text)]],
   [/transparent|figure|bodypic|\/role_|conquerbeauty/, ({ person }) => [420, 760, figure(person, true)]],
   [/heroimage|heropic|portrait|petmodel/, ({ person }) => [200, 300, scroll(person)]],
   [/skill/, ({ text, number }) => [80, 80, seal(telling(text), quality((number % 6) + 1))]],
   [/mapbuild|buildicon|\/build(ing)?s?\//, ({ file, number }) => [256, 256, house(houseOf(file, number))]],
+  [/cityskin|\/city\//, ({ number }) => [256, 256, house((number % 2 ? HOUSES.palace : HOUSES.gate)!)]],
   [/camp.*icon/, ({ number }) => [48, 48, emblem(number)]],
   [
     /military/,
@@ -146,12 +151,15 @@ export function addressOf(path: string): Picture {
   const bare = path.replace(/\.\w+$/, '');
   const low = bare.toLowerCase();
   const rule = RULES.find(([pattern]) => pattern.test(low));
-  if (!rule) return frameOf(file);
+  // A bare number says nothing; its folder does.
+  if (!rule) return frameOf(/[a-z]{3}/i.test(file) ? file : bare.split('/').slice(-2).join('_'));
   const number = numberOf(file) ?? 0;
   const asked: Asked = {
     file,
     number,
-    text: (number > 999 && nameOf('', number)) || textOf(/[a-z]{2}/i.test(file) ? file : bare),
+    text:
+      (number > 999 && nameOf('', number)) ||
+      textOf(/[a-z]{3}/i.test(file) ? file : bare.replace(/^(assets|image|\/)*/, '')),
     person: personOf(file),
   };
   const [w, h, draw] = rule[1](asked, low);
