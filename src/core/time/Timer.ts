@@ -1,0 +1,90 @@
+import { single } from '#engine/base/single';
+import { Clock } from '#engine/time/Clock';
+import { Entries, type Entry } from './Entries';
+
+/** Every callback is given false, then the extra values of its registration in one list. */
+export type TimerCallback<Extras extends unknown[]> = (always: false, extras: Extras) => void;
+
+interface TimerEntry extends Entry {
+  /** Milliseconds from one call to the next. */
+  readonly period: number;
+  due: number;
+}
+
+/** Less than any delay, more than a frame is early or late. */
+const UNEVEN = 100;
+
+/** The clock of countdowns, retries and heartbeats: all of them wait for one tick, and count their delays in ticks. */
+export class Timer {
+  /** Milliseconds from tick to tick. */
+  static readonly DELAY = 500;
+
+  private readonly entries = new Entries<TimerEntry>();
+  private readonly clock = Clock.getInstance();
+  private ahead = 0;
+  private resumed = false;
+
+  constructor() {
+    this.clock.setInterval(this.tick, this, Timer.DELAY);
+  }
+
+  static getInstance(): Timer {
+    return single(Timer);
+  }
+
+  static readonly add: Timer['add'] = (...args) => Timer.getInstance().add(...args);
+  static readonly remove: Timer['remove'] = (...args) => Timer.getInstance().remove(...args);
+
+  /**
+   * Calls back every `delay` ticks (2 are a second, fractions are allowed), `repeat` times or, with 0, until
+   * removed; `overBack` follows the last call. The same owner and callback again begin anew.
+   */
+  add<Extras extends unknown[]>(
+    delay: number,
+    repeat: number,
+    owner: unknown,
+    callBack: TimerCallback<Extras>,
+    overBack: TimerCallback<Extras> | null = null,
+    ...extras: Extras
+  ): void {
+    // A delay that came out as nothing would never let the tick end.
+    const period = (delay > 0 ? delay : 1) * Timer.DELAY;
+    const due = this.now + period;
+    this.entries.add({ owner, callBack, overBack, args: [false, extras], repeat, period, due, removed: false });
+  }
+
+  /** Ends it without a call of `overBack`. */
+  remove(owner: unknown, callBack: TimerCallback<never>): void {
+    this.entries.remove(owner, callBack);
+  }
+
+  /** Changes nothing: where the app goes on in the background, the heartbeat has to go on too. */
+  onTimerPause(): void {}
+
+  /** Says that the player is back: what was due many times meanwhile is called once. */
+  onTimerResume(): void {
+    this.resumed = true;
+  }
+
+  private tick(): void {
+    const { now } = this;
+    for (const entry of this.entries.all) {
+      if (entry.removed || now < entry.due) continue;
+      const missed = Math.max(1, Math.floor((now - entry.due) / entry.period));
+      entry.due += missed * entry.period;
+      let calls = this.resumed ? 1 : missed;
+      while (calls-- > 0 && this.entries.call(entry));
+    }
+    this.resumed = false;
+  }
+
+  /**
+   * The engine's reading, made even. Ticks come with frames, some milliseconds early or late, and a countdown
+   * that began in one would now and then have to wait for another tick.
+   */
+  private get now(): number {
+    const { now, ran } = this.clock;
+    if (Math.abs(now - ran - this.ahead) > UNEVEN) this.ahead = now - ran;
+    return ran + this.ahead;
+  }
+}
