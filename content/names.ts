@@ -68,8 +68,9 @@ export function collect(folders: readonly string[]): Names {
       }
       for (const [, lone] of text.matchAll(/['"`>]([A-Za-z][\w-]*(?:\$\{[^}]*\}[\w-]*)*_(?:png|jpg))['"`<]/g)) {
         for (const one of expand((lone ?? '').replace(/\$\{[^}]*\}/g, FILLED))) {
-          if (here.size) for (const name of here) sheet(name).add(one);
-          else pictures.add(one);
+          // It may lie on any of the sheets that the file speaks of, or stand alone.
+          if (![...here].some((name) => sheet(name).has(one))) pictures.add(one);
+          for (const name of here) sheet(name).add(one);
         }
       }
     }

@@ -58,6 +58,10 @@ export function resourceConfiguration({ sheets, pictures }: Names) {
     { name: 'mainCityMiniMap_jpg', type: 'image', url: 'assets/map/mainCity/mini_map.jpg' },
     { name: 'popPanelBg_jpg', type: 'image', url: 'assets/image/mainUI/popPanelBg.jpg' },
     { name: 'pwtnFont_ttf', type: 'bin', url: 'assets/font/pwtnFont.ttf' },
+    ...CLIP_GROUPS.flatMap((name) => [
+      { name: `${name}_json`, type: 'json', url: `assets/effect/${name}.json` } as const,
+      { name: `${name}_png`, type: 'image', url: `assets/effect/${name}.png` } as const,
+    ]),
     ...[...sheets.keys()].map(
       (name) => ({ name: `${name}_json`, type: 'sheet', url: `assets/sheet/${name}.json` }) as const,
     ),
@@ -65,10 +69,6 @@ export function resourceConfiguration({ sheets, pictures }: Names) {
       (name) => ({ name, type: 'image', url: `assets/picture/${name.replace(/_(png|jpg)$/, '.$1')}` }) as const,
     ),
     ...FONTS.map((name) => ({ name, type: 'font', url: `assets/digits/${name}.json` }) as const),
-    ...CLIP_GROUPS.flatMap((name) => [
-      { name: `${name}_json`, type: 'json', url: `assets/effect/${name}.json` } as const,
-      { name: `${name}_png`, type: 'image', url: `assets/effect/${name}.png` } as const,
-    ]),
   ];
   for (let row = 0; row < 9; row++) {
     for (let column = 0; column < 11; column++) {
@@ -81,5 +81,7 @@ export function resourceConfiguration({ sheets, pictures }: Names) {
     { name: 'createRole', keys: ['createRole_json', 'role_1_png', 'role_2_png', 'createRole_bg_jpg'] },
     ...CLIP_GROUPS.map((name) => ({ name, keys: [`${name}_json`, `${name}_png`] })),
   ];
-  return { groups, resources };
+  // What is listed first is meant: a source file may name the same thing.
+  const byName = new Map(resources.reverse().map((resource) => [resource.name, resource]));
+  return { groups, resources: [...byName.values()] };
 }
