@@ -45,7 +45,7 @@ export function findSkinFaults(theme = 'theme', source = 'src'): string[] {
   const byName = new Map(skins.map((skin) => [skin.name, skin]));
   const found = [...faults];
   for (const file of filesIn(source, (name) => /(?<!\.(test|d))\.ts$/.test(name))) {
-    if (!/\bsuper\(|\bskinName = /.test(readFileSync(file, 'utf8'))) continue;
+    if (!/\bsuper\(\s*['"`]|\bskinName = |['"`]skins?\./.test(readFileSync(file, 'utf8'))) continue;
     for (const view of moduleOf(file).classes.values()) {
       if (!view.skins.length || !isA(view, (base) => base.file === 'src/engine/ui/Component.ts')) continue;
       for (const { name, line } of view.skins) {
