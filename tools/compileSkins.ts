@@ -30,9 +30,9 @@ export function themeFile(folder = 'theme'): string {
 }
 
 /** Reads and checks all skins below the folder. */
-export function compileSkins(folder = 'theme'): Compilation {
+export function compileSkins(folder = 'theme', source = 'src'): Compilation {
   const files = filesIn(folder, isSkin);
-  const registers = filesIn('src', (file) => basename(file) === 'register.ts');
+  const registers = filesIn(source, (file) => basename(file) === 'register.ts');
   const faults: string[] = [];
   const tags = registeredTags(registers, faults);
   const skins = new Map<string, CompiledSkin>();
@@ -44,7 +44,7 @@ export function compileSkins(folder = 'theme'): Compilation {
     const same = skins.get(name.toLowerCase());
     if (same) faults.push(`${file}:1: ${same.file} has the same name`);
     try {
-      const node = parseSkin(adaptSkins(text), (tag) => engineElement(tag) ?? tags.get(tag) ?? null);
+      const node = parseSkin(adaptSkins(text), (tag) => tags.get(tag) ?? engineElement(tag));
       const skin = { file, name, node };
       skins.set(name.toLowerCase(), skin);
       texts.set(skin, text);
@@ -83,10 +83,9 @@ function registeredTags(files: readonly string[], faults: string[]): Map<string,
       CallExpression({ callee, arguments: [name, , attributes], start }) {
         if (callee.type !== 'Identifier' || callee.name !== 'registerTag') return;
         try {
-          tags.set(
-            String(literal(name as Syntax)),
-            customElement(attributes ? (literal(attributes as Syntax) as Record<string, Kind>) : {}),
-          );
+          const tag = String(literal(name as Syntax));
+          const more = attributes ? literal(attributes as Syntax) : {};
+          tags.set(tag, customElement(tag, more as Record<string, Kind>));
         } catch {
           const line = text.slice(0, start).split('\n').length;
           faults.push(`${file}:${line}: the name and the attributes of a tag must be written out`);

@@ -11,7 +11,8 @@ test('a view is told of the parts that its skin lacks, and a skin of its faults'
   const files = {
     'theme/bag/BagView.xml': '<Skin><Image id="gBg"/><Include skinName="Frame"/></Skin>',
     'theme/Frame.xml': '<Skin>\n<Button id="gBtnOk"/><Component skinName="Gone"/></Skin>',
-    'theme/Wrong.xml': '<Skin>\n<Image z="1"/></Skin>',
+    'theme/Wrong.xml': '<Skin>\n<Image z="1"/><Stars count="3" x="1"/><Stars count="many"/></Skin>',
+    'src/hero/register.ts': "registerTag('Stars', Stars, { count: 'number' });\nregisterTag(name, Other);",
     'src/BagView.ts': `
       import { Component } from '#engine/ui/Component';
       import { Image } from '#engine/ui/Image';
@@ -44,7 +45,9 @@ test('a view is told of the parts that its skin lacks, and a skin of its faults'
   }
   const faults = findSkinFaults(`${folder}/theme`, `${folder}/src`);
   expect(faults.map((line) => line.replaceAll(`${folder}/`, ''))).toEqual([
+    'src/hero/register.ts:2: the name and the attributes of a tag must be written out',
     'theme/Wrong.xml:2: <Image> has no "z"',
+    'theme/Wrong.xml:2: "many" is no number',
     'theme/Frame.xml:2: there is no skin "Gone"',
     'src/BagView.ts:11: theme/bag/BagView.xml has no "gIcon"',
     'src/BagView.ts:7: theme/bag/BagView.xml has no "gGroup"',

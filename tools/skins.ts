@@ -41,7 +41,7 @@ const modules = new Map<string, Module>();
 
 /** One line for each fault, with its file and line. */
 export function findSkinFaults(theme = 'theme', source = 'src'): string[] {
-  const { skins, faults } = compileSkins(theme);
+  const { skins, faults } = compileSkins(theme, source);
   const byName = new Map(skins.map((skin) => [skin.name, skin]));
   const found = [...faults];
   for (const file of filesIn(source, (name) => /(?<!\.(test|d))\.ts$/.test(name))) {

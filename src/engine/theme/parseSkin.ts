@@ -89,7 +89,10 @@ class SkinReader {
     }
     const node: SkinNode = { tag };
     parent.children = [...(parent.children ?? []), node];
-    for (const [name, written] of Object.entries(element.attributes)) {
+    // The inner skin comes last, so that it finds the size it has to fill.
+    const { skinName, ...others } = element.attributes;
+    const attributes = skinName === undefined ? others : { ...others, skinName };
+    for (const [name, written] of Object.entries(attributes)) {
       const value = copy ? written.replaceAll('{i}', `${copy.number}`) : written;
       if (name === 'id') this.name(node, element, value);
       else this.attribute(node, element, known, name, value);

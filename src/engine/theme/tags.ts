@@ -18,7 +18,7 @@ let engineTags: Readonly<Record<string, DisplayType>> = {};
  * without running them, so name and attributes have to be written out there.
  */
 export function registerTag(name: string, type: DisplayType, attributes: Record<string, Kind> = {}): void {
-  registered.set(name, { type, element: customElement(attributes) });
+  registered.set(name, { type, element: customElement(name, attributes) });
 }
 
 /** The engine's classes can't be imported here, since they are built on skins themselves. */
@@ -33,7 +33,7 @@ export function classOf(tag: string): DisplayType | null {
 
 /** What a skin may write in a tag; null when there is no such tag. */
 export function findElement(tag: string): Element | null {
-  return engineElement(tag) ?? registered.get(tag)?.element ?? null;
+  return registered.get(tag)?.element ?? engineElement(tag);
 }
 
 export function engineElement(tag: string): Element | null {
@@ -41,6 +41,8 @@ export function engineElement(tag: string): Element | null {
   return Object.hasOwn(elements, name) ? elements[name] : null;
 }
 
-export function customElement(attributes: Record<string, Kind>): Element {
-  return { like: 'Component', attributes };
+/** A class that stands in for one of the engine's has what that one has, too. */
+export function customElement(name: string, attributes: Record<string, Kind>): Element {
+  const base = engineElement(name) ?? { like: 'Component' };
+  return { ...base, attributes: { ...base.attributes, ...attributes } };
 }

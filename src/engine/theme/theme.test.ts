@@ -92,6 +92,7 @@ test("the engine's classes serve until the client's own are registered", () => {
   class ComImage extends Image {}
   installTheme(JSON.stringify({ skins: { Adapted: adaptSkins('<Skin><Image id="icon" x="3"/></Skin>') } }));
   expect(parts('Adapted').icon.constructor).toBe(Image);
-  registerTag('ComImage', ComImage);
+  registerTag('ComImage', ComImage, { tone: 'number' });
+  expect(findElement('ComImage')?.attributes).toMatchObject({ source: 'text', tone: 'number' });
   expect(parts('Adapted').icon.constructor).toBe(ComImage);
 });
