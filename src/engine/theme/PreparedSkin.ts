@@ -66,9 +66,11 @@ export class PreparedSkin implements Skin {
     const making: Making = { parts: {}, changing: [], arranging: [] };
     const children = this.plans.map((plan) => host.addChild(make(plan, making)));
     const { parts, changing, arranging } = making;
-    if (this.plans.some((plan) => plan.anchors)) arranging.push(host);
+    const anchored = this.plans.some((plan) => plan.anchors);
     // The outer ones give the inner ones their size. A view may ask for places before the next frame.
     const arrange = () => {
+      // The host is still being made: what a subclass does besides would come too early.
+      if (anchored) Group.prototype.arrange.call(host);
       for (let i = arranging.length - 1; i >= 0; i--) arranging[i].arrange();
     };
     return {

@@ -19,7 +19,8 @@ export class SkinError extends Error {
 }
 
 /** A part with one of these names would take the place of what the component needs to work. */
-const RESERVED = new Set(['parent', 'children', 'stage', 'layout', ...Object.keys({ ...display, ...anchors })]);
+const OWN = ['parent', 'children', 'stage', 'layout', 'skinName', 'skin', 'dress', 'state', 'enabled'];
+const RESERVED = new Set([...OWN, ...Object.keys({ ...display, ...anchors })]);
 
 /** The copy that a repeated element belongs to. */
 interface Copy {

@@ -15,12 +15,12 @@ const FIRST = 1_000_000;
 export class Component extends Group {
   private skin: string | Skin | null;
   private dress: Dress | null;
-  private on: boolean;
+  private usable: boolean;
 
   constructor(skinName?: string | Skin) {
     super();
     this.touchEnabled = true;
-    this.on = true;
+    this.usable = true;
     this.skin = null;
     this.dress = null;
     this.once(EngineEvent.ADDED_TO_STAGE, this.createChildren, this, false, FIRST);
@@ -51,12 +51,12 @@ export class Component extends Group {
   }
 
   get enabled(): boolean {
-    return this.on;
+    return this.usable;
   }
 
   set enabled(value: boolean) {
-    if (value === this.on) return;
-    this.on = value;
+    if (value === this.usable) return;
+    this.usable = value;
     this.updateState();
   }
 
@@ -84,7 +84,7 @@ export class Component extends Group {
 
   /** The state that the skin shows: "up", "down", "disabled", … */
   protected get state(): string {
-    return this.on ? 'up' : 'disabled';
+    return this.usable ? 'up' : 'disabled';
   }
 
   /** To be called when the answer of `state` may have changed. */

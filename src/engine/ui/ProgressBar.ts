@@ -53,8 +53,9 @@ export class ProgressBar extends Range {
     if (thumb instanceof Image && !thumb.scale9Grid) thumb.crop = { x: 0, y: 0, width: share, height: 1 };
     else if (thumb) {
       // This one gets narrower, so that both of its ends stay whole.
-      this.fullWidth ??= this.takeWidth(thumb);
-      thumb.width = share * this.fullWidth();
+      // A picture that is still being loaded has no width yet.
+      if (!this.fullWidth && thumb.width) this.fullWidth = this.takeWidth(thumb);
+      if (this.fullWidth) thumb.width = share * this.fullWidth();
     }
     if (caption) caption.text = this.valueToLabel(this.slide ? Math.round(shownValue) : shownValue, maximum);
   }

@@ -1,3 +1,4 @@
+import { reportFault } from '../base/fault';
 import { ResourceManager } from '../res/ResourceManager';
 
 /** Hands over pictures and other resources by name. A name that it doesn't know gets no answer. */
@@ -11,7 +12,13 @@ const byResourceManager: AssetAdapter = {
     const resources = ResourceManager.getInstance();
     const there = resources.get(source);
     if (there) callback.call(owner, there, source);
-    else if (resources.has(source)) resources.load(source).then((asset) => callback.call(owner, asset, source));
+    else if (resources.has(source)) {
+      const answer = (asset: unknown) => callback.call(owner, asset, source);
+      resources
+        .load(source)
+        .then(answer)
+        .catch((error) => reportFault(error, `picture "${source}"`));
+    }
   },
 };
 

@@ -71,6 +71,26 @@ test('a bar runs to its value, and a nine-sliced one keeps following the size of
   expect([bar.thumb?.width, bar.thumb?.x, bar.caption?.text]).toEqual([100, 3, '100/200']);
 });
 
+test('a bar of its own kind is drawn when it is complete, and not while it is being made', () => {
+  class Ring extends ProgressBar {
+    drawn: string;
+    private readonly maxAngle: number;
+
+    constructor() {
+      super('Bar');
+      this.maxAngle = 360;
+    }
+
+    protected override updateSkinDisplayList(): void {
+      this.drawn = `${this.drawn ?? ''}${(this.thumb?.width ?? 0) * this.maxAngle} `;
+    }
+  }
+  const { stage, frame } = engine();
+  const ring = stage.addChild(new Ring());
+  frame();
+  expect(ring.drawn).toBe('36000 ');
+});
+
 test('a cropped picture draws a part in its place and keeps its size', () => {
   const image = new Image(Texture.WHITE);
   image.width = 100;
