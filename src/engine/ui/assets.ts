@@ -1,7 +1,7 @@
 import { reportFault } from '../base/fault';
 import { ResourceManager } from '../res/ResourceManager';
 
-/** Hands over pictures and other resources by name. A name that it doesn't know gets no answer. */
+/** Hands over pictures and other resources by name. What it can't get has no answer. */
 export interface AssetAdapter {
   /** May answer at once; `source` is given back with the resource. */
   getAsset(source: string, callback: (asset: unknown, source: string) => void, owner: unknown): void;
@@ -11,14 +11,12 @@ const byResourceManager: AssetAdapter = {
   getAsset(source, callback, owner) {
     const resources = ResourceManager.getInstance();
     const there = resources.get(source);
-    if (there) callback.call(owner, there, source);
-    else if (resources.has(source)) {
-      const answer = (asset: unknown) => callback.call(owner, asset, source);
-      resources
-        .load(source)
-        .then(answer)
-        .catch((error) => reportFault(error, `picture "${source}"`));
-    }
+    const answer = (asset: unknown) => callback.call(owner, asset, source);
+    if (there) return answer(there);
+    resources
+      .load(source)
+      .then(answer)
+      .catch((error) => reportFault(error, `picture "${source}"`));
   },
 };
 
