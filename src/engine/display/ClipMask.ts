@@ -20,9 +20,20 @@ const NO_UVS = new Float32Array((SIDES + 2) * 2);
 /** Triangles that share the first corner. */
 const FAN = Uint16Array.from({ length: SIDES * 3 }, (_, i) => (i % 3 === 0 ? 0 : Math.floor(i / 3) + (i % 3)));
 
-/** What decides how a clip is drawn; a change in any of them means new corners. */
 const PLACE = ['a', 'b', 'c', 'd', 'tx', 'ty'] as const;
 const MEASURES = ['x', 'y', 'width', 'height', 'radius', 'start', 'end'] as const;
+
+/** Copies the numbers, and says whether one of them is new. */
+function copy<Name extends string>(names: readonly Name[], from: object, to: { [name in Name]?: number }): boolean {
+  const source = from as { [name in Name]?: number };
+  let changed = false;
+  for (const name of names) {
+    if (Object.is(source[name], to[name])) continue;
+    to[name] = source[name];
+    changed = true;
+  }
+  return changed;
+}
 
 /** The clip as the renderer's batches take it: a white shape, drawn where the clip lets its object through. */
 class ClipShape implements DefaultBatchableMeshElement {
@@ -46,20 +57,15 @@ class ClipShape implements DefaultBatchableMeshElement {
   declare _indexStart: number;
   declare _batcher: Batcher;
   declare _batch: DefaultBatchableMeshElement['_batch'];
-  private readonly seen: (number | undefined)[] = [];
+  private readonly place = {};
+  private readonly measures = {};
 
   /** Takes over the numbers as they are now; false when they are the same as before. */
   follow(clip: Clip): boolean {
-    const { seen, transform } = this;
-    const measures = clip as { [name in (typeof MEASURES)[number]]?: number };
-    let changed = false;
-    for (let i = 0; i < PLACE.length + MEASURES.length; i++) {
-      const value = i < PLACE.length ? transform[PLACE[i]] : measures[MEASURES[i - PLACE.length]];
-      changed ||= !Object.is(value, seen[i]);
-      seen[i] = value;
-    }
+    const moved = copy(PLACE, this.transform, this.place);
+    const changed = copy(MEASURES, clip, this.measures);
     if (changed) this.outline(clip);
-    return changed;
+    return moved || changed;
   }
 
   private outline(clip: Clip): void {
@@ -87,11 +93,9 @@ class ClipShape implements DefaultBatchableMeshElement {
 }
 
 /** The effect that PixiJS keeps for an object with a clip. */
-export class ClipMask implements Effect, Instruction {
+export class ClipMask implements Effect {
   readonly pipe = 'clip';
-  readonly renderPipeId = 'clip';
   readonly priority = 0;
-  readonly canBundle = false;
   readonly shape = new ClipShape();
   /** The instruction that draws the shape. */
   declare drawing: Instruction;
@@ -127,56 +131,66 @@ export class ClipMask implements Effect, Instruction {
   }
 }
 
+/** What the renderer's own masks are made of; the first step says which clip it belongs to. */
+interface StencilStep extends Instruction {
+  action: string;
+  inverse: boolean;
+  clip?: ClipMask;
+}
+
+function step(action: string, clip?: ClipMask): StencilStep {
+  return { renderPipeId: 'stencilMask', action, inverse: false, canBundle: false, clip };
+}
+
 /**
  * Draws clips into the stencil. PixiJS builds all instructions of a render group anew when the shape of a mask
- * changes; here the corners are replaced where they lie.
+ * changes; here the corners are replaced where they lie, before the group's corners go to the graphics card.
  */
 class ClipPipe {
   static readonly extension = { type: [ExtensionType.WebGLPipes], name: 'clip' };
 
-  constructor(private readonly renderer: Renderer) {}
+  constructor(private readonly renderer: Renderer) {
+    const { batch } = renderer.renderPipes;
+    const upload = batch.upload.bind(batch);
+    batch.upload = (instructions: InstructionSet) => {
+      follow(instructions);
+      upload(instructions);
+    };
+  }
 
   push(mask: ClipMask, container: PixiContainer, instructions: InstructionSet): void {
-    const { batch, blendMode } = this.renderer.renderPipes;
     const { shape } = mask;
-    batch.break(instructions);
-    blendMode.setBlendMode(container as never, 'none', instructions);
-    instructions.add(stencil('pushMaskBegin'));
-    instructions.add(mask);
+    this.add(container, instructions, step('pushMaskBegin', mask));
     shape.transform = container.groupTransform;
     shape.follow(mask.mask);
+    const { batch } = this.renderer.renderPipes;
     batch.addToBatch(shape, instructions);
     batch.break(instructions);
     mask.drawing = instructions.instructions[instructions.instructionSize - 1];
-    instructions.add(stencil('pushMaskEnd'));
+    instructions.add(step('pushMaskEnd'));
   }
 
   pop(mask: ClipMask, container: PixiContainer, instructions: InstructionSet): void {
-    const { batch, blendMode } = this.renderer.renderPipes;
-    batch.break(instructions);
-    blendMode.setBlendMode(container as never, 'none', instructions);
-    instructions.add(stencil('popMaskBegin'));
+    this.add(container, instructions, step('popMaskBegin'));
     instructions.add(mask.drawing);
-    instructions.add(stencil('popMaskEnd'));
-  }
-
-  /** Runs just before the shape is drawn. */
-  execute({ shape, mask }: ClipMask): void {
-    if (!shape.follow(mask)) return;
-    const batcher = shape._batcher;
-    const { dirty } = batcher;
-    batcher.updateElement(shape);
-    // The corners go up by themselves, so the other objects' needn't follow in the next frame.
-    batcher.dirty = dirty;
-    const vertex = 4 * (batcher as unknown as { vertexSize: number }).vertexSize;
-    batcher.geometry.buffers[0].update(shape.attributeSize * vertex, shape._attributeStart * 4);
+    instructions.add(step('popMaskEnd'));
   }
 
   destroy(): void {}
+
+  private add(container: PixiContainer, instructions: InstructionSet, first: StencilStep): void {
+    const { batch, blendMode } = this.renderer.renderPipes;
+    batch.break(instructions);
+    blendMode.setBlendMode(container as never, 'none', instructions);
+    instructions.add(first);
+  }
 }
 
-function stencil(action: string): Instruction {
-  return { renderPipeId: 'stencilMask', action, inverse: false, canBundle: false } as Instruction;
+function follow({ instructions, instructionSize }: InstructionSet): void {
+  for (let i = 0; i < instructionSize; i++) {
+    const { clip } = instructions[i] as StencilStep;
+    if (clip?.shape.follow(clip.mask)) clip.shape._batcher.updateElement(clip.shape);
+  }
 }
 
 extensions.add(ClipPipe);

@@ -1,8 +1,9 @@
-import type { Filter, Container as PixiContainer } from 'pixi.js';
+import type { Container as PixiContainer } from 'pixi.js';
 import type { EngineEvent } from '../events/EngineEvent';
 import type { IEventDispatcher } from '../events/IEventDispatcher';
 import type { Anchors } from '../layout/Layout';
 import type { Clip } from './Clip';
+import type { Filter } from './Filter';
 import type { Stage } from './Stage';
 
 /** What the display objects take over from PixiJS as it is. `angle` counts degrees, `pivot` pixels. */

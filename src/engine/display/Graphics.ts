@@ -1,4 +1,3 @@
-import 'pixi.js/graphics';
 import { type Container as PixiContainer, Graphics as PixiGraphics } from 'pixi.js';
 import { asDisplay, asPixi } from './asDisplay';
 import type { Size } from './DisplayObject';

@@ -1,4 +1,3 @@
-import 'pixi.js/sprite-nine-slice';
 import { Sprite as PixiSprite, Texture } from 'pixi.js';
 import { asDisplay, asPixi } from './asDisplay';
 import type { Size } from './DisplayObject';
@@ -21,9 +20,22 @@ export class Sprite extends asDisplay<Pick<PixiSprite, 'texture' | 'anchor'>, [t
     this.grid ??= null;
   }
 
+  override get texture(): Texture {
+    return Reflect.get(PixiSprite.prototype, 'texture', this);
+  }
+
+  override set texture(value: Texture) {
+    const before = this.texture?.orig;
+    Reflect.set(PixiSprite.prototype, 'texture', value, this);
+    const { width, height } = value.orig;
+    if (before && (before.width !== width || before.height !== height)) this.childSizeChanged();
+  }
+
   override get contentSize(): Size {
-    const { width, height } = this.texture.orig;
-    return this.texture === Texture.EMPTY ? { width: 0, height: 0 } : { width, height };
+    const { texture } = this;
+    // A destroyed picture has none.
+    if (!texture || texture === Texture.EMPTY) return { width: 0, height: 0 };
+    return { width: texture.orig.width, height: texture.orig.height };
   }
 
   /** The part of the picture that stretches; the margins around it keep their size. */
@@ -38,41 +50,12 @@ export class Sprite extends asDisplay<Pick<PixiSprite, 'texture' | 'anchor'>, [t
     if (changesPipe) {
       // The renderer keeps its data of a view per pipe, so the old pipe's must go first.
       view.unload();
-      view.renderPipeId = value ? 'nineSliceSprite' : 'sprite';
+      view.renderPipeId = value ? 'slices' : 'sprite';
       const { renderGroup, parentRenderGroup } = asPixi(this);
       const group = renderGroup ?? parentRenderGroup;
       if (group) group.structureDidChange = true;
     }
     view.onViewUpdate();
-  }
-
-  // What the renderer asks of a nine-slice picture.
-  get leftWidth(): number {
-    return this.grid?.x ?? 0;
-  }
-
-  get topHeight(): number {
-    return this.grid?.y ?? 0;
-  }
-
-  get rightWidth(): number {
-    return this.grid ? Math.max(0, this.texture.orig.width - this.grid.x - this.grid.width) : 0;
-  }
-
-  get bottomHeight(): number {
-    return this.grid ? Math.max(0, this.texture.orig.height - this.grid.y - this.grid.height) : 0;
-  }
-
-  get originalWidth(): number {
-    return this.texture.width;
-  }
-
-  get originalHeight(): number {
-    return this.texture.height;
-  }
-
-  get trim(): Rectangle | null {
-    return this.texture.trim ?? null;
   }
 
   /** The quad that the renderer draws: the whole size, less what was trimmed off the picture. */

@@ -1,10 +1,4 @@
-import {
-  BigPool,
-  type DestroyOptions,
-  type Filter,
-  type Container as PixiContainer,
-  Sprite as PixiSprite,
-} from 'pixi.js';
+import { BigPool, type DestroyOptions, type Container as PixiContainer, Sprite as PixiSprite } from 'pixi.js';
 import { nextHashCode } from '../base/hashCode';
 import { EngineEvent } from '../events/EngineEvent';
 import type { Listener } from '../events/IEventDispatcher';
@@ -13,6 +7,8 @@ import type { Anchors } from '../layout/Layout';
 import { type Clip, isObject } from './Clip';
 import { ClipMask } from './ClipMask';
 import type { DisplayObject, Point, Size } from './DisplayObject';
+import type { Filter } from './Filter';
+import { filterFor } from './filterFor';
 import { PictureMask } from './PictureMask';
 import type { Stage } from './Stage';
 
@@ -68,6 +64,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     _setH = Number.NaN;
     _wishW = Number.NaN;
     _wishH = Number.NaN;
+    _filters: readonly Filter[] | null = null;
     _anchors: Anchors | null = null;
     _content: Size = NOTHING;
     _contentRead = 0;
@@ -121,11 +118,12 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     }
 
     get filters(): readonly Filter[] | null {
-      return Reflect.get(pixi, 'filters', this) ?? null;
+      return this._filters;
     }
 
     set filters(value: readonly Filter[] | null) {
-      Reflect.set(pixi, 'filters', value, this);
+      this._filters = value;
+      Reflect.set(pixi, 'filters', value?.map(filterFor) ?? null, this);
     }
 
     get anchors(): Anchors | null {
@@ -184,7 +182,8 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     }
 
     childSizeChanged(): void {
-      if (Number.isNaN(this._setW) || Number.isNaN(this._setH)) this.parent?.childSizeChanged();
+      // A size from the parent's layout rests on the content too.
+      if (Number.isNaN(this._wishW) || Number.isNaN(this._wishH)) this.parent?.childSizeChanged();
     }
 
     addChild(child: Inner): Inner {

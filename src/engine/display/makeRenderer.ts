@@ -1,4 +1,8 @@
+// The renderer takes on only what is there when it is made.
 import 'pixi.js/filters';
+import 'pixi.js/graphics';
+import './ClipMask';
+import './SlicePipe';
 import { Texture, type TextureSource, WebGLRenderer } from 'pixi.js';
 
 /** The renderer for the client's canvas, with no more of PixiJS than the display objects use. */
