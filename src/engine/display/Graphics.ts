@@ -8,4 +8,10 @@ export class Graphics extends asDisplay<Omit<PixiGraphics, keyof PixiContainer>,
     const { maxX, maxY } = (asPixi(this) as PixiGraphics).bounds;
     return { width: Math.max(0, maxX), height: Math.max(0, maxY) };
   }
+
+  /** PixiJS calls it after every change of the shapes. */
+  onViewUpdate(): void {
+    Reflect.get(PixiGraphics.prototype, 'onViewUpdate').call(this);
+    this.childSizeChanged();
+  }
 }

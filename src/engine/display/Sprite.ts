@@ -32,10 +32,8 @@ export class Sprite extends asDisplay<Pick<PixiSprite, 'texture' | 'anchor'>, [t
   }
 
   override get contentSize(): Size {
-    const { texture } = this;
-    // A destroyed picture has none.
-    if (!texture || texture === Texture.EMPTY) return { width: 0, height: 0 };
-    return { width: texture.orig.width, height: texture.orig.height };
+    const { width, height } = this.texture.orig;
+    return this.texture === Texture.EMPTY ? { width: 0, height: 0 } : { width, height };
   }
 
   /** The part of the picture that stretches; the margins around it keep their size. */

@@ -115,6 +115,8 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       if (value && !isObject(value)) effect = BigPool.get(ClipMask, { mask: value, owner: this });
       else if (effect instanceof PixiSprite) effect = BigPool.get(PictureMask, effect);
       Reflect.set(pixi, 'mask', effect, this);
+      // PixiJS keeps the bounds that it has measured until the view changes.
+      this._didViewChangeTick++;
     }
 
     get filters(): readonly Filter[] | null {
@@ -380,6 +382,7 @@ let reading = false;
  * the children for both of theirs, so without this every level of nesting would double the work.
  */
 function readContent(object: Inner): Size {
+  if (object.destroyed) return NOTHING;
   if (!object.children.length) return object.contentSize;
   if (reading) {
     if (object._contentRead !== reads) {
