@@ -16,6 +16,7 @@ function external(id) {
 /** Bundles the files into `dir`, each under its own path, and what they share into `dir`/chunks. */
 export async function bundle(files, dir, plugins = []) {
   const input = Object.fromEntries(files.map((file) => [file.replace(/\.ts$/, ''), resolve(file)]));
+  const entries = new Set(Object.values(input));
   const build = await rolldown({
     input,
     external,
@@ -23,7 +24,14 @@ export async function bundle(files, dir, plugins = []) {
     platform: 'node',
     tsconfig: resolve('tsconfig.json'),
   });
-  await build.write({ dir, sourcemap: true, entryFileNames: '[name].mjs', chunkFileNames: 'chunks/[name]-[hash].mjs' });
+  await build.write({
+    dir,
+    sourcemap: true,
+    entryFileNames: '[name].mjs',
+    chunkFileNames: 'chunks/[name]-[hash].mjs',
+    // What the entries share is loaded once, also when there is only one of them today.
+    codeSplitting: { groups: [{ name: 'client', test: (id) => !entries.has(id) }] },
+  });
   await build.close();
 }
 

@@ -1,6 +1,8 @@
-// npm run check [-- FOLDER...]: types, style and import cycles; the folders narrow what is reported.
+// npm run check [-- FOLDER...]: types, style, import cycles and parts that skins lack; the folders narrow what is reported.
 import { spawnSync } from 'node:child_process';
+import { relative } from 'node:path';
 import { findCycles } from './cycles';
+import { findSkinFaults } from './skins';
 
 const folders = process.argv.slice(2);
 const concerns = (line: string) => !folders.length || folders.some((folder) => line.includes(folder));
@@ -9,9 +11,22 @@ const types = spawnSync('node_modules/.bin/tsc', ['-p', '.', '--pretty', 'false'
 const wrong = types.stdout.split(/\n(?=\S)/).filter((line) => line.trim() && concerns(line));
 for (const line of wrong) console.error(line);
 
-const style = spawnSync('node_modules/.bin/biome', ['check', '--max-diagnostics=50', ...folders], { stdio: 'inherit' });
+const style = spawnSync(
+  'node_modules/.bin/biome',
+  ['check', '--reporter=github', '--max-diagnostics=200', ...folders],
+  {
+    encoding: 'utf8',
+  },
+);
+// One line each: the pictures of the code that Biome draws otherwise bury what matters.
+const remark = /^::(\w+) title=([^,]+),file=([^,]+),line=(\d+).*?::(.*)$/gm;
+for (const [, level, rule, file, line, text] of style.stdout.matchAll(remark)) {
+  const what = rule === 'format' ? 'not formatted: "npm run format" does it' : text;
+  console.error(`${relative('.', file)}(${line}): ${level} ${rule}: ${what}`);
+}
+if (style.status && !style.stdout.includes('::')) console.error(style.stdout, style.stderr);
 
-const cycles = findCycles().filter(concerns);
-for (const line of cycles) console.error(line);
+const faults = [...findCycles(), ...findSkinFaults()].filter(concerns);
+for (const line of faults) console.error(line);
 
-process.exit(wrong.length || style.status || cycles.length ? 1 : 0);
+process.exit(wrong.length || style.status || faults.length ? 1 : 0);

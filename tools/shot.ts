@@ -1,7 +1,7 @@
 // npm run shot -- NAME [--size 640x1386] [--tap X,Y]... [--wait MS]
-// Opens a page of the gallery, taps where it is told to, and writes .build/shots/NAME.png.
+// Opens a page of the gallery, or the client itself for the name "client", taps where it is told to, and writes .build/shots/NAME.png.
 import { parseArgs } from 'node:util';
-import { serve } from '#sandbox/serve';
+import { openSandbox } from '#sandbox/openSandbox';
 import { complaints, openBrowser } from './browser';
 
 const { positionals, values } = parseArgs({
@@ -13,13 +13,13 @@ const { positionals, values } = parseArgs({
   },
 });
 const [width, height] = values.size.split('x').map(Number);
-const sandbox = await serve([]);
+const sandbox = await openSandbox();
 const browser = await openBrowser();
 let failed = false;
 for (const name of positionals) {
   const page = await browser.newPage({ viewport: { width, height } });
   const found = complaints(page);
-  await page.goto(`${sandbox.address}/test/gallery/index.html#${name}`);
+  await page.goto(name === 'client' ? sandbox.address : `${sandbox.address}/test/gallery/index.html#${name}`);
   await page
     .waitForSelector('body[data-ready]', { timeout: 20_000 })
     .catch(() => found.push(`"${name}" never got ready`));

@@ -11,10 +11,13 @@ export async function runTests(files: readonly string[], options: { isolate: boo
   const config = {
     include: ['**/*.{test,e2e}.mjs'],
     isolate: options.isolate,
+    setupFiles: ['./setup.mjs'],
     pool: 'threads',
     testTimeout: options.isolate ? 60_000 : 5_000,
     fileParallelism: !options.isolate,
   };
+  // PixiJS looks for the browser's name as soon as it is loaded; Node has had one since version 21.
+  writeFileSync(`${dir}/setup.mjs`, "globalThis.navigator ??= { userAgent: 'node' };");
   writeFileSync(
     `${dir}/vitest.config.mjs`,
     `export default { test: { ...${JSON.stringify(config)}, server: { deps: { external: [/chunks/] } } } };`,

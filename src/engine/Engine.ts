@@ -5,6 +5,7 @@ import { arrangeAll } from './display/layoutPass';
 import { makeRenderer } from './display/makeRenderer';
 import { Stage } from './display/Stage';
 import { EngineEvent } from './events/EngineEvent';
+import { ResourceManager } from './res/ResourceManager';
 import { AppLife } from './time/AppLife';
 import { Clock } from './time/Clock';
 import { listenToCanvas } from './touch/listenToCanvas';
@@ -35,6 +36,7 @@ export class Engine {
   async start(canvas: HTMLCanvasElement): Promise<void> {
     this.renderer = await makeRenderer(canvas);
     this.canvas = canvas;
+    ResourceManager.getInstance().attach(this.stage);
     listenToCanvas(canvas, this.stage, this.touch);
     this.fit();
     window.addEventListener('resize', () => this.fit());

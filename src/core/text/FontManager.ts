@@ -1,0 +1,51 @@
+import { single } from '#engine/base/single';
+import { ResourceManager } from '#engine/res/ResourceManager';
+import { TextField } from '#engine/text/TextField';
+
+const GROUP = 'fontGroup';
+
+/** Brings in the game's own font. */
+export class FontManager {
+  readonly fontResName = 'pwtnFont_ttf';
+  /** The family that labels and text inputs name. */
+  readonly fontName = 'HYf2gj';
+  readonly fontUrl = 'resource/assets/font/pwtnFont.ttf';
+
+  static getInstance(): FontManager {
+    return single(FontManager);
+  }
+
+  /** Lets the page fetch the font, which is used as soon as it is there; nobody has to wait for it. */
+  setFontByCSSStyle(): void {
+    this.setDefaultFontFamily();
+    if (typeof document === 'undefined') {
+      console.log('no page to declare the font to');
+      return;
+    }
+    const style = document.createElement('style');
+    style.textContent = `
+      @font-face { font-family: "${this.fontName}"; src: url("${this.fontUrl}"); }
+      body { font-family: "${this.fontName}", sans-serif; }`;
+    document.head.append(style);
+    // Texts on a canvas alone don't make every browser fetch it.
+    document.fonts.load(`20px "${this.fontName}"`);
+  }
+
+  /** Loads the font like any other resource, and calls back when texts can be drawn with it. */
+  async setFontByRegisterFontMapping(callback: () => void, owner?: unknown): Promise<void> {
+    const resources = ResourceManager.getInstance();
+    resources.createGroup(GROUP, [this.fontResName]);
+    await resources.loadGroup(GROUP);
+    const file = resources.get<Uint8Array<ArrayBuffer>>(this.fontResName);
+    if (file && typeof document !== 'undefined') {
+      document.fonts.add(await new FontFace(this.fontName, file).load());
+    }
+    this.setDefaultFontFamily();
+    console.log(`font ${this.fontName} is ready`);
+    callback.call(owner);
+  }
+
+  setDefaultFontFamily(): void {
+    TextField.defaultFontFamily = this.fontName;
+  }
+}

@@ -1,0 +1,120 @@
+import '../environment';
+import { onTestFinished } from 'vitest';
+import { GameSocket } from '#core/wire/GameSocket';
+import { onFault } from '#engine/base/fault';
+import { forgetSingles } from '#engine/base/single';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { Engine, FRAME_TIME } from '#engine/Engine';
+import { ResourceManager } from '#engine/res/ResourceManager';
+import { TextField } from '#engine/text/TextField';
+import { Game } from '#sandbox/game/Game';
+import { answered, fetchContent } from './network';
+
+/** What can be touched: a text that is on the screen, an object, or a point of the stage. */
+type Touchable = string | DisplayObject | { x: number; y: number };
+
+/**
+ * The client in Node, without a browser: a test is its player and its server, and moves its clock. Each one is
+ * a new client. A fault that the client only reports fails the test that caused it.
+ */
+export class TestGame {
+  /** Plays the game server: `server.send(M_PING, { time: 5 })`, `server.sentOf(C_PING)`. */
+  readonly server = new Game();
+  readonly engine: Engine;
+  /** What the client reported; a test that expects faults empties the list. */
+  readonly faults: unknown[] = [];
+
+  constructor() {
+    forgetSingles();
+    this.engine = Engine.getInstance();
+    ResourceManager.getInstance().attach(this.engine.stage);
+    this.online();
+    GameSocket.getInstance().open = this.server.open;
+    const before = onFault((error) => this.faults.push(error));
+    onTestFinished(() => {
+      onFault(before);
+      if (this.faults.length) throw this.faults[0];
+    });
+  }
+
+  /** Resources come from the sample; a test that wants a bad network sets another `fetch`. */
+  online(): void {
+    ResourceManager.getInstance().setFetch(fetchContent);
+  }
+
+  /** Lets the client run for so long, frame by frame, with all that it waits for in between. */
+  async run(milliseconds = FRAME_TIME): Promise<void> {
+    for (let left = milliseconds; left > 0.001; left -= FRAME_TIME) {
+      this.engine.frame(Math.min(left, FRAME_TIME));
+      await answered();
+    }
+  }
+
+  /** Runs until the question is answered with yes; what takes over ten seconds of the game's time never comes. */
+  async until(question: () => unknown, what = 'what the test waits for'): Promise<void> {
+    for (let frame = 0; !question(); frame++) {
+      if (frame > 300) throw new Error(`${what} never came; on the screen: ${this.texts().join(' | ')}`);
+      await this.run();
+    }
+  }
+
+  /** The texts on the screen, in the order in which they are drawn. */
+  texts(): string[] {
+    return this.shown()
+      .filter((object): object is TextField => object instanceof TextField && object.text !== '')
+      .map((field) => field.text);
+  }
+
+  /** What is on the screen of a class. */
+  find<T extends DisplayObject>(Class: abstract new (...args: never[]) => T): T | null {
+    return this.shown().find((object): object is T => object instanceof Class) ?? null;
+  }
+
+  /** Touches and lets go; the touch goes to whatever lies on top there, as a finger's does. */
+  async tap(what: Touchable): Promise<void> {
+    const { x, y } = this.pointOf(what);
+    this.engine.touch.touchBegin(x, y, 1);
+    await this.run();
+    this.engine.touch.touchEnd(x, y, 1);
+    await this.run();
+  }
+
+  /** Draws a finger from one place to another. */
+  async drag(from: Touchable, to: Touchable, milliseconds = 200): Promise<void> {
+    const start = this.pointOf(from);
+    const end = this.pointOf(to);
+    const steps = Math.max(1, Math.round(milliseconds / FRAME_TIME));
+    this.engine.touch.touchBegin(start.x, start.y, 1);
+    for (let step = 1; step <= steps; step++) {
+      await this.run();
+      const part = step / steps;
+      this.engine.touch.touchMove(start.x + (end.x - start.x) * part, start.y + (end.y - start.y) * part, 1);
+    }
+    this.engine.touch.touchEnd(end.x, end.y, 1);
+    await this.run();
+  }
+
+  private pointOf(what: Touchable): { x: number; y: number } {
+    if (typeof what !== 'string' && !('toGlobal' in what)) return what;
+    const object = typeof what === 'string' ? this.labelled(what) : what;
+    return object.toGlobal({ x: object.width / 2, y: object.height / 2 });
+  }
+
+  private labelled(text: string): DisplayObject {
+    const fields = this.shown().filter((object): object is TextField => object instanceof TextField);
+    const field = fields.findLast((f) => f.text === text) ?? fields.findLast((f) => f.text.includes(text));
+    if (!field) throw new Error(`"${text}" is not on the screen: ${this.texts().join(' | ')}`);
+    return field;
+  }
+
+  private shown(): DisplayObject[] {
+    const found: DisplayObject[] = [];
+    const look = (object: DisplayObject) => {
+      if (!object.visible || object.alpha === 0) return;
+      found.push(object);
+      object.children.forEach(look);
+    };
+    look(this.engine.stage);
+    return found;
+  }
+}

@@ -1,0 +1,45 @@
+import { produce, recipeVersion } from '#content/index';
+import { resourceFiles } from '#sandbox/web/resources';
+
+const files = resourceFiles(produce, recipeVersion);
+const pending = new Set<Promise<unknown>>();
+
+/** Answers the client's requests for resources from the sample, without a server. */
+export function fetchContent(url: string): Promise<Response> {
+  const answer = answerFor(url);
+  pending.add(answer);
+  answer.finally(() => pending.delete(answer));
+  return answer;
+}
+
+/** Resolves when nothing is on its way, so that how fast this machine draws has no part in a test. */
+export async function answered(): Promise<void> {
+  do {
+    await Promise.allSettled(pending);
+    await new Promise(setImmediate);
+  } while (pending.size);
+}
+
+async function answerFor(url: string): Promise<Response> {
+  const [, path = ''] = /resource\/([^?]*)/.exec(url) ?? [];
+  const file = await files(path);
+  if (!file) return new Response(null, { status: 404 });
+  return new Response(new Uint8Array(file.body), { headers: { 'Content-Type': file.type } });
+}
+
+// Nobody looks at the pictures here; what counts is how large they are.
+globalThis.createImageBitmap = async (file: unknown) => {
+  const bytes = new DataView(await (file as Blob).arrayBuffer());
+  return { ...(bytes.getUint16(0) === 0xffd8 ? jpegSize(bytes) : pngSize(bytes)), close() {} };
+};
+
+function pngSize(bytes: DataView): { width: number; height: number } {
+  return { width: bytes.getUint32(16), height: bytes.getUint32(20) };
+}
+
+/** The size stands in the first "start of frame" segment. */
+function jpegSize(bytes: DataView): { width: number; height: number } {
+  let at = 2;
+  while (!(bytes.getUint8(at + 1) >= 0xc0 && bytes.getUint8(at + 1) <= 0xc2)) at += 2 + bytes.getUint16(at + 2);
+  return { width: bytes.getUint16(at + 7), height: bytes.getUint16(at + 5) };
+}
