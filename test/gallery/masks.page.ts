@@ -24,6 +24,7 @@ export default async function show(stage: Stage): Promise<void> {
   const picture = draw(100, '#a02020');
   const cells = new Container();
   stage.addChild(cells);
+  const masks = stage.addChild(new Container());
 
   const add = <T extends DisplayObject>(object: T): T => {
     const at = cells.numChildren;
@@ -57,12 +58,12 @@ export default async function show(stage: Stage): Promise<void> {
 
   // Row 2: objects as masks
   const holed = add(new Sprite(picture));
-  const hole = stage.addChild(new Graphics());
+  const hole = masks.addChild(new Graphics());
   hole.rect(0, 0, 100, 100).fill(0).circle(50, 50, 30).cut();
   hole.position.copyFrom(holed.position);
   holed.mask = hole;
   const soft = add(new Sprite(picture));
-  const edge = stage.addChild(new Sprite(draw(20, '#000', true)));
+  const edge = masks.addChild(new Sprite(draw(20, '#000', true)));
   edge.width = 100;
   edge.height = 60;
   edge.position.copyFrom(soft.position);
@@ -103,10 +104,9 @@ export default async function show(stage: Stage): Promise<void> {
   const plain = add(new Sprite(trim(picture)));
   plain.width = 110;
   plain.height = 60;
-  const centred = add(new Sprite(trim(picture)));
-  centred.anchor.set(0.5);
-  centred.x += 50;
-  centred.y += 50;
+  const mirrored = add(new Sprite(trim(picture)));
+  mirrored.pivot.x = 100;
+  mirrored.scaleX = -1;
   const lost = add(new Sprite(draw(100, '#fff')));
 
   // Row 5: pooled objects
@@ -117,7 +117,23 @@ export default async function show(stage: Stage): Promise<void> {
   const back2 = emptied.addChild(new Sprite(picture));
   emptied.cacheAsTexture(true);
 
+  // Filters, masks and groups inside each other
+  const around = add(new Container());
+  around.filters = [GREY];
+  around.addChild(new Sprite(picture)).mask = { x: 50, y: 50, radius: 50 };
+  const grouped = add(new Container());
+  grouped.isRenderGroup = true;
+  grouped.mask = { x: 0, y: 0, width: 100, height: 50 };
+  grouped.addChild(new Sprite(picture)).mask = { x: 50, y: 50, radius: 50 };
+  const both = add(new Container());
+  const corner = masks.addChild(shape(0, 1));
+  corner.position.set(both.x + 20, both.y + 20);
+  both.mask = corner;
+  both.addChild(new Sprite(picture)).mask = { x: 50, y: 50, radius: 50 };
+
   await frames(3);
+  cells.y = masks.y = 10;
+  grouped.x += 5;
   bar.width = 60;
   clock.end = 150;
   sliced.texture = draw(100, '#205020');

@@ -2,10 +2,9 @@ import { ExtensionType, extensions, type MeshGeometry, NineSliceSpritePipe, type
 import type { Rectangle } from './Rectangle';
 
 /** What the pipe needs of a picture in nine parts. */
-export interface Sliced {
+interface Sliced {
   readonly texture: Texture;
   readonly scale9Grid: Rectangle | null;
-  readonly anchor: { x: number; y: number };
   readonly width: number;
   readonly height: number;
 }
@@ -25,15 +24,17 @@ class SlicePipe extends NineSliceSpritePipe {
 }
 
 Object.assign(SlicePipe.prototype, {
-  _updateBatchableSprite({ texture, scale9Grid, anchor, width, height }: Sliced, net: Net): void {
+  _updateBatchableSprite({ texture, scale9Grid, width, height }: Sliced, net: Net): void {
     const { orig, trim } = texture;
     const whole = { x: 0, y: 0, width: orig.width, height: orig.height };
     const grid = scale9Grid ?? whole;
     const kept = trim ?? whole;
     // Where there is too little room for the margins, all of them shrink alike.
-    const margins = Math.min(1, width / (orig.width - grid.width || 1), height / (orig.height - grid.height || 1));
-    spread(net, 0, orig.width, [grid.x, grid.width], [kept.x, kept.width], width, margins, anchor.x);
-    spread(net, 1, orig.height, [grid.y, grid.height], [kept.y, kept.height], height, margins, anchor.y);
+    const across = Math.max(1, orig.width - grid.width);
+    const down = Math.max(1, orig.height - grid.height);
+    const margins = Math.min(1, width / across, height / down);
+    spread(net, 0, orig.width, [grid.x, grid.width], [kept.x, kept.width], width, margins);
+    spread(net, 1, orig.height, [grid.y, grid.height], [kept.y, kept.height], height, margins);
     net.geometry.getBuffer('aUV').update();
     net.setTexture(texture);
   },
@@ -50,7 +51,6 @@ function spread(
   [from, kept]: Span,
   size: number,
   margins: number,
-  anchor: number,
 ): void {
   const far = near + middle;
   const stretch = (size - (whole - middle) * margins) / (middle || 1);
@@ -63,7 +63,7 @@ function spread(
       Math.max(at - far, 0) * margins;
     for (let j = 0; j < 4; j++) {
       const point = (axis ? i * 4 + j : j * 4 + i) * 2 + axis;
-      positions[point] = drawn - anchor * size;
+      positions[point] = drawn;
       uvs[point] = at / whole;
     }
   }

@@ -1,4 +1,4 @@
-import { Sprite as PixiSprite, Texture } from 'pixi.js';
+import { type Bounds, type BoundsData, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { asDisplay, asPixi } from './asDisplay';
 import type { Size } from './DisplayObject';
 import type { Rectangle } from './Rectangle';
@@ -6,13 +6,13 @@ import type { Rectangle } from './Rectangle';
 /** What this file uses of PixiJS's own side of a picture. */
 interface View {
   renderPipeId: string;
-  _bounds: { minX: number; minY: number; maxX: number; maxY: number };
+  _bounds: Bounds;
   onViewUpdate(): void;
   unload(): void;
 }
 
 /** A picture. A size that was set stretches the picture and leaves the scale to whoever animates it. */
-export class Sprite extends asDisplay<Pick<PixiSprite, 'texture' | 'anchor'>, [texture?: Texture]>(PixiSprite) {
+export class Sprite extends asDisplay<Pick<PixiSprite, 'texture'>, [texture?: Texture]>(PixiSprite) {
   private grid: Rectangle | null;
 
   constructor(texture: Texture = Texture.EMPTY) {
@@ -57,30 +57,22 @@ export class Sprite extends asDisplay<Pick<PixiSprite, 'texture' | 'anchor'>, [t
   }
 
   /** The quad that the renderer draws: the whole size, less what was trimmed off the picture. */
-  get visualBounds(): { minX: number; minY: number; maxX: number; maxY: number } {
+  get visualBounds(): BoundsData {
     const { orig, trim } = this.texture;
     const { width, height } = this;
-    const left = -this.anchor.x * width;
-    const top = -this.anchor.y * height;
-    if (!trim || !orig.width || !orig.height) {
-      return { minX: left, minY: top, maxX: left + width, maxY: top + height };
-    }
+    if (!trim || !orig.width || !orig.height) return { minX: 0, minY: 0, maxX: width, maxY: height };
     const sx = width / orig.width;
     const sy = height / orig.height;
     return {
-      minX: left + trim.x * sx,
-      minY: top + trim.y * sy,
-      maxX: left + (trim.x + trim.width) * sx,
-      maxY: top + (trim.y + trim.height) * sy,
+      minX: trim.x * sx,
+      minY: trim.y * sy,
+      maxX: (trim.x + trim.width) * sx,
+      maxY: (trim.y + trim.height) * sy,
     };
   }
 
   updateBounds(): void {
-    const bounds = this.view._bounds;
-    bounds.minX = -this.anchor.x * this.width;
-    bounds.minY = -this.anchor.y * this.height;
-    bounds.maxX = bounds.minX + this.width;
-    bounds.maxY = bounds.minY + this.height;
+    this.view._bounds.set(0, 0, this.width, this.height);
   }
 
   sizeChanged(): void {

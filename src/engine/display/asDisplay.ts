@@ -18,6 +18,9 @@ type PixiClass = new (...args: any[]) => PixiContainer;
 /** The constructor of a display object with the extra members `T`, called with `Args`. */
 export type DisplayClass<T, Args extends unknown[]> = new (...args: Args) => DisplayObject & T;
 
+/** PixiJS's bit for `visible`. Its own getter can't be called fast enough from here for thousands of objects. */
+const SHOWN = 2;
+
 const NOTHING: Size = { width: 0, height: 0 };
 
 /** The parts that this file shares between display objects but views don't see. */
@@ -96,7 +99,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     }
 
     get visible(): boolean {
-      return Reflect.get(pixi, 'visible', this);
+      return (this.localDisplayStatus & SHOWN) !== 0;
     }
 
     set visible(value: boolean) {
@@ -106,7 +109,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     }
 
     get mask(): DisplayObject | Clip | null {
-      return (Reflect.get(pixi, 'mask', this) as unknown as DisplayObject | Clip | undefined) ?? null;
+      return (this._maskEffect?.mask as DisplayObject | Clip | undefined) ?? null;
     }
 
     set mask(value: DisplayObject | Clip | null) {

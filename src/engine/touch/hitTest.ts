@@ -3,8 +3,8 @@ import { clipContains, isObject } from '../display/Clip';
 import type { DisplayObject } from '../display/DisplayObject';
 
 /**
- * The touchable object at a stage point, at or below `root`. What isn't touchable counts for the nearest
- * touchable object that holds it; where there is none, the touch goes to what lies behind.
+ * The touchable object at a stage point, below `root`; null leaves the touch to the root. What isn't touchable
+ * counts for the nearest touchable object that holds it; where there is none, the touch goes to what lies behind.
  */
 export function hitTest(root: DisplayObject, stageX: number, stageY: number): DisplayObject | null {
   const { x, y } = root.toLocal({ x: stageX, y: stageY });
@@ -13,27 +13,30 @@ export function hitTest(root: DisplayObject, stageX: number, stageY: number): Di
 }
 
 /**
- * Finds the topmost object at the point, a touchable one if possible. `wanted` says that an object further up
- * would take a hit on anything; without that, thousands of pictures are passed over at a glance.
+ * Finds the topmost object at the point, a touchable one if possible. `wanted` says that the object or one that
+ * holds it would take a hit on anything; without that, thousands of pictures are passed over at a glance.
  */
 function find(object: DisplayObject, x: number, y: number, wanted: boolean): DisplayObject | null {
-  let useful = wanted || object.touchEnabled;
-  if (!useful && !object.touchChildren) return null;
   if (!insideMask(object, x, y)) return null;
-  let found = false;
   const { children } = object;
+  let found = false;
   for (let i = children.length - 1; i >= 0; i--) {
     const child = children[i];
-    if (!useful && !child.touchEnabled && !child.children.length) continue;
+    const useful = wanted && !found;
+    if (!useful && !touchable(child)) continue;
     const at = enter(child, x, y);
-    const hit = at && find(child, at.x, at.y, useful);
+    const hit = at && find(child, at.x, at.y, useful || child.touchEnabled);
     if (!hit) continue;
     if (!object.touchChildren) return object;
     if (hit.touchEnabled) return hit;
     found = true;
-    useful = false;
   }
-  return found || (useful && object.covers(x, y)) ? object : null;
+  return found || (wanted && object.covers(x, y)) ? object : null;
+}
+
+/** Whether a touch could go to the object or to anything below it. */
+function touchable(object: DisplayObject): boolean {
+  return object.touchEnabled || (object.touchChildren && object.children.some(touchable));
 }
 
 /** The point in the child's coordinates; null when the child isn't shown as itself. */
