@@ -1,5 +1,4 @@
 import { DOMAdapter, type ICanvasRenderingContext2D, Texture, TextureSource, type WebGLRenderer } from 'pixi.js';
-import { isEmoji } from './characters';
 import type { Font } from './Font';
 
 /** A character's picture in the atlas; places and sizes in device pixels. */
@@ -15,6 +14,8 @@ export interface Glyph {
   readonly top: number;
   readonly width: number;
   readonly height: number;
+  /** An emoji brings colours of its own, which the colour of the text must not tint. */
+  readonly colored: boolean;
 }
 
 /** The pictures of one font, size and stroke by their characters; null for a blank. */
@@ -116,8 +117,7 @@ export class GlyphAtlas {
     const { pen } = this;
     pen.font = font.css(size);
     const box = pen.measureText(character);
-    const traceless = box.actualBoundingBoxRight + box.actualBoundingBoxLeft <= 0;
-    if (traceless || (stroke && isEmoji(character))) return null;
+    if (box.actualBoundingBoxRight + box.actualBoundingBoxLeft <= 0) return null;
     const reach = stroke + GAP;
     const left = Math.floor(-box.actualBoundingBoxLeft - reach);
     const top = Math.floor(-box.actualBoundingBoxAscent - reach);
@@ -142,9 +142,10 @@ export class GlyphAtlas {
     pen.fillStyle = pen.strokeStyle = '#fff';
     paint();
     const { page, x, y } = this.place(width, height);
-    this.upload(page, x, y, pen.getImageData(0, 0, width, height) as ImageData);
+    const pixels = pen.getImageData(0, 0, width, height) as ImageData;
+    this.upload(page, x, y, pixels);
     const [u0, v0, u1, v1] = [x, y, x + width, y + height].map((at) => at / PAGE);
-    return { page, u0, v0, u1, v1, left, top, width, height };
+    return { page, u0, v0, u1, v1, left, top, width, height, colored: isColored(pixels) };
   }
 
   /** Finds room on a shelf that wastes little, or on a new one. */
@@ -176,4 +177,11 @@ export class GlyphAtlas {
     gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, was);
   }
+}
+
+function isColored({ data }: ImageData): boolean {
+  for (let i = 0; i < data.length; i += 4) {
+    if (data[i + 3] > 200 && Math.min(data[i], data[i + 1], data[i + 2]) < 200) return true;
+  }
+  return false;
 }

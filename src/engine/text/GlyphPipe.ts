@@ -8,7 +8,6 @@ import type {
   ViewContainer,
   WebGLRenderer,
 } from 'pixi.js';
-import { isEmoji } from './characters';
 import { fontVersion } from './Font';
 import { GlyphAtlas } from './GlyphAtlas';
 import type { Layout, Span } from './layout';
@@ -161,7 +160,7 @@ export class GlyphPipe implements RenderPipe<TextView> {
     const first = quads.used;
     for (const { spans } of view.layout.lines) {
       for (const span of spans) {
-        const tint = stroke ? view.strokeColor : toColor(span.run.color, view.textColor);
+        const tint = stroke ? view.strokeColor : (toColor(span.run.color) ?? view.textColor);
         const layerOf = (page: Texture, color = tint) => quads.take(view, page, color, first);
         if (!span.run.picture) this.writeSpan(span, stroke, layerOf);
         if (span.run.underline) this.underline(span, stroke, layerOf);
@@ -187,7 +186,7 @@ export class GlyphPipe implements RenderPipe<TextView> {
       const top = (down + glyph.top * stretch) / resolution;
       const right = left + (glyph.width * stretch) / resolution;
       const bottom = top + (glyph.height * stretch) / resolution;
-      const layer = isEmoji(characters[i]) ? layerOf(glyph.page, 0xffffff) : layerOf(glyph.page);
+      const layer = glyph.colored ? layerOf(glyph.page, 0xffffff) : layerOf(glyph.page);
       layer.add(left, top, right, bottom, glyph.u0, glyph.v0, glyph.u1, glyph.v1);
     }
   }

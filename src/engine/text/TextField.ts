@@ -6,7 +6,7 @@ import { Image } from '../ui/Image';
 import { fontVersion } from './Font';
 import { GlyphView } from './GlyphView';
 import { type Layout, layOut, type TextBox } from './layout';
-import type { TextAlign, TextRun } from './TextRun';
+import type { TextAlign, TextRun, VerticalAlign } from './TextRun';
 
 /** Where one run stands on one line; a run that goes on below has a place on each line. */
 export interface RunPlace {
@@ -127,11 +127,11 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
   }
 
   /** Where the text is in a height that was set. */
-  get verticalAlign(): 'top' | 'middle' | 'bottom' {
+  get verticalAlign(): VerticalAlign {
     return this.look.verticalAlign;
   }
 
-  set verticalAlign(value: 'top' | 'middle' | 'bottom') {
+  set verticalAlign(value: VerticalAlign) {
     this.change('verticalAlign', value);
   }
 

@@ -23,6 +23,10 @@ export interface TextRun {
 }
 
 export type TextAlign = 'left' | 'center' | 'right';
+export type VerticalAlign = 'top' | 'middle' | 'bottom';
+
+/** How much of the free room lies before what is aligned. */
+export const SHARE_AHEAD = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 };
 
 export interface InlinePicture {
   /** The name of the resource. */
@@ -37,9 +41,9 @@ export interface InlinePicture {
 /** The character that stands for a picture in a plain text. */
 export const PICTURE = '\ufffc';
 
-/** A colour in any of the forms that texts use; what isn't one leaves the other. */
-export function toColor(value: number | string | undefined, other: number): number {
-  if (typeof value === 'number') return value;
-  const digits = /^\s*(?:#|0x)?([\da-f]{6})\s*$/i.exec(value ?? '');
-  return digits ? Number.parseInt(digits[1], 16) : other;
+/** A colour in any of the forms that texts use; nothing for what isn't one. */
+export function toColor(value: number | string | undefined): number | undefined {
+  if (typeof value !== 'string') return value;
+  const digits = /^\s*(?:#|0x)?([\da-f]{6})\s*$/i.exec(value);
+  return digits ? Number.parseInt(digits[1], 16) : undefined;
 }

@@ -3,7 +3,6 @@ const CLOSING = new Set('，。、；：？！）】》」』〉〕〗”’…�
 /** These never end one. */
 const OPENING = new Set('（【《「『〈〔〖“‘([{<￥$#');
 const WORD = /[\w\u00c0-\u024f'+\-/@&]/;
-const EMOJI = /\p{Extended_Pictographic}|[\ufe0f\u20e3]|\ud83c[\udde6-\uddff]/u;
 
 /** Whether a line may end between two characters: not within Latin words and numbers, nor before a full stop. */
 export function mayBreak(before: string, after: string): boolean {
@@ -13,11 +12,6 @@ export function mayBreak(before: string, after: string): boolean {
   if (CLOSING.has(after) || OPENING.has(before)) return false;
   if (before === '.' || before === ',' || before === ':') return !/\d/.test(after);
   return !(WORD.test(before) && WORD.test(after));
-}
-
-/** A character with colours of its own, which the colour of the text must not tint. */
-export function isEmoji(character: string): boolean {
-  return character.length > 1 && EMOJI.test(character);
 }
 
 /** Where the character that begins at `at` ends, with all that joins it: accents, skin tones, the rest of a family. */

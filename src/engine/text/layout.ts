@@ -1,6 +1,6 @@
 import { endOfCharacter, mayBreak } from './characters';
 import { Font } from './Font';
-import { PICTURE, type TextAlign, type TextRun } from './TextRun';
+import { PICTURE, SHARE_AHEAD, type TextAlign, type TextRun, type VerticalAlign } from './TextRun';
 
 /** What is laid out, and into which room. */
 export interface TextBox {
@@ -11,7 +11,7 @@ export interface TextBox {
   readonly italic: boolean;
   readonly lineSpacing: number;
   readonly textAlign: TextAlign;
-  readonly verticalAlign: 'top' | 'middle' | 'bottom';
+  readonly verticalAlign: VerticalAlign;
   readonly multiline: boolean;
   readonly wordWrap: boolean;
   /** NaN when the text has all the room that it needs. */
@@ -65,7 +65,6 @@ interface Style {
 const SCRIPT = { size: 0.6, super: 0.36, sub: -0.1 };
 /** Widths are sums of fractions, and a text must have room in a box of its own width. */
 const ROUNDING = 0.01;
-const AHEAD = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 };
 const EMPTY: Layout = { lines: [], width: 0, height: 0 };
 
 // The characters in work. Kept, since some labels change in every frame.
@@ -183,9 +182,9 @@ function buildLine(start: number, end: number, y: number, box: TextBox): Line {
 function align(lines: readonly Line[], width: number, height: number, box: TextBox): void {
   const roomX = Number.isNaN(box.roomX) ? width : box.roomX;
   const free = Number.isNaN(box.roomY) ? 0 : box.roomY - height;
-  const down = Math.max(0, free) * AHEAD[box.verticalAlign];
+  const down = Math.max(0, free) * SHARE_AHEAD[box.verticalAlign];
   for (const line of lines) {
-    const across = Math.max(0, roomX - line.width) * AHEAD[line.spans[0]?.run.align ?? box.textAlign];
+    const across = Math.max(0, roomX - line.width) * SHARE_AHEAD[line.spans[0]?.run.align ?? box.textAlign];
     line.x = across;
     line.y += down;
     for (const span of line.spans) {

@@ -1,0 +1,100 @@
+import type { Texture } from 'pixi.js';
+import { widthSet } from '../display/asDisplay';
+import { Container } from '../display/Container';
+import { Sprite } from '../display/Sprite';
+import { SHARE_AHEAD, type TextAlign } from './TextRun';
+
+/** Knows a picture for each character; a `Sheet` does. */
+export interface BitmapFont {
+  getTexture(character: string): Texture | null;
+}
+
+/** A line of pictures, mostly numbers in a font that was drawn by hand. What the font lacks is left out. */
+export class BitmapText extends Container {
+  private written = '';
+  private face: BitmapFont | null = null;
+  private spacing = 0;
+  private side: TextAlign = 'left';
+  private shown: readonly Texture[] = [];
+
+  get text(): string {
+    return this.written;
+  }
+
+  set text(value: string) {
+    if (value === this.written) return;
+    this.written = value;
+    this.write();
+  }
+
+  get font(): BitmapFont | null {
+    return this.face;
+  }
+
+  set font(value: BitmapFont | null) {
+    if (value === this.face) return;
+    this.face = value;
+    this.write();
+  }
+
+  /** Room between two characters; a negative one pushes them into each other. */
+  get letterSpacing(): number {
+    return this.spacing;
+  }
+
+  set letterSpacing(value: number) {
+    if (value === this.spacing) return;
+    this.spacing = value;
+    this.arrange();
+  }
+
+  /** Where the line is in a width that was set. */
+  get textAlign(): TextAlign {
+    return this.side;
+  }
+
+  set textAlign(value: TextAlign) {
+    if (value === this.side) return;
+    this.side = value;
+    this.arrange();
+  }
+
+  /** The pictures themselves, for lines that no font has. */
+  get pictures(): readonly Texture[] {
+    return this.shown;
+  }
+
+  set pictures(value: readonly Texture[]) {
+    this.shown = value;
+    for (let i = this.numChildren; i < value.length; i++) this.addChild(new Sprite());
+    while (this.numChildren > value.length) this.removeChildAt(this.numChildren - 1)?.destroy();
+    value.forEach((texture, i) => {
+      (this.children[i] as Sprite).texture = texture;
+    });
+    this.arrange();
+  }
+
+  /** Runs when the line was given a size. */
+  sizeChanged(): void {
+    this.arrange();
+    this.parent?.childSizeChanged();
+  }
+
+  private write(): void {
+    const textures = [...this.written].map((character) => this.face?.getTexture(character));
+    this.pictures = textures.filter((texture) => !!texture);
+  }
+
+  private arrange(): void {
+    const textures = this.shown;
+    const width = textures.reduce((sum, { orig }) => sum + orig.width + this.spacing, -this.spacing);
+    const height = Math.max(...textures.map(({ orig }) => orig.height));
+    const room = Number.isNaN(widthSet(this)) ? width : this.width;
+    let x = (room - width) * SHARE_AHEAD[this.side];
+    for (const sprite of this.children) {
+      sprite.x = x;
+      sprite.y = (height - sprite.height) / 2;
+      x += sprite.width + this.spacing;
+    }
+  }
+}
