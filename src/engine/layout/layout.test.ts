@@ -125,8 +125,8 @@ test('anchors follow a stage, and a full-stage layer, that changes its height', 
 
 test('a group without a size fits its anchored children, and grows for nobody who hangs over its edge', () => {
   const back = box(10, 10, { left: 0, right: 0, top: 0, bottom: 0 });
-  const text = box(100, 30, { left: 20, right: 20, top: 10, bottom: 10 });
-  text.addChild(box(100, 30));
+  const text = box(Number.NaN, Number.NaN, { left: 20, right: 20, top: 10, bottom: 10 });
+  const words = text.addChild(box(100, 30));
   const window = group(null, back, text, box(30, 30, { right: -8, top: -8 }));
   expect([window.width, window.height]).toEqual([140, 50]);
   expect(places(window)).toEqual([
@@ -135,6 +135,8 @@ test('a group without a size fits its anchored children, and grows for nobody wh
     [118, -8, 30, 30],
   ]);
   expect(places(window)[0]).toEqual([0, 0, 140, 50]);
+  words.height = 70;
+  expect(places(window)[0]).toEqual([0, 0, 140, 90]);
 });
 
 test('groups within groups are arranged once for many changes, and not at all without one', () => {

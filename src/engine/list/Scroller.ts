@@ -22,6 +22,8 @@ interface Touch {
   readonly stage: Stage;
   readonly x: number;
   readonly y: number;
+  /** It has moved far enough. */
+  scrolls: boolean;
 }
 
 /**
@@ -34,7 +36,7 @@ export class Scroller extends Group {
   private readonly down = new ScrollAxis();
   private readonly window: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
   private touch: Touch | null = null;
-  /** The touch that scrolls or has scrolled last: no tap may follow from it. */
+  /** The last touch that scrolled, or caught what was running: no tap may follow from it. */
   private taken = Number.NaN;
   private ticking = false;
   /** A touch or a throw has begun whose end nobody has heard of. */
@@ -200,7 +202,7 @@ export class Scroller extends Group {
     if (!stage || (this.touch && this.touch.id !== id)) return;
     this.letGo();
     const { x, y } = this.toLocal({ x: event.stageX, y: event.stageY });
-    this.touch = { id, target, stage, x, y };
+    this.touch = { id, target, stage, x, y, scrolls: false };
     if (this.ticking && Math.max(Math.abs(across.speed), Math.abs(down.speed)) > CATCH_SPEED) this.taken = id;
     this.halt();
     this.follow();
@@ -218,7 +220,7 @@ export class Scroller extends Group {
     if (!touch || event.touchPointID !== touch.id) return;
     const { x, y } = this.toLocal({ x: event.stageX, y: event.stageY });
     this.follow();
-    if (this.taken !== touch.id) {
+    if (!touch.scrolls) {
       if (!this.wants(Math.abs(x - touch.x), Math.abs(y - touch.y))) return;
       this.take(touch, event);
       across.hang(x);
@@ -271,6 +273,7 @@ export class Scroller extends Group {
 
   /** From here on the touch scrolls, and all others who follow it hear that it is over for them. */
   private take(touch: Touch, { stageX, stageY }: EngineTouchEvent): void {
+    touch.scrolls = true;
     this.taken = touch.id;
     const from = touch.target.stage ? touch.target : this;
     this.touch = null;

@@ -227,6 +227,16 @@ test('content that shrinks under a throw, or at rest, is never left out of the w
   list.updateData([0]);
   frames();
   expect([list.scrollV, seen(list)]).toEqual([0, '0@0']);
+  // A group that builds what is in view knows better than its children how high it is.
+  class Tall extends Group {
+    override get contentHeight(): number {
+      return 5000;
+    }
+  }
+  const scroller = stage.addChild(sized(new Scroller(new Tall())));
+  scroller.scrollV = 99999;
+  frames();
+  expect(scroller.scrollV).toBe(4700);
 });
 
 test('scrollers within each other share the fingers by direction, and leave the wheel to the page', () => {
