@@ -15,11 +15,14 @@ export class Font {
   private readonly hanWidth: number;
   /** How far the middle of a Chinese character lies above the line it stands on, at size 1. */
   readonly middle: number;
+  /** How much lower the browser sets the characters of its own texts, at size 1. */
+  readonly drift: number;
 
   private constructor(private readonly face: string) {
-    const { width, actualBoundingBoxAscent, actualBoundingBoxDescent } = measure(this, HAN);
-    this.hanWidth = width / MEASURED;
-    this.middle = (actualBoundingBoxAscent - actualBoundingBoxDescent) / 2 / MEASURED;
+    const box = measure(this, HAN);
+    this.hanWidth = box.width / MEASURED;
+    this.middle = (box.actualBoundingBoxAscent - box.actualBoundingBoxDescent) / 2 / MEASURED;
+    this.drift = (box.fontBoundingBoxAscent - box.fontBoundingBoxDescent) / 2 / MEASURED - this.middle || 0;
   }
 
   /** The same font for the same words, until a font file has finished loading. */

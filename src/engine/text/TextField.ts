@@ -54,7 +54,7 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
       roomX: Number.NaN,
       roomY: Number.NaN,
     };
-    this.text = text;
+    if (text) this.show([{ text }], text, false);
   }
 
   /** What the field says, without any markup. */
