@@ -2,16 +2,20 @@ import { DOMAdapter, type ICanvasRenderingContext2D } from 'pixi.js';
 
 /** Characters are measured at this size; widths at other sizes follow from it, so layouts are alike on all screens. */
 const MEASURED = 100;
+/** Large enough to tell whether a character has colours. */
+const SAMPLE = 16;
 /** Chinese characters are all as wide as this one. */
 const HAN = '国';
 
 let fonts = new Map<string, Font>();
 let version = 0;
+let faces = 0;
 let pen: ICanvasRenderingContext2D | null = null;
 
 /** One face of a family, and how wide its characters are. */
 export class Font {
   private readonly widths = new Map<string, number>();
+  private readonly colored = new Map<string, boolean>();
   private readonly hanWidth: number;
   /** How far the middle of a Chinese character lies above the line it stands on, at size 1. */
   readonly middle: number;
@@ -43,6 +47,17 @@ export class Font {
     return `${style}${size}px ${name}, sans-serif`;
   }
 
+  /** Whether a character brings its own colours, as emojis mostly do; those no text colour may tint. */
+  hasColors(character: string): boolean {
+    if (character.length === 1 && !(character >= '\u2190' && character < '\u2c00')) return false;
+    let colored = this.colored.get(character);
+    if (colored === undefined) {
+      colored = showsColors(this.css(SAMPLE), character);
+      this.colored.set(character, colored);
+    }
+    return colored;
+  }
+
   /** The width of a character at size 1. */
   width(character: string): number {
     if (character >= '\u4e00' && character <= '\u9fff') return this.hanWidth;
@@ -55,23 +70,44 @@ export class Font {
   }
 }
 
-/** Grows whenever a font file has finished loading: what was measured and drawn before may be wrong. */
+/** Grows whenever a font has come: what was measured and drawn before may be wrong. */
 export function fontVersion(): number {
   return version;
 }
 
+/** To be called now and then: a font that a script adds to the page comes without an event. */
+export function lookForFonts(): void {
+  const size = DOMAdapter.get().getFontFaceSet()?.size ?? 0;
+  if (size !== faces) forgetFonts();
+  faces = size;
+}
+
+function forgetFonts(): void {
+  version++;
+  fonts = new Map();
+}
+
 function measure(font: Font, text: string): TextMetrics {
-  pen ??= preparePen();
+  const pen = getPen();
   pen.font = font.css(MEASURED);
   return pen.measureText(text) as TextMetrics;
 }
 
-function preparePen(): ICanvasRenderingContext2D {
-  DOMAdapter.get()
-    .getFontFaceSet()
-    ?.addEventListener('loadingdone', () => {
-      version++;
-      fonts = new Map();
-    });
-  return DOMAdapter.get().createCanvas(1, 1).getContext('2d') as ICanvasRenderingContext2D;
+function showsColors(font: string, character: string): boolean {
+  const pen = getPen();
+  pen.clearRect(0, 0, SAMPLE, SAMPLE);
+  pen.font = font;
+  pen.fillText(character, 0, SAMPLE * 0.8);
+  const { data } = pen.getImageData(0, 0, SAMPLE, SAMPLE);
+  // The pen is black.
+  return data.some((value, i) => i % 4 < 3 && value > 64);
+}
+
+function getPen(): ICanvasRenderingContext2D {
+  if (pen) return pen;
+  const adapter = DOMAdapter.get();
+  adapter.getFontFaceSet()?.addEventListener('loadingdone', forgetFonts);
+  const canvas = adapter.createCanvas(SAMPLE, SAMPLE);
+  pen = canvas.getContext('2d', { willReadFrequently: true }) as ICanvasRenderingContext2D;
+  return pen;
 }

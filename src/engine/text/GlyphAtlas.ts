@@ -14,8 +14,6 @@ export interface Glyph {
   readonly top: number;
   readonly width: number;
   readonly height: number;
-  /** An emoji brings colours of its own, which the colour of the text must not tint. */
-  readonly colored: boolean;
 }
 
 /** The pictures of one font, size and stroke by their characters; null for a blank. */
@@ -34,6 +32,9 @@ interface Shelf {
   readonly height: number;
   /** Where its free part begins. */
   x: number;
+  /** What has a place from here on but isn't drawn yet. */
+  drawn: number;
+  waiting: { readonly x: number; paint(x: number): void }[];
 }
 
 const PAGE = 2048;
@@ -59,6 +60,7 @@ export class GlyphAtlas {
   private shelves: Shelf[] = [];
   private bottom = 0;
   private age = 0;
+  private asked = false;
   private white: Glyph | null = null;
   private readonly canvas = DOMAdapter.get().createCanvas(1, 1);
   private readonly pen: ICanvasRenderingContext2D;
@@ -79,14 +81,14 @@ export class GlyphAtlas {
   getGlyph(set: GlyphSet, character: string): Glyph | null {
     const known = set.glyphs.get(character);
     if (known !== undefined) return known;
-    const glyph = this.draw(set, character);
+    const glyph = this.add(set, character);
     set.glyphs.set(character, glyph);
     return glyph;
   }
 
   /** White all over, for lines and the like. */
   get solid(): Glyph {
-    this.white ??= this.add(0, 0, 4, 4, () => this.pen.fillRect(0, 0, 4, 4));
+    this.white ??= this.place(0, 0, 4, 4, (x) => this.pen.fillRect(x, 0, 4, 4));
     return this.white;
   }
 
@@ -113,8 +115,16 @@ export class GlyphAtlas {
     this.tidy();
   }
 
-  private draw({ font, size, stroke }: GlyphSet, character: string): Glyph | null {
+  /** Draws what has been asked for since the last time; to be called before anything is drawn with it. */
+  flush(): void {
+    if (!this.asked) return;
+    this.asked = false;
+    for (const shelf of this.shelves) if (shelf.waiting.length) this.drawShelf(shelf);
+  }
+
+  private add(set: GlyphSet, character: string): Glyph | null {
     const { pen } = this;
+    const { font, size, stroke } = set;
     pen.font = font.css(size);
     const box = pen.measureText(character);
     if (box.actualBoundingBoxRight + box.actualBoundingBoxLeft <= 0) return null;
@@ -123,48 +133,55 @@ export class GlyphAtlas {
     const top = Math.floor(-box.actualBoundingBoxAscent - reach);
     const width = Math.ceil(box.actualBoundingBoxRight + reach) - left;
     const height = Math.ceil(box.actualBoundingBoxDescent + reach) - top;
-    return this.add(left, top, width, height, () => {
+    return this.place(left, top, width, height, (x) => {
       pen.font = font.css(size);
       pen.lineWidth = 2 * stroke;
-      pen.lineJoin = 'round';
-      if (stroke) pen.strokeText(character, -left, -top);
-      else pen.fillText(character, -left, -top);
+      if (stroke) pen.strokeText(character, x - left, -top);
+      else pen.fillText(character, x - left, -top);
     });
   }
 
-  private add(left: number, top: number, width: number, height: number, paint: () => void): Glyph {
+  /** Finds room on a shelf that wastes little, or on a new one. */
+  private place(left: number, top: number, width: number, height: number, paint: (x: number) => void): Glyph {
+    const fits = (s: Shelf) => s.height >= height && s.height <= height * 1.25 + 2 && s.x + width <= PAGE;
+    const shelf = this.shelves.find(fits) ?? this.addShelf(height);
+    const { page, x, y } = shelf;
+    shelf.x += width;
+    shelf.waiting.push({ x, paint });
+    this.asked = true;
+    const [u0, v0, u1, v1] = [x, y, x + width, y + height].map((at) => at / PAGE);
+    return { page, u0, v0, u1, v1, left, top, width, height };
+  }
+
+  private addShelf(height: number): Shelf {
+    if (!this.pages.length || this.bottom + height > PAGE) {
+      const source = new TextureSource({ width: PAGE, height: PAGE, autoGarbageCollect: false });
+      this.pages.push(new Texture({ source }));
+      this.bottom = 0;
+    }
+    const page = this.pages[this.pages.length - 1];
+    const shelf: Shelf = { page, y: this.bottom, height, x: 0, drawn: 0, waiting: [] };
+    this.bottom += height;
+    this.shelves.push(shelf);
+    return shelf;
+  }
+
+  /** All at once: reading the canvas takes far longer than drawing a character on it. */
+  private drawShelf(shelf: Shelf): void {
     const { canvas, pen } = this;
+    const { page, x, y, height, drawn, waiting } = shelf;
+    const width = x - drawn;
     if (canvas.width < width || canvas.height < height) {
       canvas.width = Math.max(canvas.width, width);
       canvas.height = Math.max(canvas.height, height);
     }
     pen.clearRect(0, 0, width, height);
     pen.fillStyle = pen.strokeStyle = '#fff';
-    paint();
-    const { page, x, y } = this.place(width, height);
-    const pixels = pen.getImageData(0, 0, width, height) as ImageData;
-    this.upload(page, x, y, pixels);
-    const [u0, v0, u1, v1] = [x, y, x + width, y + height].map((at) => at / PAGE);
-    return { page, u0, v0, u1, v1, left, top, width, height, colored: isColored(pixels) };
-  }
-
-  /** Finds room on a shelf that wastes little, or on a new one. */
-  private place(width: number, height: number): { page: Texture; x: number; y: number } {
-    const fits = (s: Shelf) => s.height >= height && s.height <= height * 1.25 + 2 && s.x + width <= PAGE;
-    let shelf = this.shelves.find(fits);
-    if (!shelf) {
-      if (!this.pages.length || this.bottom + height > PAGE) {
-        const source = new TextureSource({ width: PAGE, height: PAGE, autoGarbageCollect: false });
-        this.pages.push(new Texture({ source }));
-        this.bottom = 0;
-      }
-      shelf = { page: this.pages[this.pages.length - 1], x: 0, y: this.bottom, height };
-      this.bottom += height;
-      this.shelves.push(shelf);
-    }
-    const { page, x, y } = shelf;
-    shelf.x += width;
-    return { page, x, y };
+    pen.lineJoin = 'round';
+    for (const glyph of waiting) glyph.paint(glyph.x - drawn);
+    this.upload(page, drawn, y, pen.getImageData(0, 0, width, height) as ImageData);
+    shelf.drawn = x;
+    shelf.waiting = [];
   }
 
   private upload({ source }: Texture, x: number, y: number, pixels: ImageData): void {
@@ -177,11 +194,4 @@ export class GlyphAtlas {
     gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, was);
   }
-}
-
-function isColored({ data }: ImageData): boolean {
-  for (let i = 0; i < data.length; i += 4) {
-    if (data[i + 3] > 200 && Math.min(data[i], data[i + 1], data[i + 2]) < 200) return true;
-  }
-  return false;
 }

@@ -8,7 +8,7 @@ import type {
   ViewContainer,
   WebGLRenderer,
 } from 'pixi.js';
-import { fontVersion } from './Font';
+import { fontVersion, lookForFonts } from './Font';
 import { GlyphAtlas } from './GlyphAtlas';
 import type { Layout, Span } from './layout';
 import { QuadLayer } from './QuadLayer';
@@ -24,7 +24,7 @@ export interface TextView extends ViewContainer<TextQuads> {
   fontsChanged(): void;
 }
 
-/** Stands among a group's draw calls and notices when they were built from an atlas that is no more. */
+/** Stands before a group's draw calls: sees to new glyphs, and notices when the calls show an atlas that is no more. */
 interface Check extends Instruction {
   readonly group: RenderGroup;
   readonly version: number;
@@ -107,11 +107,13 @@ export class GlyphPipe implements RenderPipe<TextView> {
   }
 
   execute({ group, version }: Check): void {
+    this.atlas.flush();
     if (version !== this.atlas.version) group.structureDidChange = true;
   }
 
   prerender({ container }: { container: Container }): void {
     this.atlas.tidy();
+    lookForFonts();
     if (this.fonts === fontVersion()) return;
     this.fonts = fontVersion();
     this.atlas.reset();
@@ -186,7 +188,7 @@ export class GlyphPipe implements RenderPipe<TextView> {
       const top = (down + glyph.top * stretch) / resolution;
       const right = left + (glyph.width * stretch) / resolution;
       const bottom = top + (glyph.height * stretch) / resolution;
-      const layer = glyph.colored ? layerOf(glyph.page, 0xffffff) : layerOf(glyph.page);
+      const layer = font.hasColors(characters[i]) ? layerOf(glyph.page, 0xffffff) : layerOf(glyph.page);
       layer.add(left, top, right, bottom, glyph.u0, glyph.v0, glyph.u1, glyph.v1);
     }
   }
