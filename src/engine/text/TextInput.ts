@@ -91,6 +91,7 @@ export class TextInput extends TextField {
     const { stage } = this;
     if (!stage || this.host) return;
     this.host = stage;
+    this.wasReachable = this.isReachable();
     stage.addEventListener(EngineEvent.ENTER_FRAME, this.follow, this);
     stage.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.stopEditing, this);
     this.dispatchEventWith(EngineEvent.FOCUS_IN);
@@ -156,7 +157,6 @@ export class TextInput extends TextField {
       onLeave: () => this.stopEditing(),
     });
     this.uncover();
-    this.wasReachable = this.isReachable();
     this.follow();
   }
 
@@ -167,8 +167,8 @@ export class TextInput extends TextField {
 
   /** Runs before every frame while the player writes. */
   private follow(): void {
-    const { host, element } = this;
     if (!this.isShown() || (this.wasReachable && !this.isReachable())) this.stopEditing();
+    const { host, element } = this;
     const canvas = Engine.getInstance().canvas?.getBoundingClientRect();
     if (!host || !element || !canvas) return;
     const scale = canvas.width / host.stageWidth;
