@@ -7,7 +7,8 @@ const PROGRAM = 'main.js';
 export class VersionManager {
   /** What every address begins with; empty where the files lie beside the page. */
   cdnUrl = '';
-  private versions: Readonly<Record<string, number>> = {};
+  /** The version of each file by its path; set before the first file is loaded. */
+  versionDic: Readonly<Record<string, number>> = {};
   /** Without a list nobody knows what has changed, so that each start fetches all files. */
   private readonly unknown = String(Math.random());
 
@@ -15,21 +16,12 @@ export class VersionManager {
     return single(VersionManager);
   }
 
-  /** The version of each file by its path; set before the first file is loaded. */
-  get versionDic(): Readonly<Record<string, number>> {
-    return this.versions;
-  }
-
-  set versionDic(versions: Readonly<Record<string, number>> | null | undefined) {
-    this.versions = versions ?? {};
-  }
-
   /** The version of the program, which is that of every file without one of its own. */
   getMainVersion(): string {
-    return String(this.versions[PROGRAM] || this.unknown);
+    return String(this.versionDic[PROGRAM] || this.unknown);
   }
 
   /** The address to ask for a path; works without its owner. */
   readonly getVirtualUrl = (path: string): string =>
-    `${this.cdnUrl}${path}?v=${this.versions[path] || this.getMainVersion()}`;
+    `${this.cdnUrl}${path}?v=${this.versionDic[path] || this.getMainVersion()}`;
 }

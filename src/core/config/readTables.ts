@@ -1,0 +1,37 @@
+import { ByteArray } from '#engine/bytes/ByteArray';
+import { Slice } from './Slice';
+import { Unpacker } from './Unpacker';
+
+/** Every table's name ends with so many characters that don't belong to it. */
+const ENDING = 5;
+/** Milliseconds in which the first progress gets onto the screen. */
+const FIRST_PAUSE = 2;
+
+/**
+ * Hands over the tables of the packed resource one after another, in slices, and returns how many there were.
+ * `progress` hears before each slice which part is done. Fails at the first table that is damaged.
+ */
+export async function readTables(
+  packed: Uint8Array<ArrayBuffer>,
+  take: (name: string, table: unknown) => void,
+  progress: (part: number) => void = () => {},
+): Promise<number> {
+  const slice = new Slice(() => progress(source.part));
+  const source = new Unpacker(packed, slice);
+  const next = async (size: number) => {
+    const bytes = new ByteArray(await source.read(size));
+    bytes.littleEndian = true;
+    return bytes;
+  };
+  progress(0);
+  await slice.pause(FIRST_PAUSE);
+  let count = 0;
+  for (; await source.hasMore(); count++) {
+    await slice.next();
+    const nameSize = (await next(2)).readUnsignedShort();
+    const name = (await next(nameSize)).readText(nameSize).slice(0, -ENDING);
+    const size = (await next(4)).readInt();
+    take(name, JSON.parse((await next(size)).readText(size)));
+  }
+  return count;
+}

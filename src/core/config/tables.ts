@@ -1,0 +1,14 @@
+/** Takes over one configuration table: an object that has the rows by their ids. */
+export type TableParser = (table: unknown) => void;
+
+const parsers = new Map<string, TableParser>();
+
+/** Says who gets the table of that name, and in which form he expects it. */
+export function registerTable<Table>(name: string, parser: (table: Table) => void): void {
+  parsers.set(name, parser as TableParser);
+}
+
+/** Nobody may want a table: its feature may not be part of this client. */
+export function parserOf(name: string): TableParser | null {
+  return parsers.get(name) ?? null;
+}
