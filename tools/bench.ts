@@ -36,7 +36,7 @@ for (const file of files) {
     if (!good) tooSlow++;
     console.log(`${good ? '  ' : '✗ '}${name}: ${Number(figure.toPrecision(3))} (at most ${limit})`);
   }
-  for (const line of found) console.error(line);
+  for (const line of new Set(found)) console.error(line);
   await page.close();
 }
 await browser.close();

@@ -32,7 +32,7 @@ for (const name of positionals) {
   const file = `.build/shots/${name}.png`;
   await page.screenshot({ path: file });
   console.log(file);
-  for (const line of found) console.error(line);
+  for (const line of new Set(found)) console.error(line);
   failed ||= found.length > 0;
   await page.close();
 }

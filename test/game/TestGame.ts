@@ -7,6 +7,7 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Engine, FRAME_TIME } from '#engine/Engine';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { TextField } from '#engine/text/TextField';
+import { TextInput } from '#engine/text/TextInput';
 import { Game } from '#sandbox/game/Game';
 import { answered, fetchContent } from './network';
 
@@ -91,6 +92,14 @@ export class TestGame {
       this.engine.touch.touchMove(start.x + (end.x - start.x) * part, start.y + (end.y - start.y) * part, 1);
     }
     this.engine.touch.touchEnd(end.x, end.y, 1);
+    await this.run();
+  }
+
+  /** Types into a field; without one, into the only one on the screen. */
+  async type(text: string, field = this.find(TextInput)): Promise<void> {
+    if (!field) throw new Error('there is no field to type into');
+    await this.tap(field);
+    field.type(text);
     await this.run();
   }
 
