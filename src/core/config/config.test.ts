@@ -59,6 +59,8 @@ test('each table goes to its feature, a few in a slice, and a feature that fails
     if (at.length === 1) throw new Error('broken');
   };
   for (const name of ['', '英雄', 'c']) registerTable(name, slow);
+  // The browser unpacks in its own time, which no test can tell in advance.
+  vi.stubGlobal('DecompressionStream', undefined);
   await load(
     packTables(
       new Map<string, unknown>([
@@ -70,7 +72,7 @@ test('each table goes to its feature, a few in a slice, and a feature that fails
         ['language', { 5: { word: '好' } }],
       ]),
     ),
-  );
+  ).finally(() => vi.unstubAllGlobals());
   expect(at.map((time) => time - at[0])).toEqual([0, 0, 40 + 34]);
   expect([heard[0], heard.length, heard.at(-1), faults.length]).toEqual(['0.70', 3, 'decoded', 1]);
   expect(Number(heard[1])).toBeGreaterThan(0.8);
