@@ -11,6 +11,8 @@ export class Unpacker {
   /** What is unpacked and not yet read. */
   private ready: Uint8Array = new Uint8Array();
   private position = 0;
+  /** How long everything is that was unpacked at one go. */
+  private readonly whole: number;
 
   constructor(
     private readonly packed: Uint8Array<ArrayBuffer>,
@@ -19,11 +21,12 @@ export class Unpacker {
     // Older iPhones can't do it by themselves, but are fast enough to do it here at one go.
     if (typeof DecompressionStream === 'undefined') this.ready = inflate(packed);
     else this.stream = this.source().pipeThrough(new DecompressionStream('deflate')).getReader();
+    this.whole = this.ready.length;
   }
 
   /** Which part of the stream is behind us, from 0 to 1. */
   get part(): number {
-    return this.position / this.packed.length;
+    return this.stream ? this.position / this.packed.length : 1 - this.ready.length / this.whole;
   }
 
   /** Whether there is anything left to read; fails when the stream is damaged. */
