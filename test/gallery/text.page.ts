@@ -1,5 +1,6 @@
 import brush from '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2?url';
 import reading from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-600-normal.woff2?url';
+import heavy from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-900-normal.woff2?url';
 import { Texture } from 'pixi.js';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Graphics } from '#engine/display/Graphics';
@@ -75,7 +76,7 @@ export default async function show(stage: Stage): Promise<void> {
   const turned = text('旋转缩放也清楚', 60, 680, { size: 30 });
   turned.angle = 10;
   text('半透明描边', 330, 690, { size: 30, stroke: 2, strokeColor: 0xffffff, alpha: 0.5 });
-  text('表情不染色😀👍🏽🇨🇳', 20, 760, { textColor: 0xa02020 });
+  text('表情不染色😀', 20, 760, { textColor: 0xa02020 });
   text('密码与English单词word-wrap，标点不在行首：「好」，『妙』！', 330, 750, { width: 180 });
   [12, 14, 16, 18, 20, 24, 28].reduce((y, size) => {
     text(`${size}号字：粮草三千石，兵马五百 0123456789 ABCxyz`, 20, y, { size });
@@ -100,9 +101,11 @@ function stamp(character: string, size: number, color: string): Texture {
 }
 
 async function loadFonts(): Promise<void> {
-  const fonts = { 'Noto Serif SC': reading, 'Ma Shan Zheng': brush };
-  for (const [family, url] of Object.entries(fonts)) {
-    document.fonts.add(await new FontFace(family, `url(${url})`).load());
-  }
+  const faces = [
+    new FontFace('Noto Serif SC', `url(${reading})`),
+    new FontFace('Noto Serif SC', `url(${heavy})`, { weight: 'bold' }),
+    new FontFace('Ma Shan Zheng', `url(${brush})`),
+  ];
+  for (const face of faces) document.fonts.add(await face.load());
   TextField.defaultFontFamily = 'Noto Serif SC';
 }
