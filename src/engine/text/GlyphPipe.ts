@@ -24,7 +24,7 @@ export interface TextView extends ViewContainer<TextQuads> {
   fontsChanged(): void;
 }
 
-/** Stands before a group's draw calls: sees to new glyphs, and notices when the calls show an atlas that is no more. */
+/** Runs before a group's draw calls: has new glyphs drawn, and notices when the calls show an atlas that is no more. */
 interface Check extends Instruction {
   readonly group: RenderGroup;
   readonly version: number;
@@ -102,8 +102,9 @@ export class GlyphPipe implements RenderPipe<TextView> {
     );
   }
 
+  /** Builds nothing: quads of a new atlas have no place in the batch yet, and the old ones still serve. */
   updateRenderable(view: TextView): void {
-    for (const layer of this.build(view).layers) layer._batcher.updateElement(layer);
+    for (const layer of view._gpuData[this.renderer.uid]?.layers ?? []) layer._batcher.updateElement(layer);
   }
 
   execute({ group, version }: Check): void {

@@ -37,6 +37,8 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
   private readonly pictures = new Map<TextRun, Image>();
   private rich = false;
   private linked = false;
+  /** Whether the field took touches before it had links. */
+  private wasTouchable = false;
 
   constructor(text = '') {
     super();
@@ -207,6 +209,7 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     return place?.run.link ?? null;
   }
 
+  /** Lines and characters as they are drawn. */
   get layout(): Layout {
     if (this.made && this.madeWith === fontVersion()) return this.made;
     const { _setW, _setH } = this as unknown as { _setW: number; _setH: number };
@@ -228,6 +231,7 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     this.parent?.childSizeChanged();
   }
 
+  /** Runs when a font has come, which may change sizes. */
   fontsChanged(): void {
     this.refresh();
   }
@@ -281,9 +285,14 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     const linked = this.runs.some((run) => run.link !== undefined);
     if (linked === this.linked) return;
     this.linked = linked;
-    this.touchEnabled = linked;
-    if (linked) this.addEventListener(EngineTouchEvent.TOUCH_TAP, this.tapped, this);
-    else this.removeEventListener(EngineTouchEvent.TOUCH_TAP, this.tapped, this);
+    if (linked) {
+      this.wasTouchable = this.touchEnabled;
+      this.touchEnabled = true;
+      this.addEventListener(EngineTouchEvent.TOUCH_TAP, this.tapped, this);
+    } else {
+      this.touchEnabled = this.wasTouchable;
+      this.removeEventListener(EngineTouchEvent.TOUCH_TAP, this.tapped, this);
+    }
   }
 
   private tapped({ localX, localY }: EngineTouchEvent): void {
