@@ -40,6 +40,7 @@ export class Engine {
     listenToCanvas(canvas, this.stage, this.touch);
     this.fit();
     window.addEventListener('resize', () => this.fit());
+    document.addEventListener('focusout', () => this.fit());
     const life = AppLife.getInstance();
     life.watchPage();
     this.clock.follow(life.time);
@@ -69,7 +70,8 @@ export class Engine {
   /** Shows all of the stage; a page that is taller than the design gets a taller stage, never a wider one. */
   private fit(): void {
     const { renderer, canvas, stage } = this;
-    if (!renderer || !canvas) return;
+    // A phone's keyboard takes room from the page; the game stays as it is behind it.
+    if (!renderer || !canvas || document.activeElement?.matches('input, textarea')) return;
     const page = { width: window.innerWidth, height: window.innerHeight };
     const scale = Math.min(page.width / DESIGN_WIDTH, page.height / DESIGN_HEIGHT);
     stage.stageHeight = Math.max(DESIGN_HEIGHT, Math.floor(page.height / scale));

@@ -1,0 +1,48 @@
+import { Container } from '#engine/display/Container';
+import { Graphics } from '#engine/display/Graphics';
+import { Engine, FRAME_TIME } from '#engine/Engine';
+import { List } from '#engine/list/List';
+import { TextField } from '#engine/text/TextField';
+
+/** Milliseconds of script. */
+export const limits = {
+  'a frame of scrolling through 1,000 items': 4,
+};
+
+class Row extends Container {
+  private readonly name = this.addChild(new TextField());
+  private readonly count = this.addChild(new TextField());
+
+  constructor() {
+    super();
+    this.addChildAt(new Graphics(), 0).rect(0, 0, 600, 90).fill(0x302820);
+    this.count.x = 400;
+  }
+
+  set data(value: number) {
+    this.name.text = `第${value}队`;
+    this.count.text = `兵力${value * 37}`;
+  }
+}
+
+export async function measure(): Promise<Record<keyof typeof limits, number>> {
+  const engine = Engine.getInstance();
+  const list = engine.stage.addChild(new List(Row, { gapY: 4 }));
+  list.width = 600;
+  list.height = 1000;
+  list.dataProvider = Array.from({ length: 1000 }, (_, i) => i);
+  const times: number[] = [];
+  engine.pause();
+  for (let n = 0; n < 200; n++) {
+    await new Promise(requestAnimationFrame);
+    engine.resume();
+    const start = performance.now();
+    list.scrollV += 40;
+    engine.frame(FRAME_TIME);
+    times.push(performance.now() - start);
+    engine.pause();
+  }
+  list.removeFromParent();
+  engine.resume();
+  return { 'a frame of scrolling through 1,000 items': times.sort((a, b) => a - b)[150] };
+}
