@@ -4,7 +4,7 @@ import { skins } from './tools/bundle.mjs';
 export default defineConfig({
   // Asked for by address, so nothing of the page may depend on where an operator puts it.
   base: './',
-  build: { target: ['chrome80', 'safari14'], sourcemap: true },
+  build: { target: ['chrome80', 'safari14'] },
   plugins: [skins()],
   server: { hmr: false },
 });
