@@ -35,7 +35,7 @@ type FromPixi = Pick<
  */
 export interface DisplayObject extends FromPixi, IEventDispatcher {
   readonly hashCode: number;
-  /** The stage while the object hangs on it, else null. */
+  /** The stage while the object hangs on it, and still while it hears of its removal; else null. */
   readonly stage: Stage | null;
   readonly parent: DisplayObject | null;
   readonly children: readonly DisplayObject[];

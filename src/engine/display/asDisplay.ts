@@ -1,4 +1,10 @@
-import { BigPool, type DestroyOptions, type Container as PixiContainer, Sprite as PixiSprite } from 'pixi.js';
+import {
+  BigPool,
+  type CacheAsTextureOptions,
+  type DestroyOptions,
+  type Container as PixiContainer,
+  Sprite as PixiSprite,
+} from 'pixi.js';
 import { nextHashCode } from '../base/hashCode';
 import { EngineEvent } from '../events/EngineEvent';
 import type { Listener } from '../events/IEventDispatcher';
@@ -10,6 +16,7 @@ import type { DisplayObject, Point, Size } from './DisplayObject';
 import type { Filter } from './Filter';
 import { filterFor } from './filterFor';
 import { PictureMask } from './PictureMask';
+import { refreshCache } from './refreshCache';
 import type { Stage } from './Stage';
 
 // biome-ignore lint/suspicious/noExplicitAny: TypeScript takes only this form as the base of a mixin.
@@ -27,6 +34,8 @@ const NOTHING: Size = { width: 0, height: 0 };
 interface Inner extends DisplayObject {
   children: Inner[];
   _stage: Stage | null;
+  /** The stage that the object has left, while it hears of that. */
+  _left: Stage | null;
   _announced: boolean;
   _capture: ListenerTable | null;
   _bubble: ListenerTable | null;
@@ -36,8 +45,8 @@ interface Inner extends DisplayObject {
   _wishH: number;
   _content: Size;
   _contentRead: number;
-  /** A group whose layout leaves out what is invisible has to know. */
-  childShown?(): void;
+  /** A child was shown, hidden or moved among the others, which matters to layouts only. */
+  lineupChanged?(): void;
 }
 
 /**
@@ -60,6 +69,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     touchChildren = true;
     touchArea = false;
     _stage: Stage | null = null;
+    _left: Stage | null = null;
     _announced = false;
     _capture: ListenerTable | null = null;
     _bubble: ListenerTable | null = null;
@@ -75,7 +85,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     declare parent: Inner | null;
 
     get stage(): Stage | null {
-      return this._stage;
+      return this._stage ?? this._left;
     }
 
     get numChildren(): number {
@@ -105,7 +115,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     set visible(value: boolean) {
       if (value === this.visible) return;
       Reflect.set(pixi, 'visible', value, this);
-      this.parent?.childShown?.();
+      this.parent?.lineupChanged?.();
     }
 
     get mask(): DisplayObject | Clip | null {
@@ -202,6 +212,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       const at = Math.min(Math.max(index, 0), among);
       if (child.parent === self) {
         pixi.addChildAt.call(this, asPixi(child), at);
+        self.lineupChanged?.();
         return child;
       }
       child.parent?.removeChild(child);
@@ -252,6 +263,11 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       let at = other;
       while (at && at !== inner(this)) at = at.parent as Inner | null;
       return at !== null;
+    }
+
+    cacheAsTexture(value: boolean | CacheAsTextureOptions): void {
+      pixi.cacheAsTexture.call(this, value);
+      if (this.renderGroup) refreshCache(this.renderGroup);
     }
 
     covers(x: number, y: number): boolean {
@@ -339,10 +355,13 @@ export function enterStage(root: DisplayObject, stage: Stage): void {
 }
 
 function leaveStage(root: Inner): void {
+  const left = root._stage;
   for (const object of subtree(root, null)) {
     if (object._stage || !object._announced) continue;
     object._announced = false;
+    object._left = left;
     object.dispatchEventWith(EngineEvent.REMOVED_FROM_STAGE);
+    object._left = null;
   }
 }
 

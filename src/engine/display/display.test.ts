@@ -21,8 +21,14 @@ test('every descendant hears of the stage, once each way, also when its subtree 
   expect(c.stage).toBe(stage);
   a.addChild(b);
   stage.addChild(a);
+  // Whoever listens on the stage has to find it again to stop that.
+  let left: unknown;
+  c.addEventListener(EngineEvent.REMOVED_FROM_STAGE, () => {
+    left = c.stage;
+  });
   stage.removeChildren();
   expect(heard.join(' ')).toBe('+a +b +c -b -c +b +c -a -b -c');
+  expect(left).toBe(stage);
   expect(c.stage).toBeNull();
 });
 

@@ -61,6 +61,25 @@ test('those who hear of a removal by destruction find the object whole', () => {
   expect(stage.numChildren).toBe(0);
 });
 
+test('a cached object is drawn again when something below it has changed', () => {
+  const cached = new Container();
+  const child = cached.addChild(new Container()).addChild(new Sprite(picture(50, 20)));
+  cached.cacheAsTexture(true);
+  const group = asPixi(cached).renderGroup;
+  const changes: (() => void)[] = [
+    () => (child.texture = picture(20, 20)),
+    () => (child.x = 10),
+    () => child.removeFromParent(),
+  ];
+  for (const change of changes) {
+    // What the renderer does when it has drawn a frame.
+    Object.assign(child, { didChange: false, didViewUpdate: false });
+    group.textureNeedsUpdate = false;
+    change();
+    expect(group.textureNeedsUpdate, String(change)).toBe(true);
+  }
+});
+
 test('a filter is plain data that objects share', () => {
   const glow: Filter = { color: 0xffffff, blur: 4 };
   const [a, b] = [new Container(), new Container()];

@@ -4,6 +4,7 @@ import type { IEventDispatcher } from './IEventDispatcher';
 export class EngineEvent {
   static readonly ADDED_TO_STAGE = 'addedToStage';
   static readonly REMOVED_FROM_STAGE = 'removedFromStage';
+  /** Raised on the stage alone; what isn't on it has `Clock.addFrame`. */
   static readonly ENTER_FRAME = 'enterFrame';
   static readonly RESIZE = 'resize';
   static readonly CHANGE = 'change';

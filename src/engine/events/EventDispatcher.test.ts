@@ -18,12 +18,14 @@ test('listeners run by priority, then in order, once for each type, function and
   function late(this: { name: string } | undefined, event: EngineEvent) {
     heard.push(`${this?.name ?? 'nobody'} ${event.data}`);
   }
-  bus.addEventListener('a', late, owner);
+  bus.once('a', late, owner);
   bus.addEventListener('a', late, owner);
   bus.addEventListener('a', late);
   bus.addEventListener('a', () => heard.push('first'), null, false, 5);
   bus.dispatchEventWith('a', false, 7);
-  expect(heard).toEqual(['first', 'owner 7', 'nobody 7']);
+  expect(heard.splice(0)).toEqual(['first', 'owner 7', 'nobody 7']);
+  bus.dispatchEventWith('a', false, 8);
+  expect(heard).toEqual(['first', 'owner 8', 'nobody 8']);
 });
 
 test('listeners may come, go and throw while an event is delivered', () => {

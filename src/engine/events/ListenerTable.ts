@@ -6,7 +6,7 @@ interface Entry {
   readonly listener: Listener;
   readonly owner: unknown;
   readonly priority: number;
-  readonly once: boolean;
+  once: boolean;
   removed: boolean;
 }
 
@@ -20,7 +20,10 @@ export class ListenerTable {
   add(type: string, listener: Listener, owner: unknown, priority: number, once: boolean): void {
     const list = this.lists.get(type) ?? [];
     for (const entry of list) {
-      if (entry.listener === listener && entry.owner === owner) return;
+      if (entry.listener !== listener || entry.owner !== owner) continue;
+      // Whoever wants to hear of every event mustn't lose them to an earlier wish for the next one.
+      entry.once &&= once;
+      return;
     }
     const entry: Entry = { listener, owner, priority, once, removed: false };
     let at = list.length;

@@ -61,8 +61,8 @@ export class Group extends Container implements Arranged {
     super.childSizeChanged();
   }
 
-  /** A child appeared or vanished: layouts leave no room for what is invisible. */
-  childShown(): void {
+  /** Layouts follow the order of the children and leave no room for what is invisible. */
+  lineupChanged(): void {
     if (this.layout) this.childSizeChanged();
   }
 

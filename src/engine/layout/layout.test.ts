@@ -82,6 +82,8 @@ test('a row aligns at its end, fills its height, and shares out what is left', (
   expect(row.height).toBe(40);
   row.layout = new RowLayout();
   expect(places(row)[0]).toEqual([0, 0, 50, 20]);
+  row.setChildIndex(row.children[0], 2);
+  expect(places(row).map(([x]) => x)).toEqual([0, 120, 150]);
 });
 
 test.each([

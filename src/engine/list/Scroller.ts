@@ -158,9 +158,9 @@ export class Scroller extends Group {
     const { across, down, width, height } = this;
     this.follow();
     across.room = width;
-    across.end = Math.max(0, content.contentWidth - width);
+    across.end = excess(content.contentWidth, width);
     down.room = height;
-    down.end = Math.max(0, content.contentHeight - height);
+    down.end = excess(content.contentHeight, height);
     if (!this.touch && !this.ticking) {
       across.clamp();
       down.clamp();
@@ -197,15 +197,16 @@ export class Scroller extends Group {
   }
 
   private onBegin(event: EngineTouchEvent): void {
-    const { stage, across, down } = this;
+    const { stage, content, across, down } = this;
     const { target, touchPointID: id } = event;
-    if (!stage || (this.touch && this.touch.id !== id)) return;
+    if (!stage || !content || (this.touch && this.touch.id !== id)) return;
     this.letGo();
     const { x, y } = this.toLocal({ x: event.stageX, y: event.stageY });
     this.touch = { id, target, stage, x, y, scrolls: false };
     if (this.ticking && Math.max(Math.abs(across.speed), Math.abs(down.speed)) > CATCH_SPEED) this.taken = id;
     this.halt();
-    this.follow();
+    // Nobody tells when rows were moved by hand, and with them the end.
+    this.settle(content);
     const { now } = Clock.getInstance();
     across.grab(x, now);
     down.grab(y, now);
@@ -249,6 +250,7 @@ export class Scroller extends Group {
   }
 
   private onWheel(event: EngineWheelEvent): void {
+    if (this.content) this.settle(this.content);
     // Over a strip in a page, the wheel means the page.
     if (!this.down.free && this.liesInColumn) return;
     const axis = this.down.free ? this.down : this.across;
@@ -256,7 +258,6 @@ export class Scroller extends Group {
     // At the end, the scroller around this one may go on.
     if (!axis.free || left <= 0) return;
     event.stopPropagation();
-    this.follow();
     axis.push(event.delta);
     this.run();
   }
@@ -311,6 +312,11 @@ export class Scroller extends Group {
     requestArrange(this);
     if (!this.across.running && !this.down.running) this.halt();
   }
+}
+
+/** How much of the content is left outside. A fraction of a pixel, as texts have it, is nothing to scroll. */
+function excess(content: number, window: number): number {
+  return Math.max(0, Math.floor(content - window + 0.01));
 }
 
 /** Whether a finger that has moved so far means this direction; a slanting way counts once it is long. */

@@ -239,6 +239,19 @@ test('content that shrinks under a throw, or at rest, is never left out of the w
   expect(scroller.scrollV).toBe(4700);
 });
 
+test('rows that were placed by hand scroll as far as they reach now, and a fraction of a pixel nowhere', () => {
+  const page = new Group();
+  const rows = [0, 1, 2].map(() => page.addChild(sized(new Group())));
+  rows[0].width = 300.4;
+  const scroller = stage.addChild(sized(new Scroller(page)));
+  frames();
+  rows[2].y = 400;
+  swipe(-50, 0);
+  expect(scroller.scrollH).toBe(0);
+  swipe(0, -100, 300);
+  expect(scroller.scrollV).toBeGreaterThan(70);
+});
+
 test('scrollers within each other share the fingers by direction, and leave the wheel to the page', () => {
   const page = new Group();
   page.layout = new ColumnLayout();

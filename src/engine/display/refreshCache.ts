@@ -1,0 +1,20 @@
+import type { RenderGroup } from 'pixi.js';
+
+const CHANGES = ['onChildUpdate', 'onChildViewUpdate', 'removeChild'] as const;
+const watched = new WeakSet<RenderGroup>();
+
+/**
+ * PixiJS draws a cache again only when it is told to. Pictures arrive when they like, so here whatever changes
+ * below a cached object does that. PixiJS uses its groups again for others, hence the note of those that know.
+ */
+export function refreshCache(group: RenderGroup): void {
+  if (watched.has(group)) return;
+  watched.add(group);
+  for (const name of CHANGES) {
+    const change = group[name];
+    group[name] = (child: never) => {
+      if (group.isCachedAsTexture) group.updateCacheTexture();
+      change.call(group, child);
+    };
+  }
+}
