@@ -19,8 +19,19 @@ export class SkinError extends Error {
 }
 
 /** A part with one of these names would take the place of what the component needs to work. */
-const OWN = ['parent', 'children', 'stage', 'layout', 'skinName', 'skin', 'dress', 'state', 'enabled'];
+const OWN = ['parent', 'children', 'stage', 'name', 'label', 'origin', 'effects', 'layout', 'skinName', 'enabled'];
 const RESERVED = new Set([...OWN, ...Object.keys({ ...display, ...anchors })]);
+
+/** How a value of each kind is written, for whoever wrote it otherwise. */
+const FORMS = {
+  number: 'a number',
+  text: 'a text',
+  flag: 'true or false',
+  colour: 'a colour such as #ffcc00',
+  point: 'a number or x,y',
+  rectangle: 'left,top,width,height',
+  padding: 'a number or left,top,right,bottom',
+};
 
 /** The copy that a repeated element belongs to. */
 interface Copy {
@@ -64,7 +75,7 @@ class SkinReader {
       return parseXml(this.xml, { includeOffsets: true }).root as XmlElement;
     } catch (error) {
       if (!(error instanceof XmlError)) throw error;
-      throw new SkinError([{ line: error.line, message: error.message.split('\n')[0] }]);
+      throw new SkinError([{ line: error.line, message: explain(error) }]);
     }
   }
 
@@ -160,8 +171,13 @@ class SkinReader {
     const dot = name.indexOf('.');
     const member = dot < 0 ? name : name.slice(0, dot);
     const kind = this.kindOf(known, 'attributes', member);
-    if (!kind) this.fault(element, `<${clientTags[node.tag] ?? element.name}> has no "${member}"`, name);
-    else if (dot < 0) this.set(node, element, name, kind, value);
+    if (!kind) {
+      const own = this.ownAttributes(known).join(', ');
+      const hint = own && `; besides what all have, it has ${own}`;
+      this.fault(element, `<${clientTags[node.tag] ?? element.name}> has no "${member}"${hint}`, name);
+      return;
+    }
+    if (dot < 0) this.set(node, element, name, kind, value);
     else {
       const state = name.slice(dot + 1);
       node.states ??= {};
@@ -176,6 +192,12 @@ class SkinReader {
     return base ? this.kindOf(base, list, name) : undefined;
   }
 
+  private ownAttributes(element: Element): string[] {
+    const base = element.like === undefined ? null : this.find(element.like);
+    const own = Object.keys({ ...element.attributes, ...element.layout }).filter((name) => !(name in display));
+    return [...(base ? this.ownAttributes(base) : []), ...own];
+  }
+
   private holds(element: Element | null): Element['holds'] {
     if (!element || element.holds) return element?.holds;
     return element.like === undefined ? undefined : this.holds(this.find(element.like));
@@ -188,7 +210,8 @@ class SkinReader {
   private convert(element: XmlElement, name: string, kind: Kind, written: string): SkinValue {
     const value = readValue(kind, written);
     if (value !== null) return value;
-    this.fault(element, `"${written}" is no ${typeof kind === 'string' ? kind : `one of ${kind.join(', ')}`}`, name);
+    const wanted = typeof kind === 'string' ? FORMS[kind] : `one of ${kind.join(', ')}`;
+    this.fault(element, `${name}="${written}" should be ${wanted}`, name);
     return 0;
   }
 
@@ -200,6 +223,13 @@ class SkinReader {
     if (!this.faults.some((known) => known.line === line && known.message === message))
       this.faults.push({ line, message });
   }
+}
+
+/** What is wrong with the XML, in terms of what people have written. */
+function explain({ message }: XmlError): string {
+  if (message.startsWith('Unterminated reference')) return 'an "&" in a text is written &amp;';
+  const [first] = message.split(/ \(line|\n/);
+  return first.replace(/ns1:(\w+)/g, (_, name) => clientTags[name] ?? name);
 }
 
 /** Null for what is written wrong. */

@@ -48,11 +48,11 @@ test('a skin that is wrong says where', () => {
   </Skin>`;
   expect(faults(wrong)).toEqual([
     '2 there is no <Imag>',
-    '4 <Image> has no "sauce"',
-    '4 "much" is no number',
-    '4 "red" is no colour',
-    '4 "1,2" is no rectangle',
-    '5 "middle" is no one of left, center, right',
+    '4 <Image> has no "sauce"; besides what all have, it has source, scale9Grid',
+    '4 alpha="much" should be a number',
+    '4 tint="red" should be a colour such as #ffcc00',
+    '4 scale9Grid="1,2" should be left,top,width,height',
+    '5 textAlign="middle" should be one of left, center, right',
     '5 there are two parts with the id "a"',
     '6 "text" stands between the elements: texts belong in attributes',
     '6 <Rect> holds nothing',
@@ -60,7 +60,7 @@ test('a skin that is wrong says where', () => {
     '7 the prefix of <x:Image> is not declared',
     '8 every component has a "mask" of its own',
   ]);
-  expect(faults('<Skin>\n<Image></Skin>')).toHaveLength(1);
+  expect(faults(adaptSkins('<Skin>\n<Image></Skin>'))).toEqual(['2 Missing end tag for element Image']);
 });
 
 test('a theme comes through the adapter; skins repeat elements, include others and use registered classes', async () => {

@@ -68,13 +68,13 @@ export class Button extends Component {
     this.ownCaption.textColor = value;
   }
 
-  protected override get state(): string {
-    return this.pressed && this.enabled ? 'down' : super.state;
+  protected override get skinState(): string {
+    return this.pressed && this.enabled ? 'down' : super.skinState;
   }
 
-  protected override updateState(): void {
-    super.updateState();
-    if (this.picture) this.picture.tint = { down: DOWN_TINT, disabled: DISABLED_TINT }[this.state] ?? 0xffffff;
+  protected override updateSkinState(): void {
+    super.updateSkinState();
+    if (this.picture) this.picture.tint = { down: DOWN_TINT, disabled: DISABLED_TINT }[this.skinState] ?? 0xffffff;
   }
 
   private get ownPicture(): Image {
@@ -99,7 +99,7 @@ export class Button extends Component {
     this.pressed = { stage, finger: event.touchPointID };
     stage.addEventListener(EngineTouchEvent.TOUCH_END, this.release, this);
     stage.addEventListener(EngineTouchEvent.TOUCH_CANCEL, this.release, this);
-    this.updateState();
+    this.updateSkinState();
   }
 
   private release(event: EngineTouchEvent): void {
@@ -112,6 +112,6 @@ export class Button extends Component {
     this.pressed = null;
     stage.removeEventListener(EngineTouchEvent.TOUCH_END, this.release, this);
     stage.removeEventListener(EngineTouchEvent.TOUCH_CANCEL, this.release, this);
-    this.updateState();
+    this.updateSkinState();
   }
 }

@@ -13,28 +13,29 @@ const FIRST = 1_000_000;
  * so a view that names it in its constructor can work with them at once. Give such fields no initialiser.
  */
 export class Component extends Group {
-  private skin: string | Skin | null;
-  private dress: Dress | null;
-  private usable: boolean;
+  // Views have a "skin" or a "state" of their own, so these keep out of their way.
+  private _skin: string | Skin | null;
+  private _dress: Dress | null;
+  private _enabled: boolean;
 
   constructor(skinName?: string | Skin) {
     super();
     this.touchEnabled = true;
-    this.usable = true;
-    this.skin = null;
-    this.dress = null;
+    this._enabled = true;
+    this._skin = null;
+    this._dress = null;
     this.once(EngineEvent.ADDED_TO_STAGE, this.createChildren, this, false, FIRST);
     if (skinName) this.skinName = skinName;
   }
 
   /** The skin's name in the theme, or a skin itself; null or "" takes the skin off again. */
   get skinName(): string | Skin | null {
-    return this.skin;
+    return this._skin;
   }
 
   set skinName(value: string | Skin | null) {
     if (value === this.skin) return;
-    this.skin = value;
+    this._skin = value;
     this.undress();
     if (!value) return;
     const skin = typeof value === 'string' ? findSkin(value) : value;
@@ -44,20 +45,20 @@ export class Component extends Group {
 
   /** The size that the skin is drawn for, where it says one. */
   override get contentSize(): Size {
-    const { width = Number.NaN, height = Number.NaN } = this.dress ?? {};
+    const { width = Number.NaN, height = Number.NaN } = this._dress ?? {};
     if (!Number.isNaN(width) && !Number.isNaN(height)) return { width, height };
     const size = super.contentSize;
     return { width: Number.isNaN(width) ? size.width : width, height: Number.isNaN(height) ? size.height : height };
   }
 
   get enabled(): boolean {
-    return this.usable;
+    return this._enabled;
   }
 
   set enabled(value: boolean) {
-    if (value === this.usable) return;
-    this.usable = value;
-    this.updateState();
+    if (value === this._enabled) return;
+    this._enabled = value;
+    this.updateSkinState();
   }
 
   /**
@@ -83,28 +84,28 @@ export class Component extends Group {
   protected partRemoved(_name: string, _part: DisplayObject): void {}
 
   /** The state that the skin shows: "up", "down", "disabled", … */
-  protected get state(): string {
-    return this.usable ? 'up' : 'disabled';
+  protected get skinState(): string {
+    return this._enabled ? 'up' : 'disabled';
   }
 
-  /** To be called when the answer of `state` may have changed. */
-  protected updateState(): void {
-    this.dress?.setState(this.state);
+  /** To be called when the answer of `skinState` may have changed. */
+  protected updateSkinState(): void {
+    this._dress?.setState(this.skinState);
   }
 
   private putOn(skin: Skin): void {
     const dress = skin.dress(this);
-    this.dress = dress;
+    this._dress = dress;
     dress.arrange();
     Object.assign(this, dress.parts);
     for (const name in dress.parts) this.partAdded(name, dress.parts[name]);
-    this.updateState();
+    this.updateSkinState();
   }
 
   private undress(): void {
-    const { dress } = this;
+    const dress = this._dress;
     if (!dress) return;
-    this.dress = null;
+    this._dress = null;
     const members = this as unknown as Record<string, unknown>;
     for (const name in dress.parts) {
       this.partRemoved(name, dress.parts[name]);

@@ -7,6 +7,7 @@ export class Range extends Component {
   private most: number | undefined;
   private step: number | undefined;
   private current: number | undefined;
+  private drawing: boolean;
 
   /** 0 unless set. */
   get minimum(): number {
@@ -49,7 +50,17 @@ export class Range extends Component {
 
   override arrange(): void {
     super.arrange();
+    this.drawing = true;
     this.updateSkinDisplayList();
+    this.drawing = false;
+    // Drawing may have given a part another size, and those that are centred have to follow it.
+    super.arrange();
+  }
+
+  /** What the drawing itself changes is no reason to draw again: shapes change their size each time. */
+  override childSizeChanged(): void {
+    if (this.drawing) this.parent?.childSizeChanged();
+    else super.childSizeChanged();
   }
 
   /** Draws the value into the skin's parts. Runs before the next frame, however many values were set. */
