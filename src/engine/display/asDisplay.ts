@@ -208,18 +208,22 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     addChildAt(child: Inner, index: number): Inner {
       const self = inner(this);
       if (child.contains(self)) throw new Error('a display object cannot hold itself');
-      const among = this.children.length - (child.parent === self ? 1 : 0);
-      const at = Math.min(Math.max(index, 0), among);
-      if (child.parent === self) {
+      const before = child.parent;
+      const others = this.children.length - (before === self ? 1 : 0);
+      const at = Math.min(Math.max(index, 0), others);
+      if (before === self) {
         pixi.addChildAt.call(this, asPixi(child), at);
         self.lineupChanged?.();
         return child;
       }
-      child.parent?.removeChild(child);
-      pixi.addChildAt.call(this, asPixi(child), Math.min(at, this.children.length));
+      // Listeners move things themselves, so nobody hears of anything before the child is in its new place.
+      if (before) pixi.removeChild.call(before, asPixi(child));
+      pixi.addChildAt.call(this, asPixi(child), at);
       // Else PixiJS may take the bounds for those of the time before the child was removed.
       this._didViewChangeTick++;
-      if (this._stage) enterStage(child, this._stage);
+      if (child._stage) leaveStage(child);
+      if (this._stage && child.parent === self) enterStage(child, this._stage);
+      before?.childSizeChanged();
       this.childSizeChanged();
       return child;
     }

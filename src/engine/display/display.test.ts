@@ -44,6 +44,15 @@ test('a listener that takes its object off again leaves nobody half on the stage
   expect(heard).toEqual(['+child']);
 });
 
+test('a child that insists on its place hangs there and nowhere else', () => {
+  const stage = new Stage(640, 1136);
+  const [a, b] = [stage.addChild(new Container()), stage.addChild(new Container())];
+  const child = a.addChild(new Container());
+  child.addEventListener(EngineEvent.REMOVED_FROM_STAGE, () => a.addChild(child));
+  b.addChild(child);
+  expect([child.parent, child.stage, a.children, b.children]).toEqual([a, stage, [child], []]);
+});
+
 test('an index beyond the end means the top', () => {
   const parent = new Container();
   const [a, b, c] = [new Container(), new Container(), new Container()];
