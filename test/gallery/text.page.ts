@@ -58,7 +58,7 @@ export default async function show(stage: Stage): Promise<void> {
       `前往<a href="event:MAP,305,118"><u><font color='#108010'>世界地图上的坐标(305,118)查看敌军动向</font></u></a>，` +
       `或<a href="event:CHAT"><u><font color='#108010'>联系盟友</font></u></a>。` +
       `<p align='center'>居中的段落</p><font letterspacing='8'>字距加宽</font>`,
-  ) ?? [{ text: '?' }];
+  );
   for (const { run, x, y, width, height } of rich.places) {
     if (run.link) shapes.rect(rich.x + x, rich.y + y, width, height).fill({ color: 0x108010, alpha: 0.15 });
   }

@@ -24,7 +24,7 @@ export class Font {
 
   private constructor(private readonly face: string) {
     const box = measure(this, HAN);
-    this.hanWidth = box.width / MEASURED;
+    this.hanWidth = emsOf(box.width);
     this.middle = (box.actualBoundingBoxAscent - box.actualBoundingBoxDescent) / 2 / MEASURED;
     this.drift = (box.fontBoundingBoxAscent - box.fontBoundingBoxDescent) / 2 / MEASURED - this.middle || 0;
   }
@@ -63,7 +63,7 @@ export class Font {
     if (character >= '\u4e00' && character <= '\u9fff') return this.hanWidth;
     let width = this.widths.get(character);
     if (width === undefined) {
-      width = measure(this, character).width / MEASURED;
+      width = emsOf(measure(this, character).width);
       this.widths.set(character, width);
     }
     return width;
@@ -85,6 +85,11 @@ export function lookForFonts(): void {
 function forgetFonts(): void {
   version++;
   fonts = new Map();
+}
+
+/** In thousandths, as fonts have them: some browsers measure a hair less. */
+function emsOf(width: number): number {
+  return Math.round((width / MEASURED) * 1000) / 1000;
 }
 
 function measure(font: Font, text: string): TextMetrics {

@@ -65,8 +65,10 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
   }
 
   set text(value: string) {
-    if (value === this.plain && !this.rich) return;
-    this.show([{ text: value }], value, false);
+    // Records and tables hold numbers, or nothing, where a text was promised.
+    const text = `${value ?? ''}`;
+    if (text === this.plain && !this.rich) return;
+    this.show([{ text }], text, false);
   }
 
   /** Text of several looks, with links and pictures. */

@@ -30,14 +30,9 @@ test.each([
     [{ text: '上' }, { text: '\n' }, { text: '中', align: 'center' }, { text: '\n', align: 'center' }, { text: '下' }],
   ],
   ['HP<100 && a<b>粗</b> <3', [{ text: 'HP<100 && a' }, { text: '粗', bold: true }, { text: ' <3' }]],
+  ['<b>粗</b></b>常<font color="#ff0000', [{ text: '粗', bold: true }, { text: '常<font color="#ff0000' }]],
 ])('%s', (markup, runs) => {
   expect(parseMarkup(markup)).toEqual(runs);
-});
-
-test('broken markup is told from text', () => {
-  for (const markup of ["<font color='#ff0000", '<a href="x"y">', '</b>', '<b>粗</b></b>']) {
-    expect(parseMarkup(markup)).toBeNull();
-  }
 });
 
 test('what a player wrote stays text, also within quotes', () => {

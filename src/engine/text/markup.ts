@@ -41,10 +41,10 @@ const STYLES: Record<string, (attributes: Attributes) => Style> = {
 
 /**
  * Reads marked-up text. The tags are font (color, size, face, letterspacing), b, i, u, sup, sub, a (href),
- * textformat (leading), p (align) and img (src, width, height, hspace, vspace); any other "<" is text.
- * Null when a tag breaks off, or ends what never began: such a text had better be shown as it is.
+ * textformat (leading), p (align) and img (src, width, height, hspace, vspace); any other "<" is text, and so is
+ * a tag that breaks off. The end of what never began is left out.
  */
-export function parseMarkup(markup: string): TextRun[] | null {
+export function parseMarkup(markup: string): TextRun[] {
   const runs: TextRun[] = [];
   const open: { name: string; style: Style }[] = [];
   const add = (run: TextRun) => runs.push(Object.assign(run, ...open.map(({ style }) => style)));
@@ -55,8 +55,7 @@ export function parseMarkup(markup: string): TextRun[] | null {
   let from = 0;
   for (let at = markup.indexOf('<'); at >= 0; at = markup.indexOf('<', at)) {
     const tag = readTag(markup, at);
-    if (!tag) return null;
-    if (tag === 'text') {
+    if (!tag) {
       at++;
       continue;
     }
@@ -68,8 +67,7 @@ export function parseMarkup(markup: string): TextRun[] | null {
     else if (!tag.closing) open.push({ name, style: definedOnly(STYLES[name](attributes)) });
     else {
       const index = open.map((tag) => tag.name).lastIndexOf(name);
-      if (index < 0) return null;
-      open.splice(index, 1);
+      if (index >= 0) open.splice(index, 1);
     }
   }
   if (from < markup.length) add({ text: decode(markup.slice(from)) });
@@ -81,11 +79,11 @@ export function escapeMarkup(text: string): string {
   return text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 }
 
-/** The tag that begins at `start`; null when it never ends. */
-function readTag(markup: string, start: number): Tag | 'text' | null {
+/** The tag that begins at `start`; null when none does, or it never ends. */
+function readTag(markup: string, start: number): Tag | null {
   NAME.lastIndex = start;
   const begin = NAME.exec(markup);
-  if (!begin) return 'text';
+  if (!begin) return null;
   const attributes: Record<string, string> = {};
   let end = NAME.lastIndex;
   for (;;) {

@@ -40,8 +40,9 @@ interface Plan {
 interface Changing {
   members: Members;
   states: States;
-  /** What the present state has replaced. */
+  /** What the present state has replaced, and what it has put there. */
   replaced: Members;
+  shown: Members;
 }
 
 /** What one component gets. */
@@ -118,7 +119,7 @@ function make(plan: Plan, making: Making): DisplayObject {
   else for (const child of plan.children) object.addChild(make(child, making));
   if (plan.layout) (object as Group).layout = plan.layout;
   if (plan.arranges) making.arranging.push(object as Group);
-  if (plan.states) making.changing.push({ members, states: plan.states, replaced: {} });
+  if (plan.states) making.changing.push({ members, states: plan.states, replaced: {}, shown: {} });
   return object;
 }
 
@@ -127,15 +128,32 @@ function own(value: SkinValue): SkinValue {
   return typeof value === 'object' ? { ...value } : value;
 }
 
-function change({ members, states, replaced }: Changing, state: string): void {
+function change({ members, states, replaced, shown }: Changing, state: string): void {
   const look = states[state] ?? {};
-  for (const name in replaced) {
+  for (const name in shown) {
+    // What the view has set meanwhile is the new plain look.
+    if (!isSame(members[name], shown[name])) replaced[name] = plain(members[name]);
+    delete shown[name];
     if (name in look) continue;
     members[name] = replaced[name];
     delete replaced[name];
   }
   for (const name in look) {
-    if (!(name in replaced)) replaced[name] = members[name];
+    if (!(name in replaced)) replaced[name] = plain(members[name]);
     members[name] = look[name];
+    shown[name] = plain(members[name]);
   }
+}
+
+/** Points live on in their object, so that one has to be copied to be remembered. */
+function plain(value: SkinValue): SkinValue {
+  return isPoint(value) ? { x: value.x, y: value.y } : value;
+}
+
+function isSame(a: SkinValue, b: SkinValue): boolean {
+  return a === b || (isPoint(a) && isPoint(b) && a.x === b.x && a.y === b.y);
+}
+
+function isPoint(value: SkinValue | null): value is { x: number; y: number } {
+  return typeof value === 'object' && value !== null && 'x' in value && !('width' in value);
 }

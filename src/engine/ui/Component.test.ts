@@ -54,7 +54,7 @@ beforeEach(() => {
             <Image id="gBg" source="wood" left="10" right="10" top="0" height="50%"/>
             <Row id="gRow" gap="5" y="100"><Rect width="20" height="10"/><Button id="gBtnOk" width="40" height="10"/></Row>
           </Skin>`,
-        Small: '<Skin><Image id="gBg" source="wood" alpha.disabled="0.5"/></Skin>',
+        Small: '<Skin><Image id="gBg" source="wood" alpha.disabled="0.5" scale.disabled="0.8"/></Skin>',
       },
     }),
   );
@@ -81,11 +81,15 @@ test('children are created once; another skin takes the parts of the old one awa
   expect(view.numChildren).toBe(0);
 });
 
-test('a skin looks different in a state and returns to what it was', () => {
+test('a skin looks different in a state, then as before or as the view wants it since', () => {
   const view = new View('Small');
   view.gBg.alpha = 0.9;
   view.enabled = false;
-  expect(view.gBg.alpha).toBe(0.5);
+  expect([view.gBg.alpha, view.gBg.scaleX]).toEqual([0.5, 0.8]);
   view.enabled = true;
-  expect(view.gBg.alpha).toBe(0.9);
+  expect([view.gBg.alpha, view.gBg.scaleX]).toEqual([0.9, 1]);
+  view.enabled = false;
+  view.gBg.alpha = 0.7;
+  view.enabled = true;
+  expect(view.gBg.alpha).toBe(0.7);
 });

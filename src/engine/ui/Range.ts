@@ -51,8 +51,11 @@ export class Range extends Component {
   override arrange(): void {
     super.arrange();
     this.drawing = true;
-    this.updateSkinDisplayList();
-    this.drawing = false;
+    try {
+      this.updateSkinDisplayList();
+    } finally {
+      this.drawing = false;
+    }
     // Drawing may have given a part another size, and those that are centred have to follow it.
     super.arrange();
   }

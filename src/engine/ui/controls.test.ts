@@ -1,6 +1,7 @@
 import '#test/environment';
 import { Texture } from 'pixi.js';
 import { expect, test } from 'vitest';
+import { Graphics } from '../display/Graphics';
 import { Engine } from '../Engine';
 import { EngineEvent } from '../events/EngineEvent';
 import { installTheme } from '../theme/theme';
@@ -71,17 +72,20 @@ test('a bar runs to its value, and a nine-sliced one keeps following the size of
   expect([bar.thumb?.width, bar.thumb?.x, bar.caption?.text]).toEqual([100, 3, '100/200']);
 });
 
-test('a bar of its own kind is drawn when it is complete, and not while it is being made', () => {
+test('a bar of its own kind is drawn once, when it is complete, though it draws shapes', () => {
   class Ring extends ProgressBar {
+    shape: Graphics;
     drawn: string;
     private readonly maxAngle: number;
 
     constructor() {
       super('Bar');
       this.maxAngle = 360;
+      this.shape = this.addChild(new Graphics());
     }
 
     protected override updateSkinDisplayList(): void {
+      this.shape.clear().rect(0, 0, 50, 5).fill(0);
       this.drawn = `${this.drawn ?? ''}${(this.thumb?.width ?? 0) * this.maxAngle} `;
     }
   }
