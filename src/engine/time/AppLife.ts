@@ -1,5 +1,9 @@
 import { single } from '../base/single';
 import { EventDispatcher } from '../events/EventDispatcher';
+import { Clock } from './Clock';
+
+/** Browsers call no timer of a hidden page more often. */
+const PULSE = 1000;
 
 /** Tells when the player leaves the app and when he is back. */
 export class AppLife extends EventDispatcher {
@@ -33,9 +37,15 @@ export class AppLife extends EventDispatcher {
   /** Milliseconds that go on whatever the device does. */
   readonly time = (): number => performance.now() + this.asleep;
 
-  /** Follows what the browser says about the page. */
+  /**
+   * Follows what the browser says about the page. A hidden one gets no frames, so this moves the clock instead:
+   * unless somebody pauses it, the heartbeat goes on and the server keeps the player.
+   */
   watchPage(): void {
+    let pulse: ReturnType<typeof setInterval> | undefined;
     document.addEventListener('visibilitychange', () => {
+      clearInterval(pulse);
+      if (document.hidden) pulse = setInterval(() => Clock.getInstance().advance(PULSE), PULSE);
       this.inBackground = document.hidden;
     });
   }

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type FaultHandler, onFault } from '../base/fault';
+import { forgetSingles } from '../base/single';
 import { AppLife } from './AppLife';
 import { Clock } from './Clock';
 
@@ -14,6 +15,8 @@ beforeEach(() => {
 afterEach(() => {
   onFault(before);
   vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
 });
 
 function say(what: unknown): void {
@@ -143,4 +146,21 @@ test('the reading counts the time that a phone slept, but no setting of its date
   pass(500, 900_500);
   life.inBackground = false;
   expect(heard).toEqual([900_600]);
+});
+
+test('a heartbeat goes on while nobody sees the page, which gets no frames then', () => {
+  forgetSingles();
+  vi.useFakeTimers();
+  const page = Object.assign(new EventTarget(), { hidden: false });
+  vi.stubGlobal('document', page);
+  const show = (shown: boolean) => {
+    page.hidden = !shown;
+    page.dispatchEvent(new Event('visibilitychange'));
+    vi.advanceTimersByTime(4000);
+  };
+  new AppLife().watchPage();
+  Clock.getInstance().setInterval(say, null, 2000, 'heartbeat');
+  show(false);
+  show(true);
+  expect(heard).toEqual(['heartbeat', 'heartbeat']);
 });

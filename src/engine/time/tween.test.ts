@@ -67,6 +67,17 @@ test('a target is stopped on all clocks, also from inside a callback; a replacem
   tween(unit, { clock, replace: true }).to({ x: 20 }, 10);
   clock.advance(50);
   expect([unit.x, unit.alpha]).toEqual([20, 1]);
+
+  const bar = {
+    set value(value: number) {
+      if (value === 1) filling.stop();
+    },
+  };
+  const filling = tween(bar, { clock }).to({ value: 1 }, 10);
+  clock.advance(50);
+  filling.call(say, null, 'first').call(say, null, 'second');
+  clock.advance(50);
+  expect(heard).toEqual(['first', 'second']);
 });
 
 test('single tweens are paused; a cleared clock ends its own, which can begin anew', () => {

@@ -156,7 +156,8 @@ export class Tween<T extends object = object> {
     }
     const over = this.time >= step.duration;
     this.write(step, over ? 1 : this.time / step.duration);
-    if (!over) return false;
+    // Whoever hears of the new value may have stopped the tween.
+    if (!over || this.steps[this.at] !== step) return false;
     this.time -= step.duration;
     this.at++;
     if (step.callback) {
