@@ -32,7 +32,11 @@ export class TestGame {
     this.online();
     GameSocket.getInstance().open = this.server.open;
     const before = onFault((error) => this.faults.push(error));
-    onTestFinished(() => {
+    const resources = ResourceManager.getInstance();
+    onTestFinished(async () => {
+      // What this client still waits for would otherwise reach it in the middle of the next test.
+      resources.setFetch(() => new Promise(() => {}));
+      await answered();
       onFault(before);
       if (this.faults.length) throw this.faults[0];
     });

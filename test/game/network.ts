@@ -1,3 +1,4 @@
+import { inflateSync } from 'node:zlib';
 import { produce, recipeVersion } from '#content/index';
 import { resourceFiles } from '#sandbox/web/resources';
 
@@ -32,6 +33,18 @@ globalThis.createImageBitmap = async (file: unknown) => {
   const bytes = new DataView(await (file as Blob).arrayBuffer());
   return { ...(bytes.getUint16(0) === 0xffd8 ? jpegSize(bytes) : pngSize(bytes)), close() {} };
 };
+
+/** Unpacks at one go: Node's own works beside the test, whose clock would run ahead of it. */
+class Unpacking extends TransformStream<Uint8Array, Uint8Array> {
+  constructor() {
+    const packed: Uint8Array[] = [];
+    super({
+      transform: (piece) => void packed.push(piece),
+      flush: (out) => out.enqueue(new Uint8Array(inflateSync(Buffer.concat(packed)))),
+    });
+  }
+}
+globalThis.DecompressionStream = Unpacking as unknown as typeof DecompressionStream;
 
 function pngSize(bytes: DataView): { width: number; height: number } {
   return { width: bytes.getUint32(16), height: bytes.getUint32(20) };
