@@ -1,0 +1,2 @@
+/** A picture that can be shown: a whole file or a part of one. `Texture.EMPTY` shows nothing. */
+export { Texture } from 'pixi.js';
