@@ -42,8 +42,10 @@ const PAGE = 2048;
 const MOST_PAGES = 3;
 /** Frames before an atlas that has grown too large begins again, lest it do nothing else. */
 const PATIENCE = 300;
-/** Keeps the neighbours out when a text is stretched. */
+/** Around each character, for the soft edge that it gets when a text is stretched. */
 const GAP = 1;
+/** Between two pictures: a stretched text takes in a little of what lies beside its own. */
+const APART = 1;
 
 /**
  * White pictures of characters, drawn when they are first asked for, so that a label needs no picture of its own
@@ -146,7 +148,7 @@ export class GlyphAtlas {
     const fits = (s: Shelf) => s.height >= height && s.height <= height * 1.25 + 2 && s.x + width <= PAGE;
     const shelf = this.shelves.find(fits) ?? this.addShelf(height);
     const { page, x, y } = shelf;
-    shelf.x += width;
+    shelf.x += width + APART;
     shelf.waiting.push({ x, paint });
     this.asked = true;
     const [u0, v0, u1, v1] = [x, y, x + width, y + height].map((at) => at / PAGE);
@@ -161,7 +163,7 @@ export class GlyphAtlas {
     }
     const page = this.pages[this.pages.length - 1];
     const shelf: Shelf = { page, y: this.bottom, height, x: 0, drawn: 0, waiting: [] };
-    this.bottom += height;
+    this.bottom += height + APART;
     this.shelves.push(shelf);
     return shelf;
   }

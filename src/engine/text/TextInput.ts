@@ -43,8 +43,8 @@ export class TextInput extends TextField {
   }
 
   override set text(value: string) {
-    this.written = value;
-    this.element?.write(value);
+    this.written = `${value ?? ''}`;
+    this.element?.write(this.written);
     this.paint();
   }
 

@@ -48,7 +48,6 @@ export class Button extends Component {
   }
 
   override set label(value: string) {
-    // PixiJS, for which this is a name, clears it before there is anything to write on.
     if (value || this.caption) this.ownCaption.text = value;
   }
 
