@@ -34,7 +34,7 @@ export class Component extends Group {
   }
 
   set skinName(value: string | Skin | null) {
-    if (value === this.skin) return;
+    if (value === this._skin) return;
     this._skin = value;
     this.undress();
     if (!value) return;
