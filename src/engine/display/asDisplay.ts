@@ -45,7 +45,7 @@ interface Inner extends DisplayObject {
   _wishH: number;
   _content: Size;
   _contentRead: number;
-  /** A child was shown, hidden or moved among the others, which matters to layouts only. */
+  /** A child was shown, hidden, scaled or moved among the others, which matters to layouts only. */
   lineupChanged?(): void;
 }
 
@@ -57,7 +57,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
   // PixiJS gives these names another meaning, so the class is written against a base that lacks them.
   const Plain = Base as unknown as new (
     ...args: unknown[]
-  ) => Omit<PixiContainer, keyof DisplayObject> & {
+  ) => Omit<PixiContainer, keyof DisplayObject | '_onUpdate'> & {
     scale: { x: number; y: number };
     destroyed: boolean;
   };
@@ -194,6 +194,15 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
 
     sizeChanged(): void {
       this.parent?.childSizeChanged();
+    }
+
+    /** PixiJS calls it when the object was moved, scaled or turned. */
+    _onUpdate(point?: object): void {
+      pixi._onUpdate.call(this, point as never);
+      if (!point || (point !== this._scale && point !== this._pivot)) return;
+      // What grows into view or shrinks takes another room, or none; who stands free has nobody to tell.
+      if (this._anchors) this.parent?.childSizeChanged();
+      else this.parent?.lineupChanged?.();
     }
 
     childSizeChanged(): void {

@@ -125,6 +125,18 @@ test('anchors follow a stage, and a full-stage layer, that changes its height', 
   ]);
 });
 
+test('what grows into view ends up where it belongs', () => {
+  const stage = new Stage(640, 1136);
+  const cells = [box(50, 50), box(50, 50)];
+  const window = box(100, 100, { horizontalCenter: 0, top: 0 });
+  const objects = [stage.addChild(group(new RowLayout(), ...cells)).children[1], stage.addChild(window)];
+  for (const scale of [0, 1]) {
+    for (const object of [...cells, window]) object.scaleX = scale;
+    arrangeAll();
+  }
+  expect(objects.map((object) => object.x)).toEqual([50, 270]);
+});
+
 test('a group without a size fits its anchored children, and grows for nobody who hangs over its edge', () => {
   const back = box(10, 10, { left: 0, right: 0, top: 0, bottom: 0 });
   const text = box(Number.NaN, Number.NaN, { left: 20, right: 20, top: 10, bottom: 10 });
