@@ -8,7 +8,7 @@ import {
 import { nextHashCode } from '../base/hashCode';
 import { EngineEvent } from '../events/EngineEvent';
 import type { Listener } from '../events/IEventDispatcher';
-import { ListenerTable } from '../events/ListenerTable';
+import { type Entry, ListenerTable } from '../events/ListenerTable';
 import type { Anchors } from '../layout/Layout';
 import { type Clip, isObject } from './Clip';
 import { ClipMask } from './ClipMask';
@@ -320,12 +320,16 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
         this._bubble?.deliver(event, self);
         return;
       }
-      const path: Inner[] = [];
-      for (let at = this.parent; at; at = at.parent as Inner | null) path.push(at);
-      for (let i = path.length - 1; i >= 0 && !event.propagationStopped; i--) path[i]._capture?.deliver(event, path[i]);
-      if (!event.propagationStopped) this._capture?.deliver(event, self);
-      if (!event.propagationStopped) this._bubble?.deliver(event, self);
-      for (let i = 0; i < path.length && !event.propagationStopped; i++) path[i]._bubble?.deliver(event, path[i]);
+      // A menu that is opened by a tap, and closed by the next one on the stage, mustn't hear of the first.
+      const steps: Step[] = [];
+      for (let at: Inner | null = self; at; at = at.parent as Inner | null) {
+        addStep(steps, at, at._bubble, event.type, false);
+        addStep(steps, at, at._capture, event.type, true);
+      }
+      for (const { on, table, list } of steps) {
+        if (event.propagationStopped) return;
+        table.deliver(event, on, list);
+      }
     }
 
     dispatchEventWith(type: string, bubbles = false, data?: unknown): void {
@@ -344,6 +348,20 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
   // What is opaque in a picture shows the object that it masks, whatever its colour.
   Object.assign(Display.prototype, { _maskOptions: { inverse: false, channel: 'alpha' } });
   return Display as unknown as DisplayClass<T, Args>;
+}
+
+/** One object that a bubbling event passes, with those who listened there when it set out. */
+interface Step {
+  on: Inner;
+  table: ListenerTable;
+  list: readonly Entry[];
+}
+
+function addStep(steps: Step[], on: Inner, table: ListenerTable | null, type: string, first: boolean): void {
+  const list = table?.listFor(type);
+  if (!table || !list) return;
+  if (first) steps.unshift({ on, table, list });
+  else steps.push({ on, table, list });
 }
 
 /** The same object as PixiJS sees it; for the engine's own files. */

@@ -84,7 +84,10 @@ test('a bubbling event passes the ancestors in both directions until it is stopp
   const [top, middle, leaf] = [new Container(), new Container(), new Container()];
   top.addChild(middle).addChild(leaf);
   top.addEventListener('x', () => heard.push('capture'), null, true);
-  leaf.addEventListener('x', () => heard.push('leaf'));
+  leaf.addEventListener('x', () => {
+    heard.push('leaf');
+    middle.addEventListener('x', () => heard.push('late'));
+  });
   middle.addEventListener('x', (event: EngineEvent) => {
     heard.push('middle');
     event.stopPropagation();

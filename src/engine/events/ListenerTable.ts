@@ -2,7 +2,7 @@ import { reportFault } from '../base/fault';
 import type { EngineEvent } from './EngineEvent';
 import type { IEventDispatcher, Listener } from './IEventDispatcher';
 
-interface Entry {
+export interface Entry {
   readonly listener: Listener;
   readonly owner: unknown;
   readonly priority: number;
@@ -40,8 +40,12 @@ export class ListenerTable {
     return this.lists.has(type);
   }
 
-  deliver(event: EngineEvent, on: IEventDispatcher): void {
-    const list = this.lists.get(event.type);
+  /** Those who listen now, for an event that is still on its way here. */
+  listFor(type: string): readonly Entry[] | undefined {
+    return this.lists.get(type);
+  }
+
+  deliver(event: EngineEvent, on: IEventDispatcher, list = this.lists.get(event.type)): void {
     if (!list) return;
     event.currentTarget = on;
     for (const entry of list) {

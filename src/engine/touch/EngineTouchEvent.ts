@@ -1,7 +1,10 @@
 import type { DisplayObject } from '../display/DisplayObject';
 import { EngineEvent } from '../events/EngineEvent';
 
-/** What a finger or the mouse did. It bubbles, so the stage hears of every touch. */
+/**
+ * What a finger or the mouse did. It bubbles, so the stage hears of every touch. An object that leaves the stage
+ * while it is pressed hears no end: what it does while pressed has to stop at its removal, too.
+ */
 export class EngineTouchEvent extends EngineEvent {
   static readonly TOUCH_BEGIN = 'touchBegin';
   /** A pressed finger moved; the target is what lies under it now. */
