@@ -18,18 +18,20 @@ export class Downloads {
   fetch: Fetch = (url, options) => fetch(url, options);
   /** Turns a path into the address to ask. */
   address = (path: string): string => path;
-  private readonly waiting: (() => void)[] = [];
+  /** Who waits for a place, each in the order of asking. */
+  private readonly urgent: (() => void)[] = [];
+  private readonly others: (() => void)[] = [];
   private running = 0;
 
-  /** What is `urgent` overtakes everything that waits. */
+  /** What is `urgent` overtakes everything that isn't. */
   async get<T>(path: string, read: (response: Response) => Promise<T>, urgent: boolean): Promise<T> {
     if (this.running < MOST_AT_ONCE) this.running++;
-    else await new Promise<void>((go) => (urgent ? this.waiting.unshift(go) : this.waiting.push(go)));
+    else await new Promise<void>((go) => (urgent ? this.urgent : this.others).push(go));
     try {
       return await this.insist(this.address(path), read);
     } finally {
       // The place is handed on, not given back, so that nobody slips in between.
-      const next = this.waiting.shift();
+      const next = this.urgent.shift() ?? this.others.shift();
       if (next) next();
       else this.running--;
     }

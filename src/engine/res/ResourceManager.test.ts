@@ -119,13 +119,13 @@ test('a few requests run at a time, and one that hangs gives its place back', as
   });
   resources.createGroup('many', ['a/1.txt', 'a/2.txt', 'a/3.txt', 'a/4.txt', 'a/5.txt', 'a/6.txt', 'a/7.txt']);
   const group = resources.loadGroup('many');
-  const urgent = resources.load('a/8.txt');
+  const urgent = [resources.load('a/8.txt'), resources.load('a/9.txt')];
   await pass(250);
   expect(asked).toHaveLength(6);
   await pass(22_000);
   await group;
-  expect(await urgent).toBe('a/8.txt');
-  expect(asked.indexOf('a/8.txt')).toBeLessThan(asked.indexOf('a/7.txt'));
+  expect(await Promise.all(urgent)).toEqual(['a/8.txt', 'a/9.txt']);
+  expect(asked.filter((url) => /[789]/.test(url))).toEqual(['a/8.txt', 'a/9.txt', 'a/7.txt']);
 });
 
 test('a group tells its progress, and loads the rest when something fails', async () => {
