@@ -1,3 +1,4 @@
+import { reportFault } from '../base/fault';
 import type { DisplayObject, Size } from '../display/DisplayObject';
 import { ACROSS, type Direction, DOWN, place, spanOf } from '../layout/box';
 import { Group } from '../layout/Group';
@@ -196,9 +197,14 @@ export class Cells extends Group {
   private bind(slot: Slot, index: number): void {
     const { cell } = slot;
     slot.index = index;
-    cell.itemIndex = index;
-    cell.selected = this.isSelected(index);
-    cell.data = this.items[index];
+    // One item that its cell can't show mustn't take the others with it.
+    try {
+      cell.itemIndex = index;
+      cell.selected = this.isSelected(index);
+      cell.data = this.items[index];
+    } catch (error) {
+      reportFault(error, `cell ${index} of a list`);
+    }
   }
 
   /** Cells may hang over their neighbours: which of them is in front mustn't depend on how they came into view. */

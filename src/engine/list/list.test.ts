@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { onFault } from '../base/fault';
 import { forgetSingles } from '../base/single';
 import { arrangeAll } from '../display/layoutPass';
 import { Stage } from '../display/Stage';
@@ -134,6 +135,23 @@ test('a grid goes on to the right, and is told of changes without losing its pla
   list.dataProvider = [];
   frames();
   expect([list.scrollH, list.viewport?.numChildren]).toEqual([0, 0]);
+});
+
+test('an item that its cell cannot show leaves the others in place', () => {
+  const faults: unknown[] = [];
+  const before = onFault((error) => faults.push(error));
+  class Picky extends Row {
+    override set data(value: number) {
+      super.data = 50;
+      if (value < 0) throw new Error('no such thing');
+    }
+  }
+  const list = stage.addChild(sized(new List(Picky)));
+  list.dataProvider = [-1, 0, -1, 0];
+  frames();
+  onFault(before);
+  expect(seen(list)).toBe('0@0 1@50 2@100 3@150');
+  expect(faults).toHaveLength(2);
 });
 
 test('a tap selects; a finger that scrolls takes the touch away from the cell', () => {
