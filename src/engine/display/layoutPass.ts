@@ -27,7 +27,7 @@ export function arrangeAll(): void {
     // The outer ones give the inner ones their size, so going inwards saves rounds.
     const now = [...waiting].sort((a, b) => depth(a) - depth(b));
     for (const object of now) {
-      if (waiting.delete(object)) arrange(object);
+      if (waiting.delete(object) && !object.destroyed) arrange(object);
     }
   }
 }

@@ -193,6 +193,12 @@ test('deep nesting costs no more than its members', () => {
   expect(asked).toBeLessThan(10);
 });
 
+test('a group that is gone before its turn is left alone', () => {
+  const gone = group({ measure: () => ({ width: 0, height: 0 }), arrange: (g) => void g.x++ }, box(1, 1));
+  gone.destroy();
+  arrangeAll();
+});
+
 test('groups that never settle are given up and reported', () => {
   const restless = group({
     measure: () => ({ width: 0, height: 0 }),
