@@ -51,6 +51,7 @@ export class Game {
 
   /** Sends the client a message: `send(M_PING, { time: 5 })`. Bare numbers and texts do for typed integers. */
   send<Message extends BaseMsg>(Class: MessageClass<Message>, values?: Values<Message>): void {
+    if (!this.clients.size) console.warn(`no client is connected: message ${Class.MSG} (${Class.name}) is lost`);
     this.sendBytes(frame(Class.MSG, (bytes) => encode(make(Class, values), bytes)));
   }
 
