@@ -35,10 +35,14 @@ export async function bundle(files, dir, plugins = []) {
   await build.close();
 }
 
-export async function bundleTool(file) {
-  const dir = resolve('.build', 'run', basename(file, '.ts'));
+/** Runs a tool from a folder of its own: others may start the same one while it is being written. */
+export async function runTool(file) {
+  const dir = resolve('.build', 'run', `${basename(file, '.ts')}-${process.pid}`);
+  const forget = () => rmSync(dir, { recursive: true, force: true });
+  process.once('exit', forget);
   await bundle([file], dir);
-  return resolve(dir, file.replace(/\.ts$/, '.mjs'));
+  await import(pathToFileURL(resolve(dir, file.replace(/\.ts$/, '.mjs'))).href);
+  forget();
 }
 
 const SKINS = '\0virtual:skins';

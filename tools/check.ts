@@ -13,7 +13,7 @@ for (const line of wrong) console.error(line);
 
 const style = spawnSync(
   'node_modules/.bin/biome',
-  ['check', '--reporter=github', '--max-diagnostics=200', ...folders],
+  ['check', '--reporter=github', '--max-diagnostics=200', '--no-errors-on-unmatched', ...folders],
   {
     encoding: 'utf8',
   },

@@ -3,7 +3,6 @@
 //   node tools/setup.mjs [--browser] --then FILE.ts [arguments]
 import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
-import { pathToFileURL } from 'node:url';
 
 const [major, minor] = process.versions.node.split('.').map(Number);
 if (major < 20 || (major === 20 && minor < 19)) stop(`Node.js 20.19 or newer is needed, this is ${process.version}`);
@@ -15,8 +14,8 @@ if (options.includes('--browser')) installBrowser();
 if (then >= 0) {
   const file = process.argv[then + 1];
   process.argv = [process.argv[0], file, ...process.argv.slice(then + 2)];
-  const { bundleTool } = await import('./bundle.mjs');
-  await import(pathToFileURL(await bundleTool(file)).href);
+  const { runTool } = await import('./bundle.mjs');
+  await runTool(file);
 }
 
 function installPackages() {

@@ -13,6 +13,8 @@ export async function runTests(files: readonly string[], options: { isolate: boo
     isolate: options.isolate,
     setupFiles: ['./setup.mjs'],
     pool: 'threads',
+    // What a passing test prints hides what a failing one says.
+    silent: 'passed-only',
     testTimeout: options.isolate ? 60_000 : 5_000,
     fileParallelism: !options.isolate,
   };
