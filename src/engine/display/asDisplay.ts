@@ -2,6 +2,8 @@ import {
   BigPool,
   type CacheAsTextureOptions,
   type DestroyOptions,
+  FilterEffect,
+  MaskEffectManager,
   type Container as PixiContainer,
   Sprite as PixiSprite,
 } from 'pixi.js';
@@ -122,12 +124,19 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       return (this._maskEffect?.mask as DisplayObject | Clip | undefined) ?? null;
     }
 
+    // PixiJS's own setters for masks and filters go through methods whose names views use for other things.
     set mask(value: DisplayObject | Clip | null) {
       if (value === this.mask) return;
       let effect: object | null = value;
       if (value && !isObject(value)) effect = BigPool.get(ClipMask, { mask: value, owner: this });
       else if (effect instanceof PixiSprite) effect = BigPool.get(PictureMask, effect);
-      Reflect.set(pixi, 'mask', effect, this);
+      const before = this._maskEffect;
+      if (before) {
+        pixi.removeEffect.call(this, before);
+        MaskEffectManager.returnMaskEffect(before);
+      }
+      this._maskEffect = effect ? (MaskEffectManager.getMaskEffect(effect) as typeof before) : undefined;
+      if (this._maskEffect) pixi.addEffect.call(this, this._maskEffect);
       // PixiJS keeps the bounds that it has measured until the view changes.
       this._didViewChangeTick++;
     }
@@ -138,7 +147,10 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
 
     set filters(value: readonly Filter[] | null) {
       this._filters = value;
-      Reflect.set(pixi, 'filters', value?.map(filterFor) ?? null, this);
+      const effect = this._filterEffect ?? new FilterEffect();
+      effect.filters = value?.map(filterFor) ?? [];
+      this._filterEffect = effect;
+      (value?.length ? pixi.addEffect : pixi.removeEffect).call(this, effect);
     }
 
     get anchors(): Anchors | null {
@@ -345,6 +357,8 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       return this._bubble;
     }
   }
+  // PixiJS has given this name up, with a warning; views and cells may want it.
+  Object.defineProperty(Display.prototype, 'name', { value: '', writable: true });
   // What is opaque in a picture shows the object that it masks, whatever its colour.
   Object.assign(Display.prototype, { _maskOptions: { inverse: false, channel: 'alpha' } });
   return Display as unknown as DisplayClass<T, Args>;

@@ -97,3 +97,17 @@ test('a bubbling event passes the ancestors in both directions until it is stopp
   leaf.dispatchEventWith('x', true);
   expect(heard).toEqual(['capture', 'leaf', 'middle', 'middle too']);
 });
+
+test('a view may use names that PixiJS has for itself', () => {
+  class View extends Container {
+    name = 'view';
+    addEffect(): void {
+      throw new Error('not for the renderer');
+    }
+    removeEffect = this.addEffect;
+  }
+  const view = new View();
+  for (const mask of [{ x: 0, y: 0, width: 5, height: 5 }, null]) view.mask = mask;
+  for (const filters of [[{ color: 0, blur: 2 }], null]) view.filters = filters;
+  expect([view.name, view.mask, view.filters]).toEqual(['view', null, null]);
+});
