@@ -1,4 +1,5 @@
 // npm run bench [-- NAME...]: runs the measurements of test/bench in Chromium, its processor slowed to a phone's.
+import { spawnSync } from 'node:child_process';
 import { openSandbox } from '#sandbox/openSandbox';
 import { complaints, openBrowser } from './browser';
 import { sources } from './files';
@@ -16,9 +17,10 @@ const chosen = process.argv.slice(2);
 const files = sources(['test/bench']).filter(
   (file) => !chosen.length || chosen.some((name) => file.endsWith(`/${name}.ts`)),
 );
+// The build weighs what a player waits for before the first screen.
+let tooSlow = chosen.length ? 0 : (spawnSync('npm', ['run', '--silent', 'build'], { stdio: 'inherit' }).status ?? 1);
 const sandbox = await openSandbox();
 const browser = await openBrowser();
-let tooSlow = 0;
 for (const file of files) {
   const page = await browser.newPage({ viewport: { width: 640, height: 1136 } });
   const found = complaints(page);
