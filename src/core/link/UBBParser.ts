@@ -1,13 +1,11 @@
 import { single } from '#engine/base/single';
 import { escapeMarkup } from '#engine/text/markup';
+import { ColorUtil } from '../color/ColorUtil';
 
 type TagHandler = (name: string, closing: boolean, value: string | null) => string | null;
 
 /** Makes markup of texts that have their tags in square brackets: "[b]bold[/b]", "[color=#ff0000]red[/color]". */
 export class UBBParser {
-  /** Gives the colour of a quality from 0 to 7; while nobody has set it, such a colour stays the number it is. */
-  static qualityColor: ((quality: number) => string) | null = null;
-
   smallFontSize = 12;
   normalFontSize = 14;
   largeFontSize = 16;
@@ -85,8 +83,8 @@ export class UBBParser {
   onTag_COLOR(_name: string, closing: boolean, value: string | null): string | null {
     if (closing) return '</font>';
     const quality = Number(value);
-    const isQuality = Number.isInteger(quality) && quality >= 0 && quality <= 7;
-    return `<font color="${quoted((isQuality && UBBParser.qualityColor?.(quality)) || (value ?? ''))}">`;
+    const isQuality = quality >= 0 && quality <= 7;
+    return `<font color="${isQuality ? ColorUtil.getPropColorStr(quality) : quoted(value ?? '')}">`;
   }
 
   onTag_FONT(_name: string, closing: boolean, value: string | null): string | null {

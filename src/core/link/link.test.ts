@@ -1,13 +1,11 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { forgetSingles } from '#engine/base/single';
 import { parseMarkup } from '#engine/text/markup';
+import { ColorUtil } from '../color/ColorUtil';
 import { LinkTextManager } from './LinkTextManager';
 import { UBBParser } from './UBBParser';
 
 beforeEach(forgetSingles);
-afterEach(() => {
-  UBBParser.qualityColor = null;
-});
 
 const shown = (words: string) => `<u><font color='#8BFF00'>${words}</font></u>`;
 
@@ -30,7 +28,7 @@ test('a link to a tile can be read again', () => {
 
 test.each([
   ['[B ]x[/b][x]', '<b>x</b>[x]'],
-  ['[color=3]x[/color]', '<font color="#000003">x</font>'],
+  ['[color=3]x[/color]', `<font color="${ColorUtil.getPropColorStr(3)}">x</font>`],
   ['[color=8]x[/color]', '<font color="8">x</font>'],
   ['[size=large][size=+2][size=-2][size=20]', '<font size="16"><font size="14"><font size="10"><font size="20">'],
   ['[img]pic[/img][img][/img]', '<img src="pic"/>'],
@@ -38,7 +36,6 @@ test.each([
   ['[url]page[/url]', '<a href="page" target="_blank">page</a>'],
   ['[font= Arial]x[/font] [b', '<font face=" Arial">x</font> [b'],
 ])('%s becomes %s', (text, markup) => {
-  UBBParser.qualityColor = (quality) => `#00000${quality}`;
   expect(UBBParser.inst.parse(text)).toBe(markup);
 });
 
