@@ -43,6 +43,8 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
       return [TILE, TILE, landscapeAt(land(path), column * TILE, row * TILE)];
     },
   ],
+  [/miniworldmap/, () => [1385, 1385, landscapeAt(WORLD_LAND, 0, 0, 1385 / WORLD_LAND.height)]],
+  [/warfaremap/, ({ file }) => [2190, 1189, landscape(file)]],
   [/mini_?(world)?_?map/, (_, path) => whole(land(path))],
   [/createrole_bg/, ({ file }) => [864, 1383, landscape(file)]],
   [/pregamebg|gamebg|loadingbg|loadgame/, ({ file }) => [640, 1386, landscape(file)]],
@@ -60,6 +62,15 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
     /prop(item)?(icon)?(config)?\/|\/prop/,
     ({ number, text }) => [80, 80, number in MONEY_ITEMS ? money(MONEY_ITEMS[number] ?? 0) : item(telling(text))],
   ],
+  [/light(ing)?(_\d+)?$/, () => [180, 180, shine]],
+  [/bullet/, () => [16, 16, mark.star(mark.GOLD_STAR)]],
+  [/pole/, () => [520, 16, panel.line()]],
+  [/plate|\/band|namebg/, () => [300, 60, panel.tabBand]],
+  [/(talk|chat)bg$/, () => [300, 140, panel.card({ corner: 14 })]],
+  [/\/mainbg|godwearbg/, ({ text }, path) => [640, 1085, mural(path, text)]],
+  [/hero\/page|starspage/, ({ text }, path) => [640, 640, mural(path, text)]],
+  [/border\/portrait/, ({ number }) => [204, 304, panel.rim(quality(number))]],
+  [/worldgoal_tip_\w+\d$/, ({ text }) => [300, 56, mark.title(text)]],
   [/(head|talk)frame/, ({ number }) => [112, 112, panel.rim(quality((number % 7) + 1))]],
   [/roundborder|round.*border/, ({ number }) => [110, 110, panel.rim(quality(number), true)]],
   [/border|boder/, ({ number }) => [112, 112, panel.rim(quality(number))]],
@@ -99,6 +110,15 @@ const alarm: Draw = (g, w, h) => {
     g.lineWidth = 2;
     g.strokeRect(i * 2 + 1, i * 2 + 1, w - i * 4 - 2, h - i * 4 - 2);
   }
+};
+
+const shine: Draw = (g, w, h) => {
+  const soft = g.createRadialGradient(w / 2, h / 2, 0, w / 2, h / 2, w / 2);
+  soft.addColorStop(0, '#fff0b8dd');
+  soft.addColorStop(0.5, '#f3c76a66');
+  soft.addColorStop(1, '#f3c76a00');
+  g.fillStyle = soft;
+  g.fillRect(0, 0, w, h);
 };
 
 const notes =
@@ -143,7 +163,7 @@ function personOf(file: string): Person {
   // The two that a player can be.
   if (/^(role_)?[12]$/.test(file))
     return person('self', { name: '君', woman: file.endsWith('2'), robe: ROBES[file.endsWith('2') ? 0 : 1] });
-  return person(file, { name: nameOf('headpic', file)?.slice(0, 1) });
+  return person(file, { name: (nameOf('headpic', file) ?? nameOf('', file))?.slice(0, 1) });
 }
 
 export function addressOf(path: string): Picture {
