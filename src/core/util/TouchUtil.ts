@@ -1,0 +1,52 @@
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+
+const GROWTH = 0.1;
+const PRESS_SOUND = 2004;
+
+type Look = Pick<DisplayObject, 'x' | 'y' | 'scaleX' | 'scaleY'>;
+
+/** How the pressed objects looked before. */
+const pressed = new WeakMap<DisplayObject, Look>();
+
+const RELEASES = [
+  EngineTouchEvent.TOUCH_END,
+  EngineTouchEvent.TOUCH_CANCEL,
+  EngineTouchEvent.TOUCH_RELEASE_OUTSIDE,
+  // Who is taken away while it is pressed hears of no end, and pooled objects come back.
+  EngineEvent.REMOVED_FROM_STAGE,
+];
+
+/** Makes pictures feel like buttons. */
+export class TouchUtil {
+  /** Plays a sound effect by its id; whoever has the sounds sets it. */
+  static playSound: (id: number) => void = () => {};
+
+  /** From now on the object grows a little while it is pressed, and is heard. */
+  static scaleStyle(object: DisplayObject): void {
+    object.addEventListener(EngineTouchEvent.TOUCH_BEGIN, TouchUtil.press, TouchUtil);
+    for (const type of RELEASES) object.addEventListener(type, TouchUtil.release, TouchUtil);
+  }
+
+  private static press({ currentTarget }: EngineEvent): void {
+    const object = currentTarget as DisplayObject;
+    if (pressed.has(object)) return;
+    const { x, y, scaleX, scaleY, width, height } = object;
+    pressed.set(object, { x, y, scaleX, scaleY });
+    const [growthX, growthY] = [scaleX < 0 ? -GROWTH : GROWTH, scaleY < 0 ? -GROWTH : GROWTH];
+    object.scaleX = scaleX + growthX;
+    object.scaleY = scaleY + growthY;
+    object.x = x - Math.floor(width * growthX * 0.5);
+    object.y = y - Math.floor(height * growthY * 0.5);
+    TouchUtil.playSound(PRESS_SOUND);
+  }
+
+  private static release({ currentTarget }: EngineEvent): void {
+    const object = currentTarget as DisplayObject;
+    const look = pressed.get(object);
+    if (!look) return;
+    pressed.delete(object);
+    Object.assign(object, look);
+  }
+}
