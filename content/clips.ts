@@ -3,7 +3,7 @@ import type { Draw, Picture } from './brush/canvas';
 import { CINNABAR, GOLD_LIGHT } from './brush/colours';
 import { clear, disc, fade, glow, notched, polygon, write } from './brush/shapes';
 import { textOf, wordsOf } from './pictures/naming';
-import { type Action, soldier, trooper } from './pictures/soldiers';
+import { type Action, PUZZLE_FIGURE, soldier, trooper } from './pictures/soldiers';
 import { arrange } from './sheets';
 
 /** Frames lie on a canvas whose point (190, 190) is where the clip stands. */
@@ -300,13 +300,12 @@ function clipOf(base: string): Clip {
 }
 
 /** The puzzle's figure is placed by its corner, not by its feet. */
-export const PUZZLE_FIGURE = soldier('puzzle 5');
 const walking = (direction: number): Clip => ({
   frames: 8,
   w: 104,
   h: 112,
   below: Number.NaN,
-  draw: (p) => trooper({ ...PUZZLE_FIGURE, mounted: false, bow: false }, direction, 'run', p),
+  draw: (p) => trooper(PUZZLE_FIGURE, direction, 'run', p),
 });
 
 export function clipSheet(base: string) {

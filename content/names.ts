@@ -30,8 +30,7 @@ function* sources(folder: string): Generator<string> {
   for (const entry of readdirSync(folder, { withFileTypes: true })) {
     const path = `${folder}/${entry.name}`;
     if (entry.isDirectory()) yield* sources(path);
-    else if (/\.(ts|xml|exml|json)$/.test(entry.name) && !entry.name.endsWith('.test.ts'))
-      yield readFileSync(path, 'utf8');
+    else if (/\.(ts|xml|json)$/.test(entry.name) && !entry.name.endsWith('.test.ts')) yield readFileSync(path, 'utf8');
   }
 }
 

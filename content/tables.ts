@@ -33,16 +33,22 @@ export function tables(): Map<string, Table> {
   return all;
 }
 
+/** A text behind the number of its bytes. */
+export function counted(text: string): Buffer {
+  const bytes = Buffer.from(text);
+  const length = Buffer.alloc(2);
+  length.writeUInt16LE(bytes.length);
+  return Buffer.concat([length, bytes]);
+}
+
 /** Name and body, each behind its length; the client drops the last five characters of the name. */
 export function packTables(all: ReadonlyMap<string, unknown> = tables()): Buffer {
   const parts: Buffer[] = [];
   for (const [table, value] of all) {
-    const name = Buffer.from(`${table}.json`);
     const body = Buffer.from(JSON.stringify(value));
-    const lengths = [Buffer.alloc(2), Buffer.alloc(4)] as const;
-    lengths[0].writeUInt16LE(name.length);
-    lengths[1].writeInt32LE(body.length);
-    parts.push(lengths[0], name, lengths[1], body);
+    const length = Buffer.alloc(4);
+    length.writeInt32LE(body.length);
+    parts.push(counted(`${table}.json`), length, body);
   }
   return deflateSync(Buffer.concat(parts));
 }
@@ -50,13 +56,7 @@ export function packTables(all: ReadonlyMap<string, unknown> = tables()): Buffer
 /** What players may not write, as the client's filter reads it. */
 export function packWords(): Buffer {
   const words: string[] = read('content/forbidden.json');
-  const parts = words.flatMap((word) => {
-    const text = Buffer.from(word);
-    const length = Buffer.alloc(2);
-    length.writeUInt16LE(text.length);
-    return [length, text];
-  });
-  return deflateSync(Buffer.concat(parts));
+  return deflateSync(Buffer.concat(words.map(counted)));
 }
 
 let known: readonly Table[] | null = null;

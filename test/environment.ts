@@ -1,17 +1,13 @@
 // Import this first in a test that needs the display list or texts: it stands in for what Node lacks of a page.
-import { createRequire } from 'node:module';
 import { createCanvas, GlobalFonts, Image } from '@napi-rs/canvas';
 import { type Adapter, DOMAdapter } from 'pixi.js';
+import { fontFile } from '#content/brush/canvas';
 
-const { resolve } = createRequire(import.meta.url);
-
-const FONTS = {
-  'Noto Serif SC': 'noto-serif-sc/files/noto-serif-sc-chinese-simplified-600-normal.woff2',
-  'Ma Shan Zheng': 'ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2',
-};
-
-for (const [family, file] of Object.entries(FONTS)) {
-  if (!GlobalFonts.registerFromPath(resolve(`@fontsource/${file}`), family)) throw new Error(`no font "${family}"`);
+for (const [family, font] of [
+  ['Noto Serif SC', 'Song'],
+  ['Ma Shan Zheng', 'Brush'],
+] as const) {
+  if (!GlobalFonts.registerFromPath(fontFile(font), family)) throw new Error(`no font "${family}"`);
 }
 // What asks for a font that only a phone has falls back to this one; its characters are as wide.
 GlobalFonts.setAlias('Noto Serif SC', 'sans-serif');

@@ -41,8 +41,9 @@ export async function runTool(file) {
   const forget = () => rmSync(dir, { recursive: true, force: true });
   process.once('exit', forget);
   await bundle([file], dir);
-  await import(pathToFileURL(resolve(dir, file.replace(/\.ts$/, '.mjs'))).href);
+  const module = await import(pathToFileURL(resolve(dir, file.replace(/\.ts$/, '.mjs'))).href);
   forget();
+  return module;
 }
 
 const SKINS = '\0virtual:skins';
@@ -58,7 +59,8 @@ export function skins() {
     resolveId: (id) => (id.startsWith('virtual:skins') ? `\0${id}` : null),
     async load(id) {
       if (!id.startsWith(SKINS)) return null;
-      compiler ??= loadCompiler();
+      // The compiler is the client's own code, so it has to be bundled itself before it can run here.
+      compiler ??= runTool('tools/compileSkins.ts');
       const compiled = (await compiler).compileSkins();
       for (const file of compiled.files) this.addWatchFile(resolve(file));
       if (compiled.faults.length) this.error(compiled.faults.join('\n'));
@@ -77,15 +79,4 @@ export function skins() {
       });
     },
   };
-}
-
-/** The compiler is the client's own code, so it has to be bundled itself before it can run here. */
-async function loadCompiler() {
-  const file = 'tools/compileSkins.ts';
-  // Several tools may run at once.
-  const dir = resolve('.build', `skins-${process.pid}`);
-  await bundle([file], dir);
-  const module = await import(pathToFileURL(resolve(dir, file.replace(/\.ts$/, '.mjs'))).href);
-  rmSync(dir, { recursive: true, force: true });
-  return module;
 }

@@ -1,9 +1,8 @@
 // The module of a class that others extend must not reach, through its imports, the module of a subclass:
 // whichever of the two loads first would find the other half made.
-import { existsSync, readFileSync } from 'node:fs';
-import { dirname, join, normalize } from 'node:path';
+import { readFileSync } from 'node:fs';
 import { parseSync } from 'rolldown/utils';
-import { sources } from './files';
+import { resolveImport, sources } from './files';
 
 interface Module {
   imports: string[];
@@ -48,15 +47,6 @@ function read(file: string): Module {
     }
   }
   return { imports: [...imports], bases: [...bases] };
-}
-
-function resolveImport(file: string, name: string): string | null {
-  const path = name.startsWith('#')
-    ? `src/${name.slice(1)}`
-    : name.startsWith('.')
-      ? normalize(join(dirname(file), name))
-      : null;
-  return path && existsSync(`${path}.ts`) ? `${path}.ts` : null;
 }
 
 /** The shortest way from one module to another, or nothing. */

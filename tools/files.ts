@@ -1,5 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
+import { dirname, join, normalize } from 'node:path';
 
 /** The project's TypeScript files below the given folders, also those that git doesn't know yet. */
 export function sources(folders: readonly string[] = []): string[] {
@@ -8,4 +9,10 @@ export function sources(folders: readonly string[] = []): string[] {
     .toString()
     .split('\n')
     .filter((file) => file.endsWith('.ts') && existsSync(file));
+}
+
+/** The source file that an import in another one means; null for packages. */
+export function resolveImport(from: string, name: string): string | null {
+  const path = name.startsWith('#') ? `src/${name.slice(1)}.ts` : `${normalize(join(dirname(from), name))}.ts`;
+  return /^[#.]/.test(name) && existsSync(path) ? path : null;
 }

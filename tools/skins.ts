@@ -1,10 +1,10 @@
 // npm run skins: what is wrong with the theme, and which parts a view counts on that its skin doesn't have.
-import { existsSync, readFileSync } from 'node:fs';
-import { dirname, join, normalize } from 'node:path';
+import { readFileSync } from 'node:fs';
 import { parseSync } from 'rolldown/utils';
 import { plainName } from '#engine/theme/names';
 import type { SkinNode } from '#engine/theme/SkinNode';
 import { type CompiledSkin, compileSkins, filesIn } from './compileSkins';
+import { resolveImport } from './files';
 
 /** A node of the syntax tree, as far as this file looks at it. */
 interface Syntax {
@@ -112,9 +112,8 @@ function moduleOf(file: string): Module {
 }
 
 function readImport(file: string, node: Syntax, module: Module): void {
-  const path = String((node.source as Syntax).value);
-  const target = path.startsWith('#') ? `src/${path.slice(1)}.ts` : `${normalize(join(dirname(file), path))}.ts`;
-  if (!existsSync(target)) return;
+  const target = resolveImport(file, String((node.source as Syntax).value));
+  if (!target) return;
   for (const { local, imported } of node.specifiers as { local: Syntax; imported?: Syntax }[]) {
     if (imported) module.imports.set(String(local.name), { file: target, name: String(imported.name) });
   }

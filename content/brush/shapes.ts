@@ -59,6 +59,16 @@ export const clear = (colour: string, alpha: number): string =>
     .toString(16)
     .padStart(2, '0')}`;
 
+/** Draws this on the left and, turned over, on the right. */
+export function mirrored(g: Pen, w: number, draw: () => void) {
+  draw();
+  g.save();
+  g.translate(w, 0);
+  g.scale(-1, 1);
+  draw();
+  g.restore();
+}
+
 export interface Writing {
   readonly font?: 'Song' | 'Brush';
   readonly fill?: string | CanvasGradient;

@@ -1,6 +1,18 @@
 import type { Draw, Pen } from '../brush/canvas';
 import { GOLD, GOLD_LIGHT, INK, TONES, type Tone } from '../brush/colours';
-import { clear, cloud, disc, fade, goldRim, lacquer, notched, polygon, rounded, write } from '../brush/shapes';
+import {
+  clear,
+  cloud,
+  disc,
+  fade,
+  goldRim,
+  lacquer,
+  mirrored,
+  notched,
+  polygon,
+  rounded,
+  write,
+} from '../brush/shapes';
 
 export const button =
   (tone: Tone, text = ''): Draw =>
@@ -8,12 +20,7 @@ export const button =
     lacquer(g, w, h, tone, Math.min(9, h / 6));
     if (w > h * 1.7 && h >= 44) {
       const size = h * 0.26;
-      cloud(g, 10, h / 2, size, clear(GOLD, 0.6));
-      g.save();
-      g.translate(w, 0);
-      g.scale(-1, 1);
-      cloud(g, 10, h / 2, size, clear(GOLD, 0.6));
-      g.restore();
+      mirrored(g, w, () => cloud(g, 10, h / 2, size, clear(GOLD, 0.6)));
     }
     if (text) write(g, text, w / 2, h / 2, h * 0.56, { edge: tone.dark, within: w * 0.8 });
   };
@@ -88,16 +95,20 @@ export const closeTongue: Draw = (g, w, h) => {
   cross(g, h * 0.42);
 };
 
-/** The chosen tab is a lit plate that stands on the bar; the others are only their label. */
-export const tabOn: Draw = (g, w, h) => {
+function tabPlate(g: Pen, w: number, h: number, top: number): void {
   g.beginPath();
   g.moveTo(2, h);
-  g.lineTo(2, 12);
-  g.quadraticCurveTo(10, 10, 12, 2);
-  g.lineTo(w - 12, 2);
-  g.quadraticCurveTo(w - 10, 10, w - 2, 12);
+  g.lineTo(2, top + 10);
+  g.quadraticCurveTo(10, top + 8, 12, top);
+  g.lineTo(w - 12, top);
+  g.quadraticCurveTo(w - 10, top + 8, w - 2, top + 10);
   g.lineTo(w - 2, h);
   g.closePath();
+}
+
+/** The chosen tab is a lit plate that stands on the bar; the others are only their label. */
+export const tabOn: Draw = (g, w, h) => {
+  tabPlate(g, w, h, 2);
   g.fillStyle = fade(g, h, ['#c0422f', '#8a221a', '#4a120e']);
   g.fill();
   g.strokeStyle = fade(g, h, [GOLD_LIGHT, GOLD, clear(GOLD, 0.1)]);
@@ -108,14 +119,7 @@ export const tabOn: Draw = (g, w, h) => {
 };
 
 export const tabOff: Draw = (g, w, h) => {
-  g.beginPath();
-  g.moveTo(2, h);
-  g.lineTo(2, 14);
-  g.quadraticCurveTo(9, 12, 11, 5);
-  g.lineTo(w - 11, 5);
-  g.quadraticCurveTo(w - 9, 12, w - 2, 14);
-  g.lineTo(w - 2, h);
-  g.closePath();
+  tabPlate(g, w, h, 5);
   g.fillStyle = fade(g, h, ['#43362c', '#2c231d', '#1d1713']);
   g.fill();
   g.strokeStyle = fade(g, h, ['#a5854e', '#6d5430', '#6d543000']);

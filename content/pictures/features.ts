@@ -8,7 +8,7 @@ import * as mark from './marks';
 import { textOf } from './naming';
 import * as panel from './panels';
 import type { Frames } from './shared';
-import { soldier, trooper } from './soldiers';
+import { PUZZLE_FIGURE, trooper } from './soldiers';
 
 const { red, jade, gold, ink } = TONES;
 
@@ -83,7 +83,7 @@ const crate =
 const puzzleFigure =
   (direction: number): Draw =>
   (g, w, h) =>
-    trooper({ ...soldier('puzzle 5'), mounted: false, bow: false }, direction, 'idle', 0)(g, w, h);
+    trooper(PUZZLE_FIGURE, direction, 'idle', 0)(g, w, h);
 
 /** Darkens what lies behind controls at the lower edge. */
 const shade: Draw = (g, w, h) => {

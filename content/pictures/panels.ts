@@ -1,6 +1,18 @@
-import type { Draw, Pen } from '../brush/canvas';
+import type { Draw } from '../brush/canvas';
 import { GOLD, GOLD_LIGHT, type Tone } from '../brush/colours';
-import { clear, cloud, disc, fade, fret, goldRim, inkPaper, notched, polygon, rounded } from '../brush/shapes';
+import {
+  clear,
+  cloud,
+  disc,
+  fade,
+  fret,
+  goldRim,
+  inkPaper,
+  mirrored,
+  notched,
+  polygon,
+  rounded,
+} from '../brush/shapes';
 
 export const solid =
   (colour: string): Draw =>
@@ -13,15 +25,6 @@ export const card =
   (options: Parameters<typeof inkPaper>[3] = {}): Draw =>
   (g, w, h) =>
     inkPaper(g, w, h, options);
-
-function mirrored(g: Pen, w: number, draw: () => void) {
-  draw();
-  g.save();
-  g.translate(w, 0);
-  g.scale(-1, 1);
-  draw();
-  g.restore();
-}
 
 /** The lacquer band that carries a window's title, `band` high, above dyed paper. */
 export const windowPaper =

@@ -1,7 +1,7 @@
 // Large pictures: landscapes behind screens, ground, and the houses that stand on it.
 import { type Draw, dice, type Pen } from '../brush/canvas';
 import { CINNABAR, GOLD, GOLD_LIGHT, INK, TONES, type Tone } from '../brush/colours';
-import { clear, cloud, disc, fade, glow, hills, polygon, stroke, write } from '../brush/shapes';
+import { clear, cloud, disc, fade, glow, hills, mirrored, polygon, stroke, write } from '../brush/shapes';
 import { landscapeAt, WORLD_LAND } from './land';
 
 /** Far hills, mist, a sun and a few birds: what lies behind the login and the loading screens. */
@@ -450,12 +450,7 @@ export const mural =
       g.restore();
     }
     const size = Math.min(w, h) * 0.1;
-    cloud(g, w * 0.06, h * 0.14, size, clear(GOLD, 0.35));
-    g.save();
-    g.translate(w, 0);
-    g.scale(-1, 1);
-    cloud(g, w * 0.06, h * 0.14, size, clear(GOLD, 0.35));
-    g.restore();
+    mirrored(g, w, () => cloud(g, w * 0.06, h * 0.14, size, clear(GOLD, 0.35)));
     g.strokeStyle = clear(GOLD, 0.6);
     g.lineWidth = 2;
     g.strokeRect(1, 1, w - 2, h - 2);

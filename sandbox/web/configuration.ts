@@ -1,13 +1,14 @@
 import { deflateSync } from 'node:zlib';
+import { counted } from '#content/tables';
 import type { Handler } from '../serve';
 import type { Settings } from '../settings';
 
 /** The configuration file and the list of file versions, which the boot page reads before anything else. */
 export function answerConfiguration({ services }: Settings, recipes: string): Handler {
   const version = Number.parseInt(recipes.slice(0, 7), 16);
-  const configuration = deflateSync(text(JSON.stringify(services)));
+  const configuration = deflateSync(counted(JSON.stringify(services)));
   // A file that the list doesn't name has the main program's version, so one entry does for all.
-  const versions = deflateSync(Buffer.concat([text(`1.0.${version}`), entry('main.js', version, 0)]));
+  const versions = deflateSync(Buffer.concat([counted(`1.0.${version}`), entry('main.js', version, 0)]));
   return (request, response) => {
     const path = (request.url ?? '').replace(/\?.*/, '');
     const file = /^\/config\w*\.sg$/.test(path) ? configuration : path === '/resource/fileTime.xx' ? versions : null;
@@ -21,13 +22,5 @@ function entry(path: string, version: number, size: number): Buffer {
   const numbers = Buffer.alloc(8);
   numbers.writeUInt32LE(version, 0);
   numbers.writeUInt32LE(size, 4);
-  return Buffer.concat([text(path), numbers]);
-}
-
-/** A text as both files write it: the number of its bytes, then the bytes. */
-function text(value: string): Buffer {
-  const bytes = Buffer.from(value);
-  const length = Buffer.alloc(2);
-  length.writeUInt16LE(bytes.length);
-  return Buffer.concat([length, bytes]);
+  return Buffer.concat([counted(path), numbers]);
 }

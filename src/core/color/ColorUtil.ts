@@ -1,4 +1,5 @@
 import type { ColorMatrix, Glow } from '#engine/display/Filter';
+import { fromColor } from '#engine/text/TextRun';
 import { ColorType } from './ColorType';
 import { HeroColorType } from './HeroColorType';
 import { JewelType } from './JewelType';
@@ -79,7 +80,7 @@ export class ColorUtil {
 
   /** The same for markup. */
   static getPropColorStr(quality: number): string {
-    return `#${ColorUtil.getPropColor(quality).toString(16).padStart(6, '0')}`;
+    return fromColor(ColorUtil.getPropColor(quality));
   }
 
   /** The colour of a hero's camp; null leaves a label the one it has. */

@@ -1,10 +1,10 @@
 import { deflateSync } from 'node:zlib';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { packTables } from '#content/tables';
-import { type FaultHandler, onFault } from '#engine/base/fault';
 import { forgetSingles } from '#engine/base/single';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
+import { collectFaults } from '#test/faults';
 import { GameDispatcher } from '../bus/GameDispatcher';
 import type { LumEvent } from '../bus/LumEvent';
 import { GameManager } from '../state/GameManager';
@@ -18,22 +18,17 @@ let game: GameManager;
 let clock: Clock;
 let heard: unknown[];
 let faults: unknown[];
-let before: FaultHandler;
 beforeEach(() => {
   forgetSingles();
   game = GameManager.getInstance();
   clock = Clock.getInstance();
   heard = [];
-  faults = [];
-  before = onFault((error) => faults.push(error));
+  faults = collectFaults();
   GameConfigController.getInstance().init();
   const bus = GameDispatcher.getInstance();
   bus.addEventListener(GameConfigController.PROGRESS, ({ data }: LumEvent<number>) => heard.push(data.toFixed(2)));
   bus.addEventListener(GameConfigController.DAMAGED, () => heard.push('damaged'));
   game.addEventListener(GameManager.DECODED_CONFIG, () => heard.push('decoded'));
-});
-afterEach(() => {
-  onFault(before);
 });
 
 /** Has the client load these tables, and waits for what it says of them. */

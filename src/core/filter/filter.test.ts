@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { packWords } from '#content/tables';
-import { onFault } from '#engine/base/fault';
 import { forgetSingles } from '#engine/base/single';
 import { deflate } from '#engine/bytes/zlib';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
+import { collectFaults } from '#test/faults';
 import { FilterDirtyUtil } from './FilterDirtyUtil';
 import { WordList } from './WordList';
 
@@ -31,8 +31,7 @@ test.each([
 });
 
 test('a list that is missing or damaged is asked for again; until it comes only tags go', async () => {
-  const faults: unknown[] = [];
-  const before = onFault((error) => faults.push(error));
+  const faults = collectFaults();
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   const words = new Uint8Array(packWords());
   const answers = [null, words.slice(0, -6), words];
@@ -52,7 +51,6 @@ test('a list that is missing or damaged is asked for again; until it comes only 
     texts.push(FilterDirtyUtil.filterDirty('<b>笨蛋</b>1>0'));
     Clock.getInstance().advance(10_000);
   }
-  onFault(before);
   warn.mockRestore();
   expect([texts, answers.length, faults.length]).toEqual([['笨蛋10', '笨蛋10', '**10'], 0, 1]);
   expect(FilterDirtyUtil.isInitFilter).toBe(true);

@@ -17,11 +17,11 @@ export class FontManager {
 
   /** Lets the page fetch the font, which is used as soon as it is there; nobody has to wait for it. */
   setFontByCSSStyle(): void {
-    this.setDefaultFontFamily();
     if (typeof document === 'undefined') {
       console.log('no page to declare the font to');
       return;
     }
+    this.setDefaultFontFamily();
     const style = document.createElement('style');
     style.textContent = `
       @font-face { font-family: "${this.fontName}"; src: url("${this.fontUrl}"); }

@@ -1,23 +1,18 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { type FaultHandler, onFault } from '#engine/base/fault';
+import { beforeEach, describe, expect, test } from 'vitest';
 import { forgetSingles } from '#engine/base/single';
 import { Clock } from '#engine/time/Clock';
+import { collectFaults } from '#test/faults';
 import { FrameTimer } from './FrameTimer';
 import { Timer } from './Timer';
 
 let clock: Clock;
 let heard: unknown[];
 let faults: unknown[];
-let before: FaultHandler;
 beforeEach(() => {
   forgetSingles();
   clock = Clock.getInstance();
   heard = [];
-  faults = [];
-  before = onFault((error) => faults.push(error));
-});
-afterEach(() => {
-  onFault(before);
+  faults = collectFaults();
 });
 
 const say = (what: unknown) => () => void heard.push(what);

@@ -53,7 +53,7 @@ export class Sprite extends asDisplay<Pick<PixiSprite, 'texture'>, [texture?: Te
       const group = renderGroup ?? parentRenderGroup;
       if (group) group.structureDidChange = true;
     }
-    view.onViewUpdate();
+    this.redraw();
   }
 
   /** The quad that the renderer draws: the whole size, less what was trimmed off the picture. */
@@ -76,8 +76,13 @@ export class Sprite extends asDisplay<Pick<PixiSprite, 'texture'>, [texture?: Te
   }
 
   sizeChanged(): void {
-    this.view.onViewUpdate();
+    this.redraw();
     this.parent?.childSizeChanged();
+  }
+
+  /** To be called when the picture has changed in a way that the renderer doesn't see. */
+  protected redraw(): void {
+    this.view.onViewUpdate();
   }
 
   private get view(): View {

@@ -436,9 +436,10 @@ export function wishedSize(object: DisplayObject): Size {
   };
 }
 
-/** The width that was set, by whomever; NaN while it is automatic. */
-export function widthSet(object: DisplayObject): number {
-  return inner(object)._setW;
+/** The size that was set, by whomever; NaN where it is automatic. */
+export function sizeSet(object: DisplayObject): Size {
+  const { _setW: width, _setH: height } = inner(object);
+  return { width, height };
 }
 
 let reads = 0;

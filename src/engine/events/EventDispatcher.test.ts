@@ -1,15 +1,12 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
-import { type FaultHandler, onFault } from '../base/fault';
+import { beforeEach, expect, test } from 'vitest';
+import { collectFaults } from '#test/faults';
 import type { EngineEvent } from './EngineEvent';
 import { EventDispatcher } from './EventDispatcher';
 
 let faults: unknown[];
-let before: FaultHandler;
 beforeEach(() => {
-  faults = [];
-  before = onFault((error) => faults.push(error));
+  faults = collectFaults();
 });
-afterEach(() => onFault(before));
 
 test('listeners run by priority, then in order, once for each type, function and owner', () => {
   const heard: string[] = [];

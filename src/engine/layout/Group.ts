@@ -1,4 +1,4 @@
-import { widthSet } from '../display/asDisplay';
+import { sizeSet } from '../display/asDisplay';
 import { Container } from '../display/Container';
 import type { Size } from '../display/DisplayObject';
 import { type Arranged, requestArrange } from '../display/layoutPass';
@@ -23,7 +23,7 @@ export class Group extends Container implements Arranged {
   }
 
   override get contentSize(): Size {
-    return this.layout?.measure(this, widthSet(this)) ?? anchoredSize(this);
+    return this.layout?.measure(this, sizeSet(this).width) ?? anchoredSize(this);
   }
 
   /** How far the content reaches, whatever size the group has. A subclass that knows better may answer. */

@@ -1,5 +1,5 @@
 import type { DisplayObject, Size } from '../display/DisplayObject';
-import { ACROSS, type Direction, DOWN, naturalLength, place, relax, spanOf, stretch } from './box';
+import { ACROSS, type Direction, DOWN, naturalLength, place, relax, shareBefore, spanOf, stretch } from './box';
 import type { Group } from './Group';
 import type { Align, Layout, Padding } from './Layout';
 
@@ -94,9 +94,7 @@ class LineLayout implements Layout {
 
   /** Where the first begins; what is too long for the group stays reachable from its beginning. */
   private start(direction: Direction, free: number): number {
-    const align = this.align(direction);
-    const share = align === 'center' ? 0.5 : align === 'end' ? 1 : 0;
-    return (this.options.padding?.[direction.near] ?? 0) + Math.max(0, free) * share;
+    return (this.options.padding?.[direction.near] ?? 0) + Math.max(0, free) * shareBefore(this.align(direction));
   }
 
   private align(direction: Direction): Align | undefined {

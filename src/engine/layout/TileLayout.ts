@@ -1,5 +1,5 @@
 import type { DisplayObject, Size } from '../display/DisplayObject';
-import { ACROSS, DOWN, place, relax, spanOf } from './box';
+import { ACROSS, DOWN, place, relax, shareBefore, spanOf } from './box';
 import type { Group } from './Group';
 import type { Align, Layout, Padding } from './Layout';
 
@@ -55,8 +55,8 @@ export class TileLayout implements Layout {
       const y = (padding.top ?? 0) + line * (grid.height + gapY);
       const across = spanOf(child, ACROSS);
       const down = spanOf(child, DOWN);
-      place(child, ACROSS, x + (grid.width - across.length) * share(horizontal), across);
-      place(child, DOWN, y + (grid.height - down.length) * share(vertical), down);
+      place(child, ACROSS, x + (grid.width - across.length) * shareBefore(horizontal), across);
+      place(child, DOWN, y + (grid.height - down.length) * shareBefore(vertical), down);
     });
   }
 
@@ -76,8 +76,4 @@ export class TileLayout implements Layout {
     const columns = Math.max(1, this.options.columns ?? fitting);
     return { children, columns: Math.min(columns, count), lines: Math.ceil(count / columns), width, height };
   }
-}
-
-function share(align: TileOptions['horizontal']): number {
-  return align === 'center' ? 0.5 : align === 'end' ? 1 : 0;
 }

@@ -1,5 +1,6 @@
 import { asPixi, imposeSize, wishedSize } from '../display/asDisplay';
 import type { DisplayObject } from '../display/DisplayObject';
+import type { Align } from './Layout';
 
 /** One direction's names, so that rows and columns can share their arithmetic. */
 export interface Direction {
@@ -67,6 +68,11 @@ export function stretch(child: DisplayObject, direction: Direction, length: numb
 /** Lets the object have its own size again, should a layout have stretched it before. */
 export function relax(child: DisplayObject, direction: Direction): void {
   imposeSize(child, direction.size, Number.NaN);
+}
+
+/** How much of the free room lies before what is aligned. */
+export function shareBefore(align: Align | undefined): number {
+  return align === 'center' ? 0.5 : align === 'end' ? 1 : 0;
 }
 
 /** Moves the object so that the stretch it covers begins there. */

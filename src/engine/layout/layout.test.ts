@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { type FaultHandler, onFault } from '../base/fault';
+import { collectFaults } from '#test/faults';
 import { Container } from '../display/Container';
 import type { DisplayObject } from '../display/DisplayObject';
 import { arrangeAll } from '../display/layoutPass';
@@ -10,13 +10,10 @@ import { ColumnLayout, RowLayout } from './LineLayout';
 import { TileLayout } from './TileLayout';
 
 let faults: unknown[];
-let before: FaultHandler;
 beforeEach(() => {
-  faults = [];
-  before = onFault((error) => faults.push(error));
+  faults = collectFaults();
 });
 afterEach(() => {
-  onFault(before);
   expect(faults).toEqual([]);
 });
 

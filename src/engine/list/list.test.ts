@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { onFault } from '../base/fault';
+import { collectFaults } from '#test/faults';
 import { forgetSingles } from '../base/single';
 import { arrangeAll } from '../display/layoutPass';
 import { Stage } from '../display/Stage';
@@ -138,8 +138,7 @@ test('a grid goes on to the right, and is told of changes without losing its pla
 });
 
 test('an item that its cell cannot show leaves the others in place', () => {
-  const faults: unknown[] = [];
-  const before = onFault((error) => faults.push(error));
+  const faults = collectFaults();
   class Picky extends Row {
     override set data(value: number) {
       super.data = 50;
@@ -149,7 +148,6 @@ test('an item that its cell cannot show leaves the others in place', () => {
   const list = stage.addChild(sized(new List(Picky)));
   list.dataProvider = [-1, 0, -1, 0];
   frames();
-  onFault(before);
   expect(seen(list)).toBe('0@0 1@50 2@100 3@150');
   expect(faults).toHaveLength(2);
 });

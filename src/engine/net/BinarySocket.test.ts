@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type FaultHandler, onFault } from '../base/fault';
+import { collectFaults } from '#test/faults';
 import { EngineEvent } from '../events/EngineEvent';
 import { BinarySocket, type Link } from './BinarySocket';
 
@@ -20,14 +20,8 @@ class FakeLink implements Link {
   }
 }
 
-let before: FaultHandler;
-beforeEach(() => {
-  before = onFault(() => {});
-});
-afterEach(() => {
-  onFault(before);
-  vi.unstubAllGlobals();
-});
+beforeEach(() => void collectFaults());
+afterEach(() => void vi.unstubAllGlobals());
 
 function makeSocket() {
   const links: FakeLink[] = [];

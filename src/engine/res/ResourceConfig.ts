@@ -1,4 +1,4 @@
-/** What a resource becomes once it is loaded: `Loaded` says which class or type that is. */
+/** What a resource becomes once it is loaded; `ResourceManager` says which class or type that is. */
 export type ResourceType = 'image' | 'sheet' | 'json' | 'text' | 'bin' | 'sound' | 'font';
 
 /** One file that can be asked for by name. */

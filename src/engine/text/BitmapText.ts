@@ -1,5 +1,5 @@
 import type { Texture } from 'pixi.js';
-import { widthSet } from '../display/asDisplay';
+import { sizeSet } from '../display/asDisplay';
 import { Container } from '../display/Container';
 import { Sprite } from '../display/Sprite';
 import { SHARE_AHEAD, type TextAlign } from './TextRun';
@@ -89,7 +89,8 @@ export class BitmapText extends Container {
     const textures = this.shown;
     const width = textures.reduce((sum, { orig }) => sum + orig.width + this.spacing, -this.spacing);
     const height = Math.max(...textures.map(({ orig }) => orig.height));
-    const room = Number.isNaN(widthSet(this)) ? width : this.width;
+    const { width: set } = sizeSet(this);
+    const room = Number.isNaN(set) ? width : set;
     let x = (room - width) * SHARE_AHEAD[this.side];
     for (const sprite of this.children) {
       sprite.x = x;

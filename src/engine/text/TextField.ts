@@ -1,4 +1,4 @@
-import { asDisplay } from '../display/asDisplay';
+import { asDisplay, sizeSet } from '../display/asDisplay';
 import type { Size } from '../display/DisplayObject';
 import { EngineEvent } from '../events/EngineEvent';
 import { EngineTouchEvent } from '../touch/EngineTouchEvent';
@@ -214,9 +214,9 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
   /** Lines and characters as they are drawn. */
   get layout(): Layout {
     if (this.made && this.madeWith === fontVersion()) return this.made;
-    const { _setW, _setH } = this as unknown as { _setW: number; _setH: number };
-    this.look.roomX = _setW;
-    this.look.roomY = _setH;
+    const room = sizeSet(this);
+    this.look.roomX = room.width;
+    this.look.roomY = room.height;
     this.made = layOut(this.look);
     this.madeWith = fontVersion();
     return this.made;

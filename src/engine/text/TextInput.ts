@@ -8,7 +8,7 @@ import { hitTest } from '../touch/hitTest';
 import { Font } from './Font';
 import { InputElement, type Keypad } from './InputElement';
 import { TextField } from './TextField';
-import { SHARE_AHEAD } from './TextRun';
+import { fromColor, SHARE_AHEAD } from './TextRun';
 
 /**
  * A text that the player writes. Tells `FOCUS_IN` and `FOCUS_OUT`, and `CHANGE` after each change that the player
@@ -149,7 +149,7 @@ export class TextInput extends TextField {
       style: {
         font: Font.get(this.fontFamily, this.bold, this.italic).css(this.size),
         lineHeight: `${this.lineHeight}px`,
-        color: `#${this.textColor.toString(16).padStart(6, '0')}`,
+        color: fromColor(this.textColor),
         textAlign: this.textAlign,
       },
       onChange: () => this.element && this.type(this.element.text, this.element.caret),

@@ -41,6 +41,11 @@ export interface InlinePicture {
 /** The character that stands for a picture in a plain text. */
 export const PICTURE = '\ufffc';
 
+/** A colour as markup and style sheets write it. */
+export function fromColor(color: number): string {
+  return `#${color.toString(16).padStart(6, '0')}`;
+}
+
 /** A colour in any of the forms that texts use; nothing for what isn't one. */
 export function toColor(value: number | string | undefined): number | undefined {
   if (typeof value !== 'string') return value;

@@ -1,19 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type FaultHandler, onFault } from '../base/fault';
+import { collectFaults } from '#test/faults';
 import { forgetSingles } from '../base/single';
 import { AppLife } from './AppLife';
 import { Clock } from './Clock';
 
 let faults: unknown[];
-let before: FaultHandler;
 let heard: unknown[];
 beforeEach(() => {
-  faults = [];
+  faults = collectFaults();
   heard = [];
-  before = onFault((error) => faults.push(error));
 });
 afterEach(() => {
-  onFault(before);
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
   vi.useRealTimers();

@@ -1,20 +1,17 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
-import { type FaultHandler, onFault } from '../base/fault';
+import { beforeEach, expect, test } from 'vitest';
+import { collectFaults } from '#test/faults';
 import { Clock } from './Clock';
 import { type EasingFamily, ease } from './ease';
 import { stopTweens, tween } from './tween';
 
 let faults: unknown[];
-let before: FaultHandler;
 let clock: Clock;
 let heard: unknown[];
 beforeEach(() => {
-  faults = [];
+  faults = collectFaults();
   heard = [];
   clock = new Clock();
-  before = onFault((error) => faults.push(error));
 });
-afterEach(() => onFault(before));
 
 function say(what: unknown): void {
   heard.push(what);

@@ -1,8 +1,8 @@
 import type { Rectangle } from '../display/Rectangle';
-import type { Stage } from '../display/Stage';
 import { EngineEvent } from '../events/EngineEvent';
 import { TextField } from '../text/TextField';
 import { EngineTouchEvent } from '../touch/EngineTouchEvent';
+import { followFinger } from '../touch/followFinger';
 import { Component } from './Component';
 import { Image } from './Image';
 
@@ -16,8 +16,8 @@ const DISABLED_TINT = 0x909090;
 export class Button extends Component {
   private picture: Image | null;
   private caption: TextField | null;
-  /** The finger that holds the button down, and the stage that will hear of its end. */
-  private pressed: { stage: Stage; finger: number } | null;
+  /** Forgets the finger that holds the button down. */
+  private unfollow: (() => void) | null;
 
   constructor(skinName?: string) {
     super(skinName);
@@ -68,7 +68,7 @@ export class Button extends Component {
   }
 
   protected override get skinState(): string {
-    return this.pressed && this.enabled ? 'down' : super.skinState;
+    return this.unfollow && this.enabled ? 'down' : super.skinState;
   }
 
   protected override updateSkinState(): void {
@@ -94,23 +94,15 @@ export class Button extends Component {
 
   private press(event: EngineTouchEvent): void {
     const { stage } = this;
-    if (this.pressed || !stage) return;
-    this.pressed = { stage, finger: event.touchPointID };
-    stage.addEventListener(EngineTouchEvent.TOUCH_END, this.release, this);
-    stage.addEventListener(EngineTouchEvent.TOUCH_CANCEL, this.release, this);
+    if (this.unfollow || !stage) return;
+    this.unfollow = followFinger(stage, event.touchPointID, () => this.letGo());
     this.updateSkinState();
   }
 
-  private release(event: EngineTouchEvent): void {
-    if (event.touchPointID === this.pressed?.finger) this.letGo();
-  }
-
   private letGo(): void {
-    const { stage } = this.pressed ?? {};
-    if (!stage) return;
-    this.pressed = null;
-    stage.removeEventListener(EngineTouchEvent.TOUCH_END, this.release, this);
-    stage.removeEventListener(EngineTouchEvent.TOUCH_CANCEL, this.release, this);
+    if (!this.unfollow) return;
+    this.unfollow();
+    this.unfollow = null;
     this.updateSkinState();
   }
 }

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '../display/DisplayObject';
-import type { Stage } from '../display/Stage';
 import { EngineEvent } from '../events/EngineEvent';
 import { EngineTouchEvent } from '../touch/EngineTouchEvent';
+import { followFinger } from '../touch/followFinger';
 import { Range } from './Range';
 
 /**
@@ -13,7 +13,8 @@ export class HSlider extends Range {
   trackHighlight: DisplayObject | null;
   thumb: DisplayObject | null;
   private pending: number | null;
-  private drag: { stage: Stage; finger: number; grip: number } | null;
+  /** Forgets the finger that drags the thumb. */
+  private unfollow: (() => void) | null;
 
   constructor(skinName?: string) {
     super(skinName);
@@ -60,40 +61,31 @@ export class HSlider extends Range {
 
   private beginDrag(event: EngineTouchEvent): void {
     const { stage, thumb } = this;
-    if (!stage || !thumb || !this.enabled || this.drag) return;
+    if (!stage || !thumb || !this.enabled || this.unfollow) return;
     // Whoever takes hold of the thumb keeps it where it is under the finger; the track brings it to the finger.
     const held = event.currentTarget === thumb;
     const grip = held ? this.toLocal({ x: event.stageX, y: event.stageY }).x - thumb.x : thumb.width / 2;
-    this.drag = { stage, finger: event.touchPointID, grip };
-    stage.addEventListener(EngineTouchEvent.TOUCH_MOVE, this.moveThumb, this);
-    stage.addEventListener(EngineTouchEvent.TOUCH_END, this.letGo, this);
-    stage.addEventListener(EngineTouchEvent.TOUCH_CANCEL, this.letGo, this);
-    if (!held) this.moveThumb(event);
+    const moved = (move: EngineTouchEvent) => this.moveThumb(move, grip);
+    this.unfollow = followFinger(stage, event.touchPointID, () => this.endDrag(), moved);
+    if (!held) moved(event);
   }
 
-  private moveThumb(event: EngineTouchEvent): void {
-    const { drag, track, thumb, minimum, maximum } = this;
-    if (!drag || !track || !thumb || event.touchPointID !== drag.finger) return;
+  private moveThumb(event: EngineTouchEvent, grip: number): void {
+    const { track, thumb, minimum, maximum } = this;
+    if (!track || !thumb) return;
     const room = track.width - thumb.width;
     if (room <= 0) return;
-    const x = this.toLocal({ x: event.stageX, y: event.stageY }).x - drag.grip - track.x;
+    const x = this.toLocal({ x: event.stageX, y: event.stageY }).x - grip - track.x;
     const value = this.nearestValid(minimum + (x / room) * (maximum - minimum));
     if (value === this.pendingValue) return;
     this.pendingValue = value;
     this.dispatchEventWith(EngineEvent.CHANGE);
   }
 
-  private letGo(event: EngineTouchEvent): void {
-    if (event.touchPointID === this.drag?.finger) this.endDrag();
-  }
-
   private endDrag(): void {
-    const { stage } = this.drag ?? {};
-    if (!stage) return;
-    this.drag = null;
-    stage.removeEventListener(EngineTouchEvent.TOUCH_MOVE, this.moveThumb, this);
-    stage.removeEventListener(EngineTouchEvent.TOUCH_END, this.letGo, this);
-    stage.removeEventListener(EngineTouchEvent.TOUCH_CANCEL, this.letGo, this);
+    if (!this.unfollow) return;
+    this.unfollow();
+    this.unfollow = null;
     this.value = this.pendingValue;
     this.dispatchEventWith(EngineEvent.CHANGE_END);
   }

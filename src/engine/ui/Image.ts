@@ -58,6 +58,6 @@ export class Image extends Sprite {
     this.cut = whole && crop ? cropTexture(whole, crop, this.cut) : null;
     this.texture = this.cut ?? whole ?? Texture.EMPTY;
     // The texture can be the same as before and yet show another part.
-    if (this.cut) (this as unknown as { onViewUpdate(): void }).onViewUpdate();
+    if (this.cut) this.redraw();
   }
 }

@@ -119,6 +119,7 @@ test('a button is released wherever the finger is lifted, and tells its taps als
   const pressed = tint();
   touch.touchEnd(500, 500, 1);
   expect([pressed, tint(), taps]).toEqual([0xd0d0d0, 0xffffff, 0]);
+  button.addEventListener(EngineTouchEvent.TOUCH_END, (event: EngineTouchEvent) => event.stopPropagation());
   button.enabled = false;
   touch.touchBegin(10, 10, 1);
   touch.touchEnd(10, 10, 1);
