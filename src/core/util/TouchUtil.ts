@@ -3,7 +3,6 @@ import { EngineEvent } from '#engine/events/EngineEvent';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 
 const GROWTH = 0.1;
-const PRESS_SOUND = 2004;
 
 type Look = Pick<DisplayObject, 'x' | 'y' | 'scaleX' | 'scaleY'>;
 
@@ -20,6 +19,7 @@ const RELEASES = [
 
 /** Makes pictures feel like buttons. */
 export class TouchUtil {
+  static readonly PRESS_SOUND = 2004;
   /** Plays a sound effect by its id; whoever has the sounds sets it. */
   static playSound: (id: number) => void = () => {};
 
@@ -39,7 +39,7 @@ export class TouchUtil {
     object.scaleY = scaleY + growthY;
     object.x = x - Math.floor(width * growthX * 0.5);
     object.y = y - Math.floor(height * growthY * 0.5);
-    TouchUtil.playSound(PRESS_SOUND);
+    TouchUtil.playSound(TouchUtil.PRESS_SOUND);
   }
 
   private static release({ currentTarget }: EngineEvent): void {

@@ -1,0 +1,64 @@
+import { GameDispatcher } from '../bus/GameDispatcher';
+import { SysParamManager } from '../config/SysParamManager';
+import type { SysParamVo } from '../config/SysParamVo';
+import { GameManager } from '../state/GameManager';
+import { LanguageUtil } from '../text/LanguageUtil';
+import type { TextValue } from '../text/StringUtil';
+import { Timer } from '../time/Timer';
+import { GameUtil } from '../util/GameUtil';
+
+/** What everyone uses most, in one place. The bases of views keep away from it, since it leads to views. */
+export class App {
+  static readonly _version = '0.0.0';
+  /** Whether the two loggers write. */
+  static Debug = true;
+  /** Milliseconds that have to pass between two taps that claim something. */
+  static readonly getAwardDelayTime = 400;
+  /** Set and shown by the console of game masters alone. */
+  static testParam = 0;
+  static skillEffectOffSetX = 0;
+  static skillEffectOffSetY = 0;
+
+  static get stageWidth(): number {
+    return GameUtil.stageWidth;
+  }
+
+  static get stageHeight(): number {
+    return GameUtil.stageHeight;
+  }
+
+  static get GameDispatcher(): GameDispatcher {
+    return GameDispatcher.getInstance();
+  }
+
+  static get GameTimer(): Timer {
+    return Timer.getInstance();
+  }
+
+  /** This server was merged with others. */
+  static get isMergeServer(): boolean {
+    return GameManager.getInstance().isMergeServer;
+  }
+
+  /** A text of the configuration, its placeholders filled with the values. */
+  static getLanguage(id: number, ...values: TextValue[]): string {
+    return LanguageUtil.getLanguage(id, ...values);
+  }
+
+  static getSysParam<Value = number>(id: number): SysParamVo<Value> | null {
+    return SysParamManager.getInstance().getSysParam<Value>(id);
+  }
+
+  /** The server's time in seconds, with a fraction. */
+  static getClientTime(): number {
+    return GameManager.getInstance().clientTime;
+  }
+
+  static logvrk(message: unknown, ...values: unknown[]): void {
+    if (App.Debug) console.log('vrk____', message, ...values);
+  }
+
+  static logFight(message: unknown, ...values: unknown[]): void {
+    if (App.Debug) console.log('fight___', message, ...values);
+  }
+}

@@ -1,0 +1,34 @@
+import { Container } from '#engine/display/Container';
+import { Graphics } from '#engine/display/Graphics';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import { GameManager } from '../state/GameManager';
+import { GameUtil } from '../util/GameUtil';
+import { LAYERS, LayerManager } from './LayerManager';
+
+/** All that the game draws, as a stack of layers. */
+export class GameView extends Container {
+  constructor() {
+    super();
+    for (const name of LAYERS) {
+      const layer = this.addChild(new Container());
+      layer.label = name;
+      if (name === 'sceneLayer') LayerManager.sceneLayer = layer;
+      else LayerManager.setLayer(name, layer);
+      // What the device keeps for itself stays black below windows over windows.
+      if (name === 'popGuideLayer') this.addTopMask();
+    }
+    this.once(EngineEvent.ADDED_TO_STAGE, this.findStage, this);
+  }
+
+  private addTopMask(): void {
+    const { topOffsetY } = GameManager.getInstance();
+    if (!(topOffsetY > 0)) return;
+    this.addChild(new Graphics())
+      .rect(0, 0, GameUtil.stageWidth, topOffsetY + 2)
+      .fill(0);
+  }
+
+  private findStage(): void {
+    if (this.stage) LayerManager.stage = this.stage;
+  }
+}

@@ -1,0 +1,149 @@
+import { single } from '#engine/base/single';
+import type { Container } from '#engine/display/Container';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { Stage } from '#engine/display/Stage';
+import { Engine } from '#engine/Engine';
+
+/** From the bottom to the top. */
+export const LAYERS = [
+  'sceneLayer',
+  'sceneDragLayer',
+  'mainUILayer',
+  'guideLayer',
+  'mapLoadingLayer',
+  'popLayer',
+  'popGuideLayer',
+  'subPopLayer',
+  'subPopGuideLayer',
+  'topPopLayer',
+  'loadingLayer',
+  'gmLayer',
+  'alertLayer',
+  'msgLayer',
+  'topLayer',
+  'topLayer2',
+] as const;
+
+export type LayerName = (typeof LAYERS)[number];
+
+class Layers {
+  stage: Stage | null = null;
+  readonly all = new Map<LayerName, Container>();
+  scenes: DisplayObject[] = [];
+}
+
+const layer = (name: LayerName) => single(Layers).all.get(name) as Container;
+
+/** The layers that everything on the screen lies on, and the scenes that lie one behind the other. */
+export class LayerManager {
+  /** The one scene that is shown. */
+  static get sceneLayer(): Container {
+    return layer('sceneLayer');
+  }
+
+  static set sceneLayer(value: Container) {
+    single(Layers).scenes = [];
+    LayerManager.setLayer('sceneLayer', value);
+  }
+
+  /** Takes the touches that move a scene. */
+  static get sceneDragLayer(): Container {
+    return layer('sceneDragLayer');
+  }
+
+  static get mainUILayer(): Container {
+    return layer('mainUILayer');
+  }
+
+  static get guideLayer(): Container {
+    return layer('guideLayer');
+  }
+
+  static get mapLoadingLayer(): Container {
+    return layer('mapLoadingLayer');
+  }
+
+  /** Windows, and the login. */
+  static get popLayer(): Container {
+    return layer('popLayer');
+  }
+
+  static get popGuideLayer(): Container {
+    return layer('popGuideLayer');
+  }
+
+  /** Windows over windows. */
+  static get subPopLayer(): Container {
+    return layer('subPopLayer');
+  }
+
+  static get subPopGuideLayer(): Container {
+    return layer('subPopGuideLayer');
+  }
+
+  static get topPopLayer(): Container {
+    return layer('topPopLayer');
+  }
+
+  static get loadingLayer(): Container {
+    return layer('loadingLayer');
+  }
+
+  static get gmLayer(): Container {
+    return layer('gmLayer');
+  }
+
+  static get alertLayer(): Container {
+    return layer('alertLayer');
+  }
+
+  static get msgLayer(): Container {
+    return layer('msgLayer');
+  }
+
+  /** Covers over all of the game. */
+  static get topLayer(): Container {
+    return layer('topLayer');
+  }
+
+  static get topLayer2(): Container {
+    return layer('topLayer2');
+  }
+
+  static get stage(): Stage {
+    return single(Layers).stage ?? Engine.getInstance().stage;
+  }
+
+  static set stage(value: Stage) {
+    single(Layers).stage = value;
+  }
+
+  /** The scenes that have been shown, the last one on top. */
+  static get gSceneLayerChildrenArr(): readonly DisplayObject[] {
+    return single(Layers).scenes;
+  }
+
+  /** Shows a scene in place of the one that is there, which comes back when this one goes. */
+  static sceneLayerAddChild(scene: DisplayObject): void {
+    const { sceneLayer } = LayerManager;
+    if (sceneLayer.contains(scene)) return;
+    const layers = single(Layers);
+    layers.scenes = [...layers.scenes.filter((other) => other !== scene), scene];
+    sceneLayer.removeChildAt(0);
+    sceneLayer.addChild(scene);
+  }
+
+  static sceneLayerRemoveChild(scene: DisplayObject): void {
+    const { sceneLayer } = LayerManager;
+    const layers = single(Layers);
+    layers.scenes = layers.scenes.filter((other) => other !== scene);
+    if (!sceneLayer.contains(scene)) return;
+    sceneLayer.removeChildAt(0);
+    const last = layers.scenes.at(-1);
+    if (last) sceneLayer.addChild(last);
+  }
+
+  static setLayer(name: LayerName, value: Container): void {
+    single(Layers).all.set(name, value);
+  }
+}

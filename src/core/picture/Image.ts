@@ -1,0 +1,158 @@
+import { single } from '#engine/base/single';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import { ResourceManager } from '#engine/res/ResourceManager';
+import type { Texture } from '#engine/res/Texture';
+import { Clock } from '#engine/time/Clock';
+import { Image as EngineImage } from '#engine/ui/Image';
+import { LumEvent } from '../bus/LumEvent';
+import { ColorUtil } from '../color/ColorUtil';
+import { RESProxy } from '../res/RESProxy';
+import { Timer } from '../time/Timer';
+
+const SWEEP_TICKS = 60;
+
+interface Use {
+  /** How many images on the stage show it. */
+  useTime: number;
+  lastUseTime: number;
+}
+
+class Pictures {
+  readonly uses = new Map<string, Use>();
+
+  constructor() {
+    Timer.getInstance().add(SWEEP_TICKS, 0, this, () => Image.checkGC());
+  }
+}
+
+/**
+ * The picture of all features. What it was told to show is loaded when it comes onto the stage, and let go of
+ * some time after the last image has left with it. `source` is the engine's own way and loads at once.
+ */
+export class Image extends EngineImage {
+  /** The picture is there. */
+  static readonly RES_READY = 'RES_READY';
+  /** The picture could not be loaded. */
+  static readonly RES_ERROR = 'RES_ERROR';
+  /** Milliseconds for which a picture is kept that nobody shows. */
+  static readonly FAILURE_TIME = 120_000;
+  static readonly GRAY_FILTER = ColorUtil.GRAY_FILTER;
+
+  private gName: string;
+  private gSubName: string;
+  private gLoadByUrl: boolean;
+  /** The picture is shown and counted. */
+  private gHasRes: boolean;
+
+  constructor(source?: EngineImage['source']) {
+    super(source);
+    this.gName ??= '';
+    this.gSubName ??= '';
+    this.addEventListener(EngineEvent.ADDED_TO_STAGE, this.tryDraw, this);
+    this.addEventListener(EngineEvent.REMOVED_FROM_STAGE, this.uncount, this);
+  }
+
+  /** Lets go of the pictures that nobody has shown for a while. */
+  static checkGC(): void {
+    const { uses } = single(Pictures);
+    const { now } = Clock.getInstance();
+    for (const [name, { useTime, lastUseTime }] of uses) {
+      if (useTime > 0 || now - lastUseTime < Image.FAILURE_TIME) continue;
+      uses.delete(name);
+      RESProxy.getInstance().destroyRes(name);
+    }
+  }
+
+  override get source(): EngineImage['source'] {
+    return super.source;
+  }
+
+  override set source(value: EngineImage['source']) {
+    if (this.gName) this.reset();
+    super.source = value;
+  }
+
+  /** The frame that is shown, within its sheet. */
+  get resSubName(): string {
+    return this.gSubName;
+  }
+
+  /** Shows the picture at an address. */
+  loadByURL(url: string): void {
+    this.request(url, '', true);
+  }
+
+  /** Shows a frame of a sheet, or a picture that the configuration names. */
+  load(name: string, frame = ''): void {
+    this.request(name, frame, false);
+  }
+
+  /** Takes the picture away; with false it comes back when the image is shown again. */
+  reset(clear = true): void {
+    this.uncount();
+    super.source = null;
+    if (!clear) return;
+    this.gName = '';
+    this.gSubName = '';
+  }
+
+  dispose(): void {
+    this.reset();
+  }
+
+  private get key(): string {
+    return this.gSubName ? `${this.gName}.${this.gSubName}` : this.gName;
+  }
+
+  private request(name: string, frame: string, byUrl: boolean): void {
+    if (name === this.gName && frame === this.gSubName && this.gHasRes) return;
+    this.reset();
+    this.gName = name;
+    this.gSubName = frame;
+    this.gLoadByUrl = byUrl;
+    this.tryDraw();
+  }
+
+  private tryDraw(): void {
+    const { key } = this;
+    if (!key || this.gHasRes || !this.stage) return;
+    const resources = ResourceManager.getInstance();
+    const there = resources.get<Texture>(key);
+    if (there) this.put(there);
+    else {
+      resources.load<Texture>(key).then(
+        (texture) => this.key === key && !this.gHasRes && this.stage && this.put(texture),
+        () => this.key === key && this.fail(),
+      );
+    }
+  }
+
+  private put(texture: Texture): void {
+    this.gHasRes = true;
+    this.count(1);
+    super.source = texture;
+    this.dispatchEventWith(Image.RES_READY);
+  }
+
+  private fail(): void {
+    console.warn('image load error -->', this.key);
+    if (this.gLoadByUrl) this.dispatchEvent(new LumEvent(Image.RES_ERROR));
+  }
+
+  private uncount(): void {
+    if (!this.gHasRes) return;
+    this.gHasRes = false;
+    this.count(-1);
+  }
+
+  private count(change: number): void {
+    const { uses } = single(Pictures);
+    let use = uses.get(this.gName);
+    if (!use) {
+      use = { useTime: 0, lastUseTime: 0 };
+      uses.set(this.gName, use);
+    }
+    use.useTime += change;
+    use.lastUseTime = Clock.getInstance().now;
+  }
+}

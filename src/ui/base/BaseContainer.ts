@@ -1,0 +1,95 @@
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LumEvent } from '#core/bus/LumEvent';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import type { Listener } from '#engine/events/IEventDispatcher';
+import { Component } from '#engine/ui/Component';
+
+/**
+ * The base of panels, pages and cells. Children are built once, in `configUI`; listeners are held only while the
+ * view is on the stage. `configUI` runs inside this constructor, so give the fields of a view no initialisers.
+ */
+export class BaseContainer extends Component {
+  /** `active` has run, and `deActive` not since. */
+  protected gAlreadyShowed?: boolean;
+
+  constructor(skinName?: string) {
+    super(skinName);
+    this.addEventListener(EngineEvent.ADDED_TO_STAGE, this.onAddedToStageHandler, this);
+    this.configUI();
+  }
+
+  /** The place to build the view and to fill what never changes. */
+  protected configUI(): void {}
+
+  protected onAddedToStageHandler(): void {
+    this.removeEventListener(EngineEvent.ADDED_TO_STAGE, this.onAddedToStageHandler, this);
+    this.addEventListener(EngineEvent.REMOVED_FROM_STAGE, this.onRemovedFromStageHandler, this);
+    this.onShow();
+  }
+
+  protected onRemovedFromStageHandler(): void {
+    this.removeEventListener(EngineEvent.REMOVED_FROM_STAGE, this.onRemovedFromStageHandler, this);
+    this.addEventListener(EngineEvent.ADDED_TO_STAGE, this.onAddedToStageHandler, this);
+    this.onHide();
+  }
+
+  onShow(): void {
+    if (this.gAlreadyShowed) return;
+    this.gAlreadyShowed = true;
+    this.active();
+  }
+
+  /** Also runs `deActive` on a view that was never shown. */
+  onHide(): void {
+    if (this.gAlreadyShowed === false) return;
+    this.gAlreadyShowed = false;
+    this.deActive();
+  }
+
+  /** The view is on the stage: the place to refresh it. */
+  active(): void {
+    this.registerGlobalEventHandler();
+    this.registerWidgetEventsHandler();
+  }
+
+  /** The view has left the stage. */
+  deActive(): void {
+    this.removeGlobalEventHandler();
+    this.removeWidgetEventsHandler();
+  }
+
+  /** The place to listen to the bus and to managers. */
+  protected registerGlobalEventHandler(): void {}
+
+  protected removeGlobalEventHandler(): void {}
+
+  /** The place to listen to the view's own buttons and lists. */
+  protected registerWidgetEventsHandler(): void {}
+
+  protected removeWidgetEventsHandler(): void {}
+
+  /** Dispatches a `LumEvent` on the bus. */
+  appDispatcher(type: string, data?: unknown, a?: unknown, b?: unknown): void {
+    GameDispatcher.getInstance().dispatchEvent(new LumEvent(type, data, a, b));
+  }
+
+  appAddEventListener(
+    type: string,
+    listener: Listener,
+    owner?: unknown,
+    useCapture?: boolean,
+    priority?: number,
+  ): void {
+    GameDispatcher.getInstance().addEventListener(type, listener, owner, useCapture, priority);
+  }
+
+  appRemoveEventListener(type: string, listener: Listener, owner?: unknown, useCapture?: boolean): void {
+    GameDispatcher.getInstance().removeEventListener(type, listener, owner, useCapture);
+  }
+
+  /** The view no longer follows the stage; take it off first, so that `deActive` runs. */
+  dispose(): void {
+    this.removeEventListener(EngineEvent.ADDED_TO_STAGE, this.onAddedToStageHandler, this);
+    this.removeEventListener(EngineEvent.REMOVED_FROM_STAGE, this.onRemovedFromStageHandler, this);
+  }
+}

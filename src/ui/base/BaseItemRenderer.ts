@@ -1,0 +1,32 @@
+import { BaseContainer } from './BaseContainer';
+
+/** A cell of a list. It draws its row when the list sets `data`. */
+export class BaseItemRenderer<Row = unknown> extends BaseContainer {
+  protected gItemData: Row;
+  protected gItemIndex: number;
+  protected gSelected: boolean;
+
+  get data(): Row {
+    return this.gItemData;
+  }
+
+  set data(value: Row) {
+    this.gItemData = value;
+  }
+
+  get itemIndex(): number {
+    return this.gItemIndex;
+  }
+
+  set itemIndex(value: number) {
+    this.gItemIndex = value;
+  }
+
+  get selected(): boolean {
+    return this.gSelected ?? false;
+  }
+
+  set selected(value: boolean) {
+    this.gSelected = value;
+  }
+}

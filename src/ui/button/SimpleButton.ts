@@ -1,0 +1,231 @@
+import { Image } from '#core/picture/Image';
+import { TouchUtil } from '#core/util/TouchUtil';
+import type { DisplayObject, Size } from '#engine/display/DisplayObject';
+import type { ColorMatrix } from '#engine/display/Filter';
+import type { Rectangle } from '#engine/display/Rectangle';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import { Group } from '#engine/layout/Group';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { followFinger } from '#engine/touch/followFinger';
+import { Component } from '#engine/ui/Component';
+import { ThingTipIcon } from '../redTip/ThingTipIcon';
+import { Label } from '../text/Label';
+import { SimpleButtonTouchStyle } from './SimpleButtonTouchStyle';
+
+const PRESSED_SCALE = 0.96;
+const DISABLED_TINT = 0x808080;
+const LABEL_SIZE = 22;
+/** Where a red dot sits, from the right edge. */
+const DOT_MARGIN = 28;
+
+/** The label sizes that belong to some pictures. */
+const LABEL_SIZES: Readonly<Record<string, number>> = {
+  skin_button_4_png: 22,
+  skin_button_5_png: 22,
+  skin_button_39_png: 22,
+  skin_button_40_png: 22,
+  skin_button_14_png: 24,
+  skin_button_15_png: 24,
+  skin_button_17_png: 30,
+  skin_button_22_png: 30,
+};
+
+/** A picture with a text on it that can be pressed. A disabled one still tells its taps, so that a view can say why. */
+export class SimpleButton extends Component {
+  static readonly LIGHT_FILTER: ColorMatrix = {
+    matrix: [1.77, 0, 0, 0, 0, 0, 1.77, 0, 0, 0, 0, 0, 1.77, 0, 0, 0, 0, 0, 1, 0],
+  };
+
+  playClickSound: boolean;
+  touchStyel: SimpleButtonTouchStyle;
+  /** What gets smaller when the button is pressed. */
+  protected gMc: Group;
+  protected gImage: Image;
+  protected gLabel: Label;
+  private gLabelSize: number;
+  private gRedTip: ThingTipIcon | null;
+  private touchSize: Size | null;
+  /** Forgets the finger that holds the button down. */
+  private unfollow: (() => void) | null;
+
+  constructor() {
+    super();
+    this.playClickSound = true;
+    this.touchStyel = SimpleButtonTouchStyle.SCALE;
+    this.gLabelSize = LABEL_SIZE;
+    this.gRedTip = null;
+    this.touchSize = null;
+    this.unfollow = null;
+    this.touchArea = true;
+    this.configUI();
+    this.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.onTouchBeginHandler, this);
+    this.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onTouchTapHandler, this);
+    this.addEventListener(EngineEvent.REMOVED_FROM_STAGE, this.onTouchEndHandler, this);
+  }
+
+  protected configUI(): void {
+    this.gMc = this.addChild(new Group());
+    this.gImage = this.gMc.addChild(new Image());
+    this.gImage.anchors = { left: 0, right: 0, top: 0, bottom: 0 };
+    this.gLabel = this.gMc.addChild(new Label());
+    this.gLabel.size = LABEL_SIZE;
+    this.gLabel.anchors = { horizontalCenter: 0, verticalCenter: 0 };
+  }
+
+  /** The picture: "sheet.frame", an address or a texture. */
+  get source(): Image['source'] {
+    return this.gImage.source;
+  }
+
+  set source(value: Image['source']) {
+    this.gImage.source = value;
+  }
+
+  get scale9Grid(): Rectangle | null {
+    return this.gImage.scale9Grid;
+  }
+
+  set scale9Grid(value: Rectangle | null) {
+    this.gImage.scale9Grid = value;
+  }
+
+  get txtLabel(): Label {
+    return this.gLabel;
+  }
+
+  override get label(): string {
+    return this.gLabel?.text ?? '';
+  }
+
+  /** The text, with markup. Some pictures bring the size of their texts. */
+  override set label(markup: string) {
+    if (!this.gLabel) return;
+    this.gLabel.htmlText = markup;
+    const { source } = this;
+    const frame = typeof source === 'string' ? source.slice(source.indexOf('.') + 1) : '';
+    if (frame.includes('skin_button')) this.labelSize = LABEL_SIZES[frame] ?? this.gLabelSize;
+  }
+
+  get labelSize(): number {
+    return this.gLabelSize;
+  }
+
+  set labelSize(value: number) {
+    this.gLabelSize = value;
+    this.gLabel.size = value;
+  }
+
+  get labelColor(): number {
+    return this.gLabel.textColor;
+  }
+
+  set labelColor(value: number) {
+    this.gLabel.textColor = value;
+  }
+
+  /** Places the text from the top instead of in the middle. */
+  setLabelY(y: number): void {
+    this.gLabel.anchors = { ...this.gLabel.anchors, verticalCenter: undefined, top: y };
+  }
+
+  /** Moves the text from the middle to the right. */
+  setLabelXOffset(x: number): void {
+    this.gLabel.anchors = { ...this.gLabel.anchors, horizontalCenter: x };
+  }
+
+  setBtnAsset(picture: string, sheet: string): void {
+    this.source = `${sheet}.${picture}`;
+  }
+
+  setBtnAssetByUrl(url: string): void {
+    this.gImage.loadByURL(url);
+  }
+
+  /** Adds something to the picture that moves with it. */
+  addChildInBtn<T extends DisplayObject>(child: T): T {
+    return this.gMc.addChild(child);
+  }
+
+  /** The size of the area around the middle that takes touches, for small buttons. */
+  setTouchAreaSize(width: number, height: number): void {
+    this.touchSize = { width, height };
+  }
+
+  /** Puts a red dot into the corner, or a number; later calls only change the number. */
+  addBubble(text = '', dx = 0, dy = 0, scale = 1): void {
+    if (!this.gRedTip) {
+      this.gRedTip = this.addChild(ThingTipIcon.getSelf());
+      this.gRedTip.position.set(this.width - DOT_MARGIN + dx, dy);
+      this.gRedTip.scale.set(scale, scale);
+    }
+    this.gRedTip.setNum(Number(text) || 0);
+  }
+
+  removeBubble(): void {
+    this.gRedTip?.removeFromParent();
+    this.gRedTip?.dispose();
+    this.gRedTip = null;
+  }
+
+  /** Makes the button as new and still; its picture goes. */
+  reset(): void {
+    this.onTouchEndHandler();
+    this.removeBubble();
+    this.enabled = true;
+    this.gLabel.text = '';
+    this.gImage.reset();
+  }
+
+  /** For buttons that are thrown away. */
+  dispose(): void {
+    this.reset();
+    this.removeEventListener(EngineTouchEvent.TOUCH_BEGIN, this.onTouchBeginHandler, this);
+  }
+
+  override get contentSize(): Size {
+    const picture = this.gImage?.contentSize;
+    return picture?.width || !this.gLabel ? (picture ?? { width: 0, height: 0 }) : this.gLabel.contentSize;
+  }
+
+  override covers(x: number, y: number): boolean {
+    if (!this.touchSize) return super.covers(x, y);
+    const { width, height } = this.touchSize;
+    return Math.abs(x - this.width / 2) < width / 2 && Math.abs(y - this.height / 2) < height / 2;
+  }
+
+  /** The picture is as large as the button and shrinks towards its middle. */
+  override arrange(): void {
+    const { gMc, width, height } = this;
+    gMc.width = width;
+    gMc.height = height;
+    gMc.pivot.set(width / 2, height / 2);
+    gMc.position.set(width / 2, height / 2);
+    super.arrange();
+  }
+
+  protected override updateSkinState(): void {
+    super.updateSkinState();
+    if (this.gMc) this.gMc.tint = this.enabled ? 0xffffff : DISABLED_TINT;
+  }
+
+  protected onTouchBeginHandler({ touchPointID }: EngineTouchEvent): void {
+    const { stage } = this;
+    if (this.unfollow || !stage) return;
+    this.unfollow = followFinger(stage, touchPointID, () => this.onTouchEndHandler());
+    if (this.touchStyel === SimpleButtonTouchStyle.SCALE) this.gMc.scale.set(PRESSED_SCALE, PRESSED_SCALE);
+    else this.filters = [...(this.filters ?? []), SimpleButton.LIGHT_FILTER];
+  }
+
+  /** Runs wherever the finger is lifted, and when the button is taken away under it. */
+  protected onTouchEndHandler(): void {
+    if (!this.unfollow) return;
+    this.unfollow();
+    this.unfollow = null;
+    this.gMc.scale.set(1, 1);
+    if (this.filters) this.filters = this.filters.filter((filter) => filter !== SimpleButton.LIGHT_FILTER);
+  }
+
+  private onTouchTapHandler(): void {
+    if (this.playClickSound) TouchUtil.playSound(TouchUtil.PRESS_SOUND);
+  }
+}

@@ -1,0 +1,52 @@
+import { Pool } from '#core/pool/Pool';
+import { FontManager } from '#core/text/FontManager';
+import { TextField } from '#engine/text/TextField';
+import { HtmlUtil } from './HtmlUtil';
+
+const IDLE_LABELS = 50;
+const SIZE = 30;
+
+/** The text of all views, in the game's own font. */
+export class Label extends TextField {
+  static readonly CACHE_POOL = new Pool(() => new Label(), IDLE_LABELS);
+
+  constructor(text?: string) {
+    super(text);
+    this.fontFamily = FontManager.getInstance().fontName;
+  }
+
+  /** A label that waits for reuse, or a new one. */
+  static getLabel(): Label {
+    return Label.CACHE_POOL.take();
+  }
+
+  /** Text with colours, sizes, links and pictures, as `HtmlUtil` writes it. */
+  set htmlText(markup: string) {
+    this.runs = HtmlUtil.parser(`${markup ?? ''}`);
+  }
+
+  /** Makes the label as new, for whoever needs the next one. It stays where it hangs. */
+  dispose(): void {
+    this.text = '';
+    this.textColor = 0xffffff;
+    this.size = SIZE;
+    this.stroke = 0;
+    this.bold = false;
+    this.italic = false;
+    this.lineSpacing = 0;
+    this.textAlign = 'left';
+    this.verticalAlign = 'top';
+    this.multiline = true;
+    this.wordWrap = true;
+    this.width = Number.NaN;
+    this.height = Number.NaN;
+    this.anchors = null;
+    this.filters = null;
+    this.position.set(0, 0);
+    this.scale.set(1, 1);
+    this.alpha = 1;
+    this.visible = true;
+    this.touchEnabled = false;
+    Label.CACHE_POOL.giveBack(this);
+  }
+}
