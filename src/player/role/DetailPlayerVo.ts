@@ -1,0 +1,49 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LumEvent } from '#core/bus/LumEvent';
+import { announceChanges } from '#core/state/announceChanges';
+import { BasePlayerVo } from './BasePlayerVo';
+
+/** Levels and powers of a player. */
+export class DetailPlayerVo extends BasePlayerVo {
+  exp = 0;
+  /** The strength of the player's troops now. */
+  curBingLi = 0;
+  /** The total fighting power. */
+  fight = 0;
+  /** One of the two VIP values has been set, and the other is still to come. */
+  isVipChange = false;
+  private level = 0;
+  private integral = 0;
+
+  /** Level and experience always arrive together; whoever has only one of them sets the other to what it is. */
+  get vipLevel(): number {
+    return this.level;
+  }
+
+  set vipLevel(value: number) {
+    this.level = value;
+    this.countVipChange();
+  }
+
+  /** The VIP experience. */
+  get vipIntegral(): number {
+    return this.integral;
+  }
+
+  set vipIntegral(value: number) {
+    this.integral = value;
+    this.countVipChange();
+  }
+
+  private countVipChange(): void {
+    this.isVipChange = !this.isVipChange;
+    if (!this.isVipChange) GameDispatcher.getInstance().dispatchEvent(new LumEvent(EventName.VIP_LEVEL_CHANGE));
+  }
+}
+
+announceChanges(DetailPlayerVo, {
+  exp: BasePlayerVo.EXP_CHANGE,
+  curBingLi: BasePlayerVo.BINGLI_CHANGE,
+  fight: BasePlayerVo.FIGHT_CHANGE,
+});

@@ -1,0 +1,34 @@
+import type { PowerBuyMsgVo } from './messages';
+
+/** The marching orders: how they are bought and how they recover. */
+export class PowerBuyVo {
+  /** What the player has. */
+  curPower = 0;
+  /** The price of the next purchase, and its currency. */
+  price = 0;
+  moneyType = 0;
+  /** What a purchase gives. */
+  count = 0;
+  leftBuyNum = 0;
+  totalBuyNum = 0;
+  /** They recover by themselves up to here. */
+  maxPower = 0;
+  /** The server's time in seconds when the last one recovered. */
+  lastReplyTime = 0;
+  /** The seconds that one takes to recover. */
+  consumeReplyTime = 0;
+  /** What the last ones came from. */
+  gainType = 0;
+
+  setData(msg: PowerBuyMsgVo): void {
+    this.curPower = msg.curPower;
+    this.price = msg.price;
+    this.moneyType = msg.moneyType.value;
+    this.count = msg.count;
+    this.leftBuyNum = msg.leftBuyNum.value;
+    this.totalBuyNum = msg.totalBuyNum.value;
+    this.maxPower = msg.maxPower;
+    this.lastReplyTime = msg.lastReplyTime;
+    this.gainType = msg.gainType.value;
+  }
+}
