@@ -1,9 +1,6 @@
-import skins from 'virtual:skins';
-import { FontManager } from '#core/text/FontManager';
 import type { Stage } from '#engine/display/Stage';
-import { ResourceManager } from '#engine/res/ResourceManager';
-import { installTheme } from '#engine/theme/theme';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { furnish } from '#test/game/furnish';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { SimpleButtonTouchStyle } from '#ui/button/SimpleButtonTouchStyle';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -11,9 +8,7 @@ import { UIManager } from '#ui/widget/UIManager';
 
 /** Buttons of many pictures; the ones below are disabled, bright when pressed, and with red dots. */
 export default async function show(stage: Stage): Promise<void> {
-  FontManager.getInstance().setFontByCSSStyle();
-  installTheme(skins);
-  await ResourceManager.getInstance().loadConfig('default.res.json', 'resource/');
+  await furnish(stage);
   [0, 1, 2, 3, 4, 5, 14, 15, 17, 22, 23, 39, 40].forEach((skin, i) => {
     const button = stage.addChild(UIManager.createButton(skin));
     button.x = 30 + (i % 3) * 200;

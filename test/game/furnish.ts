@@ -1,0 +1,30 @@
+import skins from 'virtual:skins';
+import { GameView } from '#core/app/GameView';
+import { readTables } from '#core/config/readTables';
+import { parserOf } from '#core/config/tables';
+import { FontManager } from '#core/text/FontManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Stage } from '#engine/display/Stage';
+import { ResourceManager } from '#engine/res/ResourceManager';
+import { installTheme } from '#engine/theme/theme';
+
+const registers = import.meta.glob('../../src/**/register.ts');
+
+/**
+ * Gives a stage all that widgets and windows count on: layers, skins, texts, tables and resources. Pages of the
+ * gallery and tests begin with it when they don't need the whole client.
+ */
+export async function furnish(stage: Stage): Promise<void> {
+  for (const [file, load] of Object.entries(registers)) {
+    // A feature that is being worked on doesn't take the others with it.
+    await load().catch((error) => console.warn(`${file} is left out: ${error}`));
+  }
+  LanguageUtil.initStaticLanguage();
+  FontManager.getInstance().setFontByCSSStyle();
+  installTheme(skins);
+  stage.addChild(new GameView());
+  const resources = ResourceManager.getInstance();
+  await resources.loadConfig('default.res.json', 'resource/');
+  await resources.loadGroup('preload');
+  await readTables(await resources.load('res_mpt'), (name, table) => parserOf(name)?.(table));
+}
