@@ -1,0 +1,34 @@
+/**
+ * A configuration table whose columns are named like the fields of its records. A record is made when it is
+ * first asked for: most rows of the large tables never are.
+ */
+export class ConfigTable<Row extends object> {
+  private rows: Readonly<Record<string, Partial<Row>>> = {};
+  private readonly made = new Map<number, Row>();
+
+  /** What a row leaves out has the default of the class; `key` is the field that takes the row's id. */
+  constructor(
+    private readonly Class: new () => Row,
+    private readonly key?: keyof Row,
+  ) {}
+
+  parse(rows: Readonly<Record<string, Partial<Row>>>): void {
+    this.rows = rows;
+    this.made.clear();
+  }
+
+  get(id: number): Row | null {
+    const made = this.made.get(id);
+    if (made) return made;
+    const values = this.rows[id];
+    if (!values) return null;
+    const row = Object.assign(new this.Class(), values, this.key && { [this.key]: id });
+    this.made.set(id, row);
+    return row;
+  }
+
+  /** All rows, by rising id. */
+  all(): Row[] {
+    return Object.keys(this.rows).map((id) => this.get(Number(id)) as Row);
+  }
+}

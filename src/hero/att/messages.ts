@@ -1,0 +1,22 @@
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+
+export class AttMsgVo extends BaseMsg {
+  type = new Int16();
+  value = 0;
+}
+
+/** An attribute whose value may be larger than 32 bits. */
+export class Att64MsgVo extends BaseMsg {
+  type = new Int16();
+  value64 = new Int64();
+
+  get value(): number {
+    return this.value64.value;
+  }
+
+  set value(value: number) {
+    this.value64.value = value;
+  }
+}

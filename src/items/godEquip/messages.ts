@@ -1,0 +1,20 @@
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { AttMsgVo } from '#hero/att/messages';
+
+/** A random attribute of a piece of god equipment. */
+export class GodEquipAttrMsgVo extends BaseMsg {
+  index = new Int8();
+  /** 1: rebuilding keeps it. */
+  lock = new Int8();
+  attrData = new AttMsgVo();
+}
+
+/** A piece that the player has won. */
+export class GodEquipAwardMsgVo extends BaseMsg {
+  tid = 0;
+  count = 0;
+  quality = new Int8();
+  arrtList = [new AttMsgVo()];
+  fight = 0;
+}

@@ -1,0 +1,38 @@
+import { ArrayUtls } from '#core/util/ArrayUtls';
+import type { Attribute } from '#hero/att/AttVo';
+import type { EquipJewelMsgVo } from './messages';
+import type { PropConfigVo } from './PropConfigVo';
+import { PropManager } from './PropManager';
+
+/** A jewel hole of a piece of equipment. */
+export class EquipJewelVo {
+  /** Counted from 1. */
+  hole = 0;
+  /** The colour of the jewels that it takes, one of `JewelType`. */
+  jewelType = 0;
+  /** The jewel's template; 0 in an open hole, −1 in a locked one. */
+  tempId = 0;
+  unLockItemTid = 0;
+
+  setData({ tempId }: EquipJewelMsgVo): void {
+    this.tempId = tempId;
+  }
+
+  get isUnlock(): boolean {
+    return this.tempId >= 0;
+  }
+
+  get propConfigVo(): PropConfigVo | null {
+    return PropManager.getInstance().getPropConfigData(this.tempId);
+  }
+
+  /** What the jewel gives; null without one. */
+  get propertys(): readonly Attribute[] | null {
+    return this.tempId > 0 ? (PropManager.getInstance().getJewelPropConfigData(this.tempId)?.propertys ?? null) : null;
+  }
+
+  /** Less than that of any jewel when there is none, so that every jewel is better. */
+  get fight(): number {
+    return this.propertys ? ArrayUtls.sum(this.propertys, ({ value }) => value) : -1;
+  }
+}
