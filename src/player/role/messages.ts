@@ -1,9 +1,9 @@
-import { Att64MsgVo, AttMsgVo } from '#core/wire/attributes';
 import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { Att64MsgVo, AttMsgVo } from '#hero/att/messages';
 
 /** Shows the game server what the login service has given out. */
 export class C_ACCOUNT_LOGIN extends BaseCmd {
