@@ -1,10 +1,5 @@
-/** The one player's role. */
-export interface Role {
-  name: string;
-  /** 1 male, 2 female. */
-  sex: number;
-  level: number;
-}
+import type { M_PLAYER_DATA } from '#player/role/M_PLAYER_DATA';
+import { makePlayer } from './game/player';
 
 export interface Report {
   kind: 'step' | 'loading' | 'error';
@@ -14,12 +9,13 @@ export interface Report {
 
 /** All that the stand-in remembers. Tests change it while the client runs. */
 export class World {
+  readonly serverId = 1;
   account = 'player';
   readonly accountId = '10001';
   /** What the last login was given, to be shown to the game server. */
   token = '';
-  /** Null until the player has created one. */
-  role: Role | null = null;
+  /** The one player; null until he has created his role. */
+  player: M_PLAYER_DATA | null = null;
   /** False: the list of servers shows this one as closed. */
   serverOpen = true;
   /** What the next role creations are answered; 0 accepts them. */
@@ -28,4 +24,9 @@ export class World {
   gone = false;
   /** The reports whose signature was right. */
   readonly reports: Report[] = [];
+
+  createRole(name: string, sex: number): M_PLAYER_DATA {
+    this.player = makePlayer({ accountId: this.accountId, serverId: this.serverId, name, sex });
+    return this.player;
+  }
 }

@@ -1,5 +1,5 @@
 import { produce, recipeVersion } from '#content/index';
-import type { Game } from './game/Game';
+import { Game } from './game/Game';
 import type { Sandbox as Served, ServeOptions } from './serve';
 import { serve } from './serve';
 import { readSettings } from './settings';
@@ -36,7 +36,7 @@ export async function openSandbox(options?: ServeOptions): Promise<Sandbox> {
     answerResources(resourceFiles(produce, recipeVersion)),
   ];
   const served = await serve(handlers, options);
-  const game = attachGame(served.server);
+  const game = attachGame(served.server, new Game(world));
   return {
     ...served,
     world,

@@ -3,6 +3,7 @@ import type { BaseMsg, MessageClass } from '#core/wire/BaseMsg';
 import { frame, readFrames } from '#core/wire/frames';
 import { reportFault } from '#engine/base/fault';
 import type { Link } from '#engine/net/BinarySocket';
+import { World } from '../World';
 import { Cable } from './Cable';
 import { decode, encode, make, type Values } from './records';
 
@@ -36,7 +37,8 @@ export class Game {
   private readonly clients = new Set<Client>();
   private readonly answers = new Map<number, (body: Uint8Array) => void>();
 
-  constructor() {
+  /** The world is the one that the web services know, where there are any. */
+  constructor(readonly world = new World()) {
     for (const { default: register } of Object.values(answers)) register(this);
   }
 

@@ -3,8 +3,6 @@ import type { Settings } from '../settings';
 import type { World } from '../World';
 import type { Service } from './services';
 
-const SERVER = { serverId: 1, serverName: '洛阳', isRecommend: 1 };
-
 /** What the client asks between its first screen and the connection to the game server. */
 export function loginServices({ services, createRoleUrl }: Settings, world: World): Service[] {
   return [
@@ -15,10 +13,12 @@ export function loginServices({ services, createRoleUrl }: Settings, world: Worl
         status: 1,
         data: [
           {
-            ...SERVER,
+            serverId: world.serverId,
+            serverName: '洛阳',
+            isRecommend: 1,
             status: world.serverOpen ? 1 : 0,
             notice: world.serverOpen ? '' : '服务器维护中，请稍后再来。',
-            playerInfo: world.role ? { level: world.role.level, name: world.role.name } : undefined,
+            playerInfo: world.player ? { level: world.player.mainCityLv.value, name: world.player.name } : undefined,
           },
         ],
       }),
@@ -40,7 +40,7 @@ export function loginServices({ services, createRoleUrl }: Settings, world: Worl
         return {
           result: 'ok',
           accid: world.accountId,
-          zc: world.role ? 1 : 0,
+          zc: world.player ? 1 : 0,
           createRoleUrl,
           ip: '127.0.0.1',
           port,
@@ -60,7 +60,7 @@ export function loginServices({ services, createRoleUrl }: Settings, world: Worl
       address: createRoleUrl,
       answer(query) {
         if (!world.roleRefusal) {
-          world.role = { name: query.get('playername') || '主公', sex: Number(query.get('sex')) || 1, level: 1 };
+          world.createRole(query.get('playername') || '主公', Number(query.get('sex')) || 1);
         }
         return { result: world.roleRefusal };
       },

@@ -41,9 +41,9 @@ test('a player gets a role unless tests refuse it, and nothing once the services
   expect([result, zc, world.account]).toEqual(['ok', 0, 'abc']);
   const create = async () => (await ask(createRoleUrl, '', '&playername=曹操&sex=2')).json();
   world.roleRefusal = 3;
-  expect([await create(), world.role]).toEqual([{ result: 3 }, null]);
+  expect([await create(), world.player]).toEqual([{ result: 3 }, null]);
   world.roleRefusal = 0;
-  expect([await create(), world.role?.name, (await login()).zc]).toEqual([{ result: 0 }, '曹操', 1]);
+  expect([await create(), world.player?.name, (await login()).zc]).toEqual([{ result: 0 }, '曹操', 1]);
   world.gone = true;
   await expect(login()).rejects.toThrow();
   world.gone = false;

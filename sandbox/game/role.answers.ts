@@ -1,0 +1,85 @@
+import { M_PLAYER_DATA } from '#player/role/M_PLAYER_DATA';
+import {
+  C_ACCOUNT_LOGIN,
+  C_ACCOUNT_PLAYER_LIST,
+  C_ACCOUNT_SELECT_PLAYER,
+  C_ACCOUNT_SELECT_VISITOR_PLAYER,
+  C_CHOOSE_BEAUTY,
+  C_EXCHANGE_MANUAL,
+  C_MERGE_SERVER_LIST,
+  C_PRODUTION_RATE,
+  M_ACCOUNT_LOGIN,
+  M_ACCOUNT_PLAYER_LIST,
+  M_CHOOSE_BEAUTY,
+  M_MANUAL_INFO,
+  M_MERGE_SERVER_LIST,
+  M_PLAYER_END_DATA,
+  M_PRODUTION_RATE,
+} from '#player/role/messages';
+import type { Game } from './Game';
+import { changePlayer } from './player';
+
+/** What a purchase of marching orders gives, and its price in gold. */
+const ORDERS = 20;
+const PRICE = 50;
+const GOLD = 2;
+const PURCHASES = 10;
+
+export default function role(game: Game): void {
+  const { world } = game;
+  let bought = 0;
+
+  const sendOrders = () =>
+    game.send(M_MANUAL_INFO, {
+      buyVo: {
+        curPower: world.player?.curPower,
+        price: PRICE,
+        moneyType: GOLD,
+        count: ORDERS,
+        leftBuyNum: PURCHASES - bought,
+        totalBuyNum: PURCHASES,
+        maxPower: 100,
+        lastReplyTime: game.now(),
+      },
+    });
+  const enter = () => {
+    if (!world.player) return;
+    game.send(M_PLAYER_DATA, world.player);
+    sendOrders();
+    game.send(M_PLAYER_END_DATA);
+  };
+
+  game.on(C_ACCOUNT_LOGIN, ({ id, ticket }) => {
+    const known = id.toString() === world.accountId && ticket === world.token;
+    game.send(M_ACCOUNT_LOGIN, { result: known ? 0 : 1 });
+  });
+  game.on(C_ACCOUNT_SELECT_VISITOR_PLAYER, () => {
+    if (!world.player) world.createRole('游客', 1);
+    enter();
+  });
+  game.on(C_ACCOUNT_PLAYER_LIST, () => {
+    game.send(M_ACCOUNT_PLAYER_LIST, { list: world.player ? [{ id: world.player.id }] : [] });
+  });
+  game.on(C_ACCOUNT_SELECT_PLAYER, ({ id }) => {
+    if (world.player?.id.toString() === id.toString()) enter();
+  });
+  game.on(C_MERGE_SERVER_LIST, () => game.send(M_MERGE_SERVER_LIST));
+  game.on(C_PRODUTION_RATE, () =>
+    game.send(M_PRODUTION_RATE, {
+      heroExpRate: 1200,
+      woodRate: 3600,
+      stoneRate: 3600,
+      foodRate: 3600,
+      copperRate: 1800,
+    }),
+  );
+  game.on(C_CHOOSE_BEAUTY, ({ heroId }) => game.send(M_CHOOSE_BEAUTY, { heroId: heroId.value }));
+  game.on(C_EXCHANGE_MANUAL, ({ count }) => {
+    const { player } = world;
+    const gold = (player?.goldCoin.value ?? 0) - PRICE * count.value;
+    if (!player || gold < 0 || count.value > PURCHASES - bought) return;
+    bought += count.value;
+    changePlayer(game, { goldCoin: gold, curPower: player.curPower + ORDERS * count.value });
+    sendOrders();
+  });
+}
