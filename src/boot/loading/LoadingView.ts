@@ -1,0 +1,214 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { FrameTimer } from '#core/time/FrameTimer';
+import { UrlManager } from '#core/url/UrlManager';
+import { GameUtil } from '#core/util/GameUtil';
+import { single } from '#engine/base/single';
+import { Group } from '#engine/layout/Group';
+import { Clock } from '#engine/time/Clock';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { Label } from '#ui/text/Label';
+import { UIManager } from '#ui/widget/UIManager';
+import { LoadingBg } from './LoadingBg';
+import { LoadingType } from './LoadingType';
+
+const TEXT_LOADING = 8;
+const TEXT_SIZE = 22;
+const TEXT_COLOUR = 0xf4e6c4;
+const PERCENT_Y = 35;
+const TIP_Y = 84;
+/** Frames between two steps of the bar, and the least milliseconds. */
+const STEP_FRAMES = 2;
+const STEP_TIME = 40;
+const TIP_TIME = 1500;
+/** By how much the aim rises while nobody says how far things are. */
+const CREEP = 0.02;
+
+/** Covers the game while it loads. The bar runs after what it is told, and never back. */
+export class LoadingView extends BaseContainer {
+  /** Fight mode, in which the bar fills quickly. */
+  loadingType: LoadingType;
+  /** The bar is on its way. */
+  isAddTime: boolean;
+  private gBg: LoadingBg;
+  private gBarGroup: Group;
+  private gBar: Image;
+  private gTxtPercent: Label;
+  private gTxtTips: Label;
+  private gTxtLoading: Label;
+  private gTipsPic: Image;
+  private gProgress: number;
+  private gShowProgress: number;
+  /** Stands before the percentage. */
+  private gLoadTips: string;
+  private gTimerUpdateTime: number;
+  private _updateTipsTime: number;
+
+  static get view(): LoadingView {
+    return single(LoadingView);
+  }
+
+  static get isShow(): boolean {
+    return LoadingView.view.parent !== null;
+  }
+
+  /** How far things are, from 0 to 1. The look is that of the kind that came first. */
+  static show(progress: number, kind = LoadingType.DEFAULT, prefix = ''): void {
+    const { view } = LoadingView;
+    if (kind === LoadingType.FIGHT) view.isFightLoadType = true;
+    if (!view.parent) view.open(kind);
+    view.gLoadTips = prefix;
+    view.progress = kind === LoadingType.FIGHT ? 1 : progress + 0.01;
+  }
+
+  /** With true the painting is let go of as well. */
+  static hide(releaseBackground = false): void {
+    const { view } = LoadingView;
+    view.removeFromParent();
+    if (releaseBackground) view.gBg.reset();
+    view.gTipsPic.removeFromParent();
+    view.gTipsPic.reset();
+  }
+
+  static setLoadTips(text: string): void {
+    LoadingView.view.gLoadTips = text;
+  }
+
+  protected override configUI(): void {
+    this.width = GameUtil.stageWidth;
+    this.height = GameUtil.stageHeight;
+    this.touchArea = true;
+    this.addChild(UIManager.creatBlackBg(null, this.width, this.height, 1));
+    this.gBg = this.addChild(new LoadingBg());
+    this.gBg.setBgSource(UrlManager.getLoadGameBgPic());
+    this.gTipsPic = UIManager.createImage();
+    this.gTipsPic.anchors = { horizontalCenter: 0, bottom: 218 };
+    this.gBarGroup = this.addChild(new Group());
+    this.gBarGroup.width = 640;
+    this.gBarGroup.height = 122;
+    this.gBarGroup.anchors = { horizontalCenter: 0, bottom: 98 };
+    this.gBarGroup.addChild(new Image('loading_json.barBg_png')).y = 20;
+    this.gBar = this.gBarGroup.addChild(new Image('loading_json.bar_png'));
+    this.gBar.anchors = { horizontalCenter: 0, top: 34 };
+    this.gTxtPercent = this.line(this.gBarGroup, PERCENT_Y);
+    this.gTxtTips = this.line(this.gBarGroup, TIP_Y);
+    this.gTxtLoading = this.line(this, 0);
+    this.gTxtLoading.anchors = { horizontalCenter: 0, bottom: 66 };
+    this.gTxtLoading.text = '加载中...';
+    this.gLoadTips = '';
+    this.isAddTime = false;
+    this.forget();
+  }
+
+  get progress(): number {
+    return this.gProgress;
+  }
+
+  set progress(value: number) {
+    if (!(value > this.gProgress)) return;
+    this.gProgress = Math.min(1, Math.max(0, value));
+    if (!this.gBar.visible) {
+      this.showProgress = this.gProgress;
+      this.clearTime();
+    } else if (!this.isAddTime) {
+      this.isAddTime = true;
+      FrameTimer.add(STEP_FRAMES, 0, this, this.step);
+    }
+  }
+
+  get showProgress(): number {
+    return this.gShowProgress;
+  }
+
+  set showProgress(value: number) {
+    this.gShowProgress = Math.min(1, value);
+    this.gBar.crop = { x: 0, y: 0, width: this.gShowProgress, height: 1 };
+    this.gTxtPercent.text = `${this.gLoadTips}${Math.floor(100 * this.gShowProgress)}%`;
+  }
+
+  set isFightLoadType(value: boolean) {
+    this.loadingType = value ? LoadingType.FIGHT : LoadingType.DEFAULT;
+  }
+
+  /** Stops the bar where it is. */
+  clearTime(): void {
+    this.isAddTime = false;
+    FrameTimer.remove(this, this.step);
+  }
+
+  override active(): void {
+    super.active();
+    this.showProgress = 0;
+    this.showTip();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gLoadTips = '';
+    this.clearTime();
+    this.forget();
+  }
+
+  private open(kind: LoadingType): void {
+    const waitsForGame = kind === LoadingType.MUST || kind === LoadingType.CREATE;
+    this.setBarMode(kind !== LoadingType.PRELOAD);
+    if (kind === LoadingType.PRELOAD) this.gBg.setBgSource(UrlManager.getGameBgPic());
+    else if (waitsForGame) this.gBg.setBgSource(UrlManager.getLoadGameBgPic());
+    else this.gBg.setBgSource(UrlManager.getLoadingBgPic());
+    if (waitsForGame) {
+      this.addChild(this.gTipsPic);
+      this.gTipsPic.loadByURL(UrlManager.getLoadingTipPic());
+    }
+    LayerManager.loadingLayer.addChild(this);
+  }
+
+  private setBarMode(on: boolean): void {
+    this.gBarGroup.visible = on;
+    this.gBar.visible = on;
+    this.gTxtLoading.visible = !on;
+    if (!on) this.gTxtLoading.text = LanguageUtil.getStaticLanguage(TEXT_LOADING);
+  }
+
+  private forget(): void {
+    this.gProgress = 0;
+    this.gTimerUpdateTime = 0;
+    this._updateTipsTime = 0;
+    this.isFightLoadType = false;
+    this.showProgress = 0;
+  }
+
+  private step(): void {
+    const { now } = Clock.getInstance();
+    if (now - this.gTimerUpdateTime >= STEP_TIME) {
+      this.gTimerUpdateTime = now;
+      this.move();
+    }
+    if (now - this._updateTipsTime > TIP_TIME) this.showTip();
+  }
+
+  private move(): void {
+    const { gProgress: aim, gShowProgress: shown } = this;
+    if (shown >= 1) this.clearTime();
+    if (shown >= aim) {
+      this.gProgress = Math.min(1, aim + CREEP);
+      return;
+    }
+    const quick = this.loadingType === LoadingType.FIGHT;
+    this.showProgress = shown + (quick ? 0.1 : Math.min(0.02, Math.max(0.001, (aim - shown) / 20)));
+  }
+
+  private showTip(): void {
+    this._updateTipsTime = Clock.getInstance().now;
+    this.gTxtTips.text = '';
+  }
+
+  private line(parent: Group, y: number): Label {
+    const label = parent.addChild(UIManager.createLabel());
+    label.size = TEXT_SIZE;
+    label.textColor = TEXT_COLOUR;
+    label.stroke = 2;
+    label.anchors = { horizontalCenter: 0, top: y };
+    return label;
+  }
+}
