@@ -19,3 +19,9 @@ export class M_SYS_KICE extends BaseMsg {
   /** Why; each reason has its own text. */
   value = new Int8();
 }
+
+/** A number by its key: what is left of it, how often it was bought. */
+export class Kv32_32MsgVo extends BaseMsg {
+  type = 0;
+  value = 0;
+}

@@ -1,0 +1,11 @@
+/**
+ * What the bag asks other features, which put their answers here. Before they do, no card names a hero that the
+ * player could still win.
+ */
+export const bagQuestions = {
+  /** The camp of a hero; null for one that doesn't exist. */
+  campOf: (_heroId: number): number | null => null,
+  ownsHero: (_heroId: number): boolean => true,
+  /** The star of the suit that a piece of god equipment belongs to. */
+  suitStarOf: (_tid: number): number => 0,
+};

@@ -1,0 +1,57 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { GodEquipAwardMsgVo } from '../godEquip/messages';
+import { PropBaseMsgVo, PropMsgVo } from '../prop/messages';
+
+/** Asks for all items in the bag. */
+export class C_BAG_INFO extends BaseCmd {
+  static readonly CMD = 45001;
+}
+
+/** So many of one item in the bag. */
+export class BagPropCmdVo extends BaseCmd {
+  id = 0;
+  count = 0;
+}
+
+export class C_BAG_USE extends BaseCmd {
+  static readonly CMD = 45002;
+  props: BagPropCmdVo[] = [];
+}
+
+/** Makes so many of what the debris is debris of. */
+export class C_BAG_COMPOSE extends BaseCmd {
+  static readonly CMD = 45003;
+  tid = 0;
+  count = 0;
+}
+
+export class C_BAG_SALE extends BaseCmd {
+  static readonly CMD = 45004;
+  props: BagPropCmdVo[] = [];
+}
+
+/** All that the bag holds. */
+export class M_BAG_INFO extends BaseMsg {
+  static readonly MSG = 45001;
+  props = [new PropMsgVo()];
+}
+
+/** Items that are new or have changed. */
+export class M_BAG_UPDATE extends BaseMsg {
+  static readonly MSG = 45002;
+  props = [new PropMsgVo()];
+}
+
+/** Items that are gone. */
+export class M_BAG_DELETE extends BaseMsg {
+  static readonly MSG = 45003;
+  ids = [0];
+}
+
+/** What using, composing or selling items has given. */
+export class M_BAG_AWARD extends BaseMsg {
+  static readonly MSG = 45004;
+  awardList = [new PropBaseMsgVo()];
+  godEquipList = [new GodEquipAwardMsgVo()];
+}

@@ -1,0 +1,60 @@
+import { PropManager } from '../prop/PropManager';
+import { PropTabType } from '../prop/PropTabType';
+import type { PropVo } from '../prop/PropVo';
+import { bagQuestions } from './bagQuestions';
+
+type Order = (first: PropVo, second: PropVo) => number;
+
+/** The item that has more comes first; what is equal is decided by the next value. */
+const byMost =
+  (...values: ((prop: PropVo) => number)[]): Order =>
+  (first, second) => {
+    for (const value of values) {
+      const difference = value(second) - value(first);
+      if (difference) return difference;
+    }
+    return 0;
+  };
+
+const baseFight = ({ tid }: PropVo) => PropManager.getInstance().getEquipPropConfigData(tid)?.baseFight ?? 0;
+
+export const sortEquipProp = byMost(
+  ({ color }) => color,
+  baseFight,
+  ({ fight }) => fight,
+  ({ id }) => id,
+);
+
+export const sortDragonSoulProp = byMost(
+  ({ color }) => color,
+  ({ quenchLv }) => quenchLv,
+  ({ fight }) => fight,
+  ({ id }) => id,
+);
+
+export const sortGodEquipProp = byMost(
+  ({ fight }) => fight,
+  ({ tid }) => bagQuestions.suitStarOf(tid),
+  ({ godEquipStarStep }) => godEquipStarStep,
+  ({ godEquipQuality }) => godEquipQuality,
+  ({ id }) => id,
+);
+
+/** By their place in the configuration, the better ones first. */
+export const sortCommonProp = byMost(
+  ({ sort }) => -sort,
+  ({ color }) => color,
+  ({ tid }) => -tid,
+  ({ id }) => -id,
+);
+
+export const compareById: Order = (first, second) => first.id - second.id;
+
+const ORDERS: Readonly<Record<number, Order>> = {
+  [PropTabType.EQUIP]: sortEquipProp,
+  [PropTabType.GOD_EQUIP]: sortGodEquipProp,
+  [PropTabType.DRAGON_SOUL]: sortDragonSoulProp,
+};
+
+/** The order of a page of the bag. */
+export const orderOf = (tabType: number): Order => ORDERS[tabType] ?? sortCommonProp;

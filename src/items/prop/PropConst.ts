@@ -1,0 +1,63 @@
+import { PropType } from '#core/const/PropType';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { PropManager } from './PropManager';
+import type { PropVo } from './PropVo';
+import { DebrisSubType } from './subtypes';
+
+/** The text that names type 1 stands ten behind this one, that of its subtype 1 eleven, and so on. */
+const TYPE_NAMES = 1300000;
+/** The text of the lowest quality of god equipment is the next one. */
+const GOD_EQUIP_QUALITIES = 994692;
+
+/** What tells kinds of items apart, and lists of items that belong together. */
+export class PropConst {
+  /** Give heroes experience. */
+  static readonly expItemIdList: readonly number[] = [110001, 110002, 110003, 110004];
+  static readonly copperCoinItemIdList: readonly number[] = [110411, 110412, 110413];
+  static readonly stoneItemIdList: readonly number[] = [110441, 110442, 110443];
+  /** Are used at once when the player has bought them. */
+  static readonly useAfterBuyList: readonly number[] = [110011, 110012];
+  /** What raises heroes to the next stage. */
+  private static readonly stageMaterials: readonly number[] = [110021, 110022, 110023];
+
+  /** What shines around an item's picture, by its quality. */
+  static readonly propQualityEffectMap: Readonly<Record<number, number>> = {
+    4: 4204,
+    5: 4205,
+    6: 4206,
+    7: 4207,
+    8: 4208,
+  };
+
+  static getPropTypeName(type: number, subtype: number): string {
+    const name = (text: number) => LanguageUtil.getLanguage(TYPE_NAMES + text);
+    return name(type * 10 + subtype) || name(type * 10);
+  }
+
+  static isEquip({ type }: PropVo): boolean {
+    return type === PropType.EQUIP;
+  }
+
+  static isTreasure({ type }: PropVo): boolean {
+    return type === PropType.TREASURE;
+  }
+
+  /** Debris of which enough make a soul stone. */
+  static isCanComposeSoulStone({ type, subtype }: PropVo): boolean {
+    return type === PropType.DEBRIS && subtype === DebrisSubType.SOUL_STONE_COMPOUND;
+  }
+
+  /** A card that stands for any hero. */
+  static isCommonHeroCard(tid: number): boolean {
+    const card = PropManager.getInstance().getPropConfigData(tid);
+    return card?.type === PropType.HERO_CARD && !card.effectParam[0];
+  }
+
+  static isUpgradeStageMaterials(tid: number): boolean {
+    return PropConst.stageMaterials.includes(tid);
+  }
+
+  static getGodEquipQuailtyStr(quality: number): string {
+    return LanguageUtil.getLanguage(GOD_EQUIP_QUALITIES + quality);
+  }
+}
