@@ -1,0 +1,58 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LumEvent } from '#core/bus/LumEvent';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { single } from '#engine/base/single';
+import { registeredIcons } from './icons';
+import { SystemOpenConfigVo, type SystemOpenRow } from './SystemOpenConfigVo';
+
+/** Knows which functions of the game the player may use by now. */
+export class SystemOpenManager {
+  /** The buildings that have yet to be shown appearing. */
+  readonly needCreateAnimationBuildingIdArray: number[] = [];
+  private readonly byId = new Map<number, SystemOpenConfigVo>();
+  private readonly byJump = new Map<number, SystemOpenConfigVo>();
+
+  static getInstance(): SystemOpenManager {
+    return single(SystemOpenManager);
+  }
+
+  parseData(table: Readonly<Record<string, Partial<SystemOpenRow>>>): void {
+    this.byId.clear();
+    this.byJump.clear();
+    for (const [key, row] of Object.entries(table)) {
+      const vo = new SystemOpenConfigVo();
+      vo.setData(key, row);
+      this.byId.set(vo.systemId, vo);
+      // Several functions may lead to one screen, which is there with the first of them.
+      if (vo.handlerType && !this.byJump.has(vo.handlerType)) this.byJump.set(vo.handlerType, vo);
+    }
+  }
+
+  /** The function's row, or null; callers decide what a function without one is. */
+  getSystempOpenConfigVo(systemId: number): SystemOpenConfigVo | null {
+    return this.byId.get(systemId) ?? null;
+  }
+
+  /** The function that a jump leads to, or null. */
+  getSystempOpenConfigVoByType(jumpId: number): SystemOpenConfigVo | null {
+    return this.byJump.get(jumpId) ?? null;
+  }
+
+  /** A function without a row isn't open. */
+  isSystempOpen(systemId: number): boolean {
+    return this.getSystempOpenConfigVo(systemId)?.isOpened ?? false;
+  }
+
+  /** Puts the icons on the main screen that belong there by now, and takes away those that don't. */
+  updateSystemIcon(): void {
+    for (const [id, isWanted] of registeredIcons()) {
+      const vo = this.getSystempOpenConfigVo(id);
+      const shown = vo !== null && (vo.isOpened || vo.isShow) && isWanted();
+      const event = SystemIconID.isSceneTopIcon(id)
+        ? [EventName.ADD_RIGHT_TOP_ICON, EventName.REMOVE_RIGHT_TOP_ICON]
+        : [EventName.ADD_BOTTOM_ICON, EventName.REMOVE_BOTTOM_ICON];
+      GameDispatcher.getInstance().dispatchEvent(new LumEvent(event[shown ? 0 : 1], id));
+    }
+  }
+}

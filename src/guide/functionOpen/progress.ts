@@ -1,0 +1,17 @@
+/** The main task that the player has; its id is 0 when all are done. */
+interface MainTask {
+  readonly id: number;
+  readonly isFinish: boolean | number;
+}
+
+/**
+ * What functions open by, besides the main-city level. The features that know put their answers here, in their
+ * `register.ts`; until then nothing has been reached.
+ */
+export const progress = {
+  /** Whether that city of the campaign has been taken. */
+  isCityPassed: (_cityId: number): boolean => false,
+  /** 0 while there is no main building. */
+  mainBuildingLevel: (): number => 0,
+  mainTask: (): MainTask | null => null,
+};
