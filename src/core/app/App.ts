@@ -1,3 +1,5 @@
+import type { Callback } from '#engine/time/guarded';
+import { Alert } from '#ui/alert/Alert';
 import { GameDispatcher } from '../bus/GameDispatcher';
 import { SysParamManager } from '../config/SysParamManager';
 import type { SysParamVo } from '../config/SysParamVo';
@@ -52,6 +54,23 @@ export class App {
   /** The server's time in seconds, with a fraction. */
   static getClientTime(): number {
     return GameManager.getInstance().clientTime;
+  }
+
+  /** Asks the player; all callbacks have the same owner and are given the same values. */
+  static showAlert(
+    text: string,
+    okLabel: string,
+    okCallback?: Callback | null,
+    noLabel?: string | null,
+    noCallback?: Callback | null,
+    checkLabel?: string | null,
+    checkCallback?: Callback | null,
+    owner?: unknown,
+    args?: readonly unknown[] | null,
+  ): void {
+    const ok = [okCallback, owner, args] as const;
+    const no = [noCallback, owner, args] as const;
+    Alert.show(text, okLabel, ...ok, noLabel, ...no, checkLabel, checkCallback, owner, args);
   }
 
   static logvrk(message: unknown, ...values: unknown[]): void {

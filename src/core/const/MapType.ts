@@ -29,3 +29,10 @@ export const MapType = {
   CITY_RES_OUT: 26,
   ROYAL_RES_OUT: 27,
 } as const;
+
+const ORDINARY_RESOURCES: readonly number[] = [MapType.WOOD, MapType.FARM, MapType.ORE];
+
+/** Whether such a tile is one of the resource points that lie all over the map. */
+export function isNormalResPoint(type: number): boolean {
+  return ORDINARY_RESOURCES.includes(type);
+}

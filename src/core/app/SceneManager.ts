@@ -1,0 +1,100 @@
+import { single } from '#engine/base/single';
+import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { RoleManager } from '#player/role/RoleManager';
+import { LumEvent } from '../bus/LumEvent';
+import { SysParamManager } from '../config/SysParamManager';
+import { isNormalResPoint } from '../const/MapType';
+import { GameManager } from '../state/GameManager';
+import { type NewcomerBuffRow, NewcomerBuffVo } from './NewcomerBuffVo';
+
+/** The scenes, of which one is shown at a time. */
+export enum Scene_Type {
+  MAINCITY_MAP = 1,
+  /** The campaign's cities. */
+  COPYCITY_MAP,
+  FIGHT_MAP,
+  WARWORLD_MAP,
+  /** The season contest. */
+  ZHENGBA,
+}
+
+/** What of a battle's result decides whether it pops up. */
+interface MapResult {
+  /** What the battle was fought for, a `MapType`. */
+  readonly type: number;
+  readonly result: number;
+  readonly targetName: string;
+}
+
+/** The seconds for which a new player enjoys the bonuses. */
+const PARAM_BUFF_TIME = 1176;
+
+/** Knows which scene is shown, and what helps new players in it. */
+export class SceneManager extends EventDispatcher {
+  static readonly SCENE_CHANGE = 'SCENE_CHANGE';
+
+  private gSceneId = 0;
+  private buffs: readonly NewcomerBuffVo[] = [];
+
+  static getInstance(): SceneManager {
+    return single(SceneManager);
+  }
+
+  /** Each scene writes its own when it is shown; 0 before the first. */
+  get sceneId(): Scene_Type | 0 {
+    return this.gSceneId;
+  }
+
+  set sceneId(value: Scene_Type | 0) {
+    if (value === this.gSceneId) return;
+    this.gSceneId = value;
+    this.dispatchEvent(new LumEvent(SceneManager.SCENE_CHANGE));
+  }
+
+  inMainCityMap(): boolean {
+    return this.gSceneId === Scene_Type.MAINCITY_MAP;
+  }
+
+  inCopyCityMap(): boolean {
+    return this.gSceneId === Scene_Type.COPYCITY_MAP;
+  }
+
+  inFightMap(): boolean {
+    return this.gSceneId === Scene_Type.FIGHT_MAP;
+  }
+
+  inWarWorldMap(): boolean {
+    return this.gSceneId === Scene_Type.WARWORLD_MAP;
+  }
+
+  inZhengbaMap(): boolean {
+    return this.gSceneId === Scene_Type.ZHENGBA;
+  }
+
+  /** Whether a result may pop up now; a resource point that nobody defended isn't worth it. */
+  canShowMapResultView({ type, result, targetName }: MapResult): boolean {
+    if (!this.inMainCityMap() && !this.inWarWorldMap()) return false;
+    return !(isNormalResPoint(type) && result === 0 && targetName === '');
+  }
+
+  parseData(table: Readonly<Record<string, NewcomerBuffRow>>): void {
+    const types = Object.keys(table).map(Number);
+    this.buffs = types
+      .sort((a, b) => a - b)
+      .map((type) => Object.assign(new NewcomerBuffVo(), table[String(type)], { type }));
+  }
+
+  getNewcomerBuffList(): readonly NewcomerBuffVo[] {
+    return this.buffs;
+  }
+
+  getNewcomerBuffVo(type: number): NewcomerBuffVo | null {
+    return this.buffs.find((buff) => buff.type === type) ?? null;
+  }
+
+  /** The seconds for which the player still enjoys the bonuses; none are left at 0 and below. */
+  get leftBuffTime(): number {
+    const time = SysParamManager.getInstance().getSysParameter(PARAM_BUFF_TIME) ?? 0;
+    return RoleManager.selfPlayerVo.createRoleTime + time - GameManager.getInstance().clientTime;
+  }
+}
