@@ -1,0 +1,79 @@
+import { single } from '#engine/base/single';
+import type { Callback } from '#engine/time/guarded';
+import { AGREE, AlertBase, DECLINE, prepared } from './AlertBase';
+
+const BUTTON_WIDTH = 113;
+
+/** The question with one or two answers. There is one dialog; showing it again replaces what it asked before. */
+export class Alert extends AlertBase {
+  static readonly G_WIDTH = 585;
+
+  private readonly gBtnOk = this.addChild(this.makeButton(AGREE, BUTTON_WIDTH, this.onBtnOkTouchTapHandler));
+  private readonly gBtnNo = this.makeButton(DECLINE, BUTTON_WIDTH, this.onBtnNoTouchTapHandler);
+  private gOkCB = prepared();
+  private gNoCB = prepared();
+
+  constructor() {
+    super(Alert.G_WIDTH);
+  }
+
+  static getInstance(): Alert {
+    return single(Alert);
+  }
+
+  /**
+   * Asks the player. Every callback comes with its owner and the list of its values. Without a second label there
+   * is one button, without a third no box; its callback follows either answer if the box is ticked.
+   */
+  static show(...data: Parameters<Alert['setData']>): void {
+    const alert = Alert.getInstance();
+    alert.setData(...data);
+    alert.open();
+  }
+
+  setData(
+    text: string,
+    okLabel: string,
+    okCallback?: Callback | null,
+    okThis?: unknown,
+    okArgs?: readonly unknown[] | null,
+    noLabel?: string | null,
+    noCallback?: Callback | null,
+    noThis?: unknown,
+    noArgs?: readonly unknown[] | null,
+    checkLabel?: string | null,
+    checkCallback?: Callback | null,
+    checkThis?: unknown,
+    checkArgs?: readonly unknown[] | null,
+  ): void {
+    const { gBtnOk, gBtnNo } = this;
+    this.gOkCB = prepared(okCallback, okThis, okArgs);
+    this.gNoCB = prepared(noCallback, noThis, noArgs);
+    this.gCBCB = prepared(checkCallback, checkThis, checkArgs);
+    gBtnOk.label = okLabel;
+    if (noLabel) {
+      const gap = (Alert.G_WIDTH - 2 * BUTTON_WIDTH) / 3;
+      gBtnNo.label = noLabel;
+      gBtnNo.x = gap;
+      gBtnOk.x = 2 * gap + BUTTON_WIDTH;
+      this.addChild(gBtnNo);
+    } else {
+      gBtnNo.removeFromParent();
+      gBtnOk.x = (Alert.G_WIDTH - BUTTON_WIDTH) / 2;
+    }
+    this.layOut(text, checkLabel, [gBtnOk, gBtnNo]);
+  }
+
+  private onBtnOkTouchTapHandler(): void {
+    this.answer(this.gOkCB);
+  }
+
+  private onBtnNoTouchTapHandler(): void {
+    this.answer(this.gNoCB);
+  }
+
+  /** Beside the dialog is No; what has only one answer waits for that. */
+  protected override onBgMaskTouchHandler(): void {
+    if (this.gBtnNo.parent) this.onBtnNoTouchTapHandler();
+  }
+}

@@ -1,0 +1,137 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { Image } from '#core/picture/Image';
+import { GameUtil } from '#core/util/GameUtil';
+import { Container } from '#engine/display/Container';
+import type { Callback } from '#engine/time/guarded';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import type { SimpleButton } from '../button/SimpleButton';
+import { Label } from '../text/Label';
+import { CheckBox } from '../widget/CheckBox';
+import { UIManager } from '../widget/UIManager';
+
+export const AGREE = 'alert_json.alert_button_5_png';
+export const DECLINE = 'alert_json.alert_button_4_png';
+
+const MASK_ALPHA = 0.5;
+const TEXT_MARGIN = 47;
+const LINE_MARGIN = 20;
+const UNDER_TEXT = 39;
+const UNDER_BOX = 48;
+const UNDER_LINE = 26;
+/** From the top of the buttons to the edge of the dialog. */
+const BUTTONS_HEIGHT = 86;
+/** How much of the screen belongs to the bars at its top and bottom. */
+const TOP_BAR = 48;
+const BARS = 162;
+
+/** A callback with its owner and its values, which may all be missing. */
+export function prepared(callback?: Callback | null, owner?: unknown, args?: readonly unknown[] | null): () => void {
+  return () => callback?.apply(owner, args ?? []);
+}
+
+/** What all dialogs have: the dimmed screen, a text, perhaps a box to tick, a line, and buttons below. */
+export abstract class AlertBase extends Container {
+  protected readonly gBgMask = this.addChild(UIManager.creatBlackBg());
+  protected readonly gBg = this.addChild(new Image('alert_json.skin_bg_151_png'));
+  protected readonly gTxt = this.addChild(new Label());
+  protected readonly gCB = new CheckBox();
+  protected readonly gLine = this.addChild(new Image('alert_json.skin_line_1_png'));
+
+  /** The buttons that were made for this question alone. */
+  protected gBtnOkArr: SimpleButton[] = [];
+  /** Follows any answer that is given with the box ticked. */
+  protected gCBCB = prepared();
+
+  constructor(private readonly boxWidth: number) {
+    super();
+    const { gBgMask, gBg, gTxt, gLine } = this;
+    gBgMask.touchEnabled = true;
+    gBgMask.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onBgMaskTouchHandler, this);
+    gBg.scale9Grid = { x: 77, y: 38, width: 437, height: 1 };
+    gBg.width = boxWidth;
+    // A tap beside the buttons would otherwise reach the mask and count as an answer.
+    gBg.touchEnabled = true;
+    gTxt.position.set(TEXT_MARGIN, 50);
+    gTxt.width = boxWidth - 2 * TEXT_MARGIN;
+    gTxt.size = 22;
+    gTxt.lineSpacing = 20;
+    gTxt.textAlign = 'center';
+    gTxt.textColor = 0xdcdcdc;
+    gLine.x = LINE_MARGIN;
+    gLine.width = boxWidth - 2 * LINE_MARGIN;
+  }
+
+  /** Takes the dialog off the screen without an answer. */
+  close(): void {
+    this.removeOkButtons();
+    this.removeFromParent();
+  }
+
+  /** The middle of what the bars at the top and the bottom leave free. */
+  updatePos(): void {
+    const { gBg, boxWidth } = this;
+    this.x = Math.floor((GameUtil.stageWidth - boxWidth) / 2);
+    this.y = TOP_BAR + Math.floor((this.freeHeight - gBg.height) / 2);
+  }
+
+  /** Dims the whole screen, wherever the dialog stands on it. */
+  dreawMask(): void {
+    this.gBgMask.position.set(-this.x, -this.y);
+    UIManager.creatBlackBg(this.gBgMask, GameUtil.stageWidth, GameUtil.stageHeight, MASK_ALPHA);
+  }
+
+  protected get freeHeight(): number {
+    return GameUtil.stageHeight - BARS;
+  }
+
+  /** A tap beside the dialog. */
+  protected onBgMaskTouchHandler(): void {}
+
+  protected open(): void {
+    LayerManager.alertLayer.addChild(this);
+  }
+
+  protected answer(callback: () => void): void {
+    const { gCB, gCBCB } = this;
+    const ticked = gCB.parent !== null && gCB.selected;
+    // First, or else the dialog would close on the next question that the callback asks.
+    this.close();
+    callback();
+    if (ticked) gCBCB();
+  }
+
+  protected removeOkButtons(): void {
+    for (const button of this.gBtnOkArr) {
+      button.removeFromParent();
+      button.dispose();
+    }
+    this.gBtnOkArr = [];
+  }
+
+  protected makeButton(picture: string, width: number, tap: () => void): SimpleButton {
+    const button = UIManager.createButton(-1);
+    button.source = picture;
+    button.width = width;
+    button.addEventListener(EngineTouchEvent.TOUCH_TAP, tap, this);
+    return button;
+  }
+
+  /** Lays out all but the buttons' places along the line; without a label there is no box. */
+  protected layOut(text: string, checkLabel: string | null | undefined, buttons: readonly SimpleButton[]): void {
+    const { gTxt, gCB, gLine, gBg, boxWidth } = this;
+    gTxt.htmlText = text;
+    let y = gTxt.y + gTxt.textHeight + UNDER_TEXT;
+    if (checkLabel) {
+      gCB.onlySelectShow = false;
+      gCB.label = checkLabel;
+      gCB.position.set((boxWidth - gCB.width) / 2, y);
+      this.addChild(gCB);
+      y += UNDER_BOX;
+    } else gCB.removeFromParent();
+    gLine.y = y;
+    for (const button of buttons) button.y = y + UNDER_LINE;
+    gBg.height = y + UNDER_LINE + BUTTONS_HEIGHT;
+    this.updatePos();
+    this.dreawMask();
+  }
+}

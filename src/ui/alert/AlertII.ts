@@ -1,0 +1,115 @@
+import { TimeUtil } from '#core/date/TimeUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { single } from '#engine/base/single';
+import { AGREE, AlertBase, DECLINE } from './AlertBase';
+import { AlertType } from './AlertType';
+
+const BUTTON_WIDTH = 120;
+const GAP = 40;
+const TEXT_YES = 2100;
+const TEXT_NO = 2101;
+const TEXT_NOT_TODAY = 30008;
+
+/** The questions that the player doesn't want to hear again today. */
+class Silenced {
+  private day = 0;
+  private readonly types = new Set<number>();
+
+  has(type: number): boolean {
+    this.beginDay();
+    return this.types.has(type);
+  }
+
+  add(type: number): void {
+    this.beginDay();
+    this.types.add(type);
+  }
+
+  private beginDay(): void {
+    const today = TimeUtil.getZeroTimeToday();
+    if (today === this.day) return;
+    this.day = today;
+    this.types.clear();
+  }
+}
+
+/** The choice whose callback gets the answer, and which the player can tell not to come again today. */
+export class AlertII extends AlertBase {
+  static readonly G_WIDTH = 540;
+  /** The room that a row of buttons takes. */
+  static readonly G_BTN_HEIGHT = 45;
+
+  private decline: (() => void) | null = null;
+
+  constructor() {
+    super(AlertII.G_WIDTH);
+  }
+
+  static getInstance(): AlertII {
+    return single(AlertII);
+  }
+
+  /**
+   * Asks for one of the answers, each with its label. With a `NoAlertType` the player can say yes for the rest of
+   * the day: from then on the callback gets `YES` at once.
+   */
+  static show(
+    text: string,
+    noAlertType: number | null | undefined,
+    labels: readonly string[],
+    answers: readonly AlertType[],
+    callback?: ((answer: AlertType) => void) | null,
+    owner?: unknown,
+  ): void {
+    if (noAlertType != null && AlertII.getNoAlertIsByType(noAlertType)) {
+      callback?.call(owner, AlertType.YES);
+      return;
+    }
+    const choose = (answer: AlertType, silence: boolean) => {
+      if (silence && noAlertType != null && answer === AlertType.YES) single(Silenced).add(noAlertType);
+      callback?.call(owner, answer);
+    };
+    const alert = AlertII.getInstance();
+    alert.setData(text, noAlertType != null, labels, answers, choose);
+    alert.open();
+  }
+
+  /** The usual question: runs the callback if the player agrees, now or earlier today. */
+  static ask(text: string, onYes: () => void, owner?: unknown, noAlertType?: number): void {
+    const labels = [LanguageUtil.getLanguage(TEXT_NO), LanguageUtil.getLanguage(TEXT_YES)];
+    AlertII.show(text, noAlertType, labels, [AlertType.NO, AlertType.YES], (answer) => {
+      if (answer === AlertType.YES) onYes.call(owner);
+    });
+  }
+
+  /** Whether the player has told this question not to come again. */
+  static getNoAlertIsByType(type: number): boolean {
+    return single(Silenced).has(type);
+  }
+
+  /** Beside the dialog is No, where that can be said. */
+  protected override onBgMaskTouchHandler(): void {
+    this.decline?.();
+  }
+
+  private setData(
+    text: string,
+    canSilence: boolean,
+    labels: readonly string[],
+    answers: readonly AlertType[],
+    choose: (answer: AlertType, silence: boolean) => void,
+  ): void {
+    const total = labels.length * (BUTTON_WIDTH + GAP) - GAP;
+    const tap = (answer: AlertType) => () => this.answer(() => choose(answer, this.gCB.selected));
+    this.removeOkButtons();
+    this.gBtnOkArr = labels.map((label, i) => {
+      const picture = answers[i] === AlertType.YES ? AGREE : DECLINE;
+      const button = this.addChild(this.makeButton(picture, BUTTON_WIDTH, tap(answers[i])));
+      button.label = label;
+      button.x = (AlertII.G_WIDTH - total) / 2 + i * (BUTTON_WIDTH + GAP);
+      return button;
+    });
+    this.decline = answers.includes(AlertType.NO) ? tap(AlertType.NO) : null;
+    this.layOut(text, canSilence ? LanguageUtil.getLanguage(TEXT_NOT_TODAY) : null, this.gBtnOkArr);
+  }
+}

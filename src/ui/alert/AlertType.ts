@@ -1,0 +1,5 @@
+/** What the player has answered. */
+export enum AlertType {
+  NO,
+  YES,
+}
