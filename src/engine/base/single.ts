@@ -10,6 +10,17 @@ export function single<T>(Class: new () => T): T {
   return instance;
 }
 
+/**
+ * The one instance of a class under a name of its own, for state that everybody reads as `Name.field`. It may be
+ * exported as a module loads, since nothing is made before the first use.
+ */
+export function shared<T extends object>(Class: new () => T): T {
+  return new Proxy({} as T, {
+    get: (_, name) => Reflect.get(single(Class), name),
+    set: (_, name, value) => Reflect.set(single(Class), name, value),
+  });
+}
+
 /** Forgets every instance, so that the next test begins with a new client in the same process. */
 export function forgetSingles(): void {
   singles.clear();
