@@ -1,0 +1,97 @@
+import { LumEvent } from '#core/bus/LumEvent';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { GameUtil } from '#core/util/GameUtil';
+import { single } from '#engine/base/single';
+import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { type ServerData, ServerVo } from './ServerVo';
+
+const LOCAL_SERVER = 'local_server';
+const TEXT_MAINTENANCE = 11;
+
+export interface ServerListReply {
+  status?: number;
+  data?: readonly ServerData[];
+}
+
+/** The servers that the player may choose from, and what else the login's screens show. */
+export class LoginManager extends EventDispatcher {
+  /** The list of servers has changed. */
+  static readonly GET_SERVER_LIST_DATA = 'GET_SERVER_LIST_DATA';
+
+  channelList: ServerVo[] = [];
+  /** A role was created in this login, and the platform hasn't been told yet. */
+  isCreatRole = false;
+  /** The login view has started by itself, for a new account. */
+  loginByAuto = false;
+  /** The player's id; empty until his data has come. */
+  gameUserId = '';
+  gGetNoticeTitle = '';
+  gGetNoticeText = '';
+  /** 1: the bulletin pops up by itself; 2: it waits to be opened. */
+  gGetNoticeStatus = 0;
+  /** A bulletin that pops up by itself has come. */
+  isShowPanel = false;
+
+  static getInstance(): LoginManager {
+    return single(LoginManager);
+  }
+
+  set setNoticeStatus(status: number) {
+    this.gGetNoticeStatus = status;
+  }
+
+  setNoticeData(title: string, content: string, status: number): void {
+    this.gGetNoticeTitle = title;
+    this.gGetNoticeText = content;
+    this.gGetNoticeStatus = status;
+  }
+
+  /** Takes over the reply of the server list. */
+  updateChannelServerList(reply: ServerListReply): void {
+    this.channelList = (reply.data ?? []).map(ServerVo.from);
+    this.dispatchEvent(new LumEvent(LoginManager.GET_SERVER_LIST_DATA));
+  }
+
+  /**
+   * Where the player most likely wants to go: the server of his highest role, else a recommended one, else the
+   * newest. Open servers come first.
+   */
+  getChannelServerVo(): ServerVo | null {
+    const open = this.channelList.filter(({ status }) => status !== 0);
+    const servers = open.length ? open : this.channelList;
+    const played = servers.filter(({ playerInfo }) => playerInfo);
+    if (played.length) return played.reduce((best, server) => (level(server) > level(best) ? server : best));
+    return servers.find(({ isRecommend }) => isRecommend) ?? servers.at(-1) ?? null;
+  }
+
+  getChannelServerVoById(id: number): ServerVo | null {
+    return this.channelList.find(({ serverId }) => serverId === id) ?? null;
+  }
+
+  /** Remembers the server that was entered last, also for the next start. */
+  saveLocalServerVo(server: ServerVo): void {
+    GameUtil.saveLocalData(LOCAL_SERVER, server);
+  }
+
+  getLocalServerVo(): ServerVo | null {
+    const saved = GameUtil.getLocalData<ServerData>(LOCAL_SERVER);
+    return saved && ServerVo.from(saved);
+  }
+
+  /** 0 when the account has no role on any server. */
+  checkHasCreatRole(): number {
+    return this.channelList.some(({ playerInfo }) => playerInfo) ? 1 : 0;
+  }
+
+  /** 0 when nobody can enter the server now. */
+  checkCurServerIsOpen(id: number): number {
+    return this.getChannelServerVoById(id)?.status ?? 0;
+  }
+
+  /** Why nobody can enter the server. */
+  getCurServerNotice(id: number): string {
+    return this.getChannelServerVoById(id)?.notice || LanguageUtil.getStaticLanguage(TEXT_MAINTENANCE);
+  }
+}
+
+const level = ({ playerInfo }: ServerVo) => playerInfo?.level ?? 0;

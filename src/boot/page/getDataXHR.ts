@@ -1,0 +1,29 @@
+import { request } from './http';
+import { toastMsg } from './toastMsg';
+
+export interface TextRequest {
+  /** GET unless named. */
+  type?: string;
+  /** The body. */
+  data?: string;
+}
+
+/** Asks for a text, whatever the answer's status. A service that refuses says "error", which the player is told. */
+export function getDataXHR(
+  url: string,
+  callback?: (text: string) => void,
+  { type = 'get', data }: TextRequest = {},
+): false | undefined {
+  const read = async (response: Response) => {
+    const text = await response.text();
+    if (text === 'error') toastMsg('请求返回error');
+    else callback?.(text);
+  };
+  try {
+    request(url, read, { method: type.toUpperCase(), body: data }).catch((reason) => console.warn(url, reason));
+    return undefined;
+  } catch (reason) {
+    console.warn(url, reason);
+    return false;
+  }
+}

@@ -1,0 +1,8 @@
+/** What distinguishes a page for players from one for testers and one for developers, by its number. */
+export const LEVELS = [
+  { name: 'release', config: 'config_quick_qzt2.sg', isDebug: 0, isUpdatePackage: 1, isLoadSubPackage: 0 },
+  { name: 'test', config: 'config_quick_qzt_test.sg', isDebug: 1, isUpdatePackage: 0, isLoadSubPackage: 0 },
+  { name: 'debug', config: 'config_local.sg', isDebug: 1, isUpdatePackage: 0, isLoadSubPackage: 0 },
+] as const;
+
+export type LevelName = (typeof LEVELS)[number]['name'];

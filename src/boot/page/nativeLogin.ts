@@ -1,0 +1,82 @@
+import { reportStep, unixTime } from '../report/reports';
+import { checkHasShowProtocolView } from './consent';
+import { isIos } from './device';
+import { page } from './page';
+import { getQueryString, getQueryStringList } from './query';
+import { callNativeGameFileError, callShell } from './shell';
+
+/** Shells report each login under this step. */
+const STEP_LOGIN = 8;
+
+/** What the shell tells about the player's account; the last two come from Apple alone. */
+interface NativeLogin {
+  uid: string;
+  key: string;
+  identityToken?: string;
+  authorizationCode?: string;
+}
+
+interface DeviceData {
+  model: string;
+  imei: string;
+  versionCode?: string | number;
+}
+
+/** The player has logged in at the platform, for the first time or with another account. */
+export function nativeSdkLoginSuccess(text: string): void {
+  const { uid, key, identityToken = '', authorizationCode = '' } = JSON.parse(text) as NativeLogin;
+  Object.assign(page.parameters!, { user_name: uid, login_code: key, sid: key, identityToken, authorizationCode });
+  page.nativeLoginComplete = true;
+  if (page.isWebDebug === 0) {
+    const values = { account_id: uid, sid: key, identityToken, authorizationCode, userID: uid };
+    for (const [name, value] of Object.entries(values)) {
+      page.windowLocationStr += `&${name}=${encodeURIComponent(value)}`;
+    }
+  }
+  checkHasShowProtocolView(uid);
+  callShell('callNativeHtmlSize', JSON.stringify({ x: window.innerWidth, y: window.innerHeight }));
+  reportStep(STEP_LOGIN);
+  checkEnterGame();
+}
+
+export function nativeGetChannel(channel: string): void {
+  page.channelKey = channel;
+}
+
+export function nativeDeviceInfoData(text: string): void {
+  const { model, imei, versionCode } = JSON.parse(text) as DeviceData;
+  page.device_model = model;
+  page.device_imei = imei;
+  if (versionCode === undefined) return;
+  page.versionCode = String(versionCode);
+  page.parameters!.versionCode = `${versionCode}.${isIos() ? 2 : 1}`;
+}
+
+/** Tells the platform about the player's role, and keeps for our own reports whose it is. */
+export function callNativeSdkRoleInfo(report: string, playerId: string, playerName: string, playerLevel: number): void {
+  page.game_user_id = playerId || '0';
+  page.game_user_name = playerName || ' ';
+  page.game_user_lv = playerLevel || 0;
+  callShell('callNativeSdkRoleInfo', report);
+}
+
+/** Hands the login over to the client, once the player has logged in and the client runs. */
+export function checkEnterGame(): void {
+  if (!page.nativeLoginComplete || !page.webLoadConfigComplete) return;
+  page.startTime = Date.now();
+  Object.assign(page.parameters!, {
+    fcm: getQueryString('fcm'),
+    pf_id: getQueryString('pf_id'),
+    sign: getQueryString('sign'),
+    pay_dev_id: getQueryString('pay_dev_id'),
+    time: unixTime(),
+    cdn_url: '',
+  });
+  getQueryStringList();
+  try {
+    page.client?.nativeSdkLoginSuccess('{}');
+  } catch (error) {
+    console.error('handing over the login', error);
+    callNativeGameFileError();
+  }
+}

@@ -1,0 +1,4 @@
+import { readSettings } from './settings';
+import { startPage } from './startPage';
+
+startPage(readSettings(), () => import('../../main'));

@@ -1,0 +1,16 @@
+import type { LevelName } from './levels';
+
+/** What the operator has decided for this page. The build writes it into the page itself, not into a script. */
+export interface PageSettings {
+  readonly level: LevelName;
+  /** The pairs that a page would otherwise read from its address. */
+  readonly query: string;
+  /** Logs developers in without an app. */
+  readonly login?: { readonly uid: string; readonly key: string };
+}
+
+export const SETTINGS_ID = 'settings';
+
+export function readSettings(): PageSettings {
+  return JSON.parse(document.getElementById(SETTINGS_ID)?.textContent ?? '');
+}

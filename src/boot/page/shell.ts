@@ -1,0 +1,48 @@
+/**
+ * What a native app puts on the page as `nativeShell` before our scripts run. It answers by calling the page's
+ * functions of the names below, each with one text.
+ */
+export interface NativeShell {
+  /** Carries out a call; nobody waits for it. */
+  call(name: string, text: string): void;
+}
+
+declare global {
+  var nativeShell: NativeShell | undefined;
+}
+
+/** Asks the shell for something; a plain browser has none, and nothing happens. */
+export function callShell(name: string, text: string): void {
+  globalThis.nativeShell?.call(name, text);
+}
+
+/** Lets the shell call a function of the page. */
+export function addExternalInterface(name: string, callback: (text: string) => void): void {
+  Object.assign(globalThis, { [name]: callback });
+}
+
+/** The text is usually JSON; it is passed on as it is. */
+const forward =
+  (name: string) =>
+  (text = ''): void => {
+    console.log(`shell: ${name}`);
+    callShell(name, text);
+  };
+
+export const callNativeGetChannel = forward('callNativeGetChannel');
+export const callNativeDeviceInfoData = forward('callNativeDeviceInfoData');
+export const callNativeWebInitComplete = forward('callNativeWebInitComplete');
+export const callNativeEngineStart = forward('callNativeEngineStart');
+export const callNativeGameFileError = forward('callNativeGameFileError');
+export const callNativeSdkLogin = forward('callNativeSdkLogin');
+export const callNativeSdkLoginout = forward('callNativeSdkLoginout');
+export const callNativeSdkSwitchLogin = forward('callNativeSdkSwitchLogin');
+export const callNativeSdkPay = forward('callNativeSdkPay');
+export const callNativeAppRestart = forward('callNativeAppRestart');
+export const callNativeExit = forward('callNativeExit');
+export const callNativeOpenBrowser = forward('callNativeOpenBrowser');
+export const callNativeClearPreloadFolder = forward('callNativeClearPreloadFolder');
+export const callNativeClearPreloadFile = forward('callNativeClearPreloadFile');
+export const callNativeToUpdatePackage = forward('callNativeToUpdatePackage');
+export const callNativeLoadSubPackage = forward('callNativeLoadSubPackage');
+export const callReInitNativeAndroid = forward('callReInitNativeAndroid');

@@ -1,0 +1,54 @@
+import { reportBugLog } from '../report/reports';
+import { checkEnterGame } from './nativeLogin';
+import { page } from './page';
+import { callNativeEngineStart } from './shell';
+import { showFailure } from './showFailure';
+
+/** The client's program, of which the page knows no more than this. */
+export type Program = Pick<typeof import('../../main'), 'start' | 'WebInterfaceUtil'>;
+
+/** Milliseconds until a program that didn't come is asked for again. */
+const PAUSE = 1000;
+
+let program: Promise<Program>;
+
+/** Begins to load the client's program, and goes on trying. */
+export function loadProgram(load: () => Promise<Program>): void {
+  program = insist(load);
+}
+
+/** Everything that the page needs is there: starts the engine, and the client on it. */
+export async function onLoadGameMainComplete(): Promise<void> {
+  try {
+    const { start, WebInterfaceUtil } = await program;
+    page.client = WebInterfaceUtil;
+    await start(document.querySelector('canvas') as HTMLCanvasElement);
+  } catch (error) {
+    reportBugLog(`engine: ${error}`);
+    console.error('engine', error);
+    showFailure('游戏无法启动，请更新系统或换用其他浏览器', onLocationReload);
+    return;
+  }
+  callNativeEngineStart();
+  page.webLoadConfigComplete = true;
+  checkEnterGame();
+}
+
+export function onLocationReload(): void {
+  location.reload();
+}
+
+async function insist(load: () => Promise<Program>): Promise<Program> {
+  for (let message: Element | undefined; ; ) {
+    try {
+      const loaded = await load();
+      message?.remove();
+      return loaded;
+    } catch (error) {
+      console.error('program', error);
+      // Some browsers remember that a script didn't come; only a new page makes them ask again.
+      message ??= showFailure('网络开小差了，请检查网络', onLocationReload);
+      await new Promise((again) => setTimeout(again, PAUSE));
+    }
+  }
+}

@@ -1,0 +1,87 @@
+import { reportBugLog, reportStep, unixTime } from '../report/reports';
+import { webLoadConfig } from './configuration';
+import { callAgreeProtocol, checkHasShowProtocolView } from './consent';
+import { isIos } from './device';
+import { LEVELS } from './levels';
+import { setLoadingProgress } from './loadingBar';
+import { nativeDeviceInfoData, nativeGetChannel, nativeSdkLoginSuccess } from './nativeLogin';
+import { page } from './page';
+import { getQueryString } from './query';
+import type { PageSettings } from './settings';
+import {
+  addExternalInterface,
+  callNativeDeviceInfoData,
+  callNativeGetChannel,
+  callNativeWebInitComplete,
+} from './shell';
+import { loadProgram, onLocationReload, type Program } from './startEngine';
+import { loadProgressTips } from './tips';
+
+/** How far the page's own bar gets before the client moves it. */
+const UNTIL_CLIENT = 80;
+
+/** Brings the page from its settings to where everything else waits for an answer. */
+export function startPage(settings: PageSettings, load: () => Promise<Program>): void {
+  window.addEventListener('error', ({ message, error }) => reportBugLog(`${message}::${error?.stack ?? null}`));
+  window.addEventListener('unhandledrejection', ({ reason }) => reportBugLog(`${reason}::${reason?.stack ?? null}`));
+  loadProgram(load);
+
+  page.isWebDebug = LEVELS.findIndex(({ name }) => name === settings.level);
+  page.windowLocationStr = settings.query;
+  const { isDebug, isUpdatePackage, isLoadSubPackage } = LEVELS[page.isWebDebug];
+  page.parameters = { isDebug, isUpdatePackage, isLoadSubPackage };
+  offerToShell();
+  callNativeDeviceInfoData();
+  checkScreenSize();
+  initGameWeb();
+  const login = settings.login ?? loginOfQuery();
+  if (login) nativeSdkLoginSuccess(JSON.stringify(login));
+  callNativeWebInitComplete();
+
+  setLoadingProgress(UNTIL_CLIENT);
+  loadProgressTips();
+}
+
+function offerToShell(): void {
+  const callbacks: Record<string, (text: string) => void> = {
+    nativeUpdatePackageProgress: (text) => page.client?.nativeUpdatePackageProgress(text),
+    nativeUpdatePackageComplete: (text) => page.client?.nativeUpdatePackageComplete(text),
+    nativeLoadSubPackageComplete: (text) => page.client?.nativeLoadSubPackageComplete(text),
+    nativeSdkLoginSuccess,
+    nativeSdkPayComplete: (text) => page.client?.nativeSdkPayComplete(text),
+    nativeSdkLoginOut: (text) => page.client?.nativeSdkLoginOut(text),
+    nativeGetChannel,
+    nativeDeviceInfoData,
+    nativeClickBackKey: (text) => page.client?.nativeClickBackKey(text),
+    nativeReportStepInfo: (step) => reportStep(Number(step)),
+    checkHasShowProtocolView,
+    callAgreeProtocol,
+    onLocationReload,
+    stopSound: () => page.client?.stopSound(),
+    playSound: () => page.client?.playSound(),
+  };
+  for (const [name, callback] of Object.entries(callbacks)) addExternalInterface(name, callback);
+}
+
+function initGameWeb(): void {
+  page.parameters!.devOS = isIos() ? 2 : 1;
+  callNativeGetChannel();
+  page.parameters!.pf_id = getQueryString('pf_id');
+  page.parameters!.time = unixTime();
+  window.addEventListener('resize', checkScreenSize);
+  webLoadConfig();
+}
+
+/** In a plain browser nobody logs the player in: whoever serves the page has put his account into it. */
+function loginOfQuery(): PageSettings['login'] {
+  const uid = globalThis.nativeShell ? null : getQueryString('account_id');
+  return uid ? { uid, key: getQueryString('sid') ?? '' } : undefined;
+}
+
+/** Fits what a host's own page has around the game. */
+function checkScreenSize(): void {
+  const main = document.getElementById('main');
+  if (!main) return;
+  const { clientWidth, clientHeight } = document.body;
+  main.style.setProperty('zoom', String(Math.floor(Math.min(clientWidth / 640, clientHeight / 1136) * 100) / 100));
+}
