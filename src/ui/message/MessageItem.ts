@@ -1,0 +1,46 @@
+import { Image } from '#core/picture/Image';
+import { Pool } from '#core/pool/Pool';
+import { Container } from '#engine/display/Container';
+import { Label } from '../text/Label';
+
+const PADDING = 8;
+/** How much wider than its text the strip is, for its ends to fade out. */
+const MARGIN = 200;
+const HEIGHT = 36;
+
+/** One text on its strip, centred on the item's x. Touches go through it. */
+export class MessageItem extends Container {
+  static readonly CACHE_POOL = new Pool(() => new MessageItem());
+
+  private readonly gBg = this.addChild(new Image('skin_bg_json.skin_bg_42_png'));
+  private readonly gTxt = this.addChild(new Label());
+
+  constructor() {
+    super();
+    this.touchChildren = false;
+    this.gBg.scale9Grid = { x: 162, y: 15, width: 5, height: 4 };
+    this.gTxt.y = PADDING;
+    this.gTxt.size = 22;
+    this.gTxt.textAlign = 'center';
+    this.gTxt.textColor = 0xeeeef1;
+  }
+
+  static getMessageItem(): MessageItem {
+    return MessageItem.CACHE_POOL.take();
+  }
+
+  /** The text may be marked up. */
+  setText(text: string): void {
+    const { gBg, gTxt } = this;
+    gTxt.htmlText = text;
+    gTxt.x = -Math.floor(gTxt.width / 2);
+    gBg.width = gTxt.width + MARGIN;
+    gBg.x = -Math.floor(gBg.width / 2);
+    gBg.height = Math.max(HEIGHT, gTxt.height + 2 * PADDING);
+  }
+
+  reset(): void {
+    this.removeFromParent();
+    MessageItem.CACHE_POOL.giveBack(this);
+  }
+}
