@@ -1,5 +1,6 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { FrameTimer } from '#core/time/FrameTimer';
 import { UrlManager } from '#core/url/UrlManager';
@@ -7,13 +8,19 @@ import { GameUtil } from '#core/util/GameUtil';
 import { single } from '#engine/base/single';
 import { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import { UIManager } from '#ui/widget/UIManager';
+import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
+import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import { ConfigManager } from '../login/ConfigManager';
 import { LoadingBg } from './LoadingBg';
 import { LoadingType } from './LoadingType';
 
 const TEXT_LOADING = 8;
+const REPAIR_QUESTION = '确定要刷新游戏解决加载慢和卡顿问题？';
 const TEXT_SIZE = 22;
 const TEXT_COLOUR = 0xf4e6c4;
 const PERCENT_Y = 35;
@@ -38,6 +45,7 @@ export class LoadingView extends BaseContainer {
   private gTxtTips: Label;
   private gTxtLoading: Label;
   private gTipsPic: Image;
+  private gBtnRepair: SimpleButton;
   private gProgress: number;
   private gShowProgress: number;
   /** Stands before the percentage. */
@@ -55,6 +63,11 @@ export class LoadingView extends BaseContainer {
 
   /** How far things are, from 0 to 1. The look is that of the kind that came first. */
   static show(progress: number, kind = LoadingType.DEFAULT, prefix = ''): void {
+    if (kind === LoadingType.PRELOAD && WebInterfaceUtil.getGameAppType() === GAME_APP_TYPE.WEB_PAGE) {
+      // A plain page shows a bar of its own until the first pictures are there.
+      WebInterfaceUtil.setLoadingProgress(progress);
+      return;
+    }
     const { view } = LoadingView;
     if (kind === LoadingType.FIGHT) view.isFightLoadType = true;
     if (!view.parent) view.open(kind);
@@ -69,6 +82,7 @@ export class LoadingView extends BaseContainer {
     if (releaseBackground) view.gBg.reset();
     view.gTipsPic.removeFromParent();
     view.gTipsPic.reset();
+    WebInterfaceUtil.hideLoading();
   }
 
   static setLoadTips(text: string): void {
@@ -96,6 +110,10 @@ export class LoadingView extends BaseContainer {
     this.gTxtLoading = this.line(this, 0);
     this.gTxtLoading.anchors = { horizontalCenter: 0, bottom: 66 };
     this.gTxtLoading.text = '加载中...';
+    this.gBtnRepair = UIManager.createButton(-1);
+    this.gBtnRepair.setBtnAssetByUrl(UrlManager.getLoadingRepair());
+    this.gBtnRepair.position.set(16, 16 + GameManager.getInstance().topOffsetY);
+    this.gBtnRepair.addEventListener(EngineTouchEvent.TOUCH_TAP, this.repair, this);
     this.gLoadTips = '';
     this.isAddTime = false;
     this.forget();
@@ -160,6 +178,9 @@ export class LoadingView extends BaseContainer {
       this.addChild(this.gTipsPic);
       this.gTipsPic.loadByURL(UrlManager.getLoadingTipPic());
     }
+    // Only mini games keep files that can go bad, and let them be thrown away.
+    if ((waitsForGame || kind === LoadingType.PRELOAD) && ConfigManager.isQQOrWXPf()) this.addChild(this.gBtnRepair);
+    else this.gBtnRepair.removeFromParent();
     LayerManager.loadingLayer.addChild(this);
   }
 
@@ -200,7 +221,11 @@ export class LoadingView extends BaseContainer {
 
   private showTip(): void {
     this._updateTipsTime = Clock.getInstance().now;
-    this.gTxtTips.text = '';
+    this.gTxtTips.text = WebInterfaceUtil.getProgressTipsdata();
+  }
+
+  private repair(): void {
+    WebInterfaceUtil.callNativeClearPreloadFolder(JSON.stringify({ content: REPAIR_QUESTION }));
   }
 
   private line(parent: Group, y: number): Label {
