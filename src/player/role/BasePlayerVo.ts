@@ -1,3 +1,4 @@
+import { PlatformType } from '#boot/host/PlatformType';
 import { announceChanges } from '#core/state/announceChanges';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 
@@ -26,6 +27,11 @@ export class BasePlayerVo extends EventDispatcher {
   get sexResId(): number {
     this.portrait ||= Math.random() < 0.5 ? 1 : 2;
     return this.portrait;
+  }
+
+  /** The name behind that of the player's server. */
+  get serverName(): string {
+    return `${PlatformType.getServerIdStr(this.serverId)}${this.name}`;
   }
 }
 

@@ -1,3 +1,4 @@
+import { PlatformType } from '#boot/host/PlatformType';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LumEvent } from '#core/bus/LumEvent';
@@ -20,6 +21,7 @@ export class RoleManager {
   /** Everything about the player; a new one after each logout. */
   selfPlayerVo = new SelfPlayerVo();
   readonly productionRateVo = new ProductionRateVo();
+  private mergedServers: readonly number[] = [];
 
   static getInstance(): RoleManager {
     return single(RoleManager);
@@ -33,6 +35,7 @@ export class RoleManager {
   clear(): void {
     const { consumeReplyTime } = this.selfPlayerVo.powerVo;
     this.selfPlayerVo = new SelfPlayerVo();
+    this.mergedServers = [];
     // The configuration is read only once.
     this.selfPlayerVo.powerVo.consumeReplyTime = consumeReplyTime;
   }
@@ -67,5 +70,15 @@ export class RoleManager {
       default:
         return 0;
     }
+  }
+
+  /** The servers that were merged with the player's own. */
+  set mergeServerList(value: readonly number[]) {
+    this.mergedServers = value;
+  }
+
+  /** Whether the player with that id plays on this server now; everyone does as long as none were merged. */
+  checkIsSameServerByPlayerId(playerId: string): boolean {
+    return !this.mergedServers.length || this.mergedServers.includes(PlatformType.getServerIdByUserId2(playerId));
   }
 }

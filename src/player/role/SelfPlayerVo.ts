@@ -97,6 +97,8 @@ export class SelfPlayerVo extends DetailPlayerVo {
    * of the divine weapons. Whoever draws it puts himself here.
    */
   static showRise: (value: number, increase: number, delay?: number, kind?: number) => void = () => {};
+  /** The area of the world map that has a tile; whoever knows the map puts himself here. */
+  static areaOf: (x: number, y: number) => number = () => 0;
 
   /** The 64-bit id as decimal text, as that of every player; empty before the player's data has arrived. */
   userId = '';
@@ -110,8 +112,6 @@ export class SelfPlayerVo extends DetailPlayerVo {
   bornArea = 0;
   /** Where the player's city stands on the world map. */
   mapCenterPt: Tile = { x: 0, y: 0 };
-  /** The area of the world map that has this city. */
-  cityAreaId = 0;
   /** The city wall refills its troops by itself. */
   cityWallIsAutoSup = false;
   /** The team in team battles; "0" for none. */
@@ -218,10 +218,17 @@ export class SelfPlayerVo extends DetailPlayerVo {
   /** Where the player stands in the tutorial. */
   guideStage = 0;
   guideStep = 0;
+  /** The beauty that the player has taken in the tutorial. */
+  beautyHeroId = 0;
   readonly powerVo = new PowerBuyVo();
 
   private guide = 0;
   private readonly powers: Record<string, number> = {};
+
+  /** The area of the world map that has the player's city. */
+  get cityAreaId(): number {
+    return SelfPlayerVo.areaOf(this.mapCenterPt.x, this.mapCenterPt.y);
+  }
 
   /** The tutorial's stage and step in one number. */
   get guideIndex(): number {

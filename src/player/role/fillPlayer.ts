@@ -1,7 +1,14 @@
 import { CURRENCIES } from '#core/money/currencies';
 import type { M_PLAYER_DATA } from './M_PLAYER_DATA';
-import type { M_PLAYER_UPDATE_ATTR, M_PLAYER_UPDATE_ATTR64 } from './messages';
-import { PLAYER_AMOUNTS, PLAYER_ATTS, type PlayerNumber } from './playerAtts';
+import type { M_PLAYER_UPDATE_ATTR, M_PLAYER_UPDATE_ATTR64, M_PLAYER_UPDATE_STR_ATTR } from './messages';
+import {
+  PLAYER_AMOUNTS,
+  PLAYER_ATTS,
+  PLAYER_TEXTS,
+  type PlayerAmount,
+  type PlayerNumber,
+  type PlayerText,
+} from './playerAtts';
 import { SelfPlayerVo } from './SelfPlayerVo';
 
 /** The upper digits of a server's number say which group of servers it belongs to. */
@@ -57,12 +64,19 @@ export function updatePlayer(player: SelfPlayerVo, { atts }: M_PLAYER_UPDATE_ATT
 }
 
 export function updateAmounts(player: SelfPlayerVo, { atts }: M_PLAYER_UPDATE_ATTR64): void {
-  const codes: { readonly [code: number]: (typeof PLAYER_AMOUNTS)[keyof typeof PLAYER_AMOUNTS] } = PLAYER_AMOUNTS;
+  const codes: { readonly [code: number]: PlayerAmount } = PLAYER_AMOUNTS;
   announceMoney(player, () => {
     for (const { type, value } of atts) {
       if (type.value in codes) player[codes[type.value]] = value;
     }
   });
+}
+
+export function updateTexts(player: SelfPlayerVo, { atts }: M_PLAYER_UPDATE_STR_ATTR): void {
+  const codes: { readonly [code: number]: PlayerText } = PLAYER_TEXTS;
+  for (const { type, value } of atts) {
+    if (type.value in codes) player[codes[type.value]] = value;
+  }
 }
 
 function numbersOf(data: M_PLAYER_DATA): PlayerNumbers {
