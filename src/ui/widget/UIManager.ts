@@ -2,11 +2,17 @@ import { Image } from '#core/picture/Image';
 import { Texture } from '#engine/res/Texture';
 import { SimpleButton } from '../button/SimpleButton';
 import { Label } from '../text/Label';
+import { CirProgressBar } from './CirProgressBar';
+import { UIProgressBar } from './UIProgressBar';
 
 const WIDE_BUTTON = 3;
+const TAB_BAR = 28;
 
 /** Makes the small parts that views put together in code. */
 export class UIManager {
+  /** The pictures of bars, in gold, green and red. */
+  static readonly PROGRESS_ASSET = ['bar_2_png', 'bar_6_png', 'bar_7_png'] as const;
+
   static createImage(): Image {
     return new Image();
   }
@@ -21,6 +27,47 @@ export class UIManager {
     if (skin !== -1) button.source = `skin_button_json.skin_button_${skin}_png`;
     if (skin === WIDE_BUTTON) button.scale9Grid = { x: 11, y: 15, width: 10, height: 37 };
     return button;
+  }
+
+  static createTabBarBg(skin = TAB_BAR): Image {
+    const image = new Image();
+    image.load('skin_bg_json', `skin_bg_${skin}_png`);
+    if (skin === TAB_BAR) image.scale9Grid = { x: 67, y: 60, width: 2, height: 2 };
+    return image;
+  }
+
+  /** One of the `PROGRESS_ASSET`s. */
+  static createProgressAsset(index: number): Image {
+    const image = new Image();
+    image.load('skin_progressbar_json', UIManager.PROGRESS_ASSET[index]);
+    return image;
+  }
+
+  /**
+   * A bar that fills its groove, in whose place it is put. The first number says what stands on it (0 nothing, 2
+   * amounts, others a percentage), the second nothing; then come its margins, the size of its text, and its length.
+   */
+  static createProgressBar(
+    bar: Image,
+    background: Image | null = null,
+    textKind = 0,
+    _mode = 0,
+    marginX = 2,
+    marginY = 2,
+    textSize = 20,
+    length?: number,
+  ): UIProgressBar {
+    return new UIProgressBar(bar, background, textKind, marginX, marginY, textSize, length);
+  }
+
+  static createCirProgressBar(
+    progress: Image,
+    background: Image | null = null,
+    offsetX = 2,
+    offsetY = 2,
+    radius = 1,
+  ): CirProgressBar {
+    return new CirProgressBar(progress, background, offsetX, offsetY, radius);
   }
 
   /** A black picture that keeps touches from what lies behind it, or dims that; −1 leaves a size as it is. */

@@ -1,0 +1,67 @@
+import { Image } from '#core/picture/Image';
+import { single } from '#engine/base/single';
+import { Texture } from '#engine/res/Texture';
+import { BaseContainer } from '../base/BaseContainer';
+import { UIManager } from './UIManager';
+
+const HOLE_SIZE = 64;
+/** From where to where the hole's edge darkens, in shares of the picture's half. */
+const SOFT_FROM = 0.8;
+
+/** Black with a round hole, whose edge is soft. */
+class Hole {
+  readonly texture = Texture.from({ resource: this.draw(), width: HOLE_SIZE, height: HOLE_SIZE });
+
+  private draw(): Uint8Array {
+    const pixels = new Uint8Array(HOLE_SIZE * HOLE_SIZE * 4);
+    const middle = (HOLE_SIZE - 1) / 2;
+    for (let i = 0; i < HOLE_SIZE * HOLE_SIZE; i++) {
+      const distance = Math.hypot((i % HOLE_SIZE) - middle, Math.floor(i / HOLE_SIZE) - middle) / middle;
+      pixels[i * 4 + 3] = 255 * Math.min(1, Math.max(0, (distance - SOFT_FROM) / (1 - SOFT_FROM)));
+    }
+    return pixels;
+  }
+}
+
+/** Hides an area but for a round window. */
+export class ComMaskPic extends BaseContainer {
+  private picture: Image;
+  private sides: Image[];
+
+  /** The window's size and middle within the area, and the area's size; touches count if they are to be kept off. */
+  setData(
+    touchable: boolean,
+    width: number,
+    height: number,
+    centerX: number,
+    centerY: number,
+    maskWidth: number,
+    maskHeight: number,
+  ): void {
+    const areaWidth = Math.floor(maskWidth);
+    const areaHeight = Math.floor(maskHeight);
+    const left = Math.min(Math.max(0, Math.floor(centerX)), areaWidth) - width / 2;
+    const top = Math.min(Math.max(0, Math.floor(centerY)), areaHeight) - height / 2;
+    const right = left + width;
+    const bottom = top + height;
+    const parts: [part: Image, x: number, y: number, width: number, height: number][] = [
+      [this.picture, left, top, width, height],
+      [this.sides[0], left, 0, width, top],
+      [this.sides[1], left, bottom, width, areaHeight - bottom],
+      [this.sides[2], 0, 0, left, areaHeight],
+      [this.sides[3], right, 0, areaWidth - right, areaHeight],
+    ];
+    for (const [part, x, y, w, h] of parts) {
+      part.touchEnabled = touchable;
+      part.visible = w > 0 && h > 0;
+      part.position.set(x, y);
+      part.width = w;
+      part.height = h;
+    }
+  }
+
+  protected override configUI(): void {
+    this.picture = this.addChild(new Image(single(Hole).texture));
+    this.sides = Array.from({ length: 4 }, () => this.addChild(UIManager.creatBlackBg(null, 0, 0, 1)));
+  }
+}

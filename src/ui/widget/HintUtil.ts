@@ -1,0 +1,62 @@
+import { single } from '#engine/base/single';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { ColorMatrix } from '#engine/display/Filter';
+import type { Callback } from '#engine/time/guarded';
+import { stopTweens, tween } from '#engine/time/tween';
+
+const BRIGHTEST = 1.8;
+
+/** One object's flash. */
+class Flash {
+  private readonly matrix = [1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0];
+  readonly filter: ColorMatrix = { matrix: this.matrix };
+
+  get brightness(): number {
+    return this.matrix[0];
+  }
+
+  set brightness(value: number) {
+    for (const place of [0, 6, 12]) this.matrix[place] = value;
+  }
+}
+
+class Flashes {
+  readonly running = new Map<number, Flash>();
+}
+
+/** Draws the player's eye to something. */
+export class HintUtil {
+  /** What flashes now, by the hash code of the object. */
+  static get LightDic(): Map<number, Flash> {
+    return single(Flashes).running;
+  }
+
+  /** Lets an object flash so many times, each of the duration; a new flash replaces one that runs, and its callback. */
+  static light(
+    target: DisplayObject,
+    duration = 200,
+    times = 3,
+    callback?: Callback | null,
+    owner?: unknown,
+    args: readonly unknown[] = [],
+  ): void {
+    HintUtil.end(target);
+    const flash = new Flash();
+    HintUtil.LightDic.set(target.hashCode, flash);
+    target.filters = [...(target.filters ?? []), flash.filter];
+    const run = tween(flash);
+    for (let i = 0; i < times; i++) run.to({ brightness: BRIGHTEST }, duration / 2).to({ brightness: 1 }, duration / 2);
+    run.call(() => {
+      HintUtil.end(target);
+      callback?.apply(owner, args);
+    });
+  }
+
+  private static end(target: DisplayObject): void {
+    const flash = HintUtil.LightDic.get(target.hashCode);
+    if (!flash) return;
+    stopTweens(flash);
+    HintUtil.LightDic.delete(target.hashCode);
+    target.filters = (target.filters ?? []).filter((filter) => filter !== flash.filter);
+  }
+}
