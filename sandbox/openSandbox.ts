@@ -1,13 +1,14 @@
 import { produce, recipeVersion } from '#content/index';
+import { readSettings } from '../tools/settings';
 import { Game } from './game/Game';
 import type { Sandbox as Served, ServeOptions } from './serve';
 import { serve } from './serve';
-import { readSettings } from './settings';
 import { attachGame } from './socket';
 import { World } from './World';
 import { answerAgreements } from './web/agreements';
 import { answerConfiguration } from './web/configuration';
 import { loginServices } from './web/login';
+import { answerPage } from './web/page';
 import { rechargeServices } from './web/recharge';
 import { reportServices } from './web/reports';
 import { answerResources, resourceFiles } from './web/resources';
@@ -35,7 +36,7 @@ export async function openSandbox(options?: ServeOptions): Promise<Sandbox> {
     answerAgreements,
     answerResources(resourceFiles(produce, recipeVersion)),
   ];
-  const served = await serve(handlers, options);
+  const served = await serve(handlers, (page) => answerPage(settings, page), options);
   const game = attachGame(served.server, new Game(world));
   return {
     ...served,

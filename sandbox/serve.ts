@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createServer as createVite } from 'vite';
@@ -12,6 +13,14 @@ export interface Sandbox {
   close(): Promise<void>;
 }
 
+/** The client's files. */
+interface Client {
+  answer: Handler;
+  /** The page that the address asks for, before anybody has put settings into it. */
+  page(url: string): Promise<string>;
+  close(): Promise<void>;
+}
+
 export interface ServeOptions {
   /** 0 takes any free one. */
   port?: number;
@@ -19,13 +28,18 @@ export interface ServeOptions {
   built?: boolean;
 }
 
-/** Serves the client; what the handlers answer comes first. */
-export async function serve(handlers: readonly Handler[], { port = 0, built }: ServeOptions = {}): Promise<Sandbox> {
+/** Serves the client; what the handlers answer comes first, and `dress` makes the page. */
+export async function serve(
+  handlers: readonly Handler[],
+  dress: (page: Client['page']) => Handler,
+  { port = 0, built }: ServeOptions = {},
+): Promise<Sandbox> {
   const server = await listen(createServer(), port);
-  const client = built ? { answer: serveFolder('dist'), close: async () => {} } : await serveSources();
+  const client = built ? serveBuild() : await serveSources();
+  const all = [...handlers, dress(client.page), client.answer];
   server.on('request', async (request, response) => {
     try {
-      for (const handler of [...handlers, client.answer]) if (await handler(request, response)) return;
+      for (const handler of all) if (await handler(request, response)) return;
       response.writeHead(404).end();
     } catch (error) {
       console.error(request.url, error);
@@ -44,7 +58,15 @@ export async function serve(handlers: readonly Handler[], { port = 0, built }: S
   };
 }
 
-async function serveSources(): Promise<{ answer: Handler; close(): Promise<void> }> {
+function serveBuild(): Client {
+  return {
+    answer: serveFolder('dist'),
+    page: async () => readFileSync('dist/index.html', 'utf8'),
+    close: async () => {},
+  };
+}
+
+async function serveSources(): Promise<Client> {
   // Vite tells the page of faults over a socket. Its usual port is the same in every process, and the page's
   // own belongs to the game.
   const news = await listen(createServer(), 0);
@@ -58,6 +80,7 @@ async function serveSources(): Promise<{ answer: Handler; close(): Promise<void>
       vite.middlewares(request, response);
       return true;
     },
+    page: (url) => vite.transformIndexHtml(url, readFileSync('index.html', 'utf8')),
     async close() {
       await vite.close();
       news.close();

@@ -1,11 +1,15 @@
+import { WebInterfaceUtil } from './boot/host/WebInterfaceUtil';
 import { startClient } from './boot/startClient';
 import { Engine } from './engine/Engine';
 
-async function main(): Promise<void> {
-  await Engine.getInstance().start(document.querySelector('canvas') as HTMLCanvasElement);
-  await startClient();
-  // Whoever watches the page from outside can't see into the canvas.
-  document.body.dataset.ready = 'yes';
-}
+export { WebInterfaceUtil };
 
-main();
+/** Starts the engine on the page's canvas, and the client on the engine. */
+export async function start(canvas: HTMLCanvasElement): Promise<void> {
+  await Engine.getInstance().start(canvas);
+  WebInterfaceUtil.hideLoading();
+  startClient().then(() => {
+    // Whoever watches the page from outside can't see into the canvas.
+    document.body.dataset.ready = 'yes';
+  });
+}

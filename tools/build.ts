@@ -1,20 +1,41 @@
 // npm run build: makes dist/, what an operator uploads.
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
-import { build } from 'vite';
+import { build, type Rollup } from 'vite';
+import { configurationFile, configurationName, readSettings, withSettings } from './settings';
 
 /** What a player waits for before the first screen, compressed. A phone on a slow line has it in two seconds. */
 const FIRST_BUNDLE = 350 * 1024;
 
-await build({ logLevel: 'warn' });
+const { output } = (await build({
+  logLevel: 'warn',
+  // The limit below is ours.
+  build: { chunkSizeWarningLimit: Number.POSITIVE_INFINITY },
+})) as Rollup.RollupOutput;
 
-const page = readFileSync('dist/index.html', 'utf8');
-const first = [...page.matchAll(/(?:src|href)="\.\/(assets\/[^"]+)"/g)].map(([, file]) => file);
+const settings = readSettings();
+const { level, pages } = settings;
+writeFileSync('dist/index.html', withSettings(readFileSync('dist/index.html', 'utf8'), { level, ...pages[level] }));
+writeFileSync(`dist/${configurationName(level)}`, configurationFile(settings));
+
+const scripts = new Map(output.flatMap((file) => (file.type === 'chunk' ? [[file.fileName, file]] : [])));
 const size = (file: string) => gzipSync(readFileSync(`dist/${file}`)).length;
-const total = first.reduce((sum, file) => sum + size(file), 0);
-console.log(`first bundle: ${(total / 1024).toFixed(0)} KB compressed (at most ${FIRST_BUNDLE / 1024})`);
-for (const file of readdirSync('dist/assets').filter(
-  (name) => name.endsWith('.js') && !first.includes(`assets/${name}`),
-))
-  console.log(`later: ${file} ${(size(`assets/${file}`) / 1024).toFixed(0)} KB`);
+const kilobytes = (bytes: number) => `${(bytes / 1024).toFixed(0)} KB`;
+
+/** A script with all that it imports at once. */
+function together(file: string, all = new Set<string>()): Set<string> {
+  if (all.has(file)) return all;
+  all.add(file);
+  for (const name of scripts.get(file)?.imports ?? []) together(name, all);
+  return all;
+}
+
+const page = [...scripts.values()].find(({ isEntry }) => isEntry)!;
+const opened = together(page.fileName);
+// The page loads the client's program by itself, and the first screen needs that.
+const first = new Set([page.fileName, ...page.dynamicImports].flatMap((file) => [...together(file)]));
+const total = [...first].reduce((sum, file) => sum + size(file), 0);
+console.log(`the page alone: ${kilobytes([...opened].reduce((sum, file) => sum + size(file), 0))} compressed`);
+console.log(`first bundle: ${kilobytes(total)} compressed (at most ${kilobytes(FIRST_BUNDLE)})`);
+for (const file of scripts.keys()) if (!first.has(file)) console.log(`later: ${file} ${kilobytes(size(file))}`);
 process.exit(total > FIRST_BUNDLE ? 1 : 0);

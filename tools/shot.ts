@@ -1,5 +1,5 @@
 // npm run shot -- NAME [--size 640x1386] [--tap X,Y]... [--wait MS]
-// Opens a page of the gallery, or the client itself for the name "client", taps where it is told to, and writes .build/shots/NAME.png.
+// Opens a page of the gallery, or the client itself for "client" (in the app for "client?shell=app"), taps where it is told to, and writes .build/shots/NAME.png.
 import { parseArgs } from 'node:util';
 import { openSandbox } from '#sandbox/openSandbox';
 import { complaints, openBrowser } from './browser';
@@ -19,7 +19,11 @@ let failed = false;
 for (const name of positionals) {
   const page = await browser.newPage({ viewport: { width, height } });
   const found = complaints(page);
-  await page.goto(name === 'client' ? sandbox.address : `${sandbox.address}/test/gallery/index.html#${name}`);
+  await page.goto(
+    name.startsWith('client')
+      ? `${sandbox.address}/${name.slice('client'.length)}`
+      : `${sandbox.address}/test/gallery/index.html#${name}`,
+  );
   await page
     .waitForSelector('body[data-ready]', { timeout: 20_000 })
     .catch(() => found.push(`"${name}" never got ready`));
@@ -29,7 +33,7 @@ for (const name of positionals) {
     await page.waitForTimeout(100);
   }
   await page.waitForTimeout(Number(values.wait));
-  const file = `.build/shots/${name}.png`;
+  const file = `.build/shots/${name.replace(/\W+/g, '-')}.png`;
   await page.screenshot({ path: file });
   console.log(file);
   for (const line of new Set(found)) console.error(line);

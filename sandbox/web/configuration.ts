@@ -1,12 +1,12 @@
 import { deflateSync } from 'node:zlib';
 import { counted } from '#content/tables';
+import { configurationFile, type Settings } from '../../tools/settings';
 import type { Handler } from '../serve';
-import type { Settings } from '../settings';
 
 /** The configuration file and the list of file versions, which the boot page reads before anything else. */
-export function answerConfiguration({ services }: Settings, recipes: string): Handler {
+export function answerConfiguration(settings: Settings, recipes: string): Handler {
   const version = Number.parseInt(recipes.slice(0, 7), 16);
-  const configuration = deflateSync(counted(JSON.stringify(services)));
+  const configuration = configurationFile(settings);
   // A file that the list doesn't name has the main program's version, so one entry does for all.
   const versions = deflateSync(Buffer.concat([counted(`1.0.${version}`), entry('main.js', version, 0)]));
   return (request, response) => {

@@ -1,10 +1,10 @@
 import { randomBytes } from 'node:crypto';
-import type { Settings } from '../settings';
+import type { Settings } from '../../tools/settings';
 import type { World } from '../World';
 import type { Service } from './services';
 
 /** What the client asks between its first screen and the connection to the game server. */
-export function loginServices({ services, createRoleUrl }: Settings, world: World): Service[] {
+export function loginServices({ services }: Settings, world: World): Service[] {
   return [
     {
       address: services.server_list,
@@ -41,7 +41,6 @@ export function loginServices({ services, createRoleUrl }: Settings, world: Worl
           result: 'ok',
           accid: world.accountId,
           zc: world.player ? 1 : 0,
-          createRoleUrl,
           ip: '127.0.0.1',
           port,
         };
@@ -57,7 +56,7 @@ export function loginServices({ services, createRoleUrl }: Settings, world: Worl
       },
     },
     {
-      address: createRoleUrl,
+      address: services.createRoleUrl,
       answer(query) {
         if (!world.roleRefusal) {
           world.createRole(query.get('playername') || '主公', Number(query.get('sex')) || 1);

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Settings } from '../settings';
+import type { Settings } from '../../tools/settings';
 import type { Service } from './services';
 
 /** Grants every order; there is nobody here to pay. */

@@ -1,4 +1,4 @@
-import type { Settings } from '../settings';
+import type { Settings } from '../../tools/settings';
 import type { Report, World } from '../World';
 import type { Service } from './services';
 

@@ -37,9 +37,9 @@ test('a signed report is kept, one with a wrong signature is refused and logged'
 test('a player gets a role unless tests refuse it, and nothing once the services are gone', async () => {
   const { world } = sandbox;
   const login = async () => (await ask(services.loginUrl, services.login_sing_key, '&username=abc')).json();
-  const { result, zc, createRoleUrl } = await login();
+  const { result, zc } = await login();
   expect([result, zc, world.account]).toEqual(['ok', 0, 'abc']);
-  const create = async () => (await ask(createRoleUrl, '', '&playername=曹操&sex=2')).json();
+  const create = async () => (await ask(services.createRoleUrl, '', '&playername=曹操&sex=2')).json();
   world.roleRefusal = 3;
   expect([await create(), world.player]).toEqual([{ result: 3 }, null]);
   world.roleRefusal = 0;

@@ -1,4 +1,6 @@
+import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
 import { reportBugLog } from '../report/reports';
+import { hideLoading } from './loadingBar';
 import { checkEnterGame } from './nativeLogin';
 import { page } from './page';
 import { callNativeEngineStart } from './shell';
@@ -22,6 +24,8 @@ export async function onLoadGameMainComplete(): Promise<void> {
   try {
     const { start, WebInterfaceUtil } = await program;
     page.client = WebInterfaceUtil;
+    // In the app the client shows by itself how far it is.
+    if (page.gameAppType === GAME_APP_TYPE.APP) hideLoading();
     await start(document.querySelector('canvas') as HTMLCanvasElement);
   } catch (error) {
     reportBugLog(`engine: ${error}`);

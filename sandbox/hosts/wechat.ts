@@ -1,0 +1,11 @@
+// Plays the package of a mini game, whose parts come later.
+
+const A_MOMENT = 300;
+
+globalThis.miniGameHost = {
+  loadTheme: (loaded) => void setTimeout(loaded, A_MOMENT),
+  loadSubPackage: (loaded) => void setTimeout(loaded, A_MOMENT),
+  share: (text) => console.log('shared', text),
+};
+
+export {};

@@ -1,0 +1,36 @@
+import { readFileSync } from 'node:fs';
+import { transformWithOxc } from 'vite';
+import { LEVELS } from '#boot/page/levels';
+import { type Settings, withSettings } from '../../tools/settings';
+import type { Handler } from '../serve';
+
+/** What the page can be tried in, each played by a file in `sandbox/hosts`. */
+const HOSTS = ['web', 'app', 'wechat'];
+
+/**
+ * Serves the page in the host that its address names: `/?shell=app`, `/?shell=wechat`, or a portal's page. The
+ * address may also say `level=debug` and, for players, `account=NAME`.
+ */
+export function answerPage({ pages }: Settings, pageOf: (url: string) => Promise<string>): Handler {
+  return async ({ url = '' }, response) => {
+    const { pathname, searchParams } = new URL(url, 'http://page/');
+    if (pathname !== '/' && pathname !== '/index.html') return false;
+    const host = HOSTS.find((name) => name === searchParams.get('shell')) ?? HOSTS[0];
+    const level = LEVELS.find(({ name }) => name === searchParams.get('level'))?.name ?? 'release';
+    const settings = { level, ...pages[level] };
+    if (level === 'release' && host !== 'app') {
+      // Without an app, whoever serves the page knows the account.
+      settings.query += `&account_id=${encodeURIComponent(searchParams.get('account') ?? 'player')}`;
+    }
+    if (host === 'wechat') settings.query = settings.query.replace(/\bpf_id=\d+/, 'pf_id=7');
+    const html = withSettings(await pageOf(url), settings);
+    const script = await scriptOf(`sandbox/hosts/${host}.ts`);
+    response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' });
+    response.end(html.replace('</head>', () => `<script type="module">${script}</script></head>`));
+    return true;
+  };
+}
+
+async function scriptOf(file: string): Promise<string> {
+  return (await transformWithOxc(readFileSync(file, 'utf8'), file)).code;
+}

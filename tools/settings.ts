@@ -1,0 +1,40 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { deflateSync } from 'node:zlib';
+import { LEVELS, type LevelName } from '#boot/page/levels';
+import { type PageSettings, SETTINGS_ID } from '#boot/page/settings';
+import { counted } from '#content/tables';
+
+/** All that an operator sets. README.md says what each entry means. */
+export interface Settings {
+  /** Whom the built page is for. */
+  readonly level: LevelName;
+  readonly pages: Readonly<Record<LevelName, Omit<PageSettings, 'level'>>>;
+  /** Where the web services are, and which keys sign their requests. */
+  readonly services: Readonly<Record<string, string>>;
+}
+
+const OWN = 'settings.json';
+const EXAMPLE = 'settings.example.json';
+
+/** The operator's settings, or those of the stand-in where there are none. */
+export function readSettings(): Settings {
+  return JSON.parse(readFileSync(existsSync(OWN) ? OWN : EXAMPLE, 'utf8'));
+}
+
+/** The page with these settings inside, in place of those that it had. */
+export function withSettings(html: string, page: PageSettings): string {
+  const place = new RegExp(`(<script id="${SETTINGS_ID}"[^>]*>)[^<]*`);
+  if (!place.test(html)) throw new Error('the page has no place for its settings');
+  // Nothing in a value may end the element that it stands in.
+  const json = JSON.stringify(page).replaceAll('<', '\\u003c');
+  return html.replace(place, (_, tag) => tag + json);
+}
+
+/** What the page of a level downloads to find the web services. */
+export function configurationFile({ services }: Settings): Buffer {
+  return deflateSync(counted(JSON.stringify(services)));
+}
+
+export function configurationName(level: LevelName): string {
+  return LEVELS.find(({ name }) => name === level)!.config;
+}
