@@ -1,0 +1,59 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { GameUtil } from '#core/util/GameUtil';
+import { Clock } from '#engine/time/Clock';
+import { stopTweens, tween } from '#engine/time/tween';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { Label } from '#ui/text/Label';
+import { UIManager } from '#ui/widget/UIManager';
+
+const TEXT_RECONNECTING = 2;
+const DIM = 0.7;
+const HALF_TURN = 600;
+/** Milliseconds for which the cover stays, so that it doesn't flicker between two attempts. */
+const LINGER = 500;
+
+/** Covers the game while the connection is made anew, so that nobody taps what can't be answered. */
+export class ReConnectView extends BaseContainer {
+  private gTxt: Label;
+  private gSpinner: Image;
+  private gHideTimer: number;
+
+  protected override configUI(): void {
+    const { stageWidth, stageHeight } = GameUtil;
+    this.addChild(UIManager.creatBlackBg(null, stageWidth, stageHeight, DIM)).touchEnabled = true;
+    this.gTxt = this.addChild(new Label());
+    this.gTxt.size = 30;
+    this.gTxt.y = stageHeight / 2 + 50;
+    this.gSpinner = this.addChild(new Image('skin_icon_json.skin_icon_reconnect_png'));
+    this.gSpinner.pivot.set(45, 45);
+    this.gSpinner.position.set(stageWidth / 2, stageHeight / 2 - 30);
+    this.gHideTimer = 0;
+  }
+
+  /** Without a text it says that the connection is being made. */
+  show(text = ''): void {
+    Clock.getInstance().clearTimeout(this.gHideTimer);
+    this.gTxt.text = `  ${text || `${LanguageUtil.getStaticLanguage(TEXT_RECONNECTING)}...`}`;
+    this.gTxt.x = (GameUtil.stageWidth - this.gTxt.width) / 2;
+    if (!this.parent) LayerManager.topLayer.addChild(this);
+  }
+
+  hide(): void {
+    const clock = Clock.getInstance();
+    clock.clearTimeout(this.gHideTimer);
+    if (this.parent) this.gHideTimer = clock.setTimeout(this.removeFromParent, this, LINGER);
+  }
+
+  override active(): void {
+    super.active();
+    this.gSpinner.angle = 0;
+    tween(this.gSpinner, { loop: true, replace: true }).to({ angle: 180 }, HALF_TURN).to({ angle: 360 }, HALF_TURN);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    stopTweens(this.gSpinner);
+  }
+}

@@ -1,0 +1,172 @@
+import { SceneManager } from '#core/app/SceneManager';
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Timer } from '#core/time/Timer';
+import { GameUtil } from '#core/util/GameUtil';
+import { C_PING, M_PING, M_SYS_KICE } from '#core/wire/messages';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import { Clock } from '#engine/time/Clock';
+import { Alert } from '#ui/alert/Alert';
+import { ConfigManager } from '../login/ConfigManager';
+import { ReportStatisticsUtil } from '../report/ReportStatisticsUtil';
+import { ReportStep } from '../report/ReportStep';
+import { backToLogin } from './backToLogin';
+import { ReConnectView } from './ReConnectView';
+
+/** All times are ticks of the shared timer, of which there are two a second. */
+const NEXT_ATTEMPT = 10;
+const NEXT_PING = 4;
+const BEFORE_RECONNECTING = 2;
+const GIVE_UP = 20;
+/** So many pings without an answer, and the connection is dead, whatever the browser believes of it. */
+const SILENT_PINGS = 5;
+
+const TEXT_NO_CONNECTION = 1;
+const TEXT_OK = 3;
+/** What the player is told when the server sends him away, by its reason. */
+const KICK_TEXTS: Readonly<Record<number, number>> = { 1: 5, 2: 11, 3: 12 };
+const KICK_TEXT = 13;
+
+/** Keeps the connection to the game server, and makes it anew when it is lost. */
+export class SocketController extends Controller {
+  /** Attempts at a connection before the player is told. */
+  static readonly TRY_CONNECT_TIME = 6;
+
+  /** The attempts since the game last started, or since the login. */
+  private gTryToConnectSocketTime = 0;
+  private gHasConnected = false;
+  /** The connection was lost and made anew since the login. */
+  private gTryToReConnect = false;
+  private gReConnectView: ReConnectView | null = null;
+  private unanswered = 0;
+  /** When the last ping was sent, on the engine's clock. */
+  private lastPing = 0;
+
+  /** There has been a connection, and the client hasn't closed it itself. */
+  get hasConnected(): boolean {
+    return this.gHasConnected;
+  }
+
+  get isInFightMap(): boolean {
+    return SceneManager.getInstance().inFightMap();
+  }
+
+  override listNotification(): void {
+    this.addEventListener(EventName.CONNECT_SOCKET, this.startConnecting, this);
+    this.addEventListener(EventName.GAME_START, this.onGameStart, this);
+    this.addEventListener(EventName.HIDE_RECONNECT_VIEW, this.hideReconnectView, this);
+  }
+
+  override registerMsgHandler(): void {
+    this.socket.addMsgListener(M_PING, this.onPing, this);
+    this.socket.addMsgListener(M_SYS_KICE, this.onKick, this);
+  }
+
+  /** Ends the connection, and all that would bring it back. */
+  closeSocket(): void {
+    this.gHasConnected = false;
+    this.gTryToReConnect = false;
+    this.gTryToConnectSocketTime = 0;
+    this.socket.removeEventListener(EngineEvent.CONNECT, this.onConnect, this);
+    this.socket.removeEventListener(EngineEvent.CLOSE, this.onClose, this);
+    this.socket.closeSocket();
+    for (const callBack of [this.connectSocket, this.ping, this.tyrTryToReConnect]) Timer.remove(this, callBack);
+    this.hideReconnectView();
+  }
+
+  private startConnecting(): void {
+    ReportStatisticsUtil.reportStep(ReportStep.CONNECT_SOCKET);
+    Timer.add(NEXT_ATTEMPT, 0, this, this.connectSocket);
+    this.connectSocket();
+  }
+
+  private connectSocket(): void {
+    ReportStatisticsUtil.reportStep(ReportStep.CONNECT_SOCKET);
+    if (++this.gTryToConnectSocketTime > SocketController.TRY_CONNECT_TIME) {
+      this.giveUp(6);
+      return;
+    }
+    this.socket.addEventListener(EngineEvent.CONNECT, this.onConnect, this);
+    this.socket.addEventListener(EngineEvent.CLOSE, this.onClose, this);
+    const { ip, port, getServerProxyUrl: proxy } = ConfigManager;
+    console.log(`第${this.gTryToConnectSocketTime}次尝试连接socket，ip：${ip}，prot：${port}`);
+    if (proxy) this.socket.connect(`${proxy}/wxs/${ip}/wxp/${port}`);
+    else this.socket.connect(ip, port);
+  }
+
+  private onConnect(): void {
+    this.gHasConnected = true;
+    this.unanswered = 0;
+    Timer.remove(this, this.connectSocket);
+    this.socket.removeEventListener(EngineEvent.CONNECT, this.onConnect, this);
+    this.hideReconnectView();
+    Timer.add(NEXT_PING, 0, this, this.ping);
+    this.dispatcherEvent(EventName.SOCKET_CONNECT);
+  }
+
+  private ping(): void {
+    // After a long frame the timer makes up for what it missed, and no answer can have come meanwhile.
+    const { ran } = Clock.getInstance();
+    if (ran === this.lastPing) return;
+    this.lastPing = ran;
+    if (this.unanswered++ < SILENT_PINGS) this.socket.sendCmd(C_PING.CMD);
+    else this.socket.closeSocket();
+  }
+
+  private onPing({ time }: M_PING): void {
+    this.unanswered = 0;
+    GameManager.getInstance().serverDate = time;
+  }
+
+  private onClose(): void {
+    this.dispatcherEvent(EventName.SOCKET_CLOSE);
+    if (!this.gHasConnected) return;
+    Timer.remove(this, this.ping);
+    if (GameUtil.gameIsPauseStatus) backToLogin();
+    else Timer.add(BEFORE_RECONNECTING, 1, this, this.tyrTryToReConnect);
+  }
+
+  private tyrTryToReConnect(): void {
+    this.gReConnectView ??= new ReConnectView();
+    this.gReConnectView.show();
+    Timer.add(GIVE_UP, 1, this, this.onNoAttempt);
+    this.gTryToReConnect = true;
+    this.connectSocket();
+  }
+
+  /** The last attempt has neither succeeded nor failed. */
+  private onNoAttempt(): void {
+    this.giveUp(7);
+  }
+
+  private giveUp(errorId: number): void {
+    this.closeSocket();
+    this.sendAway(`${LanguageUtil.getStaticLanguage(TEXT_NO_CONNECTION)}  errorId:${errorId}`);
+  }
+
+  private onKick({ value }: M_SYS_KICE): void {
+    this.closeSocket();
+    this.sendAway(LanguageUtil.getStaticLanguage(KICK_TEXTS[value.value] ?? KICK_TEXT));
+  }
+
+  private sendAway(text: string): void {
+    Alert.show(text, LanguageUtil.getStaticLanguage(TEXT_OK), backToLogin);
+  }
+
+  /** Comes again after each reconnection, once the player is logged in. */
+  private onGameStart(): void {
+    if (this.gTryToReConnect) {
+      if (!this.isInFightMap) this.dispatcherEvent(EventName.SHOW_MAINCITY_MAP);
+      this.dispatcherEvent(EventName.SOCKET_RECONNECT);
+    }
+    this.hideReconnectView();
+    this.gTryToConnectSocketTime = 0;
+  }
+
+  private hideReconnectView(): void {
+    Timer.remove(this, this.onNoAttempt);
+    this.gReConnectView?.hide();
+  }
+}
