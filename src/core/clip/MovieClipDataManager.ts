@@ -1,0 +1,96 @@
+import { single } from '#engine/base/single';
+import { EventDispatcher } from '#engine/events/EventDispatcher';
+import type { Texture } from '#engine/res/Texture';
+import { Clock } from '#engine/time/Clock';
+import { LumEvent } from '../bus/LumEvent';
+import { type LoadedFile, RESProxy } from '../res/RESProxy';
+import { Timer } from '../time/Timer';
+import { type ClipFile, MovieClipData } from './MovieClipData';
+
+const SWEEP_TICKS = 99;
+
+/** Loads animations by their address without ending, and keeps them as long as somebody shows them now and then. */
+export class MovieClipDataManager extends EventDispatcher {
+  /** An animation is complete; carries its address. */
+  static readonly MOVIECLIP_DATA_READY = 'MOVIECLIP_DATA_READY';
+  /** One of its files can't be loaded; carries its address. The next request tries again. */
+  static readonly MOVIECLIP_DATA_ERROR = 'MOVIECLIP_DATA_ERROR';
+  /** Milliseconds for which an animation is kept that nobody shows. */
+  static readonly FAILURE_TIME = 120_000;
+
+  readonly gMoiveClipDataDic = new Map<string, MovieClipData>();
+  private readonly proxy = RESProxy.getInstance();
+
+  static getInstance(): MovieClipDataManager {
+    return single(MovieClipDataManager);
+  }
+
+  constructor() {
+    super();
+    this.proxy.addEventListener(RESProxy.GET_RES_BY_URL_COMPLETE, this.fileLoaded, this);
+    this.proxy.addEventListener(RESProxy.GET_RES_BY_URL_ERROR, this.fileFailed, this);
+    Timer.getInstance().add(SWEEP_TICKS, 0, this, this.checkGC);
+  }
+
+  /** Whether the animation can be shown at once. */
+  hasMovieClipData(url: string): boolean {
+    return this.gMoiveClipDataDic.get(url)?.hasInit ?? false;
+  }
+
+  /** The animation, complete or not. */
+  getMovieClipData(url: string): MovieClipData | null {
+    return this.gMoiveClipDataDic.get(url) ?? null;
+  }
+
+  /** `MOVIECLIP_DATA_READY` follows; for an animation that is there, before this call returns. */
+  loadMovieClipData(url: string): void {
+    let data = this.gMoiveClipDataDic.get(url);
+    if (data?.hasInit) {
+      data.touch();
+      this.announce(MovieClipDataManager.MOVIECLIP_DATA_READY, url);
+      return;
+    }
+    if (!data) {
+      data = new MovieClipData(url);
+      this.gMoiveClipDataDic.set(url, data);
+    }
+    // What is on its way isn't fetched twice, and what has failed is tried again.
+    if (!data.gConfig) this.proxy.getResByUrl(`${url}.json`);
+    if (!data.gSource) this.proxy.getResByUrl(`${url}.png`);
+  }
+
+  /** Lets go of what nobody has shown for a while. */
+  checkGC(): void {
+    const { now } = Clock.getInstance();
+    for (const [url, data] of this.gMoiveClipDataDic) {
+      if (!data.hasInit || data.useTime > 0 || now - data.lastUseTime <= MovieClipDataManager.FAILURE_TIME) continue;
+      this.gMoiveClipDataDic.delete(url);
+      data.dispose();
+    }
+  }
+
+  private fileLoaded({ data: file }: LumEvent<LoadedFile>): void {
+    const [url, ending] = split(file.url);
+    const data = this.gMoiveClipDataDic.get(url);
+    if (!data) return;
+    const complete =
+      ending === 'json'
+        ? data.setConfig(file.data as ClipFile)
+        : ending === 'png' && data.setTexture(file.data as Texture);
+    if (complete) this.announce(MovieClipDataManager.MOVIECLIP_DATA_READY, url);
+  }
+
+  private fileFailed({ data: file }: LumEvent<string>): void {
+    const [url] = split(file);
+    if (this.gMoiveClipDataDic.has(url)) this.announce(MovieClipDataManager.MOVIECLIP_DATA_ERROR, url);
+  }
+
+  private announce(type: string, url: string): void {
+    this.dispatchEvent(new LumEvent(type, url));
+  }
+}
+
+function split(file: string): [url: string, ending: string] {
+  const dot = file.indexOf('.');
+  return dot < 0 ? [file, ''] : [file.slice(0, dot), file.slice(dot + 1)];
+}
