@@ -1,6 +1,6 @@
 // Frame animations. A clip is asked for by an address without ending: a description and a sheet.
 import type { Draw, Picture } from './brush/canvas';
-import { CINNABAR, GOLD_LIGHT } from './brush/colours';
+import { CINNABAR, GOLD_LIGHT, quality } from './brush/colours';
 import { clear, disc, fade, glow, notched, polygon, write } from './brush/shapes';
 import { textOf, wordsOf } from './pictures/naming';
 import { type Action, PUZZLE_FIGURE, soldier, trooper } from './pictures/soldiers';
@@ -32,11 +32,11 @@ const pulse: Clip = {
   },
 };
 
-/** Light that runs around a button's rim. */
-const gleam: Clip = {
+/** Light that runs around a rim. */
+const gleam = (w: number, h: number, colour: string): Clip => ({
   frames: 14,
-  w: 152,
-  h: 78,
+  w,
+  h,
   draw: (p) => (g, w, h) => {
     const length = (w + h - 40) * 2;
     notched(g, 10, 10, w - 20, h - 20, 9);
@@ -45,7 +45,7 @@ const gleam: Clip = {
       [5, 0.5],
       [2, 1],
     ] as const) {
-      g.strokeStyle = clear(GOLD_LIGHT, alpha);
+      g.strokeStyle = clear(colour, alpha);
       g.lineWidth = width;
       g.lineCap = 'round';
       g.setLineDash([length * 0.16, length * 0.34]);
@@ -54,7 +54,7 @@ const gleam: Clip = {
     }
     g.setLineDash([]);
   },
-};
+});
 
 const sparkle: Clip = {
   frames: 12,
@@ -249,7 +249,7 @@ const dots: Clip = {
 };
 
 const KINDS: readonly (readonly [words: readonly string[], clip: Clip])[] = [
-  [['gleam', 'button'], gleam],
+  [['gleam', 'button'], gleam(152, 78, GOLD_LIGHT)],
   [['slash', 'cut', 'skill', 'attack', 'fight'], slash],
   [['explosion', 'explode', 'boom', 'burst', 'hit'], explosion],
   [['rays', 'light'], rays],
@@ -285,6 +285,8 @@ function clipOf(base: string): Clip {
   }
   const walker = /role_(front|side|back)$/.exec(base)?.[1];
   if (walker) return walking({ side: 1, front: 3, back: 7 }[walker as 'side' | 'front' | 'back']);
+  const grade = /\/quality_(\d)$/.exec(base)?.[1];
+  if (grade) return gleam(106, 106, quality(Number(grade)).light);
   const words = wordsOf(base);
   if (words.includes('success') || words.includes('text')) return stamp(textOf(base.split('/').at(-1) ?? ''));
   if (words.includes('body') || words.includes('model')) {

@@ -3,8 +3,9 @@ import type { Draw, Picture } from '../brush/canvas';
 import { QUALITIES, quality, TONES } from '../brush/colours';
 import { nameOf } from '../tables';
 import titles from '../titles.json';
+import { equipment } from './equipment';
 import { frameOf } from './find';
-import { chest, emblem, flag, item, MONEY_ITEMS, money, seal, tile } from './goods';
+import { chest, emblem, flag, item, jewel, MONEY_ITEMS, money, seal, tile } from './goods';
 import { CITY_LAND, type Land, landscapeAt, WORLD_LAND } from './land';
 import * as mark from './marks';
 import { numberOf, textOf } from './naming';
@@ -58,6 +59,10 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/closearea/, () => [640, 60, panel.tabBand]],
   [/redborder/, () => [160, 160, alarm]], // 79
   [/menubg/, () => [300, 300, mark.ring('#1a120c')]],
+  [/prop\/icon\/box/, ({ number }) => [80, 80, chest(quality(number))]],
+  [/prop\/icon\/equip/, ({ file }) => [80, 80, equipment(Number(file.split('_')[1]), Number(file.split('_')[2]))]],
+  [/prop\/icon\/jewel/, ({ file }) => [80, 80, jewel(Number(file.split('_')[1]), Number(file.split('_')[2]))]],
+  [/prop\/icon\/hero/, ({ number }) => [80, 80, portrait(personOf(String(number)))]],
   [
     /prop(item)?(icon)?(config)?\/|\/prop/,
     ({ number, text }) => [80, 80, number in MONEY_ITEMS ? money(MONEY_ITEMS[number] ?? 0) : item(telling(text))],

@@ -3,7 +3,7 @@ import { GOLD, GOLD_LIGHT, TONES, type Tone } from '../brush/colours';
 import { clear, disc, fade, glow, lacquer, notched, polygon, rounded, write } from '../brush/shapes';
 
 /** Draws in a square of 100, wherever and however large the picture is. */
-const hundred =
+export const hundred =
   (draw: (g: Pen) => void): Draw =>
   (g, w, h) => {
     const size = Math.min(w, h) / 100;
@@ -14,7 +14,7 @@ const hundred =
     draw(g);
   };
 
-const outlined = (g: Pen, fill: string | CanvasGradient, edge = '#20120a', width = 5) => {
+export const outlined = (g: Pen, fill: string | CanvasGradient, edge = '#20120a', width = 5) => {
   g.strokeStyle = edge;
   g.lineWidth = width;
   g.stroke();
@@ -120,6 +120,33 @@ const ore = (colours: readonly string[]): Draw =>
       g.fill();
     }
   });
+
+/** A cut stone: red, yellow or blue, and the larger the higher its level. */
+export const jewel = (kind: number, level: number): Draw => {
+  const [light = '', base = '', dark = ''] = CUT[kind % CUT.length] ?? [];
+  return hundred((g) => {
+    g.translate(50, 50);
+    g.scale(0.66 + level * 0.07, 0.66 + level * 0.07);
+    polygon(g, [-24, -38], [24, -38], [44, -12], [0, 42], [-44, -12]);
+    outlined(g, fade(g, 80, [light, base, dark], 'y', -38));
+    for (const [points, colour] of [
+      [[-24, -38, 0, -12, -44, -12], '#ffffff88'],
+      [[24, -38, 0, -12, -24, -38], '#ffffff44'],
+      [[24, -38, 44, -12, 0, -12], '#ffffff22'],
+      [[0, -12, 44, -12, 0, 42], '#00000044'],
+    ] as const) {
+      polygon(g, [points[0], points[1]], [points[2], points[3]], [points[4], points[5]]);
+      g.fillStyle = colour;
+      g.fill();
+    }
+  });
+};
+
+const CUT = [
+  ['#b8e4ff', '#2f9bd0', '#0c4a7a'],
+  ['#ffb0a0', '#d4261c', '#6a0a0a'],
+  ['#fff0b0', '#ff9523', '#9a4a08'],
+];
 
 const token = (text: string, tone: Tone): Draw =>
   hundred((g) => {

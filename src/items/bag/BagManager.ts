@@ -78,6 +78,12 @@ export class BagManager extends EventDispatcher {
     this.checkFlags();
   }
 
+  /** Removes all others. */
+  keepOnly(ids: readonly number[]): void {
+    const kept = new Set(ids);
+    this.deleteProp([...this.index.ids.keys()].filter((id) => !kept.has(id)));
+  }
+
   deleteProp(ids: readonly number[]): void {
     for (const id of ids) {
       const prop = this.index.ids.get(id);

@@ -10,8 +10,12 @@ export class C_BAG_INFO extends BaseCmd {
 
 /** So many of one item in the bag. */
 export class BagPropCmdVo extends BaseCmd {
-  id = 0;
-  count = 0;
+  constructor(
+    public id = 0,
+    public count = 0,
+  ) {
+    super();
+  }
 }
 
 export class C_BAG_USE extends BaseCmd {

@@ -12,13 +12,13 @@ const GOD_EQUIP_QUALITIES = 994692;
 /** What tells kinds of items apart, and lists of items that belong together. */
 export class PropConst {
   /** Give heroes experience. */
-  static readonly expItemIdList: readonly number[] = [110001, 110002, 110003, 110004];
-  static readonly copperCoinItemIdList: readonly number[] = [110411, 110412, 110413];
-  static readonly stoneItemIdList: readonly number[] = [110441, 110442, 110443];
+  static readonly expItemIdList: readonly number[] = [110031, 110032, 110033, 110034];
+  static readonly copperCoinItemIdList: readonly number[] = [113007, 113008, 113009];
+  static readonly stoneItemIdList: readonly number[] = [113011, 113012, 113013];
   /** Are used at once when the player has bought them. */
   static readonly useAfterBuyList: readonly number[] = [110011, 110012];
   /** What raises heroes to the next stage. */
-  private static readonly stageMaterials: readonly number[] = [110021, 110022, 110023];
+  private static readonly stageMaterials: readonly number[] = [110041, 110042, 110043];
 
   /** What shines around an item's picture, by its quality. */
   static readonly propQualityEffectMap: Readonly<Record<number, number>> = {

@@ -1,0 +1,99 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import type { LumEvent } from '#core/bus/LumEvent';
+import type { PropVo } from '../prop/PropVo';
+import { BagManager } from './BagManager';
+import {
+  BagPropCmdVo,
+  C_BAG_COMPOSE,
+  C_BAG_INFO,
+  C_BAG_SALE,
+  C_BAG_USE,
+  M_BAG_DELETE,
+  M_BAG_INFO,
+  M_BAG_UPDATE,
+} from './messages';
+
+type Amount = Readonly<Pick<PropVo, 'id' | 'count'>>;
+
+/** Keeps the bag as the server has it, and asks the server to use, compose and sell what is in it. */
+export class BagController extends Controller {
+  private readonly bag = BagManager.getInstance();
+
+  override listNotification(): void {
+    this.addEventListener(EventName.USE_PROP_BY_ID, this.useProp, this);
+    this.addEventListener(EventName.USE_ITEM_PATCH, this.useProps, this);
+    this.addEventListener(EventName.COMPOSE_PROP_BY_ID, this.compose, this);
+    this.addEventListener(EventName.SALE_EQUIP, this.sell, this);
+    this.addEventListener(EventName.REQUEST_GOD_EQUIP_ONE_KEY, this.sellGodEquip, this);
+  }
+
+  override registerMsgHandler(): void {
+    this.socket.addMsgListener(M_BAG_INFO, this.replaceAll, this);
+    this.socket.addMsgListener(M_BAG_UPDATE, this.update, this);
+    this.socket.addMsgListener(M_BAG_DELETE, this.remove, this);
+  }
+
+  override gameStartCallBack(): void {
+    this.socket.sendCmd(C_BAG_INFO.CMD);
+  }
+
+  override clear(): void {
+    this.bag.clear();
+  }
+
+  /** Also comes after a reconnection, when items may have gone that the client still has. */
+  private replaceAll({ props }: M_BAG_INFO): void {
+    this.bag.keepOnly(props.map(({ id }) => id));
+    this.update({ props });
+  }
+
+  private update({ props }: Pick<M_BAG_UPDATE, 'props'>): void {
+    this.bag.parseBagMsgData(props);
+    this.announce();
+  }
+
+  private remove({ ids }: M_BAG_DELETE): void {
+    this.bag.deleteProp(ids);
+    this.announce();
+  }
+
+  private announce(): void {
+    this.bag.dispatchEventWith(BagManager.UPDATE);
+    this.bag.useItemAfterBuy();
+    this.bag.useExpItemAfterBought();
+    this.bag.useResoureGetBuyItem();
+  }
+
+  private useProp({ data }: LumEvent<Amount>): void {
+    this.sendProps(C_BAG_USE, [data]);
+  }
+
+  /** Here the id of an item is called `tid`. */
+  private useProps({ data }: LumEvent<readonly { tid: number; count: number }[]>): void {
+    const props = data.map(({ tid, count }) => ({ id: tid, count }));
+    this.sendProps(C_BAG_USE, props);
+  }
+
+  private sell({ data }: LumEvent<{ props: readonly PropVo[] }>): void {
+    this.sendProps(C_BAG_SALE, data.props);
+  }
+
+  private sellGodEquip({ data }: LumEvent<readonly PropVo[]>): void {
+    this.sendProps(C_BAG_SALE, data);
+  }
+
+  /** Here `id` is a template: composing takes debris from all its stacks. */
+  private compose({ data: { id, count } }: LumEvent<Amount>): void {
+    const command = new C_BAG_COMPOSE();
+    command.tid = id;
+    command.count = count;
+    this.socket.sendCmd(C_BAG_COMPOSE.CMD, command);
+  }
+
+  private sendProps(Command: typeof C_BAG_USE | typeof C_BAG_SALE, props: readonly Amount[]): void {
+    const command = new Command();
+    command.props = props.map(({ id, count }) => new BagPropCmdVo(id, count));
+    this.socket.sendCmd(Command.CMD, command);
+  }
+}
