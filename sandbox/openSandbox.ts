@@ -7,12 +7,10 @@ import { attachGame } from './socket';
 import { World } from './World';
 import { answerAgreements } from './web/agreements';
 import { answerConfiguration } from './web/configuration';
-import { loginServices } from './web/login';
 import { answerPage } from './web/page';
-import { rechargeServices } from './web/recharge';
-import { reportServices } from './web/reports';
 import { answerResources, resourceFiles } from './web/resources';
 import { answerServices } from './web/services';
+import { webServices } from './web/webServices';
 
 /** Tests change the world and the game while the client runs. */
 export interface Sandbox extends Served {
@@ -25,13 +23,8 @@ export interface Sandbox extends Served {
 export async function openSandbox(options?: ServeOptions): Promise<Sandbox> {
   const settings = readSettings();
   const world = new World();
-  const services = [
-    ...loginServices(settings, world),
-    ...reportServices(settings, world),
-    ...rechargeServices(settings),
-  ];
   const handlers = [
-    answerServices(services, world),
+    answerServices(webServices(settings, world)),
     answerConfiguration(settings, recipeVersion),
     answerAgreements,
     answerResources(resourceFiles(produce, recipeVersion)),

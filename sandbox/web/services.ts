@@ -11,24 +11,39 @@ export interface Service {
   answer(query: URLSearchParams, port: number): unknown;
 }
 
+/** Asks the service at an address; null where there is none. Fails when nobody is there. */
+export type Ask = (url: string, port: number) => Response | null;
+
 /** Hands each request to the service at that address, unless its signature is wrong. */
-export function answerServices(services: readonly Service[], world: World): Handler {
+export function askServices(services: readonly Service[], world: World): Ask {
   const byPath = new Map(services.map((service) => [new URL(service.address, 'http://page/').pathname, service]));
-  return (request, response) => {
-    const { pathname, searchParams } = new URL(request.url ?? '', 'http://page/');
+  return (url, port) => {
+    const { pathname, searchParams } = new URL(url, 'http://page/');
     const service = byPath.get(pathname);
-    if (!service) return false;
-    if (world.gone) {
-      request.socket.destroy();
-    } else if (service.key !== undefined && !isSigned(searchParams, service.key)) {
+    if (!service) return null;
+    if (world.gone) throw new TypeError('nobody is there');
+    if (service.key !== undefined && !isSigned(searchParams, service.key)) {
       console.warn(`refused, wrong signature: ${pathname} ${searchParams.get('data')}`);
-      response.writeHead(403, { 'Content-Type': 'text/plain' }).end('error');
-    } else {
-      const answer = service.answer(searchParams, request.socket.localPort ?? 0);
-      const type = typeof answer === 'string' ? 'text/plain' : 'application/json';
-      response.writeHead(200, { 'Content-Type': `${type}; charset=utf-8`, 'Cache-Control': 'no-store' });
-      response.end(typeof answer === 'string' ? answer : JSON.stringify(answer));
+      return new Response('error', { status: 403 });
     }
+    const answer = service.answer(searchParams, port);
+    return typeof answer === 'string' ? new Response(answer) : Response.json(answer);
+  };
+}
+
+/** The same for a server. */
+export function answerServices(ask: Ask): Handler {
+  return async (request, response) => {
+    let answer: Response | null;
+    try {
+      answer = ask(request.url ?? '', request.socket.localPort ?? 0);
+    } catch {
+      request.socket.destroy();
+      return true;
+    }
+    if (!answer) return false;
+    const headers = { 'Content-Type': answer.headers.get('Content-Type') ?? '', 'Cache-Control': 'no-store' };
+    response.writeHead(answer.status, headers).end(await answer.text());
     return true;
   };
 }

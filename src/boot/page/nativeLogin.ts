@@ -34,7 +34,7 @@ export function nativeSdkLoginSuccess(text: string): void {
     }
   }
   checkHasShowProtocolView(uid);
-  callShell('callNativeHtmlSize', JSON.stringify({ x: window.innerWidth, y: window.innerHeight }));
+  callShell('callNativeHtmlSize', JSON.stringify({ x: globalThis.innerWidth, y: globalThis.innerHeight }));
   reportStep(STEP_LOGIN);
   checkEnterGame();
 }
