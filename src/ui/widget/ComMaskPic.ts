@@ -1,26 +1,15 @@
 import { Image } from '#core/picture/Image';
 import { single } from '#engine/base/single';
-import { Texture } from '#engine/res/Texture';
 import { BaseContainer } from '../base/BaseContainer';
+import { roundTexture } from './roundTexture';
 import { UIManager } from './UIManager';
 
-const HOLE_SIZE = 64;
 /** From where to where the hole's edge darkens, in shares of the picture's half. */
 const SOFT_FROM = 0.8;
 
 /** Black with a round hole, whose edge is soft. */
 class Hole {
-  readonly texture = Texture.from({ resource: this.draw(), width: HOLE_SIZE, height: HOLE_SIZE });
-
-  private draw(): Uint8Array {
-    const pixels = new Uint8Array(HOLE_SIZE * HOLE_SIZE * 4);
-    const middle = (HOLE_SIZE - 1) / 2;
-    for (let i = 0; i < HOLE_SIZE * HOLE_SIZE; i++) {
-      const distance = Math.hypot((i % HOLE_SIZE) - middle, Math.floor(i / HOLE_SIZE) - middle) / middle;
-      pixels[i * 4 + 3] = 255 * Math.min(1, Math.max(0, (distance - SOFT_FROM) / (1 - SOFT_FROM)));
-    }
-    return pixels;
-  }
+  readonly texture = roundTexture(0, (distance) => (distance - SOFT_FROM) / (1 - SOFT_FROM));
 }
 
 /** Hides an area but for a round window. */
