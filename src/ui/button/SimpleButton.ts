@@ -30,7 +30,10 @@ const LABEL_SIZES: Readonly<Record<string, number>> = {
   skin_button_22_png: 30,
 };
 
-/** A picture with a text on it that can be pressed. A disabled one still tells its taps, so that a view can say why. */
+/**
+ * A picture with a text on it that can be pressed. A disabled one still tells its taps, so that a view can say why.
+ * `COMPLETE` tells when the picture is there, and with it the size.
+ */
 export class SimpleButton extends Component {
   static readonly LIGHT_FILTER: ColorMatrix = {
     matrix: [1.77, 0, 0, 0, 0, 0, 1.77, 0, 0, 0, 0, 0, 1.77, 0, 0, 0, 0, 0, 1, 0],
@@ -67,6 +70,7 @@ export class SimpleButton extends Component {
     this.gMc = this.addChild(new Group());
     this.gImage = this.gMc.addChild(new Image());
     this.gImage.anchors = { left: 0, right: 0, top: 0, bottom: 0 };
+    this.gImage.addEventListener(EngineEvent.COMPLETE, () => this.dispatchEventWith(EngineEvent.COMPLETE));
     this.gLabel = this.gMc.addChild(new Label());
     this.gLabel.size = LABEL_SIZE;
     this.gLabel.anchors = { horizontalCenter: 0, verticalCenter: 0 };

@@ -1,0 +1,66 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { Image } from '#core/picture/Image';
+import type { Point } from '#engine/display/DisplayObject';
+import { ease } from '#engine/time/ease';
+import { tween } from '#engine/time/tween';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { PopPanel } from './PopPanel';
+
+const FADE_TIME = 300;
+
+/** The base of tips: they fade in, and out again at the first touch beside their buttons and cells. */
+export class BaseTips extends PopPanel {
+  protected gBgImg: Image;
+
+  constructor(width = 607, height = 956) {
+    super('', true, -1, -1, false);
+    this.gBgImg = this.addChildAt(new Image('skin_bg2_json.skin_bg2_11_png'), 0);
+    this.gBgImg.scale9Grid = { x: 10, y: 10, width: 4, height: 4 };
+    this.gBgImg.alpha = 0.9;
+    this.gBgImg.width = width;
+    this.gBgImg.height = height;
+    this.setChildIndex(this.gBgMask, 0);
+  }
+
+  override setSize(width: number, height: number): void {
+    super.setSize(width, height);
+    this.gBgImg.width = width;
+    this.gBgImg.height = height;
+  }
+
+  override active(): void {
+    super.active();
+    this.alpha = 0;
+    this.tweenOpen();
+    this.isClickStageClose = true;
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.isClickStageClose = false;
+  }
+
+  /** Whether a touch beside the tip closes it; a tip says no while it has a question or a guide over it. */
+  set isClickStageClose(value: boolean) {
+    const { stage } = LayerManager;
+    stage.removeEventListener(EngineTouchEvent.TOUCH_BEGIN, this.onStageTouchTapHandler, this);
+    if (value) stage.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.onStageTouchTapHandler, this);
+  }
+
+  protected onStageTouchTapHandler({ target }: EngineTouchEvent): void {
+    if (target === this || !this.contains(target)) this.tweenClose();
+  }
+
+  protected tweenClose(): void {
+    this.isClickStageClose = false;
+    tween(this, { replace: true }).to({ alpha: 0 }, FADE_TIME, ease.quad.out).call(this.close, this);
+  }
+
+  protected tweenOpen(): void {
+    tween(this, { replace: true }).to({ alpha: 1 }, FADE_TIME, ease.quad.out);
+  }
+
+  override getCloseTargetPos(): Point | null {
+    return null;
+  }
+}

@@ -1,0 +1,402 @@
+import { Image } from '#core/picture/Image';
+import { RESProxy } from '#core/res/RESProxy';
+import { GameManager } from '#core/state/GameManager';
+import { UrlManager } from '#core/url/UrlManager';
+import { GameUtil } from '#core/util/GameUtil';
+import type { DisplayObject, Point } from '#engine/display/DisplayObject';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import { Group } from '#engine/layout/Group';
+import { ease } from '#engine/time/ease';
+import { stopTweens, tween } from '#engine/time/tween';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { BaseContainer } from '../base/BaseContainer';
+import type { SimpleButton } from '../button/SimpleButton';
+import type { Label } from '../text/Label';
+import { UIManager } from '../widget/UIManager';
+import { BACKGROUNDS, FRAMES, type FramePart } from './frames';
+import { PopPanelManager } from './PopPanelManager';
+
+/** How high the bar at the top of the screen is, which stays in view and in use above windows. */
+const TOP_BAR = 48;
+const CLOSE_AREA_WIDTH = 640;
+const CLOSE_AREA_HEIGHT = 30;
+/** The middle of the band that carries the title, on main windows and on the others. */
+const TITLE_MIDDLE = { main: 43, other: 25 };
+/** Above all children that a window can have. */
+const TOP = 1000;
+const OPEN_TIME = 180;
+const OPEN_RISE = 40;
+/** By how much a finger may miss the close button. */
+const CLOSE_MARGIN = 16;
+const MODEL_EVENTS = [RESProxy.GET_RES_ASYNC_COMPLETE, RESProxy.GET_RES_ASYNC_ERROR];
+
+interface CloseButton {
+  /** The skin with background 3, and with the others. */
+  readonly skins: readonly [main: number, other: number];
+  /** Where it is, from the right edge and from the top; the window itself places one without. */
+  readonly place?: readonly [right: number, y: number];
+}
+
+/** By close type. */
+const CLOSE_BUTTONS: Readonly<Record<number, CloseButton>> = {
+  0: { skins: [0, 0] },
+  1: { skins: [2, 1], place: [95, 21.5] },
+  2: { skins: [2, 999], place: [60, -5] },
+  23: { skins: [23, 23], place: [94, 21.5] },
+};
+
+/**
+ * The base of all windows. A subclass calls `setSize` in its constructor; a main window is 640 × 1085 and fills the
+ * screen, a sub panel is a dialog over whatever is there.
+ */
+export class PopPanel extends BaseContainer {
+  /** The window has been closed. */
+  static readonly CLOSE = 'CLOSE_POP_PANEL';
+
+  gIsSubPanel: boolean;
+  /** What the manager remembers of a closed window. */
+  __lastGCTime: number;
+  __delayGCTime: number;
+  protected gBgType: number;
+  protected gCloseType: number;
+  protected gShowCloseArea: boolean;
+  protected gBgIsAtTheTop: boolean;
+  protected gShowOpenAnimation: boolean;
+  protected gIsRemoveWhenClose: boolean;
+  protected gWidth: number;
+  protected gHeight: number;
+  /** Covers the stage behind the window. */
+  protected gBgMask: Image;
+  protected gBg?: Image;
+  protected gBgBorder?: Image;
+  protected gTitleContainer: Group;
+  protected gTxtTitle?: Label;
+  /** Closes the window; it takes all the room below it. */
+  protected gCloseArea: Group;
+  protected gAreaBg?: Image;
+  protected gBtnClose?: SimpleButton;
+  protected gGroupBtnCloseArea?: Group;
+  protected gModelResName?: string | null;
+  private gImgTitle?: Image;
+  /** The height of the stage that the window was placed on. */
+  private gStageHeight?: number;
+
+  constructor(
+    skinName = '',
+    isSubPanel = false,
+    bgType = 3,
+    closeType = 1,
+    showCloseArea = true,
+    bgIsAtTheTop = false,
+    showOpenAnimation = false,
+  ) {
+    super(skinName);
+    this.gIsSubPanel = isSubPanel;
+    this.gBgType = bgType;
+    this.gCloseType = closeType;
+    this.gShowCloseArea = showCloseArea;
+    this.gBgIsAtTheTop = bgIsAtTheTop;
+    this.gShowOpenAnimation = showOpenAnimation;
+    this.gIsRemoveWhenClose = true;
+    this.__lastGCTime = -1;
+    this.__delayGCTime = 0;
+    this.init();
+  }
+
+  /** Whether the window is open. */
+  get isPop(): boolean {
+    return PopPanelManager.getInstance().isOpened(this);
+  }
+
+  get isRemoveWhenClose(): boolean {
+    return this.gIsRemoveWhenClose;
+  }
+
+  /** How many milliseconds the window is kept after it was closed, when that is more than usual. */
+  set delayGCTime(value: number) {
+    this.__delayGCTime = value;
+  }
+
+  /** Runs at the end of the base constructor, when the parts of the skin are there. */
+  protected init(): void {
+    this.gBgMask = this.addChildAt(new Image(), 0);
+    this.gCloseArea = new Group();
+    this.gTitleContainer ??= this.addChild(new Group());
+  }
+
+  setSize(width: number, height: number): void {
+    this.gWidth = width;
+    this.gHeight = height;
+    this.width = width;
+    this.height = height;
+    this.dreawPanel();
+    this.updatePos();
+    const frame = FRAMES[this.gBgType];
+    if (this.gBgBorder && frame) this.fitPart(this.gBgBorder, frame, true);
+  }
+
+  /** Draws what the window is made of, or gives it the window's new size. */
+  protected dreawPanel(): void {
+    const background = BACKGROUNDS[this.gBgType];
+    if (background) {
+      const isNew = !this.gBg;
+      this.gBg ??= this.addChildAt(makePart(background), 1);
+      this.fitPart(this.gBg, background, !isNew);
+    }
+    if (this.gShowCloseArea && !this.gAreaBg) this.makeCloseArea();
+    this.addChild(this.gTitleContainer);
+    this.gTitleContainer.width = this.gWidth;
+    this.gTitleContainer.height = 2 * (this.gBgType === 3 ? TITLE_MIDDLE.main : TITLE_MIDDLE.other);
+    if (this.gTxtTitle) this.gTxtTitle.width = this.gWidth;
+    const close = CLOSE_BUTTONS[this.gCloseType];
+    if (!close) return;
+    if (!this.gBtnClose) this.makeCloseButton(close);
+    if (this.gBtnClose && close.place) this.gBtnClose.x = this.gWidth - close.place[0];
+    this.onBtnCloseResReadyHandler();
+  }
+
+  /** The frame lies on the content, and what closes the window on that. */
+  protected override createChildren(): void {
+    super.createChildren();
+    const frame = FRAMES[this.gBgType];
+    if (!frame || this.gBgBorder) return;
+    this.gBgBorder = this.addChild(makePart(frame));
+    this.fitPart(this.gBgBorder, frame, false);
+    if (this.gBgType !== 4) this.raise(this.gBtnClose, this.gGroupBtnCloseArea, this.gCloseArea);
+  }
+
+  /** To be called when the frame and the close button have to lie on children that were added later. */
+  setCloseBtnTop(): void {
+    this.raise(this.gBgBorder, this.gGroupBtnCloseArea, this.gBtnClose, this.gCloseArea);
+  }
+
+  /** Covers what lies behind the window; to be called again after the window was moved by hand. */
+  dreawMask(): void {
+    const { gBgMask } = this;
+    if (!gBgMask) return;
+    gBgMask.reset();
+    if (!this.gIsSubPanel && this.gBgType !== -1) {
+      gBgMask.scale9Grid = null;
+      gBgMask.alpha = 1;
+      gBgMask.loadByURL('resource/assets/image/mainUI/popPanelBg.jpg');
+    } else {
+      gBgMask.scale9Grid = { x: 10, y: 10, width: 10, height: 10 };
+      gBgMask.alpha = 0.8;
+      gBgMask.load('skin_bg_json', 'skin_bg_1_png');
+    }
+    gBgMask.x = -this.x;
+    gBgMask.y = this.top - this.y;
+    gBgMask.width = GameUtil.stageWidth;
+    gBgMask.height = GameUtil.stageHeight;
+  }
+
+  /** A text as the title; the first call also says how it looks. */
+  setTitle(text: string, height = 30, y = 16, size = 24, color = 0xede2d1, align: Label['textAlign'] = 'center'): void {
+    if (!text) return;
+    if (!this.gTxtTitle) {
+      const title = UIManager.createLabel();
+      title.width = this.gWidth;
+      title.height = height;
+      title.y = y;
+      title.size = size;
+      title.textColor = color;
+      title.textAlign = align;
+      this.gTxtTitle = this.addChild(title);
+    }
+    this.gTxtTitle.text = text;
+  }
+
+  /** A picture as the title, by its number. */
+  setImgTitle(titleId: number): void {
+    this.titleImage.loadByURL(UrlManager.getPanelTitleUrl(titleId));
+  }
+
+  /** The same on a dialog. */
+  setSubImgTitle(titleId: number): void {
+    this.setImgTitle(titleId);
+  }
+
+  /** Moves the title's picture; null leaves it in the middle. */
+  setTitleXY(x: number | null, y: number): void {
+    this.titleImage.anchors = x === null ? { horizontalCenter: 0, top: y } : { left: x, top: y };
+  }
+
+  setCloseBtnPosY(y: number): void {
+    if (!this.gBtnClose) return;
+    this.gBtnClose.y = y;
+    this.onBtnCloseResReadyHandler();
+  }
+
+  /** Puts the window into the middle of the room below the top bar, or of the screen if it needs more. */
+  protected updatePos(): void {
+    const { stageWidth, stageHeight } = GameUtil;
+    this.gStageHeight = stageHeight;
+    const above = BACKGROUNDS[this.gBgType]?.y ?? 0;
+    const height = this.bottom - above + (this.gShowCloseArea ? CLOSE_AREA_HEIGHT : 0);
+    const top = height > stageHeight - this.top ? 0 : this.top;
+    this.x = Math.floor((stageWidth - this.gWidth) / 2);
+    this.y = top + Math.floor((stageHeight - top - height) / 2) - above;
+    if (this.gCloseArea) {
+      this.gCloseArea.x = -this.x;
+      this.gCloseArea.y = this.bottom;
+      this.gCloseArea.width = stageWidth;
+      this.gCloseArea.height = Math.max(0, stageHeight - this.y - this.bottom);
+    }
+    this.dreawMask();
+  }
+
+  /** The screen may have got another height since the window was placed. */
+  fitStage(): void {
+    if (this.gStageHeight !== GameUtil.stageHeight) this.updatePos();
+  }
+
+  /** Opens the window; a subclass that takes data fills the window first. */
+  open(_data?: unknown): void {
+    PopPanelManager.getInstance().open(this);
+  }
+
+  /** The window has just come onto the stage. */
+  openStart(): void {
+    if (!this.gShowOpenAnimation) return;
+    this.alpha = 0;
+    this.pivot.y = -OPEN_RISE;
+    tween(this).to({ alpha: 1 }, OPEN_TIME, ease.quad.out);
+    tween(this.pivot).to({ y: 0 }, OPEN_TIME, ease.quad.out);
+  }
+
+  close(): void {
+    if (!this.isPop) return;
+    PopPanelManager.getInstance().close(this);
+    this.dispatchEventWith(PopPanel.CLOSE);
+  }
+
+  /** The close button was tapped. */
+  protected closeBtnTouchHandler(_event?: EngineTouchEvent): void {
+    this.close();
+  }
+
+  /** The strip below the window was tapped. */
+  protected closeAreaTouchHandler(_event?: EngineTouchEvent): void {
+    this.close();
+  }
+
+  /** For windows that close at a tap beside them: they make `gBgMask` touchable and listen with this. */
+  protected onMaskTouchHandlder(_event?: EngineTouchEvent): void {
+    this.close();
+  }
+
+  /** The window has been closed for a while: the place to give back cells and pictures. It may be opened again. */
+  closeDispose(): void {}
+
+  /** Runs now and then while the window is kept: the place to drop what has grown old. */
+  GC(): void {}
+
+  /** The place to put the red dots of the window up to date. */
+  checkTipsIcon(): void {}
+
+  /** The point on the stage that the window belongs to, such as its icon; the window vanishes towards it. */
+  getCloseTargetPos(): Point | null {
+    return null;
+  }
+
+  /** Hides the window until a resource has arrived, or can't be had. */
+  loadModelRes(name: string): void {
+    this.gModelResName = name;
+    if (!name) return;
+    const resources = RESProxy.getInstance();
+    for (const type of MODEL_EVENTS) resources.addEventListener(type, this.onModelResComplete, this);
+    this.visible = false;
+    resources.getResAsync(name);
+  }
+
+  protected onModelResComplete({ data }: EngineEvent): void {
+    if (data === this.gModelResName) this.showAgain();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    stopTweens(this);
+    stopTweens(this.pivot);
+    this.alpha = 1;
+    this.pivot.y = 0;
+    if (!this.visible && this.gModelResName) this.showAgain();
+    this.gModelResName = null;
+  }
+
+  /** Where the window may begin on the stage. */
+  private get top(): number {
+    return this.gBgIsAtTheTop ? 0 : TOP_BAR + GameManager.getInstance().topOffsetY;
+  }
+
+  /** Where the background ends. */
+  private get bottom(): number {
+    const { y = 0, less = [0, 0] } = BACKGROUNDS[this.gBgType] ?? {};
+    return this.gHeight + y - less[1];
+  }
+
+  private get titleImage(): Image {
+    if (!this.gImgTitle) {
+      this.gTitleContainer ??= this.addChild(new Group());
+      this.gImgTitle = this.gTitleContainer.addChild(new Image());
+      this.gImgTitle.anchors = { horizontalCenter: 0, verticalCenter: 0 };
+    }
+    return this.gImgTitle;
+  }
+
+  private fitPart(picture: Image, { less: [across, down, later] }: FramePart, again: boolean): void {
+    picture.width = this.gWidth - across;
+    picture.height = this.gHeight - (again ? later : down);
+  }
+
+  private makeCloseArea(): void {
+    const { gCloseArea } = this;
+    this.gAreaBg = gCloseArea.addChild(new Image());
+    this.gAreaBg.width = CLOSE_AREA_WIDTH;
+    this.gAreaBg.loadByURL(UrlManager.getPanelCloseAreaBgUrl());
+    gCloseArea.touchEnabled = true;
+    gCloseArea.touchArea = true;
+    gCloseArea.addEventListener(EngineTouchEvent.TOUCH_TAP, this.closeAreaTouchHandler, this);
+    this.addChild(gCloseArea);
+  }
+
+  private makeCloseButton({ skins, place }: CloseButton): void {
+    const area = this.addChild(new Group());
+    area.touchEnabled = true;
+    area.touchArea = true;
+    area.addEventListener(EngineTouchEvent.TOUCH_TAP, this.closeBtnTouchHandler, this);
+    this.gGroupBtnCloseArea = area;
+    const button = this.addChild(UIManager.createButton(skins[this.gBgType === 3 ? 0 : 1]));
+    button.addEventListener(EngineTouchEvent.TOUCH_TAP, this.closeBtnTouchHandler, this);
+    button.once(EngineEvent.COMPLETE, this.onBtnCloseResReadyHandler, this);
+    if (place) button.y = place[1];
+    this.gBtnClose = button;
+  }
+
+  /** The close button has its size: the area around it, which also closes the window, follows. */
+  protected onBtnCloseResReadyHandler(): void {
+    const { gBtnClose, gGroupBtnCloseArea } = this;
+    if (!gBtnClose || !gGroupBtnCloseArea) return;
+    gGroupBtnCloseArea.x = gBtnClose.x - CLOSE_MARGIN;
+    gGroupBtnCloseArea.y = gBtnClose.y - CLOSE_MARGIN;
+    gGroupBtnCloseArea.width = gBtnClose.width + 2 * CLOSE_MARGIN;
+    gGroupBtnCloseArea.height = gBtnClose.height + 2 * CLOSE_MARGIN;
+  }
+
+  private raise(...children: (DisplayObject | undefined)[]): void {
+    for (const child of children) if (child) this.setChildIndex(child, TOP);
+  }
+
+  private showAgain(): void {
+    const resources = RESProxy.getInstance();
+    for (const type of MODEL_EVENTS) resources.removeEventListener(type, this.onModelResComplete, this);
+    this.visible = true;
+  }
+}
+
+function makePart({ source, grid, x, y }: FramePart): Image {
+  const picture = new Image(source);
+  picture.scale9Grid = grid;
+  picture.x = x;
+  picture.y = y;
+  return picture;
+}

@@ -1,0 +1,142 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { Timer } from '#core/time/Timer';
+import { single } from '#engine/base/single';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import { Clock } from '#engine/time/Clock';
+import type { PopPanel } from './PopPanel';
+import { windowClass } from './windows';
+
+/** Milliseconds for which a closed window stays as it is, for the player who comes back. */
+const KEEP_TIME = 60_000;
+const SWEEP_TICKS = 20;
+
+/** Opens and closes all windows, and makes those that are asked for by name. */
+export class PopPanelManager {
+  private readonly made = new Map<string, PopPanel>();
+  /** The last one is on top. */
+  private readonly opened = new Set<PopPanel>();
+  private readonly closed = new Set<PopPanel>();
+
+  constructor() {
+    Timer.getInstance().add(SWEEP_TICKS, 0, this, () => this.sweep());
+    LayerManager.stage.addEventListener(EngineEvent.RESIZE, this.onStageResize, this);
+  }
+
+  static getInstance(): PopPanelManager {
+    return single(PopPanelManager);
+  }
+
+  static creatPanel<Panel extends PopPanel = PopPanel>(name: string, autoOpen = false): Panel | null {
+    return PopPanelManager.getInstance().creatPanel<Panel>(name, autoOpen);
+  }
+
+  static getPanel<Panel extends PopPanel = PopPanel>(name: string): Panel | null {
+    return PopPanelManager.getInstance().getPanel<Panel>(name);
+  }
+
+  static closePanel(name: string): void {
+    PopPanelManager.getInstance().closePanel(name);
+  }
+
+  static close(window: PopPanel): void {
+    PopPanelManager.getInstance().close(window);
+  }
+
+  static closeAll(): void {
+    PopPanelManager.getInstance().closeAll();
+  }
+
+  static hasOpenView(): boolean {
+    return PopPanelManager.getInstance().hasOpenView();
+  }
+
+  /** The window of that name, which is made when there is none; null while its feature is missing. */
+  creatPanel<Panel extends PopPanel = PopPanel>(name: string, autoOpen = false): Panel | null {
+    let window = this.made.get(name);
+    if (!window) {
+      const Class = windowClass(name);
+      if (!Class) return null;
+      window = new Class();
+      this.made.set(name, window);
+      this.keep(window);
+    }
+    if (autoOpen) window.open();
+    return window as Panel;
+  }
+
+  /** The window of that name if it has been made, whether it is open or not. */
+  getPanel<Panel extends PopPanel = PopPanel>(name: string): Panel | null {
+    return (this.made.get(name) as Panel | undefined) ?? null;
+  }
+
+  closePanel(name: string): void {
+    this.made.get(name)?.close();
+  }
+
+  /** Shows the window above all others of its kind. */
+  open(window: PopPanel): void {
+    const { subPopLayer, popLayer } = LayerManager;
+    const isNew = !this.opened.delete(window);
+    this.opened.add(window);
+    this.closed.delete(window);
+    window.fitStage();
+    (window.gIsSubPanel ? subPopLayer : popLayer).addChild(window);
+    if (!isNew) return;
+    if (!window.isRemoveWhenClose) {
+      window.visible = true;
+      window.onShow();
+    }
+    window.openStart();
+  }
+
+  /** Takes the window away; whoever waits for its `CLOSE` isn't told. */
+  close(window: PopPanel): void {
+    if (!this.opened.delete(window)) return;
+    this.keep(window);
+    if (window.isRemoveWhenClose) window.removeFromParent();
+    else {
+      window.visible = false;
+      window.onHide();
+    }
+  }
+
+  closeAll(): void {
+    for (const window of [...this.opened].reverse()) {
+      window.close();
+      // Some windows take their time, or refuse; whoever clears the screen can't wait for them.
+      this.close(window);
+    }
+  }
+
+  isOpened(window: PopPanel): boolean {
+    return this.opened.has(window);
+  }
+
+  hasOpenView(): boolean {
+    return this.opened.size > 0;
+  }
+
+  private keep(window: PopPanel): void {
+    window.__lastGCTime = Clock.getInstance().now;
+    this.closed.add(window);
+  }
+
+  private sweep(): void {
+    const { now } = Clock.getInstance();
+    for (const window of [...this.opened, ...this.closed]) window.GC();
+    for (const window of this.closed) {
+      if (now - window.__lastGCTime >= Math.max(KEEP_TIME, window.__delayGCTime)) this.release(window);
+    }
+  }
+
+  /** Whoever still holds the window may open it again. */
+  private release(window: PopPanel): void {
+    this.closed.delete(window);
+    for (const [name, made] of this.made) if (made === window) this.made.delete(name);
+    window.closeDispose();
+  }
+
+  private onStageResize(): void {
+    for (const window of this.opened) window.fitStage();
+  }
+}

@@ -1,0 +1,279 @@
+import { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { EngineEvent } from '#engine/events/EngineEvent';
+import { Group } from '#engine/layout/Group';
+import { PopTabView } from '../base/PopTabView';
+import { PopPanel } from './PopPanel';
+import { TabBar } from './TabBar';
+import { TabData } from './TabData';
+import { tabFormat } from './tabFormats';
+
+const TEXT_TAB = 13005;
+const TAB_WIDTH = 174;
+const TABS_Y = 67;
+const BAR_WIDTH = 640;
+const BAR_HEIGHT = 73;
+/** What the ends of a stretched background take from the room for the tabs. */
+const BAR_ENDS = 54;
+const BAR_ALPHA = 0.8;
+
+export type PageClass = new () => PopTabView;
+
+/**
+ * A window with a row of tabs and a page for each. A subclass names the tabs and their look in `initTabDatas`, the
+ * classes of the pages in `initClasss`, and calls `setSize` once, in its constructor.
+ */
+export class PopTabPanel extends PopPanel {
+  /** Holds the pages. */
+  protected gTabGroup: Group;
+  /** Holds the tab bar and what lies behind it. */
+  protected gTabBtnGroup: Group;
+  protected gTabBarBg: Image;
+  protected gTabBtns: TabBar;
+  protected gTabDatas: TabData[];
+  protected gClass: PageClass[];
+  /** Which of the classes a tab has, where several share one. */
+  protected gClassIndexs?: number[];
+  /** By tab; a page is made when its tab is chosen for the first time. */
+  protected gTabViews: (PopTabView | null)[];
+  /** −1 while no tab is shown. */
+  protected gCurIndex: number;
+  protected gTabBtnType: number;
+  protected gGap: number;
+  protected gTabWidth: number;
+  protected gTabHeight: number;
+  protected gTabBgType: number;
+  protected gAutoWidthTab: boolean;
+  protected gIsCloseDisposeAllTab: boolean;
+
+  constructor(
+    skinName = '',
+    isSubPanel = false,
+    bgType = 3,
+    closeType = 1,
+    showCloseArea = true,
+    showOpenAnimation = false,
+  ) {
+    super(skinName, isSubPanel, bgType, closeType, showCloseArea, false, showOpenAnimation);
+    this.gIsCloseDisposeAllTab = false;
+    this.gCurIndex = -1;
+    this.gTabViews = [];
+  }
+
+  /** Whether the pages are thrown away when the window has been closed for a while. */
+  set isCloseDisposeAllTab(value: boolean) {
+    this.gIsCloseDisposeAllTab = value;
+  }
+
+  override setSize(width: number, height: number): void {
+    super.setSize(width, height);
+    this.initTabUI();
+  }
+
+  protected initTabUI(): void {
+    this.gTabGroup = this.addChild(new Group());
+    this.gTabBtnGroup = this.addChild(new Group());
+    this.gTabBtnGroup.y = TABS_Y;
+    this.gTabBarBg = this.gTabBtnGroup.addChild(new Image());
+    this.initClasss();
+    this.initTabDatas();
+  }
+
+  /** The place to name the classes of the pages. */
+  protected initClasss(): void {
+    this.gClass = [PopTabView];
+  }
+
+  /** The place to name the tabs, and to call `setTabBtnFormat`. */
+  protected initTabDatas(): void {
+    this.gTabDatas = [new TabData(TAB_WIDTH, LanguageUtil.getLanguage(TEXT_TAB))];
+  }
+
+  /** Builds the tab bar; the background goes by its number, 0 is none. */
+  protected setTabBtnFormat(
+    type: number,
+    bgType = 9,
+    gap = -8,
+    width = BAR_WIDTH,
+    height = BAR_HEIGHT,
+    autoWidth = true,
+  ): void {
+    this.gTabBtnType = type;
+    this.gTabBgType = bgType;
+    this.gGap = gap;
+    this.gTabWidth = autoWidth && tabFormat(bgType, type).stretched ? width - BAR_ENDS : width;
+    this.gTabHeight = height;
+    this.gAutoWidthTab = autoWidth;
+    this.createTabBtns();
+    this.initUIAfterTabUI();
+  }
+
+  protected createTabBtns(): void {
+    this.gTabBtns = this.gTabBtnGroup.addChild(new TabBar(this.gGap, this.gTabBtnType));
+    this.gTabBtns.setScrollerSize(this.gTabWidth, this.gTabHeight);
+    this.gTabBtns.setTabs(this.gTabDatas);
+    this.gTabBtns.addEventListener(TabBar.TAB_CHANGE, this.onTabChangeHandler, this);
+    this.gTabViews.length = this.gTabBtns.length;
+    if (this.gTabBgType > 0) this.applyFormat();
+    this.setCloseBtnTop();
+  }
+
+  /** Runs when the tab bar is there. */
+  protected initUIAfterTabUI(): void {}
+
+  /** The room for the tabs. */
+  setScrollerSize(width = BAR_WIDTH, height = BAR_HEIGHT): void {
+    this.gTabBtns.setScrollerSize(width, height);
+  }
+
+  /** Moves the tabs on their background. */
+  setTabBtnsPos(x: number, y: number): void {
+    this.gTabBtns.position.set(x, y);
+  }
+
+  /** Moves tabs and background in the window. */
+  setTabBtnPos(x: number, y: number): void {
+    this.gTabBtnGroup.position.set(x, y);
+  }
+
+  /** Moves the pages by so much. */
+  setTabGroupOffset(dx: number, dy: number): void {
+    this.gTabGroup.x += dx;
+    this.gTabGroup.y += dy;
+  }
+
+  /** Shows a tab's page; `force` also shows the one anew that is there, `jump` brings its tab into view. */
+  setIndex(index: number, data: unknown = null, force = false, jump = false): void {
+    if (!force && (!this.gTabDatas?.length || index === this.gCurIndex)) return;
+    this.leavePage();
+    this.gCurIndex = index;
+    this.gTabBtns?.changeIndexOnly(index);
+    this.gTabViews[index] ??= this.makePage(index);
+    const page = this.gTabViews[index];
+    if (page) {
+      page.visible = true;
+      page.show(data);
+      if (!page.parent) this.gTabGroup.addChild(page);
+      // Before the window is on the stage, there is nothing to be active for.
+      else if (page.stage) page.onShow();
+    }
+    if (jump) this.jumpToSelectedTabButton();
+  }
+
+  /** The player has tapped a tab. */
+  protected onTabChangeHandler(_event?: EngineEvent): void {
+    const { index } = this.gTabBtns;
+    if (this.getTabIsOpen(index, true)) this.setIndex(index);
+    else this.gTabBtns.changeIndexOnly(this.gCurIndex);
+  }
+
+  /** Opens the window at a tab, unless that is closed. */
+  showPanel(index: number, data: unknown = null, force = true): void {
+    if (!this.getTabIsOpen(index, true)) return;
+    this.setIndex(index, data, force);
+    this.gTabBtns?.changeIndexOnly(this.gCurIndex);
+    this.open();
+  }
+
+  /** Whether the player may see the tab; a subclass that says no also says why when it is asked to. */
+  getTabIsOpen(_index: number, _showMessage = false): boolean {
+    return true;
+  }
+
+  /** Marks the closed tabs. */
+  refreshTabsOpenState(): void {
+    for (let i = 0; i < (this.gTabBtns?.length ?? 0); i++) {
+      if (this.getTabIsOpen(i, false)) this.gTabBtns.removeLockIcon(i);
+      else this.gTabBtns.addLockIcon(i);
+    }
+  }
+
+  jumpToSelectedTabButton(): void {
+    this.gTabBtns?.jumpToSelectButton();
+  }
+
+  addTabBtnBubbleByIndex(index: number, dx = 0, dy = 0): void {
+    this.gTabBtns.showTipIcon(index, '0', dx, dy);
+  }
+
+  removeTabBtnBubbleByIndex(index: number): void {
+    this.gTabBtns.hidTipIcon(index);
+  }
+
+  setTabBtnVisibleByIndex(index: number, visible: boolean): void {
+    this.gTabBtns.setBtnVisibleByIndex(index, visible);
+  }
+
+  setTabBtnLabelByIndex(index: number, label: string): void {
+    this.gTabBtns.setBtnLabByIndex(index, label);
+  }
+
+  updateTabBtnVisibleLayout(): void {
+    this.gTabBtns.layoutVisibleBtn();
+  }
+
+  /** The page that is shown. */
+  getShowTabView(): PopTabView | null {
+    return this.gTabViews[this.gCurIndex] ?? null;
+  }
+
+  /** Throws all pages away. */
+  closeAllTab(): void {
+    this.gTabViews.forEach((page, i) => {
+      if (!page) return;
+      page.visible = true;
+      page.dispose();
+      page.removeFromParent();
+      this.gTabViews[i] = null;
+    });
+  }
+
+  override closeDispose(): void {
+    super.closeDispose();
+    if (this.gIsCloseDisposeAllTab) this.closeAllTab();
+  }
+
+  override active(): void {
+    super.active();
+    this.refreshTabsOpenState();
+    if (this.gCurIndex === -1) this.setIndex(0);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.leavePage();
+    this.gCurIndex = -1;
+    // Hidden pages would come to life with the window when it is opened again.
+    for (const page of this.gTabViews) page?.removeFromParent();
+  }
+
+  private leavePage(): void {
+    const page = this.getShowTabView();
+    if (page?.stage) page.onHide();
+    page?.hide();
+  }
+
+  private makePage(index: number): PopTabView | null {
+    const Page = this.gClass[this.gClassIndexs?.length ? this.gClassIndexs[index] : index];
+    if (!Page) return null;
+    const page = new Page();
+    page.tabIndex = index;
+    return page;
+  }
+
+  private applyFormat(): void {
+    const { gTabBtnGroup, gTabBtns, gTabBarBg, gTabBgType } = this;
+    const { x, y, barX, barY, opaque, untouchable, stretched } = tabFormat(gTabBgType, this.gTabBtnType);
+    gTabBarBg.load('skin_bg_json', `skin_bg_${gTabBgType}_png`);
+    gTabBarBg.alpha = opaque ? 1 : BAR_ALPHA;
+    gTabBarBg.width = this.gWidth;
+    gTabBtnGroup.position.set(x ?? gTabBtnGroup.x, y ?? gTabBtnGroup.y);
+    gTabBtns.position.set(barX ?? gTabBtns.x, barY ?? gTabBtns.y);
+    if (untouchable) gTabBtnGroup.touchEnabled = false;
+    if (!stretched) return;
+    gTabBarBg.scale9Grid = stretched.grid;
+    gTabBarBg.width = this.gTabWidth + (this.gAutoWidthTab ? stretched.ends : 0);
+    if (stretched.height) gTabBarBg.height = stretched.height;
+    gTabBarBg.y = stretched.y ?? 0;
+  }
+}

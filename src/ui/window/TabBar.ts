@@ -1,0 +1,156 @@
+import { Image } from '#core/picture/Image';
+import type { EngineEvent } from '#engine/events/EngineEvent';
+import { Group } from '#engine/layout/Group';
+import { RowLayout } from '#engine/layout/LineLayout';
+import { Scroller } from '#engine/list/Scroller';
+import { StateButton } from '../button/StateButton';
+import type { TabData } from './TabData';
+
+const BUTTON_HEIGHT = 58;
+const LOCK = { source: 'skin_icon_json.skin_icon_88_png', right: 32, y: 4, scale: 0.8 };
+
+/** A row of tabs, which scrolls when it is longer than its room. */
+export class TabBar extends Group {
+  /** The player has chosen another tab; `index` says which. */
+  static readonly TAB_CHANGE = 'TAB_CHANGE';
+
+  readonly scroller: Scroller;
+  private readonly row = new Group();
+  private readonly buttons: StateButton[] = [];
+  private readonly locks = new Map<StateButton, Image>();
+  private chosen = -1;
+
+  constructor(
+    gap: number,
+    private readonly style: number,
+    private readonly upColour?: number,
+    private readonly selectedColour?: number,
+  ) {
+    super();
+    this.row.layout = new RowLayout({ gap });
+    this.scroller = this.addChild(new Scroller(this.row));
+    this.scroller.scrollPolicyV = 'off';
+  }
+
+  get length(): number {
+    return this.buttons.length;
+  }
+
+  /** The selected tab; −1 while there are none. */
+  get index(): number {
+    return this.chosen;
+  }
+
+  /** Selects a tab as if the player had tapped it. */
+  set index(value: number) {
+    if (value === this.chosen) return;
+    this.changeIndexOnly(value);
+    this.dispatchEventWith(TabBar.TAB_CHANGE);
+  }
+
+  /** Selects a tab without telling anybody. */
+  changeIndexOnly(index: number): void {
+    this.chosen = index;
+    this.buttons.forEach((button, i) => {
+      if (button.selecte !== (i === index)) button.selecte = i === index;
+    });
+  }
+
+  /** Other tabs in place of those that are there; the selected position stays if it still exists. */
+  setTabs(tabs: readonly TabData[]): void {
+    for (const button of this.buttons.splice(tabs.length)) this.discard(button);
+    tabs.forEach((tab, i) => {
+      this.buttons[i] ??= this.makeButton();
+      const button = this.buttons[i];
+      button.setSize(tab.width, tab.height ?? BUTTON_HEIGHT);
+      if (tab.labelSize) button.labelSize = tab.labelSize;
+      button.label = tab.label;
+    });
+    this.layoutVisibleBtn();
+    this.changeIndexOnly(tabs.length ? Math.min(Math.max(this.chosen, 0), tabs.length - 1) : -1);
+  }
+
+  getTabBtns(): readonly StateButton[] {
+    return this.buttons;
+  }
+
+  getBtn(index: number): StateButton | null {
+    return this.buttons[index] ?? null;
+  }
+
+  /** The room for the row; without it, the bar is as long as its tabs. */
+  setScrollerSize(width: number, height: number): void {
+    this.scroller.width = width;
+    this.scroller.height = height;
+  }
+
+  /** Brings the selected tab into view. */
+  jumpToSelectButton(): void {
+    const button = this.getBtn(this.chosen);
+    if (!button) return;
+    this.row.arrange();
+    this.scroller.stopAnimation();
+    this.scroller.scrollH = button.x + (button.width - this.scroller.width) / 2;
+  }
+
+  /** A red dot on a tab, or a number. */
+  showTipIcon(index: number, text = '', dx = 0, dy = 0): void {
+    this.getBtn(index)?.addBubble(text, dx, dy);
+  }
+
+  hidTipIcon(index: number): void {
+    this.getBtn(index)?.removeBubble();
+  }
+
+  /** The tab isn't open yet; it still tells its taps. */
+  addLockIcon(index: number): void {
+    const button = this.getBtn(index);
+    if (!button || this.locks.has(button)) return;
+    const lock = button.addChildInBtn(new Image(LOCK.source));
+    lock.scale.set(LOCK.scale, LOCK.scale);
+    lock.anchors = { right: LOCK.right, top: LOCK.y };
+    this.locks.set(button, lock);
+  }
+
+  removeLockIcon(index: number): void {
+    const button = this.getBtn(index);
+    if (!button) return;
+    this.locks.get(button)?.removeFromParent();
+    this.locks.delete(button);
+  }
+
+  /** The others close the gap; `layoutVisibleBtn` follows when all are as they should be. */
+  setBtnVisibleByIndex(index: number, visible: boolean): void {
+    const button = this.getBtn(index);
+    if (button) button.visible = visible;
+  }
+
+  setBtnLabByIndex(index: number, label: string): void {
+    const button = this.getBtn(index);
+    if (button) button.label = label;
+  }
+
+  /** No separator follows the last tab that is shown. */
+  layoutVisibleBtn(): void {
+    const last = this.buttons.findLast((button) => button.visible);
+    for (const button of this.buttons) button.isLast = button === last;
+  }
+
+  private makeButton(): StateButton {
+    const { upColour, selectedColour } = this;
+    const button = this.row.addChild(new StateButton(this.style));
+    if (upColour !== undefined) button.setLabelColors(upColour, selectedColour);
+    button.addEventListener(StateButton.SELECT, this.onSelect, this);
+    return button;
+  }
+
+  private discard(button: StateButton): void {
+    this.locks.delete(button);
+    button.removeFromParent();
+    button.dispose();
+  }
+
+  private onSelect({ target }: EngineEvent): void {
+    this.index = this.buttons.indexOf(target as StateButton);
+  }
+}

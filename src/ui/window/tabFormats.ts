@@ -1,0 +1,43 @@
+import type { Rectangle } from '#engine/display/Rectangle';
+
+/** How a window's tab bar stands on its background. What is left out stays as it is. */
+export interface TabFormat {
+  /** Where the whole is in the window. */
+  readonly x?: number;
+  readonly y?: number;
+  readonly barX?: number;
+  readonly barY?: number;
+  readonly opaque?: boolean;
+  /** Touches between the tabs go to the page below. */
+  readonly untouchable?: boolean;
+  /** Backgrounds that are stretched are as wide as the bar, or wider where the bar takes its width by itself. */
+  readonly stretched?: {
+    readonly grid: Rectangle;
+    readonly ends: number;
+    readonly height?: number;
+    readonly y?: number;
+  };
+}
+
+const HIGH_GRID = { x: 110, y: 63, width: 5, height: 2 };
+
+const FORMATS: Readonly<Record<number, TabFormat>> = {
+  4: { y: 67 },
+  9: { y: 66, barY: -2, opaque: true },
+  17: { y: 49, barX: 36, barY: 23, stretched: { grid: HIGH_GRID, ends: 54 } },
+  50: { x: 2, y: 34, barX: 27, barY: 23, stretched: { grid: HIGH_GRID, ends: 50 } },
+  106: {
+    x: 2,
+    y: 34,
+    barX: 27,
+    barY: 23,
+    stretched: { grid: { x: 110, y: 20, width: 5, height: 2 }, ends: 54, height: 58, y: 22 },
+  },
+  118: { y: 68, barX: 152, barY: -1, opaque: true, untouchable: true },
+};
+
+/** By background type and the style of the buttons. */
+export function tabFormat(background: number, style: number): TabFormat {
+  const format = FORMATS[background] ?? {};
+  return background === 17 && style === 14 ? { ...format, barX: 27 } : format;
+}
