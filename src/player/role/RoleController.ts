@@ -1,5 +1,5 @@
+import { backToLogin } from '#boot/connection/backToLogin';
 import { ChangeReportType } from '#boot/host/ChangeReportType';
-import { clientSide } from '#boot/host/clientSide';
 import { platform_Id } from '#boot/host/platform_Id';
 import { WebInterfaceUtil } from '#boot/host/WebInterfaceUtil';
 import { ConfigManager } from '#boot/login/ConfigManager';
@@ -194,8 +194,7 @@ export class RoleController extends Controller {
 
   /** Nothing more would come, and the loading screen would stay for ever. */
   private showRefusal(): void {
-    const text = LanguageUtil.getStaticLanguage(TEXT_REFUSED);
-    Alert.show(text, LanguageUtil.getStaticLanguage(TEXT_OK), () => clientSide.logout?.());
+    Alert.show(LanguageUtil.getStaticLanguage(TEXT_REFUSED), LanguageUtil.getStaticLanguage(TEXT_OK), backToLogin);
   }
 
   private onPlayerData(data: M_PLAYER_DATA): void {
