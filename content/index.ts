@@ -11,6 +11,7 @@ import { resourceConfiguration } from './resources';
 import { arrange, drawSheet, type Sheet, sheetOf } from './sheets';
 import { sound } from './sounds';
 import { packTables, packWords } from './tables';
+import tips from './tips.json';
 
 export interface Produced {
   readonly type: string;
@@ -65,6 +66,7 @@ const FOLDERS: Record<string, Maker> = {
 /** The file at a path below /resource/, or null where there is none. */
 export async function produce(path: string): Promise<Produced | null> {
   if (path === 'default.res.json') return json(resourceConfiguration(names));
+  if (path === 'assets/progress_tips.json') return json(tips);
   const [, folder = '', name = '', ending = ''] = /^(.*)\/([^/]*)\.(\w+)$/.exec(path) ?? [];
   const make = FOLDERS[folder];
   if (make) return make(name, ending);

@@ -1,0 +1,15 @@
+import { single } from '#engine/base/single';
+import { WebInterfaceUtil } from './WebInterfaceUtil';
+
+/** Has the app replace its own package by a newer one, while the player logs in. */
+export class UpdatePackageContoller {
+  static getInstance(): UpdatePackageContoller {
+    return single(UpdatePackageContoller);
+  }
+
+  /** Tells the app where the packages are; without an address there is nothing to update from. */
+  updateStart(): void {
+    const { verPkgUrl, subPkgUrl, wholePkgUrl } = WebInterfaceUtil.getLoginParameters() ?? {};
+    if (verPkgUrl) WebInterfaceUtil.callNativeToUpdatePackage(JSON.stringify({ verPkgUrl, subPkgUrl, wholePkgUrl }));
+  }
+}

@@ -1,0 +1,29 @@
+import { SceneManager } from '#core/app/SceneManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LumEvent } from '#core/bus/LumEvent';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Alert } from '#ui/alert/Alert';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { WebInterfaceUtil } from './WebInterfaceUtil';
+
+const TEXT_LEAVE = 72;
+const TEXT_YES = 73;
+const TEXT_NO = 74;
+
+/** What the phone's back key does: closes the windows, leads home to the city, or asks whether to leave the game. */
+export function goBack(): void {
+  const { isStageGuideEnd, isGameStart, isFight } = GameManager.getInstance();
+  if (SceneManager.getInstance().inMainCityMap()) {
+    if (isStageGuideEnd && PopPanelManager.hasOpenView()) {
+      PopPanelManager.closeAll();
+      return;
+    }
+  } else if (isStageGuideEnd && isGameStart && !isFight) {
+    GameDispatcher.getInstance().dispatchEvent(new LumEvent(EventName.SHOW_MAINCITY_MAP));
+    return;
+  }
+  const [question, yes, no] = [TEXT_LEAVE, TEXT_YES, TEXT_NO].map((id) => LanguageUtil.getStaticLanguage(id));
+  Alert.show(question, yes, WebInterfaceUtil.callNativeAppExit, null, [''], no);
+}
