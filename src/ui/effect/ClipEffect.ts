@@ -1,0 +1,181 @@
+import { MovieClip } from '#core/clip/MovieClip';
+import { resetLooks } from '#core/pool/resetLooks';
+import { Container } from '#engine/display/Container';
+import type { DisplayObject, Size } from '#engine/display/DisplayObject';
+
+const FRAME_TIME = 68;
+
+/**
+ * An animation that is laid over the interface. It comes from a pool and goes back by itself when it has played, or
+ * when it is reset; from then on it belongs to somebody else.
+ */
+export abstract class ClipEffect extends Container {
+  /** The effect has its frames. */
+  static readonly LOAD_ASSETS_COMPLETE = 'LOAD_ASSETS_COMPLETE';
+  /** The effect goes back to its pool, whether it has played or was reset. */
+  static readonly EFFECT_PLAY_END = 'EFFECT_PLAY_END';
+
+  /** Scale the animation from the moment that it is shown; −1 mirrors it. */
+  customScaleX = 1;
+  customScaleY = 1;
+  /** Lets an effect that plays once wait for its files. Without that it is left out, since its moment has passed. */
+  needPlay = false;
+  randomStartFrame = false;
+
+  protected readonly gMc = this.addChild(new MovieClip());
+  protected gIsLoop = true;
+  protected gDelay = FRAME_TIME;
+  /** What the animation is always scaled by. */
+  protected gScaleX = 1;
+  protected gScaleY = 1;
+  private gHasReset = true;
+  private gHasAsset = false;
+  private endFunction: (() => void) | null = null;
+  private endFunctionThisObject: unknown = null;
+  /** Counts the plays, so that the end of one isn't taken for that of the next. */
+  private plays = 0;
+
+  constructor() {
+    super();
+    this.touchChildren = false;
+  }
+
+  /** The effect waits in its pool. */
+  get hasResset(): boolean {
+    return this.gHasReset;
+  }
+
+  get hasAsset(): boolean {
+    return this.gHasAsset;
+  }
+
+  /** How the frames are placed; see the clip. */
+  get isFrameAnimation(): boolean {
+    return this.gMc.isFrameAnimation;
+  }
+
+  set isFrameAnimation(value: boolean) {
+    this.gMc.isFrameAnimation = value;
+  }
+
+  /** Light around a button doesn't make the button larger. */
+  override get contentSize(): Size {
+    return { width: 0, height: 0 };
+  }
+
+  /**
+   * Places and plays the effect. With an end function it plays once, whatever is usual for it, and calls that when it
+   * has played or has to be left out.
+   */
+  showEffect(
+    x: number,
+    y: number,
+    parent: DisplayObject,
+    depth = -1,
+    endFunction: (() => void) | null = null,
+    endFunctionThisObject: unknown = null,
+  ): void {
+    this.endFunction = endFunction;
+    this.endFunctionThisObject = endFunctionThisObject;
+    const there = this.request();
+    if (!there && !this.loops && !this.needPlay) {
+      this.ended();
+      return;
+    }
+    this.position.set(x, y);
+    this.gMc.delay = this.gDelay;
+    this.gMc.scale.set(this.customScaleX * this.gScaleX, this.customScaleY * this.gScaleY);
+    this.gMc.addEventListener(MovieClip.END, this.ended, this);
+    parent.addChildAt(this, depth < 0 ? Number.POSITIVE_INFINITY : depth);
+    if (there) this.setMc();
+  }
+
+  /** Plays from that frame on. */
+  playFrame(frame: number): void {
+    this.plays++;
+    this.gMc.gotoAndPlay(frame, this.loops);
+  }
+
+  playEffect(): void {
+    this.gMc.play();
+  }
+
+  stopEffect(): void {
+    this.gMc.stop();
+  }
+
+  /** Takes the effect off and makes it as new, but leaves it to its owner. */
+  clean(): void {
+    this.removeFromParent();
+    this.forgetRequest();
+    this.gMc.removeEventListener(MovieClip.END, this.ended, this);
+    this.gMc.dispose();
+    this.gMc.isFrameAnimation = false;
+    resetLooks(this.gMc);
+    resetLooks(this);
+    this.touchChildren = false;
+    this.customScaleX = 1;
+    this.customScaleY = 1;
+    this.endFunction = null;
+    this.endFunctionThisObject = null;
+    this.gHasAsset = false;
+  }
+
+  /** Takes the effect off and gives it back; nothing happens when that has been done. */
+  reset(): void {
+    if (this.gHasReset) return;
+    this.clean();
+    this.gHasReset = true;
+    this.needPlay = false;
+    this.randomStartFrame = false;
+    this.dispatchEventWith(ClipEffect.EFFECT_PLAY_END);
+    this.giveBack();
+  }
+
+  /** Asks for the animation's files; true when they are there. Otherwise `setMc` or `failed` has to follow. */
+  protected abstract request(): boolean;
+
+  /** Nobody waits for the files any more. */
+  protected abstract forgetRequest(): void;
+
+  /** Gives the clip its frames. */
+  protected abstract fill(): void;
+
+  protected abstract giveBack(): void;
+
+  /** To be called when the effect is taken from its pool. */
+  protected begin(): void {
+    this.gHasReset = false;
+    this.plays++;
+  }
+
+  protected setMc(): void {
+    this.forgetRequest();
+    this.fill();
+    this.setPlayFrame();
+    this.gHasAsset = true;
+    this.dispatchEventWith(ClipEffect.LOAD_ASSETS_COMPLETE);
+  }
+
+  protected setPlayFrame(): void {
+    this.playFrame(this.randomStartFrame ? 1 + Math.floor(Math.random() * this.gMc.totalFrames) : 1);
+  }
+
+  /** The files can't be had. Whoever waits for the end mustn't wait for ever. */
+  protected failed(): void {
+    this.forgetRequest();
+    if (!this.loops) this.ended();
+  }
+
+  private get loops(): boolean {
+    return this.gIsLoop && !this.endFunction;
+  }
+
+  private ended(): void {
+    const { plays, endFunction, endFunctionThisObject } = this;
+    this.dispatchEventWith(MovieClip.END);
+    // A listener may have started the effect anew, or given it back, and somebody else has it now.
+    if (this.plays === plays) this.reset();
+    endFunction?.call(endFunctionThisObject);
+  }
+}

@@ -1,0 +1,75 @@
+import type { LumEvent } from '#core/bus/LumEvent';
+import { MovieClipDataManager } from '#core/clip/MovieClipDataManager';
+import { Pool } from '#core/pool/Pool';
+import { UrlManager } from '#core/url/UrlManager';
+import { ClipEffect } from './ClipEffect';
+import { EffectConfigVo } from './EffectConfigVo';
+import { EffectManager } from './EffectManager';
+
+const { MOVIECLIP_DATA_READY, MOVIECLIP_DATA_ERROR } = MovieClipDataManager;
+
+/** An animation that the configuration knows by a number: `Effect.createEffect(4115).showEffect(64, 26, button)`. */
+export class Effect extends ClipEffect {
+  static readonly CACHE_POOL = new Pool(() => new Effect());
+
+  private readonly clips = MovieClipDataManager.getInstance();
+  /** Empty when the configuration doesn't know the effect. */
+  private gUrl = '';
+
+  /** An effect that waits for reuse, or a new one. */
+  static createEffect(configId: number): Effect {
+    const effect = Effect.CACHE_POOL.take();
+    effect.create(configId);
+    return effect;
+  }
+
+  /** Loads an effect, so that it can be shown the moment it is wanted. */
+  static preLoadEffect(configId: number): void {
+    const { src } = EffectManager.getEffectConfigVo(configId) ?? {};
+    if (src) MovieClipDataManager.getInstance().loadMovieClipData(UrlManager.getEffectURL(src));
+  }
+
+  create(configId: number): void {
+    this.begin();
+    const { src, loop, delay, scaleX, scaleY } = EffectManager.getEffectConfigVo(configId) ?? new EffectConfigVo();
+    this.gUrl = src && UrlManager.getEffectURL(src);
+    this.gIsLoop = loop === 1;
+    this.gDelay = delay;
+    this.gScaleX = scaleX;
+    this.gScaleY = scaleY;
+  }
+
+  protected request(): boolean {
+    const { clips, gUrl } = this;
+    if (clips.hasMovieClipData(gUrl)) return true;
+    // What doesn't exist is not worth waiting for.
+    if (!gUrl) this.needPlay = false;
+    else {
+      clips.addEventListener(MOVIECLIP_DATA_READY, this.onReady, this);
+      clips.addEventListener(MOVIECLIP_DATA_ERROR, this.onError, this);
+      clips.loadMovieClipData(gUrl);
+    }
+    return false;
+  }
+
+  protected forgetRequest(): void {
+    this.clips.removeEventListener(MOVIECLIP_DATA_READY, this.onReady, this);
+    this.clips.removeEventListener(MOVIECLIP_DATA_ERROR, this.onError, this);
+  }
+
+  protected fill(): void {
+    this.gMc.movieClipData = this.clips.getMovieClipData(this.gUrl);
+  }
+
+  protected giveBack(): void {
+    Effect.CACHE_POOL.giveBack(this);
+  }
+
+  private onReady({ data: url }: LumEvent<string>): void {
+    if (url === this.gUrl) this.setMc();
+  }
+
+  private onError({ data: url }: LumEvent<string>): void {
+    if (url === this.gUrl) this.failed();
+  }
+}
