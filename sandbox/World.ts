@@ -1,4 +1,5 @@
 import type { M_PLAYER_DATA } from '#player/role/M_PLAYER_DATA';
+import { Bag } from './game/Bag';
 import { makePlayer } from './game/player';
 
 export interface Report {
@@ -16,6 +17,7 @@ export class World {
   token = '';
   /** The one player; null until he has created his role. */
   player: M_PLAYER_DATA | null = null;
+  readonly bag = new Bag();
   /** False: the list of servers shows this one as closed. */
   serverOpen = true;
   /** What the next role creations are answered; 0 accepts them. */
