@@ -1,3 +1,4 @@
+import { M_PING } from '#core/wire/messages';
 import { M_PLAYER_DATA } from '#player/role/M_PLAYER_DATA';
 import {
   C_ACCOUNT_LOGIN,
@@ -44,6 +45,8 @@ export default function role(game: Game): void {
     });
   const enter = () => {
     if (!world.player) return;
+    // The client asks for the time only later, and counts down from the start.
+    game.send(M_PING, { time: game.now() });
     game.send(M_PLAYER_DATA, world.player);
     sendOrders();
     game.send(M_PLAYER_END_DATA);

@@ -1,3 +1,4 @@
+import { GameManager } from '#core/state/GameManager';
 import type { PowerBuyMsgVo } from './messages';
 
 /** The marching orders: how they are bought and how they recover. */
@@ -19,6 +20,12 @@ export class PowerBuyVo {
   consumeReplyTime = 0;
   /** What the last ones came from. */
   gainType = 0;
+
+  /** The seconds until the next one recovers; null when the player has as many as recover by themselves. */
+  get leftReplyTime(): number | null {
+    if (this.curPower >= this.maxPower) return null;
+    return Math.max(0, this.consumeReplyTime - (GameManager.getInstance().serverSec - this.lastReplyTime));
+  }
 
   setData(msg: PowerBuyMsgVo): void {
     this.curPower = msg.curPower;

@@ -1,6 +1,8 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { SocketController } from '#boot/connection/SocketController';
+import { ChangeReportType } from '#boot/host/ChangeReportType';
 import { clientSide } from '#boot/host/clientSide';
+import { WebInterfaceUtil } from '#boot/host/WebInterfaceUtil';
 import { ConfigManager } from '#boot/login/ConfigManager';
 import { LoginManager } from '#boot/login/LoginManager';
 import { EventName } from '#core/bus/EventName';
@@ -53,6 +55,9 @@ function heard(player: SelfPlayerVo, change: () => void): string[] {
 
 test('the player enters, follows the server, and does so again after the connection was lost', async () => {
   const game = await begin();
+  game.server.now = () => 1000;
+  const reports = vi.spyOn(WebInterfaceUtil, 'callSdkRoleInfo');
+  onTestFinished(() => reports.mockRestore());
   LoginManager.getInstance().isCreatRole = true;
   const player = await enter(game);
   expect(player).toMatchObject({
@@ -62,8 +67,11 @@ test('the player enters, follows the server, and does so again after the connect
     campid: 1,
     goldCoin: 20_000,
     sexResId: 1,
+    isGuideOver: true,
   });
-  expect(player.powerVo).toMatchObject({ curPower: 100, maxPower: 100 });
+  expect(player.powerVo.leftReplyTime).toBe(null);
+  changePlayer(game.server, { curPower: 90 });
+  expect(player.powerVo.leftReplyTime).toBe(360);
   expect(MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel).toBe(10);
 
   expect(heard(player, () => changePlayer(game.server, { goldCoin: 5, wood: 6, unionName: '桃园' }))).toEqual([
@@ -95,6 +103,11 @@ test('the player enters, follows the server, and does so again after the connect
   await game.until(() => GameManager.getInstance().isGotPlayerData, 'the player again');
   expect([RoleManager.selfPlayerVo, player.fight, player.wood]).toEqual([player, 99_000, 6]);
   expect(game.server.sentOf(C_ACCOUNT_LOGIN)).toHaveLength(2);
+
+  const { CREATE_ROEL, ENTER_SERVER } = ChangeReportType;
+  const report = { userId: player.userId, userLv: 10, userName: '刘备' };
+  const types = [CREATE_ROEL, ENTER_SERVER, ENTER_SERVER];
+  expect(reports.mock.calls).toMatchObject(types.map((type) => [{ ...report, type }]));
 });
 
 test('a login is repeated while nobody answers, and never beyond its connection', async () => {
