@@ -1,3 +1,5 @@
+import { LUM_SDK } from '../host/LUM_SDK';
+import { SDKLibs } from '../host/SDKLibs';
 import { reportBugLog, reportStep, unixTime } from '../report/reports';
 import { webLoadConfig } from './configuration';
 import { callAgreeProtocol, checkHasShowProtocolView } from './consent';
@@ -61,6 +63,7 @@ function offerToShell(): void {
     playSound: () => page.client?.playSound(),
   };
   for (const [name, callback] of Object.entries(callbacks)) addExternalInterface(name, callback);
+  Object.assign(globalThis, { LUM_SDK, SDKLibs });
 }
 
 function initGameWeb(): void {

@@ -18,6 +18,9 @@ export function shared<T extends object>(Class: new () => T): T {
   return new Proxy({} as T, {
     get: (_, name) => Reflect.get(single(Class), name),
     set: (_, name, value) => Reflect.set(single(Class), name, value),
+    // So that tests can compare it and spy on it.
+    getOwnPropertyDescriptor: (_, name) => Reflect.getOwnPropertyDescriptor(single(Class), name),
+    defineProperty: (_, name, property) => Reflect.defineProperty(single(Class), name, property),
   });
 }
 

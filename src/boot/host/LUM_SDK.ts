@@ -1,0 +1,79 @@
+/** What the platform's shell can be asked to take a payment for. */
+export interface Recharge {
+  orderId?: string;
+  goodId?: string | number;
+  serverId?: string | number;
+  serverName?: string;
+  userId?: string;
+  accid?: string;
+}
+
+/** What the platform's shell can be told about a role. */
+export interface RoleState {
+  /** 1 entered a server, 2 created, 3 has a new level. */
+  reportType?: number;
+  userId?: string;
+  userName?: string;
+  level?: number;
+  serverId?: string | number;
+  serverName?: string;
+  vip?: number;
+  yb?: number;
+  fight?: number;
+  accid?: string;
+}
+
+const SCENES: Readonly<Record<number, string>> = { 1: 'enterServer', 2: 'createRole', 3: 'levelUp' };
+
+/** Speaks to a platform's shell that knows no calls, but sees which addresses the page opens. */
+export const LUM_SDK = {
+  recharge({ orderId, goodId, serverId, serverName, userId, accid }: Recharge): void {
+    const payment = {
+      billNo: orderId,
+      productId: goodId,
+      extraInfo: '',
+      serverName,
+      serverId,
+      roleName: '',
+      roleId: userId,
+      level: '',
+      balance: '',
+      vip: '',
+      currency: '',
+      partyName: '',
+      uid: accid,
+    };
+    LUM_SDK.loadURL(`krelm://payment?${JSON.stringify(payment)}`);
+  },
+
+  report(role: RoleState): void {
+    console.log(role.serverName);
+    const report = {
+      scene_Id: SCENES[role.reportType ?? 0],
+      processId: '',
+      roleId: role.userId,
+      roleTime: Math.floor(Date.now() / 1000),
+      roleName: role.userName,
+      level: role.level,
+      serverId: role.serverId,
+      serverName: role.serverName,
+      balance: '',
+      vip: role.vip,
+      currency: role.yb,
+      power: role.fight,
+      uid: role.accid,
+    };
+    LUM_SDK.loadURL(`krelm://submitAccount?${JSON.stringify(report)}`);
+  },
+
+  /** Opens the address without leaving the page. */
+  loadURL(address: string): void {
+    const frame = document.createElement('iframe');
+    frame.src = address;
+    frame.style.display = 'none';
+    frame.width = frame.height = '0px';
+    frame.frameBorder = '0';
+    document.body.append(frame);
+    frame.remove();
+  },
+};
