@@ -7,6 +7,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Stage } from '#engine/display/Stage';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { installTheme } from '#engine/theme/theme';
+import type { TestGame } from './TestGame';
 
 const registers = import.meta.glob('../../src/**/register.ts');
 
@@ -15,10 +16,7 @@ const registers = import.meta.glob('../../src/**/register.ts');
  * gallery and tests begin with it when they don't need the whole client.
  */
 export async function furnish(stage: Stage): Promise<void> {
-  for (const [file, load] of Object.entries(registers)) {
-    // A feature that is being worked on doesn't take the others with it.
-    await load().catch((error) => console.warn(`${file} is left out: ${error}`));
-  }
+  await findFeatures();
   LanguageUtil.initStaticLanguage();
   FontManager.getInstance().setFontByCSSStyle();
   installTheme(skins);
@@ -27,4 +25,23 @@ export async function furnish(stage: Stage): Promise<void> {
   await resources.loadConfig('default.res.json', 'resource/');
   await resources.loadGroup('preload');
   await readTables(await resources.load('res_mpt'), (name, table) => parserOf(name)?.(table));
+}
+
+/** The same for a test, whose clock stands still as long as nobody moves it. */
+export async function furnishGame(game: TestGame): Promise<void> {
+  // How long this machine takes for it has no part in the game's time.
+  await findFeatures();
+  let ready = false;
+  const done = furnish(game.engine.stage).finally(() => {
+    ready = true;
+  });
+  await game.until(() => ready, 'skins and tables');
+  await done;
+}
+
+async function findFeatures(): Promise<void> {
+  for (const [file, load] of Object.entries(registers)) {
+    // A feature that is being worked on doesn't take the others with it.
+    await load().catch((error) => console.warn(`${file} is left out: ${error}`));
+  }
 }
