@@ -1,0 +1,103 @@
+import { single } from '#engine/base/single';
+import { Clock } from '#engine/time/Clock';
+import type { LumEvent } from '../bus/LumEvent';
+import type { SoundChannelProxy } from './SoundChannelProxy';
+import { SoundDataManager } from './SoundDataManager';
+import { SoundManager } from './SoundManager';
+
+/** An effect that has to be loaded first is left out when it comes so many milliseconds late. */
+const LATE = 500;
+
+/** What is heard, or will be. */
+class Player {
+  silenced = false;
+  musicUrl = '';
+  private channel: SoundChannelProxy | null = null;
+  /** Effects on their way, by address. */
+  private readonly awaited = new Map<string, { id: number; until: number }>();
+  private readonly sounds = SoundDataManager.getInstance();
+  private readonly clock = Clock.getInstance();
+
+  constructor() {
+    this.sounds.addEventListener(SoundDataManager.SOUND_DATA_READY, this.loaded, this);
+  }
+
+  playEffect(id: number): void {
+    const config = SoundManager.getInstance().getSoundConfigData(id);
+    if (!config || this.silenced || !SoundManager.getInstance().sound) return;
+    const { resUrl: url, addAbled, playTimes } = config;
+    const { sounds } = this;
+    if (!sounds.isSoundReady(url)) {
+      this.awaited.set(url, { id, until: this.clock.now + LATE });
+      sounds.loadSound(url);
+    } else if (addAbled || !sounds.isMusicPlaying(url)) {
+      sounds.play(url, 0, playTimes || 1);
+    }
+  }
+
+  /** Lets the music be heard, or not, as things stand now. */
+  update(): void {
+    const { sounds, channel } = this;
+    const url = !this.silenced && SoundManager.getInstance().music ? this.musicUrl : '';
+    if (channel && channel.sound.url === url) return;
+    this.channel = null;
+    channel?.stop();
+    if (!url) return;
+    if (sounds.isSoundReady(url)) this.channel = sounds.play(url, 0, 0);
+    else sounds.loadSound(url);
+  }
+
+  private loaded({ data: url }: LumEvent<string>): void {
+    if (url === this.musicUrl) this.update();
+    const effect = this.awaited.get(url);
+    this.awaited.delete(url);
+    if (effect && this.clock.now <= effect.until) this.playEffect(effect.id);
+  }
+}
+
+/** Plays sounds by their numbers, as far as the player wants to hear them. */
+export class SoundUtil {
+  /** The player's switch for effects; `SoundManager.saveLocalSetting` keeps it. */
+  static get canPlayEffectSound(): boolean {
+    return SoundManager.getInstance().sound;
+  }
+
+  static set canPlayEffectSound(value: boolean) {
+    SoundManager.getInstance().sound = value;
+  }
+
+  /** The player's switch for music, which obeys at once. */
+  static get canPlayMusicSound(): boolean {
+    return SoundManager.getInstance().music;
+  }
+
+  static set canPlayMusicSound(value: boolean) {
+    SoundManager.getInstance().music = value;
+    single(Player).update();
+  }
+
+  static playEffectSound(id: number): void {
+    single(Player).playEffect(id);
+  }
+
+  /** Makes it the music from now on; 0 is none. What plays already goes on. */
+  static playMusicSound(id: number): void {
+    const player = single(Player);
+    player.musicUrl = SoundManager.getInstance().getSoundConfigData(id)?.resUrl ?? '';
+    player.update();
+  }
+
+  /** Nothing is heard until `startSound`. */
+  static stopSound(): void {
+    const player = single(Player);
+    player.silenced = true;
+    player.update();
+  }
+
+  /** Brings back the music, or what has become the music meanwhile. */
+  static startSound(): void {
+    const player = single(Player);
+    player.silenced = false;
+    player.update();
+  }
+}
