@@ -1,3 +1,5 @@
+// The host may ask at any time, also before the features have come.
+import './boot/host/register';
 import { WebInterfaceUtil } from './boot/host/WebInterfaceUtil';
 import { startClient } from './boot/startClient';
 import { Engine } from './engine/Engine';
