@@ -1,0 +1,8 @@
+/** One choice of a drop-down. */
+export class ExtendBtnData<Value = number> {
+  constructor(
+    readonly label: string,
+    readonly value: Value,
+    readonly color = 0xf0f0f1,
+  ) {}
+}

@@ -1,0 +1,115 @@
+import { Container } from '#engine/display/Container';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { SimpleButton } from '../button/SimpleButton';
+import type { ExtendBtnData } from './ExtendBtnData';
+import { ExtendBtnType } from './ExtendBtnType';
+
+/** A drop-down: one button with the choice that holds, and the others while it is unfolded. */
+export class ExtendBtnGroup<Value = number> extends Container {
+  /** The list was unfolded or folded; the choice is already the new one. */
+  static readonly EXTEND_STATE_CHANGE = 'EXTEND_STATE_CHANGE';
+  /** The player has chosen. */
+  static readonly SELECT = 'SELECT';
+
+  private readonly gBtn: SimpleButton;
+  private readonly gList = new Container();
+  private data: readonly ExtendBtnData<Value>[] = [];
+  private chosen = 0;
+  /** Where the texts begin; they are centred until it is set. */
+  private labelX = Number.NaN;
+
+  /** The first number changes nothing; the skin is the number of the picture behind every choice. */
+  constructor(
+    _kind: number,
+    private readonly type: ExtendBtnType,
+    private readonly skin: number,
+    private readonly rowWidth: number,
+    private readonly rowHeight: number,
+    private readonly fontSize: number,
+  ) {
+    super();
+    this.gBtn = this.addChild(this.makeButton());
+    this.gBtn.addEventListener(EngineTouchEvent.TOUCH_TAP, () => {
+      this.extend = !this.extend;
+    });
+  }
+
+  setBtnList(data: readonly ExtendBtnData<Value>[]): void {
+    this.data = data;
+    for (const row of this.gList.removeChildren()) (row as SimpleButton).dispose();
+    data.forEach((choice, i) => {
+      const row = this.gList.addChild(this.makeButton());
+      row.y = i * this.rowHeight;
+      this.write(row, choice);
+      row.addEventListener(EngineTouchEvent.TOUCH_TAP, () => this.choose(i));
+    });
+    this.gList.y = this.type === ExtendBtnType.UP ? -data.length * this.rowHeight : this.rowHeight;
+    this.setIndex(0);
+  }
+
+  /** Shows a choice without telling anybody. */
+  setIndex(index: number): void {
+    this.chosen = index;
+    this.write(this.gBtn, this.data[index]);
+  }
+
+  get index(): number {
+    return this.chosen;
+  }
+
+  /** The value of the choice that holds. */
+  get page(): Value | undefined {
+    return this.data[this.chosen]?.value;
+  }
+
+  /** Whether the list is unfolded. */
+  get extend(): boolean {
+    return this.gList.parent !== null;
+  }
+
+  set extend(value: boolean) {
+    if (value === this.extend) return;
+    if (value) this.addChild(this.gList);
+    else this.gList.removeFromParent();
+    this.dispatchEventWith(ExtendBtnGroup.EXTEND_STATE_CHANGE);
+  }
+
+  /** Lets the texts begin there instead of centring them. */
+  setBtnLabelX(x: number): void {
+    this.labelX = x;
+    for (const button of [this.gBtn, ...(this.gList.children as readonly SimpleButton[])]) this.placeLabel(button);
+  }
+
+  /** The size of the button that is always there. */
+  setImgBtnSize(width: number, height: number): void {
+    this.gBtn.width = width;
+    this.gBtn.height = height;
+  }
+
+  private choose(index: number): void {
+    this.setIndex(index);
+    this.extend = false;
+    this.dispatchEventWith(ExtendBtnGroup.SELECT);
+  }
+
+  private makeButton(): SimpleButton {
+    const button = new SimpleButton();
+    button.source = `skin_bg_json.skin_bg_${this.skin}_png`;
+    button.scale9Grid = { x: 20, y: 20, width: 10, height: 10 };
+    button.width = this.rowWidth;
+    button.height = this.rowHeight;
+    this.placeLabel(button);
+    return button;
+  }
+
+  private placeLabel(button: SimpleButton): void {
+    const across = Number.isNaN(this.labelX) ? { horizontalCenter: 0 } : { left: this.labelX };
+    button.txtLabel.anchors = { ...across, verticalCenter: 0 };
+  }
+
+  private write(button: SimpleButton, choice?: ExtendBtnData<Value>): void {
+    button.label = choice?.label ?? '';
+    button.labelSize = this.fontSize;
+    if (choice) button.labelColor = choice.color;
+  }
+}

@@ -1,0 +1,5 @@
+/** Where a drop-down unfolds to. */
+export enum ExtendBtnType {
+  UP,
+  DOWN,
+}

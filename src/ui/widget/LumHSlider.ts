@@ -1,0 +1,113 @@
+import { Image } from '#core/picture/Image';
+import { Container } from '#engine/display/Container';
+import type { Rectangle } from '#engine/display/Rectangle';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { HSlider } from '#engine/ui/HSlider';
+import type { SimpleButton } from '../button/SimpleButton';
+import { UIManager } from './UIManager';
+
+const NO_BUTTONS = -1;
+const PLUS_GAP = 17;
+const MINUS_GAP = 20;
+/** The thumb's picture reaches so far to the left of where it stands. */
+const THUMB_AHEAD = 8;
+
+/**
+ * A slider that gets its pictures from code, with a button for a step on either side. Only `pendingValue` follows
+ * thumb and buttons at once, and `CHANGE` tells of it; the value is left to the caller.
+ */
+export class LumHSlider extends HSlider {
+  private readonly gTrack: Image;
+  private readonly gLight: Image;
+  private readonly gThumb: Image;
+  private readonly gPlus: SimpleButton | null;
+  private readonly gMinus: SimpleButton | null;
+  /** The part of the track that is seen. */
+  private readonly shown: Rectangle;
+
+  /** The last two are the numbers of the buttons' pictures; −1 leaves both buttons out. */
+  constructor(width: number, height: number, plusKind = 11, minusKind = 12) {
+    super();
+    this.width = width;
+    this.height = height;
+    this.shown = { x: 0, y: 0, width, height };
+    this.gTrack = this.addChild(new Image());
+    this.gTrack.width = width;
+    this.gTrack.mask = this.shown;
+    this.gTrack.touchEnabled = true;
+    this.gLight = this.addChild(new Image());
+    const holder = this.addChild(new Container());
+    this.gThumb = holder.addChild(new Image());
+    this.gThumb.x = -THUMB_AHEAD;
+    this.gThumb.touchEnabled = true;
+    this.setPart('track', this.gTrack);
+    this.setPart('trackHighlight', this.gLight);
+    this.setPart('thumb', holder);
+    this.gPlus = plusKind === NO_BUTTONS ? null : this.makeButton(plusKind, 1);
+    this.gMinus = plusKind === NO_BUTTONS ? null : this.makeButton(minusKind, -1);
+  }
+
+  setAddButtonSource(source: string): void {
+    if (this.gPlus) this.gPlus.source = source;
+  }
+
+  setSubstractSource(source: string): void {
+    if (this.gMinus) this.gMinus.source = source;
+  }
+
+  setTrackStyle(source: string, height: number, grid: Rectangle | null = null): void {
+    this.dress(this.gTrack, source, height, grid);
+    this.shown.y = -this.gTrack.y;
+  }
+
+  setTracklightStyle(source: string, height: number, grid: Rectangle | null = null): void {
+    this.dress(this.gLight, source, height, grid);
+  }
+
+  setThumbStyle(source: string, height: number): void {
+    this.dress(this.gThumb, source, height, null);
+  }
+
+  setCusRange(minimum: number, maximum: number, step = 1): void {
+    this.minimum = minimum;
+    this.maximum = maximum;
+    this.snapInterval = step;
+  }
+
+  /** Sets the pending value and tells of it, even if it is the old one. */
+  setCurValue(value: number): void {
+    this.pendingValue = Math.max(this.minimum, Math.min(value, this.maximum));
+    this.dispatchEventWith(EngineEvent.CHANGE);
+  }
+
+  /** Shows only the left part of the track. */
+  setMaskWidth(width: number): void {
+    this.shown.width = width;
+  }
+
+  protected override updateSkinDisplayList(): void {
+    super.updateSkinDisplayList();
+    const { gPlus, gMinus, gTrack } = this;
+    if (!gPlus || !gMinus) return;
+    gPlus.x = this.width + PLUS_GAP;
+    gMinus.x = gTrack.x - MINUS_GAP - gMinus.width;
+    for (const button of [gPlus, gMinus]) button.y = gTrack.y + (gTrack.height - button.height) / 2;
+  }
+
+  private dress(image: Image, source: string, height: number, grid: Rectangle | null): void {
+    image.source = source;
+    image.scale9Grid = grid;
+    image.height = height;
+    image.y = (this.height - height) / 2;
+  }
+
+  private makeButton(kind: number, direction: number): SimpleButton {
+    const button = this.addChild(UIManager.createButton(kind));
+    button.addEventListener(EngineTouchEvent.TOUCH_TAP, () => {
+      const next = this.pendingValue + direction * this.snapInterval;
+      if (next >= this.minimum && next <= this.maximum) this.setCurValue(next);
+    });
+    return button;
+  }
+}

@@ -1,0 +1,172 @@
+import { Image } from '#core/picture/Image';
+import { FontManager } from '#core/text/FontManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { FrameTimer } from '#core/time/FrameTimer';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import { Group } from '#engine/layout/Group';
+import { TextInput } from '#engine/text/TextInput';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { followFinger } from '#engine/touch/followFinger';
+import type { SimpleButton } from '../button/SimpleButton';
+import { UIManager } from './UIManager';
+
+const TEXT_MAX = 2102;
+const TEXT_MIN = 2103;
+/** What the buttons take of the width. */
+const BUTTONS = 272;
+const FRAMES_A_SECOND = 30;
+/** Frames from one step to the next, in the first second of a hold, in the second, and from then on. */
+const PACE = [6, 3, 1];
+
+/** Chooses a count: by typing, by steps that get faster while a button is held, or by a jump to either end. */
+export class NumberStepper extends Group {
+  /** The count has changed. */
+  static readonly CHANGE = 'CHANGE';
+  /** A count above the maximum or below the minimum was asked for, and became that. */
+  static readonly ADD_FAIL = 'ADD_FAIL';
+  static readonly CUT_FAIL = 'CUT_FAIL';
+
+  private readonly gMinBtn = this.makeEnd(17, TEXT_MIN);
+  private readonly gBtnSub = this.addChild(UIManager.createButton(8));
+  private readonly gBg = this.addChild(new Image('skin_bg_json.skin_bg_44_png'));
+  private readonly gTextFiled = this.addChild(new TextInput('1'));
+  private readonly gBtnAdd = this.addChild(UIManager.createButton(7));
+  private readonly gMaxBtn = this.makeEnd(312, TEXT_MAX);
+  private count = 1;
+  private gMinNum = 0;
+  private gMaxNum = Number.POSITIVE_INFINITY;
+  /** Frames for which a button has been held, and those since the last step. */
+  private gFrames = 0;
+  private gSpeed = 0;
+  /** Forgets the finger that holds a button. */
+  private unfollow: (() => void) | null = null;
+
+  /** The last value says whether the buttons for the smallest and the largest count are there. */
+  constructor(width: number, ends = true) {
+    super();
+    this.width = width;
+    this.init(width);
+    this.initEvent();
+    this.showMinAndMax = ends;
+  }
+
+  get value(): number {
+    return this.count;
+  }
+
+  /** The count, which is kept within the range. */
+  set text(value: string | number) {
+    this.change(Math.floor(Number(value)) || 0);
+  }
+
+  get minimum(): number {
+    return this.gMinNum;
+  }
+
+  set minimum(value: number) {
+    this.gMinNum = value;
+    this.change(this.count);
+  }
+
+  /** One below the minimum leaves the minimum as the only count. */
+  get maximum(): number {
+    return this.gMaxNum;
+  }
+
+  set maximum(value: number) {
+    this.gMaxNum = value;
+    this.change(this.count);
+  }
+
+  set showMinAndMax(value: boolean) {
+    this.gMinBtn.visible = value;
+    this.gMaxBtn.visible = value;
+  }
+
+  setgBtnAddEnable(enabled: boolean): void {
+    this.gBtnAdd.enabled = enabled;
+  }
+
+  private makeEnd(x: number, text: number): SimpleButton {
+    const button = this.addChild(UIManager.createButton(995));
+    button.x = x;
+    button.label = LanguageUtil.getLanguage(text);
+    button.labelSize = 24;
+    return button;
+  }
+
+  private init(width: number): void {
+    const { gBtnSub, gBg, gTextFiled, gBtnAdd } = this;
+    gBtnSub.x = 112;
+    gBg.x = gBtnSub.x + 39;
+    gBg.scale9Grid = { x: 9, y: 9, width: 1, height: 1 };
+    gBg.width = width - BUTTONS;
+    gBg.height = 35;
+    gTextFiled.position.set(gBg.x + 5, 7);
+    gTextFiled.width = gBg.width - 10;
+    gTextFiled.size = 24;
+    gTextFiled.fontFamily = FontManager.getInstance().fontName;
+    gTextFiled.textAlign = 'center';
+    gTextFiled.restrict = '0-9';
+    gTextFiled.keypad = 'tel';
+    gBtnAdd.x = gBg.x + gBg.width + 4;
+  }
+
+  private initEvent(): void {
+    const { TOUCH_BEGIN, TOUCH_TAP } = EngineTouchEvent;
+    this.gMinBtn.addEventListener(TOUCH_TAP, () => this.change(this.gMinNum));
+    this.gMaxBtn.addEventListener(TOUCH_TAP, () => this.change(this.gMaxNum));
+    this.gBtnSub.addEventListener(TOUCH_BEGIN, (event: EngineTouchEvent) => this.hold(event, -1));
+    this.gBtnAdd.addEventListener(TOUCH_BEGIN, (event: EngineTouchEvent) => this.hold(event, 1));
+    this.gTextFiled.addEventListener(EngineEvent.CHANGE, this.changeHandler, this);
+    this.gTextFiled.addEventListener(EngineEvent.FOCUS_OUT, this.write, this);
+    this.addEventListener(EngineEvent.REMOVED_FROM_STAGE, this.changeEnd, this);
+  }
+
+  /** While the player writes, the field keeps what he has written so far, unless that is too much already. */
+  private changeHandler(): void {
+    const { text } = this.gTextFiled;
+    this.change(Number(text), Number(text) > this.gMaxNum);
+  }
+
+  private hold(event: EngineTouchEvent, direction: number): void {
+    const button = event.currentTarget as SimpleButton;
+    if (!this.stage || this.unfollow || !button.enabled) return;
+    this.gFrames = 0;
+    this.gSpeed = 0;
+    this.unfollow = followFinger(this.stage, event.touchPointID, () => this.changeEnd());
+    FrameTimer.add(1, 0, this, this.continueChangeHandler, null, direction);
+    this.change(this.count + direction);
+  }
+
+  private continueChangeHandler([direction]: [number]): void {
+    this.gFrames++;
+    this.gSpeed++;
+    const second = Math.floor(this.gFrames / FRAMES_A_SECOND);
+    if (this.gSpeed < PACE[Math.min(second, PACE.length - 1)]) return;
+    this.gSpeed = 0;
+    const next = this.count + direction;
+    this.change(next);
+    if (next !== this.count) this.changeEnd();
+  }
+
+  private changeEnd(): void {
+    this.unfollow?.();
+    this.unfollow = null;
+    FrameTimer.remove(this, this.continueChangeHandler);
+  }
+
+  private change(wanted: number, write = true): void {
+    const count = Math.max(this.gMinNum, Math.min(wanted, this.gMaxNum));
+    const before = this.count;
+    this.count = count;
+    if (write) this.write();
+    if (count < wanted) this.dispatchEventWith(NumberStepper.ADD_FAIL);
+    if (count > wanted) this.dispatchEventWith(NumberStepper.CUT_FAIL);
+    if (count !== before) this.dispatchEventWith(NumberStepper.CHANGE);
+  }
+
+  private write(): void {
+    this.gTextFiled.text = `${this.count}`;
+  }
+}

@@ -1,0 +1,17 @@
+import { Clock } from '#engine/time/Clock';
+
+/** Lets only one tap in a while through, so that a hasty player claims or buys once: `if (guard.pass()) claim();` */
+export class TapGuard {
+  private free = 0;
+
+  /** The pause in milliseconds. */
+  constructor(private readonly pause = 400) {}
+
+  /** Whether the last tap that passed is long enough ago; this one counts from now on. */
+  pass(): boolean {
+    const { now } = Clock.getInstance();
+    if (now < this.free) return false;
+    this.free = now + this.pause;
+    return true;
+  }
+}
