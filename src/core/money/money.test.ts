@@ -67,7 +67,7 @@ test('who can’t pay is told what he lacks, if he is to be told', () => {
   PropManager.getInstance().props.parse({ [ITEM]: { name: '募兵令' } });
   BagManager.getInstance().parseBagMsgData([make(PropMsgVo, { id: 1, tid: ITEM, count: 3 })]);
   Object.assign(RoleManager.selfPlayerVo, { goldCoin: 7, dragonScore: 6 });
-  const told = vi.spyOn(MoneyUtil, 'showShortage');
+  const told = vi.spyOn(MoneyUtil, 'showShortage').mockReturnValue();
   expect(MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, 7)).toBe(true);
   expect(MoneyUtil.judgeMeetMoneyCount(MoneyType.DRAGON_SCORE, 6)).toBe(true);
   expect(MoneyUtil.judgeMeetMoneyCountByTid(ITEM, 3)).toBe(true);
