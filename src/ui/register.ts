@@ -1,8 +1,12 @@
 import { ComImage } from '#core/picture/ComImage';
 import { registerTag } from '#engine/theme/tags';
 import { SimpleButton } from './button/SimpleButton';
+import { ImageFront } from './text/ImageFront';
 import { Label } from './text/Label';
+import { CheckBox } from './widget/CheckBox';
 
 registerTag('Label', Label);
 registerTag('ComImage', ComImage);
 registerTag('SimpleButton', SimpleButton);
+registerTag('CheckBox', CheckBox, { label: 'text', textSize: 'number', textColor: 'colour' });
+registerTag('ImageFront', ImageFront);
