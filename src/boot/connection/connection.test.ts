@@ -1,0 +1,150 @@
+import { beforeEach, expect, test } from 'vitest';
+import { GameView } from '#core/app/GameView';
+import { Scene_Type, SceneManager } from '#core/app/SceneManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { GameUtil } from '#core/util/GameUtil';
+import { GameSocket } from '#core/wire/GameSocket';
+import { C_PING, M_PING, M_SYS_KICE } from '#core/wire/messages';
+import type { Link } from '#engine/net/BinarySocket';
+import { ResourceManager } from '#engine/res/ResourceManager';
+import { TestGame } from '#test/game/TestGame';
+import { clientSide } from '../host/clientSide';
+import { ConfigManager } from '../login/ConfigManager';
+import { ReConnectView } from './ReConnectView';
+import { SocketController } from './SocketController';
+
+let game: TestGame;
+/** Where the client tried to connect to. */
+let addresses: string[];
+let heard: string[];
+let logouts: number;
+
+const tell = (event: string) => GameDispatcher.getInstance().dispatchEventWith(event);
+const news = () => heard.splice(0);
+
+beforeEach(async () => {
+  game = new TestGame();
+  await ResourceManager.getInstance().loadConfig('default.res.json', 'resource/');
+  LanguageUtil.initStaticLanguage();
+  game.engine.stage.addChild(new GameView());
+  addresses = [];
+  heard = [];
+  logouts = 0;
+  const socket = GameSocket.getInstance();
+  socket.open = (address) => {
+    addresses.push(address);
+    return game.server.open();
+  };
+  clientSide.logout = () => {
+    logouts++;
+    SocketController.getInstance().closeSocket();
+  };
+  ConfigManager.ip = 'game';
+  ConfigManager.port = 8001;
+  SocketController.getInstance().init();
+  for (const type of ['SOCKET_CONNECT', 'SOCKET_CLOSE', 'SOCKET_RECONNECT', 'SHOW_MAINCITY_MAP'] as const) {
+    GameDispatcher.getInstance().addEventListener(EventName[type], () => heard.push(type));
+  }
+});
+
+/** Nothing that was begun goes on: no attempt, no ping, no dialog. */
+async function expectPeace(): Promise<void> {
+  const { length } = game.server.sent;
+  addresses.length = 0;
+  await game.run(60_000);
+  expect([addresses, game.server.sent.length - length, game.texts()]).toEqual([[], 0, []]);
+}
+
+test('a server that refuses is tried six times in half a minute; then the player is told, and the next login tries anew', async () => {
+  game.server.stop();
+  for (let login = 1; login <= 2; login++) {
+    addresses.length = 0;
+    tell(EventName.CONNECT_SOCKET);
+    await game.run(29_000);
+    expect([addresses.length, game.texts()]).toEqual([6, []]);
+    await game.run(2000);
+    expect(game.texts()[0]).toContain('errorId:6');
+    await game.tap('确定');
+    expect(logouts).toBe(login);
+  }
+  await expectPeace();
+  expect(new Set(news())).toEqual(new Set(['SOCKET_CLOSE']));
+});
+
+test('a proxy is given the address of the server', async () => {
+  ConfigManager.getServerProxyUrl = 'wss://proxy';
+  tell(EventName.CONNECT_SOCKET);
+  expect(addresses).toEqual(['wss://proxy/wxs/game/wxp/8001']);
+});
+
+test('a lost connection is made anew behind a cover, and the city comes back unless there is a fight', async () => {
+  tell(EventName.CONNECT_SOCKET);
+  await game.run(3000);
+  expect([game.server.sentOf(C_PING).length, news()]).toEqual([1, ['SOCKET_CONNECT']]);
+  game.server.send(M_PING, { time: 500 });
+  expect(GameManager.getInstance().serverSec).toBe(500);
+  tell(EventName.GAME_START);
+  expect(news()).toEqual([]);
+
+  for (const scene of [Scene_Type.MAINCITY_MAP, Scene_Type.FIGHT_MAP]) {
+    SceneManager.getInstance().sceneId = scene;
+    game.server.stop();
+    await game.run(3000);
+    expect(game.texts()).toEqual(['  正在重新连接...']);
+    game.server.running = true;
+    await game.run(3000);
+    expect([game.find(ReConnectView), news().slice(-2)]).toEqual([null, ['SOCKET_CLOSE', 'SOCKET_CONNECT']]);
+    tell(EventName.GAME_START);
+    const city = scene === Scene_Type.FIGHT_MAP ? [] : ['SHOW_MAINCITY_MAP'];
+    expect(news()).toEqual([...city, 'SOCKET_RECONNECT']);
+  }
+});
+
+test('an attempt that hangs, and a connection on which nobody answers, don’t leave the player waiting', async () => {
+  tell(EventName.CONNECT_SOCKET);
+  await game.run(1000);
+  const hanging = { readyState: 0, close() {} } as Link;
+  GameSocket.getInstance().open = () => hanging;
+  game.server.on(C_PING, () => {});
+  await game.run(14_000);
+  expect(news()).toEqual(['SOCKET_CONNECT', 'SOCKET_CLOSE']);
+  expect(game.find(ReConnectView)).not.toBeNull();
+  await game.run(10_000);
+  expect(game.texts()).toContainEqual(expect.stringContaining('errorId:7'));
+  await game.tap('确定');
+  expect(logouts).toBe(1);
+  await expectPeace();
+});
+
+test('a player who is sent away is told why, once', async () => {
+  for (const [value, text] of [
+    [1, '其他设备'],
+    [2, '维护'],
+    [3, '限制'],
+    [9, '请离'],
+  ] as const) {
+    tell(EventName.CONNECT_SOCKET);
+    await game.run(1000);
+    game.server.send(M_SYS_KICE, { value });
+    game.server.drop();
+    expect([game.texts()[0], news()]).toEqual([expect.stringContaining(text), ['SOCKET_CONNECT']]);
+    await game.tap('确定');
+    await expectPeace();
+  }
+  game.server.stop();
+  tell(EventName.CONNECT_SOCKET);
+  await game.run(1000);
+  expect(game.texts()).toEqual([]);
+});
+
+test('a connection lost in the background leads to the login', async () => {
+  tell(EventName.CONNECT_SOCKET);
+  await game.run(1000);
+  GameUtil.gameIsPauseStatus = true;
+  game.server.drop();
+  expect(logouts).toBe(1);
+  await expectPeace();
+});
