@@ -1,5 +1,9 @@
 import { AttType } from '#core/const/AttType';
+import { OtherAttType } from '#core/const/OtherAttType';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Attribute } from './AttVo';
+import { ATTRIBUTES } from './attributes';
 
 /** What a point of an attribute adds to the fighting power; the others add nothing. */
 const FIGHT: Readonly<Record<number, number>> = {
@@ -13,13 +17,107 @@ const FIGHT: Readonly<Record<number, number>> = {
   [AttType.SOLDIER_STRONG]: 1,
 };
 
+/** The text of the first attribute of cities is the next one. */
+const CITY_NAMES = 33139;
+const CITY_ATTRIBUTES: readonly number[] = Object.values(OtherAttType);
+/** Attributes of cities that are amounts; the others are in hundredths of a percent. */
+const CITY_AMOUNTS: readonly number[] = [
+  OtherAttType.DUI_LIE_MU_BING_SHANG_XIAN,
+  OtherAttType.BING_YING_RONG_LIANG,
+  OtherAttType.CHENG_QIANG_SHU_XING,
+  OtherAttType.JIANG_DI_CHENG_QIANG_FANG_YU,
+  OtherAttType.JIANG_DI_CHENG_QIANG_BING_LI,
+  OtherAttType.JIANG_DI_CHENG_QIANG_GONG_JI,
+  OtherAttType.DUI_YE_GUAI_GONG_JI,
+  OtherAttType.XING_JUN_DUI_LIE_JIE_SUO_SHU_LIANG,
+];
+
+const written = (value: number, percent: boolean) => (percent ? `${value / 100}%` : `${value}`);
+
+/** Names, writes and orders attributes. */
 export class AttConst {
+  static readonly ATT_SORT_LIST: readonly number[] = [
+    AttType.GONG_JI_ZI_ZHI,
+    AttType.FANG_YU_ZI_ZHI,
+    AttType.BING_LI_ZI_ZHI,
+    AttType.GONG_JI,
+    AttType.FANG_YU,
+    AttType.DAI_BING_SHU,
+    AttType.MING_ZHONG,
+    AttType.SHAN_BI,
+    AttType.BAO_JI,
+    AttType.KANG_BAO,
+    AttType.SHANG_HAI_ZENG_JIA,
+    AttType.SHANG_HAI_JIAN_MIAN,
+  ];
+
+  /** Empty for one that has no name. */
+  static getAttName(type: number): string {
+    const text = ATTRIBUTES[type]?.name;
+    return text ? LanguageUtil.getLanguage(text) : '';
+  }
+
+  /** The name in tips; the number of one that has none. */
+  static getAttTipsName(type: number, long = true): string {
+    const { tip, shortTip = tip } = ATTRIBUTES[type] ?? {};
+    const text = long ? tip : shortTip;
+    return text ? LanguageUtil.getLanguage(text) : String(type);
+  }
+
+  /** A line of a tip, as markup. */
+  static getAttNameAndValue(
+    type: number,
+    value: number,
+    nameColor = '#9d8b71',
+    nameSize = 27,
+    valueColor = '#EFEFF1',
+    valueSize = 27,
+    separator = '：',
+    sign = '+',
+  ): string {
+    const name = HtmlUtil.sizeColor(AttConst.getAttTipsName(type) + separator, nameColor, nameSize);
+    return name + AttConst.getAttValue(type, value, valueColor, valueSize, sign);
+  }
+
+  /** The same with the name that lists have. */
+  static getAttNameAndValue2(
+    type: number,
+    value: number,
+    nameColor = '#9d8b71',
+    nameSize = 27,
+    valueColor = '#EFEFF1',
+    valueSize = 27,
+    separator = '：',
+    sign = '+',
+  ): string {
+    const name = HtmlUtil.sizeColor(AttConst.getAttName(type) + separator, nameColor, nameSize);
+    return name + AttConst.getAttValue(type, value, valueColor, valueSize, sign);
+  }
+
+  /** The value as markup; without a colour it has that of its label. */
+  static getAttValue(type: number, value: number, color: string | null = '#ffffff', size = 20, sign = '+'): string {
+    return HtmlUtil.sizeColor(sign + written(value, ATTRIBUTES[type]?.percent ?? false), color, size);
+  }
+
   static getFightByAttVoList(list: readonly Attribute[]): number {
     return list.reduce((fight, { type, value }) => fight + value * (FIGHT[type] ?? 0), 0);
   }
 
-  /** The order in which attributes are listed. */
   static sortAtt(first: Attribute, second: Attribute): number {
     return first.type - second.type;
+  }
+
+  /** The place in `ATT_SORT_LIST`, −1 when it has none. */
+  static getSortId(type: number): number {
+    return AttConst.ATT_SORT_LIST.indexOf(type);
+  }
+
+  /** The name of an attribute of cities, one of `OtherAttType`; empty for any other number. */
+  static getOtherAttName(type: number): string {
+    return CITY_ATTRIBUTES.includes(type) ? LanguageUtil.getLanguage(CITY_NAMES + type) : '';
+  }
+
+  static getOtherAttValue(type: number, value: number): string {
+    return `+${written(value, CITY_ATTRIBUTES.includes(type) && !CITY_AMOUNTS.includes(type))}`;
   }
 }
