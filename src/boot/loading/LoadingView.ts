@@ -89,6 +89,11 @@ export class LoadingView extends BaseContainer {
     LoadingView.view.gLoadTips = text;
   }
 
+  /** Has the platform ask the player whether to throw away the files that it keeps. */
+  static repair(): void {
+    WebInterfaceUtil.callNativeClearPreloadFolder(JSON.stringify({ content: REPAIR_QUESTION }));
+  }
+
   protected override configUI(): void {
     this.width = GameUtil.stageWidth;
     this.height = GameUtil.stageHeight;
@@ -113,7 +118,7 @@ export class LoadingView extends BaseContainer {
     this.gBtnRepair = UIManager.createButton(-1);
     this.gBtnRepair.setBtnAssetByUrl(UrlManager.getLoadingRepair());
     this.gBtnRepair.position.set(16, 16 + GameManager.getInstance().topOffsetY);
-    this.gBtnRepair.addEventListener(EngineTouchEvent.TOUCH_TAP, this.repair, this);
+    this.gBtnRepair.addEventListener(EngineTouchEvent.TOUCH_TAP, LoadingView.repair);
     this.gLoadTips = '';
     this.isAddTime = false;
     this.forget();
@@ -221,11 +226,7 @@ export class LoadingView extends BaseContainer {
 
   private showTip(): void {
     this._updateTipsTime = Clock.getInstance().now;
-    this.gTxtTips.text = WebInterfaceUtil.getProgressTipsdata();
-  }
-
-  private repair(): void {
-    WebInterfaceUtil.callNativeClearPreloadFolder(JSON.stringify({ content: REPAIR_QUESTION }));
+    this.gTxtTips.text = WebInterfaceUtil.getProgressTipsdata() || this.gTxtTips.text;
   }
 
   private line(parent: Group, y: number): Label {

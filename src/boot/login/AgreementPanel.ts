@@ -1,0 +1,47 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StringUtil } from '#core/text/StringUtil';
+import { PopPanel } from '#ui/window/PopPanel';
+import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import { AgreementPage } from './AgreementPage';
+import { AgreementType } from './AgreementType';
+import { agreementFile, hasOneAgreement } from './agreementFile';
+
+const TEXT_FAILED = 47;
+
+/** The user agreement or the privacy policy, as the operator has written them for the player's platform. */
+export class AgreementPanel extends PopPanel {
+  private gType: number;
+  private gPage: AgreementPage;
+
+  constructor() {
+    super('', true, -1, -1, false);
+  }
+
+  protected override configUI(): void {
+    this.gType = -1;
+    this.gPage = this.addChild(new AgreementPage());
+    this.gPage.addEventListener(AgreementPage.CLOSED, this.close, this);
+  }
+
+  showPanel(type = AgreementType.USER): void {
+    this.gType = type;
+    this.open();
+    if (!hasOneAgreement()) this.gPage.title = `login_json.agreement_title_${type}_png`;
+    this.gPage.paragraphs = [];
+    WebInterfaceUtil.getDataXHR(agreementFile(type), this.onLoaded, this, { data: type });
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gPage.paragraphs = [];
+  }
+
+  /** The page brings its own dimmed screen, and fills all of it. */
+  protected override updatePos(): void {}
+
+  private onLoaded(text: string, type: number): void {
+    if (type !== this.gType || !this.isPop) return;
+    const paragraphs = StringUtil.jsonToObj<string[]>(text);
+    this.gPage.paragraphs = Array.isArray(paragraphs) ? paragraphs : [LanguageUtil.getStaticLanguage(TEXT_FAILED)];
+  }
+}

@@ -1,0 +1,4 @@
+export enum AgreementType {
+  USER = 1,
+  PRIVACY = 2,
+}

@@ -1,0 +1,44 @@
+import type { Image } from '#core/picture/Image';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { Label } from '#ui/text/Label';
+import { LoginConst } from './LoginConst';
+import type { ServerVo } from './ServerVo';
+
+/** One server in the list to choose from. */
+export class ChannelListItem extends BaseContainer {
+  gImgTab: Image;
+  gImgStatus: Image;
+  gTxtName: Label;
+  gTxtPlayer: Label;
+  private gVo: ServerVo;
+
+  constructor() {
+    super('login.ChannelListItem');
+  }
+
+  get vo(): ServerVo {
+    return this.gVo;
+  }
+
+  /** Lists hand over their rows by this name. */
+  set data(server: ServerVo) {
+    this.setData(server);
+  }
+
+  setData(server: ServerVo): void {
+    const { serverName, isRecommend, playerInfo } = server;
+    this.gVo = server;
+    this.gImgTab.source = isRecommend ? 'login_json.xinTab_png' : null;
+    this.gImgStatus.source = LoginConst.getServerStatusIcon(server);
+    this.gTxtName.text = serverName;
+    this.gTxtPlayer.visible = playerInfo !== undefined;
+    if (playerInfo) this.gTxtPlayer.text = `Lv.${playerInfo.level} ${playerInfo.name}`;
+  }
+
+  override dispose(): void {
+    super.dispose();
+    this.gImgTab.dispose();
+    this.gImgStatus.dispose();
+    this.removeFromParent();
+  }
+}

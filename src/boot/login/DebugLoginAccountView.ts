@@ -1,0 +1,35 @@
+import { LumEvent } from '#core/bus/LumEvent';
+import { GameUtil } from '#core/util/GameUtil';
+import type { TextInput } from '#engine/text/TextInput';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { Message } from '#ui/message/Message';
+import { makeField, makeWord } from './debugFields';
+
+const KEY = 'web_local_account_name';
+
+/** Testers choose their account here. */
+export class DebugLoginAccountView extends BaseContainer {
+  /** The event's data is the account's name. */
+  static readonly CLICK = 'web_local_account_Click';
+
+  private gInput: TextInput;
+
+  protected override configUI(): void {
+    this.width = 480;
+    this.height = 160;
+    this.gInput = makeField(this, '请输入账号：', 0);
+    this.gInput.text = GameUtil.getLocalData<{ name: string }>(KEY)?.name ?? '';
+    makeWord(this, '进入游戏', 180, 100).addEventListener(EngineTouchEvent.TOUCH_TAP, this.enter, this);
+  }
+
+  private enter(): void {
+    const name = this.gInput.text;
+    if (!name) {
+      Message.show('账号不能为空！');
+      return;
+    }
+    GameUtil.saveLocalData(KEY, { name });
+    this.dispatchEvent(new LumEvent(DebugLoginAccountView.CLICK, name));
+  }
+}

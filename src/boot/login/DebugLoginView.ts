@@ -1,0 +1,57 @@
+import { LumEvent } from '#core/bus/LumEvent';
+import { GameUtil } from '#core/util/GameUtil';
+import type { TextInput } from '#engine/text/TextInput';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { makeField, makeWord } from './debugFields';
+
+const KEY = 'local_account_name';
+
+/** The data of `DEBUG_LOGIN`, which is also kept for the next time. */
+export interface DebugServer {
+  accname: string;
+  ip: string;
+  port: number;
+}
+
+/** What developers have running on their own machine. */
+const SERVERS: readonly Omit<DebugServer, 'accname'>[] = [
+  { ip: '127.0.0.1', port: 8000 },
+  { ip: '127.0.0.1', port: 8001 },
+];
+
+/** Developers choose account and game server here, on a page without a boot page around it. */
+export class DebugLoginView extends BaseContainer {
+  static readonly DEBUG_LOGIN = 'DEBUG_LOGIN';
+
+  private gAccount: TextInput;
+  private gIp: TextInput;
+  private gPort: TextInput;
+
+  protected override configUI(): void {
+    this.width = 480;
+    this.height = 340;
+    const saved = GameUtil.getLocalData<DebugServer>(KEY);
+    this.gAccount = makeField(this, '账号：', 0);
+    this.gAccount.text = saved?.accname ?? '';
+    this.gIp = makeField(this, '地址：', 56);
+    this.gPort = makeField(this, '端口：', 112);
+    this.fill(saved ?? SERVERS[0]);
+    SERVERS.forEach((server, i) => {
+      const entry = makeWord(this, `${server.ip}:${server.port}`, 150, 172 + 40 * i);
+      entry.addEventListener(EngineTouchEvent.TOUCH_TAP, () => this.fill(server));
+    });
+    makeWord(this, '进入游戏', 180, 290).addEventListener(EngineTouchEvent.TOUCH_TAP, this.enter, this);
+  }
+
+  private fill({ ip, port }: Omit<DebugServer, 'accname'>): void {
+    this.gIp.text = ip;
+    this.gPort.text = String(port);
+  }
+
+  private enter(): void {
+    const server: DebugServer = { accname: this.gAccount.text, ip: this.gIp.text, port: Number(this.gPort.text) };
+    GameUtil.saveLocalData(KEY, server);
+    this.dispatchEvent(new LumEvent(DebugLoginView.DEBUG_LOGIN, server));
+  }
+}

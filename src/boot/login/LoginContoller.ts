@@ -1,0 +1,462 @@
+import { DeviceManager } from '#core/app/DeviceManager';
+import { LayerManager } from '#core/app/LayerManager';
+import { Controller } from '#core/bus/Controller';
+import { EnterGameEventName } from '#core/bus/EnterGameEventName';
+import { EventName } from '#core/bus/EventName';
+import { LumEvent } from '#core/bus/LumEvent';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StringUtil } from '#core/text/StringUtil';
+import { GameUtil } from '#core/util/GameUtil';
+import type { Container } from '#engine/display/Container';
+import { ResourceManager } from '#engine/res/ResourceManager';
+import { Clock } from '#engine/time/Clock';
+import { Alert } from '#ui/alert/Alert';
+import { Message } from '#ui/message/Message';
+import { SocketController } from '../connection/SocketController';
+import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
+import { platform_Id } from '../host/platform_Id';
+import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import { LoadingType } from '../loading/LoadingType';
+import { LoadingView } from '../loading/LoadingView';
+import type { StartParameters } from '../page/StartParameters';
+import { ReportLoadingType } from '../report/ReportLoadingType';
+import { ReportStatisticsUtil } from '../report/ReportStatisticsUtil';
+import { ReportStep } from '../report/ReportStep';
+import { EnterGameController } from '../start/EnterGameController';
+import { ConfigManager, type LoginReply } from './ConfigManager';
+import { CreateRoleView, type NewRole } from './CreateRoleView';
+import { DebugLoginAccountView } from './DebugLoginAccountView';
+import { DebugLoginView, type DebugServer } from './DebugLoginView';
+import { LoginEventName } from './LoginEventName';
+import { LoginManager, type ServerListReply } from './LoginManager';
+import { LoginView } from './LoginView';
+import { ProtocolView } from './ProtocolView';
+import type { ServerVo } from './ServerVo';
+import { serviceAddress } from './serviceAddress';
+import './register';
+
+const TEXT_NO_NETWORK = 1;
+const TEXT_OK = 3;
+const TEXT_FAILED = 47;
+const TEXT_NOT_CREATED = 29;
+/** What the player is told when no role was created, by the service's answer. */
+const REFUSALS: Readonly<Record<number, number>> = { 1: 30, 2: 30, 3: 31, 4: 29, 5: 29, 6: 32, 7: 32 };
+
+/** Skins and pictures, without which there is nothing to show. */
+const WAITS = [GameManager.LOAED_THEME_CONFIG, GameManager.LOAED_PRELOAD];
+const CREATE_ROLE = 'createRole';
+/** Milliseconds between two looks at the list of servers. */
+const REFRESH_TIME = 5000;
+/** Until what the host shows before the login may go. */
+const HIDE_START_BG = 100;
+const CLOSE_START_VIEW = 400;
+const RESTART = 300;
+
+type Answer = (text: string) => void;
+
+interface TokenReply {
+  status?: number;
+  errorCode?: number;
+  data?: { time?: number; token?: string; adult?: number; account_id?: string };
+}
+
+interface BulletinReply {
+  status?: number;
+  errorcode?: number;
+  data?: { title: string; content: string };
+}
+
+/** Leads the player from the page's account to a role on a server, and back here whenever something is lost. */
+export class LoginContoller extends Controller {
+  private gGetServerListComp = false;
+  private gGetTokenComplete = false;
+  /** The account has a role on the chosen server. */
+  private gRoleInfoComplete = false;
+  /** A developer has chosen the server by its address. */
+  private gDebugLogin = false;
+  private updateServerListTime = -REFRESH_TIME;
+  /** Count the logins, and the attempts to enter a server: answers to earlier ones are of no interest. */
+  private logins = 0;
+  private attempts = 0;
+  private gLoginView: LoginView | null = null;
+  private gProtocolView: ProtocolView | null = null;
+  private gCreateRoleView: CreateRoleView | null = null;
+  private gDebugView: DebugLoginView | DebugLoginAccountView | null = null;
+
+  constructor() {
+    super();
+    this.start();
+  }
+
+  static loginLog(...values: unknown[]): void {
+    console.log('login:', ...values);
+  }
+
+  /** Begins a login with the account that the page has now. */
+  gameLogin(): void {
+    const parameters = WebInterfaceUtil.getLoginParameters();
+    if (parameters) ConfigManager.decodeUserParameters(parameters);
+    this.logins++;
+    this.attempts++;
+    this.gGetServerListComp = false;
+    this.gGetTokenComplete = false;
+    this.gRoleInfoComplete = false;
+    for (const type of WAITS) GameManager.getInstance().removeEventListener(type, this.checkCreateRole, this);
+    this.closeViews();
+    this.getServerList();
+    this.getBulletin();
+    this.checkPreloadRes();
+  }
+
+  getServerList(): void {
+    this.ask(serviceAddress.servers(), this.onServerList, 'logins');
+  }
+
+  getBulletin(): void {
+    this.ask(serviceAddress.bulletin(), this.onBulletin, 'logins');
+  }
+
+  getToken(): void {
+    ReportStatisticsUtil.reportStep(ReportStep.GET_TOKEN);
+    this.ask(serviceAddress.token(), this.onToken);
+  }
+
+  /** Looks whether the servers have changed; not more often than they do. */
+  updateServerList(): void {
+    const { now } = Clock.getInstance();
+    if (now - this.updateServerListTime < REFRESH_TIME) return;
+    this.updateServerListTime = now;
+    this.ask(serviceAddress.servers(), this.onCheckServerListHandler, 'logins');
+  }
+
+  /** Asks what the account has on the chosen server. */
+  getUserData(): void {
+    this.attempts++;
+    this.gGetTokenComplete = false;
+    this.gRoleInfoComplete = false;
+    ReportStatisticsUtil.reportStep(ReportStep.GET_ACCOUNT_INFO);
+    this.ask(serviceAddress.userData(), this.onUserData);
+  }
+
+  /** Shows the first screen of the login, once there is something to show it with. */
+  checkPreloadRes(): void {
+    if (this.waitsForPictures(this.checkPreloadRes) || !this.gGetServerListComp) return;
+    // A loading screen of the time before would lie on the first view, and has no bar for what follows.
+    if (LoadingView.isShow) LoadingView.hide();
+    Clock.getInstance().setTimeout(WebInterfaceUtil.callHideStartBg, null, HIDE_START_BG);
+    if (!WebInterfaceUtil.isShowProtocolView()) {
+      this.showLoginView();
+      return;
+    }
+    this.gProtocolView ??= new ProtocolView();
+    this.gProtocolView.once(ProtocolView.AGREE_PROTOCOL, this.onAgree, this);
+    LayerManager.subPopLayer.addChild(this.gProtocolView);
+  }
+
+  /** New players go straight on to their role; the others find their server here. */
+  showLoginView(): void {
+    ReportStatisticsUtil.reportStep(ReportStep.SHOW_LOGIN_VIEW);
+    const manager = LoginManager.getInstance();
+    const server = manager.getChannelServerVo();
+    if (manager.checkHasCreatRole() === 0 && server && server.status !== 0) {
+      manager.saveLocalServerVo(server);
+      this.onLogin(new LumEvent(LoginView.LOGIN, server));
+      this.closeStartView();
+      LoadingView.show(0.1, LoadingType.MUST);
+    } else {
+      this.gLoginView ??= new LoginView();
+      this.gLoginView.addEventListener(LoginView.LOGIN, this.onLogin, this);
+      LayerManager.popLayer.addChild(this.gLoginView);
+      // It has started by itself; where that failed it shows itself, and nothing may lie on it.
+      if (!this.gLoginView.visible) LoadingView.show(0.1, LoadingType.MUST);
+      Clock.getInstance().setTimeout(this.closeStartView, this, CLOSE_START_VIEW);
+    }
+    ReportStatisticsUtil.reportLoadingTime(ReportLoadingType.LOGIN);
+    const { isUpdatePackage } = WebInterfaceUtil.getLoginParameters() ?? {};
+    if (isUpdatePackage === 1 && isApp()) WebInterfaceUtil.callNativeToUpdatePackage('');
+  }
+
+  /** Finds out whether the account has a role, and has it created where it hasn't. */
+  checkCreateRole(): void {
+    const { zc } = ConfigManager;
+    ReportStatisticsUtil.NO_REPORT = zc !== 0;
+    if (zc !== 0) {
+      this.gRoleInfoComplete = true;
+      GameManager.getInstance().canLoadMustRes = true;
+      this.connectSocket();
+      return;
+    }
+    if (this.waitsForPictures(this.checkCreateRole) || !this.gGetTokenComplete) return;
+    LoadingView.show(0.3, LoadingType.MUST);
+    if (ConfigManager.isAutoCreatRole()) {
+      this.onCreateRoleHandler(null);
+      GameManager.getInstance().canLoadMustRes = true;
+    } else this.loadCreateRole();
+  }
+
+  /** Has the role created; without an event the service chooses name and sex. */
+  onCreateRoleHandler(event: LumEvent<NewRole> | null): void {
+    ReportStatisticsUtil.reportStep(ReportStep.CREAT_ROLE);
+    this.ask(serviceAddress.createRole(event?.data ?? null), this.onCreateRoleRec);
+  }
+
+  /** Connects to the game server as soon as there is a role, and what it needs is loaded. */
+  connectSocket(): void {
+    if (!this.gRoleInfoComplete || !GameManager.getInstance().isLoadedMustRes) return;
+    this.dispatcherEvent(EventName.CONNECT_SOCKET);
+  }
+
+  /** Back to the login, from wherever the player is. */
+  refreshWebToLogin(_force = true): void {
+    if (!isApp()) {
+      globalThis.location?.reload();
+      return;
+    }
+    // Who sees the login can try again right there.
+    if (this.gLoginView?.stage && this.gLoginView.visible) return;
+    this.refreshWebToLogin2();
+    if (ConfigManager.pf_id === platform_Id.TW) return;
+    if (!DeviceManager.isAndroid() && !DeviceManager.isIos()) return;
+    Clock.getInstance().setTimeout(WebInterfaceUtil.callNativeAppRestart, null, RESTART, '');
+  }
+
+  /** The same without a new page, for hosts that would lose the account with it. */
+  refreshWebToLogin2(): void {
+    this.dispatcherEvent(EnterGameEventName.CLEAR_GAME);
+    this.gameLogin();
+  }
+
+  private start(): void {
+    const parameters = WebInterfaceUtil.getLoginParameters();
+    if (parameters?.isDebug === 1) {
+      ConfigManager.decodeUserParameters(parameters);
+      this.openAccountView(parameters);
+    } else if (isApp()) return;
+    else if (parameters) this.gameLogin();
+    else this.openDebugView();
+  }
+
+  private openAccountView(parameters: StartParameters): void {
+    const view = new DebugLoginAccountView();
+    view.once(DebugLoginAccountView.CLICK, ({ data: name }: LumEvent<string>) => {
+      parameters.user_name = name;
+      this.gameLogin();
+    });
+    this.showDebugView(view, LayerManager.topLayer);
+  }
+
+  private openDebugView(): void {
+    this.gDebugLogin = true;
+    const view = new DebugLoginView();
+    view.addEventListener(DebugLoginView.DEBUG_LOGIN, ({ data: server }: LumEvent<DebugServer>) => {
+      Object.assign(ConfigManager, server);
+      this.getUserData();
+    });
+    this.showDebugView(view, LayerManager.popLayer);
+  }
+
+  private showDebugView(view: DebugLoginView | DebugLoginAccountView, layer: Container): void {
+    view.position.set((GameUtil.stageWidth - view.width) / 2, (GameUtil.stageHeight - view.height) / 2);
+    layer.addChild(view);
+    this.gDebugView = view;
+    WebInterfaceUtil.hideLoading();
+  }
+
+  private onServerList(text: string): void {
+    const reply = StringUtil.jsonToObj<ServerListReply>(text);
+    if (reply?.status !== 1) {
+      if (reply) LoginContoller.loginLog('the list of servers is refused:', text);
+      this.fail(`${LanguageUtil.getStaticLanguage(TEXT_NO_NETWORK)}  errorId:4`);
+      return;
+    }
+    this.gGetServerListComp = true;
+    LoginManager.getInstance().updateChannelServerList(reply);
+    ReportStatisticsUtil.reportStep(ReportStep.GET_SERVER_LIST);
+    this.checkPreloadRes();
+  }
+
+  private onCheckServerListHandler(text: string): void {
+    const reply = StringUtil.jsonToObj<ServerListReply>(text);
+    if (!reply) {
+      this.fail(`${LanguageUtil.getStaticLanguage(TEXT_NO_NETWORK)}  errorId:5`);
+      return;
+    }
+    if (reply.status !== 1) {
+      LoginContoller.loginLog('the list of servers is refused:', text);
+      return;
+    }
+    const manager = LoginManager.getInstance();
+    manager.updateChannelServerList(reply);
+    // The login view says by itself when its server is closed.
+    if (this.gLoginView || manager.checkCurServerIsOpen(ConfigManager.serverID) !== 0) return;
+    SocketController.getInstance().closeSocket();
+    this.sendBack(manager.getCurServerNotice(ConfigManager.serverID));
+  }
+
+  private onBulletin(text: string): void {
+    const reply = StringUtil.jsonToObj<BulletinReply>(text);
+    if (!reply) {
+      LoginContoller.loginLog('there is no bulletin');
+      return;
+    }
+    const { status, errorcode, data } = reply;
+    const manager = LoginManager.getInstance();
+    if (status !== 1 && status !== 2) {
+      console.log(`获取公告失败：${errorcode}`);
+      return;
+    }
+    if (status === 1) {
+      manager.isShowPanel = true;
+      this.dispatcherEvent(EventName.AUTO_POP_ANNOUNCEMENT_PANEL);
+    }
+    if (!data) return;
+    manager.setNoticeData(data.title, data.content, status);
+    this.dispatcherEvent(LoginEventName.LOGIN_NOTICE_UPDATE);
+  }
+
+  private onAgree(): void {
+    this.gProtocolView?.removeFromParent();
+    this.gProtocolView = null;
+    this.showLoginView();
+  }
+
+  private onLogin({ data: { serverId, serverName } }: LumEvent<ServerVo>): void {
+    ConfigManager.serverID = serverId;
+    ConfigManager.serverName = serverName;
+    this.getUserData();
+  }
+
+  private onUserData(text: string): void {
+    const reply = StringUtil.jsonToObj<LoginReply>(text);
+    if (reply?.result !== 'ok') {
+      this.fail(reply?.result || LanguageUtil.getStaticLanguage(TEXT_FAILED));
+      return;
+    }
+    this.closeViews();
+    LoadingView.show(0.15, LoadingType.MUST);
+    ReportStatisticsUtil.reportStep(ReportStep.GET_ACCOUNT_INFO_COMPLETE);
+    const { ip, port } = ConfigManager;
+    ConfigManager.decodeLoginParameters(reply);
+    if (!this.gDebugLogin) {
+      this.getToken();
+      return;
+    }
+    Object.assign(ConfigManager, { ip, port });
+    this.gGetTokenComplete = true;
+    this.checkCreateRole();
+  }
+
+  private onToken(text: string): void {
+    this.gGetTokenComplete = true;
+    LoadingView.show(0.22, LoadingType.MUST);
+    const parameters = WebInterfaceUtil.getLoginParameters();
+    if (parameters && parameters.isDebug !== 1 && !this.takeToken(text)) return;
+    this.checkCreateRole();
+  }
+
+  /** False when there is none; the player has been told then. */
+  private takeToken(text: string): boolean {
+    const reply = StringUtil.jsonToObj<TokenReply>(text);
+    if (reply?.status !== 1) {
+      if (reply) LoginContoller.loginLog('the token is refused:', reply.errorCode);
+      this.fail(`${LanguageUtil.getStaticLanguage(TEXT_NO_NETWORK)}  errorId:${reply ? 3 : 2}`);
+      return false;
+    }
+    ReportStatisticsUtil.reportStep(ReportStep.GET_TOKEN_COMPLETE);
+    const { time = 0, token = '', adult, account_id } = reply.data ?? {};
+    ConfigManager.tstamp = Number(time);
+    ConfigManager.ticket = token;
+    if (adult) ConfigManager.adult = Number(adult);
+    if (account_id) ConfigManager.accname = account_id;
+    return true;
+  }
+
+  private async loadCreateRole(): Promise<void> {
+    const { attempts } = this;
+    ReportStatisticsUtil.startLoading(ReportLoadingType.CREATE_ROLE);
+    const loaded = await ResourceManager.getInstance()
+      .loadGroup(CREATE_ROLE)
+      .then(
+        () => true,
+        () => false,
+      );
+    if (attempts !== this.attempts) return;
+    if (!loaded) {
+      const text = LanguageUtil.getStaticLanguage(TEXT_FAILED);
+      Alert.show(text, LanguageUtil.getStaticLanguage(TEXT_OK), this.loadCreateRole, this);
+      return;
+    }
+    ReportStatisticsUtil.reportLoadingTime(ReportLoadingType.CREATE_ROLE);
+    this.gCreateRoleView = new CreateRoleView();
+    this.gCreateRoleView.addEventListener(CreateRoleView.CREATE, this.onCreateRoleHandler, this);
+    LayerManager.gmLayer.addChild(this.gCreateRoleView);
+    // The rest loads while the player looks for a name.
+    GameManager.getInstance().canLoadMustRes = true;
+  }
+
+  private onCreateRoleRec(text: string): void {
+    // A second request may have been on its way.
+    if (this.gRoleInfoComplete) return;
+    const reply = StringUtil.jsonToObj<{ result?: number | string }>(text);
+    const result = Number(reply?.result);
+    if (result !== 0) {
+      if (!reply) WebInterfaceUtil.callDispatchBugLog(`onCreateRoleRec  ERROR: cusData = ${text}`);
+      Message.show(LanguageUtil.getStaticLanguage(REFUSALS[result] ?? TEXT_NOT_CREATED));
+      // The service was to choose a name and has none: then the player does.
+      if (!this.gCreateRoleView) this.loadCreateRole();
+      return;
+    }
+    this.closeViews();
+    LoginManager.getInstance().isCreatRole = true;
+    this.gRoleInfoComplete = true;
+    ReportStatisticsUtil.reportStep(ReportStep.CREAT_ROLE_SUCCESS);
+    this.connectSocket();
+  }
+
+  /** Says what happened, and leads back to the login. */
+  private fail(text: string): void {
+    this.sendBack(text);
+    this.dispatcherEvent(EventName.HIDE_RECONNECT_VIEW);
+  }
+
+  private sendBack(text: string): void {
+    Alert.show(text, LanguageUtil.getStaticLanguage(TEXT_OK), this.refreshWebToLogin, this, [true]);
+  }
+
+  private closeViews(): void {
+    for (const view of [this.gLoginView, this.gProtocolView, this.gCreateRoleView, this.gDebugView]) {
+      view?.removeFromParent();
+    }
+    this.gLoginView = null;
+    this.gProtocolView = null;
+    this.gCreateRoleView = null;
+    this.gDebugView = null;
+  }
+
+  private closeStartView(): void {
+    EnterGameController.getInstance().closeGameStartView();
+  }
+
+  /** True while there is nothing to show yet; the step runs again when there is. */
+  private waitsForPictures(step: () => void): boolean {
+    const game = GameManager.getInstance();
+    const { isLoadedThemeConfig, isLoadedPreload } = game;
+    if (isLoadedThemeConfig && isLoadedPreload) return false;
+    game.once(isLoadedThemeConfig ? GameManager.LOAED_PRELOAD : GameManager.LOAED_THEME_CONFIG, step, this);
+    return true;
+  }
+
+  /** Nobody hears the answer once another login, or another attempt, has begun. */
+  private ask(address: string, answer: Answer, since: 'logins' | 'attempts' = 'attempts'): void {
+    const count = this[since];
+    const hear = (text: string) => {
+      if (count === this[since]) answer.call(this, text);
+    };
+    WebInterfaceUtil.getDataXHR(address, hear, this);
+  }
+}
+
+function isApp(): boolean {
+  return WebInterfaceUtil.getGameAppType() === GAME_APP_TYPE.APP;
+}

@@ -1,0 +1,235 @@
+import { EventName } from '#core/bus/EventName';
+import { LumEvent } from '#core/bus/LumEvent';
+import type { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Timer } from '#core/time/Timer';
+import { UrlManager } from '#core/url/UrlManager';
+import { GameUtil } from '#core/util/GameUtil';
+import type { Group } from '#engine/layout/Group';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { Alert } from '#ui/alert/Alert';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
+import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import { LoadingType } from '../loading/LoadingType';
+import { LoadingView } from '../loading/LoadingView';
+import { ReportStatisticsUtil } from '../report/ReportStatisticsUtil';
+import { ReportStep } from '../report/ReportStep';
+import { AgreementLine } from './AgreementLine';
+import { ConfigManager } from './ConfigManager';
+import { GameLogo } from './GameLogo';
+import { LoginConst } from './LoginConst';
+import { LoginContoller } from './LoginContoller';
+import { LoginEventName } from './LoginEventName';
+import { LoginManager } from './LoginManager';
+import { ServerListView } from './ServerListView';
+import type { ServerVo } from './ServerVo';
+
+const TEXT_OK = 3;
+const TEXT_NO_SERVER = 17;
+const TEXT_AGREE_FIRST = 92;
+const BULLETIN_POPS = 1;
+const BULLETIN_WAITS = 2;
+/** Ticks for which the start button rests. */
+const REST = 4;
+
+/** The login: the server that the player was on, and one button to enter it. */
+export class LoginView extends BaseContainer {
+  /** The player wants to enter a server; the event's data is its record. */
+  static readonly LOGIN = 'LOGIN';
+
+  gBg: Image;
+  /** How full the server is. */
+  gIcon: Image;
+  /** Marks a new server. */
+  gImgSelPic: Image;
+  gImgSelBg: Image;
+  gServer: Group;
+  gTxtServer: Label;
+  gTxtPlayer: Label;
+  gBtnStart: SimpleButton;
+  gBtnBulletin: SimpleButton;
+  gBtnRepair: SimpleButton;
+  gBtnSuitTip: SimpleButton;
+  gBtnSwitchAccount: SimpleButton;
+  private gAgreement: AgreementLine;
+  private gServerList: ServerListView | null;
+  private gCurServerId: number;
+  private gIsTouched: boolean;
+  private gBulletinPopped: boolean;
+
+  constructor() {
+    super('login.LoginView');
+  }
+
+  protected override configUI(): void {
+    this.width = GameUtil.stageWidth;
+    this.height = GameUtil.stageHeight;
+    this.touchArea = true;
+    this.gCurServerId = 0;
+    this.gIsTouched = false;
+    this.gBulletinPopped = false;
+    this.gServerList = null;
+    GameUtil.setFullImgPosAndSize(this.gBg);
+    this.gBg.loadByURL(`${UrlManager.ROOT}ui/login/login/pregamebg.jpg`);
+    const logo = this.addChild(new GameLogo(true));
+    logo.anchors = { horizontalCenter: 0, top: 100 + GameManager.getInstance().topOffsetY };
+    this.gAgreement = this.addChild(new AgreementLine());
+    this.gAgreement.anchors = { horizontalCenter: 0, bottom: 40 };
+    const inApp = WebInterfaceUtil.getGameAppType() === GAME_APP_TYPE.APP;
+    // A plain page has nobody who could do this.
+    this.gBtnSwitchAccount.visible = inApp;
+    this.gBtnRepair.visible = inApp || ConfigManager.isQQOrWXPf();
+    this.onTap(this.gBtnStart, this.onBtnStartHandler);
+    this.onTap(this.gServer, this.openServerList);
+    this.onTap(this.gBtnBulletin, () => this.appDispatcher(EventName.OPEN_NOTICE_VIEW, true));
+    this.onTap(this.gBtnSuitTip, () => this.appDispatcher(EventName.OPEN_SUIT_TIP_VIEW, true));
+    this.onTap(this.gBtnSwitchAccount, () => WebInterfaceUtil.callNativeSdkSwitchLogin(''));
+    this.onTap(this.gBtnRepair, () => LoadingView.repair());
+  }
+
+  override active(): void {
+    super.active();
+    const manager = LoginManager.getInstance();
+    this.gCurServerId = manager.getLocalServerVo()?.serverId ?? 0;
+    this.visible = true;
+    manager.loginByAuto = false;
+    if (manager.gGetNoticeStatus === BULLETIN_POPS) this.popBulletin();
+    this.setSeverData();
+    if (manager.checkHasCreatRole() === 0) {
+      // A new player wants to play, not to choose.
+      this.visible = false;
+      manager.loginByAuto = true;
+      this.onBtnStartHandler();
+      return;
+    }
+    if (LoadingView.isShow) LoadingView.hide();
+    this.appAddEventListener(EventName.LOGIN_AUTO_START, this.onBtnStartHandler, this);
+    if (ConfigManager.isQQOrWXPf()) WebInterfaceUtil.CallWXLoadThmJs();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    Timer.remove(this, this.rest);
+    this.appRemoveEventListener(EventName.LOGIN_AUTO_START, this.onBtnStartHandler, this);
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    LoginManager.getInstance().addEventListener(LoginManager.GET_SERVER_LIST_DATA, this.setSeverData, this);
+    this.appAddEventListener(EventName.AUTO_POP_ANNOUNCEMENT_PANEL, this.popBulletin, this);
+    this.appAddEventListener(LoginEventName.LOGIN_NOTICE_UPDATE, this.onBulletin, this);
+  }
+
+  protected override removeGlobalEventHandler(): void {
+    LoginManager.getInstance().removeEventListener(LoginManager.GET_SERVER_LIST_DATA, this.setSeverData, this);
+    this.appRemoveEventListener(EventName.AUTO_POP_ANNOUNCEMENT_PANEL, this.popBulletin, this);
+    this.appRemoveEventListener(LoginEventName.LOGIN_NOTICE_UPDATE, this.onBulletin, this);
+  }
+
+  /** Shows the chosen server, or the one that most players of the channel would choose. */
+  setSeverData(): void {
+    const manager = LoginManager.getInstance();
+    const server = manager.channelList.length
+      ? (manager.getChannelServerVoById(this.gCurServerId) ?? manager.getChannelServerVo())
+      : manager.getLocalServerVo();
+    if (server) this.updateSelServerView(server);
+    if (this.gServerList) this.gServerList.servers = manager.channelList;
+  }
+
+  onBtnStartHandler(): void {
+    ReportStatisticsUtil.reportStep(ReportStep.TOUCH_START_BTN);
+    if (this.gIsTouched || !this.checkSelAgreement()) {
+      this.visible = true;
+      return;
+    }
+    const manager = LoginManager.getInstance();
+    const server = manager.getChannelServerVoById(this.gCurServerId);
+    if (!server) {
+      this.visible = true;
+      Message.show(LanguageUtil.getStaticLanguage(TEXT_NO_SERVER));
+    } else {
+      this.gIsTouched = true;
+      Timer.add(REST, 1, this, this.rest);
+      if (server.status === 0) {
+        this.sayClosed(server);
+        return;
+      }
+      ReportStatisticsUtil.reportStep(ReportStep.START_LOGIN_GAME);
+      this.tryLogin(server);
+      if (ConfigManager.isQQOrWXPf()) LoadingView.show(0.1, LoadingType.MUST);
+    }
+    this.appRemoveEventListener(EventName.LOGIN_AUTO_START, this.onBtnStartHandler, this);
+  }
+
+  protected updateSelServerView(server: ServerVo): void {
+    const { serverId, serverName, isRecommend, playerInfo } = server;
+    this.gCurServerId = serverId;
+    this.gIcon.source = LoginConst.getServerStatusIcon(server);
+    this.gImgSelPic.source = isRecommend && !playerInfo ? 'login_json.xinTab_png' : null;
+    this.gTxtServer.text = serverName;
+    this.gTxtPlayer.text = playerInfo ? `Lv.${playerInfo.level}  ${playerInfo.name}` : '';
+  }
+
+  /** Whether the player still agrees to the terms; he is told when that is missing. */
+  protected checkSelAgreement(): boolean {
+    if (this.gAgreement.selected) return true;
+    Message.show(LanguageUtil.getStaticLanguage(TEXT_AGREE_FIRST));
+    return false;
+  }
+
+  protected tryLogin(server: ServerVo): void {
+    LoginManager.getInstance().saveLocalServerVo(server);
+    this.gBtnStart.enabled = false;
+    this.dispatchEvent(new LumEvent(LoginView.LOGIN, server));
+  }
+
+  private sayClosed({ serverId }: ServerVo): void {
+    Alert.show(LoginManager.getInstance().getCurServerNotice(serverId), LanguageUtil.getStaticLanguage(TEXT_OK));
+    LoginContoller.getInstance().updateServerList();
+    this.visible = true;
+  }
+
+  private rest(): void {
+    this.gIsTouched = false;
+    this.gBtnStart.enabled = true;
+  }
+
+  private openServerList(): void {
+    if (this.gServerList) return;
+    const list = this.addChild(new ServerListView());
+    list.servers = LoginManager.getInstance().channelList;
+    list.addEventListener(ServerListView.SELECT, this.onSelectServer, this);
+    list.once(ServerListView.CLOSED, this.closeServerList, this);
+    this.gServerList = list;
+    LoginContoller.getInstance().updateServerList();
+  }
+
+  private closeServerList(): void {
+    this.gServerList?.removeFromParent();
+    this.gServerList = null;
+  }
+
+  private onSelectServer({ data: server }: LumEvent<ServerVo>): void {
+    this.updateSelServerView(server);
+  }
+
+  /** The text may still be on its way; the announcement shows it when it comes. */
+  private popBulletin(): void {
+    this.gBulletinPopped = true;
+    this.onBulletin();
+    this.appDispatcher(EventName.OPEN_NOTICE_VIEW, true);
+  }
+
+  /** What has been shown once doesn't pop up again on the way back here. */
+  private onBulletin(): void {
+    if (this.gBulletinPopped) LoginManager.getInstance().setNoticeStatus = BULLETIN_WAITS;
+  }
+
+  private onTap(button: SimpleButton | Group, act: () => void): void {
+    button.addEventListener(EngineTouchEvent.TOUCH_TAP, act, this);
+  }
+}

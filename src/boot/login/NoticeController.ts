@@ -1,0 +1,35 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { FirstNoticeView } from './FirstNoticeView';
+import { SuitTipView } from './SuitTipView';
+
+/** Opens and closes what the operator has to say at the login. */
+export class NoticeController extends Controller {
+  private gNoticeView: FirstNoticeView | null = null;
+  private gSuitTipView: SuitTipView | null = null;
+
+  override listNotification(): void {
+    this.addEventListener(EventName.OPEN_NOTICE_VIEW, this.onOpenNoticeView, this);
+    this.addEventListener(EventName.OPEN_SUIT_TIP_VIEW, this.onOpenSuitTipView, this);
+  }
+
+  private onOpenNoticeView({ data }: LumEvent<boolean>): void {
+    this.gNoticeView = toggle(data, this.gNoticeView, FirstNoticeView);
+  }
+
+  private onOpenSuitTipView({ data }: LumEvent<boolean>): void {
+    this.gSuitTipView = toggle(data, this.gSuitTipView, SuitTipView);
+  }
+}
+
+function toggle<View extends FirstNoticeView | SuitTipView>(
+  open: boolean,
+  there: View | null,
+  Class: new () => View,
+): View | null {
+  if (open) return there ?? LayerManager.popLayer.addChild(new Class());
+  there?.removeFromParent();
+  return null;
+}

@@ -1,0 +1,62 @@
+import { EventName } from '#core/bus/EventName';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { GameUtil } from '#core/util/GameUtil';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { platform_Id } from '../host/platform_Id';
+import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import { AgreementType } from './AgreementType';
+import { ConfigManager } from './ConfigManager';
+
+const TEXT_NEEDED = 91;
+
+/** Asks for the consent to both agreements, once for each account. */
+export class ProtocolView extends BaseContainer {
+  static readonly AGREE_PROTOCOL = 'AGREE_PROTOCOL';
+
+  gBg: Image;
+  gTxtAgreement: Label;
+  gTxtPrivacy: Label;
+  gBtnRefuse: SimpleButton;
+  gBtnAgree: SimpleButton;
+
+  constructor() {
+    super('skins.protocolView');
+  }
+
+  protected override configUI(): void {
+    this.width = GameUtil.stageWidth;
+    this.height = GameUtil.stageHeight;
+    this.touchArea = true;
+    GameUtil.setFullImgPosAndSize(this.gBg);
+    this.gBg.loadByURL(`${UrlManager.ROOT}ui/login/login/pregamebg.jpg`);
+    this.gTxtAgreement.htmlText = HtmlUtil.u('用户协议');
+    this.gTxtPrivacy.htmlText = HtmlUtil.u('隐私政策');
+    this.gTxtAgreement.addEventListener(EngineTouchEvent.TOUCH_TAP, () => this.read(AgreementType.USER));
+    this.gTxtPrivacy.addEventListener(EngineTouchEvent.TOUCH_TAP, () => this.read(AgreementType.PRIVACY));
+    this.gBtnRefuse.addEventListener(EngineTouchEvent.TOUCH_TAP, this.refuse, this);
+    this.gBtnAgree.addEventListener(EngineTouchEvent.TOUCH_TAP, this.agree, this);
+  }
+
+  private read(type: AgreementType): void {
+    this.appDispatcher(EventName.OPEN_AGREEMENT_PANEL, type);
+  }
+
+  private refuse(): void {
+    if (ConfigManager.pf_id === platform_Id.QUICK_QZT) WebInterfaceUtil.callNativeExit('');
+    WebInterfaceUtil.callRefuseProtocol('');
+    // Where nothing closes the game, the player should know why he is still here.
+    Message.show(LanguageUtil.getStaticLanguage(TEXT_NEEDED));
+  }
+
+  private agree(): void {
+    WebInterfaceUtil.callAgreeProtocol(JSON.stringify({ user_id: ConfigManager.accname }));
+    this.dispatchEventWith(ProtocolView.AGREE_PROTOCOL);
+  }
+}

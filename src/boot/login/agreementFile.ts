@@ -1,0 +1,34 @@
+import { platform_Id } from '../host/platform_Id';
+import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import { AgreementType } from './AgreementType';
+import { ConfigManager } from './ConfigManager';
+
+declare global {
+  /** A portal for browser games says on its page which of its channels the player comes from. */
+  var channelType: number | undefined;
+}
+
+/** The platforms that have one text for everything. */
+const ONE_TEXT: readonly number[] = [
+  platform_Id.mrwt,
+  platform_Id.MRWT_OPPO_RPK,
+  platform_Id.MRWT_VIVO_RPK,
+  platform_Id.MRWT_MI_RPK,
+];
+/** This channel of the portal has agreements of its own, whose numbers go on from those of the others. */
+const OWN_CHANNEL = 12;
+
+export function hasOneAgreement(): boolean {
+  return !WebInterfaceUtil.isLoadAgreement() && ONE_TEXT.includes(ConfigManager.pf_id);
+}
+
+/** Where the agreement of the player's platform lies. */
+export function agreementFile(type: AgreementType): string {
+  const { pf_id, cdn_url, main_ver } = ConfigManager;
+  let platform = pf_id;
+  let file: number = type;
+  if (WebInterfaceUtil.isLoadAgreement()) platform = WebInterfaceUtil.agreementPfId() ?? pf_id;
+  else if (hasOneAgreement()) file = AgreementType.PRIVACY;
+  else if (pf_id === platform_Id.KV_PORTAL && globalThis.channelType === OWN_CHANNEL) file += OWN_CHANNEL;
+  return `${cdn_url}agreement/type${file}_${platform}.json?v=${main_ver}`;
+}

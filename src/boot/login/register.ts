@@ -1,0 +1,14 @@
+import { registerController } from '#core/app/controllers';
+import { registerWindow } from '#ui/window/windows';
+import { clientSide } from '../host/clientSide';
+import { AgreementController } from './AgreementController';
+import { AgreementPanel } from './AgreementPanel';
+import { LoginContoller } from './LoginContoller';
+import { NoticeController } from './NoticeController';
+
+registerController(NoticeController);
+registerController(AgreementController);
+registerWindow('AgreementPanel', AgreementPanel);
+
+clientSide.login = () => LoginContoller.getInstance().gameLogin();
+clientSide.logout = () => LoginContoller.getInstance().refreshWebToLogin();

@@ -1,0 +1,59 @@
+import { Clock } from '#engine/time/Clock';
+import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import type { ServiceParameters, StartParameters } from '../page/StartParameters';
+import { md5 } from '../report/md5';
+import { pairsText, signedUrl } from '../report/signedUrl';
+import { ConfigManager } from './ConfigManager';
+import type { NewRole } from './CreateRoleView';
+
+const unixTime = () => Math.floor(Date.now() / 1000);
+
+/** Where each step of the login asks, with all that the service has to know. */
+export const serviceAddress = {
+  servers: () => signed('getPfSrvListUrl', 'srv_list_sing_key'),
+  bulletin: () => signed('getBulletinUrl', 'bulletin_sing_key'),
+  token: () =>
+    signed('getTokenUrl', 'token_sing_key', { login_code: encodeURIComponent(parameters().login_code ?? '') }),
+
+  /** What the account has on the chosen server. */
+  userData(): string {
+    const { getLoginUrl, site, pf_id, accname, serverID, devOS } = ConfigManager;
+    const data = `${accname}${serverID}${Math.floor(Clock.getInstance().now)}`;
+    const time = unixTime();
+    return query(getLoginUrl, {
+      site,
+      pf_id,
+      infant: 1,
+      username: accname,
+      channel_id: WebInterfaceUtil.getChannelId(),
+      serverid: serverID,
+      devid: devOS,
+      data,
+      time,
+      sign: md5(`${data}${time}${parameters().login_sing_key ?? ''}`),
+    });
+  },
+
+  /** Without a name the service gives the role one. */
+  createRole(role: NewRole | null): string {
+    const { careateUrl, accid, accname, ip, port } = ConfigManager;
+    const chosen = role ? { playername: role.name, sex: role.sex } : {};
+    return query(careateUrl, { aid: accid, aname: accname, ...chosen, ip: `${ip}:${port}`, office: 1 });
+  },
+};
+
+function parameters(): Partial<StartParameters> {
+  return WebInterfaceUtil.getLoginParameters() ?? {};
+}
+
+function signed(address: keyof ServiceParameters, key: keyof ServiceParameters, more = {}): string {
+  const { pf_id, accname } = ConfigManager;
+  const account = encodeURIComponent(accname);
+  const data = pairsText({ pf_id, account_id: account, channel_id: WebInterfaceUtil.getChannelId(), ...more });
+  return signedUrl(parameters()[address] ?? '', data, unixTime(), parameters()[key] ?? '');
+}
+
+function query(address: string, values: Readonly<Record<string, string | number>>): string {
+  const pairs = Object.entries(values).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
+  return `${address}?${pairs.join('&')}`;
+}
