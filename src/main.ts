@@ -1,17 +1,18 @@
-// The host may ask at any time, also before the features have come.
-import './boot/host/register';
 import { WebInterfaceUtil } from './boot/host/WebInterfaceUtil';
-import { startClient } from './boot/startClient';
+import { reportError } from './boot/report/reports';
+import { Main } from './boot/start/Main';
+import { onFault } from './engine/base/fault';
 import { Engine } from './engine/Engine';
 
 export { WebInterfaceUtil };
 
 /** Starts the engine on the page's canvas, and the client on the engine. */
 export async function start(canvas: HTMLCanvasElement): Promise<void> {
-  await Engine.getInstance().start(canvas);
-  WebInterfaceUtil.hideLoading();
-  startClient().then(() => {
-    // Whoever watches the page from outside can't see into the canvas.
-    document.body.dataset.ready = 'yes';
+  const log = onFault((error, where) => {
+    log(error, where);
+    reportError(`${where}: ${error}`, error);
   });
+  const engine = Engine.getInstance();
+  await engine.start(canvas);
+  engine.stage.addChild(new Main());
 }

@@ -310,6 +310,8 @@ export class WebInterfaceUtil {
   static callHideStartBg(): void {
     hideLoading();
     shell.callShell('callHideStartBg', '');
+    // Whoever watches the page from outside can't see into the canvas.
+    if (typeof document !== 'undefined') document.body.dataset.ready = 'yes';
   }
 
   // The game that shortens the loading.

@@ -1,0 +1,182 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { Controller } from '#core/bus/Controller';
+import { EnterGameEventName } from '#core/bus/EnterGameEventName';
+import { VersionManager } from '#core/res/VersionManager';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { reportFault } from '#engine/base/fault';
+import { ResourceManager } from '#engine/res/ResourceManager';
+import { installTheme, loadTheme, setThemeAdapter } from '#engine/theme/theme';
+import { SocketController } from '../connection/SocketController';
+import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import { LoadingType } from '../loading/LoadingType';
+import { LoadingView } from '../loading/LoadingView';
+import { ConfigManager } from '../login/ConfigManager';
+import { LoginContoller } from '../login/LoginContoller';
+import { ReportStatisticsUtil } from '../report/ReportStatisticsUtil';
+import { ReportStep } from '../report/ReportStep';
+import { GameStartView } from './GameStartView';
+import { insist } from './insist';
+import { MainController } from './MainController';
+import { showLoadFailure } from './showLoadFailure';
+import { ThemeAdapter } from './ThemeAdapter';
+
+const TEXT_LOADING = 8;
+const PRELOAD = 'preload';
+/** Where the start screen lies on its layer. */
+const START_VIEW = 10;
+
+/** Percents of the first loading bar. */
+const BEGIN = 80;
+const CONFIGURATION = 5;
+const PICTURES = 10;
+const THEME = 5;
+
+/**
+ * Loads what the login needs, then the program of the features while the player logs in. What is there is passed
+ * over, so the chain can begin again whenever something is missing.
+ */
+export class EnterGameController extends Controller {
+  private running = false;
+  /** All that the login needs is there. */
+  private complete = false;
+  /** The program of the features is on its way. */
+  private coming = false;
+  private gStartView: GameStartView | null = null;
+  private subPackageCame: () => void = () => {};
+
+  override listNotification(): void {
+    this.addEventListener(EnterGameEventName.CLEAR_GAME, this.onClearGame, this);
+    GameManager.getInstance().addEventListener(GameManager.CAN_LOAD_MUST_RES, this.onLogin, this);
+  }
+
+  gameStart(): void {
+    this.init();
+    MainController.getInstance().init();
+    LoginContoller.getInstance().init();
+    SocketController.getInstance().init();
+    const versions = VersionManager.getInstance();
+    versions.versionDic = WebInterfaceUtil.getVerData() ?? {};
+    versions.cdnUrl = WebInterfaceUtil.getLoginParameters()?.cdn_url ?? '';
+    ResourceManager.getInstance().setAddress(versions.getVirtualUrl);
+    if (WebInterfaceUtil.isShowClickLogin()) this.showGameStartView();
+    this.load();
+  }
+
+  /** The platform has loaded the rest of a mini game's program. */
+  wxSubPackLoadComplete(): void {
+    this.subPackageCame();
+  }
+
+  showLoadingProgress(extra = 0): void {
+    const { isLoadedDefaultConfig, isLoadedThemeConfig } = GameManager.getInstance();
+    const done = BEGIN + (isLoadedDefaultConfig ? CONFIGURATION : 0) + (isLoadedThemeConfig ? THEME : 0) + extra;
+    LoadingView.show(done, LoadingType.PRELOAD, LanguageUtil.getStaticLanguage(TEXT_LOADING));
+  }
+
+  /** What the player sees while the platform's own login is still to come. */
+  showGameStartView(): void {
+    this.gStartView ??= new GameStartView();
+    LayerManager.guideLayer.addChildAt(this.gStartView, START_VIEW);
+  }
+
+  closeGameStartView(): void {
+    this.gStartView?.removeFromParent();
+    this.gStartView = null;
+  }
+
+  private async load(): Promise<void> {
+    if (this.running) return;
+    this.running = true;
+    try {
+      await this.loadConfiguration();
+      await this.loadPreload();
+      await this.loadSubPackage();
+      this.bringFeatures();
+      await this.loadTheme();
+      this.complete = true;
+    } catch (error) {
+      reportFault(error, 'loading what the login needs');
+      showLoadFailure();
+    } finally {
+      this.running = false;
+    }
+  }
+
+  private async loadConfiguration(): Promise<void> {
+    const game = GameManager.getInstance();
+    ReportStatisticsUtil.reportStep(ReportStep.LOAD_DEFAULT_RES);
+    if (game.isLoadedDefaultConfig) return;
+    LoginContoller.loginLog('loading the configuration of resources');
+    await insist(() => ResourceManager.getInstance().loadConfig('default.res.json', 'resource/'));
+    game.isLoadedDefaultConfig = true;
+    this.showLoadingProgress();
+  }
+
+  private async loadPreload(): Promise<void> {
+    const game = GameManager.getInstance();
+    ReportStatisticsUtil.reportStep(ReportStep.LOAD_PRELOAD);
+    if (game.isLoadedPreload) return;
+    LoginContoller.loginLog('loading the first pictures');
+    const progress = (loaded: number, total: number) => this.showLoadingProgress((PICTURES * loaded) / total);
+    await insist(() => ResourceManager.getInstance().loadGroup(PRELOAD, progress));
+    ReportStatisticsUtil.reportStep(ReportStep.LOAD_PRELOAD_COMPLETE);
+    game.isLoadedPreload = true;
+    this.showLoadingProgress();
+  }
+
+  private async loadSubPackage(): Promise<void> {
+    if (!ConfigManager.isQQOrWXPf() || WebInterfaceUtil.getWxIsLoadSubPackage()) return;
+    LoginContoller.loginLog('loading the rest of the program');
+    ReportStatisticsUtil.reportStep(ReportStep.LOAD_GAME_PACKAGE);
+    await new Promise<void>((done) => {
+      this.subPackageCame = done;
+      WebInterfaceUtil.CallWXLoadSubPack();
+    });
+    ReportStatisticsUtil.reportStep(ReportStep.LOAD_GAME_PACKAGE_COMPLETE);
+  }
+
+  private async loadTheme(): Promise<void> {
+    const game = GameManager.getInstance();
+    ReportStatisticsUtil.reportStep(ReportStep.INIT_EUI);
+    if (!game.isLoadedThemeConfig && !WebInterfaceUtil.isUseJsThm()) {
+      LoginContoller.loginLog('loading the theme');
+      setThemeAdapter(new ThemeAdapter());
+      await insist(() => loadTheme('resource/default.thm.json'));
+    }
+    // The login begins with the flag and may show a loading screen of its own, which has to stay.
+    this.showLoadingProgress(game.isLoadedThemeConfig ? 0 : THEME);
+    LoadingView.hide();
+    game.isLoadedThemeConfig = true;
+    this.dispatcherEvent(EnterGameEventName.CHECK_GAME_START);
+  }
+
+  /** An account with a role is there. Who logs in again after something didn't come has it asked for again. */
+  private onLogin(): void {
+    if (!GameManager.getInstance().isLoadedMustRes) this.bringFeatures();
+  }
+
+  /** The program of the features comes while the player logs in; only the game itself waits for it. */
+  private async bringFeatures(): Promise<void> {
+    if (this.coming) return;
+    this.coming = true;
+    try {
+      const { skins } = await insist(() => import('./features'));
+      if (WebInterfaceUtil.isUseJsThm()) installTheme(skins);
+    } catch (error) {
+      reportFault(error, 'the program of the features');
+      if (GameManager.getInstance().canLoadMustRes) showLoadFailure();
+      return;
+    } finally {
+      this.coming = false;
+    }
+    MainController.getInstance().init();
+    ReportStatisticsUtil.reportStep(ReportStep.INIT_MAINCONTROLLER);
+    this.dispatcherEvent(EnterGameEventName.CHECK_LOAD_MUST_RES);
+  }
+
+  /** The player is back at the login, perhaps because something didn't come. */
+  private onClearGame(): void {
+    if (!this.complete) this.load();
+  }
+}

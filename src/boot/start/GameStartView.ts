@@ -1,0 +1,85 @@
+import { Image } from '#core/picture/Image';
+import { RESProxy } from '#core/res/RESProxy';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { GameUtil } from '#core/util/GameUtil';
+import { Clock } from '#engine/time/Clock';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { Label } from '#ui/text/Label';
+import { UIManager } from '#ui/widget/UIManager';
+import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import { ConfigManager } from '../login/ConfigManager';
+
+const TEXT_START = 71;
+const TEXT_PREPARING = 50;
+const TEXT_WIDTH = 600;
+const BACKGROUND = 'resource/assets/ui/login/login/pregamebg.jpg';
+const STEP_TIME = 200;
+const PERCENT_A_STEP = 2;
+/** The login view fades in over the picture. */
+const RELEASE_TIME = 500;
+
+declare global {
+  /** Begins the addresses of the game's files on pages that have them elsewhere. */
+  var gameCdnUrl: string | undefined;
+}
+
+/** What the player sees before there is a login: a word to tap, or how the preparations go. */
+export class GameStartView extends BaseContainer {
+  private gTxt: Label;
+  private gBg: Image;
+  private gSteps: number;
+  private gTimer: number;
+
+  protected override configUI(): void {
+    const { stageWidth, stageHeight } = GameUtil;
+    const cover = this.addChild(UIManager.creatBlackBg(null, stageWidth, stageHeight, 1));
+    cover.touchEnabled = true;
+    cover.addEventListener(EngineTouchEvent.TOUCH_TAP, this.login, this);
+    this.gBg = this.addChild(new Image());
+    this.gTxt = this.addChild(new Label());
+    this.gTxt.width = TEXT_WIDTH;
+    this.gTxt.size = 18;
+    this.gTxt.lineSpacing = 12;
+    this.gTxt.textAlign = 'center';
+    this.gTxt.text = WebInterfaceUtil.isShowClickLogin()
+      ? `${'\n'.repeat(6)}      点击登录   `
+      : LanguageUtil.getStaticLanguage(TEXT_START);
+    this.gTxt.position.set((stageWidth - TEXT_WIDTH) / 2, (stageHeight - this.gTxt.height) / 2);
+  }
+
+  override active(): void {
+    super.active();
+    if (globalThis.gameCdnUrl === undefined) return;
+    this.gBg.addEventListener(Image.RES_READY, this.showSteps, this);
+    this.gBg.loadByURL(globalThis.gameCdnUrl + BACKGROUND);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    const clock = Clock.getInstance();
+    clock.clearTimeout(this.gTimer);
+    this.gBg.dispose();
+    const release = () => RESProxy.getInstance().destroyRes(globalThis.gameCdnUrl + BACKGROUND);
+    if (globalThis.gameCdnUrl !== undefined) clock.setTimeout(release, null, RELEASE_TIME);
+  }
+
+  private login(): void {
+    if (!ConfigManager.isQQOrWXPf()) WebInterfaceUtil.callNativeSdkLogin('appLoginBtnClickHandler');
+  }
+
+  private showSteps(): void {
+    GameUtil.setFullImgPosAndSize(this.gBg);
+    this.gTxt.y = GameUtil.stageHeight - 50;
+    this.gSteps = 0;
+    this.gTimer = Clock.getInstance().setInterval(this.nextStep, this, STEP_TIME);
+  }
+
+  private nextStep(): void {
+    const percent = ++this.gSteps * PERCENT_A_STEP;
+    this.gTxt.text =
+      percent <= 100
+        ? `${LanguageUtil.getStaticLanguage(TEXT_PREPARING)}${percent}%`
+        : '资源解析中，首次解析时间长，请耐心等候';
+  }
+}

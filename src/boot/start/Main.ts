@@ -1,0 +1,115 @@
+import skins from 'virtual:skins/login';
+import { DeviceManager } from '#core/app/DeviceManager';
+import { GameView } from '#core/app/GameView';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LumEvent } from '#core/bus/LumEvent';
+import { GameManager } from '#core/state/GameManager';
+import { FontManager } from '#core/text/FontManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Timer } from '#core/time/Timer';
+import { GameUtil } from '#core/util/GameUtil';
+import { Container } from '#engine/display/Container';
+import { Engine } from '#engine/Engine';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import { installTheme } from '#engine/theme/theme';
+import { AppLife } from '#engine/time/AppLife';
+import { SocketController } from '../connection/SocketController';
+import { ChangeReportType } from '../host/ChangeReportType';
+import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
+import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import { ConfigManager } from '../login/ConfigManager';
+import { EnterGameController } from './EnterGameController';
+import '#ui/register';
+
+/** What the host and the login count on; everything else comes with the features. */
+import.meta.glob('../**/register.ts', { eager: true });
+
+/** Milliseconds after which an app that comes back begins anew: too much has happened in the world. */
+const LONGEST_PAUSE = 900_000;
+const NEVER = 99_999_999_999;
+
+/** What the page puts on the stage: the whole client. */
+export class Main extends Container {
+  /** A phone has put the app aside. */
+  isPause = false;
+  /** Who comes back after this time, on the engine's clock, begins anew. */
+  curPauseTime = NEVER;
+
+  constructor() {
+    super();
+    this.once(EngineEvent.ADDED_TO_STAGE, this.start, this);
+  }
+
+  /** Builds the layers, and begins to load unless the host says when. */
+  startGame(): void {
+    this.addChild(new GameView());
+    const start = EnterGameController.getInstance();
+    start.init();
+    const held = WebInterfaceUtil.isStopGameStart();
+    console.log('the start is held back:', held);
+    if (!held && !ConfigManager.isQQOrWXPf()) start.gameStart();
+  }
+
+  private start(): void {
+    LanguageUtil.initStaticLanguage();
+    FontManager.getInstance().setFontByCSSStyle();
+    installTheme(skins);
+    GameUtil.init();
+    this.stage?.addEventListener(EngineEvent.RESIZE, GameUtil.init, GameUtil);
+    const life = AppLife.getInstance();
+    life.addEventListener(AppLife.BACKGROUND, this.onGamePauseHandler, this);
+    life.addEventListener(AppLife.FOREGROUND, this.onGameResumeHandler, this);
+    WebInterfaceUtil.setImgCrossOrigin();
+    this.startGame();
+  }
+
+  private onGamePauseHandler(): void {
+    GameUtil.gameIsPauseStatus = true;
+    Timer.getInstance().onTimerPause();
+    this.dispatch(EventName.GAME_PAUSE);
+    const system = DeviceManager.getDevice();
+    if (isDesktop(system)) {
+      console.log('paused:', system);
+      this.forgetPause();
+      return;
+    }
+    // Whoever reads this clock has heard of the pause by now; a desktop's game goes on behind other windows.
+    Engine.getInstance().pause();
+    this.isPause = true;
+    this.curPauseTime = Engine.getInstance().clock.now + LONGEST_PAUSE;
+    console.log('paused:', system, Engine.getInstance().clock.now);
+    this.dispatch(WebInterfaceUtil.EVENT_CALL_SDK_ROLEINFO_REPORT, ChangeReportType.EXIT_SERVER);
+  }
+
+  private onGameResumeHandler(): void {
+    GameUtil.gameIsPauseStatus = false;
+    Timer.getInstance().onTimerResume();
+    const engine = Engine.getInstance();
+    engine.resume();
+    this.dispatch(EventName.GAME_RESUME);
+    const { isGameStart } = GameManager.getInstance();
+    console.log('resumed:', engine.clock.now, SocketController.getInstance().hasConnected, isGameStart, this.isPause);
+    const restarts =
+      !isDesktop(DeviceManager.getDevice()) &&
+      this.isPause &&
+      WebInterfaceUtil.getGameAppType() === GAME_APP_TYPE.APP &&
+      engine.clock.now > this.curPauseTime &&
+      isGameStart;
+    if (restarts) WebInterfaceUtil.callNativeAppRestart('');
+    this.forgetPause();
+  }
+
+  private forgetPause(): void {
+    this.isPause = false;
+    this.curPauseTime = NEVER;
+  }
+
+  private dispatch(type: string, data?: unknown): void {
+    GameDispatcher.getInstance().dispatchEvent(new LumEvent(type, data));
+  }
+}
+
+function isDesktop(system: string): boolean {
+  return system === DeviceManager.PC_DEVICE || system === DeviceManager.MAC_DEVICE;
+}

@@ -1,0 +1,208 @@
+import { Controller } from '#core/bus/Controller';
+import { EnterGameEventName } from '#core/bus/EnterGameEventName';
+import { EventName } from '#core/bus/EventName';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { GameConfigController } from '#core/config/GameConfigController';
+import { FilterDirtyUtil } from '#core/filter/FilterDirtyUtil';
+import { RESProxy } from '#core/res/RESProxy';
+import { GameManager } from '#core/state/GameManager';
+import { UrlManager } from '#core/url/UrlManager';
+import { ResourceManager } from '#engine/res/ResourceManager';
+import { Clock } from '#engine/time/Clock';
+import { Message } from '#ui/message/Message';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { SocketController } from '../connection/SocketController';
+import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import { LoadingType } from '../loading/LoadingType';
+import { LoadingView } from '../loading/LoadingView';
+import { ConfigManager } from '../login/ConfigManager';
+import { LoginContoller } from '../login/LoginContoller';
+import { LoginManager } from '../login/LoginManager';
+import { ReportLoadingType } from '../report/ReportLoadingType';
+import { ReportStatisticsUtil } from '../report/ReportStatisticsUtil';
+import { ReportStep } from '../report/ReportStep';
+import { C_ENTER_WORLD } from './messages';
+import { StartController } from './StartController';
+import { showLoadFailure } from './showLoadFailure';
+
+const RETRIES = 3;
+/** Milliseconds; by then a damaged file has been forgotten, so that it is really loaded anew. */
+const RETRY_PAUSE = 2000;
+const MINI_GAME_PAUSE = 800;
+/** The first scene appears behind the loading screen. */
+const CLOSE_PAUSE = 200;
+/** The building that the player sees first. */
+const FIRST_BUILDING = 5;
+
+const ENTER_GAME_RES = ['guide_json', 'mainCityMiniMap_jpg', 'mainUI_json', 'mainCityMap_json', 'popPanelBg_jpg'];
+/** The part of the city that the player sees first. */
+const CITY_TILES = [0, 1, 2, 3].flatMap((row) => [4, 5, 6].map((column) => `${row}_${column}_jpg`));
+
+/** Brings the features to life, loads what the game needs once there is a role, starts it, and clears it up. */
+export class MainController extends Controller {
+  /** All configuration tables. */
+  private readonly gMustResName = 'res_mpt';
+  private readonly gEGRGroupName = 'EnterGameRes';
+  /** How often the tables may still be asked for in this login. */
+  private gMustResErrorTimes = RETRIES;
+  private gClearLoadingViewTime = 0;
+  /** The tables are on their way, or the mini game is played while the rest waits. */
+  private loading = false;
+  private waitsForMiniGame = false;
+  private miniGameTimer = 0;
+
+  /** Comes again with the program of the features, whose controllers then join those of the login. */
+  override init(): void {
+    StartController.getInstance().init();
+    super.init();
+  }
+
+  override listNotification(): void {
+    const game = GameManager.getInstance();
+    game.addEventListener(GameManager.GOT_PLAYER_DATA, this.checkGameStart, this);
+    game.addEventListener(GameManager.DECODED_CONFIG, this.onDecoded, this);
+    this.addEventListener(EnterGameEventName.CHECK_GAME_START, this.checkGameStart, this);
+    this.addEventListener(EventName.WX_THMJS_COMPLETE, this.checkGameStart, this);
+    this.addEventListener(EnterGameEventName.CHECK_LOAD_MUST_RES, this.checkLoadMustRes, this);
+    this.addEventListener(EventName.PLAY_MINIGAME_COMPLETE, this.onMiniGameOver, this);
+    this.addEventListener(EnterGameEventName.CLEAR_GAME, this.clearGame, this);
+    this.addEventListener(GameConfigController.PROGRESS, this.showProgress, this);
+    this.addEventListener(GameConfigController.DAMAGED, this.onFailure, this);
+  }
+
+  /** The player goes back to login. What has been loaded stays, and what hasn't may be asked for again. */
+  clearGame(): void {
+    const game = GameManager.getInstance();
+    const clock = Clock.getInstance();
+    game.canLoadMustRes = false;
+    game.isGotPlayerData = false;
+    game.isGameStart = false;
+    this.gMustResErrorTimes = RETRIES;
+    if (this.waitsForMiniGame) {
+      this.waitsForMiniGame = false;
+      this.loading = false;
+      clock.clearTimeout(this.miniGameTimer);
+    }
+    SocketController.getInstance().closeSocket();
+    StartController.getInstance().clear();
+    PopPanelManager.getInstance().closeAll();
+    this.dispatcherEvent(EventName.HIDE_CITY_MAP);
+    this.dispatcherEvent(EventName.LEAVE_WARFARE_MAP);
+    clock.clearTimeout(this.gClearLoadingViewTime);
+    game.isOpenMainCityMap = false;
+  }
+
+  private checkLoadMustRes(): void {
+    const game = GameManager.getInstance();
+    if (!game.canLoadMustRes || this.loading) return;
+    this.loading = true;
+    ReportStatisticsUtil.reportStep(ReportStep.LOAD_MUST);
+    LoginContoller.loginLog('loading the tables');
+    if (game.isLoadedMustRes) {
+      this.onMustRes();
+      return;
+    }
+    FilterDirtyUtil.getInstance().loadFilterData();
+    ReportStatisticsUtil.startLoading(ReportLoadingType.MUST);
+    LoadingView.show(0.3, LoadingType.MUST);
+    this.requestMustRes();
+    this.loadEnterGameRes();
+    if (ConfigManager.isQQOrWXPf()) WebInterfaceUtil.CallWXLoadThmJs();
+  }
+
+  private requestMustRes(): void {
+    const loaded = ResourceManager.getInstance().load(this.gMustResName);
+    loaded.then(
+      () => this.onMustRes(),
+      () => this.onFailure(),
+    );
+  }
+
+  /** The tables couldn't be loaded, or are damaged. */
+  private onFailure(): void {
+    this.loading = true;
+    if (GameManager.getInstance().canLoadMustRes && this.gMustResErrorTimes-- > 0) {
+      Clock.getInstance().setTimeout(this.requestMustRes, this, RETRY_PAUSE);
+      return;
+    }
+    this.loading = false;
+    // Who has gone back to login meanwhile is no longer waiting for them.
+    if (GameManager.getInstance().canLoadMustRes) showLoadFailure();
+  }
+
+  /** What the first scene shows; nobody waits for it. */
+  private loadEnterGameRes(): void {
+    const resources = ResourceManager.getInstance();
+    const tiles = LoginManager.getInstance().loginByAuto ? [] : CITY_TILES;
+    resources.createGroup(this.gEGRGroupName, [...ENTER_GAME_RES, ...tiles]);
+    resources.loadGroup(this.gEGRGroupName);
+  }
+
+  private onMustRes(): void {
+    if (!GameManager.getInstance().canLoadMustRes) {
+      this.loading = false;
+      return;
+    }
+    ReportStatisticsUtil.reportStep(ReportStep.LOAD_MUST_COMPLETE);
+    this.waitsForMiniGame = WebInterfaceUtil.isPlayMiniGame();
+    if (this.waitsForMiniGame) {
+      this.miniGameTimer = Clock.getInstance().setTimeout(this.playMiniGame, this, MINI_GAME_PAUSE);
+    } else this.goOn();
+  }
+
+  private playMiniGame(): void {
+    WebInterfaceUtil.callPlayMiniGame();
+    LoadingView.view.clearTime();
+  }
+
+  private onMiniGameOver(): void {
+    if (!this.waitsForMiniGame) return;
+    this.waitsForMiniGame = false;
+    this.goOn();
+  }
+
+  private goOn(): void {
+    this.loading = false;
+    GameManager.getInstance().isLoadedMustRes = true;
+    ReportStatisticsUtil.reportLoadingTime(ReportLoadingType.MUST);
+    // Damaged tables are loaded anew while the player is connected already.
+    if (!this.socket.connected) LoginContoller.getInstance().connectSocket();
+    ResourceManager.getInstance().load(UrlManager.getMapBuild(FIRST_BUILDING));
+  }
+
+  private showProgress({ data }: LumEvent<number>): void {
+    if (GameManager.getInstance().canLoadMustRes) LoadingView.show(data, LoadingType.MUST);
+  }
+
+  private onDecoded(): void {
+    ReportStatisticsUtil.reportStep(ReportStep.INIT_CONFIG_COMPLETE);
+    this.checkGameStart();
+  }
+
+  private checkGameStart(): void {
+    if (ConfigManager.isQQOrWXPf() && !WebInterfaceUtil.getWxIsLoadThmJs()) return;
+    const { isDecodedConfig, isLoadedThemeConfig, isGotPlayerData } = GameManager.getInstance();
+    console.log('tables, theme, player:', isDecodedConfig, isLoadedThemeConfig, isGotPlayerData);
+    // A player who was sent away while the tables were read doesn't enter the world any more.
+    if (!isDecodedConfig || !isLoadedThemeConfig || !isGotPlayerData || !this.socket.connected) return;
+    RESProxy.getInstance().destroyRes(this.gMustResName);
+    this.startGame();
+  }
+
+  /** Comes again after each reconnection. */
+  private startGame(): void {
+    console.log('GAME_START!!!!!!!');
+    ReportStatisticsUtil.reportStep(ReportStep.GAME_INIT_COMPLETE);
+    this.socket.sendCmd(C_ENTER_WORLD.CMD);
+    GameManager.getInstance().isGameStart = true;
+    this.dispatcherEvent(EventName.GAME_START);
+    const clock = Clock.getInstance();
+    clock.clearTimeout(this.gClearLoadingViewTime);
+    this.gClearLoadingViewTime = clock.setTimeout(this.closeLoading, this, CLOSE_PAUSE);
+  }
+
+  private closeLoading(): void {
+    LoadingView.hide(true);
+    Message.showGameStartPoolMessage();
+  }
+}

@@ -1,0 +1,6 @@
+// The program of all features: windows, controllers, tables, skins. The login doesn't wait for it.
+import skins from 'virtual:skins';
+
+export { skins };
+
+import.meta.glob('../../**/register.ts', { eager: true });
