@@ -1,0 +1,36 @@
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { BaseQuake } from './BaseQuake';
+
+/** A shake along one direction, to one side and to the other. */
+export class DirQuakeCtrl extends BaseQuake {
+  private gAngle = 0;
+  private gIntensity = 10;
+  /** The side that the next step goes to: 1 is that of the angle. */
+  private side = 1;
+
+  /** The angle is in radians, the intensity in pixels from side to side. The update function follows each step. */
+  setData(
+    target: DisplayObject,
+    angle: number,
+    intensity = 10,
+    seconds = 1,
+    speed = 1,
+    update: (() => void) | null = null,
+    updateOwner: unknown = null,
+  ): void {
+    this.gAngle = angle;
+    this.gIntensity = intensity;
+    this.init(target, seconds, speed, update, updateOwner);
+  }
+
+  override startQuake(): void {
+    this.side = 1;
+    super.startQuake();
+  }
+
+  protected move(): void {
+    const reach = this.side * this.gIntensity * (0.4 + 0.1 * Math.random());
+    this.target.position.set(this.gOX + reach * Math.cos(this.gAngle), this.gOY + reach * Math.sin(this.gAngle));
+    this.side = -this.side;
+  }
+}
