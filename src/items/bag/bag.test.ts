@@ -15,7 +15,16 @@ import type { PropVo } from '../prop/PropVo';
 import { BagController } from './BagController';
 import { BagManager } from './BagManager';
 import { bagQuestions } from './bagQuestions';
-import { BagPropCmdVo, C_BAG_COMPOSE, C_BAG_SALE, C_BAG_USE, M_BAG_DELETE, M_BAG_INFO, M_BAG_UPDATE } from './messages';
+import {
+  BagPropCmdVo,
+  C_BAG_COMPOSE,
+  C_BAG_SALE,
+  C_BAG_USE,
+  M_BAG_AWARD,
+  M_BAG_DELETE,
+  M_BAG_INFO,
+  M_BAG_UPDATE,
+} from './messages';
 
 const [BOOK, SWORD, AXE, GREAT_AXE, SOUL, DEBRIS, CARD, ANY_CARD] = [1, 2, 3, 4, 5, 6, 142010, 140000];
 const { EQUIP, HERO, COMMON, DRAGON_SOUL } = PropTabType;
@@ -158,4 +167,18 @@ test('hero cards are found by their hero, and say when he can be won', () => {
   expect(ids(bag.getHeroCardListByQualityAndBelongCamp(5, 0, [2]))).toEqual([3]);
   expect(bag.getHeroCardListCountByQualityAndBelongCamp(5, 2)).toBe(3);
   Object.assign(bagQuestions, { campOf, ownsHero });
+});
+
+test('what items have given becomes a list that can be shown, its god equipment told apart', () => {
+  const pieces = [{ fight: 7, quality: 3, arrtList: [{ type: 4, value: 80 }] }, {}];
+  const godEquipList = pieces.map((piece) => ({ tid: SWORD, count: 1, ...piece }));
+  const award = make(M_BAG_AWARD, { awardList: [{ tid: BOOK, count: 9 }], godEquipList });
+  const list = BagManager.getInstance().useItemReturn(award);
+  expect(list.map(({ id, tid, count }) => [id, tid, count])).toEqual([
+    [0, BOOK, 9],
+    [1, SWORD, 1],
+    [2, SWORD, 1],
+  ]);
+  const godEquipRandAttrList = [{ index: 0, attrData: { type: 4, value: 80 } }];
+  expect(list[1]).toMatchObject({ fight: 7, godEquipQuality: 3, godEquipRandAttrList });
 });
