@@ -1,11 +1,11 @@
 import '#test/environment';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import type { DisplayObject } from '../display/DisplayObject';
 import { Component } from '../ui/Component';
 import { Image } from '../ui/Image';
 import { adaptSkins } from './adaptSkins';
 import { parseSkin, type SkinError } from './parseSkin';
-import { findElement, registerTag } from './tags';
+import { classOf, type DisplayType, findElement, registerTag } from './tags';
 import { installTheme, loadTheme, setThemeAdapter } from './theme';
 
 const SKIN = `<Skin width="10">
@@ -90,8 +90,11 @@ test('a theme comes through the adapter; skins repeat elements, include others a
 
 test("the engine's classes serve until the client's own are registered", () => {
   class ComImage extends Image {}
+  // Another test in this process may have brought the client's.
+  const before = classOf('ComImage') as DisplayType;
+  onTestFinished(() => registerTag('ComImage', before));
   installTheme(JSON.stringify({ skins: { Adapted: adaptSkins('<Skin><Image id="icon" x="3"/></Skin>') } }));
-  expect(parts('Adapted').icon.constructor).toBe(Image);
+  expect(parts('Adapted').icon).toBeInstanceOf(Image);
   registerTag('ComImage', ComImage, { tone: 'number' });
   expect(findElement('ComImage')?.attributes).toMatchObject({ source: 'text', tone: 'number' });
   expect(parts('Adapted').icon.constructor).toBe(ComImage);

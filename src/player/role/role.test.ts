@@ -1,18 +1,20 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { SocketController } from '#boot/connection/SocketController';
 import { ChangeReportType } from '#boot/host/ChangeReportType';
-import { clientSide } from '#boot/host/clientSide';
 import { WebInterfaceUtil } from '#boot/host/WebInterfaceUtil';
 import { ConfigManager } from '#boot/login/ConfigManager';
+import { LoginContoller } from '#boot/login/LoginContoller';
 import { LoginManager } from '#boot/login/LoginManager';
+import { GameView } from '#core/app/GameView';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LumEvent } from '#core/bus/LumEvent';
 import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { EngineEvent } from '#engine/events/EngineEvent';
+import { ResourceManager } from '#engine/res/ResourceManager';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { changePlayer } from '#sandbox/game/player';
-import { furnishGame } from '#test/game/furnish';
 import { TestGame } from '#test/game/TestGame';
 import { C_ACCOUNT_LOGIN, C_ACCOUNT_PLAYER_LIST, C_ACCOUNT_SELECT_VISITOR_PLAYER, M_ACCOUNT_LOGIN } from './messages';
 import { RoleController } from './RoleController';
@@ -24,7 +26,10 @@ const bus = () => GameDispatcher.getInstance();
 /** A client whose web login is done, and the connection that it needs next. */
 async function begin(): Promise<TestGame> {
   const game = new TestGame();
-  await furnishGame(game);
+  await ResourceManager.getInstance().loadConfig('default.res.json', 'resource/');
+  LanguageUtil.initStaticLanguage();
+  game.engine.stage.addChild(new GameView());
+  RoleManager.getInstance().parsePowerReplyCfg({ 1: { settlement_cycle: 360 } });
   const { world } = game.server;
   world.createRole('刘备', 1);
   ConfigManager.accid = world.accountId;
@@ -138,13 +143,9 @@ test('a login is repeated while nobody answers, and never beyond its connection'
 test("who can't enter is told so and brought back to the login", async () => {
   const game = await begin();
   const { world } = game.server;
-  const { logout } = clientSide;
-  onTestFinished(() => void Object.assign(clientSide, { logout }));
-  let returns = 0;
-  clientSide.logout = () => {
-    returns++;
+  const back = vi.spyOn(LoginContoller.getInstance(), 'refreshWebToLogin').mockImplementation(() => {
     SocketController.getInstance().closeSocket();
-  };
+  });
   const refusals = [
     () => Object.assign(world, { token: 'newer' }),
     () => Object.assign(world, { token: '', player: null }),
@@ -157,7 +158,7 @@ test("who can't enter is told so and brought back to the login", async () => {
     await game.tap('确定');
     await game.run(1000);
   }
-  expect([returns, game.server.sentOf(C_ACCOUNT_LOGIN).length]).toEqual([3, 2]);
+  expect([back.mock.calls.length, game.server.sentOf(C_ACCOUNT_LOGIN).length]).toEqual([3, 2]);
 });
 
 test('visitors enter without an account', async () => {
