@@ -1,14 +1,18 @@
 // Pictures that are asked for by address: the folders and the file's name say what they are.
 import type { Draw, Picture } from '../brush/canvas';
 import { QUALITIES, quality, TONES } from '../brush/colours';
+import { fade, hills, write } from '../brush/shapes';
 import { nameOf } from '../tables';
 import titles from '../titles.json';
 import { equipment } from './equipment';
 import { frameOf } from './find';
 import { chest, emblem, flag, item, jewel, MONEY_ITEMS, money, seal, tile } from './goods';
+import { hall } from './hall';
 import { CITY_LAND, type Land, landscapeAt, WORLD_LAND } from './land';
 import * as mark from './marks';
 import { numberOf, textOf } from './naming';
+import { clouds, logo, MISTY_CLOUDS, NIGHT_CLOUDS } from './openingFrames';
+import { campAtDusk, cityAtDawn, riverByNight } from './openings';
 import * as panel from './panels';
 import { figure, type Person, person, portrait, ROBES, scroll } from './people';
 import { banner, battlefield, HOUSES, house, landscape, mural } from './scenes';
@@ -47,16 +51,20 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/miniworldmap/, () => [1385, 1385, landscapeAt(WORLD_LAND, 0, 0, 1385 / WORLD_LAND.height)]],
   [/warfaremap/, ({ file }) => [2190, 1189, landscape(file)]],
   [/mini_?(world)?_?map/, (_, path) => whole(land(path))],
-  [/createrole_bg/, ({ file }) => [864, 1383, landscape(file)]],
-  [/pregamebg|gamebg|loadingbg|loadgame/, ({ file }) => [640, 1386, landscape(file)]],
+  [/createrole_bg/, () => [864, 1383, hall]],
+  [/loadgamebg/, () => [640, 1386, riverByNight]],
+  [/gamebg/, () => [640, 1386, cityAtDawn]],
+  [/loadingbg/, () => [640, 1386, campAtDusk]],
+  [/curtain_near/, () => [460, 1386, clouds(NIGHT_CLOUDS, 80, 'near')]],
+  [/curtain_far/, () => [460, 1386, clouds(MISTY_CLOUDS, 66, 'far')]],
   [/minigame.*\/(bg|skip_bg)$/, ({ file }) => [640, 1385, landscape(file)]],
   [/minigame.*\/desc$/, () => [520, 400, notes('推开货箱，走到出口', '方向键移动，火箱不可推')]],
   [/minigame.*\/clearance$/, () => [460, 260, notes('全部通关！', '点击任意处继续')]],
   [/loadingtip/, () => [560, 70, mark.title('天下大势，分久必合')]],
   [/repair/, () => [84, 84, seal('修', TONES.jade, '修复')]],
-  [/poppanelbg/, () => [640, 1136, mural('window')]],
-  [/logo/, () => [420, 200, mark.title('天下')]],
-  [/closearea/, () => [640, 60, panel.tabBand]],
+  [/poppanelbg/, () => [640, 1386, backdrop]],
+  [/logo/, () => [435, 269, logo]],
+  [/closearea/, () => [640, 30, closeHint]],
   [/redborder/, () => [160, 160, alarm]], // 79
   [/menubg/, () => [300, 300, mark.ring('#1a120c')]],
   [/prop\/icon\/box/, ({ number }) => [80, 80, chest(quality(number))]],
@@ -108,6 +116,21 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/item.*bg|cell/, ({ text }, path) => [600, 150, mural(path, text)]],
   [/bg|back|main|panel|\.jpg/, ({ text }, path) => [640, 420, mural(path, text)]],
 ];
+
+/** What main windows lie on. Little of it is seen, above and below them, and nothing in it may call for attention. */
+const backdrop: Draw = (g, w, h) => {
+  g.fillStyle = fade(g, h, ['#2c221a', '#221a14', '#15100c']);
+  g.fillRect(0, 0, w, h);
+  g.globalAlpha = 0.35;
+  hills(g, w, h * 0.13, h * 0.07, '#7d6a50', 'above', 5);
+  hills(g, w, h * 0.97, h * 0.09, '#7d6a50', 'far', 6);
+  hills(g, w, h, h * 0.06, '#0d0a08', 'near', 5);
+};
+
+/** Below a window, for those who don't reach its cross. */
+const closeHint: Draw = (g, w, h) => {
+  write(g, '点击空白处关闭', w / 2, h / 2, 20, { fill: '#b9a88a', edge: '#0d0a08', edgeWidth: 3, font: 'Song' });
+};
 
 const alarm: Draw = (g, w, h) => {
   for (let i = 0; i < 30; i++) {
@@ -166,8 +189,8 @@ const houseOf = (name: string, number: number) => {
 /** A hero's number may be written with the camp before it or the quality behind it; only tables know. */
 function personOf(file: string): Person {
   // The two that a player can be.
-  if (/^(role_)?[12]$/.test(file))
-    return person('self', { name: '君', woman: file.endsWith('2'), robe: ROBES[file.endsWith('2') ? 0 : 1] });
+  if (/^(role_)?1$/.test(file)) return { ...person('ruler', { name: '君', robe: ROBES[1] }), head: 'helmet' };
+  if (/^(role_)?2$/.test(file)) return person('self', { name: '君', woman: true, robe: ROBES[4] });
   return person(file, { name: (nameOf('headpic', file) ?? nameOf('', file))?.slice(0, 1) });
 }
 

@@ -2,10 +2,11 @@
 import type { Draw } from '../brush/canvas';
 import { CINNABAR, GOLD, GOLD_LIGHT, QUALITIES, quality, TONES } from '../brush/colours';
 import { clear, disc, fade, glow, notched, polygon, rounded, write } from '../brush/shapes';
-import { button, knob, letter } from './buttons';
+import { button } from './buttons';
 import { chest, seal, tile } from './goods';
 import * as mark from './marks';
 import { textOf } from './naming';
+import { OPENING } from './openingFrames';
 import * as panel from './panels';
 import type { Frames } from './shared';
 import { PUZZLE_FIGURE, trooper } from './soldiers';
@@ -85,12 +86,6 @@ const puzzleFigure =
   (g, w, h) =>
     trooper(PUZZLE_FIGURE, direction, 'idle', 0)(g, w, h);
 
-/** Darkens what lies behind controls at the lower edge. */
-const shade: Draw = (g, w, h) => {
-  g.fillStyle = fade(g, h, ['#1b141000', '#1b1410cc', '#1b1410f2', '#1b1410']);
-  g.fillRect(0, 0, w, h);
-};
-
 const landLock: Draw = (g, w, h) => {
   mark.ring('#ffe08a')(g, w, h);
   g.translate(w / 4, h / 5);
@@ -131,26 +126,7 @@ const ARMS = ['兵', '步', '骑', '弓', '车', '谋', '医'];
 const ROLES = ['将', '攻', '防', '谋', '辅', '疗', '控'];
 
 export const FEATURES: Readonly<Record<string, Frames>> = {
-  login: {
-    skin_top: [588, 120, (g, w, h) => panel.windowPaper(52)(g, w, h)],
-    skin_button: [61, 62, knob(red, letter('闭'))],
-    item: [492, 68, panel.card({ corner: 8, lit: true })],
-    xinTab: [40, 40, mark.badge('新', red)],
-    notice_title: [160, 44, mark.title('公告')],
-    suit_tips: [200, 44, mark.title('适龄提示')],
-    agreement_title_1: [200, 44, mark.title('用户协议')],
-    agreement_title_2: [200, 44, mark.title('隐私政策')],
-  },
-  loading: { barBg: [640, 51, panel.strip('#17110d', GOLD)], bar: [602, 12, panel.filling(gold)] },
-  createRole: {
-    bottom: [432, 330, shade],
-    btn: [220, 78, button(red, '进入天下')],
-    icon_1: [110, 110, seal('男', { light: '#5fa8e0', base: '#23639c', dark: '#0e3054' })],
-    icon_2: [110, 110, seal('女', { light: '#ef8a94', base: '#b0384c', dark: '#5c0c1b' })],
-    sexSelect: [124, 124, mark.ring('#ffe08a')],
-    roll: [56, 56, seal('骰', jade)],
-    title: [360, 90, mark.title('创建角色')],
-  },
+  ...OPENING,
   guide: {
     guide_arrow: [60, 72, mark.arrow({ light: '#ffe08a', base: '#ff8a2c', dark: '#6a1c08' }, 'down')],
     guide_border: [63, 61, panel.rim(gold)], // 31, 30
