@@ -1,35 +1,90 @@
 import { expect, test } from 'vitest';
-import { startClient } from '#boot/startClient';
+import { ReConnectView } from '#boot/connection/ReConnectView';
+import { FramedView } from '#boot/login/FramedView';
+import { LoginView } from '#boot/login/LoginView';
+import { C_ENTER_WORLD } from '#boot/start/messages';
+import { GameManager } from '#core/state/GameManager';
 import { GameSocket } from '#core/wire/GameSocket';
-import { C_PING, M_PING } from '#core/wire/messages';
+import { M_SYS_KICE } from '#core/wire/messages';
 import { ResourceManager } from '#engine/res/ResourceManager';
+import { Alert } from '#ui/alert/Alert';
+import { fetchContent } from './network';
+import { playGame, startClient } from './startClient';
 import { TestGame } from './TestGame';
 
-test('the client comes up to its first screen, and again after a failed download', async () => {
+test('the game starts, survives a lost connection, and starts anew after a kick', async () => {
   const game = new TestGame();
-  ResourceManager.getInstance().setFetch(async () => new Response(null, { status: 404 }));
-  startClient();
-  await game.until(() => game.texts().some((text) => text.includes('请检查网络')), 'the message');
-  expect(game.faults.splice(0)).not.toEqual([]);
+  startClient(game);
+  await playGame(game);
+  const starts = () => game.server.sentOf(C_ENTER_WORLD).length;
+  expect(starts()).toBe(1);
 
-  game.online();
-  await game.tap('请检查网络');
-  await game.until(() => game.texts().includes('音乐'), 'the first screen');
-  await game.tap('音乐');
-  await game.tap('音乐');
+  game.server.stop();
+  await game.until(() => game.find(ReConnectView), 'the cover');
+  game.server.running = true;
+  await game.until(() => starts() === 2, 'the second start');
+  await game.until(() => !game.find(ReConnectView), 'the city');
+
+  game.server.send(M_SYS_KICE, { value: 2 });
+  await game.tap('确定');
+  expect(GameManager.getInstance().isGameStart).toBe(false);
+  await playGame(game);
+  expect(starts()).toBe(3);
 });
 
-test('a test plays the server as well', async () => {
+test.each([
+  ['the configuration of resources', /default\.res/],
+  ['the first pictures', /loading\.(json|png)/],
+  ['the tables', /res_mpt/],
+])('without %s the player is told, and the next login asks again', async (_, file) => {
   const game = new TestGame();
-  const socket = GameSocket.getInstance();
-  const times: number[] = [];
-  socket.addMsgListener(M_PING, (message) => times.push(message.time));
-  socket.connect('game');
-  await game.run();
-  socket.sendCmd(C_PING.CMD);
-  game.server.now = () => 7;
-  await game.run();
-  game.server.send(M_PING, { time: 8 });
-  expect(times).toEqual([7, 8]);
-  expect(game.server.sentOf(C_PING)).toHaveLength(1);
+  const broken = (url: string) => (file.test(url) ? Promise.resolve(new Response('damaged')) : fetchContent(url));
+  ResourceManager.getInstance().setFetch(broken);
+  startClient(game);
+  const told = () => game.texts().some((text) => text.includes('请检查网络'));
+  if (file.test('res_mpt')) await playGame(game).catch(() => {});
+  await game.until(told, 'the message');
+  expect(game.faults.splice(0)).not.toEqual([]);
+  game.online();
+  await game.tap('确定');
+  await playGame(game);
+});
+
+test('a server that comes and goes leaves nobody waiting, and nothing behind', async () => {
+  const game = new TestGame();
+  let seed = 7;
+  const random = (most: number) => {
+    seed = (seed * 16807) % 2147483647;
+    return (seed / 2147483647) * most;
+  };
+  /** Waits, and taps what a player would. */
+  const play = async (milliseconds: number) => {
+    for (let left = milliseconds; left > 0; left -= 500) {
+      await game.run(500);
+      if (game.find(Alert)) await game.tap('确定');
+      else if (game.texts().includes('同意并进入')) await game.tap('同意并进入');
+      else if (game.find(FramedView)) game.find(FramedView)?.closeView();
+      else if (game.find(LoginView)) await game.tap(game.find(LoginView)!.gBtnStart);
+    }
+  };
+  /** What the client sends around a loss in the middle of the game: whatever was left behind would send as well. */
+  const traffic = async () => {
+    game.server.sent.length = 0;
+    game.server.drop();
+    await game.run(60_000);
+    return game.server.sent.map(({ id }) => id).sort();
+  };
+  startClient(game);
+  await playGame(game);
+  const before = await traffic();
+  for (let round = 0; round < 20; round++) {
+    await play(random(round % 3 ? 1500 : 6000));
+    game.server.stop();
+    await play(random(round % 5 ? 4000 : 40_000));
+    game.server.running = true;
+  }
+  await play(40_000);
+  expect([GameManager.getInstance().isGameStart, GameSocket.getInstance().connected]).toEqual([true, true]);
+  expect([game.find(ReConnectView), game.find(Alert)]).toEqual([null, null]);
+  expect(await traffic()).toEqual(before);
 });

@@ -10,6 +10,6 @@ export function registerController(Class: ControllerClass): void {
 }
 
 /** All controllers, in the order in which their features were found. */
-export function controllers(): Controller[] {
-  return [...registered].map((Class) => Class.getInstance());
+export function controllerClasses(): Iterable<ControllerClass> {
+  return registered;
 }
