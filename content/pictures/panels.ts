@@ -101,6 +101,14 @@ export const tabBand: Draw = (g, w, h) => {
   g.fillRect(0, h - 2, w, 2);
 };
 
+/** The same with room above it, where a title's band goes on. */
+export const lowTabBand =
+  (above: number): Draw =>
+  (g, w, h) => {
+    g.translate(0, above);
+    tabBand(g, w, h - above);
+  };
+
 export const line =
   (colour = GOLD, knot = true): Draw =>
   (g, w, h) => {

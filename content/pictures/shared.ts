@@ -63,21 +63,21 @@ const BUTTONS: Frames = {
 
 /** Widths of the tab styles; all are as high as the bar that they stand on. */
 const TABS = {
-  4: 150,
+  4: 174,
   14: 154,
   16: 150,
-  21: 154,
+  21: 193,
   34: 126,
   43: 114,
   47: 152,
   52: 152,
   86: 190,
-  87: 168,
+  87: 162,
   140: 154,
   141: 118,
   142: 112,
   143: 96,
-  146: 154,
+  146: 214,
   147: 128,
   148: 130,
   149: 147,
@@ -90,7 +90,7 @@ for (const [style, width] of Object.entries(TABS)) {
 
 const BACKGROUNDS: Frames = {
   // Windows. 3 and 11 fill the screen, 4 is a dialog; 57 and the two frames lie on top, hollow.
-  skin_bg_3: [656, 143, panel.windowPaper(64)], // 233, 67
+  skin_bg_3: [656, 143, panel.windowPaper(49)], // 233, 67
   skin_bg_4: [607, 142, panel.windowPaper(52)], // 127, 67
   skin_bg_11: [656, 37, panel.windowPaper(0)], // 233, 14
   skin_bg_57: [66, 42, panel.frame(6)], // 32, 20
@@ -114,9 +114,9 @@ const BACKGROUNDS: Frames = {
   skin_bg_51: [591, 46, panel.card({ corner: 12, rim: GOLD })], // 77, 22
   skin_bg_42: [329, 38, panel.strip('#0f0b08', GOLD)], // 150, 15
   // Bars under tabs, and at the lower edge.
-  skin_bg_9: [640, 73, panel.tabBand],
-  skin_bg_17: [225, 73, panel.tabBand], // 110, 63
-  skin_bg_50: [225, 73, panel.tabBand], // 110, 63
+  skin_bg_9: [640, 57, panel.tabBand],
+  skin_bg_17: [225, 81, panel.lowTabBand(22)], // 110, 63
+  skin_bg_50: [225, 81, panel.lowTabBand(22)], // 110, 63
   skin_bg_28: [136, 122, panel.card({ corner: 8 })], // 67, 60
   skin_bg_106: [225, 42, panel.tabBand], // 110, 15
   skin_bg_118: [626, 67, panel.tabBand], // 292, 40
@@ -177,7 +177,7 @@ const MARKS: Frames = {
   skin_icon_4: [32, 28, mark.tick()],
   skin_icon_54: [30, 30, mark.wrong],
   skin_icon_5: [44, 38, mark.tick()],
-  skin_icon_42: [36, 36, mark.box],
+  skin_icon_42: [30, 30, mark.box],
   skin_icon_994: [28, 24, mark.tick()],
   skin_icon_97: [44, 38, mark.tick()],
   skin_icon_998: [36, 32, mark.tick()],

@@ -21,7 +21,7 @@ const TOP_BAR = 48;
 const CLOSE_AREA_WIDTH = 640;
 const CLOSE_AREA_HEIGHT = 30;
 /** The middle of the band that carries the title, on main windows and on the others. */
-const TITLE_MIDDLE = { main: 43, other: 25 };
+const TITLE_MIDDLE = { main: 46, other: 25 };
 /** Above all children that a window can have. */
 const TOP = 1000;
 const OPEN_TIME = 180;
@@ -66,7 +66,7 @@ export class PopPanel extends BaseContainer {
   protected gWidth: number;
   protected gHeight: number;
   /** Covers the stage behind the window. */
-  protected gBgMask: Image;
+  gBgMask: Image;
   protected gBg?: Image;
   protected gBgBorder?: Image;
   protected gTitleContainer: Group;
@@ -162,7 +162,7 @@ export class PopPanel extends BaseContainer {
     if (!frame || this.gBgBorder) return;
     this.gBgBorder = this.addChild(makePart(frame));
     this.fitPart(this.gBgBorder, frame, false);
-    if (this.gBgType !== 4) this.raise(this.gBtnClose, this.gGroupBtnCloseArea, this.gCloseArea);
+    this.setCloseBtnTop();
   }
 
   /** To be called when the frame and the close button have to lie on children that were added later. */

@@ -7,7 +7,7 @@ import { StateButton } from '../button/StateButton';
 import type { TabData } from './TabData';
 
 const BUTTON_HEIGHT = 58;
-const LOCK = { source: 'skin_icon_json.skin_icon_88_png', right: 32, y: 4, scale: 0.8 };
+const LOCK = { source: 'skin_icon_json.skin_icon_88_png', right: 10, y: 6, scale: 0.8 };
 
 /** A row of tabs, which scrolls when it is longer than its room. */
 export class TabBar extends Group {
@@ -63,6 +63,7 @@ export class TabBar extends Group {
       this.buttons[i] ??= this.makeButton();
       const button = this.buttons[i];
       button.setSize(tab.width, tab.height ?? BUTTON_HEIGHT);
+      button.setBtnImageSize(tab.width, Number.NaN);
       if (tab.labelSize) button.labelSize = tab.labelSize;
       button.label = tab.label;
     });

@@ -1,0 +1,35 @@
+import { onTestFinished } from 'vitest';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { ListenerTable } from '#engine/events/ListenerTable';
+import type { TestGame } from './TestGame';
+
+type Change = (this: ListenerTable, type: string, ...rest: unknown[]) => void;
+
+/**
+ * Counts from now on what hangs on the client: objects on the stage, listeners, and what waits on the clock. A view
+ * that was opened and closed again leaves all three as they were.
+ */
+export function countHeld({ engine }: TestGame): () => { objects: number; listeners: number; waiting: number } {
+  let listeners = 0;
+  const table = ListenerTable.prototype as unknown as { add: Change; take: Change };
+  const { add, take } = table;
+  table.add = function (type, ...rest) {
+    const before = this.listFor(type)?.length ?? 0;
+    add.call(this, type, ...rest);
+    listeners += (this.listFor(type)?.length ?? 0) - before;
+  };
+  table.take = function (type, ...rest) {
+    take.call(this, type, ...rest);
+    listeners--;
+  };
+  onTestFinished(() => {
+    Object.assign(table, { add, take });
+  });
+  const clock = engine.clock as unknown as { timers: unknown[]; frames: { removed: boolean }[] };
+  const size = (object: DisplayObject): number => object.children.reduce((sum, child) => sum + size(child), 1);
+  return () => ({
+    objects: size(engine.stage),
+    listeners,
+    waiting: clock.timers.length + clock.frames.filter(({ removed }) => !removed).length,
+  });
+}
