@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { GameView } from '#core/app/GameView';
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
@@ -11,8 +11,10 @@ import { C_PING, M_PING, M_SYS_KICE } from '#core/wire/messages';
 import type { Link } from '#engine/net/BinarySocket';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { TestGame } from '#test/game/TestGame';
-import { clientSide } from '../host/clientSide';
+import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
 import { ConfigManager } from '../login/ConfigManager';
+import { LoginContoller } from '../login/LoginContoller';
+import { page } from '../page/page';
 import { ReConnectView } from './ReConnectView';
 import { SocketController } from './SocketController';
 
@@ -38,16 +40,22 @@ beforeEach(async () => {
     addresses.push(address);
     return game.server.open();
   };
-  clientSide.logout = () => {
+  // There the login waits for the platform's.
+  page.gameAppType = GAME_APP_TYPE.APP;
+  vi.spyOn(LoginContoller.prototype, 'refreshWebToLogin').mockImplementation(() => {
     logouts++;
     SocketController.getInstance().closeSocket();
-  };
+  });
   ConfigManager.ip = 'game';
   ConfigManager.port = 8001;
   SocketController.getInstance().init();
   for (const type of ['SOCKET_CONNECT', 'SOCKET_CLOSE', 'SOCKET_RECONNECT', 'SHOW_MAINCITY_MAP'] as const) {
     GameDispatcher.getInstance().addEventListener(EventName[type], () => heard.push(type));
   }
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
 });
 
 /** Nothing that was begun goes on: no attempt, no ping, no dialog. */
