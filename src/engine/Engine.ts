@@ -1,11 +1,14 @@
-import type { Container as PixiContainer, WebGLRenderer } from 'pixi.js';
+import { type Container as PixiContainer, Rectangle as PixiRectangle, type WebGLRenderer } from 'pixi.js';
 import { single } from './base/single';
 import { asPixi } from './display/asDisplay';
+import type { DisplayObject } from './display/DisplayObject';
 import { arrangeAll } from './display/layoutPass';
 import { makeRenderer } from './display/makeRenderer';
+import type { Rectangle } from './display/Rectangle';
 import { Stage } from './display/Stage';
 import { EngineEvent } from './events/EngineEvent';
 import { ResourceManager } from './res/ResourceManager';
+import type { Texture } from './res/Texture';
 import { AppLife } from './time/AppLife';
 import { Clock } from './time/Clock';
 import { listenToCanvas } from './touch/listenToCanvas';
@@ -65,6 +68,13 @@ export class Engine {
     this.stage.dispatchEventWith(EngineEvent.ENTER_FRAME);
     arrangeAll();
     this.renderer?.render(asPixi(this.stage) as PixiContainer);
+  }
+
+  /** A picture of a part of the object as it looks now; null when nothing is drawn. Whoever takes it destroys it. */
+  snapshot(object: DisplayObject, { x, y, width, height }: Rectangle): Texture | null {
+    const frame = new PixiRectangle(x, y, width, height);
+    const options = { target: asPixi(object), frame, resolution: 1 };
+    return this.renderer?.textureGenerator.generateTexture(options) ?? null;
   }
 
   /** Shows all of the stage; a page that is taller than the design gets a taller stage, never a wider one. */

@@ -13,6 +13,7 @@ import { BaseContainer } from '../base/BaseContainer';
 import type { SimpleButton } from '../button/SimpleButton';
 import type { Label } from '../text/Label';
 import { UIManager } from '../widget/UIManager';
+import { flyAway } from './flyAway';
 import { BACKGROUNDS, FRAMES, type FramePart } from './frames';
 import { PopPanelManager } from './PopPanelManager';
 
@@ -91,6 +92,8 @@ export class PopPanel extends BaseContainer {
     showOpenAnimation = false,
   ) {
     super(skinName);
+    // What changes in one window then leaves alone what was prepared for drawing the others.
+    this.isRenderGroup = true;
     this.gIsSubPanel = isSubPanel;
     this.gBgType = bgType;
     this.gCloseType = closeType;
@@ -265,8 +268,11 @@ export class PopPanel extends BaseContainer {
   }
 
   close(): void {
+    const manager = PopPanelManager.getInstance();
     if (!this.isPop) return;
-    PopPanelManager.getInstance().close(this);
+    const target = manager.isClosingAll ? null : this.getCloseTargetPos();
+    if (target) this.flyTo(target);
+    manager.close(this);
     this.dispatchEventWith(PopPanel.CLOSE);
   }
 
@@ -341,6 +347,15 @@ export class PopPanel extends BaseContainer {
       this.gImgTitle.anchors = { horizontalCenter: 0, verticalCenter: 0 };
     }
     return this.gImgTitle;
+  }
+
+  /** Leaves out what covers the stage. */
+  private flyTo(target: Point): void {
+    const { visible } = this.gBgMask;
+    const y = BACKGROUNDS[this.gBgType]?.y ?? 0;
+    this.gBgMask.visible = false;
+    flyAway(this, { x: 0, y, width: this.gWidth, height: this.bottom - y }, target);
+    this.gBgMask.visible = visible;
   }
 
   private fitPart(picture: Image, { less: [across, down, later] }: FramePart, again: boolean): void {

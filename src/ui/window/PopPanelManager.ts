@@ -16,6 +16,7 @@ export class PopPanelManager {
   /** The last one is on top. */
   private readonly opened = new Set<PopPanel>();
   private readonly closed = new Set<PopPanel>();
+  private clearing = false;
 
   constructor() {
     Timer.getInstance().add(SWEEP_TICKS, 0, this, () => this.sweep());
@@ -101,11 +102,18 @@ export class PopPanelManager {
   }
 
   closeAll(): void {
+    this.clearing = true;
     for (const window of [...this.opened].reverse()) {
       window.close();
       // Some windows take their time, or refuse; whoever clears the screen can't wait for them.
       this.close(window);
     }
+    this.clearing = false;
+  }
+
+  /** Everything goes at once, without a show. */
+  get isClosingAll(): boolean {
+    return this.clearing;
   }
 
   isOpened(window: PopPanel): boolean {
