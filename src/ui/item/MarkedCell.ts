@@ -1,0 +1,176 @@
+import { Image } from '#core/picture/Image';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { Anchors } from '#engine/layout/Layout';
+import { BaseContainer } from '../base/BaseContainer';
+import { RedTipsHelp } from '../redTip/RedTipsHelp';
+
+const SIZE = 112;
+const ICONS = 'skin_icon_json.skin_icon_';
+
+interface Mark {
+  readonly source?: string;
+  readonly anchors: Anchors;
+  readonly scale?: number;
+  /** Where it lies: behind the cell, among what the item shows (as usual), or on top of all that. */
+  readonly layer?: 'behind' | 'top';
+}
+
+/** The pictures that a cell can wear. Each is made when it is needed and goes with the item or the panel. */
+const MARKS = {
+  gCampIcon: { anchors: { left: 13, top: 13 }, scale: 0.8 },
+  gHeroSoul: { source: `${ICONS}103_png`, anchors: { right: 14, top: 12 }, scale: 0.8 },
+  gSmallDebris: { source: `${ICONS}small_debris_png`, anchors: { right: 12, top: 12 } },
+  gMarkIcon: { source: `${ICONS}limited_png`, anchors: { left: 13, top: 13 } },
+  gImgAwardBg: { source: `${ICONS}award_light_png`, anchors: { left: -9, top: -9 }, layer: 'behind' },
+  gMask: { source: 'signIn_json.skin_signInBgShadow_png', anchors: { left: 15, top: 17 }, layer: 'top' },
+  gGouIcon: { anchors: {}, scale: 1.2, layer: 'top' },
+  gLockIcon: { source: `${ICONS}lock2_png`, anchors: { horizontalCenter: 0, verticalCenter: 0 }, layer: 'top' },
+  gCanGetIcon: { source: `${ICONS}can_get_png`, anchors: { horizontalCenter: 0, top: 10 }, layer: 'top' },
+  gCornerIcon: { anchors: { left: 10, top: 10 }, layer: 'top' },
+  gRightIcon: { anchors: { right: 10, top: 10 }, layer: 'top' },
+  gAdvanceBg: {
+    source: 'deep_sea_treasure_json.img_advanced_title_png',
+    anchors: { horizontalCenter: 0, top: -4 },
+    scale: 1.5,
+    layer: 'top',
+  },
+} satisfies Record<string, Mark>;
+
+type MarkName = keyof typeof MARKS;
+const NAMES = Object.keys(MARKS) as MarkName[];
+
+/** A square cell with the marks that panels put on it: locked, claimable, claimed, something new. */
+export class MarkedCell extends BaseContainer {
+  protected gCampIcon?: Image;
+  protected gHeroSoul?: Image;
+  protected gSmallDebris?: Image;
+  protected gMarkIcon?: Image;
+  protected gImgAwardBg?: Image;
+  protected gMask?: Image;
+  protected gGouIcon?: Image;
+  protected gLockIcon?: Image;
+  protected gCanGetIcon?: Image;
+  protected gCornerIcon?: Image;
+  protected gRightIcon?: Image;
+  protected gAdvanceBg?: Image;
+  protected gRedTipsHelp?: RedTipsHelp;
+  /** The dark strip behind counts and stars: what the item shows lies on it, and marks on that. */
+  protected gDownBg: Image;
+
+  protected override configUI(): void {
+    this.width = SIZE;
+    this.height = SIZE;
+    this.gDownBg = this.addChild(new Image());
+    this.gDownBg.visible = false;
+  }
+
+  /** The tick of what has been received. */
+  showGouMark2(iconId: number | string = 998, x = 35, y = 35): void {
+    this.showShadow();
+    this.showMark('gGouIcon', `${ICONS}${iconId}_png`).anchors = { left: x, top: y };
+  }
+
+  hideGouMark2(): void {
+    this.clearGouMark();
+  }
+
+  hideGouMark3(): void {
+    this.clearGouMark();
+  }
+
+  protected clearGouMark(): void {
+    this.hideMark('gGouIcon');
+    this.hideShadow();
+  }
+
+  /** The sign that a reward can be claimed. */
+  showCanGetIcon(): void {
+    this.showMark('gCanGetIcon');
+  }
+
+  hideCanGetIcon(): void {
+    this.hideMark('gCanGetIcon');
+  }
+
+  showLockIcon(): void {
+    this.showMark('gLockIcon');
+  }
+
+  hideLockIcon(): void {
+    this.hideMark('gLockIcon');
+  }
+
+  showShadow(): void {
+    this.showMark('gMask');
+  }
+
+  hideShadow(): void {
+    this.hideMark('gMask');
+  }
+
+  /** A badge in the right corner, by the name of its picture; nothing takes it away. */
+  addRightIcon(source = ''): void {
+    this.toggleMark('gRightIcon', !!source, source);
+  }
+
+  /** The same in the left corner. */
+  addCornerIcon(source = ''): void {
+    this.toggleMark('gCornerIcon', !!source, source);
+  }
+
+  set isShowAdvanceIcon(value: boolean) {
+    this.toggleMark('gAdvanceBg', value);
+  }
+
+  /** The light behind the one that has been drawn. */
+  set awardLightBg(value: boolean) {
+    this.toggleMark('gImgAwardBg', value);
+  }
+
+  /** The red dot. */
+  addBubble(x = 82, y = 4): void {
+    this.gRedTipsHelp ??= RedTipsHelp.getSelf();
+    this.gRedTipsHelp.showTipIcon(this, x, y);
+  }
+
+  removeBubble(): void {
+    this.gRedTipsHelp?.dispose();
+    this.gRedTipsHelp = undefined;
+  }
+
+  protected toggleMark(name: MarkName, shown: boolean, source?: string): void {
+    if (shown) this.showMark(name, source);
+    else this.hideMark(name);
+  }
+
+  protected showMark(name: MarkName, source?: string): Image {
+    const mark: Mark = MARKS[name];
+    let image = this[name];
+    if (!image) {
+      image = new Image();
+      image.anchors = mark.anchors;
+      image.scale.set(mark.scale ?? 1);
+      if (mark.layer === 'top') this.addChild(image);
+      else if (mark.layer === 'behind') this.addChildAt(image, 0);
+      else this.addPart(image);
+      this[name] = image;
+    }
+    image.source = source ?? mark.source ?? null;
+    return image;
+  }
+
+  protected hideMark(name: MarkName): void {
+    this[name]?.destroy();
+    this[name] = undefined;
+  }
+
+  protected hideAllMarks(): void {
+    for (const name of NAMES) if (this[name]) this.hideMark(name);
+    this.removeBubble();
+  }
+
+  /** Adds something that the item shows: above its picture, below what the panel has put on the cell. */
+  protected addPart<Part extends DisplayObject>(part: Part): Part {
+    return this.addChildAt(part, this.getChildIndex(this.gDownBg) + 1);
+  }
+}

@@ -1,0 +1,556 @@
+import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
+import { PropType } from '#core/const/PropType';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { Image } from '#core/picture/Image';
+import { Pool } from '#core/pool/Pool';
+import { resetLooks } from '#core/pool/resetLooks';
+import { UrlManager } from '#core/url/UrlManager';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { bagQuestions } from '#items/bag/bagQuestions';
+import { PropConst } from '#items/prop/PropConst';
+import { PropManager } from '#items/prop/PropManager';
+import { PropVo } from '#items/prop/PropVo';
+import { DebrisSubType } from '#items/prop/subtypes';
+import { Effect } from '../effect/Effect';
+import { Label } from '../text/Label';
+import { ComposeBar } from './ComposeBar';
+import { countText } from './countText';
+import { GodEquipMarks } from './GodEquipMarks';
+import { gathered, isGathered, isReady, ownedOf } from './itemState';
+import { MarkedCell } from './MarkedCell';
+import { PropGridType } from './PropGridType';
+import { StarRow } from './StarRow';
+
+const IDLE_CELLS = 100;
+/** Where the item's picture is, and how large. */
+const ICON_AT = 16;
+const ICON_SIZE = 80;
+const NAME_Y = 103;
+const NAME_WIDTH = 160;
+const NAME_SIZE = 20;
+const COUNT_SIZE = 20;
+const COST_SIZE = 18;
+/** The strip below, behind a text and behind stars. */
+const STRIP_WIDTH = 78;
+const TEXT_STRIP = 20;
+const STAR_STRIP = 14;
+/** From this quality on, cells may shine. */
+const SHINING = 4;
+const ENOUGH = 0x00ff00;
+const SHORT = 0xff0000;
+/** The template of a hero's card or debris ends with the id of the hero. */
+const HERO_IDS = 10000;
+
+type CallBack = (grid: PropGrid, ...params: unknown[]) => void;
+
+/**
+ * The cell that shows an item wherever there is one: so many of a template, or an item that the player owns.
+ * Take one from the pool with `getPropGrid`, fill it, and give it back with `dispose`.
+ */
+export class PropGrid extends MarkedCell {
+  private static readonly pool = new Pool(() => new PropGrid(), IDLE_CELLS);
+
+  /** Free for whoever has the cell. */
+  selectId: number;
+  selectId2: number;
+  /** One of `PropGridType`. */
+  protected gPropGridType: number;
+  protected gVo: PropVo | null;
+  /** The quality that frame and effect show. */
+  protected currentColor: number;
+  protected gBg: Image;
+  protected gIcon: Image;
+  protected gEffect: Effect | null;
+  protected gTxtRB: Label | null;
+  protected gTxtLT: Label | null;
+  protected gTxtLtBg: Image | null;
+  protected gShowEffect: boolean;
+  protected gShowStar: boolean;
+  protected gIsShowSoul: boolean;
+  protected gShowCount: boolean;
+  protected gShowCost: boolean;
+  protected gShowBubble: boolean;
+  protected gCallBack: CallBack | null;
+  protected gThisObj: unknown;
+  protected gCallBackParams: readonly unknown[];
+  private gTxtName: Label | null;
+  /** What stands below the cell in place of the item's name. */
+  private nameText: string | null;
+  private nameSize: number;
+  private stars: StarRow | null;
+  private godEquip: GodEquipMarks | null;
+  private gProgressBar: ComposeBar | null;
+  private effectId: number;
+  /** The count that is shown; the record keeps its own. */
+  private count: number;
+
+  /** A cell that waits for reuse, or a new one. */
+  static getPropGrid(): PropGrid {
+    return PropGrid.pool.take();
+  }
+
+  /** With false the cell leaves touches to whoever holds it. */
+  constructor(_skin: null | undefined = null, takesTouches = true) {
+    super();
+    this.gBg.touchEnabled = takesTouches;
+  }
+
+  protected override configUI(): void {
+    this.gBg = this.addChild(new Image());
+    this.gBg.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onTouchHandler, this);
+    this.gIcon = this.addChild(new Image());
+    this.gIcon.position.set(ICON_AT);
+    this.gIcon.width = ICON_SIZE;
+    this.gIcon.height = ICON_SIZE;
+    this.gIcon.addEventListener(Image.RES_ERROR, this.iconResErrorHandler, this);
+    super.configUI();
+    this.gPropGridType = PropGridType.ITEM;
+    this.gEffect = null;
+    this.gTxtRB = null;
+    this.gTxtLT = null;
+    this.gTxtLtBg = null;
+    this.gTxtName = null;
+    this.stars = null;
+    this.godEquip = null;
+    this.gProgressBar = null;
+    this.effectId = 0;
+    this.forget();
+    this.resetSwitches();
+  }
+
+  get propVo(): PropVo | null {
+    return this.gVo;
+  }
+
+  /** Shows so many of a template; the colour takes the place of its quality. */
+  setData(tid: number, count = 0, color = 0, _reserved = false): void {
+    if (!tid) {
+      this.setDataByPropVo();
+      return;
+    }
+    const vo = new PropVo();
+    vo.parseRewardData({ tid, count });
+    this.showItem(vo, color || vo.color);
+  }
+
+  /** Shows an item; without one the cell is an empty frame. */
+  setDataByPropVo(vo: PropVo | null = null): void {
+    this.showItem(vo, vo?.color ?? 0);
+  }
+
+  /** Draws the item anew, when its record has changed. */
+  updateView(): void {
+    this.updateBg();
+    this.updateEffect();
+    this.updateIcon();
+    this.updateStar();
+    this.updateGodEquip();
+    this.updateTxtRB();
+    this.updateTxtLt();
+    this.updateName();
+    this.updateMarkIcon();
+    this.updateCampIcon();
+    this.updateHeroSoul();
+    this.updateBubble();
+    this.updateSmallDebris();
+    this.updateProgressBar();
+  }
+
+  /** Who is called by a tap: with the cell, then with each parameter. Without anybody a tap shows the item's tips. */
+  setCallBack<Params extends readonly unknown[] = []>(
+    callBack: ((grid: PropGrid, ...params: Params) => void) | null = null,
+    thisObj: unknown = null,
+    params: readonly [...Params] | null = null,
+  ): void {
+    this.gCallBack = callBack as CallBack | null;
+    this.gThisObj = thisObj;
+    this.gCallBackParams = params ?? [];
+  }
+
+  /** Shows the item's name below the cell. */
+  showNameLabel(y = NAME_Y): void {
+    this.gTxtName ??= this.makeNameLabel();
+    this.gTxtName.y = y;
+    this.writeName();
+  }
+
+  hideNameLabel(): void {
+    this.gTxtName = dropLabel(this.gTxtName);
+  }
+
+  /** Puts another text, which may have markup, in place of the name of the item that is shown. */
+  updateName(text: string | null = null): void {
+    this.nameText = text;
+    this.writeName();
+  }
+
+  setNameLabelSize(size: number): void {
+    this.nameSize = size;
+    if (this.gTxtName) this.gTxtName.size = size;
+  }
+
+  setCount(count: number): void {
+    this.count = count;
+    this.updateTxtRB();
+  }
+
+  /** Puts a text, which may have markup, in place of the count. */
+  updateTxtCount(text: string | number): void {
+    if (text === '') {
+      this.hideRBTxt();
+      return;
+    }
+    this.showRBTxt().htmlText = `${text}`;
+    this.checkDownBgIsShow();
+  }
+
+  /** The text in the corner below, for those who have something of their own to say there. */
+  showRBTxt(): Label {
+    this.gTxtRB ??= this.addLabel(COUNT_SIZE);
+    return this.gTxtRB;
+  }
+
+  hideRBTxt(): void {
+    this.gTxtRB = dropLabel(this.gTxtRB);
+    this.checkDownBgIsShow();
+  }
+
+  hideLTTxt(): void {
+    this.gTxtLT = dropLabel(this.gTxtLT);
+    this.gTxtLtBg?.destroy();
+    this.gTxtLtBg = null;
+  }
+
+  set showEffect(value: boolean) {
+    this.gShowEffect = value;
+    this.updateEffect();
+  }
+
+  set showStar(value: boolean) {
+    this.gShowStar = value;
+    this.updateStar();
+  }
+
+  /** Whether hero cards have their mark. */
+  set isShowSoul(value: boolean) {
+    this.gIsShowSoul = value;
+    this.updateHeroSoul();
+  }
+
+  /** Whether single pieces of equipment have a count too. */
+  set showCount(value: boolean) {
+    this.gShowCount = value;
+    this.updateTxtRB();
+  }
+
+  /** Whether the count is a cost, which is held against what the player has. */
+  set showCost(value: boolean) {
+    this.gShowCost = value;
+    this.updateTxtRB();
+  }
+
+  /** Whether a red dot tells that something can be made of the item. */
+  set showBubble(value: boolean) {
+    this.gShowBubble = value;
+    this.updateBubble();
+  }
+
+  /** The stars on the strip below. */
+  set starCount(count: number) {
+    if (count > 0) {
+      this.stars ??= this.addPart(new StarRow(STRIP_WIDTH));
+      this.stars.show(count);
+    } else {
+      this.stars?.destroy({ children: true });
+      this.stars = null;
+    }
+    this.checkDownBgIsShow();
+  }
+
+  setBgAlpha(alpha: number): void {
+    this.gBg.alpha = alpha;
+  }
+
+  /** Without its frame the cell takes touches all the same. */
+  setFrameBg(shown: boolean): void {
+    this.gBg.alpha = shown ? 1 : 0;
+  }
+
+  /** Shows how much of the debris the player has gathered; nothing for other items. */
+  showProgressbar(): void {
+    if (!this.gProgressBar) {
+      this.gProgressBar = this.addPart(new ComposeBar());
+      this.gProgressBar.position.set(ICON_AT, 75);
+    }
+    this.updateTxtRB();
+    this.updateProgressBar();
+  }
+
+  hideProgressbar(): void {
+    this.gProgressBar?.destroy({ children: true });
+    this.gProgressBar = null;
+  }
+
+  /** Empties the cell. What was switched on or off stays so. */
+  reset(): void {
+    this.forget();
+    this.visible = true;
+    this.gBg.source = null;
+    this.gIcon.reset();
+    this.dropEffect();
+    this.hideAllMarks();
+    this.clearGodEquip();
+    this.starCount = 0;
+    this.hideProgressbar();
+    this.hideRBTxt();
+    this.hideLTTxt();
+    this.hideNameLabel();
+  }
+
+  /** Empties the cell and gives it back; whoever holds it takes it off. */
+  override dispose(): void {
+    this.reset();
+    // Cells of other classes mustn't come out of the pool as plain ones.
+    if (this.constructor !== PropGrid) return;
+    this.resetSwitches();
+    resetLooks(this);
+    this.touchEnabled = true;
+    this.gBg.touchEnabled = true;
+    PropGrid.pool.giveBack(this);
+  }
+
+  disposeAndCache(): void {
+    this.dispose();
+  }
+
+  protected updateBg(): void {
+    const { gVo, gPropGridType: type } = this;
+    const isEquip = gVo ? PropConst.isEquip(gVo) : type === PropGridType.EQUIP;
+    const isTreasure = gVo ? PropConst.isTreasure(gVo) : type === PropGridType.TREASURE;
+    const kind = isEquip ? 'equip' : isTreasure ? 'treasure' : 'item';
+    this.gBg.source = `skin_${kind}_frame_json.skin_${kind}_frame_${this.currentColor}_png`;
+  }
+
+  protected updateEffect(): void {
+    const { gVo, currentColor } = this;
+    const shines = gVo && this.gShowEffect && currentColor >= SHINING && gVo.isShowEffect === 1;
+    const id = shines ? (PropConst.propQualityEffectMap[currentColor] ?? 0) : 0;
+    if (id === this.effectId) return;
+    this.dropEffect();
+    if (!id) return;
+    this.effectId = id;
+    this.gEffect = Effect.createEffect(id);
+    this.gEffect.showEffect(56, 55, this, this.getChildIndex(this.gIcon) + 1);
+  }
+
+  protected updateIcon(): void {
+    const { gVo } = this;
+    if (!gVo) this.gIcon.reset();
+    else
+      this.gIcon.loadByURL(gVo.icon ? UrlManager.getPropIconConfigUrl(gVo.icon) : UrlManager.getPropIconUrl(gVo.tid));
+  }
+
+  /** In place of a picture that is missing. */
+  protected iconResErrorHandler(): void {
+    this.gIcon.load('skin_icon_json', 'skin_icon_unknown_png');
+  }
+
+  protected updateTxtRB(): void {
+    const { gVo, count } = this;
+    if (!gVo || gVo.type === PropType.GOD_EQUIP || (this.gProgressBar && isGathered(gVo))) this.hideRBTxt();
+    else if (PropConst.isEquip(gVo) && !this.gShowCount) this.updateTxtRBByEquip();
+    else if (this.gShowCost) this.updateTxtRBByCost();
+    else this.updateTxtCount(countText(count));
+  }
+
+  /** Only rewards and costs can be several pieces. */
+  protected updateTxtRBByEquip(): void {
+    this.updateTxtCount(this.count > 1 ? countText(this.count) : '');
+  }
+
+  /** Holds the cost against what the player has by now. */
+  updateTxtRBByCost(): void {
+    const { gVo, count } = this;
+    if (!gVo || count <= 0) {
+      this.hideRBTxt();
+      return;
+    }
+    const owned = ownedOf(gVo);
+    const needed = MoneyUtil.formatMoney(count);
+    const isCurrency = MoneyUtil.getMoneyIconUrlByTid(gVo.tid) !== '';
+    this.updateTxtCount(isCurrency ? `x${needed}` : `${MoneyUtil.formatMoney(owned)}/${needed}`);
+    const label = this.showRBTxt();
+    label.size = COST_SIZE;
+    label.textColor = owned >= count ? ENOUGH : SHORT;
+  }
+
+  /** The strip lies behind whatever is in the corner below; a text stands above stars. */
+  protected checkDownBgIsShow(): void {
+    const { gDownBg, gTxtRB, stars, godEquip } = this;
+    const starHeight = stars ? STAR_STRIP : 0;
+    const height = starHeight + (gTxtRB || godEquip ? TEXT_STRIP : 0);
+    gDownBg.visible = height > 0;
+    if (!height) return;
+    gDownBg.source = 'skin_bg_json.skin_bg_10_png';
+    gDownBg.width = STRIP_WIDTH;
+    gDownBg.height = height;
+    const bottom = ICON_AT + ICON_SIZE;
+    gDownBg.position.set(ICON_AT + 1, bottom - height);
+    stars?.position.set(ICON_AT + 1, bottom - STAR_STRIP + 1);
+    if (gTxtRB) gTxtRB.anchors = { right: 19, top: bottom - height };
+  }
+
+  protected updateTxtLt(): void {
+    const { gVo } = this;
+    let level = 0;
+    if (gVo && PropConst.isEquip(gVo)) {
+      const isHighGrade = PropManager.getInstance().checkIsHighGradeEquip(gVo.subtype) === 1;
+      level = isHighGrade ? gVo.level : gVo.strengthenLv;
+    } else if (gVo?.type === PropType.DRAGON_SOUL) level = gVo.quenchLv;
+    this.setTxtLt(level > 0 ? `+${level}` : '');
+  }
+
+  protected setTxtLt(text: string): void {
+    if (!text) {
+      this.hideLTTxt();
+      return;
+    }
+    if (!this.gTxtLT) {
+      this.gTxtLT = this.addLabel(18);
+      this.gTxtLT.position.set(19, 18);
+      this.gTxtLtBg = this.addPart(new Image('skin_bg_json.skin_bg_22_png'));
+      this.gTxtLtBg.position.set(ICON_AT);
+    }
+    this.gTxtLT.text = text;
+  }
+
+  /** Items that the player has only for a time. */
+  protected updateMarkIcon(): void {
+    this.toggleMark('gMarkIcon', !!this.gVo?.overTime);
+  }
+
+  protected updateCampIcon(): void {
+    const { type = 0, subtype = 0, tid = 0 } = this.gVo ?? {};
+    const isOfHero = type === PropType.HERO_CARD || (type === PropType.SOUL && subtype === DebrisSubType.CAN_COMPOUND);
+    const camp = isOfHero ? bagQuestions.campOf(tid % HERO_IDS) : null;
+    this.toggleMark('gCampIcon', camp !== null, `hero_json.hero_campIcon_${camp}_png`);
+  }
+
+  protected updateStar(): void {
+    const { gVo } = this;
+    const hasStars = gVo !== null && this.gShowStar && PropConst.isEquip(gVo);
+    this.starCount = hasStars ? PropManager.getInstance().getEquipStar(gVo) : 0;
+  }
+
+  protected updateHeroSoul(): void {
+    this.toggleMark('gHeroSoul', this.gIsShowSoul && this.gVo?.type === PropType.HERO_CARD);
+  }
+
+  protected updateSmallDebris(): void {
+    const { type, subtype } = this.gVo ?? {};
+    this.toggleMark('gSmallDebris', type === PropType.DEBRIS && subtype === DebrisSubType.NO_COMPOUND);
+  }
+
+  protected updateBubble(): void {
+    if (this.gVo && this.gShowBubble && isReady(this.gVo)) this.addBubble();
+    else this.removeBubble();
+  }
+
+  protected updateProgressBar(): void {
+    const { gVo, gProgressBar } = this;
+    if (!gProgressBar) return;
+    gProgressBar.visible = gVo !== null && isGathered(gVo);
+    if (!gVo || !gProgressBar.visible) return;
+    const { have, need } = gathered(gVo);
+    gProgressBar.show(have, need);
+  }
+
+  protected updateGodEquip(): void {
+    const { gVo } = this;
+    if (gVo?.type !== PropType.GOD_EQUIP) {
+      this.clearGodEquip();
+      return;
+    }
+    if (!this.godEquip) {
+      this.godEquip = this.addPart(new GodEquipMarks(ICON_SIZE));
+      this.godEquip.position.set(ICON_AT);
+    }
+    this.godEquip.show(gVo);
+  }
+
+  protected clearGodEquip(): void {
+    this.godEquip?.destroy({ children: true });
+    this.godEquip = null;
+  }
+
+  private showItem(vo: PropVo | null, color: number): void {
+    this.gVo = vo;
+    this.currentColor = color;
+    this.count = vo?.count ?? 0;
+    this.updateView();
+  }
+
+  private onTouchHandler(): void {
+    const { gVo, gCallBack } = this;
+    if (gCallBack) gCallBack.call(this.gThisObj, this, ...this.gCallBackParams);
+    else if (gVo) this.appDispatcher(EventName.TIPS_SHOW_PROP_TIPS_BY_VO, { vo: gVo, showCost: this.gShowCost });
+  }
+
+  private forget(): void {
+    this.gVo = null;
+    this.currentColor = 0;
+    this.count = 0;
+    this.nameText = null;
+    this.setCallBack();
+  }
+
+  private resetSwitches(): void {
+    this.gShowEffect = true;
+    this.gShowStar = true;
+    this.gIsShowSoul = true;
+    this.gShowCount = false;
+    this.gShowCost = false;
+    this.gShowBubble = false;
+    this.nameSize = NAME_SIZE;
+    this.gBg.alpha = 1;
+    this.selectId = 0;
+    this.selectId2 = 0;
+  }
+
+  private dropEffect(): void {
+    this.gEffect?.reset();
+    this.gEffect = null;
+    this.effectId = 0;
+  }
+
+  private writeName(): void {
+    const { gTxtName, gVo, nameText } = this;
+    if (!gTxtName) return;
+    gTxtName.textColor = ColorUtil.getPropColor(this.currentColor);
+    if (nameText === null) gTxtName.text = gVo?.name ?? '';
+    else gTxtName.htmlText = nameText;
+  }
+
+  private makeNameLabel(): Label {
+    const label = this.addChild(Label.getLabel());
+    label.size = this.nameSize;
+    label.width = NAME_WIDTH;
+    label.x = (this.width - NAME_WIDTH) / 2;
+    label.textAlign = 'center';
+    return label;
+  }
+
+  private addLabel(size: number): Label {
+    const label = this.addPart(Label.getLabel());
+    label.size = size;
+    label.stroke = 1;
+    return label;
+  }
+}
+
+function dropLabel(label: Label | null): null {
+  label?.removeFromParent();
+  label?.dispose();
+  return null;
+}

@@ -1,0 +1,35 @@
+import { Image } from '#core/picture/Image';
+import { Container } from '#engine/display/Container';
+
+const WIDTH = 13;
+const HEIGHT = 11;
+/** From the seventh star on, stars of a higher kind begin anew. */
+const OF_A_KIND = 6;
+
+/** Small stars in a row, around the middle of a width. */
+export class StarRow extends Container {
+  private readonly gStarList: Image[] = [];
+
+  constructor(private readonly room: number) {
+    super();
+  }
+
+  show(count: number): void {
+    const { gStarList, room } = this;
+    const higher = count > OF_A_KIND;
+    const shown = higher ? count - OF_A_KIND : count;
+    for (const star of gStarList.splice(shown)) star.destroy();
+    for (let i = 0; i < shown; i++) {
+      gStarList[i] ??= this.makeStar();
+      gStarList[i].source = higher ? 'hero_json.hero_star_icon10_png' : 'hero_json.hero_star_icon8_png';
+      gStarList[i].x = (room - WIDTH * shown) / 2 + WIDTH * i;
+    }
+  }
+
+  private makeStar(): Image {
+    const star = this.addChild(new Image());
+    star.width = WIDTH;
+    star.height = HEIGHT;
+    return star;
+  }
+}
