@@ -6,6 +6,8 @@ for (let port = wanted || 8000; ; port++) {
   try {
     const { address } = await openSandbox({ port });
     console.log(`open ${address}`);
+    console.log(`     ${address}/?shell=app     inside of the native app`);
+    console.log(`     ${address}/?shell=wechat  as a mini game`);
     break;
   } catch (error) {
     if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;

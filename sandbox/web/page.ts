@@ -26,7 +26,8 @@ export function answerPage({ pages }: Settings, pageOf: (url: string) => Promise
     const html = withSettings(await pageOf(url), settings);
     const script = await scriptOf(`sandbox/hosts/${host}.ts`);
     response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' });
-    response.end(html.replace('</head>', () => `<script type="module">${script}</script></head>`));
+    // Scripts run in their order, and a host is there before the page.
+    response.end(html.replace('<head>', () => `<head><script type="module">${script}</script>`));
     return true;
   };
 }

@@ -26,6 +26,7 @@ class Page {
   game_user_id = '0';
   game_user_name = '';
   game_user_lv = 0;
+  readonly reportedErrors = new Set<string>();
   progressTipsData: readonly string[] | null = null;
   curLoadingProgress = 0;
   loadingProgress = 0;

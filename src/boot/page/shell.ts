@@ -13,7 +13,10 @@ declare global {
 
 /** Asks the shell for something; a plain browser has none, and nothing happens. */
 export function callShell(name: string, text: string): void {
-  globalThis.nativeShell?.call(name, text);
+  const { nativeShell } = globalThis;
+  if (!nativeShell) return;
+  console.log(`shell: ${name}`);
+  nativeShell.call(name, text);
 }
 
 /** Lets the shell call a function of the page. */
@@ -24,10 +27,8 @@ export function addExternalInterface(name: string, callback: (text: string) => v
 /** The text is usually JSON; it is passed on as it is. */
 const forward =
   (name: string) =>
-  (text = ''): void => {
-    console.log(`shell: ${name}`);
+  (text = ''): void =>
     callShell(name, text);
-  };
 
 export const callNativeGetChannel = forward('callNativeGetChannel');
 export const callNativeDeviceInfoData = forward('callNativeDeviceInfoData');

@@ -1,6 +1,6 @@
 import { LUM_SDK } from '../host/LUM_SDK';
 import { SDKLibs } from '../host/SDKLibs';
-import { reportBugLog, reportStep, unixTime } from '../report/reports';
+import { reportError, reportStep, unixTime } from '../report/reports';
 import { webLoadConfig } from './configuration';
 import { callAgreeProtocol, checkHasShowProtocolView } from './consent';
 import { isIos } from './device';
@@ -16,6 +16,7 @@ import {
   callNativeGetChannel,
   callNativeWebInitComplete,
 } from './shell';
+import { showFailure } from './showFailure';
 import { loadProgram, onLocationReload, type Program } from './startEngine';
 import { loadProgressTips } from './tips';
 
@@ -24,8 +25,8 @@ const UNTIL_CLIENT = 80;
 
 /** Brings the page from its settings to where everything else waits for an answer. */
 export function startPage(settings: PageSettings, load: () => Promise<Program>): void {
-  window.addEventListener('error', ({ message, error }) => reportBugLog(`${message}::${error?.stack ?? null}`));
-  window.addEventListener('unhandledrejection', ({ reason }) => reportBugLog(`${reason}::${reason?.stack ?? null}`));
+  window.addEventListener('error', ({ message, error }) => reportError(message, error));
+  window.addEventListener('unhandledrejection', ({ reason }) => reportError(reason, reason));
   loadProgram(load);
 
   page.isWebDebug = LEVELS.findIndex(({ name }) => name === settings.level);
@@ -38,6 +39,7 @@ export function startPage(settings: PageSettings, load: () => Promise<Program>):
   initGameWeb();
   const login = settings.login ?? loginOfQuery();
   if (login) nativeSdkLoginSuccess(JSON.stringify(login));
+  else if (!globalThis.nativeShell) showFailure('请从游戏应用或游戏平台进入', onLocationReload);
   callNativeWebInitComplete();
 
   setLoadingProgress(UNTIL_CLIENT);

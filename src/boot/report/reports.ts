@@ -55,6 +55,14 @@ export function reportBugLog(text: string): void {
   });
 }
 
+/** Reports what a script threw, once: a fault in the frame loop comes back thirty times a second. */
+export function reportError(message: unknown, error: unknown): void {
+  const text = `${message}::${error instanceof Error ? error.stack : null}`;
+  if (page.reportedErrors.has(text)) return;
+  page.reportedErrors.add(text);
+  reportBugLog(text);
+}
+
 export function unixTime(): number {
   return Math.floor(Date.now() / 1000);
 }
