@@ -55,8 +55,13 @@ export class BaseMenu extends BaseContainer {
     container.addChild(this);
   }
 
-  /** A button was tapped; `gBtns` says whose it is. */
+  /** A button was tapped; `idOf` says which. */
   protected onBtnTouchHandler(_event: EngineTouchEvent): void {}
+
+  protected idOf({ currentTarget }: EngineTouchEvent): number | null {
+    for (const [id, button] of this.gBtns) if (button === currentTarget) return id;
+    return null;
+  }
 
   protected onStageTouchTapHandler({ target }: EngineTouchEvent): void {
     if (target === this || !this.contains(target)) this.dispose();

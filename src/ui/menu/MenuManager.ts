@@ -1,0 +1,45 @@
+import { single } from '#engine/base/single';
+import type { DisplayObject, Point } from '#engine/display/DisplayObject';
+import type { BaseMenu } from '../window/BaseMenu';
+import { AddFirendMenu } from './AddFirendMenu';
+import { ChatMenu } from './ChatMenu';
+import { FriendContactMenu, type MenuCallback } from './FriendContactMenu';
+
+class Open {
+  menu: BaseMenu | null = null;
+}
+
+/** Opens the menus on other players, one at a time. */
+export class MenuManager {
+  static showChatMenu(userId: string, name: string, target: DisplayObject, offset?: Point | null, level = 0): void {
+    MenuManager.change(new ChatMenu()).show(userId, name, target, offset, level);
+  }
+
+  static showAddFriendMenu(
+    userId: string,
+    name: string,
+    target: DisplayObject,
+    offset?: Point | null,
+    level = 0,
+  ): void {
+    MenuManager.change(new AddFirendMenu()).show(userId, name, target, offset, level);
+  }
+
+  /** A choice among what the labels say; the callback hears the id. */
+  static showFriendContactMenu(
+    target: DisplayObject,
+    labels: readonly string[],
+    ids: readonly number[],
+    callback: MenuCallback,
+    offset?: Point | null,
+  ): void {
+    MenuManager.change(new FriendContactMenu()).show(target, labels, ids, callback, offset);
+  }
+
+  private static change<Menu extends BaseMenu>(menu: Menu): Menu {
+    const open = single(Open);
+    open.menu?.dispose();
+    open.menu = menu;
+    return menu;
+  }
+}
