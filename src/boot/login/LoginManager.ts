@@ -3,9 +3,11 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
 import { single } from '#engine/base/single';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { ConfigManager } from './ConfigManager';
 import { type ServerData, ServerVo } from './ServerVo';
 
-const LOCAL_SERVER = 'local_server';
+/** Begins the key of an account's last server. */
+const LOCAL_SERVER = 'local_server_';
 const TEXT_MAINTENANCE = 11;
 
 export interface ServerListReply {
@@ -31,6 +33,8 @@ export class LoginManager extends EventDispatcher {
   gGetNoticeStatus = 0;
   /** A bulletin that pops up by itself has come. */
   isShowPanel = false;
+  /** By the account's name. */
+  private readonly lastServers = new Map<string, ServerVo>();
 
   static getInstance(): LoginManager {
     return single(LoginManager);
@@ -52,15 +56,12 @@ export class LoginManager extends EventDispatcher {
     this.dispatchEvent(new LumEvent(LoginManager.GET_SERVER_LIST_DATA));
   }
 
-  /**
-   * Where the player most likely wants to go: the server of his highest role, else a recommended one, else the
-   * newest. Open servers come first.
-   */
+  /** Where the player most likely wants to go: to his highest role, else to a recommended server, else the newest. */
   getChannelServerVo(): ServerVo | null {
+    const played = this.channelList.filter(({ playerInfo }) => playerInfo);
+    if (played.length) return played.reduce((best, server) => (level(server) > level(best) ? server : best));
     const open = this.channelList.filter(({ status }) => status !== 0);
     const servers = open.length ? open : this.channelList;
-    const played = servers.filter(({ playerInfo }) => playerInfo);
-    if (played.length) return played.reduce((best, server) => (level(server) > level(best) ? server : best));
     return servers.find(({ isRecommend }) => isRecommend) ?? servers.at(-1) ?? null;
   }
 
@@ -68,14 +69,17 @@ export class LoginManager extends EventDispatcher {
     return this.channelList.find(({ serverId }) => serverId === id) ?? null;
   }
 
-  /** Remembers the server that was entered last, also for the next start. */
+  /** Remembers where the account entered last, also for the next start. */
   saveLocalServerVo(server: ServerVo): void {
-    GameUtil.saveLocalData(LOCAL_SERVER, server);
+    this.lastServers.set(ConfigManager.accname, server);
+    GameUtil.saveLocalData(LOCAL_SERVER + ConfigManager.accname, server);
   }
 
   getLocalServerVo(): ServerVo | null {
-    const saved = GameUtil.getLocalData<ServerData>(LOCAL_SERVER);
-    return saved && ServerVo.from(saved);
+    const { accname } = ConfigManager;
+    // Some browsers keep nothing, but a player comes back to the login in the same run too.
+    const data = this.lastServers.get(accname) ?? GameUtil.getLocalData<ServerData>(LOCAL_SERVER + accname);
+    return data && ServerVo.from(data);
   }
 
   /** 0 when the account has no role on any server. */
