@@ -13,7 +13,9 @@ export const AGREE = 'alert_json.alert_button_5_png';
 export const DECLINE = 'alert_json.alert_button_4_png';
 
 const MASK_ALPHA = 0.5;
-const TEXT_MARGIN = 47;
+const TEXT_WIDTH = 491;
+/** The picture of the box begins so far to the right of where the box is. */
+const BOX_INDENT = 15;
 const LINE_MARGIN = 20;
 const UNDER_TEXT = 39;
 const UNDER_BOX = 48;
@@ -51,8 +53,8 @@ export abstract class AlertBase extends Container {
     gBg.width = boxWidth;
     // A tap beside the buttons would otherwise reach the mask and count as an answer.
     gBg.touchEnabled = true;
-    gTxt.position.set(TEXT_MARGIN, 50);
-    gTxt.width = boxWidth - 2 * TEXT_MARGIN;
+    gTxt.position.set(Math.floor((boxWidth - TEXT_WIDTH) / 2), 50);
+    gTxt.width = TEXT_WIDTH;
     gTxt.size = 22;
     gTxt.lineSpacing = 20;
     gTxt.textAlign = 'center';
@@ -124,7 +126,7 @@ export abstract class AlertBase extends Container {
     if (checkLabel) {
       gCB.onlySelectShow = false;
       gCB.label = checkLabel;
-      gCB.position.set((boxWidth - gCB.width) / 2, y);
+      gCB.position.set((boxWidth - gCB.width - BOX_INDENT) / 2, y);
       this.addChild(gCB);
       y += UNDER_BOX;
     } else gCB.removeFromParent();

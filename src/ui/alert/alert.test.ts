@@ -1,0 +1,88 @@
+import { beforeEach, expect, test } from 'vitest';
+import { App } from '#core/app/App';
+import { GameManager } from '#core/state/GameManager';
+import { furnishGame } from '#test/game/furnish';
+import { TestGame } from '#test/game/TestGame';
+import { SimpleButton } from '../button/SimpleButton';
+import { CheckBox } from '../widget/CheckBox';
+import { Alert } from './Alert';
+import { AlertII } from './AlertII';
+import { AlertMultiple } from './AlertMultiple';
+import { AlertType } from './AlertType';
+
+const BESIDE = { x: 320, y: 1000 };
+
+let game: TestGame;
+let heard: unknown[];
+const say = (what: unknown) => heard.push(what);
+
+beforeEach(async () => {
+  heard = [];
+  game = new TestGame();
+  await furnishGame(game);
+});
+
+test('a question with one answer waits for it, and its text is shown however broken the markup', async () => {
+  Alert.show('<font color=>前一问', '好', say, null, ['前一问']);
+  Alert.show("铁匠铺 <b 与 <font color='#ff0000'>城池", '确定', say, null, ['确定']);
+  await game.run();
+  expect(game.texts()).toEqual(['铁匠铺 <b 与 城池', '确定']);
+  expect(game.find(SimpleButton)?.x).toBe((585 - 113) / 2);
+  await game.tap(BESIDE);
+  await game.tap({ x: 320, y: 500 });
+  expect(heard).toEqual([]);
+  await game.tap('确定');
+  expect([heard, game.texts()]).toEqual([['确定'], []]);
+});
+
+test('beside the dialog is No; a ticked box is heard of after either answer, but starts unticked', async () => {
+  const ask = () =>
+    App.showAlert(
+      '?',
+      '是',
+      () => say('yes'),
+      '否',
+      () => say('no'),
+      '不再提示',
+      () => say('ticked'),
+    );
+  ask();
+  await game.run();
+  await game.tap('不再提示');
+  await game.tap(BESIDE);
+  ask();
+  await game.run();
+  await game.tap('是');
+  expect(heard).toEqual(['no', 'ticked', 'yes']);
+});
+
+test('several answers share the width, and one may lead to the next question', async () => {
+  const ask = (labels: string[]) =>
+    AlertMultiple.show('?', labels, [() => ask(['乙', '丙', '丁']), say], [null, null], [null, ['丙']]);
+  const places = () =>
+    (game.find(AlertMultiple)?.children ?? []).filter((c) => c instanceof SimpleButton).map((c) => c.x);
+  ask(['甲']);
+  await game.run();
+  expect(places()).toEqual([115, 350]);
+  expect(game.texts()).toContain('取消');
+  await game.tap('甲');
+  expect(places()).toEqual([21, 162, 303, 444]);
+  await game.tap('丙');
+  expect([heard, game.find(AlertMultiple)]).toEqual([['丙'], null]);
+});
+
+test('a question that was answered with yes can stay silent until the day is over', async () => {
+  GameManager.getInstance().serverDate = Date.parse('2024-05-01T20:00+08:00') / 1000;
+  const ask = () => AlertII.show('?', 5, ['否', '是'], [AlertType.NO, AlertType.YES], say);
+  for (const answer of ['否', '是']) {
+    ask();
+    await game.run();
+    await game.tap(game.find(CheckBox) as CheckBox);
+    await game.tap(answer);
+  }
+  ask();
+  expect(heard).toEqual([AlertType.NO, AlertType.YES, AlertType.YES]);
+  expect([AlertII.getNoAlertIsByType(5), AlertII.getNoAlertIsByType(6)]).toEqual([true, false]);
+  game.engine.clock.now += 5 * 3600 * 1000;
+  expect(AlertII.getNoAlertIsByType(5)).toBe(false);
+});
