@@ -62,7 +62,7 @@ export class LoginManager extends EventDispatcher {
     if (played.length) return played.reduce((best, server) => (level(server) > level(best) ? server : best));
     const open = this.channelList.filter(({ status }) => status !== 0);
     const servers = open.length ? open : this.channelList;
-    return servers.find(({ isRecommend }) => isRecommend) ?? servers.at(-1) ?? null;
+    return servers.find(({ isRecommend }) => isRecommend) ?? servers[servers.length - 1] ?? null;
   }
 
   getChannelServerVoById(id: number): ServerVo | null {
