@@ -31,7 +31,7 @@ export class RoleStage extends Container {
       return;
     }
     chosen.visible = true;
-    if (this.children.at(-1) === chosen) {
+    if (this.children[this.children.length - 1] === chosen) {
       // The player has changed his mind while the two were on their way.
       tween(chosen).to({ x: CENTRE }, IN_TIME);
       this.leave(other);

@@ -139,7 +139,7 @@ export class LayerManager {
     layers.scenes = layers.scenes.filter((other) => other !== scene);
     if (!sceneLayer.contains(scene)) return;
     sceneLayer.removeChildAt(0);
-    const last = layers.scenes.at(-1);
+    const last = layers.scenes[layers.scenes.length - 1];
     if (last) sceneLayer.addChild(last);
   }
 

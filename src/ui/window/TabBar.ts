@@ -133,7 +133,7 @@ export class TabBar extends Group {
 
   /** No separator follows the last tab that is shown. */
   layoutVisibleBtn(): void {
-    const last = this.buttons.findLast((button) => button.visible);
+    const [last] = this.buttons.filter((button) => button.visible).slice(-1);
     for (const button of this.buttons) button.isLast = button === last;
   }
 
