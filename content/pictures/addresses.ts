@@ -11,7 +11,7 @@ import { hall } from './hall';
 import { CITY_LAND, type Land, landscapeAt, WORLD_LAND } from './land';
 import * as mark from './marks';
 import { numberOf, textOf } from './naming';
-import { clouds, logo, MISTY_CLOUDS, NIGHT_CLOUDS } from './openingFrames';
+import { clouds, logo, logoLight, MISTY_CLOUDS, NIGHT_CLOUDS } from './openingFrames';
 import { campAtDusk, cityAtDawn, riverByNight } from './openings';
 import * as panel from './panels';
 import { figure, type Person, person, portrait, ROBES, scroll } from './people';
@@ -63,6 +63,7 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/loadingtip/, () => [560, 70, mark.title('天下大势，分久必合')]],
   [/repair/, () => [84, 84, seal('修', TONES.jade, '修复')]],
   [/poppanelbg/, () => [640, 1386, backdrop]],
+  [/logomask/, () => [435, 269, logoLight]],
   [/logo/, () => [435, 269, logo]],
   [/closearea/, () => [640, 30, closeHint]],
   [/redborder/, () => [160, 160, alarm]], // 79

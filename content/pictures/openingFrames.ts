@@ -1,7 +1,7 @@
 // Frames of the screens between the page's start and the city.
 import { type Draw, dice, type Pen } from '../brush/canvas';
 import { CINNABAR, GOLD, GOLD_LIGHT, TONES, type Tone } from '../brush/colours';
-import { clear, cloud, disc, fade, glow, goldRim, lacquer, mirrored, rounded, write } from '../brush/shapes';
+import { clear, cloud, disc, fade, glow, goldRim, lacquer, mirrored, notched, rounded, write } from '../brush/shapes';
 import { cross, knob } from './buttons';
 import { seal } from './goods';
 import * as mark from './marks';
@@ -52,7 +52,7 @@ const lamp =
 
 /** Darkens what lies behind controls at the lower edge. */
 const shade: Draw = (g, w, h) => {
-  g.fillStyle = fade(g, h, ['#150f0d00', '#150f0dbb', '#150f0df2', '#150f0d']);
+  g.fillStyle = fade(g, h, ['#150f0d00', '#150f0d77', '#150f0ddd', '#150f0d']);
   g.fillRect(0, 0, w, h);
 };
 
@@ -87,6 +87,26 @@ const nameSlip: Draw = (g, w, h) => {
   g.stroke();
 };
 
+/** A window with an edge of its own, since nothing else lies around it. */
+const sheet: Draw = (g, w, h) => {
+  g.save();
+  notched(g, 2, 2, w - 4, h - 4, 14);
+  g.clip();
+  panel.windowPaper(52)(g, w, h);
+  g.restore();
+  notched(g, 2, 2, w - 4, h - 4, 14);
+  g.strokeStyle = '#0c0806';
+  g.lineWidth = 5;
+  g.stroke();
+  g.strokeStyle = GOLD;
+  g.lineWidth = 2.5;
+  g.stroke();
+  notched(g, 8, 8, w - 16, h - 16, 12);
+  g.strokeStyle = clear(GOLD, 0.35);
+  g.lineWidth = 1;
+  g.stroke();
+};
+
 /** The groove in which the bar runs, and the bar. */
 const groove: Draw = (g, w, h) => {
   const high = 24;
@@ -118,13 +138,22 @@ const bar: Draw = (g, w, h) => {
   g.restore();
 };
 
+const TITLE = [
+  ['天', 0.27, 0.44],
+  ['下', 0.69, 0.52],
+] as const;
+const TITLE_SIZE = 0.76;
+
+/** Only what is gold about the logo, to gleam. */
+export const logoLight: Draw = (g, w, h) => {
+  for (const [text, x, y] of TITLE) write(g, text, w * x, h * y, h * TITLE_SIZE, { fill: '#ffe9b0' });
+};
+
 /** Two characters of the brush, and the seal of who wrote them. */
 export const logo: Draw = (g, w, h) => {
-  const size = h * 0.76;
-  for (const [text, x, y] of [
-    ['天', w * 0.27, h * 0.44],
-    ['下', w * 0.69, h * 0.52],
-  ] as const) {
+  const size = h * TITLE_SIZE;
+  for (const [text, across, down] of TITLE) {
+    const [x, y] = [w * across, h * down];
     g.save();
     g.shadowColor = '#000000cc';
     g.shadowBlur = 22;
@@ -191,7 +220,7 @@ export const MISTY_CLOUDS: readonly Tone[] = [
 
 export const OPENING: Readonly<Record<string, Frames>> = {
   login: {
-    skin_top: [588, 120, panel.windowPaper(52)], // 60, 70
+    skin_top: [588, 120, sheet], // 60, 70
     skin_button: [61, 62, knob(red, cross)],
     item: [492, 68, panel.card({ corner: 8, lit: true })],
     xinTab: [44, 44, mark.badge('新', red)],
@@ -201,7 +230,15 @@ export const OPENING: Readonly<Record<string, Frames>> = {
     status_3: [30, 30, lamp('#ff8a6a', '#c42314')],
     server: [440, 64, panel.strip('#140d0a', GOLD)],
     start: [356, 138, great('开始游戏')],
-    shade: [640, 460, shade],
+    shade: [640, 400, shade],
+    spark: [
+      12,
+      12,
+      (g, w, h) => {
+        g.fillStyle = glow(g, w / 2, h / 2, w / 2, ['#fff3c8', '#ffb04acc', '#ff8a2c00']);
+        g.fillRect(0, 0, w, h);
+      },
+    ],
     btn_bulletin: [76, 88, seal('告', red, '公告')],
     btn_suit: [76, 88, seal('16+', jade, '适龄')],
     btn_account: [76, 88, seal('换', gold, '账号')],

@@ -17,6 +17,7 @@ import { SocketController } from '../connection/SocketController';
 import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
 import { platform_Id } from '../host/platform_Id';
 import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import { LoadingBg } from '../loading/LoadingBg';
 import { LoadingType } from '../loading/LoadingType';
 import { LoadingView } from '../loading/LoadingView';
 import type { StartParameters } from '../page/StartParameters';
@@ -271,6 +272,8 @@ export class LoginContoller extends Controller {
       return;
     }
     this.gGetServerListComp = true;
+    // Every first view of the login stands before it.
+    ResourceManager.getInstance().load(LoadingBg.LOGIN);
     LoginManager.getInstance().updateChannelServerList(reply);
     ReportStatisticsUtil.reportStep(ReportStep.GET_SERVER_LIST);
     this.checkPreloadRes();

@@ -4,7 +4,6 @@ import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
-import { UrlManager } from '#core/url/UrlManager';
 import { GameUtil } from '#core/util/GameUtil';
 import type { Group } from '#engine/layout/Group';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
@@ -15,6 +14,7 @@ import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
 import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import { LoadingBg } from '../loading/LoadingBg';
 import { LoadingType } from '../loading/LoadingType';
 import { LoadingView } from '../loading/LoadingView';
 import { ReportStatisticsUtil } from '../report/ReportStatisticsUtil';
@@ -28,6 +28,7 @@ import { LoginEventName } from './LoginEventName';
 import { LoginManager } from './LoginManager';
 import { ServerListView } from './ServerListView';
 import type { ServerVo } from './ServerVo';
+import { Sparks } from './Sparks';
 
 const TEXT_OK = 3;
 const TEXT_NO_SERVER = 17;
@@ -42,7 +43,6 @@ export class LoginView extends BaseContainer {
   /** The player wants to enter a server; the event's data is its record. */
   static readonly LOGIN = 'LOGIN';
 
-  gBg: Image;
   /** How full the server is. */
   gIcon: Image;
   /** Marks a new server. */
@@ -74,8 +74,8 @@ export class LoginView extends BaseContainer {
     this.gIsTouched = false;
     this.gBulletinPopped = false;
     this.gServerList = null;
-    GameUtil.setFullImgPosAndSize(this.gBg);
-    this.gBg.loadByURL(`${UrlManager.ROOT}ui/login/login/pregamebg.jpg`);
+    this.addChildAt(new LoadingBg(LoadingBg.LOGIN), 0);
+    this.addChildAt(new Sparks(), 1);
     const logo = this.addChild(new GameLogo(true));
     logo.anchors = { horizontalCenter: 0, top: 100 + GameManager.getInstance().topOffsetY };
     this.gAgreement = this.addChild(new AgreementLine());

@@ -1,7 +1,5 @@
 import { EventName } from '#core/bus/EventName';
-import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { UrlManager } from '#core/url/UrlManager';
 import { GameUtil } from '#core/util/GameUtil';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -11,6 +9,7 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { platform_Id } from '../host/platform_Id';
 import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import { LoadingBg } from '../loading/LoadingBg';
 import { AgreementType } from './AgreementType';
 import { ConfigManager } from './ConfigManager';
 
@@ -20,7 +19,6 @@ const TEXT_NEEDED = 91;
 export class ProtocolView extends BaseContainer {
   static readonly AGREE_PROTOCOL = 'AGREE_PROTOCOL';
 
-  gBg: Image;
   gTxtAgreement: Label;
   gTxtPrivacy: Label;
   gBtnRefuse: SimpleButton;
@@ -34,8 +32,7 @@ export class ProtocolView extends BaseContainer {
     this.width = GameUtil.stageWidth;
     this.height = GameUtil.stageHeight;
     this.touchArea = true;
-    GameUtil.setFullImgPosAndSize(this.gBg);
-    this.gBg.loadByURL(`${UrlManager.ROOT}ui/login/login/pregamebg.jpg`);
+    this.addChildAt(new LoadingBg(LoadingBg.LOGIN), 0);
     this.gTxtAgreement.htmlText = HtmlUtil.u('用户协议');
     this.gTxtPrivacy.htmlText = HtmlUtil.u('隐私政策');
     this.gTxtAgreement.addEventListener(EngineTouchEvent.TOUCH_TAP, () => this.read(AgreementType.USER));

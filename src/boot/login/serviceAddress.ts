@@ -6,6 +6,8 @@ import { pairsText, signedUrl } from '../report/signedUrl';
 import { ConfigManager } from './ConfigManager';
 import type { NewRole } from './CreateRoleView';
 
+type Values = Readonly<Record<string, string | number>>;
+
 const unixTime = () => Math.floor(Date.now() / 1000);
 
 /** Where each step of the login asks, with all that the service has to know. */
@@ -37,7 +39,7 @@ export const serviceAddress = {
   /** Without a name the service gives the role one. */
   createRole(role: NewRole | null): string {
     const { careateUrl, accid, accname, ip, port } = ConfigManager;
-    const chosen = role ? { playername: role.name, sex: role.sex } : {};
+    const chosen: Values = role ? { playername: role.name, sex: role.sex } : {};
     return query(careateUrl, { aid: accid, aname: accname, ...chosen, ip: `${ip}:${port}`, office: 1 });
   },
 };
@@ -53,7 +55,7 @@ function signed(address: keyof ServiceParameters, key: keyof ServiceParameters, 
   return signedUrl(parameters()[address] ?? '', data, unixTime(), parameters()[key] ?? '');
 }
 
-function query(address: string, values: Readonly<Record<string, string | number>>): string {
+function query(address: string, values: Values): string {
   const pairs = Object.entries(values).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
   return `${address}?${pairs.join('&')}`;
 }
