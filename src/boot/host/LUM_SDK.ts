@@ -1,3 +1,5 @@
+import { unixTime } from '../report/signedUrl';
+
 /** What the platform's shell can be asked to take a payment for. */
 export interface Recharge {
   orderId?: string;
@@ -52,7 +54,7 @@ export const LUM_SDK = {
       scene_Id: SCENES[role.reportType ?? 0],
       processId: '',
       roleId: role.userId,
-      roleTime: Math.floor(Date.now() / 1000),
+      roleTime: unixTime(),
       roleName: role.userName,
       level: role.level,
       serverId: role.serverId,

@@ -202,9 +202,8 @@ export class WebInterfaceUtil {
     shell.callShell('initPayment', JSON.stringify(productIds));
   }
 
-  static nativeSdkPayComplete(text: string): void {
-    console.log(`payment: ${text}`);
-  }
+  /** Nothing is left to do: the game server hears of the payment from the platform. */
+  static nativeSdkPayComplete(_text: string): void {}
 
   /** Tells the platform about the player's role. */
   static callSdkRoleInfo(report: RoleReport): void {

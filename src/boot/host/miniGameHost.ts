@@ -1,6 +1,7 @@
 /**
  * What a package for QQ or WeChat puts on the page as `miniGameHost` before our scripts run. Leave out what the
- * platform has no use for: what can't be loaded later counts as loaded.
+ * platform has no use for: what can't be loaded later counts as loaded. Once the player has an account, the package
+ * calls the page's `nativeSdkLoginSuccess`, as an app does.
  */
 export interface MiniGameHost {
   /** Loads the skins' script. */

@@ -1,7 +1,7 @@
 import { shared } from '#engine/base/single';
 import { platform_Id } from '../host/platform_Id';
 import type { StartParameters } from '../page/StartParameters';
-import { pairsText, signedUrl } from '../report/signedUrl';
+import { pairsText, signedUrl, unixTime } from '../report/signedUrl';
 
 /** What the service that knows the account's data answers. */
 export interface LoginReply {
@@ -108,7 +108,7 @@ class LoginParameters {
       product_name: encodeURIComponent(name),
       money,
     });
-    return signedUrl(this.recharOrderUrl, data, Math.floor(Date.now() / 1000), this.rechar_order_sing_key);
+    return signedUrl(this.recharOrderUrl, data, unixTime(), this.rechar_order_sing_key);
   }
 }
 

@@ -1,4 +1,5 @@
-import { reportStep, unixTime } from '../report/reports';
+import { reportStep } from '../report/reports';
+import { unixTime } from '../report/signedUrl';
 import { checkHasShowProtocolView } from './consent';
 import { isIos } from './device';
 import { page } from './page';

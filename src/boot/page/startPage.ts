@@ -1,6 +1,7 @@
 import { LUM_SDK } from '../host/LUM_SDK';
 import { SDKLibs } from '../host/SDKLibs';
-import { reportError, reportStep, unixTime } from '../report/reports';
+import { reportError, reportStep } from '../report/reports';
+import { unixTime } from '../report/signedUrl';
 import { webLoadConfig } from './configuration';
 import { callAgreeProtocol, checkHasShowProtocolView } from './consent';
 import { isIos } from './device';
@@ -39,7 +40,8 @@ export function startPage(settings: PageSettings, load: () => Promise<Program>):
   initGameWeb();
   const login = settings.login ?? loginOfQuery();
   if (login) nativeSdkLoginSuccess(JSON.stringify(login));
-  else if (!globalThis.nativeShell) showFailure('请从游戏应用或游戏平台进入', onLocationReload);
+  else if (!globalThis.nativeShell && !globalThis.miniGameHost)
+    showFailure('请从游戏应用或游戏平台进入', onLocationReload);
   callNativeWebInitComplete();
 
   setLoadingProgress(UNTIL_CLIENT);

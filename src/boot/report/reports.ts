@@ -3,7 +3,7 @@ import { getDataXHR } from '../page/getDataXHR';
 import { page } from '../page/page';
 import type { StartParameters } from '../page/StartParameters';
 import { ReportLoadingType } from './ReportLoadingType';
-import { pairsText, signedUrl } from './signedUrl';
+import { pairsText, signedUrl, unixTime } from './signedUrl';
 
 /** Tells the operator how far a start got. Before the configuration is there, nobody knows whom to tell. */
 export function reportStep(step: number, playerId?: string | number): void {
@@ -61,10 +61,6 @@ export function reportError(message: unknown, error: unknown): void {
   if (page.reportedErrors.has(text)) return;
   page.reportedErrors.add(text);
   reportBugLog(text);
-}
-
-export function unixTime(): number {
-  return Math.floor(Date.now() / 1000);
 }
 
 function send(address: keyof StartParameters, key: keyof StartParameters, data: Record<string, unknown>): void {
