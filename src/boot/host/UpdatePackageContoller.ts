@@ -7,9 +7,9 @@ export class UpdatePackageContoller {
     return single(UpdatePackageContoller);
   }
 
-  /** Tells the app where the packages are; without an address there is nothing to update from. */
+  /** Tells the app where the packages are. */
   updateStart(): void {
     const { verPkgUrl, subPkgUrl, wholePkgUrl } = WebInterfaceUtil.getLoginParameters() ?? {};
-    if (verPkgUrl) WebInterfaceUtil.callNativeToUpdatePackage(JSON.stringify({ verPkgUrl, subPkgUrl, wholePkgUrl }));
+    WebInterfaceUtil.callNativeToUpdatePackage(JSON.stringify({ verPkgUrl, subPkgUrl, wholePkgUrl }));
   }
 }

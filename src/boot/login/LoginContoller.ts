@@ -16,6 +16,7 @@ import { Message } from '#ui/message/Message';
 import { SocketController } from '../connection/SocketController';
 import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
 import { platform_Id } from '../host/platform_Id';
+import { UpdatePackageContoller } from '../host/UpdatePackageContoller';
 import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
 import { LoadingBg } from '../loading/LoadingBg';
 import { LoadingType } from '../loading/LoadingType';
@@ -175,7 +176,7 @@ export class LoginContoller extends Controller {
     }
     ReportStatisticsUtil.reportLoadingTime(ReportLoadingType.LOGIN);
     const { isUpdatePackage } = WebInterfaceUtil.getLoginParameters() ?? {};
-    if (isUpdatePackage === 1 && isApp()) WebInterfaceUtil.callNativeToUpdatePackage('');
+    if (isUpdatePackage === 1 && isApp()) UpdatePackageContoller.getInstance().updateStart();
   }
 
   /** Finds out whether the account has a role, and has it created where it hasn't. */
