@@ -28,11 +28,17 @@ export class BaseTips extends PopPanel {
     this.gBgImg.height = height;
   }
 
+  /** A tip that is fading away stays when it is opened anew. */
+  override open(data?: unknown): void {
+    const wasOpen = this.isPop;
+    super.open(data);
+    if (wasOpen) this.stay();
+  }
+
   override active(): void {
     super.active();
     this.alpha = 0;
-    this.tweenOpen();
-    this.isClickStageClose = true;
+    this.stay();
   }
 
   override deActive(): void {
@@ -44,7 +50,8 @@ export class BaseTips extends PopPanel {
   set isClickStageClose(value: boolean) {
     const { stage } = LayerManager;
     stage.removeEventListener(EngineTouchEvent.TOUCH_BEGIN, this.onStageTouchTapHandler, this);
-    if (value) stage.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.onStageTouchTapHandler, this);
+    // A question that stood over the tip may be answered after the tip has gone.
+    if (value && this.stage) stage.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.onStageTouchTapHandler, this);
   }
 
   protected onStageTouchTapHandler({ target }: EngineTouchEvent): void {
@@ -53,6 +60,8 @@ export class BaseTips extends PopPanel {
 
   protected tweenClose(): void {
     this.isClickStageClose = false;
+    // A second tap on a button would do it all again.
+    this.touchChildren = false;
     tween(this, { replace: true }).to({ alpha: 0 }, FADE_TIME, ease.quad.out).call(this.close, this);
   }
 
@@ -62,5 +71,11 @@ export class BaseTips extends PopPanel {
 
   override getCloseTargetPos(): Point | null {
     return null;
+  }
+
+  private stay(): void {
+    this.touchChildren = true;
+    this.tweenOpen();
+    this.isClickStageClose = true;
   }
 }

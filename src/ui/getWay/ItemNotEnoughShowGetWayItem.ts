@@ -1,0 +1,51 @@
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
+import { mayUse } from '#guide/functionOpen/mayUse';
+import { BaseContainer } from '../base/BaseContainer';
+import type { SimpleButton } from '../button/SimpleButton';
+import type { Label } from '../text/Label';
+import { PopPanelManager } from '../window/PopPanelManager';
+import type { ItemGetWayVo } from './ItemNotEnoughShowCfgVo';
+
+const TEXT_GO = 54007;
+
+/** A way to get the item that is short, with a button that leads there. */
+export class ItemNotEnoughShowGetWayItem extends BaseContainer {
+  gImgBg: Image;
+  gTxtName: Label;
+  gBtnGo: SimpleButton;
+  private way: ItemGetWayVo | null;
+
+  constructor() {
+    super('skins.itemNotEnoughShowGetWayItem');
+  }
+
+  protected override configUI(): void {
+    this.way = null;
+    this.gBtnGo.label = LanguageUtil.getLanguage(TEXT_GO);
+    this.gBtnGo.labelSize = 24;
+    this.gBtnGo.addEventListener(EngineTouchEvent.TOUCH_TAP, this.go, this);
+  }
+
+  setData(way: ItemGetWayVo): void {
+    this.way = way;
+    this.gTxtName.text = way.name;
+  }
+
+  override dispose(): void {
+    super.dispose();
+    this.gImgBg.dispose();
+    this.gBtnGo.dispose();
+    this.removeChildren();
+    this.way = null;
+  }
+
+  private go(): void {
+    const { way } = this;
+    if (!way || (way.funOpenId && !mayUse(way.funOpenId))) return;
+    PopPanelManager.getInstance().closeAll();
+    HandlerUtil.doHandler(way.funId, [way.param]);
+  }
+}

@@ -1,0 +1,28 @@
+import { single } from '#engine/base/single';
+import { ItemNotEnoughShowCfgVo } from './ItemNotEnoughShowCfgVo';
+
+export type ItemNotEnoughTable = Readonly<Record<string, ConstructorParameters<typeof ItemNotEnoughShowCfgVo>[1]>>;
+
+/** Knows the items for which there is a pop-up with ways to get them. */
+export class ItemNotEnoughShowManager {
+  private configs = new Map<number, ItemNotEnoughShowCfgVo>();
+
+  static getInstance(): ItemNotEnoughShowManager {
+    return single(ItemNotEnoughShowManager);
+  }
+
+  parseConfig(table: ItemNotEnoughTable): void {
+    this.configs = new Map(
+      Object.entries(table).map(([id, row]) => [Number(id), new ItemNotEnoughShowCfgVo(Number(id), row)]),
+    );
+  }
+
+  getConfig(itemId: number): ItemNotEnoughShowCfgVo | null {
+    return this.configs.get(itemId) ?? null;
+  }
+
+  /** Whether there is a pop-up for the item; others have their tips. */
+  isItemNotEnoughShow(itemId: number): boolean {
+    return this.configs.has(itemId);
+  }
+}

@@ -1,0 +1,48 @@
+import { PropVo } from '#items/prop/PropVo';
+import { TipsHeader } from '../tips/TipsHeader';
+import { PopPanel } from '../window/PopPanel';
+import type { ItemNotEnoughShowCfgVo } from './ItemNotEnoughShowCfgVo';
+import { ItemNotEnoughShowGetWayItem } from './ItemNotEnoughShowGetWayItem';
+
+const WIDTH = 588;
+const TITLE = 260;
+const HEADER_Y = 50;
+/** From the item's description to the first way. */
+const UNDER_HEADER = 24;
+const PITCH = 92;
+
+/** Tells the player what he is short of, how many of it he has and needs, and where to get more. */
+export class ItemNotEnoughShowPanel extends PopPanel {
+  private gHeader: TipsHeader;
+  private gItems: ItemNotEnoughShowGetWayItem[];
+
+  constructor() {
+    super('', true, 4, 2, false);
+    this.setSubImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    this.gItems = [];
+    this.gHeader = this.addChild(new TipsHeader(WIDTH));
+    this.gHeader.position.set(12, HEADER_Y);
+    this.gHeader.gPropGrid.showCost = true;
+  }
+
+  showPanel({ itemId, ways }: ItemNotEnoughShowCfgVo, needCount: number): void {
+    const item = new PropVo();
+    item.parseRewardData({ tid: itemId, count: needCount });
+    this.gHeader.show(item);
+    const top = HEADER_Y + this.gHeader.lean() + UNDER_HEADER;
+    ways.forEach((way, i) => {
+      this.gItems[i] ??= this.addChild(new ItemNotEnoughShowGetWayItem());
+      this.gItems[i].position.set((WIDTH - this.gItems[i].width) / 2, top + PITCH * i);
+      this.gItems[i].setData(way);
+    });
+    for (const spare of this.gItems.splice(ways.length)) {
+      spare.removeFromParent();
+      spare.dispose();
+    }
+    this.setSize(WIDTH, top + PITCH * ways.length + 16);
+    this.open();
+  }
+}

@@ -1,0 +1,78 @@
+import { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Container } from '#engine/display/Container';
+import { AttConst } from '#hero/att/AttConst';
+import { PropManager } from '#items/prop/PropManager';
+import { HtmlUtil } from '../text/HtmlUtil';
+import { Label } from '../text/Label';
+import { type StarSkill, tipQuestions } from './tipQuestions';
+
+const TEXT_BASE_ATTRIBUTES = 30007;
+const TEXT_STAR_SKILLS = 1000799;
+const TEXT_UNLOCKED_BY = 14594;
+const NAME_COLOR = '#9d8b71';
+const HEADING_COLOR = 0xd6cead;
+const X = 32;
+const HEADING_HEIGHT = 40;
+const ATTRIBUTE_PITCH = 47;
+const SKILL_PITCH = 110;
+const SKILL_X = 130;
+const MOST_SKILLS = 4;
+
+/** What a treasure or a war horse gives that is made of debris: its attributes, and the skills of its first stars. */
+export class FinishedPieceView extends Container {
+  private readonly labels: Label[] = [];
+  private readonly icons: Image[] = [];
+
+  /** Shows a piece and returns how much room that takes. */
+  show(tid: number, fuseLv: number): number {
+    this.clear();
+    const heading = `【${LanguageUtil.getLanguage(TEXT_BASE_ATTRIBUTES)}】${fuseLv > 0 ? `+${fuseLv}` : ''}`;
+    let y = this.addHeading(heading, 0);
+    for (const { type, value } of PropManager.getInstance().getEquipPropConfigData(tid)?.baseAtts ?? []) {
+      const name = HtmlUtil.color(`${AttConst.getAttTipsName(type)}：`, NAME_COLOR);
+      this.addLabel(24, X, y, 380).htmlText = name + HtmlUtil.color(value, '#FFFFFF');
+      y += ATTRIBUTE_PITCH;
+    }
+    const skills = tipQuestions.starSkillsOf(tid).slice(0, MOST_SKILLS);
+    if (skills.length) y = this.addHeading(LanguageUtil.getLanguage(TEXT_STAR_SKILLS), y + 10);
+    for (const skill of skills) {
+      this.addSkill(skill, y);
+      y += SKILL_PITCH;
+    }
+    return y;
+  }
+
+  clear(): void {
+    for (const label of this.labels.splice(0)) {
+      label.removeFromParent();
+      label.dispose();
+    }
+    for (const icon of this.icons.splice(0)) icon.destroy();
+  }
+
+  private addHeading(text: string, y: number): number {
+    const heading = this.addLabel(24, X - 12, y, 400);
+    heading.textColor = HEADING_COLOR;
+    heading.text = text;
+    return y + HEADING_HEIGHT;
+  }
+
+  private addSkill({ iconId, name, unlockStar, skillDes }: StarSkill, y: number): void {
+    const icon = this.addChild(new Image(`highGradeEquip_json.highGradeEquip_${iconId}_png`));
+    icon.position.set(X, y);
+    this.icons.push(icon);
+    const unlocked = LanguageUtil.getLanguage(TEXT_UNLOCKED_BY, unlockStar);
+    this.addLabel(20, SKILL_X, y + 20, 320).htmlText = `${HtmlUtil.color(name, '#d6cead')}          ${unlocked}`;
+    this.addLabel(20, SKILL_X, y + 45, 300).htmlText = HtmlUtil.color(skillDes, NAME_COLOR);
+  }
+
+  private addLabel(size: number, x: number, y: number, width: number): Label {
+    const label = this.addChild(Label.getLabel());
+    label.size = size;
+    label.position.set(x, y);
+    label.width = width;
+    this.labels.push(label);
+    return label;
+  }
+}

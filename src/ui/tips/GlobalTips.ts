@@ -1,0 +1,78 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { PropVo } from '#items/prop/PropVo';
+import { GoodsGetWay } from '../getWay/GoodsGetWay';
+import { RulesPanel } from '../intro/RulesPanel';
+import { Message } from '../message/Message';
+import { GoodsTips } from './GoodsTips';
+import { type TipsOptions, tipsOf } from './tipsOf';
+
+/** Built in. */
+const TEXT_GOT = 93;
+
+/** Opens the tips of any item, whoever asks for them, and the rules of features. */
+export class GlobalTips extends Controller {
+  override listNotification(): void {
+    // Some have only the number of the item.
+    this.addEventListener(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, ({ data }: LumEvent<{ tid: number } | number>) =>
+      this.showGoodsTipsById(typeof data === 'object' ? data.tid : data),
+    );
+    this.addEventListener(EventName.TIPS_SHOW_GOODS_TIPS_BY_VO, ({ data }: LumEvent<PropVo>) =>
+      this.showGoodsTipsByVo(data),
+    );
+    this.addEventListener(EventName.TIPS_SHOW_PROP_TIPS_BY_VO, ({ data }: LumEvent<{ vo: PropVo } & TipsOptions>) =>
+      this.showPropTipsByVo(data.vo, data),
+    );
+    this.addEventListener(EventName.TIPS_GOODS_GET_WAY, ({ data }: LumEvent<{ id: number }>) =>
+      GoodsGetWay.showTips(itemOf(data.id)),
+    );
+    this.addEventListener(EventName.TIPS_SHOW_RULES_PANEL, ({ data }: LumEvent<{ id: number; content?: string }>) =>
+      this.showRulesPanel(data.id, data.content),
+    );
+  }
+
+  showGoodsTipsByVo(item: PropVo): void {
+    this.showPropTipsByVo(item);
+  }
+
+  /** Shows the tips of a template, with how many the player has; the count that callers pass says nothing. */
+  showGoodsTipsById(tid: number, _count?: number): void {
+    this.showPropTipsByVo(itemOf(tid));
+  }
+
+  showPropTipsByVo(item: PropVo, options: TipsOptions = {}): void {
+    const show = tipsOf(item.type) ?? GoodsTips.showTips;
+    show(item, options);
+  }
+
+  /** Shows the rules that have an id, or with 0 the text itself. */
+  showRulesPanel(textId: number, content = ''): void {
+    RulesPanel.getInstance().show(textId ? LanguageUtil.getLanguage(textId) : content);
+  }
+
+  /** Tells the player what he has got. */
+  showGetProp(tid: number, count: number): void {
+    const item = new PropVo();
+    item.parseRewardData({ tid, count });
+    this.showGetPropByPropVo(item);
+  }
+
+  showGetPropByPropVo({ colorName, count }: PropVo): void {
+    Message.show(LanguageUtil.getStaticLanguage(TEXT_GOT, colorName, count));
+  }
+
+  /** Opens the shop where it sells the item. */
+  showBuyViewById(id: number, type: number): void {
+    this.dispatcherEvent(EventName.OPEN_BUY_VIEW_BY_ID, { id, type });
+  }
+}
+
+/** Stands for all that the player has of a template. */
+function itemOf(tid: number): PropVo {
+  const item = new PropVo();
+  item.parseRewardData({ tid, count: MoneyUtil.getItemCountbytid(tid) });
+  return item;
+}

@@ -1,0 +1,133 @@
+import { TimeUtil } from '#core/date/TimeUtil';
+import { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { GameUtil } from '#core/util/GameUtil';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { AlertType } from '../alert/AlertType';
+import { BaseContainer } from '../base/BaseContainer';
+import type { SimpleButton } from '../button/SimpleButton';
+import { countDown, stopCountDown } from '../text/countDown';
+import { Label } from '../text/Label';
+import { UIManager } from '../widget/UIManager';
+
+type Answer = (answer: AlertType) => void;
+
+const TEXT_YES = 2100;
+const TEXT_NO = 2101;
+const CHOICES = [
+  { text: TEXT_NO, answer: AlertType.NO, skin: 4 },
+  { text: TEXT_YES, answer: AlertType.YES, skin: 5 },
+];
+
+/** The texts by what the item does: the question, what is left of the running state, how long the new one lasts. */
+const TEXTS: Readonly<Record<number, readonly [question: number, left: number, next: number]>> = {
+  6: [59067, 59068, 59069],
+  15: [32254, 32255, 32256],
+  16: [32257, 32258, 32259],
+  22: [32262, 32263, 32264],
+};
+
+const MASK_ALPHA = 0.5;
+const TEXT_SIZE = 22;
+const LINE_GAP = 10;
+/** The room that the view stands in the middle of, on phones of any height. */
+const ROOM_HEIGHT = 1059;
+
+/** Asks whether a truce or another state that still runs is to be replaced by that of an item. */
+export class MapTruceTipView extends BaseContainer {
+  static readonly G_WIDTH = 540;
+  static readonly G_BTN_HEIGHT = 45;
+
+  private readonly gMask: Image;
+  private readonly gBg: Image;
+  private readonly gTxtLeft: Label;
+  private readonly gBtns: readonly SimpleButton[];
+  private readonly texts: readonly [number, number, number] | undefined;
+
+  /** The end is in the server's seconds; the callback gets the answer. Put the view on a layer to show it. */
+  constructor(
+    effectType: number,
+    _message: string,
+    private readonly endTime: number,
+    newDuration: number,
+    private callback: Answer | null = null,
+    private readonly owner: unknown = null,
+    buttonWidth = 120,
+    totalGap = 40,
+  ) {
+    super();
+    const width = MapTruceTipView.G_WIDTH;
+    this.texts = TEXTS[effectType];
+    const [question, , next] = this.texts ?? [0, 0, 0];
+    this.gMask = this.addChild(UIManager.creatBlackBg());
+    this.gMask.touchEnabled = true;
+    this.gBg = this.addChild(new Image('skin_bg_json.skin_bg_51_png'));
+    this.gBg.scale9Grid = { x: 77, y: 22, width: 437, height: 2 };
+    this.gBg.width = width;
+
+    let y = 50;
+    const addLine = (margin: number, text: string) => {
+      const label = this.addChild(new Label());
+      label.size = TEXT_SIZE;
+      label.textAlign = 'center';
+      label.position.set(margin, y);
+      label.width = width - 2 * margin;
+      label.htmlText = text;
+      y += label.textHeight + LINE_GAP;
+      return label;
+    };
+    addLine(20, LanguageUtil.getLanguage(question));
+    this.gTxtLeft = addLine(47, this.leftText(endTime - GameManager.getInstance().clientTime));
+    addLine(47, LanguageUtil.getLanguage(next, TimeUtil.getTimeStrBySeconds(Math.floor(newDuration))));
+    const line = this.addChild(new Image('skin_line_json.skin_line_3_png'));
+    line.width = width - 40;
+    line.position.set(20, y);
+    y += 24;
+
+    const total = CHOICES.length * buttonWidth + totalGap;
+    this.gBtns = CHOICES.map(({ text, answer, skin }, i) => {
+      const button = this.addChild(UIManager.createButton(skin));
+      button.label = LanguageUtil.getLanguage(text);
+      button.width = buttonWidth;
+      button.position.set((width - total) / 2 + i * (buttonWidth + totalGap), y);
+      button.addEventListener(EngineTouchEvent.TOUCH_TAP, () => this.answer(answer));
+      return button;
+    });
+    this.gBg.height = y + MapTruceTipView.G_BTN_HEIGHT + 20;
+    this.position.set((GameUtil.stageWidth - width) / 2, (ROOM_HEIGHT - this.gBg.height) / 2);
+    this.gMask.position.set(-this.x, -this.y);
+    UIManager.creatBlackBg(this.gMask, GameUtil.stageWidth, GameUtil.stageHeight, MASK_ALPHA);
+  }
+
+  override active(): void {
+    super.active();
+    countDown(this.gTxtLeft, this.endTime, (seconds) => this.leftText(seconds));
+  }
+
+  override deActive(): void {
+    super.deActive();
+    stopCountDown(this.gTxtLeft);
+  }
+
+  override dispose(): void {
+    this.removeFromParent();
+    super.dispose();
+    for (const button of this.gBtns) button.dispose();
+    this.gMask.dispose();
+    this.gBg.dispose();
+    this.removeChildren();
+  }
+
+  private leftText(seconds: number): string {
+    const left = TimeUtil.getTimeStrBySeconds(Math.max(0, Math.floor(seconds)));
+    return LanguageUtil.getLanguage(this.texts?.[1] ?? 0, left);
+  }
+
+  private answer(answer: AlertType): void {
+    const { callback, owner } = this;
+    this.callback = null;
+    this.dispose();
+    callback?.call(owner, answer);
+  }
+}

@@ -1,0 +1,109 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { SysParamManager } from '#core/config/SysParamManager';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { GameUtil } from '#core/util/GameUtil';
+import { single } from '#engine/base/single';
+import type { Group } from '#engine/layout/Group';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
+import { BaseContainer } from '../base/BaseContainer';
+import type { SimpleButton } from '../button/SimpleButton';
+import type { Label } from '../text/Label';
+
+const TEXT_DESCRIPTION = 46008;
+const TEXT_FIRST = 46009;
+const TEXT_SECOND = 46010;
+/** The system parameters that hold where the buttons lead. */
+const FIRST_JUMP = 382;
+const SECOND_JUMP = 383;
+
+type Action = (() => void) | null;
+
+/** Tells what is missing and offers two ways to it: by default reputation, else what the caller says. */
+export class ReputationNotEnoughTipsView extends BaseContainer {
+  gBeautyImg: Image;
+  gGroup: Group;
+  gDesText: Label;
+  gBtnGo: SimpleButton;
+  gBtnGo2: SimpleButton;
+  gBtnClose: SimpleButton;
+  private callback1: Action;
+  private callback2: Action;
+
+  constructor() {
+    super('skins.reputationNotEnoughTipsView');
+  }
+
+  static getInstance(): ReputationNotEnoughTipsView {
+    return single(ReputationNotEnoughTipsView);
+  }
+
+  protected override configUI(): void {
+    // The rest of the screen waits for an answer.
+    this.touchArea = true;
+    this.gBeautyImg.loadByURL(`${UrlManager.ROOT}image/recharge/recharge_tip_bg_1.png`);
+    this.gBtnGo.addEventListener(EngineTouchEvent.TOUCH_TAP, this.goFirst, this);
+    this.gBtnGo2.addEventListener(EngineTouchEvent.TOUCH_TAP, this.goSecond, this);
+    this.gBtnClose.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onTouchCloseHandler, this);
+    this.reset();
+  }
+
+  show(): void {
+    this.width = GameUtil.stageWidth;
+    this.height = GameUtil.stageHeight;
+    LayerManager.alertLayer.addChild(this);
+  }
+
+  setBtnLabel(label1: string, label2: string, description: string): void {
+    this.gBtnGo.label = label1;
+    this.gBtnGo.labelSize = 20;
+    this.gBtnGo2.label = label2;
+    this.gDesText.htmlText = description;
+  }
+
+  setCallback1(callback: Action): void {
+    this.callback1 = callback;
+  }
+
+  setCallback2(callback: Action): void {
+    this.callback2 = callback;
+  }
+
+  onTouchCloseHandler(): void {
+    this.removeFromParent();
+    // Or else the next one who misses reputation would be shown what this caller said.
+    this.reset();
+  }
+
+  reset(): void {
+    const { getLanguage } = LanguageUtil;
+    this.callback1 = null;
+    this.callback2 = null;
+    this.setBtnLabel(getLanguage(TEXT_FIRST), getLanguage(TEXT_SECOND), getLanguage(TEXT_DESCRIPTION));
+  }
+
+  private goFirst(): void {
+    const { callback1 } = this;
+    this.onTouchCloseHandler();
+    if (callback1) {
+      callback1();
+      return;
+    }
+    this.appDispatcher(EventName.CLOSE_MAP_LEVY_PANEL);
+    jump(FIRST_JUMP);
+  }
+
+  private goSecond(): void {
+    const { callback2 } = this;
+    this.onTouchCloseHandler();
+    if (callback2) callback2();
+    else jump(SECOND_JUMP);
+  }
+}
+
+function jump(parameter: number): void {
+  HandlerUtil.doHandler(SysParamManager.getInstance().getSysParameter(parameter) ?? 0);
+}

@@ -1,0 +1,83 @@
+import { ColorUtil } from '#core/color/ColorUtil';
+import { Container } from '#engine/display/Container';
+import { PropConst } from '#items/prop/PropConst';
+import type { PropVo } from '#items/prop/PropVo';
+import { PropGrid } from '../item/PropGrid';
+import { Label } from '../text/Label';
+
+const TYPE_COLOR = 0xb9a88a;
+const TEXT_COLOR = 0xede2d1;
+const TEXT_WIDTH = 400;
+const CELL_WIDTH = 112;
+/** Beside the cell, whose frame ends before it does. */
+const BESIDE = 128;
+
+/** What every tip of an item begins with: its cell, its name in the colour of its quality, its kind and what it does. */
+export class TipsHeader extends Container {
+  readonly gPropGrid = this.addChild(new PropGrid(null, false));
+  private readonly gTxtName = this.addLabel(26, 0xffffff);
+  private readonly gTxtType = this.addLabel(20, TYPE_COLOR);
+  private readonly gTxtDes = this.addLabel(22, TEXT_COLOR);
+
+  constructor(private readonly tipWidth: number) {
+    super();
+  }
+
+  /** Shows an item, with another text in place of its description if need be. */
+  show(item: PropVo, text = item.des): void {
+    this.gPropGrid.setDataByPropVo(item);
+    this.gTxtName.text = item.name;
+    this.gTxtName.textColor = ColorUtil.getPropColor(item.color);
+    this.gTxtType.text = PropConst.getPropTypeName(item.type, item.subtype);
+    this.gTxtDes.htmlText = text;
+  }
+
+  /** Everything in the middle, one below the other. Returns, as the other two do, where the next part goes. */
+  centre(): number {
+    this.gPropGrid.position.set((this.tipWidth - CELL_WIDTH) / 2, 78);
+    this.place(this.gTxtName, 0, 20, this.tipWidth, 'center');
+    this.place(this.gTxtType, 0, 54, this.tipWidth, 'center');
+    return this.placeText(204) + 30;
+  }
+
+  /** Name and kind beside the cell, and the text below all of them. */
+  lean(): number {
+    this.leanNames(36);
+    return this.placeText(137) + 30;
+  }
+
+  /** Everything beside the cell. */
+  leanAll(): number {
+    this.leanNames(22);
+    this.place(this.gTxtDes, BESIDE, 90, 320, 'left');
+    this.gTxtDes.lineSpacing = 1;
+    return 90 + this.gTxtDes.textHeight + 8;
+  }
+
+  private leanNames(y: number): void {
+    this.gPropGrid.position.set(12, 14);
+    this.place(this.gTxtName, BESIDE, y, this.tipWidth - BESIDE, 'left');
+    this.place(this.gTxtType, BESIDE, y + 36, this.tipWidth - BESIDE, 'left');
+  }
+
+  private placeText(y: number): number {
+    this.place(this.gTxtDes, (this.tipWidth - TEXT_WIDTH) / 2, y, TEXT_WIDTH, 'left');
+    this.gTxtDes.lineSpacing = 16;
+    return y + (this.gTxtDes.text ? this.gTxtDes.textHeight : 0);
+  }
+
+  private place(label: Label, x: number, y: number, width: number, align: Label['textAlign']): void {
+    label.position.set(x, y);
+    label.width = width;
+    label.textAlign = align;
+  }
+
+  private addLabel(size: number, color: number): Label {
+    const label = this.addChild(new Label());
+    label.size = size;
+    label.textColor = color;
+    // A touch on a text is none beside the tip.
+    label.touchEnabled = true;
+    return label;
+  }
+}
