@@ -65,6 +65,7 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/poppanelbg/, () => [640, 1386, backdrop]],
   [/logomask/, () => [435, 269, logoLight]],
   [/logo/, () => [435, 269, logo]],
+  [/introductionbg/, ({ file }) => [540, 200, landscape(file)]],
   [/closearea/, () => [640, 30, closeHint]],
   [/redborder/, () => [160, 160, alarm]], // 79
   [/menubg/, () => [300, 300, mark.ring('#1a120c')]],

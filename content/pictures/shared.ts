@@ -58,21 +58,27 @@ const BUTTONS: Frames = {
   skin_button_question: [46, 46, knob(jade, letter('?'))],
   skin_button_question_2: [38, 38, knob(jade, letter('?'))],
   skin_button_tired: [50, 50, knob(grey, letter('疲'))],
+  skin_button_share: [46, 46, knob(jade, letter('享'))],
   skin_lock2: [26, 33, mark.lock],
 };
 
-/** Widths of the tab styles; all are as high as the bar that they stand on. */
+/** Widths of the tab styles. */
 const TABS = {
   4: 174,
   14: 154,
   16: 150,
+  20: 128,
   21: 193,
   34: 126,
+  42: 89,
   43: 114,
   47: 152,
   52: 152,
+  69: 97,
+  71: 242,
   86: 190,
   87: 162,
+  99: 174,
   140: 154,
   141: 118,
   142: 112,
@@ -82,10 +88,14 @@ const TABS = {
   148: 130,
   149: 147,
 };
+/** Those that stand in a page, lower than the bar of a window. */
+const LOW_TABS: Readonly<Record<string, number>> = { 69: 43, 71: 42 };
+/** The others show only a mark or a separator while they are not chosen. */
+const PLATED_TABS = ['16', '20', '21', '42', '69', '71', '87', '99', '147'];
 for (const [style, width] of Object.entries(TABS)) {
-  BUTTONS[`skin_button_${style}_selected`] = [width, 58, tabOn];
-  // The other numbers show only a mark or a separator while they are not chosen.
-  if (['16', '21', '87', '147'].includes(style)) BUTTONS[`skin_button_${style}`] = [width, 58, tabOff];
+  const height = LOW_TABS[style] ?? 58;
+  BUTTONS[`skin_button_${style}_selected`] = [width, height, tabOn];
+  if (PLATED_TABS.includes(style)) BUTTONS[`skin_button_${style}`] = [width, height, tabOff];
 }
 
 const BACKGROUNDS: Frames = {
@@ -108,7 +118,7 @@ const BACKGROUNDS: Frames = {
   skin_bg_997: [50, 50, panel.card({ corner: 8 })], // 20
   skin_bg_43: [27, 16, panel.card({ corner: 4, rim: GOLD })], // 13, 7
   skin_bg_44: [19, 19, panel.card({ corner: 2 })], // 9
-  skin_bg_52: [88, 60, panel.card({ corner: 3, rim: GOLD })], // 42, 3
+  skin_bg_52: [88, 60, panel.card({ corner: 0, rim: GOLD })], // 42, 3
   skin_bg_85: [140, 44, panel.card({ corner: 6, rim: GOLD })],
   // Questions and messages.
   skin_bg_51: [591, 46, panel.card({ corner: 12, rim: GOLD })], // 77, 22

@@ -46,7 +46,7 @@ export default async function show(stage: Stage): Promise<void> {
   below.position.set(0, 1080);
   below.width = 640;
   below.height = 60;
-  const alone = room.addChild(new TabBar(2, 146));
+  const alone = room.addChild(new TabBar(2, 42));
   alone.setTabs(['全部', '步兵', '骑兵', '弓兵', '水军'].map((name) => new TabData(89, name, 22, 57)));
   alone.y = 1080;
 }

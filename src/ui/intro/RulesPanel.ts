@@ -34,7 +34,7 @@ export class RulesPanel extends PopPanel {
     this.gScroller.width = WIDTH;
     this.gScroller.scrollPolicyH = 'off';
     this.gLabel = new Label();
-    this.gLabel.x = 40;
+    this.gLabel.position.set(40, 15);
     this.gLabel.width = 508;
     this.gLabel.size = 22;
     this.gLabel.textColor = 0xd6cead;

@@ -4,7 +4,7 @@ import { BaseMenu } from '../window/BaseMenu';
 
 const FIRST_X = 45;
 const PITCH = 145;
-const BUTTON_Y = 38;
+const BUTTON_Y = 28;
 
 export type MenuCallback = (id: number) => void;
 
@@ -30,7 +30,6 @@ export class FriendContactMenu extends BaseMenu {
     for (const [id, button] of this.gBtns) {
       button.source = 'skin_button_json.skin_button_5_png';
       button.labelSize = 22;
-      button.width = Number.NaN;
       button.x = FIRST_X + PITCH * (id - 1);
       button.y = BUTTON_Y;
     }

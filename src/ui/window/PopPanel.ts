@@ -106,6 +106,27 @@ export class PopPanel extends BaseContainer {
     this.init();
   }
 
+  /**
+   * Shows only those children of a scrolled group that lie in its window, or nearly. Long lists that are made by hand
+   * call it while they scroll, at most once in 60 ms.
+   */
+  static setScrollItemVisible(viewSize: number, group: Group, margin = 20, vertical = true, extra = 0): void {
+    // A layout would close the gaps that hidden children leave.
+    if (viewSize <= 10 || group.layout) return;
+    const from = vertical ? group.scrollV : group.scrollH;
+    const to = from + viewSize;
+    for (const child of group.children) {
+      const [at, size] = vertical ? [child.y, child.height] : [child.x, child.width];
+      const before = vertical ? at - margin - extra : at;
+      child.visible = from <= at + size + margin && to >= before;
+    }
+  }
+
+  /** Whether something in a scrolled group lies in the window that begins there. */
+  static itemInVScroll(y: number, height: number, scrollV: number, viewHeight: number): boolean {
+    return y + height >= scrollV && y <= scrollV + viewHeight;
+  }
+
   /** Whether the window is open. */
   get isPop(): boolean {
     return PopPanelManager.getInstance().isOpened(this);

@@ -1,0 +1,33 @@
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import { BaseContainer } from '../base/BaseContainer';
+import type { Label } from '../text/Label';
+import type { FunIntroduceVo } from './FunIntroducePanelVo';
+
+const BELOW = 10;
+
+/** One entry of an introduction, as high as its text makes it. */
+export class FunIntroduceItem extends BaseContainer {
+  gImgPic: Image;
+  gTxtTitle: Label;
+  gTxtDesc: Label;
+
+  constructor() {
+    super('skins.funIntroduceItemSkin');
+  }
+
+  static getItem(): FunIntroduceItem {
+    return new FunIntroduceItem();
+  }
+
+  setData({ title, pic, desc }: FunIntroduceVo, _index: number): void {
+    this.gImgPic.loadByURL(UrlManager.getFunIntroductionBgUrl(pic));
+    this.gTxtTitle.htmlText = title;
+    this.gTxtDesc.htmlText = desc;
+    this.height = this.gTxtDesc.y + this.gTxtDesc.height + BELOW;
+  }
+
+  reset(): void {
+    this.removeFromParent();
+  }
+}

@@ -1,0 +1,12 @@
+import { registerTable } from '#core/config/tables';
+import { registerWindow } from '../window/windows';
+import { ComModuleManager } from './ComModuleManager';
+import type { FunIntroduceRow } from './FunIntroducePanelVo';
+import { FunIntroductionPanel } from './FunIntroductionPanel';
+import { FunIntroductionTabPanel } from './FunIntroductionTabPanel';
+
+registerTable('funIntroduce', (table: Record<string, FunIntroduceRow>) =>
+  ComModuleManager.getInstance().parseFunIntroductCfg(table),
+);
+registerWindow('FunIntroductionPanel', FunIntroductionPanel);
+registerWindow('FunIntroductionTabPanel', FunIntroductionTabPanel);
