@@ -91,6 +91,8 @@ export const campAtDusk: Draw = (g, w, h) => {
     const y = horizon + h * (0.045 + row * 0.036);
     for (let i = 0; i < 7 - row; i++) {
       const x = ((i + (row % 2) * 0.5 + 0.2 + roll() * 0.3) / (7 - row)) * w;
+      // The road stays free.
+      if (Math.abs(x - w / 2) < size + w * (0.04 + row * 0.03)) continue;
       tent(g, x, y, size, DUSK, roll() < 0.5);
     }
   }

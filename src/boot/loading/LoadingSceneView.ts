@@ -1,17 +1,33 @@
 import { LayerManager } from '#core/app/LayerManager';
+import { EnterGameEventName } from '#core/bus/EnterGameEventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LumEvent } from '#core/bus/LumEvent';
+import { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
 import { single } from '#engine/base/single';
 import { Container } from '#engine/display/Container';
+import { Clock } from '#engine/time/Clock';
+import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
+import { Label } from '#ui/text/Label';
 import { UIManager } from '#ui/widget/UIManager';
 
-const CLOSE_TIME = 300;
+const TEXT_LOADING = 8;
+/** Milliseconds that the clouds take to come together, and to part. */
+const MOVE_TIME = 360;
+/** By how much the second pair of clouds comes and goes later. */
+const LAG = 70;
+/** Who waits longer is told that something is going on. */
+const PATIENCE = 800;
+/** A scene that isn't there by then won't come; the player may go on with what there is. */
+const LONGEST_WAIT = 20_000;
+const CLOUD_WIDTH = 460;
+const CLOUD_HEIGHT = 1386;
 
 /**
- * The curtain between two scenes. `show` closes it; the new scene is built once `EVENT_OPEN_COMPLETE` says that it
- * covers the screen, and `setResIsLoadComplete` opens it again.
+ * The clouds between two scenes. `show` draws them together; the new scene is built once `EVENT_OPEN_COMPLETE` says
+ * that they cover the screen, and `setResIsLoadComplete` lets them part.
  */
 export class LoadingSceneView extends Container {
   /** On the global bus: nothing of the old scene can be seen any more. */
@@ -19,8 +35,28 @@ export class LoadingSceneView extends Container {
   /** On the global bus: the new scene is about to be seen. */
   static readonly EVENT_READY_TO_CLOSE = 'LOADING_SCENE_READY_TO_CLOSE';
 
-  private covering = false;
+  private readonly gShade = this.addChild(UIManager.creatBlackBg());
+  /** Two pairs; those behind are lighter and come first. */
+  private readonly gClouds = ['curtain_far_png', 'curtain_near_png'].flatMap((source) => [
+    this.addChild(new Image(source)),
+    this.addChild(new Image(source)),
+  ]);
+  private readonly gTxt = this.addChild(new Label());
+  private closed = false;
   private ready = false;
+  private timer = 0;
+
+  constructor() {
+    super();
+    this.gShade.touchEnabled = true;
+    this.gShade.tint = 0x101e25;
+    this.gTxt.size = 26;
+    this.gTxt.textColor = 0xfbeab8;
+    this.gTxt.stroke = 3;
+    this.gTxt.text = `${LanguageUtil.getStaticLanguage(TEXT_LOADING)}…`;
+    // Whoever logs in next must not find the change of scenes of the player before.
+    GameDispatcher.getInstance().addEventListener(EnterGameEventName.CLEAR_GAME, this.end, this);
+  }
 
   static getInstance(): LoadingSceneView {
     return single(LoadingSceneView);
@@ -33,33 +69,81 @@ export class LoadingSceneView extends Container {
 
   show(): void {
     if (!this.isFinish) return;
-    this.covering = false;
+    this.closed = false;
     this.ready = false;
-    this.alpha = 0;
-    this.touchEnabled = true;
-    if (!this.numChildren) {
-      this.addChild(UIManager.creatBlackBg(null, GameUtil.stageWidth, GameUtil.stageHeight, 1)).touchEnabled = true;
-    }
+    this.fitStage();
     LayerManager.mapLoadingLayer.addChild(this);
-    tween(this).to({ alpha: 1 }, CLOSE_TIME).call(this.covered, this);
+    this.gShade.alpha = 0;
+    tween(this.gShade).to({ alpha: 1 }, MOVE_TIME + LAG);
+    this.gClouds.forEach((cloud, i) => {
+      cloud.x = this.placeOf(i, false);
+      const lag = i < 2 ? 0 : LAG;
+      tween(cloud)
+        .wait(lag)
+        .to({ x: this.placeOf(i, true) }, MOVE_TIME, ease.cubic.out);
+    });
+    this.gTxt.alpha = 0;
+    tween(this.gTxt).wait(PATIENCE).to({ alpha: 1 }, MOVE_TIME);
+    this.timer = Clock.getInstance().setTimeout(this.covered, this, MOVE_TIME + LAG);
   }
 
   /** The new scene can be seen. */
   setResIsLoadComplete(): void {
+    if (this.isFinish) return;
     this.ready = true;
-    if (this.covering) this.open();
+    if (this.closed) this.part();
   }
 
   private covered(): void {
-    this.covering = true;
-    GameDispatcher.getInstance().dispatchEvent(new LumEvent(LoadingSceneView.EVENT_OPEN_COMPLETE));
-    if (this.ready) this.open();
+    this.closed = true;
+    this.timer = Clock.getInstance().setTimeout(this.setResIsLoadComplete, this, LONGEST_WAIT);
+    this.tell(LoadingSceneView.EVENT_OPEN_COMPLETE);
+    if (this.ready && this.closed) this.part();
   }
 
-  private open(): void {
-    this.covering = false;
-    GameDispatcher.getInstance().dispatchEvent(new LumEvent(LoadingSceneView.EVENT_READY_TO_CLOSE));
-    stopTweens(this);
-    tween(this).to({ alpha: 0 }, CLOSE_TIME).call(this.removeFromParent, this);
+  private part(): void {
+    this.closed = false;
+    const clock = Clock.getInstance();
+    clock.clearTimeout(this.timer);
+    this.tell(LoadingSceneView.EVENT_READY_TO_CLOSE);
+    stopTweens(this.gTxt);
+    this.gTxt.alpha = 0;
+    tween(this.gShade).to({ alpha: 0 }, MOVE_TIME);
+    this.gClouds.forEach((cloud, i) => {
+      const lag = i < 2 ? LAG : 0;
+      tween(cloud)
+        .wait(lag)
+        .to({ x: this.placeOf(i, false) }, MOVE_TIME, ease.cubic.in);
+    });
+    this.timer = clock.setTimeout(this.end, this, MOVE_TIME + LAG);
+  }
+
+  private end(): void {
+    Clock.getInstance().clearTimeout(this.timer);
+    for (const child of this.children) stopTweens(child);
+    this.closed = false;
+    this.removeFromParent();
+  }
+
+  private tell(event: string): void {
+    GameDispatcher.getInstance().dispatchEvent(new LumEvent(event));
+  }
+
+  /** The clouds on the right are those on the left, turned over. */
+  private placeOf(index: number, together: boolean): number {
+    const { stageWidth } = GameUtil;
+    const away = together ? 0 : CLOUD_WIDTH;
+    return index % 2 ? stageWidth + away : -away;
+  }
+
+  private fitStage(): void {
+    const { stageWidth, stageHeight } = GameUtil;
+    UIManager.creatBlackBg(this.gShade, stageWidth, stageHeight);
+    this.gTxt.position.set((stageWidth - this.gTxt.width) / 2, stageHeight / 2 - 13);
+    this.gClouds.forEach((cloud, i) => {
+      cloud.height = Math.max(CLOUD_HEIGHT, stageHeight);
+      cloud.y = (stageHeight - cloud.height) / 2;
+      cloud.scaleX = i % 2 ? -1 : 1;
+    });
   }
 }

@@ -17,6 +17,7 @@ import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
 import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
 import { ConfigManager } from '../login/ConfigManager';
 import { LoadingBg } from './LoadingBg';
+import { LoadingSceneView } from './LoadingSceneView';
 import { LoadingType } from './LoadingType';
 
 const TEXT_LOADING = 8;
@@ -182,6 +183,8 @@ export class LoadingView extends BaseContainer {
     if (waitsForGame) {
       this.addChild(this.gTipsPic);
       this.gTipsPic.loadByURL(UrlManager.getLoadingTipPic());
+      // The first scene comes soon, and its curtain needs its pictures.
+      LoadingSceneView.getInstance();
     }
     // Only mini games keep files that can go bad, and let them be thrown away.
     if ((waitsForGame || kind === LoadingType.PRELOAD) && ConfigManager.isQQOrWXPf()) this.addChild(this.gBtnRepair);
