@@ -66,6 +66,8 @@ export class Cells extends Group {
 
   set arrangement(value: Arrangement) {
     this.rule = value;
+    // Their length was taken in a direction that may be another one now.
+    for (const slot of [...this.slots, ...this.idle]) slot.width = Number.NaN;
     this.setItems(this.items, true);
   }
 

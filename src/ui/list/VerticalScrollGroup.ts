@@ -46,8 +46,10 @@ export class VerticalScrollGroup extends Group {
   /** Shows the records; `force` also draws those anew that are on show. */
   updateList(list: readonly unknown[] | null, force = false): void {
     if (!list) return;
+    const isShorter = list.length < this.gVOList.length;
     if (list.length !== this.gVOList.length) this.parent?.childSizeChanged();
     this.gVOList = list;
+    if (isShorter) this.scrollV = Math.min(this.scrollV, Math.max(0, this.contentHeight - this.viewHeight));
     const [first, end] = this.rangeInView();
     for (const [index, item] of this.gShowItemDic) if (index < first || index >= end) this.retire(index, item);
     for (let index = first; index < end; index++) {
@@ -105,10 +107,13 @@ export class VerticalScrollGroup extends Group {
     this.gShowItemDic.clear();
   }
 
+  private get viewHeight(): number {
+    return (this.parent ?? this).height;
+  }
+
   /** The first place in view and the one after the last. */
   private rangeInView(): [first: number, end: number] {
-    const { scrollV, run, gRowItemCount, gItemStartY } = this;
-    const { height } = this.parent ?? this;
+    const { scrollV, run, gRowItemCount, gItemStartY, viewHeight: height } = this;
     this.lastScrollV = scrollV;
     const top = scrollV + Math.max(Math.min(run, 0), -height);
     const bottom = scrollV + height + Math.min(Math.max(run, 0), height);

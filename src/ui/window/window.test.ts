@@ -1,12 +1,20 @@
 import { expect, test } from 'vitest';
+import { LayerManager } from '#core/app/LayerManager';
 import { GameUtil } from '#core/util/GameUtil';
+import { Group } from '#engine/layout/Group';
 import { bringMuster, type MusterPanel } from '#test/gallery/MusterPanel';
 import { countHeld } from '#test/game/countHeld';
 import { furnishGame } from '#test/game/furnish';
 import { TestGame } from '#test/game/TestGame';
+import { PopTabView } from '../base/PopTabView';
 import { LumScroller } from '../list/LumScroller';
+import { UIManager } from '../widget/UIManager';
+import { BaseTips } from './BaseTips';
 import { PopPanel } from './PopPanel';
 import { PopPanelManager } from './PopPanelManager';
+import { PopTabPanel } from './PopTabPanel';
+import { TabData } from './TabData';
+import { registerWindow } from './windows';
 
 async function start(): Promise<TestGame> {
   const game = new TestGame();
@@ -60,4 +68,133 @@ test('opening and closing leaves nothing behind', async () => {
   const before = held();
   for (let i = 0; i < 100; i++) await visit();
   expect(held()).toEqual(before);
+});
+
+test('a window lives on for a while after it was closed, and a new one follows it', async () => {
+  const game = await start();
+  const released: string[] = [];
+  class Kept extends PopPanel {
+    override closeDispose(): void {
+      released.push('disposed');
+    }
+  }
+  registerWindow('test.Kept', Kept);
+  const panel = PopPanelManager.creatPanel('test.Kept', true)!;
+  await game.run(90_000);
+  PopPanelManager.closePanel('test.Kept');
+  await game.run(30_000);
+  expect([PopPanelManager.creatPanel('test.Kept') === panel, released]).toEqual([true, []]);
+  await game.run(60_000);
+  expect([PopPanelManager.getPanel('test.Kept'), released]).toEqual([null, ['disposed']]);
+  expect(PopPanelManager.creatPanel('test.Kept')).not.toBe(panel);
+  expect(PopPanelManager.creatPanel('test.Missing', true)).toBeNull();
+});
+
+test('all windows close for whoever clears the screen, also one that refuses', async () => {
+  await start();
+  class Stubborn extends PopPanel {
+    override close(): void {}
+  }
+  const windows = [new Stubborn(), new PopPanel('', true), new PopPanel()];
+  let closed = 0;
+  for (const window of windows) {
+    window.addEventListener(PopPanel.CLOSE, () => closed++);
+    window.open();
+  }
+  expect(LayerManager.popLayer.numChildren).toBe(2);
+  expect(LayerManager.subPopLayer.children).toEqual([windows[1]]);
+  PopPanelManager.closeAll();
+  expect([PopPanelManager.hasOpenView(), closed]).toEqual([false, 2]);
+  windows[2].close();
+  expect(closed).toBe(2);
+});
+
+test('only the page that is shown is active, from one opening to the next', async () => {
+  await start();
+  const active = new Set<number>();
+  const told: unknown[] = [];
+  class Page extends PopTabView {
+    override show(data: unknown): void {
+      told.push([this.tabIndex, data]);
+    }
+    override active(): void {
+      expect(this.stage).not.toBeNull();
+      active.add(this.tabIndex);
+    }
+    override deActive(): void {
+      active.delete(this.tabIndex);
+    }
+  }
+  class Pages extends PopTabPanel {
+    protected override initClasss(): void {
+      this.gClass = [Page];
+      this.gClassIndexs = [0, 0, 0];
+    }
+    protected override initTabDatas(): void {
+      this.gTabDatas = ['一', '二', '三'].map((name) => new TabData(152, name));
+      this.setTabBtnFormat(140);
+    }
+  }
+  const panel = new Pages();
+  panel.setSize(640, 1085);
+  panel.showPanel(2, 'first');
+  expect([...active]).toEqual([2]);
+  panel.setIndex(1);
+  panel.setIndex(1, 'same');
+  panel.setIndex(1, 'forced', true);
+  expect([...active]).toEqual([1]);
+  panel.close();
+  expect([...active]).toEqual([]);
+  panel.open();
+  expect([...active]).toEqual([0]);
+  panel.close();
+  panel.showPanel(2, 'again');
+  expect([...active]).toEqual([2]);
+  expect(told).toEqual([
+    [2, 'first'],
+    [1, null],
+    [1, 'forced'],
+    [0, null],
+    [2, 'again'],
+  ]);
+});
+
+test('a tip goes at a touch beside its buttons, but not while it has a question over it', async () => {
+  const game = await start();
+  const tip = new BaseTips();
+  tip.setSize(400, 300);
+  const button = tip.addChild(UIManager.createButton(17));
+  button.position.set(100, 100);
+  tip.open();
+  await game.run(400);
+  await game.tap(button);
+  tip.isClickStageClose = false;
+  await game.tap({ x: 5, y: 900 });
+  await game.run(400);
+  expect(tip.isPop).toBe(true);
+  tip.isClickStageClose = true;
+  await game.tap(tip.toGlobal({ x: 20, y: 20 }));
+  expect([tip.isPop, tip.alpha < 1]).toEqual([true, true]);
+  await game.run(400);
+  expect(tip.isPop).toBe(false);
+});
+
+test.each([
+  ['down', true, [false, true, true, true, false]],
+  ['across', false, [false, true, true, false, false]],
+])('a long list that scrolls %s shows what lies in its window', (_, vertical, shown) => {
+  const group = new Group();
+  const side = vertical ? 'y' : 'x';
+  for (const at of [0, 60, 200, 320, 321]) {
+    const child = group.addChild(new Group());
+    child.width = 20;
+    child.height = 20;
+    child[side] = at;
+  }
+  group.x = -100;
+  group.y = -100;
+  PopPanel.setScrollItemVisible(10, group, 20, vertical);
+  expect(group.children.every(({ visible }) => visible)).toBe(true);
+  PopPanel.setScrollItemVisible(200, group, 20, vertical);
+  expect(group.children.map(({ visible }) => visible)).toEqual(shown);
 });
