@@ -22,7 +22,7 @@ test.each([
   ['app', 'Sandbox'],
   ['wechat', 'Chrome'],
 ])('the client opens in its host and has the account from there: %s', async (shell, device) => {
-  const page = await browser.newPage();
+  const page = await browser.newPage({ viewport: { width: 320, height: 568 } });
   const found = complaints(page);
   sandbox.world.reports.length = 0;
   await page.goto(`${sandbox.address}/?shell=${shell}`);
@@ -33,7 +33,7 @@ test.each([
 });
 
 test('a player whose network fails is told, and can try again', async () => {
-  const page = await browser.newPage({ viewport: { width: 360, height: 780 } });
+  const page = await browser.newPage({ viewport: { width: 320, height: 568 } });
   await page.route('**/*.sg*', (route) => route.abort(), { times: 1 });
   await page.route('**/assets/main-*', (route) => route.abort(), { times: 1 });
   await page.goto(sandbox.address);
