@@ -1,5 +1,6 @@
 import { Image } from '#core/picture/Image';
 import { TouchUtil } from '#core/util/TouchUtil';
+import { imposeSize } from '#engine/display/asDisplay';
 import type { DisplayObject, Size } from '#engine/display/DisplayObject';
 import type { ColorMatrix } from '#engine/display/Filter';
 import type { Rectangle } from '#engine/display/Rectangle';
@@ -200,8 +201,9 @@ export class SimpleButton extends Component {
   /** The picture is as large as the button and shrinks towards its middle. */
   override arrange(): void {
     const { gMc, width, height } = this;
-    gMc.width = width;
-    gMc.height = height;
+    // As a layout does it, or else the button wouldn't hear of a picture that comes later.
+    imposeSize(gMc, 'width', width);
+    imposeSize(gMc, 'height', height);
     gMc.pivot.set(width / 2, height / 2);
     gMc.position.set(width / 2, height / 2);
     super.arrange();

@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest';
+import { Image } from '#core/picture/Image';
+import { furnishGame } from '#test/game/furnish';
+import { TestGame } from '#test/game/TestGame';
+import { SimpleButton } from './SimpleButton';
+
+test('a button takes the size of a picture that comes after it was shown', async () => {
+  const game = new TestGame();
+  await furnishGame(game);
+  const button = game.engine.stage.addChild(new SimpleButton());
+  await game.run();
+  button.source = 'city_json.awardBtn_png';
+  await game.until(() => button.width > 0, 'the picture');
+  await game.run();
+  const picture = game.find(Image);
+  expect([picture?.width, picture?.height]).toEqual([button.width, button.height]);
+});
