@@ -55,6 +55,7 @@ export const cityAtDawn: Draw = (g, w, h) => {
   ranges(g, w, horizon, h, DAWN, 'dawn');
   gate(g, w / 2, horizon + h * 0.03, w * 0.4, DAWN);
   ground(g, w, h, horizon + h * 0.02, DAWN);
+  road(g, w, h, horizon + h * 0.02, DAWN);
   host(g, w, h, horizon, DAWN, 'host');
   grain(g, w, h, 'dawn');
 };
@@ -169,7 +170,10 @@ function ground(g: Pen, w: number, h: number, top: number, light: Light) {
   const near = light.hills.at(-1) ?? light.dark;
   g.fillStyle = fade(g, h - top, [clear(near, 0), near, light.dark, light.dark], 'y', top);
   g.fillRect(0, top, w, h - top);
-  // The road catches the light.
+}
+
+/** The way to the gate catches the light. */
+function road(g: Pen, w: number, h: number, top: number, light: Light) {
   const end = top + h * 0.2;
   polygon(g, [w * 0.455, top - h * 0.004], [w * 0.545, top - h * 0.004], [w * 0.74, end], [w * 0.26, end]);
   g.fillStyle = fade(g, h * 0.2, [clear(light.halo, 0.7), clear(light.halo, 0.2), clear(light.halo, 0)], 'y', top);

@@ -11,6 +11,7 @@ import { Clock } from '#engine/time/Clock';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { NoConfigEffect } from '#ui/effect/NoConfigEffect';
 import type { Label } from '#ui/text/Label';
 import { UIManager } from '#ui/widget/UIManager';
 import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
@@ -26,6 +27,7 @@ const TEXT_SIZE = 22;
 const TEXT_COLOUR = 0xf4e6c4;
 const PERCENT_Y = 35;
 const TIP_Y = 84;
+const GLOW_Y = 45;
 /** Frames between two steps of the bar, and the least milliseconds. */
 const STEP_FRAMES = 2;
 const STEP_TIME = 40;
@@ -42,6 +44,8 @@ export class LoadingView extends BaseContainer {
   private gBg: LoadingBg;
   private gBarGroup: Group;
   private gBar: Image;
+  /** The light at the tip of the bar: two halves, one above the other. */
+  private gGlows: NoConfigEffect[];
   private gTxtPercent: Label;
   private gTxtTips: Label;
   private gTxtLoading: Label;
@@ -110,7 +114,7 @@ export class LoadingView extends BaseContainer {
     this.gBarGroup.anchors = { horizontalCenter: 0, bottom: 98 };
     this.gBarGroup.addChild(new Image('loading_json.barBg_png')).y = 20;
     this.gBar = this.gBarGroup.addChild(new Image('loading_json.bar_png'));
-    this.gBar.anchors = { horizontalCenter: 0, top: 34 };
+    this.gBar.anchors = { horizontalCenter: 0, top: 36 };
     this.gTxtPercent = this.line(this.gBarGroup, PERCENT_Y);
     this.gTxtTips = this.line(this.gBarGroup, TIP_Y);
     this.gTxtLoading = this.line(this, 0);
@@ -120,6 +124,7 @@ export class LoadingView extends BaseContainer {
     this.gBtnRepair.setBtnAssetByUrl(UrlManager.getLoadingRepair());
     this.gBtnRepair.position.set(16, 16 + GameManager.getInstance().topOffsetY);
     this.gBtnRepair.addEventListener(EngineTouchEvent.TOUCH_TAP, LoadingView.repair);
+    this.gGlows = [];
     this.gLoadTips = '';
     this.isAddTime = false;
     this.forget();
@@ -148,6 +153,7 @@ export class LoadingView extends BaseContainer {
   set showProgress(value: number) {
     this.gShowProgress = Math.min(1, value);
     this.gBar.crop = { x: 0, y: 0, width: this.gShowProgress, height: 1 };
+    for (const glow of this.gGlows) glow.x = this.gBar.x + this.gBar.width * this.gShowProgress;
     this.gTxtPercent.text = `${this.gLoadTips}${Math.floor(100 * this.gShowProgress)}%`;
   }
 
@@ -163,12 +169,20 @@ export class LoadingView extends BaseContainer {
 
   override active(): void {
     super.active();
+    this.gGlows = [1, -1].map((scaleY) => {
+      const glow = NoConfigEffect.createEffect('login_loadingPoint');
+      glow.customScaleY = scaleY;
+      glow.showEffect(this.gBar.x, GLOW_Y, this.gBarGroup, this.gBarGroup.getChildIndex(this.gTxtPercent));
+      return glow;
+    });
     this.showProgress = 0;
     this.showTip();
   }
 
   override deActive(): void {
     super.deActive();
+    for (const glow of this.gGlows) glow.reset();
+    this.gGlows = [];
     this.gLoadTips = '';
     this.clearTime();
     this.forget();
