@@ -1,0 +1,58 @@
+/** The mini game's levels and measures, in pixels. */
+export const MiniGameCnf = {
+  /** 0 is free, 1 a box that can be pushed, 2 a fire box that can't. */
+  mapConf: [
+    [
+      [2, 1, 0, 1, 1],
+      [0, 0, 1, 0, 0],
+      [0, 0, 0, 0, 0],
+      [0, 0, 0, 0, 0],
+      [2, 2, 0, 2, 2],
+    ],
+    [
+      [2, 0, 0, 0, 1],
+      [2, 1, 1, 1, 0],
+      [0, 0, 0, 0, 0],
+      [0, 0, 0, 0, 0],
+      [0, 2, 0, 2, 2],
+    ],
+    [
+      [2, 1, 0, 0, 1],
+      [2, 0, 1, 1, 1],
+      [2, 1, 0, 1, 0],
+      [2, 0, 0, 0, 1],
+      [2, 2, 0, 2, 2],
+    ],
+    [
+      [1, 0, 0, 0, 1],
+      [1, 0, 1, 0, 0],
+      [0, 1, 0, 1, 1],
+      [2, 0, 2, 0, 2],
+      [0, 1, 0, 1, 0],
+    ],
+    [
+      [2, 0, 0, 0, 2],
+      [1, 1, 0, 1, 1],
+      [0, 1, 1, 1, 0],
+      [1, 0, 1, 0, 1],
+      [0, 1, 0, 1, 0],
+    ],
+  ],
+  boxDistanceX: 111,
+  boxDistanceY: 119,
+  /** Where the figure starts: below the middle of the last row. */
+  DefaultI: 5,
+  DefaultJ: 2,
+  XItems: 5,
+  YItems: 5,
+  VIEW_WIDTH: 640,
+  VIEW_HEIGHT: 1385,
+} as const;
+
+/** Lifts the cells above the board's own place, or else the figure would start below the direction pad. */
+const TOP = -204;
+
+/** Where a cell begins within the board. */
+export function getItemPosition(i: number, j: number): { x: number; y: number } {
+  return { x: j * MiniGameCnf.boxDistanceX, y: i * MiniGameCnf.boxDistanceY + TOP };
+}

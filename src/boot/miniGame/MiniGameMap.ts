@@ -1,0 +1,56 @@
+import { MiniGameCnf } from './MiniGameCnf';
+import { MiniGameDirection, MiniGameRoleCoordinate } from './MiniGameRoleCoordinate';
+
+const FIRE = 2;
+const EXIT = { i: -1, j: MiniGameCnf.DefaultJ };
+
+const STEPS: Readonly<Record<MiniGameDirection, readonly [rows: number, columns: number]>> = {
+  [MiniGameDirection.Up]: [-1, 0],
+  [MiniGameDirection.Down]: [1, 0],
+  [MiniGameDirection.Left]: [0, -1],
+  [MiniGameDirection.Right]: [0, 1],
+};
+
+export interface Cell {
+  readonly i: number;
+  readonly j: number;
+}
+
+export const isExit = ({ i, j }: Cell): boolean => i === EXIT.i && j === EXIT.j;
+
+/** One level as it is played. Pushes change it, and leave the layout that it began with alone. */
+export class MiniGameMap {
+  readonly cells: readonly number[][];
+
+  constructor(layout: readonly (readonly number[])[]) {
+    this.cells = layout.map((row) => [...row]);
+  }
+
+  /** The figure may enter cells with boxes, which it pushes, and the exit; a box needs a free cell. */
+  isPosValid(i: number, j: number, isRole: boolean): boolean {
+    if (isRole && isExit({ i, j })) return true;
+    const value = this.cells[i]?.[j];
+    return value !== undefined && value < (isRole ? FIRE : 1);
+  }
+
+  /** The neighbour in that direction, or null when the figure or box can't be there. */
+  canMove(direction: MiniGameDirection, { i, j }: Cell, isRole: boolean): MiniGameRoleCoordinate | null {
+    const [rows, columns] = STEPS[direction];
+    const to = new MiniGameRoleCoordinate(i + rows, j + columns, direction);
+    return this.isPosValid(to.i, to.j, isRole) ? to : null;
+  }
+
+  /** Where a step leads the figure, and the box that it pushes, if any; null when there is no way. */
+  step(direction: MiniGameDirection, from: Cell): { to: MiniGameRoleCoordinate; push: Cell | null } | null {
+    const to = this.canMove(direction, from, true);
+    if (!to) return null;
+    if (!this.cells[to.i]?.[to.j]) return { to, push: null };
+    const push = this.canMove(direction, to, false);
+    return push && { to, push };
+  }
+
+  moveBox(from: Cell, to: Cell): void {
+    this.cells[from.i][from.j] = 0;
+    this.cells[to.i][to.j] = 1;
+  }
+}
