@@ -50,7 +50,7 @@ const SKINS = '\0virtual:skins';
 let compiler;
 
 /**
- * `import skins from 'virtual:skins'` gives the theme, checked and compiled; 'virtual:skins/boot' only what
+ * `import skins from 'virtual:skins'` gives the theme, checked and compiled; 'virtual:skins/login' only what
  * lies in that folder of it.
  */
 export function skins() {

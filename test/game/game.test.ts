@@ -1,7 +1,5 @@
 import { expect, test } from 'vitest';
 import { ReConnectView } from '#boot/connection/ReConnectView';
-import { FramedView } from '#boot/login/FramedView';
-import { LoginView } from '#boot/login/LoginView';
 import { C_ENTER_WORLD } from '#boot/start/messages';
 import { GameManager } from '#core/state/GameManager';
 import { GameSocket } from '#core/wire/GameSocket';
@@ -9,7 +7,7 @@ import { M_SYS_KICE } from '#core/wire/messages';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { Alert } from '#ui/alert/Alert';
 import { fetchContent } from './network';
-import { playGame, startClient } from './startClient';
+import { playGame, startClient, tapOn } from './startClient';
 import { TestGame } from './TestGame';
 
 test('the game starts, survives a lost connection, and starts anew after a kick', async () => {
@@ -42,8 +40,11 @@ test.each([
   ResourceManager.getInstance().setFetch(broken);
   startClient(game);
   const told = () => game.texts().some((text) => text.includes('请检查网络'));
-  if (file.test('res_mpt')) await playGame(game).catch(() => {});
-  await game.until(told, 'the message');
+  for (let i = 0; i < 60 && !told(); i++) {
+    await game.run(500);
+    if (!told()) await tapOn(game);
+  }
+  expect(told()).toBe(true);
   expect(game.faults.splice(0)).not.toEqual([]);
   game.online();
   await game.tap('确定');
@@ -61,10 +62,7 @@ test('a server that comes and goes leaves nobody waiting, and nothing behind', a
   const play = async (milliseconds: number) => {
     for (let left = milliseconds; left > 0; left -= 500) {
       await game.run(500);
-      if (game.find(Alert)) await game.tap('确定');
-      else if (game.texts().includes('同意并进入')) await game.tap('同意并进入');
-      else if (game.find(FramedView)) game.find(FramedView)?.closeView();
-      else if (game.find(LoginView)) await game.tap(game.find(LoginView)!.gBtnStart);
+      await tapOn(game);
     }
   };
   /** What the client sends around a loss in the middle of the game: whatever was left behind would send as well. */

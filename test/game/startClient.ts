@@ -4,6 +4,7 @@ import { LoginView } from '#boot/login/LoginView';
 import { ProtocolView } from '#boot/login/ProtocolView';
 import { Main } from '#boot/start/Main';
 import { GameManager } from '#core/state/GameManager';
+import { Alert } from '#ui/alert/Alert';
 import { enterGame, openPage } from './openPage';
 import type { TestGame } from './TestGame';
 
@@ -15,16 +16,22 @@ export function startClient(game: TestGame): void {
   enterGame();
 }
 
-/** Logs in as the player does, and comes back when he is in the world. */
+/** Logs in, and comes back when the player is in the world. */
 export async function playGame(game: TestGame): Promise<void> {
-  await game.until(() => game.find(ProtocolView) ?? game.find(LoginView), 'the login');
-  await game.run(200);
-  if (game.find(ProtocolView)) await game.tap('同意并进入');
-  await game.until(() => game.find(LoginView), 'the login view');
-  // The bulletin pops up a moment later, and only once.
-  await game.run(500);
-  game.find(FramedView)?.closeView();
-  await game.run(500);
-  await game.tap(game.find(LoginView)!.gBtnStart);
-  await game.until(() => GameManager.getInstance().isGameStart && !LoadingView.isShow, 'the start of the game');
+  for (let i = 0; !GameManager.getInstance().isGameStart || LoadingView.isShow; i++) {
+    if (i > 60) throw new Error(`the game never started; on the screen: ${game.texts().join(' | ')}`);
+    await game.run(500);
+    await tapOn(game);
+  }
+}
+
+/** Taps what leads into the game, if there is anything to tap. */
+export async function tapOn(game: TestGame): Promise<void> {
+  const consent = game.find(ProtocolView);
+  const notice = game.find(FramedView);
+  const login = game.find(LoginView);
+  if (game.find(Alert)) await game.tap('确定');
+  else if (consent) await game.tap(consent.gBtnAgree);
+  else if (notice) notice.closeView();
+  else if (login) await game.tap(login.gBtnStart);
 }

@@ -324,7 +324,8 @@ export class WebInterfaceUtil {
   }
 
   static callPlayMiniGame(): void {
-    clientSide.playMiniGame?.();
+    if (clientSide.playMiniGame) clientSide.playMiniGame();
+    else WebInterfaceUtil.miniGamePlayComplete();
   }
 
   static miniGamePlayComplete(): void {

@@ -151,8 +151,8 @@ export class MainController extends Controller {
   }
 
   private playMiniGame(): void {
-    WebInterfaceUtil.callPlayMiniGame();
     LoadingView.view.clearTime();
+    WebInterfaceUtil.callPlayMiniGame();
   }
 
   private onMiniGameOver(): void {

@@ -8,7 +8,7 @@ export const clientTags: Readonly<Record<string, string>> = {
 /** What a prefix in a skin stands for: `ns1:Label` is the class `Label`, `lumLibs:Image` is `lumLibs.Image`. */
 export const namespaces = { ns1: '*', lumLibs: 'lumLibs.*' };
 
-/** What stands before the dot, as in "skins.BagView" or "boot.FirstView", is for people: names are unique without. */
+/** What stands before the dot, as in "skins.BagView" or "login.LoginView", is for people: names are unique without. */
 export function plainName(name: string): string {
   return name.slice(name.lastIndexOf('.') + 1);
 }
