@@ -282,20 +282,16 @@ export class LoginContoller extends Controller {
 
   private onCheckServerListHandler(text: string): void {
     const reply = StringUtil.jsonToObj<ServerListReply>(text);
-    if (!reply) {
-      this.fail(`${LanguageUtil.getStaticLanguage(TEXT_NO_NETWORK)}  errorId:5`);
-      return;
-    }
-    if (reply.status !== 1) {
-      LoginContoller.loginLog('the list of servers is refused:', text);
-      return;
-    }
     const manager = LoginManager.getInstance();
-    manager.updateChannelServerList(reply);
-    // The login view says by itself when its server is closed.
-    if (this.gLoginView || manager.checkCurServerIsOpen(ConfigManager.serverID) !== 0) return;
-    SocketController.getInstance().closeSocket();
-    this.sendBack(manager.getCurServerNotice(ConfigManager.serverID));
+    if (reply?.status === 1) manager.updateChannelServerList(reply);
+    // Who is at the login view still has the list of before, and hears of a closed server when he wants to enter it.
+    if (this.gLoginView) return;
+    if (!reply) this.fail(`${LanguageUtil.getStaticLanguage(TEXT_NO_NETWORK)}  errorId:5`);
+    else if (reply.status !== 1) LoginContoller.loginLog('the list of servers is refused:', text);
+    else if (manager.checkCurServerIsOpen(ConfigManager.serverID) === 0) {
+      SocketController.getInstance().closeSocket();
+      this.sendBack(manager.getCurServerNotice(ConfigManager.serverID));
+    }
   }
 
   private onBulletin(text: string): void {
