@@ -85,7 +85,7 @@ export class SocketController extends Controller {
   private connectSocket(): void {
     ReportStatisticsUtil.reportStep(ReportStep.CONNECT_SOCKET);
     if (++this.gTryToConnectSocketTime > SocketController.TRY_CONNECT_TIME) {
-      this.giveUp(6);
+      this.giveUp('  errorId:6');
       return;
     }
     this.socket.addEventListener(EngineEvent.CONNECT, this.onConnect, this);
@@ -138,12 +138,12 @@ export class SocketController extends Controller {
 
   /** The last attempt has neither succeeded nor failed. */
   private onNoAttempt(): void {
-    this.giveUp(7);
+    this.giveUp('  errorId:7');
   }
 
-  private giveUp(errorId: number): void {
+  private giveUp(errorId: string): void {
     this.closeSocket();
-    this.sendAway(`${LanguageUtil.getStaticLanguage(TEXT_NO_CONNECTION)}  errorId:${errorId}`);
+    this.sendAway(LanguageUtil.getStaticLanguage(TEXT_NO_CONNECTION) + errorId);
   }
 
   private onKick({ value }: M_SYS_KICE): void {

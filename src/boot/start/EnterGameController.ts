@@ -74,6 +74,10 @@ export class EnterGameController extends Controller {
     LoadingView.show(done, LoadingType.PRELOAD, LanguageUtil.getStaticLanguage(TEXT_LOADING));
   }
 
+  hideLoadingProgress(): void {
+    if (GameManager.getInstance().isLoadedPreload) LoadingView.hide();
+  }
+
   /** What the player sees while the platform's own login is still to come. */
   showGameStartView(): void {
     this.gStartView ??= new GameStartView();
@@ -146,7 +150,7 @@ export class EnterGameController extends Controller {
     }
     // The login begins with the flag and may show a loading screen of its own, which has to stay.
     this.showLoadingProgress(game.isLoadedThemeConfig ? 0 : THEME);
-    LoadingView.hide();
+    this.hideLoadingProgress();
     game.isLoadedThemeConfig = true;
     this.dispatcherEvent(EnterGameEventName.CHECK_GAME_START);
   }
@@ -164,7 +168,7 @@ export class EnterGameController extends Controller {
       const { skins } = await insist(() => import('./features'));
       if (WebInterfaceUtil.isUseJsThm()) installTheme(skins);
     } catch (error) {
-      reportFault(error, 'the program of the features');
+      reportFault(error, 'MainController ERROR');
       if (GameManager.getInstance().canLoadMustRes) showLoadFailure();
       return;
     } finally {

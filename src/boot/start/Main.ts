@@ -70,11 +70,11 @@ export class Main extends Container {
     this.dispatch(EventName.GAME_PAUSE);
     const system = DeviceManager.getDevice();
     if (isDesktop(system)) {
+      // There the game goes on behind other windows.
       console.log('paused:', system);
       this.forgetPause();
       return;
     }
-    // Whoever reads this clock has heard of the pause by now; a desktop's game goes on behind other windows.
     Engine.getInstance().pause();
     this.isPause = true;
     this.curPauseTime = Engine.getInstance().clock.now + LONGEST_PAUSE;

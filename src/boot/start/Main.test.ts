@@ -1,0 +1,47 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { GameManager } from '#core/state/GameManager';
+import { AppLife } from '#engine/time/AppLife';
+import { startClient } from '#test/game/startClient';
+import { TestGame } from '#test/game/TestGame';
+import { ChangeReportType } from '../host/ChangeReportType';
+import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
+import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import { page } from '../page/page';
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+test.each([
+  { device: 'Android', restarts: true },
+  { device: 'Android', away: 900_000, restarts: false },
+  { device: 'Android', started: false, restarts: false },
+  { device: 'Android', host: GAME_APP_TYPE.WEB_PAGE, restarts: false },
+  { device: 'Windows', restarts: false },
+])('who comes back after long begins anew where the app can: %o', async (situation) => {
+  const { device, away = 900_001, started = true, host = GAME_APP_TYPE.APP, restarts } = situation;
+  vi.stubGlobal('navigator', { userAgent: device });
+  const restart = vi.spyOn(WebInterfaceUtil, 'callNativeAppRestart').mockReturnValue();
+  const game = new TestGame();
+  startClient(game);
+  const heard: unknown[] = [];
+  const bus = GameDispatcher.getInstance();
+  for (const type of [EventName.GAME_PAUSE, EventName.GAME_RESUME, WebInterfaceUtil.EVENT_CALL_SDK_ROLEINFO_REPORT]) {
+    bus.addEventListener(type, ({ data }: LumEvent) => heard.push(data ?? type));
+  }
+  GameManager.getInstance().isGameStart = started;
+  page.gameAppType = host;
+
+  AppLife.getInstance().inBackground = true;
+  expect(game.engine.clock.paused).toBe(device === 'Android');
+  game.engine.clock.now += away;
+  AppLife.getInstance().inBackground = false;
+  expect(game.engine.clock.paused).toBe(false);
+  expect(restart).toHaveBeenCalledTimes(restarts ? 1 : 0);
+  const leaving = device === 'Android' ? [ChangeReportType.EXIT_SERVER] : [];
+  expect(heard).toEqual([EventName.GAME_PAUSE, ...leaving, EventName.GAME_RESUME]);
+});
