@@ -4,12 +4,14 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { GameManager } from '#core/state/GameManager';
 import { AppLife } from '#engine/time/AppLife';
-import { startClient } from '#test/game/startClient';
+import { enterGame, openPage } from '#test/game/openPage';
+import { startClient, tapOn } from '#test/game/startClient';
 import { TestGame } from '#test/game/TestGame';
 import { ChangeReportType } from '../host/ChangeReportType';
 import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
 import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
 import { page } from '../page/page';
+import { Main } from './Main';
 
 afterEach(() => {
   vi.unstubAllGlobals();
@@ -44,4 +46,21 @@ test.each([
   expect(restart).toHaveBeenCalledTimes(restarts ? 1 : 0);
   const leaving = device === 'Android' ? [ChangeReportType.EXIT_SERVER] : [];
   expect(heard).toEqual([EventName.GAME_PAUSE, ...leaving, EventName.GAME_RESUME]);
+});
+
+test('in the app the player is asked to log in at the platform, until he has', async () => {
+  const game = new TestGame();
+  openPage(game, { app: true });
+  page.nativeLoginComplete = false;
+  const login = vi.spyOn(WebInterfaceUtil, 'callNativeSdkLogin').mockReturnValue();
+  game.engine.stage.addChild(new Main());
+  await game.until(() => GameManager.getInstance().isLoadedThemeConfig);
+  await game.tap('点击登录');
+  expect(login).toHaveBeenCalledWith('appLoginBtnClickHandler');
+  page.nativeLoginComplete = true;
+  enterGame();
+  await game.run(500);
+  await tapOn(game);
+  await game.run(1000);
+  expect(game.texts().join()).not.toContain('点击登录');
 });
