@@ -22,8 +22,8 @@ import { ConfigManager } from '../login/ConfigManager';
 import { EnterGameController } from './EnterGameController';
 import '#ui/register';
 
-/** What the host and the login count on; everything else comes with the features. */
-import.meta.glob('../**/register.ts', { eager: true });
+/** What the host and the login count on; everything else comes with the features, before the mini game is offered. */
+import.meta.glob(['../**/register.ts', '!../miniGame/register.ts'], { eager: true });
 
 /** Milliseconds after which an app that comes back begins anew: too much has happened in the world. */
 const LONGEST_PAUSE = 900_000;
