@@ -19,8 +19,9 @@ import {
   sparkle,
   stamp,
 } from './effects';
+import { hero } from './pictures/miniGame';
 import { textOf, wordsOf } from './pictures/naming';
-import { type Action, PUZZLE_FIGURE, type Soldier, soldier, trooper } from './pictures/soldiers';
+import { type Action, type Soldier, soldier, trooper } from './pictures/soldiers';
 import { arrange } from './sheets';
 
 /** Most frames lie on a canvas whose point (190, 190) is where the clip stands. */
@@ -61,7 +62,7 @@ const walking = (direction: number): Effect => ({
   h: 112,
   right: 104 - STAND,
   below: 112 - STAND,
-  draw: (p) => trooper(PUZZLE_FIGURE, direction, 'run', p),
+  draw: (p) => hero(direction, 'run', p),
 });
 
 /** "…/run-3" is an action and a direction; anything else goes by its words. */

@@ -45,6 +45,9 @@ const CITY = '5-76 5-3- 2-35 6-5- 7-89 7-5- 6-53 5--- 3-56 7-6- 5-32 3-5- 2-35 2
 const WORLD = '0-2- 3-5- 3-2- 0--- 5-7- 8-7- 5-3- 5--- 8-75 7-53 5-32 3-20 2-3- 5-3- 2-1- 0---';
 const FIGHT = '0022 3-20 0022 5-32 5533 7-53 3322 0-20 0022 3-20 7755 8-75 5533 2-32 0-20 0---';
 
+/** Light and busy, for a puzzle. */
+const PUZZLE = '5-75 8-7- 5-35 7-5- 3-53 7-5- 2-32 5--- 5-75 8-A- 8-75 7-5- 3-25 3-2- 0-23 5---';
+
 const last = (notes: readonly Note[]) => Math.max(...notes.map(([at]) => at));
 
 interface Sound {
@@ -66,6 +69,7 @@ const SOUNDS: Record<string, () => Sound> = {
   city: () => loop(CITY, 196, 0.3, 'calm'),
   world: () => loop(WORLD, 165, 0.32, 'calm'),
   fight: () => loop(FIGHT, 147, 0.19, 'drums'),
+  push_music: () => loop(PUZZLE, 262, 0.2, 'calm'),
   click: () => short([[0, 620, wood, 0.9]], 0.1),
   success: () => short(run([0, 2, 3, 5, 7], 0.09, pluck)),
   task: () => short(run([3, 5, 7], 0.1, bell)),

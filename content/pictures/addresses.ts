@@ -10,6 +10,7 @@ import { chest, emblem, flag, item, jewel, MONEY_ITEMS, money, seal, tile } from
 import { hall } from './hall';
 import { CITY_LAND, type Land, landscapeAt, WORLD_LAND } from './land';
 import * as mark from './marks';
+import * as puzzle from './miniGame';
 import { numberOf, textOf } from './naming';
 import { clouds, logo, logoLight, MISTY_CLOUDS, NIGHT_CLOUDS } from './openingFrames';
 import { campAtDusk, cityAtDawn, riverByNight } from './openings';
@@ -57,9 +58,12 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/loadingbg/, () => [640, 1386, campAtDusk]],
   [/curtain_near/, () => [460, 1386, clouds(NIGHT_CLOUDS, 80, 'near')]],
   [/curtain_far/, () => [460, 1386, clouds(MISTY_CLOUDS, 66, 'far')]],
-  [/minigame.*\/(bg|skip_bg)$/, ({ file }) => [640, 1385, landscape(file)]],
-  [/minigame.*\/desc$/, () => [520, 400, notes('推开货箱，走到出口', '方向键移动，火箱不可推')]],
-  [/minigame.*\/clearance$/, () => [460, 260, notes('全部通关！', '点击任意处继续')]],
+  [/minigame.*\/bg$/, () => [640, 1385, puzzle.yard]],
+  [/minigame.*\/skip_bg$/, () => [640, 1385, puzzle.passed]],
+  [/minigame.*\/desc$/, () => [520, 560, puzzle.rules]],
+  [/minigame.*\/clearance$/, () => [560, 420, puzzle.allPassed]],
+  [/activity\/detailsbg/, () => [300, 300, figure(HOSTESS, false)]],
+  [/recharge_tip_bg/, () => [210, 320, figure(HOSTESS, false)]],
   [/loadingtip/, () => [560, 70, mark.title('天下大势，分久必合')]],
   [/repair/, () => [84, 84, seal('修', TONES.jade, '修复')]],
   [/poppanelbg/, () => [640, 1386, backdrop]],
@@ -119,6 +123,9 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/bg|back|main|panel|\.jpg/, ({ text }, path) => [640, 420, mural(path, text)]],
 ];
 
+/** Who speaks to the player where there is nothing else to see. */
+const HOSTESS = person('hostess', { woman: true, robe: ROBES[0] });
+
 /** What main windows lie on. Little of it is seen, above and below them, and nothing in it may call for attention. */
 const backdrop: Draw = (g, w, h) => {
   g.fillStyle = fade(g, h, ['#2c221a', '#221a14', '#15100c']);
@@ -150,18 +157,6 @@ const shine: Draw = (g, w, h) => {
   g.fillStyle = soft;
   g.fillRect(0, 0, w, h);
 };
-
-const notes =
-  (...lines: readonly string[]): Draw =>
-  (g, w, h) => {
-    panel.card({ corner: 14, rim: '#d9b46c' })(g, w, h);
-    lines.forEach((line, i) => {
-      g.save();
-      g.translate(0, (h / (lines.length + 1)) * (i + 1) - 30);
-      mark.title(line)(g, w * 0.999, 60);
-      g.restore();
-    });
-  };
 
 const drift =
   (seed: string): Draw =>

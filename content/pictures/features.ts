@@ -2,14 +2,14 @@
 import type { Draw } from '../brush/canvas';
 import { CINNABAR, GOLD, GOLD_LIGHT, QUALITIES, quality, TONES } from '../brush/colours';
 import { clear, disc, fade, glow, notched, polygon, rounded, write } from '../brush/shapes';
-import { button } from './buttons';
 import { chest, seal, tile } from './goods';
 import * as mark from './marks';
+import * as puzzle from './miniGame';
 import { textOf } from './naming';
 import { OPENING } from './openingFrames';
 import * as panel from './panels';
 import type { Frames } from './shared';
-import { PUZZLE_FIGURE, trooper } from './soldiers';
+import { TIPS } from './tips';
 
 const { red, jade, gold, ink } = TONES;
 
@@ -62,30 +62,6 @@ const plot =
     g.restore();
   };
 
-const crate =
-  (fire: boolean): Draw =>
-  (g, w, h) => {
-    rounded(g, 3, 12, w - 6, h - 15, 8);
-    g.fillStyle = fade(g, h, fire ? ['#d9563a', '#8a2418', '#3f0d08'] : ['#d8a866', '#9c6b34', '#5c3a16']);
-    g.strokeStyle = '#20120a';
-    g.lineWidth = 4;
-    g.stroke();
-    g.fill();
-    g.strokeStyle = fire ? '#ffb04a' : '#5c3a16';
-    g.lineWidth = 4;
-    g.strokeRect(14, 24, w - 28, h - 39);
-    write(g, fire ? '火' : '货', w / 2, h / 2 + 5, w * 0.5, {
-      fill: fire ? '#ffe08a' : '#3a2210',
-      edge: fire ? '#5a0f08' : '#e8c48a',
-      edgeWidth: 4,
-    });
-  };
-
-const puzzleFigure =
-  (direction: number): Draw =>
-  (g, w, h) =>
-    trooper(PUZZLE_FIGURE, direction, 'idle', 0)(g, w, h);
-
 const landLock: Draw = (g, w, h) => {
   mark.ring('#ffe08a')(g, w, h);
   g.translate(w / 4, h / 5);
@@ -99,19 +75,6 @@ const stateBar =
     g.fillStyle = fade(g, w, [colour, clear(colour, 0.15)], 'x');
     g.fill();
   };
-
-const control: Draw = (g, w, h) => {
-  disc(g, w / 2, h / 2, w / 2 - 3);
-  g.fillStyle = glow(g, w / 2, h / 2, w / 2, ['#5a4636', '#2c2119', '#17100c']);
-  g.fill();
-  g.strokeStyle = GOLD;
-  g.lineWidth = 3;
-  g.stroke();
-  disc(g, w / 2, h / 2, w * 0.14);
-  g.fillStyle = fade(g, h, ['#c2412f', '#4f0d0c']);
-  g.fill();
-  g.stroke();
-};
 
 const namePlate: Draw = (g, w, h) => {
   notched(g, 1, 1, w - 2, h - 2, 5);
@@ -127,19 +90,15 @@ const ROLES = ['将', '攻', '防', '谋', '辅', '疗', '控'];
 
 export const FEATURES: Readonly<Record<string, Frames>> = {
   ...OPENING,
-  guide: {
-    guide_arrow: [60, 72, mark.arrow({ light: '#ffe08a', base: '#ff8a2c', dark: '#6a1c08' }, 'down')],
-    guide_border: [63, 61, panel.rim(gold)], // 31, 30
-    guide_labelBg: [99, 56, panel.card({ corner: 10, rim: GOLD })], // 47, 26
-  },
+  ...TIPS,
   miniGame: {
     arrow: [27, 40, mark.chevron],
-    control: [330, 330, control],
-    box: [98, 100, crate(false)],
-    firebox: [98, 100, crate(true)],
-    front: [104, 112, puzzleFigure(3)],
-    back: [104, 112, puzzleFigure(7)],
-    side: [104, 112, puzzleFigure(1)],
+    control: [252, 252, puzzle.pad],
+    box: [98, 100, puzzle.crate],
+    firebox: [98, 100, puzzle.fireCrate],
+    front: [104, 112, puzzle.hero(3, 'idle')],
+    back: [104, 112, puzzle.hero(7, 'idle')],
+    side: [104, 112, puzzle.hero(1, 'idle')],
     next_arrow: [90, 60, mark.arrow(red, 'right')],
     replay: [84, 84, seal('重', jade, '重来')],
     skip: [84, 84, seal('跳', ink, '跳过')],
@@ -274,12 +233,6 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
     rank_4_box: [80, 80, chest(quality(3))],
   },
   skin_vip: { vip_new: [44, 24, mark.badge('新', red)] },
-  tips: {
-    btn: [120, 50, button(red)],
-    detail: [60, 34, mark.badge('详情', jade)],
-    skill_view: [60, 34, mark.badge('预览', jade)],
-    type_preview: [60, 34, mark.badge('预览', jade)],
-  },
   deep_sea_treasure: { img_advanced_title: [56, 26, mark.badge('高级', gold)] },
   heroUpgradeQuality: { not_get: [92, 52, mark.seal('未获得', '#a89a84')] },
 };

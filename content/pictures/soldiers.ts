@@ -18,8 +18,6 @@ export function soldier(seed: string): Soldier {
   return { tone: camp.tone, mounted: roll() < 0.35, bow: roll() < 0.3 };
 }
 
-export const PUZZLE_FIGURE: Soldier = { ...soldier('puzzle 5'), mounted: false, bow: false };
-
 const EDGE = '#1a110b';
 
 function shape(g: Pen, fill: string | CanvasGradient) {

@@ -42,7 +42,7 @@ export class MiniGameRole extends BaseContainer {
     this.touchEnabled = false;
     this.gBody = this.addChild(new Group());
     this.gBody.pivot.x = WIDTH / 2;
-    this.gBody.x = WIDTH / 2;
+    this.gBody.position.set(MiniGameCnf.boxDistanceX / 2, 8);
     this.gStand = this.gBody.addChild(new Image());
     this.gWalk = null;
     this.reset();
