@@ -18,6 +18,9 @@ const last = (found: RegExpExecArray) => Number(found[1] ?? 0);
 /** What players say with one sign. */
 const MOODS = [...'笑哭怒惊羞困赞拜酒杀冲撤胜败爱恨晕汗喜悲忍狂静急谢别来去等援'];
 
+/** What suits of god equipment are named after. */
+const SUITS = [...'神星天龙凤麟虎玄朱'];
+
 export const FAMILIES: readonly Family[] = [
   [/\.skin_item_frame_(\d+)$/, (m) => [112, 112, panel.cell(quality(last(m)), 'item', !last(m))]],
   [/\.skin_equip_frame_(\d+)$/, (m) => [112, 112, panel.cell(quality(last(m)), 'equip', !last(m))]],
@@ -36,10 +39,8 @@ export const FAMILIES: readonly Family[] = [
   [/\.hero_armType_(\d+)$/, (m) => [36, 36, armType(last(m))]],
   [/\.hero_(?:bigT|t)ypeIcon_(\d+)$/, (m) => [44, 44, heroType(last(m))]],
   [/\.hero_quality_star_bg_(\d+)$/, (m) => [112, 24, panel.strip(quality(last(m)).dark)]],
-  [
-    /\.(?:mainUI_(?:merge_)?camp|roleMessage_(?:merge_|zhengba_)?|campSolid_|camp_)(\d+)$/,
-    (m) => [48, 48, emblem(last(m))],
-  ],
+  [/\.(?:mainUI_(?:merge_)?camp|campSolid_|camp_)(\d+)$/, (m) => [48, 48, emblem(last(m))]],
+  [/\.roleMessage_(?:merge_|zhengba_)?(\d+)$/, (m) => [34, 34, emblem(last(m))]],
   [/(?:[Ff]lag_?)(\d+)$/, (m) => [56, 64, flag(camp(last(m)).name, camp(last(m)).tone)]],
   [/\.(?:mainUI_vip_|skin_vip_icon)(\d+)$/, (m) => [52, 24, vip(last(m))]],
   [/\.mainUI_btn_8_(?:merge_)?(\d+)$/, (m) => [96, 104, seal('国', camp(last(m)).tone, '国家')]],
@@ -57,7 +58,13 @@ export const FAMILIES: readonly Family[] = [
   ],
   [/\.mainUI_btn_(\w+)$/, ([, name = '']) => [96, 104, seal(textOf(name).slice(0, 1), TONES.red, textOf(name))]],
   [/\.mainCityMap_name_(\w+)$/, (m) => [92, 22, mark.title(nameOf('pic', m[1] ?? '') ?? textOf(m[0] ?? ''))]],
+  [/^arrow\.arrow_\d$/, () => [20, 26, mark.chevron]],
   [/\.skin_bg_\w+$/, () => [300, 100, panel.card({ corner: 8 })]],
+  [/\.skin_icon_limited$/, () => [38, 24, mark.badge('限时', TONES.jade)]],
+  [/\.skin_icon_can_get$/, () => [66, 26, mark.badge('可领取', TONES.red)]],
+  [/\.skin_icon_award_light$/, () => [130, 130, mark.ring('#ffe08a')]],
+  [/\.skin_icon_unknown$/, () => [80, 80, mark.questionMark]],
+  [/\.skin_icon_god_equip_suit_(\d+)$/, (m) => [32, 32, mark.badge(SUITS[last(m) % SUITS.length]!, TONES.ink)]],
   [/\.skin_icon_god_equip_star_(\d+)$/, (m) => [30, 30, mark.badge(`${last(m)}`, QUALITIES[last(m) % 8]!)]],
   [/\.skin_line_\w+$/, () => [430, 8, panel.line()]],
   [/\.skin_button_\d+$/, () => [120, 50, button(TONES.ink)]],

@@ -20,7 +20,7 @@ export class GodEquipMarks extends Group {
     this.gGodEquipQualityTxt.size = 18;
     this.gGodEquipQualityTxt.stroke = 1;
     this.gGodEquipQualityTxt2.size = 20;
-    this.gGodEquipQualityTxt2.stroke = 1;
+    this.gGodEquipQualityTxt2.stroke = 2;
     this.gGodEquipQualityTxt2.strokeColor = 0xb01010;
   }
 

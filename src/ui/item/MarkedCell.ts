@@ -5,7 +5,6 @@ import { BaseContainer } from '../base/BaseContainer';
 import { RedTipsHelp } from '../redTip/RedTipsHelp';
 
 const SIZE = 112;
-const ICONS = 'skin_icon_json.skin_icon_';
 
 interface Mark {
   readonly source?: string;
@@ -18,14 +17,22 @@ interface Mark {
 /** The pictures that a cell can wear. Each is made when it is needed and goes with the item or the panel. */
 const MARKS = {
   gCampIcon: { anchors: { left: 13, top: 13 }, scale: 0.8 },
-  gHeroSoul: { source: `${ICONS}103_png`, anchors: { right: 14, top: 12 }, scale: 0.8 },
-  gSmallDebris: { source: `${ICONS}small_debris_png`, anchors: { right: 12, top: 12 } },
-  gMarkIcon: { source: `${ICONS}limited_png`, anchors: { left: 13, top: 13 } },
-  gImgAwardBg: { source: `${ICONS}award_light_png`, anchors: { left: -9, top: -9 }, layer: 'behind' },
+  gHeroSoul: { source: 'skin_icon_json.skin_icon_103_png', anchors: { right: 14, top: 12 }, scale: 0.8 },
+  gSmallDebris: { source: 'skin_icon_json.skin_icon_small_debris_png', anchors: { right: 12, top: 12 } },
+  gMarkIcon: { source: 'skin_icon_json.skin_icon_limited_png', anchors: { left: 13, top: 13 } },
+  gImgAwardBg: { source: 'skin_icon_json.skin_icon_award_light_png', anchors: { left: -9, top: -9 }, layer: 'behind' },
   gMask: { source: 'signIn_json.skin_signInBgShadow_png', anchors: { left: 15, top: 17 }, layer: 'top' },
   gGouIcon: { anchors: {}, scale: 1.2, layer: 'top' },
-  gLockIcon: { source: `${ICONS}lock2_png`, anchors: { horizontalCenter: 0, verticalCenter: 0 }, layer: 'top' },
-  gCanGetIcon: { source: `${ICONS}can_get_png`, anchors: { horizontalCenter: 0, top: 10 }, layer: 'top' },
+  gLockIcon: {
+    source: 'skin_icon_json.skin_icon_lock2_png',
+    anchors: { horizontalCenter: 0, verticalCenter: 0 },
+    layer: 'top',
+  },
+  gCanGetIcon: {
+    source: 'skin_icon_json.skin_icon_can_get_png',
+    anchors: { horizontalCenter: 0, top: 10 },
+    layer: 'top',
+  },
   gCornerIcon: { anchors: { left: 10, top: 10 }, layer: 'top' },
   gRightIcon: { anchors: { right: 10, top: 10 }, layer: 'top' },
   gAdvanceBg: {
@@ -67,7 +74,7 @@ export class MarkedCell extends BaseContainer {
   /** The tick of what has been received. */
   showGouMark2(iconId: number | string = 998, x = 35, y = 35): void {
     this.showShadow();
-    this.showMark('gGouIcon', `${ICONS}${iconId}_png`).anchors = { left: x, top: y };
+    this.showMark('gGouIcon', `skin_icon_json.skin_icon_${iconId}_png`).anchors = { left: x, top: y };
   }
 
   hideGouMark2(): void {

@@ -35,6 +35,9 @@ const COST_SIZE = 18;
 const STRIP_WIDTH = 78;
 const TEXT_STRIP = 20;
 const STAR_STRIP = 14;
+const TEXT_ROOM = 74;
+const SMALLEST = 12;
+const STRIP_ALPHA = 0.5;
 /** From this quality on, cells may shine. */
 const SHINING = 4;
 const ENOUGH = 0x00ff00;
@@ -197,12 +200,7 @@ export class PropGrid extends MarkedCell {
 
   /** Puts a text, which may have markup, in place of the count. */
   updateTxtCount(text: string | number): void {
-    if (text === '') {
-      this.hideRBTxt();
-      return;
-    }
-    this.showRBTxt().htmlText = `${text}`;
-    this.checkDownBgIsShow();
+    this.writeCorner(`${text}`);
   }
 
   /** The text in the corner below, for those who have something of their own to say there. */
@@ -361,12 +359,12 @@ export class PropGrid extends MarkedCell {
     if (!gVo || gVo.type === PropType.GOD_EQUIP || (this.gProgressBar && isGathered(gVo))) this.hideRBTxt();
     else if (PropConst.isEquip(gVo) && !this.gShowCount) this.updateTxtRBByEquip();
     else if (this.gShowCost) this.updateTxtRBByCost();
-    else this.updateTxtCount(countText(count));
+    else this.writeCorner(countText(count));
   }
 
   /** Only rewards and costs can be several pieces. */
   protected updateTxtRBByEquip(): void {
-    this.updateTxtCount(this.count > 1 ? countText(this.count) : '');
+    this.writeCorner(this.count > 1 ? countText(this.count) : '');
   }
 
   /** Holds the cost against what the player has by now. */
@@ -379,10 +377,8 @@ export class PropGrid extends MarkedCell {
     const owned = ownedOf(gVo);
     const needed = MoneyUtil.formatMoney(count);
     const isCurrency = MoneyUtil.getMoneyIconUrlByTid(gVo.tid) !== '';
-    this.updateTxtCount(isCurrency ? `x${needed}` : `${MoneyUtil.formatMoney(owned)}/${needed}`);
-    const label = this.showRBTxt();
-    label.size = COST_SIZE;
-    label.textColor = owned >= count ? ENOUGH : SHORT;
+    const text = isCurrency ? `x${needed}` : `${MoneyUtil.formatMoney(owned)}/${needed}`;
+    this.writeCorner(text, COST_SIZE, owned >= count ? ENOUGH : SHORT);
   }
 
   /** The strip lies behind whatever is in the corner below; a text stands above stars. */
@@ -393,6 +389,7 @@ export class PropGrid extends MarkedCell {
     gDownBg.visible = height > 0;
     if (!height) return;
     gDownBg.source = 'skin_bg_json.skin_bg_10_png';
+    gDownBg.alpha = STRIP_ALPHA;
     gDownBg.width = STRIP_WIDTH;
     gDownBg.height = height;
     const bottom = ICON_AT + ICON_SIZE;
@@ -489,6 +486,20 @@ export class PropGrid extends MarkedCell {
     this.currentColor = color;
     this.count = vo?.count ?? 0;
     this.updateView();
+  }
+
+  /** A long text gets smaller, so that it stays on the picture. */
+  private writeCorner(markup: string, size = COUNT_SIZE, color = 0xffffff): void {
+    if (!markup) {
+      this.hideRBTxt();
+      return;
+    }
+    const label = this.showRBTxt();
+    label.size = size;
+    label.textColor = color;
+    label.htmlText = markup;
+    while (label.textWidth > TEXT_ROOM && label.size > SMALLEST) label.size -= 2;
+    this.checkDownBgIsShow();
   }
 
   private onTouchHandler(): void {
