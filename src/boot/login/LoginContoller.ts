@@ -143,7 +143,11 @@ export class LoginContoller extends Controller {
 
   /** Shows the first screen of the login, once there is something to show it with. */
   checkPreloadRes(): void {
-    if (this.waitsForPictures(this.checkPreloadRes) || !this.gGetServerListComp) return;
+    if (this.waitsForPictures(this.checkPreloadRes)) return;
+    if (!this.gGetServerListComp) {
+      LoadingView.show(0, LoadingType.MUST);
+      return;
+    }
     // A loading screen of the time before would lie on the first view, and has no bar for what follows.
     if (LoadingView.isShow) LoadingView.hide();
     Clock.getInstance().setTimeout(WebInterfaceUtil.callHideStartBg, null, HIDE_START_BG);

@@ -1,0 +1,193 @@
+import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { FilterDirtyUtil } from '#core/filter/FilterDirtyUtil';
+import { GameManager } from '#core/state/GameManager';
+import { ResourceManager } from '#engine/res/ResourceManager';
+import { TextInput } from '#engine/text/TextInput';
+import { fetchContent } from '#test/game/network';
+import { enterGame, openPage } from '#test/game/openPage';
+import { TestGame } from '#test/game/TestGame';
+import { Alert } from '#ui/alert/Alert';
+import { clientSide } from '../host/clientSide';
+import { platform_Id } from '../host/platform_Id';
+import { LoadingView } from '../loading/LoadingView';
+import { network } from '../page/http';
+import { page } from '../page/page';
+import { Main } from '../start/Main';
+import { ConfigManager } from './ConfigManager';
+import { CreateRoleView } from './CreateRoleView';
+import { FramedView } from './FramedView';
+import { LoginView } from './LoginView';
+import { ProtocolView } from './ProtocolView';
+
+// The sample may have to draw all the paintings first.
+vi.setConfig({ testTimeout: 30_000 });
+afterAll(() => vi.resetConfig());
+
+let game: TestGame;
+
+beforeEach(() => {
+  const kept = new Map<string, string>();
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => kept.get(key) ?? null,
+    setItem: (key: string, value: string) => void kept.set(key, value),
+  });
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  game = new TestGame();
+});
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+/** Opens the game as a player of the app does. */
+function open(account = 'player'): void {
+  openPage(game, { app: true, account });
+  game.engine.stage.addChild(new Main());
+  enterGame();
+}
+
+async function see<View>(Class: abstract new (...args: never[]) => View): Promise<View> {
+  await game.until(() => game.find(Class as never), Class.name);
+  // It has its place from the next frame on.
+  await game.run();
+  return game.find(Class as never) as View;
+}
+
+async function agree(): Promise<void> {
+  await game.tap((await see(ProtocolView)).gBtnAgree);
+}
+
+const inWorld = () => GameManager.getInstance().isGameStart && !LoadingView.isShow;
+
+test('a new player agrees, finds a name that suits him, and is in the world with two taps', async () => {
+  open();
+  await agree();
+  const create = await see(CreateRoleView);
+  const name = game.find(TextInput)?.text;
+  await game.tap(create.gBtnCreate);
+  await game.until(inWorld, 'the world');
+  expect(game.server.world.player?.name).toBe(name);
+  expect(game.find(CreateRoleView)).toBeNull();
+});
+
+test('a returning player finds his server and his role, and enters with one tap', async () => {
+  game.server.world.createRole('刘备', 1);
+  open();
+  await agree();
+  const login = await see(LoginView);
+  game.find(FramedView)?.closeView();
+  await game.run(400);
+  expect(game.texts().join()).toContain('洛阳');
+  expect(game.texts().join()).toContain('刘备');
+  await game.tap(login.gBtnStart);
+  await game.until(inWorld, 'the world');
+  expect(game.find(LoginView)).toBeNull();
+});
+
+test('a closed server says so, and lets a new player in as soon as it has opened', async () => {
+  game.server.world.serverOpen = false;
+  open();
+  await agree();
+  await game.until(() => game.texts().join().includes('维护'), 'the notice');
+  await game.tap('确定');
+  await game.run(500);
+  game.find(FramedView)?.closeView();
+  await game.run(5000);
+  expect(LoadingView.isShow).toBe(false);
+
+  game.server.world.serverOpen = true;
+  const login = await see(LoginView);
+  await game.tap(login.gBtnStart);
+  await game.tap('确定');
+  await game.run(2500);
+  await game.tap(login.gBtnStart);
+  await see(CreateRoleView);
+});
+
+test('a name that players may not have, or that another has, leaves the player with his role to name', async () => {
+  const { world } = game.server;
+  open();
+  await agree();
+  const { gBtnCreate, gBtnRoll } = await see(CreateRoleView);
+  await game.until(() => FilterDirtyUtil.getInstance(), 'the words');
+  await game.type('傻瓜');
+  await game.tap(gBtnCreate);
+  expect([game.texts().join().includes('这个名字不能用'), world.player]).toEqual([true, null]);
+
+  await game.tap(gBtnRoll);
+  world.roleRefusal = 3;
+  await game.tap(gBtnCreate);
+  await game.until(() => game.texts().join().includes('已被使用'), 'the refusal');
+  world.roleRefusal = 0;
+  await game.run(2500);
+  await game.type('赵子龙');
+  await game.tap(gBtnCreate);
+  await game.until(inWorld, 'the world');
+  expect(world.player?.name).toBe('赵子龙');
+});
+
+test('a mini game names new players by itself, and asks them when that fails', async () => {
+  openPage(game);
+  page.windowLocationStr = `pf_id=${platform_Id.WEIXIN}`;
+  game.engine.stage.addChild(new Main());
+  game.server.world.roleRefusal = 3;
+  enterGame();
+  await agree();
+  const { gBtnCreate } = await see(CreateRoleView);
+  game.server.world.roleRefusal = 0;
+  await game.tap(gBtnCreate);
+  await game.until(() => game.server.world.player, 'the role');
+});
+
+test.each(['service/servers', 'service/login', 'service/token', 'service/role', 'createRole_bg'])(
+  'a request for "%s" that breaks is told, and the next step leads on',
+  async (broken) => {
+    let breaks = true;
+    const fails = (url: string) => breaks && url.includes(broken);
+    open();
+    const ask = network.fetch;
+    network.fetch = async (url, options) => (fails(url) ? Promise.reject(new TypeError('offline')) : ask(url, options));
+    ResourceManager.getInstance().setFetch(async (url) =>
+      fails(url) ? new Response(null, { status: 503 }) : fetchContent(url),
+    );
+    for (let i = 0; !inWorld(); i++) {
+      if (i > 40) throw new Error(`a dead end: ${game.texts().join(' | ')}`);
+      await game.run(500);
+      const consent = game.find(ProtocolView);
+      const create = game.find(CreateRoleView);
+      if (game.find(Alert)) {
+        breaks = false;
+        await game.tap('确定');
+      } else if (consent) await game.tap(consent.gBtnAgree);
+      else if (create) {
+        await game.tap(create.gBtnCreate);
+        if (breaks && broken === 'service/role')
+          await game.until(() => game.texts().join().includes('创建失败'), 'the message');
+        breaks = false;
+      }
+    }
+    expect(breaks).toBe(false);
+  },
+);
+
+test('what an abandoned login still hears changes nothing for the next account', async () => {
+  game.server.world.createRole('刘备', 1);
+  open('first');
+  await agree();
+  const login = await see(LoginView);
+  game.find(FramedView)?.closeView();
+  await game.run(400);
+  const late: (() => void)[] = [];
+  const ask = network.fetch;
+  network.fetch = (url, options) => new Promise((done) => late.push(() => done(ask(url, options))));
+  await game.tap(login.gBtnStart);
+  network.fetch = ask;
+  page.parameters!.user_name = 'second';
+  clientSide.login?.();
+  await see(LoginView);
+  for (const answer of late) answer();
+  await game.run(500);
+  expect([ConfigManager.accname, ConfigManager.accid, LoadingView.isShow]).toEqual(['second', '', false]);
+});
