@@ -1,0 +1,78 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { Controller } from '#core/bus/Controller';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { followFinger } from '#engine/touch/followFinger';
+import { RoleManager } from '#player/role/RoleManager';
+import { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
+import { GmManager } from './GmManager';
+import { GmView } from './GmView';
+import { C_GM_COMMAND, C_GM_LIST, M_GM_COMMAND, M_GM_LIST } from './messages';
+
+/** A finger is never quite still; who moves less than this wants to tap. */
+const STILL = 8;
+
+/** Gives game masters their console, behind a button that can be dragged out of the way. */
+export class GmController extends Controller {
+  private gButton: SimpleButton | null = null;
+  private gView: GmView | null = null;
+  /** The finger on the button drags it. */
+  private dragged = false;
+
+  override registerMsgHandler(): void {
+    this.socket.addMsgListener(M_GM_LIST, ({ list }) => GmManager.getInstance().parseCmdData(list), this);
+    this.socket.addMsgListener(M_GM_COMMAND, ({ result }) => Message.show(result), this);
+  }
+
+  override gameStartCallBack(): void {
+    if (!RoleManager.selfPlayerVo.isGM) return;
+    this.gButton ??= this.makeButton();
+    LayerManager.gmLayer.addChild(this.gButton);
+    this.socket.sendCmd(C_GM_LIST.CMD);
+  }
+
+  /** The next player may be none. */
+  override clear(): void {
+    this.gButton?.removeFromParent();
+    this.gView?.removeFromParent();
+  }
+
+  private makeButton(): SimpleButton {
+    const button = new SimpleButton();
+    button.source = 'mainUI_json.mainUI_itemBg_1_png';
+    button.label = 'GM';
+    button.position.set(20, 20);
+    button.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.beginDrag, this);
+    button.addEventListener(EngineTouchEvent.TOUCH_TAP, this.open, this);
+    return button;
+  }
+
+  private beginDrag({ stageX, stageY, touchPointID }: EngineTouchEvent): void {
+    const button = this.gButton;
+    if (!button?.stage) return;
+    const { x, y } = button;
+    this.dragged = false;
+    const end = () => {};
+    followFinger(button.stage, touchPointID, end, (finger) => {
+      const [dx, dy] = [finger.stageX - stageX, finger.stageY - stageY];
+      this.dragged ||= Math.hypot(dx, dy) > STILL;
+      if (this.dragged) button.position.set(x + dx, y + dy);
+    });
+  }
+
+  private open(): void {
+    if (this.dragged) return;
+    if (!this.gView) {
+      this.gView = new GmView();
+      this.gView.addEventListener(GmView.SEND_CMD, this.send, this);
+    }
+    LayerManager.gmLayer.addChild(this.gView);
+  }
+
+  private send({ data }: LumEvent<string>): void {
+    const cmd = new C_GM_COMMAND();
+    cmd.cmd = data;
+    this.socket.sendCmd(C_GM_COMMAND.CMD, cmd);
+  }
+}

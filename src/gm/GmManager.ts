@@ -1,0 +1,31 @@
+import { single } from '#engine/base/single';
+import type { GmCommandVo } from './GmCommandVo';
+import type { GmCommandMsgVo } from './messages';
+
+/** What features do for the console; one that isn't part of this client does nothing. */
+export const gmFeatures = {
+  /** The ids of all heroes that there are. */
+  heroIds: (): readonly number[] => [],
+  /** Has the tutorial go on from there. */
+  recordGuideData: (_stage: string, _step: number): void => {},
+};
+
+/** The commands that the server has for game masters. */
+export class GmManager {
+  /** By module, in the server's order. */
+  cmdDic: ReadonlyMap<string, readonly GmCommandVo[]> = new Map();
+
+  static getInstance(): GmManager {
+    return single(GmManager);
+  }
+
+  parseCmdData(list: readonly GmCommandMsgVo[]): void {
+    const modules = new Map<string, GmCommandVo[]>();
+    for (const { module, desc, cmd, example } of list) {
+      const commands = modules.get(module) ?? [];
+      commands.push({ desc, cmd, example });
+      modules.set(module, commands);
+    }
+    this.cmdDic = modules;
+  }
+}

@@ -1,0 +1,32 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+
+/** Asks for the commands that game masters have; answered by `M_GM_LIST`. */
+export class C_GM_LIST extends BaseCmd {
+  static readonly CMD = 33004;
+}
+
+/** One command, as the server describes it. */
+export class GmCommandMsgVo extends BaseMsg {
+  /** The group that it belongs to. */
+  module = '';
+  desc = '';
+  cmd = '';
+  example = '';
+}
+
+export class M_GM_LIST extends BaseMsg {
+  static readonly MSG = 33004;
+  list = [new GmCommandMsgVo()];
+}
+
+/** Has the server run a command; answered by `M_GM_COMMAND`. */
+export class C_GM_COMMAND extends BaseCmd {
+  static readonly CMD = 33005;
+  cmd = '';
+}
+
+export class M_GM_COMMAND extends BaseMsg {
+  static readonly MSG = 33005;
+  result = '';
+}

@@ -1,0 +1,34 @@
+import { App } from '#core/app/App';
+import { EventName } from '#core/bus/EventName';
+import { LumEvent } from '#core/bus/LumEvent';
+import { Message } from '#ui/message/Message';
+import { gmFeatures } from './GmManager';
+
+/** Runs what concerns this client alone; false for what the server has to run. */
+export function tryLocally(text: string): boolean {
+  const [name, first, second, ...others] = text.split(' ');
+  const hasTwo = second !== undefined && !others.length;
+  switch (name) {
+    case 'sb_eff':
+      if (first) App.testParam = Number(first);
+      Message.show(`${App.testParam} `);
+      return true;
+    case 'skill_offset':
+      if (first) App.skillEffectOffSetX = Number(first);
+      if (second) App.skillEffectOffSetY = Number(second);
+      Message.show(`${App.skillEffectOffSetX}_${App.skillEffectOffSetY}`);
+      return true;
+    case 'new':
+      if (!hasTwo) return false;
+      App.GameDispatcher.dispatchEvent(
+        new LumEvent(EventName.UPLOAD_GUIDE_DATA, { stage: first, step: Number(second) }),
+      );
+      return true;
+    case 'setnew':
+      // The server has to know it as well.
+      if (hasTwo) gmFeatures.recordGuideData(first, Number(second));
+      return false;
+    default:
+      return false;
+  }
+}
