@@ -1,5 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { ReConnectView } from '#boot/connection/ReConnectView';
+import { WebInterfaceUtil } from '#boot/host/WebInterfaceUtil';
+import { CreateRoleView } from '#boot/login/CreateRoleView';
+import { ProtocolView } from '#boot/login/ProtocolView';
+import { Main } from '#boot/start/Main';
 import { C_ENTER_WORLD } from '#boot/start/messages';
 import { GameManager } from '#core/state/GameManager';
 import { GameSocket } from '#core/wire/GameSocket';
@@ -7,6 +11,7 @@ import { M_SYS_KICE } from '#core/wire/messages';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { Alert } from '#ui/alert/Alert';
 import { fetchContent } from './network';
+import { enterGame, openPage } from './openPage';
 import { playGame, startClient, tapOn } from './startClient';
 import { TestGame } from './TestGame';
 
@@ -30,6 +35,51 @@ test('the game starts, survives a lost connection, and starts anew after a kick'
   expect(starts()).toBe(3);
 });
 
+test('who is sent away while the tables are read doesn’t enter the world behind the message', async () => {
+  const game = new TestGame();
+  startClient(game);
+  while (!GameManager.getInstance().isGotPlayerData) {
+    await game.run();
+    await tapOn(game);
+  }
+  expect(GameManager.getInstance().isDecodedConfig).toBe(false);
+  game.server.send(M_SYS_KICE, { value: 1 });
+  await game.run(3000);
+  expect(GameManager.getInstance().isDecodedConfig).toBe(true);
+  expect(game.server.sentOf(C_ENTER_WORLD)).toEqual([]);
+  await playGame(game);
+});
+
+test('a new player plays while the tables load, and enters the world when both are done', async () => {
+  const game = new TestGame();
+  let arrive = () => {};
+  const late = new Promise<void>((done) => {
+    arrive = done;
+  });
+  ResourceManager.getInstance().setFetch(async (url) => {
+    if (url.includes('res_mpt')) await late;
+    return fetchContent(url);
+  });
+  const play = vi.spyOn(WebInterfaceUtil, 'callPlayMiniGame').mockReturnValue();
+  onTestFinished(() => play.mockRestore());
+  openPage(game, { app: true });
+  game.engine.stage.addChild(new Main());
+  enterGame();
+  await game.until(() => game.find(ProtocolView));
+  await game.run(200);
+  await tapOn(game);
+  await game.until(() => game.find(CreateRoleView));
+  await game.run(500);
+  await game.tap(game.find(CreateRoleView)!.gBtnCreate);
+  await game.run(500);
+  arrive();
+  await game.run(2000);
+  expect(play).toHaveBeenCalledOnce();
+  expect(game.server.sent).toEqual([]);
+  WebInterfaceUtil.miniGamePlayComplete();
+  await playGame(game);
+});
+
 test.each([
   ['the configuration of resources', /default\.res/],
   ['the first pictures', /loading\.(json|png)/],
@@ -45,6 +95,8 @@ test.each([
     if (!told()) await tapOn(game);
   }
   expect(told()).toBe(true);
+  // He reads it.
+  await game.run(1500);
   expect(game.faults.splice(0)).not.toEqual([]);
   game.online();
   await game.tap('确定');
