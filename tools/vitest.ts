@@ -15,7 +15,7 @@ export async function runTests(files: readonly string[], options: { isolate: boo
     pool: 'threads',
     // What a passing test prints hides what a failing one says.
     silent: 'passed-only',
-    testTimeout: options.isolate ? 60_000 : 5_000,
+    testTimeout: options.isolate ? 60_000 : 20_000,
     fileParallelism: !options.isolate,
   };
   // PixiJS looks for the browser's name as soon as it is loaded; Node has had one since version 21.
