@@ -164,9 +164,9 @@ const LINES: Frames = {
 };
 
 const BARS: Frames = {
-  // Grooves: 10 and 11 for sliders, bg_3, bg_4 and bg_9 behind the coloured bars.
+  // Grooves: 10 for sliders, which 11 fills; bg_3, bg_4 and bg_9 behind the coloured bars.
   bar_10: [68, 24, panel.groove], // 33, 8
-  bar_11: [68, 16, panel.groove],
+  bar_11: [68, 16, panel.filling(gold)], // 33, 7
   bg_3: [31, 28, panel.groove], // 6
   bg_4: [17, 18, panel.groove], // 5, 4
   bg_9: [81, 22, panel.groove],
@@ -237,6 +237,7 @@ export const SHARED: Readonly<Record<string, Frames>> = {
   skin_progressbar: BARS,
   skin_icon: MARKS,
   hero: STARS,
+  roleMessage: { roleMessage_RedBtg: [42, 40, panel.card({ corner: 6, rim: GOLD })] },
   alert: {
     alert_button_4: [113, 50, button(jade)],
     alert_button_5: [113, 50, button(red)],

@@ -18,7 +18,7 @@ export class ComIconFunButton extends SimpleButton {
     this.tips = this.addChildInBtn(new Label());
     this.tips.size = 18;
     this.tips.stroke = 2;
-    this.tips.anchors = { horizontalCenter: 0, bottom: -20 };
+    this.tips.anchors = { horizontalCenter: 0, bottom: 4 };
     this.addEventListener(EngineTouchEvent.TOUCH_TAP, () => this.callback?.());
   }
 

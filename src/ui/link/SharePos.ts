@@ -1,0 +1,87 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LumEvent } from '#core/bus/LumEvent';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StringUtil } from '#core/text/StringUtil';
+import { escapeMarkup } from '#engine/text/markup';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { AlertMultiple } from '../alert/AlertMultiple';
+import { BaseContainer } from '../base/BaseContainer';
+import { Message } from '../message/Message';
+import { Label } from '../text/Label';
+
+const TEXT_SHARE = 1000257;
+const TEXT_LEVEL = 50002;
+const TEXT_LEVEL_NEEDED = 61015;
+const TEXT_NO_NATION = 1000058;
+
+interface Channel {
+  readonly id: number;
+  /** Its name, and the system parameter with the city level that it needs. */
+  readonly text: number;
+  readonly level: number;
+}
+
+const NATION: Channel = { id: 3, text: 32305, level: 236 };
+const CHANNELS: readonly Channel[] = [{ id: 1, text: 61002, level: 237 }, { id: 5, text: 61007, level: 239 }, NATION];
+
+/** Tells others of a place on the world map: a tap asks for the chat channel and writes the place there. */
+export class SharePos extends BaseContainer {
+  private place: string;
+  private gLabel: Label;
+
+  /** Callers pass the layer that they stand on; it changes nothing. */
+  constructor(_layer?: unknown) {
+    super();
+    this.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onTapHandler, this);
+  }
+
+  protected override configUI(): void {
+    this.place = '';
+    this.addChild(new Image('skin_button_json.skin_button_share_png'));
+    this.gLabel = this.addChild(new Label(LanguageUtil.getLanguage(TEXT_SHARE)));
+    this.gLabel.size = 18;
+    this.gLabel.stroke = 2;
+    this.gLabel.anchors = { horizontalCenter: 0, top: 44 };
+  }
+
+  /** What is there, its level if it has one, and where. */
+  setData(name: string, level: number, x: number, y: number): void {
+    const levelText = level > 0 ? LanguageUtil.getLanguage(TEXT_LEVEL, level) : '';
+    this.place = `${name}${levelText}${StringUtil.getPosStr(x, y)}`;
+  }
+
+  /** Whether the button says what it does. */
+  showShareLab(shown: boolean): void {
+    this.gLabel.visible = shown;
+  }
+
+  private onTapHandler(): void {
+    const names = CHANNELS.map(({ text }) => LanguageUtil.getLanguage(text));
+    const args = CHANNELS.map((channel) => [channel]);
+    const share = CHANNELS.map(() => this.share);
+    AlertMultiple.show(
+      escapeMarkup(this.place),
+      names,
+      share,
+      CHANNELS.map(() => this),
+      args,
+    );
+  }
+
+  private share(channel: Channel): void {
+    const level = SysParamManager.getInstance().getSysParameter(channel.level) ?? 0;
+    if (MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < level) {
+      Message.show(LanguageUtil.getLanguage(TEXT_LEVEL_NEEDED, level));
+    } else if (channel === NATION && !RoleManager.getInstance().selfPlayerVo.campid) {
+      Message.show(LanguageUtil.getLanguage(TEXT_NO_NATION));
+    } else {
+      const data = { channel: channel.id, content: this.place };
+      GameDispatcher.getInstance().dispatchEvent(new LumEvent(EventName.SEND_CHAT_MSG, data));
+    }
+  }
+}
