@@ -3,7 +3,6 @@ import { type Draw, dice, type Pen } from '../brush/canvas';
 import { CINNABAR, GOLD, GOLD_LIGHT } from '../brush/colours';
 import { clear, cloud, disc, fade, glow, hills, mirrored, polygon, rounded, stroke, write } from '../brush/shapes';
 import { camp } from './goods';
-import * as mark from './marks';
 import { landscape } from './scenes';
 import { type Action, trooper } from './soldiers';
 
@@ -390,11 +389,11 @@ export const rules: Draw = (g, w, h) => {
 /** Behind the end of a level and that of the game, whose scroll covers what is said about the next level. */
 export const passed: Draw = (g, w, h) => {
   landscape('passed')(g, w, h);
-  write(g, '过关', w / 2, 420, 190, { fill: LINE, edge: '#f3e8cdcc', edgeWidth: 14 });
-  g.save();
-  g.translate(w / 2 + 170, 500);
-  mark.seal('胜')(g, 80, 80);
-  g.restore();
+  write(g, '过关', w / 2 - 20, 345, 190, { fill: LINE, edge: '#f3e8cdcc', edgeWidth: 14 });
+  rounded(g, w / 2 + 158, 384, 58, 58, 6);
+  g.fillStyle = CINNABAR;
+  g.fill();
+  write(g, '胜', w / 2 + 187, 413, 46, { fill: '#fbeedd' });
   write(g, '下一关', 230, 842, 60, { fill: '#fbf0d4', edge: LINE, edgeWidth: 9 });
 };
 
