@@ -100,6 +100,7 @@ export class SocketController extends Controller {
     this.gHasConnected = true;
     this.unanswered = 0;
     Timer.remove(this, this.connectSocket);
+    Timer.remove(this, this.tyrTryToReConnect);
     this.socket.removeEventListener(EngineEvent.CONNECT, this.onConnect, this);
     this.hideReconnectView();
     Timer.add(NEXT_PING, 0, this, this.ping);

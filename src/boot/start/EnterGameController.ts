@@ -40,8 +40,7 @@ export class EnterGameController extends Controller {
   private running = false;
   /** All that the login needs is there. */
   private complete = false;
-  /** The program of the features is on its way. */
-  private coming = false;
+  private features: 'missing' | 'coming' | 'there' = 'missing';
   private gStartView: GameStartView | null = null;
   private subPackageCame: () => void = () => {};
 
@@ -162,20 +161,22 @@ export class EnterGameController extends Controller {
 
   /** The program of the features comes while the player logs in; only the game itself waits for it. */
   private async bringFeatures(): Promise<void> {
-    if (this.coming) return;
-    this.coming = true;
-    try {
-      const { skins } = await insist(() => import('./features'));
-      if (WebInterfaceUtil.isUseJsThm()) installTheme(skins);
-    } catch (error) {
-      reportFault(error, 'MainController ERROR');
-      if (GameManager.getInstance().canLoadMustRes) showLoadFailure();
-      return;
-    } finally {
-      this.coming = false;
+    if (this.features === 'coming') return;
+    if (this.features === 'missing') {
+      this.features = 'coming';
+      try {
+        const { skins } = await insist(() => import('./features'));
+        if (WebInterfaceUtil.isUseJsThm()) installTheme(skins);
+      } catch (error) {
+        this.features = 'missing';
+        reportFault(error, 'MainController ERROR');
+        if (GameManager.getInstance().canLoadMustRes) showLoadFailure();
+        return;
+      }
+      this.features = 'there';
+      MainController.getInstance().init();
+      ReportStatisticsUtil.reportStep(ReportStep.INIT_MAINCONTROLLER);
     }
-    MainController.getInstance().init();
-    ReportStatisticsUtil.reportStep(ReportStep.INIT_MAINCONTROLLER);
     this.dispatcherEvent(EnterGameEventName.CHECK_LOAD_MUST_RES);
   }
 
