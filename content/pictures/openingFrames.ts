@@ -56,6 +56,21 @@ const shade: Draw = (g, w, h) => {
   g.fillRect(0, 0, w, h);
 };
 
+/** Light around a seal of 110, which stays as clear as it is. */
+const chosen: Draw = (g, w, h) => {
+  const [x, y, r] = [w / 2, h / 2, 56];
+  for (let i = 0; i < 14; i++) {
+    disc(g, x, y, r + 2 + i);
+    g.strokeStyle = clear('#ffc46b', 0.34 * (1 - i / 14) ** 2);
+    g.lineWidth = 3;
+    g.stroke();
+  }
+  disc(g, x, y, r);
+  g.strokeStyle = '#fff0bc';
+  g.lineWidth = 4;
+  g.stroke();
+};
+
 const die: Draw = (g, w, h) => {
   knob(jade, (pen, r) => {
     pen.rotate(-0.2);
@@ -256,7 +271,7 @@ export const OPENING: Readonly<Record<string, Frames>> = {
     btn: [356, 138, great('进入天下')],
     icon_1: [110, 110, seal('男', { light: '#5fa8e0', base: '#23639c', dark: '#0e3054' })],
     icon_2: [110, 110, seal('女', { light: '#ef8a94', base: '#b0384c', dark: '#5c0c1b' })],
-    sexSelect: [124, 124, mark.ring('#ffe08a')],
+    sexSelect: [148, 148, chosen],
     roll: [64, 64, die],
     name: [330, 62, nameSlip],
     title: [300, 70, mark.title('创建角色')],

@@ -305,16 +305,19 @@ export class LoginContoller extends Controller {
       return;
     }
     const { status, errorcode, data } = reply;
-    const manager = LoginManager.getInstance();
     if (status !== 1 && status !== 2) {
       console.log(`获取公告失败：${errorcode}`);
       return;
     }
-    if (status === 1) {
+    const manager = LoginManager.getInstance();
+    const { isShowPanel, gGetNoticeTitle, gGetNoticeText } = manager;
+    // Who comes back to the login has read it.
+    const known = isShowPanel && data?.title === gGetNoticeTitle && data.content === gGetNoticeText;
+    if (status === 1 && !known) {
       manager.isShowPanel = true;
       this.dispatcherEvent(EventName.AUTO_POP_ANNOUNCEMENT_PANEL);
     }
-    if (!data) return;
+    if (!data || known) return;
     manager.setNoticeData(data.title, data.content, status);
     this.dispatcherEvent(LoginEventName.LOGIN_NOTICE_UPDATE);
   }

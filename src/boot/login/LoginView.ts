@@ -26,6 +26,7 @@ import { LoginConst } from './LoginConst';
 import { LoginContoller } from './LoginContoller';
 import { LoginEventName } from './LoginEventName';
 import { LoginManager } from './LoginManager';
+import { LoginMusic } from './LoginMusic';
 import { ServerListView } from './ServerListView';
 import type { ServerVo } from './ServerVo';
 import { Sparks } from './Sparks';
@@ -57,6 +58,7 @@ export class LoginView extends BaseContainer {
   gBtnSuitTip: SimpleButton;
   gBtnSwitchAccount: SimpleButton;
   private gAgreement: AgreementLine;
+  private gMusic: LoginMusic;
   private gServerList: ServerListView | null;
   private gCurServerId: number;
   private gIsTouched: boolean;
@@ -74,6 +76,7 @@ export class LoginView extends BaseContainer {
     this.gIsTouched = false;
     this.gBulletinPopped = false;
     this.gServerList = null;
+    this.gMusic = new LoginMusic();
     this.addChildAt(new LoadingBg(LoadingBg.LOGIN), 0);
     this.addChildAt(new Sparks(), 1);
     const logo = this.addChild(new GameLogo(true));
@@ -100,20 +103,23 @@ export class LoginView extends BaseContainer {
     manager.loginByAuto = false;
     if (manager.gGetNoticeStatus === BULLETIN_POPS) this.popBulletin();
     this.setSeverData();
+    const mini = ConfigManager.isQQOrWXPf();
     if (manager.checkHasCreatRole() === 0) {
       // A new player wants to play, not to choose.
       this.visible = false;
       manager.loginByAuto = true;
       this.onBtnStartHandler();
-      return;
+    } else {
+      if (LoadingView.isShow) LoadingView.hide();
+      this.appAddEventListener(EventName.LOGIN_AUTO_START, this.onBtnStartHandler, this);
+      if (mini) WebInterfaceUtil.CallWXLoadThmJs();
     }
-    if (LoadingView.isShow) LoadingView.hide();
-    this.appAddEventListener(EventName.LOGIN_AUTO_START, this.onBtnStartHandler, this);
-    if (ConfigManager.isQQOrWXPf()) WebInterfaceUtil.CallWXLoadThmJs();
+    if (!mini) this.gMusic.startMusicSound();
   }
 
   override deActive(): void {
     super.deActive();
+    this.gMusic.stopPlayingMusicSound();
     Timer.remove(this, this.rest);
     this.appRemoveEventListener(EventName.LOGIN_AUTO_START, this.onBtnStartHandler, this);
   }

@@ -1,0 +1,34 @@
+import type { LumEvent } from '#core/bus/LumEvent';
+import type { SoundChannelProxy } from '#core/sound/SoundChannelProxy';
+import { SoundDataManager } from '#core/sound/SoundDataManager';
+import { SoundUtil } from '#core/sound/SoundUtil';
+import { UrlManager } from '#core/url/UrlManager';
+
+/** The music of the login, which comes before the tables say what else there is to hear. */
+export class LoginMusic {
+  private readonly gMusicSoundUrl = UrlManager.getSoundUrl('1010');
+  private gMusicSoundChannel: SoundChannelProxy | null = null;
+  private readonly sounds = SoundDataManager.getInstance();
+
+  startMusicSound(): void {
+    if (!SoundUtil.canPlayMusicSound) return;
+    if (this.sounds.isSoundReady(this.gMusicSoundUrl)) {
+      this.gMusicSoundChannel = this.sounds.play(this.gMusicSoundUrl, 0, 0);
+      return;
+    }
+    this.sounds.addEventListener(SoundDataManager.SOUND_DATA_READY, this.onReady, this);
+    this.sounds.loadSound(this.gMusicSoundUrl);
+  }
+
+  stopPlayingMusicSound(): void {
+    this.sounds.removeEventListener(SoundDataManager.SOUND_DATA_READY, this.onReady, this);
+    this.gMusicSoundChannel?.stop();
+    this.gMusicSoundChannel = null;
+  }
+
+  private onReady({ data: url }: LumEvent<string>): void {
+    if (url !== this.gMusicSoundUrl) return;
+    this.stopPlayingMusicSound();
+    this.startMusicSound();
+  }
+}
