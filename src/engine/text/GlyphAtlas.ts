@@ -172,7 +172,8 @@ export class GlyphAtlas {
   private drawShelf(shelf: Shelf): void {
     const { canvas, pen } = this;
     const { page, x, y, height, drawn, waiting } = shelf;
-    const width = x - drawn;
+    // The room behind the last glyph of a full shelf reaches beyond the page, which would take none of it then.
+    const width = Math.min(x, PAGE) - drawn;
     if (canvas.width < width || canvas.height < height) {
       canvas.width = Math.max(canvas.width, width);
       canvas.height = Math.max(canvas.height, height);
