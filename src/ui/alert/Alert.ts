@@ -1,20 +1,29 @@
 import { single } from '#engine/base/single';
 import type { Callback } from '#engine/time/guarded';
-import { AGREE, AlertBase, DECLINE, prepared } from './AlertBase';
+import { AlertBase, prepared } from './AlertBase';
 
 const BUTTON_WIDTH = 113;
+
+/** Pictures of its own, which are there before any others: it tells when these can't be loaded. */
+const LOOK = {
+  background: 'alert_json.skin_bg_151_png',
+  grid: { x: 77, y: 38, width: 437, height: 1 },
+  line: 'alert_json.skin_line_1_png',
+  agree: 'alert_json.alert_button_5_png',
+  decline: 'alert_json.alert_button_4_png',
+};
 
 /** The question with one or two answers. There is one dialog; showing it again replaces what it asked before. */
 export class Alert extends AlertBase {
   static readonly G_WIDTH = 585;
 
-  private readonly gBtnOk = this.addChild(this.makeButton(AGREE, BUTTON_WIDTH, this.onBtnOkTouchTapHandler));
-  private readonly gBtnNo = this.makeButton(DECLINE, BUTTON_WIDTH, this.onBtnNoTouchTapHandler);
+  private readonly gBtnOk = this.addChild(this.makeButton(true, BUTTON_WIDTH, this.onBtnOkTouchTapHandler));
+  private readonly gBtnNo = this.makeButton(false, BUTTON_WIDTH, this.onBtnNoTouchTapHandler);
   private gOkCB = prepared();
   private gNoCB = prepared();
 
   constructor() {
-    super(Alert.G_WIDTH);
+    super(Alert.G_WIDTH, LOOK);
   }
 
   static getInstance(): Alert {

@@ -2,6 +2,7 @@ import { LayerManager } from '#core/app/LayerManager';
 import { Image } from '#core/picture/Image';
 import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
+import type { Rectangle } from '#engine/display/Rectangle';
 import type { Callback } from '#engine/time/guarded';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { SimpleButton } from '../button/SimpleButton';
@@ -9,8 +10,22 @@ import { Label } from '../text/Label';
 import { CheckBox } from '../widget/CheckBox';
 import { UIManager } from '../widget/UIManager';
 
-export const AGREE = 'alert_json.alert_button_5_png';
-export const DECLINE = 'alert_json.alert_button_4_png';
+/** The pictures that a dialog is made of. */
+interface Look {
+  readonly background: string;
+  readonly grid: Rectangle;
+  readonly line: string;
+  readonly agree: string;
+  readonly decline: string;
+}
+
+const SHARED_LOOK: Look = {
+  background: 'skin_bg_json.skin_bg_51_png',
+  grid: { x: 77, y: 22, width: 437, height: 2 },
+  line: 'skin_line_json.skin_line_1_png',
+  agree: 'skin_button_json.skin_button_5_png',
+  decline: 'skin_button_json.skin_button_4_png',
+};
 
 const MASK_ALPHA = 0.5;
 const TEXT_WIDTH = 491;
@@ -34,22 +49,25 @@ export function prepared(callback?: Callback | null, owner?: unknown, args?: rea
 /** What all dialogs have: the dimmed screen, a text, perhaps a box to tick, a line, and buttons below. */
 export abstract class AlertBase extends Container {
   protected readonly gBgMask = this.addChild(UIManager.creatBlackBg());
-  protected readonly gBg = this.addChild(new Image('alert_json.skin_bg_151_png'));
+  protected readonly gBg = this.addChild(new Image());
   protected readonly gTxt = this.addChild(new Label());
   protected readonly gCB = new CheckBox();
-  protected readonly gLine = this.addChild(new Image('alert_json.skin_line_1_png'));
-
+  protected readonly gLine = this.addChild(new Image());
   /** The buttons that were made for this question alone. */
   protected gBtnOkArr: SimpleButton[] = [];
   /** Follows any answer that is given with the box ticked. */
   protected gCBCB = prepared();
 
-  constructor(private readonly boxWidth: number) {
+  constructor(
+    private readonly boxWidth: number,
+    private readonly look = SHARED_LOOK,
+  ) {
     super();
     const { gBgMask, gBg, gTxt, gLine } = this;
     gBgMask.touchEnabled = true;
     gBgMask.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onBgMaskTouchHandler, this);
-    gBg.scale9Grid = { x: 77, y: 38, width: 437, height: 1 };
+    gBg.source = look.background;
+    gBg.scale9Grid = look.grid;
     gBg.width = boxWidth;
     // A tap beside the buttons would otherwise reach the mask and count as an answer.
     gBg.touchEnabled = true;
@@ -59,6 +77,7 @@ export abstract class AlertBase extends Container {
     gTxt.lineSpacing = 20;
     gTxt.textAlign = 'center';
     gTxt.textColor = 0xdcdcdc;
+    gLine.source = look.line;
     gLine.x = LINE_MARGIN;
     gLine.width = boxWidth - 2 * LINE_MARGIN;
   }
@@ -110,9 +129,9 @@ export abstract class AlertBase extends Container {
     this.gBtnOkArr = [];
   }
 
-  protected makeButton(picture: string, width: number, tap: () => void): SimpleButton {
+  protected makeButton(agrees: boolean, width: number, tap: () => void): SimpleButton {
     const button = UIManager.createButton(-1);
-    button.source = picture;
+    button.source = agrees ? this.look.agree : this.look.decline;
     button.width = width;
     button.addEventListener(EngineTouchEvent.TOUCH_TAP, tap, this);
     return button;

@@ -1,7 +1,7 @@
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
-import { AGREE, AlertBase, DECLINE } from './AlertBase';
+import { AlertBase } from './AlertBase';
 import { AlertType } from './AlertType';
 
 const BUTTON_WIDTH = 120;
@@ -103,8 +103,7 @@ export class AlertII extends AlertBase {
     const tap = (answer: AlertType) => () => this.answer(() => choose(answer, this.gCB.selected));
     this.removeOkButtons();
     this.gBtnOkArr = labels.map((label, i) => {
-      const picture = answers[i] === AlertType.YES ? AGREE : DECLINE;
-      const button = this.addChild(this.makeButton(picture, BUTTON_WIDTH, tap(answers[i])));
+      const button = this.addChild(this.makeButton(answers[i] === AlertType.YES, BUTTON_WIDTH, tap(answers[i])));
       button.label = label;
       button.x = (AlertII.G_WIDTH - total) / 2 + i * (BUTTON_WIDTH + GAP);
       return button;

@@ -1,7 +1,7 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
 import type { Callback } from '#engine/time/guarded';
-import { AGREE, AlertBase, DECLINE, prepared } from './AlertBase';
+import { AlertBase, prepared } from './AlertBase';
 
 const BUTTON_WIDTH = 120;
 const TEXT_CANCEL = 2101;
@@ -10,7 +10,7 @@ const TEXT_CANCEL = 2101;
 export class AlertMultiple extends AlertBase {
   static readonly VIEW_WIDTH = 585;
 
-  private readonly gBtnNo = this.addChild(this.makeButton(DECLINE, BUTTON_WIDTH, () => this.answer(this.gNoCB)));
+  private readonly gBtnNo = this.addChild(this.makeButton(false, BUTTON_WIDTH, () => this.answer(this.gNoCB)));
   private gNoCB = prepared();
 
   constructor() {
@@ -53,7 +53,7 @@ export class AlertMultiple extends AlertBase {
     this.removeOkButtons();
     this.gBtnOkArr = okLabels.map((label, i) => {
       const callback = prepared(okCallbacks[i], okThisList[i], okArgsList[i]);
-      const button = this.addChild(this.makeButton(AGREE, BUTTON_WIDTH, () => this.answer(callback)));
+      const button = this.addChild(this.makeButton(true, BUTTON_WIDTH, () => this.answer(callback)));
       button.label = label;
       button.x = (gap + BUTTON_WIDTH) * (i + 1) + gap;
       return button;
