@@ -15,7 +15,7 @@ export class ProgressCircleBar extends ProgressBar {
   }
 
   set maxAngle(value: number) {
-    this.mMaxAngle = Math.max(0, Math.min(value || FULL_CIRCLE, FULL_CIRCLE));
+    this.mMaxAngle = Math.max(0, Math.min(value ?? FULL_CIRCLE, FULL_CIRCLE));
     this.updateSkinLater();
   }
 

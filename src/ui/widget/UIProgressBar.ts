@@ -28,6 +28,8 @@ export class UIProgressBar extends ProgressBar {
     super();
     this.groove = background ?? bar;
     this.textKind = textKind;
+    this.touchArea = true;
+    bar.touchEnabled = false;
     takePlaceOf(this, this.groove);
     if (background) {
       const right = Number.isNaN(length) ? marginX : undefined;

@@ -7,6 +7,8 @@ export function takePlaceOf(widget: DisplayObject, picture: DisplayObject): void
   parent?.addChildAt(widget, parent.getChildIndex(picture));
   widget.anchors = anchors;
   picture.position.set(0, 0);
+  // Whether touches count is for the widget to say from now on.
+  picture.touchEnabled = false;
   picture.anchors = { left: 0, right: 0, top: 0, bottom: 0 };
   widget.addChild(picture);
 }

@@ -1,8 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { LayerManager } from '#core/app/LayerManager';
 import { Image } from '#core/picture/Image';
+import type { Sector } from '#engine/display/Clip';
 import { FRAME_TIME } from '#engine/Engine';
 import { EngineEvent } from '#engine/events/EngineEvent';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { furnishGame } from '#test/game/furnish';
 import { TestGame } from '#test/game/TestGame';
 import { SimpleButton } from '../button/SimpleButton';
@@ -15,8 +17,10 @@ import { ExtendBtnType } from './ExtendBtnType';
 import { HintUtil } from './HintUtil';
 import { LumHSlider } from './LumHSlider';
 import { NumberStepper } from './NumberStepper';
+import { ProgressCircleBar } from './ProgressCircleBar';
 import { RedBorder } from './RedBorder';
 import { RedBorderType } from './RedBorderType';
+import { TapGuard } from './TapGuard';
 import { UIManager } from './UIManager';
 
 let game: TestGame;
@@ -47,6 +51,7 @@ test('a bar takes the place of its groove and fills it between the margins', asy
   const groove = show(new Image('skin_progressbar_json.bg_9_png'));
   show(new Image());
   groove.x = 50;
+  groove.touchEnabled = true;
   const fill = UIManager.createProgressAsset(0);
   const bar = UIManager.createProgressBar(fill, groove, 2, 0, 6, 5);
   await game.until(() => fill.source && groove.width > 0, 'the pictures');
@@ -58,6 +63,11 @@ test('a bar takes the place of its groove and fills it between the margins', asy
   expect([share(3, 10), share(12, 10), share(0, 0)]).toEqual([0.3, 1, 0]);
   expect([LayerManager.popLayer.getChildIndex(bar), bar.x, bar.width]).toEqual([0, 50, 81]);
   expect([fill.x, fill.width, fill.height]).toEqual([6, 81 - 12, 22 - 10]);
+  bar.addEventListener(EngineTouchEvent.TOUCH_TAP, () => heard.push('tap'));
+  await game.tap(bar);
+  bar.touchEnabled = false;
+  await game.tap(bar);
+  expect(heard).toEqual(['tap']);
 });
 
 test('a held button counts faster and faster, and stops at the end of the range', async () => {
@@ -183,4 +193,28 @@ test('icons repeat, and a window is left open in what hides the rest', () => {
     [-50, 30, 100, 1106],
     [50, 0, 590, 1136],
   ]);
+});
+
+test('a round bar is a sector of its picture, up to its largest angle', async () => {
+  const bar = show(new ProgressCircleBar());
+  const thumb = bar.addChild(new Image());
+  thumb.width = 60;
+  thumb.height = 40;
+  bar.setPart('thumb', thumb);
+  bar.value = 50;
+  const angles: unknown[] = [];
+  for (const angle of [400, 90, -5]) {
+    bar.maxAngle = angle;
+    bar.arrange();
+    angles.push((thumb.mask as Sector).end);
+  }
+  expect(angles).toEqual([180, 45, 0]);
+  expect(thumb.mask).toMatchObject({ x: 30, y: 20, radius: 31 });
+});
+
+test('hasty taps count once', async () => {
+  const guard = new TapGuard();
+  const passed = [guard.pass(), guard.pass()];
+  await game.run(420);
+  expect([...passed, guard.pass()]).toEqual([true, false, true]);
 });
