@@ -9,6 +9,7 @@ import { GameManager } from '#core/state/GameManager';
 import { GameSocket } from '#core/wire/GameSocket';
 import { M_SYS_KICE } from '#core/wire/messages';
 import { ResourceManager } from '#engine/res/ResourceManager';
+import { BagController } from '#items/bag/BagController';
 import { Alert } from '#ui/alert/Alert';
 import { fetchContent } from './network';
 import { enterGame, openPage } from './openPage';
@@ -33,6 +34,19 @@ test('the game starts, survives a lost connection, and starts anew after a kick'
   expect(GameManager.getInstance().isGameStart).toBe(false);
   await playGame(game);
   expect(starts()).toBe(3);
+});
+
+test('a broken feature keeps nobody from playing', async () => {
+  const broken = (['init', 'gameStartCallBack'] as const).map((step) =>
+    vi.spyOn(BagController.prototype, step).mockImplementation(() => {
+      throw new Error(step);
+    }),
+  );
+  onTestFinished(() => broken.forEach((step) => void step.mockRestore()));
+  const game = new TestGame();
+  startClient(game);
+  await playGame(game);
+  expect(game.faults.splice(0).map(String)).toEqual(['Error: init', 'Error: gameStartCallBack']);
 });
 
 test('who is sent away while the tables are read doesn’t enter the world behind the message', async () => {
