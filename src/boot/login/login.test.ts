@@ -172,6 +172,21 @@ test.each(['service/servers', 'service/login', 'service/token', 'service/role', 
   },
 );
 
+test('testers say first whose account it is', async () => {
+  openPage(game, { app: true });
+  page.parameters!.isDebug = 1;
+  game.engine.stage.addChild(new Main());
+  enterGame();
+  await game.run();
+  await game.tap('进入游戏');
+  expect(game.texts()).toContain('账号不能为空！');
+  await game.type('tester');
+  await game.tap('进入游戏');
+  await agree();
+  await see(CreateRoleView);
+  expect(game.server.world.account).toBe('tester');
+});
+
 test('what an abandoned login still hears changes nothing for the next account', async () => {
   game.server.world.createRole('刘备', 1);
   open('first');
