@@ -54,7 +54,8 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/mini_?(world)?_?map/, (_, path) => whole(land(path))],
   [/createrole_bg/, () => [864, 1383, hall]],
   [/loadgamebg/, () => [640, 1386, riverByNight]],
-  [/gamebg/, () => [640, 1386, cityAtDawn]],
+  [/pregamebg/, () => [640, 1386, cityAtDawn]],
+  [/gamebg/, () => [640, 1386, titled]],
   [/loadingbg/, () => [640, 1386, campAtDusk]],
   [/curtain_near/, () => [460, 1386, clouds(NIGHT_CLOUDS, 80, 'near')]],
   [/curtain_far/, () => [460, 1386, clouds(MISTY_CLOUDS, 66, 'far')]],
@@ -88,6 +89,7 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/(talk|chat)bg$/, () => [300, 140, panel.card({ corner: 14 })]],
   [/\/mainbg|godwearbg/, ({ text }, path) => [640, 1085, mural(path, text)]],
   [/hero\/page|starspage/, ({ text }, path) => [640, 640, mural(path, text)]],
+  [/border\/head/, ({ number }) => [112, 112, panel.pictureFrame(quality(number))]],
   [/border\/portrait/, ({ number }) => [204, 304, panel.rim(quality(number))]],
   [/worldgoal_tip_\w+\d$/, ({ text }) => [300, 56, mark.title(text)]],
   [/(head|talk)frame/, ({ number }) => [112, 112, panel.rim(quality((number % 7) + 1))]],
@@ -139,6 +141,13 @@ const backdrop: Draw = (g, w, h) => {
 /** Below a window, for those who don't reach its cross. */
 const closeHint: Draw = (g, w, h) => {
   write(g, '点击空白处关闭', w / 2, h / 2, 20, { fill: '#b9a88a', edge: '#0d0a08', edgeWidth: 3, font: 'Song' });
+};
+
+/** The login's painting with the title where the login puts it, so that it seems to stay. */
+const titled: Draw = (g, w, h) => {
+  cityAtDawn(g, w, h);
+  g.translate((w - 435) / 2, h / 2 - 468);
+  logo(g, 435, 269);
 };
 
 const alarm: Draw = (g, w, h) => {

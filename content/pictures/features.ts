@@ -8,6 +8,7 @@ import * as puzzle from './miniGame';
 import { textOf } from './naming';
 import { OPENING } from './openingFrames';
 import * as panel from './panels';
+import { REWARDS } from './rewards';
 import type { Frames } from './shared';
 import { TIPS } from './tips';
 
@@ -90,6 +91,7 @@ const ROLES = ['将', '攻', '防', '谋', '辅', '疗', '控'];
 
 export const FEATURES: Readonly<Record<string, Frames>> = {
   ...OPENING,
+  ...REWARDS,
   ...TIPS,
   miniGame: {
     arrow: [27, 40, mark.chevron],

@@ -223,6 +223,22 @@ export const rim =
     g.stroke();
   };
 
+/** A frame that hides the corners of the picture in it. */
+export const pictureFrame =
+  (tone: Tone): Draw =>
+  (g, w, h) => {
+    for (const [inset, thick, colour] of [
+      [4, 8, '#0c0907'],
+      [4, 6, fade(g, h, [tone.light, tone.base, tone.light])],
+      [7.5, 1, GOLD_LIGHT],
+    ] as const) {
+      rounded(g, inset, inset, w - inset * 2, h - inset * 2, 6);
+      g.strokeStyle = colour;
+      g.lineWidth = thick;
+      g.stroke();
+    }
+  };
+
 export const fretBand: Draw = (g, w, h) => {
   g.fillStyle = '#2a201a';
   g.fillRect(0, 0, w, h);

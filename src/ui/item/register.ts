@@ -1,4 +1,12 @@
 import { registerTag } from '#engine/theme/tags';
 import { PropGrid } from './PropGrid';
+import { PropRow } from './PropRow';
 
 registerTag('PropGrid', PropGrid);
+registerTag('PropRow', PropRow, {
+  perLine: 'number',
+  pitchX: 'number',
+  pitchY: 'number',
+  cellScale: 'number',
+  named: 'flag',
+});

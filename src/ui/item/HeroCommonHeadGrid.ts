@@ -1,0 +1,95 @@
+import { ColorUtil } from '#core/color/ColorUtil';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { BaseContainer } from '../base/BaseContainer';
+import type { Label } from '../text/Label';
+import { type HeroLooks, heroQuestions } from './heroQuestions';
+
+const TEXT_LEVEL = 50002;
+
+/** A hero as he stands in an army: his own record, or what is known of another player's. */
+export interface HeroInArmy {
+  readonly heroConfigVo: HeroLooks | null;
+  readonly quality: number;
+  readonly level: number;
+  readonly star: number;
+}
+
+/** The head of a hero in formations and reports, with his level and stars, or the place for one. */
+export class HeroCommonHeadGrid extends BaseContainer {
+  gGroupHero: Group;
+  gImgNoHero: Image;
+  gImgHero: Image;
+  gImgBorder: Image;
+  gImgCampIcon: Image;
+  gImgArmyTypeIcon: Image;
+  gTxtName: Label;
+  gTxtLv: Label;
+  gImgLvBg: Image;
+  gImgStarBg: Image;
+  gGroupStar: Group;
+  private gData?: HeroInArmy | null;
+
+  constructor() {
+    super('skins.heroCommonHeadGrid');
+    this.data = null;
+  }
+
+  get data(): HeroInArmy | null {
+    return this.gData ?? null;
+  }
+
+  /** Without a hero the place is empty. */
+  set data(hero: HeroInArmy | null) {
+    this.gData = hero;
+    const looks = hero?.heroConfigVo ?? null;
+    this.gGroupHero.visible = looks !== null;
+    this.gImgNoHero.visible = looks === null;
+    if (!hero || !looks) return;
+    this.gImgHero.loadByURL(UrlManager.getHeroHeadIconUrl(looks.headpic));
+    this.gImgBorder.loadByURL(UrlManager.getHeroHeadQualityBorderUrl(hero.quality));
+    this.gImgCampIcon.source = `hero_json.hero_campIcon_${looks.belongCamp}_png`;
+    this.gImgArmyTypeIcon.source = `hero_json.hero_armType_${looks.armType}_png`;
+    this.gTxtName.text = looks.name;
+    this.gTxtName.textColor = ColorUtil.getPropColor(hero.quality);
+    this.showLevel(hero.level);
+    this.showStars(hero);
+  }
+
+  setData(heroId: number, level: number, quality: number, star: number): void {
+    this.data = heroId > 0 ? { heroConfigVo: heroQuestions.looksOf(heroId), level, quality, star } : null;
+  }
+
+  set showName(value: boolean) {
+    this.gTxtName.visible = value;
+  }
+
+  set showArmyType(value: boolean) {
+    this.gImgArmyTypeIcon.visible = value;
+  }
+
+  set showCamp(value: boolean) {
+    this.gImgCampIcon.visible = value;
+  }
+
+  private showLevel(level: number): void {
+    const { gTxtLv, gImgLvBg } = this;
+    gTxtLv.visible = level > 0;
+    gImgLvBg.visible = level > 0;
+    if (!level) return;
+    gTxtLv.text = LanguageUtil.getLanguage(TEXT_LEVEL, level);
+    gImgLvBg.width = gTxtLv.width + 4;
+  }
+
+  private showStars({ quality, star }: HeroInArmy): void {
+    const { starNum, stage } = (quality && star && heroQuestions.starsOf(quality, star)) || { starNum: 0, stage: 0 };
+    this.gImgStarBg.visible = starNum > 0;
+    this.gGroupStar.visible = starNum > 0;
+    this.gGroupStar.children.forEach((image, i) => {
+      image.visible = i < starNum;
+      if (image.visible) (image as Image).source = UrlManager.getHeroSmallStarSource3(stage);
+    });
+  }
+}

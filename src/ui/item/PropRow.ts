@@ -1,0 +1,57 @@
+import { Container } from '#engine/display/Container';
+import { PropVo } from '#items/prop/PropVo';
+import { PropGrid } from './PropGrid';
+
+/** An item, or so many of a template, as messages and tables have it. */
+export type PropLike = PropVo | Pick<PropVo, 'tid' | 'count'>;
+
+/**
+ * A list of items in cells side by side: rewards, costs, what a chest holds. It takes its cells from the pool, and
+ * keeps them from one list to the next.
+ */
+export class PropRow extends Container {
+  readonly cells: PropGrid[] = [];
+  /** How many stand side by side before the next line begins. */
+  perLine = Number.POSITIVE_INFINITY;
+  /** From one cell to the next, and to the next line. */
+  pitchX = 112;
+  pitchY = 140;
+  cellScale = 1;
+  /** Whether the names of the items stand below. */
+  named = false;
+
+  /** Shows other items; `dress` adds to each cell what depends on more than the item. */
+  show(items: readonly PropLike[], dress?: (cell: PropGrid, index: number) => void): void {
+    const { cells, perLine, pitchX, pitchY } = this;
+    this.keep(items.length);
+    items.forEach((item, i) => {
+      cells[i] ??= this.addChild(PropGrid.getPropGrid());
+      const cell = cells[i];
+      cell.reset();
+      cell.setDataByPropVo(toProp(item));
+      if (this.named) cell.showNameLabel();
+      cell.scale.set(this.cellScale);
+      cell.position.set((i % perLine) * pitchX, Math.floor(i / perLine) * pitchY);
+      dress?.(cell, i);
+    });
+  }
+
+  /** Gives the cells back. */
+  clear(): void {
+    this.keep(0);
+  }
+
+  private keep(count: number): void {
+    for (const cell of this.cells.splice(count)) {
+      cell.removeFromParent();
+      cell.dispose();
+    }
+  }
+}
+
+function toProp(item: PropLike): PropVo {
+  if (item instanceof PropVo) return item;
+  const prop = new PropVo();
+  prop.parseRewardData(item);
+  return prop;
+}

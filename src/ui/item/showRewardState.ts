@@ -1,0 +1,13 @@
+import type { PropGrid } from './PropGrid';
+
+const CLAIMABLE = 1;
+const CLAIMED = 2;
+
+/** Shows whether a reward can be claimed (1) or has been (2); a tap on one that can be claimed claims it. */
+export function showRewardState(cell: PropGrid, state: number, claim: () => void): void {
+  cell.setCallBack(state === CLAIMABLE ? claim : null);
+  if (state === CLAIMABLE) cell.showCanGetIcon();
+  else cell.hideCanGetIcon();
+  if (state === CLAIMED) cell.showGouMark2();
+  else cell.hideGouMark3();
+}

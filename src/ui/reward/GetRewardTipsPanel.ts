@@ -1,0 +1,22 @@
+import { single } from '#engine/base/single';
+import type { PropLike } from '../item/PropRow';
+import { RewardBand } from './RewardBand';
+import type { RewardCallBack } from './RewardPanel';
+import { inRewardOrder } from './rewardOrder';
+
+/** What the player has just received: `GetRewardTipsPanel.show(message.awardList)`. */
+export class GetRewardTipsPanel extends RewardBand {
+  static getInstance(): GetRewardTipsPanel {
+    return single(GetRewardTipsPanel);
+  }
+
+  static show(items: readonly PropLike[], callBack: RewardCallBack = null, owner: unknown = null, sorted = true): void {
+    GetRewardTipsPanel.getInstance().show(items, callBack, owner, sorted);
+  }
+
+  /** The callback runs shortly after the player has closed the panel. With false the items keep their order. */
+  show(items: readonly PropLike[], callBack: RewardCallBack = null, owner: unknown = null, sorted = true): void {
+    if (items.length) this.present(() => this.fill(sorted ? inRewardOrder(items) : items), callBack, owner);
+    else callBack?.call(owner);
+  }
+}

@@ -1,0 +1,42 @@
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import type { PropLike } from '../item/PropRow';
+import type { Label } from '../text/Label';
+import { RewardPanel } from './RewardPanel';
+
+const TEXT_GO_ON = 1000825;
+const WIDTH = 640;
+const MOST_IN_LINE = 5;
+const MOST_LINES = 3;
+
+/** Rewards on a band across the screen, which goes with the next tap. */
+export abstract class RewardBand extends RewardPanel {
+  gImgBg: Image;
+  gTxtHint: Label;
+
+  constructor() {
+    super('skins.getRewardTipsPanel');
+    this.gTxtHint.text = LanguageUtil.getLanguage(TEXT_GO_ON);
+    this.gBgMask.touchEnabled = true;
+    this.gBgMask.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onMaskTouchHandlder, this);
+  }
+
+  /** Lays out the items below so many lines of something else. */
+  protected fill(items: readonly PropLike[], linesAbove = 0): void {
+    const { gItems, gScroll, gImgBg, gTxtHint } = this;
+    const lines = Math.ceil(items.length / MOST_IN_LINE);
+    gItems.perLine = RewardBand.perLine(items.length);
+    gItems.show(items);
+    gItems.position.set((WIDTH - gItems.perLine * gItems.pitchX) / 2, linesAbove * gItems.pitchY);
+    gScroll.height = Math.min(linesAbove + lines, MOST_LINES) * gItems.pitchY;
+    gImgBg.height = gScroll.height + 60;
+    gTxtHint.y = gImgBg.y + gImgBg.height + 24;
+    this.setSize(WIDTH, gTxtHint.y + 40);
+  }
+
+  /** So many in a line that the lines are about as long as each other. */
+  protected static perLine(count: number): number {
+    return Math.ceil(count / Math.ceil(count / MOST_IN_LINE)) || 0;
+  }
+}

@@ -1,0 +1,67 @@
+import type { Group } from '#engine/layout/Group';
+import type { Scroller } from '#engine/list/Scroller';
+import { Clock } from '#engine/time/Clock';
+import { Effect } from '../effect/Effect';
+import type { PropRow } from '../item/PropRow';
+import { PopPanel } from '../window/PopPanel';
+
+const BORDER_EFFECT = 5011;
+const CALLBACK_DELAY = 300;
+
+export type RewardCallBack = (() => void) | null;
+
+/**
+ * Shows what the player has received. Rewards that come while others are on the screen wait until he has seen
+ * those.
+ */
+export abstract class RewardPanel extends PopPanel {
+  gScroll: Scroller;
+  gGroup: Group;
+  gItems: PropRow;
+  private gEffect?: Effect | null;
+  private done?: (() => void) | null;
+  private waiting?: (() => void)[];
+
+  constructor(skinName: string) {
+    super(skinName, true, -1, -1, false);
+    this.setSize(640, 1085);
+  }
+
+  /** Opens the panel as soon as it is free; `fill` puts the cells into it and gives it its size. */
+  protected present(fill: () => void, callBack: RewardCallBack, owner: unknown): void {
+    if (this.isPop) {
+      this.waiting ??= [];
+      this.waiting.push(() => this.present(fill, callBack, owner));
+      return;
+    }
+    this.done = callBack && (() => callBack.call(owner));
+    this.gScroll.stopAnimation();
+    this.gScroll.scrollV = 0;
+    fill();
+    this.open();
+  }
+
+  override active(): void {
+    super.active();
+    this.gEffect = Effect.createEffect(BORDER_EFFECT);
+    this.gEffect.showEffect(320, 10, this, 1);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gEffect?.reset();
+    this.gEffect = null;
+    const { done } = this;
+    this.done = null;
+    Clock.getInstance().setTimeout(this.goOn, this, CALLBACK_DELAY, done);
+  }
+
+  override closeDispose(): void {
+    this.gItems.clear();
+  }
+
+  private goOn(done?: (() => void) | null): void {
+    done?.();
+    this.waiting?.shift()?.();
+  }
+}
