@@ -1,5 +1,6 @@
 import type { Stage } from '#engine/display/Stage';
-import { Engine, FRAME_TIME } from '#engine/Engine';
+import { Engine } from '#engine/Engine';
+import { settle } from './settle';
 
 /** One page of the gallery: puts what it shows on the stage and says when that is complete. */
 export type Page = (stage: Stage) => Promise<void> | void;
@@ -12,8 +13,8 @@ if (load) {
   const engine = Engine.getInstance();
   await engine.start(document.querySelector('canvas') as HTMLCanvasElement);
   await (await load()).default(engine.stage);
-  // Only what has been drawn once can be looked at and tapped.
-  engine.clock.setTimeout(() => (document.body.dataset.ready = 'yes'), null, 2 * FRAME_TIME);
+  await settle();
+  document.body.dataset.ready = 'yes';
 } else {
   const names = Object.keys(pages).map((path) => path.slice(2, -'.page.ts'.length));
   document.body.innerHTML = names

@@ -106,6 +106,11 @@ export class ResourceManager {
     this.store.collectSoon();
   }
 
+  /** Comes back when nothing is on its way any more: the screen is complete, and can have its picture taken. */
+  settled(): Promise<void> {
+    return this.store.settled();
+  }
+
   private async request(key: string, urgent: boolean): Promise<unknown> {
     const place = this.locate(key);
     if (!place) throw new Error(`there is no resource "${key}"`);

@@ -61,6 +61,14 @@ export class ResourceStore {
     return resource;
   }
 
+  /** Comes back when every file is there, or has failed. */
+  async settled(): Promise<void> {
+    const coming = [...this.resources.values()].filter(({ data }) => data === undefined);
+    if (!coming.length) return;
+    await Promise.allSettled(coming.map(({ loading }) => loading));
+    await this.settled();
+  }
+
   /** Takes back the memory of unwanted resources that have no user; a little later, and once for many. */
   collectSoon(): void {
     if (this.collecting) return;
