@@ -126,7 +126,7 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
 ];
 
 /** Who speaks to the player where there is nothing else to see. */
-const HOSTESS = person('hostess', { woman: true, robe: ROBES[0] });
+const HOSTESS: Person = { ...person('hostess', { woman: true, robe: ROBES[0] }), arm: 'fan' };
 
 /** What main windows lie on. Little of it is seen, above and below them, and nothing in it may call for attention. */
 const backdrop: Draw = (g, w, h) => {

@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
-import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
 import { GameUtil } from '#core/util/GameUtil';
@@ -36,6 +35,8 @@ const TEXT_NO_SERVER = 17;
 const TEXT_AGREE_FIRST = 92;
 const BULLETIN_POPS = 1;
 const BULLETIN_WAITS = 2;
+/** From the middle of the screen, as the painting below it. */
+const LOGO_Y = -333;
 /** Ticks for which the start button rests. */
 const REST = 4;
 
@@ -79,8 +80,7 @@ export class LoginView extends BaseContainer {
     this.gMusic = new LoginMusic();
     this.addChildAt(new LoadingBg(LoadingBg.LOGIN), 0);
     this.addChildAt(new Sparks(), 1);
-    const logo = this.addChild(new GameLogo(true));
-    logo.anchors = { horizontalCenter: 0, top: 100 + GameManager.getInstance().topOffsetY };
+    this.addChild(new GameLogo(true)).anchors = { horizontalCenter: 0, verticalCenter: LOGO_Y };
     this.gAgreement = this.addChild(new AgreementLine());
     this.gAgreement.anchors = { horizontalCenter: 0, bottom: 40 };
     const inApp = WebInterfaceUtil.getGameAppType() === GAME_APP_TYPE.APP;
