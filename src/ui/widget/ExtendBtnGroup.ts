@@ -3,6 +3,9 @@ import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { SimpleButton } from '../button/SimpleButton';
 import type { ExtendBtnData } from './ExtendBtnData';
 import { ExtendBtnType } from './ExtendBtnType';
+import { UIManager } from './UIManager';
+
+const SHADE = 0.8;
 
 /** A drop-down: one button with the choice that holds, and the others while it is unfolded. */
 export class ExtendBtnGroup<Value = number> extends Container {
@@ -13,6 +16,9 @@ export class ExtendBtnGroup<Value = number> extends Container {
 
   private readonly gBtn: SimpleButton;
   private readonly gList = new Container();
+  /** Keeps what lies below the list from showing between the choices. */
+  private readonly gShade = this.gList.addChild(UIManager.creatBlackBg());
+  private rows: readonly SimpleButton[] = [];
   private data: readonly ExtendBtnData<Value>[] = [];
   private chosen = 0;
   /** Where the texts begin; they are centred until it is set. */
@@ -36,14 +42,20 @@ export class ExtendBtnGroup<Value = number> extends Container {
 
   setBtnList(data: readonly ExtendBtnData<Value>[]): void {
     this.data = data;
-    for (const row of this.gList.removeChildren()) (row as SimpleButton).dispose();
-    data.forEach((choice, i) => {
+    for (const row of this.rows) {
+      row.removeFromParent();
+      row.dispose();
+    }
+    this.rows = data.map((choice, i) => {
       const row = this.gList.addChild(this.makeButton());
       row.y = i * this.rowHeight;
       this.write(row, choice);
       row.addEventListener(EngineTouchEvent.TOUCH_TAP, () => this.choose(i));
+      return row;
     });
-    this.gList.y = this.type === ExtendBtnType.UP ? -data.length * this.rowHeight : this.rowHeight;
+    const height = data.length * this.rowHeight;
+    UIManager.creatBlackBg(this.gShade, this.rowWidth, height, SHADE);
+    this.gList.y = this.type === ExtendBtnType.UP ? -height : this.rowHeight;
     this.setIndex(0);
   }
 
@@ -77,7 +89,7 @@ export class ExtendBtnGroup<Value = number> extends Container {
   /** Lets the texts begin there instead of centring them. */
   setBtnLabelX(x: number): void {
     this.labelX = x;
-    for (const button of [this.gBtn, ...(this.gList.children as readonly SimpleButton[])]) this.placeLabel(button);
+    for (const button of [this.gBtn, ...this.rows]) this.placeLabel(button);
   }
 
   /** The size of the button that is always there. */
