@@ -377,7 +377,9 @@ export class WebInterfaceUtil {
     options: { type?: string; data?: Data } = {},
   ): false | undefined {
     const { type = 'GET', data } = options;
-    const answer = (text: string) => guarded(callback, owner, data === undefined ? [text] : [text, data], url);
+    // What follows the address may be a key of the account, and faults are reported.
+    const [service] = url.split('?');
+    const answer = (text: string) => guarded(callback, owner, data === undefined ? [text] : [text, data], service);
     try {
       request(url, (response) => response.text(), { method: type }).then(answer, () => answer(''));
       return undefined;
