@@ -5,6 +5,7 @@ import { furnish } from '#test/game/furnish';
 import { Alert } from '#ui/alert/Alert';
 import { AlertII } from '#ui/alert/AlertII';
 import { AlertMultiple } from '#ui/alert/AlertMultiple';
+import { AlertProp } from '#ui/alert/AlertProp';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { UIManager } from '#ui/widget/UIManager';
@@ -12,6 +13,11 @@ import { UIManager } from '#ui/widget/UIManager';
 const SPEND = `是否花费${HtmlUtil.color('120元宝', '#ffc90d')}立即完成【铁匠铺】的升级？`;
 const LONG =
   '北境敌军来犯，前线粮草告急。\n若不及时增援，三日之内城池恐将失守，届时驻军与粮草将一并被敌军夺去。是否立即调兵？';
+
+const PRICE = [
+  { tid: 110018, count: 2 },
+  { tid: 110026, count: 12 },
+];
 
 const say = (text: string) => () => Message.show(text);
 
@@ -23,6 +29,21 @@ const CASES: Record<string, () => void> = {
   长文: () => Alert.show(LONG, '调兵', null, null, null, '再等等'),
   多选: () => AlertMultiple.show('以何种方式出征？', ['突袭', '强攻', '围城'], ['突袭', '强攻', '围城'].map(say)),
   免提示: () => AlertII.ask(SPEND, say('已完成'), null, 1),
+  物品: () =>
+    AlertProp.show(
+      '重置城池布局需要：',
+      PRICE,
+      '确定',
+      say('已重置'),
+      2,
+      null,
+      null,
+      '取消',
+      null,
+      null,
+      null,
+      '今日不再提示',
+    ),
   消息: () => {
     for (let i = 1; i < 12; i++) Message.show(`获得${HtmlUtil.color(`粮草×${i}00`, '#5fe32c')}`);
   },

@@ -137,11 +137,16 @@ export abstract class AlertBase extends Container {
     return button;
   }
 
+  /** Places what else the dialog shows below its text, and says where the next thing may begin. */
+  protected layOutContent(y: number): number {
+    return y;
+  }
+
   /** Lays out all but the buttons' places along the line; without a label there is no box. */
   protected layOut(text: string, checkLabel: string | null | undefined, buttons: readonly SimpleButton[]): void {
     const { gTxt, gCB, gLine, gBg, boxWidth } = this;
     gTxt.htmlText = text;
-    let y = gTxt.y + gTxt.textHeight + UNDER_TEXT;
+    let y = this.layOutContent(gTxt.y + gTxt.textHeight + UNDER_TEXT);
     if (checkLabel) {
       gCB.onlySelectShow = false;
       gCB.label = checkLabel;

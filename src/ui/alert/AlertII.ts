@@ -1,37 +1,13 @@
-import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
 import { AlertBase } from './AlertBase';
 import { AlertType } from './AlertType';
+import { Silenced } from './Silenced';
 
 const BUTTON_WIDTH = 120;
 const GAP = 40;
 const TEXT_YES = 2100;
 const TEXT_NO = 2101;
-const TEXT_NOT_TODAY = 30008;
-
-/** The questions that the player doesn't want to hear again today. */
-class Silenced {
-  private day = 0;
-  private readonly types = new Set<number>();
-
-  has(type: number): boolean {
-    this.beginDay();
-    return this.types.has(type);
-  }
-
-  add(type: number): void {
-    this.beginDay();
-    this.types.add(type);
-  }
-
-  private beginDay(): void {
-    const today = TimeUtil.getZeroTimeToday();
-    if (today === this.day) return;
-    this.day = today;
-    this.types.clear();
-  }
-}
 
 /** The choice whose callback gets the answer, and which the player can tell not to come again today. */
 export class AlertII extends AlertBase {
@@ -66,7 +42,7 @@ export class AlertII extends AlertBase {
       return;
     }
     const choose = (answer: AlertType, silence: boolean) => {
-      if (silence && noAlertType != null && answer === AlertType.YES) single(Silenced).add(noAlertType);
+      if (silence && noAlertType != null && answer === AlertType.YES) Silenced.getInstance().add(noAlertType);
       callback?.call(owner, answer);
     };
     const alert = AlertII.getInstance();
@@ -84,7 +60,7 @@ export class AlertII extends AlertBase {
 
   /** Whether the player has told this question not to come again. */
   static getNoAlertIsByType(type: number): boolean {
-    return single(Silenced).has(type);
+    return Silenced.getInstance().has(type);
   }
 
   /** Beside the dialog is No, where that can be said. */
@@ -109,6 +85,6 @@ export class AlertII extends AlertBase {
       return button;
     });
     this.decline = answers.includes(AlertType.NO) ? tap(AlertType.NO) : null;
-    this.layOut(text, canSilence ? LanguageUtil.getLanguage(TEXT_NOT_TODAY) : null, this.gBtnOkArr);
+    this.layOut(text, canSilence ? LanguageUtil.getLanguage(Silenced.TEXT) : null, this.gBtnOkArr);
   }
 }

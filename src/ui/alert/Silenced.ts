@@ -1,0 +1,32 @@
+import { TimeUtil } from '#core/date/TimeUtil';
+import { single } from '#engine/base/single';
+
+/** The questions that the player doesn't want to hear again today. */
+export class Silenced {
+  /** What the box says that does it. */
+  static readonly TEXT = 30008;
+
+  private day = 0;
+  private readonly types = new Set<number>();
+
+  static getInstance(): Silenced {
+    return single(Silenced);
+  }
+
+  has(type: number): boolean {
+    this.beginDay();
+    return this.types.has(type);
+  }
+
+  add(type: number): void {
+    this.beginDay();
+    this.types.add(type);
+  }
+
+  private beginDay(): void {
+    const today = TimeUtil.getZeroTimeToday();
+    if (today === this.day) return;
+    this.day = today;
+    this.types.clear();
+  }
+}
