@@ -8,7 +8,7 @@ const WIDTH = 588;
 const TITLE = 260;
 const HEADER_Y = 50;
 /** From the item's description to the first way. */
-const UNDER_HEADER = 24;
+const UNDER_HEADER = 4;
 const PITCH = 92;
 
 /** Tells the player what he is short of, how many of it he has and needs, and where to get more. */

@@ -49,11 +49,12 @@ export class DebrisTips extends ItemTips {
 
   protected override configUI(): void {
     super.configUI();
-    this.gTxtFight = this.addChild(new Label());
+    // Below the ways to get the item, which may have to slide out over them.
+    this.gPiece = this.addChildAt(new FinishedPieceView(), 0);
+    this.gTxtFight = this.addChildAt(new Label(), 0);
     this.gTxtFight.size = 22;
     this.gTxtFight.textColor = ColorUtil.REDYELLOW_NUM;
     this.gTxtFight.x = 128;
-    this.gPiece = this.addChild(new FinishedPieceView());
   }
 
   override deActive(): void {
@@ -137,6 +138,7 @@ export class DebrisTips extends ItemTips {
     gTxtFight.text = LanguageUtil.getLanguage(TEXT_FIGHT) + (items.getEquipPropConfigData(tid)?.baseFight ?? 0);
     gTxtFight.y = gHeader.leanAll();
     gBtnUse.label = LanguageUtil.getLanguage(TEXT_TO_FORGE);
+    gBtnUse.labelSize = 22;
     gBtnUse.labelColor = FORGE_COLOR;
     const y = Math.max(166, gTxtFight.y + 34);
     this.addLine(y);

@@ -63,8 +63,10 @@ export class FinishedPieceView extends Container {
     icon.position.set(X, y);
     this.icons.push(icon);
     const unlocked = LanguageUtil.getLanguage(TEXT_UNLOCKED_BY, unlockStar);
-    this.addLabel(20, SKILL_X, y + 20, 320).htmlText = `${HtmlUtil.color(name, '#d6cead')}          ${unlocked}`;
-    this.addLabel(20, SKILL_X, y + 45, 300).htmlText = HtmlUtil.color(skillDes, NAME_COLOR);
+    this.addLabel(20, SKILL_X, y + 18, 320).htmlText = `${HtmlUtil.color(name, '#d6cead')}          ${unlocked}`;
+    const description = this.addLabel(20, SKILL_X, y + 47, 300);
+    description.lineSpacing = 4;
+    description.htmlText = HtmlUtil.color(skillDes, NAME_COLOR);
   }
 
   private addLabel(size: number, x: number, y: number, width: number): Label {

@@ -45,11 +45,7 @@ export abstract class ItemTips extends BaseTips {
   }
 
   protected override registerWidgetEventsHandler(): void {
-    BagManager.getInstance().addEventListener(BagManager.UPDATE, this.onBagUpdate, this);
-  }
-
-  protected override removeWidgetEventsHandler(): void {
-    BagManager.getInstance().removeEventListener(BagManager.UPDATE, this.onBagUpdate, this);
+    this.listen(BagManager.getInstance(), BagManager.UPDATE, this.onBagUpdate);
   }
 
   override deActive(): void {

@@ -59,8 +59,8 @@ export class ReputationNotEnoughTipsView extends BaseContainer {
 
   setBtnLabel(label1: string, label2: string, description: string): void {
     this.gBtnGo.label = label1;
-    this.gBtnGo.labelSize = 20;
     this.gBtnGo2.label = label2;
+    for (const button of [this.gBtnGo, this.gBtnGo2]) button.labelSize = 20;
     this.gDesText.htmlText = description;
   }
 

@@ -7,7 +7,9 @@ import { Label } from '../text/Label';
 
 const TYPE_COLOR = 0xb9a88a;
 const TEXT_COLOR = 0xede2d1;
+const TEXT_SIZE = 22;
 const TEXT_WIDTH = 400;
+const TEXT_MARGIN = 30;
 const CELL_WIDTH = 112;
 /** Beside the cell, whose frame ends before it does. */
 const BESIDE = 128;
@@ -17,7 +19,7 @@ export class TipsHeader extends Container {
   readonly gPropGrid = this.addChild(new PropGrid(null, false));
   private readonly gTxtName = this.addLabel(26, 0xffffff);
   private readonly gTxtType = this.addLabel(20, TYPE_COLOR);
-  private readonly gTxtDes = this.addLabel(22, TEXT_COLOR);
+  private readonly gTxtDes = this.addLabel(TEXT_SIZE, TEXT_COLOR);
 
   constructor(private readonly tipWidth: number) {
     super();
@@ -37,13 +39,16 @@ export class TipsHeader extends Container {
     this.gPropGrid.position.set((this.tipWidth - CELL_WIDTH) / 2, 78);
     this.place(this.gTxtName, 0, 20, this.tipWidth, 'center');
     this.place(this.gTxtType, 0, 54, this.tipWidth, 'center');
-    return this.placeText(204) + 30;
+    const bottom = this.placeText((this.tipWidth - TEXT_WIDTH) / 2, 204);
+    // What goes on below reads better from the left.
+    if (this.gTxtDes.textHeight <= TEXT_SIZE) this.gTxtDes.textAlign = 'center';
+    return bottom + 30;
   }
 
   /** Name and kind beside the cell, and the text below all of them. */
   lean(): number {
     this.leanNames(36);
-    return this.placeText(137) + 30;
+    return this.placeText(TEXT_MARGIN, 137) + 30;
   }
 
   /** Everything beside the cell. */
@@ -60,8 +65,8 @@ export class TipsHeader extends Container {
     this.place(this.gTxtType, BESIDE, y + 36, this.tipWidth - BESIDE, 'left');
   }
 
-  private placeText(y: number): number {
-    this.place(this.gTxtDes, (this.tipWidth - TEXT_WIDTH) / 2, y, TEXT_WIDTH, 'left');
+  private placeText(x: number, y: number): number {
+    this.place(this.gTxtDes, x, y, this.tipWidth - 2 * x, 'left');
     this.gTxtDes.lineSpacing = 16;
     return y + (this.gTxtDes.text ? this.gTxtDes.textHeight : 0);
   }

@@ -23,7 +23,7 @@ export const tipQuestions = {
   canTurnSecondWheel: (): boolean => false,
   /** The configuration of a hero, as the window with his details takes it; null for one that doesn't exist. */
   heroOf: (_heroId: number): object | null => null,
-  /** Whether a hero wears that equipment, or could: 0 can't be said, 1 active, 2 not active. */
+  /** Whether equipment gives a hero what it has for him: 1 no, 2 yes, 0 when that can't be said. */
   equipStateOf: (_heroId: number, _tid: number): number => 0,
   /** What a finished piece learns with its first stars. */
   starSkillsOf: (_tid: number): readonly StarSkill[] => [],
