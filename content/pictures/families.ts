@@ -60,6 +60,7 @@ export const FAMILIES: readonly Family[] = [
   [/\.mainCityMap_name_(\w+)$/, (m) => [92, 22, mark.title(nameOf('pic', m[1] ?? '') ?? textOf(m[0] ?? ''))]],
   [/^arrow\.arrow_\d$/, () => [20, 26, mark.chevron]],
   [/\.skin_bg_\w+$/, () => [300, 100, panel.card({ corner: 8 })]],
+  [/\.skin_icon_55$/, () => [44, 44, seal('建', TONES.jade)]],
   [/\.skin_icon_limited$/, () => [38, 24, mark.badge('限时', TONES.jade)]],
   [/\.skin_icon_can_get$/, () => [66, 26, mark.badge('可领取', TONES.red)]],
   [/\.skin_icon_award_light$/, () => [130, 130, mark.ring('#ffe08a')]],

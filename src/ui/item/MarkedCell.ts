@@ -4,7 +4,8 @@ import type { Anchors } from '#engine/layout/Layout';
 import { BaseContainer } from '../base/BaseContainer';
 import { RedTipsHelp } from '../redTip/RedTipsHelp';
 
-const SIZE = 112;
+/** Of every cell, whatever it shows; the frame leaves a margin. */
+export const SIZE = 112;
 
 interface Mark {
   readonly source?: string;

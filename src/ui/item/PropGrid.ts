@@ -18,7 +18,7 @@ import { ComposeBar } from './ComposeBar';
 import { countText } from './countText';
 import { GodEquipMarks } from './GodEquipMarks';
 import { gathered, isGathered, isReady, ownedOf } from './itemState';
-import { MarkedCell } from './MarkedCell';
+import { MarkedCell, SIZE } from './MarkedCell';
 import { PropGridType } from './PropGridType';
 import { StarRow } from './StarRow';
 
@@ -101,6 +101,9 @@ export class PropGrid extends MarkedCell {
 
   protected override configUI(): void {
     this.gBg = this.addChild(new Image());
+    // The cell can be tapped before its frame has arrived.
+    this.gBg.width = SIZE;
+    this.gBg.height = SIZE;
     this.gBg.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onTouchHandler, this);
     this.gIcon = this.addChild(new Image());
     this.gIcon.position.set(ICON_AT);

@@ -1,0 +1,52 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Pool } from '#core/pool/Pool';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { RequireRow } from './RequireRow';
+
+const IDLE_ROWS = 5;
+const TEXT_GO = 54007;
+const TEXT_NAME = 51009;
+
+/** The level that the player's city has to have. */
+export class MainCityRequireItem extends RequireRow {
+  private static readonly pool = new Pool(() => new MainCityRequireItem(), IDLE_ROWS);
+
+  private level: number;
+
+  constructor() {
+    super(TEXT_GO);
+    this.level = 0;
+  }
+
+  /** A row that waits for reuse, or a new one. */
+  static getItem(): MainCityRequireItem {
+    return MainCityRequireItem.pool.take();
+  }
+
+  setNeedLv(level: number): void {
+    this.level = level;
+    this.gBgIcon.load('moneyIcon_json', 'moneyIcon_12_png');
+    this.gTxtName.text = LanguageUtil.getLanguage(TEXT_NAME);
+    this.update();
+  }
+
+  override update(): void {
+    const { mainCityLevel } = MainCityPanelManager.getInstance().mainCityInfoVo;
+    if (this.level) this.showState(`${mainCityLevel}/${this.level}`, mainCityLevel >= this.level, false);
+  }
+
+  /** Empties the row and gives it back; whoever holds it takes it off. */
+  reset(): void {
+    this.level = 0;
+    this.clear();
+    MainCityRequireItem.pool.giveBack(this);
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    this.listen(GameDispatcher.getInstance(), EventName.MAIN_CITY_UPGRADE_LEVEL, this.update);
+  }
+
+  protected override onGetHandler(): void {}
+}

@@ -1,0 +1,28 @@
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import { PropManager } from '#items/prop/PropManager';
+import { BaseContainer } from '../base/BaseContainer';
+import type { Label } from '../text/Label';
+
+/** An amount as it comes over the wire. */
+interface Amount {
+  readonly tid: number;
+  readonly count: number | { readonly value: number };
+}
+
+/** So much of a currency. */
+export class MoneyResItem extends BaseContainer {
+  gImgIcon: Image;
+  gTxtName: Label;
+  gTxtCount: Label;
+
+  constructor() {
+    super('skins.MoneyResItemSkin');
+  }
+
+  setData({ tid, count }: Amount): void {
+    this.gImgIcon.loadByURL(UrlManager.getPropIconUrl(tid));
+    this.gTxtName.text = PropManager.getInstance().getPropConfigData(tid)?.name ?? '';
+    this.gTxtCount.text = `${typeof count === 'number' ? count : count.value}`;
+  }
+}

@@ -1,0 +1,52 @@
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { BaseContainer } from '../base/BaseContainer';
+import type { SimpleButton } from '../button/SimpleButton';
+import type { Label } from '../text/Label';
+
+const MET = 0x00ff00;
+const UNMET = 0xea1800;
+
+/** Something that an upgrade needs: what there is, what it takes, and the way to what is missing. */
+export abstract class RequireRow extends BaseContainer {
+  gBgIcon: Image;
+  gTxtName: Label;
+  gTxtCount: Label;
+  gBgRight: Image;
+  gBtnGet: SimpleButton;
+
+  constructor(buttonText: number) {
+    super('skins.moneyConsumeItem');
+    this.gBtnGet.label = LanguageUtil.getLanguage(buttonText);
+    this.gBtnGet.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onGetHandler, this);
+    this.clear();
+  }
+
+  /** Shows how things stand now. */
+  abstract update(): void;
+
+  protected abstract onGetHandler(): void;
+
+  override active(): void {
+    super.active();
+    this.update();
+  }
+
+  /** Where no button leads to what is missing, a cross takes its place. */
+  protected showState(count: string, met: boolean, hasWay = true): void {
+    this.gTxtCount.text = count;
+    this.gTxtCount.textColor = met ? MET : UNMET;
+    this.gBgRight.source = met ? 'skin_icon_json.skin_icon_4_png' : 'skin_icon_json.skin_icon_54_png';
+    this.gBgRight.visible = met || !hasWay;
+    this.gBtnGet.visible = !met && hasWay;
+  }
+
+  protected clear(): void {
+    this.gBgIcon.reset();
+    this.gTxtName.text = '';
+    this.gTxtCount.text = '';
+    this.gBgRight.visible = false;
+    this.gBtnGet.visible = false;
+  }
+}

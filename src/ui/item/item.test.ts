@@ -1,0 +1,129 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { MoneyId } from '#core/money/MoneyId';
+import { Image } from '#core/picture/Image';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { BagManager } from '#items/bag/BagManager';
+import { PropMsgVo } from '#items/prop/messages';
+import type { PropVo } from '#items/prop/PropVo';
+import { RoleManager } from '#player/role/RoleManager';
+import { make, type Values } from '#sandbox/game/records';
+import { furnishGame } from '#test/game/furnish';
+import { TestGame } from '#test/game/TestGame';
+import { ThingTipIcon } from '../redTip/ThingTipIcon';
+import { BagPropGrid } from './BagPropGrid';
+import { itemQuestions } from './itemQuestions';
+import { PropGrid } from './PropGrid';
+
+const SWORD = 115103;
+const BOOK = 110031;
+const LAMP = 117001;
+const DEBRIS = 110061;
+const GOD_RING = 126012;
+
+let game: TestGame;
+
+afterEach(() => vi.restoreAllMocks());
+
+beforeEach(async () => {
+  game = new TestGame();
+  await furnishGame(game);
+});
+
+/** Puts items into the bag and returns the first. */
+function own(...items: Values<PropMsgVo>[]): PropVo {
+  BagManager.getInstance().parseBagMsgData(items.map((item) => make(PropMsgVo, item)));
+  return BagManager.getInstance().getPropById(items[0].id ?? 0) as PropVo;
+}
+
+function shown(grid: PropGrid): PropGrid {
+  return LayerManager.popLayer.addChild(grid);
+}
+
+/** The frames and addresses of all pictures that a cell shows. */
+function pictures(object: DisplayObject): unknown[] {
+  const own = object instanceof Image && object.visible && object.source ? [object.source] : [];
+  return [...own, ...object.children.flatMap(pictures)];
+}
+
+test('the corner says how many there are, or whether the player can pay', async () => {
+  own({ id: 1, tid: BOOK, count: 30 }, { id: 2, tid: LAMP, count: 1 });
+  Object.assign(RoleManager.selfPlayerVo, { food: 500 });
+  vi.spyOn(itemQuestions, 'wearsTreasure').mockReturnValue(true);
+  const grid = shown(new PropGrid());
+  const corner = (tid: number, count: number) => {
+    grid.setData(tid, count);
+    return game.texts().join();
+  };
+  expect([0, 10_000, 10_001, 12_345, 100_000_000, 250_000_000].map((count) => corner(BOOK, count))).toEqual([
+    '',
+    'x10000',
+    'x1万',
+    'x1.2万',
+    'x10000万',
+    'x2.5亿',
+  ]);
+  expect([corner(SWORD, 1), corner(SWORD, 2), corner(GOD_RING, 5)]).toEqual(['', 'x2', '']);
+  grid.showCost = true;
+  expect([corner(BOOK, 40), corner(LAMP, 2), corner(MoneyId.FOOD, 600)]).toEqual(['30/40', '2/2', 'x600']);
+});
+
+test('a cell from the pool shows nothing of its last user', async () => {
+  const grid = shown(PropGrid.getPropGrid());
+  const callBack = vi.fn();
+  const item = own({ id: 1, tid: SWORD, count: 1, strengthenLv: 9, color: 5 });
+  const wear = (cell: PropGrid) => {
+    cell.showCount = true;
+    cell.showBubble = true;
+    cell.setDataByPropVo(item);
+    cell.showNameLabel();
+    cell.showGouMark2();
+    cell.showCanGetIcon();
+    cell.showLockIcon();
+    cell.addCornerIcon('skin_icon_json.skin_icon_drop_png');
+    cell.isShowAdvanceIcon = true;
+    cell.awardLightBg = true;
+    cell.addBubble();
+    cell.setCallBack(callBack, null, [7]);
+    cell.alpha = 0.5;
+    cell.selectId = 3;
+  };
+  wear(grid);
+  await game.tap(grid);
+  expect(callBack.mock.calls).toEqual([[grid, 7]]);
+  grid.removeFromParent();
+  grid.dispose();
+
+  const again = shown(PropGrid.getPropGrid());
+  expect(again).toBe(grid);
+  expect([game.texts(), pictures(again), again.alpha, again.selectId]).toEqual([[], [], 1, 0]);
+  again.setData(BOOK, 3);
+  const fresh = new PropGrid();
+  fresh.setData(BOOK, 3);
+  expect(pictures(again)).toEqual(pictures(fresh));
+
+  const tips = vi.fn();
+  GameDispatcher.getInstance().addEventListener(EventName.TIPS_SHOW_PROP_TIPS_BY_VO, ({ data }: LumEvent) => {
+    tips(data);
+  });
+  await game.tap(again);
+  expect(tips.mock.calls).toEqual([[{ vo: again.propVo, showCost: false }]]);
+  expect(callBack).toHaveBeenCalledTimes(1);
+});
+
+test('the bag’s cells tell what can be made of an item, and come back as they were', async () => {
+  const cell = LayerManager.popLayer.addChild(BagPropGrid.getBagPropGrid());
+  const hasDot = () => game.find(ThingTipIcon) !== null;
+  cell.data = own({ id: 1, tid: DEBRIS, count: 4 });
+  expect([game.texts(), hasDot()]).toEqual([['4/10', '魂石碎片'], false]);
+  cell.data = own({ id: 1, tid: DEBRIS, count: 12 });
+  expect([game.texts(), hasDot()]).toEqual([['12/10', '魂石碎片'], true]);
+  cell.removeFromParent();
+  LayerManager.popLayer.addChild(cell);
+  expect(game.texts()).toEqual(['12/10', '魂石碎片']);
+  cell.data = own({ id: 2, tid: BOOK, count: 2 });
+  expect(game.texts()).toEqual(['x2', '兵法残卷']);
+});
