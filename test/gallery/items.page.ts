@@ -3,6 +3,8 @@ import type { Stage } from '#engine/display/Stage';
 import { Rect } from '#engine/ui/Rect';
 import { BagManager } from '#items/bag/BagManager';
 import { bagQuestions } from '#items/bag/bagQuestions';
+import { EquipSaleGetGoodsItem } from '#items/bag/EquipSaleGetGoodsItem';
+import { SelectPropGrid } from '#items/bag/SelectPropGrid';
 import { PropMsgVo } from '#items/prop/messages';
 import { PropManager } from '#items/prop/PropManager';
 import { PropVo } from '#items/prop/PropVo';
@@ -11,6 +13,10 @@ import { make } from '#sandbox/game/records';
 import { furnish } from '#test/game/furnish';
 import { itemQuestions } from '#ui/item/itemQuestions';
 import { PropGrid } from '#ui/item/PropGrid';
+import { PropRow } from '#ui/item/PropRow';
+import { showRewardState } from '#ui/item/showRewardState';
+
+const SWORD = { tid: 115104, count: 1 };
 
 type Fill = (grid: PropGrid) => void;
 
@@ -101,6 +107,21 @@ export default async function show(stage: Stage): Promise<void> {
   CELLS.slice(3, 9).forEach((fill, i) => {
     place(stage, fill, 8 + i * 104, 880, 90 / 112);
   });
+  const picked = stage.addChild(SelectPropGrid.getSelectPropGrid());
+  picked.setData(115104, 1);
+  picked.selected = true;
+  picked.position.set(8, 1000);
+  const rewards = stage.addChild(new PropRow());
+  rewards.position.set(130, 1000);
+  rewards.show([{ tid: 100002, count: 50 }, { tid: 110031, count: 5 }, SWORD], (cell, i) => {
+    showRewardState(cell, 2 - i, () => {});
+  });
+  const sale = stage.addChild(new EquipSaleGetGoodsItem());
+  sale.setData(100004, 12000);
+  sale.position.set(500, 1030);
+  const more = stage.addChild(new EquipSaleGetGoodsItem(EquipSaleGetGoodsItem.TYPE_EQUIP_TIPS));
+  more.setData(110031, 3);
+  more.position.set(500, 1070);
 }
 
 function place(stage: Container, fill: Fill, x: number, y: number, scale: number): void {
