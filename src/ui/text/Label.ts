@@ -31,6 +31,7 @@ export class Label extends TextField {
     this.textColor = 0xffffff;
     this.size = SIZE;
     this.stroke = 0;
+    this.strokeColor = 0;
     this.bold = false;
     this.italic = false;
     this.lineSpacing = 0;
