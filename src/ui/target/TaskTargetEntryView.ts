@@ -36,11 +36,11 @@ export class TaskTargetEntryView extends BaseContainer {
     this.position.set(10, GameUtil.stageHeight - ABOVE_BOTTOM);
     this.touchArea = true;
     this.gEffect = null;
-    this.addPicture('entryBg', 0, 0);
+    this.addPicture('taskTarget_json.entryBg_png', 0, 0);
     this.gIcon = this.addChild(new Image());
-    this.addPicture('nameBg', 0, 0);
-    this.addPicture('numBg', 25, 60);
-    const groove = this.addPicture('bar_bg', 5, 75);
+    this.addPicture('taskTarget_json.nameBg_png', 0, 0);
+    this.addPicture('taskTarget_json.numBg_png', 25, 60);
+    const groove = this.addPicture('taskTarget_json.bar_bg_png', 5, 75);
     groove.width = 77;
     groove.height = 12;
     this.gBar = UIManager.createProgressBar(new Image('taskTarget_json.bar_png'), groove, 2, 1, 2, 1, 10);
@@ -76,8 +76,8 @@ export class TaskTargetEntryView extends BaseContainer {
     this.glow(false);
   }
 
-  private addPicture(name: string, x: number, y: number): Image {
-    const picture = this.addChild(new Image(`taskTarget_json.${name}_png`));
+  private addPicture(source: string, x: number, y: number): Image {
+    const picture = this.addChild(new Image(source));
     picture.position.set(x, y);
     return picture;
   }
