@@ -1,7 +1,7 @@
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LumEvent } from '#core/bus/LumEvent';
 import { EngineEvent } from '#engine/events/EngineEvent';
-import type { Listener } from '#engine/events/IEventDispatcher';
+import type { IEventDispatcher, Listener } from '#engine/events/IEventDispatcher';
 import { Component } from '#engine/ui/Component';
 
 /**
@@ -11,6 +11,8 @@ import { Component } from '#engine/ui/Component';
 export class BaseContainer extends Component {
   /** `active` has run, and `deActive` not since. */
   protected gAlreadyShowed?: boolean;
+  /** Ends what `listen` has begun. */
+  private unlisten?: (() => void)[];
 
   constructor(skinName?: string) {
     super(skinName);
@@ -56,6 +58,14 @@ export class BaseContainer extends Component {
   deActive(): void {
     this.removeGlobalEventHandler();
     this.removeWidgetEventsHandler();
+    for (const end of this.unlisten?.splice(0) ?? []) end();
+  }
+
+  /** Listens until the view leaves the stage. Called where the view becomes active, it needs no counterpart. */
+  protected listen(source: IEventDispatcher, type: string, listener: Listener): void {
+    source.addEventListener(type, listener, this);
+    this.unlisten ??= [];
+    this.unlisten.push(() => source.removeEventListener(type, listener, this));
   }
 
   /** The place to listen to the bus and to managers. */
