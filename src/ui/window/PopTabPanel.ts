@@ -200,6 +200,12 @@ export class PopTabPanel extends PopPanel {
     this.gTabBtns.hidTipIcon(index);
   }
 
+  /** Puts a red dot on a tab, or takes it away. */
+  protected markTab(index: number, marked: boolean): void {
+    if (marked) this.addTabBtnBubbleByIndex(index);
+    else this.removeTabBtnBubbleByIndex(index);
+  }
+
   setTabBtnVisibleByIndex(index: number, visible: boolean): void {
     this.gTabBtns.setBtnVisibleByIndex(index, visible);
   }
@@ -236,7 +242,7 @@ export class PopTabPanel extends PopPanel {
   override active(): void {
     super.active();
     this.refreshTabsOpenState();
-    if (this.gCurIndex === -1) this.setIndex(0);
+    if (this.gCurIndex === -1) this.setIndex(0, null, false, true);
   }
 
   override deActive(): void {

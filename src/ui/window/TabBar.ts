@@ -3,10 +3,13 @@ import type { EngineEvent } from '#engine/events/EngineEvent';
 import { Group } from '#engine/layout/Group';
 import { RowLayout } from '#engine/layout/LineLayout';
 import { Scroller } from '#engine/list/Scroller';
+import { ease } from '#engine/time/ease';
+import { tween } from '#engine/time/tween';
 import { StateButton } from '../button/StateButton';
 import type { TabData } from './TabData';
 
 const BUTTON_HEIGHT = 58;
+const GLIDE_TIME = 200;
 const LOCK = { source: 'skin_icon_json.skin_icon_88_png', right: 10, y: 6, scale: 0.8 };
 
 /** A row of tabs, which scrolls when it is longer than its room. */
@@ -87,11 +90,9 @@ export class TabBar extends Group {
 
   /** Brings the selected tab into view. */
   jumpToSelectButton(): void {
-    const button = this.getBtn(this.chosen);
-    if (!button) return;
     this.row.arrange();
     this.scroller.stopAnimation();
-    this.scroller.scrollH = button.x + (button.width - this.scroller.width) / 2;
+    this.scroller.scrollH = this.scrollToChosen;
   }
 
   /** A red dot on a tab, or a number. */
@@ -151,7 +152,17 @@ export class TabBar extends Group {
     button.dispose();
   }
 
+  /** What has the selected tab in the middle, or as near to it as the ends of the row allow. */
+  private get scrollToChosen(): number {
+    const { row, scroller } = this;
+    const { x = 0, width = 0 } = this.getBtn(this.chosen) ?? {};
+    const end = Math.max(0, row.contentWidth - scroller.width);
+    return Math.min(Math.max(0, x + (width - scroller.width) / 2), end);
+  }
+
+  /** The row follows the player, who so finds the tabs that there was no room for. */
   private onSelect({ target }: EngineEvent): void {
     this.index = this.buttons.indexOf(target as StateButton);
+    tween(this.scroller, { replace: true }).to({ scrollH: this.scrollToChosen }, GLIDE_TIME, ease.quad.out);
   }
 }
