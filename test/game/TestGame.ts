@@ -4,6 +4,7 @@ import { GameSocket } from '#core/wire/GameSocket';
 import { onFault } from '#engine/base/fault';
 import { forgetSingles } from '#engine/base/single';
 import type { DisplayObject } from '#engine/display/DisplayObject';
+import { arrangeAll } from '#engine/display/layoutPass';
 import { Engine, FRAME_TIME } from '#engine/Engine';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { TextField } from '#engine/text/TextField';
@@ -36,6 +37,7 @@ export class TestGame {
     onTestFinished(async () => {
       // What this client still waits for would otherwise reach it in the middle of the next test.
       resources.setFetch(() => new Promise(() => {}));
+      arrangeAll();
       await answered();
       onFault(before);
       if (this.faults.length) throw this.faults[0];
