@@ -68,5 +68,6 @@ async function settle(page: Page): Promise<void> {
 
 /** A module as the page has it. */
 function moduleOf<Module>(page: Page, path: string): Promise<JSHandle<Module>> {
-  return page.evaluateHandle((path) => import(/* @vite-ignore */ path), path);
+  const load = (from: string): Promise<Module> => import(/* @vite-ignore */ from);
+  return page.evaluateHandle(load, path) as Promise<JSHandle<Module>>;
 }

@@ -1,14 +1,18 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import type { PropVo } from '../prop/PropVo';
 import { BagManager } from './BagManager';
+import type { BagView } from './BagView';
 import {
   BagPropCmdVo,
   C_BAG_COMPOSE,
   C_BAG_INFO,
   C_BAG_SALE,
   C_BAG_USE,
+  M_BAG_AWARD,
   M_BAG_DELETE,
   M_BAG_INFO,
   M_BAG_UPDATE,
@@ -21,6 +25,7 @@ export class BagController extends Controller {
   private readonly bag = BagManager.getInstance();
 
   override listNotification(): void {
+    this.addEventListener(EventName.OPEN_BAG_VIEW, this.openBag, this);
     this.addEventListener(EventName.USE_PROP_BY_ID, this.useProp, this);
     this.addEventListener(EventName.USE_ITEM_PATCH, this.useProps, this);
     this.addEventListener(EventName.COMPOSE_PROP_BY_ID, this.compose, this);
@@ -32,6 +37,7 @@ export class BagController extends Controller {
     this.socket.addMsgListener(M_BAG_INFO, this.replaceAll, this);
     this.socket.addMsgListener(M_BAG_UPDATE, this.update, this);
     this.socket.addMsgListener(M_BAG_DELETE, this.remove, this);
+    this.socket.addMsgListener(M_BAG_AWARD, this.showAward, this);
   }
 
   override gameStartCallBack(): void {
@@ -63,6 +69,14 @@ export class BagController extends Controller {
     this.bag.useItemAfterBuy();
     this.bag.useExpItemAfterBought();
     this.bag.useResoureGetBuyItem();
+  }
+
+  private showAward(award: M_BAG_AWARD): void {
+    GetRewardTipsPanel.show(this.bag.useItemReturn(award));
+  }
+
+  private openBag({ data: page }: LumEvent<number | undefined>): void {
+    PopPanelManager.creatPanel<BagView>('bag.BagView')?.open(page);
   }
 
   private useProp({ data }: LumEvent<Amount>): void {

@@ -7,6 +7,7 @@ import { forgetSingles } from '#engine/base/single';
 import type { EngineEvent } from '#engine/events/EngineEvent';
 import type { Game } from '#sandbox/game/Game';
 import { make, type Values } from '#sandbox/game/records';
+import { furnishGame } from '#test/game/furnish';
 import { TestGame } from '#test/game/TestGame';
 import { PropMsgVo } from '../prop/messages';
 import { PropManager } from '../prop/PropManager';
@@ -55,6 +56,7 @@ const ids = (props: readonly PropVo[]) => props.map(({ id }) => id);
 /** A client that is connected to the server it returns. */
 async function connect(): Promise<Game> {
   const game = new TestGame();
+  await furnishGame(game);
   setTables();
   BagController.getInstance().init();
   GameSocket.getInstance().connect('game');

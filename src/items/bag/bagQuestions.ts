@@ -1,3 +1,5 @@
+import type { Point } from '#engine/display/DisplayObject';
+
 /**
  * What the bag asks other features, which put their answers here. Before they do, no card names a hero that the
  * player could still win.
@@ -8,4 +10,8 @@ export const bagQuestions = {
   ownsHero: (_heroId: number): boolean => true,
   /** The star of the suit that a piece of god equipment belongs to. */
   suitStarOf: (_tid: number): number => 0,
+  /** Where the button is on the stage that opens the bag. */
+  buttonPoint: (): Point | null => null,
+  /** Whether a gift waits that is for heroes, and not another one. */
+  offersHeroGift: (): boolean => false,
 };

@@ -1,4 +1,7 @@
 import { registerController } from '#core/app/controllers';
+import { registerWindow } from '#ui/window/windows';
 import { BagController } from './BagController';
+import { BagView } from './BagView';
 
 registerController(BagController);
+registerWindow('bag.BagView', BagView);

@@ -1,0 +1,136 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { GameUtil } from '#core/util/GameUtil';
+import type { Point } from '#engine/display/DisplayObject';
+import type { Group } from '#engine/layout/Group';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { tutorial } from '#guide/tutorial/tutorial';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { BagPropGrid } from '#ui/item/BagPropGrid';
+import { LumScroller } from '#ui/list/LumScroller';
+import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
+import { PopTabPanel } from '#ui/window/PopTabPanel';
+import { TabData } from '#ui/window/TabData';
+import type { PropVo } from '../prop/PropVo';
+import { BagManager } from './BagManager';
+import { BagViewTab } from './BagViewTab';
+import { BAG_PAGES } from './bagPages';
+import { bagQuestions } from './bagQuestions';
+
+const TEXT_EMPTY = 1000009;
+const HEIGHT = 860;
+const HEIGHT_ABOVE_BUTTON = 736;
+const DEBRIS_STAGE = 'USE_BAG_HERO_DEBRIS';
+
+/** The player's items. Its pages share one list, so that there is never more than a screen of cells. */
+export class BagView extends PopTabPanel {
+  /** Ends the list, with a button below it on some pages. */
+  gFoot: Group;
+  gBtnAction: SimpleButton;
+  private gList: LumScroller;
+
+  constructor() {
+    super('skins.BagView', false, 3, 1, true, true);
+    this.setSize(640, 1085);
+    this.setImgTitle(9);
+  }
+
+  protected override configUI(): void {
+    this.gList = this.addChild(new LumScroller(BagPropGrid, 640, HEIGHT, 40, 4, 20, 7));
+    this.gList.setOrientation('rows', 4);
+    this.gList.y = 148;
+    this.gBtnAction.addEventListener(EngineTouchEvent.TOUCH_TAP, () => this.page.action?.run());
+  }
+
+  protected override initClasss(): void {
+    this.gClass = [];
+  }
+
+  protected override initTabDatas(): void {
+    this.gTabDatas = BAG_PAGES.map(({ label }) => new TabData(124, LanguageUtil.getLanguage(label)));
+    this.setTabBtnFormat(141, 106, -8, 635, 73, false);
+    this.setTabBtnPos(3, 47);
+    this.setTabBtnsPos(0, 23);
+  }
+
+  /** Opens the window at a page (`BagViewTab`); without one it stays where it is, or begins at the first. */
+  override open(tab = -1): void {
+    if (tab >= 0) this.setIndex(tab, null, true, true);
+    super.open();
+  }
+
+  override setIndex(index: number, data?: unknown, force?: boolean, jump?: boolean): void {
+    super.setIndex(index, data, force, jump);
+    const { action } = this.page;
+    this.gBtnAction.visible = action !== undefined;
+    if (action) this.gBtnAction.label = LanguageUtil.getLanguage(action.label);
+    this.gList.height = action ? HEIGHT_ABOVE_BUTTON : HEIGHT;
+    this.gFoot.y = this.gList.y + this.gList.height;
+    this.showItems(true);
+  }
+
+  override active(): void {
+    super.active();
+    BagManager.getInstance().isEnterBagView = true;
+    this.checkTipsIcon();
+    this.guide();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    BagManager.getInstance().isEnterBagView = false;
+    BeautyTipsManager.hiddenTips(this);
+    this.appDispatcher(bagQuestions.offersHeroGift() ? EventName.HERO_GIFT_TIPS : EventName.LIMITED_TIME_TIPS);
+  }
+
+  override checkTipsIcon(): void {
+    const { heroDebrisComposeFlag, composeFlag, soulActivityFlag } = BagManager.getInstance();
+    this.markTab(BagViewTab.HERO, heroDebrisComposeFlag || composeFlag);
+    this.markTab(BagViewTab.HERO_SOUL, soulActivityFlag);
+  }
+
+  override getCloseTargetPos(): Point | null {
+    return bagQuestions.buttonPoint();
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    this.listen(BagManager.getInstance(), BagManager.UPDATE, this.onBagUpdate);
+    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.guide);
+  }
+
+  private get page() {
+    return BAG_PAGES[this.gCurIndex];
+  }
+
+  private get items(): readonly PropVo[] {
+    return BagManager.getInstance().getPropListByTabType(this.page.items);
+  }
+
+  private onBagUpdate(): void {
+    this.showItems(false);
+    this.checkTipsIcon();
+  }
+
+  private showItems(fromStart: boolean): void {
+    const { items } = this;
+    this.gList.updateData(items, fromStart);
+    if (items.length) BeautyTipsManager.hiddenTips(this);
+    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_EMPTY), 159, 320);
+  }
+
+  /** The tutorial has the player use the debris of a hero, and leave. */
+  private guide(): void {
+    const { popGuideLayer } = LayerManager;
+    const middle = GameUtil.stageWidth / 2;
+    if (tutorial.isAt(DEBRIS_STAGE, 2))
+      tutorial.pointAt(this, middle - 240, 211, popGuideLayer, () => this.showFirst());
+    if (tutorial.isAt(DEBRIS_STAGE, 4)) tutorial.pointAt(this, middle, 1045, popGuideLayer, () => this.close());
+  }
+
+  private showFirst(): void {
+    const [item] = this.items;
+    if (item) this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_VO, item);
+  }
+}

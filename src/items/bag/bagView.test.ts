@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LumEvent } from '#core/bus/LumEvent';
+import { countHeld } from '#test/game/countHeld';
+import { playGame, startClient } from '#test/game/startClient';
+import { TestGame } from '#test/game/TestGame';
+import { LumScroller } from '#ui/list/LumScroller';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { BagManager } from './BagManager';
+import { BagViewTab } from './BagViewTab';
+import { M_BAG_DELETE, M_BAG_UPDATE } from './messages';
+
+const CHEST = 110053;
+const SOUL = 125001;
+
+async function enter(): Promise<TestGame> {
+  const game = new TestGame();
+  startClient(game);
+  await playGame(game);
+  return game;
+}
+
+async function openBag(game: TestGame, page?: number): Promise<void> {
+  GameDispatcher.getInstance().dispatchEvent(new LumEvent(EventName.OPEN_BAG_VIEW, page));
+  await game.run(300);
+}
+
+test('a player looks for his chests, opens all with two taps and sees what was in them', async () => {
+  const game = await enter();
+  await openBag(game, BagViewTab.EQUIP);
+  expect(game.texts()).toEqual(expect.arrayContaining(['倚天剑', '前往合成']));
+  await game.tap('道具');
+  expect(game.texts()).toEqual(expect.arrayContaining(['白银宝箱', 'x9', '兵法精要']));
+  expect(game.texts()).not.toContain('前往合成');
+
+  await game.tap('x15');
+  await game.tap('使用');
+  await game.until(() => game.texts().includes('点击任意处继续'), 'the reward');
+  await game.run(300);
+  expect(game.texts()).toEqual(expect.arrayContaining(['x24', '1级赤焰石']));
+  expect(game.texts()).not.toContain('白银宝箱');
+});
+
+test('the list stays where it is while the bag changes, and says when there is nothing', async () => {
+  const game = await enter();
+  await openBag(game);
+  const list = game.find(LumScroller)!;
+  await game.drag('兵法残卷', '木箱');
+  await game.run(1000);
+  const { scrollV } = list;
+  game.server.send(M_BAG_UPDATE, { props: [{ id: 999, tid: CHEST, count: 1 }] });
+  await game.run();
+  expect([scrollV > 100, list.scrollV]).toEqual([true, scrollV]);
+
+  await game.tap('龙魂');
+  expect(list.scrollV).toBe(0);
+  const empty = '主公，这里空空如也，去寻些宝物来吧';
+  const souls = BagManager.getInstance().getPropListByTabType(5);
+  game.server.send(M_BAG_DELETE, { ids: souls.map(({ id }) => id) });
+  expect(game.texts()).toContain(empty);
+  game.server.send(M_BAG_UPDATE, { props: [{ id: 1000, tid: SOUL, count: 1 }] });
+  expect(game.texts()).not.toContain(empty);
+});
+
+test('opening and closing the bag leaves nothing behind', async () => {
+  const game = await enter();
+  // The music begins late.
+  await game.run(10_000);
+  const held = countHeld(game);
+  const visit = async () => {
+    await openBag(game);
+    PopPanelManager.closeAll();
+    await game.run(1000);
+  };
+  await visit();
+  const before = held();
+  for (let i = 0; i < 5; i++) await visit();
+  expect(held()).toEqual(before);
+});
