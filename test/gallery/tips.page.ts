@@ -49,8 +49,8 @@ const TIPS: Readonly<Record<string, () => void>> = {
   },
   专属装备: () => HeroAppendEquipTips.getInstance().showTips(2002),
   获得物品: () => GlobalTips.getInstance().showGetProp(110053, 3),
-  箭头: () => ArrowTips.getInstance().show(5117, LayerManager.mainUILayer, 600, 700),
-  空列表: () => BeautyTipsManager.showTips(LayerManager.mainUILayer, '还没有收到任何邮件', 60, 620),
+  箭头: () => ArrowTips.getInstance().show(5117, LayerManager.mainUILayer, 600, 600),
+  空列表: () => BeautyTipsManager.showTips(LayerManager.mainUILayer, '还没有收到任何邮件', 110, 345),
 };
 
 export default async function show(stage: Stage): Promise<void> {
