@@ -7,8 +7,13 @@ import { findSkinFaults } from './skins';
 const folders = process.argv.slice(2);
 const concerns = (line: string) => !folders.length || folders.some((folder) => line.includes(folder));
 
-const types = spawnSync('node_modules/.bin/tsc', ['-p', '.', '--pretty', 'false'], { encoding: 'utf8' });
-const wrong = types.stdout.split(/\n(?=\S)/).filter((line) => line.trim() && concerns(line));
+/** The second one knows only what the oldest phones have, which the client must do with. */
+const projects = ['tsconfig.json', 'tsconfig.phones.json'];
+const types = projects.map(
+  (project) => spawnSync('node_modules/.bin/tsc', ['-p', project, '--pretty', 'false'], { encoding: 'utf8' }).stdout,
+);
+const lines = new Set(types.flatMap((output) => output.split(/\n(?=\S)/)).map((line) => line.trim()));
+const wrong = [...lines].filter((line) => line && concerns(line));
 for (const line of wrong) console.error(line);
 
 const style = spawnSync(

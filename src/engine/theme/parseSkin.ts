@@ -105,7 +105,7 @@ class SkinReader {
     const { skinName, ...others } = element.attributes;
     const attributes = skinName === undefined ? others : { ...others, skinName };
     for (const [name, written] of Object.entries(attributes)) {
-      const value = copy ? written.replaceAll('{i}', `${copy.number}`) : written;
+      const value = copy ? written.split('{i}').join(`${copy.number}`) : written;
       if (name === 'id') this.name(node, element, value);
       else this.attribute(node, element, known, name, value);
     }
@@ -187,7 +187,7 @@ class SkinReader {
 
   private kindOf(element: Element, list: 'attributes' | 'layout', name: string): Kind | undefined {
     const own = element[list];
-    if (own && Object.hasOwn(own, name)) return own[name];
+    if (own && Object.keys(own).includes(name)) return own[name];
     const base = element.like === undefined ? null : this.find(element.like);
     return base ? this.kindOf(base, list, name) : undefined;
   }
@@ -237,7 +237,7 @@ function readValue(kind: Kind, written: string): SkinValue | null {
   if (typeof kind !== 'string') return kind.includes(written) ? written : null;
   switch (kind) {
     case 'text':
-      return written.replaceAll('\\n', '\n');
+      return written.replace(/\\n/g, '\n');
     case 'flag':
       return written === 'true' ? true : written === 'false' ? false : null;
     case 'colour': {

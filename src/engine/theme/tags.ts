@@ -38,7 +38,7 @@ export function findElement(tag: string): Element | null {
 
 export function engineElement(tag: string): Element | null {
   const name = clientTags[tag] ?? tag;
-  return Object.hasOwn(elements, name) ? elements[name] : null;
+  return Object.keys(elements).includes(name) ? elements[name] : null;
 }
 
 /** A class that stands in for one of the engine's has what that one has, too. */
