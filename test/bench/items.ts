@@ -1,72 +1,70 @@
+import { LayerManager } from '#core/app/LayerManager';
 import { Engine, FRAME_TIME } from '#engine/Engine';
-import { Clock } from '#engine/time/Clock';
 import { PropManager } from '#items/prop/PropManager';
+import { PropVo } from '#items/prop/PropVo';
 import { furnish } from '#test/game/furnish';
-import { PropGrid } from '#ui/item/PropGrid';
-import { PopPanel } from '#ui/window/PopPanel';
+import { BagPropGrid } from '#ui/item/BagPropGrid';
+import { PropRow } from '#ui/item/PropRow';
+import { LumScroller } from '#ui/list/LumScroller';
 
 /** Milliseconds of script. */
 export const limits = {
-  'a window of sixty new item cells': 100,
-  'the same with cells from the pool': 60,
+  'sixty items of all kinds, with their names': 100,
+  'a frame of scrolling through a bag of 1,000 items': 4,
 };
 
-const CELLS = 60;
-const ROUNDS = 9;
-
-class Items extends PopPanel {
-  readonly cells: PropGrid[] = [];
-
-  constructor(make: () => PropGrid) {
-    super();
-    this.setSize(640, 1085);
-    PropManager.getInstance()
-      .props.all()
-      .filter((_, i) => i % 4 === 0)
-      .slice(0, CELLS)
-      .forEach(({ tid }, i) => {
-        const cell = this.addChild(make());
-        cell.setData(tid, 12 + i);
-        cell.showNameLabel();
-        cell.position.set((i % 6) * 104, 60 + Math.floor(i / 6) * 100);
-        this.cells.push(cell);
-      });
-  }
-
-  override closeDispose(): void {
-    for (const cell of this.cells) {
-      cell.removeFromParent();
-      cell.dispose();
-    }
-  }
-}
+const ROUNDS = 15;
+const FRAMES = 300;
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {
   await furnish(Engine.getInstance().stage);
-  // Pictures, characters and shaders are there, as in a game that has run for a while.
-  await opened(() => new PropGrid());
+  const items = PropManager.getInstance()
+    .props.all()
+    .map(({ tid }, i) => {
+      const prop = new PropVo();
+      prop.parseRewardData({ tid, count: i + 1 });
+      return prop;
+    });
   return {
-    'a window of sixty new item cells': await opened(() => new PropGrid()),
-    'the same with cells from the pool': await opened(PropGrid.getPropGrid),
+    'sixty items of all kinds, with their names': await showing(items.filter((_, i) => i % 4 === 0).slice(0, 60)),
+    'a frame of scrolling through a bag of 1,000 items': await scrolling(
+      Array.from({ length: 1000 }, (_, i) => items[i % items.length]),
+    ),
   };
 }
 
-/** How long it takes until the window has been drawn, in most cases. */
-async function opened(make: () => PropGrid): Promise<number> {
-  const engine = Engine.getInstance();
-  const times: number[] = [];
+/** The quickest time from nothing to the drawn picture: what else the machine does is no matter here. */
+async function showing(items: readonly PropVo[]): Promise<number> {
+  let best = Number.POSITIVE_INFINITY;
   for (let round = 0; round < ROUNDS; round++) {
-    engine.pause();
     await new Promise(requestAnimationFrame);
-    engine.resume();
     const start = performance.now();
-    const window = new Items(make);
-    window.open();
+    const row = new PropRow();
+    row.perLine = 5;
+    row.named = true;
+    row.show(items);
+    LayerManager.popLayer.addChild(row);
+    Engine.getInstance().frame(FRAME_TIME);
+    best = Math.min(best, performance.now() - start);
+    row.removeFromParent();
+  }
+  return best;
+}
+
+async function scrolling(items: readonly PropVo[]): Promise<number> {
+  const engine = Engine.getInstance();
+  const list = LayerManager.popLayer.addChild(new LumScroller(BagPropGrid, 640, 860, 40, 12, 20));
+  list.setOrientation('rows', 4);
+  list.dataProvider = items;
+  const times: number[] = [];
+  for (let n = 0; n < FRAMES; n++) {
+    await new Promise(requestAnimationFrame);
+    const start = performance.now();
+    list.scrollV += 40;
     engine.frame(FRAME_TIME);
     times.push(performance.now() - start);
-    await new Promise<void>((done) => Clock.getInstance().setTimeout(done, null, 300));
-    window.close();
-    window.closeDispose();
   }
-  return times.sort((a, b) => a - b)[Math.floor(ROUNDS / 2)];
+  list.removeFromParent();
+  // Every fourth frame brings a line of cells into view, and those are the long ones.
+  return times.sort((a, b) => a - b)[Math.floor(FRAMES * 0.75)];
 }
