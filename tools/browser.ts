@@ -13,6 +13,9 @@ export async function openBrowser(): Promise<Browser> {
       '--disable-background-networking',
       '--disable-component-update',
       '--disable-sync',
+      // What is measured is the memory that is really kept.
+      '--js-flags=--expose-gc',
+      '--enable-precise-memory-info',
     ],
   });
 }

@@ -8,7 +8,7 @@ export default async function show(stage: Stage): Promise<void> {
   await furnish(stage);
   const main = new PopPanel();
   main.setSize(640, 1085);
-  main.setTitle('城中府库', 30, 30);
+  main.setTitle('城中府库');
   main.open();
   const dialog = new PopPanel('', true, 4, 2, true);
   dialog.setSize(588, 520);

@@ -36,7 +36,7 @@ export default async function show(stage: Stage): Promise<void> {
     Tabs.format = format;
     const window = room.addChild(new Tabs());
     window.setSize(640, 300);
-    window.setTitle(`${format.join(' ')}`, 30, 32);
+    window.setTitle(format.join(' '));
     window.gBgMask.visible = false;
     window.position.set(0, i * 136 - 16);
     window.setIndex(0);

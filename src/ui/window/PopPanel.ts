@@ -214,14 +214,14 @@ export class PopPanel extends BaseContainer {
     gBgMask.height = GameUtil.stageHeight;
   }
 
-  /** A text as the title; the first call also says how it looks. */
+  /** A text as the title; the first call also says how it looks, and where it is on the background. */
   setTitle(text: string, height = 30, y = 16, size = 24, color = 0xede2d1, align: Label['textAlign'] = 'center'): void {
     if (!text) return;
     if (!this.gTxtTitle) {
       const title = UIManager.createLabel();
       title.width = this.gWidth;
       title.height = height;
-      title.y = y;
+      title.y = y + (BACKGROUNDS[this.gBgType]?.y ?? 0);
       title.size = size;
       title.textColor = color;
       title.textAlign = align;
