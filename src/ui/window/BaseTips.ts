@@ -14,6 +14,8 @@ export class BaseTips extends PopPanel {
 
   constructor(width = 607, height = 956) {
     super('', true, -1, -1, false);
+    this.gWidth = width;
+    this.gHeight = height;
     this.gBgImg = this.addChildAt(new Image('skin_bg2_json.skin_bg2_11_png'), 0);
     this.gBgImg.scale9Grid = { x: 10, y: 10, width: 4, height: 4 };
     this.gBgImg.alpha = 0.9;

@@ -103,6 +103,8 @@ export class PopPanel extends BaseContainer {
     this.gIsRemoveWhenClose = true;
     this.__lastGCTime = -1;
     this.__delayGCTime = 0;
+    this.gWidth = this.width;
+    this.gHeight = this.height;
     this.init();
   }
 
@@ -318,7 +320,7 @@ export class PopPanel extends BaseContainer {
   /** Runs now and then while the window is kept: the place to drop what has grown old. */
   GC(): void {}
 
-  /** The place to put the red dots of the window up to date. */
+  /** Runs whenever the window opens: the place to put its red dots up to date. */
   checkTipsIcon(): void {}
 
   /** The point on the stage that the window belongs to, such as its icon; the window vanishes towards it. */
@@ -338,6 +340,11 @@ export class PopPanel extends BaseContainer {
 
   protected onModelResComplete({ data }: EngineEvent): void {
     if (data === this.gModelResName) this.showAgain();
+  }
+
+  override active(): void {
+    super.active();
+    this.checkTipsIcon();
   }
 
   override deActive(): void {

@@ -67,7 +67,7 @@ export class PopTabPanel extends PopPanel {
 
   override setSize(width: number, height: number): void {
     super.setSize(width, height);
-    this.initTabUI();
+    if (!this.gTabGroup) this.initTabUI();
   }
 
   protected initTabUI(): void {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { LayerManager } from '#core/app/LayerManager';
 import { GameUtil } from '#core/util/GameUtil';
 import { Group } from '#engine/layout/Group';
@@ -107,6 +107,20 @@ test('all windows close for whoever clears the screen, also one that refuses', a
   expect([PopPanelManager.hasOpenView(), closed]).toEqual([false, 2]);
   windows[2].close();
   expect(closed).toBe(2);
+});
+
+test.each(['hero_json', 'nothing_json'])('a window waits for the resource that it needs: %s', async (name) => {
+  const game = await start();
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const panel = new PopPanel();
+  panel.open();
+  panel.loadModelRes(name);
+  expect(panel.visible).toBe(false);
+  panel.close();
+  expect(panel.visible).toBe(true);
+  panel.open();
+  panel.loadModelRes(name);
+  await game.until(() => panel.visible, 'the window');
 });
 
 test('only the page that is shown is active, from one opening to the next', async () => {
