@@ -3,6 +3,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { PropLike } from '../item/PropRow';
 import type { Label } from '../text/Label';
+import { TapGuard } from '../widget/TapGuard';
 import { RewardPanel } from './RewardPanel';
 
 const TEXT_GO_ON = 1000825;
@@ -14,12 +15,24 @@ const MOST_LINES = 3;
 export abstract class RewardBand extends RewardPanel {
   gImgBg: Image;
   gTxtHint: Label;
+  private guard: TapGuard;
 
   constructor() {
     super('skins.getRewardTipsPanel');
+    this.guard = new TapGuard();
     this.gTxtHint.text = LanguageUtil.getLanguage(TEXT_GO_ON);
     this.gBgMask.touchEnabled = true;
     this.gBgMask.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onMaskTouchHandlder, this);
+  }
+
+  override active(): void {
+    super.active();
+    this.guard.pass();
+  }
+
+  /** Who taps twice to claim a reward still gets to see it. */
+  protected override onMaskTouchHandlder(): void {
+    if (this.guard.pass()) this.close();
   }
 
   /** Lays out the items below so many lines of something else. */

@@ -40,8 +40,11 @@ test('rewards come one after the other, each followed by its callback', async ()
   expect(rewards[0]).toBe(COIN);
 
   await game.tap(BESIDE);
+  expect(GetRewardTipsPanel.getInstance().isPop).toBe(true);
+  await game.run(500);
+  await game.tap(BESIDE);
   expect([GetRewardTipsPanel.getInstance().isPop, owner.calls]).toEqual([false, []]);
-  await game.run(400);
+  await game.run(1000);
   expect([names(), owner.calls]).toEqual([['铜钱'], ['first']]);
   await game.tap(BESIDE);
   await game.run(400);
