@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { LayerManager } from '#core/app/LayerManager';
 import { GameUtil } from '#core/util/GameUtil';
 import { Group } from '#engine/layout/Group';
@@ -111,7 +111,8 @@ test('all windows close for whoever clears the screen, also one that refuses', a
 
 test.each(['hero_json', 'nothing_json'])('a window waits for the resource that it needs: %s', async (name) => {
   const game = await start();
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const warning = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  onTestFinished(() => warning.mockRestore());
   const panel = new PopPanel();
   panel.open();
   panel.loadModelRes(name);
