@@ -1,9 +1,16 @@
 import { Container } from '#engine/display/Container';
 import { Graphics } from '#engine/display/Graphics';
 import { EngineEvent } from '#engine/events/EngineEvent';
+import { EngineWheelEvent } from '#engine/touch/EngineWheelEvent';
+import { EventName } from '../bus/EventName';
+import { GameDispatcher } from '../bus/GameDispatcher';
+import { LumEvent } from '../bus/LumEvent';
 import { GameManager } from '../state/GameManager';
 import { GameUtil } from '../util/GameUtil';
 import { LAYERS, LayerManager } from './LayerManager';
+
+/** A notch of the wheel changes the size by a tenth. */
+const WHEEL_ZOOM = 0.001;
 
 /** All that the game draws, as a stack of layers. */
 export class GameView extends Container {
@@ -14,10 +21,19 @@ export class GameView extends Container {
       layer.label = name;
       if (name === 'sceneLayer') LayerManager.sceneLayer = layer;
       else LayerManager.setLayer(name, layer);
+      if (name === 'sceneLayer' || name === 'sceneDragLayer') {
+        layer.addEventListener(EngineWheelEvent.WHEEL, this.zoom, this);
+      }
       // What the device keeps for itself stays black below windows over windows.
       if (name === 'popGuideLayer') this.addTopMask();
     }
     this.once(EngineEvent.ADDED_TO_STAGE, this.findStage, this);
+  }
+
+  /** Tells the scene how much closer the player wants to see it, or how much less than 1. */
+  private zoom({ delta }: EngineWheelEvent): void {
+    const factor = Math.exp(-delta * WHEEL_ZOOM);
+    GameDispatcher.getInstance().dispatchEvent(new LumEvent(EventName.MOUSEWHEEL_SCALE, factor));
   }
 
   private addTopMask(): void {
