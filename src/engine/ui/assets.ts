@@ -1,4 +1,5 @@
 import { reportFault } from '../base/fault';
+import { single } from '../base/single';
 import { ResourceManager } from '../res/ResourceManager';
 
 /** Hands over pictures and other resources by name. What it can't get has no answer. */
@@ -20,13 +21,16 @@ const byResourceManager: AssetAdapter = {
   },
 };
 
-let adapter = byResourceManager;
+/** Kept so that a new client begins without what an earlier one has put in place. */
+class Assets {
+  adapter = byResourceManager;
+}
 
 /** Replaces the way in which components find their pictures; null is the engine's own. */
 export function setAssetAdapter(value: AssetAdapter | null): void {
-  adapter = value ?? byResourceManager;
+  single(Assets).adapter = value ?? byResourceManager;
 }
 
 export function getAsset(source: string, callback: (asset: unknown, source: string) => void, owner: unknown): void {
-  adapter.getAsset(source, callback, owner);
+  single(Assets).adapter.getAsset(source, callback, owner);
 }
