@@ -1,57 +1,38 @@
 import { Engine, FRAME_TIME } from '#engine/Engine';
+import { BagManager } from '#items/bag/BagManager';
+import { BagView } from '#items/bag/BagView';
+import { PropMsgVo } from '#items/prop/messages';
+import { PropManager } from '#items/prop/PropManager';
+import { make } from '#sandbox/game/records';
 import { furnish } from '#test/game/furnish';
-import { PropGrid } from '#ui/item/PropGrid';
-import { PopPanel } from '#ui/window/PopPanel';
 
-const CELLS = 60;
 const VISITS = 500;
 
 /** Milliseconds of script. */
 export const limits = {
-  'opening a window of 60 item cells': 100,
+  'opening a full bag': 100,
   'opening it again': 50,
   'kilobytes kept after 500 openings': 200,
+  'textures kept after 500 openings': 0,
 };
-
-class Store extends PopPanel {
-  private cells: PropGrid[];
-
-  constructor() {
-    super();
-    this.setSize(640, 1085);
-    this.setTitle('库房');
-  }
-
-  protected override configUI(): void {
-    this.cells = Array.from({ length: CELLS }, (_, i) => {
-      const cell = this.addChild(new PropGrid());
-      cell.position.set(20 + (i % 5) * 120, 90 + Math.floor(i / 5) * 80);
-      return cell;
-    });
-  }
-
-  override active(): void {
-    super.active();
-    this.cells.forEach((cell, i) => {
-      cell.setData(100025 + (i % 6), i + 1);
-    });
-  }
-}
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {
   const engine = Engine.getInstance();
   await furnish(engine.stage);
-  let store = new Store();
+  const items = PropManager.getInstance().props.all();
+  const messages = items.map(({ tid, color }, i) => make(PropMsgVo, { id: i + 1, tid, color, count: i + 1 }));
+  BagManager.getInstance().parseBagMsgData(messages);
+  let bag = new BagView();
   const openings = async (count: number, anew: boolean): Promise<number> => {
     const times: number[] = [];
     for (let i = 0; i < count; i++) {
       await new Promise(requestAnimationFrame);
       const start = performance.now();
-      if (anew) store = new Store();
-      store.open();
+      if (anew) bag = new BagView();
+      bag.open();
       engine.frame(FRAME_TIME);
       times.push(performance.now() - start);
-      store.close();
+      bag.close();
       engine.frame(FRAME_TIME);
     }
     return times.sort((a, b) => a - b)[count >> 1]!;
@@ -60,16 +41,20 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   const first = await openings(20, true);
   // What the browser keeps of the code itself has settled by then.
   await openings(VISITS, false);
-  const before = memory();
+  const before = held();
   const again = await openings(VISITS, false);
+  const after = held();
   return {
-    'opening a window of 60 item cells': first,
+    'opening a full bag': first,
     'opening it again': again,
-    'kilobytes kept after 500 openings': (memory() - before) / 1024,
+    'kilobytes kept after 500 openings': (after.bytes - before.bytes) / 1024,
+    'textures kept after 500 openings': after.textures - before.textures,
   };
 }
 
-function memory(): number {
+function held(): { bytes: number; textures: number } {
   (globalThis as unknown as { gc(): void }).gc();
-  return (performance as unknown as { memory: { usedJSHeapSize: number } }).memory.usedJSHeapSize;
+  const { memory } = performance as unknown as { memory: { usedJSHeapSize: number } };
+  const { renderer } = Engine.getInstance() as unknown as { renderer: { texture: { managedTextures: unknown[] } } };
+  return { bytes: memory.usedJSHeapSize, textures: renderer.texture.managedTextures.length };
 }
