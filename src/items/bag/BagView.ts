@@ -22,7 +22,6 @@ import { bagQuestions } from './bagQuestions';
 const TEXT_EMPTY = 1000009;
 const HEIGHT = 860;
 const HEIGHT_ABOVE_BUTTON = 736;
-const DEBRIS_STAGE = 'USE_BAG_HERO_DEBRIS';
 
 /** The player's items. Its pages share one list, so that there is never more than a screen of cells. */
 export class BagView extends PopTabPanel {
@@ -122,11 +121,10 @@ export class BagView extends PopTabPanel {
 
   /** The tutorial has the player use the debris of a hero, and leave. */
   private guide(): void {
-    const { popGuideLayer } = LayerManager;
     const middle = GameUtil.stageWidth / 2;
-    if (tutorial.isAt(DEBRIS_STAGE, 2))
-      tutorial.pointAt(this, middle - 240, 211, popGuideLayer, () => this.showFirst());
-    if (tutorial.isAt(DEBRIS_STAGE, 4)) tutorial.pointAt(this, middle, 1045, popGuideLayer, () => this.close());
+    const here = { stage: 'USE_BAG_HERO_DEBRIS', view: this, layer: LayerManager.popGuideLayer };
+    tutorial.pointAt({ ...here, step: 2, x: middle - 240, y: 211, tap: () => this.showFirst() });
+    tutorial.pointAt({ ...here, step: 4, x: middle, y: 1045, tap: () => this.close() });
   }
 
   private showFirst(): void {

@@ -1,11 +1,14 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LumEvent } from '#core/bus/LumEvent';
+import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { countHeld } from '#test/game/countHeld';
 import { playGame, startClient } from '#test/game/startClient';
 import { TestGame } from '#test/game/TestGame';
+import { PropGrid } from '#ui/item/PropGrid';
 import { LumScroller } from '#ui/list/LumScroller';
+import { GoodsTips } from '#ui/tips/GoodsTips';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { BagManager } from './BagManager';
 import { BagViewTab } from './BagViewTab';
@@ -42,7 +45,7 @@ test('a player looks for his chests, opens all with two taps and sees what was i
   expect(game.texts()).not.toContain('白银宝箱');
 });
 
-test('the list stays where it is while the bag changes, and says when there is nothing', async () => {
+test('the list stays where it is while the bag changes, and says when there is nothing in it', async () => {
   const game = await enter();
   await openBag(game);
   const list = game.find(LumScroller)!;
@@ -55,12 +58,31 @@ test('the list stays where it is while the bag changes, and says when there is n
 
   await game.tap('龙魂');
   expect(list.scrollV).toBe(0);
+  await game.tap('前往合成');
+  expect(game.texts()).toContain('主城达到14级后开启');
   const empty = '主公，这里空空如也，去寻些宝物来吧';
   const souls = BagManager.getInstance().getPropListByTabType(5);
   game.server.send(M_BAG_DELETE, { ids: souls.map(({ id }) => id) });
   expect(game.texts()).toContain(empty);
   game.server.send(M_BAG_UPDATE, { props: [{ id: 1000, tid: SOUL, count: 1 }] });
   expect(game.texts()).not.toContain(empty);
+});
+
+test('the tutorial leads to the debris of a hero, and out of the bag', async () => {
+  const { pointAt } = tutorial;
+  onTestFinished(() => void Object.assign(tutorial, { pointAt }));
+  const points: GuidePoint[] = [];
+  tutorial.pointAt = (point) => points.push(point);
+  const game = await enter();
+  await openBag(game, BagViewTab.HERO);
+  const [{ view, x, y, tap }, leave] = points;
+  const finger = view.toGlobal({ x, y });
+  expect(game.engine.touch.findTarget(finger.x, finger.y).parent).toBe(game.find(PropGrid));
+  tap();
+  await game.run(300);
+  expect(game.find(GoodsTips)).not.toBeNull();
+  leave.tap();
+  expect(game.find(LumScroller)).toBeNull();
 });
 
 test('opening and closing the bag leaves nothing behind', async () => {
