@@ -4,7 +4,8 @@ import { Main } from './boot/start/Main';
 import { onFault } from './engine/base/fault';
 import { Engine } from './engine/Engine';
 
-export { WebInterfaceUtil };
+// The engine is for whoever looks into a running client.
+export { Engine, WebInterfaceUtil };
 
 /** Starts the engine on the page's canvas, and the client on the engine. */
 export async function start(canvas: HTMLCanvasElement): Promise<void> {

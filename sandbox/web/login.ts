@@ -3,6 +3,16 @@ import type { Settings } from '../../tools/settings';
 import type { World } from '../World';
 import type { Service } from './services';
 
+const BULLETIN = [
+  '这里是试玩服务器，只有您一位主公。',
+  '',
+  '<font color="#ffd27a">一、</font>角色、城池和物品只留到服务器重启为止，之后一切从头开始。',
+  '<font color="#ffd27a">二、</font>充值都是演示，不会产生任何费用。',
+  '<font color="#ffd27a">三、</font>天下未定，城池还在修建，许多功能将陆续开放。',
+  '',
+  '祝您旗开得胜！',
+];
+
 /** What the client asks between its first screen and the connection to the game server. */
 export function loginServices({ services }: Settings, world: World): Service[] {
   return [
@@ -29,7 +39,7 @@ export function loginServices({ services }: Settings, world: World): Service[] {
       answer: () => ({
         status: 1,
         errorcode: 0,
-        data: { title: '公告', content: '欢迎来到试玩服务器。这里只有你一位主公，重启后一切从头开始。' },
+        data: { title: '欢迎来到洛阳', content: BULLETIN.join('\n') },
       }),
     },
     {

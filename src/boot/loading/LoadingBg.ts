@@ -1,6 +1,7 @@
 import { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { GameUtil } from '#core/util/GameUtil';
+import { ResourceManager } from '#engine/res/ResourceManager';
 import { tween } from '#engine/time/tween';
 
 const APPEAR_TIME = 250;
@@ -19,9 +20,8 @@ export class LoadingBg extends Image {
   setBgSource(url: string): void {
     GameUtil.setFullImgPosAndSize(this);
     // What is there already is seen at once.
-    this.alpha = 1;
+    this.alpha = ResourceManager.getInstance().get(url) ? 1 : 0;
     this.loadByURL(url);
-    if (!this.source) this.alpha = 0;
   }
 
   private appear(): void {

@@ -34,10 +34,11 @@ export class LoadingSceneView extends Container {
   static readonly EVENT_OPEN_COMPLETE = 'LOADING_SCENE_OPEN_COMPLETE';
   /** On the global bus: the new scene is about to be seen. */
   static readonly EVENT_READY_TO_CLOSE = 'LOADING_SCENE_READY_TO_CLOSE';
+  static readonly PICTURES = ['curtain_far_png', 'curtain_near_png'] as const;
 
   private readonly gShade = this.addChild(UIManager.creatBlackBg());
   /** Two pairs; those behind are lighter and come first. */
-  private readonly gClouds = ['curtain_far_png', 'curtain_near_png'].flatMap((source) => [
+  private readonly gClouds = LoadingSceneView.PICTURES.flatMap((source) => [
     this.addChild(new Image(source)),
     this.addChild(new Image(source)),
   ]);

@@ -7,6 +7,7 @@ import { UrlManager } from '#core/url/UrlManager';
 import { GameUtil } from '#core/util/GameUtil';
 import { single } from '#engine/base/single';
 import { Group } from '#engine/layout/Group';
+import { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -18,7 +19,6 @@ import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
 import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
 import { ConfigManager } from '../login/ConfigManager';
 import { LoadingBg } from './LoadingBg';
-import { LoadingSceneView } from './LoadingSceneView';
 import { LoadingType } from './LoadingType';
 
 const TEXT_LOADING = 8;
@@ -88,6 +88,12 @@ export class LoadingView extends BaseContainer {
     view.gTipsPic.removeFromParent();
     view.gTipsPic.reset();
     WebInterfaceUtil.hideLoading();
+  }
+
+  /** Has the pictures of the way into the game loaded before they are needed. */
+  static prepare(): void {
+    const resources = ResourceManager.getInstance();
+    for (const url of [UrlManager.getLoadGameBgPic(), UrlManager.getLoadingTipPic()]) resources.load(url);
   }
 
   static setLoadTips(text: string): void {
@@ -197,8 +203,6 @@ export class LoadingView extends BaseContainer {
     if (waitsForGame) {
       this.addChild(this.gTipsPic);
       this.gTipsPic.loadByURL(UrlManager.getLoadingTipPic());
-      // The first scene comes soon, and its curtain needs its pictures.
-      LoadingSceneView.getInstance();
     }
     // Only mini games keep files that can go bad, and let them be thrown away.
     if ((waitsForGame || kind === LoadingType.PRELOAD) && ConfigManager.isQQOrWXPf()) this.addChild(this.gBtnRepair);

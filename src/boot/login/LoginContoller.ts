@@ -31,7 +31,7 @@ import { CreateRoleView, type NewRole } from './CreateRoleView';
 import { DebugLoginAccountView } from './DebugLoginAccountView';
 import { DebugLoginView, type DebugServer } from './DebugLoginView';
 import { LoginEventName } from './LoginEventName';
-import { LoginManager, type ServerListReply } from './LoginManager';
+import { BULLETIN_POPS, BULLETIN_WAITS, LoginManager, type Notice, type ServerListReply } from './LoginManager';
 import { LoginView } from './LoginView';
 import { ProtocolView } from './ProtocolView';
 import type { ServerVo } from './ServerVo';
@@ -54,6 +54,8 @@ const REFRESH_TIME = 5000;
 const HIDE_START_BG = 100;
 const CLOSE_START_VIEW = 400;
 const RESTART = 300;
+/** What the login does in less time isn't worth a screen of its own, which would only flash. */
+const PATIENCE = 500;
 
 type Answer = (text: string) => void;
 
@@ -66,7 +68,7 @@ interface TokenReply {
 interface BulletinReply {
   status?: number;
   errorcode?: number;
-  data?: { title: string; content: string };
+  data?: Notice;
 }
 
 /** Leads the player from the page's account to a role on a server, and back here whenever something is lost. */
@@ -81,6 +83,9 @@ export class LoginContoller extends Controller {
   /** Count the logins, and the attempts to enter a server: answers to earlier ones are of no interest. */
   private logins = 0;
   private attempts = 0;
+  /** Counts down to the loading screen, which will say how far things are; 0 while nobody waits for it. */
+  private coverTimer = 0;
+  private progress = 0;
   private gLoginView: LoginView | null = null;
   private gProtocolView: ProtocolView | null = null;
   private gCreateRoleView: CreateRoleView | null = null;
@@ -151,12 +156,13 @@ export class LoginContoller extends Controller {
     // A loading screen of the time before would lie on the first view, and has no bar for what follows.
     if (LoadingView.isShow) LoadingView.hide();
     Clock.getInstance().setTimeout(WebInterfaceUtil.callHideStartBg, null, HIDE_START_BG);
+    this.loadAhead();
     if (!WebInterfaceUtil.isShowProtocolView()) {
       this.showLoginView();
       return;
     }
     this.gProtocolView ??= new ProtocolView();
-    this.gProtocolView.once(ProtocolView.AGREE_PROTOCOL, this.onAgree, this);
+    this.gProtocolView.once(ProtocolView.AGREE_PROTOCOL, this.showLoginView, this);
     LayerManager.subPopLayer.addChild(this.gProtocolView);
   }
 
@@ -169,13 +175,15 @@ export class LoginContoller extends Controller {
       manager.saveLocalServerVo(server);
       this.onLogin(new LumEvent(LoginView.LOGIN, server));
       this.closeStartView();
-      LoadingView.show(0.1, LoadingType.MUST);
+      this.showProgress(0.1);
     } else {
+      this.gProtocolView?.removeFromParent();
+      this.gProtocolView = null;
       this.gLoginView ??= new LoginView();
       this.gLoginView.addEventListener(LoginView.LOGIN, this.onLogin, this);
       LayerManager.popLayer.addChild(this.gLoginView);
       // It has started by itself; where that failed it shows itself, and nothing may lie on it.
-      if (!this.gLoginView.visible) LoadingView.show(0.1, LoadingType.MUST);
+      if (!this.gLoginView.visible) this.showProgress(0.1);
       Clock.getInstance().setTimeout(this.closeStartView, this, CLOSE_START_VIEW);
     }
     ReportStatisticsUtil.reportLoadingTime(ReportLoadingType.LOGIN);
@@ -189,12 +197,13 @@ export class LoginContoller extends Controller {
     ReportStatisticsUtil.NO_REPORT = zc !== 0;
     if (zc !== 0) {
       this.gRoleInfoComplete = true;
+      this.cover();
       GameManager.getInstance().canLoadMustRes = true;
       this.connectSocket();
       return;
     }
     if (this.waitsForPictures(this.checkCreateRole) || !this.gGetTokenComplete) return;
-    LoadingView.show(0.3, LoadingType.MUST);
+    this.showProgress(0.3);
     if (ConfigManager.isAutoCreatRole()) {
       this.onCreateRoleHandler(null);
       GameManager.getInstance().canLoadMustRes = true;
@@ -305,27 +314,19 @@ export class LoginContoller extends Controller {
       return;
     }
     const { status, errorcode, data } = reply;
-    if (status !== 1 && status !== 2) {
+    if (status !== BULLETIN_POPS && status !== BULLETIN_WAITS) {
       console.log(`获取公告失败：${errorcode}`);
       return;
     }
     const manager = LoginManager.getInstance();
-    const { isShowPanel, gGetNoticeTitle, gGetNoticeText } = manager;
-    // Who comes back to the login has read it.
-    const known = isShowPanel && data?.title === gGetNoticeTitle && data.content === gGetNoticeText;
-    if (status === 1 && !known) {
+    const pops = status === BULLETIN_POPS && !manager.hasReadNotice(data);
+    if (pops) {
       manager.isShowPanel = true;
       this.dispatcherEvent(EventName.AUTO_POP_ANNOUNCEMENT_PANEL);
     }
-    if (!data || known) return;
-    manager.setNoticeData(data.title, data.content, status);
+    if (!data) return;
+    manager.setNoticeData(data.title, data.content, pops ? BULLETIN_POPS : BULLETIN_WAITS);
     this.dispatcherEvent(LoginEventName.LOGIN_NOTICE_UPDATE);
-  }
-
-  private onAgree(): void {
-    this.gProtocolView?.removeFromParent();
-    this.gProtocolView = null;
-    this.showLoginView();
   }
 
   private onLogin({ data: { serverId, serverName } }: LumEvent<ServerVo>): void {
@@ -340,8 +341,7 @@ export class LoginContoller extends Controller {
       this.fail(reply?.result || LanguageUtil.getStaticLanguage(TEXT_FAILED));
       return;
     }
-    this.closeViews();
-    LoadingView.show(0.15, LoadingType.MUST);
+    this.showProgress(0.15);
     ReportStatisticsUtil.reportStep(ReportStep.GET_ACCOUNT_INFO_COMPLETE);
     const { ip, port } = ConfigManager;
     ConfigManager.decodeLoginParameters(reply);
@@ -356,7 +356,7 @@ export class LoginContoller extends Controller {
 
   private onToken(text: string): void {
     this.gGetTokenComplete = true;
-    LoadingView.show(0.22, LoadingType.MUST);
+    this.showProgress(0.22);
     const parameters = WebInterfaceUtil.getLoginParameters();
     if (parameters && parameters.isDebug !== 1 && !this.takeToken(text)) return;
     this.checkCreateRole();
@@ -395,6 +395,7 @@ export class LoginContoller extends Controller {
       return;
     }
     ReportStatisticsUtil.reportLoadingTime(ReportLoadingType.CREATE_ROLE);
+    this.closeViews();
     this.gCreateRoleView = new CreateRoleView();
     this.gCreateRoleView.addEventListener(CreateRoleView.CREATE, this.onCreateRoleHandler, this);
     LayerManager.gmLayer.addChild(this.gCreateRoleView);
@@ -414,11 +415,18 @@ export class LoginContoller extends Controller {
       if (!this.gCreateRoleView) this.loadCreateRole();
       return;
     }
-    this.closeViews();
+    this.cover();
     LoginManager.getInstance().isCreatRole = true;
     this.gRoleInfoComplete = true;
     ReportStatisticsUtil.reportStep(ReportStep.CREAT_ROLE_SUCCESS);
     this.connectSocket();
+  }
+
+  /** While the player reads, what he sees next is loaded. */
+  private loadAhead(): void {
+    LoadingView.prepare();
+    if (LoginManager.getInstance().checkHasCreatRole() || ConfigManager.isAutoCreatRole()) return;
+    ResourceManager.getInstance().loadGroup(CREATE_ROLE);
   }
 
   /** Says what happened, and leads back to the login. */
@@ -428,10 +436,29 @@ export class LoginContoller extends Controller {
   }
 
   private sendBack(text: string): void {
+    this.stopWaiting();
     Alert.show(text, LanguageUtil.getStaticLanguage(TEXT_OK), this.refreshWebToLogin, this, [true]);
   }
 
+  /** The view that the player has left stays until there is something to take its place. */
+  private showProgress(progress: number): void {
+    this.progress = progress;
+    if (LoadingView.isShow) this.cover();
+    else this.coverTimer ||= Clock.getInstance().setTimeout(this.cover, this, PATIENCE);
+  }
+
+  private cover(): void {
+    this.closeViews();
+    LoadingView.show(this.progress, LoadingType.MUST);
+  }
+
+  private stopWaiting(): void {
+    Clock.getInstance().clearTimeout(this.coverTimer);
+    this.coverTimer = 0;
+  }
+
   private closeViews(): void {
+    this.stopWaiting();
     for (const view of [this.gLoginView, this.gProtocolView, this.gCreateRoleView, this.gDebugView]) {
       view?.removeFromParent();
     }

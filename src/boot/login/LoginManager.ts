@@ -8,7 +8,17 @@ import { type ServerData, ServerVo } from './ServerVo';
 
 /** Begins the key of an account's last server. */
 const LOCAL_SERVER = 'local_server_';
+const READ_NOTICE = 'read_notice';
 const TEXT_MAINTENANCE = 11;
+
+/** What becomes of a bulletin, by its status. */
+export const BULLETIN_POPS = 1;
+export const BULLETIN_WAITS = 2;
+
+export interface Notice {
+  title: string;
+  content: string;
+}
 
 export interface ServerListReply {
   status?: number;
@@ -29,10 +39,10 @@ export class LoginManager extends EventDispatcher {
   gameUserId = '';
   gGetNoticeTitle = '';
   gGetNoticeText = '';
-  /** 1: the bulletin pops up by itself; 2: it waits to be opened. */
   gGetNoticeStatus = 0;
   /** A bulletin that pops up by itself has come. */
   isShowPanel = false;
+  private lastNotice: Notice | null = null;
   /** By the account's name. */
   private readonly lastServers = new Map<string, ServerVo>();
 
@@ -48,6 +58,18 @@ export class LoginManager extends EventDispatcher {
     this.gGetNoticeTitle = title;
     this.gGetNoticeText = content;
     this.gGetNoticeStatus = status;
+  }
+
+  /** The player has the bulletin before him. It waits to be opened from now on, also after the next start. */
+  readNotice(): void {
+    this.setNoticeStatus = BULLETIN_WAITS;
+    this.lastNotice = { title: this.gGetNoticeTitle, content: this.gGetNoticeText };
+    GameUtil.saveLocalData(READ_NOTICE, this.lastNotice);
+  }
+
+  hasReadNotice(notice: Notice | undefined): boolean {
+    const last = this.lastNotice ?? GameUtil.getLocalData<Notice>(READ_NOTICE);
+    return last?.title === notice?.title && last?.content === notice?.content;
   }
 
   /** Takes over the reply of the server list. */

@@ -24,7 +24,7 @@ import { GameLogo } from './GameLogo';
 import { LoginConst } from './LoginConst';
 import { LoginContoller } from './LoginContoller';
 import { LoginEventName } from './LoginEventName';
-import { LoginManager } from './LoginManager';
+import { BULLETIN_POPS, LoginManager } from './LoginManager';
 import { LoginMusic } from './LoginMusic';
 import { ServerListView } from './ServerListView';
 import type { ServerVo } from './ServerVo';
@@ -33,8 +33,6 @@ import { Sparks } from './Sparks';
 const TEXT_OK = 3;
 const TEXT_NO_SERVER = 17;
 const TEXT_AGREE_FIRST = 92;
-const BULLETIN_POPS = 1;
-const BULLETIN_WAITS = 2;
 /** From the middle of the screen, as the painting below it. */
 const LOGO_Y = -333;
 /** Ticks for which the start button rests. */
@@ -230,9 +228,8 @@ export class LoginView extends BaseContainer {
     this.appDispatcher(EventName.OPEN_NOTICE_VIEW, true);
   }
 
-  /** What has been shown once doesn't pop up again on the way back here. */
   private onBulletin(): void {
-    if (this.gBulletinPopped) LoginManager.getInstance().setNoticeStatus = BULLETIN_WAITS;
+    if (this.gBulletinPopped) LoginManager.getInstance().readNotice();
   }
 
   private onTap(button: SimpleButton | Group, act: () => void): void {

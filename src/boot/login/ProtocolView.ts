@@ -53,6 +53,7 @@ export class ProtocolView extends BaseContainer {
   }
 
   private agree(): void {
+    this.touchChildren = false;
     WebInterfaceUtil.callAgreeProtocol(JSON.stringify({ user_id: ConfigManager.accname }));
     this.dispatchEventWith(ProtocolView.AGREE_PROTOCOL);
   }

@@ -7,12 +7,12 @@ let creeping: ReturnType<typeof setInterval> | undefined;
 
 const element = (id: string) => (typeof document === 'undefined' ? null : document.getElementById(id));
 
-/** Moves the page's own loading bar, in percent: it jumps to where it was going before, and creeps on from there. */
+/** Moves the page's own loading bar, in percent: it jumps to where it was going before, creeps on from there, and never goes back. */
 export function setLoadingProgress(percent: number): void {
   if (!element('loading')) return;
   clearInterval(creeping);
   page.curLoadingProgress = page.loadingProgress;
-  page.loadingProgress = percent;
+  page.loadingProgress = Math.max(percent, page.loadingProgress);
   show();
   creeping = setInterval(() => {
     if (page.curLoadingProgress >= page.loadingProgress) {
@@ -24,9 +24,11 @@ export function setLoadingProgress(percent: number): void {
   }, PACE);
 }
 
-/** The client has something to show by itself. */
+/** The client has something to show by itself, and the cover fades from it. */
 export function hideLoading(): void {
-  element('loading')?.remove();
+  const cover = element('loading');
+  cover?.classList.add('gone');
+  cover?.addEventListener('animationend', () => cover.remove());
   clearInterval(creeping);
 }
 

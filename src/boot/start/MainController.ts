@@ -13,6 +13,7 @@ import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { SocketController } from '../connection/SocketController';
 import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
+import { LoadingSceneView } from '../loading/LoadingSceneView';
 import { LoadingType } from '../loading/LoadingType';
 import { LoadingView } from '../loading/LoadingView';
 import { ConfigManager } from '../login/ConfigManager';
@@ -134,7 +135,7 @@ export class MainController extends Controller {
   private loadEnterGameRes(): void {
     const resources = ResourceManager.getInstance();
     const tiles = LoginManager.getInstance().loginByAuto ? [] : CITY_TILES;
-    resources.createGroup(this.gEGRGroupName, [...ENTER_GAME_RES, ...tiles]);
+    resources.createGroup(this.gEGRGroupName, [...ENTER_GAME_RES, ...tiles, ...LoadingSceneView.PICTURES]);
     resources.loadGroup(this.gEGRGroupName);
   }
 

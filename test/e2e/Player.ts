@@ -1,0 +1,70 @@
+import { readdirSync } from 'node:fs';
+import type { Page } from 'playwright-core';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+
+type Client = typeof import('../../src/main');
+
+/** Without a graphics card each frame takes long, and CI has few processors. */
+const PATIENCE = 30_000;
+const PAUSE = 50;
+
+interface Look {
+  /** Where to tap, in the page's pixels; absent until a finger would reach it. */
+  place?: { x: number; y: number };
+  /** All that can be read, for whoever wonders why it isn't there. */
+  texts: string[];
+}
+
+/** Plays the built client in a browser. What is on the canvas goes by its text, or by its name in the skin. */
+export class Player {
+  /** The client's program, which the page has loaded: importing it again gives the one that runs. */
+  private readonly client = `assets/${readdirSync('dist/assets').find((file) => file.startsWith('main-'))}`;
+
+  constructor(readonly page: Page) {}
+
+  /** Waits until a finger would reach it, and taps it. */
+  async tap(what: string): Promise<void> {
+    const { x, y } = await this.find(what);
+    await this.page.touchscreen.tap(x, y);
+  }
+
+  private async find(what: string): Promise<{ x: number; y: number }> {
+    const end = Date.now() + PATIENCE;
+    for (let texts: string[] = []; ; ) {
+      // The page may be on its way to the next one.
+      const seen = await this.page.evaluate(look, { client: this.client, what }).catch(() => null);
+      if (seen?.place) return seen.place;
+      texts = seen?.texts ?? texts;
+      if (Date.now() > end) throw new Error(`"${what}" can't be tapped; on the screen: ${texts.join(' | ')}`);
+      await this.page.waitForTimeout(PAUSE);
+    }
+  }
+}
+
+/** Runs in the page. */
+async function look({ client, what }: { client: string; what: string }): Promise<Look> {
+  const texts: string[] = [];
+  if (!document.body.dataset.ready) return { texts };
+  const { Engine }: Client = await import(new URL(client, location.href).href);
+  const { stage, touch, canvas, clock } = Engine.getInstance();
+  // What has just come has its place once it was drawn.
+  await new Promise<void>((drawn) => clock.setTimeout(drawn, null, 1));
+  let top: DisplayObject | undefined;
+  const search = (object: DisplayObject, named: unknown[]) => {
+    if (!object.visible) return;
+    const text: unknown = Reflect.get(object, 'text');
+    if (text && typeof text === 'string') texts.push(text);
+    if (text === what || named.includes(object)) top = object;
+    // Parts of a view are its members, wherever they hang below it.
+    const part: unknown = Reflect.get(object, what);
+    for (const child of object.children) search(child, part ? [...named, part] : named);
+  };
+  search(stage, []);
+  if (!top || !canvas) return { texts };
+  const { x, y } = top.toGlobal({ x: top.width / 2, y: top.height / 2 });
+  const target = touch.findTarget(x, y);
+  const reached = target !== stage && (top.contains(target) || target.contains(top));
+  const { left, top: above, width } = canvas.getBoundingClientRect();
+  const scale = width / stage.stageWidth;
+  return { texts, place: reached ? { x: left + x * scale, y: above + y * scale } : undefined };
+}
