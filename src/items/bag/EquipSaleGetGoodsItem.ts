@@ -2,7 +2,6 @@ import { EventName } from '#core/bus/EventName';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { Image } from '#core/picture/Image';
-import { UrlManager } from '#core/url/UrlManager';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { Label } from '#ui/text/Label';
@@ -46,7 +45,7 @@ export class EquipSaleGetGoodsItem extends BaseContainer {
     }
     const isCopper = tid === MoneyId.COPPER_COIN;
     if (isCopper) this.gIcon.source = MoneyUtil.getMoneyIconUrlByTid(tid);
-    else this.gIcon.loadByURL(UrlManager.getPropIconUrl(tid));
+    else this.gIcon.loadByURL(this.prop?.iconUrl ?? '');
     this.gIcon.position.set(isCopper ? -5 : -3, isCopper ? -10 : -9);
     this.gIcon.scale.set(isCopper ? 1 : 0.5);
     this.gTxtCount.text = `${count}`;

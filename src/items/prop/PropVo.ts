@@ -1,6 +1,7 @@
 import { ColorUtil } from '#core/color/ColorUtil';
 import { AttType } from '#core/const/AttType';
 import { PropType } from '#core/const/PropType';
+import { UrlManager } from '#core/url/UrlManager';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { AttConst } from '#hero/att/AttConst';
 import { AttVo } from '#hero/att/AttVo';
@@ -115,6 +116,10 @@ export class PropVo extends EventDispatcher {
   /** The name as markup, in the colour of the quality. */
   get colorName(): string {
     return HtmlUtil.color(this.name, ColorUtil.getPropColor(this.color));
+  }
+
+  get iconUrl(): string {
+    return this.icon ? UrlManager.getPropIconConfigUrl(this.icon) : UrlManager.getPropIconUrl(this.tid);
   }
 
   get isOnBody(): boolean {

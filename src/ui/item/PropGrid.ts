@@ -5,7 +5,6 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import { Image } from '#core/picture/Image';
 import { Pool } from '#core/pool/Pool';
 import { resetLooks } from '#core/pool/resetLooks';
-import { UrlManager } from '#core/url/UrlManager';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { bagQuestions } from '#items/bag/bagQuestions';
 import { PropConst } from '#items/prop/PropConst';
@@ -347,9 +346,8 @@ export class PropGrid extends MarkedCell {
 
   protected updateIcon(): void {
     const { gVo } = this;
-    if (!gVo) this.gIcon.reset();
-    else
-      this.gIcon.loadByURL(gVo.icon ? UrlManager.getPropIconConfigUrl(gVo.icon) : UrlManager.getPropIconUrl(gVo.tid));
+    if (gVo) this.gIcon.loadByURL(gVo.iconUrl);
+    else this.gIcon.reset();
   }
 
   /** In place of a picture that is missing. */
