@@ -68,6 +68,24 @@ test('the list stays where it is while the bag changes, and says when there is n
   expect(game.texts()).not.toContain(empty);
 });
 
+test('the row of tabs keeps the chosen one in view', async () => {
+  const game = await enter();
+  const seesHeroes = async () => {
+    await game.tap('武将');
+    return game.texts().includes('曹操碎片');
+  };
+  await openBag(game, BagViewTab.HERO_SOUL);
+  expect(await seesHeroes()).toBe(false);
+  await game.tap('其他');
+  await game.run(300);
+  expect(await seesHeroes()).toBe(true);
+
+  await openBag(game, BagViewTab.HERO_SOUL);
+  PopPanelManager.closeAll();
+  await openBag(game);
+  expect(await seesHeroes()).toBe(true);
+});
+
 test('the tutorial leads to the debris of a hero, and out of the bag', async () => {
   const { pointAt } = tutorial;
   onTestFinished(() => void Object.assign(tutorial, { pointAt }));
