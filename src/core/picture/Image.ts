@@ -1,5 +1,6 @@
 import { single } from '#engine/base/single';
 import { EngineEvent } from '#engine/events/EngineEvent';
+import { decodeText } from '#engine/res/decodePicture';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import type { Texture } from '#engine/res/Texture';
 import { Clock } from '#engine/time/Clock';
@@ -30,8 +31,8 @@ class Pictures {
  * some time after the last image has left with it. `source` is the engine's own way and loads at once.
  */
 export class Image extends EngineImage {
-  /** The picture is there. */
-  static readonly RES_READY = 'RES_READY';
+  /** The picture is there, whichever way it was asked for; each request is answered, also one for the same picture. */
+  static readonly RES_READY = EngineEvent.COMPLETE;
   /** The picture could not be loaded. */
   static readonly RES_ERROR = 'RES_ERROR';
   /** Milliseconds for which a picture is kept that nobody shows. */
@@ -43,13 +44,15 @@ export class Image extends EngineImage {
   private gLoadByUrl: boolean;
   /** The picture is shown and counted. */
   private gHasRes: boolean;
+  /** The text whose picture was asked for last, unless something else was. */
+  private gBase64: string;
 
   constructor(source?: EngineImage['source']) {
     super(source);
     this.gName ??= '';
     this.gSubName ??= '';
-    this.addEventListener(EngineEvent.ADDED_TO_STAGE, this.tryDraw, this);
-    this.addEventListener(EngineEvent.REMOVED_FROM_STAGE, this.uncount, this);
+    this.addEventListener(EngineEvent.ADDED_TO_STAGE, this.onAddToStageHandler, this);
+    this.addEventListener(EngineEvent.REMOVED_FROM_STAGE, this.onRemoveFromStageHandler, this);
   }
 
   /** Lets go of the pictures that nobody has shown for a while. */
@@ -68,8 +71,26 @@ export class Image extends EngineImage {
   }
 
   override set source(value: EngineImage['source']) {
-    if (this.gName) this.reset();
+    if (this.gName || this.gBase64) this.reset();
     super.source = value;
+  }
+
+  /** Shows the PNG file that the text has in base64; an empty text shows nothing. */
+  set base64Str(text: string) {
+    this.reset();
+    this.gBase64 = text;
+    if (!text) return;
+    decodeText(text).then(
+      (texture) => {
+        if (this.gBase64 === text) super.source = texture;
+      },
+      (reason) => console.warn('image load error -->', reason),
+    );
+  }
+
+  /** The name or address that was asked for. */
+  get resName(): string {
+    return this.gName;
   }
 
   /** The frame that is shown, within its sheet. */
@@ -90,6 +111,7 @@ export class Image extends EngineImage {
   /** Takes the picture away; with false it comes back when the image is shown again. */
   reset(clear = true): void {
     this.uncount();
+    this.gBase64 = '';
     super.source = null;
     if (!clear) return;
     this.gName = '';
@@ -100,12 +122,23 @@ export class Image extends EngineImage {
     this.reset();
   }
 
+  protected onAddToStageHandler(): void {
+    this.tryDraw();
+  }
+
+  protected onRemoveFromStageHandler(): void {
+    this.uncount();
+  }
+
   private get key(): string {
     return this.gSubName ? `${this.gName}.${this.gSubName}` : this.gName;
   }
 
   private request(name: string, frame: string, byUrl: boolean): void {
-    if (name === this.gName && frame === this.gSubName && this.gHasRes) return;
+    if (name === this.gName && frame === this.gSubName && this.gHasRes) {
+      this.dispatchEventWith(Image.RES_READY);
+      return;
+    }
     this.reset();
     this.gName = name;
     this.gSubName = frame;
@@ -130,8 +163,9 @@ export class Image extends EngineImage {
   private put(texture: Texture): void {
     this.gHasRes = true;
     this.count(1);
-    super.source = texture;
-    this.dispatchEventWith(Image.RES_READY);
+    // An image that comes back to the stage still has its picture, and the engine has nothing to tell.
+    if (super.source === texture) this.dispatchEventWith(Image.RES_READY);
+    else super.source = texture;
   }
 
   private fail(): void {

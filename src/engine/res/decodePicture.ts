@@ -7,6 +7,12 @@ export async function decodePicture(file: Blob, label: string): Promise<Texture>
   return new Texture({ source: new ImageSource({ resource, label }), label });
 }
 
+/** Makes a texture of a PNG file that comes as base64 text. */
+export async function decodeText(text: string): Promise<Texture> {
+  const bytes = Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
+  return decodePicture(new Blob([bytes], { type: 'image/png' }), 'base64');
+}
+
 async function decodeAsElement(file: Blob): Promise<HTMLImageElement> {
   const image = DOMAdapter.get().createImage() as HTMLImageElement;
   const bytes = new Uint8Array(await file.arrayBuffer());
