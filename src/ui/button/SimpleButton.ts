@@ -48,6 +48,8 @@ export class SimpleButton extends Component {
   protected gLabel: Label;
   private gLabelSize: number;
   private gRedTip: ThingTipIcon | null;
+  /** How far the red dot is from its usual place. */
+  private gOffsetX: number;
   private touchSize: Size | null;
   /** Forgets the finger that holds the button down. */
   private unfollow: (() => void) | null;
@@ -58,6 +60,7 @@ export class SimpleButton extends Component {
     this.touchStyel = SimpleButtonTouchStyle.SCALE;
     this.gLabelSize = LABEL_SIZE;
     this.gRedTip = null;
+    this.gOffsetX = 0;
     this.touchSize = null;
     this.unfollow = null;
     this.touchArea = true;
@@ -157,11 +160,13 @@ export class SimpleButton extends Component {
   }
 
   /** Puts a red dot into the corner, or a number; later calls only change the number. */
-  addBubble(text = '', dx = 0, dy = 0, scale = 1): void {
+  addBubble(text: string | number | null = '', dx = 0, dy = 0, scale = 1): void {
     if (!this.gRedTip) {
       this.gRedTip = this.addChild(ThingTipIcon.getSelf());
-      this.gRedTip.position.set(this.width - DOT_MARGIN + dx, dy);
+      this.gRedTip.y = dy;
       this.gRedTip.scale.set(scale, scale);
+      this.gOffsetX = dx;
+      this.placeBubble();
     }
     this.gRedTip.setNum(Number(text) || 0);
   }
@@ -206,6 +211,7 @@ export class SimpleButton extends Component {
     imposeSize(gMc, 'height', height);
     gMc.pivot.set(width / 2, height / 2);
     gMc.position.set(width / 2, height / 2);
+    this.placeBubble();
     super.arrange();
   }
 
@@ -229,6 +235,11 @@ export class SimpleButton extends Component {
     this.unfollow = null;
     this.gMc.scale.set(1, 1);
     if (this.filters) this.filters = this.filters.filter((filter) => filter !== SimpleButton.LIGHT_FILTER);
+  }
+
+  /** The picture, and with it the corner, may come after the dot. */
+  private placeBubble(): void {
+    if (this.gRedTip) this.gRedTip.x = this.width - DOT_MARGIN + this.gOffsetX;
   }
 
   private onTouchTapHandler(): void {

@@ -96,7 +96,7 @@ export class TabBar extends Group {
   }
 
   /** A red dot on a tab, or a number. */
-  showTipIcon(index: number, text = '', dx = 0, dy = 0): void {
+  showTipIcon(index: number, text: string | number | null = '', dx = 0, dy = 0): void {
     this.getBtn(index)?.addBubble(text, dx, dy);
   }
 
