@@ -1,5 +1,6 @@
 import { Image } from '#core/picture/Image';
 import { Pool } from '#core/pool/Pool';
+import { resetLooks } from '#core/pool/resetLooks';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -102,6 +103,8 @@ export class HeadGrid extends BaseContainer {
     this.setCall();
     this.gHead.reset();
     this.headId = 0;
+    resetLooks(this);
+    this.touchEnabled = true;
     HeadGrid.CACHE_POOL.giveBack(this);
   }
 

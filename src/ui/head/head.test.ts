@@ -29,13 +29,14 @@ test('a portrait shows what is known of the player, and nothing of the one befor
   await game.run();
   await game.tap(cell);
   cell.removeFromParent();
+  cell.scale.set(0.8);
   cell.dispose();
   cell.dispose();
   const next = LayerManager.popLayer.addChild(HeadGrid.getHeadGrid());
   next.setData(0);
   await game.run(500);
   await game.tap(next);
-  expect([next === cell, HeadGrid.CACHE_POOL.length, head.source, taps]).toEqual([true, 0, null, 1]);
+  expect([next === cell, HeadGrid.CACHE_POOL.length, head.source, taps, next.scaleX]).toEqual([true, 0, null, 1, 1]);
   next.setData(1);
   await game.until(() => head.source, 'the same head again');
 });
