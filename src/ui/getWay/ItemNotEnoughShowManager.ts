@@ -11,6 +11,10 @@ export class ItemNotEnoughShowManager {
     return single(ItemNotEnoughShowManager);
   }
 
+  static isItemNotEnoughShow(itemId: number): boolean {
+    return ItemNotEnoughShowManager.getInstance().isItemNotEnoughShow(itemId);
+  }
+
   parseConfig(table: ItemNotEnoughTable): void {
     this.configs = new Map(
       Object.entries(table).map(([id, row]) => [Number(id), new ItemNotEnoughShowCfgVo(Number(id), row)]),
