@@ -3,6 +3,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
 import { AttMsgVo } from '#hero/att/messages';
 import { GodEquipAttrMsgVo } from '../godEquip/messages';
 import { PropManager } from './PropManager';
@@ -62,6 +63,18 @@ export class PropMsgVo extends BaseMsg {
 /** So many items of a template: a reward or a cost. */
 export class PropBaseMsgVo extends BaseMsg {
   tid = 0;
+  count = 0;
+}
+
+/** The same where there can be more than 32 bits have room for. */
+export class Prop64BaseMsgVo extends BaseMsg {
+  tid = 0;
+  count = new Int64();
+}
+
+/** An item and its count, in messages that spell it so. */
+export class RewardMsgVo extends BaseMsg {
+  tId = 0;
   count = 0;
 }
 
