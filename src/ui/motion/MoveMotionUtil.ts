@@ -6,6 +6,7 @@ import { Sprite } from '#engine/display/Sprite';
 import { ease } from '#engine/time/ease';
 import type { Callback } from '#engine/time/guarded';
 import { tween } from '#engine/time/tween';
+import { bagQuestions } from '#items/bag/bagQuestions';
 import { roundTexture } from '../widget/roundTexture';
 import { Curve } from './Curve';
 import { copyPictures } from './copyPictures';
@@ -29,13 +30,11 @@ class Light {
 
 /** What flies and slides across the screen. */
 export class MoveMotionUtil {
-  /** Where the bag's button is on the stage; whoever has the button answers. */
-  static bagPoint: () => Point = () => ({ x: GameUtil.stageWidth / 2, y: GameUtil.stageHeight - 50 });
-
   /** Lets the pictures of item cells fly to the bag, from where the cells are or from a point of the stage. */
   static moveToBag(cells: DisplayObject | readonly DisplayObject[], start?: Point | null): void {
     const list = 'hashCode' in cells ? [cells] : cells;
-    const bag = MoveMotionUtil.bagPoint();
+    // Without its button on the screen, the bag lies below.
+    const bag = bagQuestions.buttonPoint() ?? { x: GameUtil.stageWidth / 2, y: GameUtil.stageHeight - 50 };
     list.forEach((cell, i) => {
       const middle = { x: cell.width / 2, y: cell.height / 2 };
       const from = start ?? cell.toGlobal(middle);

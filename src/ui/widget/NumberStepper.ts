@@ -54,7 +54,11 @@ export class NumberStepper extends Group {
     return this.count;
   }
 
-  /** The count, which is kept within the range. */
+  /** The count as a text; what is set is kept within the range. */
+  get text(): string {
+    return `${this.count}`;
+  }
+
   set text(value: string | number) {
     this.change(Math.floor(Number(value)) || 0);
   }

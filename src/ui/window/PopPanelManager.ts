@@ -39,6 +39,10 @@ export class PopPanelManager {
     PopPanelManager.getInstance().closePanel(name);
   }
 
+  static open(window: PopPanel): void {
+    PopPanelManager.getInstance().open(window);
+  }
+
   static close(window: PopPanel): void {
     PopPanelManager.getInstance().close(window);
   }
