@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
+import { EventName } from '#core/bus/EventName';
 import { furnishGame } from '#test/game/furnish';
 import { TestGame } from '#test/game/TestGame';
 import { PopPanelManager } from '../window/PopPanelManager';
+import { ComModuleController } from './ComModuleController';
 import { ComModuleManager } from './ComModuleManager';
 import { FunIntroduceItem } from './FunIntroduceItem';
-import type { FunIntroductionPanel } from './FunIntroductionPanel';
 import type { FunIntroductionTabPanel } from './FunIntroductionTabPanel';
 import { RulesPanel } from './RulesPanel';
 
@@ -37,7 +38,9 @@ test('an introduction goes by its table, on one page or on several', async () =>
   expect(game.texts()).toContain('二的说明');
   tabs.close();
 
-  PopPanelManager.creatPanel<FunIntroductionPanel>('FunIntroductionPanel')!.showPanel(2);
+  const controller = ComModuleController.getInstance();
+  controller.init();
+  controller.dispatcherEvent(EventName.OPEN_COM_FUNINTRODUCT_PANEL, 2);
   await game.run(300);
   expect(game.texts()).toEqual(['四', '四的说明']);
   expect(game.find(FunIntroduceItem)!.height).toBeGreaterThan(200);

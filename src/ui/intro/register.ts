@@ -1,5 +1,7 @@
+import { registerController } from '#core/app/controllers';
 import { registerTable } from '#core/config/tables';
 import { registerWindow } from '../window/windows';
+import { ComModuleController } from './ComModuleController';
 import { ComModuleManager } from './ComModuleManager';
 import type { FunIntroduceRow } from './FunIntroducePanelVo';
 import { FunIntroductionPanel } from './FunIntroductionPanel';
@@ -8,5 +10,6 @@ import { FunIntroductionTabPanel } from './FunIntroductionTabPanel';
 registerTable('funIntroduce', (table: Record<string, FunIntroduceRow>) =>
   ComModuleManager.getInstance().parseFunIntroductCfg(table),
 );
+registerController(ComModuleController);
 registerWindow('FunIntroductionPanel', FunIntroductionPanel);
 registerWindow('FunIntroductionTabPanel', FunIntroductionTabPanel);
