@@ -1,49 +1,58 @@
-// npm run shot -- NAME [--size 640x1386] [--tap X,Y]... [--wait MS]
-// Opens a page of the gallery, the client itself for "client" (in the app for "client?shell=app"), or one of its
-// windows for a name like "bag.BagView", taps where it is told to, and writes .build/shots/NAME.png.
+// npm run shot -- NAME... [--size 640x1386]... [--tap WHAT]... [--wait MS]
+// Opens a page of the gallery, the client itself for "client" (in the app for "client?shell=app"), or else the window
+// of that name, taps what it is told to, and writes .build/shots/NAME.png, with the size in the name when that is not
+// the usual one. WHAT is a text on the screen, a part of a skin such as "gBtnSell", or X,Y.
+import { existsSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import type { JSHandle, Page } from 'playwright-core';
 import { openSandbox } from '#sandbox/openSandbox';
+import { Player } from '#test/e2e/Player';
 import { complaints, openBrowser } from './browser';
 
+const USUAL_SIZE = '640x1136';
 const { positionals, values } = parseArgs({
   allowPositionals: true,
   options: {
-    size: { type: 'string', default: '640x1136' },
+    size: { type: 'string', multiple: true, default: [USUAL_SIZE] },
     tap: { type: 'string', multiple: true, default: [] },
     wait: { type: 'string', default: '0' },
   },
 });
-const [width, height] = values.size.split('x').map(Number);
 const sandbox = await openSandbox();
 const browser = await openBrowser();
 let failed = false;
-for (const name of positionals) {
-  const page = await browser.newPage({ viewport: { width, height } });
+for (const size of values.size) for (const name of positionals) await shoot(name, size);
+await browser.close();
+await sandbox.close();
+process.exit(failed ? 1 : 0);
+
+async function shoot(name: string, size: string): Promise<void> {
+  const [width, height] = size.split('x').map(Number);
+  const page = await browser.newPage({ viewport: { width, height }, hasTouch: true });
   const found = complaints(page);
   try {
-    if (name.includes('.')) await openWindow(page, name);
-    else if (name.startsWith('client')) await openPage(page, name.slice('client'.length));
-    else await openPage(page, `test/gallery/index.html#${name}`);
-    for (const tap of values.tap) {
-      const [x, y] = tap.split(',').map(Number);
-      await page.mouse.click(x, y);
-      await settle(page);
-    }
+    if (name.startsWith('client')) await openPage(page, name.slice('client'.length));
+    else if (existsSync(`test/gallery/${name}.page.ts`)) await openPage(page, `test/gallery/index.html#${name}`);
+    else await openWindow(page, name);
+    for (const what of values.tap) await tap(page, what);
     await page.waitForTimeout(Number(values.wait));
   } catch (error) {
     found.push(`${name}: ${error}`);
   }
-  const file = `.build/shots/${name.replace(/\W+/g, '-')}.png`;
+  const file = `.build/shots/${name.replace(/\W+/g, '-')}${size === USUAL_SIZE ? '' : `-${size}`}.png`;
   await page.screenshot({ path: file });
   console.log(file);
   for (const line of new Set(found)) console.error(line);
   failed ||= found.length > 0;
   await page.close();
 }
-await browser.close();
-await sandbox.close();
-process.exit(failed ? 1 : 0);
+
+async function tap(page: Page, what: string): Promise<void> {
+  const [x, y] = what.split(',').map(Number);
+  if (x >= 0 && y >= 0) await page.touchscreen.tap(x, y);
+  else await new Player(page, '/src/engine/Engine.ts').tap(what);
+  await settle(page);
+}
 
 async function openPage(page: Page, path: string): Promise<void> {
   await page.goto(`${sandbox.address}/${path}`);

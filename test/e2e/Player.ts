@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 
-type Client = typeof import('../../src/main');
+type Client = Pick<typeof import('../../src/main'), 'Engine'>;
 
 /** Without a graphics card each frame takes long, and CI has few processors. */
 const PATIENCE = 30_000;
@@ -15,12 +15,13 @@ interface Look {
   texts: string[];
 }
 
-/** Plays the built client in a browser. What is on the canvas goes by its text, or by its name in the skin. */
+/** Plays the client in a browser. What is on the canvas goes by its text, or by its name in the skin. */
 export class Player {
-  /** The client's program, which the page has loaded: importing it again gives the one that runs. */
-  private readonly client = `assets/${readdirSync('dist/assets').find((file) => file.startsWith('main-'))}`;
-
-  constructor(readonly page: Page) {}
+  /** `client` is a module of the page that has the engine: importing it again gives the one that runs. */
+  constructor(
+    readonly page: Page,
+    private readonly client = builtClient(),
+  ) {}
 
   /** Waits until a finger would reach it, and taps it. */
   async tap(what: string): Promise<void> {
@@ -39,6 +40,10 @@ export class Player {
       await this.page.waitForTimeout(PAUSE);
     }
   }
+}
+
+function builtClient(): string {
+  return `assets/${readdirSync('dist/assets').find((file) => file.startsWith('main-'))}`;
 }
 
 /** Runs in the page. */
@@ -60,10 +65,14 @@ async function look({ client, what }: { client: string; what: string }): Promise
     for (const child of object.children) search(child, part ? [...named, part] : named);
   };
   search(stage, []);
-  if (!top || !canvas) return { texts };
-  const { x, y } = top.toGlobal({ x: top.width / 2, y: top.height / 2 });
+  const found = top;
+  if (!found || !canvas) return { texts };
+  const { x, y } = found.toGlobal({ x: found.width / 2, y: found.height / 2 });
   const target = touch.findTarget(x, y);
-  const reached = target !== stage && (top.contains(target) || target.contains(top));
+  // What stands on the picture that takes its touches isn't covered by it.
+  const beside = target.parent?.children ?? [];
+  const isBelow = beside.findIndex((child) => child.contains(found)) >= beside.indexOf(target);
+  const reached = target !== stage && (found.contains(target) || isBelow);
   const { left, top: above, width } = canvas.getBoundingClientRect();
   const scale = width / stage.stageWidth;
   return { texts, place: reached ? { x: left + x * scale, y: above + y * scale } : undefined };
