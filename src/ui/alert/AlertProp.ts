@@ -76,11 +76,6 @@ export class AlertProp extends AlertBase {
     alert.open();
   }
 
-  override close(): void {
-    super.close();
-    this.items.clear();
-  }
-
   protected override layOutContent(y: number): number {
     const count = this.items.cells.length;
     const across = Math.min(count, CELLS_A_LINE);

@@ -1,7 +1,9 @@
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LumEvent } from '#core/bus/LumEvent';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import type { IEventDispatcher, Listener } from '#engine/events/IEventDispatcher';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { Component } from '#engine/ui/Component';
 
 /**
@@ -66,6 +68,11 @@ export class BaseContainer extends Component {
     source.addEventListener(type, listener, this);
     this.unlisten ??= [];
     this.unlisten.push(() => source.removeEventListener(type, listener, this));
+  }
+
+  /** Has a method of the view follow the taps on one of its parts; called once, where the view is built. */
+  protected onTap(part: DisplayObject, listener: Listener): void {
+    part.addEventListener(EngineTouchEvent.TOUCH_TAP, listener, this);
   }
 
   /** The place to listen to the bus and to managers. */

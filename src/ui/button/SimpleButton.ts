@@ -1,4 +1,5 @@
 import { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TouchUtil } from '#core/util/TouchUtil';
 import { imposeSize } from '#engine/display/asDisplay';
 import type { DisplayObject, Size } from '#engine/display/DisplayObject';
@@ -112,6 +113,11 @@ export class SimpleButton extends Component {
     const { source } = this;
     const frame = typeof source === 'string' ? source.slice(source.indexOf('.') + 1) : '';
     if (frame.includes('skin_button')) this.labelSize = LABEL_SIZES[frame] ?? this.gLabelSize;
+  }
+
+  /** Labels the button with one of the game's texts, as skins do. */
+  set textId(id: number) {
+    this.label = LanguageUtil.getLanguage(id);
   }
 
   get labelSize(): number {

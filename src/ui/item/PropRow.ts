@@ -1,13 +1,17 @@
 import { Container } from '#engine/display/Container';
+import { EngineEvent } from '#engine/events/EngineEvent';
 import { PropVo } from '#items/prop/PropVo';
 import { PropGrid } from './PropGrid';
 
 /** An item, or so many of a template, as messages and tables have it. */
 export type PropLike = PropVo | Pick<PropVo, 'tid' | 'count'>;
 
+/** Adds to a cell what depends on more than the item. */
+type Dress = (cell: PropGrid, index: number) => void;
+
 /**
- * A list of items in cells side by side: rewards, costs, what a chest holds. It takes its cells from the pool, and
- * keeps them from one list to the next.
+ * A list of items in cells side by side: rewards, costs, what a chest holds. It takes its cells from the pool, keeps
+ * them from one list to the next, and gives them back when it leaves the stage.
  */
 export class PropRow extends Container {
   readonly cells: PropGrid[] = [];
@@ -19,10 +23,22 @@ export class PropRow extends Container {
   cellScale = 1;
   /** Whether the names of the items stand below. */
   named = false;
+  private items: readonly PropLike[] = [];
+  private dress?: Dress;
 
-  /** Shows other items; `dress` adds to each cell what depends on more than the item. */
-  show(items: readonly PropLike[], dress?: (cell: PropGrid, index: number) => void): void {
+  constructor() {
+    super();
+    this.addEventListener(EngineEvent.REMOVED_FROM_STAGE, () => this.keep(0));
+    this.addEventListener(EngineEvent.ADDED_TO_STAGE, () => {
+      if (!this.cells.length) this.show(this.items, this.dress);
+    });
+  }
+
+  /** Shows other items. */
+  show(items: readonly PropLike[], dress?: Dress): void {
     const { cells, perLine, pitchX, pitchY } = this;
+    this.items = items;
+    this.dress = dress;
     this.keep(items.length);
     items.forEach((item, i) => {
       cells[i] ??= this.addChild(PropGrid.getPropGrid());
@@ -34,11 +50,6 @@ export class PropRow extends Container {
       cell.position.set((i % perLine) * pitchX, Math.floor(i / perLine) * pitchY);
       dress?.(cell, i);
     });
-  }
-
-  /** Gives the cells back. */
-  clear(): void {
-    this.keep(0);
   }
 
   private keep(count: number): void {

@@ -56,10 +56,6 @@ export abstract class RewardPanel extends PopPanel {
     Clock.getInstance().setTimeout(this.goOn, this, CALLBACK_DELAY, done);
   }
 
-  override closeDispose(): void {
-    this.gItems.clear();
-  }
-
   private goOn(done?: (() => void) | null): void {
     done?.();
     this.waiting?.shift()?.();

@@ -1,5 +1,6 @@
 import { Pool } from '#core/pool/Pool';
 import { FontManager } from '#core/text/FontManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TextField } from '#engine/text/TextField';
 import { HtmlUtil } from './HtmlUtil';
 
@@ -23,6 +24,11 @@ export class Label extends TextField {
   /** Text with colours, sizes, links and pictures, as `HtmlUtil` writes it. */
   set htmlText(markup: string) {
     this.runs = HtmlUtil.parser(`${markup ?? ''}`);
+  }
+
+  /** Shows one of the game's texts. Skins set it, so that texts which never change take no code. */
+  set textId(id: number) {
+    this.htmlText = LanguageUtil.getLanguage(id);
   }
 
   /** Makes the label as new, for whoever needs the next one. It stays where it hangs. */

@@ -12,6 +12,8 @@ import { UIManager } from './UIManager';
 
 const TEXT_MAX = 2102;
 const TEXT_MIN = 2103;
+const USUAL_WIDTH = 391;
+const END_WIDTH = 92;
 /** What the buttons take of the width. */
 const BUTTONS = 272;
 const FRAMES_A_SECOND = 30;
@@ -42,9 +44,10 @@ export class NumberStepper extends Group {
   private unfollow: (() => void) | null = null;
 
   /** The last value says whether the buttons for the smallest and the largest count are there. */
-  constructor(width: number, ends = true) {
+  constructor(width = USUAL_WIDTH, ends = true) {
     super();
-    this.width = width;
+    // With the same margin on both sides, the middle of the stepper is that of what is seen.
+    this.width = this.gMaxBtn.x + END_WIDTH + this.gMinBtn.x;
     this.init(width);
     this.initEvent();
     this.showMinAndMax = ends;
