@@ -1,14 +1,13 @@
 import { LoadingView } from '#boot/loading/LoadingView';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import { GameManager } from '#core/state/GameManager';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 
 /** Has the player who is at the login enter the world, and opens a window there by its name. */
 export async function openWindow(name: string): Promise<void> {
   while (!GameManager.getInstance().isGameStart || LoadingView.isShow) {
-    GameDispatcher.getInstance().dispatchEvent(new LumEvent(EventName.LOGIN_AUTO_START));
+    GameDispatcher.send(EventName.LOGIN_AUTO_START);
     await new Promise((done) => setTimeout(done, 100));
   }
   if (!PopPanelManager.creatPanel(name, true)) throw new Error(`no feature has registered the window "${name}"`);

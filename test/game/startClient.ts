@@ -6,7 +6,15 @@ import { Main } from '#boot/start/Main';
 import { GameManager } from '#core/state/GameManager';
 import { Alert } from '#ui/alert/Alert';
 import { enterGame, openPage } from './openPage';
-import type { TestGame } from './TestGame';
+import { TestGame } from './TestGame';
+
+/** A new game whose player is in the world: where the tests of a window begin. */
+export async function enterWorld(): Promise<TestGame> {
+  const game = new TestGame();
+  startClient(game);
+  await playGame(game);
+  return game;
+}
 
 /** Starts the whole client in the app, with the account of a player who has been here before. */
 export function startClient(game: TestGame): void {

@@ -1,7 +1,6 @@
 import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Alert } from '#ui/alert/Alert';
@@ -21,7 +20,7 @@ export function goBack(): void {
       return;
     }
   } else if (isStageGuideEnd && isGameStart && !isFight) {
-    GameDispatcher.getInstance().dispatchEvent(new LumEvent(EventName.SHOW_MAINCITY_MAP));
+    GameDispatcher.send(EventName.SHOW_MAINCITY_MAP);
     return;
   }
   const [question, yes, no] = [TEXT_LEAVE, TEXT_YES, TEXT_NO].map((id) => LanguageUtil.getStaticLanguage(id));

@@ -1,7 +1,6 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EnterGameEventName } from '#core/bus/EnterGameEventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
@@ -127,7 +126,7 @@ export class LoadingSceneView extends Container {
   }
 
   private tell(event: string): void {
-    GameDispatcher.getInstance().dispatchEvent(new LumEvent(event));
+    GameDispatcher.send(event);
   }
 
   /** The clouds on the right are those on the left, turned over. */

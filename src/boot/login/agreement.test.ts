@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import { forgetSingles } from '#engine/base/single';
 import { furnishGame } from '#test/game/furnish';
 import { TestGame } from '#test/game/TestGame';
@@ -32,7 +31,7 @@ test('whoever opens the second agreement reads only that, however late the first
   network.fetch = () => new Promise((answer) => answers.push(answer));
   AgreementController.getInstance().init();
   const open = (type?: number) =>
-    GameDispatcher.getInstance().dispatchEvent(new LumEvent(EventName.OPEN_AGREEMENT_PANEL, type));
+    GameDispatcher.send(EventName.OPEN_AGREEMENT_PANEL, type);
   open();
   open(AgreementType.PRIVACY);
   answers[1](Response.json(['隐私一', '隐私二']));

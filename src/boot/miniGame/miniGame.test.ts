@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import { EnterGameEventName } from '#core/bus/EnterGameEventName';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { furnishGame } from '#test/game/furnish';
 import { fetchContent } from '#test/game/network';
@@ -124,6 +123,6 @@ test('nobody waits for a mini game whose pictures never come, or finds it over t
   expect(broken.game.faults.splice(0)).not.toEqual([]);
   const { game } = await open();
   await game.until(() => game.find(MiniGameCover), 'the rules');
-  GameDispatcher.getInstance().dispatchEvent(new LumEvent(EnterGameEventName.CLEAR_GAME));
+  GameDispatcher.send(EnterGameEventName.CLEAR_GAME);
   expect(game.find(MiniGameView)).toBe(null);
 });

@@ -3,7 +3,6 @@ import { DeviceManager } from '#core/app/DeviceManager';
 import { GameView } from '#core/app/GameView';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import { GameManager } from '#core/state/GameManager';
 import { FontManager } from '#core/text/FontManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -106,7 +105,7 @@ export class Main extends Container {
   }
 
   private dispatch(type: string, data?: unknown): void {
-    GameDispatcher.getInstance().dispatchEvent(new LumEvent(type, data));
+    GameDispatcher.send(type, data);
   }
 }
 

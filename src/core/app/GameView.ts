@@ -4,7 +4,6 @@ import { EngineEvent } from '#engine/events/EngineEvent';
 import { EngineWheelEvent } from '#engine/touch/EngineWheelEvent';
 import { EventName } from '../bus/EventName';
 import { GameDispatcher } from '../bus/GameDispatcher';
-import { LumEvent } from '../bus/LumEvent';
 import { GameManager } from '../state/GameManager';
 import { GameUtil } from '../util/GameUtil';
 import { LAYERS, LayerManager } from './LayerManager';
@@ -33,7 +32,7 @@ export class GameView extends Container {
   /** Tells the scene how much closer the player wants to see it, or how much less than 1. */
   private zoom({ delta }: EngineWheelEvent): void {
     const factor = Math.exp(-delta * WHEEL_ZOOM);
-    GameDispatcher.getInstance().dispatchEvent(new LumEvent(EventName.MOUSEWHEEL_SCALE, factor));
+    GameDispatcher.send(EventName.MOUSEWHEEL_SCALE, factor);
   }
 
   private addTopMask(): void {

@@ -1,9 +1,15 @@
 import { single } from '#engine/base/single';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { LumEvent } from './LumEvent';
 
 /** The global event bus, over which features talk that don't know each other. */
 export class GameDispatcher extends EventDispatcher {
   static getInstance(): GameDispatcher {
     return single(GameDispatcher);
+  }
+
+  /** Dispatches a `LumEvent`. Views and controllers have methods of their own for it. */
+  static send(type: string, data?: unknown): void {
+    GameDispatcher.getInstance().dispatchEvent(new LumEvent(type, data));
   }
 }

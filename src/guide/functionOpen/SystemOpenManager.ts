@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { single } from '#engine/base/single';
 import { registeredIcons } from './icons';
@@ -52,7 +51,7 @@ export class SystemOpenManager {
       const event = SystemIconID.isSceneTopIcon(id)
         ? [EventName.ADD_RIGHT_TOP_ICON, EventName.REMOVE_RIGHT_TOP_ICON]
         : [EventName.ADD_BOTTOM_ICON, EventName.REMOVE_BOTTOM_ICON];
-      GameDispatcher.getInstance().dispatchEvent(new LumEvent(event[shown ? 0 : 1], id));
+      GameDispatcher.send(event[shown ? 0 : 1], id);
     }
   }
 }

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import { PropType } from '#core/const/PropType';
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import { single } from '#engine/base/single';
@@ -230,7 +229,7 @@ export class BagManager extends EventDispatcher {
   checkSoulCanActivity(): void {
     const cards = this.getPropListByType(PropType.HERO_CARD);
     this.soulActivityFlag = cards.some((card) => this.checkSoulCanActivityByPropVo(card));
-    GameDispatcher.getInstance().dispatchEvent(new LumEvent(EventName.SOUL_ACTIVITY_UPDATE));
+    GameDispatcher.send(EventName.SOUL_ACTIVITY_UPDATE);
   }
 
   /** Whether this card can win the player a hero. */

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import type { BagManager } from './BagManager';
 
 /** Remembers what is to be used as soon as the player gets it. */
@@ -22,7 +21,6 @@ export class UseRequest {
     const { flag, tid, count } = this;
     this.set(false, 0, 0);
     const prop = flag && count > 0 ? this.bag.getPropByTid(tid) : null;
-    if (prop)
-      GameDispatcher.getInstance().dispatchEvent(new LumEvent(EventName.USE_PROP_BY_ID, { id: prop.id, count }));
+    if (prop) GameDispatcher.send(EventName.USE_PROP_BY_ID, { id: prop.id, count });
   }
 }

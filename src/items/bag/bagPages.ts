@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import { HandlerType } from '#core/const/HandlerType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
@@ -41,17 +40,13 @@ function composeEquip(): void {
 }
 
 function composeDragonSouls(): void {
-  if (mayUse(SystemIconID.DRAGON_SOUL)) dispatch(EventName.OPEN_EQUIP_COMPOSE_PANEL, DRAGON_SOULS);
+  if (mayUse(SystemIconID.DRAGON_SOUL)) GameDispatcher.send(EventName.OPEN_EQUIP_COMPOSE_PANEL, DRAGON_SOULS);
 }
 
 function sellGodEquip(): void {
-  dispatch(EventName.OPEN_GOD_EQUIP_ONE_KEY_SELL_PANEL);
+  GameDispatcher.send(EventName.OPEN_GOD_EQUIP_ONE_KEY_SELL_PANEL);
 }
 
 function decomposeHeroSouls(): void {
   HandlerUtil.doHandler(HandlerType.OPEN_HERO_SOUL_DECOMPOSE_PANEL);
-}
-
-function dispatch(type: string, data?: unknown): void {
-  GameDispatcher.getInstance().dispatchEvent(new LumEvent(type, data));
 }

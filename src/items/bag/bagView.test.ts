@@ -1,11 +1,10 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { countHeld } from '#test/game/countHeld';
-import { playGame, startClient } from '#test/game/startClient';
-import { TestGame } from '#test/game/TestGame';
+import { enterWorld } from '#test/game/startClient';
+import type { TestGame } from '#test/game/TestGame';
 import { PropGrid } from '#ui/item/PropGrid';
 import { LumScroller } from '#ui/list/LumScroller';
 import { GoodsTips } from '#ui/tips/GoodsTips';
@@ -17,20 +16,13 @@ import { M_BAG_DELETE, M_BAG_UPDATE } from './messages';
 const CHEST = 110053;
 const SOUL = 125001;
 
-async function enter(): Promise<TestGame> {
-  const game = new TestGame();
-  startClient(game);
-  await playGame(game);
-  return game;
-}
-
 async function openBag(game: TestGame, page?: number): Promise<void> {
-  GameDispatcher.getInstance().dispatchEvent(new LumEvent(EventName.OPEN_BAG_VIEW, page));
+  GameDispatcher.send(EventName.OPEN_BAG_VIEW, page);
   await game.run(300);
 }
 
 test('a player looks for his chests, opens all with two taps and sees what was in them', async () => {
-  const game = await enter();
+  const game = await enterWorld();
   await openBag(game, BagViewTab.EQUIP);
   expect(game.texts()).toEqual(expect.arrayContaining(['倚天剑', '前往合成']));
   await game.tap('道具');
@@ -46,7 +38,7 @@ test('a player looks for his chests, opens all with two taps and sees what was i
 });
 
 test('the list stays where it is while the bag changes, and says when there is nothing in it', async () => {
-  const game = await enter();
+  const game = await enterWorld();
   await openBag(game);
   const list = game.find(LumScroller)!;
   await game.drag('兵法残卷', '木箱');
@@ -69,7 +61,7 @@ test('the list stays where it is while the bag changes, and says when there is n
 });
 
 test('the row of tabs keeps the chosen one in view', async () => {
-  const game = await enter();
+  const game = await enterWorld();
   const seesHeroes = async () => {
     await game.tap('武将');
     return game.texts().includes('曹操碎片');
@@ -91,7 +83,7 @@ test('the tutorial leads to the debris of a hero, and out of the bag', async () 
   onTestFinished(() => void Object.assign(tutorial, { pointAt }));
   const points: GuidePoint[] = [];
   tutorial.pointAt = (point) => points.push(point);
-  const game = await enter();
+  const game = await enterWorld();
   await openBag(game, BagViewTab.HERO);
   const [{ view, x, y, tap }, leave] = points;
   const finger = view.toGlobal({ x, y });
@@ -104,7 +96,7 @@ test('the tutorial leads to the debris of a hero, and out of the bag', async () 
 });
 
 test('opening and closing the bag leaves nothing behind', async () => {
-  const game = await enter();
+  const game = await enterWorld();
   // The music begins late.
   await game.run(10_000);
   const held = countHeld(game);

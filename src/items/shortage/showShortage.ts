@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -13,18 +12,16 @@ const TEXT_SHORT = 57015;
 const TEXT_YES = 2100;
 const TEXT_NO = 2101;
 
-const dispatch = (type: string, data?: unknown) => GameDispatcher.getInstance().dispatchEvent(new LumEvent(type, data));
-
 /** Tells the player that he has less than `count` of a currency or an item, and offers ways to get it. */
 export function showShortage(tid: number, count: number): void {
   const { getLanguage } = LanguageUtil;
   if (tid === MoneyId.GOLD_COIN) {
-    const recharge = () => dispatch(EventName.OPEN_RECHARGE_VIEW);
+    const recharge = () => GameDispatcher.send(EventName.OPEN_RECHARGE_VIEW);
     Alert.show(getLanguage(TEXT_RECHARGE), getLanguage(TEXT_YES), recharge, null, null, getLanguage(TEXT_NO));
     return;
   }
   Message.show(getLanguage(TEXT_SHORT, MoneyUtil.getMoneyNameById(tid)));
   const resource = ResourceGetConst.getTypeByMoneyType(MoneyUtil.changeIdToType(tid));
-  if (resource) dispatch(EventName.OPEN_RESOURCE_GET_PANEL, resource);
-  else dispatch(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
+  if (resource) GameDispatcher.send(EventName.OPEN_RESOURCE_GET_PANEL, resource);
+  else GameDispatcher.send(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
 }

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import { announceChanges } from '#core/state/announceChanges';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 
@@ -17,6 +16,6 @@ export class MainCityInfoVo extends EventDispatcher {
 announceChanges(MainCityInfoVo, {
   currentExp: MainCityInfoVo.MAINCITY_EXP_CHANGE,
   mainCityLevel(info) {
-    GameDispatcher.getInstance().dispatchEvent(new LumEvent(EventName.MAIN_CITY_UPGRADE_LEVEL, info.mainCityLevel));
+    GameDispatcher.send(EventName.MAIN_CITY_UPGRADE_LEVEL, info.mainCityLevel);
   },
 });

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import { announceChanges } from '#core/state/announceChanges';
 import { BasePlayerVo } from './BasePlayerVo';
 
@@ -38,7 +37,7 @@ export class DetailPlayerVo extends BasePlayerVo {
 
   private countVipChange(): void {
     this.isVipChange = !this.isVipChange;
-    if (!this.isVipChange) GameDispatcher.getInstance().dispatchEvent(new LumEvent(EventName.VIP_LEVEL_CHANGE));
+    if (!this.isVipChange) GameDispatcher.send(EventName.VIP_LEVEL_CHANGE);
   }
 }
 

@@ -1,7 +1,6 @@
 import { PlatformType } from '#boot/host/PlatformType';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import { PRODUCE_TYPE } from '#core/const/ProduceType';
 import { single } from '#engine/base/single';
 import type { M_PRODUTION_RATE } from './messages';
@@ -50,7 +49,7 @@ export class RoleManager {
   updateProductionRateVo(msg: M_PRODUTION_RATE): void {
     const { heroExpRate, woodRate, stoneRate, foodRate, copperRate } = msg;
     Object.assign(this.productionRateVo, { heroExpRate, woodRate, stoneRate, foodRate, copperRate });
-    GameDispatcher.getInstance().dispatchEvent(new LumEvent(EventName.PRODUCTION_RATE_UPDATE));
+    GameDispatcher.send(EventName.PRODUCTION_RATE_UPDATE);
   }
 
   /** What is produced of a kind (`PRODUCE_TYPE`) in a period. */

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import { announceChanges } from '#core/state/announceChanges';
 import { DetailPlayerVo } from './DetailPlayerVo';
 import type { PowerBuyMsgVo } from './messages';
@@ -16,8 +15,6 @@ interface Tile {
 const GUIDE_ENDS = [99999999, 999999999];
 /** A guide index is the stage so many times, and the step. */
 const STAGE = 10000;
-
-const announce = (type: string, data?: unknown) => GameDispatcher.getInstance().dispatchEvent(new LumEvent(type, data));
 
 /**
  * All that the player is and owns. Logout puts a new record in place of this one: take it from the `RoleManager`
@@ -263,7 +260,7 @@ export class SelfPlayerVo extends DetailPlayerVo {
 
   set buildingFightingPower(value: number) {
     this.setPower('building', value, SelfPlayerVo.BUILDING_FIGHTING_POWER_UPDATE, (_, fValue) =>
-      announce(EventName.OPEN_FIGHTING_POWER_TIPS, { fValue, fType: 1 }),
+      GameDispatcher.send(EventName.OPEN_FIGHTING_POWER_TIPS, { fValue, fType: 1 }),
     );
   }
 
@@ -273,7 +270,7 @@ export class SelfPlayerVo extends DetailPlayerVo {
 
   set technologyFightingPower(value: number) {
     this.setPower('technology', value, SelfPlayerVo.TECHNOLOGY_FIGHTING_POWER_UPDATE, (_, fValue) =>
-      announce(EventName.OPEN_FIGHTING_POWER_TIPS, { fValue, fType: 2 }),
+      GameDispatcher.send(EventName.OPEN_FIGHTING_POWER_TIPS, { fValue, fType: 2 }),
     );
   }
 
@@ -306,7 +303,7 @@ export class SelfPlayerVo extends DetailPlayerVo {
     if (value == null || value === before) return;
     this.powers[name] = value;
     if (value > before) showRise(value, value - before);
-    else if (value < before) announce(EventName.UPDATE_FIGHTING_POWER_DIRECTLY);
+    else if (value < before) GameDispatcher.send(EventName.UPDATE_FIGHTING_POWER_DIRECTLY);
     this.dispatchEventWith(event);
   }
 }
@@ -384,7 +381,7 @@ announceChanges(SelfPlayerVo, {
     player.dispatchEventWith(SelfPlayerVo.MAIN_CITY_EXP_YIELD_CHANGE);
   },
   // These three have their listeners on the global bus.
-  arenaCoin: () => announce(EventName.ARENA_COIN_CHANGE),
-  dragonArteryCoin: () => announce(EventName.DRAGON_ARTERY_COIN_CHANGE),
-  overlordCoin: () => announce(EventName.OVERLORD_COIN_CHANGE),
+  arenaCoin: () => GameDispatcher.send(EventName.ARENA_COIN_CHANGE),
+  dragonArteryCoin: () => GameDispatcher.send(EventName.DRAGON_ARTERY_COIN_CHANGE),
+  overlordCoin: () => GameDispatcher.send(EventName.OVERLORD_COIN_CHANGE),
 });

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import { Image } from '#core/picture/Image';
 import { Container } from '#engine/display/Container';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
@@ -65,6 +64,6 @@ export class GetWayGroup extends Container {
     this.callback?.call(this.owner);
     PopPanelManager.getInstance().closeAll();
     HandlerUtil.doHandler(funId, [param], this.tid);
-    GameDispatcher.getInstance().dispatchEvent(new LumEvent(EventName.GET_WAY_TURN));
+    GameDispatcher.send(EventName.GET_WAY_TURN);
   }
 }

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { PropVo } from '#items/prop/PropVo';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
@@ -16,8 +15,6 @@ const { OPEN_ITEM_NOT_ENOUGH_PANEL, CLOSE_ITEM_NOT_ENOUGH_PANEL } = EventName;
 
 let game: TestGame;
 let jumps: unknown[];
-const dispatch = (type: string, data?: unknown) => GameDispatcher.getInstance().dispatchEvent(new LumEvent(type, data));
-
 afterEach(() => vi.restoreAllMocks());
 
 beforeEach(async () => {
@@ -45,16 +42,16 @@ test('the tips with the ways to an item have a button for each, and none that le
 test('what is short is shown with the ways to it, of which some have yet to open', async () => {
   ItemNotEnoughShowController.getInstance().init();
   MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel = 3;
-  dispatch(CLOSE_ITEM_NOT_ENOUGH_PANEL);
-  dispatch(OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: OTHER, needCount: 5 });
+  GameDispatcher.send(CLOSE_ITEM_NOT_ENOUGH_PANEL);
+  GameDispatcher.send(OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: OTHER, needCount: 5 });
   expect(game.texts()).toEqual([]);
-  dispatch(OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: SEAL, needCount: 30 });
+  GameDispatcher.send(OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: SEAL, needCount: 30 });
   await game.run(300);
   expect(game.texts()).toEqual(expect.arrayContaining(['0/30', '将印·铜', '酒馆招募', '攻占城池', '处理政务']));
-  dispatch(CLOSE_ITEM_NOT_ENOUGH_PANEL);
+  GameDispatcher.send(CLOSE_ITEM_NOT_ENOUGH_PANEL);
   expect(game.texts()).toEqual([]);
 
-  dispatch(OPEN_ITEM_NOT_ENOUGH_PANEL, SEAL);
+  GameDispatcher.send(OPEN_ITEM_NOT_ENOUGH_PANEL, SEAL);
   await game.run(300);
   expect(game.texts()).toContain('0/1');
   // The button of the last way.

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LumEvent } from '#core/bus/LumEvent';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -81,7 +80,7 @@ export class SharePos extends BaseContainer {
       Message.show(LanguageUtil.getLanguage(TEXT_NO_NATION));
     } else {
       const data = { channel: channel.id, content: this.place };
-      GameDispatcher.getInstance().dispatchEvent(new LumEvent(EventName.SEND_CHAT_MSG, data));
+      GameDispatcher.send(EventName.SEND_CHAT_MSG, data);
     }
   }
 }
