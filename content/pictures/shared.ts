@@ -46,7 +46,7 @@ const BUTTONS: Frames = {
   skin_button_17: [200, 68, button(red)],
   skin_button_22: [200, 68, button(jade)],
   skin_button_25: [200, 54, button(ink)],
-  skin_button_995: [92, 42, button(ink)],
+  skin_button_995: [92, 36, button(ink)],
   skin_button_7: [36, 36, knob(red, plus)],
   skin_button_8: [36, 36, knob(jade, minus)],
   skin_button_11: [44, 44, knob(red, plus)],

@@ -1,0 +1,55 @@
+import { EventName } from '#core/bus/EventName';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropGrid } from '#ui/item/PropGrid';
+import type { PropRow } from '#ui/item/PropRow';
+import type { Label } from '#ui/text/Label';
+import { NumberStepper } from '#ui/widget/NumberStepper';
+import { PopPanel } from '#ui/window/PopPanel';
+import { PropManager } from '../prop/PropManager';
+import { PropVo } from '../prop/PropVo';
+import { SalesManager } from './SalesManager';
+
+/** Asks the player how many pieces of an item he sells, and shows what he gets for them. */
+export class SalesView extends PopPanel {
+  gProp: PropGrid;
+  gTxtName: Label;
+  gReturns: PropRow;
+  gStepper: NumberStepper;
+  gBtnCancel: SimpleButton;
+  gBtnSell: SimpleButton;
+  private gVo: PropVo;
+
+  constructor() {
+    super('salesPanel', true, 4, 2);
+    this.setSize(587, 630);
+    this.setSubImgTitle(332);
+  }
+
+  protected override configUI(): void {
+    this.gStepper.minimum = 1;
+    this.gStepper.addEventListener(NumberStepper.CHANGE, this.showReturns, this);
+    this.onTap(this.gBtnCancel, this.close);
+    this.onTap(this.gBtnSell, this.sell);
+  }
+
+  setData(item: PropVo): void {
+    this.gVo = item;
+    this.gProp.setDataByPropVo(item);
+    this.gTxtName.htmlText = item.colorName;
+    this.gStepper.maximum = item.count;
+    this.gStepper.text = item.count;
+    this.showReturns();
+  }
+
+  private showReturns(): void {
+    const config = PropManager.getInstance().getPropConfigData(this.gVo.tid);
+    this.gReturns.show(config ? SalesManager.getInstance().getMaterialsOfSales(config, this.gStepper.value) : []);
+  }
+
+  private sell(): void {
+    const { id, tid } = this.gVo;
+    const sold = Object.assign(new PropVo(), { id, tid, count: this.gStepper.value });
+    this.appDispatcher(EventName.SALE_EQUIP, { idList: [id], props: [sold] });
+    this.close();
+  }
+}

@@ -1,0 +1,7 @@
+import { tipQuestions } from '#ui/tips/tipQuestions';
+import { registerWindow } from '#ui/window/windows';
+import { SalesController } from './SalesController';
+import { SalesView } from './SalesView';
+
+registerWindow('SalesView', SalesView);
+tipQuestions.sell = (item) => SalesController.getInstance().openView(item);
