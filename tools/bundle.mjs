@@ -23,6 +23,8 @@ export async function bundle(files, dir, plugins = []) {
     plugins: [viteImportGlobPlugin(), skins(), ...plugins],
     platform: 'node',
     tsconfig: resolve('tsconfig.json'),
+    // All that the entries share goes into one chunk, however it is imported.
+    checks: { ineffectiveDynamicImport: false },
   });
   await build.write({
     dir,
