@@ -11,8 +11,10 @@ import { request } from '../page/http';
 import { hideLoading, setLoadingProgress } from '../page/loadingBar';
 import { callNativeSdkRoleInfo } from '../page/nativeLogin';
 import { page } from '../page/page';
+import { onLocationReload } from '../page/reload';
 import type { StartParameters } from '../page/StartParameters';
 import * as shell from '../page/shell';
+import { showFailure } from '../page/showFailure';
 import { getProgressTipsdata } from '../page/tips';
 import { reportBugLog, reportLoadingTime, reportStep } from '../report/reports';
 import { clientSide } from './clientSide';
@@ -129,6 +131,16 @@ export class WebInterfaceUtil {
 
   static hideLoading(): void {
     hideLoading();
+  }
+
+  /** Says something over everything, also before there are pictures; a tap takes it away and leads on. */
+  static showFailure(text: string, next: () => void): void {
+    showFailure(text, next);
+  }
+
+  /** Begins anew with the page. */
+  static reload(): void {
+    if (globalThis.location) onLocationReload();
   }
 
   /** One of the tips that are shown while something loads; empty before they are there. */

@@ -11,7 +11,6 @@ import { GameUtil } from '#core/util/GameUtil';
 import type { Container } from '#engine/display/Container';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
-import { Alert } from '#ui/alert/Alert';
 import { Message } from '#ui/message/Message';
 import { SocketController } from '../connection/SocketController';
 import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
@@ -36,10 +35,10 @@ import { LoginView } from './LoginView';
 import { ProtocolView } from './ProtocolView';
 import type { ServerVo } from './ServerVo';
 import { serviceAddress } from './serviceAddress';
+import { tellFailure } from './tellFailure';
 import './register';
 
 const TEXT_NO_NETWORK = 1;
-const TEXT_OK = 3;
 const TEXT_FAILED = 47;
 const TEXT_NOT_CREATED = 29;
 /** What the player is told when no role was created, by the service's answer. */
@@ -225,7 +224,7 @@ export class LoginContoller extends Controller {
   /** Back to the login, from wherever the player is. */
   refreshWebToLogin(_force = true): void {
     if (!isApp()) {
-      globalThis.location?.reload();
+      WebInterfaceUtil.reload();
       return;
     }
     // Who sees the login can try again right there.
@@ -391,7 +390,7 @@ export class LoginContoller extends Controller {
     if (attempts !== this.attempts) return;
     if (!loaded) {
       const text = LanguageUtil.getStaticLanguage(TEXT_FAILED);
-      Alert.show(text, LanguageUtil.getStaticLanguage(TEXT_OK), this.loadCreateRole, this);
+      tellFailure(text, () => this.loadCreateRole());
       return;
     }
     ReportStatisticsUtil.reportLoadingTime(ReportLoadingType.CREATE_ROLE);
@@ -437,7 +436,7 @@ export class LoginContoller extends Controller {
 
   private sendBack(text: string): void {
     this.stopWaiting();
-    Alert.show(text, LanguageUtil.getStaticLanguage(TEXT_OK), this.refreshWebToLogin, this, [true]);
+    tellFailure(text, () => this.refreshWebToLogin(true));
   }
 
   /** The view that the player has left stays until there is something to take its place. */

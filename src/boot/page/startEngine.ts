@@ -3,6 +3,7 @@ import { reportBugLog } from '../report/reports';
 import { hideLoading } from './loadingBar';
 import { checkEnterGame } from './nativeLogin';
 import { page } from './page';
+import { onLocationReload } from './reload';
 import { callNativeEngineStart } from './shell';
 import { showFailure } from './showFailure';
 
@@ -36,10 +37,6 @@ export async function onLoadGameMainComplete(): Promise<void> {
   callNativeEngineStart();
   page.webLoadConfigComplete = true;
   checkEnterGame();
-}
-
-export function onLocationReload(): void {
-  location.reload();
 }
 
 async function insist(load: () => Promise<Program>): Promise<Program> {

@@ -10,6 +10,7 @@ import { setLoadingProgress } from './loadingBar';
 import { nativeDeviceInfoData, nativeGetChannel, nativeSdkLoginSuccess } from './nativeLogin';
 import { page } from './page';
 import { getQueryString } from './query';
+import { onLocationReload } from './reload';
 import type { PageSettings } from './settings';
 import {
   addExternalInterface,
@@ -18,7 +19,7 @@ import {
   callNativeWebInitComplete,
 } from './shell';
 import { showFailure } from './showFailure';
-import { loadProgram, onLocationReload, type Program } from './startEngine';
+import { loadProgram, type Program } from './startEngine';
 import { loadProgressTips } from './tips';
 
 /** How far the page's own bar gets before the client moves it. */

@@ -111,7 +111,7 @@ export class EnterGameController extends Controller {
     ReportStatisticsUtil.reportStep(ReportStep.LOAD_DEFAULT_RES);
     if (game.isLoadedDefaultConfig) return;
     LoginContoller.loginLog('loading the configuration of resources');
-    await insist(() => ResourceManager.getInstance().loadConfig('default.res.json', 'resource/'));
+    await ResourceManager.getInstance().loadConfig('default.res.json', 'resource/');
     game.isLoadedDefaultConfig = true;
     this.showLoadingProgress();
   }
@@ -122,7 +122,7 @@ export class EnterGameController extends Controller {
     if (game.isLoadedPreload) return;
     LoginContoller.loginLog('loading the first pictures');
     const progress = (loaded: number, total: number) => this.showLoadingProgress((PICTURES * loaded) / total);
-    await insist(() => ResourceManager.getInstance().loadGroup(PRELOAD, progress));
+    await ResourceManager.getInstance().loadGroup(PRELOAD, progress);
     ReportStatisticsUtil.reportStep(ReportStep.LOAD_PRELOAD_COMPLETE);
     game.isLoadedPreload = true;
     this.showLoadingProgress();
@@ -145,7 +145,7 @@ export class EnterGameController extends Controller {
     if (!game.isLoadedThemeConfig && !WebInterfaceUtil.isUseJsThm()) {
       LoginContoller.loginLog('loading the theme');
       setThemeAdapter(new ThemeAdapter());
-      await insist(() => loadTheme('resource/default.thm.json'));
+      await loadTheme('resource/default.thm.json');
     }
     // The login begins with the flag and may show a loading screen of its own, which has to stay.
     this.showLoadingProgress(game.isLoadedThemeConfig ? 0 : THEME);
