@@ -24,12 +24,13 @@ const names = collect(['src', 'theme', 'content/tables']);
 export const recipeVersion: string = version();
 
 function version(): string {
-  const hash = createHash('md5');
+  // The bundler writes here what stands for the recipes that it has read.
+  const hash = createHash('md5').update('__RECIPES__');
   const files = (folder: string): string[] =>
     readdirSync(folder, { withFileTypes: true })
       .flatMap((entry) => (entry.isDirectory() ? files(`${folder}/${entry.name}`) : [`${folder}/${entry.name}`]))
       .sort();
-  for (const file of files('content')) if (!file.endsWith('.test.ts')) hash.update(readFileSync(file));
+  for (const file of files('content')) if (file.endsWith('.json')) hash.update(readFileSync(file));
   hash.update(JSON.stringify([[...names.sheets].map(([name, frames]) => [name, [...frames]]), [...names.pictures]]));
   return hash.digest('hex').slice(0, 12);
 }

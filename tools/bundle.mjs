@@ -1,4 +1,5 @@
 // TypeScript that runs in Node: bundled first, since one file loads faster than thousands.
+import { createHash } from 'node:crypto';
 import { readFileSync, rmSync } from 'node:fs';
 import { basename, resolve, sep } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -20,7 +21,7 @@ export async function bundle(files, dir, plugins = []) {
   const build = await rolldown({
     input,
     external,
-    plugins: [viteImportGlobPlugin(), skins(), ...plugins],
+    plugins: [viteImportGlobPlugin(), skins(), recipes(), ...plugins],
     platform: 'node',
     tsconfig: resolve('tsconfig.json'),
     // All that the entries share goes into one chunk, however it is imported.
@@ -46,6 +47,26 @@ export async function runTool(file) {
   const module = await import(pathToFileURL(resolve(dir, file.replace(/\.ts$/, '.mjs'))).href);
   forget();
   return module;
+}
+
+/**
+ * Tells the sample by which recipes it draws. By the time it runs, their files may have changed, and what it keeps on
+ * disk would be taken for the work of the new ones.
+ */
+function recipes() {
+  const sources = new Map();
+  return {
+    name: 'recipes',
+    transform: { filter: { id: /[\\/]content[\\/]/ }, handler: (code, id) => void sources.set(id, code) },
+    generateBundle(_, files) {
+      const version = createHash('md5')
+        .update(JSON.stringify([...sources].sort()))
+        .digest('hex');
+      for (const file of Object.values(files)) {
+        if (file.type === 'chunk') file.code = file.code.replace('__RECIPES__', version);
+      }
+    },
+  };
 }
 
 const SKINS = '\0virtual:skins';
