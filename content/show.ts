@@ -1,6 +1,6 @@
 // What the pictures look like, with their names and sizes:
-//   node tools/setup.mjs --then content/show.ts SHEET [WORD]      the frames of a sheet
-//   node tools/setup.mjs --then content/show.ts ADDRESS...        pictures by address
+//   npm run pictures -- SHEET [WORD]      the frames of a sheet
+//   npm run pictures -- ADDRESS...        pictures by address
 // writes .build/pictures/NAME.png.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { canvas, type Picture, rendered } from './brush/canvas';
@@ -9,10 +9,14 @@ import { addressOf } from './pictures/addresses';
 import { frameOf } from './pictures/find';
 
 const [first = 'skin_button', ...rest] = process.argv.slice(2);
+const { sheets } = collect(['src', 'theme']);
+/** A file that speaks of several sheets puts its frames on each of them; here they are shown on their own. */
+const isOfAnother = (frame: string) =>
+  !frame.startsWith(`${first}_`) && [...sheets.keys()].some((sheet) => frame.startsWith(`${sheet}_`));
 const pictures: (readonly [string, Picture])[] = first.includes('/')
   ? [first, ...rest].map((address) => [address.split('/').slice(-2).join('/'), addressOf(address)] as const)
-  : [...(collect(['src', 'theme']).sheets.get(first) ?? [])]
-      .filter((name) => rest.every((word) => name.includes(word)))
+  : [...(sheets.get(first) ?? [])]
+      .filter((name) => !isOfAnother(name) && rest.every((word) => name.includes(word)))
       .map((name) => [name.replace(/_png$/, ''), frameOf(name, first)] as const);
 
 const width = 1400;
