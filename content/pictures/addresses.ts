@@ -78,6 +78,7 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/prop\/icon\/equip/, ({ file }) => [80, 80, equipment(Number(file.split('_')[1]), Number(file.split('_')[2]))]],
   [/prop\/icon\/jewel/, ({ file }) => [80, 80, jewel(Number(file.split('_')[1]), Number(file.split('_')[2]))]],
   [/prop\/icon\/hero/, ({ number }) => [80, 80, portrait(personOf(String(number)))]],
+  [/prop\/source/, ({ text }) => [80, 80, seal(telling(text), TONES.jade)]],
   [
     /prop(item)?(icon)?(config)?\/|\/prop/,
     ({ number, text }) => [80, 80, number in MONEY_ITEMS ? money(MONEY_ITEMS[number] ?? 0) : item(telling(text))],

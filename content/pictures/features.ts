@@ -234,6 +234,7 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
     box_3: [80, 80, chest(quality(4))],
     rank_4_box: [80, 80, chest(quality(3))],
   },
+  resourceGet: { resourceGet_recommend: [64, 28, mark.badge('推荐', red)] },
   skin_vip: { vip_new: [44, 24, mark.badge('新', red)] },
   deep_sea_treasure: { img_advanced_title: [56, 26, mark.badge('高级', gold)] },
   heroUpgradeQuality: { not_get: [92, 52, mark.seal('未获得', '#a89a84')] },

@@ -1,0 +1,48 @@
+import { ConfigTable } from '#core/config/ConfigTable';
+import { single } from '#engine/base/single';
+import { BagManager } from '../bag/BagManager';
+import { ResourceGetCfgVo } from './ResourceGetCfgVo';
+import { ResourceGetConst } from './ResourceGetConst';
+import { resourceGetQuestions } from './resourceGetQuestions';
+
+const { TYPE_WOOD, TYPE_STONE, TYPE_FOOD, TYPE_COPPER, GET_TYPE_BAG_USE, GET_TYPE_SHOP_BUY } = ResourceGetConst;
+
+export type ResourceGetTable = Readonly<Record<string, Partial<ResourceGetCfgVo>>>;
+
+/** Knows the ways to get the resources that the city lives on. */
+export class ResourceGetManager {
+  /** The resources in the order of their tabs. */
+  readonly typeList: readonly number[] = [TYPE_WOOD, TYPE_STONE, TYPE_FOOD, TYPE_COPPER];
+  /** The templates that are used as soon as they were bought. */
+  autoUseList: readonly number[] = [];
+  private readonly ways = new ConfigTable(ResourceGetCfgVo, 'id');
+
+  static getInstance(): ResourceGetManager {
+    return single(ResourceGetManager);
+  }
+
+  parseConfigData(table: ResourceGetTable): void {
+    this.ways.parse(table);
+    const bought = this.ways.all().filter(({ getType }) => getType === GET_TYPE_SHOP_BUY);
+    this.autoUseList = [...new Set(bought.map(({ param }) => param))];
+  }
+
+  /** The ways that are open to the player now. */
+  getResourceGetListByType(resource: number): ResourceGetCfgVo[] {
+    return this.ways.all().filter((way) => way.type === resource && isOpen(way));
+  }
+}
+
+/** What the player has is used before more of it is bought. */
+function isOpen({ getType, param }: ResourceGetCfgVo): boolean {
+  const owned = BagManager.getInstance().getPropCountByTid(param) > 0;
+  if (getType === GET_TYPE_BAG_USE) return owned;
+  return getType !== GET_TYPE_SHOP_BUY || (!owned && canBuy(param));
+}
+
+function canBuy(tid: number): boolean {
+  const purchases = resourceGetQuestions.purchasesOf(tid);
+  if (!purchases) return false;
+  const { propDayLimitCount, propWeekLimitCount, hasBuyDayCount, hasBuyWeekCount } = purchases;
+  return hasBuyDayCount < propDayLimitCount || hasBuyWeekCount < propWeekLimitCount;
+}

@@ -1,0 +1,46 @@
+import { EventName } from '#core/bus/EventName';
+import type { Group } from '#engine/layout/Group';
+import { PopPanel } from '#ui/window/PopPanel';
+import { ResourceGetManager } from './ResourceGetManager';
+import { ResourceGetTabItem } from './ResourceGetTabItem';
+import { ResourceGetTabView } from './ResourceGetTabView';
+
+/** Offers ways to get a resource that the player is short of. The tabs share one list. */
+export class ResourceGetPanel extends PopPanel {
+  gTabs: Group;
+  private gTabItems: ResourceGetTabItem[];
+  private gView: ResourceGetTabView;
+
+  constructor() {
+    super('skins.resourceGetPanel', true);
+    this.setSize(640, 1085);
+    this.setImgTitle(107);
+  }
+
+  protected override configUI(): void {
+    this.gView = this.addChild(new ResourceGetTabView());
+    this.gView.position.set(20, 70);
+    this.gTabItems = ResourceGetManager.getInstance().typeList.map((type) => {
+      const tab = this.gTabs.addChild(new ResourceGetTabItem(type));
+      this.onTap(tab, () => this.select(tab));
+      return tab;
+    });
+    this.select(this.gTabItems[0]);
+  }
+
+  /** Opens the window at a resource; for one without a tab at the first. */
+  showTabByType(type: number): void {
+    this.select(this.gTabItems.find((tab) => tab.type === type) ?? this.gTabItems[0]);
+    this.open();
+  }
+
+  override active(): void {
+    super.active();
+    this.appDispatcher(EventName.GET_WAREHOUSE_DATA);
+  }
+
+  private select(chosen: ResourceGetTabItem): void {
+    for (const tab of this.gTabItems) tab.selected = tab === chosen;
+    this.gView.show(chosen.type);
+  }
+}

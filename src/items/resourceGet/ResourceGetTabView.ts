@@ -1,0 +1,26 @@
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { LumScroller } from '#ui/list/LumScroller';
+import { BagManager } from '../bag/BagManager';
+import { ResourceGetItemView } from './ResourceGetItemView';
+import { ResourceGetManager } from './ResourceGetManager';
+
+/** The ways to get the resource whose tab is selected. */
+export class ResourceGetTabView extends BaseContainer {
+  private gList: LumScroller;
+  private type: number;
+
+  protected override configUI(): void {
+    this.gList = this.addChild(new LumScroller(ResourceGetItemView, 600, 900, 0, 10));
+    this.gList.y = 74;
+  }
+
+  /** What was used up or bought changes the ways while the player looks at them. */
+  protected override registerGlobalEventHandler(): void {
+    this.listen(BagManager.getInstance(), BagManager.UPDATE, () => this.show(this.type, false));
+  }
+
+  show(type: number, fromStart = true): void {
+    this.type = type;
+    this.gList.updateData(ResourceGetManager.getInstance().getResourceGetListByType(type), fromStart);
+  }
+}
