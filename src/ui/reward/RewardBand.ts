@@ -1,6 +1,6 @@
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { PropLike } from '../item/PropRow';
 import type { Label } from '../text/Label';
 import { TapGuard } from '../widget/TapGuard';
@@ -22,7 +22,8 @@ export abstract class RewardBand extends RewardPanel {
     this.guard = new TapGuard();
     this.gTxtHint.text = LanguageUtil.getLanguage(TEXT_GO_ON);
     this.gBgMask.touchEnabled = true;
-    this.gBgMask.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onMaskTouchHandlder, this);
+    // Not only beside the band: the player is told to tap anywhere.
+    this.onTap(this, this.onMaskTouchHandlder);
   }
 
   override active(): void {
@@ -30,9 +31,9 @@ export abstract class RewardBand extends RewardPanel {
     this.guard.pass();
   }
 
-  /** Who taps twice to claim a reward still gets to see it. */
-  protected override onMaskTouchHandlder(): void {
-    if (this.guard.pass()) this.close();
+  /** Items show their tips instead. Who taps twice to claim a reward still gets to see it. */
+  protected override onMaskTouchHandlder({ target }: EngineTouchEvent): void {
+    if (!this.gItems.contains(target) && this.guard.pass()) this.close();
   }
 
   /** Lays out the items below so many lines of something else. */

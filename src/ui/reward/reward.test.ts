@@ -46,7 +46,7 @@ test('rewards come one after the other, each followed by its callback', async ()
   expect([GetRewardTipsPanel.getInstance().isPop, owner.calls]).toEqual([false, []]);
   await game.run(1000);
   expect([names(), owner.calls]).toEqual([['铜钱'], ['first']]);
-  await game.tap(BESIDE);
+  await game.tap('点击任意处继续');
   await game.run(400);
   expect([names(), owner.calls]).toEqual([[], ['first', 'second']]);
 });
