@@ -1,13 +1,12 @@
 import { adaptSkins } from '#engine/theme/adaptSkins';
 import { installTheme } from '#engine/theme/theme';
-import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { AlertII } from '#ui/alert/AlertII';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
-import { TabData } from '#ui/window/TabData';
 import { registerWindow } from '#ui/window/windows';
 
 /** A troop that waits to be mustered. */
@@ -61,7 +60,7 @@ class MusterView extends PopTabView {
     this.gList = this.addChild(new LumScroller(MusterItem, 600, 756, 0, 8));
     this.gList.position.set(20, 150);
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, this.showChoice, this);
-    this.gBtnAll.addEventListener(EngineTouchEvent.TOUCH_TAP, () => this.gList.updateData([]));
+    this.onTap(this.gBtnAll, () => AlertII.ask('召集所有的营？', () => this.gList.updateData([])));
   }
 
   override active(): void {
@@ -80,7 +79,7 @@ class MusterView extends PopTabView {
   }
 }
 
-/** What a window takes its author: tabs, a scrolling list of rows, and a button. */
+/** What a window takes its author: tabs, a scrolling list of rows, and a button that asks first. */
 export class MusterPanel extends PopTabPanel {
   constructor() {
     super('', false, 3, 1, true, true);
@@ -93,10 +92,7 @@ export class MusterPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.gTabDatas = CAMPS.map((name) => new TabData(152, name));
-    this.setTabBtnFormat(140, 106, -1, 636, 73, false);
-    this.setTabBtnPos(2, 47);
-    this.setTabBtnsPos(10, 23);
+    this.makeTabs(CAMPS);
   }
 
   override getTabIsOpen(index: number): boolean {

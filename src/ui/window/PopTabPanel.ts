@@ -16,12 +16,17 @@ const BAR_HEIGHT = 73;
 /** What the ends of a stretched background take from the room for the tabs. */
 const BAR_ENDS = 54;
 const BAR_ALPHA = 0.8;
+/** What the frame of a window covers at each side. */
+const FRAME = 2;
+/** The tabs of windows that have no look of their own, and those where more than four have to fit in. */
+const WIDE_TABS = { style: 140, width: 152, gap: -1 };
+const NARROW_TABS = { style: 141, width: 124, gap: -8 };
 
 export type PageClass = new () => PopTabView;
 
 /**
- * A window with a row of tabs and a page for each. A subclass names the tabs and their look in `initTabDatas`, the
- * classes of the pages in `initClasss`, and calls `setSize` once, in its constructor.
+ * A window with a row of tabs and a page for each. A subclass names the tabs in `initTabDatas`, the classes of the
+ * pages in `initClasss`, and calls `setSize` once, in its constructor.
  */
 export class PopTabPanel extends PopPanel {
   /** Holds the pages. */
@@ -84,9 +89,21 @@ export class PopTabPanel extends PopPanel {
     this.gClass = [PopTabView];
   }
 
-  /** The place to name the tabs, and to call `setTabBtnFormat`. */
+  /** The place to name the tabs: with `makeTabs`, or in `gTabDatas` and with the look that `setTabBtnFormat` gives. */
   protected initTabDatas(): void {
     this.gTabDatas = [new TabData(TAB_WIDTH, LanguageUtil.getLanguage(TEXT_TAB))];
+  }
+
+  /** Builds tabs that look as usual, in the middle below the title of a main window. */
+  protected makeTabs(labels: readonly string[]): void {
+    const { style, width, gap } = labels.length > 4 ? NARROW_TABS : WIDE_TABS;
+    const most = BAR_WIDTH - 2 * FRAME;
+    const room = Math.min(most, labels.length * (width + gap) - gap);
+    this.gTabDatas = labels.map((label) => new TabData(width, label));
+    this.setTabBtnFormat(style, 106, gap, most, BAR_HEIGHT, false);
+    this.setScrollerSize(room);
+    this.setTabBtnPos(FRAME, 47);
+    this.setTabBtnsPos((most - room) / 2, 23);
   }
 
   /** Builds the tab bar; the background goes by its number, 0 is none. */
