@@ -4,11 +4,9 @@ import { SimpleButton } from './button/SimpleButton';
 import { ImageFront } from './text/ImageFront';
 import { Label } from './text/Label';
 import { CheckBox } from './widget/CheckBox';
-import { NumberStepper } from './widget/NumberStepper';
 
 registerTag('Label', Label, { textId: 'number' });
 registerTag('ComImage', ComImage);
 registerTag('SimpleButton', SimpleButton, { textId: 'number' });
 registerTag('CheckBox', CheckBox, { label: 'text', textSize: 'number', textColor: 'colour' });
 registerTag('ImageFront', ImageFront);
-registerTag('NumberStepper', NumberStepper);

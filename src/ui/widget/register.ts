@@ -1,0 +1,4 @@
+import { registerTag } from '#engine/theme/tags';
+import { NumberStepper } from './NumberStepper';
+
+registerTag('NumberStepper', NumberStepper);
