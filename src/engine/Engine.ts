@@ -41,6 +41,9 @@ export class Engine {
     this.canvas = canvas;
     ResourceManager.getInstance().attach(this.stage);
     listenToCanvas(canvas, this.stage, this.touch);
+    // A page that is taller than the design gets a taller stage. It keeps that height, on which views are laid out.
+    const tall = Math.floor((DESIGN_WIDTH * window.innerHeight) / window.innerWidth);
+    if (tall > DESIGN_HEIGHT) this.stage.stageHeight = tall;
     this.fit();
     window.addEventListener('resize', () => this.fit());
     document.addEventListener('focusout', () => this.fit());
@@ -77,14 +80,12 @@ export class Engine {
     return this.renderer?.textureGenerator.generateTexture(options) ?? null;
   }
 
-  /** Shows all of the stage; a page that is taller than the design gets a taller stage, never a wider one. */
+  /** Shows all of the stage, as large as the page allows. */
   private fit(): void {
     const { renderer, canvas, stage } = this;
     // A phone's keyboard takes room from the page; the game stays as it is behind it.
     if (!renderer || !canvas || document.activeElement?.matches('input, textarea')) return;
-    const page = { width: window.innerWidth, height: window.innerHeight };
-    const scale = Math.min(page.width / DESIGN_WIDTH, page.height / DESIGN_HEIGHT);
-    stage.stageHeight = Math.max(DESIGN_HEIGHT, Math.floor(page.height / scale));
+    const scale = Math.min(window.innerWidth / stage.stageWidth, window.innerHeight / stage.stageHeight);
     this.resolution = scale * window.devicePixelRatio;
     renderer.resize(stage.stageWidth, stage.stageHeight, this.resolution);
     canvas.style.width = `${stage.stageWidth * scale}px`;
