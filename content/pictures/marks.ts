@@ -212,7 +212,6 @@ export const spinner: Draw = (g, w, h) => {
     g.arc(0, 0, r, (i / 40) * 5.4, ((i + 1.2) / 40) * 5.4);
     g.stroke();
   }
-  write(g, '候', 0, 0, r * 0.9, { fill: GOLD_LIGHT, edge: '#000000aa' });
 };
 
 export function dark(g: Pen, w: number, h: number, alpha: number): void {

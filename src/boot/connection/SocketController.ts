@@ -153,6 +153,8 @@ export class SocketController extends Controller {
   }
 
   private sendAway(text: string): void {
+    // Nobody waits any more, and the cover would lie on what the player is told.
+    this.gReConnectView?.removeFromParent();
     Alert.show(text, LanguageUtil.getStaticLanguage(TEXT_OK), backToLogin);
   }
 

@@ -148,6 +148,8 @@ export class CreateRoleView extends BaseContainer {
     input.verticalAlign = 'middle';
     input.position.set(66, 8);
     input.maxChars = NAME_LENGTH;
+    // Keyboards put a space behind a word that they have completed.
+    input.restrict = '^\\s';
     input.prompt = LanguageUtil.getStaticLanguage(TEXT_PROMPT);
     input.addEventListener(EngineEvent.CHANGE, () => {
       this.gHasEditName = true;

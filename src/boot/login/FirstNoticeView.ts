@@ -29,6 +29,7 @@ export class FirstNoticeView extends FramedView {
   }
 
   protected override closed(): void {
+    LoginManager.getInstance().readNotice();
     this.appDispatcher(EventName.OPEN_NOTICE_VIEW, false);
   }
 

@@ -60,9 +60,8 @@ export class LoginManager extends EventDispatcher {
     this.gGetNoticeStatus = status;
   }
 
-  /** The player has the bulletin before him. It waits to be opened from now on, also after the next start. */
+  /** The player has put the bulletin aside. It waits to be opened from now on, also after the next start. */
   readNotice(): void {
-    this.setNoticeStatus = BULLETIN_WAITS;
     this.lastNotice = { title: this.gGetNoticeTitle, content: this.gGetNoticeText };
     GameUtil.saveLocalData(READ_NOTICE, this.lastNotice);
   }

@@ -24,7 +24,7 @@ import { GameLogo } from './GameLogo';
 import { LoginConst } from './LoginConst';
 import { LoginContoller } from './LoginContoller';
 import { LoginEventName } from './LoginEventName';
-import { BULLETIN_POPS, LoginManager } from './LoginManager';
+import { BULLETIN_POPS, BULLETIN_WAITS, LoginManager } from './LoginManager';
 import { LoginMusic } from './LoginMusic';
 import { ServerListView } from './ServerListView';
 import type { ServerVo } from './ServerVo';
@@ -229,7 +229,7 @@ export class LoginView extends BaseContainer {
   }
 
   private onBulletin(): void {
-    if (this.gBulletinPopped) LoginManager.getInstance().readNotice();
+    if (this.gBulletinPopped) LoginManager.getInstance().setNoticeStatus = BULLETIN_WAITS;
   }
 
   private onTap(button: SimpleButton | Group, act: () => void): void {

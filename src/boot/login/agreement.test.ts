@@ -30,8 +30,7 @@ test('whoever opens the second agreement reads only that, however late the first
   const answers: ((response: Response) => void)[] = [];
   network.fetch = () => new Promise((answer) => answers.push(answer));
   AgreementController.getInstance().init();
-  const open = (type?: number) =>
-    GameDispatcher.send(EventName.OPEN_AGREEMENT_PANEL, type);
+  const open = (type?: number) => GameDispatcher.send(EventName.OPEN_AGREEMENT_PANEL, type);
   open();
   open(AgreementType.PRIVACY);
   answers[1](Response.json(['隐私一', '隐私二']));
