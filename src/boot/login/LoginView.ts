@@ -5,7 +5,6 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
 import { GameUtil } from '#core/util/GameUtil';
 import type { Group } from '#engine/layout/Group';
-import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { Alert } from '#ui/alert/Alert';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -230,9 +229,5 @@ export class LoginView extends BaseContainer {
 
   private onBulletin(): void {
     if (this.gBulletinPopped) LoginManager.getInstance().setNoticeStatus = BULLETIN_WAITS;
-  }
-
-  private onTap(button: SimpleButton | Group, act: () => void): void {
-    button.addEventListener(EngineTouchEvent.TOUCH_TAP, act, this);
   }
 }
