@@ -25,18 +25,32 @@ export class Player {
 
   /** Waits until a finger would reach it, and taps it. */
   async tap(what: string): Promise<void> {
-    const { x, y } = await this.find(what);
+    const { x, y } = await this.wait(what, ({ place }) => place);
     await this.page.touchscreen.tap(x, y);
   }
 
-  private async find(what: string): Promise<{ x: number; y: number }> {
+  /** Taps it again and again, as players do, until something has come of it. */
+  async tapUntil(what: string, done: () => unknown): Promise<void> {
+    await this.wait(what, async ({ place }) => {
+      if (!done() && place) await this.page.touchscreen.tap(place.x, place.y);
+      return done();
+    });
+  }
+
+  /** Waits until a text can be read that says this. */
+  async read(words: string): Promise<void> {
+    await this.wait(words, ({ texts }) => texts.some((text) => text.includes(words)));
+  }
+
+  private async wait<T>(what: string, answer: (seen: Look) => T): Promise<NonNullable<Awaited<T>>> {
     const end = Date.now() + PATIENCE;
     for (let texts: string[] = []; ; ) {
       // The page may be on its way to the next one.
-      const seen = await this.page.evaluate(look, { client: this.client, what }).catch(() => null);
-      if (seen?.place) return seen.place;
-      texts = seen?.texts ?? texts;
-      if (Date.now() > end) throw new Error(`"${what}" can't be tapped; on the screen: ${texts.join(' | ')}`);
+      const seen = await this.page.evaluate(look, { client: this.client, what }).catch(() => ({ texts }));
+      const found = await answer(seen);
+      if (found) return found;
+      texts = seen.texts;
+      if (Date.now() > end) throw new Error(`"${what}": nothing came of it; on the screen: ${texts.join(' | ')}`);
       await this.page.waitForTimeout(PAUSE);
     }
   }

@@ -156,6 +156,7 @@ export class LoginView extends BaseContainer {
       Message.show(LanguageUtil.getStaticLanguage(TEXT_NO_SERVER));
     } else {
       this.gIsTouched = true;
+      this.gBtnStart.enabled = false;
       Timer.add(REST, 1, this, this.rest);
       if (server.status === 0) {
         this.sayClosed(server);
@@ -186,7 +187,6 @@ export class LoginView extends BaseContainer {
 
   protected tryLogin(server: ServerVo): void {
     LoginManager.getInstance().saveLocalServerVo(server);
-    this.gBtnStart.enabled = false;
     this.dispatchEvent(new LumEvent(LoginView.LOGIN, server));
   }
 

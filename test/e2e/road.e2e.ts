@@ -1,0 +1,91 @@
+import type { Browser } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { ReportStep } from '#boot/report/ReportStep';
+import { C_ENTER_WORLD } from '#boot/start/messages';
+import { openSandbox, type Sandbox } from '#sandbox/openSandbox';
+import { complaints, openBrowser } from '../../tools/browser';
+import { Player } from './Player';
+
+const PATIENCE = { timeout: 30_000 };
+
+let browser: Browser;
+let sandbox: Sandbox;
+let player: Player;
+let found: string[];
+
+beforeAll(async () => {
+  browser = await openBrowser();
+});
+afterAll(() => browser?.close());
+
+beforeEach(async () => {
+  sandbox = await openSandbox({ built: true });
+  // Small, since each pixel costs time without a graphics card.
+  player = new Player(await browser.newPage({ viewport: { width: 320, height: 568 }, hasTouch: true }));
+  found = complaints(player.page);
+});
+afterEach(async () => {
+  await player.page.close();
+  await sandbox.close();
+});
+
+const open = (query = '') => player.page.goto(`${sandbox.address}/${query}`, { waitUntil: 'commit' });
+/** How often the player has entered the world, as the game server knows it. */
+const entries = () => sandbox.game.sentOf(C_ENTER_WORLD).length;
+const reported = (step: number) => () => sandbox.world.reports.some(({ data }) => data.includes(`&step=${step}&`));
+
+test('a new player in the app agrees, needs another name than the first, and enters the world', async () => {
+  const { world } = sandbox;
+  world.roleRefusal = 3;
+  await open('?shell=app&account=caocao');
+  await player.tap('同意');
+  await player.tap('gBtnCreate');
+  await player.read('已被使用');
+  // Whoever is quicker than the tables plays a game meanwhile.
+  await expect.poll(reported(ReportStep.LOAD_MUST_COMPLETE), PATIENCE).toBe(true);
+  world.roleRefusal = 0;
+  await player.tap('gBtnRoll');
+  await player.tapUntil('gBtnCreate', entries);
+  expect([world.account, world.player?.name]).toEqual(['caocao', expect.stringMatching(/./)]);
+  expect(found).toEqual([]);
+});
+
+test('a returning player of a mini game finds his server closed, later enters with one tap, and stays', async () => {
+  const { world, game } = sandbox;
+  world.createRole('刘备', 1);
+  world.serverOpen = false;
+  await open('?shell=wechat&account=liubei');
+  await player.tap('同意');
+  await player.tap('gBtnClose');
+  await player.tap('gBtnStart');
+  await player.read('维护');
+  world.serverOpen = true;
+  await player.tap('确定');
+  await player.page.reload({ waitUntil: 'commit' });
+  await player.tap('gBtnStart');
+  await expect.poll(entries, PATIENCE).toBe(1);
+  game.drop();
+  await expect.poll(entries, PATIENCE).toBe(2);
+  expect(world.account).toBe('liubei');
+  expect(found).toEqual([]);
+});
+
+test('a player is told what keeps him out, and gets in as soon as that is over', async () => {
+  const { world } = sandbox;
+  const { page } = player;
+  world.createRole('刘备', 1);
+  for (const file of ['**/*.sg*', '**/assets/main-*', '**/assets/features-*']) {
+    await page.route(file, (route) => route.abort(), { times: 1 });
+  }
+  await open();
+  await page.click('text=重试');
+  await player.tap('同意');
+  await player.tap('gBtnClose');
+  world.gone = true;
+  await player.tap('gBtnStart');
+  await player.read('加载失败');
+  world.gone = false;
+  await player.tap('确定');
+  await player.tap('gBtnStart');
+  await expect.poll(entries, PATIENCE).toBe(1);
+});
