@@ -74,11 +74,12 @@ test('a player is told what keeps him out, and gets in as soon as that is over',
   const { world } = sandbox;
   const { page } = player;
   world.createRole('刘备', 1);
-  for (const file of ['**/*.sg*', '**/assets/main-*', '**/assets/features-*']) {
+  for (const file of ['**/*.sg*', '**/assets/main-*', '**/service/servers*', '**/assets/features-*']) {
     await page.route(file, (route) => route.abort(), { times: 1 });
   }
   await open();
-  await page.click('text=重试');
+  await page.click('text=网络开小差了，请检查网络');
+  await page.click('text=errorId:4');
   await player.tap('同意');
   await player.tap('gBtnClose');
   world.gone = true;

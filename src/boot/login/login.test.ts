@@ -59,12 +59,19 @@ async function agree(): Promise<void> {
   await game.tap((await see(ProtocolView)).gBtnAgree);
 }
 
+/** The role is to be named. Whoever does that before the tables are there plays a game meanwhile. */
+async function seeRole(): Promise<CreateRoleView> {
+  const view = await see(CreateRoleView);
+  await game.until(() => GameManager.getInstance().isLoadedMustRes, 'the tables');
+  return view;
+}
+
 const inWorld = () => GameManager.getInstance().isGameStart && !LoadingView.isShow;
 
 test('a new player agrees, finds a name that suits him, and is in the world with two taps', async () => {
   open();
   await agree();
-  const create = await see(CreateRoleView);
+  const create = await seeRole();
   const name = game.find(TextInput)?.text;
   await game.tap(create.gBtnCreate);
   await game.until(inWorld, 'the world');
@@ -110,7 +117,7 @@ test('a name that players may not have, or that another has, leaves the player w
   const { world } = game.server;
   open();
   await agree();
-  const { gBtnCreate, gBtnRoll } = await see(CreateRoleView);
+  const { gBtnCreate, gBtnRoll } = await seeRole();
   await game.until(() => FilterDirtyUtil.getInstance(), 'the words');
   await game.type('傻瓜');
   await game.tap(gBtnCreate);
@@ -156,7 +163,7 @@ test.each(['service/servers', 'service/login', 'service/token', 'service/role', 
       if (i > 40) throw new Error(`a dead end: ${game.texts().join(' | ')}`);
       await game.run(500);
       const consent = game.find(ProtocolView);
-      const create = game.find(CreateRoleView);
+      const create = GameManager.getInstance().isLoadedMustRes && game.find(CreateRoleView);
       if (game.find(Alert)) {
         breaks = false;
         await game.tap('确定');

@@ -1,6 +1,5 @@
-/** Says over the whole page what went wrong last; a tap anywhere takes it away and tries again. */
+/** Says over the whole page what went wrong; a tap anywhere takes it away and tries again. */
 export function showFailure(text: string, retry: () => void): Element {
-  document.querySelector('.failure')?.remove();
   const cover = document.createElement('button');
   cover.className = 'failure';
   const message = document.createElement('span');
