@@ -260,7 +260,7 @@ export const item =
 export const seal =
   (text: string, tone: Tone, caption = ''): Draw =>
   (g, w, h) => {
-    const r = (caption ? Math.min(w, h * 0.86) : Math.min(w, h)) / 2 - 1;
+    const r = (caption ? Math.min(w, h * 0.8) : Math.min(w, h)) / 2 - 1;
     const y = caption ? r + 1 : h / 2;
     disc(g, w / 2, y, r);
     g.fillStyle = '#130d09';
@@ -272,7 +272,9 @@ export const seal =
     g.lineWidth = Math.max(2, r / 11);
     g.stroke();
     write(g, text, w / 2, y, r * (text.length > 1 ? 0.86 : 1.2), { edge: tone.dark, within: r * 1.6 });
-    if (caption) write(g, caption, w / 2, h - h * 0.11, h * 0.2, { edge: '#1a0d06', within: w });
+    if (!caption) return;
+    // The brush can't be read at this size.
+    write(g, caption, w / 2, h - h * 0.12, h * 0.22, { font: 'Song', edge: '#1a0d06', edgeWidth: h * 0.05, within: w });
   };
 
 export const chest = (tone: Tone, open = false): Draw =>
