@@ -111,7 +111,10 @@ function showsColors(font: string, character: string): boolean {
 function getPen(): ICanvasRenderingContext2D {
   if (pen) return pen;
   const adapter = DOMAdapter.get();
-  adapter.getFontFaceSet()?.addEventListener('loadingdone', forgetFonts);
+  const known = adapter.getFontFaceSet();
+  known?.addEventListener('loadingdone', forgetFonts);
+  // What is measured from now on has them already: taken for new ones, they would have every text drawn twice.
+  faces = known?.size ?? 0;
   const canvas = adapter.createCanvas(SAMPLE, SAMPLE);
   pen = canvas.getContext('2d', { willReadFrequently: true }) as ICanvasRenderingContext2D;
   return pen;
