@@ -1,5 +1,6 @@
 // The configuration tables, packed into the one file that the client unpacks at its start.
 import { readdirSync, readFileSync } from 'node:fs';
+import { basename } from 'node:path';
 import { deflateSync } from 'node:zlib';
 import unworded from './texts/unworded.json';
 
@@ -8,6 +9,9 @@ const TEXTS = 'content/texts';
 
 type Row = Record<string, unknown>;
 export type Table = Record<string, Row>;
+
+/** Tables whose rows follow from a rule. */
+const computed = import.meta.glob<{ default: Table }>('./tables/*.ts', { eager: true });
 
 const read = (file: string) => JSON.parse(readFileSync(file, 'utf8'));
 const within = (folder: string) => readdirSync(folder).filter((file) => file.endsWith('.json'));
@@ -30,6 +34,7 @@ function language(): Table {
 export function tables(): Map<string, Table> {
   const all = new Map<string, Table>([['language', language()]]);
   for (const file of within(FOLDER)) all.set(file.slice(0, -'.json'.length), read(`${FOLDER}/${file}`));
+  for (const [file, table] of Object.entries(computed)) all.set(basename(file, '.ts'), table.default);
   return all;
 }
 

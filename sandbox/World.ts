@@ -1,5 +1,6 @@
 import type { M_PLAYER_DATA } from '#player/role/M_PLAYER_DATA';
 import { Bag } from './game/Bag';
+import { City } from './game/City';
 import { makePlayer } from './game/player';
 
 export interface Report {
@@ -18,6 +19,7 @@ export class World {
   /** The one player; null until he has created his role. */
   player: M_PLAYER_DATA | null = null;
   readonly bag = new Bag();
+  readonly city = new City();
   /** False: the list of servers shows this one as closed. */
   serverOpen = true;
   /** What the next role creations are answered; 0 accepts them. */

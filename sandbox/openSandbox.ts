@@ -31,11 +31,13 @@ export async function openSandbox(options?: ServeOptions): Promise<Sandbox> {
   ];
   const served = await serve(handlers, (page) => answerPage(settings, page), options);
   const game = attachGame(served.server, new Game(world));
+  const ticking = setInterval(() => game.tick(), 200);
   return {
     ...served,
     world,
     game,
     async close() {
+      clearInterval(ticking);
       // A server that still has a connection never ends.
       game.stop();
       await served.close();

@@ -1,10 +1,10 @@
-import { tables } from '#content/tables';
 import { PropType } from '#core/const/PropType';
 import type { EquipPropConfigVo } from '#items/prop/configs';
 import { PropMsgVo } from '#items/prop/messages';
 import type { PropConfigVo } from '#items/prop/PropConfigVo';
 import { FIRST_ITEMS } from './firstItems';
 import { make, type Values } from './records';
+import { rowsOf } from './sample';
 
 /** So many items of a template. */
 export interface Amount {
@@ -15,12 +15,9 @@ export interface Amount {
 /** No two pieces of these are alike, so each lies alone. */
 const SINGLE: readonly (number | undefined)[] = [PropType.EQUIP, PropType.GOD_EQUIP, PropType.DRAGON_SOUL];
 
-const sample = tables();
-const rows = <Row>(table: string) => (sample.get(table) ?? {}) as Readonly<Record<number, Partial<Row>>>;
-
 /** What all items of a template have in common. */
-export const PROPS = rows<PropConfigVo>('prop');
-const EQUIPS = rows<EquipPropConfigVo>('equip');
+export const PROPS = rowsOf<Partial<PropConfigVo>>('prop');
+const EQUIPS = rowsOf<Partial<EquipPropConfigVo>>('equip');
 
 /** What the player owns besides currencies and what his heroes wear. */
 export class Bag {

@@ -1,3 +1,4 @@
+import { C_ENTER_WORLD } from '#boot/start/messages';
 import type { BaseCmd, CommandClass } from '#core/wire/BaseCmd';
 import type { BaseMsg, MessageClass } from '#core/wire/BaseMsg';
 import { frame, readFrames } from '#core/wire/frames';
@@ -36,10 +37,30 @@ export class Game {
   running = true;
   private readonly clients = new Set<Client>();
   private readonly answers = new Map<number, (body: Uint8Array) => void>();
+  private readonly greetings: (() => void)[] = [];
+  private readonly watchers: (() => void)[] = [];
 
   /** The world is the one that the web services know, where there are any. */
   constructor(readonly world = new World()) {
     for (const { default: register } of Object.values(answers)) register(this);
+    this.on(C_ENTER_WORLD, () => {
+      for (const greet of this.greetings) greet();
+    });
+  }
+
+  /** Sends what the player is told unasked whenever he enters the world. */
+  onEnter(greet: () => void): void {
+    this.greetings.push(greet);
+  }
+
+  /** Looks after what comes with time, several times a second while the player is there. */
+  onTick(watch: () => void): void {
+    this.watchers.push(watch);
+  }
+
+  /** Called by whoever runs the game. */
+  tick(): void {
+    if (this.clients.size && this.world.player) for (const watch of this.watchers) watch();
   }
 
   /** Answers a command. `models` tells what its lists and fields hold that begin empty, as in `{ heroIds: [0] }`. */

@@ -45,6 +45,7 @@ export const FIRST_ITEMS: readonly Item[] = [
   [113007, 10_001],
   [113011, 73],
   // Time, marches and the city's place.
+  [110210, 1],
   [111105, 230],
   [111101, 45],
   [111103, 8],

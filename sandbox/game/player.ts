@@ -38,6 +38,8 @@ export function makePlayer(role: { accountId: string; serverId: number; name: st
     technologyFightingPower: 1_000,
     guideIndex: GUIDE_OVER,
     mainCityLv: 10,
+    mainCityExp: 600,
+    cityDefense: 3000,
     militaryLvl: 1,
     camp: 1,
     fightPlayRate: 1,

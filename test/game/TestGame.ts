@@ -32,6 +32,8 @@ export class TestGame {
     ResourceManager.getInstance().attach(this.engine.stage);
     this.online();
     GameSocket.getInstance().open = this.server.open;
+    const start = this.server.now();
+    this.server.now = () => start + Math.floor(this.engine.clock.now / 1000);
     const before = onFault((error) => this.faults.push(error));
     const resources = ResourceManager.getInstance();
     onTestFinished(async () => {
@@ -53,6 +55,7 @@ export class TestGame {
   async run(milliseconds = FRAME_TIME): Promise<void> {
     for (let left = milliseconds; left > 0.001; left -= FRAME_TIME) {
       this.engine.frame(Math.min(left, FRAME_TIME));
+      this.server.tick();
       await answered();
     }
   }

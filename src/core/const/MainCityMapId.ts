@@ -25,3 +25,21 @@ export const MainCityMapId = {
   PRODUCE_TRAINING: 4000,
   PRODUCE_COPPER: 5000,
 } as const;
+
+/** The three barracks. */
+export const CAMP_BUILDING_ID_ARRAY: readonly number[] = [
+  MainCityMapId.CAMP,
+  MainCityMapId.INFANTRY_CAMP,
+  MainCityMapId.CAVALRY_CAMP,
+];
+
+/** The arm that each of them trains. */
+export const CAMP_BUILD_TYPE = { INFANTRY: 1, CAVALRY: 2, BOWMEN: 3 } as const;
+
+/** The kinds of building that an empty plot can take. */
+export const ResBuildTypeIdList: readonly number[] = [
+  MainCityMapId.PRODUCE_FOOD,
+  MainCityMapId.PRODUCE_WOOD,
+  MainCityMapId.PRODUCE_STONE,
+  MainCityMapId.PRODUCE_COPPER,
+];

@@ -6,3 +6,13 @@ export class MoneyTypeVo {
     public count = 0,
   ) {}
 }
+
+/** An amount as tables write it. */
+export interface CostRow {
+  readonly type: number;
+  readonly val: number;
+}
+
+export function toCosts(rows: readonly CostRow[] = []): MoneyTypeVo[] {
+  return rows.map(({ type, val }) => new MoneyTypeVo(type, val));
+}

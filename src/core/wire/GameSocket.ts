@@ -2,7 +2,7 @@ import { reportFault } from '#engine/base/fault';
 import { single } from '#engine/base/single';
 import type { EngineEvent } from '#engine/events/EngineEvent';
 import { BinarySocket } from '#engine/net/BinarySocket';
-import type { BaseCmd } from './BaseCmd';
+import type { BaseCmd, CommandClass } from './BaseCmd';
 import type { BaseMsg, MessageClass } from './BaseMsg';
 import { CommandMap } from './CommandMap';
 import { frame, readFrames } from './frames';
@@ -43,6 +43,11 @@ export class GameSocket extends BinarySocket {
   sendCmd(id: number, command?: BaseCmd | null): void {
     const bytes = frame(id, command && ((body) => command.decodeData(body)), this.out);
     if (!this.send(bytes)) console.warn(`not connected: command ${id} is lost`);
+  }
+
+  /** Sends a command under the id of its class. */
+  request(command: BaseCmd): void {
+    this.sendCmd((command.constructor as CommandClass<BaseCmd>).CMD, command);
   }
 
   /** Calls the handler with every message of the class; registering it again for the same owner changes nothing. */

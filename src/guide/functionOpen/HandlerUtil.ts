@@ -1,3 +1,4 @@
+import { tellAbsent } from '#ui/message/leadTo';
 import { jumpOf } from './jumps';
 
 /** Takes the player to a screen by its number. */
@@ -6,7 +7,7 @@ export class HandlerUtil {
   static doHandler(jumpId: number | string, params: readonly (number | string)[] = [], itemId?: number | string): void {
     const jump = jumpOf(Number(jumpId));
     if (jump) jump(params.map(plain), itemId === undefined ? undefined : Number(itemId));
-    else console.warn(`jump ${jumpId} leads nowhere`);
+    else tellAbsent();
   }
 }
 

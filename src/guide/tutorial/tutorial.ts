@@ -1,6 +1,9 @@
 import type { Container } from '#engine/display/Container';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 
+/** A stage of the tutorial by its name, and a step in it. */
+export type GuidePlace = readonly [stage: string, step: number];
+
 /** What a step of the tutorial wants tapped. */
 export interface GuidePoint {
   readonly stage: string;
@@ -15,8 +18,19 @@ export interface GuidePoint {
   readonly tap: () => void;
 }
 
-/** The tutorial, as windows need it. Until it puts its answer here, nobody is led anywhere. */
+/** The tutorial, as scenes and windows need it. Until it puts its answers here, nobody is led anywhere. */
 export const tutorial = {
   /** Points there if the player is at this step. Windows ask when they are shown, and at each `DO_NEXT_GUIDE`. */
   pointAt: (_point: GuidePoint): void => {},
+  checkIsInGuide: (_stage: string, _step: number, _evenIfEnded = false): boolean => false,
+  checkIsInGuideArray: (places: readonly GuidePlace[]): boolean =>
+    places.some(([stage, step]) => tutorial.checkIsInGuide(stage, step)),
+  /** False while the player would tap faster than he is led. */
+  checkGameClickEnable: (): boolean => true,
+  removeGuideArrow: (_all = false): void => {},
+  recordNextGuideStep: (): void => {},
+  /** Goes on at another place, and tells the server. */
+  recordGuideData: (_stage: string, _step: number): void => {},
+  /** The next step may show from now on. */
+  setNextGuideTime: (): void => {},
 };

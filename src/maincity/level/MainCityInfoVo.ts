@@ -11,6 +11,7 @@ export class MainCityInfoVo extends EventDispatcher {
   mainCityLevel = 0;
   /** Gathered towards the next level. */
   currentExp = 0;
+  totalExp = 0;
 }
 
 announceChanges(MainCityInfoVo, {

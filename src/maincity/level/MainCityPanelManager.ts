@@ -9,4 +9,12 @@ export class MainCityPanelManager extends EventDispatcher {
   static getInstance(): MainCityPanelManager {
     return single(MainCityPanelManager);
   }
+
+  get gMainCityLevel(): number {
+    return this.mainCityInfoVo.mainCityLevel;
+  }
+
+  isGuideEndByLv(): boolean {
+    return this.gMainCityLevel >= 10;
+  }
 }

@@ -58,6 +58,7 @@ test('a cost follows what the player has, and leads to more', async () => {
 
 test('a building that is too low can be upgraded first, and leads back', async () => {
   vi.spyOn(buildingQuestions, 'nameOf').mockReturnValue('伐木场');
+  vi.spyOn(buildingQuestions, 'functionOf').mockReturnValue(0);
   const level = vi.spyOn(buildingQuestions, 'levelOf').mockReturnValue(0);
   vi.spyOn(buildingQuestions, 'comeBackTo').mockImplementation((...args) => {
     heard.push(args);

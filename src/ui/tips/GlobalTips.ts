@@ -32,6 +32,9 @@ export class GlobalTips extends Controller {
     this.addEventListener(EventName.TIPS_SHOW_RULES_PANEL, ({ data }: LumEvent<{ id: number; content?: string }>) =>
       this.showRulesPanel(data.id, data.content),
     );
+    this.addEventListener(EventName.MESSAGE_SHOW_GET_PROP, ({ data }: LumEvent<{ tid: number; count: number }>) =>
+      this.showGetProp(data.tid, data.count),
+    );
   }
 
   showGoodsTipsByVo(item: PropVo): void {

@@ -1,0 +1,41 @@
+// What the sample's buildings cost, take and yield; the tables of levels are made from it.
+import { MainCityMapId as Id } from '#core/const/MainCityMapId';
+import { PRODUCE_TYPE } from '#core/const/ProduceType';
+import { MoneyId } from '#core/money/MoneyId';
+import { MoneyType } from '#core/money/MoneyType';
+import type { CostRow } from '#core/money/MoneyTypeVo';
+
+export const TOP_LEVEL = 20;
+export const LEVELS = Array.from({ length: TOP_LEVEL }, (_, i) => i + 1);
+/** So many resource buildings of a kind can stand; their ids count on from the kind's. */
+export const PER_KIND = 6;
+
+export const idsOfKind = (kind: number): number[] => Array.from({ length: PER_KIND }, (_, i) => kind + i + 1);
+
+/** Two digits and zeros, as a designer would write it. */
+export const rounded = (amount: number): number => Number(amount.toPrecision(2));
+
+/** What each kind yields in an hour at the first level. */
+export const YIELDS = {
+  [PRODUCE_TYPE.FOOD]: { tid: MoneyId.FOOD, count: 1200 },
+  [PRODUCE_TYPE.WOOD]: { tid: MoneyId.WOOD, count: 1200 },
+  [PRODUCE_TYPE.STONE]: { tid: MoneyId.STONES, count: 900 },
+  [PRODUCE_TYPE.TRAIN]: { tid: MoneyId.GENERALS_EXP, count: 400 },
+  [PRODUCE_TYPE.COPPER]: { tid: MoneyId.COPPER_COIN, count: 600 },
+};
+
+/** How much more than a field a building costs and takes. */
+export const weightOf = (buildId: number): number => (buildId === Id.MAINCITY ? 3 : buildId < Id.PRODUCE_FOOD ? 2 : 1);
+
+export function costOf(buildId: number, level: number): CostRow[] {
+  const base = 150 * weightOf(buildId) * level ** 1.7;
+  const costs = [
+    { type: MoneyType.WOOD_CONFIG, val: rounded(base) },
+    { type: MoneyType.FOOD_CONFIG, val: rounded(base * 0.8) },
+    { type: MoneyType.STONES_CONFIG, val: rounded(base * 0.5) },
+  ];
+  return level > 3 ? costs : costs.slice(0, 2);
+}
+
+/** In seconds. The first levels are short enough to watch. */
+export const timeOf = (buildId: number, level: number): number => 5 * Math.round(weightOf(buildId) * 3 * level ** 1.6);

@@ -1,0 +1,84 @@
+import {
+  C_PRODUCE_HALL_PANEL,
+  C_PRODUCE_RES_DRAW,
+  M_PRODUCE_HALL_PANEL,
+  M_PRODUCE_HALL_UPDATE,
+} from '#city/produce/messages';
+import type { ProduceLvRow } from '#city/produce/ProduceLvCfgVo';
+import { MoneyId } from '#core/money/MoneyId';
+import {
+  C_BUILDING_WHARF_AWARD_GET,
+  M_BUILDING_WHARF_AWARD,
+  M_BUILDING_WHARF_AWARD_GET,
+} from '#maincity/city/messages';
+import type { Game } from './Game';
+import { addItems } from './giveItems';
+import { rowsOf } from './sample';
+
+const LEVELS = rowsOf<Required<ProduceLvRow>>('produceLevel');
+const HOUR = 3600;
+/** What buildings make comes in lots, one every so many seconds. */
+const LOT = 60;
+/** The wharf's ship is away for so long, and brings this. */
+const VOYAGE = 600;
+const CARGO = [
+  { tid: MoneyId.COPPER_COIN, count: 2000 },
+  { tid: 111101, count: 1 },
+];
+
+export default function produce(game: Game): void {
+  const { city } = game.world;
+  let told = 0;
+
+  const halls = () =>
+    [...city.buildings.values()].flatMap((building) => {
+      const row = LEVELS[Math.floor(building.id / 1000) * 100 + building.level];
+      if (!row) return [];
+      // A player's first look at his city finds something to harvest.
+      building.harvested ||= game.now() - HOUR;
+      const seconds = Math.floor((game.now() - building.harvested) / LOT) * LOT;
+      const [{ tid, count: hourly }] = row.award;
+      const count = Math.min(row.capacity[0].count, Math.floor((hourly * seconds) / HOUR));
+      return { id: building.id, produceTime: building.harvested, awardList: [{ tid, count }] };
+    });
+  const tell = () => {
+    told = game.now();
+    game.send(M_PRODUCE_HALL_UPDATE, { someArr: halls() });
+  };
+  const tellShip = () =>
+    game.send(M_BUILDING_WHARF_AWARD, { startTime: city.shipLeft, awardTime: city.shipLeft + VOYAGE });
+
+  game.on(C_PRODUCE_HALL_PANEL, () => {
+    told = game.now();
+    game.send(M_PRODUCE_HALL_PANEL, { allArr: halls() });
+  });
+  game.onTick(() => {
+    if (told && game.now() >= told + LOT) tell();
+  });
+  game.on(C_PRODUCE_RES_DRAW, () => {
+    const sums = new Map<number, number>();
+    for (const { id, awardList } of halls()) {
+      const [{ tid, count }] = awardList;
+      if (!count) continue;
+      sums.set(tid, (sums.get(tid) ?? 0) + count);
+      city.buildings.get(id)!.harvested = game.now();
+    }
+    addItems(
+      game,
+      [...sums].map(([tid, count]) => ({ tid, count })),
+    );
+    tell();
+  });
+
+  game.onEnter(() => {
+    city.shipLeft ||= game.now() - VOYAGE;
+    tellShip();
+  });
+  game.on(C_BUILDING_WHARF_AWARD_GET, () => {
+    if (game.now() < city.shipLeft + VOYAGE) return;
+    city.shipLeft = game.now();
+    addItems(game, CARGO);
+    game.send(M_BUILDING_WHARF_AWARD_GET, { awardList: CARGO });
+    tellShip();
+  });
+}

@@ -1,0 +1,45 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { SoundUtil } from '#core/sound/SoundUtil';
+import {
+  C_PRODUCE_HALL_PANEL,
+  C_PRODUCE_RES_DRAW,
+  M_PRODUCE_HALL_PANEL,
+  M_PRODUCE_HALL_UPDATE,
+  type ProduceHallMsgVo,
+} from './messages';
+import { ProduceManager } from './ProduceManager';
+
+const SOUND_HARVEST = 3001;
+/** So little experience isn't worth a flight. */
+const TRIFLE = 10;
+
+export class ProduceController extends Controller {
+  private readonly produce = ProduceManager.getInstance();
+
+  override listNotification(): void {
+    this.addEventListener(EventName.SEND_PRODUCE_REQ, () => this.socket.request(new C_PRODUCE_HALL_PANEL()), this);
+    this.addEventListener(EventName.REQUEST_GET_PRODUCT_AWARD, this.harvest, this);
+  }
+
+  override registerMsgHandler(): void {
+    this.socket.addMsgListener(M_PRODUCE_HALL_PANEL, ({ allArr }) => this.onHalls(allArr), this);
+    this.socket.addMsgListener(M_PRODUCE_HALL_UPDATE, ({ someArr }) => this.onHalls(someArr), this);
+  }
+
+  override clear(): void {
+    this.produce.clear();
+  }
+
+  private onHalls(entries: readonly ProduceHallMsgVo[]): void {
+    this.produce.parseMsgArr(entries);
+    this.dispatcherEvent(EventName.UPDATE_PRODUCE_AWARD);
+  }
+
+  private harvest(): void {
+    this.socket.request(new C_PRODUCE_RES_DRAW());
+    SoundUtil.playEffectSound(SOUND_HARVEST);
+    const experience = this.produce.getStoreHeroExp();
+    if (experience > TRIFLE) this.dispatcherEvent(EventName.SHOW_STORE_HERO_EXP_MOTION, experience);
+  }
+}

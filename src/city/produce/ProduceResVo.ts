@@ -1,0 +1,34 @@
+import type { ProduceHallMsgVo } from './messages';
+import type { ProduceAwardCfgVo } from './ProduceLvCfgVo';
+
+export interface ProduceResRow {
+  readonly type: number;
+  readonly max_num?: number;
+}
+
+/** A building that produces, and what waits in it. */
+export class ProduceResVo {
+  /** One of `PRODUCE_TYPE`. */
+  readonly type: number;
+  /** How many of its kind a city may have. */
+  readonly maxNum: number;
+  produceTime = 0;
+  produceAwardList: readonly ProduceAwardCfgVo[] = [];
+
+  constructor(
+    readonly id: number,
+    row: ProduceResRow,
+  ) {
+    this.type = row.type;
+    this.maxNum = row.max_num || 6;
+  }
+
+  get hasAward(): boolean {
+    return this.produceAwardList.some(({ count }) => count > 0);
+  }
+
+  parseMsg({ produceTime, awardList }: Pick<ProduceHallMsgVo, 'produceTime' | 'awardList'>): void {
+    this.produceTime = produceTime;
+    this.produceAwardList = awardList;
+  }
+}

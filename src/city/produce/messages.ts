@@ -1,0 +1,34 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int16 } from '#core/wire/Int16';
+
+export class ProduceAwardMsgVo extends BaseMsg {
+  tid = 0;
+  count = 0;
+}
+
+/** What waits in one building. */
+export class ProduceHallMsgVo extends BaseMsg {
+  id = new Int16();
+  produceTime = 0;
+  awardList = [new ProduceAwardMsgVo()];
+}
+
+export class C_PRODUCE_HALL_PANEL extends BaseCmd {
+  static readonly CMD = 25001;
+}
+
+/** Harvests all buildings. */
+export class C_PRODUCE_RES_DRAW extends BaseCmd {
+  static readonly CMD = 25002;
+}
+
+export class M_PRODUCE_HALL_PANEL extends BaseMsg {
+  static readonly MSG = 25001;
+  allArr = [new ProduceHallMsgVo()];
+}
+
+export class M_PRODUCE_HALL_UPDATE extends BaseMsg {
+  static readonly MSG = 25002;
+  someArr = [new ProduceHallMsgVo()];
+}

@@ -1,0 +1,108 @@
+import { EventName } from '#core/bus/EventName';
+import { single } from '#engine/base/single';
+import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { BagManager } from '#items/bag/BagManager';
+import { PropManager } from '#items/prop/PropManager';
+import type { QueueMsgVo } from './messages';
+import { QueueConst } from './QueueConst';
+import { QueueType } from './QueueType';
+import { QueueVo } from './QueueVo';
+
+type ItemsByKind = Readonly<Record<number, readonly number[] | undefined>>;
+
+const MARCH_ITEMS = [111005, 111006];
+/** What the window of marches offers, whatever time is left. */
+const FIXED_ITEMS: ItemsByKind = {
+  [QueueType.MARCH]: MARCH_ITEMS,
+  [QueueType.RESEARCH]: [111007, 111008, 111009, 111010],
+  [QueueType.BUILD]: [111101, 111102, 111103, 111104],
+  [QueueType.RECALL]: [116001, 116002],
+  [QueueType.CO_DEFENSE_GO]: MARCH_ITEMS,
+  [QueueType.CO_DEFENSE_BACK]: MARCH_ITEMS,
+};
+/** The items that take a number of seconds off. */
+const TIMED_ITEMS: ItemsByKind = {
+  [QueueType.BUILD]: QueueConst.BUILD_SPEED_UP_ITEM,
+  [QueueType.RESEARCH]: QueueConst.RESEARCH_SPEED_UP_ITEM,
+  [QueueType.CAMP]: QueueConst.CAMP_SPEED_UP_ITEM,
+  [QueueType.INFANTRY_CAMP]: QueueConst.CAMP_SPEED_UP_ITEM,
+  [QueueType.CAVALRY_CAMP]: QueueConst.CAMP_SPEED_UP_ITEM,
+};
+const TIMED = new Set(Object.values(TIMED_ITEMS).flat());
+
+/** Mirrors the server's queues. `QUEUE_VO_LIST_UPDATE`, `QUEUE_VO_UPDATE` and `QUEUE_COMPLETE` come from here. */
+export class QueueManager extends EventDispatcher {
+  private readonly queues = new Map<number, QueueVo>();
+
+  static getInstance(): QueueManager {
+    return single(QueueManager);
+  }
+
+  /** Makes all records anew: whoever holds one looks it up again. */
+  updateQueueList(list: readonly QueueMsgVo[]): void {
+    this.queues.clear();
+    for (const message of list) this.file(message);
+    this.dispatchEventWith(EventName.QUEUE_VO_LIST_UPDATE);
+  }
+
+  updateQueueVo(message: QueueMsgVo): void {
+    this.dispatchEventWith(EventName.QUEUE_VO_UPDATE, false, this.file(message));
+  }
+
+  deleteQueue(queueId: number): void {
+    const queue = this.queues.get(queueId);
+    if (!queue) return;
+    this.queues.delete(queueId);
+    this.dispatchEventWith(EventName.QUEUE_COMPLETE, false, queue);
+  }
+
+  getQueueVo(queueId: number): QueueVo | null {
+    return this.queues.get(queueId) ?? null;
+  }
+
+  /** By rising id. */
+  getQueueArrByType(kind: number): QueueVo[] {
+    return [...this.queues.values()].filter((queue) => queue.queueType === kind).sort((a, b) => a.queueId - b.queueId);
+  }
+
+  getHelpQueueList(kind: number): QueueVo[] {
+    return this.getQueueArrByType(kind);
+  }
+
+  getQueueCount(kind: number): number {
+    return this.getQueueArrByType(kind).length;
+  }
+
+  getSpeedUpIds(kind: number): readonly number[] | null {
+    return FIXED_ITEMS[kind] ?? null;
+  }
+
+  /** The items worth offering for so many seconds: all that are shorter, and the shortest that would do alone. */
+  getSpeedUpIds2(kind: number, seconds: number): number[] {
+    const bag = BagManager.getInstance();
+    const items = (TIMED_ITEMS[kind] ?? []).map((tid, place) => ({
+      tid,
+      place,
+      effect: this.getSpeedItemSpeedUpTime(tid),
+      owned: Math.sign(bag.getPropCountByTid(tid)),
+    }));
+    const least = Math.min(...items.map(({ effect }) => effect).filter((effect) => effect >= seconds));
+    const enough = items.find(({ effect }) => effect === least);
+    return items
+      .filter((item) => item.effect < seconds || item === enough)
+      .sort((a, b) => b.owned - a.owned || b.effect - a.effect || a.place - b.place)
+      .map(({ tid }) => tid);
+  }
+
+  /** The seconds that one of these items takes off; 0 for those of marches, which take a share. */
+  getSpeedItemSpeedUpTime(tid: number): number {
+    return TIMED.has(tid) ? (PropManager.getInstance().getPropConfigData(tid)?.effectParam[0] ?? 0) : 0;
+  }
+
+  private file(message: QueueMsgVo): QueueVo {
+    const queue = this.queues.get(message.queueId) ?? new QueueVo();
+    this.queues.set(message.queueId, queue);
+    queue.setData(message);
+    return queue;
+  }
+}

@@ -1,0 +1,32 @@
+/** The kinds of queue, by the server's numbers. It has two for a march, 0 and 1. */
+export const QueueType = {
+  MARCH: 1,
+  RESEARCH: 2,
+  BUILD: 3,
+  CAMP: 4,
+  INFANTRY_CAMP: 5,
+  CAVALRY_CAMP: 6,
+  RECALL: 7,
+  CO_DEFENSE_GO: 8,
+  CO_DEFENSE_BACK: 9,
+  SEIZE_GO: 10,
+} as const;
+
+/** What a queue is shortened with. */
+export const AddSpeedType = { GOLD: 0, ITEM: 1, FREE: 2 } as const;
+
+/** The data of `QUEUE_SPEED_UP`. */
+export interface SpeedUpRequest {
+  readonly queueId: number;
+  readonly propId: number;
+  readonly propCount: number;
+  readonly addSpeedType: number;
+}
+
+/** Ends an upgrade whose last seconds cost nothing. */
+export const freeFinish = (queueId: number): SpeedUpRequest => ({
+  queueId,
+  propId: 0,
+  propCount: 0,
+  addSpeedType: AddSpeedType.FREE,
+});

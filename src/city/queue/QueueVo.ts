@@ -1,0 +1,63 @@
+import { GameManager } from '#core/state/GameManager';
+import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { type Offer, shopQuestions } from '#pay/shop/shopQuestions';
+import type { QueueMsgVo } from './messages';
+import { QueueType } from './QueueType';
+
+export interface QueueUseSpeedPropsVo {
+  readonly type: number;
+  readonly value: number;
+  readonly times: number;
+}
+
+/** A job that the server runs for the player, from one time to another. */
+export class QueueVo extends EventDispatcher {
+  /** Its start or its end has moved. */
+  static readonly QUEUE_UPDATE = 'QUEUE_UPDATE';
+
+  queueId = 0;
+  state = -1;
+  /** One of `QueueType`. */
+  queueType = 0;
+  battleType = 0;
+  startTime = -1;
+  endTime = -1;
+  /** The end before any speed-up: bars are drawn against it, so that they jump forward by the time saved. */
+  constEndTime = 0;
+  /** By type and value, as in "1_300". */
+  useSpeedPropList: Readonly<Record<string, QueueUseSpeedPropsVo>> = {};
+  /** The items that a window has chosen to offer for it. */
+  speedIds: readonly number[] = [];
+
+  setData(message: QueueMsgVo): void {
+    const state = message.state.value;
+    const moved = message.startTime !== this.startTime || message.endTime !== this.endTime;
+    if (!this.constEndTime || state !== this.state) this.constEndTime = message.endTime;
+    this.battleType = message.battleType.value;
+    this.queueId = message.queueId;
+    this.state = state;
+    this.queueType = state || QueueType.MARCH;
+    this.useSpeedPropList = Object.fromEntries(
+      message.useSpeedPropList.map(({ type, value, times }) => [
+        `${type.value}_${value}`,
+        { type: type.value, value, times: times.value },
+      ]),
+    );
+    this.startTime = message.startTime;
+    this.endTime = message.endTime;
+    if (moved) this.dispatchEventWith(QueueVo.QUEUE_UPDATE);
+  }
+
+  get leftTime(): number {
+    return Math.max(0, this.endTime - Math.round(GameManager.getInstance().clientTime));
+  }
+
+  get totalTime(): number {
+    return this.endTime - this.startTime;
+  }
+
+  /** What the shop asks for those of `speedIds` that it has. */
+  get shopConfigVo(): Offer[] {
+    return this.speedIds.flatMap((tid) => shopQuestions.fastBuyOffer(tid) ?? []);
+  }
+}

@@ -1,0 +1,46 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+
+/** One kind of speed-up that a queue has had, and how often. */
+export class QueueUseSpeedPropsMsgVo extends BaseMsg {
+  type = new Int8();
+  value = 0;
+  times = new Int16();
+}
+
+export class QueueMsgVo extends BaseMsg {
+  queueId = 0;
+  state = new Int8();
+  startTime = 0;
+  endTime = 0;
+  battleType = new Int8();
+  useSpeedPropList = [new QueueUseSpeedPropsMsgVo()];
+  cityBattleId = new Int64();
+}
+
+export class C_QUEUE_SPEED extends BaseCmd {
+  static readonly CMD = 24001;
+  queueId = 0;
+  propId = 0;
+  propCount = new Int16();
+  addSpeedType = new Int8();
+}
+
+/** All queues; comes unasked when the player enters the world. */
+export class M_QUEUE_LIST extends BaseMsg {
+  static readonly MSG = 24001;
+  queueList = [new QueueMsgVo()];
+}
+
+export class M_QUEUE_UPDATE extends BaseMsg {
+  static readonly MSG = 24002;
+  queueVo = new QueueMsgVo();
+}
+
+export class M_QUEUE_DELETE extends BaseMsg {
+  static readonly MSG = 24003;
+  queueId = 0;
+}

@@ -1,0 +1,4 @@
+import { registerController } from '#core/app/controllers';
+import { QueueController } from './QueueController';
+
+registerController(QueueController);

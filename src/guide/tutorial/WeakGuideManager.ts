@@ -1,0 +1,29 @@
+import { single } from '#engine/base/single';
+
+/** The buttons that a jump can have marked when the player gets to them. */
+export const WeakGuideId = {
+  /** In the menu of a building. */
+  UPGRADE_BUILDING: 1,
+  /** In the window that upgrades it. */
+  UPGRADE_BUILDING2: 2,
+  RECRUIT_SOLDIER: 3,
+  SCIENCE_RESEARCH: 4,
+  ALTAR: 5,
+} as const;
+
+/** Remembers what the last jump has sent the player to do. */
+export class WeakGuideManager {
+  /** One of `WeakGuideId`; 0 for nothing. */
+  weakGuideId = 0;
+
+  static getInstance(): WeakGuideManager {
+    return single(WeakGuideManager);
+  }
+
+  /** Whether this is what he was sent for; a mark is shown once. */
+  take(id: number): boolean {
+    if (this.weakGuideId !== id) return false;
+    this.weakGuideId = 0;
+    return true;
+  }
+}

@@ -1,0 +1,30 @@
+import { type CostRow, type MoneyTypeVo, toCosts } from '#core/money/MoneyTypeVo';
+import { PropVo } from '#items/prop/PropVo';
+
+export interface BuildQueueRow {
+  readonly data: number;
+  readonly assets?: readonly CostRow[];
+  readonly item?: readonly { readonly value: number; readonly num: number }[];
+}
+
+/** One way to get another build queue for a while; it is paid with the items, or else with the currency. */
+export class BuildQueueCountVo {
+  type = 0;
+  /** The seconds that it lasts. */
+  time = 0;
+  costMoneyArr: readonly MoneyTypeVo[] = [];
+  private items: NonNullable<BuildQueueRow['item']> = [];
+
+  parseCfg(type: number, row: BuildQueueRow): this {
+    this.type = type;
+    this.time = row.data;
+    this.costMoneyArr = toCosts(row.assets);
+    this.items = row.item ?? [];
+    return this;
+  }
+
+  /** Made when asked for, since the table of items may come after this one. */
+  get propItemArr(): PropVo[] {
+    return this.items.map(({ value, num }) => Object.assign(new PropVo(), { tid: value, count: num }));
+  }
+}

@@ -1,0 +1,161 @@
+import { QueueManager } from '#city/queue/QueueManager';
+import type { QueueVo } from '#city/queue/QueueVo';
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { MoneyId } from '#core/money/MoneyId';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { BaseCmd } from '#core/wire/BaseCmd';
+import { Message } from '#ui/message/Message';
+import { GlobalTips } from '#ui/tips/GlobalTips';
+import { type BuildWorkVo, MainCityManager } from './MainCityManager';
+import {
+  C_BUILD_QUEUE_BUY,
+  C_BUILD_QUEUE_DATA,
+  C_BUILDING_ADD,
+  C_BUILDING_DATA,
+  C_BUILDING_UPGRADE,
+  C_BUILDING_WHARF_AWARD_GET,
+  M_BUILD_QUEUE_DATA,
+  M_BUILDING_ADD,
+  M_BUILDING_DATA,
+  M_BUILDING_DEL,
+  M_BUILDING_UPDATE,
+  M_BUILDING_UPGRADE_FINISH,
+  M_BUILDING_WHARF_AWARD,
+  M_BUILDING_WHARF_AWARD_GET,
+  M_MAIN_CITY_BUFF_LIST,
+  M_MAIN_CITY_BUFF_UPDATE,
+  M_MAX_TOWN_LV,
+} from './messages';
+
+const TEXT_RISEN = 32073;
+
+/** Keeps the city's records as the server has them, and sends what the player wants built. */
+export class BuildingController extends Controller {
+  private readonly city = MainCityManager.getInstance();
+  private readonly queues = QueueManager.getInstance();
+
+  override listNotification(): void {
+    const { queues } = this;
+    this.addEventListener(EventName.SEND_ALL_BUILD_LV_REQ, this.askForBuildings, this);
+    this.addEventListener(EventName.MAIN_CITY_UPGRADE_LEVEL, this.askForBuildings, this);
+    this.addEventListener(EventName.GET_BUILDING_QUEUE_DATA, () => this.ask(new C_BUILD_QUEUE_DATA()), this);
+    this.addEventListener(EventName.SEND_MAINCITY_BUILD_UPLV, this.upgrade, this);
+    this.addEventListener(EventName.SEND_BUILD_ON_PLOT, this.buildOnPlot, this);
+    this.addEventListener(EventName.SEND_BUILD_QUEUE_COUNT, this.buyQueue, this);
+    this.addEventListener(EventName.SEND_BUILDING_WHARF_AWARD_GET, this.unloadShip, this);
+    this.addEventListener(EventName.BUILD_WORK_UPDATE, this.onWork, this);
+    queues.addEventListener(EventName.QUEUE_VO_LIST_UPDATE, this.onQueueList, this);
+    queues.addEventListener(EventName.QUEUE_VO_UPDATE, this.onQueue, this);
+    queues.addEventListener(EventName.QUEUE_COMPLETE, this.onQueueComplete, this);
+  }
+
+  override registerMsgHandler(): void {
+    const { socket, city } = this;
+    socket.addMsgListener(M_BUILDING_DATA, ({ buildList }) => city.parseLvMsg(buildList, true), this);
+    socket.addMsgListener(M_BUILDING_UPGRADE_FINISH, (message) => this.onBuilding(message, true), this);
+    socket.addMsgListener(M_BUILDING_ADD, (message) => this.onBuilding(message, true), this);
+    socket.addMsgListener(M_BUILDING_UPDATE, (message) => this.onBuilding(message, false), this);
+    socket.addMsgListener(
+      M_BUILDING_DEL,
+      ({ buildId, posId }) => city.removeBuilding(buildId.value, posId.value),
+      this,
+    );
+    socket.addMsgListener(M_MAX_TOWN_LV, this.onMaxLevel, this);
+    socket.addMsgListener(M_BUILD_QUEUE_DATA, this.onQueueCount, this);
+    socket.addMsgListener(M_MAIN_CITY_BUFF_LIST, ({ buffList }) => city.updateBuffs(buffList, true), this);
+    socket.addMsgListener(M_MAIN_CITY_BUFF_UPDATE, ({ buff }) => city.updateBuffs([buff]), this);
+    socket.addMsgListener(M_BUILDING_WHARF_AWARD, (ship) => city.setWharfTimes(ship.startTime, ship.awardTime), this);
+    socket.addMsgListener(M_BUILDING_WHARF_AWARD_GET, this.onCargo, this);
+  }
+
+  override gameStartCallBack(): void {
+    // Functions open by the main building, also for a player who isn't looking at his city.
+    this.socket.request(new C_BUILDING_DATA());
+    this.socket.request(new C_BUILD_QUEUE_DATA());
+  }
+
+  override clear(): void {
+    this.city.clear();
+  }
+
+  /** Levels also change while the player logs in and out, when the server has no city to speak of. */
+  private ask(command: BaseCmd): void {
+    if (GameManager.getInstance().isGameStart) this.socket.request(command);
+  }
+
+  private askForBuildings(): void {
+    this.ask(new C_BUILDING_DATA());
+  }
+
+  private upgrade({ data }: LumEvent<{ id: number; type: number }>): void {
+    const command = new C_BUILDING_UPGRADE();
+    command.buildId.value = data.id;
+    command.type.value = data.type;
+    this.socket.request(command);
+  }
+
+  private buildOnPlot({ data }: LumEvent<{ kind: number; posId: number }>): void {
+    const command = new C_BUILDING_ADD();
+    command.kind.value = data.kind;
+    command.posId.value = data.posId;
+    this.socket.request(command);
+  }
+
+  private buyQueue({ data }: LumEvent<{ type: number }>): void {
+    const command = new C_BUILD_QUEUE_BUY();
+    command.type.value = data.type;
+    this.socket.request(command);
+  }
+
+  private unloadShip(): void {
+    this.socket.request(new C_BUILDING_WHARF_AWARD_GET());
+  }
+
+  private onWork({ data }: LumEvent<Record<number, readonly BuildWorkVo[]>>): void {
+    this.city.setBuildWork(data);
+  }
+
+  private onQueueList(): void {
+    for (const building of this.city.getBulidListInQueue()) building.queueVo = this.queues.getQueueVo(building.queueID);
+  }
+
+  private onQueue({ data: queue }: LumEvent<QueueVo>): void {
+    const building = this.city.getBuildLvVoByQueueID(queue.queueId);
+    if (building) building.queueVo = queue;
+  }
+
+  private onQueueComplete({ data: queue }: LumEvent<QueueVo>): void {
+    // The building's own news may have come first, and name no queue any more.
+    for (const building of this.city.buildings) {
+      if (building.queueID === queue.queueId) building.queueID = 0;
+      if (building.queueVo === queue) building.queueVo = null;
+    }
+  }
+
+  private onBuilding(message: M_BUILDING_UPDATE, showMessage: boolean): void {
+    const { city } = this;
+    if (!city.updateMsg(message)) return;
+    const id = message.buildInfoVo.buildId.value;
+    const level = message.buildInfoVo.level.value;
+    const name = city.getMainCityMapConfigVoById(id)?.name ?? '';
+    if (showMessage) Message.show(LanguageUtil.getLanguage(TEXT_RISEN, level, name));
+    const count = city.getAddExpInBuildLvlConfigByIdAndLv(id, level);
+    if (count > 0) this.dispatcherEvent(EventName.MESSAGE_SHOW_GET_PROP, { tid: MoneyId.MAINCITY_EXP, count });
+  }
+
+  private onMaxLevel({ level }: M_MAX_TOWN_LV): void {
+    this.city.gMaxTownLv = level.value;
+  }
+
+  private onQueueCount({ count, vipEndTime }: M_BUILD_QUEUE_DATA): void {
+    this.city.vipBuildQueueTime = vipEndTime;
+    this.city.buildQueueCount = count.value;
+  }
+
+  private onCargo({ awardList }: M_BUILDING_WHARF_AWARD_GET): void {
+    for (const { tid, count } of awardList) GlobalTips.getInstance().showGetProp(tid, count);
+  }
+}

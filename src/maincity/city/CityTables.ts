@@ -1,0 +1,183 @@
+import { type CostRow, type MoneyTypeVo, toCosts } from '#core/money/MoneyTypeVo';
+import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { MainCityPanelManager } from '../level/MainCityPanelManager';
+import { BuildQueueCountVo, type BuildQueueRow } from './BuildQueueCountVo';
+import { kindOf } from './buildingIds';
+import { type BuildingRow, MainCityMapConfigVo } from './MainCityMapConfigVo';
+import { MainCityMovieConfigVo, type MovieRow } from './MainCityMovieConfigVo';
+
+type Table<Row> = Readonly<Record<string, Row>>;
+type Place = readonly [x: number, y: number];
+
+/** A building at a level, as another one requires it. */
+export interface ComBuildLvVo {
+  readonly buildId: number;
+  readonly lv: number;
+}
+
+/** What it takes for a building to reach a level, and what it does there. */
+export interface BuildLevelRow {
+  /** Pairs of a building and its level. */
+  readonly need_other?: readonly (readonly number[] | null)[];
+  readonly cost?: readonly CostRow[];
+  /** The main-city level that it needs. */
+  readonly main_lvl?: number;
+  /** What the main city gains by it. */
+  readonly add_exp?: number;
+  /** The seconds at the end of the upgrade that cost nothing. */
+  readonly speed_time?: number;
+  /** With placeholders for the values of the level. */
+  readonly desc?: string;
+  readonly detail?: string;
+  /** Each building has its own meaning for these. */
+  readonly data?: number;
+  readonly data2?: number;
+  readonly data4?: number;
+  needOtherArr?: readonly ComBuildLvVo[];
+}
+
+/** Several plots, which open together. */
+export interface LandVo {
+  readonly landId: number;
+  readonly posArr: Place;
+  readonly mainCityLv: number;
+}
+
+export interface LandPosVo {
+  readonly buildPosId: number;
+  readonly landId: number;
+  readonly pos: Place;
+}
+
+/** What the configuration says of the city: the half of `MainCityManager` that is the same for every player. */
+export class CityTables extends EventDispatcher {
+  /** The buildings that can be upgraded automatically, by groups in their order. */
+  gAutoBuildTypeIDList: readonly { readonly type: number; readonly idList: readonly number[] }[] = [];
+  mainCityMovieInfoVoArr: readonly MainCityMovieConfigVo[] = [];
+  /** By their type. */
+  readonly buildQueueCountCfgArr: BuildQueueCountVo[] = [];
+  private gMapConfigDic: Readonly<Record<number, MainCityMapConfigVo>> = {};
+  private gBuildLvlConfig: Table<Table<BuildLevelRow>> = {};
+  private lands: readonly LandVo[] = [];
+  private plots: Readonly<Record<number, LandPosVo>> = {};
+
+  parseMainCityMapConfig(table: Table<Partial<BuildingRow>>): void {
+    const rows = Object.entries(table).map(([id, row]) => new MainCityMapConfigVo().parseData(Number(id), row));
+    this.gMapConfigDic = Object.fromEntries(rows.map((row) => [row.id, row]));
+    const upgradable = rows.filter((row) => row.isCanUpLv > 0);
+    const groupOf = ({ buildingType }: MainCityMapConfigVo) =>
+      upgradable.filter((row) => row.buildingType === buildingType);
+    this.gAutoBuildTypeIDList = upgradable
+      .filter((row) => groupOf(row)[0] === row)
+      .sort(sortMapConfigVo)
+      .map((first) => ({ type: first.buildingType, idList: groupOf(first).map(({ id }) => id) }));
+  }
+
+  /** By building, then by level. */
+  parseBuildLvlConfig(table: Table<Table<BuildLevelRow>>): void {
+    this.gBuildLvlConfig = table;
+  }
+
+  parseMovieConfig(table: Table<Partial<MovieRow>>): void {
+    this.mainCityMovieInfoVoArr = Object.entries(table).map(([id, row]) =>
+      new MainCityMovieConfigVo().parseConfig(Number(id), row),
+    );
+  }
+
+  parseBuildQueueConfig(table: Table<BuildQueueRow>): void {
+    for (const [key, row] of Object.entries(table)) {
+      this.buildQueueCountCfgArr[Number(key)] = new BuildQueueCountVo().parseCfg(Number(key), row);
+    }
+  }
+
+  parseLandConfig(table: Table<Omit<LandVo, 'landId'>>): void {
+    this.lands = Object.entries(table).map(([id, row]) => ({ ...row, landId: Number(id) }));
+  }
+
+  parseLandPosConfig(table: Table<Omit<LandPosVo, 'buildPosId'>>): void {
+    this.plots = Object.fromEntries(Object.entries(table).map(([id, row]) => [id, { ...row, buildPosId: Number(id) }]));
+  }
+
+  getMainCityMapConfigVoById(buildId: number): MainCityMapConfigVo | null {
+    return this.gMapConfigDic[buildId] ?? null;
+  }
+
+  getMainCityMapConfigVoDic(): Readonly<Record<number, MainCityMapConfigVo>> {
+    return this.gMapConfigDic;
+  }
+
+  /** The rows of a kind of resource building, or the one of any other building. */
+  getMapConfigVoArrByType(kind: number): MainCityMapConfigVo[] {
+    return Object.values(this.gMapConfigDic).filter(({ id }) => kindOf(id) === kind);
+  }
+
+  /** By level; the buildings of a kind may share their rows. */
+  geBuildLvlConfigById(buildId: number): Table<BuildLevelRow> | null {
+    return this.gBuildLvlConfig[buildId] ?? this.gBuildLvlConfig[kindOf(buildId)] ?? null;
+  }
+
+  /** The other buildings that a level requires; null when there is no such level. */
+  getBuildLvInConfigByIdAndLv(buildId: number, level: number): readonly ComBuildLvVo[] | null {
+    const row = this.levelRow(buildId, level);
+    if (!row) return null;
+    row.needOtherArr ??= (row.need_other ?? []).flatMap((pair) =>
+      pair?.length ? { buildId: pair[0], lv: pair[1] } : [],
+    );
+    return row.needOtherArr;
+  }
+
+  getDescInBuildLvlConfigByIdAndLv(buildId: number, level: number): string {
+    return this.levelRow(buildId, level)?.desc ?? '';
+  }
+
+  getCostInBuildLvlConfigByIdAndLv(buildId: number, level: number): MoneyTypeVo[] | null {
+    const row = this.levelRow(buildId, level);
+    return row && toCosts(row.cost);
+  }
+
+  getMainLvlInBuildLvlConfigByIdAndLv(buildId: number, level: number): number {
+    return this.levelRow(buildId, level)?.main_lvl ?? 0;
+  }
+
+  getAddExpInBuildLvlConfigByIdAndLv(buildId: number, level: number): number {
+    return this.levelRow(buildId, level)?.add_exp ?? 0;
+  }
+
+  getDataInBuildLvlConfigByIdAndLv(buildId: number, level: number): number {
+    return this.levelRow(buildId, level)?.data ?? 0;
+  }
+
+  getData2InBuildLvlConfigByIdAndLv(buildId: number, level: number): number {
+    return this.levelRow(buildId, level)?.data2 ?? 0;
+  }
+
+  getData4InBuildLvlConfigByIdAndLv(buildId: number, level: number): number {
+    return this.levelRow(buildId, level)?.data4 ?? 0;
+  }
+
+  getLandArr(): readonly LandVo[] {
+    return this.lands;
+  }
+
+  getLandPosDic(): Readonly<Record<number, LandPosVo>> {
+    return this.plots;
+  }
+
+  getLandPosVoById(plotId: number): LandPosVo | null {
+    return this.plots[plotId] ?? null;
+  }
+
+  /** The lands up to this one are open. */
+  getOpenLandId(): number {
+    const level = MainCityPanelManager.getInstance().gMainCityLevel;
+    return Math.max(0, ...this.lands.filter((land) => land.mainCityLv <= level).map((land) => land.landId));
+  }
+
+  protected levelRow(buildId: number, level: number): BuildLevelRow | null {
+    return this.geBuildLvlConfigById(buildId)?.[level] ?? null;
+  }
+}
+
+function sortMapConfigVo(a: MainCityMapConfigVo, b: MainCityMapConfigVo): number {
+  return a.autoUpSeq - b.autoUpSeq || a.id - b.id;
+}

@@ -1,0 +1,104 @@
+import { QueueManager } from '#city/queue/QueueManager';
+import type { QueueVo } from '#city/queue/QueueVo';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MoneyTypeVo } from '#core/money/MoneyTypeVo';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { announceChanges } from '#core/state/announceChanges';
+import { GameManager } from '#core/state/GameManager';
+import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { AttVo } from '#hero/att/AttVo';
+import type { AttMsgVo } from '#hero/att/messages';
+import { MainCityPanelManager } from '../level/MainCityPanelManager';
+import type { MainCityManager } from './MainCityManager';
+import type { MainCityBuildLvMsgVo } from './messages';
+
+const toAtts = (list: readonly AttMsgVo[]) => list.map(({ type, value }) => new AttVo(type.value, value));
+
+/** A building of the player's. Later messages change it in place, so views may hold it. */
+export class MainCityBuildLvVo extends EventDispatcher {
+  /** Its upgrade has begun, was sped up, or is over. */
+  static readonly QUEUE_CHANGE = 'QUEUE_CHANGE';
+
+  buildID = 0;
+  /** The queue of its upgrade; 0 while none runs. */
+  queueID = 0;
+  /** A change is announced on the global bus. */
+  level = 0;
+  maxLv = 0;
+  /** Its plot; 0 for a building with a place of its own. */
+  buildPosId = 0;
+  specialResSpeedUpEndTime = 0;
+  /** What the next level costs and needs, and the seconds that it takes. */
+  costArr: readonly MoneyTypeVo[] = [];
+  needMainCityLv = 0;
+  needCostTime = 0;
+  /** 1 when it stands and works. */
+  status = 0;
+  curAddArr: readonly AttVo[] = [];
+  nextAddArr: readonly AttVo[] = [];
+  freeAddSpeedTime = 0;
+  private queue: QueueVo | null = null;
+
+  constructor(private readonly city: MainCityManager) {
+    super();
+  }
+
+  parseMsg(message: MainCityBuildLvMsgVo): void {
+    this.buildID = message.buildId.value;
+    this.queueID = message.queueId;
+    this.level = message.level.value;
+    this.maxLv = message.maxLevel.value;
+    this.buildPosId = message.posId.value;
+    this.specialResSpeedUpEndTime = message.specialResSpeedUpEndTime;
+    this.costArr = message.constArr.map(({ type, value }) => new MoneyTypeVo(type.value, value));
+    this.needMainCityLv = message.needMainCityLv.value;
+    this.needCostTime = message.needCostTime;
+    this.status = message.status.value;
+    this.curAddArr = toAtts(message.curArr);
+    this.nextAddArr = toAtts(message.nextArr);
+    this.freeAddSpeedTime = message.freeAddSpeedTime;
+    GameDispatcher.send(EventName.BUILDING_CHANGE, this);
+    const queue = this.queueID > 0 && QueueManager.getInstance().getQueueVo(this.queueID);
+    if (queue) this.queueVo = queue;
+  }
+
+  get queueVo(): QueueVo | null {
+    return this.queue;
+  }
+
+  set queueVo(queue: QueueVo | null) {
+    this.queue = queue;
+    this.dispatchEventWith(MainCityBuildLvVo.QUEUE_CHANGE);
+  }
+
+  get isUpgrading(): boolean {
+    return this.queueID > 0 && this.queue !== null && this.queue.leftTime > 0;
+  }
+
+  /** So little of its upgrade is left that finishing it costs nothing. */
+  get isFreeSpeedUp(): boolean {
+    return this.isUpgrading && this.queue!.leftTime < this.city.getUpdagreBuildFreeSpeedTime(this.buildID);
+  }
+
+  get isSpecialResSpeedUp(): boolean {
+    return this.specialResSpeedUpEndTime > GameManager.getInstance().serverSec;
+  }
+
+  /** Whether the player has all that the next level needs, a free queue aside. */
+  get isMeetUpLv(): boolean {
+    const { city, buildID } = this;
+    const next = this.level + 1;
+    const required = city.getBuildLvInConfigByIdAndLv(buildID, next);
+    if (!required?.every(({ buildId, lv }) => city.getBuildingMaxLevel(buildId) >= lv)) return false;
+    const costs = city.getCostInBuildLvlConfigByIdAndLv(buildID, next) ?? [];
+    return (
+      costs.every(({ type, count }) => MoneyUtil.getMoneyCountByType(type) >= count) &&
+      MainCityPanelManager.getInstance().gMainCityLevel >= city.getMainLvlInBuildLvlConfigByIdAndLv(buildID, next)
+    );
+  }
+}
+
+announceChanges(MainCityBuildLvVo, {
+  level: (vo, originalLv) => GameDispatcher.send(EventName.BUILDING_LEVEL_CHANGE, { vo, originalLv }),
+});

@@ -1,0 +1,61 @@
+import { RoleManager } from '#player/role/RoleManager';
+
+/** What the nation's help can be asked for. */
+export const HelpType = { BUILD: 1, RESEARCH: 2 } as const;
+
+/** A request of the player's for his nation's help. */
+export interface HelpRequest {
+  readonly helpTimes: number;
+  readonly maxHelpTimes: number;
+}
+
+/** When the tavern last recruited, in the server's seconds. */
+export interface HeroPartyTimes {
+  readonly freeCount: number;
+  readonly lastCopperTime: number;
+  readonly lastGoldTime: number;
+  readonly firstGoldTime: number;
+  readonly campcallFlag: boolean;
+}
+
+/** What the city asks of the features that live in its buildings. Until they put their answers here, nothing goes on there. */
+export const cityQuestions = {
+  /** The seconds at the end of each upgrade that the player's VIP level makes free. */
+  vipFreeTime: (): number => 0,
+
+  /** Whether nations take requests for help. */
+  offersHelp: (): boolean => false,
+  /** His request for a building or a science, by `HelpType`. */
+  helpOf: (_id: number, _type: number): HelpRequest | null => null,
+  /** How often he can be helped at a level of the main building. */
+  helpTimesOf: (_level: number): number => 0,
+
+  campOf: (_buildId: number): { readonly isRecruiting: number; readonly isSpecialResSpeedUp: boolean } | null => null,
+  /** A queue of a barracks, as the window takes it that speeds it up. */
+  campQueueOf: (_buildId: number, _queueId: number): object | null => null,
+
+  /** The sciences that are being researched. */
+  researchIds: (): readonly number[] => [],
+  /** The science that is researched in a queue. */
+  researchOf: (
+    _queueId: number,
+  ): { readonly id: number; readonly name: string; readonly level: number; readonly icon: string } | null => null,
+
+  /** The tavern says `CHANGE_HEROPARTY_TIMEINFO` on the global bus when this has changed. */
+  heroParty: (): HeroPartyTimes | null => null,
+
+  /** What can be made at the forge. */
+  canCompound: (): boolean => false,
+  canComposeEquip: (): boolean => false,
+  canComposeDragonSoul: (): boolean => false,
+  /** The treasure that waits there, finished; 0 for none. */
+  finishedTreasure: (): number => 0,
+
+  /** Each game of the hall adds its own: whether something waits there. */
+  playHallDots: [] as (() => boolean)[],
+};
+
+/** Whether the player could ask his nation to help with a building or a science, and hasn't yet. */
+export function canAskHelp(id: number, type: number = HelpType.BUILD): boolean {
+  return RoleManager.selfPlayerVo.campid !== 0 && cityQuestions.offersHelp() && !cityQuestions.helpOf(id, type);
+}

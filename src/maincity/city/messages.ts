@@ -1,0 +1,122 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Att64MsgVo, AttMsgVo } from '#hero/att/messages';
+import { PropBaseMsgVo } from '#items/prop/messages';
+
+export class MainCityBuildLvMsgVo extends BaseMsg {
+  queueId = 0;
+  buildId = new Int16();
+  level = new Int16();
+  maxLevel = new Int16();
+  /** What the next level costs. */
+  constArr = [new Att64MsgVo()];
+  needMainCityLv = new Int16();
+  needCostTime = 0;
+  status = new Int16();
+  curArr = [new AttMsgVo()];
+  nextArr = [new AttMsgVo()];
+  freeAddSpeedTime = 0;
+  isCanUpLv = new Int16();
+  posId = new Int16();
+  specialResSpeedUpEndTime = 0;
+}
+
+export class C_BUILDING_DATA extends BaseCmd {
+  static readonly CMD = 23001;
+}
+
+/** The `type` of an upgrade. */
+export const UpgradeType = { IN_QUEUE: 0, AT_ONCE: 1 } as const;
+
+export class C_BUILDING_UPGRADE extends BaseCmd {
+  static readonly CMD = 23002;
+  buildId = new Int16();
+  type = new Int8();
+}
+
+/** Puts a building of a kind on an empty plot. */
+export class C_BUILDING_ADD extends BaseCmd {
+  static readonly CMD = 23004;
+  kind = new Int16();
+  posId = new Int16();
+}
+
+export class C_BUILD_QUEUE_DATA extends BaseCmd {
+  static readonly CMD = 23007;
+}
+
+export class C_BUILD_QUEUE_BUY extends BaseCmd {
+  static readonly CMD = 23008;
+  type = new Int8();
+}
+
+export class C_BUILDING_WHARF_AWARD_GET extends BaseCmd {
+  static readonly CMD = 23012;
+}
+
+export class M_BUILDING_DATA extends BaseMsg {
+  static readonly MSG = 23001;
+  buildList = [new MainCityBuildLvMsgVo()];
+}
+
+export class M_BUILDING_UPGRADE_FINISH extends BaseMsg {
+  static readonly MSG = 23002;
+  buildInfoVo = new MainCityBuildLvMsgVo();
+}
+
+export class M_BUILDING_UPDATE extends BaseMsg {
+  static readonly MSG = 23003;
+  buildInfoVo = new MainCityBuildLvMsgVo();
+}
+
+export class M_BUILDING_ADD extends BaseMsg {
+  static readonly MSG = 23004;
+  buildInfoVo = new MainCityBuildLvMsgVo();
+}
+
+export class M_BUILDING_DEL extends BaseMsg {
+  static readonly MSG = 23005;
+  buildId = new Int16();
+  posId = new Int16();
+}
+
+export class M_MAX_TOWN_LV extends BaseMsg {
+  static readonly MSG = 23006;
+  level = new Int16();
+}
+
+export class M_BUILD_QUEUE_DATA extends BaseMsg {
+  static readonly MSG = 23007;
+  count = new Int8();
+  /** When the bought queue ends; 0 for a player who never had one. */
+  vipEndTime = 0;
+}
+
+export class MainCityBuffMsgVo extends BaseMsg {
+  id = new Int16();
+  endTime = 0;
+}
+
+export class M_MAIN_CITY_BUFF_LIST extends BaseMsg {
+  static readonly MSG = 23009;
+  buffList = [new MainCityBuffMsgVo()];
+}
+
+export class M_MAIN_CITY_BUFF_UPDATE extends BaseMsg {
+  static readonly MSG = 23010;
+  buff = new MainCityBuffMsgVo();
+}
+
+/** When the wharf's ship left and when it is back; 0 while none is on its way. */
+export class M_BUILDING_WHARF_AWARD extends BaseMsg {
+  static readonly MSG = 23011;
+  startTime = 0;
+  awardTime = 0;
+}
+
+export class M_BUILDING_WHARF_AWARD_GET extends BaseMsg {
+  static readonly MSG = 23012;
+  awardList = [new PropBaseMsgVo()];
+}
