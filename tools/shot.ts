@@ -1,7 +1,8 @@
-// npm run shot -- NAME... [--size 640x1386]... [--tap WHAT]... [--wait MS]
+// npm run shot -- NAME... [--size 640x1386]... [--tap WHAT]... [--wait MS] [--out FILE]
 // Opens a page of the gallery, the client itself for "client" (in the app for "client?shell=app"), or else the window
 // of that name, taps what it is told to, and writes .build/shots/NAME.png, with the size in the name when that is not
-// the usual one. WHAT is a text on the screen, a part of a skin such as "gBtnSell", or X,Y.
+// the usual one. WHAT is a text on the screen, a part of a skin such as "gBtnSell", or X,Y; @EVENT or @EVENT=JSON
+// sends an event over the bus instead. The name "city" is the player's city without a window.
 import { existsSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import type { JSHandle, Page } from 'playwright-core';
@@ -15,6 +16,7 @@ const { positionals, values } = parseArgs({
   options: {
     size: { type: 'string', multiple: true, default: [USUAL_SIZE] },
     tap: { type: 'string', multiple: true, default: [] },
+    out: { type: 'string' },
     wait: { type: 'string', default: '0' },
   },
 });
@@ -39,7 +41,7 @@ async function shoot(name: string, size: string): Promise<void> {
   } catch (error) {
     found.push(`${name}: ${error}`);
   }
-  const file = `.build/shots/${name.replace(/\W+/g, '-')}${size === USUAL_SIZE ? '' : `-${size}`}.png`;
+  const file = `.build/shots/${(values.out ?? name).replace(/\W+/g, '-')}${size === USUAL_SIZE ? '' : `-${size}`}.png`;
   await page.screenshot({ path: file });
   console.log(file);
   for (const line of new Set(found)) console.error(line);
@@ -50,8 +52,15 @@ async function shoot(name: string, size: string): Promise<void> {
 async function tap(page: Page, what: string): Promise<void> {
   const [x, y] = what.split(',').map(Number);
   if (x >= 0 && y >= 0) await page.touchscreen.tap(x, y);
+  else if (what.startsWith('@')) await send(page, what.slice(1));
   else await new Player(page, '/src/engine/Engine.ts').tap(what);
   await settle(page);
+}
+
+async function send(page: Page, what: string): Promise<void> {
+  const [event, data] = what.split(/=(.*)/);
+  const client = await moduleOf<typeof import('../test/gallery/openWindow')>(page, '/test/gallery/openWindow.ts');
+  await client.evaluate(({ send }, [event, data]) => send(event, data && JSON.parse(data)), [event, data]);
 }
 
 async function openPage(page: Page, path: string): Promise<void> {

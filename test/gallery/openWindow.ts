@@ -1,3 +1,4 @@
+import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
 import { LoadingView } from '#boot/loading/LoadingView';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -10,5 +11,11 @@ export async function openWindow(name: string): Promise<void> {
     GameDispatcher.send(EventName.LOGIN_AUTO_START);
     await new Promise((done) => setTimeout(done, 100));
   }
+  const pause = (time: number) => new Promise((done) => setTimeout(done, time));
+  await pause(500);
+  while (!LoadingSceneView.getInstance().isFinish) await pause(100);
+  if (name === 'city') return;
   if (!PopPanelManager.creatPanel(name, true)) throw new Error(`no feature has registered the window "${name}"`);
 }
+
+export const { send } = GameDispatcher;
