@@ -1,0 +1,93 @@
+import { single } from '#engine/base/single';
+import { Container } from '#engine/display/Container';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+
+/** The layers above the city's ground. They share the map's coordinates, and outlast the map that shows them. */
+export class MainCityLayerManager {
+  private readonly groupBottomMovie = layer(false);
+  private readonly groupBuilder = layer(true);
+  readonly groupTopMovie = layer(false);
+  private readonly groupTipIcon = layer(true);
+  private readonly groupWork = layer(true);
+
+  static getInstance(): MainCityLayerManager {
+    return single(MainCityLayerManager);
+  }
+
+  /** From the bottom to the top. */
+  get groups(): readonly Container[] {
+    return [this.groupBottomMovie, this.groupBuilder, this.groupTopMovie, this.groupTipIcon, this.groupWork];
+  }
+
+  setGroupWidthAndHeight(width: number, height: number): void {
+    for (const group of [this.groupBottomMovie, this.groupBuilder, this.groupTopMovie, this.groupWork]) {
+      group.width = width;
+      group.height = height;
+    }
+  }
+
+  addItemToBottomGroup(item: DisplayObject, index = -1): void {
+    put(this.groupBottomMovie, item, index);
+  }
+
+  addItemToBuilderGroup(item: DisplayObject, index = -1): void {
+    put(this.groupBuilder, item, index);
+  }
+
+  addItemToTopMovieGroup(item: DisplayObject, index = -1): void {
+    put(this.groupTopMovie, item, index);
+  }
+
+  /** Without an index, what is lower on the screen covers what is higher. */
+  addItemToTipIconGroup(item: DisplayObject, index = -1): void {
+    put(this.groupTipIcon, item, index < 0 ? placeByY(this.groupTipIcon, item) : index);
+  }
+
+  /** Without an index, what is lower on the screen covers what is higher. */
+  addItemToWorkGroup(item: DisplayObject, index = -1): void {
+    put(this.groupWork, item, index < 0 ? placeByY(this.groupWork, item) : index);
+  }
+
+  removeItemFromBottomGroup(item: DisplayObject): void {
+    take(this.groupBottomMovie, item);
+  }
+
+  removeItemFromBuilderGroup(item: DisplayObject): void {
+    take(this.groupBuilder, item);
+  }
+
+  removeItemFromTopMovieGroup(item: DisplayObject): void {
+    take(this.groupTopMovie, item);
+  }
+
+  removeItemFromTipIconGroup(item: DisplayObject): void {
+    take(this.groupTipIcon, item);
+  }
+
+  removeItemFromWorkGroup(item: DisplayObject): void {
+    take(this.groupWork, item);
+  }
+}
+
+/** Each is a render group: townsfolk and swinging icons change in every frame, the buildings hardly ever. */
+function layer(takesTouches: boolean): Container {
+  const group = new Container();
+  group.isRenderGroup = true;
+  group.touchEnabled = false;
+  group.touchChildren = takesTouches;
+  return group;
+}
+
+function put(group: Container, item: DisplayObject, index: number): void {
+  if (index < 0) group.addChild(item);
+  else group.addChildAt(item, index);
+}
+
+function take(group: Container, item: DisplayObject): void {
+  if (item.parent === group) group.removeChild(item);
+}
+
+/** Counted without the item itself, which may be there already. */
+function placeByY(group: Container, item: DisplayObject): number {
+  return group.children.filter((child) => child !== item).findIndex((child) => child.y > item.y);
+}
