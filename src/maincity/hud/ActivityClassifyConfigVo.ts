@@ -1,0 +1,19 @@
+export interface ActivityClassifyRow {
+  readonly id: number;
+  readonly name?: string;
+  readonly icon?: number;
+}
+
+/** A class of activities, whose icons share one place in the column at the top right. */
+export class ActivityClassifyConfigVo {
+  classifyId = 0;
+  name = '';
+  /** The function whose picture stands for the class; 0 leaves it to the first member. */
+  icon = 0;
+
+  setData({ id, name = '', icon = 0 }: ActivityClassifyRow): void {
+    this.classifyId = id;
+    this.name = name;
+    this.icon = icon;
+  }
+}
