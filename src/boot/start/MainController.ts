@@ -18,7 +18,6 @@ import { LoadingType } from '../loading/LoadingType';
 import { LoadingView } from '../loading/LoadingView';
 import { ConfigManager } from '../login/ConfigManager';
 import { LoginContoller } from '../login/LoginContoller';
-import { LoginManager } from '../login/LoginManager';
 import { ReportLoadingType } from '../report/ReportLoadingType';
 import { ReportStatisticsUtil } from '../report/ReportStatisticsUtil';
 import { ReportStep } from '../report/ReportStep';
@@ -36,8 +35,6 @@ const CLOSE_PAUSE = 200;
 const FIRST_BUILDING = 5;
 
 const ENTER_GAME_RES = ['guide_json', 'mainCityMiniMap_jpg', 'mainUI_json', 'mainCityMap_json', 'popPanelBg_jpg'];
-/** The part of the city that the player sees first. */
-const CITY_TILES = [0, 1, 2, 3].flatMap((row) => [4, 5, 6].map((column) => `${row}_${column}_jpg`));
 
 /** Brings the features to life, loads what the game needs once there is a role, starts it, and clears it up. */
 export class MainController extends Controller {
@@ -134,8 +131,7 @@ export class MainController extends Controller {
   /** What the first scene shows; nobody waits for it. */
   private loadEnterGameRes(): void {
     const resources = ResourceManager.getInstance();
-    const tiles = LoginManager.getInstance().loginByAuto ? [] : CITY_TILES;
-    resources.createGroup(this.gEGRGroupName, [...ENTER_GAME_RES, ...tiles, ...LoadingSceneView.PICTURES]);
+    resources.createGroup(this.gEGRGroupName, [...ENTER_GAME_RES, ...LoadingSceneView.PICTURES]);
     resources.loadGroup(this.gEGRGroupName);
   }
 

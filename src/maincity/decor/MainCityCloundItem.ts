@@ -1,0 +1,61 @@
+import { Image } from '#core/picture/Image';
+import { Pool } from '#core/pool/Pool';
+import { UrlManager } from '#core/url/UrlManager';
+import { Container } from '#engine/display/Container';
+import { MAP_WIDTH } from '../ground/mapSize';
+
+const MAX_CLOUND = 8;
+const START_X = -400;
+/** Each of the five shapes has a lane of its own, so many pixels wide. */
+const LANE = 100;
+
+/** A cloud that drifts across the whole map, rising a little. */
+export class MainCityCloundItem extends Container {
+  /** Milliseconds between two clouds, and how many the sky holds. */
+  static readonly CLOUND_GAP = 3000;
+  static readonly MAX_CLOUND = MAX_CLOUND;
+  static readonly CACHE_POOL = new Pool(() => new MainCityCloundItem(), MAX_CLOUND);
+
+  private readonly image = this.addChild(new Image());
+  private gCoolTime = 0;
+  private gTotalTime = 0;
+  private gStartY = 0;
+  private gEndY = 0;
+
+  static getItem(): MainCityCloundItem {
+    const cloud = MainCityCloundItem.CACHE_POOL.take();
+    cloud.init();
+    return cloud;
+  }
+
+  /** It has arrived at the far side. */
+  get isCanClearn(): boolean {
+    return this.gCoolTime >= this.gTotalTime;
+  }
+
+  init(): void {
+    const shape = 1 + Math.round(4 * Math.random());
+    this.gTotalTime = 150_000 + Math.floor(50_000 * (0.5 - Math.random()));
+    this.gEndY = LANE * shape;
+    this.gStartY = this.gEndY + Math.floor(LANE * Math.random());
+    this.gCoolTime = 0;
+    this.image.loadByURL(UrlManager.getMainCityMovieUrl(`cloud_${shape}.png`));
+    this.update(0);
+  }
+
+  update(elapsed: number): void {
+    this.gCoolTime += elapsed;
+    const done = Math.min(1, this.gCoolTime / this.gTotalTime);
+    // At about a pixel a frame, whole pixels would make it stutter.
+    this.position.set(START_X + (MAP_WIDTH - START_X) * done, this.gStartY + (this.gEndY - this.gStartY) * done);
+  }
+
+  reset(): void {
+    this.dispose();
+    MainCityCloundItem.CACHE_POOL.giveBack(this);
+  }
+
+  dispose(): void {
+    this.image.reset();
+  }
+}

@@ -1,0 +1,97 @@
+import { Image } from '#core/picture/Image';
+import { Pool } from '#core/pool/Pool';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { single } from '#engine/base/single';
+import { Container } from '#engine/display/Container';
+import { Label } from '#ui/text/Label';
+
+/** How many talk at a time; about how many milliseconds lie between two bubbles, and how long one stays. */
+export const MainCityTalkItem_Const = { COUNT_MAX: 2, GAP: 60_000, TIME: 20_000 } as const;
+
+const FIRST_LINE = 67001;
+const LINES = 20;
+const FIRST_SCALE = 0.1;
+const GROWTH = 0.05;
+/** Where the tip of the bubble's tail is, from the picture's lower left corner. */
+const TAIL = { x: 28, y: -10 };
+/** The map puts that corner beside the feet of whoever talks; from there to above his head. */
+const TO_HEAD = { x: -33, y: -82 };
+
+class Talking {
+  readonly bubbles = new Set<MainCityTalkItem>();
+}
+
+/** What somebody in the street says. */
+export class MainCityTalkItem extends Container {
+  static readonly CACHE_POOL = new Pool(() => new MainCityTalkItem(), MainCityTalkItem_Const.COUNT_MAX);
+
+  /** Milliseconds that it is still to be read. */
+  showTime = 0;
+  /** The id of the movie that says it. */
+  follow = 0;
+  /** Grows out of its tail. */
+  private readonly bubble = this.addChild(new Container());
+  private readonly gBg = this.bubble.addChild(new Image());
+  private readonly gTxt = this.bubble.addChild(new Label());
+
+  constructor() {
+    super();
+    this.gBg.scale9Grid = { x: 48, y: 16, width: 16, height: 12 };
+    this.gBg.loadByURL(UrlManager.getTalkBgUrl());
+    Object.assign(this.gTxt, { size: 16, lineSpacing: 2, textColor: 0xd6cead, width: 150, x: 14, y: 13 });
+  }
+
+  static get mainCityTalkCount(): number {
+    return single(Talking).bubbles.size;
+  }
+
+  /** A bubble with any line, unless there is talk enough. */
+  static isCanShowTalkItem(): MainCityTalkItem | null {
+    const free = MainCityTalkItem.mainCityTalkCount < MainCityTalkItem_Const.COUNT_MAX;
+    return free ? MainCityTalkItem.getChatItem() : null;
+  }
+
+  static getChatItem(text?: string, showTime?: number): MainCityTalkItem {
+    const item = MainCityTalkItem.CACHE_POOL.take();
+    single(Talking).bubbles.add(item);
+    item.visible = true;
+    item.initContent(text, showTime);
+    return item;
+  }
+
+  /** What isn't given is left to chance. */
+  initContent(text?: string, showTime?: number): void {
+    this.updateContent(text || LanguageUtil.getLanguage(FIRST_LINE + Math.floor(LINES * Math.random())));
+    this.showTime = showTime || Math.floor((1.5 - Math.random()) * MainCityTalkItem_Const.TIME);
+  }
+
+  updateContent(text: string): void {
+    const { bubble, gBg, gTxt } = this;
+    gTxt.visible = false;
+    gTxt.htmlText = text;
+    this.width = gBg.width = gTxt.width + 30;
+    this.height = gBg.height = gTxt.height + 50;
+    bubble.pivot.set(TAIL.x, this.height + TAIL.y);
+    bubble.position.set(TO_HEAD.x, this.height + TO_HEAD.y);
+    bubble.scale.set(FIRST_SCALE);
+  }
+
+  /** For every frame. Its time begins to run when it can be read. */
+  updateGap(elapsed: number): void {
+    const { bubble } = this;
+    if (bubble.scaleX < 1) {
+      bubble.scale.set(Math.min(1, bubble.scaleX + GROWTH));
+      return;
+    }
+    this.gTxt.visible = true;
+    this.showTime -= elapsed;
+  }
+
+  reset(): void {
+    single(Talking).bubbles.delete(this);
+    this.visible = false;
+    this.follow = 0;
+    MainCityTalkItem.CACHE_POOL.giveBack(this);
+  }
+}

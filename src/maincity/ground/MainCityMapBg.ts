@@ -1,0 +1,101 @@
+import { Image } from '#core/picture/Image';
+import { Container } from '#engine/display/Container';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import { ResourceManager } from '#engine/res/ResourceManager';
+import { Clock } from '#engine/time/Clock';
+import { guarded } from '#engine/time/guarded';
+import { MAP_HEIGHT, MAP_WIDTH, TILE_SIZE } from './mapSize';
+import { columnOf, rowOf, tileName, tilesInSight } from './tiles';
+
+const WHOLE_MAP = 'mainCityMiniMap_jpg';
+/** The tiles are looked at again after a move of so many pixels of the stage, or after so many milliseconds. */
+const REFRESH_DISTANCE = 60;
+const REFRESH_TIME = 1500;
+/** A tile that has left the screen is kept for so long, since players drag to and fro. */
+const KEEP_TIME = 40_000;
+const SWEEP_TIME = 30_000;
+
+/** A tile that has a picture. */
+interface MainCityBgVo {
+  readonly img: Image;
+  /** From then on it may be let go of; 0 while it is shown. */
+  gcTime: number;
+}
+
+/** The city's ground: sharp tiles where the player looks, and below them a small picture of it all. */
+export class MainCityMapBg extends Container {
+  private readonly clock = Clock.getInstance();
+  private readonly gSmallMapImg = this.addChild(new Image());
+  private readonly tiles = new Map<number, MainCityBgVo>();
+  private readonly gShowIdDic = new Set<number>();
+  private readonly gImgCache: Image[] = [];
+  private gListenerObj: DisplayObject | null = null;
+  private gInitBackFun: (() => void) | null = null;
+  private gParentX = Number.POSITIVE_INFINITY;
+  private gParentY = Number.POSITIVE_INFINITY;
+  private gUpdateTime = 0;
+  private gGCTime = 0;
+
+  /** `map` is what the camera moves. It is called back once, when there is a ground to stand on. */
+  init(ready: () => void, map: DisplayObject): void {
+    this.gInitBackFun = ready;
+    this.gListenerObj = map;
+    this.gGCTime = this.clock.now + KEEP_TIME;
+    this.gSmallMapImg.width = MAP_WIDTH;
+    this.gSmallMapImg.height = MAP_HEIGHT;
+    this.gSmallMapImg.load(WHOLE_MAP);
+    this.addEventListener(EngineEvent.ADDED_TO_STAGE, this.awaitWholeMap, this);
+    if (this.stage) this.awaitWholeMap();
+  }
+
+  /** Cheap enough for every few frames. */
+  updatePos(): void {
+    const map = this.gListenerObj;
+    if (!map) return;
+    const { now } = this.clock;
+    const moved = Math.hypot(map.x - this.gParentX, map.y - this.gParentY);
+    if (moved >= REFRESH_DISTANCE || now - this.gUpdateTime >= REFRESH_TIME) this.refresh(map, now);
+    else if (now > this.gGCTime + SWEEP_TIME) this.sweep(now);
+  }
+
+  /** Never calls back at once, even if the picture is there: the camera hasn't placed the map yet. */
+  private async awaitWholeMap(): Promise<void> {
+    // A city whose ground comes tile by tile is better than one without buildings.
+    await Promise.allSettled([ResourceManager.getInstance().load(WHOLE_MAP)]);
+    const ready = this.gInitBackFun;
+    if (!ready || !this.stage) return;
+    this.gInitBackFun = null;
+    this.removeEventListener(EngineEvent.ADDED_TO_STAGE, this.awaitWholeMap, this);
+    guarded(ready, this.gListenerObj, [], 'set-up of the city');
+  }
+
+  private refresh(map: DisplayObject, now: number): void {
+    this.gParentX = map.x;
+    this.gParentY = map.y;
+    this.gUpdateTime = now;
+    const shown = tilesInSight(map.x, map.y, map.scaleX, this.gShowIdDic);
+    for (const id of shown) if (!this.tiles.has(id)) this.creatMapImage(id);
+    this.tiles.forEach((tile, id) => {
+      tile.img.visible = shown.has(id);
+      tile.gcTime = tile.img.visible ? 0 : tile.gcTime || now + KEEP_TIME;
+    });
+  }
+
+  private creatMapImage(id: number): void {
+    const img = this.gImgCache.pop() ?? new Image();
+    img.position.set(columnOf(id) * TILE_SIZE, rowOf(id) * TILE_SIZE);
+    img.load(tileName(id));
+    this.tiles.set(id, { img: this.addChild(img), gcTime: 0 });
+  }
+
+  private sweep(now: number): void {
+    this.gGCTime = now;
+    for (const [id, { img, gcTime }] of this.tiles) {
+      if (!gcTime || now <= gcTime) continue;
+      this.tiles.delete(id);
+      img.reset();
+      this.gImgCache.push(this.removeChild(img));
+    }
+  }
+}

@@ -1,0 +1,4 @@
+import { registerController } from '#core/app/controllers';
+import { GroundController } from './GroundController';
+
+registerController(GroundController);

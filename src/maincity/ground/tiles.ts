@@ -1,0 +1,45 @@
+import { GameUtil } from '#core/util/GameUtil';
+import { DESIGN_HEIGHT } from '#engine/Engine';
+import { TILE_COLUMNS, TILE_ROWS, TILE_SIZE } from './mapSize';
+
+/** A tile is wanted so many pixels of the scene before it comes into sight. */
+const MARGIN = 100;
+/** What lies behind the HUD is in no hurry. */
+const HIDDEN_TOP = 40;
+const HIDDEN_BOTTOM = 90;
+
+/** Columns and rows from the middle of the screen, in the order in which they are loaded; further out is blurred. */
+const OFFSETS = [[0, 0], [1, 0], [-1, 0], [0, 1], [0, -1], [-1, -1], [1, -1], [-1, 1], [1, 1], ...rowsAt(2)];
+const TALL_OFFSETS = [...OFFSETS, ...rowsAt(3)];
+
+function rowsAt(distance: number): number[][] {
+  return [-distance, distance].flatMap((row) => [-1, 0, 1].map((column) => [column, row]));
+}
+
+export const rowOf = (id: number) => Math.floor(id / TILE_COLUMNS);
+export const columnOf = (id: number) => id % TILE_COLUMNS;
+export const tileName = (id: number) => `${rowOf(id)}_${columnOf(id)}_jpg`;
+
+/** Fills the set with the ids of the tiles that are seen of a map which lies so on the stage, the middle first. */
+export function tilesInSight(x: number, y: number, scale: number, found = new Set<number>()): Set<number> {
+  const { stageWidth, stageHeight } = GameUtil;
+  const left = -x / scale;
+  const right = left + stageWidth / scale;
+  const top = -y / scale + HIDDEN_TOP;
+  const bottom = (stageHeight - y) / scale - HIDDEN_BOTTOM;
+  found.clear();
+  for (const [across, down] of stageHeight > DESIGN_HEIGHT ? TALL_OFFSETS : OFFSETS) {
+    const column = nearMiddle(left, right, across, TILE_COLUMNS);
+    const row = nearMiddle(top, bottom, down, TILE_ROWS);
+    if (reaches(column, left, right) && reaches(row, top, bottom)) found.add(row * TILE_COLUMNS + column);
+  }
+  return found;
+}
+
+function nearMiddle(from: number, to: number, offset: number, count: number): number {
+  return Math.max(0, Math.min(count - 1, Math.floor((from + to) / 2 / TILE_SIZE) + offset));
+}
+
+function reaches(index: number, from: number, to: number): boolean {
+  return index * TILE_SIZE - MARGIN <= to && (index + 1) * TILE_SIZE + MARGIN > from;
+}

@@ -1,0 +1,100 @@
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { CameraObject } from './CameraObject';
+
+/**
+ * Looks at a scene that is larger than the screen. A larger fov shows more of it. The position is in view
+ * coordinates, which are those of the scene divided by the fov: the middle of the screen shows position × fov.
+ */
+export class Camera2D {
+  readonly viewportHalfWidth: number;
+  readonly viewportHalfHeight: number;
+  private gX = 0;
+  private gY = 0;
+  private gFov = 1;
+  private gMinFov = 1;
+  private gMaxFov = 1;
+  private gCameraObjects: CameraObject[] = [];
+
+  constructor(
+    readonly viewportWidth: number,
+    readonly viewportHeight: number,
+  ) {
+    this.viewportHalfWidth = viewportWidth / 2;
+    this.viewportHalfHeight = viewportHeight / 2;
+  }
+
+  get x(): number {
+    return this.gX;
+  }
+
+  get y(): number {
+    return this.gY;
+  }
+
+  /** Whether anything that it moves is on the stage. */
+  get isShown(): boolean {
+    return this.gCameraObjects.some(({ displayObject }) => displayObject.stage);
+  }
+
+  addDisplayObject(display: DisplayObject): void {
+    if (!this.checkHas(display)) this.gCameraObjects.push(new CameraObject(this, display));
+  }
+
+  removeDisplayObject(display: DisplayObject): void {
+    const at = this.gCameraObjects.findIndex(({ displayObject }) => displayObject === display);
+    if (at >= 0) this.gCameraObjects.splice(at, 1)[0].release();
+  }
+
+  checkHas(display: DisplayObject): boolean {
+    return this.gCameraObjects.some(({ displayObject }) => displayObject === display);
+  }
+
+  /** The bounds of the fov, in either order; they hold from the next `setFov` on. */
+  setFovInfo(a: number, b: number): void {
+    this.gMinFov = Math.min(a, b);
+    this.gMaxFov = Math.max(a, b);
+  }
+
+  setFov(fov: number, redraw = true): void {
+    const allowed = Math.min(this.gMaxFov, Math.max(this.gMinFov, fov));
+    if (allowed === this.gFov) return;
+    this.gFov = allowed;
+    if (redraw) this.draw();
+  }
+
+  getFov(): number {
+    return this.gFov;
+  }
+
+  /** Takes the position as it is, even one from which the scene's edge is seen. */
+  setPos(x: number, y: number): void {
+    this.gX = x;
+    this.gY = y;
+    this.draw();
+  }
+
+  /** The nearest position from which nothing beyond the scene is seen; without a fov, at the present one. */
+  ckeckInRectX(x: number, sceneWidth: number, fov = 0): number {
+    return this.checkRctPos(x, sceneWidth, this.viewportWidth, this.viewportHalfWidth, fov);
+  }
+
+  ckeckInRectY(y: number, sceneHeight: number, fov = 0): number {
+    return this.checkRctPos(y, sceneHeight, this.viewportHeight, this.viewportHalfHeight, fov);
+  }
+
+  /** A scene that doesn't fill the screen lies at its left or top. */
+  checkRctPos(position: number, sceneSize: number, viewportSize: number, halfViewport: number, fov = 0): number {
+    const extent = sceneSize / (fov > 0 ? fov : this.gFov);
+    if (position < halfViewport || viewportSize > extent) return halfViewport;
+    return Math.min(position, extent - halfViewport);
+  }
+
+  dispose(): void {
+    for (const object of this.gCameraObjects) object.dispose();
+    this.gCameraObjects = [];
+  }
+
+  private draw(): void {
+    for (const object of this.gCameraObjects) object.draw();
+  }
+}
