@@ -1,0 +1,60 @@
+import { QueueManager } from '#city/queue/QueueManager';
+import { MainCityMapId } from '#core/const/MainCityMapId';
+import type { Image } from '#core/picture/Image';
+import { single } from '#engine/base/single';
+import { AgingPool } from '#ui/item/AgingPool';
+import { CountdownBar } from './CountdownBar';
+import { speedUpWork } from './speedUpWork';
+
+const OWN_ICONS: Readonly<Record<number, string | undefined>> = {
+  [MainCityMapId.SCIENCE]: 'mapItem_sciece_png',
+  [MainCityMapId.FORGE]: 'mapItem_equipMake_png',
+};
+
+class IdleBars {
+  readonly pool = new AgingPool(() => new BuildWorkItem());
+}
+
+/** The bar of a job that runs in a building: research, recruiting, forging. Other scenes use it as a plain countdown. */
+export class BuildWorkItem extends CountdownBar {
+  static readonly COUNT_DOWN_END = 'COUNT_DOWN_END';
+
+  gBgBuildId: Image;
+  private gQueueId = 0;
+  private gIsCountDownEnd = false;
+
+  constructor() {
+    super('skins.buildWorkItem');
+  }
+
+  /** `reset` gives it back. */
+  static getItem(): BuildWorkItem {
+    return single(IdleBars).pool.take();
+  }
+
+  /** A bar keeps its job until it is reset or given to another building. */
+  setTime(buildId: number, queueId: number, startTime: number, endTime: number, icon?: string | null): void {
+    this.gIsCountDownEnd = false;
+    this.gBgBuildId.source = `mapItem_json.${OWN_ICONS[buildId] ?? (icon || 'mapItem_camp_png')}`;
+    if (buildId === this.gBuildId) return;
+    this.gQueueId = queueId;
+    this.count(buildId, startTime, endTime, QueueManager.getInstance().getQueueVo(queueId));
+  }
+
+  override reset(): void {
+    super.reset();
+    single(IdleBars).pool.giveBack(this);
+  }
+
+  protected onTouchHandler(): void {
+    if (this.gBuildId > 0) speedUpWork(this.gBuildId, this.gQueueId);
+  }
+
+  protected onTimeUp(): void {
+    // First, since whoever hears of the end may give the bar its next job.
+    this.removeFromParent();
+    if (this.gIsCountDownEnd) return;
+    this.gIsCountDownEnd = true;
+    this.dispatchEventWith(BuildWorkItem.COUNT_DOWN_END);
+  }
+}

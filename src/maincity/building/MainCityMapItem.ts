@@ -1,0 +1,363 @@
+import { QueueManager } from '#city/queue/QueueManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { CAMP_BUILDING_ID_ARRAY, MainCityMapId } from '#core/const/MainCityMapId';
+import { Image } from '#core/picture/Image';
+import { SoundUtil } from '#core/sound/SoundUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Timer } from '#core/time/Timer';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Point } from '#engine/display/DisplayObject';
+import { stopTweens, tween } from '#engine/time/tween';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { followFinger } from '#engine/touch/followFinger';
+import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
+import { mayUse } from '#guide/functionOpen/mayUse';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { Message } from '#ui/message/Message';
+import { TapGuard } from '#ui/widget/TapGuard';
+import { cityQuestions } from '../city/cityQuestions';
+import { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
+import { MainCityManager } from '../city/MainCityManager';
+import { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
+import { MainCityController } from '../map/MainCityController';
+import { MainCityLayerManager } from '../map/MainCityLayerManager';
+import { BuildingEffects } from './BuildingEffects';
+import { BuildUpLvItem } from './BuildUpLvItem';
+import { MainCityMapSelectItem } from './MainCityMapSelectItem';
+import { NamePlate } from './NamePlate';
+import { openUpgrade } from './openUpgrade';
+import { SleepMarkers } from './SleepMarkers';
+import { StatusIcons } from './StatusIcons';
+import { needsRepair } from './statusIconTable';
+
+const TEXT_NO_SHIP = 994433;
+const TAP_PAUSE = 200;
+const TICKS_A_SECOND = 2;
+const PRESSED_TINT = 0xd0c4b0;
+const APPEAR_TIME = 600;
+
+/** The values of a row's `isCanUpLv` that have a tap of their own. */
+const OPENS_FUNCTION = 0;
+const OPENS_MENU = 2;
+/** While one of these is up, a tap on a building with a menu counts for the icon. */
+const URGENT_ICONS = ['free', 'specialRes', 'recruit'] as const;
+
+/** What other features say on the bus when an icon may have to come or go. */
+const ICON_NEWS = [
+  EventName.BUILD_WORK_UPDATE,
+  EventName.UPDATE_PRODUCE_AWARD,
+  EventName.UPDATE_COUNTRY_HELP_LIST,
+  EventName.UPDATE_COUNTRY_HELP_ITEM,
+  EventName.UPDATE_RECRUIT_SPECIAL_RESOURCE_SPEED_UP,
+  EventName.TREASURE_COMPOUNDING_UPDATE,
+];
+const QUEUE_NEWS = [EventName.QUEUE_VO_LIST_UPDATE, EventName.QUEUE_VO_UPDATE, EventName.QUEUE_COMPLETE];
+
+/** A building of the city, or an empty plot: its picture, all that it has to tell, and what a tap on it does. */
+export class MainCityMapItem extends BaseContainer {
+  /** A finger has come down on the picture. The data is the building's sprite. */
+  static readonly MAPITEM_SELECT = 'MAPITEM_SELECT';
+
+  gVo = new MainCityMapConfigVo();
+  gLvVo: MainCityBuildLvVo | null = null;
+  readonly gImgBuilder = this.addChild(new Image());
+  readonly effects = this.addChild(new BuildingEffects());
+  readonly plate = this.addChild(new NamePlate());
+  readonly sleepMarkers = this.addChild(new SleepMarkers());
+  readonly icons: StatusIcons = new StatusIcons(this);
+  gUpLvItem: BuildUpLvItem | null = null;
+  private readonly city = MainCityManager.getInstance();
+  private readonly guard = new TapGuard(TAP_PAUSE);
+  /** As it was last drawn. An empty plot is no building, and never open. */
+  private gIsBuildingOpen = false;
+  /** Forgets the finger that rests on the picture. */
+  private unfollow: (() => void) | null = null;
+
+  constructor() {
+    super();
+    this.touchChildren = false;
+    this.plate.visible = false;
+    this.onTap(this, this.showTouchItemHandler);
+    this.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.onTouchStartHandler, this);
+  }
+
+  /** A finger rests on it. */
+  get selected(): boolean {
+    return this.unfollow !== null;
+  }
+
+  /** Where its bars stand on the map. */
+  get progressItemPosX(): number {
+    return this.x + this.gVo.progressPosx;
+  }
+
+  get progressItemPosY(): number {
+    return this.y + this.gVo.progressPosy;
+  }
+
+  setConfigVo(row: MainCityMapConfigVo): void {
+    this.gVo = row;
+    this.gIsBuildingOpen = false;
+    this.width = this.gImgBuilder.width = row.picW;
+    this.height = this.gImgBuilder.height = row.picH;
+    this.plate.position.set(row.namePosX, row.namePosY);
+    this.sleepMarkers.position.set(row.picW / 2, row.picH / 2);
+    this.setBuildLvVo();
+    if (this.stage && row.name) this.fadeIn();
+  }
+
+  /** Looks the building's record up, which may have come or gone. */
+  setBuildLvVo(): void {
+    this.follow(this.city.getBuildLvById(this.gVo.id));
+    this.refresh();
+  }
+
+  /** Parts the sprite from its building, before it is dropped or given another row. */
+  clear(): void {
+    const menu = MainCityMapSelectItem.getInstance();
+    if (menu.gVo === this.gVo) menu.hide();
+    this.icons.clear();
+    this.follow(null);
+    this.gVo = new MainCityMapConfigVo();
+    this.refresh();
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    const player = RoleManager.selfPlayerVo;
+    this.listen(bus, EventName.BUILDING_CHANGE, this.onChangeHandler);
+    this.listen(bus, EventName.BUILDING_LEVEL_CHANGE, this.onLevelChangeHandler);
+    this.listen(bus, EventName.MAIN_CITY_UPGRADE_LEVEL, this.onShowBuildingHandler);
+    this.listen(bus, EventName.SHOW_MAIN_CITY_BUILDING, this.onShowBuildingHandler);
+    for (const news of ICON_NEWS) this.listen(bus, news, this.updateIcons);
+    this.listen(player, SelfPlayerVo.CAMP_VALUE_UPDATE, this.updateIcons);
+    this.listen(player, SelfPlayerVo.MONEY_UPDATE, this.onConditionChangeHandler);
+    this.listen(this.city, MainCityManager.BUILD_QUEUE_COUNT_CHANGE, this.onConditionChangeHandler);
+    for (const news of QUEUE_NEWS) this.listen(QueueManager.getInstance(), news, this.onConditionChangeHandler);
+    this.setBuildLvVo();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.onTouchEndHandler();
+    stopTweens(this);
+    this.alpha = 1;
+    this.refresh();
+  }
+
+  /** What a tap does. Code calls it without a touch, and with `openDirectly` to go past the menu. */
+  showTouchItemHandler(touch?: EngineTouchEvent | null, openDirectly = false): void {
+    const { gVo: row, icons } = this;
+    MainCityMapSelectItem.getInstance().hide();
+    if (!this.guard.pass()) return;
+    if (!row.name) {
+      if (row.isSplit && row.resBuildPosId) MainCityController.getInstance().showResBuildSelectBuild(row.resBuildPosId);
+      return;
+    }
+    const at = touch && { x: touch.stageX, y: touch.stageY };
+    if (at && !this.pictureIsAt(at) && !this.plate.isAt(at)) return;
+    if (!mayUse(row.systemId)) return;
+
+    const jump = row.openConfigVo?.handlerType ?? 0;
+    if (row.id === MainCityMapId.WHARF) {
+      if (!this.city.buildWharfAwardTime) Message.show(LanguageUtil.getLanguage(TEXT_NO_SHIP));
+    } else if (row.isCanUpLv === OPENS_FUNCTION) HandlerUtil.doHandler(jump);
+    else if (row.isCanUpLv === OPENS_MENU) {
+      const urgent = URGENT_ICONS.find((kind) => icons.get(kind));
+      if (urgent) icons.tap(urgent);
+      else if (openDirectly) openUpgrade(row);
+      else this.openMenu();
+    } else if (icons.get('free')) this.onFreeHandler();
+    else if (this.gLvVo?.queueID) openUpgrade(row);
+    else HandlerUtil.doHandler(jump, [0, row.id]);
+  }
+
+  /** The tutorial taps the building for the player. */
+  setSelectEffect(): void {
+    this.showTouchItemHandler();
+  }
+
+  /** Ends the upgrade, whose last seconds cost nothing. */
+  onFreeHandler(): void {
+    this.icons.tap('free');
+  }
+
+  addSleepEffect(): void {
+    this.sleepMarkers.playing = this.isLive;
+  }
+
+  removeSleepEffect(): void {
+    this.sleepMarkers.playing = false;
+  }
+
+  addHeroPartyIcon(): void {
+    this.icons.turn('heroParty', true);
+  }
+
+  removeHeroPartyIcon(): void {
+    this.icons.turn('heroParty', false);
+  }
+
+  addWharfAwardIcon(): void {
+    this.icons.turn('wharf', true);
+  }
+
+  removeWharfAwardIcon(): void {
+    this.icons.turn('wharf', false);
+  }
+
+  /** Shows that the building's feature has news. */
+  addBubble(): void {
+    this.icons.turn('tip', true);
+  }
+
+  removeBubble(): void {
+    this.icons.turn('tip', false);
+  }
+
+  checkHasNeedRepair(): void {
+    this.icons.update();
+    this.effects.burning = this.isLive && needsRepair(this);
+  }
+
+  /** The player can see it: only then does anything move or count on it. */
+  private get isLive(): boolean {
+    return !!this.gAlreadyShowed && this.gIsBuildingOpen;
+  }
+
+  /** A barracks or the academy, with nothing to do. */
+  private get isIdle(): boolean {
+    const { id } = this.gVo;
+    if (this.gLvVo?.isUpgrading) return false;
+    if (id === MainCityMapId.SCIENCE) return !cityQuestions.researchIds().length;
+    return CAMP_BUILDING_ID_ARRAY.includes(id) && !cityQuestions.campOf(id)?.isRecruiting;
+  }
+
+  private follow(record: MainCityBuildLvVo | null): void {
+    if (record === this.gLvVo) return;
+    this.gLvVo?.removeEventListener(MainCityBuildLvVo.QUEUE_CHANGE, this.onQueueChangeHandler, this);
+    this.gLvVo = record;
+    record?.addEventListener(MainCityBuildLvVo.QUEUE_CHANGE, this.onQueueChangeHandler, this);
+  }
+
+  /** Makes all that is shown agree with the row and the record. */
+  private refresh(): void {
+    const { gVo: row, gLvVo: record, plate } = this;
+    const open = !!row.name && row.isOpened;
+    this.gIsBuildingOpen = open;
+    this.showPicture();
+    plate.visible = open;
+    if (open) plate.setName(row.pic);
+    plate.level = record?.status ? record.level : 0;
+    if (this.isLive) this.effects.showAmbient(row);
+    else this.effects.clear();
+    this.icons.enabled = this.isLive;
+    this.onQueueChangeHandler();
+  }
+
+  /** A building that isn't open shows nothing, but its place still answers taps. */
+  private showPicture(): void {
+    const { gVo: row, gImgBuilder: picture } = this;
+    if (row.isSplit) {
+      picture.source = `splitBuild_json.splitBuild_${row.pic || 'bg'}_png`;
+    } else if (this.gIsBuildingOpen) {
+      picture.loadByURL(UrlManager.getMapBuild(row.pic));
+    } else picture.reset();
+  }
+
+  private onChangeHandler({ data: record }: LumEvent<MainCityBuildLvVo>): void {
+    if (record.buildID === this.gVo.id) this.setBuildLvVo();
+  }
+
+  private onLevelChangeHandler({ data }: LumEvent<{ vo: MainCityBuildLvVo; originalLv: number }>): void {
+    // A level that rises from nothing is the server telling what has long been so.
+    if (!data.originalLv) return;
+    if (data.vo !== this.gLvVo) this.onShowBuildingHandler();
+    else if (data.vo.level > data.originalLv && this.isLive) this.effects.flourish(this.gVo);
+  }
+
+  /** Something has happened by which functions open. */
+  private onShowBuildingHandler(): void {
+    const wasOpen = this.gIsBuildingOpen;
+    this.refresh();
+    if (wasOpen || !this.gIsBuildingOpen) return;
+    this.fadeIn();
+    this.effects.flourish(this.gVo);
+  }
+
+  private fadeIn(): void {
+    this.alpha = 0;
+    tween<MainCityMapItem>(this, { replace: true }).to({ alpha: 1 }, APPEAR_TIME);
+  }
+
+  private onQueueChangeHandler(): void {
+    const queue = this.isLive && this.gLvVo?.isUpgrading ? this.gLvVo.queueVo : null;
+    if (queue) {
+      this.gUpLvItem ??= BuildUpLvItem.getItem();
+      this.gUpLvItem.position.set(this.progressItemPosX, this.progressItemPosY);
+      this.gUpLvItem.setTime(this.gVo.id, queue.startTime, queue.endTime);
+      if (!this.gUpLvItem.parent) MainCityLayerManager.getInstance().addItemToWorkGroup(this.gUpLvItem);
+    } else {
+      const bar = this.gUpLvItem;
+      this.gUpLvItem = null;
+      bar?.reset();
+    }
+    this.sleepMarkers.playing = this.isLive && this.isIdle;
+    this.checkHasNeedRepair();
+    this.onConditionChangeHandler();
+    if (this.waitsForTime) Timer.add(TICKS_A_SECOND, 0, this, this.freeIconUpdate);
+    else Timer.remove(this, this.freeIconUpdate);
+  }
+
+  /** Nobody announces that an upgrade has become free, or that a special resource has run out. */
+  private get waitsForTime(): boolean {
+    return this.isLive && !!(this.gLvVo?.isUpgrading || this.gLvVo?.isSpecialResSpeedUp);
+  }
+
+  private freeIconUpdate(): void {
+    this.icons.update();
+    if (!this.waitsForTime) Timer.remove(this, this.freeIconUpdate);
+  }
+
+  private updateIcons(): void {
+    this.icons.update();
+  }
+
+  private onConditionChangeHandler(): void {
+    const record = this.gVo.isCanUpLv ? this.gLvVo : null;
+    this.plate.canUpgrade =
+      !!record && !record.queueID && record.level < record.maxLv && this.city.hasFreeQueue() && record.isMeetUpLv;
+  }
+
+  private openMenu(): void {
+    const { gVo: row } = this;
+    const { x, y } = MainCityMapSelectItem.MIDDLE;
+    MainCityMapSelectItem.getInstance().show(row, this.x + this.width / 2 - x, this.y + this.height / 2 - y);
+    this.appDispatcher(EventName.MOVE_TO_BUILD_BY_BUILDID, { buildId: row.id, needTween: true });
+    if (row.soundId > 0) SoundUtil.playEffectSound(row.soundId);
+  }
+
+  private pictureIsAt(onStage: Point): boolean {
+    const { x, y } = this.gImgBuilder.toLocal(onStage);
+    return this.gImgBuilder.covers(x, y);
+  }
+
+  private onTouchStartHandler({ stageX, stageY, touchPointID }: EngineTouchEvent): void {
+    if (!this.stage || !this.pictureIsAt({ x: stageX, y: stageY })) return;
+    this.unfollow?.();
+    this.unfollow = followFinger(this.stage, touchPointID, () => this.onTouchEndHandler());
+    this.gImgBuilder.tint = PRESSED_TINT;
+    this.dispatchEventWith(MainCityMapItem.MAPITEM_SELECT, false, this);
+  }
+
+  private onTouchEndHandler(): void {
+    this.unfollow?.();
+    this.unfollow = null;
+    this.gImgBuilder.tint = 0xffffff;
+  }
+}

@@ -1,0 +1,280 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { HandlerType } from '#core/const/HandlerType';
+import { MainCityMapId as Id } from '#core/const/MainCityMapId';
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import { single } from '#engine/base/single';
+import type { Point } from '#engine/display/DisplayObject';
+import { Clock } from '#engine/time/Clock';
+import { ease } from '#engine/time/ease';
+import { tween } from '#engine/time/tween';
+import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
+import { tutorial } from '#guide/tutorial/tutorial';
+import { WeakGuideId, WeakGuideManager } from '#guide/tutorial/WeakGuideManager';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Effect } from '#ui/effect/Effect';
+import { leadTo } from '#ui/message/leadTo';
+import { isResBuild } from '../city/buildingIds';
+import { cityQuestions } from '../city/cityQuestions';
+import type { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
+import { MainCityManager } from '../city/MainCityManager';
+import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
+import { MainCityUtil } from '../city/MainCityUtil';
+import { MainCityController } from '../map/MainCityController';
+import { MainCityLayerManager } from '../map/MainCityLayerManager';
+import { openUpgrade } from './openUpgrade';
+
+type ById<Value> = Readonly<Record<number, Value | undefined>>;
+
+/** In the order in which they take the slots. */
+const BUTTONS = ['gBtnLevelUp', 'gBtnEnter', 'gBtnDetail', 'gBtnOther'] as const;
+type ButtonName = (typeof BUTTONS)[number];
+
+/** Left, right, above and below: the corners of the buttons. */
+const SLOTS = [
+  [27, 73],
+  [211, 73],
+  [117, -18],
+  [117, 159],
+];
+/** From a button's corner to the middle of its disc. */
+const RADIUS = 40;
+const GUIDE_DELAY = 700;
+const WEAK_GUIDE_EFFECT = 9001;
+
+/** Where the enter button doesn't lead to the building's own function. */
+const JUMPS: ById<number> = {
+  [Id.CAVALRY_CAMP]: HandlerType.OPEN_CAVALRY_CAMP,
+  [Id.INFANTRY_CAMP]: HandlerType.OPEN_INFANTRY_CAMP,
+  [Id.MAINCITY]: HandlerType.OPEN_MAIN_CITY_BUFF_PANEL,
+};
+
+const DETAILS = {
+  [Id.PRODUCE_TRAINING]: 'showResBuildDetailViewHandler',
+  [Id.CAMP]: 'showCampBuildDetailView',
+  [Id.CAVALRY_CAMP]: 'showCampBuildDetailView',
+  [Id.INFANTRY_CAMP]: 'showCampBuildDetailView',
+  [Id.STORE]: 'showStorehouseBuildDetailView',
+  [Id.ALTAR]: 'showAlterBuildDetailView',
+  [Id.MAINCITY]: 'showMainBuildDetailView',
+  [Id.WALL]: 'showWallBuildDetailView',
+  [Id.SCIENCE]: 'showScienceBuildDetailView',
+  [Id.FORGE]: 'showForgeBuildDetailView',
+} as const;
+
+const EXTRAS: ById<readonly [picture: string, open: () => void]> = {
+  [Id.WALL]: ['mapItem_json.mapItem_Defense_png', () => leadTo(EventName.OPEN_CITY_WALL_DEFENSE_PANEL)],
+  [Id.FORGE]: ['mapItem_json.mapItem_compose_png', () => HandlerUtil.doHandler(HandlerType.OPEN_EQUIP_COMPOSE_PANEL)],
+  [Id.MAINCITY]: ['mapItem_json.mapItem_affair_png', () => HandlerUtil.doHandler(HandlerType.OPEN_AFFAIR_PANEL)],
+};
+
+/** What a player may have been sent to do inside a building. */
+const ERRANDS: ById<number> = {
+  [Id.CAMP]: WeakGuideId.RECRUIT_SOLDIER,
+  [Id.CAVALRY_CAMP]: WeakGuideId.RECRUIT_SOLDIER,
+  [Id.INFANTRY_CAMP]: WeakGuideId.RECRUIT_SOLDIER,
+  [Id.SCIENCE]: WeakGuideId.SCIENCE_RESEARCH,
+  [Id.ALTAR]: WeakGuideId.ALTAR,
+};
+
+/** The tutorial's steps at a menu. One without a button was to open the menu, so its arrow goes. */
+const GUIDE: readonly (readonly [stage: string, step: number, buildId: number, button?: ButtonName, level?: number])[] =
+  [
+    ['ALTAR', 2, Id.ALTAR],
+    ['INFANTRY_RECRUIT', 1, Id.INFANTRY_CAMP],
+    ['MAINCITY_UPGRADE_1', 2, Id.MAINCITY],
+    ['AFFAIR', 2, Id.MAINCITY],
+    ['MAINCITY_UPGRADE_2', 2, Id.MAINCITY],
+    ['ALTAR', 3, Id.ALTAR, 'gBtnEnter'],
+    ['INFANTRY_RECRUIT', 2, Id.INFANTRY_CAMP, 'gBtnEnter'],
+    ['SCIENCE_UPGRADE', 3, Id.SCIENCE, 'gBtnEnter'],
+    ['WALL_DEFECNCE', 3, Id.WALL, 'gBtnEnter'],
+    ['MAINCITY_UPGRADE_2', 3, Id.MAINCITY, 'gBtnLevelUp'],
+    ['TRAINING_UPGRADE', 2, Id.PRODUCE_TRAINING, 'gBtnLevelUp'],
+    ['MAIN_CITY_SPEED_UP', 2, Id.MAINCITY, 'gBtnLevelUp', 3],
+    ['MAINCITY_UPGRADE_1', 3, Id.MAINCITY, 'gBtnLevelUp', 1],
+    ['AFFAIR', 3, Id.MAINCITY, 'gBtnOther'],
+  ];
+
+const ACTIONS: Readonly<Record<ButtonName, (row: MainCityMapConfigVo) => void>> = {
+  gBtnLevelUp: openUpgrade,
+  gBtnEnter: (row) => HandlerUtil.doHandler(JUMPS[row.id] ?? row.openConfigVo?.handlerType ?? 0),
+  gBtnDetail: ({ id }) => {
+    const show = isResBuild(id) ? 'showResBuildDetailViewHandler' : DETAILS[id as keyof typeof DETAILS];
+    if (show) MainCityController.getInstance()[show](id);
+  },
+  gBtnOther: ({ id }) => EXTRAS[id]?.[1](),
+};
+
+/** The ring of buttons that opens over a building. There is one, for one building at a time. */
+export class MainCityMapSelectItem extends BaseContainer {
+  /** The point of the menu that belongs over the building's middle. */
+  static readonly MIDDLE: Readonly<Point> = { x: 150, y: 110 };
+
+  gMenuBg: Image;
+  gBtnLevelUp: SimpleButton;
+  gBtnEnter: SimpleButton;
+  gBtnDetail: SimpleButton;
+  gBtnOther: SimpleButton;
+  /** The building that it was last shown for. */
+  gVo: MainCityMapConfigVo;
+  private gTimeOutId = 0;
+  private gWeakGuideEffect: Effect | null = null;
+
+  constructor() {
+    super('skins.mainCityMapSelectItem');
+  }
+
+  static getInstance(): MainCityMapSelectItem {
+    return single(MainCityMapSelectItem);
+  }
+
+  protected override configUI(): void {
+    // Between its buttons the city is to be tapped.
+    this.touchEnabled = false;
+    this.gMenuBg.loadByURL(UrlManager.getMapItemMenuBgUrl());
+    for (const name of BUTTONS) {
+      this[name].pivot.set(RADIUS, RADIUS);
+      this.onTap(this[name], () => this.press(name));
+    }
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, () => this.guideLater(GUIDE_DELAY));
+    this.listen(GameDispatcher.getInstance(), EventName.BUILDING_CHANGE, this.showLevelUpLook);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    Clock.getInstance().clearTimeout(this.gTimeOutId);
+    tutorial.removeGuideArrow();
+  }
+
+  show(row: MainCityMapConfigVo, x: number, y: number): void {
+    this.position.set(x, y);
+    MainCityLayerManager.getInstance().addItemToWorkGroup(this, Number.POSITIVE_INFINITY);
+    this.setData(row);
+  }
+
+  hide(): void {
+    this.removeWeakGuideEffect();
+    this.removeFromParent();
+  }
+
+  setData(row: MainCityMapConfigVo): void {
+    const isOther = row.id !== this.gVo?.id;
+    const isForge = row.id === Id.FORGE;
+    const extra = EXTRAS[row.id];
+    this.gVo = row;
+
+    this.showLevelUpLook();
+    this.gBtnEnter.visible = row.id < Id.PRODUCE_FOOD;
+    this.gBtnEnter.source = MainCityUtil.getBuildFunctionIconById(row.id);
+    this.gBtnDetail.visible = row.isShowDetail === 1;
+    this.gBtnOther.visible = !!extra;
+    if (extra) this.gBtnOther.source = extra[0];
+    mark(this.gBtnEnter, isForge && cityQuestions.canCompound());
+    mark(this.gBtnOther, isForge && (cityQuestions.canComposeEquip() || cityQuestions.canComposeDragonSoul()));
+    this.shownButtons.forEach((button, i) => {
+      button.position.set(SLOTS[i][0] + RADIUS, SLOTS[i][1] + RADIUS);
+    });
+
+    this.removeWeakGuideEffect();
+    const wanted = this.takeWeakGuide();
+    if (wanted) this.addWeakGuideEffect(wanted);
+    if (isOther) this.showView();
+    else this.guideLater(GUIDE_DELAY);
+  }
+
+  /** Whether the enter or the level-up button is at that point of the stage. */
+  hasHitTestPoint(onStage: Point): boolean {
+    return [this.gBtnEnter, this.gBtnLevelUp].some((button) => {
+      const { x, y } = button.toLocal(onStage);
+      return !!button.stage && button.visible && button.covers(x, y);
+    });
+  }
+
+  addWeakGuideEffect(button: SimpleButton, x = RADIUS, y = RADIUS): void {
+    this.gWeakGuideEffect ??= Effect.createEffect(WEAK_GUIDE_EFFECT);
+    this.gWeakGuideEffect.scale.set(1.2, 1.2);
+    this.gWeakGuideEffect.showEffect(x, y, button);
+  }
+
+  removeWeakGuideEffect(): void {
+    this.gWeakGuideEffect?.reset();
+    this.gWeakGuideEffect = null;
+  }
+
+  private get gBuildLvVo(): MainCityBuildLvVo | null {
+    return MainCityManager.getInstance().getBuildLvById(this.gVo.id);
+  }
+
+  private get shownButtons(): SimpleButton[] {
+    return BUTTONS.map((name) => this[name]).filter((button) => button.visible);
+  }
+
+  private showLevelUpLook(): void {
+    const picture = this.gBuildLvVo?.isUpgrading ? 'mapItem_menuBtn_3_png' : 'mapItem_menuBtn_1_png';
+    this.gBtnLevelUp.setBtnAsset(picture, 'mapItem_json');
+  }
+
+  /** The button that the player has come for, if any; he is shown it once. */
+  private takeWeakGuide(): SimpleButton | null {
+    const errands = WeakGuideManager.getInstance();
+    const errand = ERRANDS[this.gVo.id];
+    if (errand && errands.take(errand)) return this.gBtnEnter;
+    if (errands.take(WeakGuideId.UPGRADE_BUILDING)) return this.gBtnLevelUp;
+    const controller = MainCityController.getInstance();
+    const { isLeftTopClick } = controller;
+    controller.isLeftTopClick = false;
+    return isLeftTopClick || this.gBuildLvVo?.isUpgrading ? this.gBtnLevelUp : null;
+  }
+
+  private showView(): void {
+    const { gMenuBg } = this;
+    gMenuBg.angle = 90;
+    gMenuBg.alpha = 0;
+    tween(gMenuBg, { replace: true }).to({ angle: 360, alpha: 1 }, 700, ease.back.out);
+    for (const button of this.shownButtons) {
+      button.scale.set(0.4, 0.4);
+      button.alpha = 0;
+      tween(button, { replace: true }).wait(500).to({ scaleX: 1, scaleY: 1, alpha: 1 }, 400, ease.back.out);
+    }
+    this.guideLater(900);
+    if (this.gVo.id === Id.INFANTRY_CAMP && tutorial.checkIsInGuide('INFANTRY_RECRUIT', 2)) tutorial.setNextGuideTime();
+  }
+
+  private press(name: ButtonName): void {
+    this.hide();
+    ACTIONS[name](this.gVo);
+  }
+
+  private guideLater(delay: number): void {
+    const clock = Clock.getInstance();
+    clock.clearTimeout(this.gTimeOutId);
+    this.gTimeOutId = clock.setTimeout(this.addGuide, this, delay);
+  }
+
+  private addGuide(): void {
+    const found = GUIDE.find(
+      ([stage, step, buildId, , level]) =>
+        buildId === this.gVo.id && (!level || level === this.gBuildLvVo?.level) && tutorial.checkIsInGuide(stage, step),
+    );
+    if (!found) return;
+    const [stage, step, , name] = found;
+    if (!name) tutorial.removeGuideArrow(true);
+    else {
+      const tap = () => this.press(name);
+      tutorial.pointAt({ stage, step, view: this[name], x: RADIUS, y: RADIUS, layer: LayerManager.guideLayer, tap });
+    }
+  }
+}
+
+function mark(button: SimpleButton, hasNews: boolean): void {
+  if (hasNews) button.addBubble();
+  else button.removeBubble();
+}

@@ -1,0 +1,184 @@
+import { ProduceManager } from '#city/produce/ProduceManager';
+import { freeFinish } from '#city/queue/QueueType';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { SystemItemType } from '#core/config/SystemItemType';
+import { MainCityMapId as Id } from '#core/const/MainCityMapId';
+import type { Point } from '#engine/display/DisplayObject';
+import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
+import { RoleManager } from '#player/role/RoleManager';
+import { leadTo } from '#ui/message/leadTo';
+import { canAskHelp, cityQuestions, HelpType } from '../city/cityQuestions';
+import type { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
+import { MainCityManager } from '../city/MainCityManager';
+import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
+import { MainCityUtil } from '../city/MainCityUtil';
+import { MainUIManager } from '../hud/MainUIManager';
+import { openUpgrade } from './openUpgrade';
+import { speedUpWork } from './speedUpWork';
+
+/** A building, as its icons see it. */
+export interface Site {
+  readonly gVo: MainCityMapConfigVo;
+  /** Null while it isn't built, and for those without levels. */
+  readonly gLvVo: MainCityBuildLvVo | null;
+}
+
+export type IconKind =
+  'specialRes' | 'free' | 'help' | 'recruit' | 'harvest' | 'repair' | 'treasure' | 'heroParty' | 'wharf' | 'tip';
+
+export interface IconRule {
+  /** A frame of the icons' sheet; a building for which there is none never shows this icon. */
+  readonly picture: (site: Site) => string | undefined;
+  /** Whether it has something to say. Icons without this are switched by the map. */
+  readonly wanted?: (site: Site) => boolean;
+  /** It waits while one of these is up; they stand before it in the table. */
+  readonly yieldsTo?: readonly IconKind[];
+  /** Where its tip is in the picture, if not at the usual height. */
+  readonly tipY?: number;
+  readonly tap: (site: Site, onStage: Point) => void;
+  readonly came?: (site: Site) => void;
+  readonly went?: (site: Site) => void;
+}
+
+const opens = (event: string) => () => leadTo(event);
+
+/** What a building shows when its feature has news, and where that leads. */
+const TIPS: Readonly<Record<number, readonly [picture: string, open: () => void] | undefined>> = {
+  [Id.MAINCITY]: ['mapItem_affairTip_png', opens(EventName.OPEN_AFFAIR_PANEL)],
+  [Id.ARENA]: ['mapItem_arenaTip_png', opens(EventName.OPEN_ARENA_ENTRANCE_PANEL)],
+  [Id.UPGRADE_QUALITY_SCHOOL]: ['mapItem_upgrade_hero_png', opens(EventName.OPEN_HERO_UPGRADE_QUALITY_PANEL)],
+  [Id.FORGE]: ['mapItem_forgeTip_png', openForgeNews],
+  [Id.ALTAR]: ['mapItem_altarTip_png', opens(EventName.SHOW_ALTAR_PANEL)],
+  [Id.EXPEDITION]: ['mapItem_expeditionTip_png', opens(EventName.OPEN_EXPEDITION_PANEL)],
+  [Id.MARKET]: ['mapItem_market_png', opens(EventName.OPEN_RANDOM_SHOP_PANEL)],
+  [Id.LOTTERY]: ['mapItem_lotteryTip_png', opens(EventName.OPEN_LOTTERY_PANEL)],
+  [Id.PRISON]: ['mapItem_prison_png', opens(EventName.OPEN_PRISON_PANEL)],
+  [Id.BEAUTYHOME]: ['mapItem_beautyHome_png', opens(EventName.OPEN_BEAUTY_HOME_PANEL)],
+  [Id.PET_BUILDING]: ['mapItem_petBuilding_png', opens(EventName.OPEN_PET_BUILDING_PANEL)],
+};
+
+/** All that can float over a building, the most urgent first. */
+export const ICONS: Readonly<Record<IconKind, IconRule>> = {
+  specialRes: {
+    picture: () => 'mapItem_build_speed_up_png',
+    wanted: ({ gLvVo }) => !!gLvVo?.isUpgrading && gLvVo.isSpecialResSpeedUp,
+    tap: ({ gVo }) => openUpgrade(gVo),
+  },
+  free: {
+    picture: () => 'mapItem_menuFree_png',
+    wanted: ({ gLvVo }) => !!gLvVo?.isFreeSpeedUp,
+    yieldsTo: ['specialRes'],
+    tap: ({ gLvVo }) => gLvVo?.queueID && GameDispatcher.send(EventName.QUEUE_SPEED_UP, freeFinish(gLvVo.queueID)),
+    came: guideOnOffer,
+    went: (site) => isLed(site, FREE_FINISH_TAKEN) && tutorial.removeGuideArrow(true),
+  },
+  help: {
+    picture: () => 'mapItem_unionHelp_png',
+    wanted: (site) => helpToAsk(site) !== null,
+    yieldsTo: ['specialRes', 'free'],
+    tap: (site) => {
+      const request = helpToAsk(site);
+      if (request) leadTo(EventName.SEND_COUNTRY_HELP, request);
+    },
+    came: guideOnOffer,
+  },
+  recruit: {
+    picture: () => 'mapItem_recruit_speed_up_png',
+    wanted: ({ gVo, gLvVo }) => {
+      const camp = cityQuestions.campOf(gVo.id);
+      return !!gLvVo && !gLvVo.isSpecialResSpeedUp && !!camp?.isRecruiting && camp.isSpecialResSpeedUp;
+    },
+    yieldsTo: ['free'],
+    tap: ({ gVo: { id } }) => {
+      const job = MainCityManager.getInstance().buildWorkDic[id]?.find((work) => work.isWoorking);
+      if (job) speedUpWork(id, job.queueId);
+    },
+  },
+  harvest: {
+    picture: ({ gVo }) => MainCityUtil.getHarvestIconByType(gVo.type),
+    wanted: ({ gVo }) => ProduceManager.getInstance().getBuildHasAwardByType(gVo.id),
+    yieldsTo: ['specialRes', 'free'],
+    tap: (_, onStage) => collect(EventName.REQUEST_GET_PRODUCT_AWARD, onStage),
+  },
+  repair: {
+    picture: () => 'mapItem_repairIcon_png',
+    wanted: needsRepair,
+    yieldsTo: ['free', 'help'],
+    tipY: 76,
+    tap: opens(EventName.OPEN_CITY_WALL_DEFENSE_PANEL),
+  },
+  treasure: {
+    picture: () => 'mapItem_equipReceivable_png',
+    wanted: ({ gVo }) => gVo.id === Id.FORGE && cityQuestions.finishedTreasure() > 0,
+    tap: () => leadTo(EventName.GET_TREASURE_COMPOUNDING, cityQuestions.finishedTreasure()),
+  },
+  heroParty: {
+    picture: () => 'mapItem_hero_party_png',
+    tap: opens(EventName.OPEN_HEROPARTY_PANEL),
+  },
+  wharf: {
+    picture: () => 'mapItem_wharf_award_png',
+    tipY: 76,
+    tap: (_, onStage) => collect(EventName.SEND_BUILDING_WHARF_AWARD_GET, onStage),
+  },
+  tip: {
+    picture: ({ gVo }) => TIPS[gVo.id]?.[0],
+    tap: ({ gVo }) => TIPS[gVo.id]?.[1](),
+  },
+};
+
+/** Whether this is the wall, and it has lost more than it should. */
+export function needsRepair({ gVo, gLvVo }: Site): boolean {
+  // The wall's type is a number that a kind of produce has too, so the type alone would take copper mines for walls.
+  if (gVo.id !== Id.WALL || !gLvVo) return false;
+  const most = MainCityManager.getInstance().getDataInBuildLvlConfigByIdAndLv(gVo.id, gLvVo.level);
+  const percent = SysParamManager.getInstance().getSysParameter(SystemItemType.CITYDEFENSE_FIRST_STAGE) ?? 0;
+  return RoleManager.selfPlayerVo.cityDefense * 100 < most * percent;
+}
+
+/** The building's own upgrade while one runs; else, at the academy, the first research that nobody helps with. */
+function helpToAsk({ gVo, gLvVo }: Site): { helpType: number; helpId: number } | null {
+  if (gLvVo?.isUpgrading) return canAskHelp(gVo.id) ? { helpType: HelpType.BUILD, helpId: gVo.id } : null;
+  if (!gLvVo || gVo.id !== Id.SCIENCE) return null;
+  const helpId = cityQuestions.researchIds().find((id) => canAskHelp(id, HelpType.RESEARCH));
+  return helpId === undefined ? null : { helpType: HelpType.RESEARCH, helpId };
+}
+
+/** What the server then hands out flies to the counters from where the player has tapped. */
+function collect(request: string, from: Point): void {
+  MainUIManager.getInstance().moneyPoint = from;
+  GameDispatcher.send(request);
+}
+
+function openForgeNews(): void {
+  if (cityQuestions.canCompound()) leadTo(EventName.OPEN_COMPOUND_PANEL);
+  else if (cityQuestions.canComposeEquip()) leadTo(EventName.OPEN_EQUIP_COMPOSE_PANEL);
+  else if (cityQuestions.canComposeDragonSoul()) leadTo(EventName.OPEN_EQUIP_COMPOSE_PANEL, 1);
+}
+
+type PlacesByBuilding = Readonly<Record<number, readonly GuidePlace[] | undefined>>;
+
+/** The steps of the tutorial that wait for the offer to come, and those whose arrow points at it. */
+const OFFER_AWAITED: PlacesByBuilding = {
+  [Id.MAINCITY]: [['MAINCITY_UPGRADE_2', 5]],
+  [Id.PRODUCE_TRAINING]: [['TRAINING_UPGRADE', 4]],
+};
+const OFFER_ENDS_ARROW: PlacesByBuilding = { [Id.MAINCITY]: [['MAIN_CITY_SPEED_UP', 2]] };
+const FREE_FINISH_TAKEN: PlacesByBuilding = {
+  [Id.MAINCITY]: [
+    ['MAINCITY_UPGRADE_1', 6],
+    ['MAINCITY_UPGRADE_2', 5],
+  ],
+  [Id.PRODUCE_TRAINING]: [['TRAINING_UPGRADE', 4]],
+};
+
+function isLed({ gVo }: Site, places: PlacesByBuilding): boolean {
+  return tutorial.checkIsInGuideArray(places[gVo.id] ?? []);
+}
+
+function guideOnOffer(site: Site): void {
+  if (isLed(site, OFFER_AWAITED)) GameDispatcher.send(EventName.DO_NEXT_GUIDE);
+  else if (isLed(site, OFFER_ENDS_ARROW)) tutorial.removeGuideArrow();
+}
