@@ -19,6 +19,7 @@ import {
   sparkle,
   stamp,
 } from './effects';
+import { risen } from './pictures/buildingMarks';
 import { hero } from './pictures/miniGame';
 import { textOf, wordsOf } from './pictures/naming';
 import { type Action, type Soldier, soldier, trooper } from './pictures/soldiers';
@@ -36,6 +37,7 @@ const KINDS: readonly (readonly [words: readonly string[], effect: Effect])[] = 
   [['explosion', 'explode', 'boom', 'burst', 'hit'], explosion],
   [['rays', 'light'], rays],
   [['beam'], beam],
+  [['risen'], risen],
   [['quarter'], quarter],
   [['ring', 'select', 'border', 'circle'], ring],
   [['guide', 'pointer', 'arrow', 'finger'], pointer],

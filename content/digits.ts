@@ -8,6 +8,9 @@ interface Face {
   readonly size: number;
   readonly colours: readonly string[];
   readonly edge: string;
+  readonly font: 'Song' | 'Brush';
+  /** What a character's picture is wider than the character, for lines that are written tight. */
+  readonly room: number;
 }
 
 const GOLDEN = ['#fffbe0', '#ffd766', '#d98a1c'];
@@ -21,20 +24,22 @@ const FACES: Record<string, Partial<Face>> = {
   front_fightHurt: { size: 40, colours: ['#ffe0d0', '#ff5a3a', '#b01408'], edge: '#3a0503' },
   front_fightTreat: { size: 40, colours: ['#f0ffd8', '#7ee04a', '#2c8a14'], edge: '#0c2a05' },
   front_fightAttack: { size: 44, colours: ['#ffffff', '#ffe08a', '#ff9a2c'], edge: '#4a1506' },
+  mainCityItemLv: { size: 21, font: 'Song', room: 7, colours: ['#fff3b0', '#ffd23c'] },
   totalWarPurple: { colours: ['#f6dcff', '#c87af0', '#7a2ca8'], edge: '#24063a' },
 };
 
 /** The frames of a font, named by their characters. */
 export function digits(name: string): (readonly [character: string, picture: Picture])[] {
-  const { size = 30, colours = GOLDEN, edge = '#3a1206' } = FACES[name] ?? {};
+  const { size = 30, colours = GOLDEN, edge = '#3a1206', font = 'Brush', room = size / 5 } = FACES[name] ?? {};
   const pen = canvas(1, 1).getContext('2d');
-  pen.font = `${size}px Brush, Song`;
+  pen.font = `${size}px ${font}, Song`;
   return [...CHARACTERS].map((character) => {
-    const w = Math.ceil(pen.measureText(character).width + size / 5);
+    const w = Math.ceil(pen.measureText(character).width + room);
     const h = Math.ceil(size * 1.2);
     const draw: Picture['draw'] = (g) =>
       write(g, character, w / 2, h / 2, size, {
         fill: fade(g, size, colours, 'y', (h - size) / 2),
+        font,
         edge,
         edgeWidth: size / 6,
       });

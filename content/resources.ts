@@ -44,6 +44,7 @@ const FONTS = [
   'front_signIn2',
   'heroStage',
   'limitedTimeFont',
+  'mainCityItemLv',
   'overlordLevel',
   'totalWarPurple',
   'totalWarSeason',

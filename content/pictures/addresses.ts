@@ -4,6 +4,7 @@ import { QUALITIES, quality, TONES } from '../brush/colours';
 import { fade, hills, write } from '../brush/shapes';
 import { nameOf } from '../tables';
 import titles from '../titles.json';
+import { MENU_RING } from './buildingMarks';
 import { equipment } from './equipment';
 import { frameOf } from './find';
 import { chest, emblem, flag, item, jewel, MONEY_ITEMS, money, seal, tile } from './goods';
@@ -73,7 +74,7 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/introductionbg/, ({ file }) => [540, 200, landscape(file)]],
   [/closearea/, () => [640, 30, closeHint]],
   [/redborder/, () => [160, 160, alarm]], // 79
-  [/menubg/, () => [300, 300, mark.ring('#1a120c')]],
+  [/menubg/, () => MENU_RING],
   [/prop\/icon\/box/, ({ number }) => [80, 80, chest(quality(number))]],
   [/prop\/icon\/equip/, ({ file }) => [80, 80, equipment(Number(file.split('_')[1]), Number(file.split('_')[2]))]],
   [/prop\/icon\/jewel/, ({ file }) => [80, 80, jewel(Number(file.split('_')[1]), Number(file.split('_')[2]))]],

@@ -3,6 +3,7 @@ import type { Draw } from '../brush/canvas';
 import { QUALITIES, quality, TONES } from '../brush/colours';
 import { digits } from '../digits';
 import { nameOf } from '../tables';
+import { snore } from './buildingMarks';
 import { button } from './buttons';
 import { armType, heroType, vip } from './features';
 import { camp, emblem, flag, money, seal } from './goods';
@@ -61,6 +62,7 @@ export const FAMILIES: readonly Family[] = [
   [/^arrow\.arrow_\d$/, () => [20, 26, mark.chevron]],
   [/\.skin_bg_\w+$/, () => [300, 100, panel.card({ corner: 8 })]],
   [/\.skin_icon_55$/, () => [44, 44, seal('建', TONES.jade)]],
+  [/\.skin_icon_56$/, () => [32, 36, snore]],
   [/\.skin_icon_limited$/, () => [38, 24, mark.badge('限时', TONES.jade)]],
   [/\.skin_icon_can_get$/, () => [66, 26, mark.badge('可领取', TONES.red)]],
   [/\.skin_icon_award_light$/, () => [130, 130, mark.ring('#ffe08a')]],

@@ -2,6 +2,7 @@
 import type { Draw } from '../brush/canvas';
 import { CINNABAR, GOLD, GOLD_LIGHT, QUALITIES, quality, TONES } from '../brush/colours';
 import { clear, disc, fade, glow, notched, polygon, rounded, write } from '../brush/shapes';
+import { BUILDING_MARKS, PLATES } from './buildingMarks';
 import { chest, seal, tile } from './goods';
 import * as mark from './marks';
 import * as puzzle from './miniGame';
@@ -13,28 +14,6 @@ import type { Frames } from './shared';
 import { TIPS } from './tips';
 
 const { red, jade, gold, ink } = TONES;
-
-/** A paper bubble with a tail, over a building that has something to say. */
-const bubble =
-  (text: string, tone = red): Draw =>
-  (g, w, h) => {
-    const r = w / 2 - 2;
-    polygon(g, [w / 2 - 9, h - 20], [w / 2 + 9, h - 20], [w / 2, h - 2]);
-    g.fillStyle = '#f3e4bd';
-    g.strokeStyle = '#2a1a10';
-    g.lineWidth = 3;
-    g.lineJoin = 'round';
-    g.stroke();
-    disc(g, w / 2, r + 2, r - 1);
-    g.stroke();
-    g.fill();
-    polygon(g, [w / 2 - 8, h - 21], [w / 2 + 8, h - 21], [w / 2, h - 4]);
-    g.fill();
-    disc(g, w / 2, r + 2, r - 5);
-    g.fillStyle = fade(g, r * 2, [tone.light, tone.base, tone.dark]);
-    g.fill();
-    write(g, text, w / 2, r + 2, r * (text.length > 1 ? 0.78 : 1.15), { edge: tone.dark, within: r * 1.5 });
-  };
 
 const each = (names: string, make: (name: string) => readonly [number, number, Draw]): Frames =>
   Object.fromEntries(names.split(' ').map((name) => [name, make(name)]));
@@ -76,15 +55,6 @@ const stateBar =
     g.fillStyle = fade(g, w, [colour, clear(colour, 0.15)], 'x');
     g.fill();
   };
-
-const namePlate: Draw = (g, w, h) => {
-  notched(g, 1, 1, w - 2, h - 2, 5);
-  g.fillStyle = fade(g, h, ['#5b1913', '#7e2018', '#4a120e']);
-  g.fill();
-  g.strokeStyle = GOLD;
-  g.lineWidth = 1.5;
-  g.stroke();
-};
 
 const ARMS = ['兵', '步', '骑', '弓', '车', '谋', '医'];
 const ROLES = ['将', '攻', '防', '谋', '辅', '疗', '控'];
@@ -134,9 +104,8 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
     mainUI_vip_v: [52, 24, mark.badge('贵', gold)],
   },
   mainCityMap: {
-    mainCityMap_nameBg: [123, 27, namePlate], // 16, 3
+    ...PLATES,
     mainCityMap_LBg: [168, 32, panel.strip('#120d0a', '#8a6a3c')],
-    mapItem_levelUp: [19, 22, mark.arrow({ light: '#b4f07a', base: '#3f9a20', dark: '#12400a' }, 'up')],
   },
   splitBuild: {
     splitBuild_bg: [256, 128, plot('#b9a36a88', '#8f7a4466')],
@@ -148,34 +117,7 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
   },
   mapItem: {
     mainCity_langlock: [92, 92, landLock],
-    ...each(
-      'mapItem_menuBtn_1 mapItem_menuBtn_3 mapItem_enter mapItem_Defense mapItem_compose mapItem_affair',
-      (name) => {
-        const text = {
-          mapItem_menuBtn_1: '升级',
-          mapItem_menuBtn_3: '加速',
-          mapItem_enter: '进入',
-          mapItem_Defense: '驻防',
-          mapItem_compose: '合成',
-          mapItem_affair: '政务',
-        }[name];
-        return [86, 94, seal(text?.slice(0, 1) ?? '', name.endsWith('1') ? red : jade, text)];
-      },
-    ),
-    mapItem_menuBtn_2: [86, 94, seal('详', ink, '详情')],
-    ...each(
-      'mapItem_build_speed_up mapItem_menuFree mapItem_unionHelp mapItem_recruit_speed_up mapItem_repairIcon mapItem_equipReceivable mapItem_hero_party mapItem_wharf_award mapItem_affairTip mapItem_arenaTip mapItem_upgrade_hero mapItem_forgeTip mapItem_altarTip mapItem_expeditionTip mapItem_market mapItem_lotteryTip mapItem_prison mapItem_beautyHome mapItem_petBuilding',
-      (name) => [65, 76, bubble(textOf(name))],
-    ),
-    ...each('mapItem_foodstuff mapItem_ore mapItem_experience mapItem_wood mapItem_copper', (name) => [
-      65,
-      76,
-      bubble(textOf(name), gold),
-    ]),
-    ...each(
-      'mapItem_camp mapItem_sciece mapItem_equipMake mapItem_soldiers mapItem_science mapItem_forge mapItem_gain',
-      (name) => [40, 40, seal(textOf(name), jade)],
-    ),
+    ...BUILDING_MARKS,
   },
   hero: {
     ...each(

@@ -200,6 +200,7 @@ export class MainCityMapSelectItem extends BaseContainer {
 
   addWeakGuideEffect(button: SimpleButton, x = RADIUS, y = RADIUS): void {
     this.gWeakGuideEffect ??= Effect.createEffect(WEAK_GUIDE_EFFECT);
+    this.gWeakGuideEffect.isFrameAnimation = true;
     this.gWeakGuideEffect.scale.set(1.2, 1.2);
     this.gWeakGuideEffect.showEffect(x, y, button);
   }

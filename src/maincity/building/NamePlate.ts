@@ -7,6 +7,7 @@ import { MARK_SCALE } from './markScale';
 
 const MIN_WIDTH = 103;
 const HEIGHT = 20;
+const ROW_HEIGHT = 23;
 /** Along the buildings' walls, which are seen twice as wide as deep. */
 const SLANT = -26.5;
 const LEVEL_FONT = 'mainCityItemLv';
@@ -29,8 +30,11 @@ export class NamePlate extends Group {
     this.gImgNameBg.scale9Grid = { x: 16, y: 3, width: 91, height: 21 };
     this.gImgNameBg.anchors = { left: -10, right: -10, top: -4 };
     this.row.layout = new RowLayout({ gap: 1, vertical: 'center' });
-    this.row.height = 23;
+    this.row.height = ROW_HEIGHT;
     this.row.anchors = { horizontalCenter: 0, top: -3 };
+    this.gImgName.addEventListener(Image.RES_READY, this.fitName, this);
+    this.gBgCanUpLv.width = 19;
+    this.gBgCanUpLv.height = 22;
     this.gImageFontLevel.visible = false;
     this.gBgCanUpLv.visible = false;
   }
@@ -67,5 +71,12 @@ export class NamePlate extends Group {
   isAt(onStage: Point): boolean {
     const { x, y } = this.gImgNameBg.toLocal(onStage);
     return this.visible && this.gImgNameBg.covers(x, y);
+  }
+
+  /** The picture may be finer than it is shown. */
+  private fitName(): void {
+    const { width, height } = this.gImgName.contentSize;
+    this.gImgName.height = ROW_HEIGHT;
+    this.gImgName.width = height && (width * ROW_HEIGHT) / height;
   }
 }
