@@ -1,0 +1,124 @@
+import { ColorUtil } from '#core/color/ColorUtil';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { GameManager } from '#core/state/GameManager';
+import { StringUtil } from '#core/text/StringUtil';
+import { Timer } from '#core/time/Timer';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import { Effect } from '#ui/effect/Effect';
+import { CountDownView } from '#ui/text/CountDownView';
+import { Label } from '#ui/text/Label';
+import { BaseIcon, ICON_WIDTH } from './BaseIcon';
+
+const TEXT_Y = 65;
+const TEXT_WIDTH = 100;
+const EFFECT_SCALE = 0.6;
+const COUNTDOWN_STROKE = 0x2e4601;
+const WAR_ICONS: readonly number[] = [
+  SystemIconID.ROYAL_BATTLE,
+  SystemIconID.NANBAN_INVASION,
+  SystemIconID.FAMOUS_BOSS,
+  SystemIconID.FAMOUS_BOSS2,
+];
+
+/** The time left, as the main screen writes it. */
+export function timeText(seconds: number): string {
+  return seconds > TimeUtil.DAY_SECOND
+    ? TimeUtil.getTimeStrBySeconds4(seconds)
+    : TimeUtil.getTimeStrBySeconds7(seconds);
+}
+
+/** The icon of all bars: below its picture a word or a time, around it perhaps a light. */
+export class ActivityBaseIcon extends BaseIcon {
+  gStateTxt: Label;
+  gEffect: Effect | null = null;
+  gTimeView: CountDownView | null = null;
+  private gleftTime = 0;
+
+  constructor(systemId = 0) {
+    super(systemId);
+    if (systemId === SystemIconID.FIRST_PAY_ICON) {
+      this.setBtnAssetByUrl(`resource/assets/image/mainUI/icon/mainUI_${systemId}.png`);
+    } else this.setBtnAsset('mainUI_json', `mainUI_icon${systemId}_png`);
+  }
+
+  protected override initView(): void {
+    super.initView();
+    const text = this.addChild(new Label());
+    text.position.set((ICON_WIDTH - TEXT_WIDTH) / 2, TEXT_Y);
+    text.width = TEXT_WIDTH;
+    text.size = 18;
+    text.textAlign = 'center';
+    text.textColor = ColorUtil.GREEN_NUM;
+    // It stands on the scene, which may be of any colour.
+    text.stroke = 2;
+    this.gStateTxt = text;
+  }
+
+  get showCountdown(): boolean {
+    return this.gTimeView !== null;
+  }
+
+  set stateTxt(text: string) {
+    this.gStateTxt.text = text;
+  }
+
+  set txtY(y: number) {
+    this.gStateTxt.y = y;
+  }
+
+  set strokeColor(color: number) {
+    this.gStateTxt.strokeColor = color;
+  }
+
+  /** One at a time: a second is not shown. */
+  addEffect(effectId: number): void {
+    if (this.gEffect) return;
+    this.gEffect = Effect.createEffect(effectId);
+    this.gEffect.scale.set(EFFECT_SCALE);
+    this.gEffect.showEffect(33, 33, this);
+  }
+
+  removeEffect(): void {
+    this.gEffect?.reset();
+    this.gEffect = null;
+  }
+
+  /** Lets the state text count down to a moment in the server's seconds; after that it is empty. */
+  update(endTime = 0, _text = ''): void {
+    this.gleftTime = endTime;
+    Timer.add(1, 0, this, this.onTick);
+  }
+
+  /** "{0}" in the pattern is the time. A countdown that runs keeps its pattern. */
+  addCountDown(endTime: number, pattern = ''): void {
+    if (!this.gTimeView) {
+      const view = this.addChild(new CountDownView());
+      view.setStyle(`<font size = '18'>${StringUtil.substitute(pattern, '{2}:{1}:{0}')}</font>`);
+      view.setTxtStrokeColor(COUNTDOWN_STROKE);
+      view.position.set(8, WAR_ICONS.includes(this.systemId) ? 84 : 88);
+      view.addEventListener(EngineEvent.COMPLETE, this.removeCountDown, this);
+      this.gTimeView = view;
+    }
+    this.gTimeView.endTime = endTime;
+  }
+
+  removeCountDown(): void {
+    this.gTimeView?.removeFromParent();
+    this.gTimeView?.dispose();
+    this.gTimeView = null;
+  }
+
+  override dispose(): void {
+    super.dispose();
+    this.removeEffect();
+    this.removeCountDown();
+    Timer.remove(this, this.onTick);
+  }
+
+  private onTick(): void {
+    const left = this.gleftTime - GameManager.getInstance().serverSec;
+    this.stateTxt = left > 0 ? timeText(left) : '';
+    if (left <= 0) Timer.remove(this, this.onTick);
+  }
+}

@@ -1,0 +1,124 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Image } from '#core/picture/Image';
+import { Container } from '#engine/display/Container';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import type { ActivityBaseIcon } from './ActivityBaseIcon';
+import { BaseIcon, bySortId } from './BaseIcon';
+
+const PER_ROW = 4;
+const CELL_WIDTH = 80;
+const ROW_PITCH = 70;
+const ROW_HEIGHT = { plain: 78, withCountdown: 95 };
+const PANEL_Y = -30;
+const PANEL_GAP = 50;
+
+/** Stands for all icons of one class, and opens a panel with them to its left. The bar owns the members. */
+export class ActivityClassifyIcon extends BaseIcon {
+  override isClassifyIcon = true;
+  gContainer: Container;
+  gImgBg: Image;
+  readonly gIconArray: ActivityBaseIcon[] = [];
+  protected override bubblePlace = { x: 10, y: -35 };
+
+  constructor(classifyId: number, first: ActivityBaseIcon) {
+    super(0);
+    this.classifyId = classifyId;
+    this.customScale = 0.85;
+    this.setBtnAsset('mainUI_json', `mainUI_classify${classifyId}_png`);
+    this.addIcon(first);
+  }
+
+  protected override initView(): void {
+    super.initView();
+    this.width = 90;
+    this.height = 90;
+    this.pivot.set(0);
+    this.gFace.position.set(0);
+    this.gContainer = this.addChild(new Container());
+    this.gContainer.y = PANEL_Y;
+    this.gImgBg = this.gContainer.addChild(new Image('mainUI_json.mianUI_btnBarBg1_png'));
+    this.gImgBg.scale9Grid = { x: 7, y: 56, width: 42, height: 2 };
+    this.gImgBg.touchEnabled = true;
+  }
+
+  /** How many members are in the panel: none while there is only one, which stands by itself. */
+  get displayIconCount(): number {
+    return this.gIconArray.length > 1 ? this.gIconArray.length : 0;
+  }
+
+  get isOpen(): boolean {
+    return this.gContainer.visible;
+  }
+
+  /** It stands where its first member would. */
+  override get sortId(): number {
+    return this.gIconArray[0]?.sortId ?? 0;
+  }
+
+  addIcon(icon: ActivityBaseIcon): void {
+    if (!this.gIconArray.includes(icon)) this.gIconArray.push(icon);
+    this.refreshIconList();
+  }
+
+  /** Returns the member that is left alone, if it comes to that. */
+  removeIcon(icon: ActivityBaseIcon): ActivityBaseIcon | null {
+    const index = this.gIconArray.indexOf(icon);
+    if (index < 0) return null;
+    this.gIconArray.splice(index, 1);
+    icon.removeFromParent();
+    this.refreshIconList();
+    return this.gIconArray.length === 1 ? this.gIconArray[0] : null;
+  }
+
+  /** `room` is how far below the icon's middle the panel may reach; it moves up as far as it must. */
+  setContainerVisible(visible: boolean, room = Number.POSITIVE_INFINITY): void {
+    this.gContainer.visible = visible;
+    if (visible) this.gContainer.y = Math.min(PANEL_Y, room - this.gImgBg.height);
+  }
+
+  /** To be called when a member's dot or countdown has changed, too. */
+  refreshIconList(): void {
+    const members = this.gIconArray.sort(bySortId);
+    if (members.some((member) => member.gBubble)) this.addBubble();
+    else this.removeBubble();
+    if (!this.displayIconCount) {
+      if (members[0]?.parent === this.gContainer) members[0].removeFromParent();
+      this.setContainerVisible(false);
+      return;
+    }
+    members.forEach((member, i) => {
+      // Each lies under those before it, whose texts reach down to it.
+      if (member.parent !== this.gContainer) this.gContainer.addChild(member);
+      this.gContainer.setChildIndex(member, 1);
+      member.visible = true;
+      member.position.set(38 + (i % PER_ROW) * CELL_WIDTH, 40 + ROW_PITCH * Math.floor(i / PER_ROW));
+    });
+    this.redraw();
+  }
+
+  override dispose(): void {
+    for (const member of this.gIconArray.splice(0)) member.removeFromParent();
+    super.dispose();
+  }
+
+  protected override touchHooks(): [type: string, hook: () => void][] {
+    return [...super.touchHooks(), [EngineTouchEvent.TOUCH_TAP, this.onIconClickedHandler]];
+  }
+
+  private onIconClickedHandler(): void {
+    GameDispatcher.send(EventName.ACTIVITY_CLASSIFY_ICON_CLICK, this.classifyId);
+  }
+
+  private redraw(): void {
+    const members = this.gIconArray;
+    let height = 0;
+    for (let first = 0; first < members.length; first += PER_ROW) {
+      const counts = members.slice(first, first + PER_ROW).some((member) => member.showCountdown);
+      height += counts ? ROW_HEIGHT.withCountdown : ROW_HEIGHT.plain;
+    }
+    this.gImgBg.width = CELL_WIDTH * Math.min(members.length, PER_ROW);
+    this.gImgBg.height = height;
+    this.gContainer.x = -this.gImgBg.width - PANEL_GAP;
+  }
+}

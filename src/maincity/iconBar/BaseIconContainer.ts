@@ -1,0 +1,166 @@
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { Container } from '#engine/display/Container';
+import type { Point } from '#engine/display/DisplayObject';
+import type { Listener } from '#engine/events/IEventDispatcher';
+import { stopTweens } from '#engine/time/tween';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { mayUse } from '#guide/functionOpen/mayUse';
+import { ActivityBaseIcon } from './ActivityBaseIcon';
+import type { BaseIcon } from './BaseIcon';
+
+/** What the events carry that put a red dot on an icon. */
+export interface IconBubble {
+  readonly id: number;
+  readonly count?: number;
+}
+
+/** A bar of icons, at most one for each function. It owns them, and hears the bus from its making to `dispose`. */
+export class BaseIconContainer extends Container {
+  protected readonly gAllIconsDic = new Map<number, ActivityBaseIcon>();
+  /** What has a place in the bar, in order. */
+  protected gAllIcons: BaseIcon[] = [];
+  protected gIconWidth = 76;
+  protected gIconHeight = 65;
+  protected gIconHSpace = 10;
+  protected gIconVSpace = 8;
+  /** −1 lays the columns out to the left, and the rows upwards. */
+  protected gDirX = -1;
+  protected gDirY = 1;
+  protected gRowMaxCount = Number.POSITIVE_INFINITY;
+  protected readonly dispatcher = GameDispatcher.getInstance();
+  private readonly heard: [type: string, listener: Listener][] = [];
+
+  set iconHSpace(value: number) {
+    this.gIconHSpace = value;
+  }
+
+  set iconVSpace(value: number) {
+    this.gIconVSpace = value;
+  }
+
+  /** How many icons stand in a row. */
+  get maxCount(): number {
+    return this.gRowMaxCount;
+  }
+
+  set maxCount(value: number) {
+    this.gRowMaxCount = value;
+    this.updateIconPosition();
+  }
+
+  get iconCount(): number {
+    return this.gAllIconsDic.size;
+  }
+
+  getSceneIcon(id: number): ActivityBaseIcon | null {
+    return this.gAllIconsDic.get(id) ?? null;
+  }
+
+  /** The icon's upper left corner on the stage. */
+  getSceneIconPos(id: number): Point | null {
+    return this.getSceneIcon(id)?.stagePos ?? null;
+  }
+
+  /** Takes the place of an icon of the same function. */
+  addIcon(icon: ActivityBaseIcon): void {
+    this.removeIcon(icon.systemId);
+    this.adopt(icon);
+    this.gAllIcons.push(this.addChild(icon));
+    this.updateIconPosition();
+  }
+
+  removeIcon(id: number): void {
+    const icon = this.getSceneIcon(id);
+    if (!icon) return;
+    this.discard(icon);
+    this.gAllIcons = this.gAllIcons.filter((other) => other !== icon);
+    this.updateIconPosition();
+  }
+
+  onAddIconHandler({ data: id }: LumEvent<number>): void {
+    if (!this.getSceneIcon(id)) this.addIcon(new ActivityBaseIcon(id));
+  }
+
+  onRemoveIconHandler({ data: id }: LumEvent<number>): void {
+    this.removeIcon(id);
+  }
+
+  updateIconPosition(): void {
+    const across = this.gDirX * (this.gIconWidth + this.gIconHSpace);
+    const down = this.gDirY * (this.gIconHeight + this.gIconVSpace);
+    this.gAllIcons.sort((a, b) => this.iconSortFuc(a, b));
+    this.gAllIcons.forEach((icon, k) => {
+      icon.move(across * (k % this.gRowMaxCount), down * Math.floor(k / this.gRowMaxCount));
+    });
+  }
+
+  /** Goes to where its own point is on the stage. */
+  move(x: number, y: number): void {
+    const to = this.toGlobal({ x, y });
+    this.position.set(to.x, to.y);
+  }
+
+  dispose(): void {
+    stopTweens(this);
+    for (const [type, listener] of this.heard.splice(0)) this.dispatcher.removeEventListener(type, listener, this);
+    for (const icon of [...this.gAllIconsDic.values()]) this.discard(icon);
+    this.gAllIcons = [];
+  }
+
+  protected iconSortFuc(a: BaseIcon, b: BaseIcon): number {
+    return b.systemId - a.systemId;
+  }
+
+  /** Hears the bus until `dispose`. */
+  protected listen(type: string, listener: Listener): void {
+    this.dispatcher.addEventListener(type, listener, this);
+    this.heard.push([type, listener]);
+  }
+
+  protected onAddIconBubbleHandler({ data }: LumEvent<IconBubble>): void {
+    this.showBubble(data);
+  }
+
+  protected onRemoveIconBubbleHandler({ data: id }: LumEvent<number>): void {
+    this.hideBubble(id);
+  }
+
+  /** A dot whose icon isn't there is forgotten. */
+  protected showBubble({ id, count }: IconBubble): void {
+    const icon = this.getSceneIcon(id);
+    if (!icon) return;
+    icon.addBubble(count);
+    this.bubbleChanged(icon, count || 1);
+  }
+
+  protected hideBubble(id: number): void {
+    const icon = this.getSceneIcon(id);
+    if (!icon) return;
+    icon.removeBubble();
+    this.bubbleChanged(icon, 0);
+  }
+
+  /** So many things wait behind the icon now. */
+  protected bubbleChanged(_icon: ActivityBaseIcon, _count: number): void {}
+
+  protected onIconClickHandler({ currentTarget }: EngineTouchEvent): void {
+    const { systemId } = currentTarget as BaseIcon;
+    if (mayUse(systemId)) this.openFunction(systemId);
+  }
+
+  /** The icon of an open function was tapped. */
+  protected openFunction(_id: number): void {}
+
+  protected adopt(icon: ActivityBaseIcon): void {
+    this.gAllIconsDic.set(icon.systemId, icon);
+    icon.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onIconClickHandler, this);
+  }
+
+  protected discard(icon: ActivityBaseIcon): void {
+    this.gAllIconsDic.delete(icon.systemId);
+    icon.removeEventListener(EngineTouchEvent.TOUCH_TAP, this.onIconClickHandler, this);
+    icon.removeFromParent();
+    icon.dispose();
+  }
+}

@@ -1,0 +1,112 @@
+import type { QueueVo } from '#city/queue/QueueVo';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TouchUtil } from '#core/util/TouchUtil';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { ease } from '#engine/time/ease';
+import { stopTweens, tween } from '#engine/time/tween';
+import type { Image } from '#engine/ui/Image';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { Label } from '#ui/text/Label';
+import { canAskHelp } from '../city/cityQuestions';
+import { MainCityManager } from '../city/MainCityManager';
+import { timeText } from './ActivityBaseIcon';
+
+/** What `LEFT_TOP_ICON_CLICK` says of a queue. */
+export enum BuildQueueStatus {
+  NOT_HIRED,
+  IDLE,
+  RUNNING,
+  /** What is left of the upgrade costs nothing. */
+  FREE,
+  HIRE_OVER,
+}
+
+const TEXT = { idle: 1090001, free: 1090002, hire: 1090003, hireAgain: 1090004, help: 1090005, queue: 1090006 };
+const FILL_WIDTH = { least: 10, full: 74 };
+
+interface Look {
+  readonly disc: string;
+  readonly color: number;
+  /** Where there is no time to show. */
+  readonly textId?: number;
+  readonly hammer?: 'strikes' | 'beckons';
+}
+
+const FOR_HIRE = { disc: 'mainUI_json.mainUI_queue_locked_png', color: 0xede2d1 };
+const LOOKS: Readonly<Record<BuildQueueStatus, Look>> = {
+  [BuildQueueStatus.NOT_HIRED]: { ...FOR_HIRE, textId: TEXT.hire },
+  [BuildQueueStatus.HIRE_OVER]: { ...FOR_HIRE, textId: TEXT.hireAgain },
+  [BuildQueueStatus.IDLE]: {
+    disc: 'mainUI_json.mainUI_queue_idle_png',
+    color: 0xffd766,
+    textId: TEXT.idle,
+    hammer: 'beckons',
+  },
+  [BuildQueueStatus.RUNNING]: { disc: 'mainUI_json.mainUI_queue_busy_png', color: 0xffffff, hammer: 'strikes' },
+  [BuildQueueStatus.FREE]: { disc: 'mainUI_json.mainUI_queue_free_png', color: 0xffffff, hammer: 'strikes' },
+};
+
+/** One of the player's builders: what he is at, and how long it will take. */
+export class BuildQueueIcon extends BaseContainer {
+  gImgDisc: Image;
+  gImgHammer: Image;
+  gImgFill: Image;
+  gGroupOffer: DisplayObject;
+  gTxtOffer: Label;
+  gTxtName: Label;
+  gTxtState: Label;
+  status: BuildQueueStatus;
+  queue: QueueVo | null;
+  private motion: Look['hammer'];
+
+  constructor(readonly systemId: number) {
+    super('skins.BuildQueueIcon');
+    this.queue = null;
+    this.touchEnabled = true;
+    this.touchChildren = false;
+    TouchUtil.scaleStyle(this);
+  }
+
+  /** Shows a queue as it stands now; without one, `vacant` says why there is none. */
+  show(queue: QueueVo | null, vacant: BuildQueueStatus): void {
+    const city = MainCityManager.getInstance();
+    const buildId = (queue && city.getBuildLvVoByQueueID(queue.queueId)?.buildID) ?? 0;
+    const free = queue !== null && queue.leftTime < city.getUpdagreBuildFreeSpeedTime(buildId);
+    this.queue = queue;
+    if (queue) this.status = free ? BuildQueueStatus.FREE : BuildQueueStatus.RUNNING;
+    else this.status = vacant;
+
+    const { disc, color, textId = 0, hammer } = LOOKS[this.status];
+    if (this.gImgDisc.source !== disc) this.gImgDisc.source = disc;
+    this.gTxtName.text = city.getMainCityMapConfigVoById(buildId)?.name ?? LanguageUtil.getLanguage(TEXT.queue);
+    this.gTxtState.textColor = color;
+    this.gTxtState.text = queue ? timeText(queue.leftTime) : LanguageUtil.getLanguage(textId);
+    this.gGroupOffer.visible = free || (buildId > 0 && canAskHelp(buildId));
+    this.gTxtOffer.text = LanguageUtil.getLanguage(free ? TEXT.free : TEXT.help);
+    this.gImgFill.visible = queue !== null;
+    if (queue) {
+      const done = 1 - queue.leftTime / Math.max(1, queue.constEndTime - queue.startTime, queue.leftTime);
+      this.gImgFill.width = Math.max(FILL_WIDTH.least, Math.round(FILL_WIDTH.full * done));
+    }
+    this.gImgHammer.visible = hammer !== undefined;
+    this.swing(hammer);
+  }
+
+  /** Stands still until it is shown again. */
+  rest(): void {
+    this.swing(undefined);
+  }
+
+  private swing(motion: Look['hammer']): void {
+    if (motion === this.motion) return;
+    this.motion = motion;
+    const { gImgHammer: hammer } = this;
+    stopTweens(hammer);
+    hammer.angle = 0;
+    if (!motion) return;
+    const loop = tween(hammer, { loop: true });
+    if (motion === 'strikes')
+      loop.to({ angle: -28 }, 420, ease.quad.out).to({ angle: 22 }, 130, ease.quad.in).to({ angle: 0 }, 250);
+    else loop.wait(1800).to({ angle: -12 }, 90).to({ angle: 12 }, 140).to({ angle: -8 }, 120).to({ angle: 0 }, 90);
+  }
+}

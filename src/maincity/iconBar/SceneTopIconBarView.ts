@@ -1,0 +1,320 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { Image } from '#core/picture/Image';
+import { Timer } from '#core/time/Timer';
+import { Container } from '#engine/display/Container';
+import type { Point, Size } from '#engine/display/DisplayObject';
+import { Engine } from '#engine/Engine';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import { Group } from '#engine/layout/Group';
+import { Scroller } from '#engine/list/Scroller';
+import { stopTweens, tween } from '#engine/time/tween';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { tutorial } from '#guide/tutorial/tutorial';
+import type { ActivityBaseIcon } from './ActivityBaseIcon';
+import { ActivityClassifyIcon } from './ActivityClassifyIcon';
+import { type BaseIcon, bySortId, ICON_HEIGHT, ICON_WIDTH } from './BaseIcon';
+import { BaseIconContainer } from './BaseIconContainer';
+import { barQuestions } from './barQuestions';
+import { startClock, stopClock } from './iconClocks';
+
+const SLOT = 73;
+/** Half an icon more shows that the column goes on. */
+const WINDOW_HEIGHT = SLOT * 8.5;
+/** The window reaches so far to the left, for the panels of groups. */
+const PANEL_ROOM = 330;
+const COLUMN = { left: -13, middle: 40, width: 106 };
+const FOLDED_HEIGHT = 156;
+const FOLD_TIME = 50;
+/** Any lower, and a text would lie on the next icon. */
+const TEXT_Y = 63;
+const BESIDE_PITCH = 86;
+const PULSE_TIME = 1000;
+const GUIDE = { stage: 'LOGIN_GIFT', step: 2 };
+
+/** They come first, and stay when the column is folded. */
+const HALLS: readonly number[] = [SystemIconID.WELFARE_ICON, SystemIconID.ACTIVITY_ICON];
+/** They stand to the left of the column, always in sight. */
+const BESIDE: readonly number[] = [SystemIconID.FIRST_PAY_ICON, SystemIconID.OVER_BALANCE_GIFT];
+
+const isHall = ({ systemId }: BaseIcon) => HALLS.includes(systemId);
+const isBeside = ({ systemId }: BaseIcon) => BESIDE.includes(systemId);
+
+interface IconCountdown {
+  readonly systemId: number;
+  readonly endTime: number;
+  /** 1 counts to the start, 2 to the end. */
+  readonly state: number;
+}
+
+/** As long as its slots, whatever panel is open. */
+class Column extends Group {
+  slots = 0;
+
+  override get contentSize(): Size {
+    return { width: 0, height: this.slots * SLOT };
+  }
+}
+
+/** The column of activities at the top right. It reaches from −13 to 93 across, and down from −10. */
+export class SceneTopIconBarView extends BaseIconContainer {
+  readonly gIconBg = this.addChild(new Image('mainUI_json.mainUI_imgIconBg_png'));
+  private readonly gIconLayer = new Column();
+  readonly gIconLayerScroller = this.addChild(new Scroller(this.gIconLayer));
+  private readonly gClassifyIconLayer = this.addChild(new Container());
+  private readonly gClassifyIconDic = new Map<number, ActivityClassifyIcon>();
+  private readonly window = this.gIconLayerScroller.mask;
+  private readonly engine = Engine.getInstance();
+  private gIsShow = true;
+  /** The tutorial has opened a group, which stays open until an icon is tapped. */
+  private gIsGuideStopClick = false;
+  private guideTimeout = 0;
+  private pulsing: BaseIcon | null = null;
+
+  constructor() {
+    super();
+    const { gIconBg, gIconLayerScroller: scroller } = this;
+    gIconBg.scale9Grid = { x: 21, y: 20, width: 64, height: 5 };
+    gIconBg.position.set(COLUMN.left, -10);
+    scroller.x = -PANEL_ROOM;
+    scroller.width = PANEL_ROOM + COLUMN.left + COLUMN.width;
+    scroller.height = WINDOW_HEIGHT;
+    scroller.scrollPolicyH = 'off';
+    scroller.touchArea = false;
+    scroller.addEventListener(EngineEvent.CHANGE, this.onScroll, this);
+    this.updateIconPosition();
+
+    const restart = (id: number) => () => startClock(this.getSceneIcon(id));
+    this.listen(EventName.ADD_RIGHT_TOP_ICON, this.onAddIconHandler);
+    this.listen(EventName.REMOVE_RIGHT_TOP_ICON, this.onRemoveIconHandler);
+    this.listen(EventName.ADD_RIGHT_TOP_ICON_BUBBLE, this.onAddIconBubbleHandler);
+    this.listen(EventName.REMOVE_RIGHT_TOP_ICON_BUBBLE, this.onRemoveIconBubbleHandler);
+    this.listen(EventName.ADD_RIGHT_TOP_ICON_COUNTDOWN, this.onAddCountdown);
+    this.listen(EventName.REMOVE_RIGHT_TOP_ICON_COUNTDOWN, this.onRemoveCountdown);
+    this.listen(EventName.ACTIVITY_CLASSIFY_ICON_CLICK, this.onGroupTap);
+    this.listen(EventName.REFRESH_ONLINE_AWARD_TIME, restart(SystemIconID.WECHAT_ONLINE_AWARD));
+    this.listen(EventName.UPDATE_LIMITED_TIME_GIFT_LEFT_TIME, restart(SystemIconID.LIMITED_TIME_GIFT));
+    this.listen(EventName.UPDATE_LOGINREWARD_VIEW, this.showLoginReward);
+    this.listen(EventName.FIRST_PAY_STATE_CHANGE, this.firstPayStatesChang);
+    this.listen(EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.engine.stage.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onStageTap, this, true);
+    Timer.add(2, 1, this, this.addGuide);
+  }
+
+  override onAddIconHandler(event: LumEvent<number>): void {
+    const id = event.data;
+    if (this.getSceneIcon(id)) return;
+    super.onAddIconHandler(event);
+    startClock(this.getSceneIcon(id));
+    if (id === SystemIconID.LOGINREWARD_ICON) this.showLoginReward();
+    if (id === SystemIconID.FIRST_PAY_ICON) this.firstPayStatesChang();
+    // One whose time was over has gone again by now.
+    if (this.getSceneIcon(id)) GameDispatcher.send(EventName.ADD_RIGHT_TOP_ICON_COMPLETE, id);
+  }
+
+  /** An icon of the same function stays. */
+  override addIcon(icon: ActivityBaseIcon): void {
+    if (this.getSceneIcon(icon.systemId)) return;
+    this.adopt(icon);
+    icon.txtY = TEXT_Y;
+    const { classifyId } = icon;
+    const group = this.groupOf(icon);
+    if (group) group.addIcon(icon);
+    else if (classifyId > 0) this.gClassifyIconDic.set(classifyId, new ActivityClassifyIcon(classifyId, icon));
+    this.updateIconPosition();
+  }
+
+  override removeIcon(id: number): void {
+    const icon = this.getSceneIcon(id);
+    if (!icon) return;
+    this.discard(icon);
+    this.updateIconPosition();
+  }
+
+  /** Of an icon in a closed group, the group's. */
+  override getSceneIconPos(id: number): Point | null {
+    const icon = this.getSceneIcon(id);
+    if (!icon) return null;
+    const entry = this.entryOf(icon);
+    return (this.groupOf(icon)?.isOpen ? icon : entry).stagePos;
+  }
+
+  override updateIconPosition(): void {
+    const entries = new Set([...this.gAllIconsDic.values()].map((icon) => this.entryOf(icon)));
+    for (const group of this.gClassifyIconDic.values()) if (!entries.has(group)) group.removeFromParent();
+    this.gAllIcons = [...entries].sort((a, b) => this.iconSortFuc(a, b));
+    this.gAllIcons.filter(isBeside).forEach((icon, k) => {
+      if (!icon.parent) this.gClassifyIconLayer.addChild(icon);
+      icon.position.set(COLUMN.middle - BESIDE_PITCH * (k + 1), ICON_HEIGHT / 2);
+    });
+    this.lineUp(0);
+  }
+
+  /** Unfolds the column, or folds it down to the halls. */
+  goTween(show: boolean): void {
+    this.gIsShow = show;
+    if (!show) this.closeGroups();
+    this.lineUp(FOLD_TIME);
+  }
+
+  /** The icon of the first payment swells while its prize waits, and goes when that has been taken. */
+  firstPayStatesChang(): void {
+    const icon = this.getSceneIcon(SystemIconID.FIRST_PAY_ICON);
+    const state = barQuestions.firstPay();
+    if (!icon || !state) return;
+    if (!state.hasPrize) {
+      if (state.hasCharge) this.removeIcon(icon.systemId);
+    } else if (this.pulsing !== icon) {
+      this.pulsing = icon;
+      tween(icon, { loop: true }).to({ scaleX: 1.1, scaleY: 1.1 }, PULSE_TIME).to({ scaleX: 1, scaleY: 1 }, PULSE_TIME);
+    }
+  }
+
+  override dispose(): void {
+    super.dispose();
+    this.gIconLayerScroller.stopAnimation();
+    this.engine.stage.removeEventListener(EngineTouchEvent.TOUCH_TAP, this.onStageTap, this, true);
+    this.engine.clock.clearTimeout(this.guideTimeout);
+    Timer.remove(this, this.addGuide);
+  }
+
+  protected override iconSortFuc(a: BaseIcon, b: BaseIcon): number {
+    const rank = (entry: BaseIcon) => (isHall(entry) ? HALLS.indexOf(entry.systemId) : HALLS.length);
+    return rank(a) - rank(b) || bySortId(a, b);
+  }
+
+  protected override discard(icon: ActivityBaseIcon): void {
+    stopClock(icon);
+    super.discard(icon);
+    const group = this.groupOf(icon);
+    group?.removeIcon(icon);
+    if (!group || group.gIconArray.length) return;
+    this.gClassifyIconDic.delete(group.classifyId);
+    group.removeFromParent();
+    group.dispose();
+  }
+
+  protected override bubbleChanged(icon: ActivityBaseIcon): void {
+    this.groupOf(icon)?.refreshIconList();
+  }
+
+  protected override onIconClickHandler(event: EngineTouchEvent): void {
+    this.gIsGuideStopClick = false;
+    super.onIconClickHandler(event);
+  }
+
+  protected override openFunction(id: number): void {
+    this.gIsGuideStopClick = false;
+    this.closeGroups();
+    if (id === SystemIconID.LIMITED_TIME_RANK_ICON) GameDispatcher.send(EventName.OPEN_CAMPAIGN_TIME_RANk_PANEL);
+    else GameDispatcher.send(EventName.RIGHT_TOP_ICON_CLICK, id);
+  }
+
+  private groupOf({ classifyId }: BaseIcon): ActivityClassifyIcon | undefined {
+    return this.gClassifyIconDic.get(classifyId);
+  }
+
+  /** What stands for the icon in the column: itself, or its group. */
+  private entryOf(icon: BaseIcon): BaseIcon {
+    const group = this.groupOf(icon);
+    return group?.displayIconCount ? group : icon;
+  }
+
+  private lineUp(time: number): void {
+    const { gIconLayer, gIconBg, gIsShow } = this;
+    const column = this.gAllIcons.filter((entry) => !isBeside(entry));
+    column.forEach((entry, slot) => {
+      const shown = gIsShow || isHall(entry);
+      const y = shown ? SLOT * slot + ICON_HEIGHT / 2 : SLOT * HALLS.length;
+      const settle = () => Object.assign(entry, { y, visible: shown });
+      // Each lies under those above it, whose texts reach down to it.
+      if (!entry.parent) gIconLayer.addChild(entry);
+      gIconLayer.setChildIndex(entry, 0);
+      entry.x = PANEL_ROOM + COLUMN.middle;
+      entry.visible ||= shown;
+      stopTweens(entry);
+      if (time) tween(entry).to({ y }, time).call(settle);
+      else settle();
+    });
+    gIconLayer.slots = gIsShow ? column.length : column.filter(isHall).length;
+    gIconLayer.childSizeChanged();
+    // A mask costs in every frame, and most columns are short.
+    this.gIconLayerScroller.mask = gIconLayer.slots * SLOT > WINDOW_HEIGHT ? this.window : null;
+    const backed = this.gAllIcons.length - Number(this.gAllIcons.some(isBeside));
+    gIconBg.height = gIsShow ? Math.min(SLOT * backed, WINDOW_HEIGHT - gIconBg.y) : FOLDED_HEIGHT;
+    gIconBg.visible = gIconLayer.slots > 0;
+  }
+
+  private openGroup(group: ActivityClassifyIcon): void {
+    this.closeGroups();
+    group.setContainerVisible(true, this.gIconLayerScroller.scrollV + WINDOW_HEIGHT - group.y);
+  }
+
+  private closeGroups(): void {
+    for (const group of this.gClassifyIconDic.values()) group.setContainerVisible(false);
+  }
+
+  private onGroupTap({ data: classifyId }: LumEvent<number>): void {
+    const group = this.gClassifyIconDic.get(classifyId);
+    this.gIsGuideStopClick = false;
+    if (group && !group.isOpen) this.openGroup(group);
+    else this.closeGroups();
+  }
+
+  private onStageTap({ target }: EngineTouchEvent): void {
+    if (this.gIsGuideStopClick) return;
+    for (const group of this.gClassifyIconDic.values()) if (!group.contains(target)) group.setContainerVisible(false);
+  }
+
+  private onScroll(): void {
+    if (!this.gIsGuideStopClick) this.closeGroups();
+  }
+
+  private onAddCountdown({ data: { systemId, endTime, state } }: LumEvent<IconCountdown>): void {
+    const icon = this.getSceneIcon(systemId);
+    if (!icon) return;
+    // One that runs would keep its colour when the waiting is over.
+    icon.removeCountDown();
+    icon.addCountDown(endTime, state === 1 ? "<font color='#ffd766'>{0}</font>" : '{0}');
+    icon.gTimeView?.position.set((ICON_WIDTH - icon.gTimeView.width) / 2, TEXT_Y);
+    this.groupOf(icon)?.refreshIconList();
+  }
+
+  private onRemoveCountdown({ data: id }: LumEvent<number>): void {
+    const icon = this.getSceneIcon(id);
+    if (!icon) return;
+    icon.removeCountDown();
+    this.groupOf(icon)?.refreshIconList();
+  }
+
+  private showLoginReward(): void {
+    const icon = this.getSceneIcon(SystemIconID.LOGINREWARD_ICON);
+    if (icon) icon.stateTxt = barQuestions.loginRewardText();
+  }
+
+  private addGuide(): void {
+    if (!tutorial.checkIsInGuideArray([[GUIDE.stage, GUIDE.step]])) return;
+    GameDispatcher.send(EventName.RIGHT_TOP_ICON_VISIBLE, { visible: true, isTween: false });
+    const icon = this.getSceneIcon(SystemIconID.LOGINREWARD_ICON);
+    if (!icon) return;
+    // The finger is placed now, so the icon can't still be on its way, or out of the window.
+    this.lineUp(0);
+    const entry = this.entryOf(icon);
+    this.gIconLayerScroller.scrollV = Math.max(0, entry.y + SLOT / 2 - WINDOW_HEIGHT);
+    if (entry instanceof ActivityClassifyIcon) {
+      const { clock } = this.engine;
+      this.gIsGuideStopClick = true;
+      // Opening settles where the panel stands; it is shown once the tap that led here has passed.
+      this.openGroup(entry);
+      this.closeGroups();
+      clock.clearTimeout(this.guideTimeout);
+      this.guideTimeout = clock.setTimeout(this.openGroup, this, 100, entry);
+    }
+    const { x, y } = this.toLocal({ x: 35, y: 35 }, icon);
+    const layer = LayerManager.guideLayer;
+    tutorial.pointAt({ ...GUIDE, view: this, x, y, layer, tap: () => this.openFunction(icon.systemId) });
+  }
+}

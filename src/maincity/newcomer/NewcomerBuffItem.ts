@@ -1,0 +1,30 @@
+import type { NewcomerBuffVo } from '#core/app/NewcomerBuffVo';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { Label } from '#ui/text/Label';
+
+/** One thing that new players are better at, and by how much. */
+export class NewcomerBuffItem extends BaseItemRenderer<NewcomerBuffVo> {
+  gTxtName: Label;
+  gTxtBuff: Label;
+  gTxtBuffValue: Label;
+
+  constructor() {
+    super('skins.newcomerBuffSkin');
+  }
+
+  override get data(): NewcomerBuffVo {
+    return this.gItemData;
+  }
+
+  override set data(buff: NewcomerBuffVo) {
+    this.gItemData = buff;
+    if (buff) this.updateView();
+  }
+
+  private updateView(): void {
+    const { name, desc, value } = this.data;
+    this.gTxtName.text = name;
+    this.gTxtBuff.htmlText = desc;
+    this.gTxtBuffValue.text = `${Math.floor(value / 100)}%`;
+  }
+}

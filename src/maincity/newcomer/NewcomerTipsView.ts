@@ -1,0 +1,55 @@
+import { SceneManager } from '#core/app/SceneManager';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Timer } from '#core/time/Timer';
+import { LumScroller } from '#ui/list/LumScroller';
+import type { Label } from '#ui/text/Label';
+import { PopPanel } from '#ui/window/PopPanel';
+import { NewcomerBuffItem } from './NewcomerBuffItem';
+
+const TITLE = 458;
+const TEXT_TIME_LEFT = 1020204;
+
+/** What helps a new player, and for how long it still does. */
+export class NewcomerTipsView extends PopPanel {
+  gTxtTime: Label;
+  private gList: LumScroller;
+
+  constructor() {
+    super('skins.NewcomerTipsView', true, 4, 2, false);
+    this.setImgTitle(TITLE);
+    this.setSize(588, 550);
+  }
+
+  protected override configUI(): void {
+    // It ends inside the window's frame.
+    this.gList = this.addChild(new LumScroller(NewcomerBuffItem, 580, 420, 0, 10));
+    this.gList.position.set(4, 120);
+    this.gList.scrollPolicyH = 'off';
+  }
+
+  override open(): void {
+    super.open();
+    // Not in `active`: a window can't be closed while it is being opened.
+    this.onCoolTimeHandler();
+  }
+
+  override active(): void {
+    super.active();
+    this.gList.updateData(SceneManager.getInstance().getNewcomerBuffList(), true);
+    Timer.add(2, 0, this, this.onCoolTimeHandler);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    Timer.remove(this, this.onCoolTimeHandler);
+    this.gList.updateData([], true);
+  }
+
+  private onCoolTimeHandler(): void {
+    const left = SceneManager.getInstance().leftBuffTime;
+    if (left > 0)
+      this.gTxtTime.htmlText = LanguageUtil.getLanguage(TEXT_TIME_LEFT, TimeUtil.getTimeStrBySeconds5(left));
+    else this.close();
+  }
+}
