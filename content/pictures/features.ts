@@ -12,6 +12,7 @@ import * as panel from './panels';
 import { REWARDS } from './rewards';
 import type { Frames } from './shared';
 import { TIPS } from './tips';
+import { UPGRADE } from './upgrade';
 
 const { red, jade, gold, ink } = TONES;
 
@@ -63,6 +64,7 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
   ...OPENING,
   ...REWARDS,
   ...TIPS,
+  ...UPGRADE,
   miniGame: {
     arrow: [27, 40, mark.chevron],
     control: [252, 252, puzzle.pad],

@@ -1,6 +1,9 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import type { LumEvent } from '#core/bus/LumEvent';
 import { SoundUtil } from '#core/sound/SoundUtil';
+import type { ProduceUpLevelPanel } from '#maincity/upgrade/ProduceUpLevelPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import {
   C_PRODUCE_HALL_PANEL,
   C_PRODUCE_RES_DRAW,
@@ -10,6 +13,7 @@ import {
 } from './messages';
 import { ProduceManager } from './ProduceManager';
 
+const UPGRADE_WINDOW = 'produce.ProduceUpLevelPanel';
 const SOUND_HARVEST = 3001;
 /** So little experience isn't worth a flight. */
 const TRIFLE = 10;
@@ -20,6 +24,12 @@ export class ProduceController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.SEND_PRODUCE_REQ, () => this.socket.request(new C_PRODUCE_HALL_PANEL()), this);
     this.addEventListener(EventName.REQUEST_GET_PRODUCT_AWARD, this.harvest, this);
+    this.addEventListener(EventName.OPEN_PRODUCE_UPLEVEL_PANEL, this.openUpgrade, this);
+    this.addEventListener(
+      EventName.CLOSE_PRODUCE_UPLEVEL_PANEL,
+      () => PopPanelManager.closePanel(UPGRADE_WINDOW),
+      this,
+    );
   }
 
   override registerMsgHandler(): void {
@@ -29,6 +39,12 @@ export class ProduceController extends Controller {
 
   override clear(): void {
     this.produce.clear();
+  }
+
+  private openUpgrade({ data }: LumEvent<{ id: number }>): void {
+    const window = PopPanelManager.creatPanel<ProduceUpLevelPanel>(UPGRADE_WINDOW);
+    window?.setBuildId(data.id);
+    window?.open();
   }
 
   private onHalls(entries: readonly ProduceHallMsgVo[]): void {

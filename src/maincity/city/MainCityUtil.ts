@@ -2,6 +2,7 @@ import { CAMP_BUILD_TYPE, MainCityMapId as Id } from '#core/const/MainCityMapId'
 import { PRODUCE_TYPE } from '#core/const/ProduceType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { isResBuild, kindOf } from './buildingIds';
+import * as levelTexts from './levelTexts';
 import { MainCityManager } from './MainCityManager';
 
 type ById<Value> = Readonly<Record<number, Value | undefined>>;
@@ -62,6 +63,18 @@ const TEXT_ANY_BUILDING = 32039;
 /** What follows from a building's id. */
 export class MainCityUtil {
   static readonly isResBuild = isResBuild;
+
+  /** What a building gives at its level and what the next one adds, as markup; empty where there is nothing to say. */
+  static readonly getUpgradDesc = levelTexts.anyBuilding;
+  static readonly getUpgradDesc1 = levelTexts.description;
+  static readonly getUpgradDesc4 = levelTexts.description;
+  static readonly getUpgradDesc7 = levelTexts.barracks;
+  static readonly getUpgradDesc9 = levelTexts.wall;
+  static readonly getUpgradDesc10 = levelTexts.forge;
+  static readonly getUpgradDesc11 = levelTexts.storehouse;
+  static readonly getUpgradDesc13 = levelTexts.altar;
+  static readonly getUpgradDesc1000 = levelTexts.production;
+  static readonly getUpgradDesc4000 = levelTexts.production;
 
   /** The level that counts where one is required: for resource buildings, that of the highest of the kind. */
   static getBuildingMaxLevel(buildId: number): number {

@@ -1,0 +1,56 @@
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { VerticalScroll } from '#ui/list/VerticalScroll';
+import type { Label } from '#ui/text/Label';
+import { PopPanel } from '#ui/window/PopPanel';
+import { MainCityManager } from '../city/MainCityManager';
+import { MainCityUtil } from '../city/MainCityUtil';
+import { BuildDetailViewItem, LINE_HEIGHT, lineWidth, makeCells } from './BuildDetailViewItem';
+import type { LevelTable } from './levelTables';
+
+const LIST_TOP = 177;
+const FRAME = 7;
+const HEAD_COLOUR = 0xf2c766;
+
+/** Lists what a building gives at every level; each kind has its own columns. */
+export class BuildDetailView extends PopPanel {
+  gImgBuilding: Image;
+  gLabDesc: Label;
+  gGroupHead: Group;
+  private readonly gVerticalScroll: VerticalScroll;
+
+  constructor(private readonly table: LevelTable) {
+    super('skins.BuildDetailViewSkin', true, 4, 2, true, false, true);
+    const [width, height] = table.size;
+    const across = lineWidth(table);
+    makeCells(table).forEach((cell, i) => {
+      cell.textId = table.columns[i].textId;
+      cell.textColor = HEAD_COLOUR;
+      this.gGroupHead.addChild(cell);
+    });
+    const list = new VerticalScroll(across, height - LIST_TOP - FRAME, BuildDetailViewItem, 1, across, LINE_HEIGHT);
+    list.position.set(this.gGroupHead.x, LIST_TOP);
+    this.gVerticalScroll = this.addChild(list);
+    this.setSize(width, height);
+  }
+
+  override open(buildId: number): void {
+    super.open();
+    const { table, gVerticalScroll: list } = this;
+    const city = MainCityManager.getInstance();
+    const selfLv = city.getBuildLvById(buildId)?.level ?? 1;
+    this.setSubImgTitle(MainCityUtil.getTitleIdByBuildId(buildId));
+    this.gImgBuilding.loadByURL(UrlManager.getBuildUpIcon(city.getMainCityMapConfigVoById(buildId)?.upLvPic ?? 0));
+    this.gLabDesc.text = MainCityUtil.getDescByBuildId(buildId);
+    const lines = table.linesOf(buildId).map((line) => ({ ...line, table, selfLv }));
+    list.stopAnimation();
+    list.setScrollV(0);
+    list.updateList(lines, true);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gVerticalScroll.destory();
+  }
+}

@@ -1,0 +1,113 @@
+import { ProduceManager } from '#city/produce/ProduceManager';
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumEvent } from '#core/bus/LumEvent';
+import type { Group } from '#engine/layout/Group';
+import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { MoneyConsumeItem } from '#ui/cost/MoneyConsumeItem';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { PopPanel } from '#ui/window/PopPanel';
+import { MainCityManager } from '../city/MainCityManager';
+import { ResBuildSelectViewItem } from './ResBuildSelectViewItem';
+
+const TITLE = 160;
+/** Where the tutorial has led the player here. */
+const GUIDED: readonly GuidePlace[] = [
+  ['BUILD_FARM', 3],
+  ['BUILD_WOOD', 3],
+  ['BUILD_WOOD', 6],
+];
+
+/** Lets the player choose what is built on an empty plot, and shows what that costs. */
+export class ResBuildSelectView extends PopPanel {
+  gGroupKinds: Group;
+  gTxtDesc: Label;
+  gGroupCost: Group;
+  gBtnBuild: SimpleButton;
+  private entries: ResBuildSelectViewItem[];
+  private chosen: ResBuildSelectViewItem | null;
+  private costs: MoneyConsumeItem[];
+
+  constructor() {
+    super('skins.ResBuildSelectViewSkin', true, 4, 2, true, false, true);
+    this.setSize(586, 850);
+    this.setSubImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    this.entries = [];
+    this.chosen = null;
+    this.costs = [];
+    this.onTap(this.gBtnBuild, this.build);
+  }
+
+  /** Without a kind, the first that can be built is chosen. */
+  override open(plotId: number, kind?: number): void {
+    super.open();
+    const { entries } = this;
+    for (const [i, choice] of MainCityManager.getInstance().getResBuildSelectVoList().entries()) {
+      entries[i] ??= this.gGroupKinds.addChild(new ResBuildSelectViewItem());
+      entries[i].setData(choice, plotId, ProduceManager.getInstance().getResVoById(choice.id)?.maxNum ?? 0);
+    }
+    const wanted = entries.find((entry) => entry.getVoId() === kind);
+    const first = wanted ?? entries.find((entry) => entry.obstacle === null) ?? entries[0];
+    if (first) this.choose(first);
+    this.guide();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.clearCosts();
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, ResBuildSelectViewItem.RESBUILD_ITEM_CLICK, this.onEntry);
+    this.listen(bus, EventName.DO_NEXT_GUIDE, this.guide);
+  }
+
+  private onEntry({ data: entry }: LumEvent<ResBuildSelectViewItem>): void {
+    if (mayBuild(entry)) this.choose(entry);
+  }
+
+  private choose(entry: ResBuildSelectViewItem): void {
+    const { id, name, desc } = entry.getVo();
+    this.chosen = entry;
+    for (const each of this.entries) each.setSelect(each === entry);
+    this.gTxtDesc.text = `${name}：${desc}`;
+    this.clearCosts();
+    for (const { type, count } of MainCityManager.getInstance().getCostInBuildLvlConfigByIdAndLv(id, 1) ?? []) {
+      const row = this.gGroupCost.addChild(MoneyConsumeItem.getItem());
+      row.setMoneyTypeAndCount(type, count);
+      this.costs.push(row);
+    }
+  }
+
+  private build(): void {
+    const { chosen } = this;
+    if (!chosen || !mayBuild(chosen) || !this.costs.every((row) => row.meet)) return;
+    this.appDispatcher(EventName.SEND_BUILD_ON_PLOT, { kind: chosen.getVoId(), posId: chosen.gPosId });
+    this.close();
+  }
+
+  private clearCosts(): void {
+    for (const row of this.costs.splice(0)) {
+      row.removeFromParent();
+      row.reset();
+    }
+  }
+
+  private guide(): void {
+    const button = { view: this, x: this.width / 2, y: 790, layer: LayerManager.subPopGuideLayer };
+    for (const [stage, step] of GUIDED) tutorial.pointAt({ ...button, stage, step, tap: () => this.build() });
+  }
+}
+
+/** If not, the player is told why. */
+function mayBuild({ obstacle }: ResBuildSelectViewItem): boolean {
+  if (obstacle) Message.show(obstacle);
+  return obstacle === null;
+}

@@ -1,0 +1,4 @@
+import { registerWindow } from '#ui/window/windows';
+import { ResBuildSelectView } from './ResBuildSelectView';
+
+registerWindow('mainCity.ResBuildSelectView', ResBuildSelectView);

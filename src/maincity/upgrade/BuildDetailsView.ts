@@ -1,0 +1,40 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { tutorial } from '#guide/tutorial/tutorial';
+import { leadTo } from '#ui/message/leadTo';
+import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
+import { UpgradeWindow } from './UpgradeWindow';
+
+/** Upgrades the buildings that have a place of their own. */
+export class BuildDetailsView extends UpgradeWindow {
+  /** To be called before `open`. */
+  setMapItemVo(row: MainCityMapConfigVo): void {
+    this.buildId = row.id;
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    super.registerGlobalEventHandler();
+    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.guide);
+  }
+
+  protected override onOpened(): void {
+    super.onOpened();
+    this.guide();
+  }
+
+  protected override onFinishSent(level: number): void {
+    if (this.city.miilitaryRankGoTo) {
+      leadTo(EventName.OPEN_MILITARYRANKSYSTEM_VIEW);
+      this.city.miilitaryRankGoTo = false;
+    } else super.onFinishSent(level);
+  }
+
+  private guide(): void {
+    const here = { view: this, y: 865, layer: LayerManager.subPopGuideLayer };
+    const upgrade = { ...here, x: 425, tap: () => this.upgrade() };
+    tutorial.pointAt({ ...upgrade, stage: 'MAINCITY_UPGRADE_1', step: 4 });
+    tutorial.pointAt({ ...upgrade, stage: 'TRAINING_UPGRADE', step: 3 });
+    tutorial.pointAt({ ...here, stage: 'MAINCITY_UPGRADE_2', step: 4, x: 155, tap: () => this.finishNow() });
+  }
+}

@@ -1,0 +1,83 @@
+import { ProduceManager } from '#city/produce/ProduceManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { MainCityMapId as Id } from '#core/const/MainCityMapId';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Message } from '#ui/message/Message';
+import { kindOf } from '../city/buildingIds';
+import { FULL_RATE } from '../city/levelTexts';
+import type { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
+import { MainCityUtil } from '../city/MainCityUtil';
+import { UpgradeLock } from './UpgradeLock';
+import { UpgradeWindow } from './UpgradeWindow';
+
+const TEXT_RISEN = 32073;
+const TEXT_UNKNOWN = 1000456;
+
+/** The parameters that name the talent by which a kind holds more. */
+const TALENT_PARAMS: Readonly<Record<number, number | undefined>> = {
+  [Id.PRODUCE_FOOD]: 1302,
+  [Id.PRODUCE_WOOD]: 1303,
+  [Id.PRODUCE_STONE]: 1305,
+  [Id.PRODUCE_COPPER]: 1304,
+};
+
+/** Upgrades the buildings that produce. */
+export class ProduceUpLevelPanel extends UpgradeWindow {
+  /** To be called before `open`. */
+  setBuildId(buildId: number): void {
+    this.buildId = buildId;
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    super.registerGlobalEventHandler();
+    this.listen(GameDispatcher.getInstance(), EventName.TALENT_ATTR_BY_TYPE, this.onTalent);
+  }
+
+  protected override findBuilding(): MainCityBuildLvVo | null {
+    if (ProduceManager.getInstance().getResVoById(this.buildId)) return super.findBuilding();
+    Message.show(LanguageUtil.getLanguage(TEXT_UNKNOWN, this.buildId));
+    return null;
+  }
+
+  protected override onBuildingChange(event: LumEvent<MainCityBuildLvVo | undefined>): void {
+    if (event.data) super.onBuildingChange(event);
+    else this.refresh();
+  }
+
+  protected override canRise(building: MainCityBuildLvVo): boolean {
+    const produce = ProduceManager.getInstance();
+    const type = produce.getResVoById(building.buildID)?.type ?? 0;
+    return super.canRise(building) && !!produce.getLvVoByTypeAndLevel(type, building.level);
+  }
+
+  protected override describe(building: MainCityBuildLvVo): void {
+    // First, since the answer may come at once.
+    super.describe(building);
+    if (this.talent) this.appDispatcher(EventName.SEND_TALENT_ATTR_BY_TYPE, this.talent);
+  }
+
+  protected override sendToQueue(): void {
+    if (UpgradeLock.getInstance().check()) super.sendToQueue();
+  }
+
+  protected override onFinishSent(level: number): void {
+    Message.show(LanguageUtil.getLanguage(TEXT_RISEN, level, this.buildingName));
+    super.onFinishSent(level);
+  }
+
+  /** 0 for a building that no talent helps. */
+  private get talent(): number {
+    const parameter = TALENT_PARAMS[kindOf(this.buildId)];
+    return (parameter && SysParamManager.getInstance().getSysParameter(parameter)) || 0;
+  }
+
+  private onTalent({ data: answer }: LumEvent<{ type: number; data: number } | undefined>): void {
+    const { gLvVo: building, talent } = this;
+    if (!building || !talent || answer?.type !== talent) return;
+    const { level, maxLv, buildID } = building;
+    this.showEffect(building, MainCityUtil.getUpgradDesc1000(level, maxLv, buildID, FULL_RATE + answer.data));
+  }
+}

@@ -1,0 +1,33 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { single } from '#engine/base/single';
+import { Clock } from '#engine/time/Clock';
+import { Message } from '#ui/message/Message';
+import { MainCityManager } from '../city/MainCityManager';
+
+const TEXT_WAIT = 1000798;
+/** The server doesn't answer what it refuses. */
+const PATIENCE = 3000;
+
+/** Keeps a hasty player from paying twice. It belongs to no window: those close while the answer is on its way. */
+export class UpgradeLock {
+  private readonly city = MainCityManager.getInstance();
+  private release = 0;
+
+  static getInstance(): UpgradeLock {
+    return single(UpgradeLock);
+  }
+
+  /** Whether the last upgrade for gold has had its answer; if not, the player is asked to wait. */
+  check(): boolean {
+    const isOpen = this.city.getIsCanUpgrade();
+    if (!isOpen) Message.show(LanguageUtil.getLanguage(TEXT_WAIT));
+    return isOpen;
+  }
+
+  shut(): void {
+    const clock = Clock.getInstance();
+    this.city.setIsCanUpgrade(false);
+    clock.clearTimeout(this.release);
+    this.release = clock.setTimeout(() => this.city.setIsCanUpgrade(true), this, PATIENCE);
+  }
+}

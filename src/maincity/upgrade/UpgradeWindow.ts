@@ -1,0 +1,273 @@
+import { ProduceManager } from '#city/produce/ProduceManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { CAMP_BUILDING_ID_ARRAY, MainCityMapId as Id, ResBuildTypeIdList } from '#core/const/MainCityMapId';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { MoneyType } from '#core/money/MoneyType';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { WeakGuideId, WeakGuideManager } from '#guide/tutorial/WeakGuideManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { Alert } from '#ui/alert/Alert';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Effect } from '#ui/effect/Effect';
+import type { Label } from '#ui/text/Label';
+import { PopPanel } from '#ui/window/PopPanel';
+import { kindOf } from '../city/buildingIds';
+import { gainText } from '../city/levelTexts';
+import type { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
+import { MainCityManager } from '../city/MainCityManager';
+import { MainCityUtil } from '../city/MainCityUtil';
+import { UpgradeType } from '../city/messages';
+import { UpgradeLock } from './UpgradeLock';
+import { UpgradeNeeds } from './UpgradeNeeds';
+
+const TITLE = 43;
+const WIDTH = 586;
+/** While there is a next level, and at the top. */
+const RISING = { height: 928, currentX: 53 };
+const TOP = { height: 510, currentX: 213 };
+const ENOUGH = 0x00ff00;
+const SHORT = 0xea1800;
+const EFFECT_HINT = 9004;
+/** Above this level of the main building the player is trusted to go on by himself. */
+const PARAM_STAYS_ABOVE = 276;
+
+const TEXT_YES = 2100;
+const TEXT_NO = 2101;
+const TEXT_MUTE = 30008;
+const TEXT_CONFIRM = 30026;
+const TEXT_LEVEL = 65707;
+const TEXT_WITH_EXPERIENCE = 1000440;
+
+/** The fewer lines a description has, the further apart they stand. */
+const LINE_SPACINGS: readonly (readonly [kinds: readonly number[], spacing: number])[] = [
+  [[Id.WALL], 32],
+  [[...ResBuildTypeIdList, Id.MAINCITY, Id.ALTAR, Id.PRODUCE_TRAINING], 24],
+  [CAMP_BUILDING_ID_ARRAY, 14],
+];
+const USUAL_SPACING = 8;
+
+/** Shows what the next level of a building brings and needs, and upgrades it: in a queue, or at once for gold. */
+export abstract class UpgradeWindow extends PopPanel {
+  gGroupBuilding: Group;
+  gGroupCurrent: Group;
+  gImgSource_1: Image;
+  gTxtLv_1: Label;
+  gBgArrow: Image;
+  gGroupNext: Group;
+  gImgSource_2: Image;
+  gTxtLv_2: Label;
+  gTxtDesc: Label;
+  gBgTopLv: Image;
+  /** All that the top level goes without. */
+  gGroupUpgrade: Group;
+  gGroupReq: Group;
+  gBgMoneyIcon: Image;
+  gTxtCostMoney: Label;
+  gTxtFree: Label;
+  gTxtCostTime: Label;
+  gBtnComplete: SimpleButton;
+  gBtnStudy: SimpleButton;
+  protected city: MainCityManager;
+  protected buildId: number;
+  /** Null while the window has nothing to show. */
+  protected gLvVo: MainCityBuildLvVo | null;
+  private needs: UpgradeNeeds;
+  private gWeakGuideEffect: Effect | null;
+
+  constructor() {
+    super('skins.buildDetailsView', true, 4, 2, true, false, true);
+    this.setSize(WIDTH, RISING.height);
+    this.setSubImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    this.city = MainCityManager.getInstance();
+    this.buildId = 0;
+    this.gLvVo = null;
+    this.gWeakGuideEffect = null;
+    this.needs = new UpgradeNeeds(this.gGroupReq);
+    this.onTap(this.gBtnStudy, this.upgrade);
+    this.onTap(this.gBtnComplete, this.finishNow);
+  }
+
+  /** Also while it is open: it then turns to the building that it was last given. */
+  override open(): void {
+    this.gLvVo = this.findBuilding();
+    super.open();
+    this.gGroupReq.scrollV = 0;
+    this.refresh();
+    if (this.isPop) this.onOpened();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.city.buildQuickUpgradeData = null;
+    this.city.miilitaryRankGoTo = false;
+    this.removeHint();
+    this.needs.clear();
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    this.listen(GameDispatcher.getInstance(), EventName.BUILDING_CHANGE, this.onBuildingChange);
+    this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.showPrice);
+  }
+
+  protected findBuilding(): MainCityBuildLvVo | null {
+    return this.city.getBuildLvById(this.buildId);
+  }
+
+  protected onOpened(): void {
+    if (!WeakGuideManager.getInstance().take(WeakGuideId.UPGRADE_BUILDING2)) return;
+    this.removeHint();
+    const effect = Effect.createEffect(EFFECT_HINT);
+    effect.isFrameAnimation = true;
+    effect.customScaleX = 1.4;
+    effect.customScaleY = 1.1;
+    effect.showEffect(100, 34, this.gBtnStudy);
+    this.gWeakGuideEffect = effect;
+  }
+
+  protected onBuildingChange({ data }: LumEvent<MainCityBuildLvVo | undefined>): void {
+    if (data?.buildID === this.buildId) this.refresh();
+  }
+
+  protected refresh(): void {
+    const building = this.gLvVo;
+    if (building?.queueID) {
+      this.close();
+      return;
+    }
+    const rises = !!building && this.canRise(building);
+    const { height, currentX } = rises ? RISING : TOP;
+    for (const part of [this.gBgArrow, this.gGroupNext, this.gGroupUpgrade]) part.visible = rises;
+    this.gGroupBuilding.visible = !!building;
+    this.gGroupCurrent.x = currentX;
+    if (height !== this.gHeight) this.setSize(WIDTH, height);
+    if (rises) this.needs.show(building);
+    else this.needs.clear();
+    if (!building) return;
+    this.showLevels(building);
+    this.describe(building);
+    this.gTxtCostTime.text = TimeUtil.getTimeStrBySeconds7(building.needCostTime);
+    this.showPrice();
+  }
+
+  protected canRise({ level, maxLv }: MainCityBuildLvVo): boolean {
+    return level < maxLv;
+  }
+
+  protected describe(building: MainCityBuildLvVo): void {
+    this.showEffect(building, MainCityUtil.getUpgradDesc(building.level, building.maxLv, building.buildID));
+  }
+
+  /** Adds what the main city gains by the next level. */
+  protected showEffect({ buildID, level, maxLv }: MainCityBuildLvVo, effect: string): void {
+    const gain = level < maxLv ? this.city.getAddExpInBuildLvlConfigByIdAndLv(buildID, level + 1) : 0;
+    const kind = kindOf(buildID);
+    this.gTxtDesc.lineSpacing = LINE_SPACINGS.find(([kinds]) => kinds.includes(kind))?.[1] ?? USUAL_SPACING;
+    this.gTxtDesc.htmlText =
+      gain > 0 ? LanguageUtil.getLanguage(TEXT_WITH_EXPERIENCE, effect) + gainText(gain) : effect;
+  }
+
+  protected get buildingName(): string {
+    return this.city.getMainCityMapConfigVoById(this.buildId)?.name ?? '';
+  }
+
+  protected upgrade(): void {
+    if (this.readyBuilding()) this.sendToQueue();
+  }
+
+  protected sendToQueue(): void {
+    this.appDispatcher(EventName.SEND_MAINCITY_BUILD_UPLV, { id: this.buildId, type: UpgradeType.IN_QUEUE });
+    this.close();
+  }
+
+  protected finishNow(): void {
+    const building = this.readyBuilding();
+    if (!building) return;
+    const price = this.priceOf(building);
+    if (!MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, price)) return;
+    if (!price || this.city.buildGoldUpgradeTodayNoTips) this.study(building);
+    else this.confirm(building, price);
+  }
+
+  /** An upgrade for gold to that level is on its way to the server. */
+  protected onFinishSent(_level: number): void {
+    const { city } = this;
+    const stays = city.getMainCityLv() > (SysParamManager.getInstance().getSysParameter(PARAM_STAYS_ABOVE) ?? 0);
+    // Closing forgets the way back.
+    const back = city.buildQuickUpgradeData;
+    if (!stays || back) this.close();
+    if (stays && back) this.appDispatcher(EventName.OPEN_BUILD_UP_GRADE, { id: back.buildId, ismax: true });
+  }
+
+  /** The building, if the player has all that its next level needs; else he has been told. */
+  private readyBuilding(): MainCityBuildLvVo | null {
+    this.removeHint();
+    const building = this.gLvVo;
+    return building && this.canRise(building) && this.needs.check(building) ? building : null;
+  }
+
+  private confirm(building: MainCityBuildLvVo, price: number): void {
+    const { getLanguage } = LanguageUtil;
+    const { level } = building;
+    const onYes = () => {
+      if (!this.isPop) return;
+      // The answer to his last tap may have come meanwhile, and the next level has another price.
+      if (this.gLvVo === building && building.level === level) this.study(building);
+      else this.finishNow();
+    };
+    const yes = [getLanguage(TEXT_YES), onYes, this, null] as const;
+    const no = [getLanguage(TEXT_NO), null, null, null] as const;
+    Alert.show(getLanguage(TEXT_CONFIRM, price), ...yes, ...no, getLanguage(TEXT_MUTE), this.onBackHandler, this);
+  }
+
+  private onBackHandler(): void {
+    this.city.buildGoldUpgradeTodayNoTips = true;
+  }
+
+  private study({ buildID, level }: MainCityBuildLvVo): void {
+    const lock = UpgradeLock.getInstance();
+    if (!lock.check()) return;
+    lock.shut();
+    this.appDispatcher(EventName.SEND_MAINCITY_BUILD_UPLV, { id: buildID, type: UpgradeType.AT_ONCE });
+    this.onFinishSent(level + 1);
+  }
+
+  private priceOf({ buildID, needCostTime }: MainCityBuildLvVo): number {
+    const toPay = Math.max(0, needCostTime - this.city.getUpdagreBuildFreeSpeedTime(buildID));
+    return ProduceManager.getInstance().getSpeedGoldCountByTime(toPay);
+  }
+
+  private showLevels({ buildID, level, maxLv }: MainCityBuildLvVo): void {
+    const picture = UrlManager.getBuildUpIcon(this.city.getMainCityMapConfigVoById(buildID)?.upLvPic ?? 0);
+    const caption = LanguageUtil.getLanguage(TEXT_LEVEL) + this.buildingName;
+    this.gImgSource_1.loadByURL(picture);
+    this.gImgSource_2.loadByURL(picture);
+    this.gTxtLv_1.text = level + caption;
+    this.gTxtLv_2.text = level + 1 + caption;
+    this.gBgTopLv.visible = level >= maxLv;
+  }
+
+  private showPrice(): void {
+    const price = this.gLvVo ? this.priceOf(this.gLvVo) : 0;
+    this.gTxtFree.visible = !price;
+    this.gBgMoneyIcon.visible = price > 0;
+    this.gTxtCostMoney.visible = price > 0;
+    this.gTxtCostMoney.text = `${price}`;
+    this.gTxtCostMoney.textColor = RoleManager.selfPlayerVo.goldCoin >= price ? ENOUGH : SHORT;
+  }
+
+  private removeHint(): void {
+    this.gWeakGuideEffect?.reset();
+    this.gWeakGuideEffect = null;
+  }
+}
