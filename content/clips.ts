@@ -20,6 +20,7 @@ import {
   stamp,
 } from './effects';
 import { risen } from './pictures/buildingMarks';
+import { cityClip } from './pictures/cityLife';
 import { hero } from './pictures/miniGame';
 import { textOf, wordsOf } from './pictures/naming';
 import { type Action, type Soldier, soldier, trooper } from './pictures/soldiers';
@@ -87,7 +88,7 @@ function effectOf(base: string): Effect {
 /** An address may end with a size, as in "button/gleam_290x110", and name a quality, whose colour it takes. */
 export function clipSheet(base: string) {
   const [address = '', width, height] = base.split(/_(\d+)x(\d+)$/);
-  const effect = effectOf(address);
+  const effect = cityClip(address) ?? effectOf(address);
   const w = Number(width ?? effect.w);
   const h = Number(height ?? effect.h);
   const grade = /quality_(\d)/.exec(address)?.[1];

@@ -5,6 +5,7 @@ import { fade, hills, write } from '../brush/shapes';
 import { nameOf } from '../tables';
 import titles from '../titles.json';
 import { MENU_RING } from './buildingMarks';
+import { cityCloud, talkBubble } from './cityLife';
 import { equipment } from './equipment';
 import { frameOf } from './find';
 import { chest, emblem, flag, item, jewel, MONEY_ITEMS, money, seal, tile } from './goods';
@@ -50,6 +51,8 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
       return [TILE, TILE, landscapeAt(land(path), column * TILE, row * TILE)];
     },
   ],
+  [/maincity\/movie\/cloud_/, ({ file }) => [340, 180, cityCloud(file)]],
+  [/maincity\/talkbg$/, () => [80, 64, talkBubble]],
   [/miniworldmap/, () => [1385, 1385, landscapeAt(WORLD_LAND, 0, 0, 1385 / WORLD_LAND.height)]],
   [/warfaremap/, ({ file }) => [2190, 1189, landscape(file)]],
   [/mini_?(world)?_?map/, (_, path) => whole(land(path))],
