@@ -9,6 +9,7 @@ import * as puzzle from './miniGame';
 import { textOf } from './naming';
 import { OPENING } from './openingFrames';
 import * as panel from './panels';
+import { QUEUES } from './queues';
 import { REWARDS } from './rewards';
 import type { Frames } from './shared';
 import { TIPS } from './tips';
@@ -62,6 +63,7 @@ const ROLES = ['将', '攻', '防', '谋', '辅', '疗', '控'];
 
 export const FEATURES: Readonly<Record<string, Frames>> = {
   ...OPENING,
+  ...QUEUES,
   ...REWARDS,
   ...TIPS,
   ...UPGRADE,

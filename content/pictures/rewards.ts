@@ -6,7 +6,7 @@ import * as mark from './marks';
 import type { Frames } from './shared';
 
 /** A lacquer plaque between two clouds, in a light of its own. */
-const plaque =
+export const plaque =
   (text: string): Draw =>
   (g, w, h) => {
     g.save();

@@ -1,6 +1,7 @@
 import { CURRENCIES } from '#core/money/currencies';
 import { MoneyId } from '#core/money/MoneyId';
 import { M_BAG_AWARD, M_BAG_DELETE, M_BAG_UPDATE } from '#items/bag/messages';
+import { Att64Type, M_STORE_HERO_EXP_UPDATE } from '#maincity/level/messages';
 import type { Amount } from './Bag';
 import type { Game } from './Game';
 import { changePlayer } from './player';
@@ -38,7 +39,12 @@ export function addItems(game: Game, awards: readonly Amount[]): void {
     const field = fieldOf(award.tid);
     if (!field) return bag.put(award);
     const before = player?.[field as 'goldCoin' | 'curPower'];
-    if (before !== undefined) changePlayer(game, { [field]: Number(before) + award.count });
+    if (before === undefined) return [];
+    const now = Number(before) + award.count;
+    changePlayer(game, { [field]: now });
+    if (field === 'heroExp') {
+      game.send(M_STORE_HERO_EXP_UPDATE, { att64MsgVoArr: [{ type: Att64Type.STORE_HERO_EXP, value64: now }] });
+    }
     return [];
   });
   if (changed.length) game.send(M_BAG_UPDATE, { props: changed });

@@ -3,17 +3,27 @@ import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { C_QUEUE_SPEED, M_QUEUE_DELETE, M_QUEUE_LIST, M_QUEUE_UPDATE } from './messages';
 import { QueueManager } from './QueueManager';
+import type { QueueSpeedUpPanel } from './QueueSpeedUpPanel';
 import type { SpeedUpRequest } from './QueueType';
 
 const TEXT_NO_QUEUE = 13101;
+const MARCH_WINDOW = 'queue.QueueSpeedUpPanel';
+const WORK_WINDOW = 'queue.QueueSpeedUpPanelNew';
+
+/** The queue that a window is opened for. */
+type Opening = LumEvent<number | { readonly queueId: number; readonly speedUpType?: number }>;
 
 export class QueueController extends Controller {
   private readonly queues = QueueManager.getInstance();
 
   override listNotification(): void {
     this.addEventListener(EventName.QUEUE_SPEED_UP, this.onSpeedUp, this);
+    this.addEventListener(EventName.OPEN_SPEED_UP_PANEL, (event: Opening) => this.openWindow(MARCH_WINDOW, event));
+    this.addEventListener(EventName.OPEN_SPEED_UP_PANEL_NEW, (event: Opening) => this.openWindow(WORK_WINDOW, event));
+    this.addEventListener(EventName.CLOSE_SPEED_UP_PANEL_NEW, () => PopPanelManager.closePanel(WORK_WINDOW));
   }
 
   override registerMsgHandler(): void {
@@ -24,7 +34,14 @@ export class QueueController extends Controller {
   }
 
   override clear(): void {
+    // They would take the empty list for the end of their queue, and say so.
+    for (const name of [MARCH_WINDOW, WORK_WINDOW]) PopPanelManager.closePanel(name);
     this.queues.updateQueueList([]);
+  }
+
+  private openWindow(name: string, { data }: Opening): void {
+    const { queueId, speedUpType } = typeof data === 'object' ? data : { queueId: data, speedUpType: undefined };
+    PopPanelManager.creatPanel<QueueSpeedUpPanel>(name)?.showPanel(queueId, speedUpType);
   }
 
   private onSpeedUp({ data }: LumEvent<SpeedUpRequest | undefined>): void {

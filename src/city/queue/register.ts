@@ -1,4 +1,9 @@
 import { registerController } from '#core/app/controllers';
+import { registerWindow } from '#ui/window/windows';
 import { QueueController } from './QueueController';
+import { QueueSpeedUpPanel } from './QueueSpeedUpPanel';
+import { QueueSpeedUpPanelNew } from './QueueSpeedUpPanelNew';
 
 registerController(QueueController);
+registerWindow('queue.QueueSpeedUpPanel', QueueSpeedUpPanel);
+registerWindow('queue.QueueSpeedUpPanelNew', QueueSpeedUpPanelNew);

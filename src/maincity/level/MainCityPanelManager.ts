@@ -1,10 +1,34 @@
+import { MoneyId } from '#core/money/MoneyId';
 import { single } from '#engine/base/single';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { PropVo } from '#items/prop/PropVo';
 import { MainCityInfoVo } from './MainCityInfoVo';
+import type { M_MAIN_CITY_PANEL } from './messages';
 
-/** Has the record of the player's city. */
+interface Award {
+  readonly tid: number;
+  readonly num: number;
+}
+
+export interface CityLevelRow {
+  /** What the player gets when he reaches the level, by its place in the window. */
+  readonly award_level?: Readonly<Record<number, Award>>;
+  /** How much can be plundered from him. */
+  readonly rob: number;
+}
+
+/** Has the record of the player's city, and knows what each level gives. */
 export class MainCityPanelManager extends EventDispatcher {
+  static readonly MAIN_CITY_UPGRADE_SHOW_STATE_CHANGE = 'MAIN_CITY_UPGRADE_SHOW_STATE_CHANGE';
+
+  /** The same record for every player who logs in. */
   readonly mainCityInfoVo = new MainCityInfoVo();
+  /** A rise waits for its window. */
+  gIsUpgrade = false;
+  /** The last result of `getAward`. */
+  gAward: readonly PropVo[] = [];
+  private gMainCityUpgradeIsShow = false;
+  private levels: Readonly<Record<number, CityLevelRow | undefined>> = {};
 
   static getInstance(): MainCityPanelManager {
     return single(MainCityPanelManager);
@@ -14,7 +38,56 @@ export class MainCityPanelManager extends EventDispatcher {
     return this.mainCityInfoVo.mainCityLevel;
   }
 
+  /** The level-up window is open; offers that pop up by themselves wait for it. */
+  get mainCityUpgradeIsShow(): boolean {
+    return this.gMainCityUpgradeIsShow;
+  }
+
+  set mainCityUpgradeIsShow(value: boolean) {
+    if (value === this.gMainCityUpgradeIsShow) return;
+    this.gMainCityUpgradeIsShow = value;
+    this.dispatchEventWith(MainCityPanelManager.MAIN_CITY_UPGRADE_SHOW_STATE_CHANGE);
+  }
+
+  setMainCityInfo(message: M_MAIN_CITY_PANEL): void {
+    this.mainCityInfoVo.setData(message);
+  }
+
+  parseAward(table: Readonly<Record<number, CityLevelRow>>): void {
+    this.levels = table;
+  }
+
+  getPillageLimitByLevel(level: number): number | null {
+    return this.levels[level]?.rob ?? null;
+  }
+
+  /** What the levels above the first give together, up to the second. */
+  getAward(fromLevel: number, toLevel: number): readonly PropVo[] {
+    const items = new Map<number, PropVo>();
+    for (let level = fromLevel + 1; level <= toLevel; level++) {
+      for (const [place, { tid, num }] of Object.entries(this.levels[level]?.award_level ?? {})) {
+        const item = items.get(tid) ?? Object.assign(new PropVo(), { id: tid, tid, sortByOther: Number(place) });
+        item.count += num;
+        items.set(tid, item);
+      }
+    }
+    this.gAward = [...items.values()].sort((a, b) => a.sortByOther - b.sortByOther);
+    return this.gAward;
+  }
+
+  getArmyContributionNum(level: number): number {
+    const awards = Object.values(this.levels[level]?.award_level ?? {});
+    return awards.find(({ tid }) => tid === MoneyId.ARMY_CONTRIBUTION)?.num ?? 0;
+  }
+
   isGuideEndByLv(): boolean {
     return this.gMainCityLevel >= 10;
+  }
+
+  clear(): void {
+    this.gMainCityUpgradeIsShow = false;
+    this.gIsUpgrade = false;
+    this.gAward = [];
+    this.mainCityInfoVo.clear();
   }
 }

@@ -203,9 +203,7 @@ export class RoleController extends Controller {
     fillPlayer(this.player, data);
     StoreHeroExpManager.getInstance().storeHeroExp = data.heroExp.toString();
     // Many features look at the player again when the level has changed.
-    const { mainCityInfoVo } = MainCityPanelManager.getInstance();
-    mainCityInfoVo.mainCityLevel = data.mainCityLv.value;
-    mainCityInfoVo.currentExp = data.mainCityExp.value;
+    MainCityPanelManager.getInstance().mainCityInfoVo.setProgress(data.mainCityLv.value, data.mainCityExp.value);
     if (login.isCreatRole) {
       this.callSdkRoleInfo(ChangeReportType.CREATE_ROEL);
       login.isCreatRole = false;

@@ -8,33 +8,23 @@ import type { Group } from '#engine/layout/Group';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
+import type { Offer } from '#pay/shop/shopQuestions';
 import { BaseContainer } from '../base/BaseContainer';
 import type { SimpleButton } from '../button/SimpleButton';
 import type { PropGrid } from '../item/PropGrid';
 import { Message } from '../message/Message';
 import { HtmlUtil } from '../text/HtmlUtil';
 import type { Label } from '../text/Label';
+import { dressItemButton, obtainItem } from './itemButton';
 
-const TEXT_USE = 30009;
-const TEXT_BUY = 52000;
 const TEXT_USES_LEFT = 32904;
 const TEXT_NO_USES_LEFT = 32926;
-const BUY_SKIN = 'skin_button_json.skin_button_4_png';
-const USE_SKIN = 'skin_button_json.skin_button_5_png';
 /** The kind of queue that limits how often an item is used on it. */
 const LIMITED = 1;
 /** The system parameters with the limits, by item. */
 const LIMITS: Readonly<Record<number, number>> = { 111005: 194, 111006: 195 };
 /** The kind of speed-up that items are. */
 const BY_ITEM = 1;
-
-/** What a shop asks for an item. */
-interface Offer {
-  readonly propId: number;
-  /** One of `MoneyType`. */
-  readonly payType: number;
-  readonly propPrice: number;
-}
 
 interface Queue {
   readonly battleType: number;
@@ -51,6 +41,7 @@ export class QueueSpeedUpItemView extends BaseContainer {
   gPriceTxt: Label;
   gTxtTimes: Label;
   gBtnUse: SimpleButton;
+  private tid: number;
   private offer: Offer | null;
   private useAction: (() => void) | null;
   private queue: Queue | null;
@@ -60,15 +51,21 @@ export class QueueSpeedUpItemView extends BaseContainer {
   }
 
   protected override configUI(): void {
+    this.tid = 0;
     this.offer = null;
     this.useAction = null;
     this.queue = null;
     this.gBtnUse.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onBtnUseHandler, this);
   }
 
-  /** The action takes the place of speeding the queue up, once. */
-  updateView(offer: Offer, useAction: (() => void) | null = null, queue: Queue | null = null): void {
-    this.offer = offer;
+  /** An item that isn't for sale comes with its id alone. The action takes the place of speeding the queue up, once. */
+  updateView(
+    offer: Offer | Pick<Offer, 'propId'>,
+    useAction: (() => void) | null = null,
+    queue: Queue | null = null,
+  ): void {
+    this.tid = offer.propId;
+    this.offer = 'propPrice' in offer ? offer : null;
     this.useAction = useAction;
     this.queue = queue;
     const item = PropManager.getInstance().getPropConfigData(offer.propId);
@@ -79,14 +76,14 @@ export class QueueSpeedUpItemView extends BaseContainer {
   }
 
   refresh(): void {
-    const { offer, gBtnUse, gPriceGroup } = this;
-    if (!offer) return;
-    const { owned } = this;
-    gPriceGroup.visible = owned === 0;
-    this.gMoneyIcon.source = MoneyUtil.getMoneyIconUrlByType(offer.payType);
-    this.gPriceTxt.text = `${offer.propPrice}`;
-    gBtnUse.source = owned ? USE_SKIN : BUY_SKIN;
-    gBtnUse.label = LanguageUtil.getLanguage(owned ? TEXT_USE : TEXT_BUY);
+    if (!this.tid) return;
+    const { offer, owned } = this;
+    this.gPriceGroup.visible = offer !== null && owned === 0;
+    if (offer) {
+      this.gMoneyIcon.source = MoneyUtil.getMoneyIconUrlByType(offer.payType);
+      this.gPriceTxt.text = `${offer.propPrice}`;
+    }
+    dressItemButton(this.gBtnUse, owned, offer);
     this.gProp.setCount(owned);
     this.showUses();
   }
@@ -100,23 +97,24 @@ export class QueueSpeedUpItemView extends BaseContainer {
     this.gProp.dispose();
     this.gMoneyIcon.dispose();
     this.gBtnUse.dispose();
+    this.tid = 0;
     this.offer = null;
     this.useAction = null;
     this.queue = null;
   }
 
   private get owned(): number {
-    return BagManager.getInstance().getPropCountByTid(this.offer?.propId ?? 0);
+    return BagManager.getInstance().getPropCountByTid(this.tid);
   }
 
   /** How often the item may be used on the queue, and has been; null where nobody counts. */
   private get uses(): { readonly made: number; readonly limit: number } | null {
-    const { queue, offer } = this;
-    if (queue?.battleType !== LIMITED || !offer) return null;
-    const [seconds] = PropManager.getInstance().getPropConfigData(offer.propId)?.effectParam ?? [];
+    const { queue, tid } = this;
+    if (queue?.battleType !== LIMITED) return null;
+    const [seconds] = PropManager.getInstance().getPropConfigData(tid)?.effectParam ?? [];
     return {
       made: queue.useSpeedPropList[`1_${seconds}`]?.times ?? 0,
-      limit: SysParamManager.getInstance().getSysParameter(LIMITS[offer.propId]) ?? 0,
+      limit: SysParamManager.getInstance().getSysParameter(LIMITS[tid]) ?? 0,
     };
   }
 
@@ -130,15 +128,15 @@ export class QueueSpeedUpItemView extends BaseContainer {
   }
 
   private onBtnUseHandler(): void {
-    const { offer, uses, useAction } = this;
-    if (!offer) return;
+    const { tid, uses, useAction } = this;
+    if (!tid) return;
     if (uses && uses.made >= uses.limit) Message.show(LanguageUtil.getLanguage(TEXT_NO_USES_LEFT));
-    else if (!this.owned) this.appDispatcher(EventName.OPEN_PROPSHOPBUY_VIEW, offer);
+    else if (!this.owned) obtainItem(tid, this.offer);
     else if (useAction) {
       this.useAction = null;
       useAction();
     } else {
-      const request = { queueId: this.queueId, propId: offer.propId, propCount: 1, addSpeedType: BY_ITEM };
+      const request = { queueId: this.queueId, propId: tid, propCount: 1, addSpeedType: BY_ITEM };
       this.appDispatcher(EventName.QUEUE_SPEED_UP, request);
     }
   }

@@ -1,0 +1,143 @@
+// Builders for hire, the head of a queue that is sped up, and the celebration of a new level.
+import type { Draw, Pen } from '../brush/canvas';
+import { GOLD, GOLD_DARK, GOLD_LIGHT, TONES, type Tone } from '../brush/colours';
+import {
+  clear,
+  cloud,
+  disc,
+  fade,
+  glow,
+  goldRim,
+  hills,
+  inkPaper,
+  mirrored,
+  notched,
+  polygon,
+  rounded,
+  write,
+} from '../brush/shapes';
+import { outlined } from './goods';
+import * as mark from './marks';
+import { plaque } from './rewards';
+import { HOUSES, type House, house } from './scenes';
+import type { Frames } from './shared';
+
+const { red, jade, gold } = TONES;
+const EDGE = '#20120a';
+
+/** A disc of lacquer in a golden flower, on two ribbons; the level is written on it. */
+const medal: Draw = (g, w, h) => {
+  const [x, y, r] = [w / 2, h * 0.46, w * 0.4];
+  g.lineJoin = 'round';
+  mirrored(g, w, () => {
+    polygon(g, [x - 36, y + 24], [x - 8, y + 38], [x - 24, h - 3], [x - 33, h - 16], [x - 50, h - 14]);
+    outlined(g, fade(g, h, [red.dark, red.light]), EDGE, 3);
+  });
+  for (let i = 0; i < 12; i++) {
+    disc(g, x + Math.cos((i * Math.PI) / 6) * (r - 7), y + Math.sin((i * Math.PI) / 6) * (r - 7), 12);
+    outlined(g, fade(g, h, [GOLD_LIGHT, gold.base, gold.dark]), EDGE, 3);
+  }
+  disc(g, x, y, r - 8);
+  outlined(g, glow(g, x, y - 12, r, [red.light, red.base, red.dark]), GOLD_LIGHT, 6);
+};
+
+const line: Draw = (g, w, h) => {
+  g.fillStyle = fade(g, w, ['#5a3a2400', '#5a3a2499', '#5a3a2499', '#5a3a2499', '#5a3a2400'], 'x');
+  g.fillRect(0, 0, w, h);
+};
+
+/** Evening hills, with a light behind the building that stands before them. */
+const head: Draw = (g, w, h) => {
+  inkPaper(g, w, h, { corner: 8, lit: true });
+  notched(g, 3, 3, w - 6, h - 6, 8);
+  g.clip();
+  hills(g, w, h + 10, h * 0.6, '#6f5a42', 'queue far', 6);
+  hills(g, w, h + 14, h * 0.34, '#1f1711', 'queue near');
+  g.fillStyle = glow(g, 108, h * 0.55, 130, ['#ffd98a77', '#ffc46b2a', '#ffb04a00']);
+  g.fillRect(0, 0, w, h);
+};
+
+function mallet(g: Pen, x: number, y: number, size: number, turn: number): void {
+  g.save();
+  g.translate(x, y);
+  g.rotate(turn);
+  g.scale(size / 100, size / 100);
+  rounded(g, -6, -30, 12, 80, 5);
+  outlined(g, fade(g, 12, ['#d9a566', '#8a5a28'], 'x', -6), EDGE, 6);
+  rounded(g, -27, -50, 54, 28, 6);
+  outlined(g, fade(g, 28, [GOLD_LIGHT, gold.base, GOLD_DARK], 'y', -50), EDGE, 6);
+  g.restore();
+}
+
+/** Poles of bamboo, tied to each other. */
+function scaffold(g: Pen, x: number, foot: number, height: number): void {
+  g.beginPath();
+  for (const across of [0, 30]) {
+    g.moveTo(x + across, foot);
+    g.lineTo(x + across, foot - height);
+  }
+  for (let y = foot - 22; y > foot - height; y -= 26) {
+    g.moveTo(x - 6, y);
+    g.lineTo(x + 36, y);
+    g.moveTo(x, y + 20);
+    g.lineTo(x + 30, y);
+  }
+  g.lineCap = 'round';
+  for (const [colour, width] of [
+    [EDGE, 5],
+    ['#dcb876', 2.5],
+  ] as const) {
+    g.strokeStyle = colour;
+    g.lineWidth = width;
+    g.stroke();
+  }
+}
+
+const hiringHead: Draw = (g, w, h) => {
+  g.fillStyle = fade(g, w, [clear(GOLD_DARK, 0), clear(GOLD_DARK, 0.45), clear(GOLD_DARK, 0)], 'x');
+  g.fillRect(0, 0, w, h);
+  mirrored(g, w, () => cloud(g, 36, h / 2, 52, clear(GOLD, 0.6)));
+  write(g, '多一队工匠，两处同时动工', w / 2, h * 0.34, 30, { edge: EDGE });
+  write(g, '雇用期间再次雇用，期限顺延', w / 2, h * 0.77, 17, { font: 'Song', fill: '#cdbd9c' });
+};
+
+/** A building site with the name of those who work there; the right part stays calm for words and button. */
+const site =
+  (name: string, tone: Tone, building: House, mallets: number): Draw =>
+  (g, w, h) => {
+    notched(g, 5, 2, w - 10, h - 4, 10);
+    g.save();
+    g.fillStyle = fade(g, w, [tone.light, tone.base, tone.dark, '#1c1410'], 'x');
+    g.fill();
+    g.clip();
+    g.fillStyle = glow(g, 90, h * 0.4, 120, ['#ffe9a8cc', '#ffc46b44', '#ffb04a00']);
+    g.fillRect(0, 0, w, h);
+    hills(g, w, h + 12, h * 0.5, '#14100d', name, 6);
+    g.save();
+    g.translate(2, -4);
+    house(building)(g, 170, 170);
+    g.restore();
+    scaffold(g, 118, h - 22, 86);
+    for (let i = 0; i < mallets; i++) mallet(g, 44, h - 38, 52, i ? 0.65 : -0.65);
+    g.restore();
+    write(g, name, 176, 54, 42, { align: 'left', edge: EDGE, fill: fade(g, 42, ['#fff7d8', '#f0b04a'], 'y', 33) });
+    notched(g, 5, 2, w - 10, h - 4, 10);
+    g.strokeStyle = goldRim(g, h);
+    g.lineWidth = 2;
+    g.stroke();
+  };
+
+export const QUEUES: Readonly<Record<string, Frames>> = {
+  cityLevel: {
+    cityLevel_title: [460, 100, plaque('主城升级')],
+    cityLevel_medal: [132, 132, medal],
+    cityLevel_line: [520, 48, line],
+    cityLevel_arrow: [38, 26, mark.arrow(gold, 'right')],
+  },
+  queue: { queue_head: [560, 168, head] },
+  buildQueue: {
+    buildQueueBg: [582, 74, hiringHead],
+    buildQueueItem_1: [572, 156, site('短期雇用', jade, HOUSES.house, 1)],
+    buildQueueItem_2: [572, 156, site('长期雇用', red, HOUSES.tavern, 2)],
+  },
+};

@@ -1,0 +1,42 @@
+import { shopQuestions } from '#pay/shop/shopQuestions';
+import { QueueSpeedUpItemView } from '#ui/speedUp/QueueSpeedUpItemView';
+import type { Label } from '#ui/text/Label';
+import { QueueConst } from './QueueConst';
+import { QueueCountdownPanel } from './QueueCountdownPanel';
+import { QueueManager } from './QueueManager';
+
+const TITLE = 59;
+
+/** Speeds a march up. */
+export class QueueSpeedUpPanel extends QueueCountdownPanel<QueueSpeedUpItemView> {
+  gTxtName: Label;
+
+  constructor() {
+    super('skins.QueueSpeedUpPanel');
+    this.setSubImgTitle(TITLE);
+  }
+
+  protected fillHead(): void {
+    this.gTxtName.text = QueueConst.getSpeedUpTitle(this.job.kind);
+  }
+
+  protected chooseWays(): readonly number[] {
+    return QueueManager.getInstance().getSpeedUpIds(this.job.kind) ?? [];
+  }
+
+  /** What the shop doesn't sell has its row too: the player may own some. */
+  protected makeRow(propId: number): QueueSpeedUpItemView {
+    const { job } = this;
+    const row = new QueueSpeedUpItemView(job.queueId);
+    const uses = {
+      get battleType() {
+        return job.queue?.battleType ?? 0;
+      },
+      get useSpeedPropList() {
+        return job.queue?.useSpeedPropList ?? {};
+      },
+    };
+    row.updateView(shopQuestions.fastBuyOffer(propId) ?? { propId }, null, uses);
+    return row;
+  }
+}

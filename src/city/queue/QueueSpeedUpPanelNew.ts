@@ -1,0 +1,113 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { arrangeAll } from '#engine/display/layoutPass';
+import { tutorial } from '#guide/tutorial/tutorial';
+import { cityQuestions, HelpType } from '#maincity/city/cityQuestions';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { QueueCountdownPanel } from './QueueCountdownPanel';
+import { QueueManager } from './QueueManager';
+import { QueueSpeedUpItemViewNew } from './QueueSpeedUpItemViewNew';
+
+const TEXT_NO_QUEUE = 1000554;
+const TEXT_HELPED = 1000463;
+const TEXT_CAN_BE_HELPED = 1000464;
+const TITLE_BUILDING = 183;
+const TITLE_RESEARCH = 184;
+/** The tutorial has the player use the first item, which stands below gold and the free finish. */
+const LESSON = { stage: 'MAIN_CITY_SPEED_UP', step: 3, row: 2 };
+
+/** Speeds an upgrade or a research up. */
+export class QueueSpeedUpPanelNew extends QueueCountdownPanel<QueueSpeedUpItemViewNew> {
+  gImgIcon: Image;
+  gTxtName: Label;
+  gTxtHelp: Label;
+
+  constructor() {
+    super('skins.QueueSpeedUpPanelNew');
+  }
+
+  override showPanel(queueId: number, kind?: number): void {
+    if (QueueManager.getInstance().getQueueVo(queueId)) super.showPanel(queueId, kind);
+    else Message.show(LanguageUtil.getLanguage(TEXT_NO_QUEUE, queueId));
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.UPDATE_COUNTRY_HELP_LIST, this.showHelp);
+    this.listen(bus, EventName.UPDATE_COUNTRY_HELP_ITEM, this.showHelp);
+    this.listen(bus, EventName.DO_NEXT_GUIDE, this.guide);
+    this.guide();
+  }
+
+  protected fillHead(): void {
+    const { subject } = this;
+    this.setSubImgTitle(this.job.isBuilding ? TITLE_BUILDING : TITLE_RESEARCH);
+    this.gTxtName.text = subject ? `${subject.name} Lv.${subject.level} → Lv.${subject.level + 1}` : '';
+    this.gImgIcon.source = subject?.icon ?? null;
+    this.showHelp();
+  }
+
+  protected chooseWays(): readonly number[] {
+    return this.job.ways;
+  }
+
+  protected makeRow(tid: number): QueueSpeedUpItemViewNew {
+    const row = new QueueSpeedUpItemViewNew(this.job.queueId);
+    row.updateView(tid);
+    return row;
+  }
+
+  protected override onRowsChanged(): void {
+    this.rows[this.rows.length - 1].gImgLine.visible = false;
+    if (this.isPop) this.guide();
+  }
+
+  /** The building or the science. */
+  private get subject(): ReturnType<typeof cityQuestions.researchOf> {
+    const { queueId, isBuilding } = this.job;
+    if (!isBuilding) return cityQuestions.researchOf(queueId);
+    const city = MainCityManager.getInstance();
+    const building = city.getBuildLvVoByQueueID(queueId);
+    const row = building && city.getMainCityMapConfigVoById(building.buildID);
+    return (
+      row && {
+        id: building.buildID,
+        name: row.name,
+        level: building.level,
+        icon: UrlManager.getBuildUpIcon(row.upLvPic),
+      }
+    );
+  }
+
+  private showHelp(): void {
+    const { gTxtHelp, subject } = this;
+    gTxtHelp.visible = cityQuestions.offersHelp();
+    const help = subject && cityQuestions.helpOf(subject.id, this.job.isBuilding ? HelpType.BUILD : HelpType.RESEARCH);
+    const allowed = cityQuestions.helpTimesOf(MainCityManager.getInstance().getMainCityLv());
+    gTxtHelp.htmlText = help
+      ? LanguageUtil.getLanguage(TEXT_HELPED, help.helpTimes, help.maxHelpTimes)
+      : LanguageUtil.getLanguage(TEXT_CAN_BE_HELPED, allowed);
+  }
+
+  private guide(): void {
+    const { stage, step } = LESSON;
+    if (!tutorial.checkIsInGuide(stage, step)) return;
+    const row = this.rows[LESSON.row];
+    if (!row) {
+      tutorial.removeGuideArrow();
+      return;
+    }
+    // New rows have no place before the next frame.
+    arrangeAll();
+    const view = row.gBtnUse;
+    const layer = LayerManager.subPopGuideLayer;
+    tutorial.pointAt({ stage, step, view, x: view.width / 2, y: view.height / 2, layer, tap: () => row.act() });
+  }
+}

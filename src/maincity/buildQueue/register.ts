@@ -1,0 +1,4 @@
+import { registerWindow } from '#ui/window/windows';
+import { BuildVipQueueCountView } from './BuildVipQueueCountView';
+
+registerWindow('mainCity.BuildVipQueueCountView', BuildVipQueueCountView);

@@ -1,0 +1,117 @@
+import { platform_Id } from '#boot/host/platform_Id';
+import { ConfigManager } from '#boot/login/ConfigManager';
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { GameManager } from '#core/state/GameManager';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { GlobalTips } from '#ui/tips/GlobalTips';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { levelQuestions } from './levelQuestions';
+import { MainCityInfoVo } from './MainCityInfoVo';
+import { MainCityPanelManager } from './MainCityPanelManager';
+import { MainCityUpgradePanel } from './MainCityUpgradePanel';
+import {
+  Att64Type,
+  C_MAIN_CITY_HARVEST,
+  C_MAIN_CITY_UPGRADE_AWARD,
+  M_MAIN_CITY_PANEL,
+  M_MAIN_CITY_UPGRADE_REWARD,
+  M_STORE_HERO_EXP_UPDATE,
+} from './messages';
+import { StoreHeroExpManager } from './StoreHeroExpManager';
+
+/** The system parameter with the days after a server's opening on which there are red packets. */
+const RED_PACKET_DAYS = 837;
+const RED_PACKET_PLATFORMS: readonly number[] = [platform_Id.WEIXIN, platform_Id.OTHER_WEIXIN];
+const FIGHT = 'fight';
+
+/** Follows the city's level, and celebrates a rise at a quiet moment. */
+export class MainCityPanelController extends Controller {
+  private readonly manager = MainCityPanelManager.getInstance();
+  /** What is on the screen that a level-up waits for. */
+  private readonly inTheWay = new Set<string>();
+  /** The record as the last level message left it. After a reconnection the player's data is ahead of that. */
+  private told: MainCityInfoVo | null = null;
+  /** The record before the rises that the player hasn't been shown to the end. */
+  private gOldVo = new MainCityInfoVo();
+
+  override listNotification(): void {
+    const { socket } = this;
+    this.addEventListener(EventName.SEND_CHARGE_MAINCITY, () => socket.request(new C_MAIN_CITY_HARVEST()));
+    this.addEventListener(MainCityUpgradePanel.GET_UPGRADE_AWARD, () =>
+      socket.request(new C_MAIN_CITY_UPGRADE_AWARD()),
+    );
+    this.addEventListener(EventName.OPEN_MAIN_CITY_UPGRADE_PANEL, this.tryPanel, this);
+    for (const type of [EventName.CAPITALATE_VIEW_CHANGE_SHOW, EventName.OUTLINE_PANEL_CHANGE_SHOW]) {
+      this.addEventListener(type, ({ data }: LumEvent<boolean>) => this.setInTheWay(type, data));
+    }
+  }
+
+  override registerMsgHandler(): void {
+    this.socket.addMsgListener(M_MAIN_CITY_PANEL, this.onLevel, this);
+    this.socket.addMsgListener(M_STORE_HERO_EXP_UPDATE, this.onHeroExp, this);
+    this.socket.addMsgListener(M_MAIN_CITY_UPGRADE_REWARD, this.onReward, this);
+  }
+
+  /** Battle playback says here whether a battle is on the screen, with each `FIGHT_STATE_CHANGE`. */
+  onFightStateChange(isOn: boolean): void {
+    this.setInTheWay(FIGHT, isOn);
+  }
+
+  override clear(): void {
+    this.manager.clear();
+    this.inTheWay.clear();
+    this.told = null;
+  }
+
+  private setInTheWay(what: string, isShown: boolean): void {
+    if (isShown) this.inTheWay.add(what);
+    else this.inTheWay.delete(what);
+    this.tryPanel();
+  }
+
+  private onLevel(message: M_MAIN_CITY_PANEL): void {
+    const { manager } = this;
+    const level = message.mainCityLevel.value;
+    const isKnown = manager.gMainCityLevel === level;
+    const before = this.told ?? new MainCityInfoVo().clone(manager.mainCityInfoVo);
+    const risen = before.mainCityLevel > 0 && before.mainCityLevel < level;
+    if (risen) {
+      if (!manager.gIsUpgrade && !manager.mainCityUpgradeIsShow) this.gOldVo = before;
+      manager.gIsUpgrade = true;
+    }
+    manager.setMainCityInfo(message);
+    this.told = new MainCityInfoVo().clone(manager.mainCityInfoVo);
+    // The record asks for the window only when its own level changes.
+    if (risen && isKnown) this.tryPanel();
+    if (givesRedPackets()) levelQuestions.showRedPackets(level);
+  }
+
+  private tryPanel(): void {
+    if (!this.manager.gIsUpgrade || this.inTheWay.size) return;
+    this.manager.gIsUpgrade = false;
+    PopPanelManager.creatPanel<MainCityUpgradePanel>('mainCityPanel.MainCityUpgradePanel')?.show(this.gOldVo);
+  }
+
+  private onHeroExp({ att64MsgVoArr }: M_STORE_HERO_EXP_UPDATE): void {
+    const stored = att64MsgVoArr.find(({ type }) => type.value === Att64Type.STORE_HERO_EXP);
+    if (stored) StoreHeroExpManager.getInstance().storeHeroExp = stored.value64.toString();
+  }
+
+  private onReward(): void {
+    for (const { tid, count } of this.manager.gAward) GlobalTips.getInstance().showGetProp(tid, count);
+  }
+}
+
+function givesRedPackets(): boolean {
+  if (!RED_PACKET_PLATFORMS.includes(ConfigManager.pf_id)) return false;
+  const day = TimeUtil.getOPenDay(GameManager.getInstance().serverSec, levelQuestions.openServerTime());
+  return (
+    SystemOpenManager.getInstance().isSystempOpen(SystemIconID.WECHAT_RED_PACKET_VIEW) &&
+    day <= (SysParamManager.getInstance().getSysParameter(RED_PACKET_DAYS) ?? 0)
+  );
+}

@@ -1,0 +1,121 @@
+import { MainCityMapId } from '#core/const/MainCityMapId';
+import type { Image } from '#core/picture/Image';
+import { SoundUtil } from '#core/sound/SoundUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { Group } from '#engine/layout/Group';
+import { ease } from '#engine/time/ease';
+import { stopTweens, tween } from '#engine/time/tween';
+import type { Component } from '#engine/ui/Component';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Effect } from '#ui/effect/Effect';
+import type { PropRow } from '#ui/item/PropRow';
+import type { ImageFront } from '#ui/text/ImageFront';
+import { ImageFrontHorizontalAlign, ImageFrontVerticalAlign } from '#ui/text/ImageFrontAlign';
+import type { Label } from '#ui/text/Label';
+import { PopPanel } from '#ui/window/PopPanel';
+import { MainCityManager } from '../city/MainCityManager';
+import type { MainCityInfoVo } from './MainCityInfoVo';
+import { MainCityPanelManager } from './MainCityPanelManager';
+
+const SOUND = 3007;
+const SPARKLE = 5011;
+const LEVEL_FONT = 'calendar_num';
+/** Milliseconds: one turn of the light, the entrance of a part, and from one line's to the next. */
+const TURN = 24_000;
+const ENTER = 320;
+const STAGGER = 110;
+const SLIDE = 60;
+
+type Line = Component & { readonly gTxtOld: Label; readonly gTxtNew: Label; readonly gImgUp: Image };
+
+/** Celebrates a new main-city level. However the player leaves it, he takes the award along. */
+export class MainCityUpgradePanel extends PopPanel {
+  static readonly GET_UPGRADE_AWARD = 'GET_UPGRADE_AWARD';
+
+  gImgRays: Image;
+  gImgCity: Image;
+  gTitle: Group;
+  gMedal: Group;
+  gLevel: ImageFront;
+  gLines: Group;
+  gAwardGroup: Group;
+  gAwards: PropRow;
+  gBtnGet: SimpleButton;
+  private sparkle?: Effect | null;
+
+  constructor() {
+    super('skins.MainCityUpgradePanel', true, -1, -1, false);
+    this.setSize(640, 940);
+    this.gBgMask.touchEnabled = true;
+    this.onTap(this.gBgMask, this.close);
+  }
+
+  protected override configUI(): void {
+    this.gLevel.horizontalAlign = ImageFrontHorizontalAlign.CENTER;
+    this.gLevel.verticalAlign = ImageFrontVerticalAlign.CENTER;
+    this.onTap(this.gBtnGet, this.close);
+  }
+
+  /** Compares the city with what it was; again while it is open, when the city has risen further. */
+  show(old: MainCityInfoVo): void {
+    const manager = MainCityPanelManager.getInstance();
+    const now = manager.mainCityInfoVo;
+    const [oldTexts, newTexts] = [old.getLevelUpOldStr(), now.getLevelUpAddStr()];
+    const [oldValues, newValues] = [old.getLevelUpAddStrValue(), now.getLevelUpAddStrValue()];
+    (this.gLines.children as Line[]).forEach((line, i) => {
+      line.gTxtOld.text = oldTexts[i];
+      line.gTxtNew.text = newTexts[i];
+      line.gImgUp.visible = newValues[i] > oldValues[i];
+    });
+    this.gLevel.setText(now.mainCityLevel, LEVEL_FONT, -10);
+    const building = MainCityManager.getInstance().getMainCityMapConfigVoById(MainCityMapId.MAINCITY);
+    if (building) this.gImgCity.loadByURL(UrlManager.getMapBuild(building.pic));
+    const awards = manager.getAward(old.mainCityLevel, now.mainCityLevel);
+    this.gAwards.show(awards);
+    this.gAwardGroup.visible = awards.length > 0;
+    this.open();
+    this.celebrate();
+  }
+
+  override active(): void {
+    super.active();
+    MainCityPanelManager.getInstance().mainCityUpgradeIsShow = true;
+    tween(this.gImgRays, { loop: true }).set({ angle: 0 }).to({ angle: 360 }, TURN);
+    this.sparkle = Effect.createEffect(SPARKLE);
+    this.sparkle.showEffect(this.gTitle.width / 2, this.gTitle.height / 2, this.gTitle);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    stopTweens(this.gImgRays);
+    this.sparkle?.reset();
+    this.sparkle = null;
+    this.appDispatcher(MainCityUpgradePanel.GET_UPGRADE_AWARD);
+    MainCityPanelManager.getInstance().mainCityUpgradeIsShow = false;
+  }
+
+  private celebrate(): void {
+    SoundUtil.playEffectSound(SOUND);
+    [this.gTitle, this.gMedal].forEach((part, i) => {
+      part.scale.set(2);
+      fadeIn(part, i * STAGGER);
+      tween(part.scale, { replace: true })
+        .wait(i * STAGGER)
+        .to({ x: 1, y: 1 }, ENTER, ease.back.out);
+    });
+    [...this.gLines.children, this.gAwardGroup].forEach((part, i) => {
+      const delay = (i + 2) * STAGGER;
+      part.pivot.x = SLIDE;
+      fadeIn(part, delay);
+      tween(part.pivot, { replace: true }).wait(delay).to({ x: 0 }, ENTER, ease.cubic.out);
+    });
+  }
+}
+
+function fadeIn(part: DisplayObject, delay: number): void {
+  part.alpha = 0;
+  tween(part, { replace: true })
+    .wait(delay)
+    .to({ alpha: 1 }, ENTER / 2);
+}

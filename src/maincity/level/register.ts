@@ -1,0 +1,12 @@
+import { registerController } from '#core/app/controllers';
+import { registerTable } from '#core/config/tables';
+import { registerWindow } from '#ui/window/windows';
+import { MainCityPanelController } from './MainCityPanelController';
+import { type CityLevelRow, MainCityPanelManager } from './MainCityPanelManager';
+import { MainCityUpgradePanel } from './MainCityUpgradePanel';
+
+registerController(MainCityPanelController);
+registerWindow('mainCityPanel.MainCityUpgradePanel', MainCityUpgradePanel);
+registerTable('cityLevel', (table: Record<number, CityLevelRow>) =>
+  MainCityPanelManager.getInstance().parseAward(table),
+);

@@ -1,0 +1,25 @@
+// The button beside an item that speeds up: it uses one, or leads to where there are some.
+import { EventName } from '#core/bus/EventName';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Offer } from '#pay/shop/shopQuestions';
+import type { SimpleButton } from '../button/SimpleButton';
+import { leadTo } from '../message/leadTo';
+
+const TEXT_USE = 30009;
+const TEXT_BUY = 52000;
+const TEXT_OBTAIN = 2105;
+const BUY_SKIN = 'skin_button_json.skin_button_4_png';
+const USE_SKIN = 'skin_button_json.skin_button_5_png';
+
+export function dressItemButton(button: SimpleButton, owned: number, offer: Offer | null): void {
+  const skin = owned ? USE_SKIN : BUY_SKIN;
+  if (button.source !== skin) button.source = skin;
+  button.label = LanguageUtil.getLanguage(owned ? TEXT_USE : offer ? TEXT_BUY : TEXT_OBTAIN);
+}
+
+/** Opens the shop's offer; without one the player learns where else the item is found. */
+export function obtainItem(tid: number, offer: Offer | null): void {
+  if (offer) leadTo(EventName.OPEN_PROPSHOPBUY_VIEW, offer);
+  else MoneyUtil.showShortage(tid, 1);
+}
