@@ -1,3 +1,4 @@
+import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
 import { LoadingView } from '#boot/loading/LoadingView';
 import { FramedView } from '#boot/login/FramedView';
 import { LoginView } from '#boot/login/LoginView';
@@ -24,13 +25,14 @@ export function startClient(game: TestGame): void {
   enterGame();
 }
 
-/** Logs in, and comes back when the player is in the world. */
+/** Logs in, and comes back when the curtain has opened on the player's city. */
 export async function playGame(game: TestGame): Promise<void> {
   for (let i = 0; !GameManager.getInstance().isGameStart || LoadingView.isShow; i++) {
     if (i > 60) throw new Error(`the game never started; on the screen: ${game.texts().join(' | ')}`);
     await game.run(500);
     await tapOn(game);
   }
+  await game.until(() => LoadingSceneView.getInstance().isFinish, 'the city');
 }
 
 /** Taps what leads into the game, if there is anything to tap. */

@@ -67,16 +67,18 @@ export class LoadingSceneView extends Container {
     return this.parent === null;
   }
 
-  show(): void {
+  /** `atOnce` is for a screen that something else covers already: the clouds are together from the start. */
+  show(atOnce = false): void {
     if (!this.isFinish) return;
     this.closed = false;
     this.ready = false;
     this.fitStage();
     LayerManager.mapLoadingLayer.addChild(this);
-    this.gShade.alpha = 0;
-    tween(this.gShade).to({ alpha: 1 }, MOVE_TIME + LAG);
+    this.gShade.alpha = atOnce ? 1 : 0;
+    if (!atOnce) tween(this.gShade).to({ alpha: 1 }, MOVE_TIME + LAG);
     this.gClouds.forEach((cloud, i) => {
-      cloud.x = this.placeOf(i, false);
+      cloud.x = this.placeOf(i, atOnce);
+      if (atOnce) return;
       const lag = i < 2 ? 0 : LAG;
       tween(cloud)
         .wait(lag)
@@ -84,7 +86,7 @@ export class LoadingSceneView extends Container {
     });
     this.gTxt.alpha = 0;
     tween(this.gTxt).wait(PATIENCE).to({ alpha: 1 }, MOVE_TIME);
-    this.timer = Clock.getInstance().setTimeout(this.covered, this, MOVE_TIME + LAG);
+    this.timer = Clock.getInstance().setTimeout(this.covered, this, atOnce ? 0 : MOVE_TIME + LAG);
   }
 
   /** The new scene can be seen. */

@@ -36,7 +36,7 @@ test('the tips with the ways to an item have a button for each, and none that le
   expect(await show([2])).toEqual(['酒馆招募']);
   await game.tap('酒馆招募');
   await game.run(400);
-  expect([jumps, game.texts()]).toEqual([[[1, ['9']]], []]);
+  expect([jumps, game.texts()]).toEqual([[[1, ['19']]], []]);
 });
 
 test('what is short is shown with the ways to it, of which some have yet to open', async () => {

@@ -1,0 +1,193 @@
+import { WebInterfaceUtil } from '#boot/host/WebInterfaceUtil';
+import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
+import { LoadingView } from '#boot/loading/LoadingView';
+import { LayerManager } from '#core/app/LayerManager';
+import { SceneManager } from '#core/app/SceneManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { GameManager } from '#core/state/GameManager';
+import { GameUtil } from '#core/util/GameUtil';
+import { ResourceManager } from '#engine/res/ResourceManager';
+import { Clock } from '#engine/time/Clock';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { MainCityManager } from '../city/MainCityManager';
+import { MAP_HEIGHT, MAP_WIDTH } from '../ground/mapSize';
+import { MainCitySceneController } from '../scene/MainCitySceneController';
+import { ENTER_SCALE, MainCityMap } from './MainCityMap';
+
+const PARAM = { firstScale: 956, scaleA: 957, scaleB: 958, firstPlace: 959 } as const;
+/** Milliseconds that the curtain stays closed at least, and at most while something is missing. */
+const LEAST_WAIT = 300;
+const PATIENCE = 4000;
+const NEXT_LOOK = 50;
+
+/** The data of `SHOW_MAINCITY_MAP`, when the player comes for a building; senders name it either way. */
+export interface CityTarget {
+  readonly id?: number;
+  readonly targetID?: number;
+  readonly showMenu?: boolean;
+  readonly callBack?: () => void;
+  readonly thisObject?: unknown;
+}
+
+/** The camera, in view coordinates. */
+export interface CameraPlace {
+  x: number;
+  y: number;
+  fov: number;
+}
+
+const fovOf = (parameter: number) => 100 / (SysParamManager.getInstance().getSysParameter(parameter) ?? 100);
+
+/** Brings the city onto the screen behind the curtain, and takes it off again. */
+export class CityEntrance {
+  /** Null until this player first comes in. */
+  map: MainCityMap | null = null;
+  private readonly last: CameraPlace = { x: 0, y: 0, fov: 1 };
+  private target: CityTarget | null = null;
+  /** What the player has come to do. */
+  private errand: ((map: MainCityMap) => void) | null = null;
+  /** Runs as the curtain opens. */
+  private flourish: (() => void) | null = null;
+  private timer = 0;
+  /** Counts the waits for the city, so that pictures which come late open no later curtain. */
+  private waits = 0;
+  private readonly bus = GameDispatcher.getInstance();
+
+  /** The map while the player is looking at it. */
+  get shownMap(): MainCityMap | null {
+    return this.map?.stage && SceneManager.getInstance().inMainCityMap() ? this.map : null;
+  }
+
+  enter(target?: CityTarget | null): void {
+    const curtain = LoadingSceneView.getInstance();
+    if (!curtain.isFinish) return;
+    this.target = target?.id || target?.targetID ? target : null;
+    if (!this.target) PopPanelManager.closeAll();
+    this.bus.once(LoadingSceneView.EVENT_OPEN_COMPLETE, this.onCovered, this);
+    this.bus.once(LoadingSceneView.EVENT_READY_TO_CLOSE, this.onOpening, this);
+    // Behind the loading screen nobody would see the clouds come together.
+    curtain.show(LoadingView.isShow);
+  }
+
+  /** Does it in the city, going there first if need be; only the last of several errands waits. */
+  inCity(errand: (map: MainCityMap) => void): void {
+    const map = this.shownMap;
+    this.errand = map ? null : errand;
+    if (map) errand(map);
+    else GameDispatcher.send(EventName.SHOW_MAINCITY_MAP);
+  }
+
+  remember({ x, y, fov }: CameraPlace): void {
+    if (!this.shownMap) return;
+    this.last.x = x;
+    this.last.y = y;
+    this.last.fov = fov;
+  }
+
+  /** Another scene has taken the city's place. */
+  leave(): void {
+    // What was asked for while that scene's curtain ran would come as a surprise on the next visit.
+    this.errand = null;
+    if (!this.map) return;
+    LayerManager.sceneLayerRemoveChild(this.map);
+    MainCitySceneController.getInstance().removeCamera2D(this.map);
+  }
+
+  /** The next player gets a map of his own. */
+  clear(): void {
+    this.stopWaiting();
+    this.bus.removeEventListener(LoadingSceneView.EVENT_OPEN_COMPLETE, this.onCovered, this);
+    this.bus.removeEventListener(LoadingSceneView.EVENT_READY_TO_CLOSE, this.onOpening, this);
+    if (!this.map) return;
+    MainCitySceneController.getInstance().stop();
+    this.leave();
+    this.map.dispose();
+    this.map = null;
+    const scenes = SceneManager.getInstance();
+    if (scenes.inMainCityMap()) scenes.sceneId = 0;
+  }
+
+  private onCovered(): void {
+    this.flourish = null;
+    const map = this.map ?? this.showFirst();
+    if (!this.shownMap) this.showAgain(map);
+    GameManager.getInstance().isOpenMainCityMap = true;
+    const clock = Clock.getInstance();
+    this.timer = clock.setTimeout(this.awaitCity, this, LEAST_WAIT, clock.ran + PATIENCE);
+    const { target, errand } = this;
+    this.target = this.errand = null;
+    GameDispatcher.send(EventName.SHOW_MAINCITY_MAP_COMPLETE);
+    errand?.(map);
+    if (target) {
+      map.moveToPoint(target.id || target.targetID || 0, false, target.showMenu, target.callBack, target.thisObject);
+    }
+  }
+
+  private showFirst(): MainCityMap {
+    const map = new MainCityMap();
+    const [x, y] = SysParamManager.getInstance().getSysParameter<number[]>(PARAM.firstPlace) ?? [0, 0];
+    this.map = map;
+    LayerManager.sceneLayerAddChild(map);
+    GameDispatcher.send(EventName.ENTER_MAINCITY_MAP);
+    Object.assign(this.last, { x, y, fov: fovOf(PARAM.firstScale) });
+    this.bind(map, this.last.fov);
+    map.initMainCityMap();
+    this.flourish = () => map.playMapEnterEffect();
+    return map;
+  }
+
+  private showAgain(map: MainCityMap): void {
+    WebInterfaceUtil.callWxTriggerGC();
+    LayerManager.sceneLayerAddChild(map);
+    const { x, y, fov } = this.last;
+    this.bind(map, Math.min(fov / ENTER_SCALE, Math.max(fovOf(PARAM.scaleA), fovOf(PARAM.scaleB))));
+    this.flourish = () => MainCitySceneController.getInstance().playEnterSceneEffect(x, y, fov);
+  }
+
+  /** What was last in the middle of the screen is there again, at whatever zoom. */
+  private bind(map: MainCityMap, fov: number): void {
+    const { last } = this;
+    const ratio = last.fov / fov;
+    // The camera takes the place where it finds something for its place in the scene.
+    map.position.set(0, 0);
+    MainCitySceneController.getInstance().setCamera2D(
+      map,
+      last.x * ratio,
+      last.y * ratio,
+      fovOf(PARAM.scaleA),
+      fovOf(PARAM.scaleB),
+      fov,
+      Math.max(GameUtil.stageWidth, MAP_WIDTH),
+      Math.max(GameUtil.stageHeight, MAP_HEIGHT),
+    );
+  }
+
+  /** The curtain opens when the buildings are known and their pictures have come, or failed. */
+  private awaitCity(deadline: number): void {
+    const clock = Clock.getInstance();
+    if (!MainCityManager.getInstance().buildings.length && clock.ran < deadline) {
+      this.timer = clock.setTimeout(this.awaitCity, this, NEXT_LOOK, deadline);
+      return;
+    }
+    const { waits } = this;
+    this.timer = clock.setTimeout(this.openCurtain, this, deadline - clock.ran);
+    const loaded = ResourceManager.getInstance().settled();
+    loaded.then(() => waits === this.waits && this.openCurtain());
+  }
+
+  private openCurtain(): void {
+    this.stopWaiting();
+    LoadingSceneView.getInstance().setResIsLoadComplete();
+  }
+
+  private stopWaiting(): void {
+    this.waits++;
+    Clock.getInstance().clearTimeout(this.timer);
+  }
+
+  private onOpening(): void {
+    if (this.shownMap) this.flourish?.();
+  }
+}

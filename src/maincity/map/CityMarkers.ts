@@ -1,0 +1,126 @@
+import { SysParamManager } from '#core/config/SysParamManager';
+import { SystemItemType } from '#core/config/SystemItemType';
+import { CAMP_BUILDING_ID_ARRAY, MainCityMapId } from '#core/const/MainCityMapId';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { GameManager } from '#core/state/GameManager';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { BuildWharfWorkItem } from '../building/BuildWharfWorkItem';
+import { BuildWorkItem } from '../building/BuildWorkItem';
+import { cityQuestions } from '../city/cityQuestions';
+import { MainCityManager } from '../city/MainCityManager';
+import type { CitySites } from './CitySites';
+import { MainCityLayerManager } from './MainCityLayerManager';
+
+const { HEROPUB, SCIENCE, WALL, WHARF } = MainCityMapId;
+/** A work bar makes room for the bar of its building's upgrade. */
+const BELOW_UPGRADE = 50;
+
+/** What the buildings show of other features: who is idle, what waits to be fetched, and how far work has come. */
+export class CityMarkers {
+  private bars: { readonly buildId: number; readonly bar: BuildWorkItem }[] = [];
+  private wharfBar: BuildWharfWorkItem | null = null;
+  private readonly city = MainCityManager.getInstance();
+  private readonly layers = MainCityLayerManager.getInstance();
+
+  constructor(private readonly sites: CitySites) {}
+
+  /** What the sprites can't tell by themselves when they are shown. */
+  refresh(): void {
+    this.showRedBubbles();
+    this.showHeroParty();
+    this.showWharf();
+  }
+
+  showRedBubbles(): void {
+    for (const { sprite, row } of this.sites.all) {
+      if (this.city.getMapRedBubble(row.id)) sprite.addBubble();
+      else sprite.removeBubble();
+    }
+  }
+
+  showSleep(): void {
+    for (const id of CAMP_BUILDING_ID_ARRAY) this.letSleep(id, !!cityQuestions.campOf(id)?.isRecruiting);
+    this.letSleep(SCIENCE, cityQuestions.researchIds().length > 0);
+  }
+
+  showHeroParty(): void {
+    const tavern = this.sites.ofBuilding(HEROPUB);
+    if (tavern?.row.isOpened && canRecruit()) tavern.sprite.addHeroPartyIcon();
+    else tavern?.sprite.removeHeroPartyIcon();
+  }
+
+  showWall(): void {
+    this.sites.ofBuilding(WALL)?.sprite.checkHasNeedRepair();
+  }
+
+  showWharf(): void {
+    const sprite = this.sites.ofBuilding(WHARF)?.sprite;
+    if (!sprite) return;
+    const { buildWharfStartTime: start, buildWharfAwardTime: end } = this.city;
+    const isOpen = SystemOpenManager.getInstance().isSystempOpen(SystemIconID.WHARF);
+    const arrived = end > 0 && end <= GameManager.getInstance().clientTime;
+    if (arrived) sprite.addWharfAwardIcon();
+    else sprite.removeWharfAwardIcon();
+    if (arrived || !(end || isOpen)) {
+      this.wharfBar?.reset();
+      return;
+    }
+    this.wharfBar ??= new BuildWharfWorkItem();
+    this.wharfBar.setTime(WHARF, end ? start : 0, end, !end);
+    this.wharfBar.position.set(sprite.progressItemPosX, sprite.progressItemPosY);
+    if (!this.wharfBar.parent) this.layers.addItemToWorkGroup(this.wharfBar);
+  }
+
+  showWork(): void {
+    this.clearWork();
+    for (const { row } of this.sites.all) {
+      if (!this.city.getBuildWorking(row.id)) continue;
+      for (const { queueId, startTime, endTime } of this.city.buildWorkDic[row.id]) {
+        const bar = BuildWorkItem.getItem();
+        bar.setTime(row.id, queueId, startTime, endTime);
+        this.bars.push({ buildId: row.id, bar });
+      }
+    }
+    this.placeWork();
+    for (const { bar } of this.bars) this.layers.addItemToWorkGroup(bar);
+  }
+
+  placeWork(): void {
+    for (const { buildId, bar } of this.bars) {
+      const sprite = this.sites.ofBuilding(buildId)?.sprite;
+      const lower = this.city.getBuildLvById(buildId)?.isUpgrading ? BELOW_UPGRADE : 0;
+      if (sprite) bar.position.set(sprite.progressItemPosX, sprite.progressItemPosY + lower);
+    }
+  }
+
+  /** The sprites take their icons away themselves. */
+  clear(): void {
+    this.clearWork();
+    this.wharfBar?.reset();
+  }
+
+  private clearWork(): void {
+    for (const { bar } of this.bars.splice(0)) {
+      this.layers.removeItemFromWorkGroup(bar);
+      bar.reset();
+    }
+  }
+
+  private letSleep(buildId: number, works: boolean): void {
+    const site = this.sites.ofBuilding(buildId);
+    if (works || this.city.getBuildLvById(buildId)?.isUpgrading) site?.sprite.removeSleepEffect();
+    else if (site?.row.isOpened) site.sprite.addSleepEffect();
+  }
+}
+
+function canRecruit(): boolean {
+  const times = cityQuestions.heroParty();
+  if (!times) return false;
+  const isOver = (since: number, parameter: number) =>
+    since + (SysParamManager.getInstance().getSysParameter(parameter) ?? 0) <= GameManager.getInstance().serverSec;
+  return (
+    times.campcallFlag ||
+    (times.freeCount > 0 && isOver(times.lastCopperTime, SystemItemType.HEROPARTY_COPPER_COOLTIME)) ||
+    isOver(times.lastGoldTime || times.firstGoldTime, SystemItemType.HEROPARTY_GOLD_COOLTIME)
+  );
+}

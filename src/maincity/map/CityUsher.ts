@@ -1,0 +1,151 @@
+import { QueueManager } from '#city/queue/QueueManager';
+import { freeFinish } from '#city/queue/QueueType';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { tutorial } from '#guide/tutorial/tutorial';
+import { Message } from '#ui/message/Message';
+import { openUpgrade } from '../building/openUpgrade';
+import { isResBuild, kindOf } from '../city/buildingIds';
+import { canAskHelp, HelpType } from '../city/cityQuestions';
+import type { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
+import { MainCityManager } from '../city/MainCityManager';
+import type { CityEntrance } from './CityEntrance';
+import { middleOf } from './CitySites';
+import { showResBuildSelect } from './cityWindows';
+
+const TEXT_NOTHING_TO_UPGRADE = 65913;
+const TEXT_NO_FREE_PLOT = 32190;
+const QUEUE_ICONS: readonly number[] = [SystemIconID.BUILD_QUEUE_1, SystemIconID.BUILD_QUEUE_2];
+/** The states of a queue's icon in which the player hasn't got that queue. */
+const FOR_SALE: readonly number[] = [0, 4];
+const BUILT = 1;
+
+/** The data of `MAINCITY_MOVE_TO_BUILD`. */
+export interface MoveRequest {
+  readonly targetID?: number;
+  readonly queueID?: number;
+  readonly isLeftTopClick?: boolean;
+}
+
+/** The data of `LEFT_TOP_ICON_CLICK`. */
+export interface QueueIconTap {
+  readonly systemId: number;
+  readonly status: number;
+  readonly queueId: number;
+}
+
+const { send } = GameDispatcher;
+const tell = (textId: number) => Message.show(LanguageUtil.getLanguage(textId));
+
+/** Leads the player to the building that a task, an icon or a requirement means. */
+export class CityUsher {
+  /** The next menu that opens marks its button for the upgrade. */
+  isLeftTopClick = false;
+  private readonly city = MainCityManager.getInstance();
+
+  constructor(private readonly entrance: CityEntrance) {}
+
+  /** Without a target it is the lowest building. */
+  moveToBuild({ targetID, queueID, isLeftTopClick }: MoveRequest): void {
+    const { city } = this;
+    const id = city.getBuildLvVoByQueueID(queueID ?? 0)?.buildID || targetID || city.getMinLvBuildId();
+    if (!id) {
+      tell(TEXT_NOTHING_TO_UPGRADE);
+      return;
+    }
+    if (isLeftTopClick) this.isLeftTopClick = true;
+    this.goTo(id);
+  }
+
+  /** A task names a building, or a kind and the level that one more of them has to reach. */
+  moveToTask([id, level]: readonly (number | string)[]): void {
+    const target = level === undefined ? Number(id) : this.nearestBelow(Number(id), Number(level));
+    if (target > 0) this.goTo(target);
+  }
+
+  onQueueIcon({ systemId, status, queueId }: QueueIconTap): void {
+    if (!QUEUE_ICONS.includes(systemId) || !tutorial.checkGameClickEnable()) return;
+    if (FOR_SALE.includes(status)) send(EventName.OPEN_BUILD_QUEUE_VIEW);
+    else if (queueId > 0) this.hurry(queueId);
+    else this.moveToBuild({ isLeftTopClick: true });
+  }
+
+  /** Shows what is best upgraded next, of one kind or of all; or what to speed up first. */
+  suggest(kind?: number): void {
+    const { city } = this;
+    const upgrading = city.getBulidListInQueue();
+    if (!city.hasFreeQueue()) {
+      if (upgrading.length) this.openWindowOf(upgrading[0]);
+      return;
+    }
+    const id = city.getMinLvBuildId(kind);
+    const busy = upgrading.find(({ buildID }) => kindOf(buildID) === kind);
+    if (!kind) {
+      if (id) this.openUpgrade(id);
+      else tell(TEXT_NOTHING_TO_UPGRADE);
+    } else if (id) this.goTo(id);
+    else if (busy) this.openWindowOf(busy);
+    else this.openUpgrade(kind);
+  }
+
+  /** A kind stands for its highest building, or for a plot to build the first one on. */
+  openUpgrade(id: number): void {
+    this.entrance.inCity((map) => {
+      const isKind = isResBuild(id) && id === kindOf(id);
+      const building = isKind ? this.city.getResBuildMaxLvByBuildType(id) : this.city.getBuildLvById(id);
+      if (building) {
+        this.openWindowOf(building);
+        map.moveToPoint(building.buildID, true);
+      } else if (isResBuild(id)) this.findPlot(kindOf(id));
+    });
+  }
+
+  findPlot(kind: number): void {
+    this.entrance.inCity((map) => {
+      const site = map.sites.ofPlot(map.sites.freePlotId);
+      if (!site) {
+        tell(TEXT_NO_FREE_PLOT);
+        return;
+      }
+      const { x, y } = middleOf(site);
+      map.moveToPointByPos(x, y);
+      showResBuildSelect(site.row.resBuildPosId, kind);
+    });
+  }
+
+  private goTo(id: number): void {
+    const map = this.entrance.shownMap;
+    if (isResBuild(id) && !this.city.getResBuildMaxLvByBuildType(id)) this.findPlot(kindOf(id));
+    else if (map) map.moveToPoint(id);
+    else send(EventName.SHOW_MAINCITY_MAP, { id });
+  }
+
+  /** The cheapest way to shorten the upgrade in a queue. */
+  private hurry(queueId: number): void {
+    const building = this.city.getBuildLvVoByQueueID(queueId);
+    if (!building) return;
+    const helpId = building.buildID;
+    this.entrance.shownMap?.moveToPointByBuildId(helpId);
+    if (!QueueManager.getInstance().getQueueVo(queueId)?.leftTime) return;
+    if (building.isFreeSpeedUp) send(EventName.QUEUE_SPEED_UP, freeFinish(queueId));
+    else if (canAskHelp(helpId)) send(EventName.SEND_COUNTRY_HELP, { helpType: HelpType.BUILD, helpId });
+    else send(EventName.OPEN_SPEED_UP_PANEL_NEW, queueId);
+  }
+
+  private openWindowOf({ buildID }: MainCityBuildLvVo): void {
+    const row = this.city.getMainCityMapConfigVoById(buildID);
+    if (row) openUpgrade(row);
+  }
+
+  /** The building of a kind that has the least way to go to a level; 0 for none. */
+  private nearestBelow(kind: number, level: number): number {
+    const { city } = this;
+    const below = city
+      .getMapConfigVoArrByType(kind)
+      .flatMap(({ id }) => city.getBuildLvById(id) ?? [])
+      .filter((building) => building.status === BUILT && building.level > 0 && building.level < level);
+    return below.sort((a, b) => b.level - a.level || a.buildID - b.buildID)[0]?.buildID ?? 0;
+  }
+}

@@ -1,0 +1,106 @@
+import { SceneManager } from '#core/app/SceneManager';
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { MainCityMapId } from '#core/const/MainCityMapId';
+import { GameManager } from '#core/state/GameManager';
+import { tutorial } from '#guide/tutorial/tutorial';
+import type { PopPanel } from '#ui/window/PopPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
+import { type CameraPlace, CityEntrance, type CityTarget } from './CityEntrance';
+import { CityUsher, type MoveRequest, type QueueIconTap } from './CityUsher';
+import { cityWindow, showResBuildSelect } from './cityWindows';
+
+/** The kind of building that each of these asks a suggestion for. */
+const SUGGESTIONS = [
+  [EventName.OPEN_MIN_BUILDING_UPGRADE, undefined],
+  [EventName.OPEN_MIN_FOOD_UPGRADE, MainCityMapId.PRODUCE_FOOD],
+  [EventName.OPEN_MIN_WOOD_UPGRADE, MainCityMapId.PRODUCE_WOOD],
+  [EventName.OPEN_MIN_STONE_UPGRADE, MainCityMapId.PRODUCE_STONE],
+  [EventName.OPEN_MIN_COPPER_COIN_MINE_UPGRADE, MainCityMapId.PRODUCE_COPPER],
+] as const;
+
+type UpgradeWindow = PopPanel & { setMapItemVo(row: MainCityMapConfigVo): void };
+
+const details = (kind: string) => (buildId: number) => cityWindow(`${kind}BuildDetailView`)?.open(buildId);
+
+/** The way into the city, to its buildings and to their windows. `BuildingController` talks to the server. */
+export class MainCityController extends Controller {
+  readonly showResBuildSelectBuild = showResBuildSelect;
+  readonly showResBuildDetailViewHandler = details('Res');
+  readonly showCampBuildDetailView = details('Camp');
+  readonly showStorehouseBuildDetailView = details('Storehouse');
+  readonly showAlterBuildDetailView = details('Alter');
+  readonly showMainBuildDetailView = details('Main');
+  readonly showWallBuildDetailView = details('Wall');
+  readonly showScienceBuildDetailView = details('Science');
+  readonly showForgeBuildDetailView = details('Forge');
+  private readonly entrance = new CityEntrance();
+  private readonly usher = new CityUsher(this.entrance);
+
+  /** The next menu that opens marks its button for the upgrade, and clears this. */
+  get isLeftTopClick(): boolean {
+    return this.usher.isLeftTopClick;
+  }
+
+  set isLeftTopClick(value: boolean) {
+    this.usher.isLeftTopClick = value;
+  }
+
+  override listNotification(): void {
+    const { entrance, usher } = this;
+    this.on<CityTarget | null>(EventName.SHOW_MAINCITY_MAP, (target) => entrance.enter(target));
+    this.on(EventName.HIDE_MAINCITY_MAP, () => entrance.leave());
+    this.on(EventName.START_GAME_VIEW, () => this.dispatcherEvent(EventName.SHOW_MAINCITY_MAP));
+    this.on(EventName.SOCKET_RECONNECT, () => entrance.map?.askData());
+    this.on<CameraPlace>(EventName.CAMERA_DRAG_MOVE, (place) => entrance.remember(place));
+
+    this.on<MoveRequest | null>(EventName.MAINCITY_MOVE_TO_BUILD, (move) => move && usher.moveToBuild(move));
+    this.on<{ buildId: number; needTween?: boolean }>(EventName.MOVE_TO_BUILD_BY_BUILDID, ({ buildId, needTween }) =>
+      entrance.shownMap?.moveToPointByBuildId(buildId, undefined, null, needTween),
+    );
+    this.on<readonly (number | string)[]>(EventName.MOVE_TO_BUILD_BY_TASK, (values) => usher.moveToTask(values));
+    this.on<QueueIconTap | null>(EventName.LEFT_TOP_ICON_CLICK, (tap) => tap && usher.onQueueIcon(tap));
+    this.on<{ id: number }>(EventName.OPEN_BUILD_UP_GRADE, ({ id }) => usher.openUpgrade(id));
+    this.on<number | null>(EventName.FIND_PLACE_AND_OPEN_BUILD_PANEL, (kind) =>
+      this.findPlaceAndOpenBuildPanel(kind ?? undefined),
+    );
+    for (const [type, kind] of SUGGESTIONS) this.on(type, () => usher.suggest(kind));
+
+    this.on<MainCityMapConfigVo>(EventName.OPEN_BUILDVIEW, openUpgradeWindow);
+    this.on(EventName.CLOSE_BUILDVIEW, () => PopPanelManager.closePanel('mainCity.BuildDetailsView'));
+    this.on(EventName.OPEN_BUILD_QUEUE_VIEW, () => cityWindow('BuildVipQueueCountView')?.open());
+    this.on(EventName.OPEN_MAIN_CITY_BUFF_PANEL, () => cityWindow('MainCityBuffPanel')?.open());
+  }
+
+  /** A new player sees the prelude first, whose end says `START_GAME_VIEW`. */
+  override gameStartCallBack(): void {
+    if (GameManager.getInstance().isOpenMainCityMap || SceneManager.getInstance().inFightMap()) return;
+    if (!tutorial.checkIsInGuide('PRELUDE', 1)) this.dispatcherEvent(EventName.SHOW_MAINCITY_MAP);
+  }
+
+  override clear(): void {
+    this.entrance.clear();
+    this.isLeftTopClick = false;
+  }
+
+  /** Opens the upgrade of a building, or of the highest of a kind; while one runs, the window that speeds it up. */
+  openBuildUpgradeHandler(id: number, _isMax = true): void {
+    this.usher.openUpgrade(id);
+  }
+
+  findPlaceAndOpenBuildPanel(kind: number = MainCityMapId.PRODUCE_FOOD): void {
+    this.usher.findPlot(kind);
+  }
+
+  private on<Data>(type: string, handler: (data: Data) => unknown): void {
+    this.addEventListener(type, ({ data }: LumEvent<Data>) => void handler(data), this);
+  }
+}
+
+function openUpgradeWindow(row: MainCityMapConfigVo): void {
+  const window = cityWindow<UpgradeWindow>('BuildDetailsView');
+  window?.setMapItemVo(row);
+  window?.open();
+}
