@@ -177,9 +177,10 @@ export class MainCityMapItem extends BaseContainer {
     else HandlerUtil.doHandler(jump, [0, row.id]);
   }
 
-  /** The tutorial taps the building for the player. */
+  /** For a player who was led here: the menu opens, whatever floats over the building. */
   setSelectEffect(): void {
-    this.showTouchItemHandler();
+    if (this.gIsBuildingOpen && this.gVo.isCanUpLv === OPENS_MENU) this.openMenu();
+    else this.showTouchItemHandler();
   }
 
   /** Ends the upgrade, whose last seconds cost nothing. */
