@@ -7,6 +7,7 @@ import { snore } from './buildingMarks';
 import { button } from './buttons';
 import { armType, heroType, vip } from './features';
 import { camp, emblem, flag, money, seal } from './goods';
+import { nationButton } from './hud';
 import * as mark from './marks';
 import { textOf } from './naming';
 import * as panel from './panels';
@@ -44,7 +45,7 @@ export const FAMILIES: readonly Family[] = [
   [/\.roleMessage_(?:merge_|zhengba_)?(\d+)$/, (m) => [34, 34, emblem(last(m))]],
   [/(?:[Ff]lag_?)(\d+)$/, (m) => [56, 64, flag(camp(last(m)).name, camp(last(m)).tone)]],
   [/\.(?:mainUI_vip_|skin_vip_icon)(\d+)$/, (m) => [52, 24, vip(last(m))]],
-  [/\.mainUI_btn_8_(?:merge_)?(\d+)$/, (m) => [96, 104, seal('国', camp(last(m)).tone, '国家')]],
+  [/\.mainUI_btn_8_(?:merge_)?(\d+)$/, (m) => [80, 86, nationButton(last(m))]],
   // The icon of a function is its name, as the table of functions has it.
   [
     /\.mainUI_icon(\d+)$/,

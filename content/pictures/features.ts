@@ -2,8 +2,11 @@
 import type { Draw } from '../brush/canvas';
 import { CINNABAR, GOLD, GOLD_LIGHT, QUALITIES, quality, TONES } from '../brush/colours';
 import { clear, disc, fade, glow, notched, polygon, rounded, write } from '../brush/shapes';
+import { PLOT_FRAMES } from '../city/pictures';
 import { BUILDING_MARKS, PLATES } from './buildingMarks';
 import { chest, seal, tile } from './goods';
+import { ICON_BARS } from './iconBars';
+import { HUD } from './hud';
 import * as mark from './marks';
 import * as puzzle from './miniGame';
 import { textOf } from './naming';
@@ -19,30 +22,6 @@ const { red, jade, gold, ink } = TONES;
 
 const each = (names: string, make: (name: string) => readonly [number, number, Draw]): Frames =>
   Object.fromEntries(names.split(' ').map((name) => [name, make(name)]));
-
-/** Tilled land, seen as the city is: twice as wide as deep. */
-const plot =
-  (crop: string, marks: string): Draw =>
-  (g, w, h) => {
-    polygon(g, [w / 2, 2], [w - 2, h / 2], [w / 2, h - 2], [2, h / 2]);
-    g.fillStyle = crop;
-    g.strokeStyle = '#6d5a36';
-    g.lineWidth = 4;
-    g.lineJoin = 'round';
-    g.stroke();
-    g.fill();
-    g.save();
-    g.clip();
-    g.strokeStyle = marks;
-    g.lineWidth = 3;
-    for (let i = -12; i < 13; i++) {
-      g.beginPath();
-      g.moveTo(w / 2 + i * 16 - w / 2, h / 2 + i * 8 + h / 2);
-      g.lineTo(w / 2 + i * 16 + w / 2, h / 2 + i * 8 - h / 2);
-      g.stroke();
-    }
-    g.restore();
-  };
 
 const landLock: Draw = (g, w, h) => {
   mark.ring('#ffe08a')(g, w, h);
@@ -95,10 +74,9 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
     mail_got: [90, 52, mark.seal('已领取')],
   },
   mainUI: {
+    ...HUD,
+    ...ICON_BARS,
     mainUI_redTips: [22, 22, mark.redDot],
-    mainUI_btn_scale: [32, 20, panel.card({ corner: 6, rim: GOLD })], // 14, 8
-    mainUI_imgIconBg: [106, 45, panel.card({ corner: 12 })], // 21, 20
-    mianUI_btnBarBg1: [56, 114, panel.card({ corner: 6, rim: GOLD })], // 7, 14
     mainUI_itemBg_1: [88, 88, panel.cell(ink, 'item', true)],
     mainUI_icon23: [88, 96, seal('战', red, '国战')],
     mainUI_country_war: [88, 96, seal('战', red, '国战')],
@@ -111,14 +89,7 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
     ...PLATES,
     mainCityMap_LBg: [168, 32, panel.strip('#120d0a', '#8a6a3c')],
   },
-  splitBuild: {
-    splitBuild_bg: [256, 128, plot('#b9a36a88', '#8f7a4466')],
-    ...each('splitBuild_1 splitBuild_2 splitBuild_3 splitBuild_4 splitBuild_5', () => [
-      256,
-      128,
-      plot('#c9b26a', '#8f7a44'),
-    ]),
-  },
+  splitBuild: PLOT_FRAMES,
   mapItem: {
     mainCity_langlock: [92, 92, landLock],
     ...BUILDING_MARKS,

@@ -8,10 +8,18 @@ export class MainUIManager {
   moneyPoint: Point | null = null;
   /** Where the main buttons were last on the stage, by `SystemIconID`. */
   readonly uIBtnPointDic: Record<number, Point> = {};
+  /** The player has paid enough to be offered a contact of his own. */
+  isShowSuperVip = false;
   private readonly gActivityClassifyConfigVoDic = new Map<number, ActivityClassifyConfigVo>();
 
   static getInstance(): MainUIManager {
     return single(MainUIManager);
+  }
+
+  /** Forgets what belongs to the player. */
+  clear(): void {
+    this.moneyPoint = null;
+    this.isShowSuperVip = false;
   }
 
   parseActivityClassifyConfig(table: Readonly<Record<string, ActivityClassifyRow>>): void {

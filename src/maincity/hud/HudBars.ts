@@ -1,0 +1,144 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { ease } from '#engine/time/ease';
+import { stopTweens, tween } from '#engine/time/tween';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { tellAbsent } from '#ui/message/leadTo';
+import { BottomIconBarView } from '../iconBar/BottomIconBarView';
+import { LeftIconBarView } from '../iconBar/LeftIconBarView';
+import { SceneTopIconBarView } from '../iconBar/SceneTopIconBarView';
+import { HudPart } from './HudPart';
+import { hudQuestions } from './hudQuestions';
+import type { MainUI } from './MainUI';
+
+/** The overview and its toggle slide together. */
+export const PANDECT_TIME = 400;
+const PANDECT_WIDTH = 410;
+const FADE_TIME = 200;
+/** From the bottom of the stage. */
+const BOTTOM_BAR_Y = 182;
+/** From the right edge. */
+const TOP_BAR_X = 95;
+
+/** The bars of icons, and the overview: makes them, places them, and folds them away outside of the city. */
+export class HudBars extends HudPart {
+  readonly gSceneTopIconBar = new SceneTopIconBarView();
+  readonly gBottomIconBar = new BottomIconBarView();
+  readonly gLeftIconBar = new LeftIconBarView();
+  gBottomVisible = false;
+  private gTopVisible = true;
+  private gLeftVisible = true;
+  private gShowPandect = false;
+
+  constructor(hud: MainUI) {
+    super(hud);
+    hud.gGroupTopBar.addChildAt(this.gSceneTopIconBar, 0);
+    hud.gGroupLeftBar.addChild(this.gLeftIconBar);
+    hud.addChild(this.gBottomIconBar);
+    this.showView('warIconBar', hud.gWarIconBar);
+    hud.buttons.add(hud.gBtnMoreControl, () => {
+      if (this.gBottomVisible || this.gBottomIconBar.iconCount) this.openBottom(!this.gBottomVisible);
+      else tellAbsent();
+    });
+    hud.buttons.add(hud.gBtnTopControl, () => this.unfoldTop(false));
+    hud.buttons.add(hud.gBtnTopControl2, () => this.unfoldTop(true));
+    hud.buttons.add(hud.gBtnQueue, () => {
+      GameDispatcher.send(this.gShowPandect ? EventName.HIDE_PANDECT_VIEW : EventName.SHOW_PANDECT_VIEW);
+    });
+    // The toggle follows the panel, whoever moves it.
+    this.hear(EventName.SHOW_PANDECT_VIEW, () => this.slideToggle(true));
+    this.hear(EventName.HIDE_PANDECT_VIEW, () => this.slideToggle(false));
+    this.hear(EventName.RIGHT_TOP_ICON_VISIBLE, ({ data }: LumEvent<{ visible: boolean }>) =>
+      this.unfoldTop(data.visible),
+    );
+    this.hear([EventName.ADD_RIGHT_TOP_ICON_COMPLETE, EventName.REMOVE_RIGHT_TOP_ICON], this.setBtnTopControlVisible);
+    this.hear(EventName.REFRESH_WAR_ACTIVITY_ICON_VISIBLE, ({ data }: LumEvent<boolean>) => {
+      hud.gWarIconBar.visible = data;
+    });
+    this.hear(
+      [
+        EventName.MAIN_CITY_UPGRADE_LEVEL,
+        EventName.BUILDING_LEVEL_CHANGE,
+        EventName.CITY_UPDATE,
+        EventName.MAIN_TASK_CHANGED,
+      ],
+      this.updateIcons,
+    );
+    this.hear(EventName.REFRESH_MAIN_UI, this.showToggle);
+  }
+
+  override active(): void {
+    this.updateIcons();
+  }
+
+  override dispose(): void {
+    stopTweens(this.hud.gGroupPandect);
+    stopTweens(this.hud.gGroupWays);
+    for (const bar of [this.gSceneTopIconBar, this.gBottomIconBar, this.gLeftIconBar]) bar.dispose();
+    super.dispose();
+  }
+
+  place(): void {
+    this.hud.gGroupTopBar.x = this.hud.width - TOP_BAR_X;
+    this.gBottomIconBar.y = this.hud.height - BOTTOM_BAR_Y;
+  }
+
+  /** What belongs to the main city alone comes or goes; what the player had opened closes. */
+  show(inMainCity: boolean): void {
+    const { hud } = this;
+    if (this.gShowPandect) GameDispatcher.send(EventName.HIDE_PANDECT_VIEW);
+    stopTweens(hud.gGroupPandect);
+    hud.gGroupPandect.x = 0;
+    this.showToggle();
+    hud.gGroupTopBar.visible = inMainCity;
+    this.unfoldTop(inMainCity);
+    this.openBottom(false);
+    if (this.gLeftVisible !== inMainCity) this.gLeftIconBar.goTween(inMainCity);
+    this.gLeftVisible = inMainCity;
+    hud.gWarIconBar.visible = true;
+    // In the city it stands beside the column of activities, and elsewhere in its place.
+    hud.gWarIconBar.x = hud.width - TOP_BAR_X * (inMainCity ? 2 : 1);
+  }
+
+  /** The bar takes the place of the buttons above the bottom row. */
+  openBottom(open: boolean): void {
+    if (open === this.gBottomVisible) return;
+    const { gGroupWays, gBtnMoreControl } = this.hud;
+    this.gBottomVisible = open;
+    this.gBottomIconBar.goTween(open);
+    gBtnMoreControl.source = open ? 'mainUI_json.mainUI_btn_less_png' : 'mainUI_json.mainUI_btn_more_png';
+    gGroupWays.visible = true;
+    tween(gGroupWays, { replace: true })
+      .to({ alpha: open ? 0 : 1 }, FADE_TIME)
+      .call(() => {
+        gGroupWays.visible = !open;
+      });
+  }
+
+  private unfoldTop(unfolded: boolean): void {
+    if (unfolded !== this.gTopVisible) this.gSceneTopIconBar.goTween(unfolded);
+    this.gTopVisible = unfolded;
+    this.setBtnTopControlVisible();
+  }
+
+  private setBtnTopControlVisible(): void {
+    const filled = this.gSceneTopIconBar.iconCount > 0;
+    this.hud.gBtnTopControl.visible = filled && this.gTopVisible;
+    this.hud.gBtnTopControl2.visible = filled && !this.gTopVisible;
+  }
+
+  private showToggle(): void {
+    this.hud.gGroupPandect.visible = this.hud.scenes.inMainCity && hudQuestions.offersPandect();
+  }
+
+  private slideToggle(out: boolean): void {
+    if (out === this.gShowPandect) return;
+    this.gShowPandect = out;
+    tween(this.hud.gGroupPandect, { replace: true }).to({ x: out ? PANDECT_WIDTH : 0 }, PANDECT_TIME, ease.back.inOut);
+  }
+
+  private updateIcons(): void {
+    SystemOpenManager.getInstance().updateSystemIcon();
+  }
+}

@@ -1,0 +1,127 @@
+import { EventName } from '#core/bus/EventName';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { BagManager } from '#items/bag/BagManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { MainCityManager } from '../city/MainCityManager';
+import { barQuestions } from '../iconBar/barQuestions';
+import { HudPart } from './HudPart';
+import { anyOf, hudQuestions } from './hudQuestions';
+import { cityLevel, contestDayAhead, isOpen, param } from './hudRules';
+import type { MainUI } from './MainUI';
+
+const PARAM_LOOP_AWARD_TIME = 201;
+/** From this level on, tasks have a button of their own. */
+const PARAM_TASK_LEVEL = 384;
+const AWARD_WAITS = 2;
+const { dots } = hudQuestions;
+
+/** Whether a button has its red dot; null leaves it as it is. */
+type Rule = () => boolean | null;
+
+function bagWaits(): boolean {
+  const { composeFlag, heroDebrisComposeFlag, soulActivityFlag } = BagManager.getInstance();
+  return composeFlag || heroDebrisComposeFlag || soulActivityFlag;
+}
+
+/** The bar looks for these only when it slides in. */
+function barWaits(): boolean {
+  const { formationWaits, militaryRankWaits, countryTreasureWaits, dragonArteryWaits } = barQuestions;
+  if (anyOf([formationWaits, militaryRankWaits, countryTreasureWaits, dragonArteryWaits])) return true;
+  return cityLevel() < param(PARAM_TASK_LEVEL) && (barQuestions.dailyTaskWaits() || barQuestions.achievementWaits());
+}
+
+function nationWaits(): boolean | null {
+  if (!RoleManager.selfPlayerVo.campid) return false;
+  if (hudQuestions.hasHelpRequests() || hudQuestions.isNationVoting()) return true;
+  if (!hudQuestions.nationHasNews()) return false;
+  return isOpen(SystemIconID.MAIN_COUNTRY) ? true : null;
+}
+
+function regionWaits(): boolean {
+  const gathered = hudQuestions.loopAwardTime();
+  return (
+    hudQuestions.warPreviewState() === AWARD_WAITS ||
+    hudQuestions.onlineAwardState() === AWARD_WAITS ||
+    (gathered !== null && gathered >= param(PARAM_LOOP_AWARD_TIME))
+  );
+}
+
+function contestWaits(): boolean {
+  const contest = hudQuestions.contest();
+  if (!contest || !isOpen(SystemIconID.ZHENGBA) || contestDayAhead()) return false;
+  return contest.stage === 'SIGN_UP' ? !contest.isSignUp && !contest.zhengbaSignUpTip : contest.hasAward;
+}
+
+/** The red dots on the HUD's own buttons. */
+export class HudBubbles extends HudPart {
+  private readonly rules: readonly (readonly [button: SimpleButton, waits: Rule, dx?: number])[];
+  /** What waits in the bar behind the more button. */
+  private gCount = 0;
+
+  constructor(hud: MainUI) {
+    super(hud);
+    this.rules = [
+      [hud.gBtnHero, () => anyOf(dots.hero)],
+      [hud.gBtnBag, bagWaits],
+      [hud.gBtnCampSystem, nationWaits],
+      [hud.gBtnMoreControl, () => this.gCount > 0 || barWaits()],
+      [hud.gBtnRegion, regionWaits],
+      [hud.gBtnZhengba, contestWaits, 7],
+    ];
+    this.hear(
+      [
+        EventName.REFRESH_MAIN_UI,
+        EventName.REFRESH_MAIN_UI_HEAD_BUBBLE,
+        EventName.UPDATE_TALENT_TIPS,
+        EventName.MAINUI_COUNTRY_RED_ICON,
+        EventName.MAIN_CITY_UPGRADE_LEVEL,
+        EventName.SOUL_ACTIVITY_UPDATE,
+        EventName.UPDATE_MILITARYRANK_RED,
+        EventName.UPDATE_FORMATION_RED,
+        EventName.UPDATE_DRAGON_ARTERY_BUBBLE,
+        EventName.DAILY_TASK_BUBBLE_UPDATE,
+        EventName.ACHIEVEMENT_BUBBLE_UPDATE,
+        EventName.UPDATE_LOOP_AWARD_INFO,
+        EventName.UPDATE_ONLINE_AWARD_INFO,
+        EventName.UPDATE_COUNTRY_WARPRE_PANEL,
+        EventName.ZHENGBA_SEASON_INFO_UPDATE,
+        EventName.ZHENGBA_SEASON_STAGE_AWARD_UPDATE,
+      ],
+      this.update,
+    );
+    // What heroes can be given depends on what the player can pay.
+    this.listen(hud.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.update);
+    this.listen(hud.selfPlayerVo, SelfPlayerVo.CAMP_VALUE_UPDATE, this.update);
+    this.hear(EventName.BOTTOM_ICON_BUBBLE_CHANGE, ({ data }: LumEvent<number>) => {
+      this.gCount = data;
+      this.update();
+    });
+    this.hear(EventName.GAMEPANEL_RED_TIP, ({ data }: LumEvent<{ state: number }>) =>
+      mark(hud.gBtnGameHall, data.state > 0),
+    );
+    this.hear(EventName.ADD_RIGHT_BOTTOM_ICON_BUBBLE, ({ data }: LumEvent<{ id: number; count?: number }>) => {
+      if (data.id === SystemIconID.MAIL_ICON) hud.gBtnMail.addBubble(data.count);
+    });
+    this.hear(EventName.REMOVE_RIGHT_BOTTOM_ICON_BUBBLE, ({ data }: LumEvent<number>) => {
+      if (data === SystemIconID.MAIL_ICON) hud.gBtnMail.removeBubble();
+    });
+  }
+
+  override active(): void {
+    this.update();
+    MainCityManager.getInstance().updatePlayHallRedBubble();
+  }
+
+  update(): void {
+    this.hud.gImgHeadRed.visible = anyOf(dots.head) || (isOpen(SystemIconID.CHANG_AVATAR) && anyOf(dots.avatar));
+    for (const [button, waits, dx] of this.rules) mark(button, waits(), dx);
+  }
+}
+
+function mark(button: SimpleButton, waits: boolean | null, dx = 0): void {
+  if (waits) button.addBubble('', dx);
+  else if (waits === false) button.removeBubble();
+}

@@ -1,0 +1,14 @@
+import { SimpleButton } from '#ui/button/SimpleButton';
+
+/** A pictogram with its name across its foot, edged so that it can be read over any scene. */
+export class HudButton extends SimpleButton {
+  protected override configUI(): void {
+    super.configUI();
+    this.labelSize = 20;
+    this.labelColor = 0xfbeab8;
+    this.gLabel.stroke = 2;
+    this.gLabel.strokeColor = 0x1a0d06;
+    this.gLabel.wordWrap = false;
+    this.gLabel.anchors = { horizontalCenter: 0, bottom: 2 };
+  }
+}

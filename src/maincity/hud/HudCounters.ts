@@ -1,0 +1,144 @@
+import { EventName } from '#core/bus/EventName';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { MoneyId } from '#core/money/MoneyId';
+import { MoneyType } from '#core/money/MoneyType';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { Image } from '#core/picture/Image';
+import type { DisplayObject, Point } from '#engine/display/DisplayObject';
+import { stopTweens, tween } from '#engine/time/tween';
+import { ResourceGetConst } from '#items/resourceGet/ResourceGetConst';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
+import { Label } from '#ui/text/Label';
+import { HudPart } from './HudPart';
+import type { MainUI } from './MainUI';
+import { MainUIManager } from './MainUIManager';
+
+interface Counter {
+  readonly type: number;
+  readonly icon: DisplayObject;
+  readonly text: Label;
+  /** What has been taken over from the player's record; the text follows a gain only when its icons have landed. */
+  amount: number;
+}
+
+const GAIN = { sign: '+', color: 0x8bff00, size: 20 };
+const LOSS = { sign: '-', color: 0xfa4343, size: 22 };
+const TEXT_INDENT = 37;
+const FLY_FROM_Y = 760;
+const HERO_EXP_FROM_Y = 800;
+const HERO_EXP_TIME = 500;
+const RISE_TIME = 800;
+const RISE_TO_Y = 4;
+
+/** The strip of currencies along the top, and what flies into it. */
+export class HudCounters extends HudPart {
+  private readonly counters: readonly Counter[];
+  private readonly rising = new Set<Label>();
+  private gStoreHeroExpIcon: Image | null = null;
+
+  constructor(hud: MainUI) {
+    super(hud);
+    const counter = (type: number, icon: DisplayObject, text: Label) => {
+      return { type, icon, text, amount: MoneyUtil.getMoneyCountByType(type) };
+    };
+    this.counters = [
+      counter(MoneyType.GOLD_COIN_CONFIG, hud.goldIcon, hud.gTxtYuanBao),
+      counter(MoneyType.COPPER_COIN_CONFIG, hud.copperIcon, hud.gTxtCopper),
+      counter(MoneyType.STONES_CONFIG, hud.stonesIcon, hud.gTxtStones),
+      counter(MoneyType.FOOD_CONFIG, hud.foodIcon, hud.gTxtFood),
+      counter(MoneyType.WOOD_CONFIG, hud.woodIcon, hud.gTxtWood),
+    ];
+    for (const each of this.counters) {
+      this.write(each);
+      const resource = ResourceGetConst.getTypeByMoneyType(each.type);
+      const event = resource ? EventName.OPEN_RESOURCE_GET_PANEL : EventName.OPEN_RECHARGE_VIEW;
+      hud.buttons.lead(each.icon.parent as DisplayObject, event, resource ?? undefined);
+    }
+    hud.buttons.lead(hud.gAddPower, EventName.OPEN_POWER_BUY_VIEW);
+    this.listen(hud.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.moneyUpdateHandler);
+    this.listen(hud.selfPlayerVo, SelfPlayerVo.POWER_UPDATE, this.updatePower);
+    this.hear(EventName.SHOW_STORE_HERO_EXP_MOTION, this.onShowStoreHeroExpMotion);
+  }
+
+  override active(): void {
+    this.moneyUpdateHandler();
+    this.updatePower();
+  }
+
+  override deActive(): void {
+    for (const label of this.rising) this.dropLabel(label);
+  }
+
+  updateTopBtnPos(): void {
+    const { hud } = this;
+    const third = hud.width / 3;
+    const step = (2 * third - 110) / 3;
+    const places: readonly (readonly [DisplayObject, Label, number])[] = [
+      [hud.gAddPower, hud.gTxtPower, 10],
+      [hud.gAddYuanBao, hud.gTxtYuanBao, 10 + (third - 56) / 2],
+      [hud.gGroupWood, hud.gTxtWood, third],
+      [hud.gGroupStones, hud.gTxtStones, third + step],
+      [hud.gGroupFood, hud.gTxtFood, third + 2 * step],
+      [hud.gGroupCopper, hud.gTxtCopper, third + 3 * step],
+    ];
+    for (const [group, text, x] of places) {
+      group.x = Math.round(x);
+      text.x = group.x + TEXT_INDENT;
+    }
+  }
+
+  /** What was won in a battle flies in when the HUD is back. */
+  private moneyUpdateHandler(): void {
+    if (!this.hud.stage) return;
+    const from = MainUIManager.getInstance().moneyPoint ?? { x: this.hud.width / 2, y: FLY_FROM_Y };
+    for (const counter of this.counters) {
+      const change = MoneyUtil.getMoneyCountByType(counter.type) - counter.amount;
+      counter.amount += change;
+      if (change > 0) this.fly(counter, change, from);
+      else if (change < 0) this.onMoneyFlyComplete(counter, -change, LOSS);
+      else this.write(counter);
+    }
+  }
+
+  private fly(counter: Counter, gain: number, from: Point): void {
+    const to = counter.icon.toGlobal({ x: 0, y: 0 });
+    MoveMotionUtil.moveToMoney(counter.icon, gain, from, to, () => this.onMoneyFlyComplete(counter, gain, GAIN));
+  }
+
+  private onMoneyFlyComplete(counter: Counter, amount: number, { sign, color, size }: typeof GAIN): void {
+    MainUIManager.getInstance().moneyPoint = null;
+    this.write(counter);
+    if (!this.hud.stage) return;
+    const label = this.hud.gGroupTop.addChild(Label.getLabel());
+    Object.assign(label, { text: `${sign}${amount}`, textColor: color, size, stroke: 3 });
+    // A long amount would leave the screen at the last counter.
+    label.position.set(Math.min(counter.text.x, this.hud.width - label.width), counter.text.y + 10);
+    this.rising.add(label);
+    tween(label).to({ y: RISE_TO_Y }, RISE_TIME).call(this.dropLabel, this, label);
+  }
+
+  private dropLabel(label: Label): void {
+    this.rising.delete(label);
+    stopTweens(label);
+    label.removeFromParent();
+    label.dispose();
+  }
+
+  private write({ type, text, amount }: Counter): void {
+    text.text = type === MoneyType.GOLD_COIN_CONFIG ? `${amount}` : MoneyUtil.formatMoney(amount);
+  }
+
+  private updatePower(): void {
+    this.hud.gTxtPower.text = `${this.hud.selfPlayerVo.curPower}`;
+  }
+
+  private onShowStoreHeroExpMotion({ data: amount }: LumEvent<number>): void {
+    const { hud } = this;
+    if (!(amount > 0) || !hud.stage) return;
+    this.gStoreHeroExpIcon ??= new Image(MoneyUtil.getMoneyIconUrlByTid(MoneyId.GENERALS_EXP));
+    const from = { x: hud.width / 2, y: HERO_EXP_FROM_Y };
+    const to = hud.gBtnHero.toGlobal({ x: 0, y: 0 });
+    MoveMotionUtil.moveToMoney(this.gStoreHeroExpIcon, amount / 2, from, to, null, [], hud, HERO_EXP_TIME);
+  }
+}

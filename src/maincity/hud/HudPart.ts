@@ -1,0 +1,53 @@
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { IEventDispatcher, Listener } from '#engine/events/IEventDispatcher';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { type HudView, type HudViewName, hudQuestions } from './hudQuestions';
+import type { MainUI } from './MainUI';
+
+/** One subject of the HUD. It listens until logout, since what happens during a battle has to show after it. */
+export abstract class HudPart {
+  private readonly endings: (() => void)[] = [];
+  private readonly views = new Map<HudViewName, HudView>();
+
+  constructor(protected readonly hud: MainUI) {}
+
+  /** The HUD has come onto the stage. */
+  active(): void {}
+
+  /** It has left the stage: the place to stop what moves. */
+  deActive(): void {}
+
+  dispose(): void {
+    for (const end of this.endings.splice(0)) end();
+    for (const view of this.views.values()) {
+      view.removeFromParent();
+      view.dispose?.();
+    }
+    this.views.clear();
+  }
+
+  protected listen(source: IEventDispatcher, type: string, listener: Listener): void {
+    source.addEventListener(type, listener, this);
+    this.endings.push(() => source.removeEventListener(type, listener, this));
+  }
+
+  /** Listens on the bus. */
+  protected hear(types: string | readonly string[], listener: Listener): void {
+    for (const type of [types].flat()) this.listen(GameDispatcher.getInstance(), type, listener);
+  }
+
+  protected onTap(part: DisplayObject, listener: Listener): void {
+    this.listen(part, EngineTouchEvent.TOUCH_TAP, listener);
+  }
+
+  /** Hangs another feature's view into a holder, or takes it off; null while that feature has none to show. */
+  protected showView(name: HudViewName, holder: DisplayObject, shown = true): HudView | null {
+    const view = this.views.get(name) ?? (shown ? hudQuestions.makeView[name]?.() : null);
+    if (!view) return null;
+    this.views.set(name, view);
+    if (!shown) view.removeFromParent();
+    else if (!view.parent) holder.addChild(view);
+    return view;
+  }
+}

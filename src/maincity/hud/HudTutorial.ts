@@ -1,0 +1,115 @@
+import { ReportStatisticsUtil } from '#boot/report/ReportStatisticsUtil';
+import { ReportStep } from '#boot/report/ReportStep';
+import { LayerManager } from '#core/app/LayerManager';
+import { Scene_Type } from '#core/app/SceneManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SystemIconID } from '#core/const/SystemIconID';
+import type { DisplayObject, Point } from '#engine/display/DisplayObject';
+import { tutorial } from '#guide/tutorial/tutorial';
+import { BagViewTab } from '#items/bag/BagViewTab';
+import { HudPart } from './HudPart';
+import { hudQuestions } from './hudQuestions';
+import type { MainUI } from './MainUI';
+
+/** A step of the tutorial in which the player taps something of the HUD. */
+interface Lesson {
+  /** The step, by the stages that have it. */
+  readonly at: Readonly<Record<string, number>>;
+  /** Where on the stage. */
+  readonly point: () => Point;
+  readonly tap: () => void;
+  /** The player is already where the tap would take him. */
+  readonly needless?: () => boolean;
+  /** What happens then, if not the next step. */
+  readonly skip?: () => void;
+}
+
+const on = (button: DisplayObject, x: number, y: number) => () => button.toGlobal({ x, y });
+const send = (event: string, data?: unknown) => () => GameDispatcher.send(event, data);
+
+function lessonsOf(hud: MainUI): readonly Lesson[] {
+  const home = send(EventName.SHOW_MAINCITY_MAP);
+  const world = send(EventName.ENTER_WARFARE_MAP);
+  const campaign = send(EventName.SHOW_CITY_MAP);
+  return [
+    {
+      at: { USE_BAG_HERO_DEBRIS: 1 },
+      point: on(hud.gBtnBag, 40, 43),
+      tap: send(EventName.OPEN_BAG_VIEW, BagViewTab.HERO),
+    },
+    {
+      at: { HERO_UPGRADE: 2, HERO_UP_STAR: 1, EQUIP_STRENGTHEN: 1, EQUIP_AVANCE: 1 },
+      point: on(hud.gBtnHero, 40, 43),
+      tap: send(EventName.SHOW_HERO_ENTER_PANEL),
+    },
+    { at: { BATTLE_7: 2, CITY_CONQUER_INCOME: 2 }, point: on(hud.gBtnRegion, 34, 36), tap: campaign },
+    {
+      at: { BATTLE_4: 2 },
+      point: on(hud.gBtnRegion, 34, 36),
+      tap: () => {
+        campaign();
+        ReportStatisticsUtil.reportStep(ReportStep.CLICK_BATTLE);
+      },
+    },
+    {
+      at: { THOUSAND_FLOORS_TOWER: 2, DAILY_COPY: 2 },
+      point: on(hud.gBtnGameHall, 40, 43),
+      tap: send(EventName.OPEN_GAMEPLAY_VIEW),
+    },
+    {
+      at: { COUNTRY: 2 },
+      point: on(hud.gBtnCampSystem, 30, 33),
+      tap: send(EventName.OPEN_CHOOSE_COUNTRY_PANEL),
+      needless: () => hud.selfPlayerVo.campid !== 0,
+      skip: () => tutorial.recordGuideData('NOBILITY_AWARD', 1),
+    },
+    {
+      at: { BATTLE_BOX: 5, CELL_ROOM: 2, RANDOM_MARKET: 2 },
+      point: on(hud.gBtnCity_1, 34, 31),
+      tap: home,
+      needless: () => hud.scenes.inMainCity,
+    },
+    {
+      at: { NOBILITY_AWARD: 2 },
+      point: on(hud.gBtnMoreControl, 29, 33),
+      tap: () => hud.bars.openBottom(true),
+      needless: () => hud.bars.gBottomVisible,
+    },
+    {
+      at: { NOBILITY_AWARD: 3 },
+      point: () => ({ x: 570, y: hud.height - 150 }),
+      tap: send(EventName.BOTTOM_ICON_CLICK, SystemIconID.MILITARY_RANK),
+    },
+    { at: { WARFARE_ATTACK_MONSTER: 2 }, point: on(hud.gBtnWarMap, 55, 48), tap: world },
+    { at: { WARFARE_ATTACK_MONSTER: 10 }, point: on(hud.gBtnCity, 55, 48), tap: home },
+    { at: { AUTO_BUILD: 2 }, point: on(hud.gBtnAutoHousekeeper, 38, 38), tap: () => hudQuestions.openHousekeeper() },
+    {
+      at: { COUNTRYWAR: 2 },
+      point: on(hud.gBtnWarMap, 50, 63),
+      tap: world,
+      needless: () => hud.scenes.scene === Scene_Type.WARWORLD_MAP,
+    },
+  ];
+}
+
+/** Points at the HUD's buttons when the tutorial wants one tapped. */
+export class HudTutorial extends HudPart {
+  private readonly lessons = lessonsOf(this.hud);
+
+  constructor(hud: MainUI) {
+    super(hud);
+    this.hear(EventName.DO_NEXT_GUIDE, this.addGuide);
+  }
+
+  private addGuide(): void {
+    for (const { at, point, tap, needless, skip = () => tutorial.recordNextGuideStep() } of this.lessons) {
+      const place = Object.entries(at).find(([stage, step]) => tutorial.checkIsInGuide(stage, step));
+      if (!place) continue;
+      const [stage, step] = place;
+      if (needless?.()) skip();
+      else tutorial.pointAt({ stage, step, view: this.hud, ...point(), layer: LayerManager.guideLayer, tap });
+      return;
+    }
+  }
+}

@@ -1,0 +1,158 @@
+import { ConfigManager } from '#boot/login/ConfigManager';
+import { Scene_Type, SceneManager } from '#core/app/SceneManager';
+import { EventName } from '#core/bus/EventName';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { CampaignType } from '#core/const/CampaignType';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { ease } from '#engine/time/ease';
+import { stopTweens, tween } from '#engine/time/tween';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { tellAbsent } from '#ui/message/leadTo';
+import { countDown, stopCountDown } from '#ui/text/countDown';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { HudPart } from './HudPart';
+import { anyOf, hudQuestions } from './hudQuestions';
+import { cityLevel, isOpen, param } from './hudRules';
+import type { MainUI } from './MainUI';
+
+const PARAM_CHAT_LEVEL = 881;
+const PARAM_AD_FROM_LEVEL = 1267;
+const PARAM_AD_BELOW_LEVEL = 1268;
+const PARAM_AD_VALUES = 1270;
+const TEXT_AD = 1020263;
+/** The state of what has no award left to give. */
+const OVER = 3;
+const PULSE_TIME = 200;
+
+/** What comes and goes at the edges of the screen with the player's state. */
+export class HudWidgets extends HudPart {
+  private readonly cards: readonly (readonly [SimpleButton, number])[];
+
+  constructor(hud: MainUI) {
+    super(hud);
+    const { buttons } = hud;
+    this.cards = [
+      [hud.gBtnPersonalCard, CampaignType.PERSONAL_CARD],
+      [hud.gBtnWeekCard, CampaignType.LUXURIOUS_WEEK_CARD],
+      [hud.gBtnMonthCard, CampaignType.MONTH_CARD],
+    ];
+    for (const [button, type] of this.cards) buttons.lead(button, EventName.OPEN_WELFARE_HALL, type);
+    buttons.lead(hud.gBtnVip, EventName.OPEN_SUPER_VIP_PANEL);
+    buttons.lead(hud.gGroupBuff, EventName.OPEN_NEWCOMER_BUFF_PANEL);
+    buttons.add(hud.gGroupAd, () => hudQuestions.openAdvert());
+    buttons.add(hud.gBtnHelpAll, () => hudQuestions.helpAll());
+    buttons.add(hud.gImgUnionPrivateIcon, () => hudQuestions.openPrivateChat());
+    buttons.add(hud.gBtnMapWarning, () => {
+      const panel = PopPanelManager.creatPanel('warMap.MapWarningPanel');
+      if (panel) panel.open();
+      else tellAbsent();
+    });
+    this.hear(
+      [
+        EventName.REFRESH_MAIN_UI,
+        EventName.MAIN_CITY_UPGRADE_LEVEL,
+        EventName.UPDATE_SUPER_VIP_ICON,
+        EventName.MAINUI_COUNTRY_RED_ICON,
+        EventName.MAP_WARNING_UPDATE,
+        EventName.UPDATE_FRIEND_BUBBLE,
+        EventName.UPDATE_CAMPAIGNHALL_INFO,
+        EventName.UPDATE_PERSONAL_CARD_VIEW,
+        EventName.UPDATE_WEEKLY_CARD_VIEW,
+        EventName.UPDATE_ONLINE_AWARD_INFO,
+        EventName.UPDATE_COUNTRY_WARPRE_PANEL,
+      ],
+      this.update,
+    );
+    this.listen(hud.selfPlayerVo, SelfPlayerVo.CAMP_VALUE_UPDATE, this.showHelpAllIcon);
+  }
+
+  override active(): void {
+    this.update();
+  }
+
+  override deActive(): void {
+    stopCountDown(this.hud.gTxtBuffTime);
+    stopTweens(this.hud.gImgUnionPrivateIcon);
+  }
+
+  update(): void {
+    const { hud } = this;
+    const { inMainCity, scene } = hud.scenes;
+    const inCampaign = scene === Scene_Type.COPYCITY_MAP;
+    hud.gBtnVip.visible = inMainCity && hud.isShowSuperVip;
+    hud.gBtnMapWarning.visible = !inCampaign && anyOf(hudQuestions.warnings);
+    hud.gBtnMapWarning.y = hud.height - (inMainCity ? 398 : 528);
+    this.showView('housekeeper', hud.gBtnAutoHousekeeper, inMainCity);
+    this.showView('contact', hud.gGroupContact, inMainCity);
+    this.showCards(inMainCity);
+    this.onShowAdView(inMainCity);
+    this.isShowNewcomerBuffIcon(inMainCity);
+    this.showHelpAllIcon();
+    this.showUnionPrivateChatTips();
+    this.isCountryWarPreShow(inCampaign);
+    this.showOnLineBtn(inCampaign);
+  }
+
+  private showCards(shown: boolean): void {
+    this.hud.gCardGroup.visible = shown && isOpen(SystemIconID.WELFARE_ICON);
+    for (const [button, type] of this.cards) {
+      const held = hudQuestions.holdsCard(type);
+      button.visible = held !== null;
+      button.enabled = held === true;
+    }
+  }
+
+  private onShowAdView(shown: boolean): void {
+    const values = SysParamManager.getInstance().getSysParameter<number[][]>(PARAM_AD_VALUES) ?? [];
+    const entry = values.filter(([platform]) => platform === ConfigManager.pf_id).pop();
+    const inRange = cityLevel() >= param(PARAM_AD_FROM_LEVEL) && cityLevel() < param(PARAM_AD_BELOW_LEVEL);
+    this.hud.gGroupAd.visible = shown && inRange && entry !== undefined;
+    if (entry) this.hud.gTxtAd.htmlText = LanguageUtil.getLanguage(TEXT_AD, entry[1]);
+  }
+
+  private isShowNewcomerBuffIcon(shown: boolean): void {
+    const { gGroupBuff, gTxtBuffTime, stage } = this.hud;
+    const left = SceneManager.getInstance().leftBuffTime;
+    gGroupBuff.visible = shown && left > 0;
+    stopCountDown(gTxtBuffTime);
+    if (!gGroupBuff.visible || !stage) return;
+    countDown(gTxtBuffTime, GameManager.getInstance().clientTime + left, TimeUtil.getTimeStrBySeconds11, () => {
+      gGroupBuff.visible = false;
+    });
+  }
+
+  private showHelpAllIcon(): void {
+    const { gBtnHelpAll, selfPlayerVo, scenes, height } = this.hud;
+    gBtnHelpAll.visible = selfPlayerVo.campid !== 0 && hudQuestions.hasHelpRequests();
+    gBtnHelpAll.y = height - (scenes.inMainCity ? 310 : 430);
+    if (gBtnHelpAll.visible) gBtnHelpAll.addBubble(hudQuestions.helpCount(), 0, 0, 0.8);
+    else gBtnHelpAll.removeBubble();
+  }
+
+  private showUnionPrivateChatTips(): void {
+    const { gImgUnionPrivateIcon: tip, height, stage } = this.hud;
+    tip.visible = hudQuestions.unreadMessages() > 0 && cityLevel() >= param(PARAM_CHAT_LEVEL);
+    tip.position.set(135, height - 96);
+    tip.scale.set(1, 1);
+    stopTweens(tip);
+    if (!tip.visible || !stage) return;
+    tween(tip, { loop: true })
+      .wait(PULSE_TIME)
+      .to({ scaleX: 1.2, scaleY: 1.2 }, PULSE_TIME, ease.quad.in)
+      .to({ scaleX: 1, scaleY: 1 }, PULSE_TIME, ease.quad.in);
+  }
+
+  private isCountryWarPreShow(shown: boolean): void {
+    const due = isOpen(SystemIconID.COUNTRYWARPRE) && (hudQuestions.warPreviewState() ?? OVER) !== OVER;
+    this.showView('warPreview', this.hud.gGroupTop, shown && due)?.position.set(this.hud.width - 78, 335);
+  }
+
+  private showOnLineBtn(shown: boolean): void {
+    const due = hudQuestions.onlineAwardState() !== OVER;
+    this.showView('onlineAward', this.hud.gGroupTop, shown && due)?.position.set(this.hud.width - 45, 425);
+  }
+}

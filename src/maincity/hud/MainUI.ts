@@ -1,0 +1,102 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { GameManager } from '#core/state/GameManager';
+import { GameUtil } from '#core/util/GameUtil';
+import type { Point } from '#engine/display/DisplayObject';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import { RoleManager } from '#player/role/RoleManager';
+import { MainCityPanelManager } from '../level/MainCityPanelManager';
+import { HudBars } from './HudBars';
+import { HudBubbles } from './HudBubbles';
+import { HudButtons } from './HudButtons';
+import { HudContest } from './HudContest';
+import { HudCounters } from './HudCounters';
+import { HudHead } from './HudHead';
+import type { HudPart } from './HudPart';
+import { HudRecording } from './HudRecording';
+import { HudScenes } from './HudScenes';
+import { HudSkin } from './HudSkin';
+import { HudTutorial } from './HudTutorial';
+import { HudWidgets } from './HudWidgets';
+import { MainUIManager } from './MainUIManager';
+
+/** What lies over every scene. It is made for one player, and each of its subjects has a part that looks after it. */
+export class MainUI extends HudSkin {
+  readonly selfPlayerVo = RoleManager.selfPlayerVo;
+  readonly mainCityVo = MainCityPanelManager.getInstance().mainCityInfoVo;
+
+  /** Comes first, since the others have buttons too. */
+  readonly buttons: HudButtons = new HudButtons(this);
+  readonly scenes: HudScenes = new HudScenes(this);
+  readonly counters: HudCounters = new HudCounters(this);
+  readonly head: HudHead = new HudHead(this);
+  readonly bubbles: HudBubbles = new HudBubbles(this);
+  readonly widgets: HudWidgets = new HudWidgets(this);
+  readonly contest: HudContest = new HudContest(this);
+  readonly recording: HudRecording = new HudRecording(this);
+  readonly bars: HudBars = new HudBars(this);
+  private readonly subjects: readonly HudPart[] = [
+    this.buttons,
+    this.scenes,
+    this.counters,
+    this.head,
+    this.bubbles,
+    this.widgets,
+    this.contest,
+    this.recording,
+    this.bars,
+    new HudTutorial(this),
+  ];
+
+  constructor() {
+    super();
+    this.isRenderGroup = true;
+    this.touchArea = false;
+    this.fitStage();
+    this.scenes.apply();
+  }
+
+  get isShowSuperVip(): boolean {
+    return MainUIManager.getInstance().isShowSuperVip;
+  }
+
+  /** Where on the stage the icon or button of a function is; null when it has none. */
+  getSceneIconPos(systemId: number): Point | null {
+    if (SystemIconID.isSceneTopIcon(systemId)) return this.bars.gSceneTopIconBar.getSceneIconPos(systemId);
+    if (SystemIconID.isSceneBottomIcon(systemId)) return this.bars.gBottomIconBar.getSceneIconPos(systemId);
+    return this.buttons.pointOf(systemId);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(LayerManager.stage, EngineEvent.RESIZE, this.onResize);
+    this.fitStage();
+    for (const subject of this.subjects) subject.active();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    for (const subject of this.subjects) subject.deActive();
+  }
+
+  override dispose(): void {
+    super.dispose();
+    for (const subject of this.subjects) subject.dispose();
+  }
+
+  private onResize(): void {
+    this.fitStage();
+    this.widgets.update();
+  }
+
+  private fitStage(): void {
+    this.width = GameUtil.stageWidth;
+    this.height = GameUtil.stageHeight;
+    this.gGroupTop.y = GameManager.getInstance().topOffsetY;
+    // The places of the buttons are told to others at once, so the anchors can't wait for the next frame.
+    for (const group of [this, this.gGroupBottom, this.gGroupWays]) group.arrange();
+    this.counters.updateTopBtnPos();
+    this.buttons.updateMainBtnPos();
+    this.bars.place();
+  }
+}

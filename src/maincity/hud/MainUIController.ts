@@ -1,0 +1,94 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { GameManager } from '#core/state/GameManager';
+import type { Point } from '#engine/display/DisplayObject';
+import { ease } from '#engine/time/ease';
+import { stopTweens, tween } from '#engine/time/tween';
+import { tutorial } from '#guide/tutorial/tutorial';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { PANDECT_TIME } from './HudBars';
+import { type HudView, hudQuestions } from './hudQuestions';
+import { MainUI } from './MainUI';
+import { MainUIManager } from './MainUIManager';
+
+/** Other features put their views below and above this place of the layer. */
+const HUD_INDEX = 3;
+const DESIGN_HEIGHT = 1136;
+
+/** Has the one HUD from the start of the game until logout, and takes it off while a battle is shown. */
+export class MainUIController extends Controller {
+  private gView: MainUI | null = null;
+  private gPandectPanel: HudView | null = null;
+
+  override listNotification(): void {
+    this.addEventListener(EventName.START_GAME_VIEW, this.initUI, this);
+    this.addEventListener(EventName.SHOW_MAIN_UI, this.showMainUI, this);
+    this.addEventListener(EventName.HIDE_MAIN_UI, this.hideMainUI, this);
+    this.addEventListener(EventName.SHOW_PANDECT_VIEW, this.showPandect, this);
+    this.addEventListener(EventName.HIDE_PANDECT_VIEW, this.hidePandect, this);
+    this.addEventListener(EventName.OPEN_NEWCOMER_BUFF_PANEL, () =>
+      PopPanelManager.creatPanel('mainUI.NewcomerTipsView')?.open(),
+    );
+    // This can come with the player's data, before there is a HUD to hear it.
+    this.addEventListener(EventName.UPDATE_SUPER_VIP_ICON, ({ data }: LumEvent<boolean>) => {
+      MainUIManager.getInstance().isShowSuperVip = Boolean(data);
+    });
+  }
+
+  /** A new player fights his first battle before he sees anything else. */
+  override gameStartCallBack(): void {
+    if (!tutorial.checkIsInGuide('PRELUDE', 1)) this.initUI();
+  }
+
+  /** A HUD that is there stays where it is: a reconnection mustn't lay it over a battle. */
+  initUI(): void {
+    if (this.gView) return;
+    this.gView = new MainUI();
+    LayerManager.mainUILayer.addChildAt(this.gView, HUD_INDEX);
+  }
+
+  /** Where on the stage the icon of a function is, for windows to close towards; null when there is none. */
+  getSceneIconPos(systemId: number): Point | null {
+    return this.gView?.getSceneIconPos(systemId) ?? null;
+  }
+
+  override clear(): void {
+    for (const view of [this.gPandectPanel, this.gView]) {
+      if (view) stopTweens(view);
+      view?.removeFromParent();
+      view?.dispose?.();
+    }
+    this.gPandectPanel = null;
+    this.gView = null;
+    MainUIManager.getInstance().clear();
+  }
+
+  private showMainUI(): void {
+    if (this.gView) LayerManager.mainUILayer.addChild(this.gView);
+    this.dispatcherEvent(EventName.REFRESH_WAR_ACTIVITY_ICON_VISIBLE, true);
+  }
+
+  private hideMainUI(): void {
+    this.gView?.removeFromParent();
+    this.dispatcherEvent(EventName.REFRESH_WAR_ACTIVITY_ICON_VISIBLE, false);
+  }
+
+  private showPandect(): void {
+    this.gPandectPanel ??= hudQuestions.makeView.pandect?.() ?? null;
+    const panel = this.gPandectPanel;
+    if (!panel) return;
+    panel.position.set(-panel.width, (DESIGN_HEIGHT - panel.height) / 2 + GameManager.getInstance().topOffsetY);
+    tween(panel, { replace: true }).to({ x: 0 }, PANDECT_TIME, ease.back.inOut);
+    LayerManager.mainUILayer.addChild(panel);
+  }
+
+  private hidePandect(): void {
+    const panel = this.gPandectPanel;
+    if (!panel?.parent) return;
+    tween(panel, { replace: true })
+      .to({ x: -panel.width }, PANDECT_TIME, ease.back.inOut)
+      .call(() => panel.removeFromParent());
+  }
+}

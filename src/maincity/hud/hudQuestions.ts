@@ -1,0 +1,94 @@
+import type { DisplayObject } from '#engine/display/DisplayObject';
+
+/** Where the player stands in the season contest. */
+export interface ContestState {
+  /** By the name of the season's stage: "NOT_OPEN", "SIGN_UP", "COMPETITION" or a later one. */
+  readonly stage: string;
+  readonly isSignUp: boolean;
+  /** 1 to 3; 0 before he has one. */
+  readonly camp: number;
+  /** Of a stage or of the season. */
+  readonly hasAward: boolean;
+  /** He has been reminded to sign up; the HUD sets it. */
+  zhengbaSignUpTip: boolean;
+}
+
+/** The calls for help on the contest's map, each with a way to show it. */
+export interface CallUp {
+  pop(): DisplayObject;
+  push(item: DisplayObject): void;
+}
+
+/** What films the screen, where the host can. */
+export interface Recorder {
+  start(): void;
+  stop(): void;
+  share(): void;
+}
+
+/** The views that other features hang into the HUD. One that has a `dispose` is told when the player leaves. */
+export type HudView = DisplayObject & { dispose?(): void };
+export type HudViewName =
+  | 'warIconBar'
+  | 'pandect'
+  | 'housekeeper'
+  | 'contact'
+  | 'onlineAward'
+  | 'warPreview'
+  | 'contestRadar'
+  | 'contestArmy'
+  | 'contestEntrance';
+
+type Reasons = (() => boolean)[];
+
+/**
+ * What the HUD asks of other features, which put their answers here from their `register.ts` and send
+ * `REFRESH_MAIN_UI` when one has changed. Until they do, nothing waits and nothing is shown.
+ */
+export const hudQuestions = {
+  /** Each feature adds its reasons for a red dot. Those of `avatar` count once the player may change his looks. */
+  dots: {
+    head: [] as Reasons,
+    avatar: [] as Reasons,
+    hero: [] as Reasons,
+  },
+  /** Each feature adds whether it has an attack on the player to warn of. */
+  warnings: [] as Reasons,
+  /** A view is made when it is first needed, and once for each login. */
+  makeView: {} as Partial<Record<HudViewName, () => HudView>>,
+
+  rankName: (_militaryLvl: number): string => '',
+  /** Whether there is anything for the overview to show. */
+  offersPandect: (): boolean => false,
+  recorder: (): Recorder | null => null,
+
+  /** The requests for help of the player's countrymen. */
+  hasHelpRequests: (): boolean => false,
+  helpCount: (): number => 0,
+  helpAll: (): void => {},
+  isNationVoting: (): boolean => false,
+  /** Whether a page of the nation's window has a red count. */
+  nationHasNews: (): boolean => false,
+  /** The state of the first preview of the nation's war: 2 has an award, 3 is over; null without one. */
+  warPreviewState: (): number | null => null,
+
+  /** 2 when an award for the time online waits, 3 when all are taken. */
+  onlineAwardState: (): number => 3,
+  /** The seconds over which the campaign has gathered an award that can be taken; null without one. */
+  loopAwardTime: (): number | null => null,
+  /** The campaign's map is to open where the player has got to, not where he was last. */
+  forgetPastCity: (): void => {},
+
+  contest: (): ContestState | null => null,
+  callUps: (): readonly CallUp[] => [],
+
+  /** Private messages that are unread; none while the window of friends is open. */
+  unreadMessages: (): number => 0,
+  openPrivateChat: (): void => {},
+  /** Whether the player holds a card, by `CampaignType`; null for one that the hall doesn't offer. */
+  holdsCard: (_type: number): boolean | null => null,
+  openAdvert: (): void => {},
+  openHousekeeper: (): void => {},
+};
+
+export const anyOf = (reasons: Reasons): boolean => reasons.some((holds) => holds());

@@ -1,0 +1,21 @@
+import { SysParamManager } from '#core/config/SysParamManager';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { GameManager } from '#core/state/GameManager';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { levelQuestions } from '../level/levelQuestions';
+import { MainCityPanelManager } from '../level/MainCityPanelManager';
+
+const PARAM_CONTEST_DAY = 1264;
+
+export const param = (id: number): number => SysParamManager.getInstance().getSysParameter(id) ?? 0;
+
+export const isOpen = (systemId: number): boolean => SystemOpenManager.getInstance().isSystempOpen(systemId);
+
+export const cityLevel = (): number => MainCityPanelManager.getInstance().gMainCityLevel;
+
+/** The day of the server's life on which the season contest begins, while that is still to come; else 0. */
+export function contestDayAhead(): number {
+  const first = param(PARAM_CONTEST_DAY);
+  const today = TimeUtil.getOPenDay(GameManager.getInstance().clientTime, levelQuestions.openServerTime());
+  return first > today ? first : 0;
+}
