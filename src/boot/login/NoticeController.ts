@@ -15,6 +15,12 @@ export class NoticeController extends Controller {
     this.addEventListener(EventName.OPEN_SUIT_TIP_VIEW, this.onOpenSuitTipView, this);
   }
 
+  /** A game that was started for the player leaves nothing of the login over his city. */
+  override gameStartCallBack(): void {
+    this.gNoticeView = toggle(false, this.gNoticeView, FirstNoticeView);
+    this.gSuitTipView = toggle(false, this.gSuitTipView, SuitTipView);
+  }
+
   private onOpenNoticeView({ data }: LumEvent<boolean>): void {
     this.gNoticeView = toggle(data, this.gNoticeView, FirstNoticeView);
   }
