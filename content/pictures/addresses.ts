@@ -2,6 +2,7 @@
 import type { Draw, Picture } from '../brush/canvas';
 import { QUALITIES, quality, TONES } from '../brush/colours';
 import { fade, hills, write } from '../brush/shapes';
+import { buildingIcon, buildingPicture } from '../city/pictures';
 import { nameOf } from '../tables';
 import titles from '../titles.json';
 import { MENU_RING } from './buildingMarks';
@@ -10,6 +11,7 @@ import { equipment } from './equipment';
 import { frameOf } from './find';
 import { chest, emblem, flag, item, jewel, MONEY_ITEMS, money, seal, tile } from './goods';
 import { hall } from './hall';
+import { firstPay } from './iconBars';
 import { CITY_LAND, type Land, landscapeAt, WORLD_LAND } from './land';
 import * as mark from './marks';
 import * as puzzle from './miniGame';
@@ -18,6 +20,7 @@ import { clouds, logo, logoLight, MISTY_CLOUDS, NIGHT_CLOUDS } from './openingFr
 import { campAtDusk, cityAtDawn, riverByNight } from './openings';
 import * as panel from './panels';
 import { figure, type Person, person, portrait, ROBES, scroll } from './people';
+import { hourglass } from './queues';
 import { banner, battlefield, HOUSES, house, landscape, mural } from './scenes';
 
 type Made = readonly [w: number, h: number, draw: Draw];
@@ -53,6 +56,9 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   ],
   [/maincity\/movie\/cloud_/, ({ file }) => [340, 180, cityCloud(file)]],
   [/maincity\/talkbg$/, () => [80, 64, talkBubble]],
+  [/\/mapbuild\/\d+$/, ({ number }) => buildingPicture(number)],
+  [/maincity\/(building|buildicon)\/\d+$/, ({ number }) => buildingIcon(number)],
+  [/mainui\/icon\/mainui_725$/, () => [80, 80, firstPay]],
   [/miniworldmap/, () => [1385, 1385, landscapeAt(WORLD_LAND, 0, 0, 1385 / WORLD_LAND.height)]],
   [/warfaremap/, ({ file }) => [2190, 1189, landscape(file)]],
   [/mini_?(world)?_?map/, (_, path) => whole(land(path))],
@@ -85,7 +91,11 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/prop\/source/, ({ text }) => [80, 80, seal(telling(text), TONES.jade)]],
   [
     /prop(item)?(icon)?(config)?\/|\/prop/,
-    ({ number, text }) => [80, 80, number in MONEY_ITEMS ? money(MONEY_ITEMS[number] ?? 0) : item(telling(text))],
+    ({ number, text }) => [
+      80,
+      80,
+      number in MONEY_ITEMS ? money(MONEY_ITEMS[number] ?? 0) : (hourglass(number) ?? item(telling(text))),
+    ],
   ],
   [/light(ing)?(_\d+)?$/, () => [180, 180, shine]],
   [/bullet/, () => [16, 16, mark.star(mark.GOLD_STAR)]],

@@ -39,7 +39,7 @@ export class ActivityBaseIcon extends BaseIcon {
     super(systemId);
     if (systemId === SystemIconID.FIRST_PAY_ICON) {
       this.setBtnAssetByUrl(`resource/assets/image/mainUI/icon/mainUI_${systemId}.png`);
-    } else this.setBtnAsset('mainUI_json', `mainUI_icon${systemId}_png`);
+    } else this.showPicture(systemId);
   }
 
   protected override initView(): void {

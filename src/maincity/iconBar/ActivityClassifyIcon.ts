@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import { Container } from '#engine/display/Container';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { MainUIManager } from '../hud/MainUIManager';
 import type { ActivityBaseIcon } from './ActivityBaseIcon';
 import { BaseIcon, bySortId } from './BaseIcon';
 
@@ -25,7 +26,8 @@ export class ActivityClassifyIcon extends BaseIcon {
     super(0);
     this.classifyId = classifyId;
     this.customScale = 0.85;
-    this.setBtnAsset('mainUI_json', `mainUI_classify${classifyId}_png`);
+    const picture = MainUIManager.getInstance().getActivityClassifyConfig(classifyId)?.icon || first.systemId;
+    this.showPicture(picture);
     this.addIcon(first);
   }
 
@@ -34,7 +36,8 @@ export class ActivityClassifyIcon extends BaseIcon {
     this.width = 90;
     this.height = 90;
     this.pivot.set(0);
-    this.gFace.position.set(0);
+    // Level with the icons that are shown at full size.
+    this.gFace.position.set(0, -4);
     this.gContainer = this.addChild(new Container());
     this.gContainer.y = PANEL_Y;
     this.gImgBg = this.gContainer.addChild(new Image('mainUI_json.mianUI_btnBarBg1_png'));

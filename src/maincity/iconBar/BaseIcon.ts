@@ -11,6 +11,7 @@ import { ThingTipIcon } from '#ui/redTip/ThingTipIcon';
 export const ICON_WIDTH = 70;
 export const ICON_HEIGHT = 80;
 const PRESSED_SCALE = 0.9;
+const PICTURE = 'mainUI_icon';
 
 /**
  * The picture of a function, with a red dot. Its position is its middle, so that it can swell.
@@ -102,6 +103,11 @@ export class BaseIcon extends Container {
     this.removeWidgetEventsHandler();
     this.removeBubble();
     this.gImage.dispose();
+  }
+
+  /** By the number of a function, or that which a class of them names. */
+  protected showPicture(id: number): void {
+    this.setBtnAsset('mainUI_json', `${PICTURE}${id}_png`);
   }
 
   protected registerWidgetEventsHandler(): void {

@@ -70,8 +70,9 @@ export class BuildQueueIcon extends BaseContainer {
   /** Shows a queue as it stands now; without one, `vacant` says why there is none. */
   show(queue: QueueVo | null, vacant: BuildQueueStatus): void {
     const city = MainCityManager.getInstance();
-    const buildId = (queue && city.getBuildLvVoByQueueID(queue.queueId)?.buildID) ?? 0;
-    const free = queue !== null && queue.leftTime < city.getUpdagreBuildFreeSpeedTime(buildId);
+    const building = queue && city.getBuildLvVoByQueueID(queue.queueId);
+    const buildId = building?.buildID ?? 0;
+    const free = building?.isFreeSpeedUp ?? false;
     this.queue = queue;
     if (queue) this.status = free ? BuildQueueStatus.FREE : BuildQueueStatus.RUNNING;
     else this.status = vacant;
@@ -106,7 +107,7 @@ export class BuildQueueIcon extends BaseContainer {
     if (!motion) return;
     const loop = tween(hammer, { loop: true });
     if (motion === 'strikes')
-      loop.to({ angle: -28 }, 420, ease.quad.out).to({ angle: 22 }, 130, ease.quad.in).to({ angle: 0 }, 250);
+      loop.to({ angle: -16 }, 420, ease.quad.out).to({ angle: 30 }, 130, ease.quad.in).to({ angle: 0 }, 250);
     else loop.wait(1800).to({ angle: -12 }, 90).to({ angle: 12 }, 140).to({ angle: -8 }, 120).to({ angle: 0 }, 90);
   }
 }

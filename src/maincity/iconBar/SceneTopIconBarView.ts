@@ -166,7 +166,8 @@ export class SceneTopIconBarView extends BaseIconContainer {
     const state = barQuestions.firstPay();
     if (!icon || !state) return;
     if (!state.hasPrize) {
-      if (state.hasCharge) this.removeIcon(icon.systemId);
+      // Over the bus, since the main screen counts the icons.
+      if (state.hasCharge) GameDispatcher.send(EventName.REMOVE_RIGHT_TOP_ICON, icon.systemId);
     } else if (this.pulsing !== icon) {
       this.pulsing = icon;
       tween(icon, { loop: true }).to({ scaleX: 1.1, scaleY: 1.1 }, PULSE_TIME).to({ scaleX: 1, scaleY: 1 }, PULSE_TIME);
@@ -279,6 +280,7 @@ export class SceneTopIconBarView extends BaseIconContainer {
     // One that runs would keep its colour when the waiting is over.
     icon.removeCountDown();
     icon.addCountDown(endTime, state === 1 ? "<font color='#ffd766'>{0}</font>" : '{0}');
+    icon.gTimeView?.setTxtStrokeColor(0);
     icon.gTimeView?.position.set((ICON_WIDTH - icon.gTimeView.width) / 2, TEXT_Y);
     this.groupOf(icon)?.refreshIconList();
   }

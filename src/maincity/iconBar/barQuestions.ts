@@ -11,8 +11,6 @@ export const barQuestions = {
   /** Moments, in the server's seconds; that of the gifts is when the first of them ends. */
   limitedGiftEnd: (): number => 0,
   strongestArmyEnd: (): number => 0,
-  /** Null while it isn't known. */
-  openServerTime: (): number | null => null,
 
   /** Seconds from now. */
   kingsComeLeft: (): number => 0,

@@ -7,6 +7,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
+import { levelQuestions } from '../level/levelQuestions';
 import { type ActivityBaseIcon, timeText } from './ActivityBaseIcon';
 import { barQuestions } from './barQuestions';
 
@@ -57,7 +58,7 @@ const CLOCKS: Readonly<Record<number, IconClock | undefined>> = {
 
 function changeCountryLeft(): number | null {
   const { serverSec: now, isMergeServer, mergeServerTime } = GameManager.getInstance();
-  const since = isMergeServer ? mergeServerTime : barQuestions.openServerTime();
+  const since = isMergeServer ? mergeServerTime : levelQuestions.openServerTime();
   if (!since) return null;
   const param = isMergeServer ? PARAM_CHANGE_DAYS.merged : PARAM_CHANGE_DAYS.opened;
   const windows = SysParamManager.getInstance().getSysParameter<[first: number, last: number][]>(param) ?? [];
