@@ -19,7 +19,7 @@ import {
   sparkle,
   stamp,
 } from './effects';
-import { risen } from './pictures/buildingMarks';
+import { beckon, risen } from './pictures/buildingMarks';
 import { cityClip } from './pictures/cityLife';
 import { hero } from './pictures/miniGame';
 import { textOf, wordsOf } from './pictures/naming';
@@ -39,6 +39,7 @@ const KINDS: readonly (readonly [words: readonly string[], effect: Effect])[] = 
   [['rays', 'light'], rays],
   [['beam'], beam],
   [['risen'], risen],
+  [['beckon'], beckon],
   [['quarter'], quarter],
   [['ring', 'select', 'border', 'circle'], ring],
   [['guide', 'pointer', 'arrow', 'finger'], pointer],

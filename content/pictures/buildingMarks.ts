@@ -242,3 +242,27 @@ export const risen: Effect = {
     }
   },
 };
+
+/** Rings that close in on a round button, which the player is meant to tap. */
+export const beckon: Effect = {
+  frames: 14,
+  w: 112,
+  h: 112,
+  draw: (p) => (g, w, h) => {
+    for (const [r, alpha] of [
+      [33, 1],
+      [51 - 18 * p, Math.min(1, p * 3)],
+    ]) {
+      g.globalAlpha = alpha;
+      disc(g, w / 2, h / 2, r);
+      for (const [width, colour] of [
+        [8, '#ffa01c70'],
+        [3, '#fff8c8'],
+      ] as const) {
+        g.strokeStyle = colour;
+        g.lineWidth = width;
+        g.stroke();
+      }
+    }
+  },
+};
