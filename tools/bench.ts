@@ -1,13 +1,22 @@
 // npm run bench [-- NAME...]: runs the measurements of test/bench in Chromium, its processor slowed to a phone's.
 import { spawnSync } from 'node:child_process';
+import { readFileSync } from 'node:fs';
+import type { JSHandle, Page } from 'playwright-core';
 import { openSandbox } from '#sandbox/openSandbox';
+import { Player } from '#test/e2e/Player';
 import { complaints, openBrowser } from './browser';
 import { sources } from './files';
 
 /** A phone's processor against a desktop core. */
 const SLOWER = 4;
+const DESIGN = { width: 640, height: 1136 };
+/** The same stage in fewer pixels: without a graphics card, painting them would be most of what a player waits for. */
+const SMALL = { width: 320, height: 568 };
 
-/** A file of test/bench: what it measures, and how much each figure may be at most. */
+/**
+ * A file of test/bench: what it measures, and how much each figure may be at most. It has an empty stage; one that
+ * exports `atLogin` has the whole client instead, whose player taps on start as soon as `measure` runs.
+ */
 interface Bench {
   limits: Record<string, number>;
   measure(): Promise<Record<string, number>> | Record<string, number>;
@@ -22,16 +31,17 @@ let tooSlow = chosen.length ? 0 : (spawnSync('npm', ['run', '--silent', 'build']
 const sandbox = await openSandbox();
 const browser = await openBrowser();
 for (const file of files) {
-  const page = await browser.newPage({ viewport: { width: 640, height: 1136 } });
+  const atLogin = readFileSync(file, 'utf8').includes('export const atLogin');
+  if (atLogin) await rehearse(file);
+  const page = await browser.newPage({ viewport: atLogin ? SMALL : DESIGN, hasTouch: true });
   const found = complaints(page);
-  await page.goto(`${sandbox.address}/test/bench/index.html`);
-  await page.waitForSelector('body[data-ready]');
+  const bench = await (atLogin ? openLogin : openEmpty)(page, file);
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
-  const { limits, figures } = await page.evaluate(async (path) => {
-    const bench = (await import(/* @vite-ignore */ path)) as Bench;
-    return { limits: bench.limits, figures: await bench.measure() };
-  }, `/${file}`);
+  const [{ limits, figures }] = await Promise.all([
+    bench.evaluate(async ({ limits, measure }) => ({ limits, figures: await measure() })),
+    atLogin && playerOf(page).tap('gBtnStart'),
+  ]);
   for (const [name, limit] of Object.entries(limits)) {
     const figure = figures[name];
     const good = figure <= limit;
@@ -44,3 +54,35 @@ for (const file of files) {
 await browser.close();
 await sandbox.close();
 process.exit(tooSlow ? 1 : 0);
+
+async function openEmpty(page: Page, file: string): Promise<JSHandle<Bench>> {
+  await page.goto(`${sandbox.address}/test/bench/index.html`);
+  await page.waitForSelector('body[data-ready]');
+  return load(page, file);
+}
+
+async function openLogin(page: Page, file: string): Promise<JSHandle<Bench>> {
+  if (!sandbox.world.player) sandbox.world.createRole('刘备', 1);
+  await page.goto(sandbox.address);
+  await playerOf(page).tap('同意');
+  await playerOf(page).tap('gBtnClose');
+  // Here the features are hundreds of files, and on a phone one, which comes while the player reads the notice.
+  await load(page, 'src/boot/start/features.ts');
+  return load(page, file);
+}
+
+/** The sample draws a picture when it is first asked for, which no real server has to. */
+async function rehearse(file: string): Promise<void> {
+  const page = await browser.newPage({ viewport: SMALL, hasTouch: true });
+  const bench = await openLogin(page, file);
+  await Promise.all([bench.evaluate(({ measure }) => measure()), playerOf(page).tap('gBtnStart')]);
+  await page.close();
+}
+
+function playerOf(page: Page): Player {
+  return new Player(page, '/src/engine/Engine.ts');
+}
+
+function load(page: Page, file: string): Promise<JSHandle<Bench>> {
+  return page.evaluateHandle((path): Promise<Bench> => import(/* @vite-ignore */ path), `/${file}`);
+}
