@@ -2,6 +2,8 @@
 import type { Draw, Picture } from '../brush/canvas';
 import { QUALITIES, quality, TONES } from '../brush/colours';
 import { fade, hills, write } from '../brush/shapes';
+import { groundAt } from '../city/ground/ground';
+import { MAP } from '../city/layout';
 import { buildingIcon, buildingPicture } from '../city/pictures';
 import { nameOf } from '../tables';
 import titles from '../titles.json';
@@ -12,7 +14,7 @@ import { frameOf } from './find';
 import { chest, emblem, flag, item, jewel, MONEY_ITEMS, money, seal, tile } from './goods';
 import { hall } from './hall';
 import { firstPay } from './iconBars';
-import { CITY_LAND, type Land, landscapeAt, WORLD_LAND } from './land';
+import { landscapeAt, WORLD_LAND } from './land';
 import * as mark from './marks';
 import * as puzzle from './miniGame';
 import { numberOf, textOf } from './naming';
@@ -37,9 +39,6 @@ interface Asked {
 const TITLES: Readonly<Record<string, string>> = titles;
 
 const TILE = 512;
-const land = (path: string): Land => (path.includes('maincity') ? CITY_LAND : WORLD_LAND);
-
-const whole = (of: Land): Made => [of.width / 10, of.height / 10, landscapeAt(of, 0, 0, 0.1)];
 
 /** The first character that says something: not how large or how many. */
 const telling = (text: string) =>
@@ -51,7 +50,8 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
     /\/map\/.*\/\d+_\d+$/,
     ({ file }, path) => {
       const [row = 0, column = 0] = file.split('_').map(Number);
-      return [TILE, TILE, landscapeAt(land(path), column * TILE, row * TILE)];
+      const [left, top] = [column * TILE, row * TILE];
+      return [TILE, TILE, path.includes('maincity') ? groundAt(left, top) : landscapeAt(WORLD_LAND, left, top)];
     },
   ],
   [/maincity\/movie\/cloud_/, ({ file }) => [340, 180, cityCloud(file)]],
@@ -61,7 +61,8 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/mainui\/icon\/mainui_725$/, () => [80, 80, firstPay]],
   [/miniworldmap/, () => [1385, 1385, landscapeAt(WORLD_LAND, 0, 0, 1385 / WORLD_LAND.height)]],
   [/warfaremap/, ({ file }) => [2190, 1189, landscape(file)]],
-  [/mini_?(world)?_?map/, (_, path) => whole(land(path))],
+  [/maincity\/mini_map/, () => [MAP.width / 8, MAP.height / 8, groundAt(0, 0, 1 / 8)]],
+  [/mini_?(world)?_?map/, () => [WORLD_LAND.width / 10, WORLD_LAND.height / 10, landscapeAt(WORLD_LAND, 0, 0, 0.1)]],
   [/createrole_bg/, () => [864, 1383, hall]],
   [/loadgamebg/, () => [640, 1386, riverByNight]],
   [/pregamebg/, () => [640, 1386, cityAtDawn]],

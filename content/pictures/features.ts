@@ -1,12 +1,12 @@
 // Frames with a place of their own on one screen or another; sizes as their screens lay them out.
 import type { Draw } from '../brush/canvas';
 import { CINNABAR, GOLD, GOLD_LIGHT, QUALITIES, quality, TONES } from '../brush/colours';
-import { clear, disc, fade, glow, notched, polygon, rounded, write } from '../brush/shapes';
+import { clear, disc, fade, glow, notched, rounded, write } from '../brush/shapes';
 import { PLOT_FRAMES } from '../city/pictures';
 import { BUILDING_MARKS, PLATES } from './buildingMarks';
 import { chest, seal, tile } from './goods';
-import { ICON_BARS } from './iconBars';
 import { HUD } from './hud';
+import { ICON_BARS } from './iconBars';
 import * as mark from './marks';
 import * as puzzle from './miniGame';
 import { textOf } from './naming';
