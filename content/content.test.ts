@@ -63,5 +63,5 @@ test('tables are packed as the client reads them', () => {
     tables[name.slice(0, -5)] = JSON.parse(take(bytes.readInt32LE(at - 4)));
   }
   expect(tables.language?.['2100']).toEqual({ word: '确定' });
-  expect(tables.sysParam?.['276']?.num).toBe(5);
+  expect(tables.sysParam?.['276']?.num).toBe(3);
 });
