@@ -67,8 +67,8 @@ export class CityEntrance {
     if (!this.target) PopPanelManager.closeAll();
     this.bus.once(LoadingSceneView.EVENT_OPEN_COMPLETE, this.onCovered, this);
     this.bus.once(LoadingSceneView.EVENT_READY_TO_CLOSE, this.onOpening, this);
-    // Behind the loading screen nobody would see the clouds come together.
-    curtain.show(LoadingView.isShow);
+    // The clouds would come together unseen behind the loading screen, or over an empty stage.
+    curtain.show(LoadingView.isShow || !LayerManager.sceneLayer.numChildren);
   }
 
   /** Does it in the city, going there first if need be; only the last of several errands waits. */
@@ -100,10 +100,8 @@ export class CityEntrance {
     this.stopWaiting();
     this.bus.removeEventListener(LoadingSceneView.EVENT_OPEN_COMPLETE, this.onCovered, this);
     this.bus.removeEventListener(LoadingSceneView.EVENT_READY_TO_CLOSE, this.onOpening, this);
-    if (!this.map) return;
-    MainCitySceneController.getInstance().stop();
     this.leave();
-    this.map.dispose();
+    this.map?.dispose();
     this.map = null;
     const scenes = SceneManager.getInstance();
     if (scenes.inMainCityMap()) scenes.sceneId = 0;
