@@ -180,10 +180,11 @@ export const firstPay: Draw = (g, w) => {
 
 /** A shade that lets the scene through; it stretches between 20 from the top and 20 from the foot. */
 const column: Draw = (g, w, h) => {
-  rounded(g, 11, 1, w - 22, h - 2, 18);
-  g.fillStyle = '#14100d70';
+  rounded(g, 11, 1, w - 22, h + 20, 18);
+  // It ends in nothing, since the last icon's text hangs below it.
+  g.fillStyle = fade(g, 18, ['#14100d80', '#14100d00'], 'y', h - 18);
   g.fill();
-  g.strokeStyle = clear(GOLD, 0.4);
+  g.strokeStyle = fade(g, 18, [clear(GOLD, 0.4), clear(GOLD, 0)], 'y', h - 18);
   g.lineWidth = 1;
   g.stroke();
 };

@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import { Container } from '#engine/display/Container';
+import { stopTweens } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { MainUIManager } from '../hud/MainUIManager';
 import type { ActivityBaseIcon } from './ActivityBaseIcon';
@@ -13,6 +14,8 @@ const ROW_PITCH = 70;
 const ROW_HEIGHT = { plain: 78, withCountdown: 95 };
 const PANEL_Y = -30;
 const PANEL_GAP = 50;
+/** Keeps the rim off the first row, and off the texts of the last. */
+const MARGIN = 7;
 
 /** Stands for all icons of one class, and opens a panel with them to its left. The bar owns the members. */
 export class ActivityClassifyIcon extends BaseIcon {
@@ -42,6 +45,7 @@ export class ActivityClassifyIcon extends BaseIcon {
     this.gContainer.y = PANEL_Y;
     this.gImgBg = this.gContainer.addChild(new Image('mainUI_json.mianUI_btnBarBg1_png'));
     this.gImgBg.scale9Grid = { x: 7, y: 56, width: 42, height: 2 };
+    this.gImgBg.y = -MARGIN;
     this.gImgBg.touchEnabled = true;
   }
 
@@ -91,8 +95,12 @@ export class ActivityClassifyIcon extends BaseIcon {
       return;
     }
     members.forEach((member, i) => {
+      if (member.parent !== this.gContainer) {
+        // It may have been sliding in the column.
+        stopTweens(member);
+        this.gContainer.addChild(member);
+      }
       // Each lies under those before it, whose texts reach down to it.
-      if (member.parent !== this.gContainer) this.gContainer.addChild(member);
       this.gContainer.setChildIndex(member, 1);
       member.visible = true;
       member.position.set(38 + (i % PER_ROW) * CELL_WIDTH, 40 + ROW_PITCH * Math.floor(i / PER_ROW));
@@ -115,7 +123,7 @@ export class ActivityClassifyIcon extends BaseIcon {
 
   private redraw(): void {
     const members = this.gIconArray;
-    let height = 0;
+    let height = 2 * MARGIN;
     for (let first = 0; first < members.length; first += PER_ROW) {
       const counts = members.slice(first, first + PER_ROW).some((member) => member.showCountdown);
       height += counts ? ROW_HEIGHT.withCountdown : ROW_HEIGHT.plain;

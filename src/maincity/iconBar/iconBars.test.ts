@@ -139,7 +139,7 @@ test('icons of a class share a slot and its dot from the second on, and the last
   send(EventName.ADD_RIGHT_TOP_ICON_COUNTDOWN, { systemId: FESTIVALS[1], endTime: now() + 60, state: 2 });
   expect(group.gBubble).not.toBeNull();
   const last = icon(FESTIVALS[4]);
-  expect([group.gImgBg.width, group.gImgBg.height, last.x, last.y]).toEqual([320, 95 + 78, 38, 110]);
+  expect([group.gImgBg.width, group.gImgBg.height, last.x, last.y]).toEqual([320, 95 + 78 + 14, 38, 110]);
 
   await game.tap(group.gImage);
   await game.tap(last);
