@@ -50,7 +50,7 @@ export const SITES: Readonly<Record<number, Site>> = {
   [Id.HEROPUB]: site(block(1, 1), [170, 214, 174, 86], 'stone'),
   [Id.STORE]: site(block(1, 2), [156, 180, 162, 84], 'sand'),
   [Id.BEAUTYHOME]: site(block(1, -1), [184, 194, 184, 88], 'lawn'),
-  [Id.FORGE]: site(block(2, 0), [206, 188, 212, 90], 'sand'),
+  [Id.FORGE]: site(block(2, 0), [206, 188, 212, 84], 'sand'),
   [Id.CAMP]: site(block(2, 1), [182, 164, 182, 92], 'sand'),
   [Id.PRODUCE_TRAINING]: site(block(2, 2), [180, 164, 200, 92], 'sand'),
   [Id.LOTTERY]: site(block(3, -1), [150, 232, 150, 78], 'stone'),
@@ -61,7 +61,7 @@ export const SITES: Readonly<Record<number, Site>> = {
   [Id.ARENA]: site(block(4, 1), [160, 180, 176, 84], 'sand'),
   [Id.UPGRADE_QUALITY_SCHOOL]: site(block(4, 2), [162, 200, 168, 84], 'stone'),
   [Id.WALL]: site([AVENUE_U, TOWN.v1], [154, 252, 186, 94], undefined, [96, 50]),
-  [Id.EXPEDITION]: site([3430, 40], [176, 178, 176, 90], 'sand'),
+  [Id.EXPEDITION]: site([3430, 40], [176, 178, 178, 90], 'sand'),
   [Id.PET_BUILDING]: site([3410, 1070], [180, 172, 180, 92], 'lawn'),
   [Id.WHARF]: site([3716, 680], [172, 172, 192, 72]),
 };

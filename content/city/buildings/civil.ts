@@ -281,7 +281,7 @@ const forge = group(
   ),
   at(84, -76, furnace),
   at(-98, 44, banner('#3c4048', '铁', 96)),
-  at(-96, 72, cart(crag(11, 12, '#55555c'))),
+  at(-88, 68, cart(crag(11, 12, '#55555c'))),
   at(-40, 58, weaponRack),
   at(80, -8, crag(16, 14, '#4a4a50')),
   at(14, 56, anvil),

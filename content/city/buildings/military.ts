@@ -266,14 +266,16 @@ const gatehouse = group(
 
 const expedition = group(
   mat(88, 86, '#c9a86a55'),
-  each(run(-82, -40, -82, -82, -30, -82), banner(RED, '', 84)),
-  at(-22, -34, sized(1.1, tent(48, RED, '#f0d590'))),
-  at(58, -58, tent(27, BLUE)),
-  at(-66, 44, crates),
-  at(66, 6, cart(sized(0.75, sacks))),
-  at(56, 50, sized(1.1, beast('#3d3230'))),
+  at(-82, -82, banner(RED, '', 84)),
+  at(-62, -22, tent(29, BLUE)),
+  at(30, -54, tent(48, RED, '#f0d590')),
+  // The client raises the waving standard on this plinth.
+  at(-3, 3, terrace(17, 17, 9), up(9, box(9, 9, 9, MARBLE))),
+  at(-70, 34, crates),
+  at(70, 12, cart(sized(0.75, sacks))),
+  at(56, 54, sized(1.1, beast('#3d3230'))),
   at(-10, 80, archway(44, 62, TILES.red, '出征')),
-  at(-78, 80, banner(YELLOW, '征', 92)),
+  at(-82, 80, banner(YELLOW, '', 80)),
   at(80, 78, brazier),
 );
 

@@ -8,19 +8,19 @@ import { townFloor, townThings, yards } from './town';
 let listed: readonly Mark[] | undefined;
 
 function allMarks(): readonly Mark[] {
-  const { lying, standing, mists } = country();
+  const { lying, standing } = country();
   const upright = [...standing, ...townThings()].sort((a, b) => a.depth - b.depth);
-  return [...lying, ...townFloor(), ...yards(), ...upright, ...mists];
+  return [...lying, ...townFloor(), ...yards(), ...upright];
 }
 
 type Colour = readonly [r: number, g: number, b: number, alpha: number];
 
 const ramp = (from: number, to: number, value: number) => Math.max(0, Math.min(1, (value - from) / (to - from)));
 
-const PAPER = [212, 208, 160];
+const PAPER = [219, 210, 164];
 /** Each dries with an edge: its colour, how large its patches are, and how much of the ground it leaves free. */
 const WASHES = [
-  { colour: [176, 190, 128], size: 620, from: 0.4 },
+  { colour: [176, 190, 128], size: 620, from: 0.43 },
   { colour: [150, 182, 146], size: 480, from: 0.54 },
   { colour: [140, 164, 104], size: 300, from: 0.57 },
 ];
@@ -81,6 +81,7 @@ export const groundAt =
     wash(g, view, scale < 1 ? 32 : 4, meadow);
     listed ??= allMarks();
     for (const { bounds, draw } of listed) {
+      if ((bounds[3] - bounds[1]) * scale < 4) continue;
       if (bounds[0] < view[2] && bounds[1] < view[3] && bounds[2] > left && bounds[3] > top) draw(g, scale);
     }
     wash(g, view, scale < 1 ? 32 : 16, haze);

@@ -76,9 +76,9 @@ export const massif =
   (g) => {
     const roll = dice(`massif ${variant}`);
     const side = variant % 2 ? 1 : -1;
-    peak(g, roll, [side * 190, -70], 220, 300 + roll() * 110, 0.55);
-    peak(g, roll, [-side * 220, -50], 200, 230 + roll() * 90, 0.4);
-    peak(g, roll, [-side * 20, -10], 250, 350 + roll() * 110, 0.1);
+    peak(g, roll, [side * 190, -70], 220, 300 + roll() * 110, 0.26);
+    peak(g, roll, [-side * 220, -50], 200, 230 + roll() * 90, 0.18);
+    peak(g, roll, [-side * 20, -10], 250, 350 + roll() * 110, 0.06);
     peak(g, roll, [side * 200, 25], 200, 190 + roll() * 70, 0.03);
     peak(g, roll, [-side * 150, 50], 210, 140 + roll() * 70, 0);
   };
@@ -93,7 +93,7 @@ export const mist: Thing = (g) => {
   }
 };
 
-const PADDIES = ['#a8c47c', '#b4d0b8', '#c4cc78', '#8fb46e', '#d9c874', '#a4c6b0'];
+const PADDIES = ['#a8c07c', '#b4cab0', '#bcc67e', '#98b674', '#cbc67e', '#a8c088'];
 
 export const terraces =
   (variant: number): Thing =>

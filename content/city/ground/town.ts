@@ -19,7 +19,7 @@ import {
 } from '../kit/iso';
 import { bastion, cottage, farSides, gardenWall, gateway, hall, nearSides, pavilion, plaque } from '../kit/masonry';
 import { crag, type Plant } from '../kit/plants';
-import { banner, cart, crates, haystack, jar, lampPost, sacks, stall, stoneLamp, well } from '../kit/props';
+import { banner, cart, crates, jar, lampPost, sacks, stall, stoneLamp, well } from '../kit/props';
 import { TILES } from '../kit/roof';
 import { type Axis, bridge, cityGate, GATE_HALF, PIECE, wallPiece } from '../kit/works';
 import {
@@ -148,14 +148,14 @@ export function townFloor(): Mark[] {
   const paving = streets.flatMap(([a0, b0, a1, b1]) => {
     const alongU = a1 - a0 > b1 - b0;
     const cuts = alongU ? spaced(a0, a1, 224) : spaced(b0, b1, 224);
-    const pave = (g: Pen, w: number, h: number) => flagstones(g, w, h, '#cfc8b2', 16);
+    const pave = (g: Pen, w: number, h: number) => flagstones(g, w, h, '#d8cdb0', 16);
     return cuts.slice(1).map((to, i) => (alongU ? area(cuts[i], b0, to, b1, pave) : area(a0, cuts[i], a1, to, pave)));
   });
   const shade = (g: Pen, w: number, h: number) => {
     for (const part of [1, 0.75, 0.5]) patch(g, 0, 0, w > h ? w : w * part, w > h ? h * part : h, `${SHADOW}16`);
   };
   return [
-    area(u0, v0, u1, v1, (g, w, h) => patch(g, 0, 0, w, h, '#9db47055')),
+    area(u0, v0, u1, v1, (g, w, h) => patch(g, 0, 0, w, h, '#a3b27044')),
     ...streets.map(([a0, b0, a1, b1]) => area(a0 - 2, b0 - 2, a1 + 2, b1 + 2, kerb)),
     ...paving,
     area(AVENUE_U - 13, RIVER_STREET_V - STREET, AVENUE_U + 13, v1, (g, w, h) => {
@@ -191,13 +191,12 @@ const mansion = stamp(
     nearSides(54, 52, 12, (way) => gardenWall(way, 14)),
   ),
 );
-const [lamp, stoneLight, townWell, goods, wagon, hay, booth] = [
+const [lamp, stoneLight, townWell, goods, wagon, booth] = [
   lampPost,
   stoneLamp,
   well,
   crates,
   cart(sized(0.75, sacks)),
-  haystack,
   stall('#3f7fb0', '#f09a4a'),
 ].map((thing) => stamp(SMALL, thing));
 
@@ -261,7 +260,8 @@ const TREES: readonly Plant[] = [
   'maple',
   'peach',
   'bamboo',
-  'ginkgo',
+  'elm',
+  'willow',
   'plum',
   'camphor',
 ];
@@ -280,7 +280,6 @@ export function townThings(): Mark[] {
     for (const place of from(site.at, -104, 130, 130, -104, -128, 20, 20, -128, -128, -70, -70, -128)) tree(place);
     marks.push(...from(site.at, 62, 130, 96, 130, 130, 126, 130, -50, -128, 90, 90, -128).map(shrub));
     marks.push(...from(site.at, -32, 136, 32, 136).map(site.floor === 'sand' ? shrub : stoneLight));
-    if (site.floor === 'sand') marks.push(...from(site.at, 128, 60).map(pick([goods, hay, wagon], roll)));
   }
 
   for (const v of spaced(310, 900, 74)) {
@@ -293,7 +292,7 @@ export function townThings(): Mark[] {
   for (const v of spaced(-450, 210, 60))
     tree(
       [u0 + 62 + roll() * 24, v],
-      pick(['pine', 'pine', 'maple', 'ginkgo'] as const, roll),
+      pick(['pine', 'pine', 'maple', 'camphor'] as const, roll),
       1 + Math.floor(roll() * 2),
     );
   for (const u of spaced(u0 + 150, u1 - 90, 70)) {
@@ -312,6 +311,8 @@ export function townThings(): Mark[] {
     ...from(QUARTER, -76, -76, 70, -76).map(mansion),
     ...from(QUARTER, -90, 40, 84, 30).map((place, i) => HOMES[i + 1](place)),
     townWell([QUARTER[0], QUARTER[1] + 50]),
+    goods([QUARTER[0] - 120, QUARTER[1] + 112]),
+    wagon([QUARTER[0] + 4, QUARTER[1] + 124]),
     booth([QUARTER[0] - 50, QUARTER[1] + 116]),
     planted('ginkgo', 1, [QUARTER[0] + 60, QUARTER[1] + 110]),
   );

@@ -49,7 +49,15 @@ export const stoneLamp = group(
   box(4, 4, 3, STONE),
   up(3, box(2, 2, 10, STONE)),
   up(13, box(3.5, 3.5, 7, '#f5d488')),
-  up(20, roof({ a: 7, b: 7, h: 7, tiles: '#a9a696' })),
+  up(
+    19,
+    box(5.5, 5.5, 2.5, STONE),
+    up(
+      2.5,
+      box(3, 3, 2.5, STONE),
+      up(5, (g) => oval(g, 0, 0, 2, 2.4, STONE, LINE)),
+    ),
+  ),
 );
 
 export const banner = (colour: string, text = '', h = 74): Thing =>
