@@ -542,8 +542,8 @@ export const HUD: Frames = {
   mainUI_btn_fold: [64, 32, tab(chevrons(-Math.PI / 2))],
   mainUI_btn_unfold: [64, 32, tab(chevrons(Math.PI / 2))],
   mainUI_btn_overview: [36, 72, tab(chevrons(0))],
-  mainUI_card_life: [36, 48, card('终', red)],
-  mainUI_card_week: [36, 48, card('周', jade)],
-  mainUI_card_month: [36, 48, card('月', gold)],
+  mainUI_card_life: [32, 48, card('终', red)],
+  mainUI_card_week: [32, 48, card('周', jade)],
+  mainUI_card_month: [32, 48, card('月', gold)],
   mainUI_privateChat: [40, 40, speech],
 };

@@ -19,7 +19,7 @@ const FADE_TIME = 200;
 /** From the bottom of the stage. */
 const BOTTOM_BAR_Y = 182;
 /** From the right edge. */
-const TOP_BAR_X = 95;
+const TOP_BAR_X = 86;
 
 /** The bars of icons, and the overview: makes them, places them, and folds them away outside of the city. */
 export class HudBars extends HudPart {
