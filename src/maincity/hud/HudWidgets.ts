@@ -84,6 +84,8 @@ export class HudWidgets extends HudPart {
     const { inMainCity, scene } = hud.scenes;
     const inCampaign = scene === Scene_Type.COPYCITY_MAP;
     hud.gBtnVip.visible = inMainCity && hud.isShowSuperVip;
+    // The maps need this corner for their radar.
+    hud.gBtnSolorTerm.visible = inMainCity;
     hud.gBtnMapWarning.visible = !inCampaign && anyOf(hudQuestions.warnings);
     hud.gBtnMapWarning.y = hud.height - (inMainCity ? 398 : 528);
     this.showView('housekeeper', hud.gBtnAutoHousekeeper, inMainCity);
