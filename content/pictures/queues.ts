@@ -1,4 +1,5 @@
 // Builders for hire, the head of a queue that is sped up, and the celebration of a new level.
+import { QueueConst } from '#city/queue/QueueConst';
 import type { Draw, Pen } from '../brush/canvas';
 import { GOLD, GOLD_DARK, GOLD_LIGHT, TONES, type Tone } from '../brush/colours';
 import {
@@ -16,7 +17,7 @@ import {
   rounded,
   write,
 } from '../brush/shapes';
-import { outlined } from './goods';
+import { hundred, outlined } from './goods';
 import * as mark from './marks';
 import { plaque } from './rewards';
 import { HOUSES, type House, house } from './scenes';
@@ -97,15 +98,15 @@ const hiringHead: Draw = (g, w, h) => {
   g.fillStyle = fade(g, w, [clear(GOLD_DARK, 0), clear(GOLD_DARK, 0.45), clear(GOLD_DARK, 0)], 'x');
   g.fillRect(0, 0, w, h);
   mirrored(g, w, () => cloud(g, 36, h / 2, 52, clear(GOLD, 0.6)));
-  write(g, '多一队工匠，两处同时动工', w / 2, h * 0.34, 30, { edge: EDGE });
-  write(g, '雇用期间再次雇用，期限顺延', w / 2, h * 0.77, 17, { font: 'Song', fill: '#cdbd9c' });
+  write(g, '多一队工匠  两处同时动工', w / 2, h * 0.34, 30, { edge: EDGE });
+  write(g, '雇佣期间再次雇佣，期限顺延', w / 2, h * 0.77, 17, { font: 'Song', fill: '#cdbd9c' });
 };
 
 /** A building site with the name of those who work there; the right part stays calm for words and button. */
 const site =
   (name: string, tone: Tone, building: House, mallets: number): Draw =>
   (g, w, h) => {
-    notched(g, 5, 2, w - 10, h - 4, 10);
+    notched(g, 12, 3, w - 24, h - 10, 10);
     g.save();
     g.fillStyle = fade(g, w, [tone.light, tone.base, tone.dark, '#1c1410'], 'x');
     g.fill();
@@ -114,18 +115,59 @@ const site =
     g.fillRect(0, 0, w, h);
     hills(g, w, h + 12, h * 0.5, '#14100d', name, 6);
     g.save();
-    g.translate(2, -4);
+    g.translate(8, -10);
     house(building)(g, 170, 170);
     g.restore();
-    scaffold(g, 118, h - 22, 86);
-    for (let i = 0; i < mallets; i++) mallet(g, 44, h - 38, 52, i ? 0.65 : -0.65);
+    scaffold(g, 122, h - 28, 86);
+    for (let i = 0; i < mallets; i++) mallet(g, 52, h - 44, 52, i ? 0.65 : -0.65);
     g.restore();
     write(g, name, 176, 54, 42, { align: 'left', edge: EDGE, fill: fade(g, 42, ['#fff7d8', '#f0b04a'], 'y', 33) });
-    notched(g, 5, 2, w - 10, h - 4, 10);
+    notched(g, 12, 3, w - 24, h - 10, 10);
     g.strokeStyle = goldRim(g, h);
     g.lineWidth = 2;
     g.stroke();
   };
+
+/** The items that save time, by what their seal says. */
+const SEALS: readonly (readonly [text: string, tone: Tone, tids: readonly number[]])[] = [
+  ['建', red, QueueConst.BUILD_SPEED_UP_ITEM],
+  ['研', jade, QueueConst.RESEARCH_SPEED_UP_ITEM],
+  ['兵', TONES.ink, QueueConst.CAMP_SPEED_UP_ITEM],
+  ['行', red, [111005, 111006]],
+  ['免', jade, [QueueConst.FREE_SPEED_TID]],
+];
+
+/** An hourglass with the seal of what it speeds up; null for other items. */
+export function hourglass(tid: number): Draw | null {
+  const [text, tone] = SEALS.find(([, , tids]) => tids.includes(tid)) ?? [];
+  if (!text || !tone) return null;
+  return hundred((g) => {
+    g.beginPath();
+    g.moveTo(36, 16);
+    g.bezierCurveTo(34, 42, 54, 44, 54, 50);
+    g.bezierCurveTo(54, 56, 34, 58, 36, 84);
+    g.lineTo(80, 84);
+    g.bezierCurveTo(82, 58, 62, 56, 62, 50);
+    g.bezierCurveTo(62, 44, 82, 42, 80, 16);
+    g.closePath();
+    outlined(g, fade(g, 46, ['#ffffff', '#d8ecec', '#9fbcbc'], 'x', 36));
+    g.save();
+    g.clip();
+    g.fillStyle = fade(g, 56, ['#ffd766', '#d98a1c'], 'y', 30);
+    g.fillRect(30, 31, 56, 19);
+    g.fillRect(56.5, 50, 3, 22);
+    polygon(g, [58, 66], [86, 86], [30, 86]);
+    g.fill();
+    g.restore();
+    for (const y of [8, 82]) {
+      rounded(g, 28, y, 60, 10, 4);
+      outlined(g, fade(g, 10, [GOLD_LIGHT, gold.base], 'y', y), EDGE, 4);
+    }
+    disc(g, 25, 40, 19);
+    outlined(g, fade(g, 38, [tone.light, tone.dark], 'y', 21), GOLD_LIGHT, 4);
+    write(g, text, 25, 40, 28, { font: 'Song' });
+  });
+}
 
 export const QUEUES: Readonly<Record<string, Frames>> = {
   cityLevel: {
@@ -137,7 +179,7 @@ export const QUEUES: Readonly<Record<string, Frames>> = {
   queue: { queue_head: [560, 168, head] },
   buildQueue: {
     buildQueueBg: [582, 74, hiringHead],
-    buildQueueItem_1: [572, 156, site('短期雇用', jade, HOUSES.house, 1)],
-    buildQueueItem_2: [572, 156, site('长期雇用', red, HOUSES.tavern, 2)],
+    buildQueueItem_1: [572, 156, site('短期雇佣', jade, HOUSES.house, 1)],
+    buildQueueItem_2: [572, 156, site('长期雇佣', red, HOUSES.tavern, 2)],
   },
 };

@@ -11,6 +11,8 @@ import {
   M_BUILDING_WHARF_AWARD,
   M_BUILDING_WHARF_AWARD_GET,
 } from '#maincity/city/messages';
+import { C_PRODUTION_RATE, M_PRODUTION_RATE } from '#player/role/messages';
+import type { Building } from './City';
 import type { Game } from './Game';
 import { addItems } from './giveItems';
 import { rowsOf } from './sample';
@@ -26,13 +28,15 @@ const CARGO = [
   { tid: 111101, count: 1 },
 ];
 
+const rowOf = ({ id, level }: Building) => LEVELS[Math.floor(id / 1000) * 100 + level];
+
 export default function produce(game: Game): void {
   const { city } = game.world;
   let told = 0;
 
   const halls = () =>
     [...city.buildings.values()].flatMap((building) => {
-      const row = LEVELS[Math.floor(building.id / 1000) * 100 + building.level];
+      const row = rowOf(building);
       if (!row) return [];
       // A player's first look at his city finds something to harvest.
       building.harvested ||= game.now() - HOUR;
@@ -48,6 +52,17 @@ export default function produce(game: Game): void {
   const tellShip = () =>
     game.send(M_BUILDING_WHARF_AWARD, { startTime: city.shipLeft, awardTime: city.shipLeft + VOYAGE });
 
+  game.on(C_PRODUTION_RATE, () => {
+    const yields = [...city.buildings.values()].flatMap((building) => rowOf(building)?.award ?? []);
+    const hourly = (tid: number) => yields.reduce((sum, award) => sum + (award.tid === tid ? award.count : 0), 0);
+    game.send(M_PRODUTION_RATE, {
+      heroExpRate: hourly(MoneyId.GENERALS_EXP),
+      woodRate: hourly(MoneyId.WOOD),
+      stoneRate: hourly(MoneyId.STONES),
+      foodRate: hourly(MoneyId.FOOD),
+      copperRate: hourly(MoneyId.COPPER_COIN),
+    });
+  });
   game.on(C_PRODUCE_HALL_PANEL, () => {
     told = game.now();
     game.send(M_PRODUCE_HALL_PANEL, { allArr: halls() });

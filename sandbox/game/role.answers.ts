@@ -8,14 +8,12 @@ import {
   C_CHOOSE_BEAUTY,
   C_EXCHANGE_MANUAL,
   C_MERGE_SERVER_LIST,
-  C_PRODUTION_RATE,
   M_ACCOUNT_LOGIN,
   M_ACCOUNT_PLAYER_LIST,
   M_CHOOSE_BEAUTY,
   M_MANUAL_INFO,
   M_MERGE_SERVER_LIST,
   M_PLAYER_END_DATA,
-  M_PRODUTION_RATE,
 } from '#player/role/messages';
 import type { Game } from './Game';
 import { changePlayer } from './player';
@@ -67,15 +65,6 @@ export default function role(game: Game): void {
     if (world.player?.id.toString() === id.toString()) enter();
   });
   game.on(C_MERGE_SERVER_LIST, () => game.send(M_MERGE_SERVER_LIST));
-  game.on(C_PRODUTION_RATE, () =>
-    game.send(M_PRODUTION_RATE, {
-      heroExpRate: 1200,
-      woodRate: 3600,
-      stoneRate: 3600,
-      foodRate: 3600,
-      copperRate: 1800,
-    }),
-  );
   game.on(C_CHOOSE_BEAUTY, ({ heroId }) => game.send(M_CHOOSE_BEAUTY, { heroId: heroId.value }));
   game.on(C_EXCHANGE_MANUAL, ({ count }) => {
     const { player } = world;

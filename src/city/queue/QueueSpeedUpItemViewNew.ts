@@ -31,6 +31,8 @@ const TEXT_SECONDS = 30024;
 const TEXT_MINUTES = 30025;
 const TEXT_FREE_IN = 1000458;
 const TEXT_FINISH = 1100603;
+/** At this size four characters stay clear of a button's ornament. */
+const LONG_LABEL = 18;
 
 /** One way to shorten an upgrade or a research: gold, the free finish, or an item. */
 export class QueueSpeedUpItemViewNew extends BaseContainer {
@@ -50,6 +52,7 @@ export class QueueSpeedUpItemViewNew extends BaseContainer {
   constructor(queueId: number) {
     super('skins.QueueSpeedUpItemViewNew');
     this.job = new SpeedUpJob(queueId);
+    this.gBtnBatch.labelSize = LONG_LABEL;
     this.onTap(this.gBtnUse, this.act);
     this.onTap(this.gBtnBatch, () => QueueSpeedItemBatchUseView.getInstance().show(queueId, this.tid));
   }

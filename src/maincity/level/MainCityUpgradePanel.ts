@@ -10,8 +10,6 @@ import type { Component } from '#engine/ui/Component';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
 import type { PropRow } from '#ui/item/PropRow';
-import type { ImageFront } from '#ui/text/ImageFront';
-import { ImageFrontHorizontalAlign, ImageFrontVerticalAlign } from '#ui/text/ImageFrontAlign';
 import type { Label } from '#ui/text/Label';
 import { PopPanel } from '#ui/window/PopPanel';
 import { MainCityManager } from '../city/MainCityManager';
@@ -20,7 +18,6 @@ import { MainCityPanelManager } from './MainCityPanelManager';
 
 const SOUND = 3007;
 const SPARKLE = 5011;
-const LEVEL_FONT = 'calendar_num';
 /** Milliseconds: one turn of the light, the entrance of a part, and from one line's to the next. */
 const TURN = 24_000;
 const ENTER = 320;
@@ -37,7 +34,7 @@ export class MainCityUpgradePanel extends PopPanel {
   gImgCity: Image;
   gTitle: Group;
   gMedal: Group;
-  gLevel: ImageFront;
+  gTxtLevel: Label;
   gLines: Group;
   gAwardGroup: Group;
   gAwards: PropRow;
@@ -52,8 +49,6 @@ export class MainCityUpgradePanel extends PopPanel {
   }
 
   protected override configUI(): void {
-    this.gLevel.horizontalAlign = ImageFrontHorizontalAlign.CENTER;
-    this.gLevel.verticalAlign = ImageFrontVerticalAlign.CENTER;
     this.onTap(this.gBtnGet, this.close);
   }
 
@@ -68,9 +63,12 @@ export class MainCityUpgradePanel extends PopPanel {
       line.gTxtNew.text = newTexts[i];
       line.gImgUp.visible = newValues[i] > oldValues[i];
     });
-    this.gLevel.setText(now.mainCityLevel, LEVEL_FONT, -10);
+    this.gTxtLevel.text = `${now.mainCityLevel}`;
     const building = MainCityManager.getInstance().getMainCityMapConfigVoById(MainCityMapId.MAINCITY);
-    if (building) this.gImgCity.loadByURL(UrlManager.getMapBuild(building.pic));
+    if (building) {
+      this.gImgCity.width = (this.gImgCity.height * building.picW) / building.picH;
+      this.gImgCity.loadByURL(UrlManager.getMapBuild(building.pic));
+    }
     const awards = manager.getAward(old.mainCityLevel, now.mainCityLevel);
     this.gAwards.show(awards);
     this.gAwardGroup.visible = awards.length > 0;

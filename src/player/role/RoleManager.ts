@@ -35,6 +35,7 @@ export class RoleManager {
     const { consumeReplyTime } = this.selfPlayerVo.powerVo;
     this.selfPlayerVo = new SelfPlayerVo();
     this.mergedServers = [];
+    Object.assign(this.productionRateVo, new ProductionRateVo());
     // The configuration is read only once.
     this.selfPlayerVo.powerVo.consumeReplyTime = consumeReplyTime;
   }
