@@ -5,8 +5,6 @@ import type { Stage } from '../display/Stage';
 
 /** Milliseconds of a frame that may go into uploads. */
 const BUDGET = 5;
-/** The card does most of the work after the call has returned, so the clock alone would let too much through. */
-const PIXELS = 512 * 512;
 
 /**
  * Brings new pictures to the graphics card, a few a frame, before anybody shows them: a window full of
@@ -29,10 +27,8 @@ export class Uploads {
   private work(renderer: Renderer): void {
     this.drawing = true;
     const end = performance.now() + BUDGET;
-    let pixels = 0;
-    while (this.waiting.length && pixels < PIXELS && performance.now() < end) {
+    while (this.waiting.length && performance.now() < end) {
       const { source, done } = this.waiting.shift()!;
-      pixels += source.pixelWidth * source.pixelHeight;
       try {
         renderer.texture.initSource(source);
       } catch (error) {

@@ -1,7 +1,14 @@
-import { DOMAdapter, ImageSource, Texture } from 'pixi.js';
+import { BufferImageSource, DOMAdapter, ImageSource, Texture } from 'pixi.js';
+import { unpackAside } from './unpackAside';
 
 /** Makes a texture of a picture file, off the main thread where the browser can. */
 export async function decodePicture(file: Blob, label: string): Promise<Texture> {
+  const pixels = await unpackAside(file);
+  if (pixels) {
+    const { bytes: resource, width, height } = pixels;
+    const layout = { width, height, format: 'rgba8unorm', alphaMode: 'premultiplied-alpha' } as const;
+    return new Texture({ source: new BufferImageSource({ resource, label, ...layout }), label });
+  }
   const resource =
     typeof createImageBitmap === 'function' ? await createImageBitmap(file) : await decodeAsElement(file);
   return new Texture({ source: new ImageSource({ resource, label }), label });

@@ -75,16 +75,32 @@ export class MainCityMapBg extends Container {
     this.gParentY = map.y;
     this.gUpdateTime = now;
     const shown = tilesInSight(map.x, map.y, map.scaleX, this.gShowIdDic);
-    for (const id of shown) if (!this.tiles.has(id)) this.creatMapImage(id);
+    const resources = ResourceManager.getInstance();
+    for (const id of shown) {
+      if (this.tiles.has(id)) continue;
+      if (resources.get(tileName(id))) this.creatMapImage(id);
+      else this.clock.addFrame(this.loadNext, this);
+    }
     this.tiles.forEach((tile, id) => {
       tile.img.visible = shown.has(id);
       tile.gcTime = tile.img.visible ? 0 : tile.gcTime || now + KEEP_TIME;
     });
   }
 
+  /** One tile a frame: a whole row comes into sight at once, and would be fetched and uploaded in a single one. */
+  private loadNext(): void {
+    for (const id of this.gShowIdDic) {
+      if (this.tiles.has(id)) continue;
+      this.creatMapImage(id);
+      return;
+    }
+    this.clock.removeFrame(this.loadNext, this);
+  }
+
   private creatMapImage(id: number): void {
     const img = this.gImgCache.pop() ?? new Image();
     img.position.set(columnOf(id) * TILE_SIZE, rowOf(id) * TILE_SIZE);
+    img.visible = true;
     img.load(tileName(id));
     this.tiles.set(id, { img: this.addChild(img), gcTime: 0 });
   }

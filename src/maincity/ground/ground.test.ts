@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { Image } from '#core/picture/Image';
 import { Container } from '#engine/display/Container';
 import { ResourceManager } from '#engine/res/ResourceManager';
+import { Clock } from '#engine/time/Clock';
 import { furnishGame } from '#test/game/furnish';
 import { TestGame } from '#test/game/TestGame';
 import { MainCityMapBg } from './MainCityMapBg';
@@ -14,9 +15,10 @@ function layGround() {
   const ready = vi.fn();
   ground.init(ready, map);
   const tiles = () => ground.children.slice(1).filter((child) => child instanceof Image);
-  const moveTo = (x: number) => {
+  const moveTo = (x: number, frames = 15) => {
     map.x = x;
     ground.updatePos();
+    for (let frame = 0; frame < frames; frame++) Clock.getInstance().advance(1);
   };
   return { map, ready, tiles, moveTo };
 }
@@ -35,11 +37,12 @@ test.each([
   expect(ids).toHaveLength((seen.rows[1] - seen.rows[0] + 1) * (seen.columns[1] - seen.columns[0] + 1));
 });
 
-test('tiles come after a real move, are kept hidden for a while, and then serve other places', () => {
+test('tiles come one a frame after a real move, are kept hidden for a while, and then serve other places', () => {
   const { clock } = new TestGame().engine;
   const { tiles, moveTo } = layGround();
   const shown = () => tiles().flatMap(({ visible, resName }) => (visible ? resName : []));
-  moveTo(-240);
+  moveTo(-240, 2);
+  expect(shown()).toEqual(['1_1_jpg', '1_0_jpg']);
   moveTo(-299);
   expect(shown()).not.toContain('1_2_jpg');
   moveTo(-300);
