@@ -2,9 +2,10 @@
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import type { Draw } from '../brush/canvas';
 import { CIVIL } from './buildings/civil';
-import { MILITARY } from './buildings/military';
+import { gatehouse, MILITARY } from './buildings/military';
 import { emptyPlot, ON_PLOTS } from './buildings/plots';
-import type { Thing } from './kit/iso';
+import { group, type Thing } from './kit/iso';
+import { mat } from './kit/props';
 import { PLOT, SITES, type Site } from './layout';
 
 type Made = readonly [w: number, h: number, draw: Draw];
@@ -21,13 +22,24 @@ const framed = (thing: Thing, [left, up, right, down]: Site['reach']): Made => [
   },
 ];
 
-export function buildingPicture(pic: number): Made {
+export function buildingPicture(pic: number, thing?: Thing): Made {
   const known = pic in BUILDINGS ? pic : Id.MAINCITY;
-  return framed(BUILDINGS[known], SITES[known]?.reach ?? PLOT_REACH);
+  return framed(thing ?? BUILDINGS[known], SITES[known]?.reach ?? PLOT_REACH);
+}
+
+const FLOORS = { stone: '#d9cfb4', sand: '#dcc896', lawn: '#b4c488' };
+
+/** Away from the map a building has neither its yard below it nor the wall beside it. */
+function alone(pic: number): Thing | undefined {
+  if (pic === Id.WALL) return gatehouse;
+  const site = SITES[pic];
+  if (!site?.floor) return undefined;
+  const half = Math.min(site.reach[0] / 2, site.reach[3]);
+  return group(mat(half, half, FLOORS[site.floor]), BUILDINGS[pic]);
 }
 
 export function buildingIcon(pic: number): Made {
-  const [width, height, draw] = buildingPicture(pic);
+  const [width, height, draw] = buildingPicture(pic, alone(pic));
   return [
     200,
     160,

@@ -247,26 +247,18 @@ const prison = group(
   each(run(-30, 94, 30, 94), brazier),
 );
 
-const gatehouse = group(
-  cityGate(
-    group(
-      at(-94, -34, banner(RED, '', 70)),
-      storeys(
-        { tiles: TILES.slate, eaves: 17 },
-        { a: 66, b: 24, h: 42 },
-        { a: 50, b: 17, h: 27, gable: 0.55, rise: 34 },
-      ),
-      ...[-56, -28, 28, 56].map((u) => at(u, 32, up(30, lantern))),
-      each(run(-94, 34, 94, -34, 94, 34), banner(RED, '', 62)),
-    ),
+export const gatehouse = cityGate(
+  group(
+    at(-94, -34, banner(RED, '', 70)),
+    storeys({ tiles: TILES.slate, eaves: 17 }, { a: 66, b: 24, h: 42 }, { a: 50, b: 17, h: 27, gable: 0.55, rise: 34 }),
+    ...[-56, -28, 28, 56].map((u) => at(u, 32, up(30, lantern))),
+    each(run(-94, 34, 94, -34, 94, 34), banner(RED, '', 62)),
   ),
-  // The painted wall lies below this picture, but its next piece stands before the gate's side.
-  at(GATE_HALF + PIECE / 2, 0, wallPiece('u')),
 );
 
 const expedition = group(
   mat(88, 86, '#c9a86a55'),
-  at(-82, -82, banner(RED, '', 84)),
+  at(-30, -84, banner(RED, '', 84)),
   at(-62, -22, tent(29, BLUE)),
   at(30, -54, tent(48, RED, '#f0d590')),
   // The client raises the waving standard on this plinth.
@@ -287,6 +279,7 @@ export const MILITARY: Record<number, Thing> = {
   [Id.ARENA]: arena,
   [Id.UPGRADE_QUALITY_SCHOOL]: rostrum,
   [Id.PRISON]: prison,
-  [Id.WALL]: gatehouse,
+  // The painted wall lies below this picture, but its next piece stands before the gate's side.
+  [Id.WALL]: group(gatehouse, at(GATE_HALF + PIECE / 2, 0, wallPiece('u'))),
   [Id.EXPEDITION]: expedition,
 };
