@@ -1,4 +1,5 @@
 import { Clock } from '../time/Clock';
+import { fetchAside } from './aside';
 
 /** More at once would only share the line, and what is needed first would come later. */
 const MOST_AT_ONCE = 6;
@@ -6,6 +7,7 @@ const MOST_AT_ONCE = 6;
 const PATIENCE = [20_000, 40_000, 60_000, 120_000];
 /** Doubles with each attempt: a phone that changes its network is back after some seconds. */
 const PAUSE = 1000;
+const PICTURE = /\.(png|jpg)(\?|$)/;
 
 export type Fetch = (url: string, options: { signal: AbortSignal }) => Promise<Response>;
 
@@ -15,7 +17,7 @@ class Refusal extends Error {}
 /** Fetches files, a few at a time, and tries again when the network fails. */
 export class Downloads {
   /** Tests put their own in place of the browser's. */
-  fetch: Fetch = (url, options) => fetch(url, options);
+  fetch: Fetch = (url, options) => (PICTURE.test(url) ? fetchAside(url, options) : fetch(url, options));
   /** Turns a path into the address to ask. */
   address = (path: string): string => path;
   /** Who waits for a place, each in the order of asking. */

@@ -1,5 +1,5 @@
 import { BufferImageSource, DOMAdapter, ImageSource, Texture } from 'pixi.js';
-import { unpackAside } from './unpackAside';
+import { unpackAside } from './aside';
 
 /** Makes a texture of a picture file, off the main thread where the browser can. */
 export async function decodePicture(file: Blob, label: string): Promise<Texture> {

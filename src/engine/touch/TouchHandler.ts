@@ -15,6 +15,7 @@ interface Press {
   readonly startY: number;
   x: number;
   y: number;
+  captured?: boolean;
 }
 
 /**
@@ -50,7 +51,13 @@ export class TouchHandler {
     press.x = stageX;
     press.y = stageY;
     const event = new EngineTouchEvent(EngineTouchEvent.TOUCH_MOVE, stageX, stageY, id);
-    this.findTarget(stageX, stageY).dispatchEvent(event);
+    (press.captured && press.target.stage ? press.target : this.findTarget(stageX, stageY)).dispatchEvent(event);
+  }
+
+  /** The finger's moves go to what it came down on, wherever it goes: that spares a search of the screen for each. */
+  capture(id: number): void {
+    const press = this.presses.get(id);
+    if (press) press.captured = true;
   }
 
   touchEnd(stageX: number, stageY: number, id: number): void {

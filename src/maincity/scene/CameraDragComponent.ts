@@ -58,11 +58,10 @@ export class CameraDragComponent extends Container {
     this.touchArea = true;
     this.clock.addFrame(this.onEnterFrame, this);
     this.addEventListener(TOUCH_BEGIN, this.onTouchBeginListerner, this);
+    this.addEventListener(TOUCH_MOVE, this.onTouchMoveListerner, this);
     for (const type of [TOUCH_END, TOUCH_RELEASE_OUTSIDE, TOUCH_CANCEL]) {
       this.addEventListener(type, this.onTouchEndListerner, this);
     }
-    // A drag goes on while the finger passes over the HUD, which gets its moves meanwhile.
-    Engine.getInstance().stage.addEventListener(TOUCH_MOVE, this.onTouchMoveListerner, this, true);
   }
 
   /** One finger is down, and no second one. */
@@ -145,6 +144,8 @@ export class CameraDragComponent extends Container {
   private onTouchBeginListerner({ touchPointID, stageX, stageY }: EngineTouchEvent): void {
     // Touches in a battle, say, mustn't shift the city behind it.
     if (!this.gCamera?.isShown) return;
+    // A drag goes on while the finger passes over the HUD.
+    Engine.getInstance().touch.capture(touchPointID);
     this.lift(touchPointID);
     this.gTouchIds.push({ touchPointID, stageX, stageY });
     this.stop();

@@ -24,6 +24,7 @@ export class CameraDragTouchEventHander extends TouchEeventHander {
     const strayed = Math.max(Math.abs(event.stageX - begin.stageX), Math.abs(event.stageY - begin.stageY));
     if (this.begins.size > 1 || strayed > TAP_REACH) for (const finger of this.begins.keys()) this.touchCancel(finger);
     else super.onTouchTransfer(event);
-    if (type !== TOUCH_BEGIN && type !== TOUCH_MOVE) this.begins.delete(id);
+    if (type === TOUCH_BEGIN) this.capture(id);
+    else if (type !== TOUCH_MOVE) this.begins.delete(id);
   }
 }

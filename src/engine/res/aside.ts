@@ -1,0 +1,101 @@
+// What it takes to get a picture, done in another thread: pictures come while the player drags a map.
+import { single } from '../base/single';
+
+/** A picture as the graphics card takes it: four bytes a pixel, the colours multiplied by alpha. */
+export interface Pixels {
+  readonly bytes: Uint8Array;
+  readonly width: number;
+  readonly height: number;
+}
+
+/** As text, since a worker can't be made from a file on another server, and the client may come from one. */
+const PROGRAM = `const fetching = new Map();
+const tasks = {
+  async fetch(job, url) {
+    fetching.set(job, new AbortController());
+    const answer = await fetch(url, { signal: fetching.get(job).signal });
+    postMessage({ job, result: answer.ok ? await answer.blob() : null });
+  },
+  async unpack(job, file) {
+    const picture = await createImageBitmap(file);
+    const { width, height } = picture;
+    const pen = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true });
+    pen.drawImage(picture, 0, 0);
+    picture.close();
+    const { data } = pen.getImageData(0, 0, width, height);
+    for (let at = 0; at < data.length; at += 4) {
+      if (data[at + 3] === 255) continue;
+      const alpha = data[at + 3] / 255;
+      data[at] *= alpha;
+      data[at + 1] *= alpha;
+      data[at + 2] *= alpha;
+    }
+    postMessage({ job, result: { bytes: new Uint8Array(data.buffer), width, height } }, [data.buffer]);
+  },
+};
+onmessage = async ({ data: { job, task, input } }) => {
+  try {
+    if (task) await tasks[task](job, input);
+    else if (fetching.has(job)) fetching.get(job).abort();
+  } catch (error) {
+    postMessage({ job, result: null });
+  }
+  fetching.delete(job);
+};`;
+
+class Thread {
+  private readonly jobs = new Map<number, (result: null) => void>();
+  private lastJob = 0;
+  private worker = this.start();
+
+  /** Null when it has failed, or there is no other thread. */
+  run<Result>(task: 'fetch' | 'unpack', input: string | Blob, signal?: AbortSignal): Promise<Result | null> {
+    return new Promise((done) => {
+      if (!this.worker) return done(null);
+      const job = ++this.lastJob;
+      this.jobs.set(job, done);
+      this.worker.postMessage({ job, task, input });
+      signal?.addEventListener('abort', () => this.worker?.postMessage({ job }));
+    });
+  }
+
+  private start(): Worker | null {
+    if (!('OffscreenCanvas' in globalThis)) return null;
+    try {
+      const worker = new Worker(URL.createObjectURL(new Blob([PROGRAM], { type: 'text/javascript' })));
+      worker.onmessage = ({ data: { job, result } }) => {
+        this.jobs.get(job)?.(result);
+        this.jobs.delete(job);
+      };
+      worker.onerror = worker.onmessageerror = () => this.giveUp();
+      return worker;
+    } catch {
+      // Some hosts have no workers, or forbid them.
+      return null;
+    }
+  }
+
+  private giveUp(): void {
+    this.worker?.terminate();
+    this.worker = null;
+    for (const done of this.jobs.values()) done(null);
+    this.jobs.clear();
+  }
+}
+
+/**
+ * Like `fetch`, whose mere call takes a tenth of a phone's frame. What the other thread doesn't get is asked for from
+ * here: a host may serve its files to the page alone, and the caller wants to know what went wrong.
+ */
+export async function fetchAside(url: string, options: { signal: AbortSignal }): Promise<Response> {
+  const file = await single(Thread).run<Blob>('fetch', new URL(url, document.baseURI).href, options.signal);
+  return file ? new Response(file) : fetch(url, options);
+}
+
+/**
+ * The pixels of a picture file; null where no other thread can make them. A picture that the browser has decoded is
+ * still converted while it is uploaded, in our thread, which takes many times as long as the upload.
+ */
+export function unpackAside(file: Blob): Promise<Pixels | null> {
+  return single(Thread).run<Pixels>('unpack', file);
+}
