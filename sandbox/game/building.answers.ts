@@ -28,6 +28,7 @@ import type { Building } from './City';
 import { gainCityExp } from './cityLevel.answers';
 import type { Game } from './Game';
 import { charge } from './giveItems';
+import { changePlayer } from './player';
 import { rowsOf } from './sample';
 
 const LEVELS = rowsOf<Record<number, LevelRow | undefined>>('buildingLevel');
@@ -70,13 +71,19 @@ export default function building(game: Game): void {
     (world.player?.mainCityLv.value ?? 0) >= main_lvl &&
     need_other.every((pair) => !pair || all().some(({ id, level }) => kindOf(id) === pair[0] && level >= pair[1]));
 
+  /** Each level makes the player as much stronger as it makes his city more experienced. */
+  const reward = ({ id, level }: Building) => {
+    const gain = rowOf(id, level)?.add_exp ?? 0;
+    changePlayer(game, { fight: Number(world.player?.fight) + gain });
+    gainCityExp(game, gain);
+  };
   const finish = (building: Building, Message: MessageClass<M_BUILDING_UPDATE> = M_BUILDING_UPGRADE_FINISH) => {
     const { queueId } = building;
     if (city.queues.delete(queueId)) game.send(M_QUEUE_DELETE, { queueId });
     building.queueId = 0;
     building.level++;
     game.send(Message, { buildInfoVo: recordOf(building) });
-    gainCityExp(game, rowOf(building.id, building.level)?.add_exp ?? 0);
+    reward(building);
   };
 
   game.onEnter(() => game.send(M_QUEUE_LIST, { queueList: [...city.queues.values()] }));
@@ -127,8 +134,9 @@ export default function building(game: Game): void {
     const first = id && isResBuild(id) && rowOf(id, 1);
     const isEmpty = PLOTS[posId.value] && !all().some((building) => building.posId === posId.value);
     if (!first || !isEmpty || !charge(game, amounts(first.cost))) return;
-    game.send(M_BUILDING_ADD, { buildInfoVo: recordOf(city.build(id, 1, posId.value, game.now())) });
-    gainCityExp(game, first.add_exp ?? 0);
+    const building = city.build(id, 1, posId.value, game.now());
+    game.send(M_BUILDING_ADD, { buildInfoVo: recordOf(building) });
+    reward(building);
   });
 
   game.on(C_BUILD_QUEUE_BUY, ({ type }) => {

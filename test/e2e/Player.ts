@@ -7,6 +7,9 @@ type Client = Pick<typeof import('../../src/main'), 'Engine'>;
 /** Without a graphics card each frame takes long, and CI has few processors. */
 const PATIENCE = 30_000;
 const PAUSE = 50;
+const STROKE_STEPS = 5;
+/** What moves fewer pixels between two looks stands still. */
+const RESTING = 1;
 
 interface Look {
   /** Where to tap, in the page's pixels; absent until a finger would reach it. */
@@ -25,7 +28,7 @@ export class Player {
 
   /** Waits until a finger would reach it, and taps it. */
   async tap(what: string): Promise<void> {
-    const { x, y } = await this.wait(what, ({ place }) => place);
+    const { x, y } = await this.placeOf(what);
     await this.page.touchscreen.tap(x, y);
   }
 
@@ -34,6 +37,29 @@ export class Player {
     await this.wait(what, async ({ place }) => {
       if (!done() && place) await this.page.touchscreen.tap(place.x, place.y);
       return done();
+    });
+  }
+
+  /** Draws one finger or several from where each begins to where it ends, in the page's pixels, and lifts them. */
+  async stroke(...fingers: readonly (readonly [x0: number, y0: number, x1: number, y1: number])[]): Promise<void> {
+    const devTools = await this.page.context().newCDPSession(this.page);
+    const at = (part: number) =>
+      fingers.map(([x0, y0, x1, y1], id) => ({ id, x: x0 + (x1 - x0) * part, y: y0 + (y1 - y0) * part }));
+    for (let step = 0; step <= STROKE_STEPS; step++) {
+      const type = step ? 'touchMove' : 'touchStart';
+      await devTools.send('Input.dispatchTouchEvent', { type, touchPoints: at(step / STROKE_STEPS) });
+    }
+    await devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await devTools.detach();
+  }
+
+  /** Where a finger would reach it, in the page's pixels, once it has come to rest: menus pop up, and cameras glide. */
+  async placeOf(what: string): Promise<{ x: number; y: number }> {
+    let last = { x: Number.NaN, y: 0 };
+    return this.wait(what, ({ place }) => {
+      const rests = place && Math.hypot(place.x - last.x, place.y - last.y) < RESTING;
+      last = place ?? last;
+      return rests ? place : undefined;
     });
   }
 
@@ -86,7 +112,9 @@ async function look({ client, what }: { client: string; what: string }): Promise
   // What stands on the picture that takes its touches isn't covered by it.
   const beside = target.parent?.children ?? [];
   const isBelow = beside.findIndex((child) => child.contains(found)) >= beside.indexOf(target);
-  const reached = target !== stage && (found.contains(target) || isBelow);
+  // The camera takes the touches of a scene, and hands them on.
+  const inScene = 'setDragRectSize' in target;
+  const reached = target !== stage && (found.contains(target) || isBelow || inScene);
   const { left, top: above, width } = canvas.getBoundingClientRect();
   const scale = width / stage.stageWidth;
   return { texts, place: reached ? { x: left + x * scale, y: above + y * scale } : undefined };

@@ -2,6 +2,7 @@ import type { Browser } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { ReportStep } from '#boot/report/ReportStep';
 import { C_ENTER_WORLD } from '#boot/start/messages';
+import { MainCityMapId } from '#core/const/MainCityMapId';
 import { openSandbox, type Sandbox } from '#sandbox/openSandbox';
 import { complaints, openBrowser } from '../../tools/browser';
 import { Player } from './Player';
@@ -89,4 +90,35 @@ test('a player is told what keeps him out, and gets in as soon as that is over',
   await player.tap('确定');
   await player.tap('gBtnStart');
   await expect.poll(entries, PATIENCE).toBe(1);
+});
+
+test('a player looks around his city, upgrades the main building, hurries it, and rises a level', async () => {
+  const { world } = sandbox;
+  world.createRole('刘备', 1).mainCityExp.value = 900;
+  await open();
+  await player.tap('同意');
+  await player.tap('gBtnClose');
+  await player.tap('gBtnStart');
+  // The main building is the only one of level 5, which its plate says.
+  const first = await player.placeOf('5');
+  await player.stroke([150, 300, 110, 300], [170, 300, 210, 300]);
+  const closer = await player.placeOf('5');
+  expect(closer.y).toBeLessThan(first.y - 5);
+  await player.stroke([160, 250, 160, 330]);
+  const plate = await player.placeOf('5');
+  expect(plate.y).toBeGreaterThan(closer.y + 50);
+
+  await player.tap('5');
+  await player.tap('gBtnLevelUp');
+  await player.read('6级官府');
+  await player.tap('gBtnStudy');
+  await player.read('19万');
+  await player.tap('官府');
+  await player.tap('完成');
+  await player.tap('确定');
+  await player.tap('领取奖励');
+  await expect.poll(() => world.city.awardedLevel, PATIENCE).toBe(11);
+  await player.read(`${world.player?.goldCoin.value}`);
+  expect(world.city.buildings.get(MainCityMapId.MAINCITY)?.level).toBe(6);
+  expect(found).toEqual([]);
 });

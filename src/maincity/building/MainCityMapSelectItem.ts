@@ -203,6 +203,8 @@ export class MainCityMapSelectItem extends BaseContainer {
     this.gWeakGuideEffect.isFrameAnimation = true;
     this.gWeakGuideEffect.scale.set(1.2, 1.2);
     this.gWeakGuideEffect.showEffect(x, y, button);
+    // Behind the picture, whose caption the ring would else cross out.
+    button.setChildIndex(this.gWeakGuideEffect, 0);
   }
 
   removeWeakGuideEffect(): void {

@@ -11,8 +11,10 @@ export const MainCityTalkItem_Const = { COUNT_MAX: 2, GAP: 60_000, TIME: 20_000 
 
 const FIRST_LINE = 67001;
 const LINES = 20;
-const FIRST_SCALE = 0.1;
-const GROWTH = 0.05;
+/** Large enough to be read from as far as the city is seen. */
+const FULL_SCALE = 1.6;
+const FIRST_SCALE = 0.1 * FULL_SCALE;
+const GROWTH = 0.05 * FULL_SCALE;
 /** Where the tip of the bubble's tail is, from the picture's lower left corner. */
 const TAIL = { x: 28, y: -10 };
 /** The map puts that corner beside the feet of whoever talks; from there to above his head. */
@@ -80,8 +82,8 @@ export class MainCityTalkItem extends Container {
   /** For every frame. Its time begins to run when it can be read. */
   updateGap(elapsed: number): void {
     const { bubble } = this;
-    if (bubble.scaleX < 1) {
-      bubble.scale.set(Math.min(1, bubble.scaleX + GROWTH));
+    if (bubble.scaleX < FULL_SCALE) {
+      bubble.scale.set(Math.min(FULL_SCALE, bubble.scaleX + GROWTH));
       return;
     }
     this.gTxt.visible = true;
