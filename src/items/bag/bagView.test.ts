@@ -97,6 +97,8 @@ test('the tutorial leads to the debris of a hero, and out of the bag', async () 
 
 test('opening and closing the bag leaves nothing behind', async () => {
   const game = await enterWorld();
+  // In the city, clouds and talk come and go by themselves.
+  GameDispatcher.send(EventName.HIDE_MAINCITY_MAP);
   // The music begins late.
   await game.run(10_000);
   const held = countHeld(game);
