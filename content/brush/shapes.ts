@@ -34,6 +34,14 @@ export function polygon(g: Pen, ...points: readonly (readonly [number, number])[
   g.closePath();
 }
 
+export function line(g: Pen, colour: string, width: number, ...points: readonly (readonly [number, number])[]): void {
+  g.beginPath();
+  for (const [x, y] of points) g.lineTo(x, y);
+  g.strokeStyle = colour;
+  g.lineWidth = width;
+  g.stroke();
+}
+
 /** Colours from top to bottom, or from left to right. */
 export function fade(g: Pen, length: number, colours: readonly string[], along: 'x' | 'y' = 'y', from = 0) {
   const to = from + length;

@@ -1,10 +1,12 @@
 // Where everything of the city is. The ground and the tables both read it, so buildings stand on their yards.
 // Places on the ground are (u, v): u runs down to the right, v down to the left, two pixels across for one down.
+
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
+import { MAP_HEIGHT, MAP_WIDTH } from '#maincity/ground/mapSize';
 
 export type Point = readonly [number, number];
 
-export const MAP = { width: 5632, height: 4608 };
+export const MAP = { width: MAP_WIDTH, height: MAP_HEIGHT };
 
 export const toScene = ([u, v]: Point): Point => [u - v, (u + v) / 2];
 export const toGround = ([x, y]: Point): Point => [y + x / 2, y - x / 2];
@@ -68,6 +70,7 @@ export const SITES: Readonly<Record<number, Site>> = {
 
 /** A plot's picture, and where the middle of its ground lies in it. */
 export const PLOT = { w: 256, h: 200, x: 128, y: 132, half: 60 };
+export const PLOT_REACH: Site['reach'] = [PLOT.x, PLOT.y, PLOT.w - PLOT.x, PLOT.h - PLOT.y];
 
 export interface Land {
   readonly mainCityLv: number;

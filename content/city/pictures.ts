@@ -6,12 +6,11 @@ import { gatehouse, MILITARY } from './buildings/military';
 import { emptyPlot, ON_PLOTS } from './buildings/plots';
 import { group, type Thing } from './kit/iso';
 import { mat } from './kit/props';
-import { PLOT, SITES, type Site } from './layout';
+import { PLOT_REACH, SITES, type Site } from './layout';
 
 type Made = readonly [w: number, h: number, draw: Draw];
 
 const BUILDINGS: Record<number, Thing> = { ...CIVIL, ...MILITARY, ...ON_PLOTS };
-const PLOT_REACH: Site['reach'] = [PLOT.x, PLOT.y, PLOT.w - PLOT.x, PLOT.h - PLOT.y];
 
 const framed = (thing: Thing, [left, up, right, down]: Site['reach']): Made => [
   left + right,

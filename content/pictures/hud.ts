@@ -1,7 +1,20 @@
 // What lies over every scene: lacquer and gold, and pictograms that can be told apart at a glance.
 import type { Draw, Pen } from '../brush/canvas';
 import { GOLD, GOLD_DARK, GOLD_LIGHT, INK, TONES, type Tone } from '../brush/colours';
-import { clear, cloud, disc, fade, fret, glow, lacquer, mirrored, polygon, rounded, write } from '../brush/shapes';
+import {
+  clear,
+  cloud,
+  disc,
+  fade,
+  fret,
+  glow,
+  lacquer,
+  line,
+  mirrored,
+  polygon,
+  rounded,
+  write,
+} from '../brush/shapes';
 import { camp, flag, hundred, money, outlined } from './goods';
 import type { Frames } from './shared';
 
@@ -14,14 +27,6 @@ const TILES = ['#6f9a98', '#2f5558', '#17302f'];
 const PAPER = ['#fff8e0', '#ead6a4'];
 
 const down = (g: Pen, colours: readonly string[], from = 0, to = 100) => fade(g, to - from, colours, 'y', from);
-
-function line(g: Pen, colour: string, width: number, ...points: readonly (readonly [number, number])[]): void {
-  g.beginPath();
-  for (const [x, y] of points) g.lineTo(x, y);
-  g.strokeStyle = colour;
-  g.lineWidth = width;
-  g.stroke();
-}
 
 /** Draws into a square of the picture. */
 function inset(g: Pen, draw: Draw, x: number, y: number, size: number): void {

@@ -1,9 +1,11 @@
 // The icons of the main screen's bars: a thing on a lacquer medallion, with the function's name across its foot.
+
 import type { Draw, Pen } from '../brush/canvas';
 import { GOLD, GOLD_DARK, GOLD_LIGHT, TONES, type Tone } from '../brush/colours';
 import { clear, disc, fade, glow, notched, rounded, write } from '../brush/shapes';
 import classes from '../tables/activityClassify.json';
 import functions from '../tables/functionOpen.json';
+import { hundred } from './goods';
 import * as mark from './marks';
 import * as p from './pictograms';
 import type { Frames } from './shared';
@@ -124,10 +126,7 @@ function medallion(g: Pen, x: number, y: number, r: number, tone: Tone): void {
 function thingAt(g: Pen, thing: p.Pictogram, x: number, y: number, size: number): void {
   g.save();
   g.translate(x - size / 2, y - size / 2);
-  g.scale(size / 100, size / 100);
-  g.lineJoin = 'round';
-  g.lineCap = 'round';
-  thing(g);
+  hundred(thing)(g, size, size);
   g.restore();
 }
 

@@ -1,7 +1,7 @@
 // Who goes about in the city, seen from above at a slant. All are drawn with their feet at (0, 0), going to the right.
 import type { Pen } from '../brush/canvas';
 import { CINNABAR, GOLD } from '../brush/colours';
-import { polygon } from '../brush/shapes';
+import { line, polygon } from '../brush/shapes';
 import type { Effect } from '../effects';
 
 type Point = readonly [number, number];
@@ -39,14 +39,6 @@ function oval(g: Pen, colour: string, [x, y]: Point, w: number, h: number, turn 
   g.beginPath();
   g.ellipse(x, y, w, h, turn, 0, TURN);
   paint(g, colour);
-}
-
-function line(g: Pen, colour: string, width: number, ...points: Point[]): void {
-  g.beginPath();
-  for (const [x, y] of points) g.lineTo(x, y);
-  g.strokeStyle = colour;
-  g.lineWidth = width;
-  g.stroke();
 }
 
 function limb(g: Pen, colour: string, width: number, ...points: Point[]): void {

@@ -3,7 +3,7 @@ import { PRODUCE_TYPE } from '#core/const/ProduceType';
 import { SystemIconID as Open } from '#core/const/SystemIconID';
 import type { BuildingRow } from '#maincity/city/MainCityMapConfigVo';
 import { idsOfKind } from '../city/economy';
-import { PLOT, SITES, type Site, toScene } from '../city/layout';
+import { PLOT_REACH, SITES, type Site, toScene } from '../city/layout';
 
 type Row = Partial<BuildingRow>;
 
@@ -31,7 +31,7 @@ function rowOf(id: number, name: string, openId: number, more: Row = {}): [numbe
   return [id, { name, openId, ...corner, ...own(id), ...measuresOf(site), ...more }];
 }
 
-const ON_PLOT = measuresOf({ reach: [PLOT.x, PLOT.y, PLOT.w - PLOT.x, PLOT.h - PLOT.y], plate: [66, 40] });
+const ON_PLOT = measuresOf({ reach: PLOT_REACH, plate: [66, 40] });
 
 function kindOf(kind: number, name: string, desc: string): [number, Row][] {
   const row: Row = { name, desc, openId: kind, isSplit: 1, type: kind / 1000, ...own(kind), ...ON_PLOT };

@@ -1,4 +1,3 @@
-import { EventName } from '#core/bus/EventName';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
@@ -65,9 +64,7 @@ export abstract class QueueCountdownPanel<Way extends Row> extends PopPanel {
 
   override active(): void {
     super.active();
-    for (const type of [EventName.QUEUE_VO_UPDATE, EventName.QUEUE_VO_LIST_UPDATE, EventName.QUEUE_COMPLETE]) {
-      this.listen(QueueManager.getInstance(), type, this.refresh);
-    }
+    for (const type of QueueManager.CHANGES) this.listen(QueueManager.getInstance(), type, this.refresh);
     this.listen(BagManager.getInstance(), BagManager.UPDATE, this.refresh);
     // Twice a second, or the numbers would come at uneven intervals.
     Timer.add(1, 0, this, this.refresh);

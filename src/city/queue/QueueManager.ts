@@ -30,8 +30,11 @@ const TIMED_ITEMS: ItemsByKind = {
 };
 const TIMED = new Set(Object.values(TIMED_ITEMS).flat());
 
-/** Mirrors the server's queues. `QUEUE_VO_LIST_UPDATE`, `QUEUE_VO_UPDATE` and `QUEUE_COMPLETE` come from here. */
+/** Mirrors the server's queues. */
 export class QueueManager extends EventDispatcher {
+  /** All that it announces. */
+  static readonly CHANGES = [EventName.QUEUE_VO_LIST_UPDATE, EventName.QUEUE_VO_UPDATE, EventName.QUEUE_COMPLETE];
+
   private readonly queues = new Map<number, QueueVo>();
 
   static getInstance(): QueueManager {

@@ -1,5 +1,3 @@
-import { ColorUtil } from '#core/color/ColorUtil';
-import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
 import { single } from '#engine/base/single';
@@ -10,10 +8,10 @@ import { PropManager } from '#items/prop/PropManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
 import { Message } from '#ui/message/Message';
-import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { LumHSlider } from '#ui/widget/LumHSlider';
 import { PopPanel } from '#ui/window/PopPanel';
+import { colouredTime } from './colouredTime';
 import { QueueManager } from './QueueManager';
 import { SpeedUpJob } from './SpeedUpJob';
 import { spendItems } from './speedUps';
@@ -24,8 +22,6 @@ const TEXT_TO_COVER = 1000459;
 const TEXT_TOTAL = 1000460;
 const TITLE = 59;
 const BARS = 'skin_progressbar_json';
-
-const green = (seconds: number) => HtmlUtil.color(TimeUtil.getTimeStrBySeconds7(seconds), ColorUtil.GREEN_STR);
 
 /** Asks how many items of one kind go into an upgrade or a research. */
 export class QueueSpeedItemBatchUseView extends PopPanel {
@@ -115,7 +111,7 @@ export class QueueSpeedItemBatchUseView extends PopPanel {
     gSlider.setCusRange(0, most);
     gSlider.value = this.count;
     this.gTxtCount.text = `${this.count}/${most}`;
-    this.gTxtLeft.htmlText = LanguageUtil.getLanguage(TEXT_TO_COVER, green(toCover));
-    this.gTxtTotal.htmlText = LanguageUtil.getLanguage(TEXT_TOTAL, green(this.count * effect));
+    this.gTxtLeft.htmlText = LanguageUtil.getLanguage(TEXT_TO_COVER, colouredTime(toCover));
+    this.gTxtTotal.htmlText = LanguageUtil.getLanguage(TEXT_TOTAL, colouredTime(this.count * effect));
   }
 }

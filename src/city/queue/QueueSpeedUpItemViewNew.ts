@@ -1,5 +1,4 @@
 import { ColorUtil } from '#core/color/ColorUtil';
-import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
@@ -14,6 +13,7 @@ import type { PropGrid } from '#ui/item/PropGrid';
 import { dressItemButton, obtainItem } from '#ui/speedUp/itemButton';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
+import { colouredTime } from './colouredTime';
 import { QueueConst } from './QueueConst';
 import { QueueManager } from './QueueManager';
 import { QueueSpeedItemBatchUseView } from './QueueSpeedItemBatchUseView';
@@ -113,10 +113,9 @@ export class QueueSpeedUpItemViewNew extends BaseContainer {
 
   private showWait(): void {
     const { toCover } = this.job;
-    const time = HtmlUtil.color(TimeUtil.getTimeStrBySeconds7(toCover), ColorUtil.GREEN_STR);
     this.gBtnUse.visible = !toCover;
     this.gTxtWait.visible = toCover > 0;
-    this.gTxtWait.htmlText = LanguageUtil.getLanguage(TEXT_FREE_IN, time);
+    this.gTxtWait.htmlText = LanguageUtil.getLanguage(TEXT_FREE_IN, colouredTime(toCover));
   }
 
   private showStock(): void {

@@ -1,18 +1,18 @@
 // The three ways to shorten an upgrade or a research, each with what the player is asked and told.
+
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { NoAlertType } from '#core/const/NoAlertType';
-import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { AlertII } from '#ui/alert/AlertII';
 import { shortFor } from '#ui/cost/price';
 import { Message } from '#ui/message/Message';
-import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { colouredTime } from './colouredTime';
 import { QueueManager } from './QueueManager';
 import { AddSpeedType } from './QueueType';
 import type { SpeedUpJob } from './SpeedUpJob';
@@ -38,7 +38,7 @@ const RESEARCH = {
 
 const termsOf = (job: SpeedUpJob) => (job.isBuilding ? BUILDING : RESEARCH);
 const timeLine = (text: number, seconds: number, color: string) =>
-  LanguageUtil.getLanguage(text, HtmlUtil.color(TimeUtil.getTimeStrBySeconds7(seconds), color));
+  LanguageUtil.getLanguage(text, colouredTime(seconds, color));
 
 export function finishForGold(job: SpeedUpJob): void {
   const count = job.goldPrice;

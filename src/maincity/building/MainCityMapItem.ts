@@ -22,7 +22,7 @@ import { TapGuard } from '#ui/widget/TapGuard';
 import { cityQuestions } from '../city/cityQuestions';
 import { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
 import { MainCityManager } from '../city/MainCityManager';
-import { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
+import { BuildingTap, MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
 import { MainCityController } from '../map/MainCityController';
 import { MainCityLayerManager } from '../map/MainCityLayerManager';
 import { BuildingEffects } from './BuildingEffects';
@@ -40,9 +40,6 @@ const TICKS_A_SECOND = 2;
 const PRESSED_TINT = 0xd0c4b0;
 const APPEAR_TIME = 600;
 
-/** The values of a row's `isCanUpLv` that have a tap of their own. */
-const OPENS_FUNCTION = 0;
-const OPENS_MENU = 2;
 /** While one of these is up, a tap on a building with a menu counts for the icon. */
 const URGENT_ICONS = ['free', 'specialRes', 'recruit'] as const;
 
@@ -55,7 +52,6 @@ const ICON_NEWS = [
   EventName.UPDATE_RECRUIT_SPECIAL_RESOURCE_SPEED_UP,
   EventName.TREASURE_COMPOUNDING_UPDATE,
 ];
-const QUEUE_NEWS = [EventName.QUEUE_VO_LIST_UPDATE, EventName.QUEUE_VO_UPDATE, EventName.QUEUE_COMPLETE];
 
 /** A building of the city, or an empty plot: its picture, all that it has to tell, and what a tap on it does. */
 export class MainCityMapItem extends BaseContainer {
@@ -138,7 +134,8 @@ export class MainCityMapItem extends BaseContainer {
     this.listen(player, SelfPlayerVo.CAMP_VALUE_UPDATE, this.updateIcons);
     this.listen(player, SelfPlayerVo.MONEY_UPDATE, this.onConditionChangeHandler);
     this.listen(this.city, MainCityManager.BUILD_QUEUE_COUNT_CHANGE, this.onConditionChangeHandler);
-    for (const news of QUEUE_NEWS) this.listen(QueueManager.getInstance(), news, this.onConditionChangeHandler);
+    for (const news of QueueManager.CHANGES)
+      this.listen(QueueManager.getInstance(), news, this.onConditionChangeHandler);
     this.setBuildLvVo();
   }
 
@@ -166,8 +163,8 @@ export class MainCityMapItem extends BaseContainer {
     const jump = row.openConfigVo?.handlerType ?? 0;
     if (row.id === MainCityMapId.WHARF) {
       if (!this.city.buildWharfAwardTime) Message.show(LanguageUtil.getLanguage(TEXT_NO_SHIP));
-    } else if (row.isCanUpLv === OPENS_FUNCTION) HandlerUtil.doHandler(jump);
-    else if (row.isCanUpLv === OPENS_MENU) {
+    } else if (row.isCanUpLv === BuildingTap.FUNCTION) HandlerUtil.doHandler(jump);
+    else if (row.isCanUpLv === BuildingTap.MENU) {
       const urgent = URGENT_ICONS.find((kind) => icons.get(kind));
       if (urgent) icons.tap(urgent);
       else if (openDirectly) openUpgrade(row);
@@ -179,13 +176,18 @@ export class MainCityMapItem extends BaseContainer {
 
   /** For a player who was led here: the menu opens, whatever floats over the building. */
   setSelectEffect(): void {
-    if (this.gIsBuildingOpen && this.gVo.isCanUpLv === OPENS_MENU) this.openMenu();
+    if (this.gIsBuildingOpen && this.gVo.isCanUpLv === BuildingTap.MENU) this.openMenu();
     else this.showTouchItemHandler();
   }
 
   /** Ends the upgrade, whose last seconds cost nothing. */
   onFreeHandler(): void {
     this.icons.tap('free');
+  }
+
+  showSleep(): void {
+    if (this.isIdle) this.addSleepEffect();
+    else this.removeSleepEffect();
   }
 
   addSleepEffect(): void {
@@ -308,7 +310,7 @@ export class MainCityMapItem extends BaseContainer {
       this.gUpLvItem = null;
       bar?.reset();
     }
-    this.sleepMarkers.playing = this.isLive && this.isIdle;
+    this.showSleep();
     this.checkHasNeedRepair();
     this.onConditionChangeHandler();
     if (this.waitsForTime) Timer.add(TICKS_A_SECOND, 0, this, this.freeIconUpdate);

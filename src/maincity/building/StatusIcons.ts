@@ -30,6 +30,7 @@ export class StatusIcons {
 
   /** While this is off no icon is up; what the map has switched on comes back afterwards. */
   set enabled(on: boolean) {
+    if (on === this.isEnabled) return;
     this.isEnabled = on;
     this.update();
   }

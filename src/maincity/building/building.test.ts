@@ -3,7 +3,6 @@ import { C_PRODUCE_RES_DRAW } from '#city/produce/messages';
 import { C_QUEUE_SPEED, M_QUEUE_UPDATE } from '#city/queue/messages';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import type { LumEvent } from '#core/bus/LumEvent';
 import { HandlerType } from '#core/const/HandlerType';
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { MoneyId } from '#core/money/MoneyId';
@@ -15,6 +14,7 @@ import { WeakGuideId, WeakGuideManager } from '#guide/tutorial/WeakGuideManager'
 import { RoleManager } from '#player/role/RoleManager';
 import { gainCityExp } from '#sandbox/game/cityLevel.answers';
 import { charge } from '#sandbox/game/giveItems';
+import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { Effect } from '#ui/effect/Effect';
@@ -64,17 +64,6 @@ const tapBuilding = (game: TestGame, sprite: MainCityMapItem) =>
 async function openMenu(game: TestGame, buildId: number): Promise<void> {
   await tapBuilding(game, await look(game, buildId));
   await game.run(1000);
-}
-
-/** Notes what is asked for on the bus, and keeps the windows shut that would open. */
-function intercept(...events: string[]): unknown[] {
-  const heard: unknown[] = [];
-  const hear = (event: LumEvent) => {
-    heard.push([event.type, event.data]);
-    event.stopImmediatePropagation();
-  };
-  for (const event of events) GameDispatcher.getInstance().addEventListener(event, hear, null, false, 100);
-  return heard;
 }
 
 async function upgrade(game: TestGame, id: number, seconds: number) {

@@ -31,6 +31,9 @@ export interface BuildingRow {
   h: number;
 }
 
+/** The values of `isCanUpLv` with a tap of their own; any other opens the function for that building. */
+export const BuildingTap = { FUNCTION: 0, MENU: 2 } as const;
+
 const USUAL_SIZE = 256;
 
 /** Where a building stands and how it looks. A new one has no name, as an empty plot hasn't. */
@@ -58,7 +61,7 @@ export class MainCityMapConfigVo {
   lockPosy = 0;
   progressPosx = 0;
   progressPosy = 0;
-  /** What a tap does: 0 opens its function, 2 its menu, any other its function for this building. */
+  /** What a tap opens: see `BuildingTap`. */
   isCanUpLv = 0;
   isShowDetail = 0;
   /** 1 for what stands on a plot. */

@@ -5,10 +5,8 @@ import { GameManager } from '#core/state/GameManager';
 import { GameUtil } from '#core/util/GameUtil';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { tileName, tilesInSight } from './tiles';
+import { VIEW_PARAM } from './viewParams';
 
-/** System parameters: how large the city is shown at first, in percent, and where the camera stands then. */
-const FIRST_SCALE = 956;
-const FIRST_POSITION = 959;
 const GROUP = 'FirstCityTiles';
 
 /** Loads the ground that the player sees first while he is still on his way in; nobody waits for it. */
@@ -19,8 +17,8 @@ export class GroundController extends Controller {
 
   private preload(): void {
     const params = SysParamManager.getInstance();
-    const position = params.getSysParameter<number[]>(FIRST_POSITION);
-    const percent = params.getSysParameter(FIRST_SCALE);
+    const position = params.getSysParameter<number[]>(VIEW_PARAM.firstPlace);
+    const percent = params.getSysParameter(VIEW_PARAM.firstScale);
     if (!position || !percent || LoginManager.getInstance().loginByAuto) return;
     const [x, y] = position;
     const tiles = tilesInSight(GameUtil.stageWidth / 2 - x, GameUtil.stageHeight / 2 - y, percent / 100);

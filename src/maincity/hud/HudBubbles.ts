@@ -6,15 +6,13 @@ import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { MainCityManager } from '../city/MainCityManager';
-import { barQuestions } from '../iconBar/barQuestions';
+import { barWaits } from '../iconBar/BottomIconBarView';
 import { HudPart } from './HudPart';
 import { anyOf, hudQuestions } from './hudQuestions';
-import { cityLevel, contestDayAhead, isOpen, param } from './hudRules';
+import { contestDayAhead, isOpen, param } from './hudRules';
 import type { MainUI } from './MainUI';
 
 const PARAM_LOOP_AWARD_TIME = 201;
-/** From this level on, tasks have a button of their own. */
-const PARAM_TASK_LEVEL = 384;
 const AWARD_WAITS = 2;
 const { dots } = hudQuestions;
 
@@ -24,13 +22,6 @@ type Rule = () => boolean | null;
 function bagWaits(): boolean {
   const { composeFlag, heroDebrisComposeFlag, soulActivityFlag } = BagManager.getInstance();
   return composeFlag || heroDebrisComposeFlag || soulActivityFlag;
-}
-
-/** The bar looks for these only when it slides in. */
-function barWaits(): boolean {
-  const { formationWaits, militaryRankWaits, countryTreasureWaits, dragonArteryWaits } = barQuestions;
-  if (anyOf([formationWaits, militaryRankWaits, countryTreasureWaits, dragonArteryWaits])) return true;
-  return cityLevel() < param(PARAM_TASK_LEVEL) && (barQuestions.dailyTaskWaits() || barQuestions.achievementWaits());
 }
 
 function nationWaits(): boolean | null {

@@ -1,13 +1,14 @@
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { IEventDispatcher, Listener } from '#engine/events/IEventDispatcher';
+import { Subscriptions } from '#engine/events/Subscriptions';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { type HudView, type HudViewName, hudQuestions } from './hudQuestions';
 import type { MainUI } from './MainUI';
 
 /** One subject of the HUD. It listens until logout, since what happens during a battle has to show after it. */
 export abstract class HudPart {
-  private readonly endings: (() => void)[] = [];
+  private readonly heard = new Subscriptions(this);
   private readonly views = new Map<HudViewName, HudView>();
 
   constructor(protected readonly hud: MainUI) {}
@@ -19,7 +20,7 @@ export abstract class HudPart {
   deActive(): void {}
 
   dispose(): void {
-    for (const end of this.endings.splice(0)) end();
+    this.heard.end();
     for (const view of this.views.values()) {
       view.removeFromParent();
       view.dispose?.();
@@ -28,8 +29,7 @@ export abstract class HudPart {
   }
 
   protected listen(source: IEventDispatcher, type: string, listener: Listener): void {
-    source.addEventListener(type, listener, this);
-    this.endings.push(() => source.removeEventListener(type, listener, this));
+    this.heard.add(source, type, listener);
   }
 
   /** Listens on the bus. */

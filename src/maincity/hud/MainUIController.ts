@@ -4,6 +4,7 @@ import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { GameManager } from '#core/state/GameManager';
 import type { Point } from '#engine/display/DisplayObject';
+import { DESIGN_HEIGHT } from '#engine/Engine';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { tutorial } from '#guide/tutorial/tutorial';
@@ -15,7 +16,6 @@ import { MainUIManager } from './MainUIManager';
 
 /** Other features put their views below and above this place of the layer. */
 const HUD_INDEX = 3;
-const DESIGN_HEIGHT = 1136;
 
 /** Has the one HUD from the start of the game until logout, and takes it off while a battle is shown. */
 export class MainUIController extends Controller {

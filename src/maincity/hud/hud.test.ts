@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { LoginContoller } from '#boot/login/LoginContoller';
 import { LayerManager } from '#core/app/LayerManager';
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
@@ -16,6 +16,7 @@ import { ResourceGetPanel } from '#items/resourceGet/ResourceGetPanel';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { changePlayer } from '#sandbox/game/player';
 import { countHeld } from '#test/game/countHeld';
+import { answer } from '#test/game/otherFeatures';
 import { enterWorld, playGame } from '#test/game/startClient';
 import { ThingTipIcon } from '#ui/redTip/ThingTipIcon';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -35,15 +36,6 @@ async function enterCity() {
   PopPanelManager.getInstance().closeAll();
   await game.run(500);
   return { game, hud: game.find(MainUI) as MainUI };
-}
-
-/** Plays features that aren't there; the function that comes back takes their answers away again. */
-function answer<T extends object>(questions: T, answers: Partial<T>): () => void {
-  const before = { ...questions };
-  const undo = () => void Object.assign(questions, before);
-  Object.assign(questions, answers);
-  onTestFinished(undo);
-  return undo;
 }
 
 function heard(...types: string[]): string[] {

@@ -3,6 +3,7 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { Container } from '#engine/display/Container';
 import type { Point } from '#engine/display/DisplayObject';
 import type { Listener } from '#engine/events/IEventDispatcher';
+import { Subscriptions } from '#engine/events/Subscriptions';
 import { stopTweens } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { mayUse } from '#guide/functionOpen/mayUse';
@@ -28,8 +29,7 @@ export class BaseIconContainer extends Container {
   protected gDirX = -1;
   protected gDirY = 1;
   protected gRowMaxCount = Number.POSITIVE_INFINITY;
-  protected readonly dispatcher = GameDispatcher.getInstance();
-  private readonly heard: [type: string, listener: Listener][] = [];
+  private readonly heard = new Subscriptions(this);
 
   set iconHSpace(value: number) {
     this.gIconHSpace = value;
@@ -103,7 +103,7 @@ export class BaseIconContainer extends Container {
 
   dispose(): void {
     stopTweens(this);
-    for (const [type, listener] of this.heard.splice(0)) this.dispatcher.removeEventListener(type, listener, this);
+    this.heard.end();
     for (const icon of [...this.gAllIconsDic.values()]) this.discard(icon);
     this.gAllIcons = [];
   }
@@ -114,8 +114,7 @@ export class BaseIconContainer extends Container {
 
   /** Hears the bus until `dispose`. */
   protected listen(type: string, listener: Listener): void {
-    this.dispatcher.addEventListener(type, listener, this);
-    this.heard.push([type, listener]);
+    this.heard.add(GameDispatcher.getInstance(), type, listener);
   }
 
   protected onAddIconBubbleHandler({ data }: LumEvent<IconBubble>): void {

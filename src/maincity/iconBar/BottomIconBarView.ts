@@ -50,6 +50,9 @@ function taskWaits(): boolean | null {
   return barQuestions.dailyTaskWaits() || barQuestions.achievementWaits();
 }
 
+/** Whether something waits behind one of these icons, also while the bar is away and hasn't asked. */
+export const barWaits = (): boolean => CHECKS.some(([, waits]) => waits());
+
 /** The drawer of the "more" button. Its owner sets `y`, the top of the lowest row, which is 85 high; `x` is its own. */
 export class BottomIconBarView extends BaseIconContainer {
   readonly gImgBg = this.addChild(new Image('mainUI_json.mainUI_btn_scale_png'));

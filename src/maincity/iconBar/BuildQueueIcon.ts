@@ -78,7 +78,7 @@ export class BuildQueueIcon extends BaseContainer {
     else this.status = vacant;
 
     const { disc, color, textId = 0, hammer } = LOOKS[this.status];
-    if (this.gImgDisc.source !== disc) this.gImgDisc.source = disc;
+    this.gImgDisc.source = disc;
     this.gTxtName.text = city.getMainCityMapConfigVoById(buildId)?.name ?? LanguageUtil.getLanguage(TEXT.queue);
     this.gTxtState.textColor = color;
     this.gTxtState.text = queue ? timeText(queue.leftTime) : LanguageUtil.getLanguage(textId);

@@ -14,7 +14,6 @@ const PITCH = 102;
 /** Far enough to the left to be off the screen. */
 const FOLDED = 160;
 const SLIDE_TIME = 400;
-const QUEUE_EVENTS = [EventName.QUEUE_VO_LIST_UPDATE, EventName.QUEUE_VO_UPDATE, EventName.QUEUE_COMPLETE];
 const CITY_EVENTS = [
   MainCityManager.MAINCITY_LEVEL_DATA,
   MainCityManager.BUILD_QUEUE_COUNT_CHANGE,
@@ -40,7 +39,7 @@ export class LeftIconBarView extends BaseContainer {
 
   override active(): void {
     super.active();
-    for (const type of QUEUE_EVENTS) this.listen(QueueManager.getInstance(), type, this.refresh);
+    for (const type of QueueManager.CHANGES) this.listen(QueueManager.getInstance(), type, this.refresh);
     for (const type of CITY_EVENTS) this.listen(MainCityManager.getInstance(), type, this.refresh);
     this.refresh();
   }

@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LumEvent } from '#core/bus/LumEvent';
@@ -8,6 +8,7 @@ import { GameManager } from '#core/state/GameManager';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { countHeld } from '#test/game/countHeld';
 import { furnishGame } from '#test/game/furnish';
+import { answer } from '#test/game/otherFeatures';
 import { TestGame } from '#test/game/TestGame';
 import { levelQuestions } from '../level/levelQuestions';
 import { MainCityPanelManager } from '../level/MainCityPanelManager';
@@ -27,12 +28,6 @@ const PLAIN = [Id.VIP_ICON, Id.SUPER_VIP, Id.DAILY_TASK_ICON, Id.RANK_ICON, Id.S
 const now = () => GameManager.getInstance().serverSec;
 const setLevel = (mainCityLevel: number) =>
   Object.assign(MainCityPanelManager.getInstance().mainCityInfoVo, { mainCityLevel });
-
-function answer<T extends object>(questions: T, answers: Partial<T>): void {
-  const before = { ...questions };
-  Object.assign(questions, answers);
-  onTestFinished(() => void Object.assign(questions, before));
-}
 
 function hear(type: string): unknown[] {
   const heard: unknown[] = [];

@@ -13,10 +13,10 @@ import { Clock } from '#engine/time/Clock';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { MainCityManager } from '../city/MainCityManager';
 import { MAP_HEIGHT, MAP_WIDTH } from '../ground/mapSize';
+import { VIEW_PARAM } from '../ground/viewParams';
 import { MainCitySceneController } from '../scene/MainCitySceneController';
 import { ENTER_SCALE, MainCityMap } from './MainCityMap';
 
-const PARAM = { firstScale: 956, scaleA: 957, scaleB: 958, firstPlace: 959 } as const;
 /** Milliseconds that the curtain stays closed at least, and at most while something is missing. */
 const LEAST_WAIT = 300;
 const PATIENCE = 4000;
@@ -125,11 +125,11 @@ export class CityEntrance {
 
   private showFirst(): MainCityMap {
     const map = new MainCityMap();
-    const [x, y] = SysParamManager.getInstance().getSysParameter<number[]>(PARAM.firstPlace) ?? [0, 0];
+    const [x, y] = SysParamManager.getInstance().getSysParameter<number[]>(VIEW_PARAM.firstPlace) ?? [0, 0];
     this.map = map;
     LayerManager.sceneLayerAddChild(map);
     GameDispatcher.send(EventName.ENTER_MAINCITY_MAP);
-    Object.assign(this.last, { x, y, fov: fovOf(PARAM.firstScale) });
+    Object.assign(this.last, { x, y, fov: fovOf(VIEW_PARAM.firstScale) });
     this.bind(map, this.last.fov);
     map.initMainCityMap();
     this.flourish = () => map.playMapEnterEffect();
@@ -140,7 +140,7 @@ export class CityEntrance {
     WebInterfaceUtil.callWxTriggerGC();
     LayerManager.sceneLayerAddChild(map);
     const { x, y, fov } = this.last;
-    this.bind(map, Math.min(fov / ENTER_SCALE, Math.max(fovOf(PARAM.scaleA), fovOf(PARAM.scaleB))));
+    this.bind(map, Math.min(fov / ENTER_SCALE, Math.max(fovOf(VIEW_PARAM.scaleA), fovOf(VIEW_PARAM.scaleB))));
     this.flourish = () => MainCitySceneController.getInstance().playEnterSceneEffect(x, y, fov);
   }
 
@@ -154,8 +154,8 @@ export class CityEntrance {
       map,
       last.x * ratio,
       last.y * ratio,
-      fovOf(PARAM.scaleA),
-      fovOf(PARAM.scaleB),
+      fovOf(VIEW_PARAM.scaleA),
+      fovOf(VIEW_PARAM.scaleB),
       fov,
       Math.max(GameUtil.stageWidth, MAP_WIDTH),
       Math.max(GameUtil.stageHeight, MAP_HEIGHT),

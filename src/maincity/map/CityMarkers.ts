@@ -1,6 +1,6 @@
 import { SysParamManager } from '#core/config/SysParamManager';
 import { SystemItemType } from '#core/config/SystemItemType';
-import { CAMP_BUILDING_ID_ARRAY, MainCityMapId } from '#core/const/MainCityMapId';
+import { MainCityMapId } from '#core/const/MainCityMapId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { GameManager } from '#core/state/GameManager';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
@@ -11,7 +11,7 @@ import { MainCityManager } from '../city/MainCityManager';
 import type { CitySites } from './CitySites';
 import { MainCityLayerManager } from './MainCityLayerManager';
 
-const { HEROPUB, SCIENCE, WALL, WHARF } = MainCityMapId;
+const { HEROPUB, WALL, WHARF } = MainCityMapId;
 /** A work bar makes room for the bar of its building's upgrade. */
 const BELOW_UPGRADE = 50;
 
@@ -39,8 +39,7 @@ export class CityMarkers {
   }
 
   showSleep(): void {
-    for (const id of CAMP_BUILDING_ID_ARRAY) this.letSleep(id, !!cityQuestions.campOf(id)?.isRecruiting);
-    this.letSleep(SCIENCE, cityQuestions.researchIds().length > 0);
+    for (const { sprite } of this.sites.all) sprite.showSleep();
   }
 
   showHeroParty(): void {
@@ -104,12 +103,6 @@ export class CityMarkers {
       this.layers.removeItemFromWorkGroup(bar);
       bar.reset();
     }
-  }
-
-  private letSleep(buildId: number, works: boolean): void {
-    const site = this.sites.ofBuilding(buildId);
-    if (works || this.city.getBuildLvById(buildId)?.isUpgrading) site?.sprite.removeSleepEffect();
-    else if (site?.row.isOpened) site.sprite.addSleepEffect();
   }
 }
 

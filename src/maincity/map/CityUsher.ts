@@ -11,6 +11,7 @@ import { isResBuild, kindOf } from '../city/buildingIds';
 import { canAskHelp, HelpType } from '../city/cityQuestions';
 import type { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
 import { MainCityManager } from '../city/MainCityManager';
+import { BuildQueueStatus } from '../iconBar/BuildQueueIcon';
 import type { CityEntrance } from './CityEntrance';
 import { middleOf } from './CitySites';
 import { showResBuildSelect } from './cityWindows';
@@ -18,8 +19,7 @@ import { showResBuildSelect } from './cityWindows';
 const TEXT_NOTHING_TO_UPGRADE = 65913;
 const TEXT_NO_FREE_PLOT = 32190;
 const QUEUE_ICONS: readonly number[] = [SystemIconID.BUILD_QUEUE_1, SystemIconID.BUILD_QUEUE_2];
-/** The states of a queue's icon in which the player hasn't got that queue. */
-const FOR_SALE: readonly number[] = [0, 4];
+const FOR_SALE: readonly number[] = [BuildQueueStatus.NOT_HIRED, BuildQueueStatus.HIRE_OVER];
 const BUILT = 1;
 
 /** The data of `MAINCITY_MOVE_TO_BUILD`. */

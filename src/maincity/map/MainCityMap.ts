@@ -17,6 +17,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import { Message } from '#ui/message/Message';
 import { MainCityMapSelectItem } from '../building/MainCityMapSelectItem';
 import { MainCityManager } from '../city/MainCityManager';
+import { BuildingTap } from '../city/MainCityMapConfigVo';
 import { MainCitySceneEffect } from '../decor/MainCitySceneEffect';
 import { MainCityMapBg } from '../ground/MainCityMapBg';
 import { MAP_HEIGHT, MAP_WIDTH } from '../ground/mapSize';
@@ -36,7 +37,6 @@ const CULL_STEP = 80;
 const DRAG_START = 16;
 /** The camera takes a millisecond for a pixel, within these. */
 const MOVE_TIME = { least: 10, most: 500 } as const;
-const HAS_MENU = 2;
 
 /** A scene that is entered comes closer from this size. */
 export const ENTER_SCALE = 0.85;
@@ -161,7 +161,7 @@ export class MainCityMap extends BaseContainer {
     const { row, sprite } = site;
     if (!row.isOpened) Message.show(row.openConfigVo?.conditionDes ?? '');
     // The menu comes first, since it starts a pan of its own; it rides along with its building.
-    else if (showMenu && !opensWindow && row.isCanUpLv === HAS_MENU) sprite.setSelectEffect();
+    else if (showMenu && !opensWindow && row.isCanUpLv === BuildingTap.MENU) sprite.setSelectEffect();
     this.moveToPointByBuildId(row.id, callback, receiver);
   }
 
@@ -231,7 +231,6 @@ export class MainCityMap extends BaseContainer {
     const frame = this._frameTimerCount++;
     // The camera takes the map only after it has come onto the stage.
     if (frame === 0) this.guide.checkShowGuide();
-    this.updateCameraPos();
     this.folk.update(elapsed);
     this.clouds.update(elapsed);
     const { culledAt } = this;

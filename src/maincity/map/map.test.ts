@@ -7,7 +7,6 @@ import { LayerManager } from '#core/app/LayerManager';
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import type { LumEvent } from '#core/bus/LumEvent';
 import { HandlerType } from '#core/const/HandlerType';
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -21,6 +20,7 @@ import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { RoleManager } from '#player/role/RoleManager';
 import { fetchContent } from '#test/game/network';
+import { intercept } from '#test/game/otherFeatures';
 import { enterWorld, playGame, startClient, tapOn } from '#test/game/startClient';
 import { TestGame } from '#test/game/TestGame';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -65,17 +65,6 @@ const view = () => [camera().x * camera().getFov(), camera().y * camera().getFov
 
 function setLevel(level: number): void {
   MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel = level;
-}
-
-/** Keeps these events from whoever would act on them. */
-function intercept(...types: string[]): [string, unknown][] {
-  const heard: [string, unknown][] = [];
-  const note = (event: LumEvent) => {
-    heard.push([event.type, event.data]);
-    event.stopImmediatePropagation();
-  };
-  for (const type of types) GameDispatcher.getInstance().addEventListener(type, note, null, false, 100);
-  return heard;
 }
 
 function goElsewhere(): void {

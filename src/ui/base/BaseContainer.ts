@@ -3,6 +3,7 @@ import { LumEvent } from '#core/bus/LumEvent';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import type { IEventDispatcher, Listener } from '#engine/events/IEventDispatcher';
+import { Subscriptions } from '#engine/events/Subscriptions';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { Component } from '#engine/ui/Component';
 
@@ -13,8 +14,7 @@ import { Component } from '#engine/ui/Component';
 export class BaseContainer extends Component {
   /** `active` has run, and `deActive` not since. */
   protected gAlreadyShowed?: boolean;
-  /** Ends what `listen` has begun. */
-  private unlisten?: (() => void)[];
+  private heard?: Subscriptions;
 
   constructor(skinName?: string) {
     super(skinName);
@@ -60,14 +60,13 @@ export class BaseContainer extends Component {
   deActive(): void {
     this.removeGlobalEventHandler();
     this.removeWidgetEventsHandler();
-    for (const end of this.unlisten?.splice(0) ?? []) end();
+    this.heard?.end();
   }
 
   /** Listens until the view leaves the stage. Called where the view becomes active, it needs no counterpart. */
   protected listen(source: IEventDispatcher, type: string, listener: Listener): void {
-    source.addEventListener(type, listener, this);
-    this.unlisten ??= [];
-    this.unlisten.push(() => source.removeEventListener(type, listener, this));
+    this.heard ??= new Subscriptions(this);
+    this.heard.add(source, type, listener);
   }
 
   /** Has a method of the view follow the taps on one of its parts; called once, where the view is built. */

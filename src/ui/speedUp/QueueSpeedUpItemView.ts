@@ -1,3 +1,4 @@
+import { AddSpeedType } from '#city/queue/QueueType';
 import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { SysParamManager } from '#core/config/SysParamManager';
@@ -23,8 +24,6 @@ const TEXT_NO_USES_LEFT = 32926;
 const LIMITED = 1;
 /** The system parameters with the limits, by item. */
 const LIMITS: Readonly<Record<number, number>> = { 111005: 194, 111006: 195 };
-/** The kind of speed-up that items are. */
-const BY_ITEM = 1;
 
 interface Queue {
   readonly battleType: number;
@@ -136,7 +135,7 @@ export class QueueSpeedUpItemView extends BaseContainer {
       this.useAction = null;
       useAction();
     } else {
-      const request = { queueId: this.queueId, propId: tid, propCount: 1, addSpeedType: BY_ITEM };
+      const request = { queueId: this.queueId, propId: tid, propCount: 1, addSpeedType: AddSpeedType.ITEM };
       this.appDispatcher(EventName.QUEUE_SPEED_UP, request);
     }
   }

@@ -13,8 +13,7 @@ const BUY_SKIN = 'skin_button_json.skin_button_4_png';
 const USE_SKIN = 'skin_button_json.skin_button_5_png';
 
 export function dressItemButton(button: SimpleButton, owned: number, offer: Offer | null): void {
-  const skin = owned ? USE_SKIN : BUY_SKIN;
-  if (button.source !== skin) button.source = skin;
+  button.source = owned ? USE_SKIN : BUY_SKIN;
   button.label = LanguageUtil.getLanguage(owned ? TEXT_USE : offer ? TEXT_BUY : TEXT_OBTAIN);
 }
 
