@@ -20,6 +20,14 @@ export class M_SYS_KICE extends BaseMsg {
   value = new Int8();
 }
 
+/** The server hasn't carried out a command: the refusal of all those whose answer has no result code. */
+export class M_SYSTEM_ERROR extends BaseMsg {
+  static readonly MSG = 33003;
+  cmdId = 0;
+  /** Why, in words for the player. */
+  textId = 0;
+}
+
 /** A number by its key: what is left of it, how often it was bought. */
 export class Kv32_32MsgVo extends BaseMsg {
   type = 0;
