@@ -1,0 +1,26 @@
+/** A text on the screen, a part of a skin by its id (`gBtnSell`), or a point of the stage (`320,900`). */
+export type Place = string;
+
+export type Step =
+  /** Taps a place, once a finger reaches it. `@EVENT` and `@EVENT=JSON` go over the bus instead. */
+  | Place
+  /** Lets so many milliseconds pass. */
+  | { readonly wait: number }
+  /** Waits until a text on the screen says this; ten seconds, unless `within` gives other milliseconds. */
+  | { readonly until: string; readonly within?: number }
+  | { readonly drag: readonly [from: Place, to: Place] }
+  /** Types into the topmost field, or into that one. */
+  | { readonly type: string; readonly into?: Place }
+  /** Opens a registered window by its name, for those that need nothing to show. */
+  | { readonly open: string };
+
+/** The way to one window, from the city with nothing open. A feature lists its own in its `visits.ts`. */
+export interface Visit {
+  /** Unique in its feature; best the name of the window that it ends in. */
+  readonly name: string;
+  readonly steps: readonly Step[];
+  /** `middle` unless it says otherwise. */
+  readonly start?: 'new' | 'middle' | 'late';
+  /** Commands that the stand-in carries out before the first step. */
+  readonly gm?: readonly string[];
+}
