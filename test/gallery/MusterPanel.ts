@@ -6,8 +6,15 @@ import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { registerWindow } from '#ui/window/windows';
+
+declare module '#ui/window/windows' {
+  interface Windows {
+    'muster.MusterPanel': MusterPanel;
+  }
+}
 
 /** A troop that waits to be mustered. */
 interface Troop {
@@ -82,7 +89,7 @@ class MusterView extends PopTabView {
 /** What a window takes its author: tabs, a scrolling list of rows, and a button that asks first. */
 export class MusterPanel extends PopTabPanel {
   constructor() {
-    super('', false, 3, 1, true, true);
+    super('', Frame.MAIN_RISING);
     this.setSize(640, 1085);
     this.setImgTitle(29);
   }

@@ -1,5 +1,6 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
+import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
 import { AgreementPage } from './AgreementPage';
@@ -14,7 +15,7 @@ export class AgreementPanel extends PopPanel {
   private gPage: AgreementPage;
 
   constructor() {
-    super('', true, -1, -1, false);
+    super('', Frame.BARE);
   }
 
   protected override configUI(): void {

@@ -8,6 +8,7 @@ import { reportFault } from '#engine/base/fault';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { installTheme, loadTheme, setThemeAdapter } from '#engine/theme/theme';
 import { SocketController } from '../connection/SocketController';
+import { SystemErrorController } from '../connection/SystemErrorController';
 import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
 import { LoadingType } from '../loading/LoadingType';
 import { LoadingView } from '../loading/LoadingView';
@@ -54,6 +55,7 @@ export class EnterGameController extends Controller {
     MainController.getInstance().init();
     LoginContoller.getInstance().init();
     SocketController.getInstance().init();
+    SystemErrorController.getInstance().init();
     const versions = VersionManager.getInstance();
     versions.versionDic = WebInterfaceUtil.getVerData() ?? {};
     versions.cdnUrl = WebInterfaceUtil.getLoginParameters()?.cdn_url ?? '';

@@ -6,6 +6,7 @@ import { GameConfigController } from '#core/config/GameConfigController';
 import { FilterDirtyUtil } from '#core/filter/FilterDirtyUtil';
 import { RESProxy } from '#core/res/RESProxy';
 import { GameManager } from '#core/state/GameManager';
+import { Manager } from '#core/state/Manager';
 import { UrlManager } from '#core/url/UrlManager';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
@@ -88,6 +89,8 @@ export class MainController extends Controller {
     this.dispatcherEvent(EventName.LEAVE_WARFARE_MAP);
     clock.clearTimeout(this.gClearLoadingViewTime);
     game.isOpenMainCityMap = false;
+    // Last, since windows and scenes still read and write the player's data as they leave.
+    Manager.forgetPlayer();
   }
 
   private checkLoadMustRes(): void {

@@ -8,6 +8,7 @@ import { BagManager } from '#items/bag/BagManager';
 import type { BaseContainer } from '#ui/base/BaseContainer';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { QueueManager } from './QueueManager';
 import { SpeedUpJob } from './SpeedUpJob';
@@ -34,7 +35,7 @@ export abstract class QueueCountdownPanel<Way extends Row> extends PopPanel {
   private shown = '';
 
   constructor(skinName: string) {
-    super(skinName, true, 4, 2);
+    super(skinName, Frame.DIALOG);
     this.setSize(WIDTH, this.height);
   }
 

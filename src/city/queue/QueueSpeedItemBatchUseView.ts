@@ -10,6 +10,7 @@ import type { PropGrid } from '#ui/item/PropGrid';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { LumHSlider } from '#ui/widget/LumHSlider';
+import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { colouredTime } from './colouredTime';
 import { QueueManager } from './QueueManager';
@@ -40,7 +41,7 @@ export class QueueSpeedItemBatchUseView extends PopPanel {
   private count = 1;
 
   constructor() {
-    super('skins.QueueSpeedItemBatchUseView', true, 4, 2);
+    super('skins.QueueSpeedItemBatchUseView', Frame.DIALOG);
     this.setSize(560, 500);
     this.setSubImgTitle(TITLE);
   }

@@ -6,11 +6,18 @@ import type { BaseCmd, CommandClass } from './BaseCmd';
 import type { BaseMsg, MessageClass } from './BaseMsg';
 import { CommandMap } from './CommandMap';
 import { frame, readFrames } from './frames';
+import { filled, type ValuesOf } from './values';
 import { WireBytes } from './WireBytes';
 
 interface Handler {
   readonly run: (message: BaseMsg) => void;
   readonly owner: unknown;
+}
+
+/** A command, ready for the wire. */
+export interface Outgoing {
+  readonly id: number;
+  readonly bytes: Uint8Array;
 }
 
 /** The connection to the game server: sends commands, and hands each message to those who wait for its class. */
@@ -20,6 +27,7 @@ export class GameSocket extends BinarySocket {
   private readonly handlers = new Map<number, readonly Handler[]>();
   /** Kept from one command to the next, since browsers are slow to get new memory. */
   private readonly out = new WireBytes();
+  private collected: Outgoing[] | null = null;
 
   constructor() {
     super();
@@ -42,12 +50,40 @@ export class GameSocket extends BinarySocket {
   /** Sends a command; one without fields is its id alone. Without a connection it is lost. */
   sendCmd(id: number, command?: BaseCmd | null): void {
     const bytes = frame(id, command && ((body) => command.decodeData(body)), this.out);
-    if (!this.send(bytes)) console.warn(`not connected: command ${id} is lost`);
+    // The next command is written into the same memory.
+    this.post({ id, bytes: this.collected ? bytes.slice() : bytes });
   }
 
-  /** Sends a command under the id of its class. */
-  request(command: BaseCmd): void {
-    this.sendCmd((command.constructor as CommandClass<BaseCmd>).CMD, command);
+  /** Sends a command under the id of its class: `request(C_BAG_COMPOSE, { tid, count })`. */
+  request<Command extends BaseCmd>(Class: CommandClass<Command>, ...values: ValuesOf<Command>): void;
+  request(command: BaseCmd): void;
+  request(what: CommandClass | BaseCmd, values: object = {}): void {
+    const command = typeof what === 'function' ? filled(what, values) : what;
+    this.sendCmd((command.constructor as CommandClass).CMD, command);
+  }
+
+  /** What the function would send; none of it leaves before it is posted. */
+  collect(send: () => void): Outgoing[] {
+    const outer = this.collected;
+    const commands: Outgoing[] = [];
+    this.collected = commands;
+    try {
+      send();
+    } finally {
+      this.collected = outer;
+    }
+    return commands;
+  }
+
+  /** False when the command is lost for want of a connection. */
+  post(command: Outgoing): boolean {
+    if (!this.connected) {
+      console.warn(`not connected: command ${command.id} is lost`);
+      return false;
+    }
+    if (this.collected) this.collected.push(command);
+    else this.send(command.bytes);
+    return true;
   }
 
   /** Calls the handler with every message of the class; registering it again for the same owner changes nothing. */
@@ -60,6 +96,14 @@ export class GameSocket extends BinarySocket {
     const run = handler as Handler['run'];
     const list = this.handlers.get(Class.MSG) ?? [];
     if (!list.some((h) => h.run === run && h.owner === owner)) this.handlers.set(Class.MSG, [...list, { run, owner }]);
+  }
+
+  removeMsgListener(Class: MessageClass, handler: (message: never) => void, owner?: unknown): void {
+    const list = this.handlers.get(Class.MSG) ?? [];
+    this.handlers.set(
+      Class.MSG,
+      list.filter((h) => h.run !== handler || h.owner !== owner),
+    );
   }
 
   private receive(event: EngineEvent): void {

@@ -10,6 +10,11 @@ export function single<T>(Class: new () => T): T {
   return instance;
 }
 
+/** Whether this is the one instance of its class. */
+export function isSingle(value: object): boolean {
+  return singles.get(value.constructor) === value;
+}
+
 /**
  * The one instance of a class under a name of its own, for state that everybody reads as `Name.field`. It may be
  * exported as a module loads, since nothing is made before the first use.

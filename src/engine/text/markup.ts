@@ -74,9 +74,12 @@ export function parseMarkup(markup: string): TextRun[] {
   return runs;
 }
 
-/** Makes text safe to stand in markup, also within quotes. What players have written always needs it. */
+/**
+ * Makes a player's text inert: in markup, also within quotes, and in a template or a text with links, where "{", "}"
+ * and "$" have a meaning. It reads as he wrote it once it is shown as markup.
+ */
 export function escapeMarkup(text: string): string {
-  return text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+  return text.replace(/[&<>"'{}$[\]]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 }
 
 /** The tag that begins at `start`; null when none does, or it never ends. */

@@ -11,6 +11,7 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { BagPropGrid } from '#ui/item/BagPropGrid';
 import { LumScroller } from '#ui/list/LumScroller';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
+import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { TabData } from '#ui/window/TabData';
 import type { PropVo } from '../prop/PropVo';
@@ -31,7 +32,7 @@ export class BagView extends PopTabPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.BagView', false, 3, 1, true, true);
+    super('skins.BagView', Frame.MAIN_RISING);
     this.setSize(640, 1085);
     this.setImgTitle(9);
   }

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import type { Group } from '#engine/layout/Group';
+import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { ResourceGetManager } from './ResourceGetManager';
 import { ResourceGetTabItem } from './ResourceGetTabItem';
@@ -12,7 +13,7 @@ export class ResourceGetPanel extends PopPanel {
   private gView: ResourceGetTabView;
 
   constructor() {
-    super('skins.resourceGetPanel', true);
+    super('skins.resourceGetPanel', { ...Frame.MAIN, isSubPanel: true });
     this.setSize(640, 1085);
     this.setImgTitle(107);
   }

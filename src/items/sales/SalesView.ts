@@ -4,6 +4,7 @@ import type { PropGrid } from '#ui/item/PropGrid';
 import type { PropRow } from '#ui/item/PropRow';
 import type { Label } from '#ui/text/Label';
 import { NumberStepper } from '#ui/widget/NumberStepper';
+import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { PropManager } from '../prop/PropManager';
 import { PropVo } from '../prop/PropVo';
@@ -20,7 +21,7 @@ export class SalesView extends PopPanel {
   private gVo: PropVo;
 
   constructor() {
-    super('salesPanel', true, 4, 2);
+    super('salesPanel', Frame.DIALOG);
     this.setSize(587, 630);
     this.setSubImgTitle(332);
   }

@@ -1,4 +1,5 @@
 import { Image } from '#core/picture/Image';
+import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { MainCityManager } from '../city/MainCityManager';
 import { BuildVipQueueItem } from './BuildVipQueueItem';
@@ -11,7 +12,7 @@ export class BuildVipQueueCountView extends PopPanel {
   private rows: BuildVipQueueItem[] = [];
 
   constructor() {
-    super('', true, 4, 2);
+    super('', Frame.DIALOG);
     this.setSize(586, 460);
     this.setSubImgTitle(TITLE);
     this.addChild(new Image('buildQueue_json.buildQueueBg_png')).position.set(2, 55);

@@ -3,6 +3,7 @@ import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { VerticalScroll } from '#ui/list/VerticalScroll';
 import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { MainCityManager } from '../city/MainCityManager';
 import { MainCityUtil } from '../city/MainCityUtil';
@@ -21,7 +22,7 @@ export class BuildDetailView extends PopPanel {
   private readonly gVerticalScroll: VerticalScroll;
 
   constructor(private readonly table: LevelTable) {
-    super('skins.BuildDetailViewSkin', true, 4, 2, true, false, true);
+    super('skins.BuildDetailViewSkin', Frame.DIALOG_RISING);
     const [width, height] = table.size;
     const across = lineWidth(table);
     makeCells(table).forEach((cell, i) => {

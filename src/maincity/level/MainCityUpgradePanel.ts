@@ -11,6 +11,7 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
 import type { PropRow } from '#ui/item/PropRow';
 import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { MainCityManager } from '../city/MainCityManager';
 import type { MainCityInfoVo } from './MainCityInfoVo';
@@ -42,7 +43,7 @@ export class MainCityUpgradePanel extends PopPanel {
   private sparkle?: Effect | null;
 
   constructor() {
-    super('skins.MainCityUpgradePanel', true, -1, -1, false);
+    super('skins.MainCityUpgradePanel', Frame.BARE);
     this.setSize(640, 940);
     this.gBgMask.touchEnabled = true;
     this.onTap(this.gBgMask, this.close);

@@ -4,6 +4,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
 import { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { NewcomerBuffItem } from './NewcomerBuffItem';
 
@@ -16,7 +17,7 @@ export class NewcomerTipsView extends PopPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.NewcomerTipsView', true, 4, 2, false);
+    super('skins.NewcomerTipsView', Frame.DIALOG_NO_STRIP);
     this.setImgTitle(TITLE);
     this.setSize(588, 550);
   }

@@ -9,6 +9,7 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { MoneyConsumeItem } from '#ui/cost/MoneyConsumeItem';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { MainCityManager } from '../city/MainCityManager';
 import { ResBuildSelectViewItem } from './ResBuildSelectViewItem';
@@ -32,7 +33,7 @@ export class ResBuildSelectView extends PopPanel {
   private costs: MoneyConsumeItem[];
 
   constructor() {
-    super('skins.ResBuildSelectViewSkin', true, 4, 2, true, false, true);
+    super('skins.ResBuildSelectViewSkin', Frame.DIALOG_RISING);
     this.setSize(586, 850);
     this.setSubImgTitle(TITLE);
   }

@@ -18,6 +18,7 @@ import { Alert } from '#ui/alert/Alert';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
 import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { kindOf } from '../city/buildingIds';
 import { gainText } from '../city/levelTexts';
@@ -83,7 +84,7 @@ export abstract class UpgradeWindow extends PopPanel {
   private gWeakGuideEffect: Effect | null;
 
   constructor() {
-    super('skins.buildDetailsView', true, 4, 2, true, false, true);
+    super('skins.buildDetailsView', Frame.DIALOG_RISING);
     this.setSize(WIDTH, RISING.height);
     this.setSubImgTitle(TITLE);
   }

@@ -1,8 +1,10 @@
+import type { BusEvent, Sent } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LumEvent } from '#core/bus/LumEvent';
+import { oncePerFrame } from '#core/time/oncePerFrame';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { EngineEvent } from '#engine/events/EngineEvent';
-import type { IEventDispatcher, Listener } from '#engine/events/IEventDispatcher';
+import type { IEventDispatcher, Listener, ListenerOf } from '#engine/events/IEventDispatcher';
 import { Subscriptions } from '#engine/events/Subscriptions';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { Component } from '#engine/ui/Component';
@@ -64,9 +66,14 @@ export class BaseContainer extends Component {
   }
 
   /** Listens until the view leaves the stage. Called where the view becomes active, it needs no counterpart. */
-  protected listen(source: IEventDispatcher, type: string, listener: Listener): void {
+  protected listen<Type extends string>(source: IEventDispatcher, type: Type, listener: ListenerOf<Type>): void {
     this.heard ??= new Subscriptions(this);
     this.heard.add(source, type, listener);
+  }
+
+  /** The same for a method that works much out, such as red dots: it runs at most once a frame. */
+  protected listenPerFrame(source: IEventDispatcher, type: string, method: () => void): void {
+    this.listen(source, type, () => oncePerFrame(method, this));
   }
 
   /** Has a method of the view follow the taps on one of its parts; called once, where the view is built. */
@@ -85,13 +92,13 @@ export class BaseContainer extends Component {
   protected removeWidgetEventsHandler(): void {}
 
   /** Dispatches a `LumEvent` on the bus. */
-  appDispatcher(type: string, data?: unknown, a?: unknown, b?: unknown): void {
-    GameDispatcher.getInstance().dispatchEvent(new LumEvent(type, data, a, b));
+  appDispatcher<Name extends BusEvent>(type: Name, ...[data]: Sent<Name>): void {
+    GameDispatcher.getInstance().dispatchEvent(new LumEvent(type, data));
   }
 
-  appAddEventListener(
-    type: string,
-    listener: Listener,
+  appAddEventListener<Name extends BusEvent>(
+    type: Name,
+    listener: ListenerOf<Name>,
     owner?: unknown,
     useCapture?: boolean,
     priority?: number,
@@ -99,7 +106,7 @@ export class BaseContainer extends Component {
     GameDispatcher.getInstance().addEventListener(type, listener, owner, useCapture, priority);
   }
 
-  appRemoveEventListener(type: string, listener: Listener, owner?: unknown, useCapture?: boolean): void {
+  appRemoveEventListener(type: BusEvent, listener: Listener, owner?: unknown, useCapture?: boolean): void {
     GameDispatcher.getInstance().removeEventListener(type, listener, owner, useCapture);
   }
 

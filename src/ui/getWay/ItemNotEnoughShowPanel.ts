@@ -1,5 +1,6 @@
 import { PropVo } from '#items/prop/PropVo';
 import { TipsHeader } from '../tips/TipsHeader';
+import { Frame } from '../window/Frame';
 import { PopPanel } from '../window/PopPanel';
 import type { ItemNotEnoughShowCfgVo } from './ItemNotEnoughShowCfgVo';
 import { ItemNotEnoughShowGetWayItem } from './ItemNotEnoughShowGetWayItem';
@@ -17,7 +18,7 @@ export class ItemNotEnoughShowPanel extends PopPanel {
   private gItems: ItemNotEnoughShowGetWayItem[];
 
   constructor() {
-    super('', true, 4, 2, false);
+    super('', Frame.DIALOG_NO_STRIP);
     this.setSubImgTitle(TITLE);
   }
 

@@ -1,5 +1,6 @@
 import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
+import { Frame } from '../window/Frame';
 import { PopPanel } from '../window/PopPanel';
 import { ComModuleManager } from './ComModuleManager';
 import type { FunIntroduceItem } from './FunIntroduceItem';
@@ -14,7 +15,7 @@ export class FunIntroductionPanel extends PopPanel {
   private gVoList: readonly FunIntroduceVo[];
 
   constructor() {
-    super('skins.funIntroducePanelSkin', true, 4, 2, true, true);
+    super('skins.funIntroducePanelSkin', { ...Frame.DIALOG, bgIsAtTheTop: true });
     this.setSize(588, 920);
   }
 

@@ -1,5 +1,6 @@
 import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
+import { Frame } from '../window/Frame';
 import { PopTabPanel } from '../window/PopTabPanel';
 import { TabData } from '../window/TabData';
 import { ComModuleManager } from './ComModuleManager';
@@ -17,7 +18,7 @@ export class FunIntroductionTabPanel extends PopTabPanel {
   private gTabs: readonly FunIntroduceTabVo[];
 
   constructor() {
-    super('skins.funIntroductionTabPanelSkin', true, 4, 2, true, true);
+    super('skins.funIntroductionTabPanelSkin', Frame.DIALOG_RISING);
     this.setSize(588, 920);
     this.setImgTitle(TITLE);
   }

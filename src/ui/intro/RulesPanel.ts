@@ -3,6 +3,7 @@ import { single } from '#engine/base/single';
 import { Group } from '#engine/layout/Group';
 import { Scroller } from '#engine/list/Scroller';
 import { Label } from '../text/Label';
+import { Frame } from '../window/Frame';
 import { PopPanel } from '../window/PopPanel';
 
 const WIDTH = 588;
@@ -23,7 +24,7 @@ export class RulesPanel extends PopPanel {
   }
 
   constructor() {
-    super('', true, 4, 2, false);
+    super('', Frame.DIALOG_NO_STRIP);
     this.setSize(WIDTH, 300);
     this.setImgTitle(TITLE);
   }

@@ -1,6 +1,7 @@
 import { single } from '#engine/base/single';
 import { Group } from '#engine/layout/Group';
 import { Scroller } from '#engine/list/Scroller';
+import { Frame } from '../window/Frame';
 import { PopPanel } from '../window/PopPanel';
 import { GetWayItem } from './GetWayItem';
 
@@ -20,7 +21,7 @@ export class GetWayPanel extends PopPanel {
   private rows: GetWayItem[];
 
   constructor() {
-    super('', true, 4, 2, false);
+    super('', Frame.DIALOG_NO_STRIP);
     this.setSize(WIDTH, MOST_HEIGHT);
     this.setSubImgTitle(TITLE);
   }

@@ -3,6 +3,7 @@ import type { Scroller } from '#engine/list/Scroller';
 import { Clock } from '#engine/time/Clock';
 import { Effect } from '../effect/Effect';
 import type { PropRow } from '../item/PropRow';
+import { Frame } from '../window/Frame';
 import { PopPanel } from '../window/PopPanel';
 
 const BORDER_EFFECT = 5011;
@@ -23,7 +24,7 @@ export abstract class RewardPanel extends PopPanel {
   private waiting?: (() => void)[];
 
   constructor(skinName: string) {
-    super(skinName, true, -1, -1, false);
+    super(skinName, Frame.BARE);
     this.setSize(640, 1085);
   }
 

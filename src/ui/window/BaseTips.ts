@@ -4,6 +4,7 @@ import type { Point } from '#engine/display/DisplayObject';
 import { ease } from '#engine/time/ease';
 import { tween } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { Frame } from './Frame';
 import { PopPanel } from './PopPanel';
 
 const FADE_TIME = 300;
@@ -13,7 +14,7 @@ export class BaseTips extends PopPanel {
   protected gBgImg: Image;
 
   constructor(width = 607, height = 956) {
-    super('', true, -1, -1, false);
+    super('', Frame.BARE);
     this.gWidth = width;
     this.gHeight = height;
     this.gBgImg = this.addChildAt(new Image('skin_bg2_json.skin_bg2_11_png'), 0);

@@ -13,6 +13,7 @@ import { BaseContainer } from '../base/BaseContainer';
 import type { SimpleButton } from '../button/SimpleButton';
 import type { Label } from '../text/Label';
 import { UIManager } from '../widget/UIManager';
+import type { Frame } from './Frame';
 import { flyAway } from './flyAway';
 import { BACKGROUNDS, FRAMES, type FramePart } from './frames';
 import { PopPanelManager } from './PopPanelManager';
@@ -82,9 +83,10 @@ export class PopPanel extends BaseContainer {
   /** The height of the stage that the window was placed on. */
   private gStageHeight?: number;
 
+  /** A named frame stands for all that follows the skin: `super('skins.SalesView', Frame.DIALOG)`. */
   constructor(
     skinName = '',
-    isSubPanel = false,
+    isSubPanel: boolean | Frame = false,
     bgType = 3,
     closeType = 1,
     showCloseArea = true,
@@ -94,12 +96,16 @@ export class PopPanel extends BaseContainer {
     super(skinName);
     // What changes in one window then leaves alone what was prepared for drawing the others.
     this.isRenderGroup = true;
-    this.gIsSubPanel = isSubPanel;
-    this.gBgType = bgType;
-    this.gCloseType = closeType;
-    this.gShowCloseArea = showCloseArea;
-    this.gBgIsAtTheTop = bgIsAtTheTop;
-    this.gShowOpenAnimation = showOpenAnimation;
+    const frame =
+      typeof isSubPanel === 'object'
+        ? isSubPanel
+        : { isSubPanel, bgType, closeType, showCloseArea, bgIsAtTheTop, showOpenAnimation };
+    this.gIsSubPanel = frame.isSubPanel;
+    this.gBgType = frame.bgType;
+    this.gCloseType = frame.closeType;
+    this.gShowCloseArea = frame.showCloseArea;
+    this.gBgIsAtTheTop = frame.bgIsAtTheTop;
+    this.gShowOpenAnimation = frame.showOpenAnimation;
     this.gIsRemoveWhenClose = true;
     this.__lastGCTime = -1;
     this.__delayGCTime = 0;

@@ -3,6 +3,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { EngineEvent } from '#engine/events/EngineEvent';
 import { Group } from '#engine/layout/Group';
 import { PopTabView } from '../base/PopTabView';
+import type { Frame } from './Frame';
 import { PopPanel } from './PopPanel';
 import { TabBar } from './TabBar';
 import { TabData } from './TabData';
@@ -53,7 +54,7 @@ export class PopTabPanel extends PopPanel {
 
   constructor(
     skinName = '',
-    isSubPanel = false,
+    isSubPanel: boolean | Frame = false,
     bgType = 3,
     closeType = 1,
     showCloseArea = true,

@@ -1,0 +1,162 @@
+import { single } from '#engine/base/single';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import type { IEventDispatcher } from '#engine/events/IEventDispatcher';
+import { Clock } from '#engine/time/Clock';
+import { guarded } from '#engine/time/guarded';
+import { GameDispatcher } from '../bus/GameDispatcher';
+import type { BaseCmd, CommandClass } from './BaseCmd';
+import type { BaseMsg, MessageClass } from './BaseMsg';
+import { GameSocket, type Outgoing } from './GameSocket';
+import { M_SYSTEM_ERROR } from './messages';
+import type { ValuesOf } from './values';
+
+/** Milliseconds after which no answer is expected any more. */
+const PATIENCE = 5000;
+
+type Sign = MessageClass | IEventDispatcher | string;
+type Condition = (heard: never) => boolean;
+
+class Attempts {
+  /** The oldest first. */
+  waiting: Attempt<unknown>[] = [];
+  /** Which commands a message or an event has been taken to answer. */
+  readonly answered = new WeakMap<object, readonly Outgoing[]>();
+
+  constructor() {
+    const socket = GameSocket.getInstance();
+    socket.addMsgListener(M_SYSTEM_ERROR, this.onRefusal, this);
+    // A logout closes the connection too.
+    for (const type of [EngineEvent.CLOSE, EngineEvent.CONNECT]) socket.addEventListener(type, this.giveUp, this);
+  }
+
+  /** The server works in order, so it speaks of the oldest command with that id. */
+  private onRefusal({ cmdId }: M_SYSTEM_ERROR): void {
+    const refused = this.waiting.flatMap(({ commands }) => commands).find(({ id }) => id === cmdId);
+    for (const attempt of this.waiting) if (refused && attempt.commands.includes(refused)) attempt.giveUp();
+  }
+
+  private giveUp(): void {
+    for (const attempt of this.waiting) attempt.giveUp();
+  }
+}
+
+/** The wait for what a request brings about. It ends with its sign, a refusal, the connection, or in five seconds. */
+export class Attempt<Answer = void> {
+  private readonly attempts = single(Attempts);
+  private readonly endings: (() => void)[] = [];
+  private onDone?: (answer: unknown) => void;
+  private onFailed?: () => void;
+
+  constructor(
+    /** What has left for the server. */
+    readonly commands: readonly Outgoing[],
+    /** The same request still waits; this one has sent nothing, and calls nobody back. */
+    readonly isHeldBack = false,
+  ) {
+    if (!this.isSent) return;
+    const clock = Clock.getInstance();
+    const timer = clock.setTimeout(this.giveUp, this, PATIENCE);
+    this.endings.push(() => clock.clearTimeout(timer));
+    this.attempts.waiting = [...this.attempts.waiting, this];
+  }
+
+  get isSent(): boolean {
+    return this.commands.length > 0;
+  }
+
+  get isWaiting(): boolean {
+    return this.attempts.waiting.includes(this);
+  }
+
+  /** The sign of success: a message, which the controllers have handled by then, or an event, by default of the bus. */
+  until<Message extends BaseMsg>(Class: MessageClass<Message>, when?: (message: Message) => boolean): Attempt<Message>;
+  until<Heard = EngineEvent>(source: IEventDispatcher, type: string, when?: (event: Heard) => boolean): Attempt<Heard>;
+  until<Heard = EngineEvent>(busEvent: string, when?: (event: Heard) => boolean): Attempt<Heard>;
+  until(sign: Sign, second?: string | Condition, third?: Condition): Attempt<unknown> {
+    this.watch(sign, second, third, (answer) => this.end(() => this.onDone?.(answer)));
+    return this;
+  }
+
+  /** A message by which this feature's server says no. */
+  unless<Message extends BaseMsg>(Class: MessageClass<Message>, when?: (message: Message) => boolean): this {
+    this.watch(Class, when, undefined, () => this.giveUp());
+    return this;
+  }
+
+  /** The place to show success. The view that asked may have been closed by then. */
+  done(callback: (answer: Answer) => void): this {
+    this.onDone = callback as (answer: unknown) => void;
+    return this;
+  }
+
+  /** The place to undo what was done on sending; runs at once when there was nothing to send, or no connection. */
+  failed(callback: () => void): this {
+    this.onFailed = callback;
+    if (!this.isSent && !this.isHeldBack) callback();
+    return this;
+  }
+
+  giveUp(): void {
+    this.end(() => this.onFailed?.());
+  }
+
+  private watch(sign: Sign, second: unknown, third: unknown, act: (heard: object) => void): void {
+    if (!this.isWaiting) return;
+    const when = (typeof second === 'string' ? third : second) as ((heard: object) => boolean) | undefined;
+    const hear = (heard: object) => {
+      if (this.isWaiting && (when ? when(heard) : this.take(heard))) act(heard);
+    };
+    if (typeof sign === 'function') {
+      const socket = GameSocket.getInstance();
+      socket.addMsgListener(sign, hear);
+      this.endings.push(() => socket.removeMsgListener(sign, hear));
+      return;
+    }
+    const [source, type] = typeof sign === 'string' ? [GameDispatcher.getInstance(), sign] : [sign, second as string];
+    (source as IEventDispatcher).addEventListener(type, hear);
+    this.endings.push(() => (source as IEventDispatcher).removeEventListener(type, hear));
+  }
+
+  /** Where no condition tells whose answer it is, one answer stands for one command of a kind: the oldest. */
+  private take(heard: object): boolean {
+    const { answered } = this.attempts;
+    const others = answered.get(heard) ?? [];
+    if (this.commands.some((own) => others.some((other) => other !== own && other.id === own.id))) return false;
+    answered.set(heard, [...others, ...this.commands]);
+    return true;
+  }
+
+  private end(tell: () => void): void {
+    if (!this.isWaiting) return;
+    this.attempts.waiting = this.attempts.waiting.filter((other) => other !== this);
+    for (const ending of this.endings) ending();
+    guarded(tell, null, [], 'end of an attempt');
+  }
+}
+
+/**
+ * Sends a command, or runs what has one sent, and waits for the outcome:
+ * `attempt(C_BUY, { id }).until(M_BOUGHT).done(showGoods)`. While it waits, the same command with the same values
+ * is held back, so that a double tap pays once.
+ */
+export function attempt<Command extends BaseCmd>(Class: CommandClass<Command>, ...values: ValuesOf<Command>): Attempt;
+export function attempt(send: () => void): Attempt;
+export function attempt(what: CommandClass | (() => void), values?: object): Attempt {
+  return begin(what, values, single(Attempts).waiting);
+}
+
+/** The same for a button that is meant to be tapped again and again, or held: nothing is held back. */
+export const attemptFreely: typeof attempt = (what: CommandClass | (() => void), values?: object) =>
+  begin(what, values, []);
+
+function begin(what: CommandClass | (() => void), values: object | undefined, earlier: Attempt<unknown>[]): Attempt {
+  const socket = GameSocket.getInstance();
+  const commands = socket.collect('CMD' in what ? () => socket.request(what, values) : what);
+  if (earlier.some((other) => areSame(other.commands, commands))) return new Attempt([], true);
+  return new Attempt(commands.filter((command) => socket.post(command)));
+}
+
+function areSame(first: readonly Outgoing[], second: readonly Outgoing[]): boolean {
+  const text = (commands: readonly Outgoing[]) => commands.map(({ bytes }) => bytes.join()).join(' ');
+  return text(first) === text(second);
+}

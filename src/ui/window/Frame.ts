@@ -1,0 +1,38 @@
+/** How a window is framed. */
+export interface Frame {
+  /** It lies over whatever is there, and doesn't fill the screen. */
+  readonly isSubPanel: boolean;
+  /** One of `BACKGROUNDS`; −1 for none. */
+  readonly bgType: number;
+  /** Which close button it has; −1 for none. */
+  readonly closeType: number;
+  /** A tap below the window closes it. */
+  readonly showCloseArea: boolean;
+  /** It covers the top bar too. */
+  readonly bgIsAtTheTop: boolean;
+  /** It rises into its place. */
+  readonly showOpenAnimation: boolean;
+}
+
+const MAIN: Frame = {
+  isSubPanel: false,
+  bgType: 3,
+  closeType: 1,
+  showCloseArea: true,
+  bgIsAtTheTop: false,
+  showOpenAnimation: false,
+};
+const DIALOG: Frame = { ...MAIN, isSubPanel: true, bgType: 4, closeType: 2 };
+
+/** The frames that most windows have; another is one of these with a change: `{ ...Frame.MAIN, bgType: 11 }`. */
+export const Frame = {
+  /** Fills the screen. */
+  MAIN,
+  MAIN_RISING: { ...MAIN, showOpenAnimation: true },
+  /** A box with a title band and a close button. */
+  DIALOG,
+  DIALOG_RISING: { ...DIALOG, showOpenAnimation: true },
+  DIALOG_NO_STRIP: { ...DIALOG, showCloseArea: false },
+  /** Only dims the screen: the skin brings its own ground, and its own way out. */
+  BARE: { ...DIALOG, bgType: -1, closeType: -1, showCloseArea: false },
+} as const satisfies Record<string, Frame>;
