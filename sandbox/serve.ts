@@ -37,8 +37,12 @@ export async function serve(
   const server = await listen(createServer(), port);
   const client = built ? serveBuild() : await serveSources();
   const all = [...handlers, dress(client.page), client.answer];
+  server.on('upgrade', (request, socket) => {
+    if (!isOwn(request)) socket.destroy();
+  });
   server.on('request', async (request, response) => {
     try {
+      if (!isOwn(request)) return void response.writeHead(403).end();
       for (const handler of all) if (await handler(request, response)) return;
       response.writeHead(404).end();
     } catch (error) {
@@ -56,6 +60,11 @@ export async function serve(
       await new Promise((resolve) => server.close(resolve));
     },
   };
+}
+
+/** The operator's keys are served here: no other site may ask, not even under a name that leads to this machine. */
+function isOwn({ headers: { host = '', origin } }: IncomingMessage): boolean {
+  return /^(127\.0\.0\.1|localhost)(:\d+)?$/.test(host) && (origin === undefined || origin === `http://${host}`);
 }
 
 function serveBuild(): Client {

@@ -2,7 +2,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { build, type Rollup } from 'vite';
-import { configurationFile, configurationName, readSettings, withSettings } from './settings';
+import { configurationFile, configurationName, exampleKeys, readSettings, withSettings } from './settings';
 
 /** What a player waits for before the first screen, compressed. A phone on a slow line has it in two seconds. */
 const FIRST_BUNDLE = 350 * 1024;
@@ -17,6 +17,10 @@ const settings = readSettings();
 const { level, pages } = settings;
 writeFileSync('dist/index.html', withSettings(readFileSync('dist/index.html', 'utf8'), { level, ...pages[level] }));
 writeFileSync(`dist/${configurationName(level)}`, configurationFile(settings));
+const borrowed = exampleKeys(settings);
+if (borrowed.length) {
+  console.warn(`not for players: this build has the example's keys. Set in settings.json: ${borrowed.join(', ')}`);
+}
 
 const scripts = new Map(output.flatMap((file) => (file.type === 'chunk' ? [[file.fileName, file]] : [])));
 const size = (file: string) => gzipSync(readFileSync(`dist/${file}`)).length;

@@ -21,6 +21,16 @@ export function readSettings(): Settings {
   return JSON.parse(readFileSync(existsSync(OWN) ? OWN : EXAMPLE, 'utf8'));
 }
 
+/** The names of the keys that are still the example's, which anybody can read. */
+export function exampleKeys({ level, pages, services }: Settings): string[] {
+  const example: Settings = JSON.parse(readFileSync(EXAMPLE, 'utf8'));
+  const names = Object.keys(services).filter(
+    (name) => name.endsWith('_key') && services[name] === example.services[name],
+  );
+  const { login } = pages[level];
+  return login && login.key === example.pages.debug.login?.key ? [...names, 'login.key'] : names;
+}
+
 /** The page with these settings inside, in place of those that it had. */
 export function withSettings(html: string, page: PageSettings): string {
   const place = new RegExp(`(<script id="${SETTINGS_ID}"[^>]*>)[^<]*`);

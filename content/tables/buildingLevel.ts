@@ -9,13 +9,16 @@ export type LevelRow = BuildLevelRow & { readonly time: number };
 const UNLOCKED: Readonly<Record<number, string>> = { 1: '农田、林场', 3: '书院' };
 const RANKS = ['初', '中', '高', '特'];
 
+/** A description without values is read before the upgrade from its level, so it words the one that follows. */
+const nextOf = (level: number) => Math.min(level + 1, LEVELS.length);
+const research = (level: number) => `${RANKS[Math.floor((level - 1) / 5)]}级科技${((level - 1) % 5) + 1}阶`;
 const barracks = () => ({ desc: '兵力上限：{0}\n单次募兵：{1}\n士兵等级：{2}' });
 const field = () => ({ desc: '产量：{0}\n容量：{1}' });
 
 /** What each building has of its own at a level. */
 const OWN: Readonly<Record<number, (level: number) => BuildLevelRow>> = {
   [Id.MAINCITY]: (level) => ({
-    desc: `其他建筑可升至${level}级`,
+    desc: `其他建筑可升至${nextOf(level)}级`,
     detail: UNLOCKED[level] ?? `建筑上限${level}级`,
     data: Math.min(24, 5 + level),
     data4: 1 + Math.floor(level / 5),
@@ -23,10 +26,7 @@ const OWN: Readonly<Record<number, (level: number) => BuildLevelRow>> = {
     need_other: level < 3 ? [] : [[level % 2 ? Id.STORE : Id.WALL, level - 2]],
   }),
   [Id.FORGE]: (level) => ({ desc: '打造加速：{0}', data: level * 250 }),
-  [Id.SCIENCE]: (level) => {
-    const detail = `${RANKS[Math.floor((level - 1) / 5)]}级科技${((level - 1) % 5) + 1}阶`;
-    return { desc: `可研究${detail}`, detail };
-  },
+  [Id.SCIENCE]: (level) => ({ desc: `可研究${research(nextOf(level))}`, detail: research(level) }),
   [Id.ALTAR]: () => ({ desc: '免费祭祀：{0}\n祭祀上限：{1}' }),
   [Id.WALL]: (level) => ({
     desc: '城防上限：{0}\n驻防队伍：{1}',

@@ -51,7 +51,8 @@ export default function role(game: Game): void {
   };
 
   game.on(C_ACCOUNT_LOGIN, ({ id, ticket }) => {
-    const known = id.toString() === world.accountId && ticket === world.token;
+    // The pages of testers and developers show no token.
+    const known = id.toString() === world.accountId && (!ticket || ticket === world.token);
     game.send(M_ACCOUNT_LOGIN, { result: known ? 0 : 1 });
   });
   game.on(C_ACCOUNT_SELECT_VISITOR_PLAYER, () => {

@@ -6,6 +6,7 @@ import { arrangeAll } from './display/layoutPass';
 import { makeRenderer } from './display/makeRenderer';
 import type { Rectangle } from './display/Rectangle';
 import { Stage } from './display/Stage';
+import { safeArea } from './display/safeArea';
 import { EngineEvent } from './events/EngineEvent';
 import { ResourceManager } from './res/ResourceManager';
 import type { Texture } from './res/Texture';
@@ -19,6 +20,9 @@ export const DESIGN_HEIGHT = 1136;
 export const FRAME_TIME = 1000 / 30;
 /** A browser that gave no frames for longer didn't run the game either, so nothing has to catch up. */
 const LONGEST_FRAME = 250;
+
+/** The page keeps the canvas above a phone's home bar. */
+const freeHeight = () => window.innerHeight - safeArea().bottom;
 
 /** The stage, its clock and the loop that runs them. Without a canvas it does all but draw. */
 export class Engine {
@@ -36,13 +40,21 @@ export class Engine {
     return single(Engine);
   }
 
+  /** The design pixels at the top of the stage that lie under a notch or a status bar. */
+  get topInset(): number {
+    if (!this.canvas) return 0;
+    const { top, width } = this.canvas.getBoundingClientRect();
+    const covered = safeArea().top - top;
+    return covered >= 1 ? Math.ceil((covered * this.stage.stageWidth) / width) : 0;
+  }
+
   async start(canvas: HTMLCanvasElement): Promise<void> {
     this.renderer = await makeRenderer(canvas);
     this.canvas = canvas;
     ResourceManager.getInstance().attach(this.stage);
     listenToCanvas(canvas, this.stage, this.touch);
     // A page that is taller than the design gets a taller stage. It keeps that height, on which views are laid out.
-    const tall = Math.floor((DESIGN_WIDTH * window.innerHeight) / window.innerWidth);
+    const tall = Math.floor((DESIGN_WIDTH * freeHeight()) / window.innerWidth);
     if (tall > DESIGN_HEIGHT) this.stage.stageHeight = tall;
     this.fit();
     window.addEventListener('resize', () => this.fit());
@@ -85,7 +97,7 @@ export class Engine {
     const { renderer, canvas, stage } = this;
     // A phone's keyboard takes room from the page; the game stays as it is behind it.
     if (!renderer || !canvas || document.activeElement?.matches('input, textarea')) return;
-    const scale = Math.min(window.innerWidth / stage.stageWidth, window.innerHeight / stage.stageHeight);
+    const scale = Math.min(window.innerWidth / stage.stageWidth, freeHeight() / stage.stageHeight);
     this.resolution = scale * window.devicePixelRatio;
     renderer.resize(stage.stageWidth, stage.stageHeight, this.resolution);
     canvas.style.width = `${stage.stageWidth * scale}px`;

@@ -22,6 +22,8 @@ const BEFORE_RECONNECTING = 2;
 const GIVE_UP = 20;
 /** So many pings without an answer, and the connection is dead, whatever the browser believes of it. */
 const SILENT_PINGS = 5;
+/** Milliseconds from the connection to the player's data: on the engine's clock, where a frame that loads is short. */
+const LONGEST_LOGIN = 30_000;
 
 const TEXT_NO_CONNECTION = 1;
 const TEXT_OK = 3;
@@ -43,6 +45,7 @@ export class SocketController extends Controller {
   private unanswered = 0;
   /** When the last ping was sent, on the engine's clock. */
   private lastPing = 0;
+  private loginTimer = 0;
 
   /** There has been a connection, and the client hasn't closed it itself. */
   get hasConnected(): boolean {
@@ -57,11 +60,16 @@ export class SocketController extends Controller {
     this.addEventListener(EventName.CONNECT_SOCKET, this.startConnecting, this);
     this.addEventListener(EventName.GAME_START, this.onGameStart, this);
     this.addEventListener(EventName.HIDE_RECONNECT_VIEW, this.hideReconnectView, this);
+    GameManager.getInstance().addEventListener(GameManager.GOT_PLAYER_DATA, this.stopAwaitingPlayer, this);
   }
 
   override registerMsgHandler(): void {
     this.socket.addMsgListener(M_PING, this.onPing, this);
     this.socket.addMsgListener(M_SYS_KICE, this.onKick, this);
+  }
+
+  override clear(): void {
+    Alert.stopInsisting();
   }
 
   /** Ends the connection, and all that would bring it back. */
@@ -73,7 +81,16 @@ export class SocketController extends Controller {
     this.socket.removeEventListener(EngineEvent.CLOSE, this.onClose, this);
     this.socket.closeSocket();
     for (const callBack of [this.connectSocket, this.ping, this.tyrTryToReConnect]) Timer.remove(this, callBack);
+    this.stopAwaitingPlayer();
     this.hideReconnectView();
+  }
+
+  /** Ends the connection and says why; the dialog leads to the login. */
+  sendAway(text: string): void {
+    this.closeSocket();
+    // Nobody waits any more, and the cover would lie on what the player is told.
+    this.gReConnectView?.removeFromParent();
+    Alert.insist(text, LanguageUtil.getStaticLanguage(TEXT_OK), backToLogin);
   }
 
   private startConnecting(): void {
@@ -104,6 +121,8 @@ export class SocketController extends Controller {
     this.socket.removeEventListener(EngineEvent.CONNECT, this.onConnect, this);
     this.hideReconnectView();
     Timer.add(NEXT_PING, 0, this, this.ping);
+    // A server may answer every ping and never the login.
+    this.loginTimer = Clock.getInstance().setTimeout(this.giveUp, this, LONGEST_LOGIN, '  errorId:7');
     this.dispatcherEvent(EventName.SOCKET_CONNECT);
   }
 
@@ -122,6 +141,7 @@ export class SocketController extends Controller {
   }
 
   private onClose(): void {
+    this.stopAwaitingPlayer();
     this.dispatcherEvent(EventName.SOCKET_CLOSE);
     if (!this.gHasConnected) return;
     Timer.remove(this, this.ping);
@@ -143,19 +163,15 @@ export class SocketController extends Controller {
   }
 
   private giveUp(errorId: string): void {
-    this.closeSocket();
     this.sendAway(LanguageUtil.getStaticLanguage(TEXT_NO_CONNECTION) + errorId);
   }
 
   private onKick({ value }: M_SYS_KICE): void {
-    this.closeSocket();
     this.sendAway(LanguageUtil.getStaticLanguage(KICK_TEXTS[value.value] ?? KICK_TEXT));
   }
 
-  private sendAway(text: string): void {
-    // Nobody waits any more, and the cover would lie on what the player is told.
-    this.gReConnectView?.removeFromParent();
-    Alert.show(text, LanguageUtil.getStaticLanguage(TEXT_OK), backToLogin);
+  private stopAwaitingPlayer(): void {
+    Clock.getInstance().clearTimeout(this.loginTimer);
   }
 
   /** Comes again after each reconnection, once the player is logged in. */

@@ -12,6 +12,7 @@ import type { Link } from '#engine/net/BinarySocket';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { TestGame } from '#test/game/TestGame';
 import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
+import { goBack } from '../host/goBack';
 import { ConfigManager } from '../login/ConfigManager';
 import { LoginContoller } from '../login/LoginContoller';
 import { page } from '../page/page';
@@ -153,6 +154,38 @@ test('a connection lost in the background leads to the login', async () => {
   await game.run(1000);
   GameUtil.gameIsPauseStatus = true;
   game.server.drop();
+  expect(logouts).toBe(1);
+  await expectPeace();
+});
+
+test('the dialog that leads to the login comes back after the back key’s, until it is tapped', async () => {
+  tell(EventName.CONNECT_SOCKET);
+  await game.run(1000);
+  game.server.send(M_SYS_KICE, { value: 1 });
+  for (const kicked of [true, true, false]) {
+    if (!kicked) await game.tap('确定');
+    goBack();
+    await game.tap('继续');
+    expect(game.texts().join().includes('其他设备')).toBe(kicked);
+  }
+  expect(logouts).toBe(1);
+});
+
+test('each connection has half a minute to bring the player, however long he then loads', async () => {
+  tell(EventName.CONNECT_SOCKET);
+  await game.run(20_000);
+  game.server.drop();
+  await game.run(29_000);
+  GameManager.getInstance().isGotPlayerData = true;
+  await game.run(40_000);
+  expect(game.texts()).toEqual([]);
+
+  game.server.drop();
+  await game.run(30_000);
+  expect(game.texts()).toEqual([]);
+  await game.run(3000);
+  expect(game.texts()[0]).toContain('errorId:7');
+  await game.tap('确定');
   expect(logouts).toBe(1);
   await expectPeace();
 });

@@ -1,10 +1,9 @@
 import { LumEvent } from '#core/bus/LumEvent';
 import { GameUtil } from '#core/util/GameUtil';
 import type { TextInput } from '#engine/text/TextInput';
-import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { Message } from '#ui/message/Message';
-import { makeField, makeWord } from './debugFields';
+import { makeField, makeForm } from './debugFields';
 
 const KEY = 'web_local_account_name';
 
@@ -16,11 +15,9 @@ export class DebugLoginAccountView extends BaseContainer {
   private gInput: TextInput;
 
   protected override configUI(): void {
-    this.width = 480;
-    this.height = 160;
-    this.gInput = makeField(this, '请输入账号：', 0);
+    makeForm(this, 240, this.enter);
+    this.gInput = makeField(this, '请输入账号：', 48, this.enter);
     this.gInput.text = GameUtil.getLocalData<{ name: string }>(KEY)?.name ?? '';
-    makeWord(this, '进入游戏', 180, 100).addEventListener(EngineTouchEvent.TOUCH_TAP, this.enter, this);
   }
 
   private enter(): void {

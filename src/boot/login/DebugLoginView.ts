@@ -3,7 +3,7 @@ import { GameUtil } from '#core/util/GameUtil';
 import type { TextInput } from '#engine/text/TextInput';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
-import { makeField, makeWord } from './debugFields';
+import { FIELD_X, makeField, makeForm, makeWord } from './debugFields';
 
 const KEY = 'local_account_name';
 
@@ -29,19 +29,17 @@ export class DebugLoginView extends BaseContainer {
   private gPort: TextInput;
 
   protected override configUI(): void {
-    this.width = 480;
-    this.height = 340;
+    makeForm(this, 480, this.enter);
     const saved = GameUtil.getLocalData<DebugServer>(KEY);
-    this.gAccount = makeField(this, '账号：', 0);
+    this.gAccount = makeField(this, '账号：', 40, this.enter);
     this.gAccount.text = saved?.accname ?? '';
-    this.gIp = makeField(this, '地址：', 56);
-    this.gPort = makeField(this, '端口：', 112);
+    this.gIp = makeField(this, '地址：', 112, this.enter);
+    this.gPort = makeField(this, '端口：', 184, this.enter);
     this.fill(saved ?? SERVERS[0]);
     SERVERS.forEach((server, i) => {
-      const entry = makeWord(this, `${server.ip}:${server.port}`, 150, 172 + 40 * i);
+      const entry = makeWord(this, `${server.ip}:${server.port}`, FIELD_X, 268 + 48 * i);
       entry.addEventListener(EngineTouchEvent.TOUCH_TAP, () => this.fill(server));
     });
-    makeWord(this, '进入游戏', 180, 290).addEventListener(EngineTouchEvent.TOUCH_TAP, this.enter, this);
   }
 
   private fill({ ip, port }: Omit<DebugServer, 'accname'>): void {

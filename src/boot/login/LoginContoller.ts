@@ -61,7 +61,7 @@ type Answer = (text: string) => void;
 interface TokenReply {
   status?: number;
   errorCode?: number;
-  data?: { time?: number; token?: string; adult?: number; account_id?: string };
+  data?: { time?: number; token?: unknown; adult?: number; account_id?: string | number };
 }
 
 interface BulletinReply {
@@ -278,9 +278,9 @@ export class LoginContoller extends Controller {
   }
 
   private onServerList(text: string): void {
-    const reply = StringUtil.jsonToObj<ServerListReply>(text);
+    const reply = readServerList(text);
     if (reply?.status !== 1) {
-      if (reply) LoginContoller.loginLog('the list of servers is refused:', text);
+      if (text) LoginContoller.loginLog('the list of servers is refused:', text);
       this.fail(`${LanguageUtil.getStaticLanguage(TEXT_NO_NETWORK)}  errorId:4`);
       return;
     }
@@ -293,7 +293,7 @@ export class LoginContoller extends Controller {
   }
 
   private onCheckServerListHandler(text: string): void {
-    const reply = StringUtil.jsonToObj<ServerListReply>(text);
+    const reply = readServerList(text);
     const manager = LoginManager.getInstance();
     if (reply?.status === 1) manager.updateChannelServerList(reply);
     // Who is at the login view still has the list of before, and hears of a closed server when he wants to enter it.
@@ -364,17 +364,18 @@ export class LoginContoller extends Controller {
   /** False when there is none; the player has been told then. */
   private takeToken(text: string): boolean {
     const reply = StringUtil.jsonToObj<TokenReply>(text);
-    if (reply?.status !== 1) {
+    const { time = 0, token = '', adult, account_id } = reply?.data ?? {};
+    if (reply?.status !== 1 || (typeof token !== 'string' && typeof token !== 'number')) {
       if (reply) LoginContoller.loginLog('the token is refused:', reply.errorCode);
       this.fail(`${LanguageUtil.getStaticLanguage(TEXT_NO_NETWORK)}  errorId:${reply ? 3 : 2}`);
       return false;
     }
     ReportStatisticsUtil.reportStep(ReportStep.GET_TOKEN_COMPLETE);
-    const { time = 0, token = '', adult, account_id } = reply.data ?? {};
     ConfigManager.tstamp = Number(time);
-    ConfigManager.ticket = token;
+    // A command is written by its values: a number would travel as one.
+    ConfigManager.ticket = String(token);
     if (adult) ConfigManager.adult = Number(adult);
-    if (account_id) ConfigManager.accname = account_id;
+    if (account_id) ConfigManager.accname = String(account_id);
     return true;
   }
 
@@ -488,6 +489,14 @@ export class LoginContoller extends Controller {
     };
     WebInterfaceUtil.getDataXHR(address, hear, this);
   }
+}
+
+/** A reply that promises servers and holds something else is as good as none. */
+function readServerList(text: string): ServerListReply | null {
+  const reply = StringUtil.jsonToObj<ServerListReply>(text);
+  if (reply?.status !== 1) return reply ?? null;
+  const { data } = reply;
+  return Array.isArray(data) && data.every((server) => server && typeof server === 'object') ? reply : null;
 }
 
 function isApp(): boolean {

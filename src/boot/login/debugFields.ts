@@ -1,26 +1,59 @@
+// The forms of testers and developers are drawn without skins and pictures, which nobody waits for there.
 import { FontManager } from '#core/text/FontManager';
 import { Graphics } from '#engine/display/Graphics';
 import type { Group } from '#engine/layout/Group';
 import { TextInput } from '#engine/text/TextInput';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { Label } from '#ui/text/Label';
 import { UIManager } from '#ui/widget/UIManager';
 
-/** A field with its name before it. It needs neither skins nor pictures, which testers don't wait for. */
-export function makeField(parent: Group, name: string, y: number): TextInput {
-  makeWord(parent, name, 0, y + 8);
-  parent.addChild(new Graphics()).rect(150, y, 330, 44).fill(0x2c231d);
-  const input = parent.addChild(new TextInput());
+const GOLD = 0xc8a05a;
+const WIDTH = 560;
+const MARGIN = 36;
+/** Where the fields begin, and whatever else stands below them. */
+export const FIELD_X = 190;
+const FIELD_HEIGHT = 56;
+const BUTTON = { width: 240, height: 64 };
+
+/** The ground of a form, with the button that sends it at its foot. */
+export function makeForm(form: Group, height: number, submit: () => void): void {
+  form.width = WIDTH;
+  form.height = height;
+  makeBox(form, 0, 0, WIDTH, height, 0x33231a);
+  const x = (WIDTH - BUTTON.width) / 2;
+  const y = height - MARGIN - BUTTON.height;
+  makeBox(form, x, y, BUTTON.width, BUTTON.height, 0x7a1f16);
+  const button = makeWord(form, '进入游戏', x, y);
+  Object.assign(button, BUTTON, { size: 28, textAlign: 'center', verticalAlign: 'middle' });
+  button.addEventListener(EngineTouchEvent.TOUCH_TAP, submit, form);
+}
+
+/** A field with its name before it; the Enter key sends the form. */
+export function makeField(form: Group, name: string, y: number, submit: () => void): TextInput {
+  makeWord(form, name, MARGIN, y + 16);
+  const width = WIDTH - MARGIN - FIELD_X;
+  makeBox(form, FIELD_X, y, width, FIELD_HEIGHT, 0x0d0907);
+  const input = form.addChild(new TextInput());
   input.fontFamily = FontManager.getInstance().fontName;
   input.size = 24;
-  input.width = 310;
-  input.position.set(160, y + 10);
+  input.width = width - 28;
+  input.height = FIELD_HEIGHT;
+  input.verticalAlign = 'middle';
+  input.position.set(FIELD_X + 14, y);
+  input.addEventListener(TextInput.SUBMIT, submit, form);
   return input;
 }
 
-export function makeWord(parent: Group, text: string, x: number, y: number): Label {
-  const label = parent.addChild(UIManager.createLabel(text));
+export function makeWord(form: Group, text: string, x: number, y: number): Label {
+  const label = form.addChild(UIManager.createLabel(text));
   label.size = 24;
   label.touchEnabled = true;
   label.position.set(x, y);
   return label;
+}
+
+function makeBox(form: Group, x: number, y: number, width: number, height: number, color: number): void {
+  const box = form.addChild(new Graphics());
+  box.roundRect(x, y, width, height, 8).fill(GOLD);
+  box.roundRect(x + 2, y + 2, width - 4, height - 4, 6).fill(color);
 }

@@ -179,7 +179,20 @@ test.each(['service/servers', 'service/login', 'service/token', 'service/role', 
   },
 );
 
-test('testers say first whose account it is', async () => {
+test.each([
+  ['service/servers', {}, 'errorId:4'],
+  ['service/servers', [null], 'errorId:4'],
+  ['service/token', { token: null }, 'errorId:3'],
+])('"%s" that answers %j is told as %s', async (service, data, error) => {
+  open();
+  const ask = network.fetch;
+  network.fetch = async (url, options) =>
+    url.includes(service) ? Response.json({ status: 1, data }) : ask(url, options);
+  if (service === 'service/token') await agree();
+  await game.until(() => game.texts().join().includes(error), error);
+});
+
+test('testers say first whose account it is, and enter without a token', async () => {
   openPage(game, { app: true });
   page.parameters!.isDebug = 1;
   game.engine.stage.addChild(new Main());
@@ -188,9 +201,10 @@ test('testers say first whose account it is', async () => {
   await game.tap('进入游戏');
   expect(game.texts()).toContain('账号不能为空！');
   await game.type('tester');
-  await game.tap('进入游戏');
+  game.find(TextInput)?.dispatchEventWith(TextInput.SUBMIT);
   await agree();
-  await see(CreateRoleView);
+  await game.tap((await seeRole()).gBtnCreate);
+  await game.until(inWorld, 'the world');
   expect(game.server.world.account).toBe('tester');
 });
 

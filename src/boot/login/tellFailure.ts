@@ -11,5 +11,5 @@ export function tellFailure(text: string, next: () => void): void {
   // Until the first pictures are there the dialog would have none, and the page's own screen lies over it.
   const byPage = typeof document !== 'undefined' && !(isLoadedPreload && isLoadedThemeConfig);
   if (byPage) WebInterfaceUtil.showFailure(text, next);
-  else Alert.show(text, LanguageUtil.getStaticLanguage(TEXT_OK), next);
+  else Alert.insist(text, LanguageUtil.getStaticLanguage(TEXT_OK), next);
 }

@@ -55,6 +55,7 @@ export class Main extends Container {
     FontManager.getInstance().setFontByCSSStyle();
     installTheme(skins);
     GameUtil.init();
+    GameManager.getInstance().topOffsetY = Engine.getInstance().topInset;
     this.stage?.addEventListener(EngineEvent.RESIZE, GameUtil.init, GameUtil);
     const life = AppLife.getInstance();
     life.addEventListener(AppLife.BACKGROUND, this.onGamePauseHandler, this);

@@ -35,3 +35,6 @@ export const EmbattleId = {
   CONQUER_DEPLOY_ID: 33,
   GOD_HERO_ROAD: 34,
 } as const;
+
+/** The team against the boss of the world's goal. */
+export const WORLDGOAL_BOSS_EMBATTLE_ID = 35;

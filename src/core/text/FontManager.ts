@@ -4,6 +4,9 @@ import { TextField } from '#engine/text/TextField';
 
 const GROUP = 'fontGroup';
 
+/** Texts are then drawn with the system's font. */
+const doWithout = (error: unknown) => console.warn('the font could not be loaded:', error);
+
 /** Brings in the game's own font. */
 export class FontManager {
   readonly fontResName = 'pwtnFont_ttf';
@@ -28,20 +31,24 @@ export class FontManager {
       body { font-family: "${this.fontName}", sans-serif; }`;
     document.head.append(style);
     // Texts on a canvas alone don't make every browser fetch it.
-    document.fonts.load(`20px "${this.fontName}"`);
+    document.fonts.load(`20px "${this.fontName}"`).catch(doWithout);
   }
 
   /** Loads the font like any other resource, and calls back when texts can be drawn with it. */
   async setFontByRegisterFontMapping(callback: () => void, owner?: unknown): Promise<void> {
     const resources = ResourceManager.getInstance();
     resources.createGroup(GROUP, [this.fontResName]);
-    await resources.loadGroup(GROUP);
-    const file = resources.get<Uint8Array<ArrayBuffer>>(this.fontResName);
-    if (file && typeof document !== 'undefined') {
-      document.fonts.add(await new FontFace(this.fontName, file).load());
+    try {
+      await resources.loadGroup(GROUP);
+      const file = resources.get<Uint8Array<ArrayBuffer>>(this.fontResName);
+      if (file && typeof document !== 'undefined') {
+        document.fonts.add(await new FontFace(this.fontName, file).load());
+      }
+      console.log(`font ${this.fontName} is ready`);
+    } catch (error) {
+      doWithout(error);
     }
     this.setDefaultFontFamily();
-    console.log(`font ${this.fontName} is ready`);
     callback.call(owner);
   }
 

@@ -14,6 +14,8 @@ export interface InputOptions {
   onDraft(): void;
   /** The player has gone elsewhere. */
   onLeave(): void;
+  /** He has ended a single line with the Enter key; comes after `onLeave`. */
+  onSubmit(): void;
 }
 
 const PLAIN: Partial<CSSStyleDeclaration> = {
@@ -66,7 +68,9 @@ export class InputElement {
     element.addEventListener('blur', options.onLeave);
     element.addEventListener('keydown', (event) => {
       // While composing, the key only confirms the characters.
-      if ((event as KeyboardEvent).key === 'Enter' && !multiline && !this.composing) element.blur();
+      if ((event as KeyboardEvent).key !== 'Enter' || multiline || this.composing) return;
+      element.blur();
+      options.onSubmit();
     });
     element.focus();
     element.setSelectionRange(text.length, text.length);

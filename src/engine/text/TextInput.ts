@@ -15,6 +15,9 @@ import { fromColor, SHARE_AHEAD } from './TextRun';
  * has made. Give it a width; one line unless `multiline` is set.
  */
 export class TextInput extends TextField {
+  /** The player has ended a single line with the Enter key. */
+  static readonly SUBMIT = 'submit';
+
   /** How many characters it takes; 0 for any number. */
   maxChars = 0;
   /** The characters that it takes, such as "0-9" or "a-zA-Z_", or all but some: "^<>". Empty takes all. */
@@ -155,6 +158,7 @@ export class TextInput extends TextField {
       onChange: () => this.element && this.type(this.element.text, this.element.caret),
       onDraft: () => this.uncover(),
       onLeave: () => this.stopEditing(),
+      onSubmit: () => this.dispatchEventWith(TextInput.SUBMIT),
     });
     this.uncover();
     this.follow();

@@ -25,9 +25,13 @@ export class BuildWharfWorkItem extends CountdownBar {
     else this.count(buildId, startTime, endTime);
   }
 
+  protected override get shownSeconds(): number {
+    return Math.round(this.timeLeft);
+  }
+
   protected onTouchHandler(): void {
     if (!this.timeLeft) return;
-    Message.show(LanguageUtil.getLanguage(TEXT_SHIP_DUE, TimeUtil.getTimeStrBySeconds7(Math.round(this.timeLeft))));
+    Message.show(LanguageUtil.getLanguage(TEXT_SHIP_DUE, TimeUtil.getTimeStrBySeconds7(this.shownSeconds)));
   }
 
   protected onTimeUp(watched: boolean): void {

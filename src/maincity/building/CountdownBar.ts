@@ -52,6 +52,10 @@ export abstract class CountdownBar extends BaseContainer {
     return Math.max(0, this.gEndTime - GameManager.getInstance().clientTime);
   }
 
+  protected get shownSeconds(): number {
+    return Math.floor(this.timeLeft);
+  }
+
   /** With its queue, the bar keeps the length that the job had at first, and so jumps forward by the time saved. */
   protected count(buildId: number, startTime: number, endTime: number, queue?: QueueVo | null): void {
     Timer.remove(this, this.tick);
@@ -75,9 +79,9 @@ export abstract class CountdownBar extends BaseContainer {
 
   /** Says whether there is time left. */
   private draw(): boolean {
-    const { timeLeft, gTotalTime } = this;
-    this.gTxtTime.text = timeLeft ? TimeUtil.getTimeStrBySeconds7(Math.floor(timeLeft)) : '0';
-    if (timeLeft) this.progress.setValue(gTotalTime - Math.floor(timeLeft), gTotalTime);
+    const { timeLeft, shownSeconds, gTotalTime } = this;
+    this.gTxtTime.text = timeLeft ? TimeUtil.getTimeStrBySeconds7(shownSeconds) : '0';
+    if (timeLeft) this.progress.setValue(gTotalTime - shownSeconds, gTotalTime);
     else this.progress.setValue(1, 1);
     return timeLeft > 0;
   }

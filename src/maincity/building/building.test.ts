@@ -6,6 +6,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { MoneyId } from '#core/money/MoneyId';
+import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
@@ -274,6 +275,11 @@ test("the wharf's cargo is taken, its bar counts, and the next cargo comes", asy
   await game.tap(game.find(BuildWharfWorkItem)!);
   await game.run(200);
   expect(game.texts().join()).toMatch(/(09:5\d|10:00)后可领取码头奖励/);
+
+  const now = GameManager.getInstance().clientTime;
+  const bar = game.find(BuildWharfWorkItem)!;
+  bar.setTime(Id.WHARF, now, now + 89.7);
+  expect(bar.gTxtTime.text).toContain('01:30');
 
   MainCityManager.getInstance().setWharfTimes(game.server.now() - 10, game.server.now() + 2);
   await game.until(() => spriteOf(Id.WHARF).icons.get('wharf'), 'the cargo');

@@ -189,7 +189,9 @@ export class MainCityManager extends CityTables {
 
   /** Where on the stage the plate of the building is that a jump (`HandlerType`) leads into: windows close towards it. */
   getClosePointByopenId(jumpId: number): Point | null {
-    const row = Object.values(this.getMainCityMapConfigVoDic()).find((row) => row.openConfigVo?.handlerType === jumpId);
+    const rows = Object.values(this.getMainCityMapConfigVoDic());
+    // Of buildings that share a function, the last one counts.
+    const row = rows.reverse().find(({ openConfigVo }) => openConfigVo?.handlerType === jumpId);
     if (!row) return null;
     return {
       x: this.mapOffsetX + (row.posX + row.namePosX) * this.mapScale,

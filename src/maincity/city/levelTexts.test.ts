@@ -10,7 +10,7 @@ const brief = (markup: string) =>
     .replace(/<font color='#22e122'>(.*?)<\/font>/g, '{$1}');
 
 const CASES: readonly (readonly [buildId: number, level: number, text: string])[] = [
-  [Id.MAINCITY, 5, '其他建筑可升至5级'],
+  [Id.MAINCITY, 5, '其他建筑可升至6级'],
   [2001, 2, '产量：[1800/小时]{+600}\n容量：[14400 ]{+4800}'],
   [Id.PRODUCE_TRAINING, 20, '产量：[4200/小时]\n容量：[33600 ]'],
   [Id.CAMP, 3, '兵力上限：[5000]{+1000}\n单次募兵：[700]{+100}\n士兵等级：[1]'],

@@ -35,10 +35,13 @@ const RISE_TO_Y = 4;
 export class HudCounters extends HudPart {
   private readonly counters: readonly Counter[];
   private readonly rising = new Set<Label>();
+  /** The marching orders that are shown. */
+  private power: number;
   private gStoreHeroExpIcon: Image | null = null;
 
   constructor(hud: MainUI) {
     super(hud);
+    this.power = hud.selfPlayerVo.curPower;
     const counter = (type: number, icon: DisplayObject, text: Label) => {
       return { type, icon, text, amount: MoneyUtil.getMoneyCountByType(type) };
     };
@@ -106,14 +109,18 @@ export class HudCounters extends HudPart {
     MoveMotionUtil.moveToMoney(counter.icon, gain, from, to, () => this.onMoneyFlyComplete(counter, gain, GAIN));
   }
 
-  private onMoneyFlyComplete(counter: Counter, amount: number, { sign, color, size }: typeof GAIN): void {
+  private onMoneyFlyComplete(counter: Counter, amount: number, look: typeof GAIN): void {
     MainUIManager.getInstance().moneyPoint = null;
     this.write(counter);
+    this.floatAmount(counter.text, amount, look);
+  }
+
+  private floatAmount(over: Label, amount: number, { sign, color, size }: typeof GAIN): void {
     if (!this.hud.stage) return;
     const label = this.hud.gGroupTop.addChild(Label.getLabel());
     Object.assign(label, { text: `${sign}${amount}`, textColor: color, size, stroke: 3 });
     // A long amount would leave the screen at the last counter.
-    label.position.set(Math.min(counter.text.x, this.hud.width - label.width), counter.text.y + 10);
+    label.position.set(Math.min(over.x, this.hud.width - label.width), over.y + 10);
     this.rising.add(label);
     tween(label).to({ y: RISE_TO_Y }, RISE_TIME).call(this.dropLabel, this, label);
   }
@@ -130,7 +137,11 @@ export class HudCounters extends HudPart {
   }
 
   private updatePower(): void {
-    this.hud.gTxtPower.text = `${this.hud.selfPlayerVo.curPower}`;
+    const { gTxtPower, selfPlayerVo } = this.hud;
+    const change = selfPlayerVo.curPower - this.power;
+    this.power += change;
+    gTxtPower.text = `${this.power}`;
+    if (change) this.floatAmount(gTxtPower, Math.abs(change), change > 0 ? GAIN : LOSS);
   }
 
   private onShowStoreHeroExpMotion({ data: amount }: LumEvent<number>): void {

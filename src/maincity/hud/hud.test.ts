@@ -55,7 +55,7 @@ test('a loss shows at once, a gain when it has flown in, and what a battle won w
   changePlayer(game.server, { goldCoin: 20_050, copperCoin: 9_999, curPower: 87 });
   await game.run(100);
   expect([hud.gTxtYuanBao.text, hud.gTxtCopper.text, hud.gTxtPower.text]).toEqual(['20000', '9999', '87']);
-  expect(game.texts()).toContain('-490001');
+  expect(game.texts()).toEqual(expect.arrayContaining(['-490001', '-13']));
   expect(MainUIManager.getInstance().moneyPoint).toBeNull();
   await game.run(800);
   expect(hud.gTxtYuanBao.text).toBe('20050');

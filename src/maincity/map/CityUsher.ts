@@ -85,7 +85,7 @@ export class CityUsher {
     if (!kind) {
       if (id) this.openUpgrade(id);
       else tell(TEXT_NOTHING_TO_UPGRADE);
-    } else if (id) this.goTo(id);
+    } else if (id) this.entrance.inCity((map) => map.moveToPoint(id));
     else if (busy) this.openWindowOf(busy);
     else this.openUpgrade(kind);
   }

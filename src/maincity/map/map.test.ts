@@ -211,6 +211,27 @@ test('tasks, links and suggestions lead to their building, and open its menu', a
   }
 });
 
+test('a resource that is suggested in another scene is not shown behind open windows', async () => {
+  const game = await enterWorld();
+  goElsewhere();
+  send(EventName.OPEN_BAG_VIEW);
+  await game.until(() => PopPanelManager.hasOpenView(), 'the bag');
+  send(EventName.OPEN_MIN_WOOD_UPGRADE);
+  await arrive(game);
+  await game.run(500);
+  expect([PopPanelManager.hasOpenView(), inMiddle()?.id]).toEqual([false, Id.PRODUCE_WOOD + 1]);
+});
+
+test('windows close towards the last of the buildings that share their function', async () => {
+  await enterWorld();
+  const rows = Object.values(city().getMainCityMapConfigVoDic());
+  const [first, last] = [Id.STORE, Id.FORGE].sort((a, b) => a - b).map((id) => rows.find((row) => row.id === id)!);
+  const jump = last.openConfigVo!.handlerType;
+  const point = city().getClosePointByopenId(jump);
+  first.systemId = last.systemId;
+  expect(city().getClosePointByopenId(jump)).toEqual(point);
+});
+
 test('the menu outlasts an unsteady finger, but not a drag or a tap on bare ground', async () => {
   const game = await enterWorld();
   const open = async () => {

@@ -1,4 +1,4 @@
-import { backToLogin } from '#boot/connection/backToLogin';
+import { SocketController } from '#boot/connection/SocketController';
 import { ChangeReportType } from '#boot/host/ChangeReportType';
 import { platform_Id } from '#boot/host/platform_Id';
 import { WebInterfaceUtil } from '#boot/host/WebInterfaceUtil';
@@ -19,7 +19,6 @@ import { Int64 } from '#core/wire/Int64';
 import { Clock } from '#engine/time/Clock';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { StoreHeroExpManager } from '#maincity/level/StoreHeroExpManager';
-import { Alert } from '#ui/alert/Alert';
 import { fillPlayer, updateAmounts, updatePlayer, updateTexts } from './fillPlayer';
 import { M_PLAYER_DATA } from './M_PLAYER_DATA';
 import {
@@ -52,7 +51,6 @@ const TRIES = 5;
 /** A second answer within so many milliseconds belongs to a repeated login. */
 const REPEATED = 400;
 const VISITOR = 2;
-const TEXT_OK = 3;
 const TEXT_REFUSED = 90;
 
 /** Logs in over the socket, brings the player's data, and keeps it current. */
@@ -194,7 +192,7 @@ export class RoleController extends Controller {
 
   /** Nothing more would come, and the loading screen would stay for ever. */
   private showRefusal(): void {
-    Alert.show(LanguageUtil.getStaticLanguage(TEXT_REFUSED), LanguageUtil.getStaticLanguage(TEXT_OK), backToLogin);
+    SocketController.getInstance().sendAway(LanguageUtil.getStaticLanguage(TEXT_REFUSED));
   }
 
   private onPlayerData(data: M_PLAYER_DATA): void {

@@ -21,6 +21,8 @@ export class Alert extends AlertBase {
   private readonly gBtnNo = this.makeButton(false, BUTTON_WIDTH, this.onBtnNoTouchTapHandler);
   private gOkCB = prepared();
   private gNoCB = prepared();
+  /** Shows again what the player has yet to answer. */
+  private comeBack: (() => void) | null = null;
 
   constructor() {
     super(Alert.G_WIDTH, LOOK);
@@ -38,6 +40,21 @@ export class Alert extends AlertBase {
     const alert = Alert.getInstance();
     alert.setData(...data);
     alert.open();
+  }
+
+  /** For the dialog that is the player's only way on: it comes back after any that replaces it, until he taps it. */
+  static insist(text: string, label: string, next: () => void): void {
+    const alert = Alert.getInstance();
+    alert.comeBack = () =>
+      Alert.show(text, label, () => {
+        Alert.stopInsisting();
+        next();
+      });
+    alert.comeBack();
+  }
+
+  static stopInsisting(): void {
+    Alert.getInstance().comeBack = null;
   }
 
   setData(
@@ -71,6 +88,14 @@ export class Alert extends AlertBase {
       gBtnOk.x = (Alert.G_WIDTH - BUTTON_WIDTH) / 2;
     }
     this.layOut(text, checkLabel, [gBtnOk, gBtnNo]);
+  }
+
+  protected override answer(callback: () => void): void {
+    try {
+      super.answer(callback);
+    } finally {
+      if (!this.parent) this.comeBack?.();
+    }
   }
 
   private onBtnOkTouchTapHandler(): void {

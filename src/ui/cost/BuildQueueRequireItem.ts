@@ -28,7 +28,7 @@ export class BuildQueueRequireItem extends RequireRow {
   override update(): void {
     const { busy, owned } = buildingQuestions.queues();
     const free = Math.max(0, owned - busy);
-    this.showState(`${free}/1`, free > 0);
+    this.showState(`${free}/${Math.max(1, owned)}`, free > 0);
   }
 
   /** Gives the row back; whoever holds it takes it off. */
