@@ -1,12 +1,12 @@
 // Pictures that are asked for by address: the folders and the file's name say what they are.
 import type { Draw, Picture } from '../brush/canvas';
 import { QUALITIES, quality, TONES } from '../brush/colours';
-import { fade, hills, write } from '../brush/shapes';
 import { groundAt } from '../city/ground/ground';
 import { MAP } from '../city/layout';
 import { buildingIcon, buildingPicture } from '../city/pictures';
 import { nameOf } from '../tables';
 import titles from '../titles.json';
+import { backdrop, closeHint } from './backdrop';
 import { MENU_RING } from './buildingMarks';
 import { cityCloud, talkBubble } from './cityLife';
 import { equipment } from './equipment';
@@ -55,7 +55,7 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
     },
   ],
   [/maincity\/movie\/cloud_/, ({ file }) => [340, 180, cityCloud(file)]],
-  [/maincity\/talkbg$/, () => [80, 64, talkBubble]],
+  [/maincity\/talkbg$/, () => [128, 102, talkBubble]],
   [/\/mapbuild\/\d+$/, ({ number }) => buildingPicture(number)],
   [/maincity\/(building|buildicon)\/\d+$/, ({ number }) => buildingIcon(number)],
   [/mainui\/icon\/mainui_725$/, () => [80, 80, firstPay]],
@@ -143,21 +143,6 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
 
 /** Who speaks to the player where there is nothing else to see. */
 const HOSTESS: Person = { ...person('hostess', { woman: true, robe: ROBES[0] }), arm: 'fan' };
-
-/** What main windows lie on. Little of it is seen, above and below them, and nothing in it may call for attention. */
-const backdrop: Draw = (g, w, h) => {
-  g.fillStyle = fade(g, h, ['#2c221a', '#221a14', '#15100c']);
-  g.fillRect(0, 0, w, h);
-  g.globalAlpha = 0.35;
-  hills(g, w, h * 0.13, h * 0.07, '#7d6a50', 'above', 5);
-  hills(g, w, h * 0.97, h * 0.09, '#7d6a50', 'far', 6);
-  hills(g, w, h, h * 0.06, '#0d0a08', 'near', 5);
-};
-
-/** Below a window, for those who don't reach its cross. */
-const closeHint: Draw = (g, w, h) => {
-  write(g, '点击空白处关闭', w / 2, h / 2, 20, { fill: '#b9a88a', edge: '#0d0a08', edgeWidth: 3, font: 'Song' });
-};
 
 /** The login's painting with the title where the login puts it, so that it seems to stay. */
 const titled: Draw = (g, w, h) => {

@@ -214,7 +214,9 @@ export const cityCloud =
   };
 
 /** Stretches but for 48 pixels on the left, which have the tail, and 16 above and 36 below. */
-export const talkBubble: Draw = (g, w, h) => {
+export const talkBubble: Draw = (g, wide, high) => {
+  const [w, h] = [80, (80 * high) / wide];
+  g.scale(wide / w, wide / w);
   const [left, top, right, bottom] = [2, 2, w - 2, h - 26];
   g.beginPath();
   g.moveTo(30, bottom);

@@ -59,7 +59,7 @@ export const frame =
     g.strokeStyle = GOLD;
     g.strokeRect(thick - 0.75, thick - 0.75, w - thick * 2 + 1.5, h - thick * 2 + 1.5);
     // Brass corners; they end within the part that a stretched frame leaves alone.
-    const size = Math.min(w, h) / 2 - 3;
+    const size = Math.min(Math.min(w, h) / 2 - 3, 20);
     for (const [x, y, sx, sy] of [
       [0, 0, 1, 1],
       [w, 0, -1, 1],
@@ -78,6 +78,17 @@ export const frame =
       g.restore();
     }
   };
+
+/** The frame that lies on a dialog begins below its title, so the title's band brings its own. */
+export const dialogPaper: Draw = (g, w, h) => {
+  const [beside, band] = [3, 52];
+  g.translate(beside, 0);
+  windowPaper(band)(g, w - 2 * beside, h);
+  g.beginPath();
+  g.rect(0, 0, w, band);
+  g.clip();
+  frame(6)(g, w - 2 * beside, h);
+};
 
 /** A strip that fades out at both ends, behind a heading or under a row. */
 export const strip =

@@ -16,12 +16,15 @@ const PAINTS = {
   wood: ['#d89a58', '#a06430', '#6a3c18'],
   pink: ['#fff0f0', '#ffb0c0', '#f0708c'],
   orange: ['#ffd080', '#f58a20', '#b8500c'],
+  purple: ['#ecc8ff', '#a862d0', '#5c2884'],
+  bronze: ['#f0b888', '#b46a38', '#6a3414'],
+  iron: ['#aab4c0', '#667482', '#343e4a'],
   ink: ['#5a4a40', '#352a24', '#1c1410'],
 };
-type Paint = keyof typeof PAINTS;
+export type Paint = keyof typeof PAINTS;
 
 /** A surface with its outline. */
-const shape =
+export const shape =
   (paint: Paint, outline: string): Pictogram =>
   (g) => {
     const path = new Path2D(outline);
@@ -33,7 +36,7 @@ const shape =
     g.fill(path);
   };
 
-const line =
+export const line =
   (outline: string, colour = '#5a3414', width = 3.5): Pictogram =>
   (g) => {
     g.strokeStyle = colour;
@@ -41,22 +44,22 @@ const line =
     g.stroke(new Path2D(outline));
   };
 
-const all =
+export const all =
   (...parts: Pictogram[]): Pictogram =>
   (g) => {
     for (const part of parts) part(g);
   };
 
-const rod = (paint: Paint, outline: string, width = 6) =>
+export const rod = (paint: Paint, outline: string, width = 6) =>
   all(line(outline, EDGE, width + 6), line(outline, PAINTS[paint][1], width));
 
-const sign =
+export const sign =
   (text: string, x: number, y: number, size: number, fill = '#fff2b0'): Pictogram =>
   (g) =>
     write(g, text, x, y, size, { fill, edge: fill, edgeWidth: 1 });
 
 /** Turned and scaled about the middle, then moved. */
-const put =
+export const put =
   (what: Pictogram, degrees: number, scale = 1, dx = 0, dy = 0): Pictogram =>
   (g) => {
     g.save();
@@ -68,13 +71,13 @@ const put =
     g.restore();
   };
 
-const around = (count: number, what: Pictogram) =>
+export const around = (count: number, what: Pictogram) =>
   all(...Array.from({ length: count }, (_, i) => put(what, (360 * i) / count)));
-const oval = (x: number, y: number, rx: number, ry = rx) =>
+export const oval = (x: number, y: number, rx: number, ry = rx) =>
   `M${x - rx} ${y}a${rx} ${ry} 0 1 0 ${2 * rx} 0a${rx} ${ry} 0 1 0 ${-2 * rx} 0z`;
-const box = (x: number, y: number, w: number, h: number) => `M${x} ${y}h${w}v${h}h${-w}z`;
+export const box = (x: number, y: number, w: number, h: number) => `M${x} ${y}h${w}v${h}h${-w}z`;
 
-const blade = all(
+export const blade = all(
   shape('steel', 'M50 -4l8 14v58h-16v-58z'),
   line('M50 12v54', '#8896a4', 2),
   shape('red', box(46, 74, 8, 20)),

@@ -42,6 +42,33 @@ const medal: Draw = (g, w, h) => {
   outlined(g, glow(g, x, y - 12, r, [red.light, red.base, red.dark]), GOLD_LIGHT, 6);
 };
 
+/** Sunrise behind the city, and paper below it. Nothing shines through: the level-up opens over other windows. */
+const ground: Draw = (g, w, h) => {
+  const horizon = 360;
+  notched(g, 2, 2, w - 4, h - 4, 16);
+  g.save();
+  g.clip();
+  g.fillStyle = fade(g, horizon, ['#2a0f0c', '#6a2416', '#b8682c']);
+  g.fillRect(0, 0, w, horizon);
+  hills(g, w, horizon + 20, 170, '#5a2014', 'level far', 6);
+  hills(g, w, horizon + 40, 120, '#24100b', 'level near');
+  g.fillStyle = '#261a14';
+  g.fillRect(0, horizon, w, h);
+  g.fillStyle = GOLD;
+  g.fillRect(0, horizon, w, 2);
+  g.restore();
+  for (const [inset, thick, colour] of [
+    [4, 8, '#1a120d'],
+    [4, 3, GOLD],
+    [11, 1, clear(GOLD, 0.5)],
+  ] as const) {
+    notched(g, inset, inset, w - 2 * inset, h - 2 * inset, 16);
+    g.strokeStyle = colour;
+    g.lineWidth = thick;
+    g.stroke();
+  }
+};
+
 const line: Draw = (g, w, h) => {
   g.fillStyle = fade(g, w, ['#5a3a2400', '#5a3a2499', '#5a3a2499', '#5a3a2499', '#5a3a2400'], 'x');
   g.fillRect(0, 0, w, h);
@@ -171,6 +198,7 @@ export function hourglass(tid: number): Draw | null {
 
 export const QUEUES: Readonly<Record<string, Frames>> = {
   cityLevel: {
+    cityLevel_ground: [620, 420, ground], // 380, 30
     cityLevel_title: [460, 100, plaque('主城升级')],
     cityLevel_medal: [132, 132, medal],
     cityLevel_line: [520, 48, line],

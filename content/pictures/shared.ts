@@ -101,7 +101,7 @@ for (const [style, width] of Object.entries(TABS)) {
 const BACKGROUNDS: Frames = {
   // Windows. 3 and 11 fill the screen, 4 is a dialog; 57 and the two frames lie on top, hollow.
   skin_bg_3: [656, 143, panel.windowPaper(49)], // 233, 67
-  skin_bg_4: [607, 142, panel.windowPaper(52)], // 127, 67
+  skin_bg_4: [607, 142, panel.dialogPaper], // 127, 67
   skin_bg_11: [656, 37, panel.windowPaper(0)], // 233, 14
   skin_bg_57: [66, 42, panel.frame(6)], // 32, 20
   skin_bg_frame_3: [66, 42, panel.frame(7)], // 32, 20

@@ -11,12 +11,12 @@ export const MainCityTalkItem_Const = { COUNT_MAX: 2, GAP: 60_000, TIME: 20_000 
 
 const FIRST_LINE = 67001;
 const LINES = 20;
-/** Large enough to be read from as far as the city is seen. */
-const FULL_SCALE = 1.6;
-const FIRST_SCALE = 0.1 * FULL_SCALE;
-const GROWTH = 0.05 * FULL_SCALE;
+/** Large enough to be read from as far as the city is seen. Enlarging the bubble instead would blur the glyphs. */
+const TEXT = { size: 26, lineSpacing: 3, textColor: 0xd6cead, width: 240, x: 22, y: 20 };
+const FIRST_SCALE = 0.1;
+const GROWTH = 0.05;
 /** Where the tip of the bubble's tail is, from the picture's lower left corner. */
-const TAIL = { x: 28, y: -10 };
+const TAIL = { x: 45, y: -16 };
 /** The map puts that corner beside the feet of whoever talks; from there to above his head. */
 const TO_HEAD = { x: -33, y: -82 };
 
@@ -39,9 +39,9 @@ export class MainCityTalkItem extends Container {
 
   constructor() {
     super();
-    this.gBg.scale9Grid = { x: 48, y: 16, width: 16, height: 12 };
+    this.gBg.scale9Grid = { x: 77, y: 26, width: 25, height: 18 };
     this.gBg.loadByURL(UrlManager.getTalkBgUrl());
-    Object.assign(this.gTxt, { size: 16, lineSpacing: 2, textColor: 0xd6cead, width: 150, x: 14, y: 13 });
+    Object.assign(this.gTxt, TEXT);
   }
 
   static get mainCityTalkCount(): number {
@@ -72,8 +72,8 @@ export class MainCityTalkItem extends Container {
     const { bubble, gBg, gTxt } = this;
     gTxt.visible = false;
     gTxt.htmlText = text;
-    this.width = gBg.width = gTxt.width + 30;
-    this.height = gBg.height = gTxt.height + 50;
+    this.width = gBg.width = gTxt.width + 48;
+    this.height = gBg.height = gTxt.height + 80;
     bubble.pivot.set(TAIL.x, this.height + TAIL.y);
     bubble.position.set(TO_HEAD.x, this.height + TO_HEAD.y);
     bubble.scale.set(FIRST_SCALE);
@@ -82,8 +82,8 @@ export class MainCityTalkItem extends Container {
   /** For every frame. Its time begins to run when it can be read. */
   updateGap(elapsed: number): void {
     const { bubble } = this;
-    if (bubble.scaleX < FULL_SCALE) {
-      bubble.scale.set(Math.min(FULL_SCALE, bubble.scaleX + GROWTH));
+    if (bubble.scaleX < 1) {
+      bubble.scale.set(Math.min(1, bubble.scaleX + GROWTH));
       return;
     }
     this.gTxt.visible = true;

@@ -22,6 +22,7 @@ import { PopPanelManager } from './PopPanelManager';
 const TOP_BAR = 48;
 const CLOSE_AREA_WIDTH = 640;
 const CLOSE_AREA_HEIGHT = 30;
+const HINT_GAP = 8;
 /** The middle of the band that carries the title, on main windows and on the others. */
 const TITLE_MIDDLE = { main: 46, other: 25 };
 /** Above all children that a window can have. */
@@ -207,7 +208,7 @@ export class PopPanel extends BaseContainer {
     const { gBgMask } = this;
     if (!gBgMask) return;
     gBgMask.reset();
-    if (!this.gIsSubPanel && this.gBgType !== -1) {
+    if (this.hasBackdrop) {
       gBgMask.scale9Grid = null;
       gBgMask.alpha = 1;
       gBgMask.loadByURL('resource/assets/image/mainUI/popPanelBg.jpg');
@@ -259,7 +260,11 @@ export class PopPanel extends BaseContainer {
     this.onBtnCloseResReadyHandler();
   }
 
-  /** Puts the window into the middle of the room below the top bar, or of the screen if it needs more. */
+  /**
+   * A main window hangs from the top bar, so that it stands alike on all screens, and what a tall one has to spare is
+   * close strip, under the thumb. Others stand in the middle of the room below the bar, or of the screen if they need
+   * more.
+   */
   protected updatePos(): void {
     const { stageWidth, stageHeight } = GameUtil;
     this.gStageHeight = stageHeight;
@@ -267,14 +272,25 @@ export class PopPanel extends BaseContainer {
     const height = this.bottom - above + (this.gShowCloseArea ? CLOSE_AREA_HEIGHT : 0);
     const top = height > stageHeight - this.top ? 0 : this.top;
     this.x = Math.floor((stageWidth - this.gWidth) / 2);
-    this.y = top + Math.floor((stageHeight - top - height) / 2) - above;
+    const middle = top + Math.floor((stageHeight - top - height) / 2);
+    this.y = (this.hasBackdrop ? Math.max(0, Math.min(this.top, stageHeight - height)) : middle) - above;
     if (this.gCloseArea) {
       this.gCloseArea.x = -this.x;
       this.gCloseArea.y = this.bottom;
       this.gCloseArea.width = stageWidth;
       this.gCloseArea.height = Math.max(0, stageHeight - this.y - this.bottom);
     }
+    if (this.gAreaBg) this.gAreaBg.y = this.hintY;
     this.dreawMask();
+  }
+
+  /** Only the window on top says how it is closed. */
+  get showsCloseHint(): boolean {
+    return this.gCloseArea.alpha > 0;
+  }
+
+  set showsCloseHint(value: boolean) {
+    this.gCloseArea.alpha = value ? 1 : 0;
   }
 
   /** The screen may have got another height since the window was placed. */
@@ -361,6 +377,16 @@ export class PopPanel extends BaseContainer {
     this.pivot.y = 0;
     if (!this.visible && this.gModelResName) this.showAgain();
     this.gModelResName = null;
+  }
+
+  private get hasBackdrop(): boolean {
+    return !this.gIsSubPanel && this.gBgType !== -1;
+  }
+
+  /** Near to a dialog, so that it is seen to belong to it; in the middle of the strip below a main window. */
+  private get hintY(): number {
+    const middle = Math.max(0, Math.floor((this.gCloseArea.height - CLOSE_AREA_HEIGHT) / 2));
+    return this.hasBackdrop ? middle : Math.min(middle, HINT_GAP);
   }
 
   /** Where the window may begin on the stage. */

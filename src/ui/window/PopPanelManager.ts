@@ -4,7 +4,7 @@ import { single } from '#engine/base/single';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { Clock } from '#engine/time/Clock';
 import type { PopPanel } from './PopPanel';
-import { windowClass } from './windows';
+import { type WindowName, type Windows, windowClass } from './windows';
 
 /** Milliseconds for which a closed window stays as it is, for the player who comes back. */
 const KEEP_TIME = 60_000;
@@ -27,15 +27,15 @@ export class PopPanelManager {
     return single(PopPanelManager);
   }
 
-  static creatPanel<Panel extends PopPanel = PopPanel>(name: string, autoOpen = false): Panel | null {
-    return PopPanelManager.getInstance().creatPanel<Panel>(name, autoOpen);
+  static creatPanel<Name extends WindowName>(name: Name, autoOpen = false): Windows[Name] | null {
+    return PopPanelManager.getInstance().creatPanel(name, autoOpen);
   }
 
-  static getPanel<Panel extends PopPanel = PopPanel>(name: string): Panel | null {
-    return PopPanelManager.getInstance().getPanel<Panel>(name);
+  static getPanel<Name extends WindowName>(name: Name): Windows[Name] | null {
+    return PopPanelManager.getInstance().getPanel(name);
   }
 
-  static closePanel(name: string): void {
+  static closePanel(name: WindowName): void {
     PopPanelManager.getInstance().closePanel(name);
   }
 
@@ -56,7 +56,7 @@ export class PopPanelManager {
   }
 
   /** The window of that name, which is made when there is none; null while its feature is missing. */
-  creatPanel<Panel extends PopPanel = PopPanel>(name: string, autoOpen = false): Panel | null {
+  creatPanel<Name extends WindowName>(name: Name, autoOpen = false): Windows[Name] | null {
     let window = this.made.get(name);
     if (!window) {
       const Class = windowClass(name);
@@ -66,15 +66,15 @@ export class PopPanelManager {
       this.keep(window);
     }
     if (autoOpen) window.open();
-    return window as Panel;
+    return window as Windows[Name];
   }
 
   /** The window of that name if it has been made, whether it is open or not. */
-  getPanel<Panel extends PopPanel = PopPanel>(name: string): Panel | null {
-    return (this.made.get(name) as Panel | undefined) ?? null;
+  getPanel<Name extends WindowName>(name: Name): Windows[Name] | null {
+    return (this.made.get(name) as Windows[Name] | undefined) ?? null;
   }
 
-  closePanel(name: string): void {
+  closePanel(name: WindowName): void {
     this.made.get(name)?.close();
   }
 
@@ -86,6 +86,7 @@ export class PopPanelManager {
     this.closed.delete(window);
     window.fitStage();
     (window.gIsSubPanel ? subPopLayer : popLayer).addChild(window);
+    this.markTop();
     if (!isNew) return;
     if (!window.isRemoveWhenClose) {
       window.visible = true;
@@ -97,6 +98,7 @@ export class PopPanelManager {
   /** Takes the window away; whoever waits for its `CLOSE` isn't told. */
   close(window: PopPanel): void {
     if (!this.opened.delete(window)) return;
+    this.markTop();
     this.keep(window);
     if (window.isRemoveWhenClose) window.removeFromParent();
     else {
@@ -126,6 +128,13 @@ export class PopPanelManager {
 
   hasOpenView(): boolean {
     return this.opened.size > 0;
+  }
+
+  /** Dialogs lie above main windows, whichever came first. */
+  private markTop(): void {
+    const all = [...this.opened].reverse();
+    const top = all.find(({ gIsSubPanel }) => gIsSubPanel) ?? all[0];
+    for (const window of all) window.showsCloseHint = window === top;
   }
 
   private keep(window: PopPanel): void {

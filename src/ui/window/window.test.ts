@@ -26,7 +26,7 @@ async function start(): Promise<TestGame> {
 
 test('a player opens a window, changes the tab, scrolls, taps a row and closes it', async () => {
   const game = await start();
-  const panel = PopPanelManager.creatPanel<MusterPanel>('muster.MusterPanel', true)!;
+  const panel = PopPanelManager.creatPanel('muster.MusterPanel', true)!;
   await game.run(300);
   expect(game.texts()).toContain('步兵第1营');
   await game.tap('骑兵');
@@ -55,7 +55,7 @@ test('a player opens a window, changes the tab, scrolls, taps a row and closes i
 test('opening and closing leaves nothing behind', async () => {
   const game = await start();
   const held = countHeld(game);
-  const panel = PopPanelManager.creatPanel<MusterPanel>('muster.MusterPanel')!;
+  const panel = PopPanelManager.creatPanel('muster.MusterPanel')!;
   const visit = async () => {
     panel.showPanel(2);
     await game.run(300);
@@ -212,4 +212,24 @@ test.each([
   expect(group.children.every(({ visible }) => visible)).toBe(true);
   PopPanel.setScrollItemVisible(200, group, 20, vertical);
   expect(group.children.map(({ visible }) => visible)).toEqual(shown);
+});
+
+test('a main window hangs from the top bar of any screen, and only the window on top says how to close it', async () => {
+  const game = await start();
+  const main = PopPanelManager.creatPanel<MusterPanel>('muster.MusterPanel', true)!;
+  const { y } = main;
+  LayerManager.stage.stageHeight = 1386;
+  GameUtil.init();
+  main.fitStage();
+  expect(main.y).toBe(y);
+
+  const dialog = new BaseTips();
+  dialog.open();
+  main.open();
+  expect(main.showsCloseHint).toBe(false);
+  dialog.close();
+  expect(main.showsCloseHint).toBe(true);
+  await game.run(300);
+  await game.tap({ x: 320, y: 1380 });
+  expect(main.isPop).toBe(false);
 });
