@@ -27,11 +27,11 @@ test('the stand-in’s bag has every page filled, and using, selling and composi
 
   const before = { coins: player.copperCoin.value, boxes: bag.getPropCountByTid(BOX) };
   const use = (tid: number, count: number) =>
-    controller.dispatcherEvent(EventName.USE_PROP_BY_ID, { id: bag.getPropByTid(tid)?.id, count });
+    controller.dispatcherEvent(EventName.USE_PROP_BY_ID, { id: bag.getPropByTid(tid)?.id ?? 0, count });
   use(CHEST, 2000);
   use(COINS, 1);
   use(DEBRIS, 9999);
-  controller.dispatcherEvent(EventName.SALE_EQUIP, { props: [bag.getPropByTid(SWORD)] });
+  controller.dispatcherEvent(EventName.SALE_EQUIP, { props: [bag.getPropByTid(SWORD)!] });
   controller.dispatcherEvent(EventName.COMPOSE_PROP_BY_ID, { id: DEBRIS, count: 1 });
   await game.run();
   const counts = [CHEST, BOX, SWORD, DEBRIS, CARD].map((tid) => bag.getPropCountByTid(tid));

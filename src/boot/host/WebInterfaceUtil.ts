@@ -1,4 +1,4 @@
-import { EventName } from '#core/bus/EventName';
+import { EventName, type Signal } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LumEvent } from '#core/bus/LumEvent';
 import { shared } from '#engine/base/single';
@@ -408,6 +408,6 @@ export class WebInterfaceUtil {
   }
 }
 
-function dispatch(type: string): void {
+function dispatch(type: Signal): void {
   GameDispatcher.getInstance().dispatchEvent(new LumEvent(type));
 }

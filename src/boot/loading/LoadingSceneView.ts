@@ -1,5 +1,6 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EnterGameEventName } from '#core/bus/EnterGameEventName';
+import type { Signal } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -127,7 +128,7 @@ export class LoadingSceneView extends Container {
     this.removeFromParent();
   }
 
-  private tell(event: string): void {
+  private tell(event: Signal): void {
     GameDispatcher.send(event);
   }
 

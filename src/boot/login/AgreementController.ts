@@ -2,7 +2,6 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import type { AgreementPanel } from './AgreementPanel';
 import type { AgreementType } from './AgreementType';
 
 /** Opens the agreements, from any screen. */
@@ -12,6 +11,6 @@ export class AgreementController extends Controller {
   }
 
   private onOpenAgreementPanel({ data }: LumEvent<AgreementType | undefined>): void {
-    PopPanelManager.creatPanel<AgreementPanel>('AgreementPanel')?.showPanel(data ?? undefined);
+    PopPanelManager.creatPanel('AgreementPanel')?.showPanel(data ?? undefined);
   }
 }

@@ -6,6 +6,12 @@ import { AgreementPanel } from './AgreementPanel';
 import { LoginContoller } from './LoginContoller';
 import { NoticeController } from './NoticeController';
 
+declare module '#ui/window/windows' {
+  interface Windows {
+    AgreementPanel: AgreementPanel;
+  }
+}
+
 registerController(NoticeController);
 registerController(AgreementController);
 registerWindow('AgreementPanel', AgreementPanel);

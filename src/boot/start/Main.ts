@@ -1,7 +1,7 @@
 import skins from 'virtual:skins/login';
 import { DeviceManager } from '#core/app/DeviceManager';
 import { GameView } from '#core/app/GameView';
-import { EventName } from '#core/bus/EventName';
+import { type BusEvent, EventName, type Sent } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameManager } from '#core/state/GameManager';
 import { FontManager } from '#core/text/FontManager';
@@ -105,8 +105,8 @@ export class Main extends Container {
     this.curPauseTime = NEVER;
   }
 
-  private dispatch(type: string, data?: unknown): void {
-    GameDispatcher.send(type, data);
+  private dispatch<Name extends BusEvent>(type: Name, ...data: Sent<Name>): void {
+    GameDispatcher.send(type, ...data);
   }
 }
 

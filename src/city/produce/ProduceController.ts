@@ -2,7 +2,6 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { SoundUtil } from '#core/sound/SoundUtil';
-import type { ProduceUpLevelPanel } from '#maincity/upgrade/ProduceUpLevelPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import {
   C_PRODUCE_HALL_PANEL,
@@ -42,7 +41,7 @@ export class ProduceController extends Controller {
   }
 
   private openUpgrade({ data }: LumEvent<{ id: number }>): void {
-    const window = PopPanelManager.creatPanel<ProduceUpLevelPanel>(UPGRADE_WINDOW);
+    const window = PopPanelManager.creatPanel(UPGRADE_WINDOW);
     window?.setBuildId(data.id);
     window?.open();
   }

@@ -6,7 +6,6 @@ import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { C_QUEUE_SPEED, M_QUEUE_DELETE, M_QUEUE_LIST, M_QUEUE_UPDATE } from './messages';
 import { QueueManager } from './QueueManager';
-import type { QueueSpeedUpPanel } from './QueueSpeedUpPanel';
 import type { SpeedUpRequest } from './QueueType';
 
 const TEXT_NO_QUEUE = 13101;
@@ -35,13 +34,13 @@ export class QueueController extends Controller {
 
   override clear(): void {
     // They would take the empty list for the end of their queue, and say so.
-    for (const name of [MARCH_WINDOW, WORK_WINDOW]) PopPanelManager.closePanel(name);
+    for (const name of [MARCH_WINDOW, WORK_WINDOW] as const) PopPanelManager.closePanel(name);
     this.queues.updateQueueList([]);
   }
 
-  private openWindow(name: string, { data }: Opening): void {
+  private openWindow(name: typeof MARCH_WINDOW | typeof WORK_WINDOW, { data }: Opening): void {
     const { queueId, speedUpType } = typeof data === 'object' ? data : { queueId: data, speedUpType: undefined };
-    PopPanelManager.creatPanel<QueueSpeedUpPanel>(name)?.showPanel(queueId, speedUpType);
+    PopPanelManager.creatPanel(name)?.showPanel(queueId, speedUpType);
   }
 
   private onSpeedUp({ data }: LumEvent<SpeedUpRequest | undefined>): void {

@@ -12,7 +12,7 @@ class BagController extends Controller {
     this.addEventListener(EventName.OPEN_BAG_VIEW, this.open, this);
   }
 
-  private open(event: LumEvent<number>): void {
+  private open(event: LumEvent<number | undefined>): void {
     this.heard.push(event.data);
   }
 }

@@ -1,6 +1,7 @@
 import { single } from '#engine/base/single';
-import type { Listener } from '#engine/events/IEventDispatcher';
+import type { Listener, ListenerOf } from '#engine/events/IEventDispatcher';
 import { GameSocket } from '../wire/GameSocket';
+import type { BusEvent, Sent } from './EventName';
 import { GameDispatcher } from './GameDispatcher';
 import { LumEvent } from './LumEvent';
 
@@ -17,15 +18,21 @@ export class Controller {
   }
 
   /** Dispatches a `LumEvent` on the bus. */
-  dispatcherEvent(type: string, data?: unknown, more1?: unknown, more2?: unknown): void {
-    this.dispatcher.dispatchEvent(new LumEvent(type, data, more1, more2));
+  dispatcherEvent<Name extends BusEvent>(type: Name, ...[data]: Sent<Name>): void {
+    this.dispatcher.dispatchEvent(new LumEvent(type, data));
   }
 
-  addEventListener(type: string, listener: Listener, owner?: unknown, useCapture?: boolean, priority?: number): void {
+  addEventListener<Name extends BusEvent>(
+    type: Name,
+    listener: ListenerOf<Name>,
+    owner?: unknown,
+    useCapture?: boolean,
+    priority?: number,
+  ): void {
     this.dispatcher.addEventListener(type, listener, owner, useCapture, priority);
   }
 
-  removeEventListener(type: string, listener: Listener, owner?: unknown, useCapture?: boolean): void {
+  removeEventListener(type: BusEvent, listener: Listener, owner?: unknown, useCapture?: boolean): void {
     this.dispatcher.removeEventListener(type, listener, owner, useCapture);
   }
 

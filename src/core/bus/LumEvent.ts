@@ -1,6 +1,6 @@
 import { EngineEvent } from '#engine/events/EngineEvent';
 
-/** An event with data; a listener names what it expects: `(event: LumEvent<number>) => …`. */
+/** An event with data; what a listener expects, `LumEvent<number>`, must fit what `BusData` declares. */
 export class LumEvent<Data = unknown> extends EngineEvent {
   declare data: Data;
 

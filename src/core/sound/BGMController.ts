@@ -1,7 +1,7 @@
 import { Clock } from '#engine/time/Clock';
 import { Scene_Type, SceneManager } from '../app/SceneManager';
 import { Controller } from '../bus/Controller';
-import { EventName } from '../bus/EventName';
+import { type BusEvent, EventName } from '../bus/EventName';
 import { BGMEnvironment } from './BGMEnvironment';
 import { SoundUtil } from './SoundUtil';
 
@@ -10,7 +10,7 @@ const NO_MUSIC = 0;
 
 const { MAIN_CITY, WARFARE_MAP, FIGHT_MAP, BATTLE_MAP, ZHENGBA_MAP, PRELUDE } = BGMEnvironment;
 
-const ENTRIES: readonly (readonly [event: string, place: BGMEnvironment])[] = [
+const ENTRIES: readonly (readonly [event: BusEvent, place: BGMEnvironment])[] = [
   [EventName.ENTER_MAINCITY_MAP, MAIN_CITY],
   [EventName.ENTER_WARFARE_MAP_COMPLETE, WARFARE_MAP],
   [EventName.ENTER_FIGHT, FIGHT_MAP],

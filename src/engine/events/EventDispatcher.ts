@@ -1,6 +1,6 @@
 import { nextHashCode } from '../base/hashCode';
 import { EngineEvent } from './EngineEvent';
-import type { IEventDispatcher, Listener } from './IEventDispatcher';
+import type { DataOf, IEventDispatcher, Listener, ListenerOf } from './IEventDispatcher';
 import { ListenerTable } from './ListenerTable';
 
 /** The base of everything that announces changes and isn't a display object: managers, records, loaders. */
@@ -8,7 +8,13 @@ export class EventDispatcher implements IEventDispatcher {
   readonly hashCode = nextHashCode();
   private readonly listeners = new ListenerTable();
 
-  addEventListener(type: string, listener: Listener, owner?: unknown, _useCapture = false, priority = 0): void {
+  addEventListener<Type extends string>(
+    type: Type,
+    listener: ListenerOf<Type>,
+    owner?: unknown,
+    _useCapture = false,
+    priority = 0,
+  ): void {
     this.listeners.add(type, listener, owner, priority, false);
   }
 
@@ -16,7 +22,13 @@ export class EventDispatcher implements IEventDispatcher {
     this.listeners.remove(type, listener, owner);
   }
 
-  once(type: string, listener: Listener, owner?: unknown, _useCapture = false, priority = 0): void {
+  once<Type extends string>(
+    type: Type,
+    listener: ListenerOf<Type>,
+    owner?: unknown,
+    _useCapture = false,
+    priority = 0,
+  ): void {
     this.listeners.add(type, listener, owner, priority, true);
   }
 
@@ -29,6 +41,7 @@ export class EventDispatcher implements IEventDispatcher {
     this.listeners.deliver(event, this);
   }
 
+  dispatchEventWith<Type extends string>(type: Type, ...rest: DataOf<Type>): void;
   dispatchEventWith(type: string, bubbles = false, data?: unknown): void {
     if (this.listeners.has(type)) this.dispatchEvent(new EngineEvent(type, bubbles, data));
   }

@@ -1,4 +1,4 @@
-import type { IEventDispatcher, Listener } from './IEventDispatcher';
+import type { IEventDispatcher, ListenerOf } from './IEventDispatcher';
 
 /** What one owner listens to, so that he can stop it all at once. */
 export class Subscriptions {
@@ -6,7 +6,7 @@ export class Subscriptions {
 
   constructor(private readonly owner: unknown) {}
 
-  add(source: IEventDispatcher, type: string, listener: Listener): void {
+  add<Type extends string>(source: IEventDispatcher, type: Type, listener: ListenerOf<Type>): void {
     source.addEventListener(type, listener, this.owner);
     this.endings.push(() => source.removeEventListener(type, listener, this.owner));
   }

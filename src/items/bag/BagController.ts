@@ -5,7 +5,6 @@ import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import type { PropVo } from '../prop/PropVo';
 import { BagManager } from './BagManager';
-import type { BagView } from './BagView';
 import {
   BagPropCmdVo,
   C_BAG_COMPOSE,
@@ -18,7 +17,7 @@ import {
   M_BAG_UPDATE,
 } from './messages';
 
-type Amount = Readonly<Pick<PropVo, 'id' | 'count'>>;
+export type Amount = Readonly<Pick<PropVo, 'id' | 'count'>>;
 
 /** Keeps the bag as the server has it, and asks the server to use, compose and sell what is in it. */
 export class BagController extends Controller {
@@ -76,7 +75,7 @@ export class BagController extends Controller {
   }
 
   private openBag({ data: page }: LumEvent<number | undefined>): void {
-    PopPanelManager.creatPanel<BagView>('bag.BagView')?.open(page);
+    PopPanelManager.creatPanel('bag.BagView')?.open(page);
   }
 
   private useProp({ data }: LumEvent<Amount>): void {
@@ -89,7 +88,7 @@ export class BagController extends Controller {
     this.sendProps(C_BAG_USE, props);
   }
 
-  private sell({ data }: LumEvent<{ props: readonly PropVo[] }>): void {
+  private sell({ data }: LumEvent<{ props: readonly Amount[] }>): void {
     this.sendProps(C_BAG_SALE, data.props);
   }
 

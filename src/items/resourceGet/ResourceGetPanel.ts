@@ -30,7 +30,7 @@ export class ResourceGetPanel extends PopPanel {
   }
 
   /** Opens the window at a resource; for one without a tab at the first. */
-  showTabByType(type: number): void {
+  showTabByType(type: number | null): void {
     this.select(this.gTabItems.find((tab) => tab.type === type) ?? this.gTabItems[0]);
     this.open();
   }

@@ -5,6 +5,12 @@ import { ResourceGetController } from './ResourceGetController';
 import { ResourceGetManager, type ResourceGetTable } from './ResourceGetManager';
 import { ResourceGetPanel } from './ResourceGetPanel';
 
+declare module '#ui/window/windows' {
+  interface Windows {
+    'resourceGet.ResourceGetPanel': ResourceGetPanel;
+  }
+}
+
 registerController(ResourceGetController);
 registerTable('resourceGet', (table: ResourceGetTable) => ResourceGetManager.getInstance().parseConfigData(table));
 registerWindow('resourceGet.ResourceGetPanel', ResourceGetPanel);

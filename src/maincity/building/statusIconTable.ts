@@ -1,6 +1,6 @@
 import { ProduceManager } from '#city/produce/ProduceManager';
 import { freeFinish } from '#city/queue/QueueType';
-import { EventName } from '#core/bus/EventName';
+import { EventName, type Signal } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { SystemItemType } from '#core/config/SystemItemType';
@@ -42,7 +42,7 @@ export interface IconRule {
   readonly went?: (site: Site) => void;
 }
 
-const opens = (event: string) => () => leadTo(event);
+const opens = (event: Signal) => () => leadTo(event);
 
 /** What a building shows when its feature has news, and where that leads. */
 const TIPS: Readonly<Record<number, readonly [picture: string, open: () => void] | undefined>> = {
@@ -147,7 +147,7 @@ function helpToAsk({ gVo, gLvVo }: Site): { helpType: number; helpId: number } |
 }
 
 /** What the server then hands out flies to the counters from where the player has tapped. */
-function collect(request: string, from: Point): void {
+function collect(request: Signal, from: Point): void {
   MainUIManager.getInstance().moneyPoint = from;
   GameDispatcher.send(request);
 }

@@ -6,6 +6,7 @@ import { Label } from '#ui/text/Label';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import type { BuildDetailView } from './BuildDetailView';
 import { BuildDetailViewItem } from './BuildDetailViewItem';
+import type { DetailKind } from './levelTables';
 
 const labelsOf = ({ children }: { children: readonly unknown[] }) => children.filter((child) => child instanceof Label);
 const textOf = (labels: readonly Label[]) => labels.map(({ text }) => text).join(' ');
@@ -17,9 +18,9 @@ const green = (game: TestGame) =>
       .filter(({ textColor }) => textColor === 0x00ff00),
   );
 
-async function open(game: TestGame, kind: string, buildId: number): Promise<BuildDetailView> {
+async function open(game: TestGame, kind: DetailKind, buildId: number): Promise<BuildDetailView> {
   PopPanelManager.closeAll();
-  const view = PopPanelManager.creatPanel<BuildDetailView>(`mainCity.${kind}BuildDetailView`)!;
+  const view = PopPanelManager.creatPanel(`mainCity.${kind}BuildDetailView`)!;
   view.open(buildId);
   await game.run(300);
   return view;

@@ -66,8 +66,11 @@ function produceLevels(buildId: number) {
 const bought = (tid: number) => (row: AltarAwardRow) => row.award.find((award) => award.tid === tid)?.num ?? 0;
 const safe = (type: number) => (row: WareHouseProtectCFG) => row.protectedOf(type);
 
+export type DetailKind = 'Alter' | 'Camp' | 'Forge' | 'Main' | 'Res' | 'Science' | 'Storehouse' | 'Wall';
+export type DetailWindow = `mainCity.${DetailKind}BuildDetailView`;
+
 /** By the name of their window. */
-export const LEVEL_TABLES: Readonly<Record<string, LevelTable>> = {
+export const LEVEL_TABLES: Readonly<Record<DetailWindow, LevelTable>> = {
   'mainCity.AlterBuildDetailView': table(LARGE, altarLevels, [
     [2009, bought(MoneyId.WOOD)],
     [2008, bought(MoneyId.FOOD)],

@@ -1,4 +1,4 @@
-import { EventName } from '#core/bus/EventName';
+import { type BusEvent, EventName, type Sent } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -60,8 +60,8 @@ export class HudButtons extends HudPart {
   }
 
   /** A button that opens another feature's screen. */
-  lead(button: DisplayObject, event: string, data?: unknown): void {
-    this.add(button, () => leadTo(event, data));
+  lead<Name extends BusEvent>(button: DisplayObject, event: Name, ...data: Sent<Name>): void {
+    this.add(button, () => leadTo(event, ...data));
   }
 
   /** Also that of a hidden button. */

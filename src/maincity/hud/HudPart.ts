@@ -1,6 +1,7 @@
+import type { BusEvent } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { DisplayObject } from '#engine/display/DisplayObject';
-import type { IEventDispatcher, Listener } from '#engine/events/IEventDispatcher';
+import type { IEventDispatcher, Listener, ListenerOf } from '#engine/events/IEventDispatcher';
 import { Subscriptions } from '#engine/events/Subscriptions';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { type HudView, type HudViewName, hudQuestions } from './hudQuestions';
@@ -28,13 +29,14 @@ export abstract class HudPart {
     this.views.clear();
   }
 
-  protected listen(source: IEventDispatcher, type: string, listener: Listener): void {
+  protected listen<Type extends string>(source: IEventDispatcher, type: Type, listener: ListenerOf<Type>): void {
     this.heard.add(source, type, listener);
   }
 
   /** Listens on the bus. */
-  protected hear(types: string | readonly string[], listener: Listener): void {
-    for (const type of [types].flat()) this.listen(GameDispatcher.getInstance(), type, listener);
+  protected hear<Name extends BusEvent>(types: Name | readonly Name[], listener: ListenerOf<Name>): void {
+    for (const type of typeof types === 'string' ? [types] : types)
+      this.listen(GameDispatcher.getInstance(), type, listener);
   }
 
   protected onTap(part: DisplayObject, listener: Listener): void {

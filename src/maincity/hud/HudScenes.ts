@@ -1,5 +1,5 @@
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
-import { EventName } from '#core/bus/EventName';
+import { type BusEvent, EventName, type Signal } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HudPart } from './HudPart';
 import type { MainUI } from './MainUI';
@@ -10,9 +10,9 @@ const WAYS = ['gBtnCity', 'gBtnCity_1', 'gBtnWarMap', 'gBtnRegion', 'gBtnZhengba
 interface Layout {
   readonly scene: Scene_Type;
   /** Says that the scene is shown. */
-  readonly shown: string;
+  readonly shown: BusEvent;
   /** Closes it. */
-  readonly hide: string;
+  readonly hide: Signal;
   readonly ways: readonly (typeof WAYS)[number][];
   /** Between the small way home and the right edge. */
   readonly homeMargin?: number;

@@ -2,7 +2,7 @@ import { ReportStatisticsUtil } from '#boot/report/ReportStatisticsUtil';
 import { ReportStep } from '#boot/report/ReportStep';
 import { LayerManager } from '#core/app/LayerManager';
 import { Scene_Type } from '#core/app/SceneManager';
-import { EventName } from '#core/bus/EventName';
+import { type BusEvent, EventName, type Sent } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
@@ -26,7 +26,10 @@ interface Lesson {
 }
 
 const on = (button: DisplayObject, x: number, y: number) => () => button.toGlobal({ x, y });
-const send = (event: string, data?: unknown) => () => GameDispatcher.send(event, data);
+const send =
+  <Name extends BusEvent>(event: Name, ...data: Sent<Name>) =>
+  () =>
+    GameDispatcher.send(event, ...data);
 
 function lessonsOf(hud: MainUI): readonly Lesson[] {
   const home = send(EventName.SHOW_MAINCITY_MAP);

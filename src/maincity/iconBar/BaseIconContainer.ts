@@ -1,8 +1,9 @@
+import type { BusEvent } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { Container } from '#engine/display/Container';
 import type { Point } from '#engine/display/DisplayObject';
-import type { Listener } from '#engine/events/IEventDispatcher';
+import type { ListenerOf } from '#engine/events/IEventDispatcher';
 import { Subscriptions } from '#engine/events/Subscriptions';
 import { stopTweens } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
@@ -113,7 +114,7 @@ export class BaseIconContainer extends Container {
   }
 
   /** Hears the bus until `dispose`. */
-  protected listen(type: string, listener: Listener): void {
+  protected listen<Name extends BusEvent>(type: Name, listener: ListenerOf<Name>): void {
     this.heard.add(GameDispatcher.getInstance(), type, listener);
   }
 

@@ -1,4 +1,4 @@
-import { EventName } from '#core/bus/EventName';
+import { type BusEvent, EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -34,7 +34,7 @@ const RANKED: readonly number[] = [
 ];
 
 /** An icon whose dot the bar asks for, at these events and whenever it slides in. Null leaves the dot as it is. */
-type Check = readonly [id: number, waits: () => boolean | null, ...events: string[]];
+type Check = readonly [id: number, waits: () => boolean | null, ...events: BusEvent[]];
 
 const CHECKS: readonly Check[] = [
   [SystemIconID.COUNTRY_TREASURE, () => barQuestions.countryTreasureWaits()],

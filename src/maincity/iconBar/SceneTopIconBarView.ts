@@ -43,7 +43,7 @@ const BESIDE: readonly number[] = [SystemIconID.FIRST_PAY_ICON, SystemIconID.OVE
 const isHall = ({ systemId }: BaseIcon) => HALLS.includes(systemId);
 const isBeside = ({ systemId }: BaseIcon) => BESIDE.includes(systemId);
 
-interface IconCountdown {
+export interface IconCountdown {
   readonly systemId: number;
   readonly endTime: number;
   /** 1 counts to the start, 2 to the end. */

@@ -94,7 +94,7 @@ export class MainCityPanelController extends Controller {
   private tryPanel(): void {
     if (!this.manager.gIsUpgrade || this.inTheWay.size) return;
     this.manager.gIsUpgrade = false;
-    PopPanelManager.creatPanel<MainCityUpgradePanel>('mainCityPanel.MainCityUpgradePanel')?.show(this.gOldVo);
+    PopPanelManager.creatPanel('mainCityPanel.MainCityUpgradePanel')?.show(this.gOldVo);
   }
 
   private onHeroExp({ att64MsgVoArr }: M_STORE_HERO_EXP_UPDATE): void {

@@ -2,7 +2,7 @@ import { ReportStatisticsUtil } from '#boot/report/ReportStatisticsUtil';
 import { ReportStep } from '#boot/report/ReportStep';
 import { LayerManager } from '#core/app/LayerManager';
 import { SceneManager } from '#core/app/SceneManager';
-import { EventName } from '#core/bus/EventName';
+import { EventName, type Signal } from '#core/bus/EventName';
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { Clock } from '#engine/time/Clock';
 import { tutorial } from '#guide/tutorial/tutorial';
@@ -28,7 +28,7 @@ interface Stop {
   readonly tap?: (site: Site) => void;
 }
 
-const opens = (event: string) => () => leadTo(event);
+const opens = (event: Signal) => () => leadTo(event);
 const finishFree = ({ sprite }: Site) => sprite.onFreeHandler();
 const offerWood = ({ row }: Site) => showResBuildSelect(row.resBuildPosId, Id.PRODUCE_WOOD);
 

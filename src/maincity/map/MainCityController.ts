@@ -1,15 +1,15 @@
 import { SceneManager } from '#core/app/SceneManager';
 import { Controller } from '#core/bus/Controller';
-import { EventName } from '#core/bus/EventName';
+import { type BusData, type BusEvent, EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { GameManager } from '#core/state/GameManager';
 import { tutorial } from '#guide/tutorial/tutorial';
-import type { PopPanel } from '#ui/window/PopPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
-import { type CameraPlace, CityEntrance, type CityTarget } from './CityEntrance';
-import { CityUsher, type MoveRequest, type QueueIconTap } from './CityUsher';
+import type { DetailKind } from '../detail/levelTables';
+import { CityEntrance } from './CityEntrance';
+import { CityUsher } from './CityUsher';
 import { cityWindow, showResBuildSelect } from './cityWindows';
 
 /** The kind of building that each of these asks a suggestion for. */
@@ -21,9 +21,7 @@ const SUGGESTIONS = [
   [EventName.OPEN_MIN_COPPER_COIN_MINE_UPGRADE, MainCityMapId.PRODUCE_COPPER],
 ] as const;
 
-type UpgradeWindow = PopPanel & { setMapItemVo(row: MainCityMapConfigVo): void };
-
-const details = (kind: string) => (buildId: number) => cityWindow(`${kind}BuildDetailView`)?.open(buildId);
+const details = (kind: DetailKind) => (buildId: number) => cityWindow(`mainCity.${kind}BuildDetailView`)?.open(buildId);
 
 /** The way into the city, to its buildings and to their windows. `BuildingController` talks to the server. */
 export class MainCityController extends Controller {
@@ -50,28 +48,26 @@ export class MainCityController extends Controller {
 
   override listNotification(): void {
     const { entrance, usher } = this;
-    this.on<CityTarget | null>(EventName.SHOW_MAINCITY_MAP, (target) => entrance.enter(target));
+    this.on(EventName.SHOW_MAINCITY_MAP, (target) => entrance.enter(target));
     this.on(EventName.HIDE_MAINCITY_MAP, () => entrance.leave());
     this.on(EventName.START_GAME_VIEW, () => this.dispatcherEvent(EventName.SHOW_MAINCITY_MAP));
     this.on(EventName.SOCKET_RECONNECT, () => entrance.map?.askData());
-    this.on<CameraPlace>(EventName.CAMERA_DRAG_MOVE, (place) => entrance.remember(place));
+    this.on(EventName.CAMERA_DRAG_MOVE, (place) => entrance.remember(place));
 
-    this.on<MoveRequest | null>(EventName.MAINCITY_MOVE_TO_BUILD, (move) => move && usher.moveToBuild(move));
-    this.on<{ buildId: number; needTween?: boolean }>(EventName.MOVE_TO_BUILD_BY_BUILDID, ({ buildId, needTween }) =>
+    this.on(EventName.MAINCITY_MOVE_TO_BUILD, (move) => move && usher.moveToBuild(move));
+    this.on(EventName.MOVE_TO_BUILD_BY_BUILDID, ({ buildId, needTween }) =>
       entrance.shownMap?.moveToPointByBuildId(buildId, undefined, null, needTween),
     );
-    this.on<readonly (number | string)[]>(EventName.MOVE_TO_BUILD_BY_TASK, (values) => usher.moveToTask(values));
-    this.on<QueueIconTap | null>(EventName.LEFT_TOP_ICON_CLICK, (tap) => tap && usher.onQueueIcon(tap));
-    this.on<{ id: number }>(EventName.OPEN_BUILD_UP_GRADE, ({ id }) => usher.openUpgrade(id));
-    this.on<number | null>(EventName.FIND_PLACE_AND_OPEN_BUILD_PANEL, (kind) =>
-      this.findPlaceAndOpenBuildPanel(kind ?? undefined),
-    );
+    this.on(EventName.MOVE_TO_BUILD_BY_TASK, (values) => usher.moveToTask(values));
+    this.on(EventName.LEFT_TOP_ICON_CLICK, (tap) => tap && usher.onQueueIcon(tap));
+    this.on(EventName.OPEN_BUILD_UP_GRADE, ({ id }) => usher.openUpgrade(id));
+    this.on(EventName.FIND_PLACE_AND_OPEN_BUILD_PANEL, (kind) => this.findPlaceAndOpenBuildPanel(kind ?? undefined));
     for (const [type, kind] of SUGGESTIONS) this.on(type, () => usher.suggest(kind));
 
-    this.on<MainCityMapConfigVo>(EventName.OPEN_BUILDVIEW, openUpgradeWindow);
+    this.on(EventName.OPEN_BUILDVIEW, openUpgradeWindow);
     this.on(EventName.CLOSE_BUILDVIEW, () => PopPanelManager.closePanel('mainCity.BuildDetailsView'));
-    this.on(EventName.OPEN_BUILD_QUEUE_VIEW, () => cityWindow('BuildVipQueueCountView')?.open());
-    this.on(EventName.OPEN_MAIN_CITY_BUFF_PANEL, () => cityWindow('MainCityBuffPanel')?.open());
+    this.on(EventName.OPEN_BUILD_QUEUE_VIEW, () => cityWindow('mainCity.BuildVipQueueCountView')?.open());
+    this.on(EventName.OPEN_MAIN_CITY_BUFF_PANEL, () => cityWindow('mainCity.MainCityBuffPanel')?.open());
   }
 
   /** A new player sees the prelude first, whose end says `START_GAME_VIEW`. */
@@ -94,13 +90,13 @@ export class MainCityController extends Controller {
     this.usher.findPlot(kind);
   }
 
-  private on<Data>(type: string, handler: (data: Data) => unknown): void {
-    this.addEventListener(type, ({ data }: LumEvent<Data>) => void handler(data), this);
+  private on<Name extends BusEvent>(type: Name, handler: (data: BusData[Name]) => unknown): void {
+    this.dispatcher.addEventListener<string>(type, ({ data }: LumEvent<BusData[Name]>) => void handler(data), this);
   }
 }
 
 function openUpgradeWindow(row: MainCityMapConfigVo): void {
-  const window = cityWindow<UpgradeWindow>('BuildDetailsView');
+  const window = cityWindow('mainCity.BuildDetailsView');
   window?.setMapItemVo(row);
   window?.open();
 }

@@ -6,7 +6,6 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
 import type { Point } from '#engine/display/DisplayObject';
-import type { Listener } from '#engine/events/IEventDispatcher';
 import { Clock } from '#engine/time/Clock';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
@@ -82,7 +81,7 @@ export class MainCityMap extends BaseContainer {
   private readonly culledAt = { x: Number.NaN, y: 0 };
   private touchedAt: Point = { x: 0, y: 0 };
   /** How the camera takes a turn of the wheel. */
-  private onWheel: Listener | null = null;
+  private onWheel: ((event: LumEvent<number>) => void) | null = null;
 
   constructor() {
     super();
@@ -146,7 +145,7 @@ export class MainCityMap extends BaseContainer {
     city.mapScale = this.scaleX;
   }
 
-  setMouseWheelScaleCallback(callback: Listener, receiver: unknown): void {
+  setMouseWheelScaleCallback(callback: (event: LumEvent<number>) => void, receiver: unknown): void {
     this.onWheel = callback.bind(receiver);
   }
 
@@ -258,7 +257,7 @@ export class MainCityMap extends BaseContainer {
     this.touchedAt = { x: data.x, y: data.y };
   }
 
-  private onDragMove({ data }: LumEvent<Point & { isDragMove: boolean }>): void {
+  private onDragMove({ data }: LumEvent<Point & { isDragMove?: boolean }>): void {
     const { x, y } = this.touchedAt;
     if (data.isDragMove && Math.hypot(data.x - x, data.y - y) > DRAG_START) MainCityMapSelectItem.getInstance().hide();
   }

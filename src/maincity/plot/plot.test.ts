@@ -9,7 +9,6 @@ import type { TestGame } from '#test/game/TestGame';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { MainCityManager } from '../city/MainCityManager';
 import { C_BUILDING_ADD } from '../city/messages';
-import type { ResBuildSelectView } from './ResBuildSelectView';
 import type { ResBuildSelectViewItem } from './ResBuildSelectViewItem';
 
 const PLOT = 104;
@@ -18,7 +17,7 @@ const sent = (game: TestGame) => game.server.sentOf(C_BUILDING_ADD).map((c) => [
 
 async function open(game: TestGame, kind?: number) {
   PopPanelManager.closeAll();
-  const view = PopPanelManager.creatPanel<ResBuildSelectView>('mainCity.ResBuildSelectView')!;
+  const view = PopPanelManager.creatPanel('mainCity.ResBuildSelectView')!;
   view.open(PLOT, kind);
   await game.run(300);
   return { view, entries: view.gGroupKinds.children as ResBuildSelectViewItem[] };

@@ -1,4 +1,4 @@
-import { EventName } from '#core/bus/EventName';
+import { type BusEvent, EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
@@ -253,9 +253,9 @@ export class CameraDragComponent extends Container {
     callback?.();
   }
 
-  private announce(type: string): void {
+  private announce(type: Extract<BusEvent, `CAMERA_DRAG_${string}`>): void {
     const camera = this.gCamera;
-    GameDispatcher.send(type, { x: camera.x, y: camera.y, fov: camera.getFov() } satisfies CameraDragData);
+    GameDispatcher.send(type, { x: camera.x, y: camera.y, fov: camera.getFov() });
   }
 
   private announceMove(): void {

@@ -44,7 +44,7 @@ async function setLevels(game: TestGame, levels: Record<number, number>): Promis
 async function open(game: TestGame, id: number): Promise<UpgradeWindow> {
   PopPanelManager.closeAll();
   if (isResBuild(id)) send(EventName.OPEN_PRODUCE_UPLEVEL_PANEL, { id });
-  else send(EventName.OPEN_BUILDVIEW, city().getMainCityMapConfigVoById(id));
+  else send(EventName.OPEN_BUILDVIEW, city().getMainCityMapConfigVoById(id)!);
   await game.run(300);
   return shown(game)!;
 }

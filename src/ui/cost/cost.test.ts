@@ -75,7 +75,7 @@ test('a building that is too low can be upgraded first, and leads back', async (
     [1001, false],
   ]);
   level.mockReturnValue(5);
-  GameDispatcher.getInstance().dispatchEventWith(EventName.BUILDING_CHANGE);
+  GameDispatcher.getInstance().dispatchEventWith<string>(EventName.BUILDING_CHANGE);
   expect([game.texts(), row.getIsOk()]).toEqual([['伐木场等级', '5/5'], true]);
 });
 

@@ -4,7 +4,7 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { ItemNotEnoughShowManager } from './ItemNotEnoughShowManager';
 import { ItemNotEnoughShowPanel } from './ItemNotEnoughShowPanel';
 
-interface Shortage {
+export interface Shortage {
   readonly itemId: number;
   readonly needCount?: number;
 }

@@ -3,7 +3,6 @@ import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { PopPanelManager } from '../window/PopPanelManager';
 import { ComModuleManager } from './ComModuleManager';
-import type { FunIntroductionPanel } from './FunIntroductionPanel';
 import type { FunIntroductionType } from './FunIntroductionType';
 
 /** Opens the windows that several features share. */
@@ -16,6 +15,6 @@ export class ComModuleController extends Controller {
     const tabs = ComModuleManager.getInstance().getFunIntroducePanelVoByType(type)?.tabDataList.length ?? 0;
     if (!tabs) return;
     const name = tabs > 1 ? 'FunIntroductionTabPanel' : 'FunIntroductionPanel';
-    PopPanelManager.creatPanel<FunIntroductionPanel>(name)?.showPanel(type);
+    PopPanelManager.creatPanel(name)?.showPanel(type);
   }
 }

@@ -6,7 +6,6 @@ import { PopPanelManager } from '../window/PopPanelManager';
 import { ComModuleController } from './ComModuleController';
 import { ComModuleManager } from './ComModuleManager';
 import { FunIntroduceItem } from './FunIntroduceItem';
-import type { FunIntroductionTabPanel } from './FunIntroductionTabPanel';
 import { RulesPanel } from './RulesPanel';
 
 test('an introduction goes by its table, on one page or on several', async () => {
@@ -26,7 +25,7 @@ test('an introduction goes by its table, on one page or on several', async () =>
   });
   expect(manager.getFunIntroducePanelVoByType(1)?.tabDataList.map(({ tabName }) => tabName)).toEqual(['甲', '乙']);
 
-  const tabs = PopPanelManager.creatPanel<FunIntroductionTabPanel>('FunIntroductionTabPanel')!;
+  const tabs = PopPanelManager.creatPanel('FunIntroductionTabPanel')!;
   tabs.showPanel(1);
   await game.run(300);
   expect(game.texts()).toEqual(['一', '一的说明', '二', '二的说明', '甲', '乙']);

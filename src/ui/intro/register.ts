@@ -7,6 +7,13 @@ import type { FunIntroduceRow } from './FunIntroducePanelVo';
 import { FunIntroductionPanel } from './FunIntroductionPanel';
 import { FunIntroductionTabPanel } from './FunIntroductionTabPanel';
 
+declare module '#ui/window/windows' {
+  interface Windows {
+    FunIntroductionPanel: FunIntroductionPanel;
+    FunIntroductionTabPanel: FunIntroductionTabPanel;
+  }
+}
+
 registerTable('funIntroduce', (table: Record<string, FunIntroduceRow>) =>
   ComModuleManager.getInstance().parseFunIntroductCfg(table),
 );

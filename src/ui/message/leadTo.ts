@@ -1,3 +1,4 @@
+import type { BusEvent, Sent } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from './Message';
@@ -10,7 +11,7 @@ export function tellAbsent(): void {
 }
 
 /** Sends the event that opens another feature's screen, so that no button stays dumb when nobody is there to hear it. */
-export function leadTo(event: string, data?: unknown): void {
-  if (GameDispatcher.getInstance().hasEventListener(event)) GameDispatcher.send(event, data);
+export function leadTo<Name extends BusEvent>(event: Name, ...data: Sent<Name>): void {
+  if (GameDispatcher.getInstance().hasEventListener(event)) GameDispatcher.send(event, ...data);
   else tellAbsent();
 }

@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { LayerManager } from '#core/app/LayerManager';
 import { GameUtil } from '#core/util/GameUtil';
 import { Group } from '#engine/layout/Group';
-import { bringMuster, type MusterPanel } from '#test/gallery/MusterPanel';
+import { bringMuster } from '#test/gallery/MusterPanel';
 import { countHeld } from '#test/game/countHeld';
 import { furnishGame } from '#test/game/furnish';
 import { TestGame } from '#test/game/TestGame';
@@ -15,6 +15,13 @@ import { PopPanelManager } from './PopPanelManager';
 import { PopTabPanel } from './PopTabPanel';
 import { TabData } from './TabData';
 import { registerWindow } from './windows';
+
+declare module './windows' {
+  interface Windows {
+    'test.Kept': PopPanel;
+    'test.Missing': PopPanel;
+  }
+}
 
 async function start(): Promise<TestGame> {
   const game = new TestGame();
@@ -216,7 +223,7 @@ test.each([
 
 test('a main window hangs from the top bar of any screen, and only the window on top says how to close it', async () => {
   const game = await start();
-  const main = PopPanelManager.creatPanel<MusterPanel>('muster.MusterPanel', true)!;
+  const main = PopPanelManager.creatPanel('muster.MusterPanel', true)!;
   const { y } = main;
   LayerManager.stage.stageHeight = 1386;
   GameUtil.init();

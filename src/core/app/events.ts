@@ -1,0 +1,5 @@
+declare module '#core/bus/EventName' {
+  interface BusData {
+    MOUSEWHEEL_SCALE: number;
+  }
+}

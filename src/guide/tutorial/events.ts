@@ -1,0 +1,5 @@
+declare module '#core/bus/EventName' {
+  interface BusData {
+    DO_NEXT_GUIDE: undefined;
+  }
+}

@@ -1,0 +1,17 @@
+import type { PropVo } from '../prop/PropVo';
+import type { Amount } from './BagController';
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    COMPOSE_PROP_BY_ID: Amount;
+    HERO_GIFT_TIPS: undefined;
+    LIMITED_TIME_TIPS: undefined;
+    OPEN_BAG_VIEW: number | undefined;
+    OPEN_GOD_EQUIP_ONE_KEY_SELL_PANEL: undefined;
+    REQUEST_GOD_EQUIP_ONE_KEY: readonly PropVo[];
+    SALE_EQUIP: { idList?: readonly number[]; props: readonly (Amount & { tid?: number })[] };
+    SOUL_ACTIVITY_UPDATE: undefined;
+    USE_ITEM_PATCH: readonly { tid: number; count: number }[];
+    USE_PROP_BY_ID: Amount;
+  }
+}

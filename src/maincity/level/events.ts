@@ -1,0 +1,10 @@
+declare module '#core/bus/EventName' {
+  interface BusData {
+    CAPITALATE_VIEW_CHANGE_SHOW: boolean;
+    GET_UPGRADE_AWARD: undefined;
+    MAIN_CITY_UPGRADE_LEVEL: number;
+    OPEN_MAIN_CITY_UPGRADE_PANEL: undefined;
+    OUTLINE_PANEL_CHANGE_SHOW: boolean;
+    SEND_CHARGE_MAINCITY: undefined;
+  }
+}

@@ -1,0 +1,7 @@
+import type { ResBuildSelectViewItem } from './ResBuildSelectViewItem';
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    RESBUILD_ITEM_CLICK: ResBuildSelectViewItem;
+  }
+}

@@ -1,0 +1,5 @@
+declare module '#core/bus/EventName' {
+  interface BusData {
+    CLOSE_PRODUCE_UPLEVEL_PANEL: undefined;
+  }
+}

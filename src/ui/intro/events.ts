@@ -1,0 +1,7 @@
+import type { FunIntroductionType } from './FunIntroductionType';
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    OPEN_COM_FUNINTRODUCT_PANEL: FunIntroductionType;
+  }
+}

@@ -1,0 +1,5 @@
+declare module '#core/bus/EventName' {
+  interface BusData {
+    SEND_FRIEND_ADD: string;
+  }
+}
