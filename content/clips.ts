@@ -87,9 +87,9 @@ function effectOf(base: string): Effect {
 }
 
 /** An address may end with a size, as in "button/gleam_290x110", and name a quality, whose colour it takes. */
-export function clipSheet(base: string) {
+export function clipSheet(base: string, own?: Effect) {
   const [address = '', width, height] = base.split(/_(\d+)x(\d+)$/);
-  const effect = cityClip(address) ?? effectOf(address);
+  const effect = own ?? cityClip(address) ?? effectOf(address);
   const w = Number(width ?? effect.w);
   const h = Number(height ?? effect.h);
   const grade = /quality_(\d)/.exec(address)?.[1];
@@ -105,7 +105,7 @@ export function clipSheet(base: string) {
   return {
     sheet,
     description: {
-      mc: { clip: { frameRate: 15, frames: pictures.map(([res]) => ({ res, x, y })) } },
+      mc: { clip: { frameRate: effect.rate ?? 15, frames: pictures.map(([res]) => ({ res, x, y })) } },
       res: Object.fromEntries(sheet.places.map((spot) => [spot.name, { x: spot.x, y: spot.y, w, h }])),
     },
   };

@@ -5,6 +5,8 @@ import { clear, disc, fade, glow, notched, polygon, write } from './brush/shapes
 
 export interface Effect {
   readonly frames: number;
+  /** Frames a second; 15 when left out. */
+  readonly rate?: number;
   readonly w: number;
   readonly h: number;
   /** How far right of the standing point the right edge lies; half the width when left out. */

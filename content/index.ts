@@ -1,16 +1,14 @@
 // The sample's side of the web server: whatever the client asks for below /resource/ is made here.
-import { createHash } from 'node:crypto';
-import { readdirSync, readFileSync } from 'node:fs';
-import type { Canvas } from '@napi-rs/canvas';
-import { fontFile, rendered } from './brush/canvas';
-import { clipSheet } from './clips';
+import { readFileSync } from 'node:fs';
+import { fontFile, isPlain, rendered } from './brush/canvas';
+import { Cache, digest } from './cache';
 import { digits } from './digits';
+import { seenBy, takeLooks } from './lookUp';
 import { collect } from './names';
-import { addressOf } from './pictures/addresses';
+import { addressRecipe, clipRecipe, frameRecipe, isClip, soundRecipe } from './recipes';
 import { resourceConfiguration } from './resources';
-import { arrange, drawSheet, type Sheet, sheetOf } from './sheets';
-import { sound } from './sounds';
-import { packTables, packWords } from './tables';
+import { arrange, drawSheet, type Sheet } from './sheets';
+import { packTables, packWords, rowsOf, tables } from './tables';
 import tips from './tips.json';
 
 export interface Produced {
@@ -18,50 +16,95 @@ export interface Produced {
   readonly body: Buffer;
 }
 
-const names = collect(['src', 'theme', 'content/tables']);
+const names = collect();
+const cache = new Cache('.build/content');
 
-/** Changes whenever a recipe, a table or a name in the sources does, and with it all that was kept of them. */
-export const recipeVersion: string = version();
+/** The bundler writes here, for each module, what stands for its code and imports, and the tables that they read. */
+const MODULES: Record<string, [code: string, ...tables: string[]]> = JSON.parse('__RECIPES__');
+/** What recipes have looked up while they were loaded may be in any picture. */
+const seenByAll = takeLooks().map(seenBy);
 
-function version(): string {
-  // The bundler writes here what stands for the recipes that it has read.
-  const hash = createHash('md5').update('__RECIPES__');
-  const files = (folder: string): string[] =>
-    readdirSync(folder, { withFileTypes: true })
-      .flatMap((entry) => (entry.isDirectory() ? files(`${folder}/${entry.name}`) : [`${folder}/${entry.name}`]))
-      .sort();
-  for (const file of files('content')) if (file.endsWith('.json')) hash.update(readFileSync(file));
-  hash.update(JSON.stringify([[...names.sheets].map(([name, frames]) => [name, [...frames]]), [...names.pictures]]));
-  return hash.digest('hex').slice(0, 12);
+/** Changes whenever any file may have. */
+export const recipeVersion: string = digest([MODULES, [...tables()], resourceConfiguration(names)]).slice(0, 12);
+
+/**
+ * The pictures among those asked for that have no drawing of their own: addresses as `produce` got them, and every such
+ * frame of a sheet as "sheet_json.frame_png", whether it is in use or not.
+ */
+export const plainTiles = new Set<string>();
+
+function versionOf(file: string): string {
+  const [code, ...read] = MODULES[file];
+  return digest([code, read.map((table) => rowsOf(table))]);
+}
+
+/** Call it as soon as the recipes are chosen: what they looked up meanwhile counts. */
+async function kept(type: string, what: unknown, files: readonly string[], make: () => Buffer | Promise<Buffer>) {
+  const madeFrom = [what, [...new Set(files)].map(versionOf), takeLooks().map(seenBy), seenByAll];
+  return { type, body: await cache.get(madeFrom, make) };
 }
 
 const json = (value: unknown): Produced => ({ type: 'application/json', body: Buffer.from(JSON.stringify(value)) });
 const bytes = (body: Buffer): Produced => ({ type: 'application/octet-stream', body });
 
-async function encoded(canvas: Canvas, ending = 'png'): Promise<Produced> {
-  return ending === 'jpg'
-    ? { type: 'image/jpeg', body: await canvas.encode('jpeg', 88) }
-    : { type: 'image/png', body: await canvas.encode('png') };
-}
+const spotsOf = ({ places }: Sheet) =>
+  Object.fromEntries(places.map(({ name, x, y, picture: { w, h } }) => [name, { x, y, w, h }]));
+
+const sheetPicture = (path: string, sheet: Sheet, files: readonly string[]) =>
+  kept('image/png', [path, spotsOf(sheet)], ['content/sheets.ts', ...files], () => drawSheet(sheet).encode('png'));
 
 /** A sheet is two files: where its frames lie, and their picture. */
-function half(name: string, ending: string, sheet: Sheet): Produced | Promise<Produced> {
-  if (ending !== 'json') return encoded(drawSheet(sheet));
-  const frames = sheet.places.map(({ name, x, y, picture: { w, h } }) => [name, { x, y, w, h }]);
-  return json({ file: `${name}.png`, frames: Object.fromEntries(frames) });
+function half({ path, name, ending }: Asked, sheet: Sheet, files: readonly string[]): Produced | Promise<Produced> {
+  return ending === 'json' ? json({ file: `${name}.png`, frames: spotsOf(sheet) }) : sheetPicture(path, sheet, files);
 }
 
-type Maker = (name: string, ending: string) => Produced | Promise<Produced> | null;
+interface Asked {
+  readonly path: string;
+  readonly name: string;
+  readonly ending: string;
+}
+
+type Maker = (asked: Asked) => Produced | Promise<Produced> | null;
+
+const sheetFile: Maker = (asked) => {
+  const frames = names.sheets.get(asked.name);
+  if (!frames) return null;
+  const recipes = [...frames].map((frame) => ({ frame, ...frameRecipe(frame, asked.name) }));
+  for (const { frame, made } of recipes) if (isPlain(made)) plainTiles.add(`${asked.name}_json.${frame}`);
+  const files = recipes.map(({ file }) => file);
+  return half(asked, arrange(recipes.map(({ frame, made }) => [frame, made])), files);
+};
+
+const clipFile: Maker = ({ path, ending }) => {
+  const { file, made } = clipRecipe(path.replace(/\.\w+$/, ''));
+  return ending === 'json' ? json(made.description) : sheetPicture(path, made.sheet, [file]);
+};
+
+const pictureFile: Maker = ({ path, ending }) => {
+  const { file, made } = addressRecipe(path);
+  if (isPlain(made)) plainTiles.add(path);
+  const files = ['content/brush/canvas.ts', file];
+  return ending === 'jpg'
+    ? kept('image/jpeg', path, files, () => rendered(made).encode('jpeg', 88))
+    : kept('image/png', path, files, () => rendered(made).encode('png'));
+};
+
+const soundFile: Maker = ({ path, name }) => {
+  const { file, made } = soundRecipe(name);
+  return kept('audio/wav', path, ['content/sounds.ts', file], made);
+};
+
+let packed: Buffer | undefined;
 
 /** Folders whose files are not pictures by address. */
 const FOLDERS: Record<string, Maker> = {
-  'assets/sheet': (name, ending) => {
-    const frames = names.sheets.get(name);
-    return frames ? half(name, ending, sheetOf(name, [...frames])) : null;
-  },
-  'assets/digits': (name, ending) => half(name, ending, arrange(digits(name))),
+  'assets/sheet': sheetFile,
+  'assets/digits': (asked) => half(asked, arrange(digits(asked.name)), ['content/digits.ts']),
   'assets/font': () => ({ type: 'font/woff2', body: readFileSync(fontFile('Song')) }),
-  'assets/config': (name) => bytes(name === 'res_mpt' ? packTables() : packWords()),
+  'assets/config': ({ name }) => {
+    packed ??= packTables();
+    return bytes(name === 'res_mpt' ? packed : packWords());
+  },
 };
 
 /** The file at a path below /resource/, or null where there is none. */
@@ -69,13 +112,10 @@ export async function produce(path: string): Promise<Produced | null> {
   if (path === 'default.res.json') return json(resourceConfiguration(names));
   if (path === 'assets/progress_tips.json') return json(tips);
   const [, folder = '', name = '', ending = ''] = /^(.*)\/([^/]*)\.(\w+)$/.exec(path) ?? [];
-  const make = FOLDERS[folder];
-  if (make) return make(name, ending);
-  if (/^(mp3|wav|ogg|m4a)$/.test(ending)) return { type: 'audio/wav', body: sound(name) };
-  if (ending === 'json') return json(clipSheet(`${folder}/${name}`).description);
-  // The sheet of a clip stands beside its description; both come from folders of their own.
-  if (/\/(effect|model|body)\//.test(path) && ending === 'png') {
-    return encoded(drawSheet(clipSheet(`${folder}/${name}`).sheet));
-  }
-  return ending === 'png' || ending === 'jpg' ? encoded(rendered(addressOf(path)), ending) : null;
+  const asked = { path, name, ending };
+  takeLooks();
+  if (FOLDERS[folder]) return FOLDERS[folder](asked);
+  if (/^(mp3|wav|ogg|m4a)$/.test(ending)) return soundFile(asked);
+  if (isClip(path)) return clipFile(asked);
+  return ending === 'png' || ending === 'jpg' ? pictureFile(asked) : null;
 }

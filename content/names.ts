@@ -1,5 +1,6 @@
 // Which sheets and pictures there are: those that are known, and those that the sources name.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { OWN_PICTURES } from './features';
 import frames from './frames.json';
 import { FEATURES } from './pictures/features';
 import { SHARED } from './pictures/shared';
@@ -37,7 +38,9 @@ function* sources(folder: string): Generator<string> {
 /** A number that the program fills in could be any of these. */
 const FILLED = '[0-20]';
 
-export function collect(folders: readonly string[]): Names {
+const FOLDERS = ['src', 'theme', 'content/tables', 'content/features'];
+
+export function collect(): Names {
   const sheets = new Map<string, Set<string>>();
   const pictures = new Set<string>();
   const sheet = (name: string) => {
@@ -49,12 +52,12 @@ export function collect(folders: readonly string[]): Names {
     const there = sheet(name);
     for (const pattern of list.split(' ').filter(Boolean)) for (const frame of expand(pattern)) there.add(named(frame));
   }
-  for (const known of [SHARED, FEATURES]) {
+  for (const known of [SHARED, FEATURES, ...OWN_PICTURES.map(([, { frames = {} }]) => frames)]) {
     for (const [name, list] of Object.entries(known)) {
       for (const frame of Object.keys(list)) sheet(name).add(named(frame));
     }
   }
-  for (const folder of folders) {
+  for (const folder of FOLDERS) {
     for (const text of sources(folder)) {
       const here = new Set<string>();
       const found = text.matchAll(/([A-Za-z]\w*)_json\b(?:\.([\w-]+(?:\$\{[^}]*\}[\w-]*)*))?/g);

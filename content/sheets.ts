@@ -1,6 +1,5 @@
 // Many small pictures on one large one.
 import { canvas, type Picture, place } from './brush/canvas';
-import { frameOf } from './pictures/find';
 
 export interface Sheet {
   readonly width: number;
@@ -34,9 +33,6 @@ export function arrange(pictures: readonly (readonly [name: string, picture: Pic
     });
   return { width, height: y + shelf + 1, places };
 }
-
-export const sheetOf = (name: string, frames: readonly string[]): Sheet =>
-  arrange(frames.map((frame) => [frame, frameOf(frame, name)] as const));
 
 export function drawSheet(sheet: Sheet) {
   const whole = canvas(sheet.width, sheet.height);

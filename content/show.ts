@@ -1,23 +1,28 @@
 // What the pictures look like, with their names and sizes:
 //   npm run pictures -- SHEET [WORD]      the frames of a sheet
-//   npm run pictures -- ADDRESS...        pictures by address
+//   npm run pictures -- ADDRESS...        pictures by address, and the frames of clips
 // writes .build/pictures/NAME.png.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { canvas, type Picture, rendered } from './brush/canvas';
 import { collect } from './names';
-import { addressOf } from './pictures/addresses';
-import { frameOf } from './pictures/find';
+import { addressRecipe, clipRecipe, frameRecipe, isClip } from './recipes';
 
 const [first = 'skin_button', ...rest] = process.argv.slice(2);
-const { sheets } = collect(['src', 'theme']);
+const { sheets } = collect();
 /** A file that speaks of several sheets puts its frames on each of them; here they are shown on their own. */
 const isOfAnother = (frame: string) =>
   !frame.startsWith(`${first}_`) && [...sheets.keys()].some((sheet) => frame.startsWith(`${sheet}_`));
+function framesAt(address: string): (readonly [string, Picture])[] {
+  if (!isClip(address)) return [[address.split('/').slice(-2).join('/'), addressRecipe(address).made]];
+  const { places } = clipRecipe(address.replace(/\.\w+$/, '')).made.sheet;
+  return places.map(({ name, picture }) => [name, picture]);
+}
+
 const pictures: (readonly [string, Picture])[] = first.includes('/')
-  ? [first, ...rest].map((address) => [address.split('/').slice(-2).join('/'), addressOf(address)] as const)
+  ? [first, ...rest].flatMap(framesAt)
   : [...(sheets.get(first) ?? [])]
       .filter((name) => !isOfAnother(name) && rest.every((word) => name.includes(word)))
-      .map((name) => [name.replace(/_png$/, ''), frameOf(name, first)] as const);
+      .map((name) => [name.replace(/_png$/, ''), frameRecipe(name, first).made] as const);
 
 const width = 1400;
 let [x, y, shelf] = [10, 10, 0];

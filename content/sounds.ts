@@ -5,23 +5,23 @@ const RATES = { music: 11025, effect: 22050 };
 /** Gong, shang, jue, zhi, yu above a base tone. */
 const SCALE = [0, 2, 4, 7, 9];
 
-type Voice = (time: number, pitch: number) => number;
+export type Voice = (time: number, pitch: number) => number;
 
-const pluck: Voice = (t, f) =>
+export const pluck: Voice = (t, f) =>
   Math.exp(-t * 3.2) *
   (Math.sin(t * f * 6.283) +
     Math.sin(t * f * 12.57) * 0.45 * Math.exp(-t * 6) +
     Math.sin(t * f * 18.85) * 0.2 * Math.exp(-t * 9));
-const bell: Voice = (t, f) =>
+export const bell: Voice = (t, f) =>
   Math.exp(-t * 4) * (Math.sin(t * f * 6.283) * 0.7 + Math.sin(t * f * 2.76 * 6.283) * 0.3 * Math.exp(-t * 8));
-const flute: Voice = (t, f) =>
+export const flute: Voice = (t, f) =>
   Math.min(1, t * 12) * Math.exp(-t * 1.1) * Math.sin(t * f * 6.283 + Math.sin(t * 31) * 0.12) * 0.6;
-const drum: Voice = (t, f) => Math.exp(-t * 9) * Math.sin(6.283 * (f * t + 9 * (1 - Math.exp(-t * 30)))) * 1.5;
-const wood: Voice = (t, f) => Math.exp(-t * 45) * Math.sin(t * f * 6.283);
+export const drum: Voice = (t, f) => Math.exp(-t * 9) * Math.sin(6.283 * (f * t + 9 * (1 - Math.exp(-t * 30)))) * 1.5;
+export const wood: Voice = (t, f) => Math.exp(-t * 45) * Math.sin(t * f * 6.283);
 
-type Note = readonly [at: number, pitch: number, voice: Voice, loud?: number];
+export type Note = readonly [at: number, pitch: number, voice: Voice, loud?: number];
 
-const step = (n: number, base = 220) => base * 2 ** ((SCALE[((n % 5) + 5) % 5]! + 12 * Math.floor(n / 5)) / 12);
+export const step = (n: number, base = 220) => base * 2 ** ((SCALE[((n % 5) + 5) % 5]! + 12 * Math.floor(n / 5)) / 12);
 
 /** A tune of plucked strings over slow low tones; it ends where it begins, so it can go round. */
 function tune(melody: string, base: number, beat: number, beats: 'drums' | 'calm'): Note[] {
@@ -50,19 +50,19 @@ const PUZZLE = '5-75 8-7- 5-35 7-5- 3-53 7-5- 2-32 5--- 5-75 8-A- 8-75 7-5- 3-25
 
 const last = (notes: readonly Note[]) => Math.max(...notes.map(([at]) => at));
 
-interface Sound {
+export interface Sound {
   readonly notes: readonly Note[];
   readonly length: number;
   readonly loop?: boolean;
 }
 
-const loop = (melody: string, base: number, beat: number, beats: 'drums' | 'calm'): Sound => ({
+export const loop = (melody: string, base: number, beat: number, beats: 'drums' | 'calm'): Sound => ({
   notes: tune(melody, base, beat, beats),
   length: melody.replace(/ /g, '').length * beat,
   loop: true,
 });
-const short = (notes: readonly Note[], tail = 0.5): Sound => ({ notes, length: last(notes) + tail });
-const run = (steps: readonly number[], pace: number, voice: Voice, base = 440): Note[] =>
+export const short = (notes: readonly Note[], tail = 0.5): Sound => ({ notes, length: last(notes) + tail });
+export const run = (steps: readonly number[], pace: number, voice: Voice, base = 440): Note[] =>
   steps.map((n, i) => [i * pace, step(n, base), voice, 0.5]);
 
 const SOUNDS: Record<string, () => Sound> = {
@@ -116,7 +116,7 @@ export function sound(name: string): Buffer {
   return wave(known!());
 }
 
-function wave({ notes, length, loop }: Sound): Buffer {
+export function wave({ notes, length, loop }: Sound): Buffer {
   const rate = loop ? RATES.music : RATES.effect;
   const count = Math.round(length * rate);
   const mix = new Float32Array(count);

@@ -1,41 +1,64 @@
 // The configuration tables, packed into the one file that the client unpacks at its start.
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { deflateSync } from 'node:zlib';
-import unworded from './texts/unworded.json';
-
-const FOLDER = 'content/tables';
-const TEXTS = 'content/texts';
+import { jsonSources, merge, type Source, TEXTS, TITLES } from './definitions';
 
 type Row = Record<string, unknown>;
 export type Table = Record<string, Row>;
 
-/** Tables whose rows follow from a rule. */
-const computed = import.meta.glob<{ default: Table }>('./tables/*.ts', { eager: true });
+/** Rows that follow from a rule; those that follow from another table come as a function. */
+const computed = import.meta.glob<{ default: object | (() => object) }>(
+  ['./tables/*.ts', './features/**/tables/*.ts', '!**/*.test.ts'],
+  { eager: true },
+);
 
-const read = (file: string) => JSON.parse(readFileSync(file, 'utf8'));
-const within = (folder: string) => readdirSync(folder).filter((file) => file.endsWith('.json'));
+let listed: readonly Source[] | undefined;
 
-/** All texts by id. An id that is in use and has no wording yet shows itself. */
-function language(): Table {
-  const words = Object.assign(
-    {},
-    ...within(TEXTS)
-      .filter((file) => file !== 'unworded.json')
-      .map((file) => read(`${TEXTS}/${file}`)),
-  );
-  const table: Table = {};
-  for (const id of unworded) table[id] = { word: `〔${id}〕` };
-  for (const [id, word] of Object.entries(words)) table[id] = { word };
+function sources(): readonly Source[] {
+  listed ??= [
+    ...jsonSources(),
+    ...Object.entries(computed).map(([file, module]) => ({
+      table: basename(file, '.ts'),
+      file: `content${file.slice(1)}`,
+      read: () => (typeof module.default === 'function' ? module.default() : module.default),
+    })),
+  ];
+  return listed;
+}
+
+const merged = new Map<string, ReturnType<typeof merge>>();
+
+function gathered(name: string): ReturnType<typeof merge> {
+  let table = merged.get(name);
+  if (!table) {
+    table = merge(sources().filter((source) => source.table === name));
+    merged.set(name, table);
+    for (const fault of table.faults) console.error(fault);
+  }
   return table;
 }
 
-/** By name: one for each file in the folder, and the texts. */
+const allNames = () => [...new Set(sources().map(({ table }) => table))];
+
+/** Files that can't be read, and ids that two files define differently. */
+export const tableFaults = (): string[] => allNames().flatMap((name) => gathered(name).faults);
+
+/** A table with the rows of all features, by id; empty until one of them brings it. */
+export function rowsOf<Shape = Row>(table: string): Readonly<Record<number, Shape | undefined>> {
+  return gathered(table).rows as Record<number, Shape>;
+}
+
+function language(): Table {
+  const table: Table = Object.fromEntries(Object.entries(rowsOf<string>(TEXTS)).map(([id, word]) => [id, { word }]));
+  // The text under this key stands in for every one that has no words, so that it is noticed.
+  return { ...table, missing: { word: '〔{0}〕' } };
+}
+
+/** What the client gets, by name. */
 export function tables(): Map<string, Table> {
-  const all = new Map<string, Table>([['language', language()]]);
-  for (const file of within(FOLDER)) all.set(file.slice(0, -'.json'.length), read(`${FOLDER}/${file}`));
-  for (const [file, table] of Object.entries(computed)) all.set(basename(file, '.ts'), table.default);
-  return all;
+  const names = allNames().filter((name) => name !== TEXTS && name !== TITLES);
+  return new Map([['language', language()], ...names.map((name) => [name, gathered(name).rows as Table] as const)]);
 }
 
 /** A text behind the number of its bytes. */
@@ -60,18 +83,6 @@ export function packTables(all: ReadonlyMap<string, unknown> = tables()): Buffer
 
 /** What players may not write, as the client's filter reads it. */
 export function packWords(): Buffer {
-  const words: string[] = read('content/forbidden.json');
+  const words: string[] = JSON.parse(readFileSync('content/forbidden.json', 'utf8'));
   return deflateSync(Buffer.concat(words.map(counted)));
-}
-
-let known: readonly Table[] | null = null;
-
-/** The name in the row of any table that has this value in this column; "" is the row's own key. */
-export function nameOf(column: string, value: number | string): string | null {
-  known ??= [...tables()].filter(([name]) => name !== 'language').map(([, table]) => table);
-  for (const table of known) {
-    const row = column ? Object.values(table).find((row) => String(row[column]) === String(value)) : table[value];
-    if (typeof row?.name === 'string') return row.name;
-  }
-  return null;
 }

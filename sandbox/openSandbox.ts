@@ -8,7 +8,7 @@ import { World } from './World';
 import { answerAgreements } from './web/agreements';
 import { answerConfiguration } from './web/configuration';
 import { answerPage } from './web/page';
-import { answerResources, resourceFiles } from './web/resources';
+import { answerResources } from './web/resources';
 import { answerServices } from './web/services';
 import { webServices } from './web/webServices';
 
@@ -27,7 +27,7 @@ export async function openSandbox(options?: ServeOptions): Promise<Sandbox> {
     answerServices(webServices(settings, world)),
     answerConfiguration(settings, recipeVersion),
     answerAgreements,
-    answerResources(resourceFiles(produce, recipeVersion)),
+    answerResources(produce),
   ];
   const served = await serve(handlers, (page) => answerPage(settings, page), options);
   const game = attachGame(served.server, new Game(world));

@@ -1,10 +1,11 @@
 // TypeScript that runs in Node: bundled first, since one file loads faster than thousands.
-import { createHash } from 'node:crypto';
-import { readFileSync, rmSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { basename, resolve, sep } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { rolldown } from 'rolldown';
 import { viteImportGlobPlugin } from 'rolldown/experimental';
+import { despiteOthers, fallback, readSource, takeBackThrower } from './fallback.mjs';
+import { recipes } from './recipes.mjs';
 
 const { devDependencies } = JSON.parse(readFileSync('package.json', 'utf8'));
 const outside = Object.keys(devDependencies);
@@ -18,16 +19,7 @@ function external(id) {
 export async function bundle(files, dir, plugins = []) {
   const input = Object.fromEntries(files.map((file) => [file.replace(/\.ts$/, ''), resolve(file)]));
   const entries = new Set(Object.values(input));
-  const build = await rolldown({
-    input,
-    external,
-    plugins: [viteImportGlobPlugin(), skins(), recipes(), ...plugins],
-    platform: 'node',
-    tsconfig: resolve('tsconfig.json'),
-    // All that the entries share goes into one chunk, however it is imported.
-    checks: { ineffectiveDynamicImport: false },
-  });
-  await build.write({
+  await writeBundle(() => ({ input, external, plugins: [recipes(), ...plugins], platform: 'node' }), {
     dir,
     sourcemap: true,
     entryFileNames: '[name].mjs',
@@ -35,7 +27,37 @@ export async function bundle(files, dir, plugins = []) {
     // What the entries share is loaded once, also when there is only one of them today.
     codeSplitting: { groups: [{ name: 'client', test: (id) => !entries.has(id) }] },
   });
-  await build.close();
+}
+
+/** Bundles our sources, without what others have broken where the command allows it. */
+export function writeBundle(makeOptions, output) {
+  return despiteOthers(async () => {
+    const { plugins = [], ...options } = makeOptions();
+    const unresolved = [];
+    const build = await rolldown({
+      ...options,
+      plugins: [fallback(), viteImportGlobPlugin(), skins(), ...plugins],
+      tsconfig: resolve('tsconfig.json'),
+      // All that the entries share goes into one chunk, however it is imported.
+      checks: { ineffectiveDynamicImport: false, pluginTimings: false },
+      // An import with "#" that leads nowhere would be taken for a package, and fail only when it runs.
+      onLog: (level, log, usual) => (log.code === 'UNRESOLVED_IMPORT' ? unresolved.push(log) : usual(level, log)),
+    });
+    try {
+      rmSync(output.dir, { recursive: true, force: true });
+      await build.write(output);
+    } finally {
+      await build.close();
+    }
+    if (unresolved.length) throw new AggregateError(unresolved, unresolved.map(({ message }) => message).join('\n'));
+  });
+}
+
+/** The chunks that the entries of a bundle share. */
+export function chunksIn(dir) {
+  const folder = resolve(dir, 'chunks');
+  const names = existsSync(folder) ? readdirSync(folder).filter((name) => /^client-.*\.mjs$/.test(name)) : [];
+  return names.map((name) => pathToFileURL(resolve(folder, name)).href);
 }
 
 /** Runs a tool from a folder of its own: others may start the same one while it is being written. */
@@ -43,30 +65,18 @@ export async function runTool(file) {
   const dir = resolve('.build', 'run', `${basename(file, '.ts')}-${process.pid}`);
   const forget = () => rmSync(dir, { recursive: true, force: true });
   process.once('exit', forget);
-  await bundle([file], dir);
+  for (let loaded = false; !loaded; ) {
+    await bundle([file], dir);
+    try {
+      for (const chunk of chunksIn(dir)) await import(chunk);
+      loaded = true;
+    } catch (error) {
+      if (!takeBackThrower(String(error?.stack))) throw error;
+    }
+  }
   const module = await import(pathToFileURL(resolve(dir, file.replace(/\.ts$/, '.mjs'))).href);
   forget();
   return module;
-}
-
-/**
- * Tells the sample by which recipes it draws. By the time it runs, their files may have changed, and what it keeps on
- * disk would be taken for the work of the new ones.
- */
-function recipes() {
-  const sources = new Map();
-  return {
-    name: 'recipes',
-    transform: { filter: { id: /[\\/]content[\\/]/ }, handler: (code, id) => void sources.set(id, code) },
-    generateBundle(_, files) {
-      const version = createHash('md5')
-        .update(JSON.stringify([...sources].sort()))
-        .digest('hex');
-      for (const file of Object.values(files)) {
-        if (file.type === 'chunk') file.code = file.code.replace('__RECIPES__', version);
-      }
-    },
-  };
 }
 
 const SKINS = '\0virtual:skins';
@@ -84,7 +94,7 @@ export function skins() {
       if (!id.startsWith(SKINS)) return null;
       // The compiler is the client's own code, so it has to be bundled itself before it can run here.
       compiler ??= runTool('tools/compileSkins.ts');
-      const compiled = (await compiler).compileSkins();
+      const compiled = (await compiler).compileSkins('theme', 'src', readSource);
       for (const file of compiled.files) this.addWatchFile(resolve(file));
       if (compiled.faults.length) this.error(compiled.faults.join('\n'));
       const folder = `theme${id.slice(SKINS.length)}/`;

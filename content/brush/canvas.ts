@@ -11,6 +11,19 @@ export interface Picture {
   readonly draw: Draw;
 }
 
+/** How recipes write a picture. */
+export type Made = readonly [w: number, h: number, draw: Draw];
+
+const standIns = new WeakSet<Draw>();
+
+/** Marks a drawing that only stands in for one that nobody has made yet. */
+export function plain(draw: Draw): Draw {
+  standIns.add(draw);
+  return draw;
+}
+
+export const isPlain = ({ draw }: Picture): boolean => standIns.has(draw);
+
 const FONTS = {
   Song: 'noto-serif-sc/files/noto-serif-sc-chinese-simplified-600-normal.woff2',
   Brush: 'ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2',

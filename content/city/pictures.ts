@@ -1,14 +1,12 @@
 // The city's buildings as the pictures that the client asks for.
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
-import type { Draw } from '../brush/canvas';
+import type { Made } from '../brush/canvas';
 import { CIVIL } from './buildings/civil';
 import { gatehouse, MILITARY } from './buildings/military';
 import { emptyPlot, ON_PLOTS } from './buildings/plots';
 import { group, type Thing } from './kit/iso';
 import { mat } from './kit/props';
 import { PLOT_REACH, SITES, type Site } from './layout';
-
-type Made = readonly [w: number, h: number, draw: Draw];
 
 const BUILDINGS: Record<number, Thing> = { ...CIVIL, ...MILITARY, ...ON_PLOTS };
 

@@ -1,17 +1,14 @@
 // Pictures that are asked for by address: the folders and the file's name say what they are.
-import type { Draw, Picture } from '../brush/canvas';
+// These rules are closed: new ones go into a feature's folder, and are tried first.
+import { type Draw, type Made, type Picture, plain } from '../brush/canvas';
 import { QUALITIES, quality, TONES } from '../brush/colours';
-import { groundAt } from '../city/ground/ground';
-import { MAP } from '../city/layout';
 import { buildingIcon, buildingPicture } from '../city/pictures';
-import { nameOf } from '../tables';
-import titles from '../titles.json';
+import { nameOf, titleOf } from '../lookUp';
 import { backdrop, closeHint } from './backdrop';
 import { MENU_RING } from './buildingMarks';
 import { cityCloud, talkBubble } from './cityLife';
-import { equipment } from './equipment';
 import { frameOf } from './find';
-import { chest, emblem, flag, item, jewel, MONEY_ITEMS, money, seal, tile } from './goods';
+import { chest, emblem, flag, item, MONEY_ITEMS, money, seal, tile } from './goods';
 import { hall } from './hall';
 import { firstPay } from './iconBars';
 import { landscapeAt, WORLD_LAND } from './land';
@@ -25,8 +22,6 @@ import { figure, type Person, person, portrait, ROBES, scroll } from './people';
 import { hourglass } from './queues';
 import { banner, battlefield, HOUSES, house, landscape, mural } from './scenes';
 
-type Made = readonly [w: number, h: number, draw: Draw];
-
 interface Asked {
   /** The file's name without its ending. */
   readonly file: string;
@@ -36,7 +31,13 @@ interface Asked {
   readonly person: Person;
 }
 
-const TITLES: Readonly<Record<string, string>> = titles;
+/** Ids are unique only within their table, and a word of the address says which is meant; the first that fits. */
+const TABLES: readonly (readonly [word: RegExp, table: string])[] = [
+  [/skill/, 'skill'],
+  [/prop/, 'prop'],
+  [/hero/, 'hero'],
+  [/build|maincity/, 'building'],
+];
 
 const TILE = 512;
 
@@ -48,10 +49,9 @@ const telling = (text: string) =>
 const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: string) => Made])[] = [
   [
     /\/map\/.*\/\d+_\d+$/,
-    ({ file }, path) => {
+    ({ file }) => {
       const [row = 0, column = 0] = file.split('_').map(Number);
-      const [left, top] = [column * TILE, row * TILE];
-      return [TILE, TILE, path.includes('maincity') ? groundAt(left, top) : landscapeAt(WORLD_LAND, left, top)];
+      return [TILE, TILE, landscapeAt(WORLD_LAND, column * TILE, row * TILE)];
     },
   ],
   [/maincity\/movie\/cloud_/, ({ file }) => [340, 180, cityCloud(file)]],
@@ -61,7 +61,6 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/mainui\/icon\/mainui_725$/, () => [80, 80, firstPay]],
   [/miniworldmap/, () => [1385, 1385, landscapeAt(WORLD_LAND, 0, 0, 1385 / WORLD_LAND.height)]],
   [/warfaremap/, ({ file }) => [2190, 1189, landscape(file)]],
-  [/maincity\/mini_map/, () => [MAP.width / 8, MAP.height / 8, groundAt(0, 0, 1 / 8)]],
   [/mini_?(world)?_?map/, () => [WORLD_LAND.width / 10, WORLD_LAND.height / 10, landscapeAt(WORLD_LAND, 0, 0, 0.1)]],
   [/createrole_bg/, () => [864, 1383, hall]],
   [/loadgamebg/, () => [640, 1386, riverByNight]],
@@ -85,9 +84,6 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/closearea/, () => [640, 30, closeHint]],
   [/redborder/, () => [160, 160, alarm]], // 79
   [/menubg/, () => MENU_RING],
-  [/prop\/icon\/box/, ({ number }) => [80, 80, chest(quality(number))]],
-  [/prop\/icon\/equip/, ({ file }) => [80, 80, equipment(Number(file.split('_')[1]), Number(file.split('_')[2]))]],
-  [/prop\/icon\/jewel/, ({ file }) => [80, 80, jewel(Number(file.split('_')[1]), Number(file.split('_')[2]))]],
   [/prop\/icon\/hero/, ({ number }) => [80, 80, portrait(personOf(String(number)))]],
   [/prop\/source/, ({ text }) => [80, 80, seal(telling(text), TONES.jade)]],
   [
@@ -95,7 +91,7 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
     ({ number, text }) => [
       80,
       80,
-      number in MONEY_ITEMS ? money(MONEY_ITEMS[number] ?? 0) : (hourglass(number) ?? item(telling(text))),
+      number in MONEY_ITEMS ? money(MONEY_ITEMS[number] ?? 0) : (hourglass(number) ?? plain(item(telling(text)))),
     ],
   ],
   [/light(ing)?(_\d+)?$/, () => [180, 180, shine]],
@@ -114,7 +110,7 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/head.*bg|qualitybg|starbg/, ({ number }) => [112, 112, panel.cell(quality(number), 'item')]],
   [/round/, ({ person }) => [90, 90, portrait(person, true)]],
   [/head/, ({ person }) => [90, 90, portrait(person)]],
-  [/title.*\/\d+$/, ({ number, text }) => [260, 46, mark.title(TITLES[number] ?? text)]],
+  [/title.*\/\d+$/, ({ number, text }) => [260, 46, mark.title(titleOf(number) ?? text)]],
   [/(name|title)(img|pic|bg)?\d*\/|heroname/, ({ text }) => [220, 48, mark.title(text)]],
   [/transparent|figure|bodypic|\/role_|conquerbeauty/, ({ person }) => [420, 760, figure(person, true)]],
   [/heroimage|heropic|portrait|petmodel/, ({ person }) => [200, 300, scroll(person)]],
@@ -136,7 +132,7 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
     /(fight|city|war\w*|world).*map/,
     ({ file }) => [640, 1386, landscape(file, { sky: ['#d8c89c', '#e8d9b0', '#c8b07a'] })],
   ],
-  [/icon/, ({ text, number }) => [80, 80, tile(telling(text), quality((number % 7) + 1))]],
+  [/icon/, ({ text, number }) => [80, 80, plain(tile(telling(text), quality((number % 7) + 1)))]],
   [/item.*bg|cell/, ({ text }, path) => [600, 150, mural(path, text)]],
   [/bg|back|main|panel|\.jpg/, ({ text }, path) => [640, 420, mural(path, text)]],
 ];
@@ -198,7 +194,7 @@ function personOf(file: string): Person {
   // The two that a player can be.
   if (/^(role_)?1$/.test(file)) return { ...person('ruler', { name: '君', robe: ROBES[1] }), head: 'helmet' };
   if (/^(role_)?2$/.test(file)) return person('self', { name: '君', woman: true, robe: ROBES[4] });
-  return person(file, { name: (nameOf('headpic', file) ?? nameOf('', file))?.slice(0, 1) });
+  return person(file, { name: (nameOf('hero', file, 'headpic') ?? nameOf('hero', file))?.slice(0, 1) });
 }
 
 export function addressOf(path: string): Picture {
@@ -209,11 +205,12 @@ export function addressOf(path: string): Picture {
   // A bare number says nothing; its folder does.
   if (!rule) return frameOf(/[a-z]{3}/i.test(file) ? file : bare.split('/').slice(-2).join('_'));
   const number = numberOf(file) ?? 0;
+  const table = TABLES.find(([word]) => word.test(low))?.[1];
   const asked: Asked = {
     file,
     number,
     text:
-      (number > 999 && nameOf('', number)) ||
+      (table && nameOf(table, number)) ||
       textOf(/[a-z]{3}/i.test(file) ? file : bare.replace(/^(assets|image|\/)*/, '')),
     person: personOf(file),
   };

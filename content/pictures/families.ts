@@ -1,8 +1,8 @@
 // Frames that come in numbers: a rule for each family, first match wins.
-import type { Draw } from '../brush/canvas';
+import type { Made } from '../brush/canvas';
 import { QUALITIES, quality, TONES } from '../brush/colours';
 import { digits } from '../digits';
-import { nameOf } from '../tables';
+import { nameOf } from '../lookUp';
 import { snore } from './buildingMarks';
 import { button } from './buttons';
 import { armType, heroType, vip } from './features';
@@ -12,7 +12,6 @@ import * as mark from './marks';
 import { textOf } from './naming';
 import * as panel from './panels';
 
-type Made = readonly [w: number, h: number, draw: Draw];
 export type Family = readonly [pattern: RegExp, make: (found: RegExpExecArray) => Made];
 
 const last = (found: RegExpExecArray) => Number(found[1] ?? 0);
@@ -50,7 +49,7 @@ export const FAMILIES: readonly Family[] = [
   [
     /\.mainUI_icon(\d+)$/,
     (m) => {
-      const name = nameOf('fun_id', last(m)) ?? '';
+      const name = nameOf('functionOpen', last(m), 'fun_id') ?? '';
       return [
         80,
         88,
@@ -59,7 +58,10 @@ export const FAMILIES: readonly Family[] = [
     },
   ],
   [/\.mainUI_btn_(\w+)$/, ([, name = '']) => [96, 104, seal(textOf(name).slice(0, 1), TONES.red, textOf(name))]],
-  [/\.mainCityMap_name_(\w+)$/, (m) => [92, 22, mark.title(nameOf('pic', m[1] ?? '') ?? textOf(m[0] ?? ''))]],
+  [
+    /\.mainCityMap_name_(\w+)$/,
+    (m) => [92, 22, mark.title(nameOf('building', m[1] ?? '', 'pic') ?? textOf(m[0] ?? ''))],
+  ],
   [/^arrow\.arrow_\d$/, () => [20, 26, mark.chevron]],
   [/\.skin_bg_\w+$/, () => [300, 100, panel.card({ corner: 8 })]],
   [/\.skin_icon_55$/, () => [44, 44, seal('建', TONES.jade)]],

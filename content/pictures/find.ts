@@ -1,5 +1,5 @@
 // From a picture's name to its recipe: the exact name, else a family of names, else what its words say.
-import type { Draw, Picture } from '../brush/canvas';
+import { type Draw, type Picture, plain } from '../brush/canvas';
 import { quality, TONES } from '../brush/colours';
 import { button } from './buttons';
 import { FAMILIES } from './families';
@@ -44,5 +44,5 @@ function byWords(name: string): Picture {
   const words = wordsOf(name);
   const kind = KINDS.find(([signs]) => signs.some((sign) => words.includes(sign)));
   if (kind) return picture(...kind[1](name));
-  return picture(80, 80, tile(textOf(name), quality(((numberOf(name) ?? 3) % 7) + 1)));
+  return picture(80, 80, plain(tile(textOf(name), quality(((numberOf(name) ?? 3) % 7) + 1))));
 }

@@ -1,8 +1,6 @@
 import { inflateSync } from 'node:zlib';
-import { produce, recipeVersion } from '#content/index';
-import { resourceFiles } from '#sandbox/web/resources';
+import { produce } from '#content/index';
 
-const files = resourceFiles(produce, recipeVersion);
 const pending = new Set<Promise<unknown>>();
 
 /** Answers the client's requests for resources from the sample, without a server. */
@@ -23,7 +21,7 @@ export async function answered(): Promise<void> {
 
 async function answerFor(url: string): Promise<Response> {
   const [, path = ''] = /resource\/([^?]*)/.exec(url) ?? [];
-  const file = await files(path);
+  const file = await produce(path);
   if (!file) return new Response(null, { status: 404 });
   return new Response(new Uint8Array(file.body), { headers: { 'Content-Type': file.type } });
 }

@@ -2,8 +2,8 @@ import { single } from '#engine/base/single';
 import { StringUtil, type TextValue } from './StringUtil';
 import staticTexts from './staticTexts.json';
 
-/** The texts of all features, by id. */
-export type LanguageTable = Readonly<Record<number, { word: string }>>;
+/** The texts of all features, by id. A table for developers also says what is shown for an id that it lacks. */
+export type LanguageTable = Readonly<Record<number, { word: string }> & { missing?: { word: string } }>;
 
 class Texts {
   language: LanguageTable = {};
@@ -24,7 +24,11 @@ export class LanguageUtil {
 
   /** A text of the configuration with its placeholders filled; empty when there is none, as before the login. */
   static getLanguage(id: number, ...values: TextValue[]): string {
-    return StringUtil.substituteArr(single(Texts).language[id]?.word ?? '', values);
+    const { language } = single(Texts);
+    const text = language[id];
+    if (text) return StringUtil.substituteArr(text.word ?? '', values);
+    // Tables write 0 where there is nothing to say.
+    return id && language.missing ? StringUtil.substituteArr(language.missing.word, [id]) : '';
   }
 
   /** A text that is there before the configuration is, or when it can't be loaded. */

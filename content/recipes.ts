@@ -1,0 +1,65 @@
+// Who makes what: the feature that has a rule for it, else the common rules.
+import type { Made, Picture } from './brush/canvas';
+import { clipSheet } from './clips';
+import { type ByFile, OWN_PICTURES, OWN_SOUNDS, type Rules } from './features';
+import { addressOf } from './pictures/addresses';
+import { frameOf } from './pictures/find';
+import { sound, wave } from './sounds';
+
+export interface Recipe<Thing> {
+  /** The module that has the rule. */
+  readonly file: string;
+  readonly made: Thing;
+}
+
+/** Between features there is no order, so two that claim the same thing are at fault. */
+export function claim<Own, Thing>(
+  features: ByFile<Own>,
+  what: string,
+  ask: (own: Own) => Thing | undefined,
+): Recipe<Thing> | undefined {
+  const claims = features.flatMap(([file, own]) => {
+    const made = ask(own);
+    return made ? [{ file, made }] : [];
+  });
+  const rival = claims.find(({ made }) => made !== claims[0].made);
+  if (rival) throw new Error(`${rival.file}: ${what} is defined differently in ${claims[0].file}`);
+  return claims[0];
+}
+
+function byRules<Thing>(rules: Rules<Thing> | undefined, name: string): Thing | undefined {
+  for (const [pattern, make] of rules ?? []) {
+    const found = pattern.exec(name);
+    if (found) return make(found);
+  }
+  return undefined;
+}
+
+const asPicture = ({ file, made: [w, h, draw] }: Recipe<Made>): Recipe<Picture> => ({ file, made: { w, h, draw } });
+
+export function frameRecipe(frame: string, sheet: string): Recipe<Picture> {
+  const bare = frame.replace(/_(png|jpg)$/, '');
+  const name = `${sheet}.${bare}`;
+  const own =
+    claim(OWN_PICTURES, name, ({ frames }) => frames?.[sheet]?.[bare]) ??
+    claim(OWN_PICTURES, name, ({ families }) => byRules(families, name));
+  return own ? asPicture(own) : { file: 'content/pictures/find.ts', made: frameOf(frame, sheet) };
+}
+
+export function addressRecipe(path: string): Recipe<Picture> {
+  const own = claim(OWN_PICTURES, path, ({ addresses }) => byRules(addresses, path.replace(/\.\w+$/, '')));
+  return own ? asPicture(own) : { file: 'content/pictures/addresses.ts', made: addressOf(path) };
+}
+
+/** The sheet of a clip stands beside its description; both come from folders of their own. */
+export const isClip = (path: string): boolean => /\.json$|\/(effect|model|body)\/.*\.png$/.test(path);
+
+export function clipRecipe(base: string): Recipe<ReturnType<typeof clipSheet>> {
+  const own = claim(OWN_PICTURES, base, ({ clips }) => byRules(clips, base.replace(/_\d+x\d+$/, '')));
+  return { file: own?.file ?? 'content/clips.ts', made: clipSheet(base, own?.made) };
+}
+
+export function soundRecipe(name: string): Recipe<() => Buffer> {
+  const own = claim(OWN_SOUNDS, `the sound ${name}`, (sounds) => sounds[name]);
+  return { file: own?.file ?? 'content/sounds.ts', made: () => (own ? wave(own.made()) : sound(name)) };
+}
