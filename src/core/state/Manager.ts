@@ -36,6 +36,12 @@ export class Manager extends EventDispatcher {
     for (const step of single(Beginnings).steps) step();
   }
 
+  /** The names of the fields that were marked as `kept`. */
+  static keptOf(manager: Manager): string[] {
+    const names = Object.keys(manager);
+    return [...(single(Beginnings).kept.get(manager)?.keys() ?? [])].map((place) => names[place]);
+  }
+
   /** Marks a field that outlives a logout, such as a table or what is made of one: `levels = this.kept([])`. */
   protected kept<Value>(first: Value): Value {
     const { kept } = single(Beginnings);

@@ -33,3 +33,8 @@ export function shared<T extends object>(Class: new () => T): T {
 export function forgetSingles(): void {
   singles.clear();
 }
+
+/** Every instance that has been made, for tests that look into all of them. */
+export function allSingles(): object[] {
+  return [...singles.values()] as object[];
+}
