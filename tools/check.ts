@@ -2,19 +2,16 @@
 import { spawnSync } from 'node:child_process';
 import { relative } from 'node:path';
 import { findCycles } from './cycles';
+import { existingPaths } from './files';
 import { findSkinFaults } from './skins';
+import { findTypeFaults } from './types';
 
-const folders = process.argv.slice(2);
+const folders = existingPaths(process.argv.slice(2)).filter((folder) => folder !== '.');
 const concerns = (line: string) => !folders.length || folders.some((folder) => line.includes(folder));
 
-/** The second one knows only what the oldest phones have, which the client must do with. */
-const projects = ['tsconfig.json', 'tsconfig.phones.json'];
-const types = projects.map(
-  (project) => spawnSync('node_modules/.bin/tsc', ['-p', project, '--pretty', 'false'], { encoding: 'utf8' }).stdout,
-);
-const lines = new Set(types.flatMap((output) => output.split(/\n(?=\S)/)).map((line) => line.trim()));
-const wrong = [...lines].filter((line) => line && concerns(line));
-for (const line of wrong) console.error(line);
+const wrong = findTypeFaults(folders);
+// Of the compiler's chain of reasons, the last names what doesn't fit.
+for (const line of wrong) console.error(line.replace(/\n(?:.*\n)*\s*/, ' … '));
 
 const style = spawnSync(
   'node_modules/.bin/biome',

@@ -29,16 +29,20 @@ export function themeFile(folder = 'theme'): string {
   return JSON.stringify({ skins: Object.fromEntries(skins) } satisfies ThemeFile);
 }
 
+/** Gives a file's text, or null to have it left out. */
+type Read = (file: string) => string | null;
+const fromDisk: Read = (file) => readFileSync(file, 'utf8');
+
 /** Reads and checks all skins below the folder. */
-export function compileSkins(folder = 'theme', source = 'src'): Compilation {
-  const files = filesIn(folder, isSkin);
+export function compileSkins(folder = 'theme', source = 'src', read = fromDisk): Compilation {
+  const files = filesIn(folder, (file) => isSkin(file) && read(file) !== null);
   const registers = filesIn(source, (file) => basename(file) === 'register.ts');
   const faults: string[] = [];
-  const tags = registeredTags(registers, faults);
+  const tags = registeredTags(registers, faults, read);
   const skins = new Map<string, CompiledSkin>();
   const texts = new Map<CompiledSkin, string>();
   for (const file of files) {
-    const text = readFileSync(file, 'utf8');
+    const text = read(file) ?? '';
     const name = basename(file, '.xml');
     // Names that differ in their case alone are one file on many disks.
     const same = skins.get(name.toLowerCase());
@@ -74,11 +78,11 @@ function skinsNamedIn(node: SkinNode): string[] {
 }
 
 /** The tags that the client's own classes are registered under, with what a skin may set on them. */
-function registeredTags(files: readonly string[], faults: string[]): Map<string, Element> {
+function registeredTags(files: readonly string[], faults: string[], read: Read): Map<string, Element> {
   const tags = new Map<string, Element>();
   for (const file of files) {
-    const text = readFileSync(file, 'utf8');
-    if (!text.includes('registerTag')) continue;
+    const text = read(file);
+    if (!text?.includes('registerTag')) continue;
     const visitor = new Visitor({
       CallExpression({ callee, arguments: [name, , attributes], start }) {
         if (callee.type !== 'Identifier' || callee.name !== 'registerTag') return;

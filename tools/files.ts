@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
-import { dirname, join, normalize } from 'node:path';
+import { dirname, join, normalize, relative } from 'node:path';
 
 /** The project's TypeScript files below the given folders, also those that git doesn't know yet. */
 export function sources(folders: readonly string[] = []): string[] {
@@ -9,6 +9,14 @@ export function sources(folders: readonly string[] = []): string[] {
     .toString()
     .split('\n')
     .filter((file) => file.endsWith('.ts') && existsSync(file));
+}
+
+/** The paths of a command line as git writes them. One that doesn't exist ends the command: it would pass unseen. */
+export function existingPaths(paths: readonly string[]): string[] {
+  const missing = paths.filter((path) => !existsSync(path));
+  if (!missing.length) return paths.map((path) => relative('.', path) || '.');
+  console.error(`there is no ${missing.join(', no ')}`);
+  process.exit(1);
 }
 
 /** The source file that an import in another one means; null for packages. */

@@ -1,25 +1,63 @@
 import { spawnSync } from 'node:child_process';
-import { rmSync, writeFileSync } from 'node:fs';
-import { bundle } from './bundle.mjs';
+import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { resolve } from 'node:path';
+import { bundle, chunksIn } from './bundle.mjs';
+import { isLenient, takeBackThrower } from './fallback.mjs';
+
+/** Each worker loads the whole client, which pays only when it has several files to run. */
+const FILES_A_WORKER = 6;
+
+interface Options {
+  readonly isolate: boolean;
+  /** Fewer than usual, for files that take long. */
+  readonly filesAWorker?: number;
+}
 
 /** Bundles the test files and runs them; the answer is the exit code. */
-export async function runTests(files: readonly string[], options: { isolate: boolean }): Promise<number> {
+export async function runTests(files: readonly string[], options: Options): Promise<number> {
   // A run has a folder of its own, so that people can test side by side.
   const dir = `.build/tests-${process.pid}`;
-  await bundle(files, dir);
+  process.once('exit', () => rmSync(dir, { recursive: true, force: true }));
+  const thrown = resolve(dir, 'thrown.txt');
+  for (;;) {
+    await bundle(files, dir);
+    const status = runBundled(dir, files.length, options, thrown);
+    if (!existsSync(thrown)) return status;
+    const stack = readFileSync(thrown, 'utf8');
+    if (takeBackThrower(stack)) continue;
+    console.error(stack);
+    return 1;
+  }
+}
+
+/** What is thrown while the client loads ends the run at once, and is left in the file `thrown`. */
+function runBundled(dir: string, count: number, options: Options, thrown: string): number {
+  const cores = isLenient ? Math.min(3, availableParallelism()) : availableParallelism();
   // Without isolation the files that share a worker share the client too: it loads once a worker, not once a file.
   const config = {
     include: ['**/*.{test,e2e}.mjs'],
     isolate: options.isolate,
     setupFiles: ['./setup.mjs'],
     pool: 'threads',
+    maxWorkers: Math.min(cores, Math.ceil(count / (options.filesAWorker ?? FILES_A_WORKER))),
     // What a passing test prints hides what a failing one says.
     silent: 'passed-only',
     testTimeout: options.isolate ? 60_000 : 20_000,
     fileParallelism: !options.isolate,
   };
   // PixiJS looks for the browser's name as soon as it is loaded; Node has had one since version 21.
-  writeFileSync(`${dir}/setup.mjs`, "globalThis.navigator ??= { userAgent: 'node' };");
+  writeFileSync(
+    `${dir}/setup.mjs`,
+    `import { writeFileSync } from 'node:fs';
+    globalThis.navigator ??= { userAgent: 'node' };
+    for (const chunk of ${JSON.stringify(isLenient ? chunksIn(dir) : [])}) {
+      await import(chunk).catch((error) => {
+        writeFileSync(${JSON.stringify(thrown)}, String(error?.stack ?? error));
+        process.kill(process.pid, 'SIGKILL');
+      });
+    }`,
+  );
   writeFileSync(
     `${dir}/vitest.config.mjs`,
     `export default { test: { ...${JSON.stringify(config)}, server: { deps: { external: [/chunks/] } } } };`,
@@ -28,6 +66,5 @@ export async function runTests(files: readonly string[], options: { isolate: boo
     stdio: 'inherit',
     env: { ...process.env, NODE_OPTIONS: '--enable-source-maps' },
   });
-  rmSync(dir, { recursive: true, force: true });
   return run.status ?? 1;
 }

@@ -1,0 +1,151 @@
+// Many people work in one tree. Whoever tries a folder of his own gets the last commit's version of each file that
+// somebody else has half written, or does without it. A command that names nothing stays strict.
+import { spawnSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+import { dirname, join, relative, resolve, sep } from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
+
+/** Each round goes one import further; what needs more than these is beyond mending. */
+const ROUNDS = 12;
+
+// Tools carry a bundled copy of this module, and all copies must agree.
+globalThis.takenBack ??= new Map();
+/** File → its text in the last commit, or null when it is left out. */
+const takenBack = globalThis.takenBack;
+
+const local = (file) => relative('.', file).split(sep).join('/');
+const named = process.argv.slice(2);
+const own = named.filter((word) => word && existsSync(word)).map(local);
+const isOwn = (file) => own.some((path) => !path || file === path || file.startsWith(`${path}/`));
+
+/** Whether this command does without what others have broken. */
+export const isLenient = named.length > 0;
+
+function git(...words) {
+  const { status, stdout } = spawnSync('git', words, { encoding: 'utf8', maxBuffer: 1 << 28 });
+  return status === 0 ? stdout : null;
+}
+
+const committed = (file) => git('show', `HEAD:./${file}`);
+const onDisk = (file) => (existsSync(file) ? readFileSync(file, 'utf8') : null);
+const isInWork = (file) => !isOwn(file) && !takenBack.has(file) && onDisk(file) !== committed(file);
+
+/** The file as this command sees it; null when it is left out. */
+export function readSource(file) {
+  return takenBack.has(local(file)) ? takenBack.get(local(file)) : onDisk(file);
+}
+
+/** Goes one step back with the file: to the last commit, and from there to nothing. */
+function takeBack(file, why) {
+  if (!isLenient || isOwn(file) || /^\.\.|node_modules/.test(file) || takenBack.get(file) === null) return false;
+  const text = isInWork(file) ? committed(file) : null;
+  takenBack.set(file, text);
+  console.warn(`${file} is ${text === null ? 'left out' : 'taken from HEAD'}: ${why.trim().split('\n')[0]}`);
+  return true;
+}
+
+/** Runs the bundler again and again, until nothing of others is in its way. */
+export async function despiteOthers(build) {
+  if (isLenient) takeBackBrokenJson();
+  for (let round = 1; ; round++) {
+    try {
+      return await build();
+    } catch (error) {
+      const culprits = isLenient && round < ROUNDS ? new Map((error.errors ?? [error]).flatMap(culpritsOf)) : [];
+      if (![...culprits].filter(([file, why]) => takeBack(file, why)).length) throw error;
+    }
+  }
+}
+
+/** The sample reads these while it runs, so no bundler would notice. */
+function takeBackBrokenJson() {
+  const changed = git('ls-files', '-mo', '--exclude-standard', '--', 'content/*.json') ?? '';
+  for (const file of changed.split('\n').filter((name) => name && !takenBack.has(name))) {
+    try {
+      JSON.parse(onDisk(file) ?? '0');
+    } catch (error) {
+      takeBack(file, error.message);
+    }
+  }
+}
+
+function culpritsOf({ code, id, exporter, message, loc }) {
+  const text = stripVTControlCharacters(message).replace(/^\[\w+\] (Error: )?/, '');
+  const skins = [...text.matchAll(/((?:theme|src)\/[\w/.-]+):\d+: (.*)/g)].filter(() => code === 'PLUGIN_ERROR');
+  if (skins.length) return skins.map(([, file, why]) => [file, why]);
+  const at = id ?? loc?.file ?? /\[ ?(\S+?):\d+:\d+ ?\]/.exec(text)?.[1];
+  if (!at) return [];
+  const file = local(at);
+  // What an import misses may have gone from the other end.
+  if (code === 'MISSING_EXPORT' && exporter && isInWork(local(exporter))) {
+    const name = /"(.+?)"/.exec(text)?.[1];
+    const exported = new RegExp(`export (\\{[^}]*\\b|[a-z ]*)${name}\\b`);
+    if (exported.test(committed(local(exporter)) ?? '')) return [[local(exporter), text]];
+  }
+  const target = code === 'UNRESOLVED_IMPORT' && fileOf(exporter ?? '', file);
+  return [[target && isInWork(target) ? target : file, text]];
+}
+
+/** The file that an import means, whether it is there or not. */
+function fileOf(name, importer) {
+  const ending = /\.(ts|mjs|json)$/.test(name) ? '' : '.ts';
+  if (name.startsWith('.')) return local(join(dirname(importer), name + ending));
+  if (!name.startsWith('#')) return null;
+  return `${/^#(sandbox|content|test)\//.test(name) ? '' : 'src/'}${name.slice(1)}${ending}`;
+}
+
+/**
+ * Takes back the file in work that an error came through while a bundle loaded, and says whether there was one.
+ * `bundleAt` gives the path of a script that the stack names.
+ */
+export function takeBackThrower(stack, bundleAt = (path) => path) {
+  for (const [, path, line] of stack.matchAll(/(?:file:\/\/|http:\/\/[^/]+|[ (])(\/[^\s():]+):(\d+):\d+/g)) {
+    const above = path.endsWith('.ts') ? [] : (onDisk(bundleAt(path)) ?? '').split('\n', Number(line));
+    // In a bundle each module begins with its name.
+    const source = path.endsWith('.ts') ? path : above.findLast((text) => /^\/\/ \S+\.\w+$/.test(text))?.slice(3);
+    if (source && isInWork(local(source)) && takeBack(local(source), stack)) return true;
+  }
+  return false;
+}
+
+const FILES = '\0fallback:fs';
+
+/** The file system as the sample gets to see it. */
+function files() {
+  return `import * as fs from 'node:fs';
+    import { resolve } from 'node:path';
+    export * from 'node:fs';
+    const texts = new Map(${JSON.stringify([...takenBack].map(([file, text]) => [resolve(file), text]))});
+    export function readFileSync(file, options) {
+      const text = texts.get(resolve(String(file)));
+      return text == null ? fs.readFileSync(file, options) : options ? text : Buffer.from(text);
+    }
+    export const readdirSync = (folder, options) => fs.readdirSync(folder, options)
+      .filter((entry) => texts.get(resolve(entry.parentPath ?? folder, entry.name ?? entry)) !== null);`;
+}
+
+/** Shows the bundler the files as they were taken back. */
+export function fallback() {
+  if (!takenBack.size) return null;
+  const leftOut = [...takenBack].filter(([, text]) => text === null).map(([file]) => file);
+  return {
+    name: 'fallback',
+    resolveId(name, importer) {
+      if (name === FILES.slice(1)) return FILES;
+      const file = importer && !importer.startsWith('\0') && fileOf(name, importer);
+      return takenBack.has(file) ? resolve(file) : null;
+    },
+    load(id) {
+      if (id === FILES) return files();
+      if (id.startsWith('\0') || id.includes('node_modules') || !/\.(ts|json)$/.test(id)) return null;
+      // Whoever imports something from a file that is left out is the next to go back.
+      let text = readSource(id) ?? (id.endsWith('.json') ? '{}' : 'export {}');
+      if (local(id).startsWith('content/')) text = text.replace("'node:fs'", `'${FILES.slice(1)}'`);
+      const but = leftOut.map((file) => `, '!${relative(dirname(id), file).replace(/^(?!\.)/, './')}'`).join('');
+      return text.replace(
+        /(import\.meta\.glob(?:<.*>)?\(\s*)(?:\[([^\]]*?),?\s*\]|('[^']*'))/g,
+        (_, call, list, one) => `${call}[${list ?? one}${but}]`,
+      );
+    },
+  };
+}
