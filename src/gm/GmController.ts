@@ -29,13 +29,14 @@ export class GmController extends Controller {
     if (!RoleManager.selfPlayerVo.isGM) return;
     this.gButton ??= this.makeButton();
     LayerManager.gmLayer.addChild(this.gButton);
-    this.socket.sendCmd(C_GM_LIST.CMD);
+    this.socket.request(C_GM_LIST);
   }
 
   /** The next player may be none. */
   override clear(): void {
     this.gButton?.removeFromParent();
     this.gView?.removeFromParent();
+    this.gView = null;
   }
 
   private makeButton(): SimpleButton {
@@ -71,8 +72,6 @@ export class GmController extends Controller {
   }
 
   private send({ data }: LumEvent<string>): void {
-    const cmd = new C_GM_COMMAND();
-    cmd.cmd = data;
-    this.socket.sendCmd(C_GM_COMMAND.CMD, cmd);
+    this.socket.request(C_GM_COMMAND, { cmd: data });
   }
 }

@@ -1,23 +1,19 @@
-import { single } from '#engine/base/single';
+import { Manager } from '#core/state/Manager';
 import type { GmCommandVo } from './GmCommandVo';
 import type { GmCommandMsgVo } from './messages';
 
 /** What features do for the console; one that isn't part of this client does nothing. */
 export const gmFeatures = {
-  /** The ids of all heroes that there are. */
+  /** The ids of all heroes that there are. @awaits heroes */
   heroIds: (): readonly number[] => [],
-  /** Has the tutorial go on from there. */
+  /** Has the tutorial go on from there. @awaits tutorial */
   recordGuideData: (_stage: string, _step: number): void => {},
 };
 
 /** The commands that the server has for game masters. */
-export class GmManager {
+export class GmManager extends Manager {
   /** By module, in the server's order. */
   cmdDic: ReadonlyMap<string, readonly GmCommandVo[]> = new Map();
-
-  static getInstance(): GmManager {
-    return single(GmManager);
-  }
 
   parseCmdData(list: readonly GmCommandMsgVo[]): void {
     const modules = new Map<string, GmCommandVo[]>();

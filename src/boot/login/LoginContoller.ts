@@ -99,6 +99,12 @@ export class LoginContoller extends Controller {
     console.log('login:', ...values);
   }
 
+  /** The host has an account for us. It may come without a logout, while another is in the game or on its way. */
+  takeAccount(): void {
+    if (GameManager.getInstance().canLoadMustRes) this.refreshWebToLogin2();
+    else this.gameLogin();
+  }
+
   /** Begins a login with the account that the page has now. */
   gameLogin(): void {
     const parameters = WebInterfaceUtil.getLoginParameters();
@@ -274,7 +280,7 @@ export class LoginContoller extends Controller {
     view.position.set((GameUtil.stageWidth - view.width) / 2, (GameUtil.stageHeight - view.height) / 2);
     layer.addChild(view);
     this.gDebugView = view;
-    WebInterfaceUtil.hideLoading();
+    WebInterfaceUtil.callHideStartBg();
   }
 
   private onServerList(text: string): void {

@@ -16,5 +16,5 @@ registerController(NoticeController);
 registerController(AgreementController);
 registerWindow('AgreementPanel', AgreementPanel);
 
-clientSide.login = () => LoginContoller.getInstance().gameLogin();
+clientSide.login = () => LoginContoller.getInstance().takeAccount();
 clientSide.logout = () => LoginContoller.getInstance().refreshWebToLogin();

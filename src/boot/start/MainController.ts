@@ -85,6 +85,7 @@ export class MainController extends Controller {
     SocketController.getInstance().closeSocket();
     StartController.getInstance().clear();
     PopPanelManager.getInstance().closeAll();
+    PopPanelManager.getInstance().releaseAll();
     this.dispatcherEvent(EventName.HIDE_CITY_MAP);
     this.dispatcherEvent(EventName.LEAVE_WARFARE_MAP);
     clock.clearTimeout(this.gClearLoadingViewTime);

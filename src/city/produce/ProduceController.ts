@@ -21,7 +21,7 @@ export class ProduceController extends Controller {
   private readonly produce = ProduceManager.getInstance();
 
   override listNotification(): void {
-    this.addEventListener(EventName.SEND_PRODUCE_REQ, () => this.socket.request(new C_PRODUCE_HALL_PANEL()), this);
+    this.addEventListener(EventName.SEND_PRODUCE_REQ, () => this.socket.request(C_PRODUCE_HALL_PANEL), this);
     this.addEventListener(EventName.REQUEST_GET_PRODUCT_AWARD, this.harvest, this);
     this.addEventListener(EventName.OPEN_PRODUCE_UPLEVEL_PANEL, this.openUpgrade, this);
     this.addEventListener(
@@ -52,7 +52,7 @@ export class ProduceController extends Controller {
   }
 
   private harvest(): void {
-    this.socket.request(new C_PRODUCE_RES_DRAW());
+    this.socket.request(C_PRODUCE_RES_DRAW);
     SoundUtil.playEffectSound(SOUND_HARVEST);
     const experience = this.produce.getStoreHeroExp();
     if (experience > TRIFLE) this.dispatcherEvent(EventName.SHOW_STORE_HERO_EXP_MOTION, experience);

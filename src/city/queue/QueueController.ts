@@ -32,12 +32,6 @@ export class QueueController extends Controller {
     socket.addMsgListener(M_QUEUE_DELETE, ({ queueId }) => queues.deleteQueue(queueId), this);
   }
 
-  override clear(): void {
-    // They would take the empty list for the end of their queue, and say so.
-    for (const name of [MARCH_WINDOW, WORK_WINDOW] as const) PopPanelManager.closePanel(name);
-    this.queues.updateQueueList([]);
-  }
-
   private openWindow(name: typeof MARCH_WINDOW | typeof WORK_WINDOW, { data }: Opening): void {
     const { queueId, speedUpType } = typeof data === 'object' ? data : { queueId: data, speedUpType: undefined };
     PopPanelManager.creatPanel(name)?.showPanel(queueId, speedUpType);
@@ -48,11 +42,6 @@ export class QueueController extends Controller {
       Message.show(LanguageUtil.getLanguage(TEXT_NO_QUEUE));
       return;
     }
-    const command = new C_QUEUE_SPEED();
-    command.queueId = data.queueId;
-    command.propId = data.propId;
-    command.propCount.value = data.propCount;
-    command.addSpeedType.value = data.addSpeedType;
-    this.socket.request(command);
+    this.socket.request(C_QUEUE_SPEED, data);
   }
 }

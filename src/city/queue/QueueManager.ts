@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
-import { single } from '#engine/base/single';
-import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { Manager } from '#core/state/Manager';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
 import type { QueueMsgVo } from './messages';
@@ -31,15 +30,11 @@ const TIMED_ITEMS: ItemsByKind = {
 const TIMED = new Set(Object.values(TIMED_ITEMS).flat());
 
 /** Mirrors the server's queues. */
-export class QueueManager extends EventDispatcher {
+export class QueueManager extends Manager {
   /** All that it announces. */
   static readonly CHANGES = [EventName.QUEUE_VO_LIST_UPDATE, EventName.QUEUE_VO_UPDATE, EventName.QUEUE_COMPLETE];
 
   private readonly queues = new Map<number, QueueVo>();
-
-  static getInstance(): QueueManager {
-    return single(QueueManager);
-  }
 
   /** Makes all records anew: whoever holds one looks it up again. */
   updateQueueList(list: readonly QueueMsgVo[]): void {

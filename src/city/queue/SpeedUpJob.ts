@@ -1,10 +1,11 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { type Attempt, attempt, attemptFreely } from '#core/wire/Attempt';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { ProduceManager } from '../produce/ProduceManager';
 import { QueueConst } from './QueueConst';
 import { QueueManager } from './QueueManager';
-import { QueueType, type SpeedUpRequest } from './QueueType';
+import { AddSpeedType, QueueType, type SpeedUpRequest } from './QueueType';
 import type { QueueVo } from './QueueVo';
 
 const { GOLD_COMPLETE_TID, FREE_SPEED_TID } = QueueConst;
@@ -59,11 +60,16 @@ export class SpeedUpJob {
     return toCover ? [GOLD_COMPLETE_TID, FREE_SPEED_TID, ...items] : [FREE_SPEED_TID];
   }
 
-  /** False, and nothing is asked for, when the queue has ended while the player made up his mind. */
-  request(addSpeedType: number, propId = 0, propCount = 0): boolean {
-    if (!this.left) return false;
-    const request: SpeedUpRequest = { queueId: this.queueId, propId, propCount, addSpeedType };
-    GameDispatcher.send(EventName.QUEUE_SPEED_UP, request);
-    return true;
+  /** Nothing is sent when the queue has ended while the player made up his mind. */
+  request(addSpeedType: number, propId = 0, propCount = 0): Attempt<unknown> {
+    const { queueId } = this;
+    const queues = QueueManager.getInstance();
+    const request: SpeedUpRequest = { queueId, propId, propCount, addSpeedType };
+    const isOurs = ({ data }: { data: unknown }) => (data as QueueVo).queueId === queueId;
+    // Items are used one tap after the other.
+    const begin = addSpeedType === AddSpeedType.ITEM ? attemptFreely : attempt;
+    return begin(() => this.left && GameDispatcher.send(EventName.QUEUE_SPEED_UP, request))
+      .until(queues, EventName.QUEUE_VO_UPDATE, isOurs)
+      .until(queues, EventName.QUEUE_COMPLETE, isOurs);
   }
 }

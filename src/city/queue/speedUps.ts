@@ -47,23 +47,21 @@ export function finishForGold(job: SpeedUpJob): void {
     return;
   }
   const pay = () => {
-    if (job.request(AddSpeedType.GOLD)) GameDispatcher.send(EventName.CLOSE_SPEED_UP_PANEL_NEW);
+    if (job.request(AddSpeedType.GOLD).isSent) GameDispatcher.send(EventName.CLOSE_SPEED_UP_PANEL_NEW);
   };
   AlertII.ask(LanguageUtil.getLanguage(TEXT_ASK_GOLD, count), pay, null, termsOf(job).goldQuestion);
 }
 
 export function finishForFree(job: SpeedUpJob): void {
-  if (!job.request(AddSpeedType.FREE)) return;
-  Message.show(LanguageUtil.getLanguage(TEXT_FREE_DONE));
-  GameDispatcher.send(EventName.CLOSE_SPEED_UP_PANEL_NEW);
+  const { isSent } = job.request(AddSpeedType.FREE).done(() => Message.show(LanguageUtil.getLanguage(TEXT_FREE_DONE)));
+  if (isSent) GameDispatcher.send(EventName.CLOSE_SPEED_UP_PANEL_NEW);
 }
 
 /** Asks first when much of their time would be wasted; `used` follows the request. */
 export function spendItems(job: SpeedUpJob, tid: number, count: number, used?: () => void): void {
   const spend = () => {
-    if (!job.request(AddSpeedType.ITEM, tid, count)) return;
-    used?.();
-    Message.show(LanguageUtil.getLanguage(TEXT_ITEM_DONE));
+    const tell = () => Message.show(LanguageUtil.getLanguage(TEXT_ITEM_DONE));
+    if (job.request(AddSpeedType.ITEM, tid, count).done(tell).isSent) used?.();
   };
   const effect = QueueManager.getInstance().getSpeedItemSpeedUpTime(tid) * count;
   const rest = job.toCover || job.left;

@@ -1,10 +1,9 @@
-import { single } from '#engine/base/single';
-import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { RoleManager } from '#player/role/RoleManager';
 import { LumEvent } from '../bus/LumEvent';
 import { SysParamManager } from '../config/SysParamManager';
 import { isNormalResPoint } from '../const/MapType';
 import { GameManager } from '../state/GameManager';
+import { Manager } from '../state/Manager';
 import { type NewcomerBuffRow, NewcomerBuffVo } from './NewcomerBuffVo';
 
 /** The scenes, of which one is shown at a time. */
@@ -30,15 +29,11 @@ interface MapResult {
 const PARAM_BUFF_TIME = 1176;
 
 /** Knows which scene is shown, and what helps new players in it. */
-export class SceneManager extends EventDispatcher {
+export class SceneManager extends Manager {
   static readonly SCENE_CHANGE = 'SCENE_CHANGE';
 
   private gSceneId = 0;
-  private buffs: readonly NewcomerBuffVo[] = [];
-
-  static getInstance(): SceneManager {
-    return single(SceneManager);
-  }
+  private buffs: readonly NewcomerBuffVo[] = this.kept([]);
 
   /** Each scene writes its own when it is shown; 0 before the first. */
   get sceneId(): Scene_Type | 0 {

@@ -1,3 +1,5 @@
+import type { ConfigTable } from './ConfigTable';
+
 /** Takes over one configuration table: an object that has the rows by their ids. */
 export type TableParser = (table: unknown) => void;
 
@@ -6,6 +8,11 @@ const parsers = new Map<string, TableParser>();
 /** Says who gets the table of that name, and in which form he expects it. */
 export function registerTable<Table>(name: string, parser: (table: Table) => void): void {
   parsers.set(name, parser as TableParser);
+}
+
+/** The same for a `ConfigTable`, whose manager isn't made before the table comes. */
+export function registerRows<Row extends object>(name: string, table: () => ConfigTable<Row>): void {
+  registerTable(name, (rows: Record<string, Partial<Row>>) => table().parse(rows));
 }
 
 /** Nobody may want a table: its feature may not be part of this client. */

@@ -5,8 +5,13 @@ import { guarded } from '#engine/time/guarded';
 class Due {
   byOwner = new Map<unknown, Set<() => void>>();
 
-  run(): void {
+  constructor() {
+    Clock.getInstance().addFrame(this.run, this);
+  }
+
+  private run(): void {
     const { byOwner } = this;
+    if (!byOwner.size) return;
     this.byOwner = new Map();
     for (const [owner, methods] of byOwner) for (const method of methods) guarded(method, owner, [], 'once a frame');
   }
@@ -18,6 +23,5 @@ class Due {
  */
 export function oncePerFrame(method: () => void, owner?: unknown): void {
   const due = single(Due);
-  if (!due.byOwner.size) Clock.getInstance().setTimeout(due.run, due, 0);
   due.byOwner.set(owner, (due.byOwner.get(owner) ?? new Set<() => void>()).add(method));
 }

@@ -3,7 +3,9 @@ import { EngineEvent } from '#engine/events/EngineEvent';
 import type { IEventDispatcher } from '#engine/events/IEventDispatcher';
 import { Clock } from '#engine/time/Clock';
 import { guarded } from '#engine/time/guarded';
+import type { BusData, BusEvent } from '../bus/EventName';
 import { GameDispatcher } from '../bus/GameDispatcher';
+import type { LumEvent } from '../bus/LumEvent';
 import type { BaseCmd, CommandClass } from './BaseCmd';
 import type { BaseMsg, MessageClass } from './BaseMsg';
 import { GameSocket, type Outgoing } from './GameSocket';
@@ -14,11 +16,14 @@ import type { ValuesOf } from './values';
 const PATIENCE = 5000;
 
 type Sign = MessageClass | IEventDispatcher | string;
+type EventOf<Type> = Type extends BusEvent ? LumEvent<BusData[Type]> : EngineEvent;
 type Condition = (heard: never) => boolean;
 
 class Attempts {
   /** The oldest first. */
   waiting: Attempt<unknown>[] = [];
+  /** How many have been held back. */
+  heldBack = 0;
   /** Which commands a message or an event has been taken to answer. */
   readonly answered = new WeakMap<object, readonly Outgoing[]>();
 
@@ -70,8 +75,12 @@ export class Attempt<Answer = void> {
 
   /** The sign of success: a message, which the controllers have handled by then, or an event, by default of the bus. */
   until<Message extends BaseMsg>(Class: MessageClass<Message>, when?: (message: Message) => boolean): Attempt<Message>;
-  until<Heard = EngineEvent>(source: IEventDispatcher, type: string, when?: (event: Heard) => boolean): Attempt<Heard>;
-  until<Heard = EngineEvent>(busEvent: string, when?: (event: Heard) => boolean): Attempt<Heard>;
+  until<Type extends string>(
+    source: IEventDispatcher,
+    type: Type,
+    when?: (event: EventOf<Type>) => boolean,
+  ): Attempt<EventOf<Type>>;
+  until<Name extends BusEvent>(type: Name, when?: (event: EventOf<Name>) => boolean): Attempt<EventOf<Name>>;
   until(sign: Sign, second?: string | Condition, third?: Condition): Attempt<unknown> {
     this.watch(sign, second, third, (answer) => this.end(() => this.onDone?.(answer)));
     return this;
@@ -104,7 +113,7 @@ export class Attempt<Answer = void> {
     if (!this.isWaiting) return;
     const when = (typeof second === 'string' ? third : second) as ((heard: object) => boolean) | undefined;
     const hear = (heard: object) => {
-      if (this.isWaiting && (when ? when(heard) : this.take(heard))) act(heard);
+      if (this.isWaiting && (!when || when(heard)) && this.take(heard, !!when)) act(heard);
     };
     if (typeof sign === 'function') {
       const socket = GameSocket.getInstance();
@@ -117,11 +126,13 @@ export class Attempt<Answer = void> {
     this.endings.push(() => (source as IEventDispatcher).removeEventListener(type, hear));
   }
 
-  /** Where no condition tells whose answer it is, one answer stands for one command of a kind: the oldest. */
-  private take(heard: object): boolean {
+  /** One answer stands for one command, the oldest, among those that no condition can tell apart. */
+  private take(heard: object, hasCondition: boolean): boolean {
     const { answered } = this.attempts;
     const others = answered.get(heard) ?? [];
-    if (this.commands.some((own) => others.some((other) => other !== own && other.id === own.id))) return false;
+    const areRivals = (own: Outgoing, other: Outgoing) =>
+      own !== other && (hasCondition ? areSame([own], [other]) : own.id === other.id);
+    if (this.commands.some((own) => others.some((other) => areRivals(own, other)))) return false;
     answered.set(heard, [...others, ...this.commands]);
     return true;
   }
@@ -151,8 +162,17 @@ export const attemptFreely: typeof attempt = (what: CommandClass | (() => void),
 
 function begin(what: CommandClass | (() => void), values: object | undefined, earlier: Attempt<unknown>[]): Attempt {
   const socket = GameSocket.getInstance();
+  const attempts = single(Attempts);
+  const { heldBack } = attempts;
   const commands = socket.collect('CMD' in what ? () => socket.request(what, values) : what);
-  if (earlier.some((other) => areSame(other.commands, commands))) return new Attempt([], true);
+  // The controller that a view has asked may have held the command back itself.
+  const repeats = commands.length
+    ? earlier.some((other) => areSame(other.commands, commands))
+    : attempts.heldBack > heldBack;
+  if (repeats) {
+    attempts.heldBack++;
+    return new Attempt([], true);
+  }
   return new Attempt(commands.filter((command) => socket.post(command)));
 }
 

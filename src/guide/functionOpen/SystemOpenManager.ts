@@ -1,20 +1,16 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { single } from '#engine/base/single';
+import { Manager } from '#core/state/Manager';
 import { registeredIcons } from './icons';
 import { SystemOpenConfigVo, type SystemOpenRow } from './SystemOpenConfigVo';
 
 /** Knows which functions of the game the player may use by now. */
-export class SystemOpenManager {
+export class SystemOpenManager extends Manager {
   /** The buildings that have yet to be shown appearing. */
   readonly needCreateAnimationBuildingIdArray: number[] = [];
-  private readonly byId = new Map<number, SystemOpenConfigVo>();
-  private readonly byJump = new Map<number, SystemOpenConfigVo>();
-
-  static getInstance(): SystemOpenManager {
-    return single(SystemOpenManager);
-  }
+  private readonly byId = this.kept(new Map<number, SystemOpenConfigVo>());
+  private readonly byJump = this.kept(new Map<number, SystemOpenConfigVo>());
 
   parseData(table: Readonly<Record<string, Partial<SystemOpenRow>>>): void {
     this.byId.clear();

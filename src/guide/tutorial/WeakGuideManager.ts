@@ -1,4 +1,4 @@
-import { single } from '#engine/base/single';
+import { Manager } from '#core/state/Manager';
 
 /** The buttons that a jump can have marked when the player gets to them. */
 export const WeakGuideId = {
@@ -12,13 +12,9 @@ export const WeakGuideId = {
 } as const;
 
 /** Remembers what the last jump has sent the player to do. */
-export class WeakGuideManager {
+export class WeakGuideManager extends Manager {
   /** One of `WeakGuideId`; 0 for nothing. */
   weakGuideId = 0;
-
-  static getInstance(): WeakGuideManager {
-    return single(WeakGuideManager);
-  }
 
   /** Whether this is what he was sent for; a mark is shown once. */
   take(id: number): boolean {

@@ -1,6 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
+import { attempt } from '#core/wire/Attempt';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import type { PropVo } from '../prop/PropVo';
@@ -40,11 +41,7 @@ export class BagController extends Controller {
   }
 
   override gameStartCallBack(): void {
-    this.socket.sendCmd(C_BAG_INFO.CMD);
-  }
-
-  override clear(): void {
-    this.bag.clear();
+    this.socket.request(C_BAG_INFO);
   }
 
   /** Also comes after a reconnection, when items may have gone that the client still has. */
@@ -79,34 +76,34 @@ export class BagController extends Controller {
   }
 
   private useProp({ data }: LumEvent<Amount>): void {
-    this.sendProps(C_BAG_USE, [data]);
+    this.socket.request(C_BAG_USE, { props: amounts([data]) });
   }
 
   /** Here the id of an item is called `tid`. */
   private useProps({ data }: LumEvent<readonly { tid: number; count: number }[]>): void {
     const props = data.map(({ tid, count }) => ({ id: tid, count }));
-    this.sendProps(C_BAG_USE, props);
+    this.socket.request(C_BAG_USE, { props: amounts(props) });
   }
 
   private sell({ data }: LumEvent<{ props: readonly Amount[] }>): void {
-    this.sendProps(C_BAG_SALE, data.props);
+    this.sellProps(data.props);
   }
 
   private sellGodEquip({ data }: LumEvent<readonly PropVo[]>): void {
-    this.sendProps(C_BAG_SALE, data);
+    this.sellProps(data);
   }
 
   /** Here `id` is a template: composing takes debris from all its stacks. */
   private compose({ data: { id, count } }: LumEvent<Amount>): void {
-    const command = new C_BAG_COMPOSE();
-    command.tid = id;
-    command.count = count;
-    this.socket.sendCmd(C_BAG_COMPOSE.CMD, command);
+    this.socket.request(C_BAG_COMPOSE, { tid: id, count });
   }
 
-  private sendProps(Command: typeof C_BAG_USE | typeof C_BAG_SALE, props: readonly Amount[]): void {
-    const command = new Command();
-    command.props = props.map(({ id, count }) => new BagPropCmdVo(id, count));
-    this.socket.sendCmd(Command.CMD, command);
+  /** Using and composing are tapped again and again; a sale that comes twice is a slip of the finger. */
+  private sellProps(props: readonly Amount[]): void {
+    attempt(C_BAG_SALE, { props: amounts(props) }).until(this.bag, BagManager.UPDATE);
   }
+}
+
+function amounts(props: readonly Amount[]): BagPropCmdVo[] {
+  return props.map(({ id, count }) => new BagPropCmdVo(id, count));
 }

@@ -1,9 +1,8 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropType } from '#core/const/PropType';
+import { Manager } from '#core/state/Manager';
 import { ArrayUtls } from '#core/util/ArrayUtls';
-import { single } from '#engine/base/single';
-import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { AttVo } from '#hero/att/AttVo';
 import { GodEquipAttrVo } from '../godEquip/GodEquipAttrVo';
 import type { GodEquipAwardMsgVo } from '../godEquip/messages';
@@ -26,7 +25,7 @@ const CHANGING: readonly number[] = [PropType.DRAGON_SOUL, PropType.GOD_EQUIP];
 const HERO_IDS = 10000;
 
 /** All items that the player owns and no hero wears. Currencies are asked of `MoneyUtil`. */
-export class BagManager extends EventDispatcher {
+export class BagManager extends Manager {
   /** The contents have changed. */
   static readonly UPDATE = 'BAG_UPDATE';
   /** Equipment has come or changed. */
@@ -44,14 +43,10 @@ export class BagManager extends EventDispatcher {
   /** False once the player wants no more reminders when he sells equipment today. */
   showEquipSaleTips = true;
 
-  private index = new BagIndex();
+  private readonly index = new BagIndex();
   private readonly itemRequest = new UseRequest(this);
   private readonly expRequest = new UseRequest(this);
   private readonly resourceRequest = new UseRequest(this);
-
-  static getInstance(): BagManager {
-    return single(BagManager);
-  }
 
   /** Takes over new and changed items; a new one finds its place on its page, a changed one keeps it. */
   parseBagMsgData(messages: readonly PropMsgVo[]): void {
@@ -88,13 +83,6 @@ export class BagManager extends EventDispatcher {
       const prop = this.index.ids.get(id);
       if (prop) this.index.remove(prop);
     }
-    this.checkFlags();
-  }
-
-  /** Forgets the player's items. */
-  clear(): void {
-    this.index = new BagIndex();
-    for (const request of [this.itemRequest, this.expRequest, this.resourceRequest]) request.set(false, 0, 0);
     this.checkFlags();
   }
 

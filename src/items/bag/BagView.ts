@@ -5,7 +5,6 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
 import type { Point } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
-import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { tutorial } from '#guide/tutorial/tutorial';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { BagPropGrid } from '#ui/item/BagPropGrid';
@@ -41,7 +40,7 @@ export class BagView extends PopTabPanel {
     this.gList = this.addChild(new LumScroller(BagPropGrid, 640, HEIGHT, 40, 4, 20, 7));
     this.gList.setOrientation('rows', 4);
     this.gList.y = 148;
-    this.gBtnAction.addEventListener(EngineTouchEvent.TOUCH_TAP, () => this.page.action?.run());
+    this.onTap(this.gBtnAction, () => this.page.action?.run());
   }
 
   protected override initClasss(): void {
@@ -96,7 +95,9 @@ export class BagView extends PopTabPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listen(BagManager.getInstance(), BagManager.UPDATE, this.onBagUpdate);
+    const bag = BagManager.getInstance();
+    this.listen(bag, BagManager.UPDATE, this.onBagUpdate);
+    this.listenPerFrame(bag, BagManager.UPDATE, this.checkTipsIcon);
     this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.guide);
   }
 
@@ -110,7 +111,6 @@ export class BagView extends PopTabPanel {
 
   private onBagUpdate(): void {
     this.showItems(false);
-    this.checkTipsIcon();
   }
 
   private showItems(fromStart: boolean): void {

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { PropType } from '#core/const/PropType';
+import { Manager } from '#core/state/Manager';
 import { GameSocket } from '#core/wire/GameSocket';
 import { forgetSingles } from '#engine/base/single';
 import type { EngineEvent } from '#engine/events/EngineEvent';
@@ -72,7 +73,6 @@ beforeEach(() => {
 test('the bag follows the server, through a lost connection and a logout', async () => {
   const server = await connect();
   const bag = BagManager.getInstance();
-  const controller = BagController.getInstance();
   const events: string[] = [];
   for (const type of [BagManager.UPDATE, BagManager.BAG_EQUIP_CHANGE]) {
     bag.addEventListener(type, (event: EngineEvent) => events.push(event.type));
@@ -97,7 +97,7 @@ test('the bag follows the server, through a lost connection and a logout', async
 
   server.send(M_BAG_INFO, { props: [{ id: 2, tid: SWORD, count: 1 }] });
   expect([bag.getPropByTid(BOOK), bag.getPropById(2)?.count]).toEqual([null, 1]);
-  controller.clear();
+  Manager.forgetPlayer();
   expect(bag.getPropListByType(PropType.EQUIP)).toEqual([]);
 });
 

@@ -6,6 +6,7 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { MoneyId } from '#core/money/MoneyId';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
 import type { BaseCmd } from '#core/wire/BaseCmd';
 import { Message } from '#ui/message/Message';
 import { GlobalTips } from '#ui/tips/GlobalTips';
@@ -73,8 +74,8 @@ export class BuildingController extends Controller {
 
   override gameStartCallBack(): void {
     // Functions open by the main building, also for a player who isn't looking at his city.
-    this.socket.request(new C_BUILDING_DATA());
-    this.socket.request(new C_BUILD_QUEUE_DATA());
+    this.socket.request(C_BUILDING_DATA);
+    this.socket.request(C_BUILD_QUEUE_DATA);
   }
 
   override clear(): void {
@@ -91,27 +92,19 @@ export class BuildingController extends Controller {
   }
 
   private upgrade({ data }: LumEvent<{ id: number; type: number }>): void {
-    const command = new C_BUILDING_UPGRADE();
-    command.buildId.value = data.id;
-    command.type.value = data.type;
-    this.socket.request(command);
+    this.socket.request(C_BUILDING_UPGRADE, { buildId: data.id, type: data.type });
   }
 
   private buildOnPlot({ data }: LumEvent<{ kind: number; posId: number }>): void {
-    const command = new C_BUILDING_ADD();
-    command.kind.value = data.kind;
-    command.posId.value = data.posId;
-    this.socket.request(command);
+    attempt(C_BUILDING_ADD, data).until(M_BUILDING_ADD);
   }
 
   private buyQueue({ data }: LumEvent<{ type: number }>): void {
-    const command = new C_BUILD_QUEUE_BUY();
-    command.type.value = data.type;
-    this.socket.request(command);
+    attempt(C_BUILD_QUEUE_BUY, data).until(M_BUILD_QUEUE_DATA);
   }
 
   private unloadShip(): void {
-    this.socket.request(new C_BUILDING_WHARF_AWARD_GET());
+    this.socket.request(C_BUILDING_WHARF_AWARD_GET);
   }
 
   private onWork({ data }: LumEvent<Record<number, readonly BuildWorkVo[]>>): void {

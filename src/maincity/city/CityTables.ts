@@ -1,5 +1,5 @@
 import { type CostRow, type MoneyTypeVo, toCosts } from '#core/money/MoneyTypeVo';
-import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { Manager } from '#core/state/Manager';
 import { MainCityPanelManager } from '../level/MainCityPanelManager';
 import { BuildQueueCountVo, type BuildQueueRow } from './BuildQueueCountVo';
 import { kindOf } from './buildingIds';
@@ -50,16 +50,16 @@ export interface LandPosVo {
 }
 
 /** What the configuration says of the city: the half of `MainCityManager` that is the same for every player. */
-export class CityTables extends EventDispatcher {
+export class CityTables extends Manager {
   /** The buildings that can be upgraded automatically, by groups in their order. */
-  gAutoBuildTypeIDList: readonly { readonly type: number; readonly idList: readonly number[] }[] = [];
-  mainCityMovieInfoVoArr: readonly MainCityMovieConfigVo[] = [];
+  gAutoBuildTypeIDList: readonly { readonly type: number; readonly idList: readonly number[] }[] = this.kept([]);
+  mainCityMovieInfoVoArr: readonly MainCityMovieConfigVo[] = this.kept([]);
   /** By their type. */
-  readonly buildQueueCountCfgArr: BuildQueueCountVo[] = [];
-  private gMapConfigDic: Readonly<Record<number, MainCityMapConfigVo>> = {};
-  private gBuildLvlConfig: Table<Table<BuildLevelRow>> = {};
-  private lands: readonly LandVo[] = [];
-  private plots: Readonly<Record<number, LandPosVo>> = {};
+  readonly buildQueueCountCfgArr: BuildQueueCountVo[] = this.kept([]);
+  private gMapConfigDic: Readonly<Record<number, MainCityMapConfigVo>> = this.kept({});
+  private gBuildLvlConfig: Table<Table<BuildLevelRow>> = this.kept({});
+  private lands: readonly LandVo[] = this.kept([]);
+  private plots: Readonly<Record<number, LandPosVo>> = this.kept({});
 
   parseMainCityMapConfig(table: Table<Partial<BuildingRow>>): void {
     const rows = Object.entries(table).map(([id, row]) => new MainCityMapConfigVo().parseData(Number(id), row));

@@ -6,7 +6,6 @@ import { MainCityMapId, ResBuildTypeIdList } from '#core/const/MainCityMapId';
 import { announceChanges } from '#core/state/announceChanges';
 import { GameManager } from '#core/state/GameManager';
 import { FrameTimer } from '#core/time/FrameTimer';
-import { single } from '#engine/base/single';
 import type { Point } from '#engine/display/DisplayObject';
 import { isResBuild, kindOf } from './buildingIds';
 import { CityTables } from './CityTables';
@@ -53,9 +52,9 @@ export class MainCityManager extends CityTables {
   /** The plots on open land. */
   openResBuildPosDic: Readonly<Record<number, true>> = {};
   /** Where the map's corner is on the stage, and how large the map is shown; the map keeps them current. */
-  mapOffsetX = 0;
-  mapOffsetY = 0;
-  mapScale = 1;
+  mapOffsetX = this.kept(0);
+  mapOffsetY = this.kept(0);
+  mapScale = this.kept(1);
   /** By building. */
   buildWorkDic: Readonly<Record<number, readonly BuildWorkVo[]>> = {};
   /** How many buildings may be upgraded at once. */
@@ -66,7 +65,7 @@ export class MainCityManager extends CityTables {
   /** 0 while no ship is on its way. */
   buildWharfAwardTime = 0;
   buildWharfStartTime = 0;
-  mainCityBuffList: readonly MainCityBuffVo[] = [];
+  mainCityBuffList: readonly MainCityBuffVo[] = this.kept([]);
   /** The player needn't be asked before he spends gold on an upgrade. */
   buildGoldUpgradeTodayNoTips = false;
   /** The building whose upgrade comes up again when the one that it requires is done. */
@@ -76,10 +75,6 @@ export class MainCityManager extends CityTables {
   private isCanUpgrade = true;
   private readonly gBuildLvDic = new Map<number, MainCityBuildLvVo>();
   private readonly gRadBubbleDic = new Map<number, number>();
-
-  static getInstance(): MainCityManager {
-    return single(MainCityManager);
-  }
 
   parseLvMsg(list: readonly MainCityBuildLvMsgVo[], notify = false): void {
     for (const message of list) this.file(message);
@@ -260,21 +255,10 @@ export class MainCityManager extends CityTables {
   }
 
   /** Forgets the player. */
+  /** What a logout doesn't end by itself: the watch over the bought queue, and the times in the table of buffs. */
   clear(): void {
-    this.gBuildLvDic.clear();
-    this.gRadBubbleDic.clear();
-    this.openResBuildPosDic = {};
-    this.buildWorkDic = {};
-    this.buildQueueCount = 0;
-    this.vipBuildQueueTime = 0;
-    this.gMaxTownLv = 0;
-    this.buildWharfAwardTime = 0;
-    this.buildWharfStartTime = 0;
+    FrameTimer.remove(this, this.onCheckVipBuildQueueTime);
     this.updateBuffs([], true);
-    this.buildGoldUpgradeTodayNoTips = false;
-    this.buildQuickUpgradeData = null;
-    this.miilitaryRankGoTo = false;
-    this.isCanUpgrade = true;
   }
 
   /** Only the server knows how many queues are left when the bought one has ended. */

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { oncePerFrame } from '#core/time/oncePerFrame';
 import { BagManager } from '#items/bag/BagManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -102,11 +103,18 @@ export class HudBubbles extends HudPart {
   }
 
   override active(): void {
-    this.update();
+    this.markAll();
     MainCityManager.getInstance().updatePlayHallRedBubble();
   }
 
+  /** Every change of bag or money asks for it, and a single request brings several. */
   update(): void {
+    oncePerFrame(this.markAll, this);
+  }
+
+  private markAll(): void {
+    // It catches up when it is shown again.
+    if (!this.hud.stage) return;
     this.hud.gImgHeadRed.visible = anyOf(dots.head) || (isOpen(SystemIconID.CHANG_AVATAR) && anyOf(dots.avatar));
     for (const [button, waits, dx] of this.rules) mark(button, waits(), dx);
   }

@@ -62,7 +62,6 @@ export class MainUIController extends Controller {
     }
     this.gPandectPanel = null;
     this.gView = null;
-    MainUIManager.getInstance().clear();
   }
 
   private showMainUI(): void {

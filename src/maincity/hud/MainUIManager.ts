@@ -1,26 +1,16 @@
-import { single } from '#engine/base/single';
+import { Manager } from '#core/state/Manager';
 import type { Point } from '#engine/display/DisplayObject';
 import { ActivityClassifyConfigVo, type ActivityClassifyRow } from './ActivityClassifyConfigVo';
 
 /** What features know of the HUD without holding its view. */
-export class MainUIManager {
+export class MainUIManager extends Manager {
   /** Where on the stage the next resources set out that fly into the counters; null for the middle of the screen. */
   moneyPoint: Point | null = null;
   /** Where the main buttons were last on the stage, by `SystemIconID`. */
-  readonly uIBtnPointDic: Record<number, Point> = {};
+  readonly uIBtnPointDic: Record<number, Point> = this.kept({});
   /** The player has paid enough to be offered a contact of his own. */
   isShowSuperVip = false;
-  private readonly gActivityClassifyConfigVoDic = new Map<number, ActivityClassifyConfigVo>();
-
-  static getInstance(): MainUIManager {
-    return single(MainUIManager);
-  }
-
-  /** Forgets what belongs to the player. */
-  clear(): void {
-    this.moneyPoint = null;
-    this.isShowSuperVip = false;
-  }
+  private readonly gActivityClassifyConfigVoDic = this.kept(new Map<number, ActivityClassifyConfigVo>());
 
   parseActivityClassifyConfig(table: Readonly<Record<string, ActivityClassifyRow>>): void {
     for (const row of Object.values(table)) {

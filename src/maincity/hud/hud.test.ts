@@ -231,18 +231,21 @@ test('red dots come and go with their reasons', async () => {
     [hud.gBtnZhengba, ask({ contest: () => contestIn('SIGN_UP', { zhengbaSignUpTip: true, hasAward: true }) }), false],
     [hud.gBtnZhengba, ask({ contest: () => contestIn('COMPETITION', { hasAward: true }) }), true],
   ];
-  cases.forEach(([button, giveReason, shown], row) => {
+  for (const [row, [button, giveReason, shown]] of cases.entries()) {
     const undo = giveReason();
     send(EventName.REFRESH_MAIN_UI);
+    await game.run();
     expect(hasDot(button), `row ${row}`).toBe(shown);
     undo();
     send(EventName.REFRESH_MAIN_UI);
+    await game.run();
     expect(hasDot(button), `row ${row}, afterwards`).toBe(false);
-  });
+  }
 
   // The stand-in's bag has debris enough for a hero.
   expect(hasDot(hud.gBtnBag)).toBe(true);
   BagManager.getInstance().keepOnly([]);
+  await game.run();
   expect(hasDot(hud.gBtnBag)).toBe(false);
 
   // What comes during a battle is there after it.

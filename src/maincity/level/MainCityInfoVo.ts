@@ -80,10 +80,8 @@ export class MainCityInfoVo extends EventDispatcher {
     return this;
   }
 
-  /** Forgets the player; who listens to the record hears of the next one. */
+  /** A level-up that still waits for its window isn't the next player's. */
   clear(): void {
-    this.clone(new MainCityInfoVo());
-    this.hasAskedForPanel = false;
     Timer.remove(this, this.askForPanel);
   }
 

@@ -41,10 +41,8 @@ export class MainCityPanelController extends Controller {
 
   override listNotification(): void {
     const { socket } = this;
-    this.addEventListener(EventName.SEND_CHARGE_MAINCITY, () => socket.request(new C_MAIN_CITY_HARVEST()));
-    this.addEventListener(MainCityUpgradePanel.GET_UPGRADE_AWARD, () =>
-      socket.request(new C_MAIN_CITY_UPGRADE_AWARD()),
-    );
+    this.addEventListener(EventName.SEND_CHARGE_MAINCITY, () => socket.request(C_MAIN_CITY_HARVEST));
+    this.addEventListener(MainCityUpgradePanel.GET_UPGRADE_AWARD, () => socket.request(C_MAIN_CITY_UPGRADE_AWARD));
     this.addEventListener(EventName.OPEN_MAIN_CITY_UPGRADE_PANEL, this.tryPanel, this);
     for (const type of [EventName.CAPITALATE_VIEW_CHANGE_SHOW, EventName.OUTLINE_PANEL_CHANGE_SHOW]) {
       this.addEventListener(type, ({ data }: LumEvent<boolean>) => this.setInTheWay(type, data));
@@ -63,7 +61,7 @@ export class MainCityPanelController extends Controller {
   }
 
   override clear(): void {
-    this.manager.clear();
+    this.manager.mainCityInfoVo.clear();
     this.inTheWay.clear();
     this.told = null;
   }

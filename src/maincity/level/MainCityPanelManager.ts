@@ -1,6 +1,5 @@
 import { MoneyId } from '#core/money/MoneyId';
-import { single } from '#engine/base/single';
-import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { Manager } from '#core/state/Manager';
 import { PropVo } from '#items/prop/PropVo';
 import { MainCityInfoVo } from './MainCityInfoVo';
 import type { M_MAIN_CITY_PANEL } from './messages';
@@ -18,7 +17,7 @@ export interface CityLevelRow {
 }
 
 /** Has the record of the player's city, and knows what each level gives. */
-export class MainCityPanelManager extends EventDispatcher {
+export class MainCityPanelManager extends Manager {
   static readonly MAIN_CITY_UPGRADE_SHOW_STATE_CHANGE = 'MAIN_CITY_UPGRADE_SHOW_STATE_CHANGE';
 
   /** The same record for every player who logs in. */
@@ -28,11 +27,7 @@ export class MainCityPanelManager extends EventDispatcher {
   /** The last result of `getAward`. */
   gAward: readonly PropVo[] = [];
   private gMainCityUpgradeIsShow = false;
-  private levels: Readonly<Record<number, CityLevelRow | undefined>> = {};
-
-  static getInstance(): MainCityPanelManager {
-    return single(MainCityPanelManager);
-  }
+  private levels: Readonly<Record<number, CityLevelRow | undefined>> = this.kept({});
 
   get gMainCityLevel(): number {
     return this.mainCityInfoVo.mainCityLevel;
@@ -82,12 +77,5 @@ export class MainCityPanelManager extends EventDispatcher {
 
   isGuideEndByLv(): boolean {
     return this.gMainCityLevel >= 10;
-  }
-
-  clear(): void {
-    this.gMainCityUpgradeIsShow = false;
-    this.gIsUpgrade = false;
-    this.gAward = [];
-    this.mainCityInfoVo.clear();
   }
 }

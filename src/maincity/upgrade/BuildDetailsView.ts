@@ -23,11 +23,11 @@ export class BuildDetailsView extends UpgradeWindow {
     this.guide();
   }
 
-  protected override onFinishSent(level: number): void {
+  protected override onFinishSent(): void {
     if (this.city.miilitaryRankGoTo) {
       leadTo(EventName.OPEN_MILITARYRANKSYSTEM_VIEW);
       this.city.miilitaryRankGoTo = false;
-    } else super.onFinishSent(level);
+    } else super.onFinishSent();
   }
 
   private guide(): void {

@@ -63,9 +63,9 @@ export class ProduceUpLevelPanel extends UpgradeWindow {
     if (UpgradeLock.getInstance().check()) super.sendToQueue();
   }
 
-  protected override onFinishSent(level: number): void {
-    Message.show(LanguageUtil.getLanguage(TEXT_RISEN, level, this.buildingName));
-    super.onFinishSent(level);
+  protected override onFinished(buildId: number, level: number): void {
+    const name = this.city.getMainCityMapConfigVoById(buildId)?.name ?? '';
+    Message.show(LanguageUtil.getLanguage(TEXT_RISEN, level, name));
   }
 
   /** 0 for a building that no talent helps. */

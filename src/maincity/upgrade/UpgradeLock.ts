@@ -5,7 +5,7 @@ import { Message } from '#ui/message/Message';
 import { MainCityManager } from '../city/MainCityManager';
 
 const TEXT_WAIT = 1000798;
-/** The server doesn't answer what it refuses. */
+/** An answer may get lost. */
 const PATIENCE = 3000;
 
 /** Keeps a hasty player from paying twice. It belongs to no window: those close while the answer is on its way. */
@@ -24,10 +24,13 @@ export class UpgradeLock {
     return isOpen;
   }
 
-  shut(): void {
+  /** Gives what opens it again early, unless it has been shut anew by then. */
+  shut(): () => void {
     const clock = Clock.getInstance();
+    const open = () => this.release === release && this.city.setIsCanUpgrade(true);
+    const release: number = clock.setTimeout(open, this, PATIENCE);
+    this.release = release;
     this.city.setIsCanUpgrade(false);
-    clock.clearTimeout(this.release);
-    this.release = clock.setTimeout(() => this.city.setIsCanUpgrade(true), this, PATIENCE);
+    return open;
   }
 }

@@ -10,6 +10,7 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import { attemptFreely } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { WeakGuideId, WeakGuideManager } from '#guide/tutorial/WeakGuideManager';
 import { RoleManager } from '#player/role/RoleManager';
@@ -200,8 +201,11 @@ export abstract class UpgradeWindow extends PopPanel {
     else this.confirm(building, price);
   }
 
-  /** An upgrade for gold to that level is on its way to the server. */
-  protected onFinishSent(_level: number): void {
+  /** The server has carried out an upgrade for gold; the window may show another building by now, or be closed. */
+  protected onFinished(_buildId: number, _level: number): void {}
+
+  /** An upgrade for gold is on its way to the server. */
+  protected onFinishSent(): void {
     const { city } = this;
     const stays = city.getMainCityLv() > (SysParamManager.getInstance().getSysParameter(PARAM_STAYS_ABOVE) ?? 0);
     // Closing forgets the way back.
@@ -238,9 +242,15 @@ export abstract class UpgradeWindow extends PopPanel {
   private study({ buildID, level }: MainCityBuildLvVo): void {
     const lock = UpgradeLock.getInstance();
     if (!lock.check()) return;
-    lock.shut();
-    this.appDispatcher(EventName.SEND_MAINCITY_BUILD_UPLV, { id: buildID, type: UpgradeType.AT_ONCE });
-    this.onFinishSent(level + 1);
+    const { city } = this;
+    // The lock holds a second tap back, and says why.
+    attemptFreely(() =>
+      this.appDispatcher(EventName.SEND_MAINCITY_BUILD_UPLV, { id: buildID, type: UpgradeType.AT_ONCE }),
+    )
+      .until(city, MainCityManager.MAINCITY_LEVEL_DATA, () => (city.getBuildLvById(buildID)?.level ?? 0) > level)
+      .done(() => this.onFinished(buildID, level + 1))
+      .failed(lock.shut());
+    this.onFinishSent();
   }
 
   private priceOf({ buildID, needCostTime }: MainCityBuildLvVo): number {

@@ -14,7 +14,6 @@ import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
 import { Int8 } from '#core/wire/Int8';
-import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 import { Clock } from '#engine/time/Clock';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
@@ -88,7 +87,7 @@ export class RoleController extends Controller {
   }
 
   override gameStartCallBack(): void {
-    this.socket.sendCmd(C_MERGE_SERVER_LIST.CMD);
+    this.socket.request(C_MERGE_SERVER_LIST);
   }
 
   override clear(): void {
@@ -254,19 +253,15 @@ export class RoleController extends Controller {
   }
 
   private buyPower({ data }: LumEvent<number>): void {
-    const cmd = new C_EXCHANGE_MANUAL();
-    cmd.count = new Int16(data);
-    this.socket.sendCmd(C_EXCHANGE_MANUAL.CMD, cmd);
+    this.socket.request(C_EXCHANGE_MANUAL, { count: data });
   }
 
   private chooseBeauty({ data }: LumEvent<number>): void {
-    const cmd = new C_CHOOSE_BEAUTY();
-    cmd.heroId = new Int16(data);
-    this.socket.sendCmd(C_CHOOSE_BEAUTY.CMD, cmd);
+    this.socket.request(C_CHOOSE_BEAUTY, { heroId: data });
   }
 
   private askProductionRate(): void {
-    this.socket.sendCmd(C_PRODUTION_RATE.CMD);
+    this.socket.request(C_PRODUTION_RATE);
   }
 }
 

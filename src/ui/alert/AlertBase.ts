@@ -1,4 +1,6 @@
 import { LayerManager } from '#core/app/LayerManager';
+import { EnterGameEventName } from '#core/bus/EnterGameEventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
@@ -80,6 +82,8 @@ export abstract class AlertBase extends Container {
     gLine.source = look.line;
     gLine.x = LINE_MARGIN;
     gLine.width = boxWidth - 2 * LINE_MARGIN;
+    // The next account would answer it, and pay.
+    GameDispatcher.getInstance().addEventListener(EnterGameEventName.CLEAR_GAME, this.close, this);
   }
 
   /** Takes the dialog off the screen without an answer. */

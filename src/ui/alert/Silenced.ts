@@ -1,17 +1,13 @@
 import { TimeUtil } from '#core/date/TimeUtil';
-import { single } from '#engine/base/single';
+import { Manager } from '#core/state/Manager';
 
 /** The questions that the player doesn't want to hear again today. */
-export class Silenced {
+export class Silenced extends Manager {
   /** What the box says that does it. */
   static readonly TEXT = 30008;
 
   private day = 0;
   private readonly types = new Set<number>();
-
-  static getInstance(): Silenced {
-    return single(Silenced);
-  }
 
   has(type: number): boolean {
     this.beginDay();

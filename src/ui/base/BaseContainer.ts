@@ -17,6 +17,8 @@ export class BaseContainer extends Component {
   /** `active` has run, and `deActive` not since. */
   protected gAlreadyShowed?: boolean;
   private heard?: Subscriptions;
+  /** One runner for each method, however many events ask for it. */
+  private perFrame?: Map<() => void, () => void>;
 
   constructor(skinName?: string) {
     super(skinName);
@@ -73,7 +75,11 @@ export class BaseContainer extends Component {
 
   /** The same for a method that works much out, such as red dots: it runs at most once a frame. */
   protected listenPerFrame(source: IEventDispatcher, type: string, method: () => void): void {
-    this.listen(source, type, () => oncePerFrame(method, this));
+    const whileShown = () => this.gAlreadyShowed && method.call(this);
+    this.perFrame ??= new Map();
+    const run = this.perFrame.get(method) ?? whileShown;
+    this.perFrame.set(method, run);
+    this.listen(source, type, () => oncePerFrame(run));
   }
 
   /** Has a method of the view follow the taps on one of its parts; called once, where the view is built. */

@@ -3,6 +3,9 @@ import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
+import { UBBParser } from '#core/link/UBBParser';
+import { StringUtil } from '#core/text/StringUtil';
+import { escapeMarkup } from '#engine/text/markup';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { registerJump } from '#guide/functionOpen/jumps';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
@@ -41,6 +44,14 @@ test('a link has its place on every line that it stands on, and a tap follows on
   expect(areas()).toEqual([[0, 24, 20]]);
   text.setText('零');
   expect(areas()).toEqual([]);
+});
+
+test("a player's name is neither tag, link nor placeholder, and reads as he wrote it", () => {
+  const name = '{912$点我$1}{1}<b>[u]&lt;';
+  const text = new LinkText(2000);
+  text.setText(UBBParser.inst.parse(StringUtil.substitute('{0}攻打{912$城{0}$7}{1}', escapeMarkup(name), '洛阳')));
+  expect(text.text).toBe(`${name}攻打城${name}洛阳`);
+  expect(text.children.filter((child) => child instanceof LinkTextArea)).toHaveLength(1);
 });
 
 test('a place goes to the channel that was chosen, once the city is large enough', async () => {

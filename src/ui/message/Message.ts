@@ -1,7 +1,7 @@
 import { LayerManager } from '#core/app/LayerManager';
+import { Manager } from '#core/state/Manager';
 import { Timer } from '#core/time/Timer';
 import { GameUtil } from '#core/util/GameUtil';
-import { single } from '#engine/base/single';
 import type { Container } from '#engine/display/Container';
 import { tween } from '#engine/time/tween';
 import { MessageItem } from './MessageItem';
@@ -12,10 +12,10 @@ const MOVE_TIME = 300;
 /** Ticks of the shared timer between two texts that had to wait. */
 const PAUSE = 2;
 
-class Messages {
-  readonly flying: MessageItem[] = [];
+class Messages extends Manager {
+  readonly flying: MessageItem[] = this.kept([]);
   readonly waiting: string[] = [];
-  mapArea: MessageItem | null = null;
+  mapArea: MessageItem | null = this.kept(null);
 }
 
 /** The short texts that rise in the middle of the screen and fade away. They never take a touch. */
@@ -32,12 +32,12 @@ export class Message {
 
   /** The texts on the screen that don't fade yet, the oldest first. */
   static get FLYING_ITEM_LIST(): MessageItem[] {
-    return single(Messages).flying;
+    return Messages.getInstance().flying;
   }
 
   /** The texts that wait for the loading screen to go, the oldest first. */
   static get MESSAGE_POOL_LIST(): string[] {
-    return single(Messages).waiting;
+    return Messages.getInstance().waiting;
   }
 
   /** Texts colour themselves, by their markup; the colour that many callers pass changes nothing. */
@@ -47,7 +47,7 @@ export class Message {
 
   /** Announces the area of the world map that the player has come to; there is one such text. */
   static showMapAreaTips(text: string, _color?: number): void {
-    const messages = single(Messages);
+    const messages = Messages.getInstance();
     messages.mapArea ??= new MessageItem();
     const item = messages.mapArea;
     item.setText(text);

@@ -1,3 +1,4 @@
+import { Manager } from '#core/state/Manager';
 import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
 import { Clock } from '#engine/time/Clock';
@@ -11,6 +12,10 @@ const CALLBACK_DELAY = 300;
 
 export type RewardCallBack = (() => void) | null;
 
+class WaitingRewards extends Manager {
+  readonly byPanel = new Map<RewardPanel, (() => void)[]>();
+}
+
 /**
  * Shows what the player has received. Rewards that come while others are on the screen wait until he has seen
  * those.
@@ -21,7 +26,6 @@ export abstract class RewardPanel extends PopPanel {
   gItems: PropRow;
   private gEffect?: Effect | null;
   private done?: (() => void) | null;
-  private waiting?: (() => void)[];
 
   constructor(skinName: string) {
     super(skinName, Frame.BARE);
@@ -31,7 +35,6 @@ export abstract class RewardPanel extends PopPanel {
   /** Opens the panel as soon as it is free; `fill` puts the cells into it and gives it its size. */
   protected present(fill: () => void, callBack: RewardCallBack, owner: unknown): void {
     if (this.isPop) {
-      this.waiting ??= [];
       this.waiting.push(() => this.present(fill, callBack, owner));
       return;
     }
@@ -54,11 +57,21 @@ export abstract class RewardPanel extends PopPanel {
     this.gEffect = null;
     const { done } = this;
     this.done = null;
-    Clock.getInstance().setTimeout(this.goOn, this, CALLBACK_DELAY, done);
+    Clock.getInstance().setTimeout(this.goOn, this, CALLBACK_DELAY, this.waiting, done);
   }
 
-  private goOn(done?: (() => void) | null): void {
+  /** The rewards that came while others were on the screen. */
+  private get waiting(): (() => void)[] {
+    const { byPanel } = WaitingRewards.getInstance();
+    const waiting = byPanel.get(this) ?? [];
+    byPanel.set(this, waiting);
+    return waiting;
+  }
+
+  private goOn(waiting: (() => void)[], done?: RewardCallBack): void {
+    // After a logout there is another list, and nothing of the last player's goes on.
+    if (waiting !== this.waiting) return;
     done?.();
-    this.waiting?.shift()?.();
+    waiting.shift()?.();
   }
 }

@@ -117,6 +117,11 @@ export class PopPanelManager {
     this.clearing = false;
   }
 
+  /** For a logout: closed windows still hold what they showed. */
+  releaseAll(): void {
+    for (const window of [...this.closed]) this.release(window);
+  }
+
   /** Everything goes at once, without a show. */
   get isClosingAll(): boolean {
     return this.clearing;

@@ -1,0 +1,51 @@
+import { expect, test, vi } from 'vitest';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { NoAlertType } from '#core/const/NoAlertType';
+import { MoneyId } from '#core/money/MoneyId';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { GameSocket } from '#core/wire/GameSocket';
+import { M_SYSTEM_ERROR } from '#core/wire/messages';
+import { BagManager } from '#items/bag/BagManager';
+import { BagView } from '#items/bag/BagView';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { enterWorld, playGame } from '#test/game/startClient';
+import { AlertII } from '#ui/alert/AlertII';
+import { Silenced } from '#ui/alert/Silenced';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { nativeSdkLoginSuccess } from '../page/nativeLogin';
+import { page } from '../page/page';
+
+const QUESTION = NoAlertType.UPGRADE_BUILD_GOLD_COMPLETE;
+
+test('a login without a logout ends the connection, and all that the last player saw, had or had agreed to', async () => {
+  const game = await enterWorld();
+  const city = MainCityManager.getInstance();
+  const level = city.getMainCityLv();
+  const goOn = vi.fn();
+  GameDispatcher.send(EventName.OPEN_BAG_VIEW);
+  for (const count of [1, 2]) GetRewardTipsPanel.show([{ tid: MoneyId.GOLD_COIN, count }], goOn);
+  AlertII.ask('花费元宝？', goOn);
+  Silenced.getInstance().add(QUESTION);
+  city.buildGoldUpgradeTodayNoTips = true;
+
+  nativeSdkLoginSuccess(JSON.stringify({ uid: page.parameters?.user_name, key: '' }));
+  expect(GameSocket.getInstance().connected).toBe(false);
+  expect([BagManager.getInstance().getPropListByTabType(1), city.buildings]).toEqual([[], []]);
+
+  await playGame(game);
+  await game.run(1000);
+  expect([game.find(BagView), game.find(AlertII), game.find(GetRewardTipsPanel)]).toEqual([null, null, null]);
+  expect(goOn).not.toHaveBeenCalled();
+  expect([Silenced.getInstance().has(QUESTION), city.buildGoldUpgradeTodayNoTips]).toEqual([false, false]);
+  expect(city.getMainCityLv()).toBe(level);
+  expect(city.getMainCityMapConfigVoById(city.buildings[0].buildID)).not.toBeNull();
+});
+
+test('the player is told why the server has refused', async () => {
+  const game = await enterWorld();
+  const textId = 1000798;
+  game.server.send(M_SYSTEM_ERROR, { cmdId: 1, textId });
+  await game.run(300);
+  expect(game.texts()).toContain(LanguageUtil.getLanguage(textId));
+});

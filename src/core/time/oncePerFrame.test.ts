@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest';
+import { forgetSingles } from '#engine/base/single';
+import { Clock } from '#engine/time/Clock';
+import { oncePerFrame } from './oncePerFrame';
+
+test('a method runs once a frame for each owner, also when it asks for itself', () => {
+  forgetSingles();
+  const runs: string[] = [];
+  function mark(this: string): void {
+    runs.push(this);
+    if (this === 'bag') oncePerFrame(mark, this);
+  }
+  for (const owner of ['bag', 'hero', 'bag', 'hero']) oncePerFrame(mark, owner);
+  Clock.getInstance().advance(33);
+  Clock.getInstance().advance(33);
+  expect(runs).toEqual(['bag', 'hero', 'bag']);
+});
