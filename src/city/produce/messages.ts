@@ -20,7 +20,7 @@ export class C_PRODUCE_HALL_PANEL extends BaseCmd {
 
 /** Harvests all buildings. */
 export class C_PRODUCE_RES_DRAW extends BaseCmd {
-  static readonly CMD = 25002;
+  static readonly CMD = 25003;
 }
 
 export class M_PRODUCE_HALL_PANEL extends BaseMsg {
@@ -29,6 +29,6 @@ export class M_PRODUCE_HALL_PANEL extends BaseMsg {
 }
 
 export class M_PRODUCE_HALL_UPDATE extends BaseMsg {
-  static readonly MSG = 25002;
+  static readonly MSG = 25003;
   someArr = [new ProduceHallMsgVo()];
 }

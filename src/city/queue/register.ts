@@ -9,7 +9,7 @@ declare module '#ui/window/windows' {
   interface Windows {
     'queue.QueueSpeedUpPanel': QueueSpeedUpPanel;
     'queue.QueueSpeedUpPanelNew': QueueSpeedUpPanelNew;
-    /** Awaits its feature. */
+    /** @awaits recharge */
     'recharge.RechargeTipView': PopPanel;
   }
 }

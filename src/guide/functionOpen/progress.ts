@@ -9,9 +9,10 @@ interface MainTask {
  * `register.ts`; until then nothing has been reached.
  */
 export const progress = {
-  /** Whether that city of the campaign has been taken. */
+  /** Whether that city of the campaign has been taken. @awaits campaign */
   isCityPassed: (_cityId: number): boolean => false,
-  /** 0 while there is no main building. */
+  /** 0 while there is no main building. It stays a question: the city's own tables ask what is open. */
   mainBuildingLevel: (): number => 0,
+  /** @awaits tasks */
   mainTask: (): MainTask | null => null,
 };

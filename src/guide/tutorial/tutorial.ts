@@ -18,7 +18,10 @@ export interface GuidePoint {
   readonly tap: () => void;
 }
 
-/** The tutorial, as scenes and windows need it. Until it puts its answers here, nobody is led anywhere. */
+/**
+ * The tutorial, as scenes and windows need it. Until it puts its answers here, nobody is led anywhere.
+ * @awaits tutorial
+ */
 export const tutorial = {
   /** Points there if the player is at this step. Windows ask when they are shown, and at each `DO_NEXT_GUIDE`. */
   pointAt: (_point: GuidePoint): void => {},

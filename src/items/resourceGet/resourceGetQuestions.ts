@@ -8,6 +8,9 @@ export interface Purchases {
 
 /** What the item shop answers; before it does, it sells nothing. */
 export const resourceGetQuestions = {
-  /** Null for what isn't sold on its page for items, and as long as nobody knows what the player has bought. */
+  /**
+   * Null for what isn't sold on its page for items, and as long as nobody knows what the player has bought.
+   * @awaits shops
+   */
   purchasesOf: (_tid: number): Purchases | null => null,
 };

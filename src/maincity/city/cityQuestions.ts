@@ -20,35 +20,38 @@ export interface HeroPartyTimes {
 
 /** What the city asks of the features that live in its buildings. Until they put their answers here, nothing goes on there. */
 export const cityQuestions = {
-  /** The seconds at the end of each upgrade that the player's VIP level makes free. */
+  /** The seconds at the end of each upgrade that the player's VIP level makes free. @awaits VIP */
   vipFreeTime: (): number => 0,
 
-  /** Whether nations take requests for help. */
+  /** Whether nations take requests for help. @awaits nation */
   offersHelp: (): boolean => false,
-  /** His request for a building or a science, by `HelpType`. */
+  /** His request for a building or a science, by `HelpType`. @awaits nation */
   helpOf: (_id: number, _type: number): HelpRequest | null => null,
-  /** How often he can be helped at a level of the main building. */
+  /** How often he can be helped at a level of the main building. @awaits nation */
   helpTimesOf: (_level: number): number => 0,
 
+  /** @awaits barracks */
   campOf: (_buildId: number): { readonly isRecruiting: number; readonly isSpecialResSpeedUp: boolean } | null => null,
-  /** A queue of a barracks, as the window takes it that speeds it up. */
+  /** A queue of a barracks, as the window takes it that speeds it up. @awaits barracks */
   campQueueOf: (_buildId: number, _queueId: number): object | null => null,
 
-  /** The sciences that are being researched. */
+  /** The sciences that are being researched. @awaits science */
   researchIds: (): readonly number[] => [],
-  /** The science that is researched in a queue. */
+  /** The science that is researched in a queue. @awaits science */
   researchOf: (
     _queueId: number,
   ): { readonly id: number; readonly name: string; readonly level: number; readonly icon: string } | null => null,
 
-  /** The tavern says `CHANGE_HEROPARTY_TIMEINFO` on the global bus when this has changed. */
+  /** The tavern says `CHANGE_HEROPARTY_TIMEINFO` on the global bus when this has changed. @awaits summons */
   heroParty: (): HeroPartyTimes | null => null,
 
-  /** What can be made at the forge. */
+  /** What can be made at the forge. @awaits forge */
   canCompound: (): boolean => false,
+  /** @awaits forge */
   canComposeEquip: (): boolean => false,
+  /** @awaits dragon souls */
   canComposeDragonSoul: (): boolean => false,
-  /** The treasure that waits there, finished; 0 for none. */
+  /** The treasure that waits there, finished; 0 for none. @awaits forge */
   finishedTreasure: (): number => 0,
 
   /** Each game of the hall adds its own: whether something waits there. */

@@ -38,7 +38,7 @@ export class C_BUILDING_UPGRADE extends BaseCmd {
 
 /** Puts a building of a kind on an empty plot. */
 export class C_BUILDING_ADD extends BaseCmd {
-  static readonly CMD = 23004;
+  static readonly CMD = 23013;
   kind = new Int16();
   posId = new Int16();
 }
@@ -72,7 +72,7 @@ export class M_BUILDING_UPDATE extends BaseMsg {
 }
 
 export class M_BUILDING_ADD extends BaseMsg {
-  static readonly MSG = 23004;
+  static readonly MSG = 23013;
   buildInfoVo = new MainCityBuildLvMsgVo();
 }
 

@@ -57,37 +57,47 @@ export const hudQuestions = {
   /** A view is made when it is first needed, and once for each login. */
   makeView: {} as Partial<Record<HudViewName, () => HudView>>,
 
+  /** @awaits military rank */
   rankName: (_militaryLvl: number): string => '',
-  /** Whether there is anything for the overview to show. */
+  /** Whether there is anything for the overview to show. @awaits overview */
   offersPandect: (): boolean => false,
+  /** @awaits sharing */
   recorder: (): Recorder | null => null,
 
-  /** The requests for help of the player's countrymen. */
+  /** The requests for help of the player's countrymen. @awaits nation */
   hasHelpRequests: (): boolean => false,
+  /** @awaits nation */
   helpCount: (): number => 0,
+  /** @awaits nation */
   helpAll: (): void => {},
+  /** @awaits nation */
   isNationVoting: (): boolean => false,
-  /** Whether a page of the nation's window has a red count. */
+  /** Whether a page of the nation's window has a red count. @awaits nation */
   nationHasNews: (): boolean => false,
-  /** The state of the first preview of the nation's war: 2 has an award, 3 is over; null without one. */
+  /** The state of the first preview of the nation's war: 2 has an award, 3 is over; null without one. @awaits nation */
   warPreviewState: (): number | null => null,
 
-  /** 2 when an award for the time online waits, 3 when all are taken. */
+  /** 2 when an award for the time online waits, 3 when all are taken. @awaits activity halls */
   onlineAwardState: (): number => 3,
-  /** The seconds over which the campaign has gathered an award that can be taken; null without one. */
+  /** The seconds over which the campaign has gathered an award that can be taken; null without one. @awaits campaign */
   loopAwardTime: (): number | null => null,
-  /** The campaign's map is to open where the player has got to, not where he was last. */
+  /** The campaign's map is to open where the player has got to, not where he was last. @awaits campaign */
   forgetPastCity: (): void => {},
 
+  /** @awaits season contest */
   contest: (): ContestState | null => null,
+  /** @awaits season contest */
   callUps: (): readonly CallUp[] => [],
 
-  /** Private messages that are unread; none while the window of friends is open. */
+  /** Private messages that are unread; none while the window of friends is open. @awaits friends */
   unreadMessages: (): number => 0,
+  /** @awaits friends */
   openPrivateChat: (): void => {},
-  /** Whether the player holds a card, by `CampaignType`; null for one that the hall doesn't offer. */
+  /** Whether the player holds a card, by `CampaignType`; null for one that the hall doesn't offer. @awaits cards */
   holdsCard: (_type: number): boolean | null => null,
+  /** @awaits activity halls */
   openAdvert: (): void => {},
+  /** @awaits housekeeper */
   openHousekeeper: (): void => {},
 };
 

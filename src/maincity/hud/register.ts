@@ -11,7 +11,7 @@ import { MainUIManager } from './MainUIManager';
 
 declare module '#ui/window/windows' {
   interface Windows {
-    /** Awaits its feature. */
+    /** @awaits defence */
     'warMap.MapWarningPanel': PopPanel;
   }
 }

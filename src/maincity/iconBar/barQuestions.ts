@@ -1,25 +1,35 @@
 /** What the icon bars ask of the features behind their icons. Until those put their answers here, nothing waits and no time runs. */
 export const barQuestions = {
-  /** Whether something waits there. */
+  /** Whether something waits there. @awaits treasures */
   countryTreasureWaits: (): boolean => false,
+  /** @awaits collection */
   formationWaits: (): boolean => false,
+  /** @awaits military rank */
   militaryRankWaits: (): boolean => false,
+  /** @awaits tasks */
   dailyTaskWaits: (): boolean => false,
+  /** @awaits tasks */
   achievementWaits: (): boolean => false,
+  /** @awaits cultivation */
   dragonArteryWaits: (): boolean => false,
 
-  /** Moments, in the server's seconds; that of the gifts is when the first of them ends. */
+  /** Moments, in the server's seconds; that of the gifts is when the first of them ends. @awaits paid offers */
   limitedGiftEnd: (): number => 0,
+  /** @awaits event contests */
   strongestArmyEnd: (): number => 0,
 
-  /** Seconds from now. */
+  /** Seconds from now. @awaits festivals */
   kingsComeLeft: (): number => 0,
+  /** @awaits festivals */
   reviewRewardLeft: (): number => 0,
-  /** Until sharing is rewarded again; null where it never is. */
+  /** Until sharing is rewarded again; null where it never is. @awaits sharing */
   shareLeft: (): number | null => null,
 
-  /** What stands below the icon of the login reward; asked again at `UPDATE_LOGINREWARD_VIEW`. */
+  /**
+   * What stands below the icon of the login reward; asked again at `UPDATE_LOGINREWARD_VIEW`.
+   * @awaits activity halls
+   */
   loginRewardText: (): string => '',
-  /** Asked again at `FIRST_PAY_STATE_CHANGE`. */
+  /** Asked again at `FIRST_PAY_STATE_CHANGE`. @awaits activity halls */
   firstPay: (): { readonly hasPrize: boolean; readonly hasCharge: boolean } | null => null,
 };

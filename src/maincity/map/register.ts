@@ -9,7 +9,7 @@ import { MainCityController } from './MainCityController';
 
 declare module '#ui/window/windows' {
   interface Windows {
-    /** Awaits its feature. */
+    /** @awaits city buffs */
     'mainCity.MainCityBuffPanel': PopPanel;
   }
 }

@@ -8,6 +8,6 @@ export interface Offer {
 
 /** What others ask of the shop. Until it puts its answer here, nothing is for sale. */
 export const shopQuestions = {
-  /** The offer for an item that the player needs right now; `OPEN_PROPSHOPBUY_VIEW` takes it. */
+  /** The offer for an item that the player needs right now; `OPEN_PROPSHOPBUY_VIEW` takes it. @awaits shops */
   fastBuyOffer: (_tid: number): Offer | null => null,
 };

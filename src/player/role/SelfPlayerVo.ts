@@ -92,9 +92,10 @@ export class SelfPlayerVo extends DetailPlayerVo {
   /**
    * Shows a risen power with the new value and the increase; `delay` is in milliseconds, `kind` 2 stands for that
    * of the divine weapons. Whoever draws it puts himself here.
+   * @awaits profile
    */
   static showRise: (value: number, increase: number, delay?: number, kind?: number) => void = () => {};
-  /** The area of the world map that has a tile; whoever knows the map puts himself here. */
+  /** The area of the world map that has a tile; whoever knows the map puts himself here. @awaits world map */
   static areaOf: (x: number, y: number) => number = () => 0;
 
   /** The 64-bit id as decimal text, as that of every player; empty before the player's data has arrived. */
