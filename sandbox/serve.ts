@@ -26,16 +26,18 @@ export interface ServeOptions {
   port?: number;
   /** Serves what `npm run build` made, not the sources as they are on disk. */
   built?: boolean;
+  /** Where that is, if not in `dist`. */
+  folder?: string;
 }
 
 /** Serves the client; what the handlers answer comes first, and `dress` makes the page. */
 export async function serve(
   handlers: readonly Handler[],
   dress: (page: Client['page']) => Handler,
-  { port = 0, built }: ServeOptions = {},
+  { port = 0, built, folder = 'dist' }: ServeOptions = {},
 ): Promise<Sandbox> {
   const server = await listen(createServer(), port);
-  const client = built ? serveBuild() : await serveSources();
+  const client = built ? serveBuild(folder) : await serveSources();
   const all = [...handlers, dress(client.page), client.answer];
   server.on('upgrade', (request, socket) => {
     if (!isOwn(request)) socket.destroy();
@@ -67,10 +69,10 @@ function isOwn({ headers: { host = '', origin } }: IncomingMessage): boolean {
   return /^(127\.0\.0\.1|localhost)(:\d+)?$/.test(host) && (origin === undefined || origin === `http://${host}`);
 }
 
-function serveBuild(): Client {
+function serveBuild(folder: string): Client {
   return {
-    answer: serveFolder('dist'),
-    page: async () => readFileSync('dist/index.html', 'utf8'),
+    answer: serveFolder(folder),
+    page: async () => readFileSync(`${folder}/index.html`, 'utf8'),
     close: async () => {},
   };
 }
