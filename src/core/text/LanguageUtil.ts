@@ -31,6 +31,11 @@ export class LanguageUtil {
     return id && language.missing ? StringUtil.substituteArr(language.missing.word, [id]) : '';
   }
 
+  /** For texts that may be left out; `getLanguage` shows developers the id of one that is missing. */
+  static hasLanguage(id: number): boolean {
+    return Boolean(single(Texts).language[id]?.word);
+  }
+
   /** A text that is there before the configuration is, or when it can't be loaded. */
   static getStaticLanguage(id: number, ...values: TextValue[]): string {
     const { builtIn } = single(Texts);

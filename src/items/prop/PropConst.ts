@@ -30,8 +30,8 @@ export class PropConst {
   };
 
   static getPropTypeName(type: number, subtype: number): string {
-    const name = (text: number) => LanguageUtil.getLanguage(TYPE_NAMES + text);
-    return name(type * 10 + subtype) || name(type * 10);
+    const ofType = TYPE_NAMES + type * 10;
+    return LanguageUtil.getLanguage(LanguageUtil.hasLanguage(ofType + subtype) ? ofType + subtype : ofType);
   }
 
   static isEquip({ type }: PropVo): boolean {
