@@ -3,6 +3,7 @@ import { spawnSync } from 'node:child_process';
 import { relative } from 'node:path';
 import { findCycles } from './cycles';
 import { existingPaths } from './files';
+import { findIdFaults } from './ids';
 import { findSkinFaults } from './skins';
 import { findTypeFaults } from './types';
 
@@ -28,7 +29,7 @@ for (const [, level, rule, file, line, text] of style.stdout.matchAll(remark)) {
 }
 if (style.status && !style.stdout.includes('::')) console.error(style.stdout, style.stderr);
 
-const faults = [...findCycles(), ...findSkinFaults()].filter(concerns);
+const faults = [...findCycles(), ...findSkinFaults(), ...findIdFaults()].filter(concerns);
 for (const line of faults) console.error(line);
 
 process.exit(wrong.length || style.status || faults.length ? 1 : 0);

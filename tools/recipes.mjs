@@ -4,8 +4,8 @@ import { createHash } from 'node:crypto';
 import { relative, sep } from 'node:path';
 
 const MARK = /(["'`])__RECIPES__\1/;
-/** Leads to the rows of every feature. What a recipe reads of them is noted apart. */
-const TABLES = 'content/tables.ts';
+/** These lead to the rows of every feature. What a recipe reads of them is noted apart. */
+const TABLES = ['content/tables.ts', 'content/definitions.ts'];
 const WHOLE_TABLE = /\browsOf\s*(?:<[^()]*>)?\(\s*["'](\w+)["']/g;
 
 const fileOf = (id) => relative('.', id).split(sep).join('/');
@@ -26,7 +26,7 @@ export function recipes() {
           modules.set(id, {
             digest: digest(code),
             tables: [...code.matchAll(WHOLE_TABLE)].map(([, table]) => table),
-            imports: (info?.importedIds ?? []).filter((other) => fileOf(other) !== TABLES),
+            imports: (info?.importedIds ?? []).filter((other) => !TABLES.includes(fileOf(other))),
           });
         }
         return modules.get(id);

@@ -1,0 +1,22 @@
+// The sources as plain text, for checks that must not cost what the compiler does.
+import { readdirSync, readFileSync } from 'node:fs';
+
+export interface SourceText {
+  readonly file: string;
+  readonly text: string;
+}
+
+/** Code and skins below the folders, without the tests, whose ids are made up. */
+export function sourceTexts(folders: readonly string[]): SourceText[] {
+  return folders
+    .flatMap((folder) => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((name) => `${folder}/${name}`))
+    .filter((file) => /(?<!\.test)\.ts$|\.xml$/.test(file))
+    .sort()
+    .map((file) => ({ file: file.replaceAll('\\', '/'), text: withoutComments(readFileSync(file, 'utf8')) }));
+}
+
+/** Their line breaks stay, so that lines keep their numbers. */
+const withoutComments = (text: string) =>
+  text.replace(/^ *\/\*[\s\S]*?\*\/|(?<=^| )\/\/ .*|<!--[\s\S]*?-->/gm, (comment) => comment.replace(/[^\n]+/g, ''));
+
+export const lineAt = (text: string, index: number): number => text.slice(0, index).split('\n').length;
