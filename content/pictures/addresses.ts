@@ -11,6 +11,8 @@ import { frameOf } from './find';
 import { chest, emblem, flag, item, MONEY_ITEMS, money, seal, tile } from './goods';
 import { hall } from './hall';
 import { firstPay } from './iconBars';
+import { telling, thingNamed } from './items/byName';
+import { itemIcon } from './items/itemIcons';
 import { landscapeAt, WORLD_LAND } from './land';
 import * as mark from './marks';
 import * as puzzle from './miniGame';
@@ -40,10 +42,6 @@ const TABLES: readonly (readonly [word: RegExp, table: string])[] = [
 ];
 
 const TILE = 512;
-
-/** The first character that says something: not how large or how many. */
-const telling = (text: string) =>
-  /[^大中小初高低级一二三四五六七八九十百千万上下品的]/.exec(text)?.[0] ?? text.slice(0, 1);
 
 /** First match wins. The patterns are tried on the path in small letters, without its ending. */
 const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: string) => Made])[] = [
@@ -86,14 +84,7 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/menubg/, () => MENU_RING],
   [/prop\/icon\/hero/, ({ number }) => [80, 80, portrait(personOf(String(number)))]],
   [/prop\/source/, ({ text }) => [80, 80, seal(telling(text), TONES.jade)]],
-  [
-    /prop(item)?(icon)?(config)?\/|\/prop/,
-    ({ number, text }) => [
-      80,
-      80,
-      number in MONEY_ITEMS ? money(MONEY_ITEMS[number] ?? 0) : (hourglass(number) ?? plain(item(telling(text)))),
-    ],
-  ],
+  [/prop(item)?(icon)?(config)?\/|\/prop/, ({ number, text }) => itemPicture(number, text)],
   [/light(ing)?(_\d+)?$/, () => [180, 180, shine]],
   [/bullet/, () => [16, 16, mark.star(mark.GOLD_STAR)]],
   [/pole/, () => [520, 16, panel.line()]],
@@ -136,6 +127,13 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/item.*bg|cell/, ({ text }, path) => [600, 150, mural(path, text)]],
   [/bg|back|main|panel|\.jpg/, ({ text }, path) => [640, 420, mural(path, text)]],
 ];
+
+function itemPicture(tid: number, name: string): Made {
+  const own = tid in MONEY_ITEMS ? money(MONEY_ITEMS[tid]) : hourglass(tid);
+  if (own) return [80, 80, own];
+  const thing = thingNamed(name);
+  return thing ? itemIcon(thing) : [80, 80, plain(item(telling(name)))];
+}
 
 /** Who speaks to the player where there is nothing else to see. */
 const HOSTESS: Person = { ...person('hostess', { woman: true, robe: ROBES[0] }), arm: 'fan' };

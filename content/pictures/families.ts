@@ -70,8 +70,8 @@ export const FAMILIES: readonly Family[] = [
   [/\.skin_icon_can_get$/, () => [66, 26, mark.badge('可领取', TONES.red)]],
   [/\.skin_icon_award_light$/, () => [130, 130, mark.ring('#ffe08a')]],
   [/\.skin_icon_unknown$/, () => [80, 80, mark.questionMark]],
-  [/\.skin_icon_god_equip_suit_(\d+)$/, (m) => [32, 32, mark.badge(SUITS[last(m) % SUITS.length]!, TONES.ink)]],
-  [/\.skin_icon_god_equip_star_(\d+)$/, (m) => [30, 30, mark.badge(`${last(m)}`, QUALITIES[last(m) % 8]!)]],
+  [/\.skin_icon_god_equip_suit_(\d+)$/, (m) => [22, 22, mark.badge(SUITS[last(m) % SUITS.length]!, TONES.ink)]],
+  [/\.skin_icon_god_equip_star_(\d+)$/, (m) => [20, 20, mark.badge(`${last(m)}`, QUALITIES[last(m) % 8]!)]],
   [/\.skin_line_\w+$/, () => [430, 8, panel.line()]],
   [/\.skin_button_\d+$/, () => [120, 50, button(TONES.ink)]],
 ];

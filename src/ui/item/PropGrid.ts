@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { ColorUtil } from '#core/color/ColorUtil';
 import { PropType } from '#core/const/PropType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { Image } from '#core/picture/Image';
@@ -19,6 +18,7 @@ import { GodEquipMarks } from './GodEquipMarks';
 import { gathered, isGathered, isReady, ownedOf } from './itemState';
 import { MarkedCell, SIZE } from './MarkedCell';
 import { PropGridType } from './PropGridType';
+import { paintName } from './paintName';
 import { StarRow } from './StarRow';
 
 const IDLE_CELLS = 100;
@@ -539,7 +539,7 @@ export class PropGrid extends MarkedCell {
   private writeName(): void {
     const { gTxtName, gVo, nameText } = this;
     if (!gTxtName) return;
-    gTxtName.textColor = ColorUtil.getPropColor(this.currentColor);
+    paintName(gTxtName, this.currentColor);
     if (nameText === null) gTxtName.text = gVo?.name ?? '';
     else gTxtName.htmlText = nameText;
   }

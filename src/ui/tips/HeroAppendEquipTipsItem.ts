@@ -1,4 +1,3 @@
-import { ColorUtil } from '#core/color/ColorUtil';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { AttConst } from '#hero/att/AttConst';
@@ -6,6 +5,7 @@ import type { EquipPropConfigVo } from '#items/prop/configs';
 import { PropManager } from '#items/prop/PropManager';
 import { BaseContainer } from '../base/BaseContainer';
 import { PropGrid } from '../item/PropGrid';
+import { paintName } from '../item/paintName';
 import { HtmlUtil } from '../text/HtmlUtil';
 import { Label } from '../text/Label';
 
@@ -37,7 +37,7 @@ export class HeroAppendEquipTipsItem extends BaseContainer {
     const item = PropManager.getInstance().getPropConfigData(tid);
     this.gPropGrid.setData(tid, 1);
     this.gTxtName.text = item?.name ?? '';
-    this.gTxtName.textColor = ColorUtil.getPropColor(item?.color ?? 0);
+    paintName(this.gTxtName, item?.color ?? 0);
     const [text, color] = STATES[state] ?? [0, 0];
     this.gTxtState.text = LanguageUtil.getLanguage(text);
     this.gTxtState.textColor = color;

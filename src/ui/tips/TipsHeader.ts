@@ -1,8 +1,8 @@
-import { ColorUtil } from '#core/color/ColorUtil';
 import { Container } from '#engine/display/Container';
 import { PropConst } from '#items/prop/PropConst';
 import type { PropVo } from '#items/prop/PropVo';
 import { PropGrid } from '../item/PropGrid';
+import { paintName } from '../item/paintName';
 import { Label } from '../text/Label';
 
 const TYPE_COLOR = 0xb9a88a;
@@ -29,7 +29,7 @@ export class TipsHeader extends Container {
   show(item: PropVo, text = item.des): void {
     this.gPropGrid.setDataByPropVo(item);
     this.gTxtName.text = item.name;
-    this.gTxtName.textColor = ColorUtil.getPropColor(item.color);
+    paintName(this.gTxtName, item.color);
     this.gTxtType.text = PropConst.getPropTypeName(item.type, item.subtype);
     this.gTxtDes.htmlText = text;
   }
