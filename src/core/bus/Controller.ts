@@ -51,6 +51,6 @@ export class Controller {
   /** The place to listen to the server. */
   registerMsgHandler(): void {}
 
-  /** Called on the way back to login: the place to forget what belongs to the player. */
+  /** Called on the way back to login: the place to stop timers and take views away. A `Manager` forgets by itself. */
   clear(): void {}
 }

@@ -3,8 +3,11 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { M_SYSTEM_ERROR } from '#core/wire/messages';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { WeakGuideId, WeakGuideManager } from '#guide/tutorial/WeakGuideManager';
+import { City } from '#sandbox/game/city/City';
 import { changePlayer } from '#sandbox/game/player';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
@@ -15,7 +18,7 @@ import { CheckBox } from '#ui/widget/CheckBox';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { isResBuild } from '../city/buildingIds';
 import { MainCityManager } from '../city/MainCityManager';
-import { C_BUILDING_UPGRADE } from '../city/messages';
+import { C_BUILDING_UPGRADE, M_BUILDING_UPDATE } from '../city/messages';
 import { UpgradeWindow } from './UpgradeWindow';
 
 const { send } = GameDispatcher;
@@ -36,7 +39,7 @@ async function enterCity(levels: Record<number, number>): Promise<TestGame> {
 }
 
 async function setLevels(game: TestGame, levels: Record<number, number>): Promise<void> {
-  for (const [id, level] of Object.entries(levels)) game.server.world.city.buildings.get(Number(id))!.level = level;
+  for (const [id, level] of Object.entries(levels)) game.server.state(City).buildings.get(Number(id))!.level = level;
   send(EventName.SEND_ALL_BUILD_LV_REQ);
   await game.run(100);
 }
@@ -128,7 +131,7 @@ test('a yes to the price of one level does not pay for the next', async () => {
 
 test.each(BOTH_WINDOWS)('without an answer, %i is not paid twice for three seconds, closed or not', async (id) => {
   const game = await enterWorld();
-  game.server.on(C_BUILDING_UPGRADE, () => {});
+  game.server.instead(C_BUILDING_UPGRADE, () => {});
   city().buildGoldUpgradeTodayNoTips = true;
   const window = await open(game, id);
   await game.tap(window.gBtnComplete);
@@ -139,6 +142,23 @@ test.each(BOTH_WINDOWS)('without an answer, %i is not paid twice for three secon
   window.close();
   await game.run(3000);
   expect(city().getIsCanUpgrade()).toBe(true);
+});
+
+test('a finish for gold is celebrated once the level has risen; a refusal frees the button at once', async () => {
+  const game = await enterWorld();
+  game.server.instead(C_BUILDING_UPGRADE, () => {});
+  city().buildGoldUpgradeTodayNoTips = true;
+  const window = await open(game, FARM);
+  const level = city().getBuildLvById(FARM)!.level + 1;
+  const risen = LanguageUtil.getLanguage(32073, level, city().getMainCityMapConfigVoById(FARM)!.name);
+  await game.tap(window.gBtnComplete);
+  game.server.send(M_SYSTEM_ERROR, { cmdId: C_BUILDING_UPGRADE.CMD, textId: 1000798 });
+  await game.run(300);
+  expect(game.texts()).not.toContain(risen);
+  await game.tap(window.gBtnComplete);
+  expect(sent(game)).toHaveLength(2);
+  game.server.send(M_BUILDING_UPDATE, { buildInfoVo: { buildId: FARM, level } });
+  await game.until(() => game.texts().includes(risen), risen);
 });
 
 test('finishing a required building leads back to the one that needs it; closing ends the chain', async () => {
