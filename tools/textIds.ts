@@ -15,7 +15,7 @@ interface Span {
 }
 
 /** Where the id of a configured text follows. */
-const TAKERS = String.raw`\bgetLanguage\(|\bshowRulesPanel\(|\brefuse\(|\b\w*[tT]extId(?: = |: |=")|\b(?:text|label): (?=\d{4})`;
+const TAKERS = String.raw`\bgetLanguage\(|\bshowRulesPanel\(|\brefuse\(|\bneed\(.*, (?=\d+\);)|\b\w*[tT]extId(?: = |: |=")|\b(?:text|label): (?=\d{4})`;
 const ALIAS = /\b(\w+) = \w+\.get(Static)?Language;|\bget(Static)?Language: (\w+)/g;
 const CONSTANT = /\b(?:const|readonly) ([A-Z][A-Z\d_]*)(?::[^=;]+)? =\s+/g;
 const NAMED_AS_TEXT = /^TEXTS?(_|$)|_TEXTS?$|_LANGUAGE_IDS?$/;
