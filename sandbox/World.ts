@@ -1,7 +1,7 @@
 import type { M_PLAYER_DATA } from '#player/role/M_PLAYER_DATA';
-import { Bag } from './game/Bag';
-import { City } from './game/City';
+import { Account, type Beginning } from './Account';
 import { makePlayer } from './game/player';
+import { makeRivals } from './game/rivals';
 
 export interface Report {
   kind: 'step' | 'loading' | 'error';
@@ -9,17 +9,21 @@ export interface Report {
   data: string;
 }
 
-/** All that the stand-in remembers. Tests change it while the client runs. */
+const FIRST_ACCOUNT_ID = 10001;
+
+/**
+ * The accounts, and how the services behave. Tests change it while the client runs. What a feature remembers
+ * doesn't belong here: see `Game.state`.
+ */
 export class World {
   readonly serverId = 1;
-  account = 'player';
-  readonly accountId = '10001';
-  /** What the last login was given, to be shown to the game server. */
-  token = '';
-  /** The one player; null until he has created his role. */
-  player: M_PLAYER_DATA | null = null;
-  readonly bag = new Bag();
-  readonly city = new City();
+  readonly accounts: Account[] = [];
+  /** The account that is being answered; between answers, the one that logged in last. */
+  current = this.accountOf('player');
+  /** The other players, the strongest first. */
+  readonly rivals = makeRivals(this.serverId);
+  /** Gives a new role what it begins with. */
+  seed = () => {};
   /** False: the list of servers shows this one as closed. */
   serverOpen = true;
   /** What the next role creations are answered; 0 accepts them. */
@@ -29,8 +33,71 @@ export class World {
   /** The reports whose signature was right. */
   readonly reports: Report[] = [];
 
+  /** The name of the current account; another name changes to that one. */
+  get account(): string {
+    return this.current.name;
+  }
+
+  set account(name: string) {
+    this.current = this.accountOf(name);
+  }
+
+  get accountId(): string {
+    return this.current.id;
+  }
+
+  get token(): string {
+    return this.current.token;
+  }
+
+  set token(token: string) {
+    this.current.token = token;
+  }
+
+  get player(): M_PLAYER_DATA | null {
+    return this.current.player;
+  }
+
+  set player(player: M_PLAYER_DATA | null) {
+    this.current.player = player;
+  }
+
+  /** Gives the current account a new role, at its start. */
   createRole(name: string, sex: number): M_PLAYER_DATA {
-    this.player = makePlayer({ accountId: this.accountId, serverId: this.serverId, name, sex });
-    return this.player;
+    const { current, serverId } = this;
+    const player = makePlayer(current, { serverId, name, sex });
+    current.states.clear();
+    current.player = player;
+    this.seed();
+    return player;
+  }
+
+  /** Chooses the current account's start. Its role begins anew only if it had another, so a reload loses nothing. */
+  choose({ start = this.current.start, gm = false }: Beginning): void {
+    const { current, player } = this;
+    const isOther = start !== current.start;
+    current.start = start;
+    current.isGm = gm;
+    if (player && isOther) this.createRole(player.name, player.sex.value);
+    else if (player) player.isGM.value = Number(gm);
+  }
+
+  /** Does something as another account. */
+  as(account: Account, act: () => void): void {
+    const before = this.current;
+    this.current = account;
+    try {
+      act();
+    } finally {
+      this.current = before;
+    }
+  }
+
+  private accountOf(name: string): Account {
+    const known = this.accounts.find((account) => account.name === name);
+    if (known) return known;
+    const account = new Account(name, String(FIRST_ACCOUNT_ID + this.accounts.length));
+    this.accounts.push(account);
+    return account;
   }
 }

@@ -1,3 +1,4 @@
+import { RivalActs } from './game/rivals';
 import { openSandbox } from './openSandbox';
 import type { ServeOptions } from './serve';
 
@@ -6,10 +7,12 @@ export async function offer(options: Omit<ServeOptions, 'port'> = {}): Promise<v
   const wanted = Number(process.env.PORT) || 0;
   for (let port = wanted || 8000; ; port++) {
     try {
-      const { address } = await openSandbox({ ...options, port });
+      const { address, game } = await openSandbox({ ...options, port });
+      game.rules(RivalActs).byThemselves = true;
       console.log(`open ${address}`);
       console.log(`     ${address}/?shell=app     inside of the native app`);
       console.log(`     ${address}/?shell=wechat  as a mini game`);
+      console.log(`     ${address}/?start=late&gm with everything open, as a game master; also start=new`);
       return;
     } catch (error) {
       if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;

@@ -12,7 +12,7 @@ test('a client talks to the game over a port, also after the server was gone', a
   const server = createServer();
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const game = attachGame(server);
-  game.now = () => 1234;
+  game.clock = () => 1234;
   const socket = new GameSocket();
   socket.open = (address) => new WebSocket(address).on('error', () => {}) as unknown as Link;
   const next = (type: string) => new Promise((resolve) => socket.once(type, resolve));

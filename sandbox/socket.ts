@@ -9,7 +9,7 @@ export function attachGame(server: Server, game = new Game()): Game {
     game.join(socket);
     socket.on('close', () => game.leave(socket));
     socket.on('error', (error) => console.error('game socket:', error.message));
-    socket.on('message', (data: RawData) => game.hear(new Uint8Array(data as Buffer)));
+    socket.on('message', (data: RawData) => game.hear(new Uint8Array(data as Buffer), socket));
   });
   return game;
 }

@@ -19,7 +19,7 @@ export class Cable implements Link {
   }
 
   send(bytes: Uint8Array): void {
-    this.game.hear(bytes.slice());
+    this.game.hear(bytes.slice(), this.farEnd);
   }
 
   close(): void {

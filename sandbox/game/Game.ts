@@ -2,14 +2,21 @@ import { C_ENTER_WORLD } from '#boot/start/messages';
 import type { BaseCmd, CommandClass } from '#core/wire/BaseCmd';
 import type { BaseMsg, MessageClass } from '#core/wire/BaseMsg';
 import { frame, readFrames } from '#core/wire/frames';
+import { M_PING, M_SYSTEM_ERROR } from '#core/wire/messages';
 import { reportFault } from '#engine/base/fault';
 import type { Link } from '#engine/net/BinarySocket';
+import type { M_PLAYER_DATA } from '#player/role/M_PLAYER_DATA';
+import type { Account, Start, StateClass } from '../Account';
 import { World } from '../World';
 import { Cable } from './Cable';
+import { Chance } from './Chance';
+import { type GmCommand, GmCommands } from './GmCommands';
 import { decode, encode, make, type Values } from './records';
+import { Refusal } from './refusal';
+import { DAY, midnightOf, Timeline } from './time';
 
-/** A feature brings its answers in a file of its own: `NAME.answers.ts`. */
-const answers = import.meta.glob<{ default: (game: Game) => void }>('./*.answers.ts', { eager: true });
+/** A feature brings its answers in a folder of its own: `FEATURE/NAME.answers.ts`. */
+const answers = import.meta.glob<{ default: (game: Game) => void }>('./**/*.answers.ts', { eager: true });
 
 /** The far end of a client's connection. */
 export interface Client {
@@ -22,45 +29,81 @@ interface Sent {
   readonly body: Uint8Array;
 }
 
+/** Who is at the other end of a connection. */
+interface Seat {
+  account: Account;
+  /** His client has loaded everything, and can be told what happens. */
+  entered: boolean;
+}
+
+class Luck {
+  readonly chance = new Chance(1);
+}
+
 /**
- * The game server, as far as the client needs one to be played and tested: it has one player, and answers what
- * makes screens work. Features bring their answers with `on`; a test plays the server itself with `send`.
+ * The game server, as far as the client needs one to be played and tested: it answers what makes screens work.
+ * Features bring their answers with `on`; a test plays the server itself with `send`.
  */
 export class Game {
   /** Every command that has arrived, oldest first; a test may empty the list. */
   readonly sent: Sent[] = [];
-  /** The server's time in seconds; a test sets its own. */
-  now: () => number = () => Math.floor(Date.now() / 1000);
-  /** Hears of the commands that no feature answers. */
+  /** The time in seconds, without what has been skipped; a test sets its own. */
+  clock: () => number = () => Math.floor(Date.now() / 1000);
+  /** Hears of the commands that no feature answers or ignores. */
   onUnanswered: (id: number) => void = () => {};
   /** False while the server is gone: it refuses every connection. */
   running = true;
-  private readonly clients = new Set<Client>();
+  private readonly clients = new Map<Client, Seat>();
   private readonly answers = new Map<number, (body: Uint8Array) => void>();
+  private readonly ignored = new Set<number>();
+  private readonly ruleBooks = new Map<unknown, unknown>();
+  private readonly seeds: ((start: Start) => void)[] = [];
   private readonly greetings: (() => void)[] = [];
   private readonly watchers: (() => void)[] = [];
+  private readonly mornings: (() => void)[] = [];
+  private readonly followers: (() => void)[] = [];
+  /** Whose command is being answered. */
+  private asker: Seat | null = null;
+  private skipped = 0;
+  /** The time of what is being caught up with. */
+  private past: number | null = null;
+  private seeding = false;
+  private readonly registered: boolean = false;
 
   /** The world is the one that the web services know, where there are any. */
   constructor(readonly world = new World()) {
     for (const { default: register } of Object.values(answers)) register(this);
+    this.registered = true;
+    world.seed = () => this.seed();
     this.on(C_ENTER_WORLD, () => {
+      if (this.asker) this.asker.entered = true;
       for (const greet of this.greetings) greet();
     });
   }
 
-  /** Sends what the player is told unasked whenever he enters the world. */
-  onEnter(greet: () => void): void {
-    this.greetings.push(greet);
+  get player(): M_PLAYER_DATA {
+    const { player } = this.world;
+    if (!player) throw new Error('there is no player yet');
+    return player;
   }
 
-  /** Looks after what comes with time, several times a second while the player is there. */
-  onTick(watch: () => void): void {
-    this.watchers.push(watch);
+  /** The player's luck, which is the same in every run. */
+  get chance(): Chance {
+    return this.state(Luck).chance;
   }
 
-  /** Called by whoever runs the game. */
-  tick(): void {
-    if (this.clients.size && this.world.player) for (const watch of this.watchers) watch();
+  /** What a feature keeps of the player who is being answered. */
+  state<State>(Class: StateClass<State>): State {
+    if (!this.registered) throw new Error(`each player has his own ${Class.name}: ask for it inside of an answer`);
+    const { states, start } = this.world.current;
+    if (!states.has(Class)) states.set(Class, new Class(start));
+    return states.get(Class) as State;
+  }
+
+  /** What features register with each other. There is one of each class, for all players. */
+  rules<Rules>(Class: new () => Rules): Rules {
+    if (!this.ruleBooks.has(Class)) this.ruleBooks.set(Class, new Class());
+    return this.ruleBooks.get(Class) as Rules;
   }
 
   /** Answers a command. `models` tells what its lists and fields hold that begin empty, as in `{ heroIds: [0] }`. */
@@ -69,18 +112,101 @@ export class Game {
     answer: (command: Command) => void,
     models?: Values<Command>,
   ): void {
+    if (this.answers.has(Class.CMD)) throw new Error(`command ${Class.CMD} (${Class.name}) has an answer already`);
+    this.instead(Class, answer, models);
+  }
+
+  /** For tests: answers in place of the feature. */
+  instead<Command extends BaseCmd>(
+    Class: CommandClass<Command>,
+    answer: (command: Command) => void,
+    models?: Values<Command>,
+  ): void {
     this.answers.set(Class.CMD, (body) => answer(decode(Class, body, models)));
+  }
+
+  /** Leaves commands unanswered on purpose, until a feature answers them. */
+  ignore(...Classes: CommandClass<BaseCmd>[]): void {
+    for (const { CMD } of Classes) this.ignored.add(CMD);
+  }
+
+  /** Gives a new role what he has outside of the feature's own state: items, jobs, deeds. Nothing is sent meanwhile. */
+  onSeed(seed: (start: Start) => void): void {
+    this.seeds.push(seed);
+  }
+
+  /** Sends what the player is told unasked whenever he enters the world. */
+  onEnter(greet: () => void): void {
+    this.greetings.push(greet);
+  }
+
+  /** Runs after all that may have changed the player: seeds, an answer, an alarm, a GM command. */
+  onChange(follow: () => void): void {
+    this.followers.push(follow);
+  }
+
+  onGm(command: GmCommand, run: (...numbers: number[]) => void): void {
+    this.rules(GmCommands).add(command, run);
+  }
+
+  /** Runs a GM command, whoever the player is; throws what is wrong with it. */
+  gm(line: string): void {
+    this.rules(GmCommands).run(line);
+    this.changed();
+  }
+
+  /** The server's time in seconds. */
+  now(): number {
+    return this.past ?? this.clock() + this.skipped;
+  }
+
+  /**
+   * Does something for this player at a time, which may be one that moves; what comes back calls it off. What is
+   * overdue happens in its order, and sees its own time as `now()`.
+   */
+  at(time: number | (() => number), ring: () => void): () => void {
+    return this.state(Timeline).add(typeof time === 'number' ? () => time : time, ring);
+  }
+
+  /** Runs at each of the server's midnights, also at those that the player was away for. */
+  onNewDay(renew: () => void): void {
+    this.mornings.push(renew);
+  }
+
+  /** Looks after what grows with time, several times a second while the player is there. */
+  onTick(watch: () => void): void {
+    this.watchers.push(watch);
+  }
+
+  /** Moves the clock forward, the clients' too. */
+  skip(seconds: number): void {
+    this.skipped += seconds;
+    const news = frame(M_PING.MSG, (bytes) => encode(make(M_PING, { time: this.now() }), bytes));
+    for (const client of this.clients.keys()) client.send(news);
+    this.catchUp();
+  }
+
+  /** Called by whoever runs the game. */
+  tick(): void {
+    for (const { account, entered } of this.clients.values()) {
+      if (!entered || !account.player) continue;
+      this.world.as(account, () => {
+        this.catchUp();
+        for (const watch of this.watchers) attempt(watch, 'tick');
+      });
+    }
   }
 
   /** Sends the client a message: `send(M_PING, { time: 5 })`. Bare numbers and texts do for typed integers. */
   send<Message extends BaseMsg>(Class: MessageClass<Message>, values?: Values<Message>): void {
+    if (this.seeding) return;
     if (!this.clients.size) console.warn(`no client is connected: message ${Class.MSG} (${Class.name}) is lost`);
     this.sendBytes(frame(Class.MSG, (bytes) => encode(make(Class, values), bytes)));
   }
 
   /** Sends bytes as they are, also wrong ones. */
   sendBytes(bytes: Uint8Array): void {
-    for (const client of this.clients) client.send(bytes);
+    for (const [client, { account }] of this.clients) if (account === this.world.current) client.send(bytes);
   }
 
   /** The commands of one class that have arrived, oldest first; `models` as for `on`. */
@@ -90,7 +216,7 @@ export class Game {
 
   /** Closes all connections. */
   drop(): void {
-    for (const client of [...this.clients]) client.close();
+    for (const client of [...this.clients.keys()]) client.close();
   }
 
   /** Closes all connections and refuses new ones, until `running` is set again. */
@@ -103,7 +229,13 @@ export class Game {
   readonly open = (): Link => new Cable(this);
 
   join(client: Client): void {
-    this.clients.add(client);
+    this.clients.set(client, { account: this.world.current, entered: false });
+  }
+
+  /** The client whose command is being answered has shown that this account is his. */
+  admit(account: Account): void {
+    if (this.asker) this.asker.account = account;
+    this.world.current = account;
   }
 
   leave(client: Client): void {
@@ -111,21 +243,74 @@ export class Game {
   }
 
   /** Takes what a client has sent. Answers come a moment later, as over a network. */
-  hear(bytes: Uint8Array): void {
+  hear(bytes: Uint8Array, client: Client): void {
+    const seat = this.clients.get(client);
+    if (!seat) return;
     const whole = readFrames(bytes, (id, body) => {
       this.sent.push({ id, body: body.toBytes() });
-      queueMicrotask(() => this.answer(id, body.toBytes()));
+      queueMicrotask(() => {
+        this.asker = seat;
+        this.world.as(seat.account, () => attempt(() => this.answer(id, body.toBytes()), `answer to command ${id}`));
+        this.asker = null;
+      });
     });
     if (!whole) reportFault(new Error('a cut command'), 'game');
   }
 
   private answer(id: number, body: Uint8Array): void {
-    try {
-      const answer = this.answers.get(id);
-      if (answer) answer(body);
-      else this.onUnanswered(id);
-    } catch (error) {
-      reportFault(error, `answer to command ${id}`);
+    const answer = this.answers.get(id);
+    if (!answer) {
+      if (!this.ignored.has(id)) this.onUnanswered(id);
+      return;
     }
+    try {
+      answer(body);
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      this.send(M_SYSTEM_ERROR, { cmdId: id, textId: error.textId });
+    }
+    if (this.asker?.entered) this.changed();
+  }
+
+  private changed(): void {
+    if (this.world.player) for (const follow of this.followers) follow();
+  }
+
+  private seed(): void {
+    this.seeding = true;
+    try {
+      this.awaitMidnight();
+      for (const seed of this.seeds) seed(this.world.current.start);
+      this.changed();
+    } finally {
+      this.seeding = false;
+    }
+  }
+
+  private awaitMidnight(): void {
+    this.at(midnightOf(this.now()) + DAY, () => {
+      this.awaitMidnight();
+      for (const renew of this.mornings) attempt(renew, 'new day');
+    });
+  }
+
+  private catchUp(): void {
+    const timeline = this.state(Timeline);
+    const now = this.now();
+    for (let due = timeline.takeDue(now); due; due = timeline.takeDue(now)) {
+      this.past = due.time();
+      attempt(due.ring, 'alarm');
+      attempt(() => this.changed(), 'alarm');
+      this.past = null;
+    }
+  }
+}
+
+/** One feature's fault stops no other. */
+function attempt(act: () => void, what: string): void {
+  try {
+    act();
+  } catch (error) {
+    reportFault(error, what);
   }
 }

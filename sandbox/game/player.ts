@@ -9,6 +9,7 @@ import {
   type PlayerNumber,
   type PlayerText,
 } from '#player/role/playerAtts';
+import type { Account, Start } from '../Account';
 import type { Game } from './Game';
 import { make, type Values } from './records';
 
@@ -17,42 +18,60 @@ type Changes = Pick<Values<M_PLAYER_DATA>, PlayerNumber | PlayerAmount | PlayerT
 /** No tutorial. */
 const GUIDE_OVER = 99999999;
 
-/** A player who may use nearly everything, and has enough to do so. */
-export function makePlayer(role: { accountId: string; serverId: number; name: string; sex: number }): M_PLAYER_DATA {
-  return make(M_PLAYER_DATA, {
-    // Ids are the same on no two servers.
-    id: new Int64(Number(role.accountId), role.serverId),
-    name: role.name,
-    serverId: role.serverId,
-    sex: role.sex,
-    headPic: role.sex,
-    goldCoin: 20_000,
-    copperCoin: 500_000,
-    food: 200_000,
-    wood: 200_000,
-    stones: 200_000,
-    curPower: 100,
-    fight: 12_000,
-    heroFightingPower: 8_000,
-    buildingFightingPower: 3_000,
-    technologyFightingPower: 1_000,
-    guideIndex: GUIDE_OVER,
+const stock = (goldCoin: number, copperCoin: number, each: number) => ({
+  goldCoin,
+  copperCoin,
+  food: each,
+  wood: each,
+  stones: each,
+});
+
+/** A power that no feature works out yet (`addPower`) stays as it is here. */
+const powers = (heroFightingPower: number, technologyFightingPower: number) => ({
+  heroFightingPower,
+  technologyFightingPower,
+  fight: heroFightingPower + technologyFightingPower,
+});
+
+const FIRST: Readonly<Record<Start, Values<M_PLAYER_DATA>>> = {
+  new: { ...stock(200, 5_000, 5_000), mainCityLv: 1, cityDefense: 1500 },
+  middle: {
+    ...stock(20_000, 500_000, 200_000),
+    ...powers(8_320, 1_000),
     mainCityLv: 10,
     mainCityExp: 600,
     cityDefense: 3000,
+  },
+  late: {
+    ...stock(500_000, 20_000_000, 8_000_000),
+    ...powers(400_000, 30_000),
+    heroExp: 5_000_000,
+    mainCityLv: 50,
+    cityDefense: 8500,
+  },
+};
+
+export function makePlayer(account: Account, role: { serverId: number; name: string; sex: number }): M_PLAYER_DATA {
+  return make(M_PLAYER_DATA, {
+    ...role,
+    // Ids are the same on no two servers.
+    id: new Int64(Number(account.id), role.serverId),
+    headPic: role.sex,
+    isGM: Number(account.isGm),
+    curPower: 100,
+    guideIndex: GUIDE_OVER,
     militaryLvl: 1,
     camp: 1,
     fightPlayRate: 1,
     mapCenterX: 120,
     mapCenterY: 160,
-    createRoleTime: Math.floor(Date.now() / 1000),
+    ...FIRST[account.start],
   });
 }
 
 /** Changes the player and tells the client, as in `changePlayer(game, { goldCoin: 500, vipLevel: 2 })`. */
 export function changePlayer(game: Game, changes: Changes): void {
-  const { player } = game.world;
-  if (!player) throw new Error('there is no player yet');
+  const { player } = game;
   Object.assign(player, make(M_PLAYER_DATA, { ...player, ...changes }));
   const entries = (codes: Readonly<Record<number, string>>) =>
     Object.entries(codes)

@@ -1,3 +1,4 @@
+import { MoneyId } from '#core/money/MoneyId';
 import { M_PING } from '#core/wire/messages';
 import { M_PLAYER_DATA } from '#player/role/M_PLAYER_DATA';
 import {
@@ -15,8 +16,11 @@ import {
   M_MERGE_SERVER_LIST,
   M_PLAYER_END_DATA,
 } from '#player/role/messages';
+import type { Start } from '../Account';
+import { addItems, charge } from './bag/items';
 import type { Game } from './Game';
-import { changePlayer } from './player';
+import { need, Refused } from './refusal';
+import { DAY } from './time';
 
 /** What a purchase of marching orders gives, and its price in gold. */
 const ORDERS = 20;
@@ -24,9 +28,16 @@ const PRICE = 50;
 const GOLD = 2;
 const PURCHASES = 10;
 
+/** So many days ago the role was created. */
+const AGE: Readonly<Record<Start, number>> = { new: 0, middle: 2, late: 30 };
+
+class Orders {
+  /** Today's purchases. */
+  bought = 0;
+}
+
 export default function role(game: Game): void {
   const { world } = game;
-  let bought = 0;
 
   const sendOrders = () =>
     game.send(M_MANUAL_INFO, {
@@ -35,7 +46,7 @@ export default function role(game: Game): void {
         price: PRICE,
         moneyType: GOLD,
         count: ORDERS,
-        leftBuyNum: PURCHASES - bought,
+        leftBuyNum: PURCHASES - game.state(Orders).bought,
         totalBuyNum: PURCHASES,
         maxPower: 100,
         lastReplyTime: game.now(),
@@ -51,8 +62,10 @@ export default function role(game: Game): void {
   };
 
   game.on(C_ACCOUNT_LOGIN, ({ id, ticket }) => {
+    const account = world.accounts.find((account) => account.id === id.toString());
     // The pages of testers and developers show no token.
-    const known = id.toString() === world.accountId && (!ticket || ticket === world.token);
+    const known = account && (!ticket || ticket === account.token);
+    if (known) game.admit(account);
     game.send(M_ACCOUNT_LOGIN, { result: known ? 0 : 1 });
   });
   game.on(C_ACCOUNT_SELECT_VISITOR_PLAYER, () => {
@@ -67,12 +80,19 @@ export default function role(game: Game): void {
   });
   game.on(C_MERGE_SERVER_LIST, () => game.send(M_MERGE_SERVER_LIST));
   game.on(C_CHOOSE_BEAUTY, ({ heroId }) => game.send(M_CHOOSE_BEAUTY, { heroId: heroId.value }));
-  game.on(C_EXCHANGE_MANUAL, ({ count }) => {
-    const { player } = world;
-    const gold = (player?.goldCoin.value ?? 0) - PRICE * count.value;
-    if (!player || gold < 0 || count.value > PURCHASES - bought) return;
-    bought += count.value;
-    changePlayer(game, { goldCoin: gold, curPower: player.curPower + ORDERS * count.value });
+  game.on(C_EXCHANGE_MANUAL, ({ count: { value: count } }) => {
+    const orders = game.state(Orders);
+    need(orders.bought + count <= PURCHASES, Refused.NO_MORE_TODAY);
+    charge(game, [{ tid: MoneyId.GOLD_COIN, count: PRICE * count }]);
+    orders.bought += count;
+    addItems(game, [{ tid: MoneyId.MARCHING_ORDERS, count: ORDERS * count }]);
     sendOrders();
+  });
+  game.onNewDay(() => {
+    game.state(Orders).bought = 0;
+    sendOrders();
+  });
+  game.onSeed((start) => {
+    game.player.createRoleTime = game.now() - AGE[start] * DAY;
   });
 }

@@ -2,19 +2,22 @@ import { readFileSync } from 'node:fs';
 import { transformWithOxc } from 'vite';
 import { LEVELS } from '#boot/page/levels';
 import { type Settings, withSettings } from '../../tools/settings';
+import { STARTS } from '../Account';
 import type { Handler } from '../serve';
+import type { World } from '../World';
 
 /** What the page can be tried in, each played by a file in `sandbox/hosts`. */
 const HOSTS = ['web', 'app', 'wechat'];
 
 /**
  * Serves the page in the host that its address names: `/?shell=app`, `/?shell=wechat`, or a portal's page. The
- * address may also say `level=debug` and, for players, `account=NAME`.
+ * address may also say `level=debug` and, for players, `account=NAME`, `start=late` and `gm`.
  */
-export function answerPage({ pages }: Settings, pageOf: (url: string) => Promise<string>): Handler {
+export function answerPage({ pages }: Settings, world: World, pageOf: (url: string) => Promise<string>): Handler {
   return async ({ url = '' }, response) => {
     const { pathname, searchParams } = new URL(url, 'http://page/');
     if (pathname !== '/' && pathname !== '/index.html') return false;
+    chooseStart(world, searchParams);
     const host = HOSTS.find((name) => name === searchParams.get('shell')) ?? HOSTS[0];
     const level = LEVELS.find(({ name }) => name === searchParams.get('level'))?.name ?? 'release';
     const settings = { level, ...pages[level] };
@@ -30,6 +33,15 @@ export function answerPage({ pages }: Settings, pageOf: (url: string) => Promise
     response.end(html.replace('<head>', () => `<head><script type="module">${script}</script>`));
     return true;
   };
+}
+
+function chooseStart(world: World, query: URLSearchParams): void {
+  const start = STARTS.find((name) => name === query.get('start'));
+  if (!start && !query.has('gm')) return;
+  world.account = query.get('account') ?? 'player';
+  world.choose({ start, gm: query.has('gm') });
+  // Only a new player has his role to create.
+  if (!world.player && start && start !== 'new') world.createRole('刘备', 1);
 }
 
 async function scriptOf(file: string): Promise<string> {

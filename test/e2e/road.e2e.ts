@@ -3,6 +3,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest
 import { ReportStep } from '#boot/report/ReportStep';
 import { C_ENTER_WORLD } from '#boot/start/messages';
 import { MainCityMapId } from '#core/const/MainCityMapId';
+import { City } from '#sandbox/game/city/City';
 import { openSandbox, type Sandbox } from '#sandbox/openSandbox';
 import { complaints, openBrowser } from '../../tools/browser';
 import { Player } from './Player';
@@ -53,6 +54,7 @@ test('a new player in the app agrees, needs another name than the first, and ent
 
 test('a returning player of a mini game finds his server closed, later enters with one tap, and stays', async () => {
   const { world, game } = sandbox;
+  world.account = 'liubei';
   world.createRole('刘备', 1);
   world.serverOpen = false;
   await open('?shell=wechat&account=liubei');
@@ -117,8 +119,8 @@ test('a player looks around his city, upgrades the main building, hurries it, an
   await player.tap('完成');
   await player.tap('确定');
   await player.tap('领取奖励');
-  await expect.poll(() => world.city.awardedLevel, PATIENCE).toBe(11);
+  await expect.poll(() => sandbox.game.state(City).awardedLevel, PATIENCE).toBe(11);
   await player.read(`${world.player?.goldCoin.value}`);
-  expect(world.city.buildings.get(MainCityMapId.MAINCITY)?.level).toBe(6);
+  expect(sandbox.game.state(City).buildings.get(MainCityMapId.MAINCITY)?.level).toBe(6);
   expect(found).toEqual([]);
 });

@@ -8,7 +8,7 @@ import { SelectPropGrid } from '#items/bag/SelectPropGrid';
 import { PropMsgVo } from '#items/prop/messages';
 import { PropManager } from '#items/prop/PropManager';
 import { PropVo } from '#items/prop/PropVo';
-import { FIRST_ITEMS } from '#sandbox/game/firstItems';
+import { FIRST_ITEMS } from '#sandbox/game/bag/firstItems';
 import { make } from '#sandbox/game/records';
 import { furnish } from '#test/game/furnish';
 import { itemQuestions } from '#ui/item/itemQuestions';

@@ -6,7 +6,7 @@ import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BagManager } from '#items/bag/BagManager';
 import { PropMsgVo } from '#items/prop/messages';
 import { PropManager } from '#items/prop/PropManager';
-import { FIRST_ITEMS } from '#sandbox/game/firstItems';
+import { FIRST_ITEMS } from '#sandbox/game/bag/firstItems';
 import { make } from '#sandbox/game/records';
 import { furnish } from '#test/game/furnish';
 import { GoodsGetWay } from '#ui/getWay/GoodsGetWay';

@@ -33,7 +33,7 @@ export class TestGame {
     this.online();
     GameSocket.getInstance().open = this.server.open;
     const start = this.server.now();
-    this.server.now = () => start + Math.floor(this.engine.clock.now / 1000);
+    this.server.clock = () => start + Math.floor(this.engine.clock.now / 1000);
     const before = onFault((error) => this.faults.push(error));
     const resources = ResourceManager.getInstance();
     onTestFinished(async () => {

@@ -5,20 +5,22 @@ import { LoginView } from '#boot/login/LoginView';
 import { ProtocolView } from '#boot/login/ProtocolView';
 import { Main } from '#boot/start/Main';
 import { GameManager } from '#core/state/GameManager';
+import type { Beginning } from '#sandbox/Account';
 import { Alert } from '#ui/alert/Alert';
 import { enterGame, openPage } from './openPage';
 import { TestGame } from './TestGame';
 
 /** A new game whose player is in the world: where the tests of a window begin. */
-export async function enterWorld(): Promise<TestGame> {
+export async function enterWorld(beginning: Beginning = {}): Promise<TestGame> {
   const game = new TestGame();
-  startClient(game);
+  startClient(game, beginning);
   await playGame(game);
   return game;
 }
 
 /** Starts the whole client in the app, with the account of a player who has been here before. */
-export function startClient(game: TestGame): void {
+export function startClient(game: TestGame, beginning: Beginning = {}): void {
+  game.server.world.choose(beginning);
   game.server.world.createRole('刘备', 1);
   openPage(game, { app: true });
   game.engine.stage.addChild(new Main());

@@ -117,7 +117,7 @@ test('an attempt that hangs, and a connection on which nobody answers, don’t l
   await game.run(1000);
   const hanging = { readyState: 0, close() {} } as Link;
   GameSocket.getInstance().open = () => hanging;
-  game.server.on(C_PING, () => {});
+  game.server.instead(C_PING, () => {});
   await game.run(14_000);
   expect(news()).toEqual(['SOCKET_CONNECT', 'SOCKET_CLOSE']);
   expect(game.find(ReConnectView)).not.toBeNull();

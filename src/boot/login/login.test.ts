@@ -184,10 +184,14 @@ test.each([
   ['service/servers', [null], 'errorId:4'],
   ['service/token', { token: null }, 'errorId:3'],
 ])('"%s" that answers %j is told as %s', async (service, data, error) => {
-  open();
+  openPage(game, { app: true });
   const ask = network.fetch;
-  network.fetch = async (url, options) =>
-    url.includes(service) ? Response.json({ status: 1, data }) : ask(url, options);
+  // Without a page, nothing can be told before the dialog has its pictures.
+  const pictures = new Promise((there) => GameManager.getInstance().once(GameManager.LOAED_THEME_CONFIG, there));
+  network.fetch = (url, options) =>
+    url.includes(service) ? pictures.then(() => Response.json({ status: 1, data })) : ask(url, options);
+  game.engine.stage.addChild(new Main());
+  enterGame();
   if (service === 'service/token') await agree();
   await game.until(() => game.texts().join().includes(error), error);
 });
@@ -209,6 +213,7 @@ test('testers say first whose account it is, and enter without a token', async (
 });
 
 test('what an abandoned login still hears changes nothing for the next account', async () => {
+  game.server.world.account = 'first';
   game.server.world.createRole('刘备', 1);
   open('first');
   await agree();

@@ -11,6 +11,7 @@ import { cityQuestions } from '#maincity/city/cityQuestions';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { shopQuestions } from '#pay/shop/shopQuestions';
 import { RoleManager } from '#player/role/RoleManager';
+import { Jobs, queueOf as toQueue } from '#sandbox/game/jobs/jobs';
 import { changePlayer } from '#sandbox/game/player';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
@@ -87,7 +88,7 @@ test('items take an upgrade to its free end, also when the records are replaced 
   await game.tap(rowOf(game, '营造令·五分').gBtnUse);
   await game.until(() => shows(game, '00:08:0'), 'five minutes less');
 
-  game.server.send(M_QUEUE_LIST, { queueList: [...game.server.world.city.queues.values()] });
+  game.server.send(M_QUEUE_LIST, { queueList: [...game.server.state(Jobs).byId.values()].map(toQueue) });
   await game.run(1000);
   await game.tap(rowOf(game, '营造令·五分').gBtnBatch);
   const { gSlider } = game.find(QueueSpeedItemBatchUseView)!;

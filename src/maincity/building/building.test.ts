@@ -13,8 +13,10 @@ import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { WeakGuideId, WeakGuideManager } from '#guide/tutorial/WeakGuideManager';
 import { RoleManager } from '#player/role/RoleManager';
-import { gainCityExp } from '#sandbox/game/cityLevel.answers';
-import { charge } from '#sandbox/game/giveItems';
+import { charge } from '#sandbox/game/bag/items';
+import { City } from '#sandbox/game/city/City';
+import { gainCityExp } from '#sandbox/game/city/cityLevel.answers';
+import { Jobs, queueOf } from '#sandbox/game/jobs/jobs';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
@@ -70,11 +72,10 @@ async function openMenu(game: TestGame, buildId: number): Promise<void> {
 async function upgrade(game: TestGame, id: number, seconds: number) {
   GameDispatcher.send(EventName.SEND_MAINCITY_BUILD_UPLV, { id, type: 0 });
   await game.run(100);
-  const { city } = game.server.world;
-  const queue = city.queues.get(city.buildings.get(id)!.queueId)!;
+  const queue = game.server.state(Jobs).byId.get(game.server.state(City).buildings.get(id)!.queueId)!;
   const leave = async (left: number) => {
     queue.endTime = game.server.now() + left;
-    game.server.send(M_QUEUE_UPDATE, { queueVo: queue });
+    game.server.send(M_QUEUE_UPDATE, { queueVo: queueOf(queue) });
     await game.run(100);
   };
   await leave(seconds);

@@ -5,6 +5,7 @@ import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { MoneyType } from '#core/money/MoneyType';
 import { GameManager } from '#core/state/GameManager';
 import { RoleManager } from '#player/role/RoleManager';
+import { City } from '#sandbox/game/city/City';
 import { make } from '#sandbox/game/records';
 import { enterWorld } from '#test/game/startClient';
 import { TestGame } from '#test/game/TestGame';
@@ -77,7 +78,7 @@ test('when the bought queue ends, the server is asked once how many are left', a
   const game = await enterWorld();
   game.server.sent.length = 0;
   const vipEndTime = game.server.now() + 3;
-  game.server.world.city.boughtUntil = vipEndTime;
+  game.server.state(City).boughtUntil = vipEndTime;
   game.server.send(M_BUILD_QUEUE_DATA, { count: 2, vipEndTime });
   const state = () => [city().buildQueueCount, game.server.sentOf(C_BUILD_QUEUE_DATA).length];
   await game.run(1000);

@@ -5,6 +5,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { Jobs } from '#sandbox/game/jobs/jobs';
 import { enterWorld } from '#test/game/startClient';
 import { MainCityManager } from '../city/MainCityManager';
 import { BuildQueueStatus } from './BuildQueueIcon';
@@ -43,7 +44,7 @@ test('the builders follow two upgrades, and a hire that ends', async () => {
   const [wall, palace] = [first.queue!, second.queue!];
   const freeTime = city.getUpdagreBuildFreeSpeedTime(MainCityMapId.WALL);
   palace.endTime += 3600;
-  game.server.world.city.queues.get(wall.queueId)!.endTime = wall.endTime += freeTime + 2 - wall.leftTime;
+  game.server.state(Jobs).byId.get(wall.queueId)!.endTime = wall.endTime += freeTime + 2 - wall.leftTime;
   await game.run(600);
   const time = first.gTxtState.text;
   expect([states(), first.gTxtName.text, first.gGroupOffer.visible]).toEqual([[RUNNING, RUNNING], '城墙', false]);

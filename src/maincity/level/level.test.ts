@@ -7,7 +7,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { PRODUCE_TYPE } from '#core/const/ProduceType';
 import { RoleManager } from '#player/role/RoleManager';
-import { gainCityExp } from '#sandbox/game/cityLevel.answers';
+import { gainCityExp } from '#sandbox/game/city/cityLevel.answers';
 import { enterWorld } from '#test/game/startClient';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { MainCityInfoVo } from './MainCityInfoVo';

@@ -19,6 +19,7 @@ import { ResourceManager } from '#engine/res/ResourceManager';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { RoleManager } from '#player/role/RoleManager';
+import { City } from '#sandbox/game/city/City';
 import { fetchContent } from '#test/game/network';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld, playGame, startClient, tapOn } from '#test/game/startClient';
@@ -142,7 +143,7 @@ test.each([
 
 test('a reconnection brings the city up to date, and the next account gets a city of its own', async () => {
   const game = await enterWorld();
-  const { buildings } = game.server.world.city;
+  const { buildings } = game.server.state(City);
   const map = game.find(MainCityMap);
   game.server.drop();
   game.server.sent.length = 0;

@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { City } from '#sandbox/game/city/City';
 import { changePlayer } from '#sandbox/game/player';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
@@ -37,7 +38,7 @@ test('the player chooses a quarry, sees its price, and has it on the plot', asyn
 
 test('a kind that is used up, closed or too dear says why and is not built', async () => {
   const game = await enterWorld();
-  for (const id of [1003, 1004, 1005, 1006]) game.server.world.city.build(id, 1);
+  for (const id of [1003, 1004, 1005, 1006]) game.server.state(City).build(id, 1);
   GameDispatcher.send(EventName.SEND_ALL_BUILD_LV_REQ);
   SystemOpenManager.getInstance().getSystempOpenConfigVo(Id.PRODUCE_COPPER)!.level = 99;
   changePlayer(game.server, { wood: 149 });

@@ -17,7 +17,7 @@ const SERVERS = 100000;
 type PlayerNumbers = { readonly [Name in PlayerNumber]?: number };
 
 /** The numbers that the record has under other names than the player's data. */
-const RENAMED: {
+export const RENAMED: {
   readonly [Name in Exclude<PlayerNumber, keyof SelfPlayerVo | 'mapCenterX' | 'mapCenterY'>]: keyof SelfPlayerVo;
 } = {
   headPic: 'headId',

@@ -60,7 +60,7 @@ function heard(player: SelfPlayerVo, change: () => void): string[] {
 
 test('the player enters, follows the server, and does so again after the connection was lost', async () => {
   const game = await begin();
-  game.server.now = () => 1000;
+  game.server.clock = () => 1000;
   const reports = vi.spyOn(WebInterfaceUtil, 'callSdkRoleInfo');
   onTestFinished(() => reports.mockRestore());
   LoginManager.getInstance().isCreatRole = true;
@@ -119,7 +119,7 @@ test('a login is repeated while nobody answers, and never beyond its connection'
   const game = await begin();
   const { server } = game;
   const logins = () => server.sentOf(C_ACCOUNT_LOGIN).length;
-  server.on(C_ACCOUNT_LOGIN, () => {});
+  server.instead(C_ACCOUNT_LOGIN, () => {});
   connect();
   await game.run(2000);
   server.drop();
@@ -127,14 +127,14 @@ test('a login is repeated while nobody answers, and never beyond its connection'
   expect(logins()).toBe(2);
 
   // The answer to a repeated login comes as well.
-  server.on(C_ACCOUNT_LOGIN, () => {
+  server.instead(C_ACCOUNT_LOGIN, () => {
     server.send(M_ACCOUNT_LOGIN);
     server.send(M_ACCOUNT_LOGIN, { result: 1 });
   });
   await game.run(10_000);
   expect([logins(), server.sentOf(C_ACCOUNT_PLAYER_LIST).length]).toEqual([3, 1]);
 
-  server.on(C_ACCOUNT_LOGIN, () => {});
+  server.instead(C_ACCOUNT_LOGIN, () => {});
   server.drop();
   await game.run(30_000);
   expect(logins()).toBe(8);
@@ -147,8 +147,11 @@ test("who can't enter is told so and brought back to the login", async () => {
     SocketController.getInstance().closeSocket();
   });
   const refusals = [
-    () => Object.assign(world, { token: 'newer' }),
-    () => Object.assign(world, { token: '', player: null }),
+    () => Object.assign(ConfigManager, { ticket: 'older' }),
+    () => {
+      ConfigManager.ticket = world.token;
+      world.player = null;
+    },
     () => Object.assign(ConfigManager, { accid: '12ab' }),
   ];
   for (const refuse of refusals) {
@@ -185,7 +188,11 @@ test('the rest of the client hears of levels and powers', async () => {
   }
   changePlayer(game.server, { vipIntegral: 10 });
   changePlayer(game.server, { vipLevel: 2 });
-  changePlayer(game.server, { arenaCoin: 1, buildingFightingPower: 3500, technologyFightingPower: 900 });
+  changePlayer(game.server, {
+    arenaCoin: 1,
+    buildingFightingPower: game.server.player.buildingFightingPower + 500,
+    technologyFightingPower: 900,
+  });
   expect(events).toEqual([
     [EventName.VIP_LEVEL_CHANGE, undefined],
     [EventName.VIP_LEVEL_CHANGE, undefined],

@@ -1,5 +1,5 @@
 import type { PropMsgVo } from '#items/prop/messages';
-import type { Values } from './records';
+import type { Values } from '../records';
 
 type Item = readonly [tid: number, count: number, values?: Values<PropMsgVo>];
 

@@ -12,13 +12,22 @@ import {
   M_BUILDING_WHARF_AWARD_GET,
 } from '#maincity/city/messages';
 import { C_PRODUTION_RATE, M_PRODUTION_RATE } from '#player/role/messages';
-import type { Building } from './City';
-import type { Game } from './Game';
-import { addItems } from './giveItems';
-import { rowsOf } from './sample';
+import { addItems, sumUp } from '../bag/items';
+import { reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import { need, Refused } from '../refusal';
+import { rowsOf } from '../sample';
+import { HOUR, SLACK } from '../time';
+import { type Building, City } from './City';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    harvest: 'times that the resource buildings were emptied';
+    unloadShip: 'cargoes taken at the wharf';
+  }
+}
 
 const LEVELS = rowsOf<Required<ProduceLvRow>>('produceLevel');
-const HOUR = 3600;
 /** What buildings make comes in lots, one every so many seconds. */
 const LOT = 60;
 /** The wharf's ship is away for so long, and brings this. */
@@ -31,29 +40,26 @@ const CARGO = [
 const rowOf = ({ id, level }: Building) => LEVELS[Math.floor(id / 1000) * 100 + level];
 
 export default function produce(game: Game): void {
-  const { city } = game.world;
-  let told = 0;
+  const city = () => game.state(City);
 
   const halls = () =>
-    [...city.buildings.values()].flatMap((building) => {
+    city().all.flatMap((building) => {
       const row = rowOf(building);
       if (!row) return [];
-      // A player's first look at his city finds something to harvest.
-      building.harvested ||= game.now() - HOUR;
       const seconds = Math.floor((game.now() - building.harvested) / LOT) * LOT;
       const [{ tid, count: hourly }] = row.award;
       const count = Math.min(row.capacity[0].count, Math.floor((hourly * seconds) / HOUR));
       return { id: building.id, produceTime: building.harvested, awardList: [{ tid, count }] };
     });
   const tell = () => {
-    told = game.now();
+    city().toldHarvest = game.now();
     game.send(M_PRODUCE_HALL_UPDATE, { someArr: halls() });
   };
   const tellShip = () =>
-    game.send(M_BUILDING_WHARF_AWARD, { startTime: city.shipLeft, awardTime: city.shipLeft + VOYAGE });
+    game.send(M_BUILDING_WHARF_AWARD, { startTime: city().shipLeft, awardTime: city().shipLeft + VOYAGE });
 
   game.on(C_PRODUTION_RATE, () => {
-    const yields = [...city.buildings.values()].flatMap((building) => rowOf(building)?.award ?? []);
+    const yields = city().all.flatMap((building) => rowOf(building)?.award ?? []);
     const hourly = (tid: number) => yields.reduce((sum, award) => sum + (award.tid === tid ? award.count : 0), 0);
     game.send(M_PRODUTION_RATE, {
       heroExpRate: hourly(MoneyId.GENERALS_EXP),
@@ -64,36 +70,33 @@ export default function produce(game: Game): void {
     });
   });
   game.on(C_PRODUCE_HALL_PANEL, () => {
-    told = game.now();
+    city().toldHarvest = game.now();
     game.send(M_PRODUCE_HALL_PANEL, { allArr: halls() });
   });
   game.onTick(() => {
-    if (told && game.now() >= told + LOT) tell();
+    const { toldHarvest } = city();
+    if (toldHarvest && game.now() >= toldHarvest + LOT) tell();
   });
   game.on(C_PRODUCE_RES_DRAW, () => {
-    const sums = new Map<number, number>();
-    for (const { id, awardList } of halls()) {
-      const [{ tid, count }] = awardList;
-      if (!count) continue;
-      sums.set(tid, (sums.get(tid) ?? 0) + count);
-      city.buildings.get(id)!.harvested = game.now();
-    }
-    addItems(
-      game,
-      [...sums].map(([tid, count]) => ({ tid, count })),
-    );
+    const ripe = halls().filter(({ awardList }) => awardList[0].count);
+    for (const { id } of ripe) city().buildings.get(id)!.harvested = game.now();
+    addItems(game, sumUp(ripe.flatMap(({ awardList }) => awardList)));
     tell();
+    if (ripe.length) reportDeed(game, 'harvest');
   });
 
-  game.onEnter(() => {
-    city.shipLeft ||= game.now() - VOYAGE;
-    tellShip();
+  // A player's first look at his city finds something to harvest, and the ship at the wharf.
+  game.onSeed(() => {
+    for (const building of city().all) building.harvested = game.now() - HOUR;
+    city().shipLeft = game.now() - VOYAGE;
   });
+  game.onEnter(tellShip);
   game.on(C_BUILDING_WHARF_AWARD_GET, () => {
-    if (game.now() < city.shipLeft + VOYAGE) return;
-    city.shipLeft = game.now();
+    need(game.now() + SLACK >= city().shipLeft + VOYAGE, Refused.TOO_EARLY);
+    city().shipLeft = game.now();
     addItems(game, CARGO);
     game.send(M_BUILDING_WHARF_AWARD_GET, { awardList: CARGO });
     tellShip();
+    reportDeed(game, 'unloadShip');
   });
 }

@@ -2,9 +2,8 @@ import { PropType } from '#core/const/PropType';
 import type { EquipPropConfigVo } from '#items/prop/configs';
 import { PropMsgVo } from '#items/prop/messages';
 import type { PropConfigVo } from '#items/prop/PropConfigVo';
-import { FIRST_ITEMS } from './firstItems';
-import { make, type Values } from './records';
-import { rowsOf } from './sample';
+import { make, type Values } from '../records';
+import { rowsOf } from '../sample';
 
 /** So many items of a template. */
 export interface Amount {
@@ -19,31 +18,26 @@ const SINGLE: readonly (number | undefined)[] = [PropType.EQUIP, PropType.GOD_EQ
 export const PROPS = rowsOf<Partial<PropConfigVo>>('prop');
 const EQUIPS = rowsOf<Partial<EquipPropConfigVo>>('equip');
 
+const workOn = (prop: PropMsgVo) =>
+  Number(prop.strengthenLv) + Number(prop.level) + Number(prop.star) + prop.jewelList.length;
+
 /** What the player owns besides currencies and what his heroes wear. */
 export class Bag {
   readonly props = new Map<number, PropMsgVo>();
   private lastId = 0;
 
-  constructor() {
-    for (const [tid, count, values] of FIRST_ITEMS) this.put({ tid, count }, values);
-  }
-
   /** Puts items in, on those of their kind where they stack, and returns what has changed. */
-  put({ tid, count }: Amount, values: Values<PropMsgVo> = {}): PropMsgVo[] {
-    if (SINGLE.includes(PROPS[tid]?.type)) return Array.from({ length: count }, () => this.add(tid, 1, values));
+  put({ tid, count }: Amount, fresh: () => Values<PropMsgVo>): PropMsgVo[] {
+    if (SINGLE.includes(PROPS[tid]?.type)) return Array.from({ length: count }, () => this.add(tid, 1, fresh()));
     const stack = this.find(tid);
-    if (!stack) return [this.add(tid, count, values)];
+    if (!stack) return [this.add(tid, count, fresh())];
     stack.count += count;
     return [stack];
   }
 
-  /** Takes items out; what is left of them, or null when there aren't so many. */
-  take(id: number, count: number): PropMsgVo | null {
-    const prop = this.props.get(id);
-    if (!prop || count < 1 || prop.count < count) return null;
-    prop.count -= count;
-    if (!prop.count) this.props.delete(id);
-    return prop;
+  /** Stacks and pieces of a template; those that the player has put least work into come first. */
+  allOf(tid: number): PropMsgVo[] {
+    return [...this.props.values()].filter((prop) => prop.tid === tid).sort((a, b) => workOn(a) - workOn(b));
   }
 
   find(tid: number): PropMsgVo | undefined {

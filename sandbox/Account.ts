@@ -1,0 +1,29 @@
+import type { M_PLAYER_DATA } from '#player/role/M_PLAYER_DATA';
+
+/** Where a player begins: at level 1, some days into the game, or with every function open. */
+export const STARTS = ['new', 'middle', 'late'] as const;
+export type Start = (typeof STARTS)[number];
+
+export interface Beginning {
+  readonly start?: Start;
+  /** The player is a game master. */
+  readonly gm?: boolean;
+}
+
+/** What a feature keeps of one player. It is made when somebody first asks for it. */
+export type StateClass<State> = new (start: Start) => State;
+
+export class Account {
+  /** What the last login was given, to be shown to the game server. */
+  token = '';
+  /** Null until he has created his role. */
+  player: M_PLAYER_DATA | null = null;
+  start: Start = 'middle';
+  isGm = false;
+  readonly states = new Map<StateClass<unknown>, unknown>();
+
+  constructor(
+    readonly name: string,
+    readonly id: string,
+  ) {}
+}

@@ -1,0 +1,32 @@
+/** Draws that are the same for the same seed. */
+export class Chance {
+  constructor(private seed: number) {}
+
+  /** From 0 up to, but never, 1. */
+  next(): number {
+    this.seed = (this.seed + 0x6d2b79f5) | 0;
+    let bits = Math.imul(this.seed ^ (this.seed >>> 15), this.seed | 1);
+    bits ^= bits + Math.imul(bits ^ (bits >>> 7), bits | 61);
+    return ((bits ^ (bits >>> 14)) >>> 0) / 2 ** 32;
+  }
+
+  /** True in this part of all cases, from 0 to 1. */
+  roll(odds: number): boolean {
+    return this.next() < odds;
+  }
+
+  /** A whole number; both ends can come. */
+  between(least: number, most: number): number {
+    return least + Math.floor(this.next() * (most - least + 1));
+  }
+
+  /** One of them, each as likely as its weight. */
+  draw<Lot>(lots: readonly Lot[], weightOf: (lot: Lot) => number = () => 1): Lot {
+    let left = this.next() * lots.reduce((sum, lot) => sum + weightOf(lot), 0);
+    for (const lot of lots) {
+      left -= weightOf(lot);
+      if (left < 0) return lot;
+    }
+    throw new Error('there is nothing to draw');
+  }
+}

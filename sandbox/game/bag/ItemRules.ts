@@ -1,0 +1,33 @@
+import type { PropMsgVo } from '#items/prop/messages';
+import type { Values } from '../records';
+import { type Amount, PROPS } from './Bag';
+
+/** Which items a rule is for. One for the template goes before one for the `PropType`, and that before the effect's. */
+export type Items = { readonly tid: number } | { readonly type: number } | { readonly effect: number };
+
+/** Does what so many items do. It may refuse, and may return what the player gets for them. */
+// biome-ignore lint/suspicious/noConfusingVoidType: most rules have nothing to return
+export type Use = (used: Amount, effectParam: readonly number[]) => readonly Amount[] | void;
+
+class RuleTable<Rule> {
+  private readonly rules = new Map<string, Rule>();
+
+  add(items: Items, rule: Rule): void {
+    const key = Object.entries(items).join();
+    if (this.rules.has(key)) throw new Error(`items of ${key} have such a rule already`);
+    this.rules.set(key, rule);
+  }
+
+  of(tid: number): Rule | undefined {
+    const { type, effect } = PROPS[tid] ?? {};
+    return this.rules.get(`tid,${tid}`) ?? this.rules.get(`type,${type}`) ?? this.rules.get(`effect,${effect}`);
+  }
+}
+
+/** What features have said of their items. */
+export class ItemRules {
+  readonly use = new RuleTable<Use>();
+  readonly compose = new RuleTable<Use>();
+  readonly give = new RuleTable<(given: Amount) => void>();
+  readonly make = new RuleTable<(tid: number) => Values<PropMsgVo>>();
+}

@@ -1,0 +1,164 @@
+// Giving and charging, of items and currencies alike.
+import { MoneyId } from '#core/money/MoneyId';
+import type { CostRow } from '#core/money/MoneyTypeVo';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { M_BAG_AWARD, M_BAG_DELETE, M_BAG_UPDATE } from '#items/bag/messages';
+import type { PropMsgVo } from '#items/prop/messages';
+import { reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import type { Values } from '../records';
+import { need, Refused, refuse } from '../refusal';
+import { type Amount, Bag } from './Bag';
+import { ItemRules, type Items, type Use } from './ItemRules';
+import { addMoney, fieldOf } from './wallet';
+
+/** So many of one stack or piece of the bag. */
+export interface Pick {
+  readonly id: number;
+  readonly count: number;
+}
+
+/** What using such items does; without a rule they can't be used. They are taken afterwards, unless it refuses. */
+export function onUse(game: Game, items: Items, use: Use): void {
+  game.rules(ItemRules).use.add(items, use);
+}
+
+/** What such debris makes, if not the item that its row names; `count` is how many are made. */
+export function onCompose(game: Game, items: Items, compose: Use): void {
+  game.rules(ItemRules).compose.add(items, compose);
+}
+
+/** What becomes of such items when they are given, in place of their going into the bag. */
+export function onGive(game: Game, items: Items, give: (given: Amount) => void): void {
+  game.rules(ItemRules).give.add(items, give);
+}
+
+/** What each new piece or stack of such items has in its record. */
+export function onMake(game: Game, items: Items, fresh: (tid: number) => Values<PropMsgVo>): void {
+  game.rules(ItemRules).make.add(items, fresh);
+}
+
+/** A table's costs, which name currencies by their type. */
+export const amountsOf = (costs: readonly CostRow[] = []): Amount[] =>
+  costs.map(({ type, val }) => ({ tid: MoneyUtil.changeTypeToId(type), count: val }));
+
+/** Each template once, and none of which there is nothing. */
+export function sumUp(amounts: readonly Amount[]): Amount[] {
+  const sums = new Map<number, number>();
+  for (const { tid, count } of amounts) if (count) sums.set(tid, (sums.get(tid) ?? 0) + count);
+  return [...sums].map(([tid, count]) => ({ tid, count }));
+}
+
+export function owned(game: Game, tid: number): number {
+  const field = fieldOf(tid);
+  if (field) return Number(game.player[field]);
+  return game
+    .state(Bag)
+    .allOf(tid)
+    .reduce((sum, { count }) => sum + count, 0);
+}
+
+/** Gives the player items and currencies, and has the client show them. */
+export function giveItems(game: Game, awards: readonly Amount[]): void {
+  addItems(game, awards);
+  if (awards.length) game.send(M_BAG_AWARD, { awardList: awards });
+}
+
+/** Gives them without a word, where the client shows them in a way of its own. */
+export function addItems(game: Game, awards: readonly Amount[]): void {
+  const changed: PropMsgVo[] = [];
+  for (const award of sumUp(awards)) {
+    const give = game.rules(ItemRules).give.of(award.tid);
+    const field = fieldOf(award.tid);
+    if (give) give(award);
+    else if (field) addMoney(game, field, award.count);
+    else changed.push(...put(game, award));
+  }
+  tellBag(game, changed);
+}
+
+/** Puts items into the bag itself, with values of their own; returns their records. */
+export function putItems(game: Game, amount: Amount, values?: Values<PropMsgVo>): PropMsgVo[] {
+  const changed = put(game, amount, values);
+  tellBag(game, changed);
+  return changed;
+}
+
+export const canPay = (game: Game, price: readonly Amount[]): boolean => !lackOf(game, price);
+
+/** Takes all of a price, or nothing and refuses the command. So it comes after the checks and before the changes. */
+export function charge(game: Game, price: readonly Amount[]): void {
+  const lack = lackOf(game, price);
+  if (lack) refuse(lack);
+  const picks: Pick[] = [];
+  const sums = sumUp(price);
+  for (const { tid, count } of sums) {
+    const field = fieldOf(tid);
+    if (field) addMoney(game, field, -count);
+    else picks.push(...pickAny(game, { tid, count }));
+  }
+  takeItems(game, picks);
+  for (const { tid, count } of sums) reportDeed(game, 'spend', { count, of: tid });
+}
+
+/** What the picks are; refuses unless the bag has them all. */
+export function lookUp(game: Game, picks: readonly Pick[]): Amount[] {
+  const { props } = game.state(Bag);
+  const wanted = new Map<number, number>();
+  return picks.map(({ id, count }) => {
+    const prop = need(props.get(id), Refused.NO_ITEMS);
+    const sum = (wanted.get(id) ?? 0) + count;
+    need(count > 0 && sum <= prop.count, Refused.NO_ITEMS);
+    wanted.set(id, sum);
+    return { tid: prop.tid, count };
+  });
+}
+
+/** Takes just these out of the bag: all, or none and refuses. */
+export function takeItems(game: Game, picks: readonly Pick[]): Amount[] {
+  const taken = lookUp(game, picks);
+  const { props } = game.state(Bag);
+  const changed = picks.map(({ id, count }) => {
+    const prop = props.get(id)!;
+    prop.count -= count;
+    if (!prop.count) props.delete(id);
+    return prop;
+  });
+  tellBag(game, changed);
+  return taken;
+}
+
+/** Tells the client of records that have changed; those of which nothing is left are gone. */
+export function tellBag(game: Game, changed: readonly PropMsgVo[]): void {
+  const props = changed.filter(({ count }) => count);
+  const ids = changed.filter(({ count }) => !count).map(({ id }) => id);
+  if (props.length) game.send(M_BAG_UPDATE, { props });
+  if (ids.length) game.send(M_BAG_DELETE, { ids });
+}
+
+function put(game: Game, amount: Amount, values?: Values<PropMsgVo>): PropMsgVo[] {
+  const fresh = game.rules(ItemRules).make.of(amount.tid);
+  return game.state(Bag).put(amount, () => ({ ...fresh?.(amount.tid), ...values }));
+}
+
+/** The text that says why the price can't be paid; 0 if it can. */
+function lackOf(game: Game, price: readonly Amount[]): number {
+  // A count comes from the client, and one below zero would be a gift.
+  if (!price.every(({ count }) => count >= 0)) return Refused.NOT_POSSIBLE;
+  const short = sumUp(price).find(({ tid, count }) => owned(game, tid) < count);
+  if (!short) return 0;
+  if (short.tid === MoneyId.GOLD_COIN) return Refused.NO_GOLD;
+  return fieldOf(short.tid) ? Refused.NO_RESOURCES : Refused.NO_ITEMS;
+}
+
+function pickAny(game: Game, { tid, count }: Amount): Pick[] {
+  let left = count;
+  return game
+    .state(Bag)
+    .allOf(tid)
+    .flatMap((prop) => {
+      const taken = Math.min(left, prop.count);
+      left -= taken;
+      return taken ? { id: prop.id, count: taken } : [];
+    });
+}

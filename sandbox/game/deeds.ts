@@ -1,0 +1,48 @@
+// One counter of what the player has done. Features report to it; tasks and events read it.
+import type { Game } from './Game';
+
+/** Whoever reports a kind declares it, with what is counted as its type. */
+export interface DeedKinds {
+  spend: 'what has been charged, of its item';
+}
+
+export interface Deed {
+  readonly kind: keyof DeedKinds;
+  readonly count: number;
+  /** What it was done to or with, where a task may ask for that: an item, a kind of building. */
+  readonly of?: number;
+  readonly time: number;
+}
+
+class Deeds {
+  readonly all: Deed[] = [];
+}
+
+class Listeners {
+  readonly all: ((deed: Deed) => void)[] = [];
+}
+
+export function reportDeed(
+  game: Game,
+  kind: Deed['kind'],
+  { count = 1, of }: { count?: number; of?: number } = {},
+): void {
+  if (!count) return;
+  const deed = { kind, count, of, time: game.now() };
+  game.state(Deeds).all.push(deed);
+  for (const hear of game.rules(Listeners).all) hear(deed);
+}
+
+/** All of a kind, or those since a time; today's are `{ since: midnightOf(game.now()) }`. */
+export function countDeeds(
+  game: Game,
+  kind: Deed['kind'],
+  { of, since = 0 }: { of?: number; since?: number } = {},
+): number {
+  const counts = (deed: Deed) => deed.kind === kind && deed.time >= since && (of === undefined || deed.of === of);
+  return game.state(Deeds).all.reduce((sum, deed) => sum + (counts(deed) ? deed.count : 0), 0);
+}
+
+export function onDeed(game: Game, hear: (deed: Deed) => void): void {
+  game.rules(Listeners).all.push(hear);
+}

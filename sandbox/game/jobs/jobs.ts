@@ -1,0 +1,133 @@
+// What takes time and can be made to take less: upgrades, research, orders, marches.
+import { type GoldSpeedBand, goldPrice } from '#city/produce/goldPrice';
+import { M_QUEUE_DELETE, M_QUEUE_UPDATE, type QueueMsgVo } from '#city/queue/messages';
+import { QueueConst } from '#city/queue/QueueConst';
+import { AddSpeedType, QueueType, type SpeedUpRequest } from '#city/queue/QueueType';
+import { MoneyId } from '#core/money/MoneyId';
+import { type Amount, PROPS } from '../bag/Bag';
+import { charge } from '../bag/items';
+import { reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import type { Values } from '../records';
+import { need, Refused } from '../refusal';
+import { rowsOf } from '../sample';
+import { SLACK } from '../time';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    speedUp: 'speed-ups that were paid for, of the `QueueType`';
+  }
+}
+
+export interface JobOrder {
+  /** One of `QueueType`. Without it the client hears of no queue, and the feature tells it in messages of its own. */
+  readonly queue?: number;
+  readonly seconds: number;
+  /** Its last seconds cost nothing. */
+  readonly freeSeconds?: number;
+  /** The items that shorten it; building, research and barracks have theirs without saying. */
+  readonly items?: readonly number[];
+  /** What else the queue's record says. */
+  readonly record?: Values<QueueMsgVo>;
+  /** Its end has moved. Like `onEnd`, it runs after the queue's message. */
+  onShortened?(job: Job): void;
+  onEnd(job: Job): void;
+}
+
+export interface Job extends JobOrder {
+  readonly queueId: number;
+  readonly startTime: number;
+  endTime: number;
+  readonly callOff: () => void;
+}
+
+/** The player's jobs that run. */
+export class Jobs {
+  readonly byId = new Map<number, Job>();
+  lastId = 0;
+}
+
+const BANDS = Object.values(rowsOf('goldSpeed')) as GoldSpeedBand[];
+/** Items of this effect save a percentage of the time that is left; the others, seconds. */
+const PERCENT = 5;
+const ITEMS: Readonly<Record<number, readonly number[] | undefined>> = {
+  [QueueType.BUILD]: QueueConst.BUILD_SPEED_UP_ITEM,
+  [QueueType.RESEARCH]: QueueConst.RESEARCH_SPEED_UP_ITEM,
+  [QueueType.CAMP]: QueueConst.CAMP_SPEED_UP_ITEM,
+  [QueueType.INFANTRY_CAMP]: QueueConst.CAMP_SPEED_UP_ITEM,
+  [QueueType.CAVALRY_CAMP]: QueueConst.CAMP_SPEED_UP_ITEM,
+};
+
+/** What it costs to save so many seconds. */
+export const goldFor = (seconds: number): Amount => ({ tid: MoneyId.GOLD_COIN, count: goldPrice(BANDS, seconds) });
+
+export function queueOf({ queueId, queue, startTime, endTime, record }: Job): Values<QueueMsgVo> {
+  return { queueId, state: queue, startTime, endTime, ...record };
+}
+
+export function startJob(game: Game, order: JobOrder): Job {
+  const jobs = game.state(Jobs);
+  const job: Job = {
+    items: order.queue === undefined ? [] : ITEMS[order.queue],
+    ...order,
+    queueId: ++jobs.lastId,
+    startTime: game.now(),
+    endTime: game.now() + order.seconds,
+    callOff: game.at(
+      () => job.endTime,
+      () => endJob(game, job),
+    ),
+  };
+  jobs.byId.set(job.queueId, job);
+  tell(game, job);
+  return job;
+}
+
+/** Ends it without its result. */
+export function cancelJob(game: Game, job: Job): void {
+  job.callOff();
+  game.state(Jobs).byId.delete(job.queueId);
+  if (job.queue !== undefined) game.send(M_QUEUE_DELETE, { queueId: job.queueId });
+}
+
+export function endJob(game: Game, job: Job): void {
+  cancelJob(game, job);
+  job.onEnd(job);
+}
+
+/** For nothing, as an ally's help does. */
+export function shortenJob(game: Game, job: Job, seconds: number): void {
+  job.endTime -= seconds;
+  if (job.endTime <= game.now()) {
+    endJob(game, job);
+    return;
+  }
+  tell(game, job);
+  job.onShortened?.(job);
+}
+
+/** Charges a speed-up by gold or items, or checks that a free one is due, and carries it out. */
+export function speedUp(game: Game, { queueId, addSpeedType, propId, propCount }: SpeedUpRequest): void {
+  const job = need(game.state(Jobs).byId.get(queueId), Refused.GONE);
+  const left = job.endTime - game.now();
+  const toPay = left - (job.freeSeconds ?? 0);
+  if (addSpeedType === AddSpeedType.FREE) {
+    need(toPay <= SLACK, Refused.TOO_EARLY);
+    endJob(game, job);
+    return;
+  }
+  const byItem = addSpeedType === AddSpeedType.ITEM;
+  need(!byItem || (propCount > 0 && job.items?.includes(propId)), Refused.UNUSABLE);
+  charge(game, [byItem ? { tid: propId, count: propCount } : goldFor(toPay)]);
+  shortenJob(game, job, byItem ? savedBy({ tid: propId, count: propCount }, left) : left);
+  reportDeed(game, 'speedUp', { of: job.queue });
+}
+
+function savedBy({ tid, count }: Amount, left: number): number {
+  const { effect, effectParam: [amount = 0] = [] } = PROPS[tid] ?? {};
+  return effect === PERCENT ? Math.ceil(left * (1 - (1 - amount / 100) ** count)) : amount * count;
+}
+
+function tell(game: Game, job: Job): void {
+  if (job.queue !== undefined) game.send(M_QUEUE_UPDATE, { queueVo: queueOf(job) });
+}

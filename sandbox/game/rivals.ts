@@ -1,0 +1,75 @@
+// The other players, who are the same on the map, in chat, in rankings and in arenas.
+import { Int64 } from '#core/wire/Int64';
+import { Chance } from './Chance';
+import type { Game } from './Game';
+
+export interface Rival {
+  /** A player's id, as `Int64` writes it. */
+  readonly id: string;
+  /** Read it when you send it: tests give rivals other names. */
+  name: string;
+  readonly sex: number;
+  readonly headPic: number;
+  readonly camp: number;
+  readonly level: number;
+  readonly vipLevel: number;
+  readonly fight: number;
+}
+
+const NAMES = `卧龙岗主 江东小霸王 一骑当千 铜雀春深 常山赵四 煮酒论英雄 西凉铁骑 洛水惊鸿 虎牢关守将 青梅如豆
+  赤壁东风 白衣渡江 锦帆游侠 长坂桥头 单刀赴会 北地枪王 月下貂裘 草船借箭人 水镜门生 南阳布衣
+  官渡老卒 凤仪亭外 汉水孤舟 燕山夜雪 幽州突骑 荆襄名士 蜀道难 小乔初嫁 五丈原秋风 许都少年
+  渔阳鼓 桃园三弟 望梅 柴桑渔火 陇西牧马 新野县令 采桑子 卖草鞋的 阿斗快跑 初出茅庐`.split(/\s+/);
+const FIRST_ID = 90001;
+const CAMPS = 3;
+
+/** From stronger than the `late` player to as weak as the `new` one, so that every start has its equals. */
+export function makeRivals(serverId: number): Rival[] {
+  const chance = new Chance(serverId);
+  return NAMES.map((name, rank) => {
+    const standing = 1 - rank / (NAMES.length - 1);
+    const sex = chance.between(1, 2);
+    return {
+      id: new Int64(FIRST_ID + rank, serverId).toString(),
+      name,
+      sex,
+      headPic: sex,
+      camp: 1 + (rank % CAMPS),
+      level: 1 + Math.round(57 * standing ** 2),
+      vipLevel: Math.round(chance.between(0, 10) * standing),
+      fight: Math.round(800 * 1000 ** standing * (1 + chance.next() / 10)),
+    };
+  });
+}
+
+export class RivalActs {
+  /** Only where somebody plays: a test would never know what to expect. */
+  byThemselves = false;
+  readonly byName = new Map<string, (rival: Rival) => void>();
+}
+
+class LastActs {
+  readonly times = new Map<string, number>();
+}
+
+/** Something that one of the rivals does every so many seconds while the player is there. */
+export function onRivalAct(game: Game, name: string, seconds: number, act: (rival: Rival) => void): void {
+  const acts = game.rules(RivalActs);
+  if (acts.byName.has(name)) throw new Error(`rivals have an act "${name}" already`);
+  acts.byName.set(name, act);
+  game.onTick(() => {
+    if (!acts.byThemselves) return;
+    const { times } = game.state(LastActs);
+    const last = times.get(name);
+    if (last !== undefined && game.now() < last + seconds) return;
+    times.set(name, game.now());
+    if (last !== undefined) letRivalAct(game, name);
+  });
+}
+
+/** Has a rival do it now. */
+export function letRivalAct(game: Game, name: string, rival = game.chance.draw(game.world.rivals)): void {
+  const act = game.rules(RivalActs).byName.get(name);
+  if (!act) throw new Error(`rivals have no act "${name}"`);
+  act(rival);
+}

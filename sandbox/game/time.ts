@@ -1,0 +1,33 @@
+import { TimeUtil } from '#core/date/TimeUtil';
+
+export const HOUR = 3600;
+export const DAY = 24 * HOUR;
+/** The client's clock may be so many seconds ahead. */
+export const SLACK = 2;
+
+/** When the day of that time began, by the clock on the server's wall. */
+export const midnightOf = (time: number): number => time - ((time + TimeUtil.OFFSET_HOUR * HOUR) % DAY);
+
+interface Alarm {
+  readonly time: () => number;
+  readonly ring: () => void;
+}
+
+/** What is still to happen to one player. */
+export class Timeline {
+  private readonly alarms = new Set<Alarm>();
+
+  add(time: () => number, ring: () => void): () => void {
+    const alarm = { time, ring };
+    this.alarms.add(alarm);
+    return () => void this.alarms.delete(alarm);
+  }
+
+  /** Takes out the earliest of those whose time has come. */
+  takeDue(now: number): Alarm | null {
+    let first: Alarm | null = null;
+    for (const alarm of this.alarms) if (alarm.time() <= now && (!first || alarm.time() < first.time())) first = alarm;
+    if (first) this.alarms.delete(first);
+    return first;
+  }
+}
