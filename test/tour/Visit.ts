@@ -11,12 +11,12 @@ export type Step =
   | { readonly drag: readonly [from: Place, to: Place] }
   /** Types into the topmost field, or into that one. */
   | { readonly type: string; readonly into?: Place }
-  /** Opens a registered window by its name, for those that need nothing to show. */
-  | { readonly open: string };
+  /** Opens a registered window by its name, where nothing leads to it yet; `with` goes to its `open`. */
+  | { readonly open: string; readonly with?: unknown };
 
 /** The way to one window, from the city with nothing open. A feature lists its own in its `visits.ts`. */
 export interface Visit {
-  /** Unique in its feature; best the name of the window that it ends in. */
+  /** Unique in its feature. One such as `BagView` names a class, which must be on the screen at the end. */
   readonly name: string;
   readonly steps: readonly Step[];
   /** `middle` unless it says otherwise. */

@@ -4,6 +4,7 @@ import { LumEvent } from '#core/bus/LumEvent';
 import type { Point } from '#engine/display/DisplayObject';
 import { Engine, FRAME_TIME } from '#engine/Engine';
 import { TextInput } from '#engine/text/TextInput';
+import type { PopPanel } from '#ui/window/PopPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { objectAt, pointOf, shown, texts } from './screen';
 import type { Place, Step } from './Visit';
@@ -25,7 +26,7 @@ export async function playStep(step: Step, run: Run): Promise<void> {
     await waitFor(step.until, () => texts().some((text) => text.includes(step.until)), run, step.within);
   } else if ('drag' in step) await drag(await reach(step.drag[0], run), await reach(step.drag[1], run), run);
   else if ('type' in step) type(step.type, step.into);
-  else open(step.open);
+  else open(step.open, step.with);
   await run(SETTLING);
 }
 
@@ -82,7 +83,8 @@ function type(text: string, into?: Place): void {
   field.type(text);
 }
 
-function open(name: string): void {
-  const window: unknown = Reflect.apply(PopPanelManager.creatPanel, null, [name, true]);
+function open(name: string, data: unknown): void {
+  const window: PopPanel | null = Reflect.apply(PopPanelManager.creatPanel, null, [name]);
   if (!window) throw new Error(`no feature has registered the window "${name}"`);
+  window.open(data);
 }

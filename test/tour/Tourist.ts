@@ -1,0 +1,122 @@
+import { onTestFinished, vi } from 'vitest';
+import { LoginContoller } from '#boot/login/LoginContoller';
+import { Scene_Type, SceneManager } from '#core/app/SceneManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { GameManager } from '#core/state/GameManager';
+import { GameSocket } from '#core/wire/GameSocket';
+import { FRAME_TIME } from '#engine/Engine';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { playGame, startClient } from '../game/startClient';
+import { TestGame } from '../game/TestGame';
+import { leftovers } from './leftovers';
+import { playStep, tap } from './playStep';
+import { shown, texts } from './screen';
+import type { Visit } from './Visit';
+import { type Notes, Watch } from './Watch';
+import { classesOf, topWindow, waysOut } from './windows';
+
+/** Weekdays and hours open and close functions; a tour has to meet the same ones each time. */
+const TODAY = new Date('2026-03-04T12:00:00+08:00');
+/** Milliseconds in which a window has come or gone. */
+const SETTLING = 400;
+/** More windows than this don't lie on each other, unless leaving one opens the next for ever. */
+const DEEPEST = 12;
+
+/** One player on a client of his own, from the login to the logout, with somebody watching over his shoulder. */
+export class Tourist {
+  private constructor(
+    readonly game: TestGame,
+    readonly watch: Watch,
+  ) {}
+
+  /** `prepare` may change the world before the client hears of it. */
+  static async enter({ start, gm }: Omit<Visit, 'name' | 'steps'>, notes: Notes, prepare?: (game: TestGame) => void) {
+    vi.setSystemTime(TODAY);
+    vi.stubGlobal('localStorage', emptyStorage());
+    onTestFinished(() => void vi.useRealTimers().unstubAllGlobals());
+    const game = new TestGame();
+    const tourist = new Tourist(game, new Watch(game, notes));
+    startClient(game, { start, gm: gm !== undefined });
+    prepare?.(game);
+    await playGame(game);
+    for (const command of gm ?? []) game.server.gm(command);
+    await tourist.run(SETTLING);
+    return tourist;
+  }
+
+  readonly run = async (milliseconds: number): Promise<void> => {
+    await this.game.run(milliseconds);
+    this.watch.readScreen();
+  };
+
+  async visit({ name, steps }: Visit): Promise<void> {
+    for (const step of steps) {
+      await playStep(step, this.run);
+      await this.lookAround();
+    }
+    // A tap that meets nothing makes no noise.
+    if (!/^[A-Z]\w+$/.test(name) || shown().some((object) => classesOf(object).includes(name))) return;
+    throw new Error(`there is no ${name} at the end; on the screen: ${texts().join(' | ')}`);
+  }
+
+  /** Takes a close look at the top window. */
+  async lookAround(): Promise<void> {
+    if (!this.watch.lookAtWindow()) return;
+    await this.run(SETTLING);
+    this.watch.lookAtWindow();
+  }
+
+  /** Back to the city with nothing open; false when there is no way. */
+  async goHome(): Promise<boolean> {
+    for (let depth = 0; topWindow() && depth < DEEPEST; depth++) if (!(await this.leaveWindow())) break;
+    if (topWindow()) PopPanelManager.closeAll();
+    const isInCity = () => SceneManager.getInstance().sceneId === Scene_Type.MAINCITY_MAP;
+    if (!isInCity()) {
+      GameDispatcher.send(EventName.SHOW_MAINCITY_MAP);
+      await this.run(5 * SETTLING);
+    }
+    await this.run(FRAME_TIME);
+    return isInCity() && !topWindow() && GameManager.getInstance().isGameStart;
+  }
+
+  async loseConnection(): Promise<void> {
+    this.game.server.drop();
+    await this.game.until(() => GameSocket.getInstance().connected, 'a new connection');
+    await this.run(3 * SETTLING);
+  }
+
+  /** Logs out, and sees what the next account would find. */
+  async leave(): Promise<void> {
+    LoginContoller.getInstance().refreshWebToLogin2();
+    await this.run(SETTLING);
+    this.watch.stop();
+    for (const [field, glimpse] of await leftovers())
+      this.watch.fail(`left after the logout: ${field}`, field + glimpse);
+  }
+
+  private async leaveWindow(): Promise<boolean> {
+    const window = topWindow();
+    // Some windows don't listen before their show is over.
+    for (const patience of [0, 5 * SETTLING]) {
+      await this.run(patience);
+      for (const point of topWindow() === window ? waysOut() : []) {
+        await tap(point, this.run);
+        await this.run(SETTLING);
+        if (topWindow() !== window) return true;
+      }
+    }
+    if (topWindow() !== window) return true;
+    if (window) this.watch.notes.lines.add(`no way out: ${classesOf(window)[0]}`);
+    return false;
+  }
+}
+
+function emptyStorage(): Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> {
+  const items = new Map<string, string>();
+  return {
+    getItem: (key) => items.get(key) ?? null,
+    setItem: (key, value) => void items.set(key, String(value)),
+    removeItem: (key) => void items.delete(key),
+  };
+}

@@ -1,0 +1,113 @@
+import { HandlerType } from '#core/const/HandlerType';
+import { GameManager } from '#core/state/GameManager';
+import type { DisplayObject, Point } from '#engine/display/DisplayObject';
+import { Engine } from '#engine/Engine';
+import { Scroller } from '#engine/list/Scroller';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
+import { jumpOf } from '#guide/functionOpen/jumps';
+import type { Chance } from '#sandbox/game/Chance';
+import { nameOf } from './leftovers';
+import { drag, tap } from './playStep';
+import { fields, isCamera, isInSight, middleOf, shown } from './screen';
+import type { Tourist } from './Tourist';
+import type { Visit } from './Visit';
+import { topWindow } from './windows';
+
+const TAPS_A_LEG = 20;
+/** Of the taps; about once in three legs. */
+const DROP_CHANCE = 1 / 60;
+/** Milliseconds between two taps: some come before the last one's answer or animation is over. */
+const PAUSES = [33, 150, 400, 400, 900];
+/** Pixels within which two things of a class count as the same, after a list has moved a little. */
+const GRID = 30;
+/** The longest drag along either axis, in pixels. */
+const DRAG = 250;
+
+interface Target {
+  readonly object: DisplayObject;
+  readonly point: Point;
+  readonly key: string;
+}
+
+/** Taps on from where visits, jumps and icons lead. The same seed takes the same way. */
+export class Walk {
+  taps = 0;
+  private readonly tapped = new Map<string, number>();
+  private trail: string[] = [];
+
+  constructor(private readonly chance: Chance) {}
+
+  /** From the city through one visit, or else through a jump or whatever the HUD offers, and on from there. */
+  async leg(tourist: Tourist, visit?: Visit): Promise<void> {
+    this.trail = [];
+    tourist.watch.where = () => `tap ${this.taps}, after ${this.trail.join(' → ')}`;
+    if (visit) await this.follow(tourist, visit);
+    else if (this.chance.roll(0.5)) await this.jump(tourist);
+    for (let left = TAPS_A_LEG; left > 0 && GameManager.getInstance().isGameStart; left--) {
+      // Who has closed the visit's window is better off on the next leg.
+      if (visit && left < TAPS_A_LEG / 2 && !topWindow()) return;
+      await this.touch(tourist);
+      if (!this.chance.roll(DROP_CHANCE) || !GameManager.getInstance().isGameStart) continue;
+      this.trail.push('connection lost');
+      await tourist.loseConnection();
+    }
+  }
+
+  private async follow(tourist: Tourist, visit: Visit): Promise<void> {
+    this.trail.push(`visit "${visit.name}"`);
+    // Earlier legs may have sold what the visit taps; the walk then goes on from where it stands.
+    await tourist.visit(visit).catch(() => this.trail.push('(cut short)'));
+  }
+
+  private async jump(tourist: Tourist): Promise<void> {
+    const id = this.chance.draw(Object.values<number>(HandlerType).filter((id) => jumpOf(id)));
+    this.trail.push(`jump ${id}`);
+    HandlerUtil.doHandler(id);
+    await tourist.run(1000);
+  }
+
+  private async touch(tourist: Tourist): Promise<void> {
+    const targets = reachable();
+    const count = ({ key }: Target) => this.tapped.get(key) ?? 0;
+    const least = Math.min(...targets.map(count));
+    const { object, point, key } = this.chance.draw(targets.filter((other) => count(other) === least));
+    this.taps++;
+    this.tapped.set(key, least + 1);
+    const moves = object instanceof Scroller || isCamera(object);
+    const what = moves ? 'drag' : (fields(object)[0]?.text.slice(0, 10) ?? nameOf(object));
+    this.trail.push(`${what} (${Math.round(point.x)},${Math.round(point.y)})`);
+    const aside = (from: number) => from + this.chance.between(-DRAG, DRAG);
+    if (moves) await drag(point, { x: aside(point.x), y: aside(point.y) }, tourist.run);
+    else await tap(point, tourist.run);
+    await tourist.run(this.chance.draw(PAUSES));
+    await tourist.lookAround();
+  }
+}
+
+function reachable(): Target[] {
+  const { touch, stage } = Engine.getInstance();
+  const window = topWindow();
+  const place = window ? nameOf(window) : 'scene';
+  const targets = new Map<string, Target>();
+  for (const object of shown()) {
+    if (object === stage || !object.touchEnabled || !takesTouches(object)) continue;
+    const point = isCamera(object) ? { x: stage.stageWidth / 2, y: stage.stageHeight / 2 } : middleOf(object);
+    if (!isInSight(object, point)) continue;
+    const hit = touch.findTarget(point.x, point.y);
+    if (!object.contains(hit) && !isCamera(hit)) continue;
+    const key = `${place} ${nameOf(object)} ${Math.round(point.x / GRID)},${Math.round(point.y / GRID)}`;
+    targets.set(key, { object, point, key });
+  }
+  // A band that goes at any touch may have nothing that listens by itself.
+  const beside = { object: window ?? stage, point: { x: 3, y: stage.stageHeight / 2 }, key: `${place} beside` };
+  return [...targets.values(), beside];
+}
+
+/** Rows and cells are often heard by the list that holds them. */
+function takesTouches(object: DisplayObject): boolean {
+  const { TOUCH_TAP, TOUCH_BEGIN, TOUCH_END } = EngineTouchEvent;
+  const listens = (one: DisplayObject) =>
+    [TOUCH_TAP, TOUCH_BEGIN, TOUCH_END].some((type) => one.hasEventListener(type));
+  return listens(object) || 'data' in object || isCamera(object) || Boolean(object.parent?.hasEventListener(TOUCH_TAP));
+}

@@ -1,0 +1,113 @@
+import { onTestFinished, vi } from 'vitest';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Image } from '#core/picture/Image';
+import { Image as EngineImage } from '#engine/ui/Image';
+import type { TestGame } from '../game/TestGame';
+import { hasBeenParsed, withoutHostileName } from './hostileName';
+import { shown, texts } from './screen';
+import { textFlaws } from './textFlaws';
+import { classesOf, topWindow } from './windows';
+
+const wireRecords = import.meta.glob<Record<string, unknown>>('../../src/**/messages.ts', { eager: true });
+
+/** An id without words, a value that wasn't there, a placeholder that nobody filled, an escape outside of markup. */
+const BROKEN_TEXT = /〔\d+〕|undefined|NaN|\[object |\{\d+\}|&#\d+;/;
+/** Events that are sent for somebody to act on; the others are news, which may find no reader. */
+const ASKS_FOR_SOMETHING = /^(OPEN|SEND|REQUEST)_/;
+/** What a lost connection brings with it. */
+const HARMLESS = /^not connected|^no client is connected/;
+
+/** What is worth a look but fails nothing. */
+export class Notes {
+  readonly lines = new Set<string>();
+  /** The classes of the windows that were on top. */
+  readonly reached = new Set<string>();
+  /** The frames of sheets that were shown. */
+  readonly pictures = new Set<string>();
+}
+
+/** Notices what goes wrong in a client, whoever plays it. */
+export class Watch {
+  /** What is being played, for the failures that come of it. */
+  where: () => string = () => 'on entering';
+  /** Each failure with where it came first. */
+  readonly failures = new Map<string, string>();
+  private lastFlaws = new Map<string, string>();
+  private readonly spies: { mockRestore(): void }[] = [];
+
+  constructor(
+    private readonly game: TestGame,
+    readonly notes: Notes,
+  ) {
+    game.server.onUnanswered = (id) => this.fail(`the stand-in neither answers nor ignores ${commandName(id)}`);
+    // Missing pictures and messages that can't be read are told to the console alone.
+    for (const level of ['warn', 'error'] as const) {
+      const complain = (...parts: unknown[]) => HARMLESS.test(`${parts[0]}`) || this.fail(parts.join(' '));
+      this.spies.push(vi.spyOn(console, level).mockImplementation(complain));
+    }
+    this.spies.push(vi.spyOn(console, 'log').mockImplementation(() => {}));
+    this.watchBus();
+    onTestFinished(() => this.stop());
+  }
+
+  fail(what: string, detail = this.where()): void {
+    if (!this.failures.has(what)) this.failures.set(what, detail);
+  }
+
+  readScreen(): void {
+    for (const fault of this.game.faults.splice(0)) {
+      this.fail(fault instanceof Error ? `${fault.stack?.split('\n', 4).join('\n')}` : String(fault));
+    }
+    for (const text of texts()) {
+      if (BROKEN_TEXT.test(withoutHostileName(text))) this.fail(`on the screen: ${JSON.stringify(text)}`);
+      if (hasBeenParsed(text)) this.fail(`a player's name was taken for markup: ${JSON.stringify(text)}`);
+    }
+  }
+
+  /** Notes the flaws that were in the same place at the last look; true when there are others, worth a second one. */
+  lookAtWindow(): boolean {
+    for (const object of shown()) if (object instanceof EngineImage) this.notes.pictures.add(frameOf(object));
+    const window = topWindow();
+    if (!window) return false;
+    const classes = classesOf(window);
+    for (const name of classes) this.notes.reached.add(name);
+    const before = this.lastFlaws;
+    this.lastFlaws = textFlaws(window);
+    let unsure = false;
+    for (const [key, flaw] of this.lastFlaws) {
+      if (before.has(key)) this.notes.lines.add(`${flaw} in ${classes[0]}`);
+      else unsure = true;
+    }
+    return unsure;
+  }
+
+  stop(): void {
+    for (const spy of this.spies.splice(0)) spy.mockRestore();
+  }
+
+  private watchBus(): void {
+    const bus = GameDispatcher.getInstance();
+    const has = bus.hasEventListener.bind(bus);
+    const dispatch = bus.dispatchEvent.bind(bus);
+    // Who asks first whether anybody listens doesn't send at all.
+    const isHeard = (type: string) => {
+      if (!has(type) && ASKS_FOR_SOMETHING.test(type)) this.notes.lines.add(`nobody heard: ${type}`);
+      return has(type);
+    };
+    bus.hasEventListener = isHeard;
+    bus.dispatchEvent = (event) => {
+      isHeard(event.type);
+      dispatch(event);
+    };
+  }
+}
+
+function commandName(id: number): string {
+  const records = Object.values(wireRecords).flatMap((module) => Object.entries(module));
+  return records.find(([, record]) => Object(record).CMD === id)?.[0] ?? `command ${id}`;
+}
+
+function frameOf(image: EngineImage): string {
+  if (typeof image.source === 'string') return image.source;
+  return image instanceof Image ? `${image.resName}.${image.resSubName}` : '';
+}

@@ -1,0 +1,125 @@
+import { writeFileSync } from 'node:fs';
+import { onTestFinished, test } from 'vitest';
+import { plainTiles } from '#content/index';
+import { Chance } from '#sandbox/game/Chance';
+import type { TestGame } from '../game/TestGame';
+import { hostileName } from './hostileName';
+import { Tourist } from './Tourist';
+import type { Visit } from './Visit';
+import { Walk } from './Walk';
+import { Notes } from './Watch';
+
+/** What `npm run tour` asks for beyond the visits. */
+export interface TourOrder {
+  readonly seed: number;
+  /** For each feature. */
+  readonly taps: number;
+  readonly hostileNames: boolean;
+  /** Where each feature leaves its `TourReport`. */
+  readonly reports: string;
+}
+
+export interface TourReport {
+  readonly taps: number;
+  readonly lines: string[];
+  readonly reached: string[];
+}
+
+const order: TourOrder | null = JSON.parse(process.env.TOUR ?? 'null');
+/** Milliseconds, on a machine that many share. */
+const TIME_LIMIT = order ? 900_000 : 180_000;
+
+/** Makes the tests of one feature's `visits.ts`. */
+export function playFeature(folder: string, visits: readonly Visit[]): void {
+  test(`the visits of ${folder}`, { timeout: TIME_LIMIT }, async () => {
+    const trip = new Trip();
+    for (const party of parties(visits)) await trip.visitAll(party);
+    if (order) await trip.walkOn(visits, order);
+    trip.end(folder);
+  });
+}
+
+/** Visits with the same start and commands share a client, since a login takes longer than most of them. */
+function parties(visits: readonly Visit[]): Visit[][] {
+  const byStart = new Map<string, Visit[]>();
+  for (const visit of visits) {
+    const key = JSON.stringify([visit.start ?? 'middle', visit.gm]);
+    byStart.set(key, [...(byStart.get(key) ?? []), visit]);
+  }
+  return [...byStart.values()];
+}
+
+class Trip {
+  private readonly notes = new Notes();
+  private readonly failures = new Map<string, string>();
+  private taps = 0;
+
+  async visitAll(party: readonly Visit[]): Promise<void> {
+    let at = 0;
+    await this.travel(
+      party[0],
+      () => at < party.length,
+      async (tourist) => {
+        const visit = party[at++];
+        tourist.watch.where = () => `visit "${visit.name}"`;
+        await tourist.visit(visit);
+      },
+    );
+  }
+
+  async walkOn(visits: readonly Visit[], { seed, taps }: TourOrder): Promise<void> {
+    const walk = new Walk(new Chance(seed));
+    for (const party of parties(visits)) {
+      const end = walk.taps + Math.ceil((taps * party.length) / visits.length);
+      let legs = 0;
+      // One leg in four begins in the city, so that the feature is also met by the ways that others lead to it.
+      const next = () => (++legs % 4 ? party[(legs - 1 - Math.floor(legs / 4)) % party.length] : undefined);
+      await this.travel(
+        party[0],
+        () => walk.taps < end,
+        (tourist) => walk.leg(tourist, next()),
+      );
+    }
+    this.taps = walk.taps;
+  }
+
+  end(folder: string): void {
+    if (order) {
+      // A sheet is drawn whole, also the frames that this feature never shows.
+      const seen = [...plainTiles].filter((name) => !name.includes('_json.') || this.notes.pictures.has(name));
+      for (const name of seen) this.notes.lines.add(`plain tile: ${name}`);
+      const report: TourReport = { taps: this.taps, lines: [...this.notes.lines], reached: [...this.notes.reached] };
+      writeFileSync(`${order.reports}/${folder.replaceAll('/', '-')}.json`, JSON.stringify(report));
+    }
+    if (!this.failures.size) return;
+    const lines = [...this.failures].map(([what, where]) => `- ${what}\n    ${where}`);
+    const error = new Error([order ? `${folder}, --seed ${order.seed}` : folder, ...lines].join('\n'));
+    // Where the tour noticed it is of no help.
+    error.stack = '';
+    throw error;
+  }
+
+  /** Plays legs that each begin in the city; a tourist who finds no way back hands over to a new one. */
+  private async travel(start: Visit, goesOn: () => boolean, leg: (tourist: Tourist) => Promise<void>): Promise<void> {
+    while (goesOn()) {
+      // The client's own dice would lead the same seed another way.
+      const { random } = Math;
+      const dice = new Chance(order?.seed ?? 1);
+      Math.random = () => dice.next();
+      onTestFinished(() => void Object.assign(Math, { random }));
+      const tourist = await Tourist.enter(start, this.notes, order?.hostileNames ? renameRivals : undefined);
+      const { watch } = tourist;
+      do await leg(tourist).catch((error) => watch.fail(String(error)));
+      while (goesOn() && (await tourist.goHome()));
+      // The tour wants to know of a way out of the last window too; else he logs out with it open, as may happen.
+      if (order) await tourist.goHome();
+      watch.where = () => 'on logging out';
+      await tourist.leave();
+      for (const [what, where] of watch.failures) if (!this.failures.has(what)) this.failures.set(what, where);
+    }
+  }
+}
+
+function renameRivals(game: TestGame): void {
+  for (const [i, rival] of game.server.world.rivals.entries()) rival.name = hostileName(i);
+}

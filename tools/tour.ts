@@ -1,0 +1,77 @@
+// npm run tour [-- FOLDER...] [--seed N] [--taps N] [--hostile-names]
+// Plays the visits of the features below the folders and walks on from them; test/tour/README.md says what it finds.
+import { mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { resolve } from 'node:path';
+import { parseArgs } from 'node:util';
+import type { TourOrder, TourReport } from '#test/tour/playFeature';
+import { existingPaths, sources } from './files';
+import { visitTests } from './visits';
+import { runTests } from './vitest';
+
+const WINDOW_BASES = ['PopPanel', 'AlertBase'];
+
+const { positionals, values } = parseArgs({
+  allowPositionals: true,
+  options: {
+    seed: { type: 'string', default: '1' },
+    taps: { type: 'string', default: '300' },
+    'hostile-names': { type: 'boolean', default: false },
+  },
+});
+const order: TourOrder = {
+  seed: Number(values.seed),
+  taps: Number(values.taps),
+  hostileNames: values['hostile-names'],
+  reports: resolve(`.build/tour-${process.pid}`),
+};
+const files = sources(existingPaths(positionals));
+const tests = visitTests(files);
+if (!tests.length || !Number.isInteger(order.seed) || !(order.taps >= 0)) {
+  console.error(tests.length ? '--seed and --taps take whole numbers' : 'there is no visits.ts to begin with');
+  process.exit(1);
+}
+mkdirSync(order.reports, { recursive: true });
+process.once('exit', () => rmSync(order.reports, { recursive: true, force: true }));
+process.env.TOUR = JSON.stringify(order);
+const status = await runTests(tests, { isolate: false, filesAWorker: 1 });
+
+const reports = readdirSync(order.reports).map(
+  (file): TourReport => JSON.parse(readFileSync(`${order.reports}/${file}`, 'utf8')),
+);
+const reached = new Set(reports.flatMap((report) => report.reached));
+const windows = windowsIn(files);
+const missed = windows.filter((name) => !reached.has(name));
+const lines = [
+  ...new Set(reports.flatMap((report) => report.lines)),
+  ...missed.map((name) => `never reached: ${name}`),
+];
+printByKind(lines.sort());
+const taps = reports.reduce((sum, report) => sum + report.taps, 0);
+console.log(`seed ${order.seed}: ${taps} taps, ${windows.length - missed.length} of ${windows.length} windows`);
+process.exit(status);
+
+/** The window classes that these files declare, but for those that are there to be extended. */
+function windowsIn(own: readonly string[]): string[] {
+  const classes = sources(['src'])
+    .filter((file) => !file.endsWith('.test.ts'))
+    .flatMap((file) =>
+      [...readFileSync(file, 'utf8').matchAll(/^(?:export )?(abstract )?class (\w+)(?:<.*>)? extends (\w+)/gm)].map(
+        ([, isAbstract, name, base]) => ({ file, isAbstract, name, base }),
+      ),
+    );
+  const windows = new Set(WINDOW_BASES);
+  for (const window of windows) for (const { name, base } of classes) if (base === window) windows.add(name);
+  return classes
+    .filter(({ file, isAbstract, base }) => !isAbstract && windows.has(base) && own.includes(file))
+    .map(({ name }) => name);
+}
+
+/** Lines are "kind: what". */
+function printByKind(sorted: readonly string[]): void {
+  let last = '';
+  for (const [kind, what] of sorted.map((line) => line.split(/: (.*)/))) {
+    if (kind !== last) console.log(`${kind}:`);
+    console.log(`  ${what}`);
+    last = kind;
+  }
+}
