@@ -68,10 +68,6 @@ export class SocketController extends Controller {
     this.socket.addMsgListener(M_SYS_KICE, this.onKick, this);
   }
 
-  override clear(): void {
-    Alert.stopInsisting();
-  }
-
   /** Ends the connection, and all that would bring it back. */
   closeSocket(): void {
     this.gHasConnected = false;

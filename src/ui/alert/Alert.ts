@@ -1,3 +1,5 @@
+import { EnterGameEventName } from '#core/bus/EnterGameEventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { single } from '#engine/base/single';
 import type { Callback } from '#engine/time/guarded';
 import { AlertBase, prepared } from './AlertBase';
@@ -26,6 +28,7 @@ export class Alert extends AlertBase {
 
   constructor() {
     super(Alert.G_WIDTH, LOOK);
+    GameDispatcher.getInstance().addEventListener(EnterGameEventName.CLEAR_GAME, this.stopInsisting, this);
   }
 
   static getInstance(): Alert {
@@ -47,14 +50,10 @@ export class Alert extends AlertBase {
     const alert = Alert.getInstance();
     alert.comeBack = () =>
       Alert.show(text, label, () => {
-        Alert.stopInsisting();
+        alert.stopInsisting();
         next();
       });
     alert.comeBack();
-  }
-
-  static stopInsisting(): void {
-    Alert.getInstance().comeBack = null;
   }
 
   setData(
@@ -96,6 +95,10 @@ export class Alert extends AlertBase {
     } finally {
       if (!this.parent) this.comeBack?.();
     }
+  }
+
+  private stopInsisting(): void {
+    this.comeBack = null;
   }
 
   private onBtnOkTouchTapHandler(): void {
