@@ -4,7 +4,7 @@ import type { World } from '../World';
 import type { Service } from './services';
 
 const BULLETIN = [
-  '这里是试玩服务器，只有您一位主公。',
+  '这里是试玩服务器，其他主公都由电脑扮演。',
   '',
   '<font color="#ffd27a">一、</font>角色、城池和物品只留到服务器重启为止，之后一切从头开始。',
   '<font color="#ffd27a">二、</font>充值都是演示，不会产生任何费用。',
@@ -15,7 +15,7 @@ const BULLETIN = [
 
 /** What the client asks between its first screen and the connection to the game server. */
 export function loginServices({ services }: Settings, world: World): Service[] {
-  return [
+  const all: Service[] = [
     {
       address: services.server_list,
       key: services.srv_list_sing_key,
@@ -45,8 +45,7 @@ export function loginServices({ services }: Settings, world: World): Service[] {
     {
       address: services.loginUrl,
       key: services.login_sing_key,
-      answer(query, port) {
-        world.account = query.get('username') || world.account;
+      answer(_, port) {
         return {
           result: 'ok',
           accid: world.accountId,
@@ -75,4 +74,16 @@ export function loginServices({ services }: Settings, world: World): Service[] {
       },
     },
   ];
+  return all.map((service) => ({
+    ...service,
+    answer(query, port) {
+      world.account = accountIn(query) || world.account;
+      return service.answer(query, port);
+    },
+  }));
+}
+
+/** Each service has its own name for it. */
+function accountIn(query: URLSearchParams): string | null {
+  return query.get('username') ?? query.get('aname') ?? new URLSearchParams(query.get('data') ?? '').get('account_id');
 }

@@ -40,8 +40,7 @@ function chooseStart(world: World, query: URLSearchParams): void {
   if (!start && !query.has('gm')) return;
   world.account = query.get('account') ?? 'player';
   world.choose({ start, gm: query.has('gm') });
-  // Only a new player has his role to create.
-  if (!world.player && start && start !== 'new') world.createRole('刘备', 1);
+  if (!world.player && start) world.createRole('刘备', 1);
 }
 
 async function scriptOf(file: string): Promise<string> {

@@ -19,7 +19,7 @@ export const PROPS = rowsOf<Partial<PropConfigVo>>('prop');
 const EQUIPS = rowsOf<Partial<EquipPropConfigVo>>('equip');
 
 const workOn = (prop: PropMsgVo) =>
-  Number(prop.strengthenLv) + Number(prop.level) + Number(prop.star) + prop.jewelList.length;
+  prop.strengthenLv.value + prop.level.value + prop.star.value + prop.jewelList.length;
 
 /** What the player owns besides currencies and what his heroes wear. */
 export class Bag {

@@ -213,8 +213,10 @@ test('testers say first whose account it is, and enter without a token', async (
 });
 
 test('what an abandoned login still hears changes nothing for the next account', async () => {
-  game.server.world.account = 'first';
-  game.server.world.createRole('刘备', 1);
+  for (const account of ['first', 'second']) {
+    game.server.world.account = account;
+    game.server.world.createRole('刘备', 1);
+  }
   open('first');
   await agree();
   const login = await see(LoginView);
