@@ -25,6 +25,9 @@ const DEEPEST = 12;
 
 /** One player on a client of his own, from the login to the logout, with somebody watching over his shoulder. */
 export class Tourist {
+  /** He has used up what a visit needs. */
+  isSpent = false;
+
   private constructor(
     readonly game: TestGame,
     readonly watch: Watch,

@@ -21,6 +21,8 @@ const DROP_CHANCE = 1 / 60;
 const PAUSES = [33, 150, 400, 400, 900];
 /** Pixels within which two things of a class count as the same, after a list has moved a little. */
 const GRID = 30;
+/** Taps that a window's own buttons get before one goes to what lies beside it. */
+const BESIDE_HANDICAP = 3;
 /** The longest drag along either axis, in pixels. */
 const DRAG = 250;
 
@@ -28,6 +30,8 @@ interface Target {
   readonly object: DisplayObject;
   readonly point: Point;
   readonly key: string;
+  /** It lies beside the top window, as the bars do that every window leaves free. */
+  readonly isBeside?: boolean;
 }
 
 /** Taps on from where visits, jumps and icons lead. The same seed takes the same way. */
@@ -56,8 +60,11 @@ export class Walk {
 
   private async follow(tourist: Tourist, visit: Visit): Promise<void> {
     this.trail.push(`visit "${visit.name}"`);
-    // Earlier legs may have sold what the visit taps; the walk then goes on from where it stands.
-    await tourist.visit(visit).catch(() => this.trail.push('(cut short)'));
+    // Earlier legs may have sold what the visit taps; the next leg then gets a player who still has it.
+    await tourist.visit(visit).catch(() => {
+      this.trail.push('(cut short)');
+      tourist.isSpent = true;
+    });
   }
 
   private async jump(tourist: Tourist): Promise<void> {
@@ -69,13 +76,14 @@ export class Walk {
 
   private async touch(tourist: Tourist): Promise<void> {
     const targets = reachable();
-    const count = ({ key }: Target) => this.tapped.get(key) ?? 0;
+    const count = ({ key, isBeside }: Target) => (this.tapped.get(key) ?? 0) + (isBeside ? BESIDE_HANDICAP : 0);
     const least = Math.min(...targets.map(count));
     const { object, point, key } = this.chance.draw(targets.filter((other) => count(other) === least));
     this.taps++;
-    this.tapped.set(key, least + 1);
+    this.tapped.set(key, (this.tapped.get(key) ?? 0) + 1);
     const moves = object instanceof Scroller || isCamera(object);
-    const what = moves ? 'drag' : (fields(object)[0]?.text.slice(0, 10) ?? nameOf(object));
+    const label = object.parent && fields(object)[0]?.text.slice(0, 10);
+    const what = moves ? 'drag' : (label ?? nameOf(object));
     this.trail.push(`${what} (${Math.round(point.x)},${Math.round(point.y)})`);
     const aside = (from: number) => from + this.chance.between(-DRAG, DRAG);
     if (moves) await drag(point, { x: aside(point.x), y: aside(point.y) }, tourist.run);
@@ -96,11 +104,13 @@ function reachable(): Target[] {
     if (!isInSight(object, point)) continue;
     const hit = touch.findTarget(point.x, point.y);
     if (!object.contains(hit) && !isCamera(hit)) continue;
-    const key = `${place} ${nameOf(object)} ${Math.round(point.x / GRID)},${Math.round(point.y / GRID)}`;
-    targets.set(key, { object, point, key });
+    const isBeside = window !== null && !window.contains(object);
+    const spot = `${Math.round(point.x / GRID)},${Math.round(point.y / GRID)}`;
+    const key = `${isBeside ? 'scene' : place} ${nameOf(object)} ${spot}`;
+    targets.set(key, { object, point, key, isBeside });
   }
   // A band that goes at any touch may have nothing that listens by itself.
-  const beside = { object: window ?? stage, point: { x: 3, y: stage.stageHeight / 2 }, key: `${place} beside` };
+  const beside = { object: stage, point: { x: 3, y: stage.stageHeight / 2 }, key: `${place} beside` };
   return [...targets.values(), beside];
 }
 

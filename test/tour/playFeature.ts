@@ -110,7 +110,7 @@ class Trip {
       const tourist = await Tourist.enter(start, this.notes, order?.hostileNames ? renameRivals : undefined);
       const { watch } = tourist;
       do await leg(tourist).catch((error) => watch.fail(String(error)));
-      while (goesOn() && (await tourist.goHome()));
+      while (goesOn() && !tourist.isSpent && (await tourist.goHome()));
       // The tour wants to know of a way out of the last window too; else he logs out with it open, as may happen.
       if (order) await tourist.goHome();
       watch.where = () => 'on logging out';

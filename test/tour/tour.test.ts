@@ -34,10 +34,12 @@ test('what is planted in a window, on the wire and in a manager is found, and no
   single(LetterManager).letters.set(7, { title: '战报' });
   await tourist.run(100);
   await tourist.lookAround();
+  await tourist.goHome();
   await tourist.leave();
 
-  expect([...notes.lines].filter((line) => /^cut|^overlap|NOTHING/.test(line)).sort()).toEqual([
+  expect([...notes.lines].filter((line) => /^cut|^overlap|^no way|NOTHING/.test(line)).sort()).toEqual([
     'cut: "一行放不下这些字" in BagView',
+    'no way out: BagView',
     'nobody heard: OPEN_NOTHING',
     'overlap: "上面" and "下面" in BagView',
   ]);
