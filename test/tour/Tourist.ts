@@ -73,7 +73,11 @@ export class Tourist {
   /** Back to the city with nothing open; false when there is no way. */
   async goHome(): Promise<boolean> {
     for (let depth = 0; topWindow() && depth < DEEPEST; depth++) if (!(await this.leaveWindow())) break;
-    if (topWindow()) PopPanelManager.closeAll();
+    const stuck = topWindow();
+    if (stuck) {
+      this.watch.notes.lines.add(`no way out: ${classesOf(stuck)[0]}`);
+      PopPanelManager.closeAll();
+    }
     const isInCity = () => SceneManager.getInstance().sceneId === Scene_Type.MAINCITY_MAP;
     if (!isInCity()) {
       GameDispatcher.send(EventName.SHOW_MAINCITY_MAP);
@@ -109,9 +113,7 @@ export class Tourist {
         if (topWindow() !== window) return true;
       }
     }
-    if (topWindow() !== window) return true;
-    if (window) this.watch.notes.lines.add(`no way out: ${classesOf(window)[0]}`);
-    return false;
+    return topWindow() !== window;
   }
 }
 

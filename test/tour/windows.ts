@@ -25,7 +25,7 @@ export function topWindow(): DisplayObject | null {
 export function waysOut(): Point[] {
   const { stageWidth, stageHeight } = Engine.getInstance().stage;
   const buttons = WAYS_OUT.flatMap((place) => pointOf(place) ?? []);
-  return [...buttons, { x: 3, y: stageHeight / 2 }, { x: stageWidth / 2, y: 3 }];
+  return [...buttons, { x: 3, y: stageHeight / 2 }, { x: stageWidth / 2, y: stageHeight / 2 }];
 }
 
 /** The names of the object's class and of those that it extends. */
