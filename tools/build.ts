@@ -1,11 +1,14 @@
 // npm run build: makes dist/, what an operator uploads.
 import { readFileSync, writeFileSync } from 'node:fs';
+import { relative } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { build, type Rollup } from 'vite';
 import { configurationFile, configurationName, exampleKeys, readSettings, withSettings } from './settings';
 
 /** What a player waits for before the first screen, compressed. A phone on a slow line has it in two seconds. */
 const FIRST_BUNDLE = 350 * 1024;
+/** All that comes while the player logs in; beyond this he waits for it afterwards. */
+const SECOND_BUNDLE = 1.2 * 1024 * 1024;
 
 const { output } = (await build({
   logLevel: 'warn',
@@ -41,5 +44,22 @@ const first = new Set([page.fileName, ...page.dynamicImports].flatMap((file) => 
 const total = [...first].reduce((sum, file) => sum + size(file), 0);
 console.log(`the page alone: ${kilobytes([...opened].reduce((sum, file) => sum + size(file), 0))} compressed`);
 console.log(`first bundle: ${kilobytes(total)} compressed (at most ${kilobytes(FIRST_BUNDLE)})`);
-for (const file of scripts.keys()) if (!first.has(file)) console.log(`later: ${file} ${kilobytes(size(file))}`);
+const later = [...scripts.values()].filter(({ fileName }) => !first.has(fileName));
+const laterTotal = later.reduce((sum, { fileName }) => sum + size(fileName), 0);
+console.log(`second bundle: ${kilobytes(laterTotal)} compressed: ${byRoom(later, laterTotal)}`);
+if (laterTotal > SECOND_BUNDLE) console.warn(`warning: the second bundle is above ${kilobytes(SECOND_BUNDLE)}`);
+
+/** Modules aren't compressed one by one, so each room has its share by how well its own code compresses. */
+function byRoom(chunks: readonly Rollup.OutputChunk[], whole: number): string {
+  const rooms = new Map<string, string>();
+  for (const [id, { code }] of chunks.flatMap(({ modules }) => Object.entries(modules))) {
+    const room = id.includes('virtual:skins') ? 'skins' : (/^src\/(\w+)\//.exec(relative('.', id))?.[1] ?? 'others');
+    rooms.set(room, (rooms.get(room) ?? '') + (code ?? ''));
+  }
+  const weights = [...rooms].map(([room, code]) => ({ room, weight: gzipSync(code).length }));
+  const sum = weights.reduce((all, { weight }) => all + weight, 0);
+  weights.sort((a, b) => b.weight - a.weight);
+  return weights.map(({ room, weight }) => `${room} ${kilobytes((whole * weight) / sum)}`).join(', ');
+}
+
 process.exit(total > FIRST_BUNDLE ? 1 : 0);

@@ -103,6 +103,7 @@ export function takeBackThrower(stack, bundleAt = (path) => path) {
     const above = path.endsWith('.ts') ? [] : (onDisk(bundleAt(path)) ?? '').split('\n', Number(line));
     // In a bundle each module begins with its name.
     const source = path.endsWith('.ts') ? path : above.findLast((text) => /^\/\/ \S+\.\w+$/.test(text))?.slice(3);
+    if (source && isOwn(local(source))) break;
     if (source && isInWork(local(source)) && takeBack(local(source), stack)) return true;
   }
   return false;

@@ -1,91 +1,169 @@
-// npm run shot -- NAME... [--size 640x1386]... [--tap WHAT]... [--wait MS] [--out FILE]
-// Opens a page of the gallery, the client itself for "client" (in the app for "client?shell=app"), or else the window
-// of that name, taps what it is told to, and writes .build/shots/NAME.png, with the size in the name when that is not
-// the usual one. WHAT is a text on the screen, a part of a skin such as "gBtnSell", or X,Y; @EVENT or @EVENT=JSON
-// sends an event over the bus instead. The name "city" is the player's city without a window.
-import { existsSync } from 'node:fs';
-import { parseArgs } from 'node:util';
-import type { JSHandle, Page } from 'playwright-core';
+// npm run shot -- WHAT... [STEP]... [OPTION]...: writes pictures to .build/shots/, and several also onto a contact sheet.
+// WHAT    src/items/bag: its visits, all or those that are named after it · bag.BagView: that window · city: no window
+//         client, client?shell=app: the start of the client · a page of test/gallery/
+// STEP    played in their order after each WHAT; a picture is taken at the end, and at each --snap NAME
+//         --tap PLACE (a text, a part of a skin, X,Y) · --tap @EVENT=JSON · --drag 'PLACE>PLACE' · --type TEXT
+//         --open WINDOW · --wait MS (of the game's time) · --until TEXT · --gm COMMAND · --reload
+// OPTION  --start new|middle|late · --account NAME · --master (shows the GM's button) · --size 640x1386 (several) · --out NAME
+//         --texts prints what each picture says
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+import type { Page } from 'playwright-core';
 import { openSandbox } from '#sandbox/openSandbox';
-import { Player } from '#test/e2e/Player';
+import type { Outgoing } from '#test/gallery/Line';
+import type { Sitter } from '#test/gallery/sitter';
 import { complaints, openBrowser } from './browser';
+import { type Picture, writeSheets } from './contactSheet';
+import { takeBackThrower } from './fallback.mjs';
+import { Relay } from './Relay';
+import { bundleForShots } from './shotBundle';
+import { type Action, readPlan, type Subject, USUAL_SIZE } from './shotPlan';
 
-const USUAL_SIZE = '640x1136';
-const { positionals, values } = parseArgs({
-  allowPositionals: true,
-  options: {
-    size: { type: 'string', multiple: true, default: [USUAL_SIZE] },
-    tap: { type: 'string', multiple: true, default: [] },
-    out: { type: 'string' },
-    wait: { type: 'string', default: '0' },
-  },
-});
-const sandbox = await openSandbox();
-const browser = await openBrowser();
+declare const sitter: Sitter;
+
+const SHOTS = '.build/shots';
+const plan = await readPlan(process.argv.slice(2));
+const galleryPages = plan.subjects.filter(({ page }) => page).map(({ name }) => name);
+const folder = resolve(`.build/shot-${process.pid}`);
+process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
+mkdirSync(SHOTS, { recursive: true });
+
+await bundleForShots(folder, galleryPages);
+const [sandbox, browser] = await Promise.all([openSandbox({ built: true, folder }), openBrowser()]);
+const relay = new Relay(() => sandbox.game.tick());
+const pictures: Picture[] = [];
 let failed = false;
-for (const size of values.size) for (const name of positionals) await shoot(name, size);
+
+/** A page, which goes on from one subject in the game to the next: loading costs far more than logging in again. */
+class Sitting {
+  private readonly found: string[];
+  inWorld = false;
+
+  private constructor(
+    private readonly page: Page,
+    private readonly size: string,
+  ) {
+    this.found = complaints(page);
+  }
+
+  static async open(size: string): Promise<Sitting> {
+    const [width, height] = size.split('x').map(Number);
+    const page = await browser.newPage({ viewport: { width, height }, hasTouch: true });
+    await page.exposeFunction('exchange', (outgoing: Outgoing) => relay.exchange(outgoing));
+    return new Sitting(page, size);
+  }
+
+  async shoot(subject: Subject): Promise<void> {
+    const name = plan.subjects.length === 1 ? (plan.out ?? subject.name) : subject.name;
+    const last = subject.actions.at(-1);
+    let finished = typeof last === 'object' && 'snap' in last;
+    try {
+      await this.begin(subject);
+      for (const action of subject.actions) await this.act(action, name);
+    } catch (error) {
+      this.found.push(String((error as Error).message).replace(/^page\.evaluate: (Error: )?|\n\s+at .*/g, ''));
+      finished = false;
+    }
+    if (!finished) await this.snap(name);
+  }
+
+  close(): Promise<void> {
+    return this.page.close();
+  }
+
+  private async begin({ page, start = 'middle' }: Subject): Promise<void> {
+    if (page !== undefined) return this.load(page);
+    if (this.inWorld) await this.page.evaluate(() => sitter.leave());
+    // No picture depends on what was done for the one before.
+    sandbox.world.account = plan.account;
+    sandbox.world.choose({ start, gm: plan.master });
+    sandbox.world.createRole('刘备', 1);
+    if (this.inWorld) return this.page.evaluate(() => sitter.enter());
+    // He has been here before, and has agreed to everything.
+    await this.page.addInitScript((account) => localStorage.setItem(`qzt_${account}`, 'true'), plan.account);
+    while (!(await this.logIn())) await bundleForShots(folder, galleryPages);
+    this.inWorld = true;
+  }
+
+  /** False if a file that somebody else is working on threw on the way, and has been taken back. */
+  private async logIn(): Promise<boolean> {
+    let watch: NodeJS.Timeout | undefined;
+    const thrown = new Promise<boolean>((resolve) => {
+      watch = setInterval(() => {
+        if (!this.found.some((stack) => takeBackThrower(stack, (path) => join(folder, path)))) return;
+        this.found.length = 0;
+        resolve(false);
+      }, 300);
+    });
+    const entered = this.load(`?account=${encodeURIComponent(plan.account)}`).then(() =>
+      this.page.evaluate(() => sitter.enter()),
+    );
+    return Promise.race([thrown, entered.then(() => true)]).finally(() => clearInterval(watch));
+  }
+
+  private async load(path: string): Promise<void> {
+    await this.page.goto(`${sandbox.address}/${path}`);
+    await this.ready();
+  }
+
+  private async ready(): Promise<void> {
+    await this.page.waitForFunction('window.sitter', null, { polling: 50 });
+    await this.page.evaluate(() => sitter.ready());
+  }
+
+  private async act(action: Action, name: string): Promise<void> {
+    const { page } = this;
+    if (typeof action === 'string') await page.evaluate((step) => sitter.play(step), action);
+    else if ('snap' in action) await this.snap(`${name}-${action.snap}`);
+    else if ('gm' in action) {
+      sandbox.game.gm(action.gm);
+      await page.evaluate(() => sitter.run(1000));
+    } else if ('reload' in action) {
+      await page.reload();
+      await this.ready();
+      if (this.inWorld) await page.evaluate(() => sitter.enter());
+    } else await page.evaluate((step) => sitter.play(step), action);
+  }
+
+  private async snap(title: string): Promise<void> {
+    const { page, size } = this;
+    const name = `${title}${size === USUAL_SIZE ? '' : `-${size}`}`;
+    const canvas = await page.evaluate(() => sitter.picture()).catch((error) => void this.found.push(String(error)));
+    const png = canvas ? Buffer.from(canvas.slice(canvas.indexOf(',') + 1), 'base64') : await page.screenshot();
+    const file = `${stemOf(name)}.png`;
+    writeFileSync(file, png);
+    console.log(file);
+    if (plan.texts) console.log(`  ${(await page.evaluate(() => sitter.texts())).join(' | ')}`);
+    const found = new Set(this.found.splice(0));
+    for (const line of found) console.error(`  ${line}`);
+    pictures.push({ name, png, failed: found.size > 0 });
+    failed ||= found.size > 0;
+  }
+}
+
+function stemOf(name: string): string {
+  return join(SHOTS, name.replace(/[^\p{L}\p{N}_]+/gu, '-').replace(/^-|-$/g, ''));
+}
+
+const sittings = new Map<string, Subject[]>();
+for (const subject of plan.subjects) {
+  const key = subject.page === undefined ? '' : subject.name;
+  sittings.set(key, [...(sittings.get(key) ?? []), subject]);
+}
+for (const size of plan.size) {
+  for (const subjects of sittings.values()) {
+    const sitting = await Sitting.open(size);
+    for (const subject of subjects) {
+      await sitting.shoot(subject);
+      // A game that didn't start for the first won't for the others.
+      if (!sitting.inWorld) break;
+    }
+    await sitting.close();
+  }
+}
+if (pictures.length > 1) {
+  console.log(`all on ${(await writeSheets(pictures, stemOf(`${plan.title}-sheet`))).join(' and ')}`);
+}
 await browser.close();
 await sandbox.close();
 process.exit(failed ? 1 : 0);
-
-async function shoot(name: string, size: string): Promise<void> {
-  const [width, height] = size.split('x').map(Number);
-  const page = await browser.newPage({ viewport: { width, height }, hasTouch: true });
-  const found = complaints(page);
-  try {
-    if (name.startsWith('client')) await openPage(page, name.slice('client'.length));
-    else if (existsSync(`test/gallery/${name}.page.ts`)) await openPage(page, `test/gallery/index.html#${name}`);
-    else await openWindow(page, name);
-    for (const what of values.tap) await tap(page, what);
-    await page.waitForTimeout(Number(values.wait));
-  } catch (error) {
-    found.push(`${name}: ${error}`);
-  }
-  const file = `.build/shots/${(values.out ?? name).replace(/\W+/g, '-')}${size === USUAL_SIZE ? '' : `-${size}`}.png`;
-  await page.screenshot({ path: file });
-  console.log(file);
-  for (const line of new Set(found)) console.error(line);
-  failed ||= found.length > 0;
-  await page.close();
-}
-
-async function tap(page: Page, what: string): Promise<void> {
-  const [x, y] = what.split(',').map(Number);
-  if (x >= 0 && y >= 0) await page.touchscreen.tap(x, y);
-  else if (what.startsWith('@')) await send(page, what.slice(1));
-  else await new Player(page, '/src/engine/Engine.ts').tap(what);
-  await settle(page);
-}
-
-async function send(page: Page, what: string): Promise<void> {
-  const [event, data] = what.split(/=(.*)/);
-  const client = await moduleOf<typeof import('../test/gallery/openWindow')>(page, '/test/gallery/openWindow.ts');
-  await client.evaluate(({ send }, [event, data]) => send(event, data && JSON.parse(data)), [event, data]);
-}
-
-async function openPage(page: Page, path: string): Promise<void> {
-  await page.goto(`${sandbox.address}/${path}`);
-  await page.waitForSelector('body[data-ready]', { timeout: 20_000 });
-}
-
-/** Logs a player in who has been here before, and opens the window in his game. */
-async function openWindow(page: Page, name: string): Promise<void> {
-  sandbox.world.createRole('刘备', 1);
-  await page.addInitScript(() => localStorage.setItem('qzt_player', 'true'));
-  await openPage(page, '');
-  const client = await moduleOf<typeof import('../test/gallery/openWindow')>(page, '/test/gallery/openWindow.ts');
-  await client.evaluate(({ openWindow }, window) => openWindow(window), name);
-  await settle(page);
-}
-
-/** Waits until the page shows all that it needs. */
-async function settle(page: Page): Promise<void> {
-  const client = await moduleOf<typeof import('../test/gallery/settle')>(page, '/test/gallery/settle.ts');
-  await client.evaluate(({ settle }) => settle());
-}
-
-/** A module as the page has it. */
-function moduleOf<Module>(page: Page, path: string): Promise<JSHandle<Module>> {
-  const load = (from: string): Promise<Module> => import(/* @vite-ignore */ from);
-  return page.evaluateHandle(load, path) as Promise<JSHandle<Module>>;
-}

@@ -1,0 +1,63 @@
+// The page as "npm run shot" loads it, and what that tool has it do.
+import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
+import { LoadingView } from '#boot/loading/LoadingView';
+import { LoginContoller } from '#boot/login/LoginContoller';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { GameManager } from '#core/state/GameManager';
+import { Engine } from '#engine/Engine';
+import { playStep } from '#test/tour/playStep';
+import { texts } from '#test/tour/screen';
+import type { Step } from '#test/tour/Visit';
+import { draw, pause, run, takeOver } from './byHand';
+
+/** Real milliseconds in which a page has started, also on a machine that is busy. */
+const PATIENCE = 60_000;
+
+const sitter = {
+  ready: () => until(() => document.body.dataset.ready, 'the page'),
+
+  /** Has the player who is at the login enter the world. */
+  async enter(): Promise<void> {
+    await until(() => {
+      if (GameManager.getInstance().isGameStart && !LoadingView.isShow) return true;
+      GameDispatcher.send(EventName.LOGIN_AUTO_START);
+      return false;
+    }, 'the game');
+    await run(500);
+    await until(() => LoadingSceneView.getInstance().isFinish, 'the city');
+    await run(500);
+  },
+
+  /** Leads back to the login, which closes whatever was open and keeps what has been loaded. */
+  async leave(): Promise<void> {
+    LoginContoller.getInstance().refreshWebToLogin2();
+    await run(300);
+  },
+
+  play: (step: Step) => playStep(step, run),
+
+  texts,
+  run,
+
+  /** The canvas as a data address, which spares the browser putting the page together; null if more is shown. */
+  async picture(): Promise<string | null> {
+    await draw();
+    const { canvas } = Engine.getInstance();
+    const alone = canvas && document.elementFromPoint(innerWidth / 2, innerHeight / 2) === canvas;
+    return alone && !document.activeElement?.matches('input, textarea') ? canvas.toDataURL() : null;
+  },
+};
+
+export type Sitter = typeof sitter;
+
+async function until(question: () => unknown, what: string): Promise<void> {
+  for (const end = performance.now() + PATIENCE; !question(); await pause(20)) {
+    const failure = document.querySelector('.failure');
+    if (failure) throw new Error(`the page gave up: ${failure.textContent}`);
+    if (performance.now() > end) throw new Error(`${what} never came; on the screen: ${texts().join(' | ')}`);
+    await run(100);
+  }
+}
+
+export const ready = takeOver().then(() => Object.assign(window, { sitter }));
