@@ -9,7 +9,7 @@ export interface Picture {
 }
 
 /** A larger sheet would be shrunk by whoever shows it, and the small texts with it. */
-const COLUMNS = 4;
+const COLUMNS = 3;
 const ROWS = 2;
 const WIDTH = 480;
 const CAPTION = 30;

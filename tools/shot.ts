@@ -71,12 +71,12 @@ class Sitting {
     return this.page.close();
   }
 
-  private async begin({ page, start = 'middle' }: Subject): Promise<void> {
+  private async begin({ page, start = 'middle', master }: Subject): Promise<void> {
     if (page !== undefined) return this.load(page);
     if (this.inWorld) await this.page.evaluate(() => sitter.leave());
     // No picture depends on what was done for the one before.
     sandbox.world.account = plan.account;
-    sandbox.world.choose({ start, gm: plan.master });
+    sandbox.world.choose({ start, gm: master });
     sandbox.world.createRole('刘备', 1);
     if (this.inWorld) return this.page.evaluate(() => sitter.enter());
     // He has been here before, and has agreed to everything.

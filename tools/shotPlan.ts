@@ -15,6 +15,8 @@ export interface Subject {
   /** The address of a page that needs no player; without one it begins in the player's city. */
   page?: string;
   start?: Visit['start'];
+  /** A visit that has GM commands, even none, is played by a game master. */
+  master?: boolean;
   actions: Action[];
 }
 
@@ -60,6 +62,7 @@ export async function readPlan(args: string[]) {
   const subjects = (await findSubjects(positionals.length ? positionals : ['city'])).map((subject) => ({
     ...subject,
     start: start ?? subject.start,
+    master: values.master ?? subject.master,
     actions: [...preparing, ...subject.actions, ...actions],
   }));
   const title = values.out ?? (positionals[0] ?? 'city').replace(/^src\//, '');
@@ -97,11 +100,12 @@ async function readVisits(folders: readonly string[]): Promise<(Subject & { visi
     await bundle(files, dir);
     const lists = files.map(async (file) => {
       const module: { default?: Visit[] } = await import(pathToFileURL(resolve(dir, file.replace(/ts$/, 'mjs'))).href);
-      return (module.default ?? []).map(({ name, start, gm = [], steps }) => ({
+      return (module.default ?? []).map(({ name, start, gm, steps }) => ({
         name: `${basename(dirname(file))}-${name}`,
         visit: name,
         start,
-        actions: [...gm.map(ACTIONS.gm), ...steps],
+        master: gm !== undefined,
+        actions: [...(gm ?? []).map(ACTIONS.gm), ...steps],
       }));
     });
     return (await Promise.all(lists)).flat();
