@@ -1,4 +1,5 @@
 import { reportFault } from '../base/fault';
+import { Container } from '../display/Container';
 import type { DisplayObject, Size } from '../display/DisplayObject';
 import { ACROSS, type Direction, DOWN, place, spanOf } from '../layout/box';
 import { Group } from '../layout/Group';
@@ -39,14 +40,29 @@ interface Slot {
   y: number;
 }
 
+/**
+ * The cells that stand abreast. It lies at the list's origin and is there for the renderer: what comes into view is
+ * prepared for drawing alone, not with all that is in view already.
+ */
+class Line extends Container {
+  /** Its number in the list; −1 when it is free. */
+  at = -1;
+  readonly slots: Slot[] = [];
+
+  constructor() {
+    super();
+    this.isRenderGroup = true;
+  }
+}
+
 /** What a list scrolls: cells for the items in the window, each used again for another item when it has left it. */
 export class Cells extends Group {
   private items: readonly unknown[] = [];
   private rule: Arrangement = {};
   private lines = new LineOffsets(0, 0);
-  /** In the order of their items. Cells that left the window stay where they are until they are needed elsewhere. */
-  private slots: Slot[] = [];
-  private readonly idle: Slot[] = [];
+  /** In the order of their items. Lines that left the window stay where they are until they are needed elsewhere. */
+  private shown: Line[] = [];
+  private readonly idle: Line[] = [];
   /** How broad a cell is across the lines' direction. */
   private breadth = 0;
   private first = -1;
@@ -67,7 +83,7 @@ export class Cells extends Group {
   set arrangement(value: Arrangement) {
     this.rule = value;
     // Their length was taken in a direction that may be another one now.
-    for (const slot of [...this.slots, ...this.idle]) slot.width = Number.NaN;
+    for (const line of [...this.shown, ...this.idle]) for (const slot of line.slots) slot.width = Number.NaN;
     this.setItems(this.items, true);
   }
 
@@ -77,9 +93,10 @@ export class Cells extends Group {
     this.items = items;
     if (anew) this.lines = sideways ? new LineOffsets(left, gapX) : new LineOffsets(top, gapY);
     this.lines.count = Math.ceil(items.length / this.perLine);
+    if (anew) for (const line of this.shown) line.at = -1;
     for (const slot of this.slots) {
       if (anew || slot.index >= items.length) slot.index = -1;
-      else if (slot.index >= 0) this.bind(slot, slot.index);
+      else this.bind(slot, slot.index);
     }
     this.childSizeChanged();
   }
@@ -97,9 +114,12 @@ export class Cells extends Group {
 
   /** The item whose cell is the object or holds it; −1 for none. */
   indexOf(object: DisplayObject): number {
-    let at: DisplayObject | null = object;
-    while (at && at.parent !== this) at = at.parent;
-    return this.slots.find((slot) => slot.cell === at)?.index ?? -1;
+    return this.slots.find(({ cell }) => cell.contains(object))?.index ?? -1;
+  }
+
+  /** The cells that show items, in their order. */
+  get all(): Cell[] {
+    return this.slots.map(({ cell }) => cell);
   }
 
   /** Where the item's line begins. */
@@ -146,6 +166,11 @@ export class Cells extends Group {
     return moved;
   }
 
+  /** Those that show an item. */
+  private get slots(): Slot[] {
+    return this.shown.flatMap(({ slots }) => slots.filter((slot) => !isFree(slot)));
+  }
+
   private get perLine(): number {
     return Math.max(1, this.rule.perLine ?? 1);
   }
@@ -163,37 +188,47 @@ export class Cells extends Group {
 
   /** Sees to it that every item of these lines has a cell. */
   private fill(first: number, last: number): void {
-    const begin = Math.max(0, first * this.perLine);
-    const end = Math.min((last + 1) * this.perLine, this.items.length);
-    const here = new Set<number>();
-    const free: Slot[] = [];
-    for (const slot of this.slots) {
-      if (slot.index >= begin && slot.index < end) here.add(slot.index);
-      else free.push(slot);
+    const begin = Math.max(0, first);
+    const end = Math.min(last + 1, this.lines.count);
+    const free = this.shown.filter(({ at }) => at < begin || at >= end);
+    for (let at = begin; at < end; at++) {
+      const line = this.shown.find((shown) => shown.at === at) ?? free.shift() ?? this.addLine();
+      line.at = at;
+      this.fillLine(line);
     }
-    const fresh = new Set<Slot>();
-    let taken = 0;
-    for (let index = begin; index < end; index++) {
-      if (here.has(index)) continue;
-      const slot = free[taken++] ?? this.idle.pop() ?? newSlot(this.makeCell());
-      if (!slot.cell.parent) {
-        this.addChild(slot.cell);
-        this.slots.push(slot);
-      }
-      this.bind(slot, index);
+    this.sort();
+  }
+
+  private addLine(): Line {
+    const line = this.addChild(this.idle.pop() ?? new Line());
+    this.shown.push(line);
+    return line;
+  }
+
+  private fillLine(line: Line): void {
+    const { perLine } = this;
+    const begin = line.at * perLine;
+    const count = Math.min(perLine, this.items.length - begin);
+    for (let i = 0; i < count; i++) {
+      line.slots[i] ??= newSlot(this.makeCell());
+      const slot = line.slots[i];
+      if (slot.index === begin + i) continue;
+      if (!slot.cell.parent) line.addChild(slot.cell);
+      this.bind(slot, begin + i);
       slot.x = slot.y = Number.NaN;
-      fresh.add(slot);
     }
-    if (fresh.size) this.sort(fresh);
+    for (let i = count; i < line.slots.length; i++) line.slots[i].index = -1;
   }
 
   /** Takes off what no item needs any more. */
   private dismiss(): void {
-    if (!this.slots.some(isFree)) return;
-    const free = this.slots.filter(isFree);
-    this.slots = this.slots.filter((slot) => !isFree(slot));
-    this.idle.push(...free);
-    for (const slot of free) this.removeChild(slot.cell);
+    for (const line of this.shown) {
+      for (const slot of line.slots) if (isFree(slot)) line.removeChild(slot.cell);
+      if (line.numChildren) continue;
+      line.at = -1;
+      this.idle.push(this.removeChild(line));
+    }
+    this.shown = this.shown.filter(({ parent }) => parent);
   }
 
   private bind(slot: Slot, index: number): void {
@@ -210,11 +245,10 @@ export class Cells extends Group {
   }
 
   /** Cells may hang over their neighbours: which of them is in front mustn't depend on how they came into view. */
-  private sort(fresh: ReadonlySet<Slot>): void {
-    const { slots } = this;
-    slots.sort((a, b) => a.index - b.index);
-    slots.forEach((slot, i) => {
-      if (fresh.has(slot)) this.setChildIndex(slot.cell, i ? this.getChildIndex(slots[i - 1].cell) + 1 : 0);
+  private sort(): void {
+    this.shown.sort((a, b) => a.at - b.at);
+    this.shown.forEach((line, i) => {
+      if (this.children[i] !== line) this.setChildIndex(line, i);
     });
   }
 
@@ -246,7 +280,6 @@ export class Cells extends Group {
     const { lines, perLine, breadth } = this;
     const { left = 0, top = 0, gapX = 0, gapY = 0, sideways } = this.rule;
     for (const slot of this.slots) {
-      if (isFree(slot)) continue;
       const line = Math.floor(slot.index / perLine);
       const abreast = slot.index - line * perLine;
       const x = sideways ? lines.start(line) : left + abreast * (breadth + gapX);

@@ -71,6 +71,11 @@ export class List extends Scroller {
     return this.cells.cellOf(index);
   }
 
+  /** The cells that have an item, in their order; some may just have left the window. */
+  get shownCells(): Cell[] {
+    return this.cells.all;
+  }
+
   /** Puts the item's line at the start of the window, or as near as the end of the list allows. */
   scrollToIndex(index: number): void {
     this.stopAnimation();

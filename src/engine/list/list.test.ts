@@ -69,7 +69,7 @@ function listOf(items: readonly number[], arrangement?: Arrangement): List {
 /** The items in the window with their places in it. */
 function seen(list: List): string {
   const found: string[] = [];
-  for (const cell of list.viewport?.children ?? []) {
+  for (const cell of list.shownCells) {
     const [x, y] = [cell.x - list.scrollH, cell.y - list.scrollV];
     const inside = x < 300 && y < 300 && x + cell.width > 0 && y + cell.height > 0;
     if (inside) found.push(`${(cell as Row).itemIndex}@${list.arrangement.sideways ? x : y}`);
@@ -131,10 +131,10 @@ test('a grid goes on to the right, and is told of changes without losing its pla
   list.updateData(Array(14).fill(0));
   expect(list.getItemByIndex(13)?.itemIndex).toBe(13);
   frames();
-  expect([list.scrollH, list.viewport?.numChildren]).toEqual([290, 8]);
+  expect([list.scrollH, list.shownCells.length]).toEqual([290, 8]);
   list.dataProvider = [];
   frames();
-  expect([list.scrollH, list.viewport?.numChildren]).toEqual([0, 0]);
+  expect([list.scrollH, list.shownCells.length]).toEqual([0, 0]);
 });
 
 test('an item that its cell cannot show leaves the others in place', () => {

@@ -58,6 +58,6 @@ export class PropConst {
   }
 
   static getGodEquipQuailtyStr(quality: number): string {
-    return LanguageUtil.getLanguage(GOD_EQUIP_QUALITIES + quality);
+    return quality > 0 ? LanguageUtil.getLanguage(GOD_EQUIP_QUALITIES + quality) : '';
   }
 }

@@ -29,7 +29,8 @@ class Row extends BaseVerticalScrollItem<number> {
 
 /** What the rows on the list show, from top to bottom. */
 function rows(list: VerticalScroll | LumScroller): number[] {
-  return (list.viewport!.children as readonly Row[]).map(({ shown }) => shown);
+  const cells = list instanceof LumScroller ? list.shownCells : list.viewport!.children;
+  return (cells as readonly Row[]).map(({ shown }) => shown);
 }
 
 const HUNDRED = Array.from({ length: 100 }, (_, i) => i);

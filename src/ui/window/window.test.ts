@@ -45,8 +45,7 @@ test('a player opens a window, changes the tab, scrolls, taps a row and closes i
   await game.drag('骑兵第6营', '骑兵第2营');
   await game.run(3000);
   expect(game.texts()).not.toContain('骑兵第1营');
-  const { viewport } = game.find(LumScroller)!;
-  expect(viewport!.numChildren).toBeLessThan(10);
+  expect(game.find(LumScroller)!.shownCells.length).toBeLessThan(10);
   await game.tap('骑兵第15营');
   expect(game.texts()).toContain('已选第15营');
 
