@@ -1,5 +1,6 @@
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
 import { AttMsgVo } from '#hero/att/messages';
 
 /** A random attribute of a piece of god equipment. */
@@ -17,4 +18,11 @@ export class GodEquipAwardMsgVo extends BaseMsg {
   quality = new Int8();
   arrtList = [new AttMsgVo()];
   fight = 0;
+}
+
+/** A suit of which a hero wears so many pieces. */
+export class GodEquipSuitInfoMsgVo extends BaseMsg {
+  suitId = new Int16();
+  star = new Int8();
+  count = new Int8();
 }

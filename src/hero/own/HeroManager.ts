@@ -1,0 +1,237 @@
+import { CampManager } from '#city/camp/CampManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { MainCityMapId } from '#core/const/MainCityMapId';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { ArrayUtls } from '#core/util/ArrayUtls';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { BagManager } from '#items/bag/BagManager';
+import { PropManager } from '#items/prop/PropManager';
+import type { PropVo } from '#items/prop/PropVo';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { HeroFormationManager } from '../collection/HeroFormationManager';
+import { ArmType } from '../config/configs';
+import { countOfMaterial, type Material, MaterialType, tipItemOfMaterial } from '../config/materials';
+import { HeroMaterials } from './HeroMaterials';
+import { HeroParam } from './HeroParam';
+import { HeroUtil } from './HeroUtil';
+import type { HeroVo } from './HeroVo';
+import { cultivationOfHeroes, godEquipOfHeroes, trainingOfHeroes } from './questions';
+
+const TEXT_TOP_STAR = 994189;
+const TEXT_NEEDS_CITY_LEVEL = 994182;
+const TEXT_NEEDS_STAR_ITEMS = 44019;
+const TEXT_NEEDS_ARTERY = 65549;
+const TEXT_TOP_STAGE = 14005;
+const TEXT_NEEDS_LEVEL = 1000414;
+const TEXT_NEEDS_QUALITY = 14001;
+
+/** The barracks that train the soldiers of each arm. */
+export const BARRACKS_OF_ARM: Readonly<Record<number, number>> = {
+  [ArmType.INFANTRY]: MainCityMapId.INFANTRY_CAMP,
+  [ArmType.CAVALRY]: MainCityMapId.CAVALRY_CAMP,
+  [ArmType.BOWMEN]: MainCityMapId.CAMP,
+};
+
+/** Why an upgrade can't be had; one without text and item isn't explained. */
+export interface Lack {
+  /** Without it, the item is named. */
+  readonly text?: string;
+  readonly item?: { readonly tid: number; readonly count: number };
+  /** What opens for an item that has no ways to get it. */
+  readonly otherwise?: 'shop' | 'tips';
+}
+
+const { getLanguage } = LanguageUtil;
+const param = (id: number) => SysParamManager.getInstance().getSysParameter(id) ?? 0;
+const isClosed = (id: number) => SystemOpenManager.getInstance().getSystempOpenConfigVo(id)?.isOpened === false;
+const inBag = (tid: number) => BagManager.getInstance().getPropCountByTid(tid);
+
+function lackOf(material: Material | undefined): Lack | null {
+  if (!material) return null;
+  const tid = tipItemOfMaterial(material);
+  return tid > 0 ? { item: { tid, count: countOfMaterial(material) } } : {};
+}
+
+/** The one holder of the heroes' tables, the player's heroes and his teams. Here: what they can do and become. */
+export class HeroManager extends HeroMaterials {
+  /** Explains a lack to the player; whoever has the screen answers. */
+  static tellLack: (lack: Lack) => void = () => {};
+
+  /** −1 until the server has said it. */
+  shareCount = -1;
+
+  get freeHeroShareCount(): number {
+    return Math.max(0, param(HeroParam.FREE_SHARES) - Math.max(0, this.shareCount));
+  }
+
+  get heroShareCostGold(): number {
+    return param(HeroParam.SHARE_GOLD);
+  }
+
+  /** Whether a share has been counted just now. */
+  updateShareCount(count: number): boolean {
+    const hasRisen = this.shareCount >= 0 && count > this.shareCount;
+    this.shareCount = count;
+    GameDispatcher.send(EventName.HERO_SHARE_COUNT_UPDATE);
+    return hasRisen;
+  }
+
+  /** The power that is shown of a hero of the player's: the collection adds to each of them. */
+  getShownFight({ fight }: HeroVo): number {
+    return fight + HeroFormationManager.getInstance().getFormationFight();
+  }
+
+  getCurBattleFight(battleId: number): number {
+    const heroes = this.getHeroVoListByHeroIdList(this.getBattleHeroIds(battleId));
+    return ArrayUtls.sum(heroes, (hero) => this.getShownFight(hero));
+  }
+
+  getHeroAttackAptitudeGrade(heroId: number): string {
+    return HeroUtil.getHeroAptitudeGrade(this.getHeroConfigData(heroId)?.attackAptitude ?? 0);
+  }
+
+  getHeroDefenseAptitudeGrade(heroId: number): string {
+    return HeroUtil.getHeroAptitudeGrade(this.getHeroConfigData(heroId)?.defenseAptitude ?? 0);
+  }
+
+  getHeroHpAptitudeGrade(heroId: number): string {
+    return HeroUtil.getHeroAptitudeGrade(this.getHeroConfigData(heroId)?.hpAptitude ?? 0);
+  }
+
+  /** What so many of his soldiers, by default those that he has, are worth in a siege. */
+  getHeroSoldierAttackCity(heroId: number, troops = -1): number {
+    const { count, level } = this.soldiersOf(heroId, troops);
+    if (level === null) return count;
+    const attack = CampManager.getInstance().getSoldierLvAtkCityByLv(level);
+    return Math.ceil(Math.sqrt(count) * (param(HeroParam.SIEGE_BASE) + attack / param(HeroParam.SIEGE_DIVISOR)));
+  }
+
+  /** What they can carry. */
+  getHeroSoldierWeight(heroId: number, troops = -1): number {
+    const { count, level } = this.soldiersOf(heroId, troops);
+    if (level === null) return count;
+    const weight = CampManager.getInstance().getSoldierLvWeightByLv(level);
+    return Math.ceil(count * (param(HeroParam.LOAD_BASE) + weight / param(HeroParam.LOAD_DIVISOR)));
+  }
+
+  /** With `useSelection` only the materials count that the player has picked. */
+  checkHeroCanUpgradeStar(hero: HeroVo | null, show = false, useSelection = false): boolean {
+    return this.passes(hero ? this.lackForStar(hero, useSelection) : {}, show);
+  }
+
+  checkHeroCanUpgradeStage(
+    hero: HeroVo,
+    show = false,
+    useSelection = false,
+  ): { isUpgrade: boolean; goodsTipsId: number } {
+    const { lack, card = 0 } = this.lackForStage(hero, useSelection);
+    return { isUpgrade: this.passes(lack, show), goodsTipsId: show ? card : 0 };
+  }
+
+  checkSoulWeaponsCanUpgrade(hero: HeroVo, show = false): boolean {
+    const next = cultivationOfHeroes.soulWeaponCostOf(hero.heroConfigVo?.soulWeaponId ?? 0, hero.soulWeaponLvl + 1);
+    if (!next) return false;
+    const item = next.costItem.find(({ tid, count }) => inBag(tid) < count);
+    const lack = item ? { item } : this.lackInSelection(next.heroCost);
+    return this.passes(lack && { ...lack, otherwise: 'tips' }, show);
+  }
+
+  /** The piece of the bag that would be better in this slot. */
+  getBetterEquipOf(hero: HeroVo, slot: number): PropVo | null {
+    const isHighGrade = PropManager.getInstance().checkIsHighGradeEquip(slot);
+    if (isHighGrade && hero.level < param(HeroParam.HIGH_GRADE_LEVEL)) return null;
+    return BagManager.getInstance().getBetterEquip(slot, hero.getEquipProp(slot), hero.level);
+  }
+
+  checkHeroBetterEquip(hero: HeroVo): boolean {
+    return Object.keys(hero.equipPropDic).some((slot) => this.getBetterEquipOf(hero, Number(slot)));
+  }
+
+  checkHasEquipTrain(hero: HeroVo): boolean {
+    return hero.equipPropVos.some((piece) => trainingOfHeroes.canTrain(piece));
+  }
+
+  /** 1: the player hasn't this hero, and enough of his debris. */
+  checkHeroCanRecruit(heroId: number): 0 | 1 {
+    const { itemId = 0, recruitNeedItemCount: need = 0 } = this.getHeroConfigData(heroId) ?? {};
+    return need > 0 && !this.checkHasHeroId(heroId) && inBag(itemId) >= need ? 1 : 0;
+  }
+
+  /** His red dot. Heroes who stand in no team don't ask for attention. */
+  checkHeroIsShowTipsIcon(heroId: number): boolean {
+    const hero = this.getOneHeroInfoMsg(heroId);
+    if (!hero) return this.checkHeroCanRecruit(heroId) === 1;
+    if (!this.checkHeroIsBattle(heroId)) return false;
+    return (
+      this.checkHeroCanUpgradeStar(hero) ||
+      this.checkHeroBetterEquip(hero) ||
+      this.checkHasEquipTrain(hero) ||
+      godEquipOfHeroes.checkHeroDragonSoulBubble(hero) ||
+      godEquipOfHeroes.checkHeroGodEquipBubble(hero)
+    );
+  }
+
+  private passes(lack: Lack | null, show: boolean): boolean {
+    if (lack && show) HeroManager.tellLack(lack);
+    return !lack;
+  }
+
+  private lackForStar({ heroId, quality, star }: HeroVo, useSelection: boolean): Lack | null {
+    if (isClosed(SystemIconID.HERO_UPGRADE_STAR)) return {};
+    if (star >= this.getHeroStarMaxLvByQuality(quality)) return { text: getLanguage(TEXT_TOP_STAR) };
+    const next = this.getStarConfig(quality, star + 1);
+    if (!next) return {};
+    if (MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < next.playerLevelLimit) {
+      return { text: getLanguage(TEXT_NEEDS_CITY_LEVEL, next.playerLevelLimit) };
+    }
+    if (inBag(next.needPropId) < next.cost) {
+      const item = { tid: next.needPropId, count: next.cost };
+      return { text: getLanguage(TEXT_NEEDS_STAR_ITEMS), item, otherwise: 'shop' };
+    }
+    const materials = next.soulList[heroId];
+    if (materials && !useSelection) {
+      return this.getSatisfiedMaterialCount(heroId, materials) < this.getNeedMaterialCount(materials) ? {} : null;
+    }
+    const lack = this.lackInSelection(materials ?? []);
+    if (lack || !next.isFlyUp || next.dragonLevel <= cultivationOfHeroes.dragonArteryLevel()) return lack;
+    return { text: getLanguage(TEXT_NEEDS_ARTERY, next.dragonLevel) };
+  }
+
+  /** `card` is a card that is asked for by name and missing. */
+  private lackForStage(hero: HeroVo, useSelection: boolean): { lack: Lack | null; card?: number } {
+    if (isClosed(SystemIconID.HERO_UPGRADE_STAGE) || !hero.heroConfigVo) return { lack: {} };
+    if (hero.stage >= this.getHeroStageMaxLv(hero.heroId)) return { lack: { text: getLanguage(TEXT_TOP_STAGE) } };
+    const next = this.getUpgradeStageConfig(hero.heroId, hero.stage + 1);
+    if (!next) return { lack: {} };
+    if (hero.level < next.limitLv) return { lack: { text: getLanguage(TEXT_NEEDS_LEVEL, next.limitLv) } };
+    if (hero.quality < next.qualityLimit) {
+      return { lack: { text: getLanguage(TEXT_NEEDS_QUALITY, HeroUtil.getQualityName2(next.qualityLimit)) } };
+    }
+    const countFor = ({ type, effect: [first, camp] }: Material, slot: number) => {
+      if (type === MaterialType.CARD) return inBag(first);
+      if (type !== MaterialType.QUALITY) return Number.POSITIVE_INFINITY;
+      if (useSelection) return this.getSelectSoulListCount(slot);
+      return BagManager.getInstance().getHeroCardListCountByQualityAndBelongCamp(first, camp, next.excludeList);
+    };
+    const short = next.materialList.find((material, at) => countFor(material, at + 1) < countOfMaterial(material));
+    return { lack: lackOf(short), card: short?.type === MaterialType.CARD ? short.effect[0] : 0 };
+  }
+
+  private lackInSelection(materials: readonly Material[]): Lack | null {
+    return lackOf(materials.find((material, at) => this.getSelectSoulListCount(at + 1) < countOfMaterial(material)));
+  }
+
+  /** Soldiers have no level while their barracks isn't built. */
+  private soldiersOf(heroId: number, troops: number): { count: number; level: number | null } {
+    const barracks = BARRACKS_OF_ARM[this.getHeroConfigData(heroId)?.armType ?? 0];
+    const built = MainCityManager.getInstance().getBuildLvById(barracks);
+    return {
+      count: troops >= 0 ? troops : (this.getOneHeroInfoMsg(heroId)?.leftBingli ?? 0),
+      level: built && CampManager.getInstance().getCampLvSoldierlvl(barracks, built.level),
+    };
+  }
+}

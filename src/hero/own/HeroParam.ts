@@ -1,0 +1,19 @@
+/** The system parameters about heroes. */
+export const HeroParam = {
+  /** The hero's level from which he wears a treasure and rides a war horse. */
+  HIGH_GRADE_LEVEL: 177,
+  /** The aptitude that grades are shares of. */
+  FULL_APTITUDE: 211,
+  /** The ways to get materials. */
+  MATERIAL_WAYS: 355,
+  // Stars, in steps.
+  SOUL_WEAPON_SHOWN: 859,
+  SOUL_WEAPON_OPEN: 860,
+  GOD_EQUIP_OPEN: 877,
+  SIEGE_BASE: 963,
+  SIEGE_DIVISOR: 964,
+  LOAD_BASE: 965,
+  LOAD_DIVISOR: 966,
+  FREE_SHARES: 2001,
+  SHARE_GOLD: 2002,
+} as const;

@@ -1,0 +1,162 @@
+import { EventName } from '#core/bus/EventName';
+import { EmbattleId } from '#core/const/EmbattleId';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import type { PetQueuePosVo } from '../pet/PetQueuePosVo';
+import { HeroBattleInfoVo, type HeroBattleVo, PLACES } from './HeroBattleInfoVo';
+import type { HeroVo } from './HeroVo';
+import { byFight, OwnedHeroes } from './OwnedHeroes';
+import { armiesOfHeroes, cultivationOfHeroes, roadOfHeroes } from './questions';
+import type { HeroBattleListMsgVo } from './records';
+import { chooseWithin, groupOfTeam, LAST_COMMON_LIMIT, LIMIT_MET, type Limit, queryListByLimit } from './teamRules';
+
+/** The share of `HeroManager` that holds the teams. Who stands where is kept once, in the teams' places. */
+export class HeroTeams extends OwnedHeroes {
+  private teams = new Map<number, HeroBattleInfoVo>();
+
+  updateBattleList(list: readonly HeroBattleListMsgVo[]): void {
+    this.teams = new Map(list.map((team) => [team.battleId.value, new HeroBattleInfoVo().setData(team)]));
+    this.dispatchEventWith(EventName.HERO_BATTLE_UPDATE);
+  }
+
+  override deleteHero(heroId: number): void {
+    for (const team of this.teams.values()) {
+      for (const place of team.heroList) if (place.heroId === heroId) place.heroId = 0;
+    }
+    super.deleteHero(heroId);
+  }
+
+  /** A team that was never saved has six empty places. */
+  getBattleInfoVo(battleId: number): HeroBattleInfoVo {
+    const team = this.teams.get(battleId) ?? new HeroBattleInfoVo(battleId);
+    this.teams.set(battleId, team);
+    return team;
+  }
+
+  getBattleHeroList(battleId: number): HeroBattleVo[] {
+    return this.getBattleInfoVo(battleId).heroList;
+  }
+
+  /** By place; 0 for an empty one. */
+  getBattleHeroIds(battleId: number): number[] {
+    return this.getBattleHeroList(battleId).map(({ heroId }) => heroId);
+  }
+
+  initEmbattleHeroIds(battleId: number, heroIds: readonly number[]): void {
+    for (const place of this.getBattleHeroList(battleId)) place.heroId = heroIds[place.place - 1] ?? 0;
+  }
+
+  /** Tells that places were changed in their records, which heads and red dots depend on. */
+  updateBattleHeroIdsDic(): void {
+    this.dispatchEventWith(EventName.HERO_BATTLE_PLACES_CHANGE);
+  }
+
+  updateBattleFight(): void {
+    this.dispatchEventWith(EventName.HERO_BATTLE_FIGHT_UPDATE);
+  }
+
+  getBattleGodWeaponId(battleId: number): number {
+    return this.getBattleInfoVo(battleId).godWeaponId;
+  }
+
+  getBattlePetList(battleId: number): PetQueuePosVo[] {
+    return this.getBattleInfoVo(battleId).petList;
+  }
+
+  checkCanFight(battleId: number): boolean {
+    return this.getBattleHeroIds(battleId).some((heroId) => this.checkHasHeroId(heroId));
+  }
+
+  checkEmbattleHeroEmptyState(battleId: number): 0 | 1 {
+    return this.getBattleHeroIds(battleId).some(Boolean) ? 0 : 1;
+  }
+
+  checkEmbattlePlaceIsOpen(place: number): boolean {
+    return MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel >= this.getEmbattlePlaceLimitLv(place);
+  }
+
+  /** All teams that hold him. The world map's armies are none of them. */
+  getHeroEmbattleId(heroId: number): number[] {
+    const holds = ({ heroList }: HeroBattleInfoVo) => heroList.some((place) => place.heroId === heroId);
+    return [...this.teams.values()].filter(holds).map(({ battleId }) => battleId);
+  }
+
+  checkHeroIsBattle(heroId: number): boolean {
+    return heroId > 0 && this.getHeroEmbattleId(heroId).length > 0;
+  }
+
+  getAllBattleHeroIdKey(): Record<number, true | undefined> {
+    return Object.fromEntries(this.heroesIn([...this.teams.keys()]).map((heroId) => [heroId, true]));
+  }
+
+  /** Which of these teams carries a god weapon, by the weapon's id. */
+  getUseGodWeaponDic(battleIds: readonly number[]): Record<number, number | undefined> {
+    const carried = battleIds.map((id) => [this.getBattleGodWeaponId(id), id]);
+    return Object.fromEntries(carried.filter(([weapon]) => weapon));
+  }
+
+  /** The same of pets. */
+  getUsePetDic(battleIds: readonly number[]): Record<number, number | undefined> {
+    return Object.fromEntries(battleIds.flatMap((id) => this.getBattlePetList(id).map(({ sid }) => [sid, id])));
+  }
+
+  /** Takes the team's pets out of the other teams of its group. */
+  checkEmbattleListPetVo(team: HeroBattleInfoVo, group: readonly number[]): void {
+    for (const other of group.filter((id) => id !== team.battleId).map((id) => this.getBattleInfoVo(id))) {
+      other.petList = other.petList.filter(({ sid }) => !team.petList.some((own) => own.sid === sid));
+    }
+  }
+
+  /** The heroes that may join a team; camp 0 is any camp. */
+  getSelectableHeroList(battleId: number, withoutId = 0, camp = 0): HeroVo[] {
+    const taken = [withoutId, ...this.heroesIn(groupOfTeam(battleId))];
+    return this.embattleHeroList2.filter((hero) => isOfCamp(hero, camp) && !taken.includes(hero.heroId));
+  }
+
+  embattleSortFunc2(a: HeroVo, b: HeroVo): number {
+    return byFight(a, b);
+  }
+
+  /** The best team, by place. With `clearIfSame` it is an empty list when they all stand in this team already. */
+  getEmbattleAllHeroList(battleId: number, most = PLACES.length, clearIfSame = true, camp = 0): (HeroVo | null)[] {
+    const siblings = groupOfTeam(battleId).filter((id) => id !== battleId);
+    const taken = [cultivationOfHeroes.displacedHeroId(), ...this.heroesIn(siblings)];
+    const open = PLACES.filter((place) => this.checkEmbattlePlaceIsOpen(place));
+    const free = this.embattleHeroList2.filter((hero) => isOfCamp(hero, camp) && !taken.includes(hero.heroId));
+    const placed = free.slice(0, Math.min(most, open.length));
+    const standing = this.getBattleHeroIds(battleId);
+    if (clearIfSame && placed.every(({ heroId }) => standing.includes(heroId))) return [];
+    return PLACES.map((place) => placed[open.indexOf(place)] ?? null);
+  }
+
+  queryListByLimit(heroes: readonly HeroVo[], limit: Limit): number {
+    return queryListByLimit(heroes, limit);
+  }
+
+  /** The best heroes for a conquest stage, in the order of their choice. */
+  getEConquermbattleAllHeroList(limits: readonly Limit[]): HeroVo[] {
+    return chooseWithin(this.embattleHeroList2, limits);
+  }
+
+  /** The same for the god hero road; the plain best team when no team meets its conditions. */
+  getGodHeroRoadbattleAllHeroList(limits: readonly Limit[]): (HeroVo | null)[] {
+    const query = (heroes: readonly HeroVo[], limit: Limit) =>
+      limit[0] > LAST_COMMON_LIMIT ? roadOfHeroes.queryListByLimit(heroes, limit) : queryListByLimit(heroes, limit);
+    const all = this.embattleHeroList2;
+    const team = [...new Set([...chooseWithin(all, limits, query), ...all])].slice(0, PLACES.length);
+    if (limits.every((limit) => query(team, limit) === LIMIT_MET)) return team;
+    return this.getEmbattleAllHeroList(EmbattleId.GOD_HERO_ROAD, PLACES.length, false);
+  }
+
+  /** Those who can't be spared come last: heroes in armies, and the one who is being displaced. */
+  readonly selectHeroCompare = (a: number, b: number): number => {
+    const inArmy = (heroId: number) => Number(armiesOfHeroes.armyOf(heroId) > 0);
+    const displaced = (heroId: number) => Number(cultivationOfHeroes.displacedHeroId() === heroId);
+    return inArmy(a) - inArmy(b) || displaced(a) - displaced(b) || a - b;
+  };
+
+  private heroesIn(battleIds: readonly number[]): number[] {
+    return battleIds.flatMap((id) => this.getBattleHeroIds(id)).filter(Boolean);
+  }
+}
+
+const isOfCamp = ({ heroConfigVo }: HeroVo, camp: number) => !camp || heroConfigVo?.belongCamp === camp;

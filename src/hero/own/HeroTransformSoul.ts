@@ -1,0 +1,23 @@
+import { PropVo } from '#items/prop/PropVo';
+import { HeroVo } from './HeroVo';
+import type { M_HERO_ADD } from './messages';
+
+/** A hero that the player has just won. */
+export class HeroTransformSoul {
+  /** Only to be shown: he is none of the player's records. */
+  virtualHero = new HeroVo();
+  source = 0;
+  /** What he has turned into, if the player had him already. */
+  transformArr: PropVo[] = [];
+
+  parseMsg({ virtualHero, source, tranformProp }: M_HERO_ADD): this {
+    this.virtualHero = new HeroVo().setData(virtualHero);
+    this.source = source;
+    this.transformArr = tranformProp.map((reward) => {
+      const prop = new PropVo();
+      prop.parseRewardData(reward);
+      return prop;
+    });
+    return this;
+  }
+}

@@ -1,0 +1,198 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+import { PropBaseMsgVo } from '#items/prop/messages';
+import { AttMsgVo } from '../att/messages';
+import type { PetQueuePosCmdVo } from '../pet/messages';
+import {
+  type HeroBattleCmdVo,
+  type HeroBattleListCmdVo,
+  HeroBattleListMsgVo,
+  HeroInfoMsgVo,
+  HeroUpgradeMsgVo,
+  HeroUpgradeMsgVo2,
+  type HeroUpgradeSoulListMsgVo,
+} from './records';
+
+/** Asks for the heroes, for those ever owned, and for the teams. */
+export class C_HERO_LIST extends BaseCmd {
+  static readonly CMD = 37001;
+}
+
+export const LevelUpType = { ONE: 1, TEN: 2 } as const;
+
+export class C_HERO_LEVEL_UP extends BaseCmd {
+  static readonly CMD = 37002;
+  heroId = 0;
+  type = new Int8();
+}
+
+export const EquipChangeType = { WEAR: 1, TAKE_OFF: 2 } as const;
+
+export class C_HERO_EQUIP extends BaseCmd {
+  static readonly CMD = 37003;
+  type = new Int8();
+  heroId = 0;
+  propId = 0;
+}
+
+/** Asks what the next star would make of him. */
+export class C_HERO_STAR_PANEL extends BaseCmd {
+  static readonly CMD = 37004;
+  heroId = 0;
+}
+
+/** Both lists have a record for each slot of the step, also an empty one. */
+export class C_HERO_STAR extends BaseCmd {
+  static readonly CMD = 15005;
+  heroId = 0;
+  soulItemIdList: HeroUpgradeSoulListMsgVo[] = [];
+  heroIdList: HeroUpgradeSoulListMsgVo[] = [];
+  /** Which of the talents that the step offers; 0: it offers none. */
+  talentId = new Int16();
+}
+
+export class C_HERO_STEP extends BaseCmd {
+  static readonly CMD = 37006;
+  heroId = 0;
+  soulItemIdList: HeroUpgradeSoulListMsgVo[] = [];
+  heroIdList: HeroUpgradeSoulListMsgVo[] = [];
+}
+
+export class C_BATTLE_DEPLOY extends BaseCmd {
+  static readonly CMD = 37301;
+  battleId = new Int8();
+  godWeaponId = new Int16();
+  heroList: HeroBattleCmdVo[] = [];
+  petPosList: PetQueuePosCmdVo[] = [];
+}
+
+export class C_BATTLE_DEPLOY_MULTI extends BaseCmd {
+  static readonly CMD = 37302;
+  list: HeroBattleListCmdVo[] = [];
+}
+
+export class C_HERO_LOCK extends BaseCmd {
+  static readonly CMD = 37009;
+  heroId = 0;
+  isLock = new Int8();
+}
+
+/** Makes a hero of his debris. */
+export class C_HERO_RECRUIT extends BaseCmd {
+  static readonly CMD = 37010;
+  heroId = 0;
+}
+
+export class C_VIEW_OTHER_HERO extends BaseCmd {
+  static readonly CMD = 37011;
+  playerId = new Int64();
+  heroId = 0;
+}
+
+export class C_HERO_SHARE_COUNT extends BaseCmd {
+  static readonly CMD = 37012;
+}
+
+export class C_HERO_DETAIL extends BaseCmd {
+  static readonly CMD = 37013;
+  heroId = 0;
+}
+
+export class M_HERO_LIST extends BaseMsg {
+  static readonly MSG = 37001;
+  heroList = [new HeroInfoMsgVo()];
+}
+
+/** A hero who is new or has changed. */
+export class M_HERO_UPDATE extends BaseMsg {
+  static readonly MSG = 37002;
+  hero = new HeroInfoMsgVo();
+}
+
+/** Values that change often: troops, level, experience. */
+export class M_HERO_UPDATE_ATTR extends BaseMsg {
+  static readonly MSG = 37003;
+  heroId = 0;
+  attrList = [new AttMsgVo()];
+}
+
+/** Comes when it is asked for, and after each step, behind the hero's update. */
+export class M_HERO_STAR_PANEL extends BaseMsg {
+  static readonly MSG = 37004;
+  preview = new HeroUpgradeMsgVo2();
+}
+
+export class M_HERO_STEP_PANEL extends BaseMsg {
+  static readonly MSG = 37006;
+  preview = new HeroUpgradeMsgVo();
+}
+
+export class M_BATTLE_DEPLOY extends BaseMsg {
+  static readonly MSG = 37301;
+  /** 0, or the text that says why the team wasn't saved. */
+  result = 0;
+}
+
+export class M_BATTLE_DEPLOY_MULTI extends BaseMsg {
+  static readonly MSG = 37302;
+  result = 0;
+}
+
+export class M_BATTLE_DEPLOY_LIST extends BaseMsg {
+  static readonly MSG = 37303;
+  list = [new HeroBattleListMsgVo()];
+}
+
+export class M_HERO_RECRUIT extends BaseMsg {
+  static readonly MSG = 37010;
+  heroId = 0;
+}
+
+export class M_VIEW_OTHER_HERO extends BaseMsg {
+  static readonly MSG = 37011;
+  hero = new HeroInfoMsgVo();
+}
+
+/** How many heroes the player has shared today. */
+export class M_HERO_SHARE_COUNT extends BaseMsg {
+  static readonly MSG = 37012;
+  count = new Int16();
+}
+
+export class M_HERO_DETAIL extends BaseMsg {
+  static readonly MSG = 37013;
+  heroId = 0;
+  totalAttr = [new AttMsgVo()];
+  baseAttr = [new AttMsgVo()];
+  appendAttr = [new AttMsgVo()];
+}
+
+/** Tells that a hero was won, so that he can be shown; it is his update that adds him. */
+export class M_HERO_ADD extends BaseMsg {
+  static readonly MSG = 37014;
+  virtualHero = new HeroInfoMsgVo();
+  /** What gave him. */
+  source = 0;
+  /** What he has turned into, if the player had him already. */
+  tranformProp = [new PropBaseMsgVo()];
+}
+
+export class M_HERO_DELETE extends BaseMsg {
+  static readonly MSG = 37015;
+  heroId = 0;
+}
+
+/** All heroes that the player has ever owned. */
+export class M_HERO_HISTORY extends BaseMsg {
+  static readonly MSG = 37016;
+  heroIds = [0];
+}
+
+/** One more of them. */
+export class M_HERO_HISTORY_Info extends BaseMsg {
+  static readonly MSG = 37017;
+  heroId = 0;
+}

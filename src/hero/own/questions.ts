@@ -1,0 +1,64 @@
+// What heroes ask of features that build on them. Until those are there, a hero has nothing of theirs.
+import type { PropVo } from '#items/prop/PropVo';
+import type { Attribute } from '../att/AttVo';
+import type { Material } from '../config/materials';
+import type { HeroVo } from './HeroVo';
+import type { Limit } from './teamRules';
+
+export interface SoulWeaponCost {
+  readonly costItem: readonly { readonly tid: number; readonly count: number }[];
+  readonly heroCost: readonly Material[];
+}
+
+export const trainingOfHeroes = {
+  /** Whether a worn piece can be strengthened, jewelled or raised. @awaits equipment */
+  canTrain: (_piece: PropVo): boolean => false,
+};
+
+export const portraitsOfHeroes = {
+  /** A new hero is a new portrait to choose. @awaits profile */
+  addNewHeroId: (_heroId: number): void => {},
+  /** @awaits profile */
+  clearNewHeroId: (): void => {},
+};
+
+export const armiesOfHeroes = {
+  /** The world map's army in which he stands; 0: none. @awaits world map */
+  armyOf: (_heroId: number): number => 0,
+};
+
+export const cultivationOfHeroes = {
+  /** The hero who is being displaced, and so can't be used; 0: none. @awaits cultivation */
+  displacedHeroId: (): number => 0,
+  /** @awaits cultivation */
+  dragonArteryLevel: (): number => 0,
+  /** @awaits cultivation */
+  isHeroInDragonArtery: (_heroId: number): boolean => false,
+  /** Whether he can still get a better quality. @awaits cultivation */
+  checkHeroHasUpgradeQualityConfig: (_heroId: number): boolean => false,
+  /** What that level of a soul weapon costs; null when there is none. @awaits cultivation */
+  soulWeaponCostOf: (_soulWeaponId: number, _level: number): SoulWeaponCost | null => null,
+};
+
+export const godEquipOfHeroes = {
+  /** @awaits god equipment */
+  baseAttrOf: (_piece: PropVo): readonly Attribute[] => [],
+  /** What a suit gives for so many pieces. @awaits god equipment */
+  suitAttrOf: (_suitId: number, _star: number): readonly (Attribute & { readonly count: number })[] => [],
+  /** @awaits god equipment */
+  checkHeroGodEquipBubble: (_hero: HeroVo): boolean => false,
+  /** @awaits dragon souls */
+  checkHeroDragonSoulBubble: (_hero: HeroVo): boolean => false,
+};
+
+export const trialOfHeroes = {
+  /** The trial fights with copies, whose troops are their own. @awaits hero trial */
+  copyAll: (_heroes: readonly HeroVo[]): void => {},
+  /** @awaits hero trial */
+  copy: (_hero: HeroVo): void => {},
+};
+
+export const roadOfHeroes = {
+  /** Judges the conditions that only the road has. @awaits god hero road */
+  queryListByLimit: (_heroes: readonly HeroVo[], _limit: Limit): number => 0,
+};

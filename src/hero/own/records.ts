@@ -1,0 +1,120 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { GodEquipSuitInfoMsgVo } from '#items/godEquip/messages';
+import { PropMsgVo } from '#items/prop/messages';
+import { AttMsgVo } from '../att/messages';
+import type { HeroConfigVo } from '../config/configs';
+import { heroRows } from '../config/heroRows';
+import { type PetQueuePosCmdVo, PetQueuePosMsgVo } from '../pet/messages';
+
+export class ComAttr16MsgVo extends BaseMsg {
+  key = new Int16();
+  value = new Int16();
+}
+
+/** A hero as the server knows him. A player has each hero once at most, so his id is that of his row. */
+export class HeroInfoMsgVo extends BaseMsg {
+  heroId = 0;
+  exp = 0;
+  /** The level to which he was trained; `level` may be lent by the dragon artery. */
+  srcLevel = new Int16();
+  level = new Int16();
+  stage = new Int8();
+  star = new Int16();
+  armType = new Int8();
+  propertys = [new AttMsgVo()];
+  equipList = [new PropMsgVo()];
+  /** His troops on the world map, and in the season contest. */
+  leftBingli = 0;
+  zhengbaHp = 0;
+  maxExp = 0;
+  fight = 0;
+  quality = new Int8();
+  dyncSkills = [0];
+  /** The star at which a talent was chosen, and which of that star's it was. */
+  talentList = [new ComAttr16MsgVo()];
+  dragonSoulList = [new PropMsgVo()];
+  soulWeaponLvl = new Int16();
+  godEquipList = [new PropMsgVo()];
+  godEquipSuitInfo = [new GodEquipSuitInfoMsgVo()];
+  isLock = new Int8();
+}
+
+/** A hero of a team that is only shown. */
+export class ComMiniHeroInfoMsgVo extends BaseMsg {
+  posId = new Int8();
+  heroId = 0;
+  soldiers = 0;
+  totalSoldiers = 0;
+  level = new Int16();
+  fighting = 0;
+  quality = new Int8();
+}
+
+export class HeroBattleMsgVo extends BaseMsg {
+  place = new Int8();
+  /** 0: the place is empty. */
+  heroId = 0;
+}
+
+export class HeroBattleListMsgVo extends BaseMsg {
+  battleId = new Int8();
+  godWeaponId = new Int16();
+  heroList = [new HeroBattleMsgVo()];
+  petPosList = [new PetQueuePosMsgVo()];
+}
+
+export class HeroBattleCmdVo extends BaseCmd {
+  place = new Int8();
+  heroId = 0;
+}
+
+export class HeroBattleListCmdVo extends BaseCmd {
+  battleId = new Int8();
+  godWeaponId = new Int16();
+  heroList: HeroBattleCmdVo[] = [];
+  petList: PetQueuePosCmdVo[] = [];
+}
+
+/** The items, or the heroes, that were picked for one slot of an upgrade. */
+export class HeroUpgradeSoulListMsgVo extends BaseCmd {
+  constructor(public soulItemList: number[] = []) {
+    super();
+  }
+}
+
+export class HeroUpgradeCostMsgVo extends BaseMsg {
+  tid = 0;
+  count = 0;
+}
+
+/** What the next stage would make of a hero. */
+export class HeroUpgradeMsgVo extends BaseMsg {
+  heroId = 0;
+  value = new Int8();
+  curPropertys = [new AttMsgVo()];
+  nextPropertys = [new AttMsgVo()];
+  needCost = [new HeroUpgradeCostMsgVo()];
+
+  get heroConfigVo(): HeroConfigVo | null {
+    return heroRows.table.get(this.heroId);
+  }
+}
+
+/** The same for the next star, whose costs stand in the table. */
+export class HeroUpgradeMsgVo2 extends BaseMsg {
+  heroId = 0;
+  value = new Int16();
+  curPropertys = [new AttMsgVo()];
+  nextPropertys = [new AttMsgVo()];
+
+  get needCost(): HeroUpgradeCostMsgVo[] {
+    return [];
+  }
+
+  get heroConfigVo(): HeroConfigVo | null {
+    return heroRows.table.get(this.heroId);
+  }
+}
