@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
 import type { PropRow } from '#ui/item/PropRow';
+import { paintName } from '#ui/item/paintName';
 import type { Label } from '#ui/text/Label';
 import { NumberStepper } from '#ui/widget/NumberStepper';
 import { Frame } from '#ui/window/Frame';
@@ -36,7 +37,8 @@ export class SalesView extends PopPanel {
   setData(item: PropVo): void {
     this.gVo = item;
     this.gProp.setDataByPropVo(item);
-    this.gTxtName.htmlText = item.colorName;
+    this.gTxtName.text = item.name;
+    paintName(this.gTxtName, item.color);
     this.gStepper.maximum = item.count;
     this.gStepper.text = item.count;
     this.showReturns();

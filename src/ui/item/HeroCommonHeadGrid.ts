@@ -1,4 +1,3 @@
-import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -6,6 +5,7 @@ import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '../base/BaseContainer';
 import type { Label } from '../text/Label';
 import { type HeroLooks, heroQuestions } from './heroQuestions';
+import { paintName } from './paintName';
 
 const TEXT_LEVEL = 50002;
 
@@ -53,7 +53,7 @@ export class HeroCommonHeadGrid extends BaseContainer {
     this.gImgCampIcon.source = `hero_json.hero_campIcon_${looks.belongCamp}_png`;
     this.gImgArmyTypeIcon.source = `hero_json.hero_armType_${looks.armType}_png`;
     this.gTxtName.text = looks.name;
-    this.gTxtName.textColor = ColorUtil.getPropColor(hero.quality);
+    paintName(this.gTxtName, hero.quality);
     this.showLevel(hero.level);
     this.showStars(hero);
   }

@@ -1,10 +1,10 @@
-import { ColorUtil } from '#core/color/ColorUtil';
 import { Image } from '#core/picture/Image';
 import { resetLooks } from '#core/pool/resetLooks';
 import { UrlManager } from '#core/url/UrlManager';
 import { BaseContainer } from '../base/BaseContainer';
 import { Label } from '../text/Label';
 import type { HeroLooks } from './heroQuestions';
+import { paintName } from './paintName';
 
 /** A hero's picture in a frame, with his camp in the corner and his name below. */
 export abstract class HeroHead extends BaseContainer {
@@ -27,7 +27,7 @@ export abstract class HeroHead extends BaseContainer {
     this.gHead.loadByURL(UrlManager.getHeroHeadIconUrl(headpic));
     this.gCampIcon.load('hero_json', `hero_campIcon_${belongCamp}_png`);
     this.gTxtName.text = name;
-    this.gTxtName.textColor = ColorUtil.getPropColor(quality);
+    paintName(this.gTxtName, quality);
   }
 
   clear(): void {
