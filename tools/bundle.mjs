@@ -45,7 +45,8 @@ export function writeBundle(makeOptions, output) {
     });
     try {
       rmSync(output.dir, { recursive: true, force: true });
-      await build.write(output);
+      // What follows a "throw" would be dropped as dead, and with it the modules of everybody else.
+      await build.write({ minify: false, ...output });
     } finally {
       await build.close();
     }
