@@ -1,0 +1,65 @@
+import type { LumEvent } from '#core/bus/LumEvent';
+import { MovieClip } from '#core/clip/MovieClip';
+import { MovieClipDataManager } from '#core/clip/MovieClipDataManager';
+import { UrlManager } from '#core/url/UrlManager';
+import type { FigureAction } from './ModelFrameConfigVo';
+import { ModelManager } from './ModelManager';
+
+const { MOVIECLIP_DATA_READY } = MovieClipDataManager;
+
+/** One soldier or hero, facing right with his feet at the origin. He fetches his sheet, and is empty until it is there. */
+export class Figure extends MovieClip {
+  modelId = 0;
+  action: FigureAction = 'stand';
+  /** The share of a loop by which he is ahead of his neighbours, so that a squad doesn't move as one. */
+  lead = 0;
+  private url = '';
+  private loops = true;
+  private readonly sheets = MovieClipDataManager.getInstance();
+
+  constructor() {
+    super();
+    this.isFrameAnimation = true;
+  }
+
+  /** Soldiers have a sheet in the colours of each side; a hero has the attacker's only. */
+  setModel(modelId: number, isAttacker = true): void {
+    this.modelId = modelId;
+    this.url = UrlManager.getBodyURL2(modelId, isAttacker);
+    this.sheets.addEventListener(MOVIECLIP_DATA_READY, this.onSheet, this);
+    if (this.sheets.hasMovieClipData(this.url)) this.fill();
+    else this.sheets.loadMovieClipData(this.url);
+  }
+
+  /** Returns how many milliseconds the action takes, also while the sheet is missing; 0 if the model hasn't got it. */
+  act(action: FigureAction, loop = false): number {
+    const frames = ModelManager.getInstance().getModelFrame(this.modelId, action);
+    if (!frames) return 0;
+    const { startFrame, endFrame } = frames;
+    this.action = action;
+    this.loops = loop;
+    this.delay = frames.delay;
+    const ahead = loop ? Math.floor((this.lead % 1) * (endFrame - startFrame)) : 0;
+    this.gotoAndPlay(startFrame + ahead, loop, startFrame, endFrame);
+    return frames.duration;
+  }
+
+  override dispose(): void {
+    this.sheets.removeEventListener(MOVIECLIP_DATA_READY, this.onSheet, this);
+    this.modelId = 0;
+    this.url = '';
+    this.action = 'stand';
+    this.loops = true;
+    super.dispose();
+  }
+
+  private onSheet({ data: url }: LumEvent<string>): void {
+    if (url === this.url) this.fill();
+  }
+
+  private fill(): void {
+    this.sheets.removeEventListener(MOVIECLIP_DATA_READY, this.onSheet, this);
+    this.movieClipData = this.sheets.getMovieClipData(this.url);
+    this.act(this.action, this.loops);
+  }
+}
