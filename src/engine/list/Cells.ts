@@ -48,11 +48,6 @@ class Line extends Container {
   /** Its number in the list; −1 when it is free. */
   at = -1;
   readonly slots: Slot[] = [];
-
-  constructor() {
-    super();
-    this.isRenderGroup = true;
-  }
 }
 
 /** What a list scrolls: cells for the items in the window, each used again for another item when it has left it. */
@@ -207,6 +202,8 @@ export class Cells extends Group {
 
   private fillLine(line: Line): void {
     const { perLine } = this;
+    // A group costs a draw call in every frame, which only a line of several cells earns back.
+    line.isRenderGroup = perLine > 1;
     const begin = line.at * perLine;
     const count = Math.min(perLine, this.items.length - begin);
     for (let i = 0; i < count; i++) {
