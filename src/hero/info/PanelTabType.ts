@@ -1,0 +1,8 @@
+/** The tabs of a hero's window, in their order. One that a hero hasn't leaves no gap. */
+export const PanelTabType = {
+  HERO_INFO_TAB: 0,
+  HERO_LEVEL_UP: 1,
+  HERO_UPGRADESTAR: 2,
+  HERO_DRAGON_SOUL: 3,
+  GOD_EQUIP: 4,
+} as const;
