@@ -4,8 +4,6 @@ import type { GmCommandMsgVo } from './messages';
 
 /** What features do for the console; one that isn't part of this client does nothing. */
 export const gmFeatures = {
-  /** The ids of all heroes that there are. @awaits heroes */
-  heroIds: (): readonly number[] => [],
   /** Has the tutorial go on from there. @awaits tutorial */
   recordGuideData: (_stage: string, _step: number): void => {},
 };

@@ -6,12 +6,13 @@ import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
 import { TextInput } from '#engine/text/TextInput';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { HeroManager } from '#hero/own/HeroManager';
 import { Alert } from '#ui/alert/Alert';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import type { GmCommandVo } from './GmCommandVo';
-import { GmManager, gmFeatures } from './GmManager';
+import { GmManager } from './GmManager';
 import { tryLocally } from './tryLocally';
 
 const TEXT_SEND = 60018;
@@ -113,7 +114,7 @@ export class GmView extends BaseContainer {
   }
 
   private addHeroes(): void {
-    for (const id of gmFeatures.heroIds()) this.sendCommand(`add hero ${id}`);
+    for (const { id } of HeroManager.getInstance().heroWholeConfigList) this.sendCommand(`add hero ${id}`);
   }
 }
 

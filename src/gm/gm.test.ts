@@ -4,6 +4,7 @@ import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { TextInput } from '#engine/text/TextInput';
+import { HeroManager } from '#hero/own/HeroManager';
 import { playGame, startClient } from '#test/game/startClient';
 import { TestGame } from '#test/game/TestGame';
 import { gmFeatures } from './GmManager';
@@ -40,7 +41,6 @@ test('game masters pick a command, change it and send it; some concern this clie
   App.GameDispatcher.addEventListener(EventName.UPLOAD_GUIDE_DATA, ({ data }: LumEvent) => guides.push(data));
   const before = { ...gmFeatures };
   gmFeatures.recordGuideData = (stage, step) => guides.push([stage, step]);
-  gmFeatures.heroIds = () => [7, 9];
   for (const text of ['new 3 2', 'new 3', 'setnew 3 2', 'sb_eff 5', 'skill_offset 1 2']) {
     master.find(TextInput)!.text = text;
     await master.tap('发送');
@@ -48,7 +48,8 @@ test('game masters pick a command, change it and send it; some concern this clie
   await master.tap('武将');
   await master.tap('Go');
   Object.assign(gmFeatures, before);
-  expect(sent().slice(1)).toEqual(['new 3', 'setnew 3 2', 'add hero 7', 'add hero 9']);
+  expect(sent().slice(1, 4)).toEqual(['new 3', 'setnew 3 2', 'add hero 1003']);
+  expect(HeroManager.getInstance().heroAllIds).toHaveLength(60);
   expect(guides).toEqual([{ stage: '3', step: 2 }, ['3', 2]]);
   expect([App.testParam, App.skillEffectOffSetX, App.skillEffectOffSetY]).toEqual([5, 1, 2]);
 });

@@ -23,9 +23,6 @@ declare module '../deeds' {
 const HERO_EXP = 1;
 const CURRENCY = 2;
 const CHEST = 4;
-/** The hero card that debris of a hero makes ends with the same digits. */
-const HERO_CARDS = 140000;
-const HEROES = 10000;
 /** The `late` player has at least so many of all goods, and of each currency. */
 const PLENTY = { goods: 100, money: 50_000 };
 /** These have a limit. */
@@ -33,9 +30,7 @@ const CAPPED: readonly unknown[] = ['curPower', 'cityDefense'];
 
 const paramsOf = (tid: number) => PROPS[tid]?.effectParam ?? [];
 
-const productOf: Use = ({ tid, count }, [product]) => [
-  { tid: PROPS[tid]?.type === PropType.SOUL ? HERO_CARDS + (tid % HEROES) : product, count },
-];
+const productOf: Use = ({ count }, [tid]) => [{ tid, count }];
 
 function saleOf({ tid, count }: Amount): Amount[] {
   const { sellType = 0, sellprice = 0, sellTid = 0, sellNum = 0 } = PROPS[tid] ?? {};

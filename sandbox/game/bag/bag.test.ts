@@ -7,7 +7,7 @@ import { PropTabType } from '#items/prop/PropTabType';
 import { furnishGame } from '#test/game/furnish';
 import { TestGame } from '#test/game/TestGame';
 
-const [CHEST, COINS, BOX, SWORD, DEBRIS, CARD] = [110051, 113007, 113001, 115103, 132001, 142001];
+const [CHEST, COINS, BOX, SWORD, DEBRIS, STONE] = [110051, 113007, 113001, 115103, 110061, 110062];
 
 test('the stand-in’s bag has every page filled, and using, selling and composing change it', async () => {
   const game = new TestGame();
@@ -34,7 +34,7 @@ test('the stand-in’s bag has every page filled, and using, selling and composi
   controller.dispatcherEvent(EventName.SALE_EQUIP, { props: [bag.getPropByTid(SWORD)!] });
   controller.dispatcherEvent(EventName.COMPOSE_PROP_BY_ID, { id: DEBRIS, count: 1 });
   await game.run();
-  const counts = [CHEST, BOX, SWORD, DEBRIS, CARD].map((tid) => bag.getPropCountByTid(tid));
-  expect(counts).toEqual([10_000, before.boxes + 2000, 0, 0, 1]);
+  const counts = [CHEST, BOX, SWORD, DEBRIS, STONE].map((tid) => bag.getPropCountByTid(tid));
+  expect(counts).toEqual([10_000, before.boxes + 2000, 0, 13, 3]);
   expect(player.copperCoin.value).toBe(before.coins + 1000 + 480);
 });

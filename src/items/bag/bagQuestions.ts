@@ -5,9 +5,8 @@ import type { Point } from '#engine/display/DisplayObject';
  * player could still win.
  */
 export const bagQuestions = {
-  /** The camp of a hero; null for one that doesn't exist. @awaits heroes */
+  /** The camp of a hero; null for one that doesn't exist. The heroes' manager builds on the bag's. */
   campOf: (_heroId: number): number | null => null,
-  /** @awaits heroes */
   ownsHero: (_heroId: number): boolean => true,
   /** The star of the suit that a piece of god equipment belongs to. @awaits god equipment */
   suitStarOf: (_tid: number): number => 0,

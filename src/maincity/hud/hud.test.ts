@@ -214,6 +214,7 @@ test('each scene closes the others and has its own buttons and widgets', async (
 });
 
 test('red dots come and go with their reasons', async () => {
+  answer(hudQuestions.dots, { hero: [] });
   const { game, hud } = await enterCity();
   const yes = () => true;
   const ask = (answers: Partial<typeof hudQuestions>) => () => answer(hudQuestions, answers);

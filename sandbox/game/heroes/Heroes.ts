@@ -1,0 +1,50 @@
+import type { HeroBattleListMsgVo, HeroInfoMsgVo } from '#hero/own/records';
+import type { PropMsgVo } from '#items/prop/messages';
+import type { Values } from '../records';
+import { HEROES, starRow, talentRow } from './tables';
+
+export interface Hero {
+  readonly id: number;
+  level: number;
+  star: number;
+  stage: number;
+  quality: number;
+  isLocked: boolean;
+  /** Which talent he has chosen, by the star that offered it. */
+  talents: Map<number, number>;
+  /** What he wears lies in no bag. */
+  equips: PropMsgVo[];
+  /** Fields of his record that other features keep: troops left, dragon souls, god equipment. */
+  more: Values<HeroInfoMsgVo>;
+}
+
+export interface Team {
+  /** By place; 0 for an empty one. */
+  heroIds: number[];
+  godWeaponId: number;
+  pets: NonNullable<Values<HeroBattleListMsgVo>['petPosList']>;
+}
+
+/** Any hero or nameless troop, the player's or an enemy's. His stars end with his quality's; talents come with them. */
+export function makeHero(id: number, values: Partial<Omit<Hero, 'id'>> = {}): Hero {
+  const quality = values.quality ?? HEROES[id]?.quality ?? 0;
+  const star = Math.min(values.star ?? 0, starRow(quality, 0)?.lvl_max ?? 0);
+  const talents = new Map<number, number>();
+  for (let reached = 1; reached <= star; reached++) if (talentRow(reached, 1)) talents.set(reached, 1);
+  return { id, level: 1, stage: 0, isLocked: false, talents, equips: [], more: {}, ...values, quality, star };
+}
+
+export class Heroes {
+  readonly owned = new Map<number, Hero>();
+  /** All that he has ever owned. */
+  readonly history = new Set<number>();
+  /** By `EmbattleId`. */
+  readonly teams = new Map<number, Team>();
+  sharedToday = 0;
+
+  add(hero: Hero): Hero {
+    this.owned.set(hero.id, hero);
+    this.history.add(hero.id);
+    return hero;
+  }
+}

@@ -1,0 +1,140 @@
+import { MoneyId } from '#core/money/MoneyId';
+import { MaterialType } from '#hero/config/materials';
+import { HeroParam } from '#hero/own/HeroParam';
+import {
+  C_HERO_EQUIP,
+  C_HERO_LEVEL_UP,
+  C_HERO_STAR,
+  C_HERO_STAR_PANEL,
+  C_HERO_STEP,
+  EquipChangeType,
+  LevelUpType,
+  M_HERO_STAR_PANEL,
+  M_HERO_STEP_PANEL,
+} from '#hero/own/messages';
+import { M_BAG_DELETE } from '#items/bag/messages';
+import type { EquipPropConfigVo } from '#items/prop/configs';
+import { PropEquipSubType } from '#items/prop/subtypes';
+import { Bag, PROPS } from '../bag/Bag';
+import { charge, owned } from '../bag/items';
+import { reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import { need, Refused } from '../refusal';
+import { rowsOf } from '../sample';
+import { listOf, worthOf } from './attributes';
+import { type Hero, Heroes } from './Heroes';
+import { consumePicked, PICKED } from './materials';
+import { ownHero, takeOff, tellHero } from './owning';
+import { expOfLevel, stageRow, starRow, talentRow } from './tables';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    heroLevelUp: 'levels gained, of the hero';
+    heroStarUp: 'star steps, of the hero';
+    heroStageUp: 'stages gained, of the hero';
+    wearEquip: 'pieces put on, of their template';
+  }
+}
+
+const EQUIPS = rowsOf<Partial<EquipPropConfigVo>>('equip');
+const HIGH_GRADE_LEVEL = rowsOf<{ num: number }>('sysParam')[HeroParam.HIGH_GRADE_LEVEL]?.num ?? 0;
+const TEXT_AT_CAP = 7101003;
+const TEXT_HERO_TOO_LOW = 7101004;
+
+export default function raising(game: Game): void {
+  const previewOf = (hero: Hero, becoming: Partial<Hero>) => ({
+    heroId: hero.id,
+    curPropertys: listOf(worthOf(game, hero).attributes),
+    nextPropertys: listOf(worthOf(game, hero, { becoming }).attributes),
+  });
+  const tellNextStar = (hero: Hero) => {
+    const star = starRow(hero.quality, hero.star + 1)?.lvl ?? hero.star;
+    game.send(M_HERO_STAR_PANEL, { preview: { ...previewOf(hero, { star }), value: hero.star } });
+  };
+
+  game.on(C_HERO_LEVEL_UP, ({ heroId, type }) => {
+    const hero = ownHero(game, heroId);
+    const cap = starRow(hero.quality, hero.star)?.lv_toplimit ?? 0;
+    need(hero.level < cap, TEXT_AT_CAP);
+    const most = Math.min(cap, hero.level + (type.value === LevelUpType.TEN ? 10 : 1));
+    const pool = owned(game, MoneyId.GENERALS_EXP);
+    let level = hero.level + 1;
+    let count = expOfLevel(hero.level);
+    while (level < most && count + expOfLevel(level) <= pool) count += expOfLevel(level++);
+    charge(game, [{ tid: MoneyId.GENERALS_EXP, count }]);
+    const gained = level - hero.level;
+    hero.level = level;
+    tellHero(game, hero);
+    reportDeed(game, 'heroLevelUp', { count: gained, of: heroId });
+  });
+
+  game.on(C_HERO_EQUIP, ({ type, heroId, propId }) => {
+    const hero = ownHero(game, heroId);
+    const wornBy = ({ equips }: Hero) => equips.find(({ id }) => id === propId);
+    if (type.value === EquipChangeType.TAKE_OFF) {
+      takeOff(game, hero, [need(wornBy(hero), Refused.GONE)]);
+      tellHero(game, hero);
+      return;
+    }
+    const { props } = game.state(Bag);
+    const wearer = [...game.state(Heroes).owned.values()].find(wornBy);
+    const piece = need(wearer ? wornBy(wearer) : props.get(propId), Refused.NO_ITEMS);
+    const { limitLv = 0 } = need(EQUIPS[piece.tid], Refused.UNUSABLE);
+    const slot = PROPS[piece.tid]?.subtype ?? 0;
+    need(hero.level >= Math.max(limitLv, slot >= PropEquipSubType.BAOWU ? HIGH_GRADE_LEVEL : 0), TEXT_HERO_TOO_LOW);
+    if (wearer) wearer.equips = wearer.equips.filter((other) => other !== piece);
+    if (props.delete(propId)) game.send(M_BAG_DELETE, { ids: [propId] });
+    const replaced = hero.equips.filter(({ tid }) => PROPS[tid]?.subtype === slot);
+    takeOff(game, hero, replaced);
+    hero.equips.push(piece);
+    if (wearer && wearer !== hero) tellHero(game, wearer);
+    tellHero(game, hero);
+    reportDeed(game, 'wearEquip', { of: piece.tid });
+  });
+
+  game.on(C_HERO_STAR_PANEL, ({ heroId }) => tellNextStar(ownHero(game, heroId)));
+  game.on(
+    C_HERO_STAR,
+    (command) => {
+      const hero = ownHero(game, command.heroId);
+      const next = need(starRow(hero.quality, hero.star + 1), Refused.AT_TOP);
+      need(game.player.mainCityLv.value >= next.player_level, Refused.LEVEL);
+      need(game.rules(StarRules).arteryLevel() >= next.dragon_level, Refused.NOT_MET);
+      const talent = talentRow(next.lvl, 1) && need(talentRow(next.lvl, command.talentId.value));
+      const materials = next.hero_star?.find(({ hero_id }) => hero_id === hero.id)?.materials ?? [];
+      consumePicked(game, hero, materials, command, [{ tid: next.star_item_id, count: next.need }]);
+      hero.star = next.lvl;
+      if (talent) hero.talents.set(talent.star, talent.seq);
+      tellHero(game, hero);
+      tellNextStar(hero);
+      reportDeed(game, 'heroStarUp', { of: hero.id });
+    },
+    PICKED,
+  );
+
+  game.on(
+    C_HERO_STEP,
+    (command) => {
+      const hero = ownHero(game, command.heroId);
+      const next = need(stageRow(hero.id, hero.stage + 1), Refused.AT_TOP);
+      need(hero.level >= next.limit_lv, TEXT_HERO_TOO_LOW);
+      need(hero.quality >= next.quality_limit, Refused.NOT_MET);
+      // Cards that a stage names come straight from the bag, and their slots need no picks.
+      const named = next.step_mate.filter(({ type }) => type === MaterialType.CARD);
+      const slots = next.step_mate.map((its) => (named.includes(its) ? { ...its, effect: [its.effect[0], 0] } : its));
+      const cards = named.map(({ effect: [tid, count] }) => ({ tid, count }));
+      consumePicked(game, hero, slots, command, cards);
+      hero.stage = next.lvl;
+      tellHero(game, hero);
+      const stage = stageRow(hero.id, hero.stage + 1)?.lvl ?? hero.stage;
+      game.send(M_HERO_STEP_PANEL, { preview: { ...previewOf(hero, { stage }), value: hero.stage } });
+      reportDeed(game, 'heroStageUp', { of: hero.id });
+    },
+    PICKED,
+  );
+}
+
+/** What stars ask of a feature that comes later, which puts its answer here. */
+export class StarRules {
+  arteryLevel = (): number => 0;
+}

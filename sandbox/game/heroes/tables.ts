@@ -1,0 +1,24 @@
+import type { AdviserSkillRow, GroupSkillRow, HeroConfigVo, HeroTalentConfigVo } from '#hero/config/configs';
+import type { StageRow, StarRow } from '#hero/config/growth';
+import { rowsOf } from '../sample';
+
+type HeroRow = Pick<HeroConfigVo, 'name' | 'quality' | 'belongCamp' | 'armType' | 'type'> & Partial<HeroConfigVo>;
+
+export const HEROES = rowsOf<HeroRow>('hero');
+export const ADVISERS = rowsOf<AdviserSkillRow>('heroAdviserSkill');
+export const GROUPS = rowsOf<GroupSkillRow>('heroGroupSkill');
+export const PLACES = rowsOf<{ level: number }>('heroPlace');
+const STARS = rowsOf<StarRow>('heroStar');
+const STAGES = rowsOf<StageRow>('heroStage');
+const TALENTS = rowsOf<HeroTalentConfigVo>('heroTalent');
+
+export const starRow = (quality: number, star: number): StarRow | undefined => STARS[quality * 100 + star];
+export const stageRow = (heroId: number, stage: number): StageRow | undefined => STAGES[heroId * 10 + stage];
+export const talentRow = (star: number, seq: number): HeroTalentConfigVo | undefined =>
+  seq < 10 ? TALENTS[star * 10 + seq] : undefined;
+
+/** A hero whom a player can own, and no nameless troop. */
+export const isHero = (id: number): boolean => Boolean(HEROES[id] && !HEROES[id].isSoldier);
+
+/** The experience that leads from this level to the next. */
+export const expOfLevel = (level: number): number => 60 + 20 * level + 2 * level ** 2;
