@@ -1,0 +1,87 @@
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { Label } from '#ui/text/Label';
+import { HeroManager } from '../own/HeroManager';
+import type { HeroVo } from '../own/HeroVo';
+import { armIconOf, isGolden, typeIconOf } from './heroLooks';
+import { LoopingEffect } from './LoopingEffect';
+
+const GOLDEN_EFFECT = 7011;
+/** The width of a card that the effect fits as it is. */
+const EFFECT_WIDTH = 150;
+
+/** What all cards of a hero have: his half figure in its frame, name, kind and power. */
+export abstract class HeroCard extends BaseItemRenderer<HeroVo | null> {
+  gHeroImg: Image;
+  gBorder: Image;
+  gTypeIcon: Image;
+  gArmTypeIcon: Image;
+  gNameTxt: Label;
+  gFightTxt: Label;
+  protected gHeroVo: HeroVo | null;
+  private gHeroEffect: LoopingEffect;
+
+  protected override configUI(): void {
+    this.gHeroVo = null;
+    this.gHeroEffect = new LoopingEffect(GOLDEN_EFFECT, (effect) => {
+      const { x, y, width, height } = this.gBorder;
+      effect.scale.set(width / EFFECT_WIDTH);
+      effect.showEffect(x + width / 2, y + height / 2, this, this.getChildIndex(this.gBorder));
+    });
+  }
+
+  override get data(): HeroVo | null {
+    return this.gItemData;
+  }
+
+  override set data(hero: HeroVo | null) {
+    this.gItemData = hero;
+    if (hero) this.updateView(hero);
+  }
+
+  get heroVo(): HeroVo | null {
+    return this.gHeroVo;
+  }
+
+  updateView(hero: HeroVo): void {
+    this.gHeroVo = hero;
+    const config = hero.heroConfigVo;
+    if (!config) return;
+    this.gNameTxt.htmlText = hero.colorName;
+    this.gFightTxt.text = `${HeroManager.getInstance().getShownFight(hero)}`;
+    this.gHeroImg.loadByURL(UrlManager.getHeroImageUrl(config.headpic));
+    this.gBorder.loadByURL(UrlManager.getHeroQualityBorderUrl(hero.quality));
+    this.gTypeIcon.source = typeIconOf(config.type);
+    this.gArmTypeIcon.source = armIconOf(config.armType);
+    this.updateEffects();
+  }
+
+  showHeroEffect(): void {
+    this.gHeroEffect.shown = true;
+  }
+
+  closeHeroEffect(): void {
+    this.gHeroEffect.shown = false;
+  }
+
+  override active(): void {
+    super.active();
+    this.updateEffects();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.closeHeroEffect();
+  }
+
+  reset(): void {
+    this.gHeroVo = null;
+    for (const picture of [this.gHeroImg, this.gBorder, this.gTypeIcon, this.gArmTypeIcon]) picture.reset();
+    this.updateEffects();
+  }
+
+  protected updateEffects(): void {
+    this.gHeroEffect.shown = isGolden(this.gHeroVo);
+  }
+}

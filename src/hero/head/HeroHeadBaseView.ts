@@ -1,0 +1,303 @@
+import { ColorUtil } from '#core/color/ColorUtil';
+import type { Image } from '#core/picture/Image';
+import { Pool } from '#core/pool/Pool';
+import { resetLooks } from '#core/pool/resetLooks';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { Container } from '#engine/display/Container';
+import { BagManager } from '#items/bag/BagManager';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { Effect } from '#ui/effect/Effect';
+import { RedTipsHelp } from '#ui/redTip/RedTipsHelp';
+import type { Label } from '#ui/text/Label';
+import type { HeroConfigVo } from '../config/configs';
+import { HeroManager } from '../own/HeroManager';
+import { HeroUtil } from '../own/HeroUtil';
+import type { HeroVo } from '../own/HeroVo';
+import { armiesOfHeroes, cultivationOfHeroes } from '../own/questions';
+import { addCaption, addImage, armIconOf, campIconOf, hasFlownUp, isGolden } from './heroLooks';
+import { LoopingEffect } from './LoopingEffect';
+
+const TEXT_LEVEL = 1000416;
+const TEXT_CAN_RECRUIT = 44215;
+const GOLDEN_EFFECT = 7102001;
+const FLY_UP_EFFECT = 7102002;
+const LIGHTING = 'resource/assets/image/hero/qualityBorder/head_lighting.png';
+const FIELD_ARMIES = 4;
+const SPECIAL_ARMIES_ABOVE = 100;
+const BAR_WIDTH = 119;
+const HEAD = 125;
+export const FRAME = 139;
+
+/** The square head of a hero in lists, tips and results: the player's own if he has him, else as he would come. */
+export class HeroHeadBaseView extends BaseContainer {
+  private static readonly heads = new Pool(() => new HeroHeadBaseView());
+
+  protected gHeadArea: Container;
+  protected gQualityHeadBg: Image;
+  protected gHeadImg: Image;
+  protected gImgLighting: Image;
+  protected gQualityBg: Image;
+  protected gLvArea: Container;
+  protected gLvTxt: Label;
+  protected gCampImg: Image;
+  protected gNameTxt: Label;
+  protected gEmbattleIdBg: Container;
+  protected gEmbattleIdTxt: Label;
+  protected gImgItemProgressBg: Image;
+  protected gImgItemProgress: Image;
+  protected gLblItemCount: Label;
+  protected gHeroTypeIcon: Image;
+
+  protected gHeroId: number;
+  protected gHeroConfigVo: HeroConfigVo | null;
+  /** Only of a hero that the player owns. */
+  protected gHeroVo: HeroVo | null;
+  protected gIsShowLv: boolean;
+  private gIsActive: boolean;
+  private gShowsArmy: boolean;
+  private gShowsProgress: boolean;
+  private gHeroEffect: LoopingEffect;
+  private gFlyUpEffect: LoopingEffect;
+  private gRedTips?: RedTipsHelp;
+
+  /** A head that waits for reuse, or a new one. */
+  static getHeadView(): HeroHeadBaseView {
+    return HeroHeadBaseView.heads.take();
+  }
+
+  protected override configUI(): void {
+    this.width = 175;
+    this.height = 172;
+    this.touchEnabled = true;
+    this.gHeadArea = this.addChild(new Container());
+    this.gQualityHeadBg = addImage(this.gHeadArea, [25, 9, HEAD, HEAD]);
+    this.gHeadImg = addImage(this.gHeadArea, [25, 9, HEAD, HEAD]);
+    this.gImgLighting = addImage(this, [9.6, -7, 156, 156]);
+    this.gQualityBg = addImage(this, [18, 2, FRAME, FRAME]);
+
+    this.gLvArea = this.addChild(new Container());
+    this.gLvArea.position.set(25, 9);
+    addImage(this.gLvArea, [0, 0, 30, 78], 'hero_json.hero_headLvbg2_png');
+    this.gLvTxt = addCaption(this.gLvArea, [-3, 31, 36, 40], 18);
+    this.gCampImg = addImage(this, [22, 6, 36, 36]);
+    this.gNameTxt = addCaption(this, [25, 144, HEAD, 24], 20);
+
+    this.gEmbattleIdBg = this.addChild(new Container());
+    this.gEmbattleIdBg.position.set(119, 9);
+    addImage(this.gEmbattleIdBg, [2, 0, 30, 78], 'hero_json.hero_embattle_bg_png');
+    this.gEmbattleIdTxt = addCaption(this.gEmbattleIdBg, [6, 0, 22, 70], 18);
+
+    this.gImgItemProgressBg = addImage(this, [24, 108, 128, 26], 'skin_progressbar_json.bg_3_png');
+    this.gImgItemProgressBg.scale9Grid = { x: 6, y: 6, width: 19, height: 16 };
+    this.gImgItemProgress = addImage(this, [28, 112, BAR_WIDTH, 18], 'skin_progressbar_json.bar_4_png');
+    this.gImgItemProgress.scale9Grid = { x: 0, y: 2, width: 78, height: 14 };
+    this.gLblItemCount = addCaption(this, [24, 110, 128, 22], 18);
+    this.gHeroTypeIcon = addImage(this, [14, 134, 34, 34]);
+
+    const aroundFrame = (effect: Effect) => {
+      const { x, y } = this.gQualityBg;
+      effect.showEffect(x + FRAME / 2, y + FRAME / 2, this, this.getChildIndex(this.gQualityBg) + 1);
+    };
+    this.gHeroEffect = new LoopingEffect(GOLDEN_EFFECT, aroundFrame);
+    this.gFlyUpEffect = new LoopingEffect(FLY_UP_EFFECT, aroundFrame);
+    this.forgetHero();
+  }
+
+  get heroId(): number {
+    return this.gHeroId;
+  }
+
+  set heroId(id: number) {
+    const heroes = HeroManager.getInstance();
+    this.gHeroId = id;
+    this.gHeroConfigVo = heroes.getHeroConfigData(id);
+    this.gHeroVo = heroes.getOneHeroInfoMsg(id);
+    this.updateView();
+  }
+
+  get configVo(): HeroConfigVo | null {
+    return this.gHeroConfigVo;
+  }
+
+  get heroVo(): HeroVo | null {
+    return this.gHeroVo;
+  }
+
+  /** Whether he shows as owned. */
+  get isActive(): boolean {
+    return this.gIsActive;
+  }
+
+  set isActive(value: boolean) {
+    this.gIsActive = value;
+    this.updateHead();
+  }
+
+  set isShowLv(value: boolean) {
+    this.gIsShowLv = value;
+    this.updateLevel();
+  }
+
+  /** Whether the head names the army in which he marches. */
+  set isShowEmBattleId(value: boolean) {
+    this.gShowsArmy = value;
+    this.updateEmbattleId();
+  }
+
+  /** Whether a hero who isn't owned shows how much of his debris is there. */
+  set isItemProgressVisible(value: boolean) {
+    this.gShowsProgress = value;
+    this.updateRecruitItemCount();
+  }
+
+  set isLighting(value: boolean) {
+    this.gImgLighting.visible = value;
+    if (value) this.gImgLighting.loadByURL(LIGHTING);
+  }
+
+  updateView(): void {
+    const { gHeroConfigVo: config, gHeroVo: hero } = this;
+    this.isActive = hero !== null;
+    if (config) {
+      const { quality } = hero ?? config;
+      this.gHeroTypeIcon.source = armIconOf(config.armType);
+      this.gCampImg.source = campIconOf(config.belongCamp);
+      this.gQualityBg.loadByURL(this.frameOf(quality));
+      this.gQualityHeadBg.loadByURL(UrlManager.geHeroHeadQualityBgUrl(quality));
+    } else this.clearPictures();
+    this.updateName();
+    this.updateLevel();
+    this.hideTipIcon();
+    this.updateEmbattleId();
+    this.updateRecruitItemCount();
+    this.updateEffects();
+  }
+
+  updateEmbattleId(): void {
+    const army = this.gShowsArmy && this.gHeroId ? armiesOfHeroes.armyOf(this.gHeroId) : 0;
+    const isNamed = army > SPECIAL_ARMIES_ABOVE || (army > 0 && army <= FIELD_ARMIES);
+    this.gEmbattleIdBg.visible = isNamed;
+    this.gEmbattleIdTxt.text = isNamed ? HeroUtil.getStatesTipsByEmbattleId(army) : '';
+  }
+
+  updateRecruitItemCount(): void {
+    const { itemId = 0, recruitNeedItemCount: need = 0 } = this.gHeroConfigVo ?? {};
+    const shown = this.gShowsProgress && !this.gHeroVo && need > 0;
+    const count = shown ? BagManager.getInstance().getPropCountByTid(itemId) : 0;
+    this.isLighting = shown && count >= need;
+    this.gImgItemProgressBg.visible = shown;
+    this.gImgItemProgress.visible = count > 0;
+    this.gLblItemCount.visible = shown;
+    if (!shown) return;
+    this.gLblItemCount.text = count >= need ? LanguageUtil.getLanguage(TEXT_CAN_RECRUIT) : `${count}/${need}`;
+    this.gImgItemProgress.width = (Math.min(count, need) / need) * BAR_WIDTH;
+  }
+
+  showTipIcon(): void {
+    this.gRedTips ??= RedTipsHelp.getSelf();
+    this.gRedTips.showTipIcon(this, this.gQualityBg.x + FRAME - 22, 0);
+  }
+
+  hideTipIcon(): void {
+    this.gRedTips?.dispose();
+    this.gRedTips = undefined;
+  }
+
+  showHeroEffect(): void {
+    this.gHeroEffect.shown = true;
+  }
+
+  closeHeroEffect(): void {
+    this.gHeroEffect.shown = false;
+  }
+
+  showFlyUpEffect(): void {
+    this.gFlyUpEffect.shown = true;
+  }
+
+  closeFlyUpEffect(): void {
+    this.gFlyUpEffect.shown = false;
+  }
+
+  override active(): void {
+    super.active();
+    this.updateEffects();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.closeHeroEffect();
+    this.closeFlyUpEffect();
+  }
+
+  /** Empties the head, takes it off and gives it back to its pool. */
+  reset(): void {
+    this.removeFromParent();
+    this.forgetHero();
+    resetLooks(this);
+    this.touchEnabled = true;
+    this.pushCacheList();
+  }
+
+  /** Heirs have pools of their own, or none. */
+  pushCacheList(): void {
+    if (this.constructor === HeroHeadBaseView) HeroHeadBaseView.heads.giveBack(this);
+  }
+
+  protected updateHead(): void {
+    const { gHeroConfigVo: config } = this;
+    if (!config) return;
+    const urlOf = this.showsInColour ? UrlManager.getHeroHeadIconUrl : UrlManager.getHeroHeadNoActiveIconUrl;
+    this.gHeadImg.loadByURL(urlOf(config.headpic));
+  }
+
+  protected get showsInColour(): boolean {
+    return this.gIsActive;
+  }
+
+  protected frameOf(quality: number): string {
+    return UrlManager.getNewHeroHeadQualityBorderUrl(quality);
+  }
+
+  protected updateName(): void {
+    this.gNameTxt.htmlText = (this.gHeroVo ?? this.gHeroConfigVo)?.colorName ?? '';
+  }
+
+  protected updateLevel(): void {
+    const { gHeroVo: hero, gLvTxt } = this;
+    this.gLvArea.visible = this.gIsShowLv && hero !== null;
+    if (!hero || !this.gIsShowLv) return;
+    const inArtery = cultivationOfHeroes.isHeroInDragonArtery(hero.heroId);
+    gLvTxt.textColor = inArtery ? ColorUtil.DRAGON_ATERTY_LV : ColorUtil.WHITE_NUM;
+    gLvTxt.size = hero.level > 99 ? 16 : 18;
+    gLvTxt.text = LanguageUtil.getLanguage(TEXT_LEVEL, hero.level);
+  }
+
+  /** Also runs while the head is being built, so it calls nothing that heirs replace. */
+  protected forgetHero(): void {
+    this.gHeroId = 0;
+    this.gHeroConfigVo = null;
+    this.gHeroVo = null;
+    this.gIsActive = false;
+    this.gIsShowLv = false;
+    this.gLvArea.visible = false;
+    this.gNameTxt.text = '';
+    this.isShowEmBattleId = true;
+    this.isItemProgressVisible = false;
+    this.clearPictures();
+    this.hideTipIcon();
+    this.updateEffects();
+  }
+
+  private clearPictures(): void {
+    for (const picture of [this.gHeadImg, this.gQualityBg, this.gQualityHeadBg, this.gHeroTypeIcon, this.gCampImg]) {
+      picture.reset();
+    }
+  }
+
+  private updateEffects(): void {
+    this.gHeroEffect.shown = isGolden(this.gHeroVo);
+    this.gFlyUpEffect.shown = hasFlownUp(this.gHeroVo);
+  }
+}

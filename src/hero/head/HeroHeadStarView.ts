@@ -1,0 +1,157 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { Pool } from '#core/pool/Pool';
+import { UrlManager } from '#core/url/UrlManager';
+import { Container } from '#engine/display/Container';
+import type { Label } from '#ui/text/Label';
+import { HeroManager } from '../own/HeroManager';
+import { FRAME, HeroHeadBaseView } from './HeroHeadBaseView';
+import { addCaption, addImage } from './heroLooks';
+import { STAR_PITCH, StarLine } from './StarLine';
+
+const WIDTH = 158;
+const OWN_STAR = -1;
+
+/** The first style's stars are the smaller ones. */
+const widthOfStars = (count: number, style: number) =>
+  style === 1 ? STAR_PITCH * (count - 1) + 18 : (STAR_PITCH + 1) * (count - 1) + 19;
+
+/** A head with the hero's stars, 158 × 172. It forgets him and its switches when it leaves the stage. */
+export class HeroHeadStarView extends HeroHeadBaseView {
+  static readonly HERO_HEAD_CLICK_EVENT = 'HERO_HEAD_CLICK_EVENT';
+  private static readonly starHeads = new Pool(() => new HeroHeadStarView());
+
+  private gStarBg: Image;
+  private gStarGroup: Container;
+  private gStars: StarLine;
+  private gFightGroup: Container;
+  private gFightTxt: Label;
+  private gShowStar: number;
+  private gChecksTips: boolean;
+
+  static override getHeadView(): HeroHeadStarView {
+    return HeroHeadStarView.starHeads.take();
+  }
+
+  protected override configUI(): void {
+    super.configUI();
+    this.gStarBg = addImage(this, [25, 110, 125, 24]);
+    this.gStarGroup = this.addChild(new Container());
+    this.gStarGroup.y = 112;
+    this.gStars = new StarLine(this.gStarGroup);
+    this.gFightGroup = this.addChild(new Container());
+    this.gFightGroup.position.set(25, 86);
+    addImage(this.gFightGroup, [0, 0, 125, 24], 'hero_json.hero_head_fight_bg_png');
+    addImage(this.gFightGroup, [6, 0, 25, 25], 'heroEmbattle_json.little_icon_1_png');
+    this.gFightTxt = addCaption(this.gFightGroup, [28, 0, 92, 24], 18);
+
+    // Four of these stand in a line, so the margins are narrower.
+    const shift = Math.round((this.width - WIDTH) / 2);
+    for (const part of this.children) part.x -= shift;
+    this.width = WIDTH;
+    this.forgetStars();
+    this.onTap(this, () => this.appDispatcher(EventName.HERO_HEAD_CLICK_EVENT, this.gHeroVo));
+  }
+
+  get data(): number {
+    return this.heroId;
+  }
+
+  set data(heroId: number) {
+    this.heroId = heroId;
+  }
+
+  /** Another star than his own, as before and after a step; 0 or less returns to his own. */
+  set showStar(star: number) {
+    this.gShowStar = star;
+    this.updateStar();
+  }
+
+  set isShowFight(value: boolean) {
+    this.gFightGroup.visible = value;
+  }
+
+  set isShowEmbattle(value: boolean) {
+    this.isShowEmBattleId = value;
+  }
+
+  set isShowType(value: boolean) {
+    this.gHeroTypeIcon.visible = value;
+  }
+
+  /** Whether the head wears his red dot. */
+  set isCheckTips(value: boolean) {
+    this.gChecksTips = value;
+    this.checkTipsIcon();
+  }
+
+  updateLevelText(markup: string): void {
+    this.gLvTxt.htmlText = markup;
+  }
+
+  override updateView(): void {
+    super.updateView();
+    this.updateStar();
+    this.gFightTxt.text = this.gHeroVo ? `${HeroManager.getInstance().getShownFight(this.gHeroVo)}` : '';
+    this.checkTipsIcon();
+  }
+
+  checkTipsIcon(): void {
+    if (this.gChecksTips && HeroManager.getInstance().checkHeroIsShowTipsIcon(this.gHeroId)) this.showTipIcon();
+    else this.hideTipIcon();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.forgetHero();
+    this.forgetStars();
+  }
+
+  override reset(): void {
+    this.forgetStars();
+    this.isShowType = true;
+    super.reset();
+  }
+
+  override pushCacheList(): void {
+    if (this.constructor === HeroHeadStarView) HeroHeadStarView.starHeads.giveBack(this);
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    this.listen(GameDispatcher.getInstance(), EventName.MAIN_CITY_UPGRADE_LEVEL, this.checkTipsIcon);
+  }
+
+  protected override frameOf(quality: number): string {
+    return UrlManager.geHeroHeadWithStarQualityBorderUrl(quality);
+  }
+
+  protected override updateName(): void {
+    this.gNameTxt.htmlText = this.gHeroVo?.colorName ?? '';
+  }
+
+  /** The camp is the top of the level's ribbon. */
+  protected override updateLevel(): void {
+    super.updateLevel();
+    this.gCampImg.visible = this.gLvArea.visible;
+  }
+
+  private updateStar(): void {
+    const { gHeroVo: hero, gShowStar } = this;
+    const row = hero && HeroManager.getInstance().getStarConfig(hero.quality, gShowStar > 0 ? gShowStar : hero.star);
+    const { starNum = 0, stage = 1 } = row ?? {};
+    this.gStars.show(starNum, UrlManager.getHeroSmallStarSource2(stage));
+    this.gStarBg.visible = starNum > 0;
+    if (!hero || !starNum) return;
+    this.gStarBg.loadByURL(UrlManager.getHeroHeadStarBgUrl(hero.quality));
+    this.gStarGroup.x = this.gQualityBg.x + (FRAME - widthOfStars(starNum, stage)) / 2;
+  }
+
+  private forgetStars(): void {
+    this.gShowStar = OWN_STAR;
+    this.gChecksTips = false;
+    this.gStars.show(0);
+    this.gStarBg.visible = false;
+    this.isShowFight = false;
+  }
+}

@@ -1,0 +1,24 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Label } from '#ui/text/Label';
+import type { HeroVo } from '../own/HeroVo';
+import { HeroCard } from './HeroCard';
+
+const TEXT_LEVEL = 50002;
+
+/** The large card of a hero, with his level; 204 × 284. */
+export class HeroListItemView extends HeroCard {
+  gLevelTxt: Label;
+
+  constructor() {
+    super('skins.heroListItem');
+  }
+
+  get msgVo(): HeroVo | null {
+    return this.gHeroVo;
+  }
+
+  override updateView(hero: HeroVo): void {
+    super.updateView(hero);
+    this.gLevelTxt.text = LanguageUtil.getLanguage(TEXT_LEVEL, hero.level);
+  }
+}

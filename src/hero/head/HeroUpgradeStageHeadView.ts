@@ -1,0 +1,37 @@
+import { ColorUtil } from '#core/color/ColorUtil';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import { HeroUtil } from '../own/HeroUtil';
+import { HeroHeadBaseView } from './HeroHeadBaseView';
+
+/** A head whose name carries a stage. */
+export class HeroUpgradeStageHeadView extends HeroHeadBaseView {
+  private gShowStage: number;
+
+  protected override configUI(): void {
+    super.configUI();
+    this.gShowStage = -1;
+    this.isShowEmBattleId = false;
+    // The long name needs the whole line.
+    this.gNameTxt.x = 0;
+    this.gNameTxt.width = this.width;
+    this.gHeroTypeIcon.position.set(22, 102);
+  }
+
+  /** His own stage, until another is set. */
+  get showStage(): number {
+    return this.gShowStage >= 0 ? this.gShowStage : (this.gHeroVo?.stage ?? 0);
+  }
+
+  set showStage(stage: number) {
+    this.gShowStage = stage;
+    this.updateName();
+  }
+
+  protected override updateName(): void {
+    const { gHeroVo: hero, showStage: stage } = this;
+    super.updateName();
+    if (!hero || stage <= 0) return;
+    const name = `${HeroUtil.getHeroStageName2(stage)}·${this.gHeroConfigVo?.name ?? ''}+${stage}`;
+    this.gNameTxt.htmlText = HtmlUtil.color(name, ColorUtil.getPropColor(hero.quality));
+  }
+}
