@@ -269,16 +269,16 @@ export class PopPanel extends BaseContainer {
     const { stageWidth, stageHeight } = GameUtil;
     this.gStageHeight = stageHeight;
     const above = BACKGROUNDS[this.gBgType]?.y ?? 0;
-    const height = this.bottom - above + (this.gShowCloseArea ? CLOSE_AREA_HEIGHT : 0);
+    const height = this.bgBottom - above + (this.gShowCloseArea ? CLOSE_AREA_HEIGHT : 0);
     const top = height > stageHeight - this.top ? 0 : this.top;
     this.x = Math.floor((stageWidth - this.gWidth) / 2);
     const middle = top + Math.floor((stageHeight - top - height) / 2);
     this.y = (this.hasBackdrop ? Math.max(0, Math.min(this.top, stageHeight - height)) : middle) - above;
     if (this.gCloseArea) {
       this.gCloseArea.x = -this.x;
-      this.gCloseArea.y = this.bottom;
+      this.gCloseArea.y = this.bgBottom;
       this.gCloseArea.width = stageWidth;
-      this.gCloseArea.height = Math.max(0, stageHeight - this.y - this.bottom);
+      this.gCloseArea.height = Math.max(0, stageHeight - this.y - this.bgBottom);
     }
     if (this.gAreaBg) this.gAreaBg.y = this.hintY;
     this.dreawMask();
@@ -395,7 +395,7 @@ export class PopPanel extends BaseContainer {
   }
 
   /** Where the background ends. */
-  private get bottom(): number {
+  private get bgBottom(): number {
     const { y = 0, less = [0, 0] } = BACKGROUNDS[this.gBgType] ?? {};
     return this.gHeight + y - less[1];
   }
@@ -414,7 +414,7 @@ export class PopPanel extends BaseContainer {
     const { visible } = this.gBgMask;
     const y = BACKGROUNDS[this.gBgType]?.y ?? 0;
     this.gBgMask.visible = false;
-    flyAway(this, { x: 0, y, width: this.gWidth, height: this.bottom - y }, target);
+    flyAway(this, { x: 0, y, width: this.gWidth, height: this.bgBottom - y }, target);
     this.gBgMask.visible = visible;
   }
 

@@ -1,0 +1,80 @@
+import type { Image } from '#core/picture/Image';
+import { Pool } from '#core/pool/Pool';
+import { resetLooks } from '#core/pool/resetLooks';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { addImage } from '../head/heroLooks';
+import { LoopingEffect } from '../head/LoopingEffect';
+import { HeroManager } from '../own/HeroManager';
+import { setGrey } from './SkillCell';
+
+const ACTIVE_EFFECT = 9001;
+const SIZE = 60;
+const BORDER = 8;
+
+/** An adviser skill, lit while the team earns it. 60 × 60, with a border 8 beyond that. */
+export class HeroAdviserSkillIcon extends BaseContainer {
+  static readonly ICON_LIST = new Pool(() => new HeroAdviserSkillIcon());
+
+  private gIcon: Image;
+  private gEffect: LoopingEffect;
+  private gAdviserSkillId = 0;
+  private gIsActive = false;
+
+  static getSkillIcon(): HeroAdviserSkillIcon {
+    return HeroAdviserSkillIcon.ICON_LIST.take();
+  }
+
+  protected override configUI(): void {
+    this.width = SIZE;
+    this.height = SIZE;
+    this.touchEnabled = true;
+    this.touchChildren = false;
+    const outer = SIZE + 2 * BORDER;
+    addImage(this, [-BORDER, -BORDER, outer, outer], 'heroEmbattle_json.adviser_skill_border_png');
+    this.gIcon = addImage(this, [0, 0, SIZE, SIZE]);
+    this.gEffect = new LoopingEffect(ACTIVE_EFFECT, (effect) => {
+      effect.isFrameAnimation = true;
+      effect.scale.set(1.2);
+      effect.showEffect(SIZE / 2, SIZE / 2, this);
+    });
+  }
+
+  get adviserSkillId(): number {
+    return this.gAdviserSkillId;
+  }
+
+  set adviserSkillId(id: number) {
+    this.gAdviserSkillId = id;
+    const skill = HeroManager.getInstance().getArmyAdviserSkillConfig(id);
+    if (skill?.iconId) this.gIcon.loadByURL(skill.iconUrl);
+  }
+
+  set isActive(value: boolean) {
+    this.gIsActive = value;
+    setGrey(this.gIcon, !value);
+    this.gEffect.shown = value;
+  }
+
+  override active(): void {
+    super.active();
+    this.gEffect.shown = this.gIsActive;
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gEffect.shown = false;
+  }
+
+  /** Takes the icon off and gives it back. */
+  reset(): void {
+    this.removeFromParent();
+    this.isActive = false;
+    setGrey(this.gIcon, false);
+    this.gAdviserSkillId = 0;
+    this.gIcon.reset();
+    resetLooks(this);
+    this.touchEnabled = true;
+    this.touchChildren = false;
+    HeroAdviserSkillIcon.ICON_LIST.giveBack(this);
+  }
+}

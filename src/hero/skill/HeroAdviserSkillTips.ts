@@ -1,0 +1,22 @@
+import { single } from '#engine/base/single';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { HeroManager } from '../own/HeroManager';
+import { IconTips } from './IconTips';
+
+/** What a team earns by the camps of its heroes; 552 wide. */
+export class HeroAdviserSkillTips extends IconTips {
+  constructor() {
+    super('skins.heroAdviserSkillTips');
+  }
+
+  static getInstance(): HeroAdviserSkillTips {
+    return single(HeroAdviserSkillTips);
+  }
+
+  show(adviserSkillId: number, parent: DisplayObject, x = 0, y = 0, closeOnStageTouch = true): void {
+    const skill = HeroManager.getInstance().getArmyAdviserSkillConfig(adviserSkillId);
+    if (!skill) return;
+    this.fill(skill);
+    this.showIn(parent, x, y, closeOnStageTouch);
+  }
+}
