@@ -62,7 +62,6 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
     ylq: [110, 62, mark.seal('已领取')],
     ylq_skew: [110, 80, mark.seal('已领取', CINNABAR, -0.45)],
     wdc: [110, 62, mark.seal('未达成', '#a89a84')],
-    wyy: [110, 62, mark.seal('未拥有', '#a89a84')],
   },
   signIn: { skin_signInBgShadow: [81, 78, (g, w, h) => mark.dark(g, w, h, 0.6)] },
   chat: { chat_headTitleBg: [96, 22, panel.strip('#7e2018', GOLD)], chat_line: [560, 4, panel.line('#8a6a3c', false)] },
@@ -102,7 +101,6 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
         return [56, 56, mark.badge(textOf(name), quality(grade + 2))];
       },
     ),
-    hero_headLvbg2: [49, 24, panel.strip('#120d0a')],
     hero_selectBg: [112, 112, panel.rim(gold)],
     hero_talent_bg: [84, 84, panel.cell(ink, 'item', true)],
     hero_talent_border: [90, 90, panel.rim(ink)],
@@ -111,7 +109,6 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
     hero_talent_skill_level_bg: [36, 22, panel.strip('#120d0a')],
     hero_combination_iconCir: [96, 96, panel.rim(gold, true)],
     hero_head_fight_bg: [112, 24, panel.strip('#120d0a', '#8a6a3c')],
-    hero_embattle_bg: [180, 220, panel.card({ corner: 10 })],
     little_icon_1: [24, 24, seal('战', red)],
   },
   heroEmbattle: {

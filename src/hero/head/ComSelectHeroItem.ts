@@ -11,7 +11,7 @@ import { campIconOf, hasFlownUp } from './heroLooks';
 import { LoopingEffect } from './LoopingEffect';
 import { STAR_PITCH, StarLine } from './StarLine';
 
-const FLY_UP_EFFECT = 7013;
+const FLY_UP_EFFECT = 7102003;
 const FIGHT_BAND = { plain: 26, underStars: 40 };
 
 /** The card of a hero among those to choose from, 176 × 252. */
@@ -38,8 +38,6 @@ export class ComSelectHeroItem extends HeroCard {
     this.gHpProgress.visible = false;
     this.gStars = new StarLine(this.gGroupStar);
     this.gFlyUpEffect = new LoopingEffect(FLY_UP_EFFECT, (effect) => {
-      effect.customScaleX = 0.35;
-      effect.customScaleY = 0.45;
       effect.showEffect(this.width / 2, this.height / 2, this, this.getChildIndex(this.gBorder));
     });
   }

@@ -56,7 +56,7 @@ export class HeroHeadBaseView extends BaseContainer {
   protected gIsShowLv: boolean;
   private gIsActive: boolean;
   private gShowsArmy: boolean;
-  private gShowsProgress: boolean;
+  protected gShowsProgress: boolean;
   private gHeroEffect: LoopingEffect;
   private gFlyUpEffect: LoopingEffect;
   private gRedTips?: RedTipsHelp;

@@ -28,7 +28,7 @@ export class HeroHeadStarView extends HeroHeadBaseView {
   private gFightGroup: Container;
   private gFightTxt: Label;
   private gShowStar: number;
-  private gChecksTips: boolean;
+  protected gChecksTips: boolean;
 
   static override getHeadView(): HeroHeadStarView {
     return HeroHeadStarView.starHeads.take();

@@ -27,7 +27,6 @@ declare module '#core/bus/EventName' {
     REFRESH_WAR_ACTIVITY_ICON_VISIBLE: boolean;
     REMOVE_RIGHT_BOTTOM_ICON_BUBBLE: number;
     SHOW_CITY_MAP: undefined;
-    SHOW_HERO_ENTER_PANEL: undefined;
     SHOW_MAIL_PANEL: undefined;
     SHOW_MAIN_UI: undefined;
     SHOW_PANDECT_VIEW: undefined;

@@ -1,0 +1,45 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { EngineEvent } from '#engine/events/EngineEvent';
+import { LumScroller } from '#ui/list/LumScroller';
+import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { HeroListItemView } from '../head/HeroListItemView';
+import type { HeroVo } from '../own/HeroVo';
+
+const TEXT_EMPTY = 7102026;
+
+/** Heroes as cards; whoever has asked hears which of them was picked. */
+export class HeroListPanel extends PopPanel {
+  private readonly gList = new LumScroller(HeroListItemView, 625, 916, 0, 12, 8, 10);
+  private gHeroes: readonly HeroVo[] = [];
+
+  constructor() {
+    super('', { ...Frame.MAIN, isSubPanel: true });
+    this.setSize(640, 1085);
+    this.setImgTitle(52);
+    this.addChild(this.gList).position.set(6, 84);
+    this.gList.setOrientation('rows', 3);
+    this.gList.addEventListener(LumScroller.ITEM_SELECTED, this.pick, this);
+    this.setCloseBtnTop();
+  }
+
+  createHeroList(heroes: readonly HeroVo[]): void {
+    this.gHeroes = heroes;
+    this.gList.dataProvider = heroes;
+    if (heroes.length) BeautyTipsManager.hiddenTips(this);
+    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_EMPTY), 159, 320);
+    this.open();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    BeautyTipsManager.hiddenTips(this);
+  }
+
+  private pick({ data: index }: EngineEvent): void {
+    this.appDispatcher(EventName.HERO_LIST_SELECT_ITEM, this.gHeroes[Number(index)]);
+    this.close();
+  }
+}

@@ -1,0 +1,16 @@
+import type { HeroVo } from '../own/HeroVo';
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    HERO_LIST_SELECT_ITEM: HeroVo;
+    /** On the bus, when heroes have joined or left an army. @awaits world map */
+    MAP_EMBATTLE_UPDATE: undefined;
+    /** Those to pick from; otherwise all the player's. */
+    OPEN_HERO_LIST_PANEL: readonly HeroVo[] | undefined;
+    /** @awaits pets */
+    PET_UPDATE_RED_TIPS: undefined;
+    /** May carry a `HeroEnterTab`. */
+    SHOW_HERO_ENTER_PANEL: number | undefined;
+    SHOW_HERO_PANEL: readonly [tab: number, heroId: number] | undefined;
+  }
+}
