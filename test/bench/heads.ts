@@ -26,7 +26,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   if (!heroes.getStarConfig(quality, star)?.isFlyUp) throw new Error('The top star is no fly-up any more');
   ownHeroes(heroes.heroWholeConfigList.map(({ id }) => ({ heroId: id, quality, star, level: 90 })));
 
-  const list = LayerManager.popLayer.addChild(new LumScroller(HeroListHead, 640, 814, 0, 16, 4, 15));
+  const list = LayerManager.popLayer.addChild(new LumScroller(HeroListHead, 640, 872, 0, 16, 4, 15));
   list.setOrientation('rows', 4);
   list.dataProvider = heroes.heroAllIds;
   const way = Math.ceil(heroes.heroAllIds.length / 4) * 188 - list.height;

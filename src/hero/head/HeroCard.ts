@@ -1,6 +1,7 @@
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import { paintName } from '#ui/item/paintName';
 import type { Label } from '#ui/text/Label';
 import { HeroManager } from '../own/HeroManager';
 import type { HeroVo } from '../own/HeroVo';
@@ -48,7 +49,8 @@ export abstract class HeroCard extends BaseItemRenderer<HeroVo | null> {
     this.gHeroVo = hero;
     const config = hero.heroConfigVo;
     if (!config) return;
-    this.gNameTxt.htmlText = hero.colorName;
+    this.gNameTxt.text = config.name;
+    paintName(this.gNameTxt, hero.quality);
     this.gFightTxt.text = `${HeroManager.getInstance().getShownFight(hero)}`;
     this.gHeroImg.loadByURL(UrlManager.getHeroImageUrl(config.headpic));
     this.gBorder.loadByURL(UrlManager.getHeroQualityBorderUrl(hero.quality));

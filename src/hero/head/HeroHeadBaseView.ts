@@ -8,6 +8,7 @@ import { Container } from '#engine/display/Container';
 import { BagManager } from '#items/bag/BagManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Effect } from '#ui/effect/Effect';
+import { paintName } from '#ui/item/paintName';
 import { RedTipsHelp } from '#ui/redTip/RedTipsHelp';
 import type { Label } from '#ui/text/Label';
 import type { HeroConfigVo } from '../config/configs';
@@ -261,7 +262,12 @@ export class HeroHeadBaseView extends BaseContainer {
   }
 
   protected updateName(): void {
-    this.gNameTxt.htmlText = (this.gHeroVo ?? this.gHeroConfigVo)?.colorName ?? '';
+    this.gNameTxt.text = this.caption;
+    paintName(this.gNameTxt, (this.gHeroVo ?? this.gHeroConfigVo)?.quality ?? 0);
+  }
+
+  protected get caption(): string {
+    return this.gHeroConfigVo?.name ?? '';
   }
 
   protected updateLevel(): void {

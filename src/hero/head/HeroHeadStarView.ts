@@ -126,8 +126,8 @@ export class HeroHeadStarView extends HeroHeadBaseView {
     return UrlManager.geHeroHeadWithStarQualityBorderUrl(quality);
   }
 
-  protected override updateName(): void {
-    this.gNameTxt.htmlText = this.gHeroVo?.colorName ?? '';
+  protected override get caption(): string {
+    return this.gHeroVo ? super.caption : '';
   }
 
   /** The camp is the top of the level's ribbon. */

@@ -1,5 +1,3 @@
-import { ColorUtil } from '#core/color/ColorUtil';
-import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { HeroUtil } from '../own/HeroUtil';
 import { HeroHeadBaseView } from './HeroHeadBaseView';
 
@@ -27,11 +25,8 @@ export class HeroUpgradeStageHeadView extends HeroHeadBaseView {
     this.updateName();
   }
 
-  protected override updateName(): void {
-    const { gHeroVo: hero, showStage: stage } = this;
-    super.updateName();
-    if (!hero || stage <= 0) return;
-    const name = `${HeroUtil.getHeroStageName2(stage)}·${this.gHeroConfigVo?.name ?? ''}+${stage}`;
-    this.gNameTxt.htmlText = HtmlUtil.color(name, ColorUtil.getPropColor(hero.quality));
+  protected override get caption(): string {
+    const stage = this.showStage;
+    return stage > 0 ? `${HeroUtil.getHeroStageName2(stage)}·${super.caption}+${stage}` : super.caption;
   }
 }

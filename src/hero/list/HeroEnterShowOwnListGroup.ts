@@ -27,7 +27,7 @@ export class HeroEnterShowOwnListGroup extends BaseContainer {
   private gIds: readonly number[] = [];
 
   protected override configUI(): void {
-    this.gList = this.addChild(new LumScroller(HeroListHead, 640, 814, 0, GAP, 4, TOP));
+    this.gList = this.addChild(new LumScroller(HeroListHead, 640, 872, 0, GAP, 4, TOP));
     this.gList.setOrientation('rows', PER_ROW);
     this.gList.y = 5;
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, this.showHero, this);

@@ -18,7 +18,7 @@ export class HeroListHead extends HeroHeadStarView {
     this.gCampImg.visible = true;
   }
 
-  protected override updateName(): void {
-    this.gNameTxt.htmlText = (this.gHeroVo ?? this.gHeroConfigVo)?.colorName ?? '';
+  protected override get caption(): string {
+    return this.gHeroConfigVo?.name ?? '';
   }
 }

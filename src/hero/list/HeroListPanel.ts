@@ -12,7 +12,7 @@ const TEXT_EMPTY = 7102026;
 
 /** Heroes as cards; whoever has asked hears which of them was picked. */
 export class HeroListPanel extends PopPanel {
-  private readonly gList = new LumScroller(HeroListItemView, 625, 916, 0, 12, 8, 10);
+  private readonly gList = new LumScroller(HeroListItemView, 625, 980, 0, 12, 8, 10);
   private gHeroes: readonly HeroVo[] = [];
 
   constructor() {

@@ -11,7 +11,7 @@ import { HeroGroupSkillTips } from './HeroGroupSkillTips';
 
 const TEXT_NO_COMBINATION = 1000166;
 const WIDTH = 588;
-const HEIGHT = { oneRow: 540, twoRows: 735 };
+const HEIGHT = { oneRow: 520, twoRows: 735 };
 const PER_ROW = 4;
 const PITCH = { x: 140, y: 445 };
 const NONE = -1;
