@@ -9,6 +9,15 @@ import type { FunIntroductionType } from './FunIntroductionType';
 export class ComModuleController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_COM_FUNINTRODUCT_PANEL, this.onIntroduce, this);
+    this.addEventListener(EventName.OPEN_COM_BATTLE_BOSS_DETAIL, ({ data }) =>
+      PopPanelManager.creatPanel('BattleBossDetailsView')?.open(data),
+    );
+    this.addEventListener(EventName.OPEN_COM_SELECT_HERO, ({ data }) =>
+      PopPanelManager.creatPanel('ComSelectHeroPanel')?.showPanel(data.embattleId, data.heroId),
+    );
+    this.addEventListener(EventName.OPEN_COM_EMBATTLE_PANEL, ({ data }) =>
+      PopPanelManager.creatPanel('ComEmbattlePanel')?.showPanel(data.EmbattleId, data.data),
+    );
   }
 
   private onIntroduce({ data: type }: LumEvent<FunIntroductionType>): void {

@@ -1,0 +1,403 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumEvent } from '#core/bus/LumEvent';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { ArrayUtls } from '#core/util/ArrayUtls';
+import type { DisplayObject, Point } from '#engine/display/DisplayObject';
+import type { Group } from '#engine/layout/Group';
+import { stopTweens, tween } from '#engine/time/tween';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
+import type { ImageFront } from '#ui/text/ImageFront';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { type HeroBattleInfoVo, PLACES } from '../own/HeroBattleInfoVo';
+import { HeroManager } from '../own/HeroManager';
+import type { HeroVo } from '../own/HeroVo';
+import type { PetQueuePosVo } from '../pet/PetQueuePosVo';
+import { EmbattleGroundItemView } from './place/EmbattleGroundItemView';
+import { EmbattleItemBaseViewNew } from './place/EmbattleItemBaseViewNew';
+import { OWN_HOMES } from './place/field';
+import { PlaceDrag } from './place/PlaceDrag';
+import { EmbattleType, extrasOfTeams, type GodWeaponIcon, type PetQueueButton, type TeamExtra } from './questions';
+import type { TeamSkillBar } from './TeamSkillBar';
+
+const TEXT_FILL = 45001;
+const TEXT_EMPTY = 1000061;
+const TEXT_NOBODY = 32630;
+const TEXT_LOCKED = 68282;
+const TEXT_CANNOT_FIGHT = 44029;
+const TITLE = 62;
+const MOVE_TIME = 200;
+
+type PlaceView = EmbattleItemBaseViewNew;
+/** What a window changes of a team. */
+export type EditedTeam = Pick<HeroBattleInfoVo, 'heroList' | 'godWeaponId' | 'petList'>;
+
+/**
+ * The window in which a team is arranged, for every mode. While it is open the place views say who stands where:
+ * each change is written into the team's record, and the team goes to the server when the window closes.
+ *
+ * A mode overrides what differs for it: `team`, `heroOf` and `sendTeam` for teams that are kept elsewhere;
+ * `getEmbattleAllHeroList` and `touchItem` for who may join; `getEnemyArmyType` for the arrows; and `updateSums` to
+ * show more about the team.
+ */
+export class EmbattleBasePanelNew extends PopPanel {
+  gBgImage: Image;
+  gItemGroup: Group;
+  gGroundGroup: Group;
+  gExtraGroup: Group;
+  gFightTxt: ImageFront;
+  gSkillBar: TeamSkillBar;
+  gBtnArmyRelation: SimpleButton;
+  gBtnOneKey: SimpleButton;
+  gBtnOneKey2: SimpleButton;
+  // Hidden, for the modes that need them.
+  gBtnEnemyEmbattle: SimpleButton;
+  gBtnBattle: SimpleButton;
+  gBtnAddHp: SimpleButton;
+  gBtnExpedition: SimpleButton;
+  gLblExpeditionTips: Label;
+  gTargetStrText: Label;
+  gLabLimit: Label;
+  gTopGroup1: Group;
+  gMiddleGroup1: Group;
+  gGroupTeamSelect: Group;
+  gGroupTeamSelect1: Group;
+
+  protected gEmbattleId: number;
+  /** As it was when the team was shown, for the modes that undo what wasn't saved. */
+  protected gOldGodWeaponId: number;
+  /** By place index; a swap exchanges two views. */
+  protected gItemList: PlaceView[];
+  protected gGroundItemList: EmbattleGroundItemView[];
+  /** The place that the picker fills. */
+  protected gOpenIndex: number;
+  protected gGodWeaponIcon?: GodWeaponIcon | null;
+  protected gPetFightQueueBtn?: PetQueueButton | null;
+  private drag: PlaceDrag<PlaceView>;
+
+  /** A skin with more parts includes the usual one. */
+  constructor(ItemRenderer: new () => PlaceView = EmbattleItemBaseViewNew, skinName = 'skins.embattleBasePanelNew') {
+    super(skinName, Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+    this.createItemList(ItemRenderer);
+  }
+
+  protected override configUI(): void {
+    this.gBgImage.loadByURL(UrlManager.getHeroEmbattleBg());
+    this.gItemGroup.isRenderGroup = true;
+    this.drag = new PlaceDrag((view, dropped) => (dropped ? this.checkItemPos(view) : this.moveHome(view)));
+    this.onTap(this.gBtnArmyRelation, () => this.appDispatcher(EventName.OPEN_HERO_ARMY_RELATION_TIPS));
+    this.onTap(this.gBtnOneKey, this.onOneKeyTouchHandler);
+    this.onTap(this.gBtnOneKey2, this.onOneKey2TouchHandler);
+  }
+
+  showPanel(embattleId: number): void {
+    if (this.isPop) this.sendTeam();
+    this.showGodWeaponIcon();
+    this.showPetFightQueue();
+    this.showTeam(embattleId);
+    this.open();
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.HERO_SELECT_ITEM, this.onHeroItemSelectHandler);
+    this.listen(bus, EventName.UPDATE_GODWEAPON_SELECT, this.updateGodWeaponSelHandler);
+    this.listen(bus, EventName.UPDATE_HERO_EMBATTLE_PET_QUEUE, this.updatePetQueueSelHandler);
+    // After a reconnection the server's records replace ours, and know nothing of what was arranged here.
+    this.listen(HeroManager.getInstance(), EventName.HERO_BATTLE_UPDATE, this.recordTeam);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.stopMoves();
+    this.sendTeam();
+    HeroManager.getInstance().updateBattleFight();
+  }
+
+  /** The record of the team that is shown. */
+  protected get team(): EditedTeam {
+    return HeroManager.getInstance().getBattleInfoVo(this.gEmbattleId);
+  }
+
+  protected heroOf(heroId: number): HeroVo | null {
+    return HeroManager.getInstance().getOneHeroInfoMsg(heroId);
+  }
+
+  protected sendTeam(): void {
+    const { godWeaponId, petList } = this.team;
+    this.appDispatcher(EventName.HERO_BATTLE_LIST_SEND, [
+      this.gEmbattleId,
+      this.getBattleHeroIds(),
+      godWeaponId,
+      petList,
+    ]);
+  }
+
+  /** Whom one key puts up, in the order of the places; nobody, and it empties the team. */
+  protected getEmbattleAllHeroList(): readonly (HeroVo | null)[] {
+    return HeroManager.getInstance().getEmbattleAllHeroList(this.gEmbattleId);
+  }
+
+  /** Opens the picker for an empty place. */
+  protected touchItem(view: PlaceView): void {
+    this.gOpenIndex = view.place - 1;
+    this.appDispatcher(EventName.OPEN_SELECT_HERO_PANEL, { heroId: 0, embattleId: this.gEmbattleId });
+  }
+
+  /** The arm that a place faces; 0 for none. */
+  protected getEnemyArmyType(_place: number): number {
+    return 0;
+  }
+
+  /** Runs whenever other heroes stand in the team, or on other places. */
+  protected updateSums(): void {
+    this.gFightTxt.setText(this.gTotalFight, 'front_signIn');
+    this.gSkillBar.show(this.getBattleHeroIds());
+    const fills = this.getEmbattleAllHeroList().some(Boolean) || !this.standing.length;
+    this.gBtnOneKey.textId = fills ? TEXT_FILL : TEXT_EMPTY;
+  }
+
+  /** Whether places show their heroes' kinds, which some stages ask for. */
+  protected get showsHeroType(): boolean {
+    return false;
+  }
+
+  /** What one key says when it has nobody to put up or take off. */
+  protected get nobodyText(): number {
+    return TEXT_NOBODY;
+  }
+
+  protected getItemX(index: number): number {
+    return OWN_HOMES[index].x;
+  }
+
+  protected getItemY(index: number): number {
+    return OWN_HOMES[index].y;
+  }
+
+  /** By place; 0 for an empty one. */
+  protected getBattleHeroIds(): number[] {
+    return this.gItemList.map(({ heroVo }) => heroVo?.heroId ?? 0);
+  }
+
+  protected get standing(): HeroVo[] {
+    return this.gItemList.flatMap(({ heroVo }) => heroVo ?? []);
+  }
+
+  protected get gTotalFight(): number {
+    return ArrayUtls.sum(this.standing, (hero) => HeroManager.getInstance().getShownFight(hero));
+  }
+
+  protected get gSoldierNum(): number {
+    return ArrayUtls.sum(this.standing, ({ leftBingli }) => leftBingli);
+  }
+
+  protected get gTotalCityAttack(): number {
+    return ArrayUtls.sum(this.standing, ({ heroId }) => HeroManager.getInstance().getHeroSoldierAttackCity(heroId));
+  }
+
+  protected get gTotalWeight(): number {
+    return ArrayUtls.sum(this.standing, ({ heroId }) => HeroManager.getInstance().getHeroSoldierWeight(heroId));
+  }
+
+  protected get gPlaceNum(): number {
+    return this.gItemList.filter(({ isOpen }) => isOpen).length;
+  }
+
+  /** Also turns to another team while the window is open; the one that is left isn't sent. */
+  protected showTeam(embattleId: number): void {
+    this.gEmbattleId = embattleId;
+    this.gOldGodWeaponId = this.team.godWeaponId;
+    this.updateExtras();
+    this.updateEmbattleItemView();
+  }
+
+  /** Draws the team anew from its record. */
+  protected updateEmbattleItemView(): void {
+    this.stopMoves();
+    const { heroList } = this.team;
+    this.gItemList.forEach((view, index) => {
+      view.place = index;
+      view.position.set(this.getItemX(index), this.getItemY(index));
+      this.put(view, view.isOpen ? this.heroOf(heroList[index]?.heroId ?? 0) : null);
+    });
+    this.updateSums();
+  }
+
+  protected updateArrows(): void {
+    for (const view of this.gItemList) view.setEnemyArmyType(this.getEnemyArmyType(view.place));
+  }
+
+  /** Sends the team, or only writes it into its record. */
+  protected updatePlaceSendCMD(send: boolean): void {
+    if (send) this.sendTeam();
+    else this.recordTeam();
+  }
+
+  /** Before a fight the server has to know the team. False, with a word to the player, if it has no hero. */
+  protected sendIfCanFight(): boolean {
+    const canFight = this.standing.length > 0;
+    if (canFight) this.sendTeam();
+    else Message.show(LanguageUtil.getLanguage(TEXT_CANNOT_FIGHT));
+    return canFight;
+  }
+
+  protected onOneKeyTouchHandler(): void {
+    const heroes = this.getEmbattleAllHeroList().filter((hero) => !!hero);
+    if (heroes.length || this.standing.length) this.lineUp(heroes);
+    else Message.show(LanguageUtil.getLanguage(this.nobodyText));
+  }
+
+  /** Keeps the heroes, and puts those with the most soldiers in front. */
+  protected onOneKey2TouchHandler(): void {
+    const { standing } = this;
+    if (standing.length) this.lineUp(standing.sort((a, b) => b.totalHp - a.totalHp || a.heroId - b.heroId));
+    else Message.show(LanguageUtil.getLanguage(TEXT_CANNOT_FIGHT));
+  }
+
+  protected onItemTouchHandler(view: PlaceView): void {
+    if (!view.isOpen) Message.show(LanguageUtil.getLanguage(TEXT_LOCKED));
+    else if (!view.heroVo) this.touchItem(view);
+    else {
+      this.put(view, null);
+      this.updatePlaceSendCMD(false);
+    }
+  }
+
+  protected onHeroItemSelectHandler({ data: hero }: LumEvent<HeroVo>): void {
+    const view = this.gItemList[this.gOpenIndex];
+    if (!view) return;
+    this.put(view, hero);
+    this.updatePlaceSendCMD(false);
+  }
+
+  /** A view was dropped: it goes to the nearest open place, and whoever stood there to the one that it came from. */
+  protected checkItemPos(view: PlaceView): void {
+    const from = view.place - 1;
+    const away = ({ place }: PlaceView) =>
+      Math.hypot(view.x - this.getItemX(place - 1), view.y - this.getItemY(place - 1));
+    const open = this.gItemList.filter(({ isOpen }) => isOpen);
+    const other = open.reduce((nearest, next) => (away(next) < away(nearest) ? next : nearest));
+    if (other === view) {
+      this.moveHome(view);
+      return;
+    }
+    const to = other.place - 1;
+    this.gItemList[to] = view;
+    this.gItemList[from] = other;
+    view.place = to;
+    other.place = from;
+    this.moveHome(other);
+    this.moveHome(view);
+    this.updatePlaceSendCMD(false);
+  }
+
+  /** The first call says where the icon is. There is none without the god weapons' feature. */
+  protected showGodWeaponIcon(x = 20, y = 580, type: number = EmbattleType.HERO, ids: readonly number[] = []): void {
+    this.gGodWeaponIcon ??= this.addExtra(extrasOfTeams.makeGodWeaponIcon(), { x, y });
+    if (this.gGodWeaponIcon) Object.assign(this.gGodWeaponIcon, { embattleType: type, embattleIdList: ids });
+  }
+
+  protected showPetFightQueue(x = 20, y = 430, type: number = EmbattleType.HERO, ids: readonly number[] = []): void {
+    this.gPetFightQueueBtn ??= this.addExtra(extrasOfTeams.makePetFightQueueBtn(), { x, y });
+    if (this.gPetFightQueueBtn) Object.assign(this.gPetFightQueueBtn, { embattleType: type, embattleIdList: ids });
+  }
+
+  protected updateGodWeaponSelHandler({ data }: LumEvent<{ readonly id: number } | null>): void {
+    this.team.godWeaponId = data?.id ?? 0;
+    this.updateExtras();
+  }
+
+  protected updatePetQueueSelHandler({ data }: LumEvent<PetQueuePosVo[] | null>): void {
+    this.team.petList = data ?? [];
+    this.updateExtras();
+  }
+
+  /** Has the tutorial point at a control, if it stands at one of these steps. */
+  protected pointAt(view: DisplayObject, steps: readonly GuidePlace[], tap: () => void): void {
+    const layer = LayerManager.subPopGuideLayer;
+    for (const [stage, step] of steps) {
+      tutorial.pointAt({ stage, step, view, x: view.width / 2, y: view.height / 2, layer, tap });
+    }
+  }
+
+  private createItemList(ItemRenderer: new () => PlaceView): void {
+    const relations: number[] = [];
+    this.gGroundItemList = PLACES.map((place, index) => {
+      const ground = this.gGroundGroup.addChild(new EmbattleGroundItemView(place));
+      ground.position.set(this.getItemX(index), this.getItemY(index));
+      return ground;
+    });
+    this.gItemList = PLACES.map(() => {
+      const view = this.gItemGroup.addChild(new ItemRenderer());
+      view.weakTypeArray = relations;
+      view.addEventListener(EngineTouchEvent.TOUCH_BEGIN, (touch: EngineTouchEvent) =>
+        this.drag.press(view, touch, view.isOpen && !!view.heroVo),
+      );
+      this.onTap(view, () => this.drag.blocksTap || this.onItemTouchHandler(view));
+      return view;
+    });
+  }
+
+  private put(view: PlaceView, hero: HeroVo | null): void {
+    view.setData(hero, this.showsHeroType);
+    view.setEnemyArmyType(this.getEnemyArmyType(view.place));
+    this.gGroundItemList[view.place - 1].visible = !hero;
+  }
+
+  private lineUp(heroes: readonly HeroVo[]): void {
+    const waiting = [...heroes];
+    for (const view of this.gItemList) this.put(view, (view.isOpen && waiting.shift()) || null);
+    this.updatePlaceSendCMD(false);
+  }
+
+  private recordTeam(): void {
+    const ids = this.getBattleHeroIds();
+    this.team.heroList.forEach((place, index) => {
+      place.heroId = ids[index];
+    });
+    HeroManager.getInstance().updateBattleHeroIdsDic();
+    this.updateSums();
+  }
+
+  private moveHome(view: PlaceView): void {
+    const index = view.place - 1;
+    const ground = this.gGroundItemList[index];
+    ground.visible = true;
+    view.groundVisible = false;
+    tween(view, { replace: true })
+      .to({ x: this.getItemX(index), y: this.getItemY(index) }, MOVE_TIME)
+      .call(() => {
+        ground.visible = !view.heroVo;
+        view.groundVisible = true;
+        view.setEnemyArmyType(this.getEnemyArmyType(view.place), true);
+      });
+  }
+
+  private stopMoves(): void {
+    this.drag.stop();
+    for (const view of this.gItemList) stopTweens(view);
+  }
+
+  private addExtra<Extra extends TeamExtra>(extra: Extra | null, { x, y }: Point): Extra | null {
+    extra?.position.set(x, y);
+    return extra && this.gExtraGroup.addChild(extra);
+  }
+
+  private updateExtras(): void {
+    const { gEmbattleId: embattleId, gGodWeaponIcon, gPetFightQueueBtn, team } = this;
+    if (gGodWeaponIcon) Object.assign(gGodWeaponIcon, { embattleId, godWeaponId: team.godWeaponId });
+    if (gPetFightQueueBtn) Object.assign(gPetFightQueueBtn, { embattleId, petQueuePosVoList: team.petList });
+  }
+}

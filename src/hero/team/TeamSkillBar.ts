@@ -1,0 +1,107 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import { GameUtil } from '#core/util/GameUtil';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { Group } from '#engine/layout/Group';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { Label } from '#ui/text/Label';
+import { HeroManager } from '../own/HeroManager';
+import { HeroAdviserSkillIcon } from '../skill/HeroAdviserSkillIcon';
+import { HeroAdviserSkillTips } from '../skill/HeroAdviserSkillTips';
+import { HeroGroupSkillTips } from '../skill/HeroGroupSkillTips';
+
+const GROUP_ICON = { size: 50, pitch: 57, margin: 3 };
+const ADVISER_ICON = { pitch: 86, margin: 11 };
+const TIP_GAP = 8;
+
+/** What a team's heroes earn together: their group skills, and the adviser skills with the one that is met first. */
+export class TeamSkillBar extends BaseContainer {
+  gSkillSc: DisplayObject;
+  gSkillGroup: Group;
+  gTxtNoSkill: Label;
+  gAdviserSkillGroup: Group;
+  private gIconList: Image[];
+  private gAdviserSkillList: HeroAdviserSkillIcon[];
+  private groupIds: number[];
+
+  constructor() {
+    super('skins.teamSkillBar');
+  }
+
+  protected override configUI(): void {
+    this.gIconList = [];
+    this.gAdviserSkillList = [];
+    this.groupIds = [];
+  }
+
+  show(heroIds: readonly number[]): void {
+    this.showGroupSkills(heroIds);
+    this.showAdviserSkills(heroIds);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.clearAdviserSkillIcon();
+    HeroGroupSkillTips.getInstance().hide();
+    HeroAdviserSkillTips.getInstance().hide();
+  }
+
+  private showGroupSkills(heroIds: readonly number[]): void {
+    const skills = HeroManager.getInstance().getHeroGroupSkills(heroIds);
+    this.groupIds = skills.map(({ groupId }) => groupId);
+    this.gSkillSc.visible = skills.length > 0;
+    this.gTxtNoSkill.visible = !skills.length;
+    for (const icon of this.gIconList.splice(skills.length)) icon.removeFromParent();
+    skills.forEach(({ iconId }, at) => {
+      this.gIconList[at] ??= this.makeGroupIcon(at);
+      this.gIconList[at].loadByURL(UrlManager.getHeroGroupSkillIcon(iconId));
+    });
+  }
+
+  private makeGroupIcon(at: number): Image {
+    const { size, pitch, margin } = GROUP_ICON;
+    const icon = this.gSkillGroup.addChild(new Image());
+    icon.position.set(pitch * at + margin, margin);
+    icon.width = size;
+    icon.height = size;
+    icon.touchEnabled = true;
+    this.onTap(icon, () => this.showTip(HeroGroupSkillTips.getInstance(), this.groupIds[at]));
+    return icon;
+  }
+
+  private showAdviserSkills(heroIds: readonly number[]): void {
+    this.clearAdviserSkillIcon();
+    const heroes = HeroManager.getInstance();
+    const active = heroes.getActiveArmyAdviserSkillId(heroIds);
+    const ids = [...heroes.getArmyAdviserSkillConfigMap().keys()];
+    ids.sort((a, b) => Number(b === active) - Number(a === active) || a - b);
+    this.gAdviserSkillList = ids.map((id, at) => {
+      const icon = this.gAdviserSkillGroup.addChild(HeroAdviserSkillIcon.getSkillIcon());
+      icon.position.set(ADVISER_ICON.pitch * at + ADVISER_ICON.margin, ADVISER_ICON.margin);
+      icon.adviserSkillId = id;
+      icon.isActive = id === active;
+      this.onTap(icon, this.onAdviserTap);
+      return icon;
+    });
+    this.gAdviserSkillGroup.width = ADVISER_ICON.pitch * ids.length;
+  }
+
+  private clearAdviserSkillIcon(): void {
+    for (const icon of this.gAdviserSkillList.splice(0)) {
+      icon.removeEventListener(EngineTouchEvent.TOUCH_TAP, this.onAdviserTap, this);
+      icon.reset();
+    }
+  }
+
+  private onAdviserTap({ currentTarget }: EngineTouchEvent): void {
+    this.showTip(HeroAdviserSkillTips.getInstance(), (currentTarget as HeroAdviserSkillIcon).adviserSkillId);
+  }
+
+  /** Over the bar, so that the next icon can be tapped. */
+  private showTip(tip: HeroGroupSkillTips | HeroAdviserSkillTips, id: number): void {
+    tip.show(id, LayerManager.subPopLayer);
+    tip.position.set((GameUtil.stageWidth - tip.width) / 2, this.toGlobal({ x: 0, y: 0 }).y - tip.height - TIP_GAP);
+  }
+}

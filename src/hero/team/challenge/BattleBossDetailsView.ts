@@ -1,0 +1,69 @@
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import { ArrayUtls } from '#core/util/ArrayUtls';
+import type { Group } from '#engine/layout/Group';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropRow } from '#ui/item/PropRow';
+import type { ImageFront } from '#ui/text/ImageFront';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import type { EnemyLineUp } from '../place/EnemyLineUp';
+import type { BattleBossDetailsVo } from './BattleBossDetailsVo';
+
+/** Shows who waits in a stage of a challenge and what it pays; the buttons are the mode's. */
+export class BattleBossDetailsView extends PopPanel {
+  gBgImage: Image;
+  gTxtStage: Label;
+  gFightTxt: ImageFront;
+  gLineUp: EnemyLineUp;
+  gImgPrize: Image;
+  gTxtFirst: Label;
+  gRewards: PropRow;
+  gRecordGroup: Group;
+  gTxtRecord: Label;
+  gBtnRecord: SimpleButton;
+  gBtnEmbattle: SimpleButton;
+  gBtnSweep: SimpleButton;
+  gBtnAttack: SimpleButton;
+  private gVo: BattleBossDetailsVo;
+
+  constructor() {
+    super('skins.BattleBossDetailsView', Frame.MAIN);
+    this.setSize(640, 1085);
+  }
+
+  protected override configUI(): void {
+    this.gBgImage.loadByURL(UrlManager.getHeroEmbattleBg());
+    this.onTap(this.gBtnRecord, () => this.ask('recordBtnFun'));
+    this.onTap(this.gBtnSweep, () => this.ask('sweepBtnFun'));
+    this.onTap(this.gBtnAttack, () => this.ask('attBtnFun') && this.close());
+    this.onTap(this.gBtnEmbattle, () => {
+      // The team window may start the fight, and has a button that leads back.
+      this.close();
+      this.ask('embattleBtnFun');
+    });
+  }
+
+  override open(details: BattleBossDetailsVo): void {
+    this.gVo = details;
+    this.gTxtStage.htmlText = details.title;
+    this.gFightTxt.setText(
+      ArrayUtls.sum(details.heroList, (hero) => hero?.fight ?? 0),
+      'front_signIn',
+    );
+    this.gLineUp.show(details.heroList);
+    this.gImgPrize.source = details.prizePic;
+    this.gTxtFirst.visible = details.hasFirstAward;
+    this.gRewards.show(details.rewards);
+    this.gRecordGroup.visible = details.showRecord;
+    this.gTxtRecord.htmlText = details.recordLblStr;
+    this.gBtnSweep.visible = details.canSweep;
+    super.open();
+  }
+
+  private ask(action: 'attBtnFun' | 'embattleBtnFun' | 'recordBtnFun' | 'sweepBtnFun'): unknown {
+    const { gVo } = this;
+    return gVo[action]?.call(gVo.funThisObject, gVo);
+  }
+}

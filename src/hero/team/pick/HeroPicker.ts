@@ -1,0 +1,54 @@
+import type { LumEvent } from '#core/bus/LumEvent';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import type { CellSource } from '#engine/list/List';
+import { LumScroller } from '#ui/list/LumScroller';
+import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { HeroManager } from '../../own/HeroManager';
+import type { HeroVo } from '../../own/HeroVo';
+import { campOfTeam } from '../teamModes';
+
+const TEXT_NOBODY_LEFT = 7104010;
+const TITLE = 46;
+const CARDS_A_ROW = 3;
+const CARD_GAP = 10;
+
+/** Offers the heroes who may still join a team, the strongest first; a tap takes one. */
+export abstract class HeroPicker extends PopPanel {
+  gListGroup: Group;
+  protected gHeroes: readonly HeroVo[];
+  protected gList: LumScroller;
+
+  constructor(card: CellSource) {
+    super('skins.heroPicker', Frame.DIALOG);
+    this.setSize(600, 900);
+    this.setSubImgTitle(TITLE);
+    const { gListGroup } = this;
+    this.gList = gListGroup.addChild(new LumScroller(card, gListGroup.width, gListGroup.height, CARD_GAP, CARD_GAP));
+    this.gList.setOrientation('rows', CARDS_A_ROW);
+    this.gList.addEventListener(LumScroller.ITEM_SELECTED, ({ data }: LumEvent<number>) => this.pick(data));
+  }
+
+  /** `heroId` stands on the place already. */
+  showPanel(embattleId: number, heroId = 0): void {
+    this.gHeroes = this.candidates(embattleId, heroId);
+    this.gList.updateData(this.gHeroes, true);
+    if (this.gHeroes.length) BeautyTipsManager.hiddenTips(this.gListGroup);
+    else BeautyTipsManager.showTips(this.gListGroup, LanguageUtil.getLanguage(TEXT_NOBODY_LEFT), 20, 220);
+    this.open();
+  }
+
+  protected candidates(embattleId: number, heroId: number): readonly HeroVo[] {
+    return HeroManager.getInstance().getSelectableHeroList(embattleId, heroId, campOfTeam(embattleId));
+  }
+
+  protected abstract announce(hero: HeroVo): void;
+
+  protected pick(index: number): void {
+    const hero = this.gHeroes[index];
+    this.close();
+    if (hero) this.announce(hero);
+  }
+}

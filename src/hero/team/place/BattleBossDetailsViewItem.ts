@@ -1,0 +1,36 @@
+import type { Image } from '#core/picture/Image';
+import { UIManager } from '#ui/widget/UIManager';
+import type { UIProgressBar } from '#ui/widget/UIProgressBar';
+import { HeroStand, type StandingHero } from './HeroStand';
+
+export interface EnemyHero extends StandingHero {
+  readonly showProgressBar?: boolean;
+  readonly leftBingli?: number;
+  readonly bingLi?: number;
+}
+
+/** One place of an enemy's line-up, facing left. It gives its squad back when it leaves the stage. */
+export class BattleBossDetailsViewItem extends HeroStand {
+  gProgressBar: Image;
+  gProgressBarBg: Image;
+  gHpProgress: UIProgressBar;
+
+  constructor(skinName = 'skins.BattleBossDetailsViewItem') {
+    super(skinName);
+  }
+
+  protected override configUI(): void {
+    super.configUI();
+    this.gHpProgress = UIManager.createProgressBar(this.gProgressBar, this.gProgressBarBg);
+  }
+
+  setData(hero: EnemyHero | null | undefined): void {
+    this.showHero(hero ?? null, false);
+    this.gHpProgress.visible = !!hero?.showProgressBar;
+    if (hero?.showProgressBar) this.gHpProgress.setValue(hero.leftBingli ?? 0, hero.bingLi ?? 0);
+  }
+
+  reset(): void {
+    this.setData(null);
+  }
+}

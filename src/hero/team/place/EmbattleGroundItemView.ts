@@ -1,0 +1,25 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { Label } from '#ui/text/Label';
+import { OWN_PLACE_TEXTS } from './field';
+
+/** Marks a place on which nobody stands, and names it. It lies at the same corner as the place's view. */
+export class EmbattleGroundItemView extends BaseContainer {
+  gTxtName: Label;
+
+  /** Places are counted from 1; the name is that on the player's side. */
+  constructor(place: number) {
+    super('skins.embattleGroundItemView');
+    this.touchEnabled = false;
+    this.touchChildren = false;
+    this.setText(LanguageUtil.getLanguage(OWN_PLACE_TEXTS[place - 1]));
+  }
+
+  setText(text: string): void {
+    this.gTxtName.text = text;
+  }
+
+  setVisible(visible: boolean): void {
+    this.visible = visible;
+  }
+}

@@ -1,0 +1,37 @@
+import type { Point } from '#engine/display/DisplayObject';
+
+export const LANES = 3;
+/** A place, its ground label and an enemy's cell all have this size, and share their corner. */
+export const PLACE_WIDTH = 230;
+export const PLACE_HEIGHT = 196;
+
+/** The corners of the six places in a main window: the front row, then the back row, each from the far lane on. */
+// biome-ignore format: a line for each row
+export const OWN_HOMES: readonly Point[] = [
+  { x: 386, y: 226 }, { x: 376, y: 422 }, { x: 366, y: 618 },
+  { x: 132, y: 226 }, { x: 122, y: 422 }, { x: 112, y: 618 },
+];
+
+/** Those of the other side, whose front is on the left. */
+// biome-ignore format: a line for each row
+export const ENEMY_HOMES: readonly Point[] = [
+  { x: 64, y: 196 }, { x: 74, y: 392 }, { x: 84, y: 588 },
+  { x: 326, y: 196 }, { x: 336, y: 392 }, { x: 346, y: 588 },
+];
+
+// The sides face each other, so the left wing of one stands before the right wing of the other.
+export const OWN_PLACE_TEXTS: readonly number[] = [1000004, 1000003, 1000002, 1000007, 1000006, 1000005];
+export const ENEMY_PLACE_TEXTS: readonly number[] = [1000002, 1000003, 1000004, 1000005, 1000006, 1000007];
+
+/** Places and lanes are counted from 1. */
+export const laneOf = (place: number): number => ((place - 1) % LANES) + 1;
+
+export const Relation = { LOSES: -1, EVEN: 0, WINS: 1 } as const;
+
+const ARMS = 3;
+
+/** Each arm loses to the next, and the last to the first. */
+export function relationOf(armType: number, enemyArmType: number): number {
+  if (enemyArmType <= 0 || armType === enemyArmType) return Relation.EVEN;
+  return (armType % ARMS) + 1 === enemyArmType ? Relation.LOSES : Relation.WINS;
+}

@@ -1,0 +1,112 @@
+import { EventName } from '#core/bus/EventName';
+import { MoneyId } from '#core/money/MoneyId';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import { single } from '#engine/base/single';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { AlertII } from '../alert/AlertII';
+import type { SimpleButton } from '../button/SimpleButton';
+import { leadTo } from '../message/leadTo';
+import { Message } from '../message/Message';
+import type { Label } from '../text/Label';
+import { NumberStepper } from '../widget/NumberStepper';
+import { Frame } from '../window/Frame';
+import { PopPanel } from '../window/PopPanel';
+import { ComBuyTimesType, ComBuyTimesVo } from './ComBuyTimesVo';
+
+const TEXT_BOUGHT = 14119;
+const TEXT_RECHARGE = 58032;
+const PRICE_COLORS = { enough: 0xffe08a, short: 0xff5a46 };
+
+/** Sells more attempts at a challenge. The mode hears `TO_SEND_COM_BUY_TIME`, and sends its own command. */
+export class ComBuyTimesPanel extends PopPanel {
+  gTxtTips: Label;
+  gStepper: NumberStepper;
+  gImgGold: Image;
+  gTxtPrice: Label;
+  gBtnBuy: SimpleButton;
+  private gVo: ComBuyTimesVo;
+
+  constructor() {
+    super('skins.ComBuyTimesPanel', Frame.DIALOG);
+    this.setSize(588, 418);
+    this.setSubImgTitle(64);
+  }
+
+  static getInstance(): ComBuyTimesPanel {
+    return single(ComBuyTimesPanel);
+  }
+
+  static show(
+    type: number,
+    price: number,
+    addPrice: number,
+    maxPrice: number,
+    tips: string,
+    curBuyCount: number,
+    maxBuyCount: number,
+    minCount: number,
+    defaultCount: number,
+    priceList?: readonly number[],
+  ): void {
+    const prices = { price, addPrice, maxPrice, priceList };
+    const counts = { curBuyCount, maxBuyCount, minCount, defaultCount };
+    ComBuyTimesPanel.getInstance().open(Object.assign(new ComBuyTimesVo(), { type, tips }, prices, counts));
+  }
+
+  protected override configUI(): void {
+    this.gImgGold.source = MoneyUtil.getMoneyIconUrlByTid(MoneyId.GOLD_COIN);
+    this.gStepper.addEventListener(NumberStepper.CHANGE, this.showPrice, this);
+    this.onTap(this.gBtnBuy, this.buy);
+  }
+
+  override open(offer: ComBuyTimesVo): void {
+    this.gVo = offer;
+    this.gTxtTips.htmlText = offer.tips;
+    this.gStepper.minimum = offer.minCount;
+    this.gStepper.maximum = offer.maxCount;
+    this.gStepper.text = offer.defaultCount;
+    this.showPrice();
+    super.open();
+  }
+
+  private get price(): number {
+    return this.gVo.getCurPrice(this.gStepper.value);
+  }
+
+  private get isAffordable(): boolean {
+    return RoleManager.selfPlayerVo.goldCoin >= this.price;
+  }
+
+  private showPrice(): void {
+    this.gTxtPrice.text = `${this.price}`;
+    this.gTxtPrice.textColor = this.isAffordable ? PRICE_COLORS.enough : PRICE_COLORS.short;
+  }
+
+  private buy(): void {
+    if (!this.isAffordable) {
+      AlertII.ask(LanguageUtil.getLanguage(TEXT_RECHARGE), this.recharge, this);
+      return;
+    }
+    const { type } = this.gVo;
+    const player = RoleManager.selfPlayerVo;
+    const before = player.goldCoin;
+    const send = () => this.appDispatcher(EventName.TO_SEND_COM_BUY_TIME, { type, times: this.gStepper.value });
+    if (type === ComBuyTimesType.CAMP_BATTLE) send();
+    else {
+      // Each mode has an answer of its own; what all have in common is that the gold goes.
+      attempt(send)
+        .until(player, SelfPlayerVo.JIN_BI_CHANGE, () => player.goldCoin < before)
+        .done(() => Message.show(LanguageUtil.getLanguage(TEXT_BOUGHT)));
+    }
+    this.close();
+  }
+
+  private recharge(): void {
+    this.close();
+    leadTo(EventName.OPEN_RECHARGE_VIEW);
+  }
+}
