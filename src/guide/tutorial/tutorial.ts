@@ -30,6 +30,8 @@ export const tutorial = {
     places.some(([stage, step]) => tutorial.checkIsInGuide(stage, step)),
   /** False while the player would tap faster than he is led. */
   checkGameClickEnable: (): boolean => true,
+  /** Tells the present step's dialogue on the guide's layer. */
+  showGuideDialogue: (onEnd?: () => void): void => onEnd?.(),
   removeGuideArrow: (_all = false): void => {},
   recordNextGuideStep: (): void => {},
   /** Goes on at another place, and tells the server. */

@@ -1,0 +1,66 @@
+import { reportFault } from '#engine/base/fault';
+import type { BaseFightActionVo } from '../data/actionVos';
+import { FightActionType } from '../data/enums';
+import type { FightVo } from '../data/FightVo';
+import { playerOf } from './fightActions';
+import { playPlainly } from './playPlainly';
+
+/** Actions that end at once start each other from inside; beyond so many the stack is given a frame's rest. */
+const DEEPEST = 100;
+
+/** Plays the records of one fight. Only the record that it waits for can make it go on. */
+export class ActionQueue {
+  private awaited: BaseFightActionVo | null = null;
+  private isOver = false;
+  private depth = 0;
+
+  constructor(
+    private readonly fight: FightVo,
+    private readonly onRound: () => void,
+    private readonly onEnd: () => void,
+  ) {}
+
+  /** Starts the next record, unless one still holds the queue. */
+  advance(): void {
+    if (this.isOver || this.awaited || this.depth > DEEPEST) return;
+    const vo = this.fight.takeNextAction();
+    if (!vo) {
+      this.stop();
+      this.onEnd();
+      return;
+    }
+    this.awaited = vo;
+    this.depth++;
+    this.play(vo);
+    // A help waits for a blow, so it must neither wait behind that blow nor keep it from coming.
+    if (vo.actionType === FightActionType.HELP) this.release(vo);
+    else if (vo.isSkillActionType && this.awaited === vo) this.startHelp();
+    this.depth--;
+  }
+
+  stop(): void {
+    this.isOver = true;
+    this.awaited = null;
+  }
+
+  private startHelp(): void {
+    if (this.fight.nextProcessActionVo?.actionType !== FightActionType.HELP) return;
+    this.play(this.fight.takeNextAction() as BaseFightActionVo);
+  }
+
+  private play(vo: BaseFightActionVo): void {
+    if (vo.isFirstActionPerRound) this.onRound();
+    try {
+      (playerOf(vo.actionType) ?? playPlainly)(vo, () => this.release(vo));
+    } catch (error) {
+      reportFault(error, 'action of a fight');
+      this.release(vo);
+    }
+  }
+
+  private release(vo: BaseFightActionVo): void {
+    if (vo !== this.awaited) return;
+    this.awaited = null;
+    this.advance();
+  }
+}

@@ -1,0 +1,95 @@
+import { GameManager } from '#core/state/GameManager';
+import { UrlManager } from '#core/url/UrlManager';
+import { GameUtil } from '#core/util/GameUtil';
+import { stopTweens } from '#engine/time/tween';
+import { HeroManager } from '#hero/own/HeroManager';
+import { EffectManager } from '#ui/effect/EffectManager';
+import type { FightVo } from '../data/FightVo';
+import type { LivethingVo } from '../data/LivethingVo';
+import { FightTween } from '../time/FightClock';
+import { FightLayer } from './FightLayerManager';
+import { clipFiles } from './FightLoader';
+import { type FightWidgets, makeFightWidget } from './fightWidgets';
+
+const SLIDE = 1200;
+const COMBO_EFFECTS = [1512, 1513];
+
+const combosOf = (units: readonly LivethingVo[]) =>
+  HeroManager.getInstance().getHeroGroupSkills(units.map(({ tid }) => tid));
+
+/** The widgets that lie over the field. They are unseen between two fights. */
+export class FightOverlay extends FightLayer {
+  private readonly gTiredUI = makeFightWidget('tired');
+  private readonly gArmyAdviserSkillUI = makeFightWidget('adviser');
+  private readonly gPetLay = makeFightWidget('pets');
+  private readonly gComboSkillUI = makeFightWidget('combo');
+  readonly gFightUI = makeFightWidget('hud');
+  private readonly gGodWeaponLay = makeFightWidget('godWeapon');
+  private gFightDataView: FightWidgets['dataView'] | undefined;
+  private readonly all = [
+    this.gTiredUI,
+    this.gArmyAdviserSkillUI,
+    this.gPetLay,
+    this.gComboSkillUI,
+    this.gFightUI,
+    this.gGodWeaponLay,
+  ].flatMap((widget) => (widget ? [this.addChild(widget)] : []));
+
+  getResList(fight: FightVo): string[] {
+    const icons = combosOf(fight.attHeroList).map(({ iconId }) => UrlManager.getHeroGroupSkillIcon(iconId));
+    const effects = icons.length ? COMBO_EFFECTS.flatMap((id) => EffectManager.getEffectConfigVo(id)?.src || []) : [];
+    return [
+      ...icons,
+      ...effects.flatMap((src) => clipFiles(UrlManager.getEffectURL(src))),
+      ...this.all.flatMap((widget) => widget.getEffResList?.(fight) ?? []),
+    ];
+  }
+
+  /** The prelude shows the battle without its figures. */
+  show(fight: FightVo, isPrelude: boolean): void {
+    const { gFightUI: hud, gArmyAdviserSkillUI: adviser, gComboSkillUI: combo } = this;
+    const { attHeroList, defHeroList, attGodWeapon, defGodWeapon } = fight;
+    for (const widget of this.all) widget.visible = !isPrelude || (widget !== hud && widget !== adviser);
+    if (hud) {
+      hud.y = -194;
+      hud.setData(fight);
+      FightTween.get(hud).to({ y: GameManager.getInstance().topOffsetY }, SLIDE);
+    }
+    if (adviser) {
+      adviser.y = GameUtil.stageHeight - 220;
+      adviser.setData(attHeroList, defHeroList);
+    }
+    if (combo) {
+      combo.y = 17;
+      combo.setData(combosOf(attHeroList), combosOf(defHeroList), attHeroList);
+      FightTween.get(combo).to({ y: 260 }, SLIDE);
+    }
+    this.gTiredUI?.setData(fight.attTiredId, fight.defTiredId);
+    this.gGodWeaponLay?.setData(attGodWeapon, defGodWeapon);
+    this.gPetLay?.setData(fight, attGodWeapon.id || defGodWeapon.id ? 278 : 200);
+  }
+
+  showDataView(fight: FightVo): void {
+    const view = makeFightWidget('dataView');
+    this.gFightDataView = view;
+    if (!view) return;
+    view.position.set(Math.floor((GameUtil.stageWidth - view.width) / 2), GameUtil.stageHeight - 200);
+    this.addChild(view).initData(fight);
+  }
+
+  /** Leaves what is sliding where it is. */
+  halt(): void {
+    for (const widget of this.all) stopTweens(widget);
+  }
+
+  reset(): void {
+    this.halt();
+    for (const widget of this.all) {
+      widget.reset?.();
+      widget.visible = false;
+    }
+    this.gFightDataView?.reset?.();
+    this.gFightDataView?.removeFromParent();
+    this.gFightDataView = undefined;
+  }
+}

@@ -1,0 +1,31 @@
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { Effect } from '#ui/effect/Effect';
+import { FightManager } from '../data/FightManager';
+import { HeldEffects } from './HeldEffects';
+
+/** Stands over the lower edge of the screen, wherever its record puts it. */
+const FOREGROUND_FIRE = 1507;
+
+/** What burns and drifts on a battle's background. Weather doesn't hurry with the fight. */
+export class SceneEffect {
+  private readonly shown = new HeldEffects();
+
+  constructor(
+    private readonly background: DisplayObject,
+    private readonly foreground: DisplayObject,
+  ) {}
+
+  show(mapId: number, stageWidth: number, stageHeight: number): void {
+    this.remove();
+    for (const [index, { effectId, x, y }] of FightManager.getInstance().getSceneEffectData(mapId).entries()) {
+      const effect = Effect.createEffect(effectId);
+      effect.randomStartFrame = true;
+      if (effectId !== FOREGROUND_FIRE) this.shown.show(index, effect, x, y, this.background);
+      else this.shown.show(index, effect, stageWidth / 2 - 20, stageHeight - 150, this.foreground);
+    }
+  }
+
+  remove(): void {
+    this.shown.clear();
+  }
+}

@@ -1,0 +1,71 @@
+import { Pool } from '#core/pool/Pool';
+import { resetLooks } from '#core/pool/resetLooks';
+import { stopTweens } from '#engine/time/tween';
+import { Image } from '#engine/ui/Image';
+import { FightManager } from '../data/FightManager';
+import { Figure } from '../model/Figure';
+import type { Offset } from '../model/ModelConst';
+import { FightTween } from '../time/FightClock';
+
+const RISE = 300;
+const FADE = 100;
+/** The middle of the shadow's picture. */
+const SHADOW = { x: 20, y: 7 };
+
+/** A figure of a squad with his shadow, which lies on another layer so that all shadows are drawn in one go. */
+export class Trooper extends Figure {
+  static readonly MC_CACHE_POOL = new Pool(() => new Trooper());
+
+  readonly shadow = new Image();
+  /** His place in the squad, before the perspective. */
+  offset: Offset = [0, 0];
+
+  static enlist(modelId: number, isAttacker: boolean, offset: Offset): Trooper {
+    const trooper = Trooper.MC_CACHE_POOL.take();
+    trooper.offset = offset;
+    trooper.lead = Math.random();
+    trooper.gRateManager = FightManager.getInstance();
+    trooper.shadow.source = 'fightField_json.unit_shadow_png';
+    trooper.shadow.pivot.set(SHADOW.x, SHADOW.y);
+    trooper.setModel(modelId, isAttacker);
+    trooper.place(offset[0], offset[1]);
+    trooper.hide();
+    return trooper;
+  }
+
+  place(x: number, y: number): void {
+    this.position.set(x, y);
+    this.shadow.position.set(x, y);
+  }
+
+  rise(instant: boolean): void {
+    // The end of a fall that is still going on would hide him although he stands.
+    stopTweens(this);
+    this.visible = this.shadow.visible = true;
+    this.alpha = instant ? 1 : 0;
+    if (!instant) FightTween.get(this).to({ alpha: 1 }, RISE);
+  }
+
+  /** Goes by the clock and not by the sheet, which may be missing. Returns the milliseconds until he is gone. */
+  fall(): number {
+    stopTweens(this);
+    const dying = this.act('die');
+    FightTween.get<Trooper>(this).wait(dying).to({ alpha: 0 }, FADE).call(this.hide, this);
+    return dying + FADE;
+  }
+
+  hide(): void {
+    this.stop();
+    this.visible = this.shadow.visible = false;
+    this.alpha = 1;
+  }
+
+  dismiss(): void {
+    for (const part of [this, this.shadow]) {
+      part.removeFromParent();
+      resetLooks(part);
+    }
+    this.dispose();
+    Trooper.MC_CACHE_POOL.giveBack(this);
+  }
+}

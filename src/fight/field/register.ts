@@ -1,0 +1,4 @@
+import { fightQuestions } from '../data/fightQuestions';
+import { FightMap } from './FightMap';
+
+fightQuestions.makeMap = () => new FightMap();
