@@ -3,6 +3,7 @@
 import { type Draw, type Made, type Picture, plain } from '../brush/canvas';
 import { QUALITIES, quality, TONES } from '../brush/colours';
 import { buildingIcon, buildingPicture } from '../city/pictures';
+import { card, figure, head, personOf, roundHead } from '../features/heroPictures/people/views';
 import { nameOf, titleOf } from '../lookUp';
 import { backdrop, closeHint } from './backdrop';
 import { MENU_RING } from './buildingMarks';
@@ -20,7 +21,6 @@ import { numberOf, textOf } from './naming';
 import { clouds, logo, logoLight, MISTY_CLOUDS, NIGHT_CLOUDS } from './openingFrames';
 import { campAtDusk, cityAtDawn, riverByNight } from './openings';
 import * as panel from './panels';
-import { figure, type Person, person, portrait, ROBES, scroll } from './people';
 import { hourglass } from './queues';
 import { banner, battlefield, HOUSES, house, landscape, mural } from './scenes';
 
@@ -30,7 +30,6 @@ interface Asked {
   readonly number: number;
   /** What a text on the picture would say: the name that a table has for the number, else the name's own words. */
   readonly text: string;
-  readonly person: Person;
 }
 
 /** Ids are unique only within their table, and a word of the address says which is meant; the first that fits. */
@@ -71,8 +70,6 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/minigame.*\/skip_bg$/, () => [640, 1385, puzzle.passed]],
   [/minigame.*\/desc$/, () => [520, 560, puzzle.rules]],
   [/minigame.*\/clearance$/, () => [560, 420, puzzle.allPassed]],
-  [/activity\/detailsbg/, () => [300, 300, figure(HOSTESS, false)]],
-  [/recharge_tip_bg/, () => [210, 320, figure(HOSTESS, false)]],
   [/loadingtip/, () => [560, 70, mark.title('天下大势，分久必合')]],
   [/repair/, () => [84, 84, seal('修', TONES.jade, '修复')]],
   [/poppanelbg/, () => [640, 1386, backdrop]],
@@ -82,7 +79,6 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/closearea/, () => [640, 30, closeHint]],
   [/redborder/, () => [160, 160, alarm]], // 79
   [/menubg/, () => MENU_RING],
-  [/prop\/icon\/hero/, ({ number }) => [80, 80, portrait(personOf(String(number)))]],
   [/prop\/source/, ({ text }) => [80, 80, seal(telling(text), TONES.jade)]],
   [/prop(item)?(icon)?(config)?\/|\/prop/, ({ number, text }) => itemPicture(number, text)],
   [/light(ing)?(_\d+)?$/, () => [180, 180, shine]],
@@ -92,19 +88,17 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/(talk|chat)bg$/, () => [300, 140, panel.card({ corner: 14 })]],
   [/\/mainbg|godwearbg/, ({ text }, path) => [640, 1085, mural(path, text)]],
   [/hero\/page|starspage/, ({ text }, path) => [640, 640, mural(path, text)]],
-  [/border\/head/, ({ number }) => [112, 112, panel.pictureFrame(quality(number))]],
-  [/border\/portrait/, ({ number }) => [204, 304, panel.rim(quality(number))]],
   [/worldgoal_tip_\w+\d$/, ({ text }) => [300, 56, mark.title(text)]],
   [/(head|talk)frame/, ({ number }) => [112, 112, panel.rim(quality((number % 7) + 1))]],
   [/roundborder|round.*border/, ({ number }) => [110, 110, panel.rim(quality(number), true)]],
   [/border|boder/, ({ number }) => [112, 112, panel.rim(quality(number))]],
   [/head.*bg|qualitybg|starbg/, ({ number }) => [112, 112, panel.cell(quality(number), 'item')]],
-  [/round/, ({ person }) => [90, 90, portrait(person, true)]],
-  [/head/, ({ person }) => [90, 90, portrait(person)]],
+  [/round/, ({ number }) => [90, 90, roundHead(personOf(number))]],
+  [/head/, ({ number }) => [90, 90, head(personOf(number))]],
   [/title.*\/\d+$/, ({ number, text }) => [260, 46, mark.title(titleOf(number) ?? text)]],
   [/(name|title)(img|pic|bg)?\d*\/|heroname/, ({ text }) => [220, 48, mark.title(text)]],
-  [/transparent|figure|bodypic|\/role_|conquerbeauty/, ({ person }) => [420, 760, figure(person, true)]],
-  [/heroimage|heropic|portrait|petmodel/, ({ person }) => [200, 300, scroll(person)]],
+  [/transparent|figure|bodypic/, ({ number }) => [420, 760, figure(personOf(number))]],
+  [/heroimage|heropic|portrait|petmodel/, ({ number }) => [200, 300, card(personOf(number))]],
   [/skill/, ({ text, number }) => [80, 80, seal(telling(text), quality((number % 6) + 1))]],
   [/mapbuild|buildicon|\/build(ing)?s?\//, ({ file, number }) => [256, 256, house(houseOf(file, number))]],
   [/cityskin|\/city\//, ({ number }) => [256, 256, house((number % 2 ? HOUSES.palace : HOUSES.gate)!)]],
@@ -134,9 +128,6 @@ function itemPicture(tid: number, name: string): Made {
   const thing = thingNamed(name);
   return thing ? itemIcon(thing) : [80, 80, plain(item(telling(name)))];
 }
-
-/** Who speaks to the player where there is nothing else to see. */
-const HOSTESS: Person = { ...person('hostess', { woman: true, robe: ROBES[0] }), arm: 'fan' };
 
 /** The login's painting with the title where the login puts it, so that it seems to stay. */
 const titled: Draw = (g, w, h) => {
@@ -187,14 +178,6 @@ const houseOf = (name: string, number: number) => {
   return (known ? HOUSES[known] : all[number % all.length]) ?? all[0]!;
 };
 
-/** A hero's number may be written with the camp before it or the quality behind it; only tables know. */
-function personOf(file: string): Person {
-  // The two that a player can be.
-  if (/^(role_)?1$/.test(file)) return { ...person('ruler', { name: '君', robe: ROBES[1] }), head: 'helmet' };
-  if (/^(role_)?2$/.test(file)) return person('self', { name: '君', woman: true, robe: ROBES[4] });
-  return person(file, { name: (nameOf('hero', file, 'headpic') ?? nameOf('hero', file))?.slice(0, 1) });
-}
-
 export function addressOf(path: string): Picture {
   const file = (path.split('/').at(-1) ?? path).replace(/\.\w+$/, '');
   const bare = path.replace(/\.\w+$/, '');
@@ -210,7 +193,6 @@ export function addressOf(path: string): Picture {
     text:
       (table && nameOf(table, number)) ||
       textOf(/[a-z]{3}/i.test(file) ? file : bare.replace(/^(assets|image|\/)*/, '')),
-    person: personOf(file),
   };
   const [w, h, draw] = rule[1](asked, low);
   return { w, h, draw };

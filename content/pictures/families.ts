@@ -5,7 +5,7 @@ import { digits } from '../digits';
 import { nameOf } from '../lookUp';
 import { snore } from './buildingMarks';
 import { button } from './buttons';
-import { armType, heroType, vip } from './features';
+import { vip } from './features';
 import { camp, emblem, flag, money, seal } from './goods';
 import { nationButton } from './hud';
 import * as mark from './marks';
@@ -35,11 +35,6 @@ export const FAMILIES: readonly Family[] = [
     },
   ],
   [/expression2\.f(\d+)$/, (m) => [60, 60, seal(MOODS[(last(m) - 1) % MOODS.length] ?? '笑', TONES.gold)]],
-  [/\.hero_campIcon_(\d+)$/, (m) => [40, 40, emblem(last(m))]],
-  [/\.hero_bigCampIcon_(\d+)$/, (m) => [76, 76, emblem(last(m))]],
-  [/\.hero_armType_(\d+)$/, (m) => [36, 36, armType(last(m))]],
-  [/\.hero_(?:bigT|t)ypeIcon_(\d+)$/, (m) => [44, 44, heroType(last(m))]],
-  [/\.hero_quality_star_bg_(\d+)$/, (m) => [112, 24, panel.strip(quality(last(m)).dark)]],
   [/\.(?:mainUI_(?:merge_)?camp|campSolid_|camp_)(\d+)$/, (m) => [48, 48, emblem(last(m))]],
   [/\.roleMessage_(?:merge_|zhengba_)?(\d+)$/, (m) => [34, 34, emblem(last(m))]],
   [/(?:[Ff]lag_?)(\d+)$/, (m) => [56, 64, flag(camp(last(m)).name, camp(last(m)).tone)]],

@@ -9,7 +9,6 @@ import { HUD } from './hud';
 import { ICON_BARS } from './iconBars';
 import * as mark from './marks';
 import * as puzzle from './miniGame';
-import { textOf } from './naming';
 import { OPENING } from './openingFrames';
 import * as panel from './panels';
 import { QUEUES } from './queues';
@@ -36,9 +35,6 @@ const stateBar =
     g.fillStyle = fade(g, w, [colour, clear(colour, 0.15)], 'x');
     g.fill();
   };
-
-const ARMS = ['兵', '步', '骑', '弓', '车', '谋', '医'];
-const ROLES = ['将', '攻', '防', '谋', '辅', '疗', '控'];
 
 export const FEATURES: Readonly<Record<string, Frames>> = {
   ...OPENING,
@@ -94,13 +90,6 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
     ...BUILDING_MARKS,
   },
   hero: {
-    ...each(
-      'hero_aptitude_c hero_aptitude_b hero_aptitude_a hero_aptitude_s hero_aptitude_sa hero_aptitude_sg',
-      (name) => {
-        const grade = ['c', 'b', 'a', 's', 'sa', 'sg'].indexOf(name.split('_').at(-1) ?? '');
-        return [56, 56, mark.badge(textOf(name), quality(grade + 2))];
-      },
-    ),
     hero_selectBg: [112, 112, panel.rim(gold)],
     hero_talent_bg: [84, 84, panel.cell(ink, 'item', true)],
     hero_talent_border: [90, 90, panel.rim(ink)],
@@ -153,9 +142,6 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
   deep_sea_treasure: { img_advanced_title: [56, 26, mark.badge('高级', gold)] },
   heroUpgradeQuality: { not_get: [92, 52, mark.seal('未获得', '#a89a84')] },
 };
-
-export const armType = (n: number): Draw => seal(ARMS[n % 10] ?? '兵', jade);
-export const heroType = (n: number): Draw => seal(ROLES[n % 10] ?? '将', red);
 
 export const vip =
   (level: number): Draw =>

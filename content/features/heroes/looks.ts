@@ -149,7 +149,7 @@ const CAPTAINS: readonly Line[] = [
 
 /** The lord and the lady that a player can be. */
 const RULERS: readonly Line[] = [
-  [1, 'young', FAIR, 'keen', BLACK, 'none', 'coronet', 'armour', NAVY, RED, GOLD, 'sword', 'loose'],
+  [1, 'young', FAIR, 'keen', BLACK, 'none', 'coronet', 'armour', TEAL, RED, GOLD, 'sword'],
   [2, 'lady', PALE, 'keen', BLACK, 'none', 'ponytail', 'armour', SNOW, RED, GOLD, 'sword', 'dot'],
 ];
 

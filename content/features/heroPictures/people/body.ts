@@ -1,7 +1,7 @@
 // Clothes and limbs, in the face's coordinates: shoulders at 95, belt at 255, soles at 636.
 import type { Pen } from '../../../brush/canvas';
 import { cloud } from '../../../brush/shapes';
-import type { Dress, Look } from '../../heroes/looks';
+import type { Dress, Headdress, Look } from '../../heroes/looks';
 import { beast } from './headdresses';
 import {
   blossom,
@@ -135,6 +135,67 @@ export const neck: Part = (g, look) => {
 
 const TRUNK = 'M-22 72Q0 104 30 70L84 94C88 150 66 200 58 256H-58C-66 200 -86 150 -80 94z';
 
+const mirrorPlates: Part = (g, look) => {
+  const plate = 'M0 112L46 96Q70 124 68 166Q40 196 0 178z';
+  const inside = () => {
+    cord(g, plate, look.metal, 10);
+    cloud(g, 26, 146, 30, look.metal);
+  };
+  paired(g, -3, () => paint(g, plate, look.main, { gloss: 0.3, depth: 8, inside }), 0.94);
+  metal(g, oval(-3, 158, 22), look.metal);
+  metal(g, oval(-3, 158, 14), '#dfeaf2');
+};
+
+const beastPlate: Part = (g, look) => {
+  const plate = 'M-50 100L-3 116L48 98Q74 130 66 168L-3 208L-68 168Q-74 130 -50 100z';
+  metal(g, plate, darker(look.metal, 0.2), { depth: 10, inside: () => cord(g, plate, look.main, 16) });
+  moved(g, [-3, 156], () => beast(g, lighter(look.metal, 0.1)), 0, 1.6);
+};
+
+const lamellae: Part = (g, look) => {
+  for (let y = 196; y > 110; y -= 24) {
+    const half = 66 - (y - 124) / 9;
+    metal(g, `M${-half} ${y}Q0 ${y + 10} ${half} ${y}v28Q0 ${y + 38} ${-half} ${y + 28}z`, look.metal, {
+      gloss: 0.3,
+      depth: 8,
+      inside: () => {
+        for (let x = -60; x < 66; x += 12) trace(g, `M${x} ${y}v36`, darker(look.metal, 0.55), 1.2);
+        trace(g, `M-66 ${y + 14}Q0 ${y + 24} 66 ${y + 14}`, look.main, 3);
+      },
+    });
+  }
+  paired(g, 0, () => {
+    cord(g, 'M44 90L40 132', LEATHER, 11);
+    gem(g, 40, 134, 6, look.metal);
+  });
+};
+
+/** A robe worn over one shoulder, as by generals who also read. */
+const halfRobe: Part = (g, look) => {
+  mirrorPlates(g, look);
+  paint(g, 'M36 76L86 94C90 150 68 200 60 250H-56Q24 190 36 76z', look.main, {
+    depth: 10,
+    inside: () => {
+      folds(g, darker(look.main), 6, [66, 110, 58, 160, 40, 206, 8, 240]);
+      cord(g, 'M36 76Q24 190 -56 250', look.metal, 11);
+    },
+  });
+};
+
+const CUIRASSES: Partial<Record<Headdress, Part>> = {
+  hood: halfRobe,
+  crown: halfRobe,
+  knot: halfRobe,
+  lion: beastPlate,
+  horned: beastPlate,
+  plumes: beastPlate,
+  helmet: lamellae,
+  straw: lamellae,
+  band: lamellae,
+};
+
+const cuirassOf = ({ headdress }: Look): Part => CUIRASSES[headdress] ?? mirrorPlates;
+
 const DRESSES: Record<Dress, { readonly below: Part; readonly above: Part }> = {
   armour: {
     below: skirt,
@@ -145,24 +206,7 @@ const DRESSES: Record<Dress, { readonly below: Part; readonly above: Part }> = {
         depth: 10,
         inside: () => scales(g, look.metal, [-66, 160], [134, 90], 11),
       });
-      paired(
-        g,
-        -3,
-        () => {
-          const plate = 'M0 112L46 96Q70 124 68 166Q40 196 0 178z';
-          paint(g, plate, look.main, {
-            gloss: 0.3,
-            depth: 8,
-            inside: () => {
-              cord(g, plate, look.metal, 10);
-              cloud(g, 26, 146, 30, look.metal);
-            },
-          });
-        },
-        0.94,
-      );
-      metal(g, oval(-3, 158, 22), look.metal);
-      metal(g, oval(-3, 158, 14), '#dfeaf2');
+      cuirassOf(look)(g, look);
       warBelt(g, look);
     },
   },
@@ -336,6 +380,42 @@ const DRESSES: Record<Dress, { readonly below: Part; readonly above: Part }> = {
 export const below: Part = (g, look) => DRESSES[look.dress].below(g, look);
 export const above: Part = (g, look) => DRESSES[look.dress].above(g, look);
 
+/** The cloud collar of high rank, over a robe. */
+export const mantle: Part = (g, look) => {
+  const lobes = 'M34 70L88 90Q106 96 114 88Q112 122 94 130Q84 152 64 144Q52 160 40 150Q48 110 34 70z';
+  paired(
+    g,
+    3,
+    () =>
+      paint(g, lobes, darker(look.accent, 0.12), {
+        inside: () => {
+          cord(g, lobes, look.metal, 7);
+          cloud(g, 56, 114, 32, look.metal);
+        },
+      }),
+    0.96,
+  );
+};
+
+/** The four pennants that the greatest generals carry on their backs. */
+export const pennants: Part = (g, look) => {
+  const cloth = 'M0 -210L70 -150L0 -110z';
+  paired(g, 3, () => {
+    for (const turn of [19, 40]) {
+      moved(
+        g,
+        [24, 150],
+        () => {
+          paint(g, cloth, look.accent, { inside: () => cord(g, cloth, look.metal, 9) });
+          cord(g, 'M0 0V-214', LEATHER, 4);
+          metal(g, 'M0 -236L6 -216L0 -208L-6 -216z', look.metal);
+        },
+        turn,
+      );
+    }
+  });
+};
+
 /** What lies around the neck, over the sleeves. */
 export const collar: Part = (g, look) => {
   if (look.marks.includes('fur')) {
@@ -381,25 +461,29 @@ function bone(g: Pen, from: Point, to: Point, width: number, draw: (length: numb
 const limb = (length: number, top: number, belly: number, end: number) =>
   `M${-top} 0C${-top} ${-top * 1.2} ${top} ${-top * 1.2} ${top} 0Q${belly} ${length / 2} ${end} ${length}Q0 ${length + end} ${-end} ${length}Q${-belly} ${length / 2} ${-top} 0z`;
 
-export function arm(g: Pen, look: Look, shoulder: Point, elbow: Point, hand: Point): void {
-  const girth = girthOf(look);
-  const sleeved = look.dress === 'robe' || look.dress === 'gown';
-  const reach = 1 - 17 / Math.hypot(hand[0] - elbow[0], hand[1] - elbow[1]);
-  const wrist: Point = [elbow[0] + (hand[0] - elbow[0]) * reach, elbow[1] + (hand[1] - elbow[1]) * reach];
-  bone(g, shoulder, elbow, girth, (length) => {
+const isSleeved = ({ dress }: Look) => dress === 'robe' || dress === 'gown';
+
+export function upperArm(g: Pen, look: Look, shoulder: Point, elbow: Point): void {
+  bone(g, shoulder, elbow, girthOf(look), (length) => {
     if (look.dress === 'bare')
       flesh(g, limb(length, 25, 36, 19), look, () => cord(g, `M-34 ${length * 0.5}h68`, look.metal, 8));
     else
-      paint(g, limb(length, 22, 32, sleeved ? 29 : 22), look.main, {
+      paint(g, limb(length, 22, 32, isSleeved(look) ? 29 : 22), look.main, {
         depth: 9,
         inside: () =>
           folds(g, darker(look.main), 5, [-16, length * 0.5, -6, length * 0.7, 6, length * 0.8, 22, length * 0.85]),
       });
   });
-  if (sleeved) {
+}
+
+export function forearm(g: Pen, look: Look, elbow: Point, hand: Point): void {
+  const girth = girthOf(look);
+  const reach = 1 - 14 / Math.hypot(hand[0] - elbow[0], hand[1] - elbow[1]);
+  const wrist: Point = [elbow[0] + (hand[0] - elbow[0]) * reach, elbow[1] + (hand[1] - elbow[1]) * reach];
+  if (isSleeved(look)) {
     const [[ex, ey], [wx, wy]] = [elbow, wrist];
     const out = Math.sign(ex - wx);
-    const low = Math.max(ey, wy) + 130;
+    const low = Math.max(ey, wy) + 160;
     const cuff = `M${wx} ${wy - 20}Q${wx - out * 12} ${wy + 60} ${wx + out * 10} ${low}`;
     paint(
       g,
@@ -418,7 +502,8 @@ export function arm(g: Pen, look: Look, shoulder: Point, elbow: Point, hand: Poi
             (ex + wx) / 2 + out * 6,
             low - 12,
           ]);
-          cord(g, cuff, look.accent, 22);
+          brocade(g, look, [(ex + wx) / 2 + out * 22 - 15, low - 70]);
+          cord(g, cuff, look.accent, 24);
         },
       },
     );

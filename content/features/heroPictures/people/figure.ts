@@ -2,8 +2,21 @@
 
 import { ColorType } from '#core/color/ColorType';
 import type { Pen } from '../../../brush/canvas';
-import type { Look, Weapon } from '../../heroes/looks';
-import { above, arm, below, cloak, collar, fist, girthOf, neck, pauldron } from './body';
+import type { Face, Look, Weapon } from '../../heroes/looks';
+import {
+  above,
+  below,
+  cloak,
+  collar,
+  fist,
+  forearm,
+  girthOf,
+  mantle,
+  neck,
+  pauldron,
+  pennants,
+  upperArm,
+} from './body';
 import { face } from './face';
 import { hairBehind, headdress } from './headdresses';
 import { type Curve, lighter, moved, type Point, paint, paired, ribbon } from './ink';
@@ -132,7 +145,8 @@ const POSES_WITH: Record<Weapon, readonly Pose[]> = {
 };
 
 function poseOf({ id, look }: Person): Pose {
-  const poses = POSES_WITH[look.weapon];
+  // A wide sleeve can't hang from an arm that points down.
+  const poses = POSES_WITH[look.weapon].filter((pose) => pose !== lowered || look.dress !== 'robe');
   return poses[(id + (look.weapon === 'sword' ? 2 : 0)) % poses.length] ?? planted;
 }
 
@@ -141,7 +155,7 @@ const STOLE: readonly Curve[] = [
   [120, 250, 70, 350, 230, 400, 170, 540],
 ];
 
-/** The floating silk of dancers and of the greatest. */
+/** The floating silk of dancers and immortals. */
 function stole(g: Pen, { accent }: Look): void {
   paired(
     g,
@@ -153,59 +167,71 @@ function stole(g: Pen, { accent }: Look): void {
   );
 }
 
+const HEAD_WIDTHS: Record<Face, number> = { lady: 1, young: 1, lean: 0.97, square: 1.04, heavy: 1.1 };
+
+/** What hangs and flies behind the body. */
+function backdrop(g: Pen, { look, quality }: Person): void {
+  const isGreatest = quality >= ColorType.GOLDEN;
+  if (look.dress === 'gown' || (isGreatest && look.dress === 'robe')) stole(g, look);
+  if (isGreatest && look.dress === 'armour') pennants(g, look);
+  const cloaked =
+    look.dress === 'armour' ? quality > ColorType.GREEN : look.dress === 'robe' && quality >= ColorType.ORANGE;
+  if (cloaked) moved(g, [0, 0], () => cloak(g, look), 0, Math.min(1, girthOf(look) + 0.1), 1);
+}
+
+/** The side of the picture on which the weapon rises, -1 or 1; 0 where it stays before the body. */
+export function weaponSide(who: Person): number {
+  const pose = poseOf(who);
+  if (pose === across) return 1;
+  return pose === planted || pose === raised || pose === offering ? -1 : 0;
+}
+
 /** A `bust` leaves out what lies below the breast or beside it, which a head's picture would cut off anyway. */
 export function drawPerson(g: Pen, who: Person, extent: 'bust' | 'whole'): void {
   const { look, quality } = who;
   const whole = extent === 'whole';
   const girth = girthOf(look);
   const pose = poseOf(who);
+  const ornate = quality >= ColorType.ORANGE;
+  const tilt = look.face === 'lady' ? 5 : look.eyes === 'fierce' ? -5 : (who.id % 3) * 2 - 2;
   const built = (draw: () => void) => moved(g, [3 - 3 * girth, 0], draw, 0, girth, 1);
-  const tilted = (draw: () => void) =>
-    moved(g, [0, 3], draw, look.face === 'lady' ? 5 : look.eyes === 'fierce' ? -4 : 0);
+  const tilted = (draw: () => void) => moved(g, [0, 9], draw, tilt, HEAD_WIDTHS[look.face], 1);
   const slim = ([x, y]: Point): Point => [x * Math.min(1, girth + 0.14), y];
+  const arms = [pose.left, pose.right].map(([elbow, hand], at) => {
+    const side = at ? 1 : -1;
+    return { side, shoulder: [3 + side * 72 * girth, 116] as Point, elbow: slim(elbow), hand: slim(hand) };
+  });
   g.lineJoin = 'round';
   g.lineCap = 'round';
 
-  if (whole && (look.dress === 'gown' || quality >= ColorType.GOLDEN)) stole(g, look);
-  if (whole && (look.dress === 'armour' || look.marks.includes('fur')))
-    moved(g, [0, 0], () => cloak(g, look), 0, Math.min(1, girth + 0.1), 1);
+  if (whole) backdrop(g, who);
   tilted(() => hairBehind(g, look));
   if (whole) built(() => below(g, look));
+  for (const { shoulder, elbow } of arms) upperArm(g, look, shoulder, elbow);
   neck(g, look);
   built(() => above(g, look));
-  for (const [side, [elbow, hand]] of [
-    [-1, pose.left],
-    [1, pose.right],
-  ] as const) {
-    const shoulder: Point = [3 + side * 72 * girth, 116];
-    arm(g, look, shoulder, slim(elbow), slim(hand));
-    if (look.dress !== 'armour') continue;
-    moved(
-      g,
-      [shoulder[0], 106],
-      () => pauldron(g, look, quality >= ColorType.ORANGE),
-      0,
-      side * Math.min(1.05, girth + 0.04),
-    );
+  for (const { side, shoulder, elbow, hand } of arms) {
+    if (whole) forearm(g, look, elbow, hand);
+    if (look.dress === 'armour' || (look.dress === 'bare' && side > 0)) {
+      moved(g, [shoulder[0], 106], () => pauldron(g, look, ornate), 0, side * Math.min(1.05, girth + 0.04));
+    }
   }
+  if (ornate && look.dress === 'robe') built(() => mantle(g, look));
   built(() => collar(g, look));
   tilted(() => {
     face(g, look);
     headdress(g, look);
   });
-  if (!whole) return;
+  if (whole) hands(g, look, pose, arms[0].hand, arms[1].hand);
+}
 
-  const held = slim(pose[pose.holds][1]);
+function hands(g: Pen, look: Look, pose: Pose, left: Point, right: Point): void {
+  const held = pose.holds === 'left' ? left : right;
   moved(g, held, () => moved(g, [0, pose.slide ?? 0], () => WEAPONS[look.weapon](g, look)), pose.turn);
-  for (const side of ['right', 'left'] as const) {
-    const turn = side === pose.holds || pose === across ? pose.turn % 180 : 40;
-    const size = Math.min(1.15, girth + 0.1);
-    moved(
-      g,
-      slim(pose[side][1]),
-      () => fist(g, look),
-      Math.abs(turn) > 90 ? turn + 180 : turn,
-      side === 'left' ? -size : size,
-    );
-  }
+  const size = Math.min(1.15, girthOf(look) + 0.06);
+  // The thumb stays on top when the blade points down.
+  const grip = Math.abs(pose.turn) > 90 ? pose.turn + 180 : pose.turn;
+  const bothHold = pose === across || pose === leaning;
+  moved(g, right, () => fist(g, look), bothHold ? grip : 24, size);
+  moved(g, left, () => fist(g, look), grip, -size);
 }

@@ -59,7 +59,7 @@ const combed: Part = (g, look) => {
 
 const fringe: Part = (g, { hair, face, marks }) => {
   if (marks.includes('loose'))
-    strands(g, hair, 11, [-35, -30, -48, 0, -38, 40, -50, 92], [33, -28, 36, 10, 30, 50, 44, 100]);
+    strands(g, hair, 7, [-37, -30, -46, -6, -40, 14, -47, 44], [33, -28, 36, 0, 32, 20, 38, 50]);
   if (face !== 'young') return;
   strands(
     g,
@@ -190,13 +190,13 @@ const coronet: Part = (g, look) => {
 };
 
 function pheasant(g: Pen, curve: Curve): void {
-  paint(g, lock(curve, 10), '#d8452c', {
+  paint(g, lock(curve, 13), '#d8452c', {
     depth: 2,
     edge: 1.5,
     inside: () => {
       for (let t = 0.1; t < 1; t += 0.07) {
-        flat(g, oval(...along(curve, t), 4.4), '#3a1820');
-        flat(g, oval(...along(curve, t + 0.018), 3.4), '#f6cf78');
+        flat(g, oval(...along(curve, t), 6), '#3a1820');
+        flat(g, oval(...along(curve, t + 0.016), 5), '#f6cf78');
       }
     },
   });
@@ -284,7 +284,8 @@ const HEADDRESSES: Record<Headdress, Layers> = {
   },
   plumes: {
     back(g, look) {
-      paired(g, 2, () => pheasant(g, [8, -68, 50, -120, 150, -200, 176, -20]), 0.72);
+      pheasant(g, [-6, -64, -50, -130, -128, -110, -98, 30]);
+      pheasant(g, [12, -64, 60, -140, 170, -120, 150, 60]);
       strands(g, look.hair, 28, [30, -20, 60, 10, 56, 50, 84, 80]);
     },
     front(g, look) {
@@ -357,7 +358,11 @@ const HEADDRESSES: Record<Headdress, Layers> = {
       }),
     front(g, look) {
       combed(g, look);
-      paint(g, 'M-12 -68C-24 -100 32 -106 28 -66z', look.main);
+      paint(g, leaf([22, -74, 44, -96, 58, -78, 76, -88], 15), look.main, { depth: 3 });
+      paint(g, leaf([22, -74, 48, -76, 54, -54, 78, -54], 15), look.main, { depth: 3 });
+      paint(g, 'M-14 -68L-19 -90Q4 -104 28 -92L29 -66z', look.main, {
+        inside: () => trace(g, 'M-4 -72L-7 -92M14 -74L15 -94', darker(look.main), 2),
+      });
       paint(g, 'M-44 -18C-54 -56 -26 -76 4 -76C40 -76 60 -50 50 -10Q22 -30 -8 -29Q-28 -30 -44 -18z', look.main, {
         depth: 9,
         inside: () =>
@@ -370,7 +375,8 @@ const HEADDRESSES: Record<Headdress, Layers> = {
             [42, -40, 36, -56, 26, -66, 16, -72],
           ),
       });
-      cord(g, 'M-10 -74Q8 -80 27 -72', look.metal, 3.4);
+      cord(g, 'M-13 -73Q8 -80 28 -71', look.metal, 3.4);
+      cord(g, 'M-44 -20Q-28 -32 -8 -31Q22 -32 50 -13', look.dress === 'armour' ? look.metal : look.accent, 4);
       metal(g, 'M-8 -31C-28 -34 -24 -52 -15 -48Q-8 -64 0 -48C12 -52 14 -34 -8 -31z', look.metal);
       gem(g, AXIS, -42, 4.4);
     },
@@ -402,39 +408,28 @@ const HEADDRESSES: Record<Headdress, Layers> = {
   },
   feathers: {
     back(g, look) {
-      [-58, 58, -36, 36, -13, 13].forEach((turn, i) => {
-        const quill: Curve = [0, -20, -2, -40, 0, -64, 4, -88];
-        const tip = i % 4 < 2 ? look.accent : look.main;
-        moved(
-          g,
-          [2, -28],
-          () =>
-            paint(g, leaf(quill, 21), IVORY, {
-              depth: 3,
-              edge: 1.6,
-              inside: () => {
-                flat(g, 'M-14 -92H18V-48L0 -56L-14 -48z', tip);
-                folds(g, INK, 1.3, quill);
-              },
-            }),
-          turn,
-        );
-      });
+      const quill: Curve = [0, 0, -8, -24, -6, -50, 10, -76];
+      const inside = () => {
+        folds(g, darker(look.accent, 0.5), 1.6, quill);
+        flat(g, oval(0, -50, 7, 10), '#2a9c94');
+        flat(g, oval(0, -49, 3.4, 5), '#20285c');
+      };
+      for (const turn of [72, 40, 10])
+        moved(g, [32, -40], () => paint(g, leaf(quill, 23), look.accent, { depth: 3, edge: 1.6, inside }), turn);
     },
     front(g, look) {
-      (look.face === 'lady' ? parted : hair)(g, look);
+      (look.face === 'lady' ? parted : wild)(g, look);
       moved(g, [0, -5], () => {
-        metal(g, BROW_BAND, look.metal, {
-          inside: () =>
-            trace(
-              g,
-              'M-42 -24l6 -12l7 7l7 -12l7 9l8 -11l8 11l8 -9l7 11l8 -8l7 11l8 -7l6 10',
-              darker(look.main, 0.2),
-              2.2,
-            ),
-        });
-        gem(g, AXIS, -37, 7.5, look.accent);
+        paired(
+          g,
+          AXIS,
+          () => paint(g, lock([12, -42, 28, -48, 30, -60, 24, -76], 11), IVORY, { depth: 2, edge: 1.5 }),
+          0.85,
+        );
+        paint(g, BROW_BAND, look.main, { depth: 3, inside: () => trace(g, BROW_BAND, look.metal, 5) });
+        moved(g, [AXIS, -42], () => beast(g, look.metal), 0, 0.62);
       });
+      cord(g, oval(42, 29, 8, 9), look.metal, 2.4);
     },
   },
   lotus: {
@@ -527,10 +522,19 @@ export function beast(g: Pen, colour: string): void {
 }
 
 export const hairBehind: Part = (g, look) => {
-  if (look.marks.includes('loose') || (look.face === 'lady' && !['buns', 'ponytail'].includes(look.headdress))) {
+  if (look.face !== 'lady' && look.marks.includes('loose')) {
+    strands(
+      g,
+      look.hair,
+      26,
+      [-26, -20, -40, 10, -38, 50, -58, 84],
+      [24, 0, 40, 40, 50, 70, 70, 110],
+      [34, -30, 56, 10, 54, 50, 96, 80],
+    );
+  } else if (look.face === 'lady' && !['buns', 'ponytail'].includes(look.headdress)) {
     mass(
       g,
-      'M-40 -30C-58 20 -50 70 -72 140L-40 170H60L104 176Q84 150 92 130C60 80 66 20 48 -30z',
+      'M-40 -30C-58 20 -50 70 -72 120H92C60 80 66 20 48 -30z',
       { ...look, hair: darker(look.hair, 0.12) },
       [48, 10, 56, 50, 60, 90, 80, 136],
       [-45, 20, -48, 50, -50, 80, -60, 120],

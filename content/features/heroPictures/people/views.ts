@@ -5,7 +5,7 @@ import { canvas, type Draw, type Pen } from '../../../brush/canvas';
 import { clear, cloud, disc, fade, glow, hills, polygon } from '../../../brush/shapes';
 import { lookOf } from '../../heroes/looks';
 import { rosterHero } from '../../heroes/roster';
-import { drawPerson, type Person } from './figure';
+import { drawPerson, type Person, weaponSide } from './figure';
 import { moved } from './ink';
 
 /** Light and dark, by camp; the first is for those who have none. */
@@ -54,7 +54,7 @@ export const head =
   (who: Person): Draw =>
   (g, w, h) => {
     ground(g, w, h, who, h * 0.45);
-    moved(g, [w * 0.49, h * 0.52], () => drawPerson(g, who, 'bust'), 0, Math.min(w, h) / 184);
+    moved(g, [w * 0.49, h * 0.495], () => drawPerson(g, who, 'bust'), 0, Math.min(w, h) / 184);
   };
 
 export const roundHead =
@@ -80,7 +80,7 @@ export const card =
   (who: Person): Draw =>
   (g, w, h) => {
     ground(g, w, h, who, h * 0.3);
-    moved(g, [w * 0.54, h * 0.3], () => drawPerson(g, who, 'whole'), 0, w / 290);
+    moved(g, [w * (0.5 - weaponSide(who) * 0.1), h * 0.29], () => drawPerson(g, who, 'whole'), 0, w / 310);
     g.fillStyle = fade(g, h * 0.3, ['#140c1000', '#140c10b0'], 'y', h * 0.7);
     g.fillRect(0, h * 0.7, w, h * 0.3);
   };

@@ -31,15 +31,26 @@ const WOOD = '#8a5a34';
 const blade = (g: Pen, outline: string, ridge: string) =>
   metal(g, outline, STEEL, { shade: '#7486a4', depth: 6, inside: () => trace(g, ridge, '#5f708c', 1.4) });
 
-const tassel = (g: Pen, y: number, colour = RUBY) =>
-  strands(
+/** Hangs down however its weapon is turned. */
+function tassel(g: Pen, y: number, colour = RUBY): void {
+  const { a, b } = g.getTransform();
+  moved(
     g,
-    colour,
-    12,
-    [0, y, -14, y + 10, -14, y + 34, -8, y + 54],
-    [0, y, 18, y + 8, 16, y + 34, 34, y + 48],
-    [0, y, 4, y + 16, 2, y + 40, 14, y + 64],
+    [0, y],
+    () => {
+      strands(
+        g,
+        colour,
+        11,
+        [0, 0, -12, 8, -12, 30, -5, 54],
+        [0, 0, 16, 6, 14, 32, 28, 52],
+        [0, 0, 8, 16, 8, 40, 20, 62],
+        [0, 0, -2, 16, -2, 40, 8, 64],
+      );
+    },
+    (-Math.atan2(b, a) * 180) / Math.PI,
   );
+}
 
 const polearm =
   (head: Part): Part =>
@@ -89,7 +100,11 @@ export const WEAPONS: Record<Weapon, Part> = {
     gem(g, 0, -240, 6);
   }),
   trident: polearm((g) =>
-    blade(g, 'M0 -334L11 -290L28 -308L20 -220L0 -198L-20 -220L-28 -308L-11 -290z', 'M0 -330V-204'),
+    blade(
+      g,
+      'M0 -338L11 -300L7 -262Q20 -268 30 -296Q36 -250 12 -232L8 -200H-8L-12 -232Q-36 -250 -30 -296Q-20 -268 -7 -262L-11 -300z',
+      'M0 -330V-204',
+    ),
   ),
   axe: polearm((g, look) => {
     blade(g, 'M0 -310L8 -280V-200H-8V-280zM6 -262L38 -246L6 -230z', '');
