@@ -6,10 +6,8 @@ import type { MoveRequest, QueueIconTap } from './CityUsher';
 declare module '#core/bus/EventName' {
   interface BusData {
     CAMP_DATA_UPDATE: undefined;
-    CHANGE_HEROPARTY_TIMEINFO: undefined;
     CLOSE_BUILDVIEW: undefined;
     ENTER_MAINCITY_MAP: undefined;
-    EXIT_FIGHT: undefined;
     FIND_PLACE_AND_OPEN_BUILD_PANEL: number | undefined;
     HIDE_MAINCITY_MAP: undefined;
     LEFT_TOP_ICON_CLICK: QueueIconTap;
@@ -21,14 +19,12 @@ declare module '#core/bus/EventName' {
     OPEN_BUILDVIEW: MainCityMapConfigVo;
     OPEN_BUILD_QUEUE_VIEW: undefined;
     OPEN_BUILD_UP_GRADE: { id: number; ismax?: boolean };
-    OPEN_HEROPARTY_PANEL: undefined;
     OPEN_MAIN_CITY_BUFF_PANEL: undefined;
     OPEN_MIN_BUILDING_UPGRADE: undefined;
     OPEN_MIN_COPPER_COIN_MINE_UPGRADE: undefined;
     OPEN_MIN_FOOD_UPGRADE: undefined;
     OPEN_MIN_STONE_UPGRADE: undefined;
     OPEN_MIN_WOOD_UPGRADE: undefined;
-    SEND_HEROPARTY_TIME_INFO: undefined;
     SEND_REACHREWARD_REQ: undefined;
     SEND_SCIENCE_DATA: undefined;
     SHOW_MAINCITY_MAP: CityTarget | undefined;

@@ -58,6 +58,22 @@ export abstract class ClipEffect extends Container {
     this.gMc.isFrameAnimation = value;
   }
 
+  /** Makes the effect play faster or slower, until it goes back to its pool. */
+  set rateSource(source: MovieClip['gRateManager']) {
+    this.gMc.gRateManager = source;
+  }
+
+  /** As `customScaleX`, but also for an effect that is shown already. */
+  setScaleX(factor: number): void {
+    this.customScaleX = factor;
+    this.gMc.scale.x = factor * this.gScaleX;
+  }
+
+  setScaleY(factor: number): void {
+    this.customScaleY = factor;
+    this.gMc.scale.y = factor * this.gScaleY;
+  }
+
   /** Light around a button doesn't make the button larger. */
   override get contentSize(): Size {
     return { width: 0, height: 0 };
@@ -128,6 +144,7 @@ export abstract class ClipEffect extends Container {
     this.gHasReset = true;
     this.needPlay = false;
     this.randomStartFrame = false;
+    this.rateSource = null;
     this.dispatchEventWith(ClipEffect.EFFECT_PLAY_END);
     this.giveBack();
   }

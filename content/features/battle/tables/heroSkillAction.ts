@@ -1,0 +1,73 @@
+import type { SkillActionRow } from '#hero/config/configs';
+import { Arm, type Reach, ROSTER, type RosterHero } from '../../heroes/roster';
+import {
+  effectOf,
+  GOD_WEAPON_SKILL,
+  HEAL_EFFECT,
+  PET_SKILL,
+  PLAIN_EFFECTS,
+  RALLY_EFFECT,
+  type Shape,
+  soundOf,
+} from '../staging';
+
+/** Names no hand-made action, so the skill is staged from its row. */
+const BY_ROW = 0;
+const COMPANION = 6001;
+/** Added to the attack type of a caster who stays in his place. */
+const STAYS = 10;
+const ATTACK_TYPES: Readonly<Record<Reach, number>> = { one: 1, all: 2, column: 3, row: 4, heal: 11, rally: 11 };
+/** On each of the caster's soldiers. */
+const WIND_UP = 1104;
+
+/** The heroes of one reach take these in turn. */
+const TYPES: Readonly<Record<Reach, readonly number[]>> = {
+  one: [4001, BY_ROW, 4011, 4012],
+  column: [3001, 3002, BY_ROW, 3003, 3004, 3005],
+  row: [2001, BY_ROW, 2002, 2003],
+  all: [4003, 4006, 1003, 4007, 1002, 1001, 4009, 1004, BY_ROW],
+  heal: [4002],
+  rally: [BY_ROW],
+};
+const SHOT = [4002, BY_ROW];
+const SWEEPS = [2002, 3002, 4001, 4011, 4012];
+const STORMS = [4003, 4006, 4007, 4009];
+
+const isShot = ({ reach, arm }: RosterHero) => reach === 'one' && arm === Arm.BOW;
+
+function rageAction(hero: RosterHero): SkillActionRow {
+  const { reach, element, arm } = hero;
+  const types = isShot(hero) ? SHOT : TYPES[reach];
+  const alike = ROSTER.filter((other) => other.reach === reach && isShot(other) === isShot(hero));
+  const skill_type = types[alike.indexOf(hero) % types.length];
+  const attack_type = ATTACK_TYPES[reach];
+  if (reach === 'heal' || reach === 'rally') {
+    const effectId = reach === 'heal' ? HEAL_EFFECT : RALLY_EFFECT;
+    return { skill_type, attack_type, effectId, soundId: soundOf('light') };
+  }
+  const shape: Shape = SWEEPS.includes(skill_type) ? 'sweep' : STORMS.includes(skill_type) ? 'storm' : 'hit';
+  return {
+    skill_type,
+    attack_type: attack_type + (arm === Arm.BOW ? STAYS : 0),
+    effectId: effectOf(element, shape),
+    soundId: soundOf(element),
+    isVector: 1,
+    isShake: Number(reach !== 'one'),
+    ...(arm === Arm.BOW && { start_effect: WIND_UP }),
+    ...((element === 'arrows' || element === 'fire') && { divide_times: [0, 200, 400] }),
+  };
+}
+
+export default {
+  [Arm.FOOT]: { skill_type: 101, attack_type: 1, effectId: PLAIN_EFFECTS.slash, soundId: soundOf('blade') },
+  [Arm.HORSE]: { skill_type: 101, attack_type: 1, effectId: PLAIN_EFFECTS.thrust, soundId: soundOf('charge') },
+  [Arm.BOW]: { skill_type: 103, attack_type: 11, effectId: PLAIN_EFFECTS.arrows, soundId: soundOf('arrows') },
+  [GOD_WEAPON_SKILL]: {
+    skill_type: COMPANION,
+    attack_type: 12,
+    effectId: effectOf('thunder', 'hit'),
+    soundId: soundOf('thunder'),
+  },
+  [PET_SKILL]: { skill_type: COMPANION, attack_type: 11, effectId: effectOf('wind', 'hit'), soundId: soundOf('wind') },
+  ...Object.fromEntries(ROSTER.map((hero) => [hero.id, rageAction(hero)])),
+} satisfies Record<number, SkillActionRow>;

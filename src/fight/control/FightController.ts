@@ -1,0 +1,268 @@
+import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
+import { LoadingType } from '#boot/loading/LoadingType';
+import { LoadingView } from '#boot/loading/LoadingView';
+import { LayerManager } from '#core/app/LayerManager';
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { type Attempt, attempt } from '#core/wire/Attempt';
+import type { EngineEvent } from '#engine/events/EngineEvent';
+import { Clock } from '#engine/time/Clock';
+import { MainCityPanelController } from '#maincity/level/MainCityPanelController';
+import { M_PLAYER_DATA } from '#player/role/M_PLAYER_DATA';
+import { RoleManager } from '#player/role/RoleManager';
+import { Message } from '#ui/message/Message';
+import { PopPanel } from '#ui/window/PopPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { NO_FIGHT } from '../data/enums';
+import { FightManager, TOP_RATE } from '../data/FightManager';
+import { FightMapEvent, type FightScreen } from '../data/FightScreen';
+import type { FightVo } from '../data/FightVo';
+import { fightModeOf, type ResultView } from '../data/fightModes';
+import { fightQuestions } from '../data/fightQuestions';
+import {
+  C_FIGHT_PLAY_BACK,
+  C_UPDATE_PLAY,
+  M_CITY_ATTACK,
+  M_FIGHT_DATA_LIST,
+  M_FIGHT_PLAY_BACK,
+} from '../data/messages';
+import { FightClock } from '../time/FightClock';
+import { openResultView } from './resultViews';
+
+const TEXT_RATE_LOCKED = 7001;
+const TEXT_TOP_RATE_LOCKED = 7002;
+/** Milliseconds in which the loading bar comes to its end. */
+const PAUSE = 300;
+
+/** The way of every battle onto the screen and off it. */
+export class FightController extends Controller {
+  private readonly manager = FightManager.getInstance();
+  private gMap: FightScreen | null = null;
+  private gIsFightWin = false;
+  private isOnScreen = false;
+  /** The view whose closing ends the battle. */
+  private resultView: ResultView | null = null;
+  /** What follows when the map has loaded its fight. */
+  private whenReady: (() => void) | null = null;
+  private pause = 0;
+  private showsLoading = false;
+
+  override listNotification(): void {
+    this.addEventListener(EventName.REQUEST_FIGHT_REPLAY, ({ data }) => this.askForReplay(data.fightId, data.playerId));
+    this.addEventListener(EventName.MULTI_FIGHT_ENTER_NEXT, this.onMultiFightEnterNextHandler, this);
+    this.addEventListener(EventName.ENTER_NEXT_FIGHT, this.onEnterNextFightHandler, this);
+    this.addEventListener(EventName.ENTER_FIGHT_REPLAY, this.onEnterNextFightHandler, this);
+    this.addEventListener(EventName.CHANGE_FIGHT_PLAY_RATE, ({ data }) => this.changeRate(data));
+    this.addEventListener(EventName.RESET_FIGHT_MAP, () => this.gMap?.reset());
+    this.addEventListener(EventName.PRELUDE_FIGHT_END, this.onPreLudeFightEndHandler, this);
+    this.addEventListener(EventName.OPEN_FIGHT_STATISTICS_PANEL, ({ data }) => {
+      PopPanelManager.creatPanel('fight.FightStatisticsPanel')?.showPanel(data);
+    });
+    this.manager.addEventListener(FightManager.FIGHT_STATE_CHANGE, ({ data }: LumEvent<boolean>) => {
+      MainCityPanelController.getInstance().onFightStateChange(data);
+    });
+  }
+
+  override registerMsgHandler(): void {
+    const { socket, manager } = this;
+    socket.addMsgListener(M_PLAYER_DATA, ({ fightPlayRate }) => {
+      manager.rate = fightPlayRate.value;
+    });
+    socket.addMsgListener(M_CITY_ATTACK, (message) => this.createFightMap(manager.updateFightData(message)));
+    socket.addMsgListener(M_FIGHT_DATA_LIST, (message) => {
+      manager.updateFightDataList(message);
+      if (message.list.length) this.createFightMap(manager.fightVoArray[0]);
+    });
+    socket.addMsgListener(M_FIGHT_PLAY_BACK, (message) => {
+      manager.updateReplayFightData(message);
+      const first = message.fightList.length ? manager.dequeueReplayFightVo() : null;
+      if (first) this.createFightMap(first);
+    });
+  }
+
+  override clear(): void {
+    this.takeMapOff();
+    FightClock.getInstance().clear();
+  }
+
+  /** Holds level-ups back from a mode's request on, and lets them go if no fight follows. */
+  awaitFight(request: Attempt<unknown>): void {
+    if (!request.isSent) return;
+    this.manager.isFight = true;
+    request.failed(() => {
+      this.manager.isFight = this.isOnScreen;
+    });
+  }
+
+  /** Puts a fight on the screen, in place of whatever is there. The manager knows of it already. */
+  createFightMap(fight: FightVo): void {
+    this.stop();
+    this.isOnScreen = true;
+    this.manager.isFight = true;
+    GameManager.getInstance().isFight = true;
+    const { map } = this;
+    if (map) {
+      this.showsLoading = true;
+      LoadingView.show(0, LoadingType.FIGHT);
+      LayerManager.sceneLayerAddChild(map);
+      this.load(fight, this.onFightMapReadyHandler);
+    }
+    this.dispatcherEvent(EventName.REFRESH_WAR_ACTIVITY_ICON_VISIBLE, false);
+    this.dispatcherEvent(EventName.HIDE_MAIN_UI);
+    this.dispatcherEvent(EventName.ENTER_FIGHT);
+    if (map) return;
+    PopPanelManager.closeAll();
+    this.showWinResultView(fight);
+  }
+
+  showWinResultView(fight: FightVo): void {
+    this.gIsFightWin = fight.isWin;
+    this.forgetResultView();
+    this.resultView = openResultView(this.manager.fightType, fight);
+    if (this.resultView) this.resultView.addEventListener(PopPanel.CLOSE, this.fightEnd, this);
+    else this.fightEnd();
+  }
+
+  /** Hands the screen back, and leads to where the player came from. */
+  fightEnd(): void {
+    if (!this.isOnScreen) return;
+    const mode = fightModeOf(this.manager.fightType);
+    const goesOn = this.resultView?.isEnterNext;
+    this.leave();
+    if (!goesOn) mode.returnTo?.();
+  }
+
+  private get map(): FightScreen | null {
+    if (this.gMap) return this.gMap;
+    const map = fightQuestions.makeMap();
+    map?.addEventListener(FightMapEvent.LOAD_RES_PROGRESS, this.onProgress, this);
+    map?.addEventListener(FightMapEvent.READY, this.onReady, this);
+    map?.addEventListener(FightMapEvent.PLAY_END, this.onPlayEnd, this);
+    this.gMap = map;
+    return map;
+  }
+
+  private load(fight: FightVo, whenReady: () => void): void {
+    this.gIsFightWin = fight.isWin;
+    this.gMap?.reset();
+    this.whenReady = whenReady;
+    this.gMap?.create(fight);
+  }
+
+  private onProgress({ data }: EngineEvent): void {
+    if (this.showsLoading) LoadingView.show(data as number, LoadingType.FIGHT);
+  }
+
+  private onReady(): void {
+    const { whenReady } = this;
+    this.whenReady = null;
+    whenReady?.call(this);
+  }
+
+  private onFightMapReadyHandler(): void {
+    PopPanelManager.closeAll();
+    this.pause = Clock.getInstance().setTimeout(this.play, this, PAUSE);
+  }
+
+  private play(): void {
+    this.hideLoading();
+    this.gMap?.play();
+  }
+
+  /** The prelude has handed the screen back before its map says that it is over. */
+  private onPlayEnd({ data }: EngineEvent): void {
+    if (this.isOnScreen) this.showWinResultView(data as FightVo);
+  }
+
+  private onMultiFightEnterNextHandler(): void {
+    const fight = this.manager.fightVoArray[this.manager.fightNum];
+    if (fight && this.isOnScreen) this.load(fight, this.play);
+  }
+
+  private onEnterNextFightHandler(): void {
+    if (!this.isOnScreen) return;
+    const { resultView } = this;
+    this.forgetResultView();
+    resultView?.close();
+    const curtain = LoadingSceneView.getInstance();
+    // Clouds that are still parting wouldn't come together again, and nobody would say that they have.
+    if (!curtain.isFinish) {
+      this.onLoadingOpenCompleteHandler();
+      return;
+    }
+    this.addEventListener(LoadingSceneView.EVENT_OPEN_COMPLETE, this.onLoadingOpenCompleteHandler, this);
+    curtain.show();
+  }
+
+  private onLoadingOpenCompleteHandler(): void {
+    this.removeEventListener(LoadingSceneView.EVENT_OPEN_COMPLETE, this.onLoadingOpenCompleteHandler, this);
+    const curtain = LoadingSceneView.getInstance();
+    const fight = this.gMap && this.manager.dequeueReplayFightVo();
+    if (!fight) {
+      curtain.setResIsLoadComplete();
+      this.fightEnd();
+      return;
+    }
+    this.load(fight, () => {
+      curtain.setResIsLoadComplete();
+      this.play();
+    });
+  }
+
+  private onPreLudeFightEndHandler(): void {
+    this.leave();
+    this.dispatcherEvent(EventName.SHOW_MAIN_UI_ALL_BUTTON);
+  }
+
+  private leave(): void {
+    this.takeMapOff();
+    this.dispatcherEvent(EventName.SHOW_MAIN_UI);
+    // Its listeners read the type of the fight that has ended.
+    this.dispatcherEvent(EventName.EXIT_FIGHT, this.gIsFightWin);
+    this.manager.fightType = NO_FIGHT;
+    this.manager.isFight = false;
+  }
+
+  private takeMapOff(): void {
+    this.stop();
+    this.isOnScreen = false;
+    GameManager.getInstance().isFight = false;
+    if (!this.gMap) return;
+    this.gMap.reset();
+    LayerManager.sceneLayerRemoveChild(this.gMap);
+  }
+
+  /** Ends all waiting for the fight before. Its result view is closed with the other windows, and ends nothing. */
+  private stop(): void {
+    this.forgetResultView();
+    this.whenReady = null;
+    Clock.getInstance().clearTimeout(this.pause);
+    this.removeEventListener(LoadingSceneView.EVENT_OPEN_COMPLETE, this.onLoadingOpenCompleteHandler, this);
+    this.hideLoading();
+  }
+
+  private forgetResultView(): void {
+    this.resultView?.removeEventListener(PopPanel.CLOSE, this.fightEnd, this);
+    this.resultView = null;
+  }
+
+  private hideLoading(): void {
+    if (this.showsLoading) LoadingView.hide();
+    this.showsLoading = false;
+  }
+
+  private askForReplay(fightId: string, playerId = RoleManager.selfPlayerVo.userId): void {
+    attempt(C_FIGHT_PLAY_BACK, { fightId, playerId }).until(M_FIGHT_PLAY_BACK);
+  }
+
+  private changeRate(wanted: number): void {
+    const { manager } = this;
+    const isAllowed = manager.mayPlayAt(wanted);
+    if (!isAllowed) Message.show(LanguageUtil.getLanguage(wanted < TOP_RATE ? TEXT_RATE_LOCKED : TEXT_TOP_RATE_LOCKED));
+    manager.rate = isAllowed ? wanted : 1;
+    this.socket.request(C_UPDATE_PLAY, { rate: manager.rate });
+  }
+}

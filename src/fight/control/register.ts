@@ -1,0 +1,4 @@
+import { registerController } from '#core/app/controllers';
+import { FightController } from './FightController';
+
+registerController(FightController);

@@ -1,0 +1,38 @@
+import type { PopPanel } from '#ui/window/PopPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { FightType } from '../data/enums';
+import type { FightStatisticsRequest } from '../data/events';
+import type { FightVo } from '../data/FightVo';
+import { fightModeOf, type ResultView } from '../data/fightModes';
+
+declare module '#ui/window/windows' {
+  interface Windows {
+    /** @awaits fight results */
+    ComFightSuccessView: PopPanel & { showPanel(fight: FightVo, success: null, isReplay: boolean): void };
+    /** @awaits fight results */
+    'fight.FightResultFailView': PopPanel & { show(fight: FightVo): void };
+    /** @awaits fight results */
+    'fight.FightStatisticsPanel': PopPanel & { showPanel(request: FightStatisticsRequest): void };
+  }
+}
+
+const WITHOUT_RESULT: readonly number[] = [FightType.FIGHT_TREASURE_BOX, FightType.GUIDE_BATTLE];
+
+/** Opens the view that the fight ends in; null where it has none. */
+export function openResultView(type: number, fight: FightVo): ResultView | null {
+  if (WITHOUT_RESULT.includes(type)) return null;
+  const { showWin = showCommonWin, showDefeat = showCommonDefeat } = fightModeOf(type);
+  return fight.isWin ? showWin(fight) : showDefeat(fight);
+}
+
+function showCommonWin(fight: FightVo): ResultView | null {
+  const view = PopPanelManager.creatPanel('ComFightSuccessView');
+  view?.showPanel(fight, null, fight.isFightReplay);
+  return view;
+}
+
+function showCommonDefeat(fight: FightVo): ResultView | null {
+  const view = PopPanelManager.creatPanel('fight.FightResultFailView');
+  view?.show(fight);
+  return view;
+}

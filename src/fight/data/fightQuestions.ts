@@ -1,0 +1,28 @@
+import type { FightScreen } from './FightScreen';
+
+/** What the playback's records and its controller ask of its views, and of features that may come later. */
+export const fightQuestions = {
+  /** Answered by the battle screen. Without one, a fight goes straight to its result. */
+  makeMap: (): FightScreen | null => null,
+  /** Answered by the actions: the addresses and the ids of the sounds that a skill needs. */
+  getSkillResList: (_skillId: number): readonly string[] => [],
+  getSkillSoundList: (_skillId: number): readonly number[] => [],
+
+  /**
+   * `headpic` is the item that stands for it.
+   * @awaits god weapons
+   */
+  godWeaponOf: (_godWeaponId: number): { readonly headpic: number } | null => null,
+  /** @awaits pets */
+  petOf: (_petId: number): { readonly quality: number } | null => null,
+  /**
+   * The frame around the player's head.
+   * @awaits profile
+   */
+  headFrame: (): number => 1,
+  /**
+   * Whether the player wants to see the figures of a fight while it is played.
+   * @awaits profile
+   */
+  isShowFightDataView: (): boolean => true,
+};

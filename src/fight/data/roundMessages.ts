@@ -1,0 +1,174 @@
+// What happens in a round, as it travels. Participants are named by their fighting ids.
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { FightActionType } from './enums';
+
+/** The id is unique only among the round's actions of one type. */
+export class FightPayloadMsgVo extends BaseMsg {
+  gActionId = new Int16();
+
+  get actionId(): number {
+    return this.gActionId.value;
+  }
+}
+
+/** Names an action, whose payload stands in the round's list of its type. */
+export class FightActionMsgVo extends FightPayloadMsgVo {
+  gActionType = new Int8();
+
+  get actionType(): FightActionType {
+    return this.gActionType.value;
+  }
+}
+
+export class FightSkillMsgVo extends FightPayloadMsgVo {
+  attackerId = 0;
+  skillId = 0;
+  targetIdArray = [0];
+  /** What the skill brings about. */
+  actionVoArray = [new FightActionMsgVo()];
+}
+
+export class FightAttrMsgVo extends BaseMsg {
+  key = new Int16();
+  oldValue = 0;
+  curValue = 0;
+}
+
+export class FightAttrActionMsgVo extends FightPayloadMsgVo {
+  actorId = 0;
+  heroId = 0;
+  reason = new Int8();
+  attrVoArray = [new FightAttrMsgVo()];
+}
+
+export class FightBuffRemoveMsgVo extends FightPayloadMsgVo {
+  heroId = 0;
+  /** This one buff; `buffTId` is its row. */
+  buffId = 0;
+  buffTId = 0;
+}
+
+export class FightBuffAddMsgVo extends FightBuffRemoveMsgVo {
+  gRemoveRoundId = new Int8();
+
+  get removeRoundId(): number {
+    return this.gRemoveRoundId.value;
+  }
+}
+
+/** A buff that is there lasts until another round. */
+export class FightBuffUpdateMsgVo extends FightBuffAddMsgVo {}
+
+export class FightBuffTriggerMsgVo extends FightPayloadMsgVo {
+  heroId = 0;
+  buffId = 0;
+  actionVoArray = [new FightActionMsgVo()];
+}
+
+export class FightHelpMsgVo extends FightPayloadMsgVo {
+  helperId = 0;
+  beHelpedId = 0;
+}
+
+export class FightReboundMsgVo extends FightPayloadMsgVo {
+  heroId = 0;
+  actionVoArray = [new FightActionMsgVo()];
+}
+
+/** The unit passes damage on to others of its side. */
+export class FightTransferMsgVo extends FightReboundMsgVo {}
+
+export class FightShieldRemoveMsgVo extends FightPayloadMsgVo {
+  belongId = new Int8();
+}
+
+export class FightShieldAddMsgVo extends FightShieldRemoveMsgVo {
+  hp = 0;
+}
+
+export class FightShieldAttackMsgVo extends FightPayloadMsgVo {
+  attackerId = 0;
+  belongId = new Int8();
+  oldHp = 0;
+  curHp = 0;
+}
+
+export class FightSubbedHeroMsgVo extends FightPayloadMsgVo {
+  heroId = 0;
+  belongId = new Int8();
+  posIndex = new Int8();
+}
+
+export class AttackTextMsgVo extends FightPayloadMsgVo {
+  heroId = 0;
+  attackType = new Int8();
+  value = 0;
+}
+
+export class FightRoundMsgVo extends BaseMsg {
+  gRound = new Int8();
+  /** In playing order, without those that another one brings about. */
+  allActionVoArray = [new FightActionMsgVo()];
+  buffAddVoArray = [new FightBuffAddMsgVo()];
+  buffUpdateVoArray = [new FightBuffUpdateMsgVo()];
+  buffRemoveVoArray = [new FightBuffRemoveMsgVo()];
+  buffTriggerVoArray = [new FightBuffTriggerMsgVo()];
+  skillVoArray = [new FightSkillMsgVo()];
+  attrActionVoArray = [new FightAttrActionMsgVo()];
+  helpVoArray = [new FightHelpMsgVo()];
+  reboundVoArray = [new FightReboundMsgVo()];
+  transferVoArray = [new FightTransferMsgVo()];
+  shieldAddVoArray = [new FightShieldAddMsgVo()];
+  shieldRemoveVoArray = [new FightShieldRemoveMsgVo()];
+  shieldAttackVoArray = [new FightShieldAttackMsgVo()];
+  subbedHeroVoArray = [new FightSubbedHeroMsgVo()];
+  attackTextVoArray = [new AttackTextMsgVo()];
+
+  get round(): number {
+    return this.gRound.value;
+  }
+}
+
+/** The list of a round in which the payloads of each type stand. */
+export const PAYLOAD_LISTS = {
+  [FightActionType.BUFF_ADD]: 'buffAddVoArray',
+  [FightActionType.BUFF_REMOVE]: 'buffRemoveVoArray',
+  [FightActionType.BUFF_TRIGGER]: 'buffTriggerVoArray',
+  [FightActionType.SKILL]: 'skillVoArray',
+  [FightActionType.ATTR]: 'attrActionVoArray',
+  [FightActionType.HELP]: 'helpVoArray',
+  [FightActionType.REBOUND]: 'reboundVoArray',
+  [FightActionType.TRANSFER]: 'transferVoArray',
+  [FightActionType.SHIELD_ADD]: 'shieldAddVoArray',
+  [FightActionType.SHIELD_REMOVE]: 'shieldRemoveVoArray',
+  [FightActionType.SHIELD_ATTACK]: 'shieldAttackVoArray',
+  [FightActionType.SUBBED_HERO]: 'subbedHeroVoArray',
+  [FightActionType.BUFF_UPDATE]: 'buffUpdateVoArray',
+  [FightActionType.ATTACK_TEXT]: 'attackTextVoArray',
+} as const;
+
+export type PayloadOf<Type extends FightActionType> = FightRoundMsgVo[(typeof PAYLOAD_LISTS)[Type]][number];
+
+export class FightHurtMsgVo extends BaseMsg {
+  hitId = 0;
+  value = 0;
+}
+
+export class FightAttackAttrMsgVo extends BaseMsg {
+  spellcasterId = 0;
+  hitId = 0;
+  attrType = new Int8();
+  attrValue = 0;
+}
+
+/** One attack in short. The server knows the record, but no message that is played carries it. */
+export class FightProcessMsgVo extends BaseMsg {
+  attackerId = 0;
+  skillId = new Int16();
+  round = new Int8();
+  hurtList = [new FightHurtMsgVo()];
+  attackType = new Int8();
+  attackAttrList = [new FightAttackAttrMsgVo()];
+}

@@ -1,0 +1,70 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { SoundUtil } from '#core/sound/SoundUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import { PropVo } from '#items/prop/PropVo';
+import { Message } from '#ui/message/Message';
+import type { PopPanel } from '#ui/window/PopPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { FightController } from '../../control/FightController';
+import { FightManager } from '../../data/FightManager';
+import type { FightVo } from '../../data/FightVo';
+import type { ResultView } from '../../data/fightModes';
+import { M_CITY_ATTACK } from '../../data/messages';
+import { cityFightQuestions } from './cityFightQuestions';
+import type { CityAttack } from './events';
+import { C_CITY_ATTACK, C_CITY_REPORT_GET, M_CITY_REPORT } from './messages';
+
+declare module '#ui/window/windows' {
+  interface Windows {
+    /** @awaits fight results */
+    'fight.FightResultWinView': PopPanel & { showPanel(fight: FightVo): void };
+  }
+}
+
+const TEXT_NO_TEAM = 1000128;
+const VICTORY_SOUND = 1009;
+
+/** Asks for the battles of the campaign, and for what they have brought. */
+export class CityFightController extends Controller {
+  private readonly manager = FightManager.getInstance();
+
+  override listNotification(): void {
+    this.addEventListener(EventName.ATTACK_CITY, ({ data }) => this.attack(data));
+  }
+
+  override registerMsgHandler(): void {
+    this.socket.addMsgListener(M_CITY_REPORT, this.onCityReportMsgHandler, this);
+  }
+
+  showFightCityResult(fight: FightVo): ResultView | null {
+    // The view opens before the report comes, and must not show that of the battle before.
+    this.manager.fightResultRewardVo = null;
+    this.socket.request(C_CITY_REPORT_GET);
+    const view = PopPanelManager.creatPanel('fight.FightResultWinView');
+    view?.showPanel(fight);
+    SoundUtil.playEffectSound(VICTORY_SOUND);
+    this.manager.isShowCityBattleTip = true;
+    return view;
+  }
+
+  private attack(order?: CityAttack | null): void {
+    if (!order) {
+      Message.show(LanguageUtil.getLanguage(TEXT_NO_TEAM));
+      return;
+    }
+    const id = cityFightQuestions.aimAt(order.cityId ?? 0);
+    const request = attempt(C_CITY_ATTACK, { id, fightId: order.embattleId }).until(M_CITY_ATTACK);
+    FightController.getInstance().awaitFight(request);
+  }
+
+  private onCityReportMsgHandler({ heroList, itemList, curStar }: M_CITY_REPORT): void {
+    const items = itemList.map((reward) => {
+      const item = new PropVo();
+      item.parseRewardData(reward);
+      return item;
+    });
+    this.manager.setReward({ heroList, itemList: items, curStar: curStar.value });
+  }
+}

@@ -1,0 +1,28 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { PropRewardMsgVo } from '#items/prop/messages';
+import { HeroFightExpRewardMsgVo } from '../../data/messages';
+
+/** Answered by `M_CITY_ATTACK`. */
+export class C_CITY_ATTACK extends BaseCmd {
+  static readonly CMD = 38004;
+  id = new Int16();
+  /** The team, an `EmbattleId`. */
+  fightId = new Int8();
+}
+
+export class C_CITY_REPORT_GET extends BaseCmd {
+  static readonly CMD = 38005;
+}
+
+/** What the last won battle for a city has brought. */
+export class M_CITY_REPORT extends BaseMsg {
+  static readonly MSG = 13012;
+  heroList = [new HeroFightExpRewardMsgVo()];
+  itemList = [new PropRewardMsgVo()];
+  mainCityExp = 0;
+  bestStar = new Int8();
+  curStar = new Int8();
+}
