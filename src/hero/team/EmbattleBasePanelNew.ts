@@ -114,8 +114,11 @@ export class EmbattleBasePanelNew extends PopPanel {
     this.listen(bus, EventName.HERO_SELECT_ITEM, this.onHeroItemSelectHandler);
     this.listen(bus, EventName.UPDATE_GODWEAPON_SELECT, this.updateGodWeaponSelHandler);
     this.listen(bus, EventName.UPDATE_HERO_EMBATTLE_PET_QUEUE, this.updatePetQueueSelHandler);
-    // After a reconnection the server's records replace ours, and know nothing of what was arranged here.
-    this.listen(HeroManager.getInstance(), EventName.HERO_BATTLE_UPDATE, this.recordTeam);
+    // The server's records replace ours after a save or a reconnection, and know nothing of what was arranged here.
+    this.listen(HeroManager.getInstance(), EventName.HERO_BATTLE_UPDATE, () => {
+      this.recordTeam();
+      this.updateExtras();
+    });
   }
 
   override deActive(): void {

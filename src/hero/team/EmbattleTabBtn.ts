@@ -1,12 +1,13 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
+import { checkCityWallDefengHasOpen } from '#maincity/city/checkCityWallDefengHasOpen';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import { armiesOfTeams } from './questions';
 
-/** Those above defend, and are there from the start. */
-const LAST_LOCKABLE_ARMY = 99;
+const LAST_FIELD_ARMY = 99;
+const WALL_DEFENCE = 101;
 const TITLE_COLORS = { on: 0xfff3d0, off: 0xb9a88a };
 
 /** The tab of one team among several, 124 × 56. */
@@ -25,10 +26,14 @@ export class EmbattleTabBtn extends BaseContainer {
     this.select = false;
   }
 
-  setData({ title, embattleId }: { readonly title: string; readonly embattleId: number }): void {
+  setData({ title = this.title, embattleId }: { readonly title?: string; readonly embattleId: number }): void {
     this.embattleId = embattleId;
     this.gTxtTitle.text = title;
-    this.showLock();
+    this.checkTabBtnLock();
+  }
+
+  get title(): string {
+    return this.gTxtTitle.text;
   }
 
   get select(): boolean {
@@ -42,20 +47,23 @@ export class EmbattleTabBtn extends BaseContainer {
 
   get lock(): boolean {
     const id = this.embattleId;
-    return this.checksLock && id > 0 && id <= LAST_LOCKABLE_ARMY && !armiesOfTeams.getHasUnlockDeployById(id);
+    if (!this.checksLock) return false;
+    if (id === WALL_DEFENCE) return !checkCityWallDefengHasOpen(false);
+    return id > 0 && id <= LAST_FIELD_ARMY && !armiesOfTeams.getHasUnlockDeployById(id);
   }
 
   updateState(): void {
-    this.gImgState.source = armiesOfTeams.stateMarkOf(this.embattleId);
+    const status = armiesOfTeams.statusOf(this.embattleId);
+    this.gImgState.source = status === null ? null : `heroEmbattle_json.status_${status}_png`;
   }
 
   override active(): void {
     super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_UNLOLCK_DEPLOY, this.showLock);
-    this.showLock();
+    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_UNLOLCK_DEPLOY, this.checkTabBtnLock);
+    this.checkTabBtnLock();
   }
 
-  private showLock(): void {
+  checkTabBtnLock(): void {
     const { lock } = this;
     this.gImgLock.visible = lock;
     this.gTxtTitle.visible = !lock;

@@ -1,7 +1,5 @@
-import { LayerManager } from '#core/app/LayerManager';
 import { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
-import { GameUtil } from '#core/util/GameUtil';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
@@ -44,8 +42,6 @@ export class TeamSkillBar extends BaseContainer {
   override deActive(): void {
     super.deActive();
     this.clearAdviserSkillIcon();
-    HeroGroupSkillTips.getInstance().hide();
-    HeroAdviserSkillTips.getInstance().hide();
   }
 
   private showGroupSkills(heroIds: readonly number[]): void {
@@ -101,7 +97,7 @@ export class TeamSkillBar extends BaseContainer {
 
   /** Over the bar, so that the next icon can be tapped. */
   private showTip(tip: HeroGroupSkillTips | HeroAdviserSkillTips, id: number): void {
-    tip.show(id, LayerManager.subPopLayer);
-    tip.position.set((GameUtil.stageWidth - tip.width) / 2, this.toGlobal({ x: 0, y: 0 }).y - tip.height - TIP_GAP);
+    tip.show(id, this.parent ?? this);
+    tip.position.set(this.x + (this.width - tip.width) / 2, this.y - tip.height - TIP_GAP);
   }
 }

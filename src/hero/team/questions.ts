@@ -25,6 +25,6 @@ export const extrasOfTeams = {
 export const armiesOfTeams = {
   /** @awaits world map */
   getHasUnlockDeployById: (_armyId: number): boolean => true,
-  /** The picture that says what the army is doing; null while it rests. @awaits world map */
-  stateMarkOf: (_armyId: number): string | null => null,
+  /** The number of the `status_` picture that says what the army is doing; null while it rests. @awaits world map */
+  statusOf: (_armyId: number): number | null => null,
 };

@@ -31,6 +31,11 @@ const MARCHED_IN = { wait: 400 };
 export default [
   { name: 'HeroBattleListPanel', steps: [CAMPAIGN, MARCHED_IN] },
   { name: 'a full team, dragged', start: 'late', steps: [CAMPAIGN, { drag: ['500,370', '230,760'] }, MARCHED_IN] },
+  {
+    name: 'a group skill',
+    steps: [challenge(20), 'gBtnOneKey', MARCHED_IN, '146,920'],
+  },
+  { name: 'an adviser skill', steps: [CAMPAIGN, '160,986'] },
   { name: 'HeroSelectPanel', steps: ['@OPEN_SELECT_HERO_PANEL={"embattleId":1,"heroId":0}'] },
   { name: 'nobody to pick', start: 'new', steps: [CAMPAIGN, FIRST_PLACE] },
   { name: 'ComEmbattlePanel', steps: [challenge(9)] },

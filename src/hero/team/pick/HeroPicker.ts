@@ -3,6 +3,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import type { CellSource } from '#engine/list/List';
 import { LumScroller } from '#ui/list/LumScroller';
+import type { Label } from '#ui/text/Label';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -18,11 +19,12 @@ const CARD_GAP = 10;
 /** Offers the heroes who may still join a team, the strongest first; a tap takes one. */
 export abstract class HeroPicker extends PopPanel {
   gListGroup: Group;
+  gTxtHint: Label;
   protected gHeroes: readonly HeroVo[];
   protected gList: LumScroller;
 
   constructor(card: CellSource) {
-    super('skins.heroPicker', Frame.DIALOG);
+    super('skins.heroPicker', Frame.DIALOG_NO_STRIP);
     this.setSize(600, 900);
     this.setSubImgTitle(TITLE);
     const { gListGroup } = this;
@@ -35,8 +37,9 @@ export abstract class HeroPicker extends PopPanel {
   showPanel(embattleId: number, heroId = 0): void {
     this.gHeroes = this.candidates(embattleId, heroId);
     this.gList.updateData(this.gHeroes, true);
+    this.gTxtHint.visible = this.gHeroes.length > 0;
     if (this.gHeroes.length) BeautyTipsManager.hiddenTips(this.gListGroup);
-    else BeautyTipsManager.showTips(this.gListGroup, LanguageUtil.getLanguage(TEXT_NOBODY_LEFT), 20, 220);
+    else BeautyTipsManager.showTips(this.gListGroup, LanguageUtil.getLanguage(TEXT_NOBODY_LEFT), 109, 180);
     this.open();
   }
 

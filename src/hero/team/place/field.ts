@@ -15,8 +15,8 @@ export const OWN_HOMES: readonly Point[] = [
 /** Those of the other side, whose front is on the left. */
 // biome-ignore format: a line for each row
 export const ENEMY_HOMES: readonly Point[] = [
-  { x: 64, y: 196 }, { x: 74, y: 392 }, { x: 84, y: 588 },
-  { x: 326, y: 196 }, { x: 336, y: 392 }, { x: 346, y: 588 },
+  { x: 64, y: 218 }, { x: 74, y: 412 }, { x: 84, y: 606 },
+  { x: 326, y: 218 }, { x: 336, y: 412 }, { x: 346, y: 606 },
 ];
 
 // The sides face each other, so the left wing of one stands before the right wing of the other.
