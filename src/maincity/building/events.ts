@@ -8,7 +8,7 @@ declare module '#core/bus/EventName' {
     OPEN_COMPOUND_PANEL: undefined;
     OPEN_EQUIP_COMPOSE_PANEL: number | undefined;
     OPEN_EXPEDITION_PANEL: undefined;
-    OPEN_HERO_UPGRADE_QUALITY_PANEL: undefined;
+    OPEN_HERO_UPGRADE_QUALITY_PANEL: { tabIndex: number; params?: readonly number[] } | undefined;
     OPEN_LOTTERY_PANEL: undefined;
     OPEN_PET_BUILDING_PANEL: undefined;
     OPEN_PRISON_PANEL: undefined;

@@ -9,15 +9,6 @@ export interface HelpRequest {
   readonly maxHelpTimes: number;
 }
 
-/** When the tavern last recruited, in the server's seconds. */
-export interface HeroPartyTimes {
-  readonly freeCount: number;
-  readonly lastCopperTime: number;
-  readonly lastGoldTime: number;
-  readonly firstGoldTime: number;
-  readonly campcallFlag: boolean;
-}
-
 /** What the city asks of the features that live in its buildings. Until they put their answers here, nothing goes on there. */
 export const cityQuestions = {
   /** The seconds at the end of each upgrade that the player's VIP level makes free. @awaits VIP */
@@ -41,9 +32,6 @@ export const cityQuestions = {
   researchOf: (
     _queueId: number,
   ): { readonly id: number; readonly name: string; readonly level: number; readonly icon: string } | null => null,
-
-  /** The tavern says `CHANGE_HEROPARTY_TIMEINFO` on the global bus when this has changed. @awaits summons */
-  heroParty: (): HeroPartyTimes | null => null,
 
   /** What can be made at the forge. @awaits forge */
   canCompound: (): boolean => false,

@@ -4,9 +4,9 @@ import { MainCityMapId } from '#core/const/MainCityMapId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { GameManager } from '#core/state/GameManager';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { HeroPartyManager } from '#hero/party/HeroPartyManager';
 import { BuildWharfWorkItem } from '../building/BuildWharfWorkItem';
 import { BuildWorkItem } from '../building/BuildWorkItem';
-import { cityQuestions } from '../city/cityQuestions';
 import { MainCityManager } from '../city/MainCityManager';
 import type { CitySites } from './CitySites';
 import { MainCityLayerManager } from './MainCityLayerManager';
@@ -107,13 +107,13 @@ export class CityMarkers {
 }
 
 function canRecruit(): boolean {
-  const times = cityQuestions.heroParty();
-  if (!times) return false;
+  const { hasTimes, freeCountAndTimeVo: times, campcallFlag } = HeroPartyManager.getInstance();
+  if (!hasTimes) return false;
   const isOver = (since: number, parameter: number) =>
     since + (SysParamManager.getInstance().getSysParameter(parameter) ?? 0) <= GameManager.getInstance().serverSec;
   return (
-    times.campcallFlag ||
+    campcallFlag ||
     (times.freeCount > 0 && isOver(times.lastCopperTime, SystemItemType.HEROPARTY_COPPER_COOLTIME)) ||
-    isOver(times.lastGoldTime || times.firstGoldTime, SystemItemType.HEROPARTY_GOLD_COOLTIME)
+    isOver(times.lastGoldTime > 0 ? times.lastGoldTime : times.firstGoldTime, SystemItemType.HEROPARTY_GOLD_COOLTIME)
   );
 }

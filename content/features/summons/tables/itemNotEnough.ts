@@ -1,0 +1,8 @@
+import { HandlerType } from '#core/const/HandlerType';
+import { COPPER_TOKEN, campToken, GOLD_TOKEN } from '../tokens';
+
+const ways = [{ name: '征战天下', funId: HandlerType.OPEN_CITY_MAP_VIEW }];
+
+export default Object.fromEntries(
+  [COPPER_TOKEN, GOLD_TOKEN, ...[1, 2, 3, 4].map(campToken)].map((tid) => [tid, { ways }]),
+);

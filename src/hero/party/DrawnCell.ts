@@ -1,0 +1,50 @@
+import { ColorType } from '#core/color/ColorType';
+import { Image } from '#core/picture/Image';
+import { Container } from '#engine/display/Container';
+import { stopTweens } from '#engine/time/tween';
+import { HeroHeadItem } from '#ui/item/HeroHeadItem';
+import { PropGrid } from '#ui/item/PropGrid';
+import { heroRows } from '../config/heroRows';
+import type { Drawn } from './revealOrder';
+
+const CELL = 112;
+const HEAD = 90;
+const HEAD_SCALE = 1.16;
+const HALO = 220;
+
+/** A head or an item of a summon's result, about its middle; the best stand in a light of their colour. */
+export class DrawnCell extends Container {
+  private readonly content: HeroHeadItem | PropGrid;
+
+  constructor({ heroId, items: [item] }: Drawn) {
+    super();
+    const quality = heroRows.table.get(heroId)?.quality ?? 0;
+    if (quality >= ColorType.PURPLE) {
+      const halo = this.addChild(new Image(`summon_json.summon_halo_${Math.floor(quality)}_png`));
+      halo.position.set(-HALO / 2, -HALO / 2);
+      halo.touchEnabled = false;
+    }
+    if (item) {
+      const cell = PropGrid.getPropGrid();
+      cell.setData(item.tid, item.count);
+      cell.showNameLabel();
+      cell.position.set(-CELL / 2, -CELL / 2);
+      this.content = cell;
+    } else {
+      const head = HeroHeadItem.getItem();
+      head.heroId = heroId;
+      head.scale.set(HEAD_SCALE);
+      head.position.set((-HEAD * HEAD_SCALE) / 2, (-HEAD * HEAD_SCALE) / 2);
+      this.content = head;
+    }
+    this.addChild(this.content);
+  }
+
+  dispose(): void {
+    stopTweens(this.scale);
+    this.removeFromParent();
+    this.content.removeFromParent();
+    if (this.content instanceof PropGrid) this.content.disposeAndCache();
+    else this.content.reset();
+  }
+}

@@ -1,0 +1,83 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { mayUse } from '#guide/functionOpen/mayUse';
+import { tutorial } from '#guide/tutorial/tutorial';
+import { SimpleButton } from '#ui/button/SimpleButton';
+import { leadTo } from '#ui/message/leadTo';
+import { Frame } from '#ui/window/Frame';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { PopTabPanel } from '#ui/window/PopTabPanel';
+import { preloadShows } from '../show/showLooks';
+import { CampCallTabView } from './CampCallTabView';
+import { HeroPartyManager } from './HeroPartyManager';
+import { HeroPartyTab } from './HeroPartyTab';
+import { HeroSummonShowView } from './HeroSummonShowView';
+import { partyQuestions } from './questions';
+import { HeroPartyPanelTab } from './summons';
+
+const { CAMPCALL_TAB } = HeroPartyPanelTab;
+const TAB_TEXTS = [994313, 994314];
+const TITLE = 70;
+const HELP = 3018;
+
+/** The tavern, where heroes are summoned. */
+export class HeroPartyPanel extends PopTabPanel {
+  private gBtnHelp: SimpleButton;
+
+  constructor() {
+    super('', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+    this.gBtnHelp = this.addChild(new SimpleButton());
+    this.gBtnHelp.source = 'skin_button_json.skin_button_question_png';
+    this.gBtnHelp.position.set(14, 23);
+    this.onTap(this.gBtnHelp, () => leadTo(EventName.OPEN_HELP_CENTER, HELP));
+  }
+
+  protected override initClasss(): void {
+    this.gClass = [HeroPartyTab, CampCallTabView];
+  }
+
+  protected override initTabDatas(): void {
+    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+  }
+
+  override getTabIsOpen(index: number, showMessage = false): boolean {
+    if (index !== CAMPCALL_TAB) return true;
+    return showMessage ? mayUse(SystemIconID.CAMP_CALL) : HeroPartyManager.getInstance().isCampCallOpen;
+  }
+
+  override setIndex(index: number, data: unknown = null, force = false, jump = false): void {
+    super.setIndex(index, data, force, jump);
+    this.gBtnHelp.visible = index === CAMPCALL_TAB;
+  }
+
+  override active(): void {
+    super.active();
+    this.addChild(this.gBtnHelp);
+    this.listen(HeroPartyManager.getInstance(), HeroPartyManager.UPDATE_FLAG, this.updateFlag);
+    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.guide);
+    this.updateFlag();
+    this.guide();
+    HeroSummonShowView.preload();
+    preloadShows();
+  }
+
+  override close(): void {
+    const leavesCamps = this.isPop && this.gCurIndex === CAMPCALL_TAB && !PopPanelManager.getInstance().isClosingAll;
+    super.close();
+    if (leavesCamps) partyQuestions.returnToCallGift();
+  }
+
+  updateFlag(): void {
+    this.markTab(CAMPCALL_TAB, HeroPartyManager.getInstance().campcallFlag);
+  }
+
+  private guide(): void {
+    const secondTab = { view: this, x: 396, y: 99, layer: LayerManager.popGuideLayer };
+    tutorial.pointAt({ ...secondTab, stage: 'NATIONAL_CALL', step: 3, tap: () => this.showPanel(CAMPCALL_TAB) });
+  }
+}

@@ -1,0 +1,73 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { ColorType } from '#core/color/ColorType';
+import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
+import { BagManager } from '#items/bag/BagManager';
+import type { PropVo } from '#items/prop/PropVo';
+import { HeroPartyController } from './HeroPartyController';
+import { HeroPartyManager } from './HeroPartyManager';
+import { whenPayable } from './paying';
+import { pointAtButton } from './pointAtButton';
+import type { SoulFromHeroVo } from './records';
+import { SummonResultPanel } from './SummonResultPanel';
+import { campOfSummon, type Summon, SummonType } from './summons';
+
+/** The line below the result, and the words of the button. */
+const PARTY_TEXTS = [50022, 50023];
+const CAMP_TEXTS = [994332, 994333];
+const GUIDED: readonly GuidePlace[] = [
+  ['HERO_PARTY', 3],
+  ['HERO_PARTY', 6],
+  ['HERO_PARTY_2', 3],
+];
+
+/** What a summon of the tavern has brought. */
+export class HeroPartyResultPanel extends SummonResultPanel {
+  private next: Summon;
+
+  protected get leastShownQuality(): number {
+    return ColorType.GREEN;
+  }
+
+  showHeroAndItem(
+    heroIds: readonly number[],
+    items: readonly PropVo[],
+    turned: readonly SoulFromHeroVo[],
+    type: number,
+    count: number,
+  ): void {
+    this.next = { type: type === SummonType.FIRST ? SummonType.GOLD : type, count };
+    [this.gTxt1.textId, this.gBtnAgain.descId] = campOfSummon(type) ? CAMP_TEXTS : PARTY_TEXTS;
+    this.refreshCost();
+    this.reveal(heroIds, items, turned, count);
+  }
+
+  override active(): void {
+    super.active();
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.refreshCost);
+  }
+
+  protected again(): void {
+    const { next } = this;
+    const send = () => this.appDispatcher(EventName.SEND_HEROPARTY_ACTION_INFO, next);
+    if (this.isNextFree) send();
+    else whenPayable(next, send);
+  }
+
+  protected override onRevealed(): void {
+    if (!tutorial.checkIsInGuideArray(GUIDED)) return;
+    for (const place of GUIDED) pointAtButton(place, this.gBtnSure, LayerManager.subPopGuideLayer, () => this.close());
+    HeroPartyController.getInstance().closePartyPanelHandler();
+  }
+
+  /** The server takes nothing for it then, so no gold must be asked for. */
+  private get isNextFree(): boolean {
+    const { type, count } = this.next;
+    return count === 1 && !campOfSummon(type) && HeroPartyManager.getInstance().isFree(type);
+  }
+
+  private refreshCost(): void {
+    this.showCost(HeroPartyManager.getInstance().costOf(this.next));
+    this.gBtnAgain.isFree = this.isNextFree;
+  }
+}

@@ -1,0 +1,83 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { Image } from '#core/picture/Image';
+import { RESProxy } from '#core/res/RESProxy';
+import { SoundUtil } from '#core/sound/SoundUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { GameUtil } from '#core/util/GameUtil';
+import { ease } from '#engine/time/ease';
+import { stopTweens, tween } from '#engine/time/tween';
+import { Rect } from '#engine/ui/Rect';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { Effect } from '#ui/effect/Effect';
+import type { Summon } from './summons';
+
+const LIGHT = { effect: 1538, width: 360, height: 640 };
+const LEAF = { url: UrlManager.getCampCallBg('gate.jpg'), height: 1386 };
+const SOUND_GATE = 7101;
+const KNOCKING = 350;
+const OPENING = 900;
+
+/** The hall's gate swings open on a blaze of light; then the summon is asked for. */
+export class HeroSummonShowView extends BaseContainer {
+  private gDark: Rect;
+  private gLeaves: Image[];
+  private gEffect: Effect | null;
+  private summon: Summon;
+
+  static preload(): void {
+    Effect.preLoadEffect(LIGHT.effect);
+    RESProxy.getInstance().getResByUrl(LEAF.url);
+  }
+
+  protected override configUI(): void {
+    this.gDark = this.addChild(new Rect(0));
+    this.gDark.touchEnabled = true;
+    this.gLeaves = [new Image(), new Image()];
+    for (const leaf of this.gLeaves) this.addChild(leaf).loadByURL(LEAF.url);
+    this.onTap(this, this.finish);
+  }
+
+  show(type: number, count: number): void {
+    if (this.parent) return;
+    const { stageWidth, stageHeight } = GameUtil;
+    this.summon = { type, count };
+    this.gDark.width = stageWidth;
+    this.gDark.height = stageHeight;
+    LayerManager.topPopLayer.addChild(this);
+    const size = Math.max(1, stageHeight / LEAF.height);
+    for (const [side, leaf] of this.gLeaves.entries()) {
+      const inwards = side ? -1 : 1;
+      leaf.position.set(side * stageWidth, (stageHeight - LEAF.height * size) / 2);
+      leaf.scale.set(inwards, size);
+      tween(leaf.scale)
+        .to({ x: inwards * 0.97 }, KNOCKING, ease.bounce.out)
+        .to({ x: 0 }, OPENING, ease.cubic.in);
+    }
+    SoundUtil.playEffectSound(SOUND_GATE);
+    const light = Effect.createEffect(LIGHT.effect);
+    this.gEffect = light;
+    light.needPlay = true;
+    light.customScaleX = stageWidth / LIGHT.width;
+    light.customScaleY = stageHeight / LIGHT.height;
+    light.showEffect(stageWidth / 2, stageHeight / 2, this, 1, this.onLightOver, this);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gEffect?.reset();
+    this.gEffect = null;
+    for (const leaf of this.gLeaves) stopTweens(leaf.scale);
+  }
+
+  private onLightOver(): void {
+    this.gEffect = null;
+    this.finish();
+  }
+
+  private finish(): void {
+    if (!this.parent) return;
+    this.removeFromParent();
+    this.appDispatcher(EventName.SEND_HEROPARTY_ACTION_INFO, this.summon);
+  }
+}

@@ -1,0 +1,70 @@
+import { Image } from '#core/picture/Image';
+import { Group } from '#engine/layout/Group';
+import { RowLayout } from '#engine/layout/LineLayout';
+import { SimpleButton } from '#ui/button/SimpleButton';
+import { Label } from '#ui/text/Label';
+import { itemOf } from './paying';
+
+const TEXT_FREE = 50106;
+const WIDTH = 236;
+const ICON = 36;
+
+function caption(size: number, color: number): Label {
+  const label = new Label();
+  label.size = size;
+  label.textColor = color;
+  label.textAlign = 'center';
+  label.stroke = 2;
+  label.strokeColor = 0x2a0d06;
+  return label;
+}
+
+/** Says which summon it asks for, and below that what it takes. */
+export class SummonButton extends SimpleButton {
+  private gTxtDesc: Label;
+  private gTxtFree: Label;
+  private gGroupPrice: Group;
+  private gImgMoney: Image;
+  private gTxtPrice: Label;
+
+  constructor() {
+    super();
+    this.gTxtDesc = this.addLine(caption(27, 0xfff3d0), 12);
+    this.gTxtFree = this.addLine(caption(23, 0x8dff7a), 49);
+    this.gTxtFree.textId = TEXT_FREE;
+    this.gTxtFree.visible = false;
+    this.gGroupPrice = this.addLine(new Group(), 43);
+    this.gGroupPrice.layout = new RowLayout({ gap: 4, horizontal: 'center', vertical: 'center' });
+    this.gImgMoney = this.gGroupPrice.addChild(new Image());
+    this.gImgMoney.width = ICON;
+    this.gImgMoney.height = ICON;
+    this.gTxtPrice = this.gGroupPrice.addChild(caption(23, 0xffffff));
+  }
+
+  set descId(textId: number) {
+    this.gTxtDesc.textId = textId;
+  }
+
+  set isFree(value: boolean) {
+    this.gTxtFree.visible = value;
+    this.gGroupPrice.visible = !value;
+    this.marked = value;
+  }
+
+  set marked(value: boolean) {
+    if (value) this.addBubble();
+    else this.removeBubble();
+  }
+
+  showCost({ tid, count }: { readonly tid: number; readonly count: number }): void {
+    this.gImgMoney.loadByURL(itemOf(tid).iconUrl);
+    this.gTxtPrice.text = `X${count}`;
+  }
+
+  private addLine<Line extends Label | Group>(line: Line, y: number): Line {
+    line.y = y;
+    line.width = WIDTH;
+    line.touchEnabled = false;
+    return this.addChildInBtn(line);
+  }
+}

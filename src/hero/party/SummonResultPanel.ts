@@ -1,0 +1,199 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { ColorType } from '#core/color/ColorType';
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import { GameUtil } from '#core/util/GameUtil';
+import type { Group } from '#engine/layout/Group';
+import { ease } from '#engine/time/ease';
+import { stopTweens, tween } from '#engine/time/tween';
+import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import type { PropVo } from '#items/prop/PropVo';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Effect } from '#ui/effect/Effect';
+import type { Label } from '#ui/text/Label';
+import { TapGuard } from '#ui/widget/TapGuard';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { HeroManager } from '../own/HeroManager';
+import type { ShowEnd } from '../show/events';
+import { showQuestions } from '../show/questions';
+import { DrawnCell } from './DrawnCell';
+import { HeroPartyManager } from './HeroPartyManager';
+import { heldText } from './paying';
+import type { SoulFromHeroVo } from './records';
+import { type Drawn, revealOrder } from './revealOrder';
+import type { SummonButton } from './SummonButton';
+
+const REVEAL_EFFECT = 1513;
+const COLUMNS = 4;
+const PITCH = { x: 144, y: 172 };
+/** So many rows have room; more are made smaller. */
+const ROWS = 3;
+const FALL = 200;
+const RISE = 100;
+
+/** Reveals what a summon has brought, one by one. Its heirs say what "again" costs and does. */
+export abstract class SummonResultPanel extends PopPanel {
+  gImgBg: Image;
+  gGroupItem: Group;
+  gGroupBottom: Group;
+  gBtnSure: SimpleButton;
+  gBtnAgain: SummonButton;
+  gTxt1: Label;
+  gTxtSkip: Label;
+  gTxtBagCount: Label;
+  private order: readonly Drawn[];
+  private cells: DrawnCell[];
+  private gEffectArr: Set<Effect>;
+  /** The items that went with the show which the next cell waits for. */
+  private awaited: readonly PropVo[] | null;
+
+  constructor() {
+    super('skins.heroPartyResultPanel', { ...Frame.BARE, bgIsAtTheTop: true });
+    this.order = [];
+    this.cells = [];
+    this.gEffectArr = new Set();
+    this.awaited = null;
+    const guard = new TapGuard();
+    this.gImgBg.loadByURL(UrlManager.getHeroPartyResultBg());
+    this.onTap(this, this.skip);
+    this.onTap(this.gBtnSure, () => this.close());
+    this.onTap(this.gBtnAgain, (tap: EngineTouchEvent) => {
+      // The result may be there at once, and this tap isn't meant to skip it.
+      tap.stopPropagation();
+      if (guard.pass()) this.again();
+    });
+    this.setSize(640, GameUtil.stageHeight);
+  }
+
+  /** From which quality a hero who is new gets the whole screen. */
+  protected abstract get leastShownQuality(): number;
+
+  protected abstract again(): void;
+
+  /** Everything lies on the table. */
+  protected onRevealed(): void {}
+
+  protected reveal(
+    heroIds: readonly number[],
+    items: readonly PropVo[],
+    turned: readonly SoulFromHeroVo[],
+    times: number,
+  ): void {
+    this.clear();
+    this.open();
+    this.order = revealOrder(heroIds, items, turned);
+    this.gGroupItem.scale.set(Math.min(1, ROWS / Math.ceil(this.order.length / COLUMNS)));
+    this.canSkip = times > 1;
+    Effect.preLoadEffect(REVEAL_EFFECT);
+    this.revealNext();
+  }
+
+  protected showCost(cost: { tid: number; count: number; held: number }): void {
+    this.gBtnAgain.showCost(cost);
+    this.gTxtBagCount.htmlText = heldText(cost.tid, cost.held, cost.held >= cost.count);
+  }
+
+  override fitStage(): void {
+    if (this.height !== GameUtil.stageHeight) this.setSize(640, GameUtil.stageHeight);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.HIDE_NEW_HERO_TIPS, this.onShowOver);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.clear();
+  }
+
+  private set canSkip(value: boolean) {
+    this.gTxtSkip.visible = value;
+    this.gGroupBottom.visible = !value;
+    this.gGroupItem.touchChildren = !value;
+  }
+
+  private revealNext(): void {
+    const drawn = this.order[this.cells.length];
+    if (!drawn) this.finish();
+    else if (this.hasShow(drawn)) {
+      const { heroId: id, items: propArr } = drawn;
+      const fight = propArr.length ? 0 : HeroPartyManager.getInstance().getPartyInitFightByHeroId(id);
+      this.awaited = propArr;
+      this.appDispatcher(EventName.SHOW_GET_NEW_HERO_TIPS, { id, fight, propArr, isDefaultQuality: true });
+    } else this.drop();
+  }
+
+  private hasShow({ heroId, items }: Drawn): boolean {
+    const heroes = HeroManager.getInstance();
+    const row = heroes.getHeroConfigData(heroId);
+    if (!row || !showQuestions.showGetHero()) return false;
+    if (items.length) return row.quality >= ColorType.PURPLE;
+    const { quality } = heroes.getOneHeroInfoMsg(heroId) ?? row;
+    return quality >= this.leastShownQuality && quality !== ColorType.BLUE_PLUS;
+  }
+
+  private onShowOver({ data }: LumEvent<ShowEnd>): void {
+    if (!this.awaited || data.vo !== this.awaited) return;
+    this.awaited = null;
+    this.drop();
+  }
+
+  private drop(): void {
+    const cell = this.place();
+    cell.scale.set(2);
+    tween(cell.scale)
+      .to({ x: 0.6, y: 0.6 }, FALL, ease.quad.in)
+      .call(() => {
+        const flash = Effect.createEffect(REVEAL_EFFECT);
+        this.gEffectArr.add(flash);
+        flash.showEffect(cell.x, cell.y, this.gGroupItem, -1, () => this.gEffectArr.delete(flash));
+        this.revealNext();
+      })
+      .to({ x: 1, y: 1 }, RISE, ease.quad.in);
+  }
+
+  /** The rows lie about the middle of the table, and so do the cells of each. */
+  private place(): DrawnCell {
+    const at = this.cells.length;
+    const row = Math.floor(at / COLUMNS);
+    const rows = Math.ceil(this.order.length / COLUMNS);
+    const inRow = Math.min(COLUMNS, this.order.length - row * COLUMNS);
+    const cell = this.gGroupItem.addChild(new DrawnCell(this.order[at]));
+    cell.position.set(((at % COLUMNS) - (inRow - 1) / 2) * PITCH.x, (row - (rows - 1) / 2) * PITCH.y);
+    this.cells.push(cell);
+    return cell;
+  }
+
+  private skip(): void {
+    if (!this.gTxtSkip.visible) return;
+    this.stop();
+    while (this.cells.length < this.order.length) this.place();
+    this.finish();
+  }
+
+  private finish(): void {
+    this.canSkip = false;
+    this.onRevealed();
+  }
+
+  private stop(): void {
+    this.awaited = null;
+    for (const effect of this.gEffectArr) effect.reset();
+    this.gEffectArr.clear();
+    for (const { scale } of this.cells) {
+      stopTweens(scale);
+      scale.set(1);
+    }
+  }
+
+  private clear(): void {
+    this.stop();
+    for (const cell of this.cells) cell.dispose();
+    this.cells = [];
+    this.order = [];
+  }
+}

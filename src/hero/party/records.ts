@@ -1,0 +1,79 @@
+import type { RewardMsgVo } from '#items/prop/messages';
+import { PropVo } from '#items/prop/PropVo';
+import type { M_WISDOM_ACTION, M_WISDOM_INFO, SoulFromHeroMsgVo, WisdomHeroMsgVo } from './messages';
+
+export class HeroPartyConsumVo {
+  itemTId = 0;
+  itemNum = 0;
+}
+
+/** A hero or an item that a pool holds. */
+export class HeroPartyPreViewVo {
+  type = 0;
+  heroId = 0;
+  tId = 0;
+  percentStr = '';
+  /** The hero's camp; in the camps' pool also that whose summons give the item. */
+  country = 0;
+}
+
+export class HeroPartyTimeVo {
+  freeCount = 0;
+  firstGoldTime = 0;
+  lastCopperTime = 0;
+  lastGoldTime = 0;
+  sumTime = 0;
+  normalSumTime = 0;
+  use_camp_wei_count = 0;
+  use_camp_wu_count = 0;
+  use_camp_shu_count = 0;
+  use_camp_qun_count = 0;
+
+  parseMsgVo(message: M_WISDOM_INFO): void {
+    for (const field of Object.keys(this) as Exclude<keyof HeroPartyTimeVo, 'parseMsgVo'>[]) {
+      this[field] = field === 'freeCount' ? message.freeCount.value : message[field];
+    }
+  }
+}
+
+function propOf({ tId: tid, count }: RewardMsgVo): PropVo {
+  const prop = new PropVo();
+  prop.parseRewardData({ tid, count });
+  return prop;
+}
+
+export class SoulFromHeroVo {
+  readonly virtaulHeroID: number;
+  readonly rewardPropVoArr: readonly PropVo[];
+
+  constructor({ heroID, rewardItemArr }: SoulFromHeroMsgVo) {
+    this.virtaulHeroID = heroID;
+    this.rewardPropVoArr = rewardItemArr.map(propOf);
+  }
+}
+
+export class HeroPartyResultVo {
+  type = 0;
+  count = 0;
+  getHeroArr: WisdomHeroMsgVo[] = [];
+  getItemArr: PropVo[] = [];
+  getHeroSoulArr: SoulFromHeroVo[] = [];
+
+  parseMsgVo({ type, count, getHeroArr, getItemArr, getSoulItemArr }: M_WISDOM_ACTION): this {
+    this.type = type.value;
+    this.count = count;
+    this.getHeroArr = [...getHeroArr];
+    this.getItemArr = getItemArr.map(propOf);
+    this.getHeroSoulArr = getSoulItemArr.map((soul) => new SoulFromHeroVo(soul));
+    return this;
+  }
+}
+
+/** What the window with a summon's result is opened with. */
+export interface SummonResult {
+  readonly cusHeroArr: readonly number[];
+  readonly cusItemArr: readonly PropVo[];
+  readonly cusSoulFromHeroArr: readonly SoulFromHeroVo[];
+  readonly type: number;
+  readonly times: number;
+}

@@ -1,0 +1,62 @@
+import { ColorUtil } from '#core/color/ColorUtil';
+import type { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { countDown, stopCountDown } from '#ui/text/countDown';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import type { HeroVo } from '../own/HeroVo';
+import { NewHeroShow } from './NewHeroShow';
+
+const TEXT_CLOSES_IN = 43009;
+const SECONDS = 10;
+/** The light around the card is the effect of this number plus the quality. */
+const BORDER_EFFECTS = 2023;
+
+/** A hero below purple, on a card that goes by itself. */
+export class HeroNewTipsPanel extends NewHeroShow {
+  gTopTitleImg: Image;
+  gBorderImg: Image;
+  gCampIconBg: Image;
+  gHeroImg: Image;
+  gHeroTypeIcon: Image;
+  gCampIcon: Image;
+  gImgArmType: Image;
+  gHeroNameTxt: Label;
+  gTimeLabel: Label;
+  /** By the type of the aptitude. */
+  gPropertyTxt_1: Label;
+  gPropertyTxt_2: Label;
+  gPropertyTxt_3: Label;
+
+  constructor() {
+    super('skins.heroNewTipsPanel', 1000);
+  }
+
+  protected updateView(hero: HeroVo, quality: number): void {
+    const grade = Math.floor(quality);
+    this.gTopTitleImg.loadByURL(UrlManager.getHeroNewTipsTitleBgUrl(grade));
+    this.gBorderImg.loadByURL(UrlManager.getHeroNewTipsBorderBgUrl(grade));
+    this.gCampIconBg.loadByURL(UrlManager.getHeroNewTipsCampBorderBgUrl(grade));
+    this.makeEffect(BORDER_EFFECTS + grade).showEffect(320, 505, this);
+    const write = (seconds: number) => LanguageUtil.getLanguage(TEXT_CLOSES_IN, seconds);
+    countDown(this.gTimeLabel, GameManager.getInstance().clientTime + SECONDS, write, () => this.close());
+    const row = hero.heroConfigVo;
+    if (!row) return;
+    this.gHeroNameTxt.htmlText = HtmlUtil.color(row.name, ColorUtil.getPropColor(quality));
+    this.gHeroImg.loadByURL(UrlManager.getHeroTransParentImageUrl(row.headpic));
+    this.gHeroTypeIcon.source = `hero_json.hero_typeIcon_10${row.type}_png`;
+    this.gCampIcon.source = `hero_json.hero_campIcon_10${row.belongCamp}_png`;
+    this.gImgArmType.source = `hero_json.hero_armType_1${row.armType}_png`;
+    this.gPropertyTxt_1.text = `${hero.attackAptitude}`;
+    this.gPropertyTxt_2.text = `${hero.defenseAptitude}`;
+    this.gPropertyTxt_3.text = `${hero.hpAptitude}`;
+  }
+
+  override deActive(): void {
+    stopCountDown(this.gTimeLabel);
+    for (const picture of [this.gTopTitleImg, this.gBorderImg, this.gCampIconBg, this.gHeroImg]) picture.reset();
+    super.deActive();
+  }
+}

@@ -1,0 +1,80 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { ColorType } from '#core/color/ColorType';
+import { oncePerFrame } from '#core/time/oncePerFrame';
+import type { PropVo } from '#items/prop/PropVo';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { HeroManager } from '../own/HeroManager';
+import { HeroSource, UNSHOWN_SOURCES } from '../own/HeroSource';
+import { HeroTransformSoul } from '../own/HeroTransformSoul';
+import { HeroVo } from '../own/HeroVo';
+import { M_HERO_ADD } from '../own/messages';
+import type { ShowRequest } from './events';
+import { showQuestions } from './questions';
+
+const [PLAIN, GRAND] = ['HeroNewTipsPanel', 'HeroNewTipsPanel_2'] as const;
+
+interface Waiting {
+  readonly heroVo: HeroVo;
+  readonly fight: number;
+  readonly propVoArr: readonly PropVo[] | null;
+  readonly isDefaultQuality: boolean;
+}
+
+/** Presents the heroes that the player wins, one after the other. */
+export class NewHeroController extends Controller {
+  private gWaitShowGetNewHeroList: Waiting[] = [];
+
+  override listNotification(): void {
+    this.addEventListener(EventName.SHOW_GET_NEW_HERO_TIPS, this.onRequest, this);
+    this.addEventListener(EventName.SHOW_GET_FAMOUS_HERO_GET_NEW_HERO_TIPS, this.onRequest, this);
+    this.addEventListener(EventName.HIDE_NEW_HERO_TIPS, this.onShowOver, this);
+  }
+
+  override registerMsgHandler(): void {
+    this.socket.addMsgListener(M_HERO_ADD, this.onHeroTranformSoulHandler, this);
+  }
+
+  override clear(): void {
+    this.gWaitShowGetNewHeroList = [];
+  }
+
+  showGetNewHeroEffect(
+    heroVo: HeroVo | null,
+    fight = -1,
+    propVoArr: readonly PropVo[] | null = null,
+    isDefaultQuality = false,
+  ): void {
+    if (!showQuestions.showGetHero() || !heroVo?.heroConfigVo) return;
+    this.gWaitShowGetNewHeroList.push({ heroVo, fight, propVoArr, isDefaultQuality });
+    this.showNext();
+  }
+
+  onHeroTranformSoulHandler(message: M_HERO_ADD): void {
+    const { virtualHero, source, transformArr } = new HeroTransformSoul().parseMsg(message);
+    if (UNSHOWN_SOURCES.includes(source) || (source === HeroSource.SHOWN_IF_NEW && transformArr.length)) return;
+    this.showGetNewHeroEffect(virtualHero, virtualHero.fight, transformArr);
+  }
+
+  private onRequest({ data: { id, fight, propArr, isDefaultQuality } }: LumEvent<ShowRequest>): void {
+    const hero = HeroManager.getInstance().getOneHeroInfoMsg(id) ?? Object.assign(new HeroVo(), { heroId: id });
+    this.showGetNewHeroEffect(hero, fight, propArr, isDefaultQuality);
+  }
+
+  /** The window that tells this is still on its way off the stage, and may be the one that the next hero needs. */
+  private onShowOver(): void {
+    if (PopPanelManager.getInstance().isClosingAll) this.clear();
+    else oncePerFrame(this.showNext, this);
+  }
+
+  private showNext(): void {
+    if ([PLAIN, GRAND].some((name) => PopPanelManager.getPanel(name)?.isPop)) return;
+    const next = this.gWaitShowGetNewHeroList.shift();
+    if (!next) return;
+    const { heroVo, fight, propVoArr, isDefaultQuality } = next;
+    const { quality } = (isDefaultQuality && heroVo.heroConfigVo) || heroVo;
+    const panel = PopPanelManager.creatPanel(quality < ColorType.PURPLE ? PLAIN : GRAND);
+    panel?.show(heroVo, fight, propVoArr, isDefaultQuality);
+  }
+}

@@ -1,0 +1,56 @@
+import { EventName } from '#core/bus/EventName';
+import { SoundUtil } from '#core/sound/SoundUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { PropVo } from '#items/prop/PropVo';
+import { Effect } from '#ui/effect/Effect';
+import { Message } from '#ui/message/Message';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import type { HeroVo } from '../own/HeroVo';
+
+const TEXT_TURNED_INTO_ITEMS = 1000157;
+const SOUND_NEW_HERO = 1026;
+
+/** Presents a hero on the whole screen until it is tapped, and says when it is over. */
+export abstract class NewHeroShow extends PopPanel {
+  /** Not above 0: that of the player's own hero. */
+  protected gFight: number;
+  private gTransformPropVo: readonly PropVo[] | null;
+  private gIsDefaultQuality: boolean;
+  private gEffectArr: Effect[];
+
+  constructor(skinName: string, height: number) {
+    super(skinName, { ...Frame.BARE, bgIsAtTheTop: true });
+    this.gEffectArr = [];
+    this.setSize(640, height);
+    this.gBgMask.touchEnabled = true;
+    this.onTap(this, () => this.close());
+  }
+
+  /** The window is on the stage by now. */
+  protected abstract updateView(hero: HeroVo, quality: number): void;
+
+  show(hero: HeroVo, fight = -1, items: readonly PropVo[] | null = null, isDefaultQuality = false): void {
+    this.gFight = fight;
+    this.gTransformPropVo = items;
+    this.gIsDefaultQuality = isDefaultQuality;
+    this.open();
+    this.updateView(hero, ((isDefaultQuality && hero.heroConfigVo) || hero).quality);
+    SoundUtil.playEffectSound(SOUND_NEW_HERO);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    for (const effect of this.gEffectArr.splice(0)) effect.reset();
+    const vo = this.gTransformPropVo ?? null;
+    if (vo?.length) Message.show(LanguageUtil.getLanguage(TEXT_TURNED_INTO_ITEMS));
+    this.appDispatcher(EventName.HIDE_NEW_HERO_TIPS, { vo, isDefaultQuality: this.gIsDefaultQuality });
+  }
+
+  /** A looping effect that ends with the show. */
+  protected makeEffect(id: number): Effect {
+    const effect = Effect.createEffect(id);
+    this.gEffectArr.push(effect);
+    return effect;
+  }
+}
