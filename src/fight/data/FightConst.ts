@@ -9,7 +9,7 @@ const LANES = [480, 650, 830] as const;
 /** From the middle to the front row and to the back row. */
 const ROWS = [110, 245] as const;
 /** How far before a squad another one stops to strike it. */
-const REACH = 125;
+const REACH = 170;
 const LEFT = -1;
 const RIGHT = 1;
 

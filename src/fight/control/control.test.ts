@@ -1,0 +1,157 @@
+import { expect, test, vi } from 'vitest';
+import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
+import { LoadingView } from '#boot/loading/LoadingView';
+import { nativeSdkLoginSuccess } from '#boot/page/nativeLogin';
+import { page } from '#boot/page/page';
+import { Scene_Type, SceneManager } from '#core/app/SceneManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Container } from '#engine/display/Container';
+import { liveFight } from '#sandbox/game/battle/makeBattle';
+import { quickFight } from '#sandbox/game/battle/showFights';
+import { refuse } from '#sandbox/game/refusal';
+import { answer } from '#test/game/otherFeatures';
+import { enterWorld, playGame } from '#test/game/startClient';
+import { PopPanel } from '#ui/window/PopPanel';
+import { FightType, NO_FIGHT } from '../data/enums';
+import { FightManager } from '../data/FightManager';
+import { FightMapEvent, type FightScreen } from '../data/FightScreen';
+import type { FightVo } from '../data/FightVo';
+import { fightModeOf } from '../data/fightModes';
+import { fightQuestions } from '../data/fightQuestions';
+import { M_CITY_ATTACK } from '../data/messages';
+import { C_CITY_ATTACK } from '../modes/city/messages';
+import { FightTimeOut } from '../time/FightClock';
+
+/** Plays nothing, and ends when the test says so. */
+class Screen extends Container implements FightScreen {
+  readonly played: FightVo[] = [];
+  private fight: FightVo;
+
+  create(fight: FightVo): void {
+    this.fight = fight;
+    SceneManager.getInstance().sceneId = Scene_Type.FIGHT_MAP;
+    this.dispatchEventWith(FightMapEvent.READY);
+  }
+
+  play(): void {
+    this.played.push(this.fight);
+  }
+
+  reset(): void {}
+
+  end(): void {
+    this.dispatchEventWith(FightMapEvent.PLAY_END, false, this.fight);
+  }
+}
+
+async function begin() {
+  const game = await enterWorld();
+  const screen = new Screen();
+  const view = Object.assign(new PopPanel(), { isEnterNext: false });
+  const returnTo = vi.fn();
+  const showWin = () => {
+    view.open();
+    return view;
+  };
+  answer(fightQuestions, { makeMap: () => screen });
+  answer(fightModeOf(FightType.FIGHT_CITY), { showWin, returnTo });
+  const sendFight = () => game.server.send(M_CITY_ATTACK, liveFight(quickFight(game.server), FightType.FIGHT_CITY));
+  game.server.instead(C_CITY_ATTACK, sendFight);
+  const attack = async () => {
+    GameDispatcher.send(EventName.ATTACK_CITY, { embattleId: 1, cityId: 101 });
+    await game.run(500);
+  };
+  return { game, screen, view, returnTo, attack, manager: FightManager.getInstance() };
+}
+
+test('a battle takes the screen, and its result view hands it back, unless another battle follows', async () => {
+  const { screen, view, returnTo, attack, manager } = await begin();
+  const exits: unknown[] = [];
+  GameDispatcher.getInstance().addEventListener(EventName.EXIT_FIGHT, ({ data }) =>
+    exits.push([data, manager.fightType]),
+  );
+  await attack();
+  expect([screen.played.length, LoadingView.isShow, GameManager.getInstance().isFight]).toEqual([1, false, true]);
+
+  // The next battle closes the view of the one before.
+  screen.end();
+  await attack();
+  expect([screen.played.length, view.isPop, exits]).toEqual([2, false, []]);
+
+  screen.end();
+  view.close();
+  expect(exits).toEqual([[true, FightType.FIGHT_CITY]]);
+  expect([manager.fightType, manager.isFight, GameManager.getInstance().isFight]).toEqual([NO_FIGHT, false, false]);
+  expect([SceneManager.getInstance().inMainCityMap(), returnTo.mock.calls.length]).toEqual([true, 1]);
+
+  await attack();
+  screen.end();
+  view.isEnterNext = true;
+  view.close();
+  expect(returnTo).toHaveBeenCalledOnce();
+});
+
+test('an attack from which no battle follows holds nothing back', async () => {
+  const { game, attack, manager } = await begin();
+  GameDispatcher.send(EventName.ATTACK_CITY);
+  expect(manager.isFight).toBe(false);
+
+  game.server.instead(C_CITY_ATTACK, () => refuse());
+  await attack();
+  expect(manager.isFight).toBe(false);
+
+  game.server.instead(C_CITY_ATTACK, () => {});
+  await attack();
+  expect(manager.isFight).toBe(true);
+  game.server.drop();
+  await game.run(100);
+  expect(manager.isFight).toBe(false);
+});
+
+test('series and replays go on with their next fight, and what was skipped of them follows no other', async () => {
+  const { game, screen, attack, manager } = await begin();
+  game.server.gm('fight series');
+  await game.run(500);
+  manager.fightNum++;
+  GameDispatcher.send(EventName.MULTI_FIGHT_ENTER_NEXT);
+  expect([screen.played.map(({ isWin }) => isWin), manager.checkIsMultiFight()]).toEqual([[true, false], true]);
+
+  game.server.gm('fight replay');
+  await game.run(500);
+  expect([manager.checkIsMultiFight(), manager.checkIsWarfareMapMultiFight()]).toEqual([false, true]);
+  GameDispatcher.send(EventName.ENTER_NEXT_FIGHT);
+  await game.run(1500);
+  expect(screen.played.slice(2).map(({ isFightReplay }) => isFightReplay)).toEqual([true, true]);
+  expect([manager.checkIsWarfareMapMultiFight(), LoadingSceneView.getInstance().isFinish]).toEqual([false, true]);
+
+  GameDispatcher.send(EventName.REQUEST_FIGHT_REPLAY, { fightId: '1' });
+  await game.run(500);
+  await attack();
+  expect([screen.played.length, manager.dequeueReplayFightVo()]).toEqual([6, null]);
+});
+
+test('the speed needs its level, paces the playback and outlives a logout, which ends the battle', async () => {
+  const { game, screen, returnTo, attack, manager } = await begin();
+  await attack();
+  GameDispatcher.send(EventName.CHANGE_FIGHT_PLAY_RATE, 3);
+  await game.run(300);
+  expect(manager.rate).toBe(1);
+  expect(game.texts()).toContain(LanguageUtil.getLanguage(7002));
+
+  GameDispatcher.send(EventName.CHANGE_FIGHT_PLAY_RATE, 2);
+  const due = vi.fn();
+  for (const delay of [1000, 1400]) FightTimeOut.setTimeout(due, null, delay);
+  await game.run(600);
+  expect(due).toHaveBeenCalledOnce();
+
+  screen.end();
+  nativeSdkLoginSuccess(JSON.stringify({ uid: page.parameters?.user_name, key: '' }));
+  await playGame(game);
+  await game.run(1000);
+  expect([manager.rate, manager.isFight, screen.parent]).toEqual([2, false, null]);
+  expect(SceneManager.getInstance().inMainCityMap()).toBe(true);
+  expect([due.mock.calls.length, returnTo.mock.calls.length]).toEqual([1, 0]);
+});
