@@ -16,7 +16,7 @@ import {
   write,
 } from '../../brush/shapes';
 import type { Pictures } from '../../features';
-import { button, tabOff, tabOn } from '../../pictures/buttons';
+import { button } from '../../pictures/buttons';
 import { lock } from '../../pictures/marks';
 import { helmet, type Pictogram, swap, sword, tally } from '../../pictures/pictograms';
 
@@ -200,8 +200,6 @@ export default {
       teams_btnRed: [184, 62, button(TONES.red)],
       teams_btnArms: [88, 84, roundButton(swap(sword), TONES.jade, '兵种克制')],
       teams_btnEnemy: [88, 84, roundButton(helmet, TONES.red, '敌军阵容')],
-      teams_tabOn: [124, 56, tabOn],
-      teams_tabOff: [124, 56, tabOff],
     },
     trial: { trial_awardText_2: [220, 38, heading('通关奖励')] },
   },

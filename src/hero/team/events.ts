@@ -28,6 +28,5 @@ declare module '#core/bus/EventName' {
     // What they hear of those that bring something to a team.
     UPDATE_GODWEAPON_SELECT: { readonly id: number } | null;
     UPDATE_HERO_EMBATTLE_PET_QUEUE: PetQueuePosVo[] | null;
-    UPDATE_UNLOLCK_DEPLOY: undefined;
   }
 }

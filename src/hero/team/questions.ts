@@ -21,10 +21,3 @@ export const extrasOfTeams = {
   /** @awaits pets */
   makePetFightQueueBtn: (): PetQueueButton | null => null,
 };
-
-export const armiesOfTeams = {
-  /** @awaits world map */
-  getHasUnlockDeployById: (_armyId: number): boolean => true,
-  /** The number of the `status_` picture that says what the army is doing; null while it rests. @awaits world map */
-  statusOf: (_armyId: number): number | null => null,
-};
