@@ -15,7 +15,8 @@ const SMALL = { width: 320, height: 568 };
 
 /**
  * A file of test/bench: what it measures, and how much each figure may be at most. It has an empty stage; one that
- * exports `atLogin` has the whole client instead, whose player taps on start as soon as `measure` runs.
+ * exports `atLogin` has the whole client instead, whose player taps on start as soon as `measure` runs; with
+ * `asMaster` he may send GM commands.
  */
 interface Bench {
   limits: Record<string, number>;
@@ -63,6 +64,7 @@ async function openEmpty(page: Page, file: string): Promise<JSHandle<Bench>> {
 
 async function openLogin(page: Page, file: string): Promise<JSHandle<Bench>> {
   if (!sandbox.world.player) sandbox.world.createRole('刘备', 1);
+  sandbox.world.choose({ gm: readFileSync(file, 'utf8').includes('export const asMaster') });
   await page.goto(sandbox.address);
   await playerOf(page).tap('同意');
   await playerOf(page).tap('gBtnClose');

@@ -14,6 +14,9 @@ const NAME_WIDTH = 100;
 const LOSS_STAYS = 250;
 const LOSS_SHRINKS = 300;
 
+/** Half way to white: in small letters a deep red drowns in its outline. */
+const paler = (colour: number) => ((colour & 0xfefefe) >> 1) + 0x808080;
+
 class Bar extends Image {
   private readonly cropped = { x: 0, y: 0, width: 1, height: 1 };
 
@@ -45,8 +48,8 @@ export class LivethingInfoItem extends Container {
     super();
     const { plate, txtName, buffRow } = this;
     plate.position.set(PLATE.x, PLATE.y);
-    txtName.size = 17;
-    txtName.stroke = 2;
+    txtName.size = 18;
+    txtName.stroke = 1.5;
     txtName.width = NAME_WIDTH;
     txtName.textAlign = 'center';
     if (buffRow) plate.addChild(buffRow).y = -20;
@@ -61,7 +64,7 @@ export class LivethingInfoItem extends Container {
     const [heroX] = ModelManager.getInstance().getHeroLayout(vo.body, vo.isAttacker);
     this.txtName.position.set(heroX * 1.2 - NAME_WIDTH / 2, 6);
     this.txtName.text = vo.name;
-    this.txtName.textColor = ColorUtil.getPropColor(vo.quality);
+    this.txtName.textColor = paler(ColorUtil.getPropColor(vo.quality));
     this.heard.add(vo, LivethingVo.HP_CHANGE, this.showTroops);
     this.heard.add(vo, LivethingVo.ANGER_VALUE_CHANGE, this.showRage);
     this.loss.share = 0;
