@@ -9,6 +9,7 @@ export const WeakGuideId = {
   RECRUIT_SOLDIER: 3,
   SCIENCE_RESEARCH: 4,
   ALTAR: 5,
+  HERO_UPGRADE_LEVEL: 6,
 } as const;
 
 /** Remembers what the last jump has sent the player to do. */

@@ -11,6 +11,5 @@ declare module '#core/bus/EventName' {
     PET_UPDATE_RED_TIPS: undefined;
     /** May carry a `HeroEnterTab`. */
     SHOW_HERO_ENTER_PANEL: number | undefined;
-    SHOW_HERO_PANEL: readonly [tab: number, heroId: number] | undefined;
   }
 }

@@ -5,7 +5,7 @@ declare module '#core/bus/EventName' {
     OPEN_BEAUTY_HOME_PANEL: undefined;
     OPEN_CAMPADDSPEED_VIEW_NEW: { queueVo: object | null; buildId: number };
     OPEN_CITY_WALL_DEFENSE_PANEL: undefined;
-    OPEN_COMPOUND_PANEL: undefined;
+    OPEN_COMPOUND_PANEL: readonly [tab: number, detailedType?: number, equipId?: number] | undefined;
     OPEN_EQUIP_COMPOSE_PANEL: number | undefined;
     OPEN_EXPEDITION_PANEL: undefined;
     OPEN_HERO_UPGRADE_QUALITY_PANEL: { tabIndex: number; params?: readonly number[] } | undefined;

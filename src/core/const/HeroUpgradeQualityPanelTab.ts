@@ -1,0 +1,2 @@
+/** The pages of the window in which heroes are cultivated. */
+export const HeroUpgradeQualityPanelTab = { QUALITY: 0, REBIRTH: 1, DISPLACE: 2 } as const;

@@ -1,0 +1,40 @@
+import { BagManager } from '#items/bag/BagManager';
+import { RedTipsHelp } from '#ui/redTip/RedTipsHelp';
+import { DragonSoulTabItemView } from './DragonSoulTabItemView';
+import { HeroBaseTabView } from './HeroBaseTabView';
+import { heroWindowQuestions } from './questions';
+
+const SLOT = { left: 33, pitch: 318, alone: 192, y: 702 };
+const DOT = { x: 155, y: 55 };
+
+/** The dragon souls that a hero wears. Their feature brings the page into his window with `registerHeroPage`. */
+export class DragonSoulTabView extends HeroBaseTabView {
+  gItemList: DragonSoulTabItemView[];
+  private gRedTipsHelp: RedTipsHelp;
+
+  protected override configUI(): void {
+    this.gRedTipsHelp = RedTipsHelp.getSelf();
+    this.gItemList = [0, 1].map((index) => this.addChild(new DragonSoulTabItemView(index)));
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateView);
+  }
+
+  override updateView(heroId = -1): void {
+    super.updateView(heroId);
+    const { star, dragonSoulList, heroConfigVo } = this.gHeroVo;
+    const isAlone = heroConfigVo?.dragonSoulNum === 1;
+    this.gItemList.forEach((slot, index) => {
+      const soul = dragonSoulList.filter(({ dragonSoulPos }) => dragonSoulPos === index + 1).pop() ?? null;
+      slot.visible = !isAlone || index === 0;
+      slot.position.set(isAlone ? SLOT.alone : SLOT.left + index * SLOT.pitch, SLOT.y);
+      slot.lock = star < heroWindowQuestions.dragonSoulUnlockStar(index);
+      slot.setData(soul, this.gHeroVo.heroId);
+      const canQuench = !isAlone && !!soul && heroWindowQuestions.checkDragonSoulQuench(soul);
+      const isMarked = !slot.lock && (canQuench || BagManager.getInstance().checkHasBetterDragonSoul(soul));
+      if (isMarked) this.gRedTipsHelp.showTipIcon(slot, DOT.x, DOT.y);
+      else this.gRedTipsHelp.hideTipIcon(slot);
+    });
+  }
+}

@@ -1,0 +1,91 @@
+import { PropGrid } from '#ui/item/PropGrid';
+import { PropGridType } from '#ui/item/PropGridType';
+import { LoopingEffect } from '../head/LoopingEffect';
+
+const EFFECT_ADVANCE = 7103001;
+const EFFECT_CAN_MAKE = 7103002;
+const MIDDLE = 56;
+
+/** A hero's place for a piece of equipment. While it is empty, it shows the shadow of what belongs there. */
+export class HeroEquipGrid extends PropGrid {
+  /** The piece is another player's, so an empty place invites to nothing. */
+  isOtherHeroEquip: boolean;
+  private gEquipType: number;
+  private gAdvanceEffect: LoopingEffect;
+  private gCanMakeEffect: LoopingEffect;
+
+  constructor(onTap: ((grid: PropGrid) => void) | null = null, owner: unknown = null) {
+    super();
+    this.setCallBack(onTap, owner);
+  }
+
+  protected override configUI(): void {
+    super.configUI();
+    this.gPropGridType = PropGridType.EQUIP;
+    this.isOtherHeroEquip = false;
+    this.gEquipType = 0;
+    const glow = (id: number) => new LoopingEffect(id, (effect) => effect.showEffect(MIDDLE, MIDDLE, this));
+    this.gAdvanceEffect = glow(EFFECT_ADVANCE);
+    this.gCanMakeEffect = glow(EFFECT_CAN_MAKE);
+  }
+
+  /** One of `PropEquipSubType`. */
+  get equipType(): number {
+    return this.gEquipType;
+  }
+
+  set equipType(slot: number) {
+    this.gEquipType = slot;
+    this.updateView();
+  }
+
+  set canTouch(value: boolean) {
+    this.gBg.touchEnabled = value;
+  }
+
+  /** Empties the place; unlike `reset`, it keeps its frame and whoever hears of its taps. */
+  gridClear(): void {
+    this.setDataByPropVo();
+    this.removeAdvanceEffect();
+    this.resetHighGradeEquipState();
+  }
+
+  addAdvanceEffect(): void {
+    this.gAdvanceEffect.shown = true;
+  }
+
+  removeAdvanceEffect(): void {
+    this.gAdvanceEffect.shown = false;
+  }
+
+  addCanMakeEffect(): void {
+    this.gCanMakeEffect.shown = true;
+  }
+
+  addLock(): void {
+    this.showLockIcon();
+  }
+
+  resetHighGradeEquipState(): void {
+    this.removeBubble();
+    this.hideLockIcon();
+    this.gCanMakeEffect.shown = false;
+  }
+
+  override reset(): void {
+    this.removeAdvanceEffect();
+    this.resetHighGradeEquipState();
+    super.reset();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.removeAdvanceEffect();
+    this.gCanMakeEffect.shown = false;
+  }
+
+  protected override updateIcon(): void {
+    if (this.gVo || !this.gEquipType) super.updateIcon();
+    else this.gIcon.source = `heroInfo_json.${this.isOtherHeroEquip ? 'bare' : 'slot'}_${this.gEquipType}_png`;
+  }
+}

@@ -1,0 +1,68 @@
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { PropVo } from '#items/prop/PropVo';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropGrid } from '#ui/item/PropGrid';
+import { paintName } from '#ui/item/paintName';
+import type { Label } from '#ui/text/Label';
+import { AttConst } from '../att/AttConst';
+
+const TEXT_FIGHT = 7103010;
+const TEXT_NEEDS_LEVEL = 7103011;
+const MOST_ATTRIBUTES = 2;
+
+export interface EquipOffer {
+  readonly piece: PropVo;
+  readonly isWorn: boolean;
+  /** The level that the hero has yet to reach; 0 when he can wear it. */
+  readonly needsLevel: number;
+  /** Its power, less that of what he wears. */
+  readonly gain: number;
+  readonly choose: () => void;
+}
+
+/** A piece that a hero could wear, or the one that he does. */
+export class HeroEquipSelectItem extends BaseItemRenderer<EquipOffer> {
+  gProp: PropGrid;
+  gTxtName: Label;
+  gTxtFight: Label;
+  gImgTrend: Image;
+  gTxtAttributes: Label;
+  gImgWorn: Image;
+  gTxtLevel: Label;
+  gBtnWear: SimpleButton;
+  gBtnTakeOff: SimpleButton;
+
+  constructor() {
+    super('skins.heroEquipSelectItem');
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gBtnWear, () => this.data.choose());
+    this.onTap(this.gBtnTakeOff, () => this.data.choose());
+  }
+
+  override get data(): EquipOffer {
+    return this.gItemData;
+  }
+
+  override set data(offer: EquipOffer) {
+    this.gItemData = offer;
+    const { piece, isWorn, needsLevel, gain } = offer;
+    this.gProp.setDataByPropVo(piece);
+    this.gTxtName.text = piece.name;
+    paintName(this.gTxtName, piece.color);
+    this.gTxtFight.text = LanguageUtil.getLanguage(TEXT_FIGHT, piece.fight);
+    this.gImgTrend.visible = gain !== 0;
+    this.gImgTrend.source = gain > 0 ? 'skin_icon_json.skin_icon_16_png' : 'skin_icon_json.skin_icon_15_png';
+    this.gTxtAttributes.htmlText = piece.baseAttList
+      .slice(0, MOST_ATTRIBUTES)
+      .map(({ type, value }) => AttConst.getAttNameAndValue2(type, value, '#b9a88a', 20, '#ede2d1', 20, ' '))
+      .join('　');
+    this.gImgWorn.visible = isWorn;
+    this.gBtnTakeOff.visible = isWorn;
+    this.gBtnWear.visible = !isWorn && !needsLevel;
+    this.gTxtLevel.text = needsLevel ? LanguageUtil.getLanguage(TEXT_NEEDS_LEVEL, needsLevel) : '';
+  }
+}

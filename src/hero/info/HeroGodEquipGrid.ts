@@ -1,0 +1,59 @@
+import { EventName } from '#core/bus/EventName';
+import { Image } from '#core/picture/Image';
+import { BagManager } from '#items/bag/BagManager';
+import type { PropVo } from '#items/prop/PropVo';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { PropGrid } from '#ui/item/PropGrid';
+import { leadTo } from '#ui/message/leadTo';
+import { RedTipsHelp } from '#ui/redTip/RedTipsHelp';
+import { HeroManager } from '../own/HeroManager';
+import { heroWindowQuestions } from './questions';
+
+/** A hero's place for a piece of god equipment. Say `type` and `heroId` before the piece. */
+export class HeroGodEquipGrid extends BaseContainer {
+  heroId: number;
+  private gType: number;
+  private gImgEmpty: Image;
+  private gProp: PropGrid;
+  private gRedTipsHelp?: RedTipsHelp;
+
+  protected override configUI(): void {
+    this.gImgEmpty = this.addChild(new Image());
+    this.gImgEmpty.touchEnabled = true;
+    this.gProp = this.addChild(new PropGrid());
+    this.gProp.position.set(-16, -15);
+    this.gProp.visible = false;
+    this.onTap(this.gImgEmpty, () =>
+      leadTo(EventName.OPEN_GOD_EQUIP_WEAR_PANEL, { type: this.gType, heroId: this.heroId }),
+    );
+  }
+
+  /** One of `GodEquipType`. */
+  set type(slot: number) {
+    this.gType = slot;
+    this.gImgEmpty.source = `godEquip_json.grid_${slot}_png`;
+  }
+
+  set propVo(piece: PropVo | null) {
+    this.showPiece(piece);
+    const canImprove =
+      BagManager.getInstance().checkHasBetterGodEquip(piece, this.gType) ||
+      (!!piece && heroWindowQuestions.checkGodEquipCanUpgradeStar(piece));
+    if (canImprove && HeroManager.getInstance().checkHeroIsBattle(this.heroId)) {
+      this.gRedTipsHelp ??= RedTipsHelp.getSelf();
+      this.gRedTipsHelp.showTipIcon(this, 70, -10);
+    } else this.gRedTipsHelp?.hideTipIcon(this);
+  }
+
+  reset(): void {
+    this.showPiece(null);
+    this.gRedTipsHelp?.dispose();
+    this.gRedTipsHelp = undefined;
+  }
+
+  private showPiece(piece: PropVo | null): void {
+    this.gImgEmpty.visible = !piece;
+    this.gProp.visible = !!piece;
+    this.gProp.setDataByPropVo(piece);
+  }
+}

@@ -1,0 +1,374 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { HeroUpgradeQualityPanelTab } from '#core/const/HeroUpgradeQualityPanelTab';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
+import type { DisplayObject, Point } from '#engine/display/DisplayObject';
+import type { Group } from '#engine/layout/Group';
+import { mayUse } from '#guide/functionOpen/mayUse';
+import { tutorial } from '#guide/tutorial/tutorial';
+import { BagManager } from '#items/bag/BagManager';
+import { PropEquipSubType } from '#items/prop/subtypes';
+import type { PopTabView } from '#ui/base/PopTabView';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Effect } from '#ui/effect/Effect';
+import { paintName } from '#ui/item/paintName';
+import { leadTo } from '#ui/message/leadTo';
+import { Message } from '#ui/message/Message';
+import type { ImageFront } from '#ui/text/ImageFront';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopTabPanel } from '#ui/window/PopTabPanel';
+import { TabData } from '#ui/window/TabData';
+import { SayPosition } from '../config/HeroTables';
+import { HeroSayItemView } from '../head/HeroSayItemView';
+import { HeroManager } from '../own/HeroManager';
+import { HeroUtil } from '../own/HeroUtil';
+import type { HeroVo } from '../own/HeroVo';
+import { HeroBaseTabView } from './HeroBaseTabView';
+import type { HeroEquipGrid } from './HeroEquipGrid';
+import { HeroSlots, SLOTS } from './HeroSlots';
+import type { HeroSoulWeaponSlot } from './HeroSoulWeaponSlot';
+import { heroPageOf } from './heroPages';
+import { type HeroTab, isFunctionOpen, tabsOf } from './heroTabs';
+import { PanelTabType } from './PanelTabType';
+import { heroWindowQuestions } from './questions';
+import { showFigure } from './showFigure';
+
+const TEXT_LEVEL = 50002;
+const TEXT_NO_HERO = 7103001;
+const TEXT_LOCKED = 1000844;
+const TEXT_UNLOCKED = 1000845;
+const TEXT_IS_LOCKED = 1000843;
+const TEXT_NOTHING_TO_RESET = 1000842;
+const EFFECT_LEVEL_UP = 5046;
+const BAR = { x: 2, y: 560, width: 636, height: 73, top: 23, gap: -8 };
+const TAB_WIDTH = { few: 156, five: 124 };
+/** From the level to the tip of the banner that carries the name. */
+const BANNER_TAIL = 27;
+
+/** The tabs on which the hero is trained; his equipment makes room there. */
+const TRAINING: Readonly<Record<number, { ground: () => string; fightY: number } | undefined>> = {
+  [PanelTabType.HERO_LEVEL_UP]: { ground: () => UrlManager.getHeroUpgradeLvBg(), fightY: 520 },
+  [PanelTabType.HERO_UPGRADESTAR]: { ground: () => UrlManager.getHeroUpgradeStarBg(), fightY: 460 },
+};
+const FIGHT_Y = 470;
+
+const { getLanguage } = LanguageUtil;
+const heroes = () => HeroManager.getInstance();
+const middleOf = ({ x, y, width, height }: DisplayObject): Point => ({ x: x + width / 2, y: y + height / 2 });
+
+/** One of the player's heroes with what he wears, above the pages on which he is read about and trained. */
+export class HeroInfoPanel extends PopTabPanel {
+  [slot: `gEquip_${number}`]: HeroEquipGrid;
+  gBgImg: Image;
+  gHeroImg: Image;
+  gCampIcon: Image;
+  gNameBg: Image;
+  gHeroNameTxt: Label;
+  gStageLevelTxt: Label;
+  gHeroLevelTxt: Label;
+  gGroupFighting: Group;
+  gFightTxt: ImageFront;
+  /** All that makes room on the tabs for training. */
+  gGroupEquip: Group;
+  gSoulWeaponGrid: HeroSoulWeaponSlot;
+  gBtnAllEquip: SimpleButton;
+  gBtnAllUnload: SimpleButton;
+  gBtnLock: SimpleButton;
+  gBtnReset: SimpleButton;
+  gBtnShare: SimpleButton;
+  gBtnPrevious: SimpleButton;
+  gBtnNext: SimpleButton;
+  gHeroClickTop: Group;
+  gHeroClickMiddle: Group;
+  gHeroClickBottom: Group;
+  private gHeroVo: HeroVo;
+  private gLevelDrawn: number;
+  private gSlots: HeroSlots;
+  private gSay: HeroSayItemView;
+  /** By position. */
+  private gTabs: readonly HeroTab[];
+  /** By `PanelTabType`, since a tab's position differs from hero to hero. */
+  private gPages: Map<number, PopTabView | null>;
+
+  constructor() {
+    super('skins.heroInfoPanel', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(23);
+  }
+
+  protected override configUI(): void {
+    this.gTabs = [];
+    this.gPages = new Map();
+    this.gSlots = new HeroSlots(SLOTS.map((slot) => this[`gEquip_${slot}`]));
+    this.gSay = this.addChild(new HeroSayItemView());
+    this.gSay.position.set(152, 350);
+    this.onTap(this.gBtnAllEquip, () => this.gSlots.wearBest());
+    this.onTap(this.gBtnAllUnload, () => this.gSlots.takeAllOff());
+    this.onTap(this.gBtnLock, this.onLockHeroHandler);
+    this.onTap(this.gBtnReset, this.onResetHeroHandler);
+    this.onTap(this.gBtnShare, () => heroWindowQuestions.share(this.gHeroVo));
+    this.onTap(this.gBtnPrevious, () => this.onChangeHeroHandler(-1));
+    this.onTap(this.gBtnNext, () => this.onChangeHeroHandler(1));
+    this.onTap(this.gHeroClickTop, () => this.answerTouch(SayPosition.UP));
+    this.onTap(this.gHeroClickMiddle, () => this.answerTouch(SayPosition.MIDDLE));
+    this.onTap(this.gHeroClickBottom, () => this.answerTouch(SayPosition.DOWN));
+  }
+
+  protected override initTabDatas(): void {
+    this.gTabDatas = [];
+    this.setTabBtnFormat(141, 106, BAR.gap, BAR.width, BAR.height, false);
+    this.setTabBtnPos(BAR.x, BAR.y);
+  }
+
+  /** Opens one of `PanelTabType` for the hero whose id is the first of `params`, or for the player's best. */
+  override showPanel(tab: number, params: readonly (number | undefined)[] = []): void {
+    const hero = heroes().getOneHeroInfoMsg(params[0] ?? 0) ?? heroes().heroListVo[0];
+    if (!hero) {
+      Message.show(getLanguage(TEXT_NO_HERO));
+      return;
+    }
+    this.setSelectHero(hero);
+    super.showPanel(this.positionOf(tab), null, true);
+  }
+
+  override setIndex(index: number, _data?: unknown, force?: boolean, jump?: boolean): void {
+    super.setIndex(index, this.gHeroVo.heroId, force, jump);
+    this.updateHeroLvTabView();
+  }
+
+  override getTabIsOpen(index: number, showMessage = false): boolean {
+    const needs = this.gTabs[index]?.needs;
+    return !needs || (showMessage ? mayUse(needs) : isFunctionOpen(needs));
+  }
+
+  override active(): void {
+    super.active();
+    this.updateHeroEquip();
+    this.gSlots.slideIn();
+    this.speak(SayPosition.UP);
+    if (tutorial.checkIsInGuide('HERO_UPGRADE', 4)) tutorial.recordNextGuideStep();
+    this.addGuide();
+  }
+
+  override checkTipsIcon(): void {
+    this.gTabs.forEach(({ isMarked }, at) => {
+      this.markTab(at, isMarked?.(this.gHeroVo) ?? false);
+    });
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    const bus = GameDispatcher.getInstance();
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.onBagDataUpdateHandler);
+    this.listen(heroes(), EventName.HERO_MSG_VO_UPDATE, this.onHeroMsgVoUpdateHandler);
+    this.listen(heroes(), EventName.DELETE_HERO, this.findHeroAgain);
+    this.listen(heroes(), EventName.HERO_LIST_UPDATE, this.findHeroAgain);
+    this.listen(heroes(), EventName.ADD_HERO_LIST, this.updateArrows);
+    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(bus, EventName.SHOW_CITY_MAP, this.close);
+    this.listen(bus, EventName.SHOW_HERO_TABINDEX, ({ data }) => this.onShowHeroTabIndex(data));
+  }
+
+  private get page(): HeroBaseTabView | null {
+    const page = this.getShowTabView();
+    return page instanceof HeroBaseTabView ? page : null;
+  }
+
+  /** A tab that the hero hasn't is taken for the first. */
+  private positionOf(tab: number): number {
+    return Math.max(
+      0,
+      this.gTabs.findIndex(({ type }) => type === tab),
+    );
+  }
+
+  private onShowHeroTabIndex(tab: number): void {
+    const position = this.positionOf(tab);
+    if (this.getTabIsOpen(position, true)) this.setIndex(position);
+  }
+
+  /** The order of the hero list, which stays while the player pages on, however strong they become. */
+  private checkActiveList(): readonly number[] {
+    const manager = heroes();
+    if (!manager.showAllViewActiveIdList) {
+      const all = manager.heroListVo;
+      for (const hero of all) hero.isBattle = manager.checkHeroIsBattle(hero.heroId);
+      manager.showAllViewActiveIdList = all.sort(HeroUtil.sortHeroVoByBattle).map(({ heroId }) => heroId);
+    }
+    return manager.showAllViewActiveIdList.length ? manager.showAllViewActiveIdList : manager.heroAllIds;
+  }
+
+  private neighbour(step: number): HeroVo | null {
+    const order = this.checkActiveList();
+    return heroes().getOneHeroInfoMsg(order[order.indexOf(this.gHeroVo.heroId) + step]);
+  }
+
+  private onChangeHeroHandler(step: number): void {
+    const hero = this.neighbour(step);
+    if (!hero) return;
+    this.setSelectHero(hero);
+    this.speak(SayPosition.UP);
+  }
+
+  /** He may have been used up, and after a reconnection all records are new. */
+  private findHeroAgain(): void {
+    const hero = heroes().getOneHeroInfoMsg(this.gHeroVo.heroId);
+    if (!hero) this.close();
+    else if (hero !== this.gHeroVo) this.setSelectHero(hero);
+    else this.updateArrows();
+  }
+
+  private setSelectHero(hero: HeroVo): void {
+    this.gHeroVo = hero;
+    this.updateCurSelectView();
+    this.page?.updateView(hero.heroId);
+    this.checkTipsIcon();
+  }
+
+  private onHeroMsgVoUpdateHandler({ data: changed }: LumEvent<HeroVo>): void {
+    if (this.gHeroVo.level !== this.gLevelDrawn) this.playLevelUp();
+    if (changed === this.gHeroVo) {
+      this.updateCurSelectView();
+      this.page?.updateView();
+    }
+    this.checkTipsIcon();
+  }
+
+  private onBagDataUpdateHandler(): void {
+    this.updateHeroEquip();
+    this.checkTipsIcon();
+  }
+
+  private updateCurSelectView(): void {
+    this.updateTabDatas();
+    this.updateHeroInfo();
+    this.updateHeroLvTabView();
+    this.updateHeroEquip();
+    this.updateArrows();
+    this.gSoulWeaponGrid.show(this.gHeroVo);
+  }
+
+  private updateTabDatas(): void {
+    const { gHeroVo: hero, gPages: pages } = this;
+    const tabs = tabsOf(hero);
+    if (this.gCurIndex >= 0 && !tabs.includes(this.gTabs[this.gCurIndex])) this.setIndex(0, null, true);
+    this.gTabs.forEach((tab, at) => {
+      pages.set(tab.type, this.gTabViews[at]);
+      if (!tabs.includes(tab)) this.gTabViews[at]?.removeFromParent();
+    });
+    this.gCurIndex = tabs.indexOf(this.gTabs[this.gCurIndex]);
+    this.gTabs = tabs;
+    this.gTabViews = tabs.map(({ type }) => pages.get(type) ?? null);
+    this.gClass = tabs.flatMap(({ type }) => heroPageOf(type) ?? []);
+
+    const width = tabs.length > 4 ? TAB_WIDTH.five : TAB_WIDTH.few;
+    const room = tabs.length * (width + BAR.gap) - BAR.gap;
+    this.gTabDatas = tabs.map(({ label }) => new TabData(width, getLanguage(label(hero))));
+    this.gTabBtns.setTabs(this.gTabDatas);
+    this.gTabBtns.changeIndexOnly(this.gCurIndex);
+    this.setScrollerSize(room);
+    this.setTabBtnsPos((BAR.width - room) / 2, BAR.top);
+    this.refreshTabsOpenState();
+  }
+
+  private updateHeroInfo(): void {
+    const { gHeroVo: hero, gHeroNameTxt: name, gStageLevelTxt: stage, gHeroLevelTxt: level } = this;
+    showFigure(this, hero, heroes().getShownFight(hero));
+    this.gBtnLock.source = `skin_button_json.lock_${hero.isLock}_png`;
+    for (const label of [name, stage, level]) paintName(label, hero.quality);
+    name.text = hero.heroConfigVo?.name ?? '';
+    stage.text = `+${hero.stage}`;
+    stage.visible = hero.stage > 0;
+    stage.y = name.y + name.height + 5;
+    const above = stage.visible ? stage : name;
+    level.text = getLanguage(TEXT_LEVEL, hero.level);
+    level.y = above.y + above.height + 9;
+    this.gNameBg.height = level.y + level.height + BANNER_TAIL - this.gNameBg.y;
+    this.gLevelDrawn = hero.level;
+  }
+
+  private updateHeroLvTabView(): void {
+    const training = TRAINING[this.gTabs[this.gCurIndex]?.type];
+    this.gBgImg.source = training?.ground() ?? UrlManager.getHeroInfoBg(this.gHeroVo.quality);
+    this.gGroupFighting.y = training?.fightY ?? FIGHT_Y;
+    this.gGroupEquip.visible = !training;
+  }
+
+  private updateHeroEquip(): void {
+    const { gSlots, gHeroVo, gBtnAllEquip } = this;
+    gSlots.show(gHeroVo);
+    const hasBetter = gSlots.betterPieces.length > 0;
+    gBtnAllEquip.visible = hasBetter || !gHeroVo.baseEquipPropVos.length;
+    this.gBtnAllUnload.visible = !gBtnAllEquip.visible;
+    if (hasBetter) gBtnAllEquip.addBubble('', 10, -5);
+    else gBtnAllEquip.removeBubble();
+  }
+
+  private updateArrows(): void {
+    this.gBtnPrevious.visible = this.neighbour(-1) !== null;
+    this.gBtnNext.visible = this.neighbour(1) !== null;
+  }
+
+  private playLevelUp(): void {
+    const flare = (x: number, scaleX: number) => {
+      const effect = Effect.createEffect(EFFECT_LEVEL_UP);
+      effect.customScaleX = scaleX;
+      effect.customScaleY = 2;
+      effect.showEffect(x, 328, this, this.getChildIndex(this.gBgImg) + 1);
+    };
+    flare(170, -2);
+    flare(465, 2);
+  }
+
+  private speak(position: number): void {
+    this.gSay.showView(heroes().getHeroSayConfigVoFromId(this.gHeroVo.heroId, position));
+  }
+
+  /** He finishes his line first. */
+  private answerTouch(position: number): void {
+    if (heroes().isShow) this.speak(position);
+  }
+
+  private onLockHeroHandler(): void {
+    const hero = this.gHeroVo;
+    const isLock = hero.isLock ? 0 : 1;
+    attempt(() => this.appDispatcher(EventName.REQUEST_IS_LOCK_HERO, { heroId: hero.heroId, isLock }))
+      .until(heroes(), EventName.HERO_MSG_VO_UPDATE, () => hero.isLock === isLock)
+      .done(() => Message.show(getLanguage(isLock ? TEXT_LOCKED : TEXT_UNLOCKED)));
+  }
+
+  private onResetHeroHandler(): void {
+    const { isLock, srcLevel, heroId } = this.gHeroVo;
+    if (isLock) Message.show(getLanguage(TEXT_IS_LOCKED));
+    else if (srcLevel <= 1) Message.show(getLanguage(TEXT_NOTHING_TO_RESET));
+    else {
+      leadTo(EventName.OPEN_HERO_UPGRADE_QUALITY_PANEL, { tabIndex: HeroUpgradeQualityPanelTab.REBIRTH });
+      this.appDispatcher(EventName.HERO_REBIRTH_SELECT_HERO, heroId);
+    }
+  }
+
+  /** The tutorial has the player dress the hero, look at his weapon, go to the tabs for training, and leave. */
+  private addGuide(): void {
+    const point = (steps: Record<string, number>, at: Point, tap: () => void) => {
+      for (const [stage, step] of Object.entries(steps)) {
+        tutorial.pointAt({ stage, step, view: this, ...at, layer: LayerManager.popGuideLayer, tap });
+      }
+    };
+    const pointAtTab = (steps: Record<string, number>, tab: number) => {
+      const { width } = this.gTabDatas[0];
+      const x = BAR.x + this.gTabBtns.x + this.positionOf(tab) * (width + BAR.gap) + width / 2;
+      point(steps, { x, y: BAR.y + (BAR.top + BAR.height) / 2 }, () => this.onShowHeroTabIndex(tab));
+    };
+    const { WEAPON } = PropEquipSubType;
+    point({ EQUIP_STRENGTHEN: 3, BATTLE_5: 5 }, middleOf(this.gBtnAllEquip), () => this.gSlots.wearBest());
+    point({ EQUIP_STRENGTHEN: 4, BATTLE_5: 6 }, middleOf(this[`gEquip_${WEAPON}`]), () => this.gSlots.tap(WEAPON));
+    pointAtTab({ HERO_UPGRADE: 5 }, PanelTabType.HERO_LEVEL_UP);
+    pointAtTab({ HERO_UP_STAR: 3 }, PanelTabType.HERO_UPGRADESTAR);
+    if (this.gBtnClose) point({ HERO_UPGRADE: 7, HERO_UP_STAR: 5 }, middleOf(this.gBtnClose), () => this.close());
+  }
+}

@@ -1,0 +1,233 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
+import { SystemItemType } from '#core/config/SystemItemType';
+import { NoAlertType } from '#core/const/NoAlertType';
+import { MoneyId } from '#core/money/MoneyId';
+import { MoneyType } from '#core/money/MoneyType';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Image } from '#core/picture/Image';
+import { SoundUtil } from '#core/sound/SoundUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attemptFreely } from '#core/wire/Attempt';
+import type { Group } from '#engine/layout/Group';
+import { Clock } from '#engine/time/Clock';
+import { tutorial } from '#guide/tutorial/tutorial';
+import { WeakGuideId, WeakGuideManager } from '#guide/tutorial/WeakGuideManager';
+import { BagManager } from '#items/bag/BagManager';
+import { PropConst } from '#items/prop/PropConst';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { StoreHeroExpManager } from '#maincity/level/StoreHeroExpManager';
+import { AlertII } from '#ui/alert/AlertII';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Effect } from '#ui/effect/Effect';
+import { SuccessEffect } from '#ui/effect/SuccessEffect';
+import { SuccessEffectType } from '#ui/effect/SuccessEffectType';
+import { Message } from '#ui/message/Message';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { STEPS_A_STAR } from '../config/growth';
+import { LoopingEffect } from '../head/LoopingEffect';
+import { HeroManager } from '../own/HeroManager';
+import { LevelUpType } from '../own/messages';
+import { cultivationOfHeroes } from '../own/questions';
+import { HeroBaseTabView } from './HeroBaseTabView';
+import { heroParam } from './heroTabs';
+import { PanelTabType } from './PanelTabType';
+
+const TEXT_LEVEL = 44048;
+const TEXT_NEEDS_STAR = 1000336;
+const TEXT_ASK_STAR = 44217;
+const TEXT_IN_ARTERY = 30424;
+const TEXT_NO_EXP = 1000167;
+const ATTRIBUTE_TEXTS = [1000420, 1000421, 1000378];
+const EFFECT_HINT = 9003;
+const SOUND_SUCCESS = 3007;
+const BANNER = `onlyOne${SuccessEffectType.SHENG_JI}`;
+/** Milliseconds between two requests. */
+const PAUSE = 300;
+const BUTTON_X = { alone: 219, beside: 77 };
+
+const { getLanguage } = LanguageUtil;
+const { GREEN_STR, RED_STR, WHITE_STR, DRAGON_ATERTY_LV_STR } = ColorUtil;
+
+/** Spends the stored experience on a hero's levels, up to what his star allows. */
+export class HeroLevelUpTabView extends HeroBaseTabView {
+  [row: `g${'Property' | 'Next' | 'Add'}Txt_${number}`]: Label;
+  gLabLevel: Label;
+  gNextGroup: Group;
+  gGroupUpgrade: Group;
+  gHeroExpIcon: Image;
+  gCostTxt: Label;
+  gBtnLvUp: SimpleButton;
+  gBtnLvUpTen: SimpleButton;
+  gLvTips: Label;
+  gLvTips2: Label;
+  gGroupUpStar: Group;
+  gLabUpStarDesc: Label;
+  gBtnUpStar: SimpleButton;
+  gFullLvTxt: Label;
+  gFullLvTxt1: Label;
+  private gHint: LoopingEffect;
+  private gLastRequest: number;
+
+  constructor() {
+    super('skins.heroLevelUpTabView');
+  }
+
+  protected override configUI(): void {
+    Effect.preLoadEffect(SuccessEffectType.SHENG_JI);
+    this.gLastRequest = Number.NEGATIVE_INFINITY;
+    this.gHint = new LoopingEffect(EFFECT_HINT, (effect) => {
+      effect.isFrameAnimation = true;
+      effect.customScaleX = 1.1;
+      effect.showEffect(100, 34, this.gBtnLvUp);
+    });
+    this.gHeroExpIcon.source = MoneyUtil.getMoneyIconUrlByTid(MoneyId.GENERALS_EXP);
+    this.onTap(this.gBtnLvUp, () => this.levelUp(1));
+    this.onTap(this.gBtnLvUpTen, () => this.levelUp(10));
+    this.onTap(this.gBtnUpStar, this.onUpStarHandler);
+    this.onTap(this.gHeroExpIcon, () =>
+      this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid: MoneyId.GENERALS_EXP, count: 1 }),
+    );
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(StoreHeroExpManager.getInstance(), StoreHeroExpManager.STORE_HERO_EXP_CHANGE, this.onExpChange);
+    this.gHint.shown = WeakGuideManager.getInstance().take(WeakGuideId.HERO_UPGRADE_LEVEL);
+    this.addGuide();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gHint.shown = false;
+    SuccessEffect.clearByKey(BANNER);
+  }
+
+  override updateView(heroId = -1): void {
+    super.updateView(heroId);
+    const { level, star, quality } = this.gHeroVo;
+    const isAtTop = level >= this.capAt(HeroManager.getInstance().getHeroStarMaxLvByQuality(quality));
+    const isFull = isAtTop && !cultivationOfHeroes.checkHeroHasUpgradeQualityConfig(this.gHeroVo.heroId);
+    const isCapped = isAtTop || level >= this.capAt(star);
+    this.gFullLvTxt.visible = isFull;
+    this.gFullLvTxt1.visible = isFull;
+    this.gNextGroup.visible = !isFull;
+    this.gGroupUpStar.visible = isCapped && !isFull;
+    this.gGroupUpgrade.visible = !isCapped;
+    this.gLabUpStarDesc.htmlText = getLanguage(TEXT_NEEDS_STAR, Math.ceil((star + 1) / STEPS_A_STAR));
+    this.updateHeroExp();
+    this.updateProertyTxt();
+  }
+
+  /** The server gives as many of ten levels as the experience is enough for. */
+  levelUp(times = 1): void {
+    if (this.isInArtery) {
+      Message.show(getLanguage(TEXT_IN_ARTERY));
+      return;
+    }
+    this.gHint.shown = false;
+    if (!this.hasEnough) {
+      this.offerExp();
+      return;
+    }
+    const { now } = Clock.getInstance();
+    if (now - this.gLastRequest < PAUSE) return;
+    this.gLastRequest = now;
+    const hero = this.gHeroVo;
+    const { heroId, level } = hero;
+    const type = times === 1 ? LevelUpType.ONE : LevelUpType.TEN;
+    attemptFreely(() => this.appDispatcher(EventName.HERO_UPGRADE_LEVEL_SEND, { heroId, type }))
+      .until(HeroManager.getInstance(), EventName.HERO_MSG_VO_UPDATE, () => hero.level > level)
+      .done(() => this.celebrate());
+  }
+
+  private get need(): number {
+    return this.gHeroVo.maxExp - this.gHeroVo.exp;
+  }
+
+  private get hasEnough(): boolean {
+    return StoreHeroExpManager.getInstance().getIsCanUpLv(this.need);
+  }
+
+  private get isInArtery(): boolean {
+    return cultivationOfHeroes.isHeroInDragonArtery(this.gHeroVo.heroId);
+  }
+
+  private capAt(star: number): number {
+    return HeroManager.getInstance().getStarConfig(this.gHeroVo.quality, Math.max(1, star))?.upgradeMaxLv ?? 1;
+  }
+
+  private updateHeroExp(): void {
+    const { isInArtery, gBtnLvUp, gBtnLvUpTen } = this;
+    const { level, star } = this.gHeroVo;
+    const pool = StoreHeroExpManager.getInstance().storeHeroExp;
+    this.gCostTxt.htmlText = `${HtmlUtil.color(pool, this.hasEnough ? GREEN_STR : RED_STR)}/${this.need}`;
+    const cap = this.capAt(star);
+    const colour = level < cap ? GREEN_STR : RED_STR;
+    const reached = HtmlUtil.color(level, isInArtery ? DRAGON_ATERTY_LV_STR : colour);
+    this.gLabLevel.htmlText = getLanguage(TEXT_LEVEL) + reached + HtmlUtil.color(`/${cap}`, colour);
+
+    const { mainCityLevel } = MainCityPanelManager.getInstance().mainCityInfoVo;
+    const hasTen = mainCityLevel >= heroParam(SystemItemType.HERO_LEVEL_UP_TEN);
+    gBtnLvUp.enabled = !isInArtery;
+    gBtnLvUpTen.enabled = !isInArtery;
+    gBtnLvUpTen.visible = hasTen;
+    gBtnLvUp.x = hasTen ? BUTTON_X.beside : BUTTON_X.alone;
+    this.gLvTips.visible = !hasTen && !isInArtery;
+    this.gLvTips2.visible = isInArtery;
+  }
+
+  private updateProertyTxt(): void {
+    const { level, lvAttack, lvDefend, lvHp, heroConfigVo } = this.gHeroVo;
+    const { atk = 0, def = 0, hpmax = 0 } = heroConfigVo ?? {};
+    const bases = [atk, def, hpmax];
+    [lvAttack, lvDefend, lvHp].forEach((growth, row) => {
+      const value = bases[row] + (level - 1) * growth;
+      this[`gPropertyTxt_${row}`].htmlText = getLanguage(ATTRIBUTE_TEXTS[row], HtmlUtil.color(value, WHITE_STR));
+      this[`gNextTxt_${row}`].text = `${value + growth}`;
+      this[`gAddTxt_${row}`].text = `${growth}`;
+    });
+  }
+
+  private onExpChange(): void {
+    this.updateHeroExp();
+    this.addGuide();
+  }
+
+  private offerExp(): void {
+    if (BagManager.getInstance().checkExpItemEnoughInBag()) {
+      const offer = { list: PropConst.expItemIdList, type: MoneyType.GENERALS_EXP_CONFIG };
+      this.appDispatcher(EventName.OPEN_PROP_SHOP_USE_VIEW, offer);
+      return;
+    }
+    Message.show(getLanguage(TEXT_NO_EXP));
+    this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: MoneyId.GENERALS_EXP, needCount: this.need });
+  }
+
+  private celebrate(): void {
+    if (!this.gAlreadyShowed) return;
+    SuccessEffect.showEffectOnlyOne(BANNER, SuccessEffectType.SHENG_JI, 320, 420, this);
+    SoundUtil.playEffectSound(SOUND_SUCCESS);
+  }
+
+  private onUpStarHandler(): void {
+    const toStars = () => this.appDispatcher(EventName.SHOW_HERO_TABINDEX, PanelTabType.HERO_UPGRADESTAR);
+    const question = getLanguage(TEXT_ASK_STAR, this.gHeroVo.colorName);
+    AlertII.ask(question, toStars, this, NoAlertType.HERO_LEVEL_UP_TO_UPGRADE_STAR);
+  }
+
+  /** A player who can't pay for a level is led on without it. */
+  private addGuide(): void {
+    const [stage, step] = ['HERO_UPGRADE', 6] as const;
+    if (!tutorial.checkIsInGuide(stage, step)) return;
+    if (!this.hasEnough) {
+      tutorial.recordGuideData(stage, step + 1);
+      return;
+    }
+    const { gBtnLvUp: view } = this;
+    const layer = LayerManager.subPopGuideLayer;
+    tutorial.pointAt({ stage, step, view, x: view.width / 2, y: view.height / 2, layer, tap: () => this.levelUp(1) });
+  }
+}

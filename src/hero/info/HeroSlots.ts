@@ -1,0 +1,129 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { PropType } from '#core/const/PropType';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { ease } from '#engine/time/ease';
+import { tween } from '#engine/time/tween';
+import { BagManager } from '#items/bag/BagManager';
+import type { PropVo } from '#items/prop/PropVo';
+import { PropEquipSubType } from '#items/prop/subtypes';
+import { AlertII } from '#ui/alert/AlertII';
+import { leadTo } from '#ui/message/leadTo';
+import { Message } from '#ui/message/Message';
+import { tipsOf } from '#ui/tips/tipsOf';
+import { HeroManager } from '../own/HeroManager';
+import { HeroParam } from '../own/HeroParam';
+import type { HeroVo } from '../own/HeroVo';
+import { EquipChangeType } from '../own/messages';
+import { trainingOfHeroes } from '../own/questions';
+import type { HeroEquipGrid } from './HeroEquipGrid';
+import { heroParam } from './heroTabs';
+import { heroWindowQuestions } from './questions';
+
+const TEXT_SLOT_LOCKED = 994043;
+const TEXT_ASK_FORGE = 994044;
+const TEXT_NOTHING_BETTER = 44057;
+const TEXT_NOTHING_WORN = 1000159;
+const SLIDE = 60;
+const SLIDE_TIME = 220;
+const SLIDE_STAGGER = 34;
+const WINDOW_MIDDLE = 320;
+
+export const SLOTS: readonly number[] = Object.values(PropEquipSubType);
+
+/** Where the pieces of the high-grade slots are made. */
+const FORGES: Readonly<Record<number, { compoundType: number; tab: number } | undefined>> = {
+  [PropEquipSubType.BAOWU]: { compoundType: 0, tab: 1 },
+  [PropEquipSubType.ZHANMA]: { compoundType: 1, tab: 2 },
+};
+const ORDINARY_SLOTS = SLOTS.filter((slot) => !FORGES[slot]);
+
+const isLocked = ({ level }: HeroVo, slot: number) => !!FORGES[slot] && level < heroParam(HeroParam.HIGH_GRADE_LEVEL);
+const isInBag = (slot: number) => BagManager.getInstance().getPropsByType(PropType.EQUIP, slot).length > 0;
+
+/** Shows what any hero wears in the place, or that he can't use it yet. */
+export function showWorn(grid: HeroEquipGrid, hero: HeroVo): void {
+  grid.resetHighGradeEquipState();
+  grid.setDataByPropVo(hero.getEquipProp(grid.equipType));
+  if (isLocked(hero, grid.equipType)) grid.addLock();
+}
+
+/** The six places of one of the player's heroes: what they show, and what a tap on them does. */
+export class HeroSlots {
+  private hero: HeroVo;
+
+  constructor(readonly grids: readonly HeroEquipGrid[]) {
+    grids.forEach((grid, at) => {
+      grid.equipType = SLOTS[at];
+      grid.setCallBack(() => this.tap(grid.equipType));
+    });
+  }
+
+  /** What the one key would put on. */
+  get betterPieces(): PropVo[] {
+    return ORDINARY_SLOTS.flatMap((slot) => HeroManager.getInstance().getBetterEquipOf(this.hero, slot) ?? []);
+  }
+
+  show(hero: HeroVo): void {
+    this.hero = hero;
+    for (const grid of this.grids) {
+      showWorn(grid, hero);
+      this.mark(grid);
+    }
+  }
+
+  slideIn(): void {
+    this.grids.forEach((grid, at) => {
+      grid.alpha = 0;
+      grid.pivot.x = grid.x < WINDOW_MIDDLE ? -SLIDE : SLIDE;
+      const delay = at * SLIDE_STAGGER;
+      tween(grid, { replace: true }).wait(delay).to({ alpha: 1 }, SLIDE_TIME);
+      tween(grid.pivot, { replace: true }).wait(delay).to({ x: 0 }, SLIDE_TIME, ease.quad.out);
+    });
+  }
+
+  wearBest(): void {
+    this.change(EquipChangeType.WEAR, this.betterPieces, TEXT_NOTHING_BETTER);
+  }
+
+  takeAllOff(): void {
+    this.change(EquipChangeType.TAKE_OFF, this.hero.baseEquipPropVos, TEXT_NOTHING_WORN);
+  }
+
+  tap(slot: number): void {
+    const { hero } = this;
+    const worn = hero.getEquipProp(slot);
+    const forge = FORGES[slot];
+    if (isLocked(hero, slot)) Message.show(LanguageUtil.getLanguage(TEXT_SLOT_LOCKED));
+    // Equipment's own tips offer to change the piece; without them, that is left to the choice.
+    else if (worn && tipsOf(PropType.EQUIP)) GameDispatcher.send(EventName.TIPS_SHOW_PROP_TIPS_BY_VO, { vo: worn });
+    else if (worn || !forge || isInBag(slot)) {
+      GameDispatcher.send(EventName.OPEN_HERO_SELECT_EQUIP, { equipType: slot, heroId: hero.heroId, propVo: worn });
+    } else {
+      const recipe = heroWindowQuestions.affordableRecipe(forge.compoundType);
+      if (recipe) leadTo(EventName.OPEN_COMPOUND_PANEL, [forge.tab, recipe.detailedtype, recipe.equip_id]);
+      else
+        AlertII.ask(LanguageUtil.getLanguage(TEXT_ASK_FORGE), () => leadTo(EventName.OPEN_COMPOUND_PANEL, [forge.tab]));
+    }
+  }
+
+  private mark(grid: HeroEquipGrid): void {
+    const { equipType: slot, propVo: worn } = grid;
+    if (isLocked(this.hero, slot)) return;
+    const forge = FORGES[slot];
+    const canAdvance = !forge && !!worn && heroWindowQuestions.checkAdvanceCostItemEnough(worn.tid);
+    const canMake = !!forge && !worn && !isInBag(slot) && !!heroWindowQuestions.affordableRecipe(forge.compoundType);
+    if (canAdvance) grid.addAdvanceEffect();
+    else grid.removeAdvanceEffect();
+    if (canMake) grid.addCanMakeEffect();
+    const canImprove =
+      HeroManager.getInstance().getBetterEquipOf(this.hero, slot) || (worn && trainingOfHeroes.canTrain(worn));
+    if (canAdvance || canMake || canImprove) grid.addBubble();
+  }
+
+  private change(type: number, pieces: readonly PropVo[], textIfNone: number): void {
+    const { heroId } = this.hero;
+    if (!pieces.length) Message.show(LanguageUtil.getLanguage(textIfNone));
+    for (const { id: propId } of pieces) GameDispatcher.send(EventName.HERO_EQUIP_CHANGE, { type, heroId, propId });
+  }
+}

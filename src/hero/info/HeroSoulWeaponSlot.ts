@@ -1,0 +1,43 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { SoulWeaponGrid } from '#ui/item/SoulWeaponGrid';
+import { leadTo } from '#ui/message/leadTo';
+import { Message } from '#ui/message/Message';
+import { COMING_SOUL_WEAPON } from '../config/configs';
+import { HeroParam } from '../own/HeroParam';
+import type { HeroVo } from '../own/HeroVo';
+import { heroParam } from './heroTabs';
+import { heroWindowQuestions } from './questions';
+
+const TEXT_NOT_YET = 14630;
+const READY = 1;
+const ANNOUNCED = 2;
+
+const weaponOf = ({ heroConfigVo }: HeroVo) => heroConfigVo?.soulWeaponId ?? 0;
+const isOpen = ({ star }: HeroVo) => star >= heroParam(HeroParam.SOUL_WEAPON_OPEN);
+
+/** The soul weapon of one of the player's heroes. */
+export class HeroSoulWeaponSlot extends SoulWeaponGrid {
+  /** Hides the place of a hero who has none. */
+  show(hero: HeroVo): void {
+    const id = weaponOf(hero);
+    const isShown =
+      heroWindowQuestions.hasSoulWeapons() && id > 0 && hero.star >= heroParam(HeroParam.SOUL_WEAPON_SHOWN);
+    this.visible = isShown;
+    if (!isShown) return;
+    const icon = heroWindowQuestions.soulWeaponIconOf(id);
+    const level = icon && isOpen(hero) ? hero.soulWeaponLvl : 0;
+    this.setData(icon);
+    this.soulWeaponType = id === COMING_SOUL_WEAPON ? ANNOUNCED : READY;
+    this.setShowLvl(level, level > 0);
+    if (icon && !isOpen(hero)) this.addLock();
+    else this.removeLock(icon > 0 && !level);
+    this.setCallBack(() => this.onSoulWeaponClickHandler(hero));
+  }
+
+  private onSoulWeaponClickHandler(vo: HeroVo): void {
+    if (weaponOf(vo) === COMING_SOUL_WEAPON) Message.show(LanguageUtil.getLanguage(TEXT_NOT_YET));
+    else if (isOpen(vo) && !vo.soulWeaponLvl) leadTo(EventName.OPEN_SOUL_WEAPONS_AWAKEN_PANEL, { vo });
+    else leadTo(EventName.OPEN_SOUL_WEAPONS_TIP_VIEW, { vo, boolean: true });
+  }
+}

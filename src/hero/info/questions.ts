@@ -1,0 +1,41 @@
+// What a hero's window asks of features that build on it.
+import type { PropVo } from '#items/prop/PropVo';
+import { tellAbsent } from '#ui/message/leadTo';
+import type { HeroVo } from '../own/HeroVo';
+
+export interface Recipe {
+  readonly detailedtype: number;
+  readonly equip_id: number;
+}
+
+export interface ArmyActivity {
+  /** One of `FightState`. */
+  readonly fightState: number;
+  /** The `MapType` of where it is going. */
+  readonly targetType: number;
+}
+
+export const heroWindowQuestions = {
+  /** Whether the player has all that advancing a piece of this template takes. @awaits equipment */
+  checkAdvanceCostItemEnough: (_tid: number): boolean => false,
+  /** The first treasure (0) or war horse (1) that the player has the materials and the money for. @awaits forge */
+  affordableRecipe: (_compoundType: number): Recipe | null => null,
+  /** Until there are soul weapons, heroes have no place for one. @awaits cultivation */
+  hasSoulWeapons: (): boolean => false,
+  /** The item whose picture the weapon has; 0: none. @awaits cultivation */
+  soulWeaponIconOf: (_soulWeaponId: number): number => 0,
+  /** In steps, for the first slot (0) and the second. @awaits dragon souls */
+  dragonSoulUnlockStar: (_index: number): number => 0,
+  /** @awaits dragon souls */
+  checkDragonSoulQuench: (_soul: PropVo): boolean => false,
+  /** @awaits god equipment */
+  checkGodEquipCanUpgradeStar: (_piece: PropVo): boolean => false,
+  /** Whether a prayer for god equipment is waiting. @awaits god equipment */
+  isGodEquipShowBubble: (): boolean => false,
+  /** @awaits sharing */
+  share: (_hero: HeroVo): void => tellAbsent(),
+  /** @awaits world map */
+  getHasUnlockDeployById: (_armyId: number): boolean => false,
+  /** @awaits world map */
+  activityOf: (_armyId: number): ArmyActivity | null => null,
+};
