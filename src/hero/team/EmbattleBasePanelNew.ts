@@ -66,6 +66,7 @@ export class EmbattleBasePanelNew extends PopPanel {
   gLblExpeditionTips: Label;
   gTargetStrText: Label;
   gLabLimit: Label;
+  gImgLimit: Image;
   gTopGroup1: Group;
   gMiddleGroup1: Group;
   gGroupTeamSelect: Group;

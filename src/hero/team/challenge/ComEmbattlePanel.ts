@@ -16,7 +16,7 @@ import type { BattleBossDetailsVo } from './BattleBossDetailsVo';
 
 const TEXT_NOBODY = 1000060;
 const TEXT_CONDITIONS_UNMET = 994608;
-const CONDITION_COLORS = { met: '#00ff00', unmet: '#ea0202' };
+const CONDITION_COLORS = { met: '#00ff00', unmet: '#ff5a46' };
 const CLOSES_TOWARDS: Point = { x: 536, y: 280 };
 
 const guidedModes = (step: number): GuidePlace[] => [
@@ -92,6 +92,7 @@ export class ComEmbattlePanel extends EmbattleBasePanelNew {
     super.updateSums();
     const { conditions } = this;
     this.gLabLimit.visible = !!conditions;
+    this.gImgLimit.visible = !!conditions;
     if (!conditions) return;
     this.gLabLimit.htmlText = HtmlUtil.color(conditions.text, CONDITION_COLORS[conditions.met ? 'met' : 'unmet']);
   }
