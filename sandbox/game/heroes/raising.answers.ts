@@ -1,3 +1,4 @@
+import { AttType } from '#core/const/AttType';
 import { MoneyId } from '#core/money/MoneyId';
 import { MaterialType } from '#hero/config/materials';
 import { HeroParam } from '#hero/own/HeroParam';
@@ -38,14 +39,18 @@ declare module '../deeds' {
 
 const EQUIPS = rowsOf<Partial<EquipPropConfigVo>>('equip');
 const HIGH_GRADE_LEVEL = rowsOf<{ num: number }>('sysParam')[HeroParam.HIGH_GRADE_LEVEL]?.num ?? 0;
+/** What a step raises; the client shows a line for each attribute of a preview. */
+const RAISED: readonly number[] = [AttType.GONG_JI, AttType.FANG_YU, AttType.DAI_BING_SHU];
 const TEXT_AT_CAP = 7101003;
 const TEXT_HERO_TOO_LOW = 7101004;
 
 export default function raising(game: Game): void {
+  const raisedOf = (hero: Hero, becoming?: Partial<Hero>) =>
+    listOf(worthOf(game, hero, { becoming }).attributes).filter(({ type }) => RAISED.includes(type));
   const previewOf = (hero: Hero, becoming: Partial<Hero>) => ({
     heroId: hero.id,
-    curPropertys: listOf(worthOf(game, hero).attributes),
-    nextPropertys: listOf(worthOf(game, hero, { becoming }).attributes),
+    curPropertys: raisedOf(hero),
+    nextPropertys: raisedOf(hero, becoming),
   });
   const tellNextStar = (hero: Hero) => {
     const star = starRow(hero.quality, hero.star + 1)?.lvl ?? hero.star;

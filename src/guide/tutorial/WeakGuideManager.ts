@@ -10,6 +10,7 @@ export const WeakGuideId = {
   SCIENCE_RESEARCH: 4,
   ALTAR: 5,
   HERO_UPGRADE_LEVEL: 6,
+  HERO_UPGRADE_STAR: 7,
 } as const;
 
 /** Remembers what the last jump has sent the player to do. */

@@ -30,6 +30,8 @@ export const armiesOfHeroes = {
 export const cultivationOfHeroes = {
   /** The hero who is being displaced, and so can't be used; 0: none. @awaits cultivation */
   displacedHeroId: (): number => 0,
+  /** The same for a card, by its id in the bag. @awaits cultivation */
+  displacedCardId: (): number => 0,
   /** @awaits cultivation */
   dragonArteryLevel: (): number => 0,
   /** @awaits cultivation */

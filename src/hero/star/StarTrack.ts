@@ -1,0 +1,86 @@
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Point } from '#engine/display/DisplayObject';
+import type { Group } from '#engine/layout/Group';
+import { Effect } from '#ui/effect/Effect';
+import { UIManager } from '#ui/widget/UIManager';
+import type { UIProgressBar } from '#ui/widget/UIProgressBar';
+import { type HeroStarConfigVo, STEPS_A_STAR, StarStatus } from '../config/growth';
+import { addImage } from '../head/heroLooks';
+import { LoopingEffect } from '../head/LoopingEffect';
+
+export const FULL_BAR = STEPS_A_STAR - 1;
+const MOST_STARS = 6;
+const STAR = 48;
+const PITCH = 54;
+const TWINKLE = 7105001;
+const GLOW = { id: 5050, y: 11 };
+/** The stages whose full bar has a colour of its own. */
+const GLOWS: Readonly<Record<number, typeof GLOW | undefined>> = { 2: { id: 10011, y: 12 }, 3: { id: 10013, y: 12 } };
+
+/** How far a hero has come: his whole stars, and the bar of the steps towards the next. */
+export class StarTrack {
+  private readonly bar: UIProgressBar;
+  private readonly stars: { readonly image: Image; readonly twinkle: LoopingEffect }[];
+  private progress = 0;
+  private glow: { readonly id: number; readonly effect: Effect } | null = null;
+
+  constructor(
+    private readonly starGroup: Group,
+    filling: Image,
+    groove: Image,
+  ) {
+    this.bar = UIManager.createProgressBar(filling, groove);
+    this.stars = Array.from({ length: MOST_STARS }, () => {
+      const image = addImage(starGroup, [0, 0, STAR, STAR]);
+      const twinkle = new LoopingEffect(TWINKLE, (effect) => {
+        effect.randomStartFrame = true;
+        effect.showEffect(STAR / 2, STAR / 2, image);
+      });
+      return { image, twinkle };
+    });
+  }
+
+  showStars({ emptyStar, starNum, stage }: HeroStarConfigVo): void {
+    const left = (this.starGroup.width - STAR - PITCH * (emptyStar - 1)) / 2;
+    this.stars.forEach(({ image, twinkle }, at) => {
+      image.visible = at < emptyStar;
+      image.x = left + PITCH * at;
+      image.source = at < starNum ? UrlManager.getHeroBigStarSource(stage) : 'heroStar_json.heroStar_place_png';
+      twinkle.shown = at < starNum;
+    });
+  }
+
+  showBar({ status, progress, stage }: HeroStarConfigVo, animate = false): void {
+    const filled = status === StarStatus.TOP ? FULL_BAR : progress;
+    // Drawing the same again would cut the slide short.
+    if (filled !== this.progress) this.bar.setValue(filled, FULL_BAR, animate);
+    this.progress = filled;
+    if (progress === FULL_BAR) this.addMaxProgressEffect(stage);
+    else this.removeGlow();
+  }
+
+  /** The middle of a star, counted from 1, in the coordinates of the page. */
+  middleOf(starNum: number): Point {
+    const { x, y } = this.starGroup;
+    return { x: x + (this.stars[starNum - 1]?.image.x ?? 0) + STAR / 2, y: y + STAR / 2 };
+  }
+
+  stopEffects(): void {
+    for (const { twinkle } of this.stars) twinkle.shown = false;
+    this.removeGlow();
+  }
+
+  private addMaxProgressEffect(stage: number): void {
+    const { id, y } = GLOWS[stage] ?? GLOW;
+    if (this.glow?.id === id) return;
+    this.removeGlow();
+    this.glow = { id, effect: Effect.createEffect(id) };
+    this.glow.effect.showEffect(187, y, this.bar);
+  }
+
+  private removeGlow(): void {
+    this.glow?.effect.reset();
+    this.glow = null;
+  }
+}

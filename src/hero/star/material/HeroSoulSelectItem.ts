@@ -1,0 +1,71 @@
+import type { Image } from '#core/picture/Image';
+import type { Group } from '#engine/layout/Group';
+import { BagManager } from '#items/bag/BagManager';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { PropGrid } from '#ui/item/PropGrid';
+import { paintName } from '#ui/item/paintName';
+import type { Label } from '#ui/text/Label';
+import { type MaterialPick, PickType } from '../../config/materials';
+import { HeroHeadStarView } from '../../head/HeroHeadStarView';
+import { HeroManager } from '../../own/HeroManager';
+
+/** The last entry of every list, which leads to more materials. */
+export const GET_MORE: MaterialPick = { type: 0, id: 0 };
+
+/** At the cell's scale the head's own name would be too small to read. */
+class NamelessHead extends HeroHeadStarView {
+  protected override updateName(): void {}
+}
+
+/** An item or a hero that the player can put into a slot. */
+export class HeroSoulSelectItem extends BaseItemRenderer<MaterialPick> {
+  gGrid: PropGrid;
+  gGroupHead: Group;
+  gGroupMore: Group;
+  gGroupInTeam: Group;
+  gImgLock: Image;
+  gImgPicked: Image;
+  gTxtName: Label;
+  private gHead: NamelessHead;
+
+  constructor() {
+    super('skins.heroSoulSelectItem');
+  }
+
+  protected override configUI(): void {
+    this.touchEnabled = true;
+    this.touchChildren = false;
+    this.gHead = this.gGroupHead.addChild(new NamelessHead());
+  }
+
+  override get data(): MaterialPick {
+    return this.gItemData;
+  }
+
+  override set data(entry: MaterialPick) {
+    this.gItemData = entry;
+    if (!entry) return;
+    const heroes = HeroManager.getInstance();
+    const item = entry.type === PickType.ITEM ? BagManager.getInstance().getPropById(entry.id) : null;
+    const hero = entry.type === PickType.HERO ? heroes.getOneHeroInfoMsg(entry.id) : null;
+    this.gGroupMore.visible = entry.type === GET_MORE.type;
+    this.gGrid.visible = item !== null;
+    this.gGrid.setDataByPropVo(item);
+    this.gGroupHead.visible = hero !== null;
+    this.gHead.heroId = hero?.heroId ?? 0;
+    this.gHead.isShowLv = true;
+    this.gHead.isShowType = false;
+    this.gImgLock.visible = !!hero?.isLock;
+    this.gGroupInTeam.visible = !!hero && heroes.checkHeroIsBattle(hero.heroId);
+    this.gTxtName.text = item?.name ?? hero?.heroConfigVo?.name ?? '';
+    paintName(this.gTxtName, item?.color ?? hero?.quality ?? 0);
+  }
+
+  override get selected(): boolean {
+    return this.gImgPicked.visible;
+  }
+
+  override set selected(value: boolean) {
+    this.gImgPicked.visible = value;
+  }
+}

@@ -1,0 +1,126 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { BagManager } from '#items/bag/BagManager';
+import { countOfMaterial, heroIdOfItem, type Material, type MaterialPick, PickType } from '../../config/materials';
+import { HeroManager } from '../../own/HeroManager';
+import { ALL_SLOTS } from '../../own/HeroMaterials';
+import { armiesOfHeroes, cultivationOfHeroes } from '../../own/questions';
+
+const TEXT_FULL = 14034;
+const TEXT_IN_ARMY = 14058;
+const TEXT_LOCKED = 1000843;
+const TEXT_DISPLACED_CARD = 14082;
+const TEXT_DISPLACED_HERO = 14076;
+const ARMY_TEXTS: Readonly<Record<number, number | undefined>> = {
+  1: 994012,
+  2: 994013,
+  3: 994014,
+  4: 994015,
+  101: 994016,
+};
+
+const { getLanguage } = LanguageUtil;
+const heroes = () => HeroManager.getInstance();
+const itemOf = (id: number) => BagManager.getInstance().getPropById(id);
+const amountOf = ({ type, id }: MaterialPick) => (type === PickType.ITEM ? (itemOf(id)?.count ?? 0) : 1);
+const isSame = (a: MaterialPick, b: MaterialPick) => a.type === b.type && a.id === b.id;
+
+function rankOf({ type, id }: MaterialPick) {
+  const isHero = type === PickType.HERO;
+  const heroId = isHero ? id : heroIdOfItem(itemOf(id)?.tid ?? 0);
+  const star = isHero ? (heroes().getOneHeroInfoMsg(id)?.star ?? 0) : 0;
+  return { heroId, star, skills: heroes().getHeroConfigData(heroId)?.skillNum ?? 0 };
+}
+
+/** What the player misses least comes first. */
+export function byLeastWorth(first: MaterialPick, second: MaterialPick): number {
+  const a = rankOf(first);
+  const b = rankOf(second);
+  return a.skills - b.skills || first.type - second.type || a.star - b.star || a.heroId - b.heroId;
+}
+
+/** Why it can't be consumed, which is empty where there are no words for it; null when it can. */
+export function objectionTo({ type, id }: MaterialPick): string | null {
+  if (type === PickType.ITEM) {
+    return id === cultivationOfHeroes.displacedCardId() ? getLanguage(TEXT_DISPLACED_CARD) : null;
+  }
+  const army = armiesOfHeroes.armyOf(id);
+  const armyName = ARMY_TEXTS[army];
+  if (army > 0) return armyName ? getLanguage(TEXT_IN_ARMY, getLanguage(armyName)) : '';
+  if (heroes().getOneHeroInfoMsg(id)?.isLock) return getLanguage(TEXT_LOCKED);
+  return id === cultivationOfHeroes.displacedHeroId() ? getLanguage(TEXT_DISPLACED_HERO) : null;
+}
+
+/** One numbered slot of a hero's upgrade. Its picks lie with `HeroManager`, from where the command takes them. */
+export class MaterialSlot {
+  constructor(
+    readonly heroId: number,
+    /** From 1. */
+    readonly index: number,
+    readonly material: Material,
+  ) {}
+
+  get need(): number {
+    return countOfMaterial(this.material);
+  }
+
+  get count(): number {
+    return heroes().getSelectSoulListCount(this.index);
+  }
+
+  get isFull(): boolean {
+    return this.count >= this.need;
+  }
+
+  /** All that would do and lies in no other slot. */
+  get candidates(): MaterialPick[] {
+    const { cards, heroIds } = heroes().getMaterialCandidates(this.heroId, this.material);
+    const takenItems = heroes().getSelectSoulItemIdListByIndex(ALL_SLOTS, this.index);
+    const takenHeroes = heroes().getSelectHeroIdListByIndex(ALL_SLOTS, this.index);
+    return [
+      ...cards.filter(({ id }) => !takenItems.includes(id)).map(({ id }) => ({ type: PickType.ITEM, id })),
+      ...heroIds.filter((id) => !takenHeroes.includes(id)).map((id) => ({ type: PickType.HERO, id })),
+    ].sort(byLeastWorth);
+  }
+
+  has(entry: MaterialPick): boolean {
+    return this.picks.some((pick) => isSame(pick, entry));
+  }
+
+  /** Takes it out or puts it in; answers as `objectionTo` does. */
+  toggle(entry: MaterialPick): string | null {
+    if (this.has(entry)) return this.store(this.picks.filter((pick) => !isSame(pick, entry)));
+    if (this.isFull) return getLanguage(TEXT_FULL);
+    return objectionTo(entry) ?? this.store([...this.picks, entry]);
+  }
+
+  /** Picks anew, from the top of the candidates, until there is enough. */
+  fill(): string | null {
+    if (this.isFull) return getLanguage(TEXT_FULL);
+    const picks: MaterialPick[] = [];
+    let missing = this.need;
+    for (const entry of this.candidates) {
+      if (missing <= 0 || objectionTo(entry) !== null) continue;
+      picks.push(entry);
+      missing -= amountOf(entry);
+    }
+    return this.store(picks);
+  }
+
+  private get picks(): readonly MaterialPick[] {
+    return heroes().getSelectSoulListByIndex(this.index);
+  }
+
+  private store(picks: MaterialPick[]): null {
+    heroes().updateSelectSoulList(this.index, picks);
+    GameDispatcher.send(EventName.HERO_STAGE_UPGRADE_SELECT_SOUL_UPDATE);
+    return null;
+  }
+}
+
+/** Empties all slots, and has the cells that show them follow. */
+export function emptySlots(): void {
+  heroes().resetSelectSoulList();
+  GameDispatcher.send(EventName.HERO_STAGE_UPGRADE_SELECT_SOUL_UPDATE);
+}

@@ -1,0 +1,20 @@
+import { registerController } from '#core/app/controllers';
+import { registerWindow } from '#ui/window/windows';
+import { registerHeroPage } from '../info/heroPages';
+import { PanelTabType } from '../info/PanelTabType';
+import { HeroStarController } from './HeroStarController';
+import { HeroUpgradeStagePreviewPanel } from './HeroUpgradeStagePreviewPanel';
+import { HeroUpgradeStarTabView } from './HeroUpgradeStarTabView';
+import { HeroChangeTalentPanel } from './talent/HeroChangeTalentPanel';
+
+declare module '#ui/window/windows' {
+  interface Windows {
+    'hero.HeroChangeTalentPanel': HeroChangeTalentPanel;
+    'hero.HeroUpgradeStagePreviewPanel': HeroUpgradeStagePreviewPanel;
+  }
+}
+
+registerController(HeroStarController);
+registerWindow('hero.HeroChangeTalentPanel', HeroChangeTalentPanel);
+registerWindow('hero.HeroUpgradeStagePreviewPanel', HeroUpgradeStagePreviewPanel);
+registerHeroPage(PanelTabType.HERO_UPGRADESTAR, HeroUpgradeStarTabView);

@@ -1,0 +1,1 @@
+export const TALENT_CHANGE_PRICE = { tid: 110044, count: 1 } as const;
