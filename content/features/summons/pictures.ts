@@ -56,8 +56,8 @@ export default {
   addresses: [
     [/hero\/page\/partyBg$/, () => [632, 566, famousThree]],
     [/hero\/page\/partyResultBg$/, () => [640, 1386, resultHall]],
-    [/activity\/campCall\/tavern$/, () => [632, 346, tavern]],
-    [/activity\/campCall\/bg$/, () => [632, 914, altar]],
+    [/activity\/campCall\/tavern$/, () => [632, 370, tavern]],
+    [/activity\/campCall\/bg$/, () => [632, 938, altar]],
     [/activity\/campCall\/gate$/, () => [320, 1386, gateLeaf]],
     [
       /activity\/campCall\/banner_([1-4])$/,

@@ -24,13 +24,17 @@ export function shine(g: Pen, x: number, y: number, r: number, colour: string, s
 
 export function sunburst(g: Pen, x: number, y: number, r: number, colour: string, strength: number, turned = 0): void {
   g.fillStyle = glow(g, x, y, r, [clear(colour, strength), clear(colour, strength * 0.45), clear(colour, 0)]);
-  for (let ray = 0; ray < 24; ray++) {
-    const at = turned + (ray / 24) * TURN;
-    const half = ray % 2 ? 0.03 : 0.065;
+  const roll = dice('rays');
+  g.save();
+  for (let ray = 0; ray < 72; ray++) {
+    const at = turned + ((ray + roll() * 2) / 72) * TURN;
+    const half = 0.004 + roll() ** 3 * 0.07;
+    g.globalAlpha = 0.2 + roll() * 0.55;
     const tip = (angle: number) => [x + Math.cos(angle) * r, y + Math.sin(angle) * r] as const;
     polygon(g, [x, y], tip(at - half), tip(at + half));
     g.fill();
   }
+  g.restore();
 }
 
 export function spark(g: Pen, x: number, y: number, size: number, colour = '#fff6cf'): void {

@@ -31,6 +31,8 @@ const COLUMNS = 4;
 const PITCH = { x: 144, y: 172 };
 /** So many rows have room; more are made smaller. */
 const ROWS = 3;
+/** What one summon brings would be lost on the table. */
+const FEW = { count: 2, scale: 1.4 };
 const FALL = 200;
 const RISE = 100;
 
@@ -85,7 +87,8 @@ export abstract class SummonResultPanel extends PopPanel {
     this.clear();
     this.open();
     this.order = revealOrder(heroIds, items, turned);
-    this.gGroupItem.scale.set(Math.min(1, ROWS / Math.ceil(this.order.length / COLUMNS)));
+    const rows = Math.ceil(this.order.length / COLUMNS);
+    this.gGroupItem.scale.set(this.order.length <= FEW.count ? FEW.scale : Math.min(1, ROWS / rows));
     this.canSkip = times > 1;
     Effect.preLoadEffect(REVEAL_EFFECT);
     this.revealNext();

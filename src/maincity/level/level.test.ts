@@ -91,9 +91,10 @@ test('listeners see all new values, the platform hears only of rises, and the ne
 
 test('the training ground fills the store of hero experience, at the rate that the player is told', async () => {
   const game = await enterWorld();
+  const before = game.server.player.heroExp.value;
   GameDispatcher.send(EventName.SEND_PRODUCTION_RATE_CMD);
   GameDispatcher.send(EventName.REQUEST_GET_PRODUCT_AWARD);
   await game.run(100);
   const rates = [PRODUCE_TYPE.TRAIN, PRODUCE_TYPE.FOOD].map((kind) => RoleManager.getInstance().getProduceRate(kind));
-  expect([StoreHeroExpManager.getInstance().storeHeroExp, ...rates]).toEqual(['600', 600, 3600]);
+  expect([StoreHeroExpManager.getInstance().storeHeroExp, ...rates]).toEqual([`${before + 600}`, 600, 3600]);
 });

@@ -1,9 +1,11 @@
+import { ColorType } from '#core/color/ColorType';
 import { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { single } from '#engine/base/single';
 import { AgingPool } from './AgingPool';
 import { HeroHead } from './HeroHead';
 import { heroQuestions } from './heroQuestions';
+import { paintName } from './paintName';
 
 export interface HeroHeadData {
   readonly heroId: number;
@@ -75,6 +77,8 @@ export class HeroHeadItem extends HeroHead {
 
   /** A text that stands in place of his name, and may have markup. */
   set name(markup: string) {
+    // The light edge of a red hero's name would blur other colours.
+    paintName(this.gTxtName, ColorType.WHITE);
     this.gTxtName.htmlText = markup;
   }
 

@@ -5,6 +5,7 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { GameManager } from '#core/state/GameManager';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { BagManager } from '#items/bag/BagManager';
+import { bagQuestions } from '#items/bag/bagQuestions';
 import { PropMsgVo } from '#items/prop/messages';
 import type { PropVo } from '#items/prop/PropVo';
 import { make } from '#sandbox/game/records';
@@ -163,6 +164,8 @@ test('a ticket for an event that doesn’t run is kept', async () => {
 });
 
 test('tips that were opened and closed leave nothing behind', async () => {
+  // A camp's badge is thrown away with its own listeners, which the count can't tell from those that stay.
+  vi.spyOn(bagQuestions, 'campOf').mockReturnValue(null);
   const round = async () => {
     for (const tid of [CHEST, HERO_DEBRIS, HORSE_DEBRIS]) {
       await open(tid, 50);
