@@ -9,7 +9,6 @@ import type { Drawn } from './revealOrder';
 
 const CELL = 112;
 const HEAD = 90;
-const HEAD_SCALE = 1.16;
 const HALO = 220;
 
 /** A head or an item of a summon's result, about its middle; the best stand in a light of their colour. */
@@ -33,8 +32,7 @@ export class DrawnCell extends Container {
     } else {
       const head = HeroHeadItem.getItem();
       head.heroId = heroId;
-      head.scale.set(HEAD_SCALE);
-      head.position.set((-HEAD * HEAD_SCALE) / 2, (-HEAD * HEAD_SCALE) / 2);
+      head.position.set(-HEAD / 2, -HEAD / 2);
       this.content = head;
     }
     this.addChild(this.content);

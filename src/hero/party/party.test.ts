@@ -4,6 +4,8 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import { MoneyId } from '#core/money/MoneyId';
+import { Image } from '#core/picture/Image';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { jumpOf } from '#guide/functionOpen/jumps';
 import { BagManager } from '#items/bag/BagManager';
 import { make } from '#sandbox/game/records';
@@ -14,13 +16,15 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { HeroCamp } from '../config/configs';
 import { HeroManager } from '../own/HeroManager';
 import { NewHeroShow } from '../show/NewHeroShow';
+import { GetHeroAndPropPanel } from './GetHeroAndPropPanel';
 import { HeroPartyManager } from './HeroPartyManager';
 import { HeroPartyResultPanel } from './HeroPartyResultPanel';
 import { HeroPartyTab } from './HeroPartyTab';
 import { HeroSummonShowView } from './HeroSummonShowView';
 import { C_WISDOM_ACTION, M_WISDOM_ACTION } from './messages';
+import { itemOf } from './paying';
 import { revealOrder } from './revealOrder';
-import { HeroPartyPanelTab } from './summons';
+import { HeroPartyPanelTab, SummonType } from './summons';
 
 const GOLD_TOKEN = 110452;
 const MIDDLE = { x: 320, y: 300 };
@@ -128,4 +132,27 @@ test('whatever the order, a hero comes before his second self and the jade last'
     expect(order.indexOf(1001)).toBeLessThan(order.indexOf(141001));
     expect(order.slice(5)).toEqual([MoneyId.EXCHANGE_JADE]);
   }
+});
+
+test('the tavern has its marker while a summon is free', async () => {
+  const game = await enterWorld({ start: 'new' });
+  const isMarked = (part: DisplayObject = LayerManager.stage): boolean =>
+    part.visible &&
+    ((part instanceof Image && part.resSubName === 'mapItem_hero_party_png') ||
+      part.children.some((child) => isMarked(child)));
+  await game.until(isMarked, 'the marker');
+  for (const type of [SummonType.COPPER, SummonType.GOLD]) {
+    GameDispatcher.send(EventName.SEND_HEROPARTY_ACTION_INFO, { type, count: 1 });
+  }
+  await game.run(300);
+  expect(isMarked()).toBe(false);
+  game.server.gm('skip hours 1');
+  await game.until(isMarked, 'the marker of the next free summon');
+});
+
+test('heroes and items that were won elsewhere are shown together', async () => {
+  const game = await enterWorld();
+  GetHeroAndPropPanel.getInstance().showHeroAndItem([2002], [itemOf(GOLD_TOKEN)], []);
+  await game.run(1000);
+  expect(game.texts()).toEqual(expect.arrayContaining(['关羽', '名将令']));
 });
