@@ -91,11 +91,6 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
   },
   hero: {
     hero_selectBg: [112, 112, panel.rim(gold)],
-    hero_talent_bg: [84, 84, panel.cell(ink, 'item', true)],
-    hero_talent_border: [90, 90, panel.rim(ink)],
-    hero_talent_border2: [90, 90, panel.rim(jade)],
-    hero_talent_select: [98, 98, panel.rim(gold)],
-    hero_talent_skill_level_bg: [36, 22, panel.strip('#120d0a')],
     hero_combination_iconCir: [96, 96, panel.rim(gold, true)],
     hero_head_fight_bg: [112, 24, panel.strip('#120d0a', '#8a6a3c')],
     little_icon_1: [24, 24, seal('战', red)],

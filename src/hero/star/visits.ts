@@ -23,6 +23,10 @@ export default [
   { name: 'HeroBreakThroughSuccessPanel', steps: [starsOf(3010), 'gBtnUpgrade', { until: '点击任意处继续' }] },
   { name: 'HeroUpgradeStageSuccessPanel2', start: 'late', steps: [starsOf(2002), ...fillAndStep] },
   { name: 'HeroAwakenSuccessPanel', start: 'late', steps: [starsOf(3010), ...fillAndStep] },
-  { name: 'HeroChangeTalentPanel', start: 'late', steps: [starsOf(2010), 'gBtnChangeTalent', '378,260'] },
+  {
+    name: 'HeroChangeTalentPanel',
+    start: 'late',
+    steps: [starsOf(2010), 'gBtnChangeTalent', { wait: 200 }, '378,260'],
+  },
   { name: 'HeroUpgradeStagePreviewPanel', steps: ['@OPEN_HERO_STAGE_UPGRADE_PREVIEW_PANEL=1002'] },
 ] satisfies Visit[];

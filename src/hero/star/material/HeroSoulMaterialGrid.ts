@@ -6,6 +6,8 @@ import { resetLooks } from '#core/pool/resetLooks';
 import { BagManager } from '#items/bag/BagManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { PropGrid } from '#ui/item/PropGrid';
+import { paintName } from '#ui/item/paintName';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { tipItemOfMaterial } from '../../config/materials';
 import { HeroSoulSelectPanel } from './HeroSoulSelectPanel';
@@ -42,7 +44,8 @@ export class HeroSoulMaterialGrid extends BaseContainer {
     const material = { type, effect };
     this.gSlot = new MaterialSlot(heroId, this.index, material);
     this.gGrid.setData(tipItemOfMaterial(material), 0, qualityOfMaterial(material));
-    this.gTxtName.htmlText = nameOfMaterial(material);
+    this.gTxtName.text = HtmlUtil.removeHtml(nameOfMaterial(material));
+    paintName(this.gTxtName, qualityOfMaterial(material));
     this.showFill();
   }
 

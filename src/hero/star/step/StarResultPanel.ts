@@ -98,6 +98,8 @@ export abstract class StarResultPanel extends PopPanel {
     this.gTxtLevelCap.htmlText = LanguageUtil.getLanguage(TEXT_LEVEL_CAP, step.to.upgradeMaxLv);
     this.showUnlocked(this.showIconOfUnlocked(step));
     this.open();
+    // The ribbon lies across the frame.
+    this.addChild(this.gGroupTitle);
     this.gLight.shown = true;
     this.dropIn();
   }
