@@ -138,7 +138,7 @@ test('the tavern has its marker while a summon is free', async () => {
   const game = await enterWorld({ start: 'new' });
   const isMarked = (part: DisplayObject = LayerManager.stage): boolean =>
     part.visible &&
-    ((part instanceof Image && part.resSubName === 'mapItem_hero_party_png') ||
+    ((part instanceof Image && part.source === 'mapItem_json.mapItem_hero_party_png') ||
       part.children.some((child) => isMarked(child)));
   await game.until(isMarked, 'the marker');
   for (const type of [SummonType.COPPER, SummonType.GOLD]) {
