@@ -40,10 +40,18 @@ export const mountains =
   };
 
 function flag(g: Pen, x: number, top: number, foot: number, side: number): void {
-  const reach = (foot - top) * 0.28 * side;
-  line(g, '#1a100a', 4, [x, top - 10], [x, foot]);
-  polygon(g, [x, top], [x + reach, top + Math.abs(reach) * 0.55], [x, top + Math.abs(reach) * 1.2]);
-  g.fillStyle = '#9a2a1c';
+  const [wide, long] = [40 * side, (foot - top) * 0.52];
+  line(g, '#1a100a', 4, [x, top - 14], [x, foot]);
+  line(g, '#1a100a', 3, [x, top], [x + wide * 1.15, top]);
+  polygon(
+    g,
+    [x, top],
+    [x + wide, top],
+    [x + wide * 1.1, top + long],
+    [x + wide / 2, top + long * 0.84],
+    [x, top + long],
+  );
+  g.fillStyle = '#8a281c';
   g.fill();
   g.strokeStyle = GOLD;
   g.lineWidth = 2;

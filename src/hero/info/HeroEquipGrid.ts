@@ -64,11 +64,13 @@ export class HeroEquipGrid extends PropGrid {
 
   addLock(): void {
     this.showLockIcon();
+    this.updateIcon();
   }
 
   resetHighGradeEquipState(): void {
     this.removeBubble();
     this.hideLockIcon();
+    this.updateIcon();
     this.gCanMakeEffect.shown = false;
   }
 
@@ -85,7 +87,8 @@ export class HeroEquipGrid extends PropGrid {
   }
 
   protected override updateIcon(): void {
+    const look = this.isOtherHeroEquip || this.gLockIcon ? 'bare' : 'slot';
     if (this.gVo || !this.gEquipType) super.updateIcon();
-    else this.gIcon.source = `heroInfo_json.${this.isOtherHeroEquip ? 'bare' : 'slot'}_${this.gEquipType}_png`;
+    else this.gIcon.source = `heroInfo_json.${look}_${this.gEquipType}_png`;
   }
 }

@@ -26,8 +26,8 @@ import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { TabData } from '#ui/window/TabData';
 import { SayPosition } from '../config/HeroTables';
 import { HeroSayItemView } from '../head/HeroSayItemView';
+import { orderOwnedHeroes } from '../list/heroOrders';
 import { HeroManager } from '../own/HeroManager';
-import { HeroUtil } from '../own/HeroUtil';
 import type { HeroVo } from '../own/HeroVo';
 import { HeroBaseTabView } from './HeroBaseTabView';
 import type { HeroEquipGrid } from './HeroEquipGrid';
@@ -47,7 +47,7 @@ const TEXT_IS_LOCKED = 1000843;
 const TEXT_NOTHING_TO_RESET = 1000842;
 const EFFECT_LEVEL_UP = 5046;
 const BAR = { x: 2, y: 560, width: 636, height: 73, top: 23, gap: -8 };
-const TAB_WIDTH = { few: 156, five: 124 };
+const TAB_WIDTH = 124;
 /** From the level to the tip of the banner that carries the name. */
 const BANNER_TAIL = 27;
 
@@ -194,13 +194,8 @@ export class HeroInfoPanel extends PopTabPanel {
 
   /** The order of the hero list, which stays while the player pages on, however strong they become. */
   private checkActiveList(): readonly number[] {
-    const manager = heroes();
-    if (!manager.showAllViewActiveIdList) {
-      const all = manager.heroListVo;
-      for (const hero of all) hero.isBattle = manager.checkHeroIsBattle(hero.heroId);
-      manager.showAllViewActiveIdList = all.sort(HeroUtil.sortHeroVoByBattle).map(({ heroId }) => heroId);
-    }
-    return manager.showAllViewActiveIdList.length ? manager.showAllViewActiveIdList : manager.heroAllIds;
+    const order = heroes().showAllViewActiveIdList ?? orderOwnedHeroes();
+    return order.length ? order : heroes().heroAllIds;
   }
 
   private neighbour(step: number): HeroVo | null {
@@ -266,9 +261,8 @@ export class HeroInfoPanel extends PopTabPanel {
     this.gTabViews = tabs.map(({ type }) => pages.get(type) ?? null);
     this.gClass = tabs.flatMap(({ type }) => heroPageOf(type) ?? []);
 
-    const width = tabs.length > 4 ? TAB_WIDTH.five : TAB_WIDTH.few;
-    const room = tabs.length * (width + BAR.gap) - BAR.gap;
-    this.gTabDatas = tabs.map(({ label }) => new TabData(width, getLanguage(label(hero))));
+    const room = tabs.length * (TAB_WIDTH + BAR.gap) - BAR.gap;
+    this.gTabDatas = tabs.map(({ label }) => new TabData(TAB_WIDTH, getLanguage(label(hero))));
     this.gTabBtns.setTabs(this.gTabDatas);
     this.gTabBtns.changeIndexOnly(this.gCurIndex);
     this.setScrollerSize(room);
@@ -297,6 +291,8 @@ export class HeroInfoPanel extends PopTabPanel {
     this.gBgImg.source = training?.ground() ?? UrlManager.getHeroInfoBg(this.gHeroVo.quality);
     this.gGroupFighting.y = training?.fightY ?? FIGHT_Y;
     this.gGroupEquip.visible = !training;
+    // His words would lie under the banners of success.
+    if (training) this.gSay.showView(null);
   }
 
   private updateHeroEquip(): void {
@@ -360,8 +356,7 @@ export class HeroInfoPanel extends PopTabPanel {
       }
     };
     const pointAtTab = (steps: Record<string, number>, tab: number) => {
-      const { width } = this.gTabDatas[0];
-      const x = BAR.x + this.gTabBtns.x + this.positionOf(tab) * (width + BAR.gap) + width / 2;
+      const x = BAR.x + this.gTabBtns.x + this.positionOf(tab) * (TAB_WIDTH + BAR.gap) + TAB_WIDTH / 2;
       point(steps, { x, y: BAR.y + (BAR.top + BAR.height) / 2 }, () => this.onShowHeroTabIndex(tab));
     };
     const { WEAPON } = PropEquipSubType;

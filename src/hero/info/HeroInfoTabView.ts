@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import { HeroBaseTabView } from './HeroBaseTabView';
 import type { HeroFactsView } from './HeroFactsView';
 
@@ -19,7 +18,9 @@ export class HeroInfoTabView extends HeroBaseTabView {
       this.appDispatcher(EventName.OPEN_HERO_ATTR_DETAIL_PANEL, this.gHeroVo.heroId),
     );
     this.onTap(this.gBtnFetter, () => this.appDispatcher(EventName.OPEN_HERO_FETTER_VIEW, this.gHeroVo.heroId));
-    this.onTap(this.gBtnStages, () => leadTo(EventName.OPEN_HERO_STAGE_UPGRADE_PREVIEW_PANEL, this.gHeroVo.heroId));
+    this.onTap(this.gBtnStages, () =>
+      this.appDispatcher(EventName.OPEN_HERO_STAGE_UPGRADE_PREVIEW_PANEL, this.gHeroVo.heroId),
+    );
   }
 
   override updateView(heroId = -1): void {

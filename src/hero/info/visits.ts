@@ -8,6 +8,7 @@ export default [
   { name: 'a golden hero', start: 'late', steps: [open(0, 2003), { wait: 3200 }] },
   { name: 'HeroLevelUpTabView', steps: [open(1, 1002)] },
   { name: 'ten levels', start: 'late', steps: [open(1, 3005), '升十级'] },
+  { name: 'the star tab', steps: [open(0, 1002), '升星'] },
   { name: 'HeroEquipSelectPanel', steps: [open(0, 2010), 'gEquip_1'] },
   { name: 'HeroAttrDetailPanel', steps: [open(0, 2010), '详细属性'] },
   { name: 'HeroSkillTips3', steps: [open(0, 2010), '120,900'] },

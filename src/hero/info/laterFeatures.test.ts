@@ -1,0 +1,127 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { FightState } from '#core/const/FightState';
+import { MapType } from '#core/const/MapType';
+import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
+import { BagManager } from '#items/bag/BagManager';
+import { answer, intercept } from '#test/game/otherFeatures';
+import { enterWorld } from '#test/game/startClient';
+import { ThingTipIcon } from '#ui/redTip/ThingTipIcon';
+import { HeroManager } from '../own/HeroManager';
+import { DragonSoulTabView } from './DragonSoulTabView';
+import { EmbattleTabBtn } from './EmbattleTabBtn';
+import { HeroBaseTabView } from './HeroBaseTabView';
+import { HeroGodEquipGrid } from './HeroGodEquipGrid';
+import { HeroInfoPanel } from './HeroInfoPanel';
+import { HeroInfoTabView } from './HeroInfoTabView';
+import { type HeroPageClass, heroPageOf, registerHeroPage } from './heroPages';
+import { PanelTabType } from './PanelTabType';
+import { heroWindowQuestions } from './questions';
+
+const { HERO_INFO_TAB, HERO_DRAGON_SOUL, GOD_EQUIP } = PanelTabType;
+
+class GodEquipPage extends HeroBaseTabView {}
+
+function bringPage(tab: number, Page: HeroPageClass): void {
+  const before = heroPageOf(tab);
+  registerHeroPage(tab, Page);
+  onTestFinished(() => registerHeroPage(tab, before));
+}
+
+async function lateGame() {
+  const game = await enterWorld({ start: 'late' });
+  const show = async (tab: number, heroId: number) => {
+    GameDispatcher.send(EventName.SHOW_HERO_PANEL, [tab, heroId]);
+    await game.run(600);
+  };
+  return { game, show };
+}
+
+test('a tab that a hero lacks leaves no gap, and its page makes way for the first', async () => {
+  bringPage(HERO_DRAGON_SOUL, DragonSoulTabView);
+  bringPage(GOD_EQUIP, GodEquipPage);
+  const { game, show } = await lateGame();
+  const soulless = HeroManager.getInstance().getOneHeroInfoMsg(2013);
+  if (soulless) soulless.star = 30;
+  await show(GOD_EQUIP, 2003);
+  expect(game.texts()).toEqual(expect.arrayContaining(['飞升', '龙魂', '神装']));
+  await show(GOD_EQUIP, 2013);
+  expect(game.texts()).not.toContain('龙魂');
+  expect(game.find(GodEquipPage)).not.toBeNull();
+  await show(HERO_DRAGON_SOUL, 2013);
+  expect([game.find(GodEquipPage), game.find(DragonSoulTabView)]).toEqual([null, null]);
+  expect(game.find(HeroInfoTabView)).not.toBeNull();
+});
+
+test('a dragon soul slot tells the star that opens it, or asks for a soul', async () => {
+  bringPage(HERO_DRAGON_SOUL, DragonSoulTabView);
+  answer(heroWindowQuestions, { dragonSoulUnlockStar: (index) => (index ? 71 : 30) });
+  const { game, show } = await lateGame();
+  const heard = intercept(EventName.OPEN_DRAGON_SOUL_WEAR_PANEL);
+  await show(HERO_DRAGON_SOUL, 2003);
+  for (const slot of game.find(DragonSoulTabView)?.gItemList ?? []) await game.tap(slot.gImgEmpty);
+  expect(game.texts()).toEqual(expect.arrayContaining(['11星开启', '11星解锁']));
+  expect(heard.map(([, data]) => data)).toEqual([{ pos: 1, heroId: 2003, propVo: null }]);
+});
+
+test('the soul weapon is hidden, locked or ready to be awakened by his stars', async () => {
+  answer(heroWindowQuestions, { hasSoulWeapons: () => true, soulWeaponIconOf: () => 115106 });
+  const { game, show } = await lateGame();
+  const heard = intercept(EventName.OPEN_SOUL_WEAPONS_AWAKEN_PANEL, EventName.OPEN_SOUL_WEAPONS_TIP_VIEW);
+  const hero = HeroManager.getInstance().getOneHeroInfoMsg(2003);
+  for (const star of [29, 35, 36]) {
+    if (hero) hero.star = star;
+    await show(HERO_INFO_TAB, 2003);
+    await game.tap(game.find(HeroInfoPanel)?.gSoulWeaponGrid ?? '魂器');
+  }
+  expect(heard.map(([type]) => type)).toEqual(['OPEN_SOUL_WEAPONS_TIP_VIEW', 'OPEN_SOUL_WEAPONS_AWAKEN_PANEL']);
+});
+
+test('god equipment asks for attention only on a hero who stands in a team', async () => {
+  await lateGame();
+  const bag = BagManager.getInstance();
+  bag.checkHasBetterGodEquip = () => true;
+  const isMarked = (heroId: number) => {
+    const grid = Object.assign(new HeroGodEquipGrid(), { type: 1, heroId, propVo: null });
+    return grid.children.some((child) => child instanceof ThingTipIcon);
+  };
+  expect([isMarked(2003), isMarked(4013)]).toEqual([true, false]);
+});
+
+test("an army's tab unlocks when it is told, and shows what the army does", async () => {
+  const game = await enterWorld();
+  const tab = LayerManager.popLayer.addChild(new EmbattleTabBtn());
+  tab.setData({ title: '部队二', embattleId: 2 });
+  expect(tab.gImgLock.visible).toBe(true);
+  answer(heroWindowQuestions, { getHasUnlockDeployById: () => true });
+  GameDispatcher.send(EventName.UPDATE_UNLOLCK_DEPLOY);
+  expect(tab.gImgLock.visible).toBe(false);
+  const states = [FightState.COLLECTING, FightState.CO_DEFENSING_BACK, FightState.CITY_WAR_DONE, FightState.LEISURE];
+  const pictures = states.map((fightState) => {
+    heroWindowQuestions.activityOf = () => ({ fightState, targetType: MapType.VILLAGE });
+    tab.updateState();
+    return tab.gImgState.visible && `${tab.gImgState.source}`.replace(/\D/g, '');
+  });
+  expect(pictures).toEqual(['5', '2', '10', false]);
+  await game.run();
+});
+
+test('the tutorial points at the controls that it has the player use', async () => {
+  const { game, show } = await lateGame();
+  const points: GuidePoint[] = [];
+  answer(tutorial, { pointAt: (point) => points.push(point) });
+  const tapWhere = async (stage: string, step: number) => {
+    const point = points.findLast((its) => its.stage === stage && its.step === step);
+    await game.tap(point?.view.toGlobal({ x: point.x, y: point.y }) ?? stage);
+    await game.run(300);
+  };
+  await show(HERO_INFO_TAB, 3005);
+  await tapWhere('BATTLE_5', 5);
+  expect(HeroManager.getInstance().getOneHeroInfoMsg(3005)?.equipPropVos).toHaveLength(4);
+  await tapWhere('HERO_UPGRADE', 5);
+  expect(game.texts()).toContain('升十级');
+  await tapWhere('HERO_UPGRADE', 7);
+  expect(game.find(HeroInfoPanel)).toBeNull();
+});
