@@ -26,7 +26,6 @@ declare module '#core/bus/EventName' {
     REFRESH_MAIN_UI_HEAD_BUBBLE: undefined;
     REFRESH_WAR_ACTIVITY_ICON_VISIBLE: boolean;
     REMOVE_RIGHT_BOTTOM_ICON_BUBBLE: number;
-    SHOW_CITY_MAP: undefined;
     SHOW_MAIL_PANEL: undefined;
     SHOW_MAIN_UI: undefined;
     SHOW_PANDECT_VIEW: undefined;
@@ -36,7 +35,6 @@ declare module '#core/bus/EventName' {
     UPDATE_CAMPAIGNHALL_INFO: undefined;
     UPDATE_COUNTRY_WARPRE_PANEL: undefined;
     UPDATE_DRAGON_ARTERY_BUBBLE: undefined;
-    UPDATE_FORMATION_RED: undefined;
     UPDATE_FRIEND_BUBBLE: undefined;
     UPDATE_LOOP_AWARD_INFO: undefined;
     UPDATE_MILITARYRANK_RED: undefined;

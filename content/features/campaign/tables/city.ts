@@ -1,0 +1,34 @@
+import { MoneyId } from '#core/money/MoneyId';
+import { EXPEDITION_TOKEN } from '#pve/campaign/data/constants';
+import type { CityRow } from '#pve/campaign/data/rows';
+import { debrisOf, rosterHero } from '../../heroes/roster';
+import { linesOf, ROAD, regionOf, type Stop } from '../road';
+
+const { MAINCITY_EXP, GENERALS_EXP, COPPER_COIN, HERO_STAR } = MoneyId;
+const list = (...amounts: (readonly [tid: number, count: number])[]) => amounts.join('|');
+
+function rowOf({ id, name, cityLevel, hero, begin, win, defeat }: Stop, sort: number): CityRow {
+  const prize = rosterHero(hero) ? debrisOf(hero) : HERO_STAR;
+  return {
+    name,
+    region_id: regionOf(id),
+    sort,
+    heroid: hero,
+    citylv: cityLevel,
+    coordinates: [180 * (id % 100), 600],
+    battle_scene: regionOf(id) + 1,
+    show_drop: list([MAINCITY_EXP, 80 + 20 * sort], [GENERALS_EXP, 600 * sort], [COPPER_COIN, 500 * sort], [prize, 3]),
+    // Both by the hour.
+    show_drop2: list([MAINCITY_EXP, 100 + 20 * sort], [GENERALS_EXP, 600 + 240 * sort]),
+    loop_award: list([COPPER_COIN, 1200 + 300 * sort], [HERO_STAR, 12], [EXPEDITION_TOKEN, 6]),
+    condition: 1,
+    mop_time: 5,
+    mop_show: list([prize, 1], [COPPER_COIN, 200 * sort], [EXPEDITION_TOKEN, 1]),
+    begin_talk: linesOf(begin),
+    end_win_talk: linesOf(win),
+    end_fail_talk: linesOf(defeat),
+    expedition_max: 100 + 10 * sort,
+  };
+}
+
+export default Object.fromEntries(ROAD.map((stop, at) => [stop.id, rowOf(stop, at + 1)]));

@@ -1,0 +1,159 @@
+import { MoneyId } from '#core/money/MoneyId';
+import { FightType } from '#fight/data/enums';
+import { M_CITY_ATTACK } from '#fight/data/messages';
+import { C_CITY_ATTACK, C_CITY_REPORT_GET, M_CITY_REPORT } from '#fight/modes/city/messages';
+import {
+  C_CITY_DATA,
+  C_PASS_HERO_AWARD,
+  C_PASS_HERO_INFO,
+  M_CITY_DATA,
+  M_CITY_PANEL,
+  M_PASS_HERO_INFO,
+} from '#pve/campaign/data/messages';
+import { amountsIn, type GuardRow, PLACES } from '#pve/campaign/data/rows';
+import type { Amount } from '../bag/Bag';
+import { addItems, onUse } from '../bag/items';
+import { liveFight, type Outcome } from '../battle/makeBattle';
+import { fightOut, sideOfRows, sideOfTeam } from '../battle/sides';
+import { reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import { Heroes } from '../heroes/Heroes';
+import { tellHero } from '../heroes/owning';
+import { expOfLevel, starRow } from '../heroes/tables';
+import { changePlayer } from '../player';
+import type { Values } from '../records';
+import { need, Refused, refuse } from '../refusal';
+import { rowsOf } from '../sample';
+import { Campaign, CITIES, freshCity, ROAD, tellCity, WinRules } from './Campaign';
+import { addSweepPower, POWER_LIMIT, spendSweepPower, tellPowerTime } from './sweepPower';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    cityWin: 'won battles of the campaign, of the city';
+    cityPass: 'cities of the campaign taken for the first time, of the city';
+  }
+}
+
+const GUARDS = rowsOf<GuardRow>('cityGuard');
+const GIVES_POWER = 6;
+const TEXT_LOCKED = 7210002;
+const TEXT_EMPTY_TEAM = 7210003;
+/** What the report counts as a whole level. */
+const WHOLE = 10000;
+
+class Spoils {
+  report: Values<M_CITY_REPORT> | null = null;
+  /** What heroes have learnt in battle towards their next level. */
+  readonly heroExp = new Map<number, number>();
+}
+
+const starsFor = (losses: number) => (losses < 0.3 ? 3 : losses < 0.6 ? 2 : 1);
+
+function yieldsOf({ furthest }: Campaign) {
+  const [city, hero] = amountsIn(furthest?.show_drop2 ?? '');
+  return { mainCityExpYield: city?.count ?? 0, heroExpYield: hero?.count ?? 0 };
+}
+
+export default function campaign(game: Game): void {
+  const state = () => game.state(Campaign);
+  const tellAll = () => game.send(M_CITY_PANEL, { list: ROAD.map((id) => state().recordOf(id)) });
+
+  const guardsOf = (cityId: number) => {
+    const row = need(GUARDS[cityId], Refused.GONE);
+    return PLACES.flatMap((place) => {
+      const guard = row[`position${place}`];
+      return guard ? { heroId: guard[0], level: guard[1], strength: guard[2], place } : [];
+    });
+  };
+
+  const train = (heroId: number, addExp: number) => {
+    const hero = need(game.state(Heroes).owned.get(heroId));
+    const { heroExp } = game.state(Spoils);
+    const cap = starRow(hero.quality, hero.star)?.lv_toplimit ?? 0;
+    const share = (exp: number) => Math.min(WHOLE, Math.floor((WHOLE * exp) / expOfLevel(hero.level)));
+    let exp = heroExp.get(heroId) ?? 0;
+    const before = { tid: heroId, lv: hero.level, exp: share(exp), addExp };
+    exp += addExp;
+    while (hero.level < cap && exp >= expOfLevel(hero.level)) exp -= expOfLevel(hero.level++);
+    heroExp.set(heroId, Math.min(exp, expOfLevel(hero.level)));
+    if (hero.level > before.lv) tellHero(game, hero);
+    return { ...before, newLv: hero.level, newExp: share(exp) };
+  };
+
+  /** The drop is paid once; a city that is fought for again only trains the heroes, and may give more stars. */
+  const win = (cityId: number, outcome: Outcome) => {
+    const isFirst = !state().taken.has(cityId);
+    const curStar = starsFor(outcome.attackers.losses);
+    const city = state().taken.get(cityId) ?? freshCity(0);
+    city.star = Math.max(city.star, curStar);
+    state().taken.set(cityId, city);
+    tellCity(game, cityId);
+    const { next } = state();
+    if (isFirst && next) tellCity(game, next);
+    changePlayer(game, yieldsOf(state()));
+
+    const awards: Amount[] = isFirst ? amountsIn(CITIES[cityId]!.show_drop) : [];
+    addItems(game, awards);
+    game.state(Spoils).report = {
+      heroList: outcome.attackers.fighters.map(({ heroId }) => train(heroId, 150 + 50 * CITIES[cityId]!.sort)),
+      itemList: awards,
+      mainCityExp: awards.find(({ tid }) => tid === MoneyId.MAINCITY_EXP)?.count ?? 0,
+      bestStar: city.star,
+      curStar,
+    };
+    reportDeed(game, 'cityWin', { of: cityId });
+    if (isFirst) reportDeed(game, 'cityPass', { of: cityId });
+    for (const act of game.rules(WinRules).all) act({ cityId, isFirst, outcome, awards });
+  };
+
+  game.onSeed(() => Object.assign(game.player, yieldsOf(state()), { citySweepPower: POWER_LIMIT }));
+  game.onEnter(() => {
+    tellAll();
+    tellPowerTime(game);
+  });
+  game.onNewDay(() => {
+    for (const city of state().taken.values()) Object.assign(city, freshCity(city.star));
+    tellAll();
+  });
+  onUse(game, { effect: GIVES_POWER }, ({ count }, [power]) => addSweepPower(game, count * power));
+
+  game.on(C_CITY_DATA, ({ id }) => {
+    const heroList = guardsOf(id.value).map((guard) => {
+      const { fighters, fight } = sideOfRows(game, [guard]);
+      const { troops } = fighters[0];
+      return { tid: guard.heroId, lv: guard.level, pos: guard.place, hp: troops, maxHp: troops, fight };
+    });
+    game.send(M_CITY_DATA, { id, heroList, itemlist: amountsIn(CITIES[id.value]!.show_drop) });
+  });
+
+  game.on(C_CITY_ATTACK, ({ id: { value: cityId }, fightId }) => {
+    need(cityId === state().next || state().taken.has(cityId), TEXT_LOCKED);
+    need(game.player.mainCityLv.value >= CITIES[cityId]!.citylv, Refused.LEVEL);
+    const team = sideOfTeam(game, fightId.value);
+    need(team.fighters.length, TEXT_EMPTY_TEAM);
+    spendSweepPower(game);
+    const outcome = fightOut(game, team, sideOfRows(game, guardsOf(cityId)));
+    game.state(Spoils).report = null;
+    game.send(M_CITY_ATTACK, liveFight(outcome, FightType.FIGHT_CITY, cityId));
+    if (outcome.isWin) win(cityId, outcome);
+  });
+  game.on(C_CITY_REPORT_GET, () => game.send(M_CITY_REPORT, game.state(Spoils).report ?? {}));
+
+  // This world has no monsters on the campaign's map.
+  game.on(C_PASS_HERO_INFO, () => game.send(M_PASS_HERO_INFO));
+  game.on(C_PASS_HERO_AWARD, () => refuse(Refused.GONE));
+
+  game.onGm(
+    { module: '征战', desc: '攻下前若干座城池', cmd: 'pass cities 数量', example: 'pass cities 10' },
+    (count) => {
+      const cities = ROAD.slice(state().taken.size, count);
+      for (const id of cities) state().taken.set(id, freshCity(3));
+      changePlayer(game, yieldsOf(state()));
+      tellAll();
+      for (const id of cities) reportDeed(game, 'cityPass', { of: id });
+    },
+  );
+  game.onGm({ module: '征战', desc: '设置体力', cmd: 'set sweepPower 数量', example: 'set sweepPower 0' }, (power) =>
+    addSweepPower(game, power - game.player.citySweepPower),
+  );
+}

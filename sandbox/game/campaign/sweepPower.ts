@@ -1,0 +1,42 @@
+import { CampaignParam } from '#pve/campaign/data/constants';
+import { M_CITY_SWEEP_POWER_TIME } from '#pve/campaign/data/messages';
+import type { Game } from '../Game';
+import { changePlayer } from '../player';
+import { need } from '../refusal';
+import { rowsOf } from '../sample';
+
+const PARAMS = rowsOf<{ num: number }>('sysParam');
+export const POWER_COST = PARAMS[CampaignParam.POWER_COST]!.num;
+export const POWER_LIMIT = PARAMS[CampaignParam.POWER_LIMIT]!.num;
+const INTERVAL = PARAMS[CampaignParam.POWER_INTERVAL]!.num;
+const TEXT_NO_POWER = 7210001;
+
+class Recovery {
+  /** 0 while the power is full. */
+  nextTime = 0;
+}
+
+/** Pays for so many attacks or sweeps, or refuses. */
+export function spendSweepPower(game: Game, times = 1): void {
+  need(game.player.citySweepPower >= times * POWER_COST, TEXT_NO_POWER);
+  addSweepPower(game, -times * POWER_COST);
+}
+
+/** Also beyond the limit, below which it comes back by itself. */
+export function addSweepPower(game: Game, gain: number): void {
+  changePlayer(game, { citySweepPower: game.player.citySweepPower + gain });
+  const recovery = game.state(Recovery);
+  if (!recovery.nextTime && game.player.citySweepPower < POWER_LIMIT) {
+    recovery.nextTime = game.now() + INTERVAL;
+    game.at(recovery.nextTime, () => {
+      recovery.nextTime = 0;
+      addSweepPower(game, Number(game.player.citySweepPower < POWER_LIMIT));
+    });
+  }
+  tellPowerTime(game);
+}
+
+export function tellPowerTime(game: Game): void {
+  const nextTime = game.player.citySweepPower < POWER_LIMIT ? game.state(Recovery).nextTime : 0;
+  game.send(M_CITY_SWEEP_POWER_TIME, { nextTime });
+}

@@ -1,0 +1,96 @@
+import { ComPropNumVo } from '#items/prop/ComPropNumVo';
+
+/** One line of the story around a battle. */
+export interface TalkLine {
+  /** Who speaks; 0 is the player. */
+  readonly heroId: number;
+  readonly text: string;
+}
+
+/** Of the table `city`. Lists of items are texts for `amountsIn`; a story that isn't told is 0. */
+export interface CityRow {
+  readonly name: string;
+  readonly region_id: number;
+  readonly sort: number;
+  readonly heroid: number;
+  readonly citylv: number;
+  readonly coordinates: readonly number[];
+  readonly loop_award: string;
+  readonly show_drop: string;
+  readonly battle_scene: number;
+  readonly show_drop2: string;
+  readonly condition: number;
+  readonly mop_time: number;
+  readonly mop_show: string;
+  readonly begin_talk: readonly TalkLine[] | 0;
+  readonly end_win_talk: readonly TalkLine[] | 0;
+  readonly end_fail_talk: readonly TalkLine[] | 0;
+  readonly expedition_max: number;
+}
+
+/** Of `cityRegion`. */
+export interface RegionRow {
+  readonly name: string;
+  readonly hero: number;
+  readonly citylist: readonly number[];
+  readonly citymap: number;
+  readonly talkList: readonly TalkLine[];
+  readonly y_offset: number;
+  readonly map_position: readonly number[];
+  readonly flag_position: readonly number[];
+  readonly type: number;
+  readonly res_id: number;
+  readonly show_drop: string;
+  readonly loop_award: string;
+}
+
+/** `strength` is a share of what a hero like him has. */
+export type Guard = readonly [heroId: number, level: number, strength: number];
+export const PLACES = [1, 2, 3, 4, 5, 6] as const;
+/** Of `cityGuard`, by city; an empty place is 0. */
+export type GuardRow = { readonly [Place in (typeof PLACES)[number] as `position${Place}`]: Guard | 0 };
+
+type Awards = readonly { readonly tid: number; readonly num: number }[];
+
+/** Of `cityPassAward`. */
+export interface PassAwardRow {
+  readonly pass_id: number;
+  readonly pass_seq: number;
+  readonly award: Awards;
+}
+
+/** Of `cityChapterAward`: for so many cities of a region. */
+export interface ChapterAwardRow {
+  readonly chapterId: number;
+  readonly cityNum: number;
+  readonly award: Awards;
+}
+
+/** Of `cityStarAward`. */
+export interface StarAwardRow {
+  readonly regionId: number;
+  readonly needStar: number;
+  readonly award: Awards;
+}
+
+/** Of `citySweepAward`. */
+export interface SweepAwardRow {
+  readonly my_exp: number;
+  readonly hero_exp: number;
+}
+
+/** Of `battlePre`: a milestone, which is reached with `region` passed cities. */
+export interface BattlePreRow {
+  readonly icon: number;
+  readonly heroId: number;
+  readonly region: number;
+}
+
+/** Reads "100011,50|100012,80". */
+export function amountsIn(list: string): ComPropNumVo[] {
+  if (!list) return [];
+  return list.split('|').map((entry) => {
+    const [tid, count] = entry.split(',').map(Number);
+    return new ComPropNumVo(tid, count);
+  });
+}
