@@ -1,5 +1,6 @@
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
+import { Container } from '#engine/display/Container';
 import type { Point } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { Effect } from '#ui/effect/Effect';
@@ -21,7 +22,7 @@ const GLOWS: Readonly<Record<number, typeof GLOW | undefined>> = { 2: { id: 1001
 /** How far a hero has come: his whole stars, and the bar of the steps towards the next. */
 export class StarTrack {
   private readonly bar: UIProgressBar;
-  private readonly stars: { readonly image: Image; readonly twinkle: LoopingEffect }[];
+  private readonly stars: { readonly place: Container; readonly image: Image; readonly twinkle: LoopingEffect }[];
   private progress = 0;
   private glow: { readonly id: number; readonly effect: Effect } | null = null;
 
@@ -32,20 +33,21 @@ export class StarTrack {
   ) {
     this.bar = UIManager.createProgressBar(filling, groove);
     this.stars = Array.from({ length: MOST_STARS }, () => {
-      const image = addImage(starGroup, [0, 0, STAR, STAR]);
+      const place = starGroup.addChild(new Container());
+      const image = addImage(place, [0, 0, STAR, STAR]);
       const twinkle = new LoopingEffect(TWINKLE, (effect) => {
         effect.randomStartFrame = true;
-        effect.showEffect(STAR / 2, STAR / 2, image);
+        effect.showEffect(STAR / 2, STAR / 2, place);
       });
-      return { image, twinkle };
+      return { place, image, twinkle };
     });
   }
 
   showStars({ emptyStar, starNum, stage }: HeroStarConfigVo): void {
     const left = (this.starGroup.width - STAR - PITCH * (emptyStar - 1)) / 2;
-    this.stars.forEach(({ image, twinkle }, at) => {
-      image.visible = at < emptyStar;
-      image.x = left + PITCH * at;
+    this.stars.forEach(({ place, image, twinkle }, at) => {
+      place.visible = at < emptyStar;
+      place.x = left + PITCH * at;
       image.source = at < starNum ? UrlManager.getHeroBigStarSource(stage) : 'heroStar_json.heroStar_place_png';
       twinkle.shown = at < starNum;
     });
@@ -63,7 +65,7 @@ export class StarTrack {
   /** The middle of a star, counted from 1, in the coordinates of the page. */
   middleOf(starNum: number): Point {
     const { x, y } = this.starGroup;
-    return { x: x + (this.stars[starNum - 1]?.image.x ?? 0) + STAR / 2, y: y + STAR / 2 };
+    return { x: x + (this.stars[starNum - 1]?.place.x ?? 0) + STAR / 2, y: y + STAR / 2 };
   }
 
   stopEffects(): void {

@@ -1,14 +1,8 @@
 import type { Step, Visit } from '#test/tour/Visit';
 
 const starsOf = (heroId: number) => `@SHOW_HERO_PANEL=[2,${heroId}]`;
-/** Where the slots of a step's window are, when it has two. */
-const SLOTS = ['320,790', '434,790'];
-const fillAndStep: Step[] = [
-  'gBtnUpgradeStage',
-  ...SLOTS.flatMap((slot) => [slot, 'gBtnOneKey', 'gBtnOk']),
-  'gBtnStep',
-  { until: '点击任意处继续' },
-];
+const fillSlot = ['gImgAdd', 'gBtnOneKey', 'gBtnOk'];
+const fillAndStep: Step[] = ['gBtnUpgradeStage', ...fillSlot, ...fillSlot, 'gBtnStep', { until: '点击任意处继续' }];
 
 export default [
   { name: 'HeroUpgradeStarTabView', steps: [starsOf(1002)] },
@@ -26,7 +20,7 @@ export default [
   {
     name: 'HeroChangeTalentPanel',
     start: 'late',
-    steps: [starsOf(2010), 'gBtnChangeTalent', { wait: 200 }, '378,260'],
+    steps: [starsOf(2010), 'gBtnChangeTalent'],
   },
   { name: 'HeroUpgradeStagePreviewPanel', steps: ['@OPEN_HERO_STAGE_UPGRADE_PREVIEW_PANEL=1002'] },
 ] satisfies Visit[];
