@@ -1,11 +1,169 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
+import { RoleManager } from '#player/role/RoleManager';
+import type { AttMsgVo } from '../att/messages';
+import type { HeroFormationGroupMsgVo, M_HERO_ACHIEVEMENT, M_HERO_FORMATION_INFO } from './messages';
+import {
+  type AchieveRow,
+  AchieveState,
+  COUNTS_ACTIVATIONS,
+  type FormationCostRow,
+  type FormationRow,
+  HeroFormationAchieveVo,
+  HeroFormationItemVo,
+  isClaimable,
+} from './records';
 
-/** The player's collection: groups of heroes that make all his heroes stronger. */
+type Table<Row> = Readonly<Record<string, Row>>;
+
+const GROUPS = [1, 2, 3, 4];
+
+/** The player's collection: formations of heroes that make all his heroes stronger. */
 export class HeroFormationManager extends Manager {
-  private formationFight = 0;
+  gFormationFight = 0;
+  gFormationAttArr: readonly AttMsgVo[] = [];
+  gFormationAllAttDic = new Map<number, AttMsgVo>();
+  gFormatioinGroupArr: readonly HeroFormationGroupMsgVo[] = [];
+  gAchieveActivaNum = 0;
+  gAchieveLevelNum = 0;
+  hasActiveRedDic: Record<number, boolean | undefined> = {};
+  hasUpgradeRed = false;
+  hasAchieveActiveRed = false;
+  hasAchieveLvRed = false;
+  /** Something could be turned into the collection's points. Raised by the feature that does so. */
+  gHasDecomposeRed = false;
 
-  /** What the active groups add to the power of every hero. */
+  // These records outlive a logout; `forgetProgress` empties them.
+  gFormatioinGroupDic = this.kept<Record<number, HeroFormationItemVo[]>>({});
+  readonly gAchieveActivaRewardList = this.kept<HeroFormationAchieveVo[]>([]);
+  readonly gAchieveLevelRewardList = this.kept<HeroFormationAchieveVo[]>([]);
+  readonly gAchieveDic = this.kept(new Map<number, HeroFormationAchieveVo>());
+  private costs = this.kept<Table<FormationCostRow | undefined>>({});
+
+  parseFormationCfg(table: Table<FormationRow>): void {
+    const costOf = (level: number) => this.getFormationUpgradeCostByLv(level);
+    const all = Object.entries(table).map(([id, row]) => new HeroFormationItemVo(costOf).parseData(Number(id), row));
+    all.sort(this.sortById);
+    for (const group of GROUPS) this.gFormatioinGroupDic[group] = all.filter(({ groupId }) => groupId === group);
+  }
+
+  parseFormationAwardCfg(table: Table<AchieveRow>): void {
+    for (const [id, row] of Object.entries(table)) {
+      const achievement = new HeroFormationAchieveVo(Number(id), row);
+      const list = row.reward_type === COUNTS_ACTIVATIONS ? this.achieveActivaRewardList : this.achieveLevelRewardList;
+      if (this.gAchieveDic.has(achievement.id)) continue;
+      this.gAchieveDic.set(achievement.id, achievement);
+      list.push(achievement);
+    }
+  }
+
+  parseFormationCostCfg(table: Table<FormationCostRow>): void {
+    this.costs = table;
+  }
+
+  sortById(a: HeroFormationItemVo, b: HeroFormationItemVo): number {
+    return a.id - b.id;
+  }
+
+  setInfo({ fight, attList, groupList, formationList }: M_HERO_FORMATION_INFO): void {
+    this.gFormationFight = fight;
+    this.gFormationAttArr = attList;
+    this.gFormationAllAttDic = new Map(attList.map((attribute) => [attribute.type.value, attribute]));
+    this.gFormatioinGroupArr = groupList;
+    for (const formation of this.formations) {
+      const sent = formationList.find(({ id }) => id === formation.id);
+      formation.lv = sent?.lv.value ?? 0;
+      formation.curNum = sent?.curNum.value ?? 0;
+      formation.totalNum = sent?.totalNum ?? formation.cost;
+    }
+    this.updateFormationVoActiveStates();
+  }
+
+  /** Gives back those whose state has changed. */
+  setAchievements({ activaNum, levelNum, achieveVoArr }: M_HERO_ACHIEVEMENT): HeroFormationAchieveVo[] {
+    this.gAchieveActivaNum = activaNum.value;
+    this.gAchieveLevelNum = levelNum.value;
+    return achieveVoArr.flatMap(({ id, state }) => {
+      const achievement = this.gAchieveDic.get(id);
+      if (!achievement || achievement.state === state.value) return [];
+      achievement.state = state.value;
+      return [achievement];
+    });
+  }
+
+  forgetProgress(): void {
+    for (const formation of this.formations) Object.assign(formation, { lv: 0, curNum: 0, totalNum: 0 });
+    for (const achievement of this.gAchieveDic.values()) achievement.state = AchieveState.OPEN;
+  }
+
+  /** What the active formations add to the power of every hero. */
   getFormationFight(): number {
-    return this.formationFight;
+    return this.gFormationFight;
+  }
+
+  getFormationAttr(): readonly AttMsgVo[] {
+    return this.gFormationAttArr;
+  }
+
+  getFormationGroupList(): readonly HeroFormationGroupMsgVo[] {
+    return this.gFormatioinGroupArr;
+  }
+
+  getFormationsOf(groupId: number): readonly HeroFormationItemVo[] {
+    return this.gFormatioinGroupDic[groupId] ?? [];
+  }
+
+  getFormationUpgradeCostByLv(level: number): number {
+    return this.costs[level]?.cost ?? 0;
+  }
+
+  get achieveActivaRewardList(): HeroFormationAchieveVo[] {
+    return this.gAchieveActivaRewardList;
+  }
+
+  get achieveLevelRewardList(): HeroFormationAchieveVo[] {
+    return this.gAchieveLevelRewardList;
+  }
+
+  get achieveActivaNum(): number {
+    return this.gAchieveActivaNum;
+  }
+
+  get achieveLevelNum(): number {
+    return this.gAchieveLevelNum;
+  }
+
+  /** The player has the points for its next level. */
+  canRaise(formation: HeroFormationItemVo): boolean {
+    return formation.hasNextLevel && formation.canUpgrade(RoleManager.selfPlayerVo.formation);
+  }
+
+  updateFormationVoActiveStates(): void {
+    for (const formation of this.formations) formation.updateCanActivation();
+    for (const group of GROUPS) {
+      this.hasActiveRedDic[group] = this.getFormationsOf(group).some(({ isActive }) => isActive);
+    }
+    this.hasUpgradeRed = this.formations.some((formation) => this.canRaise(formation));
+    this.hasAchieveActiveRed = this.gAchieveActivaRewardList.some(isClaimable);
+    this.hasAchieveLvRed = this.gAchieveLevelRewardList.some(isClaimable);
+    GameDispatcher.send(EventName.UPDATE_FORMATION_RED);
+  }
+
+  hasFormationTypeTipsIcon(groupId: number): boolean {
+    return this.hasActiveRedDic[groupId] || this.getFormationsOf(groupId).some((formation) => this.canRaise(formation));
+  }
+
+  hasFormationAchieveTipsIcon(): boolean {
+    return this.hasAchieveActiveRed || this.hasAchieveLvRed;
+  }
+
+  hasFormationTipsIcon(): boolean {
+    const canActivate = GROUPS.some((group) => this.hasActiveRedDic[group]);
+    return canActivate || this.hasUpgradeRed || this.gHasDecomposeRed || this.hasFormationAchieveTipsIcon();
+  }
+
+  private get formations(): HeroFormationItemVo[] {
+    return Object.values(this.gFormatioinGroupDic).flat();
   }
 }

@@ -1,10 +1,8 @@
-import type { HeroConfigVo } from '../config/configs';
 import type { HeroVo } from '../own/HeroVo';
 
 declare module '#core/bus/EventName' {
   interface BusData {
     /** Null for a hero that the player doesn't own. */
     HERO_HEAD_CLICK_EVENT: HeroVo | null;
-    SHOW_HERODETAILS_PANEL: { currentHeroVo: HeroConfigVo; heroArr: readonly number[] };
   }
 }

@@ -9,12 +9,10 @@ declare module '#core/bus/EventName' {
     /** May carry a `HeroPartyPanelTab`. */
     OPEN_HEROPARTY_PANEL: number | undefined;
     OPEN_HEROPARTY_RESULT_PANEL: SummonResult;
-    OPEN_HEROPUB_PANEL: undefined;
     /** The index of a camp whose card was tapped. */
     SELECT_CAMP_CALL_ITEM: number;
     SEND_HEROPARTY_ACTION_INFO: Summon;
     SEND_HEROPARTY_TIME_INFO: undefined;
-    SHOW_HEROPICTURE_PANEL: undefined;
     SHOW_HETO_SOMMON_EFFECT: Summon;
   }
 }

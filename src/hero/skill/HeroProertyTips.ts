@@ -14,7 +14,7 @@ const ROW_HEIGHT = 48;
 
 /** Attributes in two columns below a title. A tap anywhere closes it. */
 export class HeroProertyTips extends PopPanel {
-  private readonly gTipsBg: Image;
+  protected readonly gTipsBg: Image;
   private readonly gTitleTxt: Label;
   private readonly gTitleDescTxt: Label;
   private readonly gLabels: Label[] = [];

@@ -6,6 +6,7 @@ import { Image } from '#core/picture/Image';
 import { GameUtil } from '#core/util/GameUtil';
 import { ease } from '#engine/time/ease';
 import { tween } from '#engine/time/tween';
+import { HeroFormationManager } from '#hero/collection/HeroFormationManager';
 import { MainCityPanelManager } from '../level/MainCityPanelManager';
 import type { ActivityBaseIcon } from './ActivityBaseIcon';
 import type { BaseIcon } from './BaseIcon';
@@ -38,11 +39,15 @@ type Check = readonly [id: number, waits: () => boolean | null, ...events: BusEv
 
 const CHECKS: readonly Check[] = [
   [SystemIconID.COUNTRY_TREASURE, () => barQuestions.countryTreasureWaits()],
-  [SystemIconID.HERO_FORMATION, () => barQuestions.formationWaits(), EventName.UPDATE_FORMATION_RED],
+  [SystemIconID.HERO_FORMATION, formationWaits, EventName.UPDATE_FORMATION_RED],
   [SystemIconID.MILITARY_RANK, () => barQuestions.militaryRankWaits(), EventName.UPDATE_MILITARYRANK_RED],
   [SystemIconID.MAIN_TASK, taskWaits, EventName.DAILY_TASK_BUBBLE_UPDATE, EventName.ACHIEVEMENT_BUBBLE_UPDATE],
   [SystemIconID.DRAGON_ARTERY, () => barQuestions.dragonArteryWaits(), EventName.UPDATE_DRAGON_ARTERY_BUBBLE],
 ];
+
+function formationWaits(): boolean {
+  return HeroFormationManager.getInstance().hasFormationTipsIcon();
+}
 
 function taskWaits(): boolean | null {
   const limit = SysParamManager.getInstance().getSysParameter(PARAM_TASK_LEVEL) ?? 0;

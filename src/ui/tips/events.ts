@@ -6,7 +6,6 @@ declare module '#core/bus/EventName' {
     CLOSE_MAP_LEVY_PANEL: undefined;
     MESSAGE_SHOW_GET_PROP: { tid: number; count: number };
     OPEN_GIFT_SELECT_PANEL: { tid: number; num: number };
-    SHOW_HERODETAILS_PANEL2: { currentHeroVo: unknown; heroArr: readonly number[] };
     TIPS_GOODS_GET_WAY: { id: number };
     TIPS_SHOW_GOODS_TIPS_BY_TID: number | { tid: number; count?: number };
     TIPS_SHOW_GOODS_TIPS_BY_VO: PropVo;

@@ -22,7 +22,7 @@ export const tipQuestions = {
   /** Whether the second lottery wheel is open. */
   canTurnSecondWheel: (): boolean => false,
   /** The configuration of a hero, as the window with his details takes it; null for one that doesn't exist. */
-  heroOf: (_heroId: number): object | null => null,
+  heroOf: (_heroId: number): { readonly id: number } | null => null,
   /** Whether equipment gives a hero what it has for him: 1 no, 2 yes, 0 when that can't be said. */
   equipStateOf: (_heroId: number, _tid: number): number => 0,
   /** What a finished piece learns with its first stars. */

@@ -88,7 +88,7 @@ test('a touch on a text keeps the tip, one beside it closes it, and a tip that i
 });
 
 test('debris is composed by the piece, here or in the forge', async () => {
-  vi.spyOn(tipQuestions, 'heroOf').mockReturnValue({ name: '马岱' });
+  vi.spyOn(tipQuestions, 'heroOf').mockReturnValue({ id: 2007 });
   await open(HERO_DEBRIS, 45);
   expect(has('合成数量：2/2')).toBe(true);
   await game.tap('合成');

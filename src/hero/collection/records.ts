@@ -1,0 +1,101 @@
+import type { Attribute } from '../att/AttVo';
+import { HeroManager } from '../own/HeroManager';
+import { AchieveState } from './achievements';
+
+export { AchieveState, COUNTS_ACTIVATIONS } from './achievements';
+
+export interface FormationRow {
+  readonly belong: number;
+  readonly name: string;
+  readonly group: readonly { readonly hero_id: number }[];
+  /** What each of its levels gives every hero. */
+  readonly attr?: readonly Attribute[];
+}
+
+/** By the level that is left; the highest has no row. */
+export interface FormationCostRow {
+  readonly cost: number;
+}
+
+export interface AchieveRow {
+  readonly reward_type: number;
+  readonly param: number;
+  readonly reward: readonly { readonly tid: number; readonly num: number }[];
+}
+
+export class HeroFormationItemVo {
+  id = 0;
+  groupId = 0;
+  title = '';
+  dec = '';
+  heroList: readonly number[] = [];
+  attrPerLevel: readonly Attribute[] = [];
+  /** How many of its heroes the player has ever had. */
+  curNum = 0;
+  /** The points that the server asks for the next level. */
+  totalNum = 0;
+  /** The same by the table; 0 where no level can be bought. */
+  cost = 0;
+  private level = 0;
+  private canActivate = false;
+
+  constructor(private readonly costOf: (level: number) => number) {}
+
+  parseData(id: number, { belong, name, group, attr = [] }: FormationRow): this {
+    this.id = id;
+    this.groupId = belong;
+    this.title = name;
+    this.heroList = group.map(({ hero_id }) => hero_id);
+    this.attrPerLevel = attr;
+    return this;
+  }
+
+  /** 0 until it is activated. */
+  get lv(): number {
+    return this.level;
+  }
+
+  set lv(level: number) {
+    this.level = level;
+    this.cost = this.costOf(level);
+  }
+
+  /** It can be activated now. */
+  get isActive(): boolean {
+    return this.canActivate;
+  }
+
+  get hasNextLevel(): boolean {
+    return this.level > 0 && this.cost > 0;
+  }
+
+  canUpgrade(points: number): boolean {
+    return points >= this.totalNum;
+  }
+
+  updateCanActivation(): void {
+    const heroes = HeroManager.getInstance();
+    this.canActivate = this.level === 0 && this.heroList.every((id) => heroes.checkHasHistoryGetHeroId(id));
+  }
+}
+
+export class HeroFormationAchieveVo {
+  readonly type: number;
+  readonly totalNum: number;
+  readonly awardList: readonly { readonly id: number; readonly num: number }[];
+  state: number = AchieveState.OPEN;
+
+  constructor(
+    readonly id: number,
+    row: AchieveRow,
+  ) {
+    this.type = row.reward_type;
+    this.totalNum = row.param;
+    this.awardList = row.reward.map(({ tid, num }) => ({ id: tid, num }));
+  }
+}
+
+export const isClaimable = ({ state }: HeroFormationAchieveVo): boolean => state === AchieveState.CLAIMABLE;
+
+export const claimableFirst = (a: HeroFormationAchieveVo, b: HeroFormationAchieveVo): number =>
+  Number(isClaimable(b)) - Number(isClaimable(a)) || a.state - b.state || a.id - b.id;

@@ -1,0 +1,47 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+
+export class HeroPubHadMsgVo extends BaseMsg {
+  heroId = 0;
+  had = new Int8();
+  /** So much of his debris, `heroStartTid`, recruits him. */
+  recruitNeed = 0;
+  heroStartTid = 0;
+  /** The `MoneyType` in which debris is paid for. */
+  buyType = new Int8();
+  buyCostCount = 0;
+}
+
+export class HeroPubInfoMsgVo extends BaseMsg {
+  prestigeLevel = 0;
+  currentPrestige = 0;
+  maxPrestige = 0;
+  heroList = [new HeroPubHadMsgVo()];
+  /** When other guests come by themselves, in the server's seconds. */
+  heroPubRefreshTime = 0;
+}
+
+/** The answer to all four commands. */
+export class M_TAVERN_PANEL extends BaseMsg {
+  static readonly MSG = 37600;
+  heroPubListInfo = new HeroPubInfoMsgVo();
+}
+
+export class C_TAVERN_PANEL extends BaseCmd {
+  static readonly CMD = 37600;
+}
+
+export class C_TAVERN_REFRESH extends BaseCmd {
+  static readonly CMD = 37601;
+}
+
+export class C_TAVERN_RECRUIT extends BaseCmd {
+  static readonly CMD = 37602;
+  heroId = 0;
+}
+
+export class C_BUY_HERO_STAR extends BaseCmd {
+  static readonly CMD = 37603;
+  heroId = 0;
+}
