@@ -6,7 +6,7 @@ import type { Pictures } from '../../features';
 import { knob, plus } from '../../pictures/buttons';
 import { equipment } from '../../pictures/equipment';
 import { hundred } from '../../pictures/goods';
-import { horse, jadeDisc } from '../../pictures/items/things';
+import { bangle, bracer, earrings, horse, jadeDisc, necklace } from '../../pictures/items/things';
 import * as mark from '../../pictures/marks';
 import * as panel from '../../pictures/panels';
 import * as sign from '../../pictures/pictograms';
@@ -115,6 +115,29 @@ const dragonSeat: Draw = (g, w, h) => {
   shadow(hundred(sign.dragon))(g, w, h);
 };
 
+const emptyCell =
+  (thing: sign.Pictogram): Draw =>
+  (g, w, h) => {
+    g.save();
+    panel.card({ corner: 6, rim: GOLD })(g, w, h);
+    g.restore();
+    inviting(hundred(thing))(g, w, h);
+  };
+
+/** By the number of an army's state. */
+const ARMY_STATES = {
+  1: '出征',
+  2: '返回',
+  3: '采集',
+  4: '驻守',
+  5: '驻扎',
+  6: '皇城',
+  7: '驰援',
+  9: '协防',
+  10: '国战',
+  11: '讨伐',
+};
+
 export default {
   frames: {
     heroInfo: {
@@ -139,6 +162,18 @@ export default {
         ]),
       ),
     },
+    godEquip: Object.fromEntries(
+      [bracer, necklace, earrings, bangle].map((thing, at): [string, Made] => [
+        `grid_${at + 1}`,
+        [80, 80, emptyCell(thing('steel'))],
+      ]),
+    ),
+    heroEmbattle: Object.fromEntries(
+      Object.entries(ARMY_STATES).map(([state, word]): [string, Made] => [
+        `status_${state}`,
+        [54, 28, mark.badge(word, TONES.jade)],
+      ]),
+    ),
     skin_button: {
       lock_0: onKnob(padlock('iron', 'M30 46V24a20 20 0 0 1 39 -7')),
       lock_1: onKnob(padlock('gold', 'M30 46V30a20 20 0 0 1 40 0V46')),
