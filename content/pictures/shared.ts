@@ -57,7 +57,6 @@ const BUTTONS: Frames = {
   skin_button_998: [34, 34, knob(ink, arrowHead(Math.PI / 2))],
   skin_button_question: [46, 46, knob(jade, letter('?'))],
   skin_button_question_2: [38, 38, knob(jade, letter('?'))],
-  skin_button_tired: [50, 50, knob(grey, letter('疲'))],
   skin_button_share: [46, 46, knob(jade, letter('享'))],
   skin_lock2: [26, 33, mark.lock],
 };

@@ -1,0 +1,62 @@
+import { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import { Container } from '#engine/display/Container';
+import { ease } from '#engine/time/ease';
+import { stopTweens } from '#engine/time/tween';
+import type { FightPetVo } from '../data/companions';
+import { FightTween } from '../time/FightClock';
+
+const SIZE = 54;
+const LEAP = { out: 220, stay: 380, back: 200, down: 200, scale: 2.4 };
+
+/** A pet's place beside the field, with the pet if there is one. Its position is its middle. */
+export class FightPetItem extends Container {
+  private readonly halo = this.addCentred(SIZE * 2, 'fightHud_json.pet_halo_png');
+
+  constructor(
+    pet: FightPetVo | undefined,
+    private readonly homeX: number,
+    facesRight: boolean,
+  ) {
+    super();
+    this.position.set(homeX, 0);
+    this.halo.alpha = 0;
+    this.addCentred(SIZE, 'fightHud_json.pet_place_png');
+    if (!pet) return;
+    const head = this.addCentred(SIZE * 0.7);
+    head.loadByURL(UrlManager.getPetSmallPic(pet.petModelId));
+    if (!facesRight) return;
+    head.scale.x = -1;
+    head.x = -head.x;
+  }
+
+  /** The blow falls as it turns back. */
+  leap(x: number, strike: () => void): void {
+    const { out, stay, back, down, scale } = LEAP;
+    this.stop();
+    FightTween.get(this.halo).to({ alpha: 1 }, out).wait(stay).to({ alpha: 0 }, back);
+    FightTween.get(this.scale).to({ x: scale, y: scale }, out).wait(stay).to({ x: 1, y: 1 }, back);
+    FightTween.get<Container>(this)
+      .to({ x, y: down }, out, ease.quad.out)
+      .wait(stay)
+      .call(strike)
+      .to({ x: this.homeX, y: 0 }, back);
+  }
+
+  reset(): void {
+    this.stop();
+    this.removeFromParent();
+  }
+
+  private stop(): void {
+    for (const target of [this, this.scale, this.halo]) stopTweens(target);
+  }
+
+  private addCentred(size: number, source?: string): Image {
+    const picture = this.addChild(new Image(source));
+    picture.width = size;
+    picture.height = size;
+    picture.position.set(-size / 2, -size / 2);
+    return picture;
+  }
+}

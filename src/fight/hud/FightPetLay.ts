@@ -1,0 +1,54 @@
+import { GameUtil } from '#core/util/GameUtil';
+import { single } from '#engine/base/single';
+import { Container } from '#engine/display/Container';
+import type { FightPetVo } from '../data/companions';
+import type { FightVo } from '../data/FightVo';
+import { CompanionSide } from './companionQuestions';
+import { FightPetItem } from './FightPetItem';
+
+const PITCH = 56;
+/** From the screen's edge to the middle of the first place, and the same with a god weapon between them. */
+const INSET = { alone: 38, beside: 146 };
+
+/** The pets of both sides, in a row of places for each. */
+export class FightPetLay extends Container {
+  private readonly pets = new Map<string, FightPetItem>();
+  private readonly places: FightPetItem[] = [];
+
+  static getInstance(): FightPetLay {
+    return single(FightPetLay);
+  }
+
+  setData(fight: FightVo, y: number): void {
+    this.reset();
+    this.y = y;
+    const inset = fight.attGodWeapon.id || fight.defGodWeapon.id ? INSET.beside : INSET.alone;
+    this.addRow(CompanionSide.ATTACK, fight.attPetList, fight.attPetUnlockNum, inset);
+    this.addRow(CompanionSide.DEFENCE, fight.defPetList, fight.defPetUnlockNum, inset);
+  }
+
+  /** Calls back once: when the pet has leapt, or at once for one that isn't there. */
+  playPreAtkEffect(attackerId: number, side: number, callback: () => void, owner?: unknown): void {
+    const pet = this.pets.get(`${side}:${attackerId}`);
+    if (pet) this.addChild(pet).leap(GameUtil.stageWidth / 2, () => callback.call(owner));
+    else callback.call(owner);
+  }
+
+  reset(): void {
+    for (const place of this.places.splice(0)) place.reset();
+    this.pets.clear();
+  }
+
+  /** A side without any pet doesn't show its empty places. */
+  private addRow(side: number, pets: readonly FightPetVo[], unlocked: number, inset: number): void {
+    const isLeft = side === CompanionSide.ATTACK;
+    const count = pets.length && Math.max(unlocked, ...pets.map(({ pos }) => pos));
+    for (let at = 0; at < count; at++) {
+      const pet = pets.find(({ pos }) => pos === at + 1);
+      const x = inset + at * PITCH;
+      const place = this.addChild(new FightPetItem(pet, isLeft ? x : GameUtil.stageWidth - x, isLeft));
+      this.places.push(place);
+      if (pet) this.pets.set(`${side}:${pet.id}`, place);
+    }
+  }
+}

@@ -1,0 +1,43 @@
+// Who is shown for each side at the top of the battle screen.
+import { NANBAN_ID } from '#core/const/NANBAN_ID';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { HeroManager } from '#hero/own/HeroManager';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { FightType } from '../data/enums';
+import type { FightVo } from '../data/FightVo';
+import { type FightFace, fightModeOf } from '../data/fightModes';
+
+const TEXT_BARBARIANS = 32720;
+/** The lord and the lady. */
+const ROLE_HEADS = [1, 2];
+/** In these, `defHeadIcon` is a floor or a boss, which only the mode can look up. */
+const WITHOUT_HEAD = [FightType.FIGHT_TRIAL, FightType.FIGHT_SELFBOSS];
+
+const headOf = (heroId: number) => HeroManager.getInstance().getHeroConfigData(heroId)?.headpic ?? heroId;
+
+export function attackerFace({ attackerId, attName, attLv, attHeadIcon, fightType }: FightVo): FightFace {
+  const { userId, sexResId } = RoleManager.selfPlayerVo;
+  const isAnother = attackerId !== '' && attackerId !== userId;
+  if (isAnother || fightModeOf(fightType).namesAttacker) {
+    const name = attackerId === NANBAN_ID ? LanguageUtil.getLanguage(TEXT_BARBARIANS) : attName;
+    return { name, level: attLv, headUrl: UrlManager.getHeroHeadIconUrl(attHeadIcon) };
+  }
+  const level = MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel;
+  return { name: attName, level, headUrl: UrlManager.getRoleRectHeadUrl(sexResId) };
+}
+
+export function defenderFace(fight: FightVo): FightFace {
+  const recorded = { name: fight.defName, level: fight.defLv || undefined, headUrl: defenderHead(fight) };
+  return { ...recorded, ...fightModeOf(fight.fightType).defender?.(fight) };
+}
+
+function defenderHead({ sceneId, defHeadIcon, defenderId, defHeroList, fightType }: FightVo): string | undefined {
+  if (sceneId === 0 && ROLE_HEADS.includes(defHeadIcon)) return UrlManager.getRoleRectHeadUrl(defHeadIcon);
+  if (defHeadIcon > 0 && !WITHOUT_HEAD.includes(fightType)) {
+    const isPlayer = defenderId !== '' && defenderId !== '0';
+    return UrlManager.getHeroHeadIconUrl(isPlayer ? defHeadIcon : headOf(defHeadIcon));
+  }
+  return defHeroList.length ? UrlManager.getHeroHeadIconUrl(headOf(defHeroList[0].tid)) : undefined;
+}
