@@ -3,7 +3,7 @@ import type { Visit } from '#test/tour/Visit';
 const OPEN = ['@BOTTOM_ICON_CLICK=637', { wait: 600 }] as const;
 
 export default [
-  { name: 'HeroFormationGroupView', steps: ['gBtnMoreControl', { wait: 500 }, '阵图', { wait: 600 }] },
+  { name: 'HeroFormationGroupView', steps: OPEN },
   { name: 'no bonus yet', steps: [...OPEN, 'gBtnAttr'] },
   { name: 'HeroFormationPanel', start: 'late', steps: [...OPEN, '480,420'] },
   { name: 'HeroFormationProertyTips', start: 'late', steps: [...OPEN, 'gBtnAttr'] },

@@ -229,11 +229,13 @@ export class HeroDetailsView extends PopPanel {
   }
 
   private say(position: number): void {
+    ArrowTips.getInstance().hide();
     this.gHeroSayItemView.showView(HeroManager.getInstance().getHeroSayConfigVoFromId(this.gHeroConfigVo.id, position));
   }
 
   private explainType(): void {
     const { x, y } = this.gGroupType;
+    this.gHeroSayItemView.showView(null);
     ArrowTips.getInstance().show(TEXT_TYPES[this.gHeroConfigVo.type - 1], this, x + 22, y);
   }
 

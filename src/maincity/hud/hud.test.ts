@@ -10,6 +10,7 @@ import { Container } from '#engine/display/Container';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
+import { HeroFormationManager } from '#hero/collection/HeroFormationManager';
 import { BagManager } from '#items/bag/BagManager';
 import { BagView } from '#items/bag/BagView';
 import { ResourceGetPanel } from '#items/resourceGet/ResourceGetPanel';
@@ -215,6 +216,7 @@ test('each scene closes the others and has its own buttons and widgets', async (
 
 test('red dots come and go with their reasons', async () => {
   answer(hudQuestions.dots, { hero: [] });
+  answer(HeroFormationManager.prototype, { hasFormationTipsIcon: () => false });
   const { game, hud } = await enterCity();
   const yes = () => true;
   const ask = (answers: Partial<typeof hudQuestions>) => () => answer(hudQuestions, answers);
