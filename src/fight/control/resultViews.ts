@@ -1,20 +1,7 @@
-import type { PopPanel } from '#ui/window/PopPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { FightType } from '../data/enums';
-import type { FightStatisticsRequest } from '../data/events';
 import type { FightVo } from '../data/FightVo';
 import { fightModeOf, type ResultView } from '../data/fightModes';
-
-declare module '#ui/window/windows' {
-  interface Windows {
-    /** @awaits fight results */
-    ComFightSuccessView: PopPanel & { showPanel(fight: FightVo, success: null, isReplay: boolean): void };
-    /** @awaits fight results */
-    'fight.FightResultFailView': PopPanel & { show(fight: FightVo): void };
-    /** @awaits fight results */
-    'fight.FightStatisticsPanel': PopPanel & { showPanel(request: FightStatisticsRequest): void };
-  }
-}
 
 const WITHOUT_RESULT: readonly number[] = [FightType.FIGHT_TREASURE_BOX, FightType.GUIDE_BATTLE];
 

@@ -1,3 +1,4 @@
+import { RoleManager } from '#player/role/RoleManager';
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SoundUtil } from '#core/sound/SoundUtil';
@@ -5,23 +6,15 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { PropVo } from '#items/prop/PropVo';
 import { Message } from '#ui/message/Message';
-import type { PopPanel } from '#ui/window/PopPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { FightController } from '../../control/FightController';
 import { FightManager } from '../../data/FightManager';
 import type { FightVo } from '../../data/FightVo';
 import type { ResultView } from '../../data/fightModes';
 import { M_CITY_ATTACK } from '../../data/messages';
-import { cityFightQuestions } from './cityFightQuestions';
+import { MapManager } from '#pve/campaign/data/MapManager';
 import type { CityAttack } from './events';
 import { C_CITY_ATTACK, C_CITY_REPORT_GET, M_CITY_REPORT } from './messages';
-
-declare module '#ui/window/windows' {
-  interface Windows {
-    /** @awaits fight results */
-    'fight.FightResultWinView': PopPanel & { showPanel(fight: FightVo): void };
-  }
-}
 
 const TEXT_NO_TEAM = 1000128;
 const VICTORY_SOUND = 1009;
@@ -49,12 +42,25 @@ export class CityFightController extends Controller {
     return view;
   }
 
+  showCampaign(): void {
+    const campaign = MapManager.getInstance();
+    // From the furthest city the way leads on, perhaps into the next region.
+    if (campaign.pastCityVO?.id === campaign.passCityId[campaign.passCityId.length - 1]) campaign.pastCityVO = null;
+    this.dispatcherEvent(EventName.SHOW_CITY_MAP, { notShowLoadView: true });
+  }
+
   private attack(order?: CityAttack | null): void {
     if (!order) {
       Message.show(LanguageUtil.getLanguage(TEXT_NO_TEAM));
       return;
     }
-    const id = cityFightQuestions.aimAt(order.cityId ?? 0);
+    const campaign = MapManager.getInstance();
+    const id = order.cityId || campaign.attackId || (campaign.getNewestOpenCityVo()?.cityvo.id ?? 0);
+    campaign.attackId = id;
+    // Or the victory would show an earlier rise again.
+    const player = RoleManager.selfPlayerVo;
+    player.lastheroExpYield = player.heroExpYield;
+    player.lastmainCityExpYield = player.mainCityExpYield;
     const request = attempt(C_CITY_ATTACK, { id, fightId: order.embattleId }).until(M_CITY_ATTACK);
     FightController.getInstance().awaitFight(request);
   }

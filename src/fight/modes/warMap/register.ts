@@ -2,18 +2,10 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { HeroManager } from '#hero/own/HeroManager';
-import type { PopPanel } from '#ui/window/PopPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { FightResult, FightType } from '../../data/enums';
 import type { FightVo } from '../../data/FightVo';
 import { type FightFace, type FightMode, type ResultView, registerFightMode } from '../../data/fightModes';
-
-declare module '#ui/window/windows' {
-  interface Windows {
-    /** @awaits fight results */
-    'fight.FightPlayBackWinView': PopPanel & { showPanel(endsFight: boolean, fight: FightVo): void };
-  }
-}
 
 const TEXT_BARBARIANS = 32720;
 const TEXT_VILLAGE_GUARD = 59083;
@@ -23,7 +15,7 @@ const TEXT_FIELD_BOSS = 65732;
 
 function showFightPlayBackResult(fight: FightVo): ResultView | null {
   const view = PopPanelManager.creatPanel('fight.FightPlayBackWinView');
-  view?.showPanel(true, fight);
+  view?.showPanel(fight);
   return view;
 }
 

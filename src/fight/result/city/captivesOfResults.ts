@@ -1,0 +1,5 @@
+/** @awaits captives */
+export const captivesOfResults = {
+  /** A captive waits for the player's decision. */
+  isNeedOpenView: (): boolean => false,
+};

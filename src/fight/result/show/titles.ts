@@ -1,0 +1,31 @@
+import type { FightVo } from '../../data/FightVo';
+
+/** From the clearest victory to the narrowest. */
+export const WIN_TITLES = [
+  'fight_result_json.fightResult_win_1_png',
+  'fight_result_json.fightResult_win_2_png',
+  'fight_result_json.fightResult_win_3_png',
+] as const;
+
+/** From the clearest defeat to the narrowest. */
+export const FAIL_TITLES = [
+  'fight_result_json.fightResult_fail_1_png',
+  'fight_result_json.fightResult_fail_2_png',
+  'fight_result_json.fightResult_fail_3_png',
+] as const;
+
+/** An index into the titles, by what the fight has cost its winner. */
+export function gradeOf(dead: number, total: number): number {
+  if (!dead) return 0;
+  return dead / total <= 0.5 ? 1 : 2;
+}
+
+export function winTitleOf(fight: FightVo | null): string {
+  if (!fight) return WIN_TITLES[1];
+  return WIN_TITLES[fight.isSweep ? 0 : gradeOf(fight.attDeadNum, fight.attTotalNum)];
+}
+
+/** A replay counts no dead, which shouldn't make a rout of every defeat. */
+export function failTitleOf({ defDeadNum, defTotalNum }: FightVo): string {
+  return FAIL_TITLES[defTotalNum ? gradeOf(defDeadNum, defTotalNum) : 1];
+}

@@ -1,0 +1,106 @@
+import { Clock } from '#engine/time/Clock';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { FightAttrActionVo } from '../../data/actionVos';
+import type { FightProcessVo } from '../../data/FightProcessVo';
+import type { FightVo } from '../../data/FightVo';
+import { DataColor, FightDataItem, type FightDataVo } from './FightDataItem';
+
+const PLACES = 3;
+const TOP = 30;
+const ROW_PITCH = 38;
+const MARGIN = 6;
+const REFRESH_TIME = 200;
+
+/** Damage that is still to be played. */
+interface Blow {
+  readonly process: FightProcessVo;
+  readonly action: FightAttrActionVo;
+  readonly dealer: FightDataVo;
+  readonly damage: number;
+}
+
+interface Column {
+  readonly records: FightDataVo[];
+  readonly items: readonly FightDataItem[];
+}
+
+/** Those of each side who have dealt the most so far. The server's totals would give the fight's end away. */
+export class FightDataView extends BaseContainer {
+  private readonly columns: Column[] = [];
+  private blows: Blow[] = [];
+  private timer = 0;
+
+  constructor() {
+    super('skins.fightDataView');
+    this.touchEnabled = false;
+    this.touchChildren = false;
+    // There is nothing to tell before the first blow.
+    this.visible = false;
+  }
+
+  initData(fight: FightVo): void {
+    const records = new Map<number, FightDataVo>();
+    for (const [units, bgColor] of [
+      [fight.attHeroList, DataColor.BLUE],
+      [fight.defHeroList, DataColor.RED],
+    ] as const) {
+      const side = units.map(({ id, tid }) => {
+        const record = { bgColor, tId: tid, value: 0 };
+        records.set(id, record);
+        return record;
+      });
+      this.addColumn(side, bgColor === DataColor.BLUE);
+    }
+    this.blows = blowsOf(fight, records);
+    this.timer = Clock.getInstance().setInterval(this.follow, this, REFRESH_TIME);
+  }
+
+  reset(): void {
+    Clock.getInstance().clearTimeout(this.timer);
+    for (const { items } of this.columns.splice(0)) for (const item of items) item.destroy({ children: true });
+    this.blows = [];
+  }
+
+  private addColumn(records: FightDataVo[], isLeft: boolean): void {
+    const items = records.slice(0, PLACES).map((_, place) => {
+      const item = this.addChild(new FightDataItem());
+      const inset = MARGIN + item.pivot.x;
+      item.position.set(isLeft ? inset : this.width - inset, TOP + place * ROW_PITCH + item.pivot.y);
+      return item;
+    });
+    this.columns.push({ records, items });
+  }
+
+  /** Playing takes the actions out of the fight, so what is gone from there has been seen. */
+  private follow(): void {
+    const { blows } = this;
+    const next = blows.findIndex(({ process, action }) => process.actions.includes(action));
+    const played = blows.splice(0, next < 0 ? blows.length : next);
+    if (!played.length) return;
+    for (const { dealer, damage } of played) dealer.value += damage;
+    for (const { records } of this.columns) records.sort((a, b) => b.value - a.value);
+    const most = Math.max(...this.columns.map(({ records }) => records[0]?.value ?? 0));
+    for (const { records, items } of this.columns) {
+      items.forEach((item, place) => {
+        item.setData(records[place]);
+        item.setMaxValue(most, true);
+      });
+    }
+    this.visible = true;
+  }
+}
+
+/** In the order of play. */
+function blowsOf(fight: FightVo, records: ReadonlyMap<number, FightDataVo>): Blow[] {
+  return [...fight.process].reverse().flatMap((process) =>
+    process.actions.flatMap((action) => {
+      if (!(action instanceof FightAttrActionVo)) return [];
+      const dealer = records.get(action.actorId);
+      // Damage that is passed on within a side is nobody's merit.
+      if (!dealer || dealer.bgColor === records.get(action.heroId)?.bgColor) return [];
+      const losses = action.attrVoArray.filter((attr) => attr.isReduceHpType || attr.isReduceHpTempType);
+      const damage = losses.reduce((sum, { attrChangeVal }) => sum - attrChangeVal, 0);
+      return damage ? [{ process, action, dealer, damage }] : [];
+    }),
+  );
+}

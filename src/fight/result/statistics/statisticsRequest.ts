@@ -1,0 +1,29 @@
+import { HeroManager } from '#hero/own/HeroManager';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { HeadGridVo } from '#ui/head/HeadGridVo';
+import type { FightStatisticsRequest } from '../../data/events';
+import type { FightVo } from '../../data/FightVo';
+import { fightModeOf } from '../../data/fightModes';
+import { fightQuestions } from '../../data/fightQuestions';
+import type { LivethingVo } from '../../data/LivethingVo';
+
+const head = (values: Partial<HeadGridVo>) => Object.assign(new HeadGridVo(), values);
+
+/** An army without a portrait has the face of its first hero. */
+const faceOf = ([first]: readonly LivethingVo[]) =>
+  HeroManager.getInstance().getHeroConfigData(first?.tid)?.headpic ?? 0;
+
+function attackerOf({ attackerId, fightType, attHeadIcon, attHeroList, attLv }: FightVo): HeadGridVo {
+  const { userId, vipLevel, sexResId } = RoleManager.selfPlayerVo;
+  const isPlayer = attackerId ? attackerId === userId : !fightModeOf(fightType).namesAttacker;
+  if (!isPlayer) return head({ headId: attHeadIcon || faceOf(attHeroList), level: attLv });
+  const level = MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel;
+  return head({ headId: sexResId, level, vipLevel, headFrame: fightQuestions.headFrame() });
+}
+
+/** A fight with the heads of its two sides. */
+export function statisticsRequestOf(fightVo: FightVo): FightStatisticsRequest {
+  const defHeadVo = head({ headId: fightVo.defHeadIcon || faceOf(fightVo.defHeroList), level: fightVo.defLv });
+  return { fightVo, attHeadVo: attackerOf(fightVo), defHeadVo };
+}
