@@ -9,6 +9,7 @@ import type { FightVo } from '../data/FightVo';
 
 const SHEETS = [
   'fightField_json',
+  'fightAction_json',
   'fight_new_json',
   'front_fightHurt_json',
   'font_fightAttackAttr_json',

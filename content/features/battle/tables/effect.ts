@@ -1,10 +1,29 @@
-import { ELEMENTS, effectOf, HEAL_EFFECT, PLAIN_EFFECTS, RALLY_EFFECT, SHAPES } from '../staging';
+import {
+  BUFF_EFFECTS,
+  coarsenessOf,
+  ELEMENTS,
+  effectOf,
+  FIELD_EFFECTS,
+  HEAL_EFFECT,
+  PLAIN_EFFECTS,
+  RALLY_EFFECT,
+  SHAPES,
+  WIND_UP,
+} from '../staging';
 
-const once = (id: number, name: string) => [id, { src: `skill/${name}`, loop: 0, delay: 60 }];
+const once = (id: number, name: string, delay = 60, scale = 1) => [
+  id,
+  { src: `skill/${name}`, loop: 0, delay, scaleX: scale, scaleY: scale },
+];
 
 export default Object.fromEntries([
-  ...ELEMENTS.flatMap((element) => SHAPES.map((shape) => once(effectOf(element, shape), `${element}_${shape}`))),
-  ...Object.entries(PLAIN_EFFECTS).map(([name, id]) => once(id, `plain_${name}`)),
-  once(HEAL_EFFECT, 'heal'),
-  once(RALLY_EFFECT, 'rally'),
+  ...ELEMENTS.flatMap((element) =>
+    SHAPES.map((shape) => once(effectOf(element, shape), `${element}_${shape}`, 60, coarsenessOf(shape))),
+  ),
+  ...Object.entries(PLAIN_EFFECTS).map(([name, id]) => once(id, `plain_${name}`, 45)),
+  ...Object.entries(FIELD_EFFECTS).map(([name, id]) => once(id, name)),
+  ...Object.entries(BUFF_EFFECTS).map(([name, id]) => [id, { src: `skill/${name}`, loop: 1, delay: 90 }]),
+  once(WIND_UP, 'windUp', 50),
+  once(HEAL_EFFECT, 'heal', 70),
+  once(RALLY_EFFECT, 'rally', 70),
 ]);

@@ -9,6 +9,7 @@ import {
   RALLY_EFFECT,
   type Shape,
   soundOf,
+  WIND_UP,
 } from '../staging';
 
 /** Names no hand-made action, so the skill is staged from its row. */
@@ -17,8 +18,6 @@ const COMPANION = 6001;
 /** Added to the attack type of a caster who stays in his place. */
 const STAYS = 10;
 const ATTACK_TYPES: Readonly<Record<Reach, number>> = { one: 1, all: 2, column: 3, row: 4, heal: 11, rally: 11 };
-/** On each of the caster's soldiers. */
-const WIND_UP = 1104;
 
 /** The heroes of one reach take these in turn. */
 const TYPES: Readonly<Record<Reach, readonly number[]>> = {
@@ -30,8 +29,19 @@ const TYPES: Readonly<Record<Reach, readonly number[]>> = {
   rally: [BY_ROW],
 };
 const SHOT = [4002, BY_ROW];
-const SWEEPS = [2002, 3002, 4001, 4011, 4012];
-const STORMS = [4003, 4006, 4007, 4009];
+/** All others show a hit. */
+const SHAPES_BY_TYPE: Readonly<Record<number, Shape | undefined>> = {
+  2002: 'rank',
+  3002: 'file',
+  3003: 'burst',
+  4001: 'sweep',
+  4011: 'sweep',
+  4012: 'sweep',
+  4003: 'storm265',
+  4006: 'storm65',
+  4007: 'storm365',
+  4009: 'storm165',
+};
 
 const isShot = ({ reach, arm }: RosterHero) => reach === 'one' && arm === Arm.BOW;
 
@@ -45,7 +55,7 @@ function rageAction(hero: RosterHero): SkillActionRow {
     const effectId = reach === 'heal' ? HEAL_EFFECT : RALLY_EFFECT;
     return { skill_type, attack_type, effectId, soundId: soundOf('light') };
   }
-  const shape: Shape = SWEEPS.includes(skill_type) ? 'sweep' : STORMS.includes(skill_type) ? 'storm' : 'hit';
+  const shape = SHAPES_BY_TYPE[skill_type] ?? 'hit';
   return {
     skill_type,
     attack_type: attack_type + (arm === Arm.BOW ? STAYS : 0),

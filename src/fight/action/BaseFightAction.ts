@@ -1,0 +1,171 @@
+import { Pool } from '#core/pool/Pool';
+import { single } from '#engine/base/single';
+import { EventDispatcher } from '#engine/events/EventDispatcher';
+import type { BaseFightActionVo } from '../data/actionVos';
+import { FightActionState } from '../data/enums';
+import { FightManager } from '../data/FightManager';
+import type { FightUnit } from '../data/FightUnit';
+import type { FightVo } from '../data/FightVo';
+import { FightTimeOut } from '../time/FightClock';
+
+/** Milliseconds after which a waiting action looks again. */
+const LOOK_AGAIN = 30;
+
+class Running {
+  /** In the order of their start. */
+  readonly actions = new Set<BaseFightAction>();
+  /** Those for which the next skill waits. */
+  readonly holders = new Set<BaseFightAction>();
+}
+
+type ActionClass<Action> = new () => Action;
+const pools = new Map<unknown, Pool<BaseFightAction>>();
+
+function poolOf<Action extends BaseFightAction>(Class: ActionClass<Action>): Pool<Action> {
+  if (!pools.has(Class)) pools.set(Class, new Pool(() => new Class()));
+  return pools.get(Class) as Pool<Action>;
+}
+
+/**
+ * Plays one record. It has two ends: its callback lets the next record start, and maybe long afterwards it lets go of
+ * what it holds and returns to the pool of its class. So several are under way at once.
+ */
+export class BaseFightAction<Vo extends BaseFightActionVo = BaseFightActionVo> extends EventDispatcher {
+  /** On the action, with its record; also when it is aborted. */
+  static readonly FIGHT_ACTION_END = 'FIGHT_ACTION_END';
+  /** On the bus. */
+  static readonly SKILL_ACTION_ATTACK_END = 'SKILL_ACTION_ATTACK_END';
+
+  protected gVo: Vo | null = null;
+  /** Outlasts the record, since an action may still write the fight's state while it is reset. */
+  protected gFightVo: FightVo | null = null;
+  private gEndCB: (() => void) | null = null;
+  private gEndCBThisObj: unknown = null;
+  private readonly gTimer: number[] = [];
+  private isReset = true;
+  private plays = 0;
+
+  static get CACHE_POOL(): Pool<BaseFightAction> {
+    return poolOf(this);
+  }
+
+  static createAction<Action extends BaseFightAction>(this: ActionClass<Action>): Action {
+    return poolOf(this).take();
+  }
+
+  static get underWay(): ReadonlySet<BaseFightAction> {
+    return single(Running).actions;
+  }
+
+  get vo(): Vo | null {
+    return this.gVo;
+  }
+
+  get isWaitingState(): boolean {
+    return this.gFightVo?.fightActionState === FightActionState.WAIT;
+  }
+
+  get isExecuteState(): boolean {
+    return this.gFightVo?.fightActionState === FightActionState.EXECUTE;
+  }
+
+  get isSkillActionType(): boolean {
+    return this.gVo?.isSkillActionType ?? false;
+  }
+
+  play(vo: Vo, endCB: () => void, owner?: unknown): void {
+    this.gVo = vo;
+    this.gEndCB = endCB;
+    this.gEndCBThisObj = owner;
+    this.initData(vo);
+  }
+
+  /** The callback comes first, so what it starts still finds this action's marks on the units. */
+  playEnd(): void {
+    const end = this.guarded(() => this.resetAction());
+    this.callBack();
+    end();
+  }
+
+  /** The abort: nobody is called back. */
+  resetAction(): void {
+    this.reset();
+    this.recycleAction();
+  }
+
+  setTimeout<A extends unknown[]>(callback: (...args: A) => void, owner: unknown, delay: number, ...args: A): void {
+    if (!this.isReset) this.gTimer.push(FightTimeOut.setTimeout(callback, owner, delay, ...args));
+  }
+
+  after(delay: number, then: () => void): void {
+    this.setTimeout(then, this, delay);
+  }
+
+  protected initData(vo: Vo): void {
+    this.gFightVo = vo.fightVo;
+    this.isReset = false;
+    single(Running).actions.add(this);
+  }
+
+  protected execute(_value?: number): void {}
+
+  protected callBack(): void {
+    const { gEndCB, gEndCBThisObj } = this;
+    this.gEndCB = null;
+    this.gEndCBThisObj = null;
+    gEndCB?.call(gEndCBThisObj);
+  }
+
+  protected playNextFightAction(): void {
+    this.callBack();
+  }
+
+  protected setActionState(state: FightActionState): void {
+    if (this.gFightVo) this.gFightVo.fightActionState = state;
+  }
+
+  /** Lets the records go on, but keeps the next skill from covering what this action shows. */
+  protected holdSkills(duration: number): void {
+    single(Running).holders.add(this);
+    this.setActionState(FightActionState.WAIT);
+    this.after(duration, () => this.stopHolding());
+  }
+
+  protected whenFree(then: () => void): void {
+    if (this.isWaitingState) this.after(LOOK_AGAIN, () => this.whenFree(then));
+    else then();
+  }
+
+  /** For completions that can't be taken back: by the time they come, this object may play another record. */
+  protected guarded(then: () => void): () => void {
+    const { plays } = this;
+    return () => {
+      if (plays === this.plays && !this.isReset) then();
+    };
+  }
+
+  protected unitOf(id: number): FightUnit | null {
+    return FightManager.getInstance().livethingDic.get(id) ?? null;
+  }
+
+  protected reset(): void {
+    this.isReset = true;
+    this.plays++;
+    single(Running).actions.delete(this);
+    this.stopHolding();
+    this.dispatchEventWith(BaseFightAction.FIGHT_ACTION_END, false, this.gVo);
+    this.gVo = null;
+    this.gEndCB = null;
+    this.gEndCBThisObj = null;
+    for (const timer of this.gTimer.splice(0)) FightTimeOut.clearTimeout(timer);
+  }
+
+  protected recycleAction(): void {
+    poolOf(this.constructor as ActionClass<BaseFightAction>).giveBack(this);
+  }
+
+  private stopHolding(): void {
+    const { holders } = single(Running);
+    if (holders.delete(this) && !holders.size) this.setActionState(FightActionState.EXECUTE);
+  }
+}
