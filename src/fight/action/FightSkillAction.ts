@@ -2,15 +2,13 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SoundUtil } from '#core/sound/SoundUtil';
 import { UrlManager } from '#core/url/UrlManager';
-import { single } from '#engine/base/single';
 import type { Point } from '#engine/display/DisplayObject';
 import type { HeroSkillActionConfigVo } from '#hero/config/configs';
 import { HeroManager } from '#hero/own/HeroManager';
 import { FightHelpActionVo, type FightSkillActionVo } from '../data/actionVos';
 import { FightConst } from '../data/FightConst';
 import type { FightUnit } from '../data/FightUnit';
-import { FightLayerManager } from '../field/FightLayerManager';
-import { FightSkillShowView } from '../hud/FightSkillShowView';
+import { actionQuestions } from './actionQuestions';
 import { BaseFightAction } from './BaseFightAction';
 import { type EffectLook, effectFiles, FieldEffect, showFieldEffect } from './effects';
 import { bringToFront, marchHome, marchOut, putBackInLine } from './marching';
@@ -189,9 +187,7 @@ export class FightSkillAction extends BaseFightAction<FightSkillActionVo> {
       then();
     };
     this.showsBanner = true;
-    FightLayerManager.bannerLayer
-      .addChild(single(FightSkillShowView))
-      .show(banner.bgResId, banner.nameResId, this.getHeadId(caster.id), caster.isAttacker, this.guarded(onGone));
+    actionQuestions.showSkillBanner(banner, this.getHeadId(caster.id), caster.isAttacker, this.guarded(onGone));
   }
 
   protected getHeadId(attackerId: number): number {
@@ -199,7 +195,7 @@ export class FightSkillAction extends BaseFightAction<FightSkillActionVo> {
   }
 
   protected override reset(): void {
-    if (this.showsBanner) single(FightSkillShowView).removeSkillNameHide();
+    if (this.showsBanner) actionQuestions.hideSkillBanner();
     if (this.gAttacker) putBackInLine(this.gAttacker);
     this.showsBanner = false;
     this.gAttacker = null;

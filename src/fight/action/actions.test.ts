@@ -25,6 +25,8 @@ import { FlyTextUtil } from './FlyTextUtil';
 import { PRESENTATIONS } from './presentations';
 
 const HELD = 5 as number as FightType;
+registerFightMode(HELD, { tellStory: () => true });
+
 const SKILL = 1;
 const { Attack_Pos, Def_Pos } = FightConst;
 const now = () => FightClock.getInstance().ran;
@@ -32,7 +34,6 @@ const pointOf = ({ x, y }: Point) => ({ x, y });
 
 /** Both armies stand ready, and a story that never ends keeps the fight's own records back. */
 async function field() {
-  registerFightMode(HELD, { tellStory: () => true });
   onTestFinished(() => void vi.restoreAllMocks());
   const game = await enterWorld();
   const manager = FightManager.getInstance();

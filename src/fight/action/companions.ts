@@ -1,8 +1,6 @@
 import type { FightSkillActionVo } from '../data/actionVos';
 import type { FightGodWeaponVo } from '../data/companions';
-import { CompanionSide } from '../hud/companionQuestions';
-import { FightGodWeaponLay } from '../hud/FightGodWeaponLay';
-import { FightPetLay } from '../hud/FightPetLay';
+import { actionQuestions } from './actionQuestions';
 
 /** A caster who doesn't stand on the field: a god weapon, or else a pet. */
 export interface Companion {
@@ -21,7 +19,6 @@ export function companionOf({ attackerId: id, fightVo: fight }: FightSkillAction
 }
 
 export function playPreAttack({ id, isAttacker, weapon }: Companion, then: () => void): void {
-  const side = isAttacker ? CompanionSide.ATTACK : CompanionSide.DEFENCE;
-  if (weapon) FightGodWeaponLay.getInstance().playPreAtkEffect(weapon.changeId, weapon.tId, side, then);
-  else FightPetLay.getInstance().playPreAtkEffect(id, side, then);
+  if (weapon) actionQuestions.playGodWeaponPreAttack(weapon, isAttacker, then);
+  else actionQuestions.playPetPreAttack(id, isAttacker, then);
 }
