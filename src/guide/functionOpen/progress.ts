@@ -9,7 +9,7 @@ interface MainTask {
  * `register.ts`; until then nothing has been reached.
  */
 export const progress = {
-  /** Whether that city of the campaign has been taken. @awaits campaign */
+  /** Whether that city of the campaign has been taken. It stays a question: the campaign's records ask what is open. */
   isCityPassed: (_cityId: number): boolean => false,
   /** 0 while there is no main building. It stays a question: the city's own tables ask what is open. */
   mainBuildingLevel: (): number => 0,

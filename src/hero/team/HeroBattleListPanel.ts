@@ -3,24 +3,18 @@ import { ReportStep } from '#boot/report/ReportStep';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { EmbattleId, WORLDGOAL_BOSS_EMBATTLE_ID } from '#core/const/EmbattleId';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
-import { BagManager } from '#items/bag/BagManager';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { hasLevelFor, offerSweepPower } from '#pve/campaign/attack/requirements';
+import { MapManager } from '#pve/campaign/data/MapManager';
 import { leadTo } from '#ui/message/leadTo';
-import { Message } from '#ui/message/Message';
-import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { HeroManager } from '../own/HeroManager';
-import { campaignOfTeams } from './campaignOfTeams';
 import { EmbattleBasePanelNew } from './EmbattleBasePanelNew';
 import { laneOf } from './place/field';
 
-const TEXT_NEEDS_LEVEL = 3108;
-const SWEEP_POWER_ITEM = 100218;
 const POWER_COLORS = { enough: 0x00ff00, short: 0xff0000 };
 
 const guidedBattles = (step: number): GuidePlace[] => [
@@ -45,7 +39,7 @@ export class HeroBattleListPanel extends EmbattleBasePanelNew {
     this.gBtnBattle.visible = true;
     this.onTap(this.gBtnBattle, this.doFight);
     this.onTap(this.gBtnEnemyEmbattle, this.showEnemy);
-    this.onTap(this.gGrpPower, this.offerPower);
+    this.onTap(this.gGrpPower, offerSweepPower);
   }
 
   override showPanel(embattleId: number, cityId = 0): void {
@@ -65,7 +59,7 @@ export class HeroBattleListPanel extends EmbattleBasePanelNew {
 
   protected override getEnemyArmyType(place: number): number {
     if (this.fightsBoss) return 0;
-    const enemy = campaignOfTeams.currentCityEnemyList().find(({ pos }) => pos === laneOf(place));
+    const enemy = MapManager.getInstance().currentCityEnemyList.find(({ pos }) => pos === laneOf(place));
     return HeroManager.getInstance().getHeroConfigData(enemy?.tid ?? 0)?.armType ?? 0;
   }
 
@@ -74,14 +68,8 @@ export class HeroBattleListPanel extends EmbattleBasePanelNew {
   }
 
   private refreshPower(): void {
-    this.gLblPower.text = `${RoleManager.selfPlayerVo.citySweepPower}/${campaignOfTeams.sweepPowerCost()}`;
-    this.gLblPower.textColor = campaignOfTeams.isSweepPowerEnough() ? POWER_COLORS.enough : POWER_COLORS.short;
-  }
-
-  private offerPower(): void {
-    const item = campaignOfTeams.sweepPowerPrice() ? BagManager.getInstance().getPropByTid(SWEEP_POWER_ITEM) : null;
-    if (item) this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_VO, item);
-    else leadTo(EventName.OPEN_CITY_SWEEP_POWER_BUY_PANEL);
+    this.gLblPower.text = `${RoleManager.selfPlayerVo.citySweepPower}/${MapManager.getInstance().sweepPowerCost}`;
+    this.gLblPower.textColor = MapManager.getInstance().isSweepPowerEnough() ? POWER_COLORS.enough : POWER_COLORS.short;
   }
 
   private showEnemy(): void {
@@ -102,14 +90,13 @@ export class HeroBattleListPanel extends EmbattleBasePanelNew {
 
   /** Shows the player what he lacks. */
   private mayAttackCity(): boolean {
-    if (!campaignOfTeams.isSweepPowerEnough()) {
-      this.offerPower();
+    if (!MapManager.getInstance().isSweepPowerEnough()) {
+      offerSweepPower();
       return false;
     }
-    const needed = this.gEmbattleId === EmbattleId.NORMAL_ONE ? campaignOfTeams.newestCityLevelLimit() : 0;
-    if (needed <= MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel) return true;
-    Message.show(LanguageUtil.getLanguage(TEXT_NEEDS_LEVEL, HtmlUtil.color(needed, '#d8a748')));
-    return false;
+    return (
+      this.gEmbattleId !== EmbattleId.NORMAL_ONE || hasLevelFor(MapManager.getInstance().getNewestOpenCityVo()?.cityvo)
+    );
   }
 
   private addGuide(): void {

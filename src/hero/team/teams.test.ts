@@ -4,12 +4,12 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { EmbattleId, WORLDGOAL_BOSS_EMBATTLE_ID } from '#core/const/EmbattleId';
 import { Group } from '#engine/layout/Group';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
+import { MapManager } from '#pve/campaign/data/MapManager';
 import { Heroes } from '#sandbox/game/heroes/Heroes';
 import { answer, intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { HeroManager } from '../own/HeroManager';
-import { campaignOfTeams } from './campaignOfTeams';
 import { BattleBossDetailsHeroVo, BattleBossDetailsVo } from './challenge/BattleBossDetailsVo';
 import { EmbattleBasePanelNew } from './EmbattleBasePanelNew';
 import type { EmbattleItemBaseViewNew } from './place/EmbattleItemBaseViewNew';
@@ -119,8 +119,9 @@ test("what was arranged outlasts the server's list, and the god weapon is saved 
 
 test("arrows compare each lane with the city's enemy; the world's boss has none, and costs no power", async () => {
   const game = await enterWorld();
-  const enemies = [ZHAO, ZHOU].map((tid, at) => ({ pos: at + 1, tid }));
-  answer(campaignOfTeams, { currentCityEnemyList: () => enemies, isSweepPowerEnough: () => false });
+  const enemies = [ZHAO, ZHOU].map((tid, at) => ({ pos: at + 1, tid, lv: 1, hp: 1, maxHp: 1, fight: 1 }));
+  MapManager.getInstance().currentCityEnemyList = enemies;
+  game.server.gm('set sweepPower 0');
   const heard = intercept(EventName.SEND_WORLDGOAL_BOSS_BATTLE);
   await openCampaign(game);
   expect(arrows(game)).toBe('--.+..');
@@ -139,14 +140,20 @@ test("arrows compare each lane with the city's enemy; the world's boss has none,
 test('a city is attacked only with sweep power and the level that it asks for', async () => {
   const game = await enterWorld();
   const heard = intercept(EventName.ATTACK_CITY, EventName.OPEN_CITY_SWEEP_POWER_BUY_PANEL);
-  const city = { power: false, level: 11 };
-  answer(campaignOfTeams, { isSweepPowerEnough: () => city.power, newestCityLevelLimit: () => city.level });
+  const gm = (command: string) => {
+    game.server.gm(command);
+    return game.run(100);
+  };
+  await gm('pass cities 13');
+  await gm('set sweepPower 0');
+  // With no purchase left, the way leads past the items in the bag.
+  MapManager.getInstance().sweepPowerBuyCount = 99;
   await openCampaign(game);
   await game.tap('开战');
-  city.power = true;
+  await gm('set sweepPower 1');
   await game.tap('开战');
   expect(game.texts()).toContain('主城达到11级后才能攻打');
-  city.level = 10;
+  await gm('pass cities 16');
   await game.tap('开战');
   expect(heard.map(([, data]) => data ?? 'buy')).toEqual(['buy', { embattleId: 1, cityId: 7 }]);
   expect(panel(game)).toBeNull();

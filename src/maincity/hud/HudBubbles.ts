@@ -5,15 +5,15 @@ import { oncePerFrame } from '#core/time/oncePerFrame';
 import { BagManager } from '#items/bag/BagManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { MapManager } from '#pve/campaign/data/MapManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { MainCityManager } from '../city/MainCityManager';
 import { barWaits } from '../iconBar/BottomIconBarView';
 import { HudPart } from './HudPart';
 import { anyOf, hudQuestions } from './hudQuestions';
-import { contestDayAhead, isOpen, param } from './hudRules';
+import { contestDayAhead, isOpen } from './hudRules';
 import type { MainUI } from './MainUI';
 
-const PARAM_LOOP_AWARD_TIME = 201;
 const AWARD_WAITS = 2;
 const { dots } = hudQuestions;
 
@@ -33,11 +33,10 @@ function nationWaits(): boolean | null {
 }
 
 function regionWaits(): boolean {
-  const gathered = hudQuestions.loopAwardTime();
   return (
     hudQuestions.warPreviewState() === AWARD_WAITS ||
     hudQuestions.onlineAwardState() === AWARD_WAITS ||
-    (gathered !== null && gathered >= param(PARAM_LOOP_AWARD_TIME))
+    MapManager.getInstance().isLoopAwardReady
   );
 }
 

@@ -5,11 +5,11 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { tutorial } from '#guide/tutorial/tutorial';
+import { MapManager } from '#pve/campaign/data/MapManager';
 import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { TapGuard } from '#ui/widget/TapGuard';
 import { HudPart } from './HudPart';
-import { hudQuestions } from './hudQuestions';
 import type { MainUI } from './MainUI';
 import { MainUIManager } from './MainUIManager';
 
@@ -46,7 +46,7 @@ export class HudButtons extends HudPart {
     this.lead(hud.gBtnSolorTerm, EventName.OPEN_CALENDAR_PANEL);
     this.add(hud.gBtnCampSystem, () => this.openNation());
     this.add(hud.gBtnRegion, () => {
-      hudQuestions.forgetPastCity();
+      MapManager.getInstance().pastCityVO = null;
       leadTo(EventName.SHOW_CITY_MAP);
     });
     this.onTap(hud.gBtnCountryLevy, this.onLevyBtnTouchHandler);

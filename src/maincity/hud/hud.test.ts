@@ -15,6 +15,7 @@ import { BagManager } from '#items/bag/BagManager';
 import { BagView } from '#items/bag/BagView';
 import { ResourceGetPanel } from '#items/resourceGet/ResourceGetPanel';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { MapManager } from '#pve/campaign/data/MapManager';
 import { changePlayer } from '#sandbox/game/player';
 import { countHeld } from '#test/game/countHeld';
 import { answer } from '#test/game/otherFeatures';
@@ -220,6 +221,11 @@ test('red dots come and go with their reasons', async () => {
   const { game, hud } = await enterCity();
   const yes = () => true;
   const ask = (answers: Partial<typeof hudQuestions>) => () => answer(hudQuestions, answers);
+  const gathered = (accTime: number) => () => {
+    const campaign = MapManager.getInstance();
+    campaign.loopAwardInfo = { awardlist: [{ tid: 100011, count: 1 }], accTime, endTime: 0 };
+    return () => Object.assign(campaign, { loopAwardInfo: null });
+  };
   hud.mainCityVo.mainCityLevel = 20;
   const cases: [DisplayObject, () => () => void, boolean][] = [
     [hud.gBtnHero, () => answer(hudQuestions.dots, { hero: [yes] }), true],
@@ -227,8 +233,8 @@ test('red dots come and go with their reasons', async () => {
     [hud.gBtnMoreControl, () => answer(barQuestions, { dailyTaskWaits: yes }), false],
     [hud.gBtnCampSystem, ask({ nationHasNews: yes }), true],
     [hud.gBtnHelpAll, ask({ hasHelpRequests: yes }), true],
-    [hud.gBtnRegion, ask({ loopAwardTime: () => 3599 }), false],
-    [hud.gBtnRegion, ask({ loopAwardTime: () => 3600 }), true],
+    [hud.gBtnRegion, gathered(1), false],
+    [hud.gBtnRegion, gathered(3600), true],
     [hud.gBtnRegion, ask({ warPreviewState: () => 2 }), true],
     [hud.gBtnZhengba, ask({ contest: () => contestIn('SIGN_UP') }), true],
     [hud.gBtnZhengba, ask({ contest: () => contestIn('SIGN_UP', { zhengbaSignUpTip: true, hasAward: true }) }), false],

@@ -79,10 +79,6 @@ export const hudQuestions = {
 
   /** 2 when an award for the time online waits, 3 when all are taken. @awaits activity halls */
   onlineAwardState: (): number => 3,
-  /** The seconds over which the campaign has gathered an award that can be taken; null without one. @awaits campaign */
-  loopAwardTime: (): number | null => null,
-  /** The campaign's map is to open where the player has got to, not where he was last. @awaits campaign */
-  forgetPastCity: (): void => {},
 
   /** @awaits season contest */
   contest: (): ContestState | null => null,

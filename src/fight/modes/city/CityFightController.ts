@@ -1,10 +1,11 @@
-import { RoleManager } from '#player/role/RoleManager';
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SoundUtil } from '#core/sound/SoundUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { PropVo } from '#items/prop/PropVo';
+import { RoleManager } from '#player/role/RoleManager';
+import { MapManager } from '#pve/campaign/data/MapManager';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { FightController } from '../../control/FightController';
@@ -12,7 +13,6 @@ import { FightManager } from '../../data/FightManager';
 import type { FightVo } from '../../data/FightVo';
 import type { ResultView } from '../../data/fightModes';
 import { M_CITY_ATTACK } from '../../data/messages';
-import { MapManager } from '#pve/campaign/data/MapManager';
 import type { CityAttack } from './events';
 import { C_CITY_ATTACK, C_CITY_REPORT_GET, M_CITY_REPORT } from './messages';
 

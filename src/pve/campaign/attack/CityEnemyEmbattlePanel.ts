@@ -1,0 +1,147 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { EmbattleId } from '#core/const/EmbattleId';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { ArrayUtls } from '#core/util/ArrayUtls';
+import type { Group } from '#engine/layout/Group';
+import { HeroManager } from '#hero/own/HeroManager';
+import type { EnemyLineUp } from '#hero/team/place/EnemyLineUp';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropRow } from '#ui/item/PropRow';
+import { Message } from '#ui/message/Message';
+import type { ImageFront } from '#ui/text/ImageFront';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import type { CityVo } from '../data/CityVo';
+import { CityState } from '../data/constants';
+import { MapManager } from '../data/MapManager';
+import { PLACES } from '../data/rows';
+import { CityMapController } from '../map/CityMapController';
+import { pointAt } from '../map/pointAt';
+import { hasLevelFor, offerSweepPower } from './requirements';
+
+const TEXT_NO_TEAM = 44029;
+const TEXT_ALL_TAKEN = 1000229;
+const POWER_COLORS = { enough: 0x00ff00, short: 0xff0000 };
+const embattleId = EmbattleId.NORMAL_ONE;
+
+const ATTACK_STEPS = [
+  ['CITY_CONQUER_INCOME', 7],
+  ['NOBILITY_AWARD', 7],
+  ['BATTLE_5', 3],
+  ['BATTLE_6', 3],
+] as const;
+const TEAM_STEPS = [
+  ['BATTLE_7', 4],
+  ['BATTLE_4', 4],
+] as const;
+
+/** Who holds a city and what it yields; the battle for it starts here. */
+export class CityEnemyEmbattlePanel extends PopPanel {
+  gBgImage: Image;
+  gTxtCity: Label;
+  gFightTxt: ImageFront;
+  gGrpPower: Group;
+  gLblPower: Label;
+  gLineUp: EnemyLineUp;
+  gRewards: PropRow;
+  gTxtTaken: Label;
+  gBtnEmbattle: SimpleButton;
+  gBtnAttack: SimpleButton;
+  private city: CityVo;
+
+  constructor() {
+    super('skins.CityEnemyEmbattlePanel', Frame.MAIN);
+    this.setSize(640, 1085);
+  }
+
+  protected override configUI(): void {
+    this.gBgImage.loadByURL(UrlManager.getHeroEmbattleBg());
+    this.onTap(this.gGrpPower, offerSweepPower);
+    this.onTap(this.gBtnEmbattle, this.openTeam);
+    this.onTap(this.gBtnAttack, this.attack);
+  }
+
+  /** Of the next city, unless one is named. */
+  override open(cityId = 0): void {
+    const manager = MapManager.getInstance();
+    const city = manager.getCityData(cityId) ?? manager.getNewestOpenCityVo()?.cityvo;
+    if (!city) {
+      Message.show(LanguageUtil.getLanguage(TEXT_ALL_TAKEN));
+      return;
+    }
+    this.city = city;
+    manager.attackId = city.id;
+    this.gTxtCity.text = city.title;
+    super.open();
+    this.updateAward();
+    this.updateView();
+    this.updatePower();
+    CityMapController.getInstance().getCityData(city.id);
+    this.addGuide();
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.CITY_SWEEP_POWER, this.updatePower);
+    // The idle battle asks for cities too, and the team window goes by the last answer.
+    this.listen(bus, EventName.CITY_ENEMY_DATA_CALLBACK, ({ data }) => data === this.city.id && this.updateView());
+    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+  }
+
+  updateView(): void {
+    const { enemyCityId, currentCityEnemyList } = MapManager.getInstance();
+    const enemies = enemyCityId === this.city.id ? currentCityEnemyList : [];
+    this.gLineUp.show(
+      PLACES.map((place) => {
+        const enemy = enemies.find(({ pos }) => pos === place);
+        return enemy && { heroId: enemy.tid, level: enemy.lv, fight: enemy.fight, quality: 0, star: 0 };
+      }),
+    );
+    this.gFightTxt.setText(
+      ArrayUtls.sum(enemies, ({ fight }) => fight),
+      'front_signIn',
+    );
+  }
+
+  updateAward(): void {
+    this.gRewards.show(this.city.awardProps);
+    this.gTxtTaken.visible = this.city.state === CityState.PASS;
+  }
+
+  private updatePower(): void {
+    const manager = MapManager.getInstance();
+    this.gLblPower.text = `${RoleManager.selfPlayerVo.citySweepPower}/${manager.sweepPowerCost}`;
+    this.gLblPower.textColor = manager.isSweepPowerEnough() ? POWER_COLORS.enough : POWER_COLORS.short;
+  }
+
+  private attack(): void {
+    const manager = MapManager.getInstance();
+    if (!manager.isSweepPowerEnough()) offerSweepPower();
+    else if (!HeroManager.getInstance().checkCanFight(embattleId)) {
+      Message.show(LanguageUtil.getLanguage(TEXT_NO_TEAM));
+      this.openTeam();
+    } else if (hasLevelFor(manager.getNewestOpenCityVo()?.cityvo)) {
+      this.close();
+      this.appDispatcher(EventName.ATTACK_CITY, { embattleId, cityId: this.city.id });
+    }
+  }
+
+  private openTeam(): void {
+    this.close();
+    this.appDispatcher(EventName.OPEN_HERO_BATTLE_PANEL, { embattleId, isDirectlyAttack: true, cityId: this.city.id });
+  }
+
+  private addGuide(): void {
+    const layer = LayerManager.subPopGuideLayer;
+    pointAt(this.gBtnAttack, ATTACK_STEPS, () => this.attack(), layer);
+    pointAt(this.gBtnEmbattle, TEAM_STEPS, () => this.openTeam(), layer);
+  }
+}

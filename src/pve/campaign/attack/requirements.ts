@@ -1,0 +1,29 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { BagManager } from '#items/bag/BagManager';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { leadTo } from '#ui/message/leadTo';
+import { Message } from '#ui/message/Message';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { CityVo } from '../data/CityVo';
+import { SWEEP_POWER_ITEM } from '../data/constants';
+import { MapManager } from '../data/MapManager';
+
+const TEXT_NEEDS_LEVEL = 3108;
+
+/** Leads to more sweep power: to the item that gives it, if the player has one, or to its purchase. */
+export function offerSweepPower(): void {
+  const item = MapManager.getInstance().sweepPowerPrice
+    ? BagManager.getInstance().getPropByTid(SWEEP_POWER_ITEM)
+    : null;
+  if (item) GameDispatcher.send(EventName.TIPS_SHOW_GOODS_TIPS_BY_VO, item);
+  else leadTo(EventName.OPEN_CITY_SWEEP_POWER_BUY_PANEL);
+}
+
+/** Whether the main city is high enough to attack that one; if not, the player is told. */
+export function hasLevelFor(city: CityVo | undefined): boolean {
+  if (!city || city.levelLimit <= MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel) return true;
+  Message.show(LanguageUtil.getLanguage(TEXT_NEEDS_LEVEL, HtmlUtil.color(city.levelLimit, '#d8a748')));
+  return false;
+}

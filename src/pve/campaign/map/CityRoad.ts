@@ -1,0 +1,95 @@
+import { EventName } from '#core/bus/EventName';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { hasLevelFor } from '../attack/requirements';
+import type { CityVo } from '../data/CityVo';
+import { CityState, MOST_STARS } from '../data/constants';
+import { MapManager } from '../data/MapManager';
+
+const TEXT_LOCKED = 7210002;
+const TEXT_CHAPTER = 7210012;
+/** Of a longer region, those around the next city. */
+const MOST_STOPS = 7;
+
+const LOOKS = {
+  [CityState.LOCK]: { picture: 'city_json.city_stop_ahead_png', color: 0xb9b0a0 },
+  [CityState.OPEN]: { picture: 'city_json.city_stop_next_png', color: 0xffe08a },
+  [CityState.PASS]: { picture: 'city_json.city_stop_taken_png', color: 0xfff3d0 },
+};
+
+class CityRoadStop extends BaseContainer {
+  gImgGate: Image;
+  gStars: Group;
+  gTxtName: Label;
+  private city: CityVo;
+
+  constructor() {
+    super('skins.CityRoadStop');
+  }
+
+  protected override configUI(): void {
+    this.touchChildren = false;
+    this.touchArea = true;
+    this.onTap(this, this.visit);
+  }
+
+  show(city: CityVo): void {
+    this.city = city;
+    this.gImgGate.source = LOOKS[city.state].picture;
+    this.gTxtName.text = city.name;
+    this.gTxtName.textColor = LOOKS[city.state].color;
+    this.gStars.visible = city.state === CityState.PASS;
+    (this.gStars.children as Image[]).forEach((star, at) => {
+      star.source = at < city.star ? 'city_json.city_star_png' : 'city_json.city_starOff_png';
+    });
+  }
+
+  private visit(): void {
+    const { city } = this;
+    if (city.state === CityState.LOCK) Message.show(LanguageUtil.getLanguage(TEXT_LOCKED));
+    else if (hasLevelFor(city)) {
+      MapManager.getInstance().pastCityVO = city;
+      this.appDispatcher(EventName.OPEN_CITY_ENEMY_EMBATTLE_PANEL, { cityId: city.id });
+    }
+  }
+}
+
+/** The name of a region, and its cities in a row with the stars that they have given. */
+export class CityRoad extends BaseContainer {
+  gTxtChapter: Label;
+  gTxtStars: Label;
+  gImgWay: Image;
+  gStops: Group;
+
+  constructor() {
+    super('skins.CityRoad');
+  }
+
+  show(regionId: number): void {
+    const manager = MapManager.getInstance();
+    const region = manager.getRegionData(regionId);
+    this.visible = !!region;
+    if (!region) return;
+    const all = manager.getRegionCities(regionId);
+    this.gTxtChapter.text = LanguageUtil.getLanguage(TEXT_CHAPTER, regionId + 1, region.name);
+    this.gTxtStars.text = `${region.star}/${all.length * MOST_STARS}`;
+
+    const around = manager.getRegionPassCityCount(regionId) - Math.floor(MOST_STOPS / 2);
+    const first = Math.max(0, Math.min(around, all.length - MOST_STOPS));
+    const cities = all.slice(first, first + MOST_STOPS);
+    const { gStops } = this;
+    while (gStops.numChildren < cities.length) gStops.addChild(new CityRoadStop());
+    const pitch = gStops.width / cities.length;
+    this.gImgWay.width = gStops.width - pitch;
+    (gStops.children as CityRoadStop[]).forEach((stop, at) => {
+      stop.visible = at < cities.length;
+      if (!stop.visible) return;
+      stop.show(cities[at]);
+      stop.x = Math.round(pitch * (at + 0.5) - stop.width / 2);
+    });
+  }
+}

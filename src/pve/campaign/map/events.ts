@@ -1,0 +1,12 @@
+declare module '#core/bus/EventName' {
+  interface BusData {
+    /** Without a city above 0 it shows the next one. */
+    OPEN_CITY_ENEMY_EMBATTLE_PANEL: { cityId: number; embattleId?: number; isDirectlyAttack?: boolean };
+    OPEN_CITY_BATTLE_MAP_VIEW: undefined;
+    CLOSE_CITY_BATTLE_MAP_VIEW: undefined;
+    /** Who has taken most cities. */
+    OPEN_CITY_PASS_RANK: undefined;
+  }
+}
+
+export {};

@@ -1,0 +1,44 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { MapManager } from '../data/MapManager';
+import { CityBattleMapItem } from './CityBattleMapItem';
+
+const TITLE = 7210;
+
+/** The realm with all regions of the campaign, for the player to choose one. */
+export class CityBattleMapView extends PopPanel {
+  gImgRealm: Image;
+  gRegions: Group;
+
+  constructor() {
+    super('skins.CityBattleMapView', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    this.gImgRealm.loadByURL(UrlManager.getCityMapURl('realm'));
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.CLOSE_CITY_BATTLE_MAP_VIEW, this.close);
+    this.listen(bus, EventName.CITY_UPDATE, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { gRegions } = this;
+    for (const [at, region] of MapManager.getInstance().getAllRegionData().entries()) {
+      const item =
+        (gRegions.children[at] as CityBattleMapItem | undefined) ?? gRegions.addChild(new CityBattleMapItem());
+      item.setData(region);
+    }
+  }
+}
