@@ -32,6 +32,10 @@ export const tutorial = {
   checkGameClickEnable: (): boolean => true,
   /** Tells the present step's dialogue on the guide's layer. */
   showGuideDialogue: (onEnd?: () => void): void => onEnd?.(),
+  /** Lays one of the tutorial's explanations, by its number, on a layer. */
+  showDescription: (_id: number, _layer: Container): void => {},
+  /** The campaign's city that a step is bound to. */
+  battleIdOf: (_stage: string, _step: number): number | null => null,
   removeGuideArrow: (_all = false): void => {},
   recordNextGuideStep: (): void => {},
   /** Goes on at another place, and tells the server. */

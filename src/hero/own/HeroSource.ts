@@ -5,9 +5,10 @@ export const HeroSource = {
   CARD: 3,
   SUMMON: 30,
   GM: 81,
+  CAPTIVE: 92,
   /** Shown only when he is new to the player. */
   SHOWN_IF_NEW: 515,
 } as const;
 
 /** These have a window of their own for what they give, or none at all. */
-export const UNSHOWN_SOURCES: readonly number[] = [HeroSource.SUMMON, HeroSource.GM, 92, 158, 256];
+export const UNSHOWN_SOURCES: readonly number[] = [HeroSource.SUMMON, HeroSource.GM, HeroSource.CAPTIVE, 158, 256];

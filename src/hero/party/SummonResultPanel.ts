@@ -10,6 +10,7 @@ import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { PropVo } from '#items/prop/PropVo';
+import { RandEventManager } from '#pve/randEvent/RandEventManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
 import type { Label } from '#ui/text/Label';
@@ -18,7 +19,6 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { HeroManager } from '../own/HeroManager';
 import type { ShowEnd } from '../show/events';
-import { showQuestions } from '../show/questions';
 import { DrawnCell } from './DrawnCell';
 import { HeroPartyManager } from './HeroPartyManager';
 import { heldText } from './paying';
@@ -133,7 +133,7 @@ export abstract class SummonResultPanel extends PopPanel {
   private hasShow({ heroId, items }: Drawn): boolean {
     const heroes = HeroManager.getInstance();
     const row = heroes.getHeroConfigData(heroId);
-    if (!row || !showQuestions.showGetHero()) return false;
+    if (!row || !RandEventManager.getInstance().showGetHero) return false;
     if (items.length) return row.quality >= ColorType.PURPLE;
     const { quality } = heroes.getOneHeroInfoMsg(heroId) ?? row;
     return quality >= this.leastShownQuality && quality !== ColorType.BLUE_PLUS;

@@ -4,6 +4,7 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { ColorType } from '#core/color/ColorType';
 import { oncePerFrame } from '#core/time/oncePerFrame';
 import type { PropVo } from '#items/prop/PropVo';
+import { RandEventManager } from '#pve/randEvent/RandEventManager';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { HeroManager } from '../own/HeroManager';
 import { HeroSource, UNSHOWN_SOURCES } from '../own/HeroSource';
@@ -11,7 +12,6 @@ import { HeroTransformSoul } from '../own/HeroTransformSoul';
 import { HeroVo } from '../own/HeroVo';
 import { M_HERO_ADD } from '../own/messages';
 import type { ShowRequest } from './events';
-import { showQuestions } from './questions';
 
 const [PLAIN, GRAND] = ['HeroNewTipsPanel', 'HeroNewTipsPanel_2'] as const;
 
@@ -46,7 +46,7 @@ export class NewHeroController extends Controller {
     propVoArr: readonly PropVo[] | null = null,
     isDefaultQuality = false,
   ): void {
-    if (!showQuestions.showGetHero() || !heroVo?.heroConfigVo) return;
+    if (!RandEventManager.getInstance().showGetHero || !heroVo?.heroConfigVo) return;
     this.gWaitShowGetNewHeroList.push({ heroVo, fight, propVoArr, isDefaultQuality });
     this.showNext();
   }

@@ -1,0 +1,21 @@
+import type { CityHeroStatus } from '#pve/captives/CityHeroStatus';
+import type { Game } from '../Game';
+
+export class Captives {
+  /** By hero. One who is settled stays until a list has said so. */
+  readonly held = new Map<number, CityHeroStatus>();
+  releasedToday = 0;
+}
+
+class PrisonRules {
+  readonly all: ((heroId: number) => void)[] = [];
+}
+
+/** Takes over a hero who goes to the prison. It may refuse: nothing has changed by then. */
+export function onImprison(game: Game, takeOver: (heroId: number) => void): void {
+  game.rules(PrisonRules).all.push(takeOver);
+}
+
+export function imprison(game: Game, heroId: number): void {
+  for (const takeOver of game.rules(PrisonRules).all) takeOver(heroId);
+}

@@ -1,0 +1,331 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import type { Scroller } from '#engine/list/Scroller';
+import { tutorial } from '#guide/tutorial/tutorial';
+import { PanelTabType } from '#hero/info/PanelTabType';
+import { HeroManager } from '#hero/own/HeroManager';
+import { HeroUtil } from '#hero/own/HeroUtil';
+import { BagManager } from '#items/bag/BagManager';
+import { PropManager } from '#items/prop/PropManager';
+import { shopQuestions } from '#pay/shop/shopQuestions';
+import { AlertII } from '#ui/alert/AlertII';
+import { AlertMultiple } from '#ui/alert/AlertMultiple';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
+import { obtainItem } from '#ui/speedUp/itemButton';
+import type { Label } from '#ui/text/Label';
+import { CheckBox } from '#ui/widget/CheckBox';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { MapManager } from '../campaign/data/MapManager';
+import { RandEventManager } from '../randEvent/RandEventManager';
+import { DialogView } from '../story/DialogView';
+import { heroSpeaker, playerSpeaker, type Speaker } from '../story/speakers';
+import { CityHeroCapitalateHeadIcon } from './CityHeroCapitalateHeadIcon';
+import { CityHeroCapitalateItem } from './CityHeroCapitalateItem';
+import { CityHeroManager } from './CityHeroManager';
+import { CityHeroStatus, hasRefused } from './CityHeroStatus';
+import type { CityHeroStatusVo } from './CityHeroStatusVo';
+import { ChatGroup } from './rows';
+
+const { HERO_CAPITALATE, HERO_RELEASE, HERO_KILL, HERO_CAPITALATE_FAIL, SECOND_FAIL } = CityHeroStatus;
+const TITLE = 7211;
+const TEXT_RELEASES_LEFT = 9028;
+const TEXT_PERSUADE = 30202;
+const TEXT_IMPRISON = 30208;
+const TEXT_RELEASE = 43012;
+const TEXT_SECOND_ATTEMPT = 43005;
+const TEXT_ASK_RELEASE = 43007;
+const TEXT_UNDECIDED = 43008;
+const TEXT_ASK_AGAIN_WITH_WINE = 43015;
+const TEXT_ASK_AGAIN = 43016;
+const TEXT_ASK_IMPRISON = 7211001;
+const TEXT_NO_RELEASE = 7211002;
+const TEXT_LATER = 7211003;
+const STATUS_TEXTS: Partial<Record<CityHeroStatus, number>> = {
+  [HERO_KILL]: 43000,
+  [HERO_RELEASE]: 43001,
+  [HERO_CAPITALATE]: 43002,
+  [SECOND_FAIL]: 43003,
+  [HERO_CAPITALATE_FAIL]: 43004,
+};
+const HEAD_PITCH = 118;
+const HEADS_IN_SIGHT = 5;
+const RECRUIT_DESCRIPTION = 3;
+
+const text = LanguageUtil.getLanguage;
+const manager = () => CityHeroManager.getInstance();
+const itemName = (tid: number) => PropManager.getInstance().getPropConfigData(tid)?.name;
+
+/** Where the player decides over his captives, one after the other. */
+export class CityHeroCapitalateView extends PopPanel {
+  gImgBg: Image;
+  gHeadScroller: Scroller;
+  gHeads: Group;
+  gImgBody: Image;
+  gImgName: Image;
+  gImgCamp: Image;
+  gImgAptitude: Image;
+  gWineGroup: Group;
+  gTxtReleases: Label;
+  gCheckSecond: CheckBox;
+  gBtnLook: SimpleButton;
+  gBtnKill: SimpleButton;
+  gBtnRelease: SimpleButton;
+  gBtnRecruit: SimpleButton;
+  private gWine: CityHeroCapitalateItem;
+  private icons: CityHeroCapitalateHeadIcon[] = [];
+  private current: CityHeroStatusVo | null = null;
+  /** What is being shown of the last decision. */
+  private outcome: 'talk' | 'newHero' | null = null;
+
+  constructor() {
+    super('skins.cityHeroCapitalateView', { ...Frame.MAIN, showCloseArea: false });
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    this.gImgBg.loadByURL(UrlManager.getCityHeroBg());
+    this.gWine = this.gWineGroup.addChild(new CityHeroCapitalateItem());
+    this.gCheckSecond.label = text(TEXT_SECOND_ATTEMPT);
+    this.gCheckSecond.addEventListener(CheckBox.CHANGE, this.onUseWineHandler, this);
+    this.onTap(this.gBtnLook, this.onTouchLookHeroHandler);
+    this.onTap(this.gBtnKill, () => this.confirm(TEXT_ASK_IMPRISON, HERO_KILL));
+    this.onTap(this.gBtnRelease, this.onReleaseHandler);
+    this.onTap(this.gBtnRecruit, this.onRecruiteHandler);
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.UPDATE_CITYHERO_CAPITALATE_PANEL, this.playOutcome);
+    this.listen(bus, EventName.ADD_CITYHERO_CAPITALATE, this.createCityHeroList);
+    this.listen(bus, EventName.OPEN_CITYHERO_CAPITALATE_PANEL, this.onList);
+    this.listen(bus, EventName.HIDE_NEW_HERO_TIPS, this.onHeroShown);
+    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    MapManager.getInstance().capitalateViewIsShow = true;
+    this.appDispatcher(EventName.CAPITALATE_VIEW_CHANGE_SHOW, true);
+    this.createCityHeroList();
+    if (MapManager.getInstance().attackId === tutorial.battleIdOf('CELL_ROOM', 1)) {
+      tutorial.recordGuideData('CELL_ROOM', 1);
+    }
+    this.addGuide();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    if (this.outcome === 'talk') DialogView.dismiss();
+    this.outcome = this.current = null;
+    this.showHeads([]);
+    MapManager.getInstance().capitalateViewIsShow = false;
+    this.appDispatcher(EventName.HERO_GIFT_TIPS);
+    this.appDispatcher(EventName.CITYHERO_CAPITALATE_PANEL_CLOSE);
+    this.appDispatcher(EventName.CAPITALATE_VIEW_CHANGE_SHOW, false);
+  }
+
+  protected override closeBtnTouchHandler(): void {
+    if (this.current?.isNeedOperate()) this.showSurplusTip(this.current);
+    else this.close();
+  }
+
+  private createCityHeroList(): void {
+    this.showHeads([...manager().getCityHeroStatusDic().values()].sort((a, b) => a.heroId - b.heroId));
+    if (!this.outcome) this.selectNext();
+  }
+
+  private showHeads(captives: readonly CityHeroStatusVo[]): void {
+    this.gHeads.removeChildren();
+    this.gHeads.scrollH = 0;
+    this.gHeadScroller.width = HEAD_PITCH * Math.min(captives.length, HEADS_IN_SIGHT);
+    this.icons = captives.map((captive) => {
+      const icon = this.gHeads.addChild(new CityHeroCapitalateHeadIcon(captive));
+      this.onTap(icon, () => this.select(captive));
+      return icon;
+    });
+  }
+
+  /** A list may tell of a refusal whose update was lost. */
+  private onList(): void {
+    if (this.current && !this.outcome) this.select(this.current);
+  }
+
+  private selectNext(): void {
+    this.outcome = null;
+    const next = this.icons.map((icon) => icon.getCityHeroStatus()).find((captive) => captive.isNeedOperate());
+    if (next) this.select(next);
+    else this.close();
+  }
+
+  private select(captive: CityHeroStatusVo): void {
+    this.current = captive;
+    for (const icon of this.icons) {
+      icon.selected = icon.getCityHeroStatus() === captive;
+      icon.updateStatus(icon.getCityHeroStatus().heroStatus);
+    }
+    const { headpic = 0, quality = 0, belongCamp = 0 } = captive.heroCinfigVo ?? {};
+    this.gWine.heroSuccess = captive.success;
+    this.gWine.capitalateItemVo = manager().wineFor(quality);
+    this.gImgBody.visible = true;
+    this.gImgBody.loadByURL(UrlManager.getHeroTransParentImageUrl(headpic));
+    this.gImgBody.filters = captive.heroStatus === HERO_KILL ? [Image.GRAY_FILTER] : null;
+    this.gImgName.loadByURL(UrlManager.getHeroNameImgUrl(headpic, quality));
+    this.gImgCamp.load('hero_json', `hero_bigCampIcon_${belongCamp}_png`);
+    this.gImgAptitude.source = HeroUtil.getHeroTotalAptitudeGradeUrlByQuality(quality);
+    this.gCheckSecond.onlySelectShow = false;
+    this.showActions(captive);
+  }
+
+  /** A dim button still takes taps, and says why it is dim. */
+  private showActions(captive: CityHeroStatusVo): void {
+    const waits = captive.isNeedOperate();
+    const listens = !hasRefused(captive.heroStatus) || this.gCheckSecond.selected;
+    dress(this.gBtnKill, waits, 'capitalate_json.action_iron_png', TEXT_IMPRISON);
+    dress(this.gBtnRelease, waits && captive.mayBeReleased, 'capitalate_json.action_jade_png', TEXT_RELEASE);
+    dress(this.gBtnRecruit, waits && listens, 'capitalate_json.action_red_png', TEXT_PERSUADE);
+    this.gCheckSecond.visible = captive.heroStatus === HERO_CAPITALATE_FAIL;
+    this.gTxtReleases.visible = !captive.isNoRemindCount();
+    this.gTxtReleases.htmlText = text(TEXT_RELEASES_LEFT, captive.remindReleaseCount);
+  }
+
+  private onTouchLookHeroHandler(): void {
+    const hero = this.current?.heroCinfigVo;
+    if (!hero) return;
+    manager().isNeedOpenView = true;
+    this.close();
+    if (HeroManager.getInstance().getOneHeroInfoMsg(hero.id)) {
+      this.appDispatcher(EventName.SHOW_HERO_PANEL, [PanelTabType.HERO_INFO_TAB, hero.id]);
+    } else this.appDispatcher(EventName.SHOW_HERODETAILS_PANEL, { currentHeroVo: hero });
+  }
+
+  private onReleaseHandler(): void {
+    if (this.current?.isNeedOperate() && !this.current.mayBeReleased) Message.show(text(TEXT_NO_RELEASE));
+    else this.confirm(TEXT_ASK_RELEASE, HERO_RELEASE);
+  }
+
+  private confirm(question: number, operate: CityHeroStatus): void {
+    const captive = this.current;
+    if (!captive?.isNeedOperate()) this.showCityHeroTips();
+    else AlertII.ask(text(question, captive.heroCinfigVo?.name), () => this.decide(captive, operate));
+  }
+
+  private decide({ heroId }: CityHeroStatusVo, operate: CityHeroStatus): void {
+    this.appDispatcher(EventName.CITYHERO_CAPITALATE_OPRERATE, { heroId, operate });
+  }
+
+  private onRecruiteHandler(): void {
+    const captive = this.current;
+    if (!captive) return;
+    const { heroId, heroStatus, success } = captive;
+    const { capitalateItemVo: wine, selectCount: chanceCount, bonus } = this.gWine;
+    const verdict = { heroId, operate: HERO_CAPITALATE, chanceId: wine?.tID, chanceCount };
+    if (captive.isNeedOperate() && !hasRefused(heroStatus)) {
+      this.appDispatcher(EventName.CITYHERO_CAPITALATE_OPRERATE, verdict);
+    } else if (heroStatus === HERO_CAPITALATE_FAIL && this.gCheckSecond.selected) {
+      const secondId = manager().getAddRecruitCountPropId();
+      const question =
+        wine && chanceCount
+          ? text(TEXT_ASK_AGAIN_WITH_WINE, itemName(secondId), itemName(wine.tID), (success + bonus) / 100)
+          : text(TEXT_ASK_AGAIN, itemName(secondId), success / 100);
+      AlertII.ask(question, () => this.appDispatcher(EventName.CITYHERO_CAPITALATE_OPRERATE, { ...verdict, secondId }));
+    } else this.showCityHeroTips();
+  }
+
+  private onUseWineHandler(): void {
+    const tid = manager().getAddRecruitCountPropId();
+    if (this.gCheckSecond.selected && !BagManager.getInstance().getPropCountByTid(tid)) {
+      this.gCheckSecond.onlySelectShow = false;
+      obtainItem(tid, shopQuestions.fastBuyOffer(tid));
+    }
+    if (this.current) this.showActions(this.current);
+  }
+
+  private showCityHeroTips(): void {
+    const textId = this.current && STATUS_TEXTS[this.current.heroStatus];
+    if (textId) Message.show(text(textId));
+  }
+
+  private showSurplusTip(captive: CityHeroStatusVo): void {
+    const choices: [textId: number, operate: CityHeroStatus][] = [[TEXT_IMPRISON, HERO_KILL]];
+    if (!hasRefused(captive.heroStatus)) choices.push([TEXT_PERSUADE, HERO_CAPITALATE]);
+    else if (captive.mayBeReleased) choices.push([TEXT_RELEASE, HERO_RELEASE]);
+    const labels = choices.map(([textId]) => text(textId));
+    const acts = choices.map(([, operate]) => this.operateAllHero.bind(this, captive, operate));
+    // The server may refuse every choice, as when the prison is full, so there has to be a way out.
+    AlertMultiple.show(text(TEXT_UNDECIDED), labels, acts, [], [], text(TEXT_LATER), this.close, this);
+  }
+
+  private operateAllHero(captive: CityHeroStatusVo, operate: CityHeroStatus): void {
+    if (captive.isNeedOperate()) this.decide(captive, operate);
+    const others = this.icons.map((icon) => icon.getCityHeroStatus()).filter((other) => other !== captive);
+    if (operate === HERO_RELEASE && !others.some((other) => other.isNeedOperate())) this.close();
+  }
+
+  private playOutcome({ data: captive }: LumEvent<CityHeroStatusVo>): void {
+    if (captive !== this.current) return;
+    const { heroId, heroStatus } = captive;
+    if (heroStatus === HERO_KILL) {
+      this.showCityHeroTips();
+      this.selectNext();
+      this.appDispatcher(EventName.OPEN_PRISON_CATCH_SUCCESS_PANEL, heroId);
+    } else if (heroStatus === HERO_RELEASE) this.say(playerSpeaker(), ChatGroup.RELEASE, () => this.selectNext());
+    else if (heroStatus === HERO_CAPITALATE) this.persuade(captive, ChatGroup.JOIN, () => this.welcome(captive));
+    else if (hasRefused(heroStatus)) {
+      this.persuade(captive, ChatGroup.REFUSE, () => {
+        this.outcome = null;
+        this.select(captive);
+      });
+      this.gCheckSecond.onlySelectShow = false;
+      this.showActions(captive);
+    }
+  }
+
+  /** While the captive answers he stands in the dialogue box, and not in the camp as well. */
+  private persuade({ heroId }: CityHeroStatusVo, answers: number, onEnd: () => void): void {
+    this.say(playerSpeaker(), ChatGroup.PERSUADE, () => {
+      this.gImgBody.visible = false;
+    });
+    this.say(heroSpeaker(heroId), answers, onEnd);
+  }
+
+  private say(speaker: Speaker, group: number, onEnd: () => void): void {
+    const lines = manager().getCityHeroChatInfo(group);
+    const line = lines[Math.floor(Math.random() * lines.length)];
+    this.outcome = 'talk';
+    DialogView.say(LayerManager.topPopLayer, speaker, line?.chatWord ?? '', onEnd);
+  }
+
+  private welcome(captive: CityHeroStatusVo): void {
+    this.select(captive);
+    this.outcome = 'newHero';
+    if (RandEventManager.getInstance().showGetHero) {
+      this.appDispatcher(EventName.SHOW_GET_NEW_HERO_TIPS, { id: captive.heroId, isDefaultQuality: true });
+    } else this.selectNext();
+  }
+
+  private onHeroShown(): void {
+    if (this.outcome === 'newHero') this.selectNext();
+  }
+
+  private addGuide(): void {
+    const layer = LayerManager.subPopGuideLayer;
+    const pointAt = (stage: string, step: number, view: SimpleButton, tap: () => void) =>
+      tutorial.pointAt({ stage, step, view, x: view.width / 2, y: view.height / 2, layer, tap });
+    pointAt('CELL_ROOM', 1, this.gBtnKill, () => this.current && this.decide(this.current, HERO_KILL));
+    pointAt('HERO_RECRUIT', 2, this.gBtnRecruit, () => this.onRecruiteHandler());
+    if (tutorial.checkIsInGuide('HERO_RECRUIT', 1))
+      tutorial.showDescription(RECRUIT_DESCRIPTION, LayerManager.subPopLayer);
+  }
+}
+
+function dress(button: SimpleButton, isLit: boolean, source: string, textId: number): void {
+  button.source = isLit ? source : 'capitalate_json.action_dim_png';
+  button.label = text(textId);
+  button.labelSize = 30;
+}

@@ -1,0 +1,19 @@
+/** The three that end a captive's story are also what the player asks for. */
+export enum CityHeroStatus {
+  HERO_NORMAL,
+  HERO_CAPTURE,
+  /** He has joined the player. */
+  HERO_CAPITALATE,
+  HERO_RELEASE,
+  /** He has gone to the prison. */
+  HERO_KILL,
+  HERO_CAPITALATE_FAIL,
+  SECOND_FAIL,
+}
+
+const { HERO_CAPITALATE, HERO_RELEASE, HERO_KILL, HERO_CAPITALATE_FAIL, SECOND_FAIL } = CityHeroStatus;
+
+export const isSettled = (status: CityHeroStatus): boolean =>
+  [HERO_CAPITALATE, HERO_RELEASE, HERO_KILL].includes(status);
+
+export const hasRefused = (status: CityHeroStatus): boolean => [HERO_CAPITALATE_FAIL, SECOND_FAIL].includes(status);

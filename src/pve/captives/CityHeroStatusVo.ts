@@ -1,0 +1,42 @@
+import { HeroManager } from '#hero/own/HeroManager';
+import { CityHeroStatus, isSettled } from './CityHeroStatus';
+import type { CityHeroStatusMsgVo } from './messages';
+
+export class CityHeroStatusVo {
+  heroId = 0;
+  heroStatus = CityHeroStatus.HERO_NORMAL;
+  /** The odds of a persuasion, in hundredths of a percent. */
+  success = 0;
+  releaseCount = 0;
+  /** 0 for no limit. */
+  maxReleaseCount = 0;
+
+  parseData({ heroId, heroStatus, success, releaseCount, maxReleaseCount }: CityHeroStatusMsgVo): void {
+    this.heroId = heroId;
+    this.heroStatus = heroStatus.value;
+    this.success = success.value;
+    this.releaseCount = releaseCount.value;
+    this.maxReleaseCount = maxReleaseCount.value;
+  }
+
+  get heroCinfigVo() {
+    return HeroManager.getInstance().getHeroConfigData(this.heroId);
+  }
+
+  isNeedOperate(): boolean {
+    return !isSettled(this.heroStatus);
+  }
+
+  get remindReleaseCount(): number {
+    return this.maxReleaseCount - this.releaseCount;
+  }
+
+  /** His releases aren't counted. */
+  isNoRemindCount(): boolean {
+    return this.maxReleaseCount === 0;
+  }
+
+  get mayBeReleased(): boolean {
+    return this.isNoRemindCount() || this.remindReleaseCount > 0;
+  }
+}

@@ -1,0 +1,39 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+
+export class CityHeroStatusMsgVo extends BaseMsg {
+  heroId = 0;
+  heroStatus = new Int8();
+  success = new Int16();
+  releaseCount = new Int8();
+  maxReleaseCount = new Int8();
+}
+
+export class C_DUP_CAPTURES_LIST extends BaseCmd {
+  static readonly CMD = 38400;
+}
+
+export class M_DUP_CAPTURES_LIST extends BaseMsg {
+  static readonly MSG = 38400;
+  list = [new CityHeroStatusMsgVo()];
+}
+
+/** Answered by `M_CAPTURES_UPDATE`. */
+export class C_CAPTURES_SUBMIT extends BaseCmd {
+  static readonly CMD = 13024;
+  heroId = 0;
+  /** What is to become of him. */
+  heroStatus = new Int8();
+  /** The item that pays for a second attempt. */
+  secondId = 0;
+  /** The wine. */
+  chanceId = 0;
+  chanceCount = new Int16();
+}
+
+export class M_CAPTURES_UPDATE extends BaseMsg {
+  static readonly MSG = 38401;
+  cityHeroStatusVo = new CityHeroStatusMsgVo();
+}

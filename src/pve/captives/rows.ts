@@ -1,0 +1,44 @@
+/** The system parameter with the id of the item that pays for a second attempt. */
+export const SECOND_ATTEMPT_PARAM = 38401;
+
+/** The hundreds of a row of `cityHeroChat`. */
+export const ChatGroup = { PERSUADE: 1, JOIN: 2, REFUSE: 3, RELEASE: 4 } as const;
+
+export interface ChatRow {
+  readonly chatWord: string;
+}
+
+export class CityHeroChatVo {
+  id = 0;
+  chatWord = '';
+
+  get group(): number {
+    return Math.floor(this.id / 100);
+  }
+
+  parseData(id: number, { chatWord }: ChatRow): this {
+    return Object.assign(this, { id, chatWord });
+  }
+}
+
+/** Of `capitalateItem`. */
+export interface WineRow {
+  readonly tID: number;
+  /** Hundredths of a percent for each jar. */
+  readonly addValue: number;
+  readonly useMaxCount: number;
+  /** The best quality of captive that drinks it. */
+  readonly quality: number;
+}
+
+export class CapitalateItemCfgVo implements WineRow {
+  id = 0;
+  tID = 0;
+  addValue = 0;
+  useMaxCount = 0;
+  quality = 0;
+
+  parseCfg(id: number, row: WineRow): this {
+    return Object.assign(this, row, { id });
+  }
+}

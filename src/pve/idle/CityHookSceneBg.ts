@@ -1,0 +1,43 @@
+import { Image } from '#core/picture/Image';
+import { Container } from '#engine/display/Container';
+import { LANDSCAPE } from '../campaign/map/mapParts';
+
+const { width: WIDTH } = LANDSCAPE;
+const PIXELS_A_STEP = 3;
+/** By here the picture on the left has long left the screen. */
+const TURN_AT = -1600;
+
+/** A landscape and its mirror image by turns, so that the road has no seam and no end. */
+export class CityHookSceneBg extends Container {
+  private readonly picture = this.addChild(new Image());
+  private readonly mirror = this.addChild(new Image());
+
+  constructor() {
+    super();
+    this.isRenderGroup = true;
+    this.mirror.scale.set(-1, 1);
+    this.arrange(true);
+  }
+
+  loadByURL(url: string): void {
+    this.picture.loadByURL(url);
+    this.mirror.loadByURL(url);
+  }
+
+  release(): void {
+    this.picture.reset();
+    this.mirror.reset();
+  }
+
+  step(): void {
+    this.x -= PIXELS_A_STEP;
+    if (this.x >= TURN_AT) return;
+    this.x += WIDTH;
+    this.arrange(this.picture.x !== 0);
+  }
+
+  private arrange(isPictureFirst: boolean): void {
+    this.picture.x = isPictureFirst ? 0 : WIDTH;
+    this.mirror.x = isPictureFirst ? 2 * WIDTH : WIDTH;
+  }
+}

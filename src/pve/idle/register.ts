@@ -1,0 +1,4 @@
+import { mapParts } from '../campaign/map/mapParts';
+import { CityHookScene } from './CityHookScene';
+
+mapParts.makeBackdrop = () => new CityHookScene();

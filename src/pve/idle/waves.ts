@@ -1,0 +1,17 @@
+export const LANES = [1, 2, 3];
+
+export const laneOf = (place: number): number => ((place - 1) % LANES.length) + 1;
+
+/** Who comes to meet the team: an enemy's id by lane. Nobody comes twice, nor where nobody marches. */
+export function drawWave(
+  places: readonly number[],
+  enemyIds: readonly number[],
+  random: () => number = Math.random,
+): [lane: number, heroId: number][] {
+  const lanes = LANES.filter((lane) => places.some((place) => laneOf(place) === lane));
+  for (const count of [3, 2]) {
+    if (lanes.length === count && random() < 0.5) lanes.splice(random() < 0.5 ? -1 : 0, 1);
+  }
+  const left = [...enemyIds];
+  return lanes.slice(0, left.length).map((lane) => [lane, left.splice(Math.floor(random() * left.length), 1)[0]]);
+}

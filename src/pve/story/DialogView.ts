@@ -1,0 +1,165 @@
+import type { Image } from '#core/picture/Image';
+import { FrameTimer } from '#core/time/FrameTimer';
+import { UrlManager } from '#core/url/UrlManager';
+import { GameUtil } from '#core/util/GameUtil';
+import { single } from '#engine/base/single';
+import type { Container } from '#engine/display/Container';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { Group } from '#engine/layout/Group';
+import { guarded } from '#engine/time/guarded';
+import { stopTweens, tween } from '#engine/time/tween';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { Label } from '#ui/text/Label';
+import { Side, type Speaker } from './speakers';
+
+const FRAMES_A_STEP = 2;
+const BOB = { top: 958, bottom: 968, time: 500 };
+
+export interface DialogVO {
+  /** A `Side`. */
+  readonly gIndex: number;
+  /** Markup. */
+  readonly gName: string;
+  /** Plain text. */
+  readonly gDialog: string;
+  readonly gUrl: string;
+  readonly gCompHandler: (() => void) | null;
+  readonly gCompObj: unknown;
+  readonly gClickCom: boolean;
+  readonly gisShowMask: boolean;
+}
+
+/** Made on first use: a logout may come before the skins are there. */
+class Shared {
+  box?: DialogView;
+}
+
+/** The box in which two speakers take turns. There is one, and its lines play in the order in which they are given. */
+export class DialogView extends BaseContainer {
+  /** Typing steps for which a finished line stays. */
+  static readonly WAIT_TIME = 50;
+
+  gMask: DisplayObject;
+  gChatBg: Image;
+  gTxtChat: Label;
+  gNamePlate: Group;
+  gTxtName: Label;
+  gLeftGroup: Group;
+  gLeftPortrait: Image;
+  gRightGroup: Group;
+  gRightPortrait: Image;
+  gMarker: Image;
+  private readonly waiting: DialogVO[] = [];
+  private line: DialogVO | null = null;
+  private step = 0;
+  /** Once a line has allowed it, until the box leaves. */
+  private takesTaps = false;
+
+  constructor() {
+    super('skins.dialogView');
+  }
+
+  /** The name is markup, which a player's name enters through `escapeMarkup`. */
+  static showDialog(parent: Container, ...line: Parameters<DialogView['show']>): void {
+    const shared = single(Shared);
+    shared.box ??= new DialogView();
+    const box = parent.addChild(shared.box);
+    // The parent may be a window, and the box still covers the screen.
+    box.position.copyFrom(parent.toLocal({ x: 0, y: 0 }));
+    box.height = GameUtil.stageHeight;
+    box.show(...line);
+  }
+
+  static say(parent: Container, { side, name, portrait }: Speaker, text: string, onEnd?: () => void): void {
+    DialogView.showDialog(parent, side, name, text, portrait, onEnd);
+  }
+
+  /** Drops what is being said and what waits, and calls nobody back. */
+  static dismiss(): void {
+    const { box } = single(Shared);
+    if (!box) return;
+    box.waiting.length = 0;
+    box.line = null;
+    box.removeFromParent();
+  }
+
+  protected override configUI(): void {
+    this.gChatBg.loadByURL(UrlManager.getGuideChatBgUrl());
+    this.onTap(this, this.onClickHandler);
+  }
+
+  show(
+    gIndex: number,
+    gName: string,
+    gDialog: string,
+    gUrl = '',
+    gCompHandler: (() => void) | null = null,
+    gCompObj: unknown = null,
+    gClickCom = true,
+    gisShowMask = true,
+  ): void {
+    this.waiting.push({ gIndex, gName, gDialog, gUrl, gCompHandler, gCompObj, gClickCom, gisShowMask });
+    this.checkNext();
+  }
+
+  override active(): void {
+    super.active();
+    this.gMarker.y = BOB.bottom;
+    tween(this.gMarker, { loop: true }).to({ y: BOB.top }, BOB.time).to({ y: BOB.bottom }, BOB.time);
+    FrameTimer.add(FRAMES_A_STEP, 0, this, this.doTextMovie);
+    if (this.line) this.showSpeaker(this.line);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gTxtChat.text = this.gTxtName.text = '';
+    this.gLeftPortrait.reset();
+    this.gRightPortrait.reset();
+    this.takesTaps = false;
+    stopTweens(this.gMarker);
+    FrameTimer.remove(this);
+  }
+
+  private checkNext(): void {
+    if (this.line) return;
+    const next = this.waiting.shift();
+    if (next) this.play(next);
+    else this.removeFromParent();
+  }
+
+  private play(line: DialogVO): void {
+    this.line = line;
+    this.step = 0;
+    this.showSpeaker(line);
+    this.doTextMovie();
+  }
+
+  private showSpeaker({ gIndex, gName, gUrl, gClickCom, gisShowMask }: DialogVO): void {
+    const isLeft = gIndex === Side.LEFT;
+    this.gMask.alpha = gisShowMask ? 1 : 0;
+    this.takesTaps ||= gClickCom;
+    this.gLeftGroup.visible = isLeft;
+    this.gRightGroup.visible = !isLeft;
+    this.gNamePlate.anchors = isLeft ? { left: 28 } : { right: 28 };
+    this.gTxtName.htmlText = gName;
+    (isLeft ? this.gLeftPortrait : this.gRightPortrait).loadByURL(gUrl);
+  }
+
+  private doTextMovie(): void {
+    const { line } = this;
+    if (!line) return;
+    if (++this.step < line.gDialog.length + DialogView.WAIT_TIME) {
+      this.gTxtChat.text = line.gDialog.slice(0, this.step);
+      return;
+    }
+    this.line = null;
+    if (line.gCompHandler) guarded(line.gCompHandler, line.gCompObj, [], 'end of a line of dialogue');
+    this.checkNext();
+  }
+
+  private onClickHandler(): void {
+    if (!this.line || !this.takesTaps) return;
+    this.step = this.line.gDialog.length + DialogView.WAIT_TIME;
+    this.gTxtChat.text = this.line.gDialog;
+  }
+}

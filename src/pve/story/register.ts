@@ -1,0 +1,4 @@
+import { registerController } from '#core/app/controllers';
+import { StoryController } from './StoryController';
+
+registerController(StoryController);

@@ -1,0 +1,44 @@
+import { expect, test, vi } from 'vitest';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { RoleManager } from '#player/role/RoleManager';
+import { enterWorld } from '#test/game/startClient';
+import { DialogView } from './DialogView';
+
+const dialogData = [
+  { heroId: 4001, text: '一起上吧！' },
+  { heroId: 0, text: '正有此意。' },
+];
+
+test('lines are typed in turn, end by themselves or at a tap, and the name of the player is no markup', async () => {
+  const game = await enterWorld();
+  const callback = vi.fn();
+  RoleManager.selfPlayerVo.name = '<b>备</b>';
+  GameDispatcher.send(EventName.SHOW_CITY_BATTLE_DIALOG_VIEW, { dialogData, callback, param: 7 });
+  const said = () => [game.find(DialogView)?.gTxtName.text, game.find(DialogView)?.gTxtChat.text];
+  expect(said()).toEqual(['吕布', '一']);
+  await game.run(3300);
+  expect(said()).toEqual(['吕布', '一起上吧！']);
+  await game.run(800);
+  expect(said()).toEqual(['<b>备</b>', '正有此意。']);
+  expect(callback).not.toHaveBeenCalled();
+  await game.tap({ x: 320, y: 200 });
+  await game.run(100);
+  expect(callback.mock.calls).toEqual([[7]]);
+  expect(game.find(DialogView)).toBeNull();
+});
+
+test('a logout ends a story, and the next one does not go on with it', async () => {
+  const game = await enterWorld();
+  const callback = vi.fn();
+  GameDispatcher.send(EventName.SHOW_CITY_BATTLE_DIALOG_VIEW, { dialogData, callback });
+  GameDispatcher.send(EventName.CLEAR_GAME);
+  expect(game.find(DialogView)).toBeNull();
+  GameDispatcher.send(EventName.SHOW_CITY_BATTLE_DIALOG_VIEW, {
+    dialogData: [{ heroId: 2002, text: '' }],
+    callback() {},
+  });
+  expect(game.texts()).toContain('关羽');
+  await game.run(12_000);
+  expect(callback).not.toHaveBeenCalled();
+});

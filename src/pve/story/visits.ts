@@ -1,0 +1,8 @@
+import type { Visit } from '#test/tour/Visit';
+
+const FIRST_BATTLE = '@ATTACK_CITY={"embattleId":1,"cityId":101}';
+
+export default [
+  { name: 'DialogView', steps: [FIRST_BATTLE, { until: '快快退去！', within: 20_000 }] },
+  { name: 'the player answers', gm: ['set level 11'], steps: [FIRST_BATTLE, { until: '随我破敌！', within: 30_000 }] },
+] satisfies Visit[];
