@@ -1,8 +1,10 @@
-// npm run check [-- FOLDER...]: types, style, import cycles and parts that skins lack; the folders narrow what is reported.
+// npm run check [-- FOLDER...]: types, style, import cycles, parts that skins lack and names that PixiJS has taken;
+// the folders narrow what is reported.
 import { spawnSync } from 'node:child_process';
 import { relative } from 'node:path';
 import { findCycles } from './cycles';
 import { existingPaths } from './files';
+import { findHiddenNames } from './hiddenNames';
 import { findIdFaults } from './ids';
 import { findSkinFaults } from './skins';
 import { findTypeFaults } from './types';
@@ -29,7 +31,7 @@ for (const [, level, rule, file, line, text] of style.stdout.matchAll(remark)) {
 }
 if (style.status && !style.stdout.includes('::')) console.error(style.stdout, style.stderr);
 
-const faults = [...findCycles(), ...findSkinFaults(), ...findIdFaults()].filter(concerns);
+const faults = [...findCycles(), ...findSkinFaults(), ...findIdFaults(), ...findHiddenNames()].filter(concerns);
 for (const line of faults) console.error(line);
 
 process.exit(wrong.length || style.status || faults.length ? 1 : 0);

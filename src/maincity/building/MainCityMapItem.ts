@@ -61,7 +61,7 @@ export class MainCityMapItem extends BaseContainer {
   gVo = new MainCityMapConfigVo();
   gLvVo: MainCityBuildLvVo | null = null;
   readonly gImgBuilder = this.addChild(new Image());
-  readonly effects = this.addChild(new BuildingEffects());
+  readonly buildingEffects = this.addChild(new BuildingEffects());
   readonly plate = this.addChild(new NamePlate());
   readonly sleepMarkers = this.addChild(new SleepMarkers());
   readonly icons: StatusIcons = new StatusIcons(this);
@@ -225,7 +225,7 @@ export class MainCityMapItem extends BaseContainer {
 
   checkHasNeedRepair(): void {
     this.icons.update();
-    this.effects.burning = this.isLive && needsRepair(this);
+    this.buildingEffects.burning = this.isLive && needsRepair(this);
   }
 
   /** The player can see it: only then does anything move or count on it. */
@@ -257,8 +257,8 @@ export class MainCityMapItem extends BaseContainer {
     plate.visible = open;
     if (open) plate.setName(row.pic);
     plate.level = record?.status ? record.level : 0;
-    if (this.isLive) this.effects.showAmbient(row);
-    else this.effects.clear();
+    if (this.isLive) this.buildingEffects.showAmbient(row);
+    else this.buildingEffects.clear();
     this.icons.enabled = this.isLive;
     this.onQueueChangeHandler();
   }
@@ -281,7 +281,7 @@ export class MainCityMapItem extends BaseContainer {
     // A level that rises from nothing is the server telling what has long been so.
     if (!data.originalLv) return;
     if (data.vo !== this.gLvVo) this.onShowBuildingHandler();
-    else if (data.vo.level > data.originalLv && this.isLive) this.effects.flourish(this.gVo);
+    else if (data.vo.level > data.originalLv && this.isLive) this.buildingEffects.flourish(this.gVo);
   }
 
   /** Something has happened by which functions open. */
@@ -290,7 +290,7 @@ export class MainCityMapItem extends BaseContainer {
     this.refresh();
     if (wasOpen || !this.gIsBuildingOpen) return;
     this.fadeIn();
-    this.effects.flourish(this.gVo);
+    this.buildingEffects.flourish(this.gVo);
   }
 
   private fadeIn(): void {

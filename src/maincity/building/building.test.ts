@@ -201,8 +201,8 @@ test('an upgrade runs as a bar, jumps when sped up, becomes free, and ends with 
   expect(game.server.sentOf(C_QUEUE_SPEED)).toHaveLength(1);
   expect(shown()).toEqual([4, true, true, true]);
   expect([bar.stage, menu().stage, iconsOf(Id.INFANTRY_CAMP)]).toEqual([null, null, []]);
-  expect(hasEffect(camp.effects)).toBe(true);
-  await game.until(() => !hasEffect(camp.effects), 'the end of the flourish');
+  expect(hasEffect(camp.buildingEffects)).toBe(true);
+  await game.until(() => !hasEffect(camp.buildingEffects), 'the end of the flourish');
 
   charge(game.server, [{ tid: MoneyId.WOOD, count: RoleManager.selfPlayerVo.wood }]);
   await game.run(100);
@@ -219,9 +219,9 @@ test('icons give way to more urgent ones and come back after them', async () => 
 
   // Three fifths of the 3000 that a wall of level 4 has.
   player.cityDefense = 1800;
-  expect([iconsOf(Id.WALL), wall.effects.burning]).toEqual([[], false]);
+  expect([iconsOf(Id.WALL), wall.buildingEffects.burning]).toEqual([[], false]);
   player.cityDefense = 1799;
-  expect([iconsOf(Id.WALL), wall.effects.burning]).toEqual([['repair'], true]);
+  expect([iconsOf(Id.WALL), wall.buildingEffects.burning]).toEqual([['repair'], true]);
   expect(iconsOf(Id.PRODUCE_COPPER + 1)).toEqual(['harvest']);
 
   const { leave } = await upgrade(game, Id.WALL, 300);
