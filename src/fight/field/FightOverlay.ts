@@ -66,7 +66,7 @@ export class FightOverlay extends FightLayer {
     }
     this.gTiredUI?.setData(fight.attTiredId, fight.defTiredId);
     this.gGodWeaponLay?.setData(attGodWeapon, defGodWeapon);
-    this.gPetLay?.setData(fight, attGodWeapon.id || defGodWeapon.id ? 278 : 200);
+    this.gPetLay?.setData(fight, 200);
   }
 
   showDataView(fight: FightVo): void {

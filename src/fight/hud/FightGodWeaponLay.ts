@@ -4,11 +4,11 @@ import { stopTweens, tween } from '#engine/time/tween';
 import { Rect } from '#engine/ui/Rect';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { Effect } from '#ui/effect/Effect';
+import { effectFiles } from '../action/effects';
 import { FightGodWeaponVo } from '../data/companions';
 import type { FightVo } from '../data/FightVo';
 import { FightEffect } from '../time/FightEffect';
 import { CompanionSide, companionQuestions } from './companionQuestions';
-import { effectFiles } from './effectFiles';
 import { FightGodWeaponTips } from './FightGodWeaponTips';
 
 const USUAL_EFFECT = 6262;
@@ -39,7 +39,7 @@ export class FightGodWeaponLay extends BaseContainer {
   getEffResList({ attGodWeapon, defGodWeapon }: FightVo): string[] {
     return [attGodWeapon, defGodWeapon].flatMap(({ id, tId, changeId }) => {
       const look = id ? companionQuestions.godWeaponLook(tId, changeId) : null;
-      return look ? effectFiles(look.modelId, look.preAtkEffId || USUAL_EFFECT) : [];
+      return look ? [look.modelId, look.preAtkEffId || USUAL_EFFECT].flatMap(effectFiles) : [];
     });
   }
 

@@ -27,11 +27,12 @@ export class FightGodWeaponTips extends BaseContainer {
   /** Holders are moved in place of the effects, which belong to a pool. */
   private readonly glow = this.addChild(new Container());
   private readonly model = this.addChild(new Container());
-  private readonly effects = new HeldEffects();
+  private readonly held = new HeldEffects();
   private weapon = new FightGodWeaponVo();
 
   constructor() {
     super('skins.fightGodWeaponTipsSkin');
+    this.glow.scale.set(0.4);
   }
 
   get fightGodWeaponVo(): FightGodWeaponVo {
@@ -67,20 +68,20 @@ export class FightGodWeaponTips extends BaseContainer {
 
   override deActive(): void {
     super.deActive();
-    this.effects.clear();
+    this.held.clear();
     this.putModelBack();
   }
 
   private refresh(): void {
     const { id, tId, changeId, anger, maxAnger } = this.weapon;
-    this.effects.clear();
+    this.held.clear();
     this.putModelBack();
     if (!id || !this.stage) return;
     this.updateAnger(anger, maxAnger);
-    this.effects.show(GLOW_EFFECT, Effect.createEffect(GLOW_EFFECT), 0, 0, this.glow);
+    this.held.show(GLOW_EFFECT, Effect.createEffect(GLOW_EFFECT), 0, 0, this.glow);
     const look = companionQuestions.godWeaponLook(tId, changeId);
     if (!look) return;
-    this.effects.show(look.modelId, Effect.createEffect(look.modelId), 0, 0, this.model);
+    this.held.show(look.modelId, Effect.createEffect(look.modelId), 0, 0, this.model);
     this.fadeModelIn();
   }
 

@@ -1,6 +1,7 @@
 import { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { GameUtil } from '#core/util/GameUtil';
+import { single } from '#engine/base/single';
 import { Container } from '#engine/display/Container';
 import { stopTweens } from '#engine/time/tween';
 import { Rect } from '#engine/ui/Rect';
@@ -25,6 +26,10 @@ export class FightSkillShowView extends Container {
     this.ground.height = 696;
     this.dim.alpha = DIM;
     this.skillName.addEventListener(Image.RES_READY, this.centreName, this);
+  }
+
+  static getInstance(): FightSkillShowView {
+    return single(FightSkillShowView);
   }
 
   /** The caller puts it on a layer; it takes itself off, and then calls back. */

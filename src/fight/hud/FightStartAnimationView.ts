@@ -3,11 +3,11 @@ import { UrlManager } from '#core/url/UrlManager';
 import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
 import { stopTweens } from '#engine/time/tween';
+import { effectFiles } from '../action/effects';
 import { CLASH_END } from '../field/fightWidgets';
 import { HeldEffects } from '../field/HeldEffects';
 import { FightTween } from '../time/FightClock';
 import { FightEffect } from '../time/FightEffect';
-import { effectFiles } from './effectFiles';
 
 const START_EFFECT = 1505;
 const LINE_EFFECT = 1506;
@@ -25,7 +25,7 @@ export class FightStartAnimationView extends Container {
 
   private readonly left = this.addChild(new Image());
   private readonly right = this.addChild(new Image());
-  private readonly effects = new HeldEffects();
+  private readonly held = new HeldEffects();
 
   constructor() {
     super();
@@ -36,14 +36,14 @@ export class FightStartAnimationView extends Container {
   }
 
   getEffResList(): string[] {
-    return [...effectFiles(START_EFFECT, LINE_EFFECT), ...halves()];
+    return [...[START_EFFECT, LINE_EFFECT].flatMap(effectFiles), ...halves()];
   }
 
   play(): void {
     const { left, right } = this;
     this.reset();
     this.position.set(GameUtil.stageWidth / 2, GameUtil.stageHeight / 2 - 160);
-    this.effects.show(START_EFFECT, FightEffect.createFightEffect(START_EFFECT), -20, 140, this);
+    this.held.show(START_EFFECT, FightEffect.createFightEffect(START_EFFECT), -20, 140, this);
     // The words lie on the blades, and the cut on the words.
     for (const half of [left, right]) this.addChild(half);
     FightTween.get(left)
@@ -61,7 +61,7 @@ export class FightStartAnimationView extends Container {
   }
 
   reset(): void {
-    this.effects.clear();
+    this.held.clear();
     for (const half of [this.left, this.right]) {
       stopTweens(half);
       half.alpha = 0;
@@ -71,11 +71,11 @@ export class FightStartAnimationView extends Container {
   private cut(): void {
     const line = FightEffect.createFightEffect(LINE_EFFECT);
     line.angle = SLANT;
-    this.effects.show(LINE_EFFECT, line, -10, 137, this);
+    this.held.show(LINE_EFFECT, line, -10, 137, this);
   }
 
   private end(): void {
-    this.effects.clear();
+    this.held.clear();
     this.dispatchEventWith(FightStartAnimationView.PLAY_END);
   }
 }

@@ -8,7 +8,7 @@ import type { Label } from '#ui/text/Label';
 import { FightManager } from '../data/FightManager';
 import type { FightVo } from '../data/FightVo';
 import type { FightFace } from '../data/fightModes';
-import { attackerFace, defenderFace } from './faces';
+import { attackerFace, bannerFigures, defenderFace } from './faces';
 import { TroopsBar } from './TroopsBar';
 
 const SLOTS = [1, 2, 3, 4, 5] as const;
@@ -82,6 +82,10 @@ export class FightUI extends BaseContainer {
         number.setText(slot, 'heroStage');
       }
     }
+  }
+
+  getEffResList(fight: FightVo): string[] {
+    return bannerFigures(fight);
   }
 
   setData(fight: FightVo): void {

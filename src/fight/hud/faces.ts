@@ -1,10 +1,11 @@
-// Who is shown for each side at the top of the battle screen.
+// Who is shown for each side on the battle screen.
 import { NANBAN_ID } from '#core/const/NANBAN_ID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { HeroManager } from '#hero/own/HeroManager';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
+import { FightSkillActionVo } from '../data/actionVos';
 import { FightType } from '../data/enums';
 import type { FightVo } from '../data/FightVo';
 import { type FightFace, fightModeOf } from '../data/fightModes';
@@ -16,6 +17,19 @@ const ROLE_HEADS = [1, 2];
 const WITHOUT_HEAD = [FightType.FIGHT_TRIAL, FightType.FIGHT_SELFBOSS];
 
 const headOf = (heroId: number) => HeroManager.getInstance().getHeroConfigData(heroId)?.headpic ?? heroId;
+
+/** The figures that this fight's banners show: one that came late would miss its moment. */
+export function bannerFigures(fight: FightVo): string[] {
+  const heroes = HeroManager.getInstance();
+  return fight.process
+    .flatMap(({ actions }) => actions)
+    .flatMap((action) => {
+      if (!(action instanceof FightSkillActionVo) || !heroes.getHeroSkillShowConfigVoBySkillId(action.skillId))
+        return [];
+      const caster = fight.getLivethingVo(action.attackerId);
+      return caster ? UrlManager.getHeroTransParentImageUrl(headOf(caster.tid)) : [];
+    });
+}
 
 export function attackerFace({ attackerId, attName, attLv, attHeadIcon, fightType }: FightVo): FightFace {
   const { userId, sexResId } = RoleManager.selfPlayerVo;

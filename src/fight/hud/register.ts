@@ -1,8 +1,12 @@
+import { actionQuestions } from '../action/actionQuestions';
+import { FightLayerManager } from '../field/FightLayerManager';
 import { registerFightWidget } from '../field/fightWidgets';
 import { FightComboSkillUI } from './combo/FightComboSkillUI';
+import { CompanionSide } from './companionQuestions';
 import { FightArmyAdviserSkillUI } from './FightArmyAdviserSkillUI';
 import { FightGodWeaponLay } from './FightGodWeaponLay';
 import { FightPetLay } from './FightPetLay';
+import { FightSkillShowView } from './FightSkillShowView';
 import { FightStartAnimationView } from './FightStartAnimationView';
 import { FightTiredUI } from './FightTiredUI';
 import { FightUI } from './FightUI';
@@ -16,3 +20,15 @@ registerFightWidget('tired', () => new FightTiredUI());
 registerFightWidget('godWeapon', () => FightGodWeaponLay.getInstance());
 registerFightWidget('pets', () => FightPetLay.getInstance());
 registerFightWidget('buffRow', () => new LivethingBuffItemList());
+
+const sideOf = (isAttacker: boolean) => (isAttacker ? CompanionSide.ATTACK : CompanionSide.DEFENCE);
+
+actionQuestions.showSkillBanner = ({ bgResId, nameResId }, headId, fromLeft, then) =>
+  FightLayerManager.bannerLayer
+    .addChild(FightSkillShowView.getInstance())
+    .show(bgResId, nameResId, headId, fromLeft, then);
+actionQuestions.hideSkillBanner = () => FightSkillShowView.getInstance().removeSkillNameHide();
+actionQuestions.playGodWeaponPreAttack = ({ changeId, tId }, isAttacker, then) =>
+  FightGodWeaponLay.getInstance().playPreAtkEffect(changeId, tId, sideOf(isAttacker), then);
+actionQuestions.playPetPreAttack = (id, isAttacker, then) =>
+  FightPetLay.getInstance().playPreAtkEffect(id, sideOf(isAttacker), then);

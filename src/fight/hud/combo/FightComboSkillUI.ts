@@ -12,8 +12,6 @@ import { FightComboSkillList } from './FightComboSkillList';
 /** By then the clash is over, and the buttons have slid into their places. */
 const FIRST_FLASH = 1200;
 const FLIGHT = 400;
-/** The flash stands under the buttons' height, over the gate. */
-const FLASH_Y = 0;
 const BUTTON = { x: 22, y: 20 };
 
 type Combos = readonly HeroGroupSkillConfigVo[];
@@ -31,8 +29,8 @@ export class FightComboSkillUI extends Container {
     const { left, right } = this;
     const { stageWidth } = GameUtil;
     right.x = stageWidth - FightComboSkillList.WIDTH;
-    this.band.position.set(stageWidth / 2 - 220, FLASH_Y);
-    this.bonuses.position.set(stageWidth / 2 - 50, FLASH_Y + 10);
+    this.band.position.set(stageWidth / 2 - 220, 0);
+    this.bonuses.position.set(stageWidth / 2 - 50, 10);
     // Two open lists would lie on each other.
     left.addEventListener(FightComboSkillList.SHOW_LIST, right.hideList, right);
     right.addEventListener(FightComboSkillList.SHOW_LIST, left.hideList, left);
@@ -63,7 +61,7 @@ export class FightComboSkillUI extends Container {
     band.height = 24 + 40 * Math.max(2, skill.attList.length + 1);
     icon.setData(skill);
     icon.showName();
-    icon.position.set(GameUtil.stageWidth / 2 - 108, FLASH_Y + 40);
+    icon.position.set(GameUtil.stageWidth / 2 - 108, 40);
     icon.scale.set(1);
     icon.visible = true;
     this.bonuses.show(skill, this.flyToList, () => this.announce(others), this);
