@@ -48,7 +48,7 @@ export class CityHookScene extends Container implements Backdrop {
   private readonly field = this.addChild(new Container());
   /** The far one first, so that the near ones cover it. */
   private readonly lanes = LANES.map(() => this.field.addChild(new Container()));
-  private readonly effects = this.field.addChild(new Container());
+  private readonly effectLayer = this.field.addChild(new Container());
   /** A pair for each lane, since a wave falls all at once. */
   private readonly spoils = LANES.map(() => EXPERIENCE.map((tid) => this.makeSpoil(tid)));
   /** By place. */
@@ -181,7 +181,7 @@ export class CityHookScene extends Container implements Backdrop {
     if (PopPanelManager.hasOpenView()) return;
     const chest = { x: enemy.x + CHEST.x, y: enemy.y + CHEST.y };
     const blow = Effect.createEffect(BLOWS[Math.floor(Math.random() * BLOWS.length)]);
-    blow.showEffect(chest.x, chest.y, this.effects);
+    blow.showEffect(chest.x, chest.y, this.effectLayer);
     for (const spoil of this.spoils[lane - 1]) this.fly(spoil, { x: chest.x, y: chest.y + this.field.y });
   }
 
