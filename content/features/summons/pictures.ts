@@ -45,7 +45,7 @@ export default {
       summon_count: [102, 28, (g, w, h) => inkPaper(g, w, h, { rim: clear(GOLD_LIGHT, 0.5) })],
       summon_left: arrow(180),
       summon_right: arrow(0),
-      summon_pub: [96, 98, sign(hundred(wine('bronze')), '酒馆')],
+      summon_pub: [96, 98, sign(hundred(wine('bronze')), '雅座')],
       summon_odds: [96, 98, sign(hundred(list), '预览')],
       summon_exchange: [96, 98, sign(hundred(swap(helmet)), '置换')],
       ...Object.fromEntries(

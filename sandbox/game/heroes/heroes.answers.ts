@@ -20,10 +20,10 @@ import { addPower } from '../power';
 import { need, Refused } from '../refusal';
 import { listOf, worthOf } from './attributes';
 import { seedHeroes } from './firstHeroes';
-import { Heroes, makeHero } from './Heroes';
+import { Heroes } from './Heroes';
 import { cardOfHero, giveHero, ownHero, recordOf, tellHero, tellTeams } from './owning';
 import { HEROES, isHero } from './tables';
-import { rivalLineUp } from './teams';
+import { heroOfLevel } from './teams';
 
 /** The effect of a hero's debris and cards. */
 const GIVES_HERO = 10;
@@ -58,9 +58,7 @@ export default function heroes(game: Game): void {
   /** A rival has every hero that he is asked for, as far grown as those of his team. */
   const heroOfRival = (playerId: string, heroId: number) => {
     const rival = game.world.rivals.find(({ id }) => id === playerId);
-    const [first] = rivalLineUp(need(isHero(heroId) && rival, Refused.GONE));
-    const inTeam = rival && rivalLineUp(rival).find((hero) => hero?.id === heroId);
-    return inTeam ?? makeHero(heroId, { level: first?.level, star: first?.star });
+    return heroOfLevel(heroId, need(isHero(heroId) && rival, Refused.GONE).level);
   };
   game.on(C_VIEW_OTHER_HERO, ({ playerId, heroId }) => {
     const id = playerId.toString();

@@ -10,6 +10,7 @@ import { BagManager } from '#items/bag/BagManager';
 import { enterWorld } from '#test/game/startClient';
 import { worthOf } from './attributes';
 import { makeHero } from './Heroes';
+import { starRow } from './tables';
 import { fieldTeam, rivalLineUp } from './teams';
 
 const STAR_ITEM = 110001;
@@ -93,4 +94,6 @@ test('in battle a group strengthens its members and an adviser skill everybody; 
   const { rivals } = server.world;
   const sizes = [rivals[0], rivals[rivals.length - 1]].map((rival) => rivalLineUp(rival).filter(Boolean).length);
   expect(sizes).toEqual([6, 2]);
+  const fielded = rivals.flatMap((rival) => rivalLineUp(rival).filter((hero) => !!hero));
+  expect(fielded.filter(({ level, quality, star }) => level > starRow(quality, star)!.lv_toplimit)).toEqual([]);
 });

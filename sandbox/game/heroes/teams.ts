@@ -8,7 +8,7 @@ import type { Game } from '../Game';
 import type { Rival } from '../rivals';
 import { rate, skillsOf, type Worth, worthOf } from './attributes';
 import { type Hero, Heroes, makeHero } from './Heroes';
-import { ADVISERS, GROUPS, HEROES, PLACES } from './tables';
+import { ADVISERS, GROUPS, HEROES, PLACES, starRow } from './tables';
 
 /** By place; null for an empty one. */
 export type LineUp = readonly (Hero | null)[];
@@ -46,10 +46,16 @@ export function rivalLineUp({ id, level }: Rival, team = 0): LineUp {
   const best = Math.min(ColorType.GOLDEN, ColorType.BLUE + level / 12);
   const liked = ROSTER.map((hero) => ({ hero, distance: Math.abs(best - hero.quality - 0.5) + 2 * chance.next() }));
   const chosen = liked.sort((a, b) => a.distance - b.distance).slice(team * PLACE_COUNT);
-  const grown = { level: Math.ceil(level * 1.4), star: Math.floor(level * 0.7) };
   return Array.from({ length: PLACE_COUNT }, (_, at) =>
-    chosen[at] && isPlaceOpen(at + 1, level) ? makeHero(chosen[at].hero.id, grown) : null,
+    chosen[at] && isPlaceOpen(at + 1, level) ? heroOfLevel(chosen[at].hero.id, level) : null,
   );
+}
+
+/** A hero as far grown as those of a rival of this level, within what his quality and stars allow. */
+export function heroOfLevel(heroId: number, rivalLevel: number): Hero {
+  const hero = makeHero(heroId, { star: Math.floor(rivalLevel * 0.7) });
+  hero.level = Math.min(Math.ceil(rivalLevel * 1.4), starRow(hero.quality, hero.star)?.lv_toplimit ?? 1);
+  return hero;
 }
 
 const bonusOf = (entries: readonly BonusEntry[] = []): Attribute[] =>

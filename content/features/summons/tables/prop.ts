@@ -7,12 +7,12 @@ const token = (name: string, color: number, des: string) => {
 };
 
 export default {
-  [COPPER_TOKEN]: token('良将帖', ColorType.BLUE, '在聚贤馆进行一次良将招募'),
-  [GOLD_TOKEN]: token('名将令', ColorType.ORANGE, '在聚贤馆进行一次名将招募'),
+  [COPPER_TOKEN]: token('良将帖', ColorType.BLUE, '在酒馆进行一次良将招募'),
+  [GOLD_TOKEN]: token('名将令', ColorType.ORANGE, '在酒馆进行一次名将招募'),
   ...Object.fromEntries(
     [1, 2, 3, 4].map((camp) => {
       const name = CAMP_NAMES[camp];
-      return [campToken(camp), token(`${name}字令`, ColorType.RED, `在聚贤馆进行一次${name}阵营招募`)];
+      return [campToken(camp), token(`${name}字令`, ColorType.RED, `在酒馆进行一次${name}阵营招募`)];
     }),
   ),
 };
