@@ -4,7 +4,7 @@ import { C_FIGHT_PLAY_BACK, C_UPDATE_PLAY, M_CITY_ATTACK, M_FIGHT_DATA_LIST } fr
 import type { Game } from '../Game';
 import { liveFight, type Outcome, seriesFight } from './makeBattle';
 import { keepReplay, sendReplay } from './replays';
-import { crowdedFight, quickFight, richFight, SHOW_FIGHT } from './showFights';
+import { crowdedFight, quickFight, richFight, SHOW_FIGHT, skillFight } from './showFights';
 import { fightOut, sideOfRival, sideOfTeam } from './sides';
 
 export default function battle(game: Game): void {
@@ -23,6 +23,7 @@ export default function battle(game: Game): void {
   onGm('quick', '一场速胜', () => show(quickFight(game)));
   onGm('lost', '一场速败', () => show(quickFight(game, false)));
   onGm('rich', '替补、城墙、疲劳、神兵与灵宠', (seed = 1) => show(richFight(game, seed)), '随机数');
+  onGm('skill', '观看武将的技能', (first = 1006, ...more) => show(skillFight(game, [first, ...more])), '武将…');
   onGm('crowded', '满场齐放技能', () => show(crowdedFight(game)));
   onGm(
     'rival',

@@ -24,6 +24,12 @@ export function quickFight(game: Game, isWin = true): Outcome {
   return isWin ? makeBattle(strong, weak, 1) : makeBattle(weak, strong, 1);
 }
 
+/** The same heroes on both sides, and each casts his skill at once. */
+export function skillFight(game: Game, heroIds: readonly number[]): Outcome {
+  const side = () => sideOf(game, heroIds.slice(0, 6), 30, () => ({ rage: FULL_RAGE, ...TROOPS }));
+  return makeBattle(side(), side(), 1);
+}
+
 const TRICKS: readonly (readonly Trick[])[] = [
   ['help', 'block'],
   ['rebound', 'hitBack'],

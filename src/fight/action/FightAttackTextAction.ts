@@ -7,7 +7,8 @@ import { FlyTextUtil } from './FlyTextUtil';
 /** Between two words over one unit. */
 const GAP = 500;
 const SCATTER = 30;
-export const WORD_HEIGHT = 50;
+/** Below the numbers, which rise. */
+export const WORD_HEIGHT = 10;
 
 export class FightAttackTextAction extends BaseFightAction<FightAttackTextActionVo> {
   private gAttacker: FightUnit | null = null;

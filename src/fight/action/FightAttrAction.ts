@@ -13,7 +13,7 @@ import { FlyTextUtil } from './FlyTextUtil';
 const GAP = 260;
 /** Damage that is thrown back or passed on is seen to follow the blow. */
 const ECHO_DELAY = 300;
-const NUMBER_HEIGHT = 100;
+const NUMBER_HEIGHT = 52;
 /** Hits that follow each other stand left and right of the first. */
 const SIDESTEPS = [0, -26, 26];
 const FLASH = { hurt: 0xff7a66, healed: 0xa8ffb0, duration: 140 };

@@ -24,15 +24,14 @@ export class FightHelpAction extends BaseFightAction<FightHelpActionVo> {
     vo.isTriggerNextActionExcute = true;
     this.gHelper = this.unitOf(vo.helperId);
     this.gBeHelper = this.unitOf(vo.beHelpedId);
-    this.execute();
+    // The blow that it answers waits likewise, and either squad may still be finishing its own.
+    if (this.gHelper && this.gBeHelper) this.whenFree(() => this.execute());
+    else this.playEnd();
   }
 
   protected override execute(): void {
     const { gHelper: helper, gBeHelper: helped } = this;
-    if (!helper || !helped) {
-      this.playEnd();
-      return;
-    }
+    if (!helper || !helped) return;
     const over = { x: helper.x, y: helper.y - WORD_HEIGHT };
     FlyTextUtil.flyAttackText(FightLayerManager.flyTextLayer, over, FightAttackTextType.HELP);
     marchOut(this, helper, homeOf(helped));

@@ -21,8 +21,8 @@ interface Flight {
 }
 
 const NUMBER: Flight = { size: 0.9, punch: 1.7, rise: 70, stays: 520 };
-const CRITICAL: Flight = { size: 1.15, punch: 2.3, rise: 70, stays: 640 };
-const WORD: Flight = { size: 0.9, punch: 1.8, rise: 14, stays: 420 };
+const CRITICAL: Flight = { size: 1.05, punch: 2, rise: 80, stays: 560 };
+const WORD: Flight = { size: 0.9, punch: 1.8, rise: 6, stays: 420 };
 const STRIKES = 110;
 const FADES = 200;
 /** Between a text and the edge of the screen. */
@@ -61,7 +61,7 @@ export class FlyText extends ImageFront {
     this.scale.set(size * punch);
     FightTween.get(this)
       .to({ scaleX: size, scaleY: size }, STRIKES, ease.quad.out)
-      .to({ y: y - rise }, stays, ease.quad.out)
+      .to({ y: y - rise }, stays)
       .to({ y: y - rise * 1.3, alpha: 0 }, FADES)
       .call(this.land, this);
   }

@@ -41,7 +41,7 @@ export class SideShield extends Container {
     wall.scaleX = forward;
     strength.horizontalAlign = ImageFrontHorizontalAlign.CENTER;
     strength.scale.set(0.55);
-    strength.position.set(-forward * 30, WALL.height / 2 - 6);
+    strength.position.set(-forward * 30, WALL.height / 2 - 34);
   }
 
   static of(belongId: FightBelong): SideShield {
@@ -65,7 +65,7 @@ export class SideShield extends Container {
     this.stand(hp);
     this.line = now - this.lastBlow < NUMBERS.together ? (this.line + 1) % NUMBERS.lines : 0;
     this.lastBlow = now;
-    const point = { x: this.x, y: this.y - 100 + this.line * NUMBERS.step };
+    const point = { x: FIELD.width / 2, y: this.y - 100 + this.line * NUMBERS.step };
     FlyTextUtil.flyHurt(FightLayerManager.flyTextLayer, point, FightHurtType.REDUCE_HP_TEMP, hp - oldHp);
   }
 

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { liveFight, type Outcome } from '#sandbox/game/battle/makeBattle';
@@ -12,6 +12,7 @@ import type { FightVo } from '../data/FightVo';
 import { fightQuestions } from '../data/fightQuestions';
 import { M_CITY_ATTACK } from '../data/messages';
 import { FightLayerManager } from '../field/FightLayerManager';
+import { FightPetLay } from '../hud/FightPetLay';
 import { BaseFightAction } from './BaseFightAction';
 
 const fights = () => FightManager.getInstance();
@@ -52,7 +53,9 @@ test.each([
 
 test('twenty battles that are broken off in full swing leave no more behind than two', async () => {
   const game = await enterWorld();
-  // It is made anew and dropped for each fight, and takes its listeners with it.
+  // These views are made anew and dropped for each fight, and take their listeners with them.
+  const petPlaces = vi.spyOn(FightPetLay.prototype, 'setData').mockImplementation(() => {});
+  onTestFinished(() => petPlaces.mockRestore());
   answer(fightQuestions, { isShowFightDataView: () => false });
   const held = countHeld(game);
   const battles = async (count: number) => {

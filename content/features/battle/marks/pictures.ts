@@ -4,7 +4,8 @@ import { clear, fade, polygon, write } from '../../../brush/shapes';
 import type { Pictures } from '../../../features';
 
 const INKS = {
-  red: ['#fff0e4', '#ff6a48', '#e01c0c', '#3a0503'],
+  // Pale, or it would be lost among the defenders' coats and in fire.
+  red: ['#ffffff', '#fff0e6', '#ff9078', '#780806'],
   gold: ['#ffffff', '#ffe25a', '#ff9a1c', '#5a1404'],
   green: ['#ffffff', '#a8f860', '#3cc428', '#08300a'],
   blue: ['#ffffff', '#9ce4ff', '#3c9cf0', '#08244a'],
