@@ -11,6 +11,7 @@ import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { MapManager } from '#pve/campaign/data/MapManager';
+import { CityHeroManager } from '#pve/captives/CityHeroManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
@@ -21,7 +22,6 @@ import type { AwardRow } from '../show/AwardRow';
 import { sized } from '../show/Cues';
 import { ResultPanel } from '../show/ResultPanel';
 import { WIN_TITLES } from '../show/titles';
-import { captivesOfResults } from './captivesOfResults';
 import type { ResultHeroes } from './ResultHeroes';
 
 const TEXT_NO_CITY = 1000229;
@@ -170,7 +170,7 @@ export class FightResultWinView extends ResultPanel {
   private offerButtons(): void {
     const isFirstOffer = !this.gBtnSure.visible;
     // A captive and a new level each have a window that waits for the end of the fight.
-    this.showButtons(!captivesOfResults.isNeedOpenView() && !MainCityPanelManager.getInstance().gIsUpgrade);
+    this.showButtons(!CityHeroManager.getInstance().isNeedOpenView && !MainCityPanelManager.getInstance().gIsUpgrade);
     if (!isFirstOffer) return;
     const guided = GUIDED.find(([stage, step]) => tutorial.checkIsInGuide(stage, step));
     if (guided) this.pointAtConfirm(guided);
