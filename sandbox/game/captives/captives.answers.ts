@@ -51,17 +51,17 @@ export default function captives(game: Game): void {
     if (heroIds.length) tellAll();
   };
 
-  const persuade = ({ heroId, secondId, chanceId, chanceCount: { value: jars } }: C_CAPTURES_SUBMIT) => {
+  const persuade = ({ heroId, secondId, chanceId, chanceCount: { value: cups } }: C_CAPTURES_SUBMIT) => {
     const status = state().held.get(heroId);
     const isSecond = status === HERO_CAPITALATE_FAIL;
     const wine = need(WINES.find(({ quality }) => quality >= qualityOf(heroId)));
     need(status !== SECOND_FAIL && secondId === (isSecond ? SECOND_ATTEMPT : 0));
-    need(!jars || (chanceId === wine.tID && jars > 0 && jars <= wine.useMaxCount));
+    need(!cups || (chanceId === wine.tID && cups > 0 && cups <= wine.useMaxCount));
     charge(game, [
-      { tid: wine.tID, count: jars },
+      { tid: wine.tID, count: cups },
       { tid: SECOND_ATTEMPT, count: Number(isSecond) },
     ]);
-    if (!game.chance.roll((oddsOf(heroId) + jars * wine.addValue) / CERTAIN)) {
+    if (!game.chance.roll((oddsOf(heroId) + cups * wine.addValue) / CERTAIN)) {
       return isSecond ? SECOND_FAIL : HERO_CAPITALATE_FAIL;
     }
     giveHero(game, heroId, HeroSource.CAPTIVE);

@@ -42,7 +42,7 @@ async function hearOut(game: TestGame): Promise<void> {
 test('a captive refuses in spite of the wine, gives in to a letter, and is presented', async () => {
   const game = await capture(XU_HUANG);
   vi.spyOn(game.server.chance, 'roll').mockReturnValueOnce(false).mockReturnValueOnce(true);
-  for (let jar = 0; jar < 6; jar++) await game.tap(game.find(CityHeroCapitalateItem)!.gBtnAdd);
+  for (let cup = 0; cup < 6; cup++) await game.tap(game.find(CityHeroCapitalateItem)!.gBtnAdd);
   expect(game.texts()).toEqual(expect.arrayContaining(['40% +25%', '每次最多使用5个']));
   await game.tap('招降');
   await hearOut(game);

@@ -24,7 +24,7 @@ export class CityHeroChatVo {
 /** Of `capitalateItem`. */
 export interface WineRow {
   readonly tID: number;
-  /** Hundredths of a percent for each jar. */
+  /** Hundredths of a percent for each cup. */
   readonly addValue: number;
   readonly useMaxCount: number;
   /** The best quality of captive that drinks it. */

@@ -30,16 +30,16 @@ export enum HookStatus {
   FIGHT,
 }
 
-/** The height of the screen that the places are given for, and by how much they are raised on it. */
-const FIELD = { height: 1136, raised: 20 };
+/** The places are given for a screen of this height; they are moved so that the rear's escort is in sight. */
+const FIELD = { height: 1136, raised: 20, ahead: 44 };
 const ENTRY = { distance: 290, time: 1500, fade: 800, alpha: 0.3 };
-const APPROACH = { distance: 450, time: 3200, fade: 1000, gap: 200 };
+const APPROACH = { distance: 450, time: 3200, fade: 1000, gap: 130 };
 const STEPS = { entry: 1600 / 30, march: 3200 / 30, pause: 100 / 30 };
 const FADE_AWAY = 300;
 const BLOWS = [1101, 1102, 1103, 1104];
 /** From an enemy's feet to his chest. */
 const CHEST = { x: -15, y: -50 };
-const INCOME_BUTTON = { x: 74, y: 219 };
+const INCOME_BUTTON = { x: 40, y: 96 };
 const EXPERIENCE = [MoneyId.MAINCITY_EXP, MoneyId.GENERALS_EXP];
 
 /** The endless march behind the campaign's buttons. It is all show: nothing is fought, and nothing won. */
@@ -73,7 +73,7 @@ export class CityHookScene extends Container implements Backdrop {
 
   start(): void {
     this.background.y = GameUtil.stageHeight - LANDSCAPE.height;
-    this.field.y = GameUtil.stageHeight - FIELD.height - FIELD.raised;
+    this.field.position.set(FIELD.ahead, GameUtil.stageHeight - FIELD.height - FIELD.raised);
     HeroManager.getInstance().addEventListener(EventName.HERO_BATTLE_UPDATE, this.enter, this);
     this.enter();
     const campaign = MapManager.getInstance();
@@ -182,7 +182,8 @@ export class CityHookScene extends Container implements Backdrop {
     const chest = { x: enemy.x + CHEST.x, y: enemy.y + CHEST.y };
     const blow = Effect.createEffect(BLOWS[Math.floor(Math.random() * BLOWS.length)]);
     blow.showEffect(chest.x, chest.y, this.effectLayer);
-    for (const spoil of this.spoils[lane - 1]) this.fly(spoil, { x: chest.x, y: chest.y + this.field.y });
+    for (const spoil of this.spoils[lane - 1])
+      this.fly(spoil, { x: chest.x + this.field.x, y: chest.y + this.field.y });
   }
 
   private fly(spoil: Image, from: Point): void {
