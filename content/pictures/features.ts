@@ -72,7 +72,7 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
     ...HUD,
     ...ICON_BARS,
     mainUI_redTips: [22, 22, mark.redDot],
-    mainUI_itemBg_1: [88, 88, panel.cell(ink, 'item', true)],
+    mainUI_itemBg_1: [60, 40, panel.cell(ink, 'item', true)],
     mainUI_icon23: [88, 96, seal('战', red, '国战')],
     mainUI_country_war: [88, 96, seal('战', red, '国战')],
     mainUI_famous_boss_list: [88, 96, seal('讨', jade, '名将')],

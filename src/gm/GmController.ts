@@ -1,6 +1,7 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { Controller } from '#core/bus/Controller';
 import type { LumEvent } from '#core/bus/LumEvent';
+import { GameManager } from '#core/state/GameManager';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { followFinger } from '#engine/touch/followFinger';
 import { RoleManager } from '#player/role/RoleManager';
@@ -43,7 +44,7 @@ export class GmController extends Controller {
     const button = new SimpleButton();
     button.source = 'mainUI_json.mainUI_itemBg_1_png';
     button.label = 'GM';
-    button.position.set(20, 20);
+    button.position.set(20, 20 + GameManager.getInstance().topOffsetY);
     button.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.beginDrag, this);
     button.addEventListener(EngineTouchEvent.TOUCH_TAP, this.open, this);
     return button;

@@ -7,7 +7,6 @@ import { LumEvent } from '#core/bus/LumEvent';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
-import { GameUtil } from '#core/util/GameUtil';
 import type { Container } from '#engine/display/Container';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
@@ -277,7 +276,6 @@ export class LoginContoller extends Controller {
   }
 
   private showDebugView(view: DebugLoginView | DebugLoginAccountView, layer: Container): void {
-    view.position.set((GameUtil.stageWidth - view.width) / 2, (GameUtil.stageHeight - view.height) / 2);
     layer.addChild(view);
     this.gDebugView = view;
     WebInterfaceUtil.callHideStartBg();

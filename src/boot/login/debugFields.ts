@@ -1,11 +1,13 @@
-// The forms of testers and developers are drawn without skins and pictures, which nobody waits for there.
+// The forms of testers and developers need no skin and no picture: nobody waits for those there.
 import { FontManager } from '#core/text/FontManager';
+import { GameUtil } from '#core/util/GameUtil';
 import { Graphics } from '#engine/display/Graphics';
 import type { Group } from '#engine/layout/Group';
 import { TextInput } from '#engine/text/TextInput';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { Label } from '#ui/text/Label';
 import { UIManager } from '#ui/widget/UIManager';
+import { LoadingBg } from '../loading/LoadingBg';
 
 const GOLD = 0xc8a05a;
 const WIDTH = 560;
@@ -15,10 +17,13 @@ export const FIELD_X = 190;
 const FIELD_HEIGHT = 56;
 const BUTTON = { width: 240, height: 64 };
 
-/** The ground of a form, with the button that sends it at its foot. */
+/** The ground of a form in the middle of the screen, with the button that sends it at its foot. */
 export function makeForm(form: Group, height: number, submit: () => void): void {
   form.width = WIDTH;
   form.height = height;
+  form.position.set((GameUtil.stageWidth - WIDTH) / 2, (GameUtil.stageHeight - height) / 2);
+  const painting = form.addChild(new LoadingBg(LoadingBg.LOGIN));
+  painting.position.set(painting.x - form.x, painting.y - form.y);
   makeBox(form, 0, 0, WIDTH, height, 0x33231a);
   const x = (WIDTH - BUTTON.width) / 2;
   const y = height - MARGIN - BUTTON.height;

@@ -12,6 +12,7 @@ import { fontVersion, lookForFonts } from './Font';
 import { GlyphAtlas } from './GlyphAtlas';
 import type { Layout, Span } from './layout';
 import { QuadLayer } from './QuadLayer';
+import { rims } from './rims';
 import { toColor } from './TextRun';
 
 /** What the pipe has to know of a text. */
@@ -152,18 +153,30 @@ export class GlyphPipe implements RenderPipe<TextView> {
     quads.used = 0;
     for (const layer of quads.layers) layer.clear();
     // Outlines first: they would cover the characters beside their own.
-    if (view.stroke) this.write(view, quads, view.stroke);
-    this.write(view, quads, 0);
+    this.write(view, quads, 'outline');
+    this.write(view, quads, 'rim');
+    this.write(view, quads, 'face');
     for (const layer of quads.layers) layer.finish();
     return quads;
   }
 
-  /** Adds the quads of all characters, or of their outlines. */
-  private write(view: TextView, quads: TextQuads, stroke: number): void {
+  /** Adds the quads of all characters, or of what lies around them. */
+  private write(view: TextView, quads: TextQuads, coat: 'outline' | 'rim' | 'face'): void {
     const first = quads.used;
     for (const { spans } of view.layout.lines) {
       for (const span of spans) {
-        const tint = stroke ? view.strokeColor : (toColor(span.run.color) ?? view.textColor);
+        let tint = toColor(span.run.color) ?? view.textColor;
+        let stroke = 0;
+        const rim = rims.get(tint);
+        if (coat === 'outline') {
+          tint = view.strokeColor;
+          stroke = Math.max(view.stroke, rim?.outline ?? 0);
+          if (!stroke) continue;
+        } else if (coat === 'rim') {
+          if (!rim) continue;
+          tint = rim.color;
+          stroke = rim.reach;
+        }
         const layerOf = (page: Texture, color = tint) => quads.take(view, page, color, first);
         if (!span.run.picture) this.writeSpan(span, stroke, layerOf);
         if (span.run.underline) this.underline(span, stroke, layerOf);

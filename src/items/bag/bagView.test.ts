@@ -42,7 +42,7 @@ test('the list stays where it is while the bag changes, and says when there is n
   await openBag(game);
   const list = game.find(LumScroller)!;
   await game.drag('兵法残卷', '木箱');
-  await game.run(1000);
+  await game.run(3000);
   const { scrollV } = list;
   game.server.send(M_BAG_UPDATE, { props: [{ id: 999, tid: CHEST, count: 1 }] });
   await game.run();

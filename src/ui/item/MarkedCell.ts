@@ -17,8 +17,9 @@ interface Mark {
 
 /** The pictures that a cell can wear. Each is made when it is needed and goes with the item or the panel. */
 const MARKS = {
-  gCampIcon: { anchors: { left: 13, top: 13 }, scale: 0.8 },
-  gHeroSoul: { source: 'skin_icon_json.skin_icon_103_png', anchors: { right: 14, top: 12 }, scale: 0.8 },
+  // These two sit on the frame's corners: further in they would cover a hero's face.
+  gCampIcon: { anchors: { left: 3, top: 3 }, scale: 0.8 },
+  gHeroSoul: { source: 'skin_icon_json.skin_icon_103_png', anchors: { right: 5, top: 3 }, scale: 0.65 },
   gSmallDebris: { source: 'skin_icon_json.skin_icon_small_debris_png', anchors: { right: 12, top: 12 } },
   gMarkIcon: { source: 'skin_icon_json.skin_icon_limited_png', anchors: { left: 13, top: 13 } },
   gImgAwardBg: { source: 'skin_icon_json.skin_icon_award_light_png', anchors: { left: -9, top: -9 }, layer: 'behind' },
@@ -144,6 +145,12 @@ export class MarkedCell extends BaseContainer {
   removeBubble(): void {
     this.gRedTipsHelp?.dispose();
     this.gRedTipsHelp = undefined;
+  }
+
+  /** Lays a frame on the item's picture, below the badges in its corners. */
+  addFrame(frame: DisplayObject): void {
+    frame.removeFromParent();
+    this.addPart(frame);
   }
 
   protected toggleMark(name: MarkName, shown: boolean, source?: string): void {

@@ -28,7 +28,7 @@ export class SelectPropGrid extends BaseContainer {
   }
 
   set selected(value: boolean) {
-    if (value) this.addChild(this.gImageSelect);
+    if (value) this.gGrid.addFrame(this.gImageSelect);
     else this.gImageSelect.removeFromParent();
   }
 
