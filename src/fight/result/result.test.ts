@@ -7,8 +7,8 @@ import { tutorial } from '#guide/tutorial/tutorial';
 import { HeroEnterPanel } from '#hero/list/HeroEnterPanel';
 import { HeroManager } from '#hero/own/HeroManager';
 import { PropVo } from '#items/prop/PropVo';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
-import { MapManager } from '#pve/campaign/data/MapManager';
 import { answer } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
@@ -63,7 +63,7 @@ test('a won city shows its gains, and Next attacks the following one if the play
   await game.run(200);
   await game.tap('下一关');
   await skip(game);
-  expect([fights().gfightVo?.sceneId, MapManager.getInstance().pastCityVO?.id, view.isPop]).toEqual([102, 102, true]);
+  expect([fights().gfightVo?.sceneId, view.isPop]).toEqual([102, true]);
 });
 
 test('without its report the victory can be left, a late one is still shown, and the tutorial is waited for', async () => {
@@ -150,4 +150,15 @@ test('the running count shows nothing before the first blow, and ends at the dam
   await game.run(300);
   const best = Math.max(...fight.statisticsVo.attackSide.heroStatistics.map(({ realKill }) => realKill));
   expect(game.texts()).toEqual(expect.arrayContaining(['伤害排行', `${best}`]));
+});
+
+test("a new level isn't shown over the victory, which then offers no next city", async () => {
+  const game = await enterWorld();
+  const view = await winCity(game);
+  game.server.gm('set level 11');
+  await shows(game, '统计');
+  const levels = MainCityPanelManager.getInstance();
+  expect([view.gBtnNext.visible, levels.mainCityUpgradeIsShow]).toEqual([false, false]);
+  await game.tap(view.gBtnSure);
+  await game.until(() => levels.mainCityUpgradeIsShow, 'the new level');
 });

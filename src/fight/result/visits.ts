@@ -5,8 +5,8 @@ const TO_THE_END = [{ until: '跳过' }, '跳过', { until: '统计' }] as const
 export default [
   {
     name: 'FightResultWinView',
-    gm: ['pass cities 3'],
-    steps: ['@ATTACK_CITY={"embattleId":1,"cityId":104}', ...TO_THE_END, { wait: 1200 }],
+    gm: ['pass cities 1'],
+    steps: ['@ATTACK_CITY={"embattleId":1,"cityId":102}', ...TO_THE_END, { wait: 1200 }],
   },
   { name: 'ComFightSuccessView', gm: ['fight quick'], steps: TO_THE_END },
   { name: 'FightResultFailView', gm: ['fight lost'], steps: TO_THE_END },

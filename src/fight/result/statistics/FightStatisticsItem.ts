@@ -49,6 +49,8 @@ export class FightStatisticsItem extends BaseContainer {
   constructor() {
     super('skins.fightStatisticsItem');
     this.gHead.showName = false;
+    this.gHead.showCamp = false;
+    this.gHead.showArmyType = false;
     this.gHead.scale.set(0.7);
     this.gHead.position.set(12, 10);
     this.bars = [

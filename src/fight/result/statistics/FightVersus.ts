@@ -5,8 +5,8 @@ import { HeadGrid } from '#ui/head/HeadGrid';
 import type { HeadGridVo } from '#ui/head/HeadGridVo';
 import type { Label } from '#ui/text/Label';
 import type { FightStatisticsRequest } from '../../data/events';
-import { fightModeOf } from '../../data/fightModes';
 import type { FightStatisticsSideVo } from '../../data/statistics';
+import { attackerFace, defenderFace } from '../../hud/faces';
 
 const TEXT_LOSSES = 7204002;
 const TEXT_ATTACKER = 7204003;
@@ -44,14 +44,9 @@ export class FightVersus extends BaseContainer {
 
   show({ fightVo: fight, attHeadVo, defHeadVo }: FightStatisticsRequest): void {
     const { isWin, statisticsVo } = fight;
-    const defName = fightModeOf(fight.fightType).defender?.(fight).name || fight.defName;
-    const attName = fight.attName || LanguageUtil.getLanguage(TEXT_ATTACKER);
+    const defName = defenderFace(fight).name || LanguageUtil.getLanguage(TEXT_DEFENDER);
+    const attName = attackerFace(fight).name || LanguageUtil.getLanguage(TEXT_ATTACKER);
     this.gAttacker.show(attName, attHeadVo, isWin, statisticsVo.attackSide);
-    this.gDefender.show(
-      defName || LanguageUtil.getLanguage(TEXT_DEFENDER),
-      defHeadVo,
-      !isWin,
-      statisticsVo.defenceSide,
-    );
+    this.gDefender.show(defName, defHeadVo, !isWin, statisticsVo.defenceSide);
   }
 }
