@@ -1,20 +1,7 @@
 // The buttons and plates over the campaign's landscape.
 import type { Draw, Pen } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT, INK, TONES, type Tone } from '../../brush/colours';
-import {
-  clear,
-  cloud,
-  disc,
-  fade,
-  glow,
-  goldRim,
-  lacquer,
-  mirrored,
-  notched,
-  polygon,
-  rounded,
-  write,
-} from '../../brush/shapes';
+import { clear, disc, fade, glow, goldRim, lacquer, notched, polygon, rounded, write } from '../../brush/shapes';
 import { TILES } from '../../city/kit/roof';
 import type { Pictures } from '../../features';
 import { coffer, horse } from '../../pictures/items/things';
@@ -66,10 +53,10 @@ const smoked = (g: Pen, w: number, h: number, corner: number, alpha = 0.72) => {
   g.stroke();
 };
 
-const roadPlate: Draw = (g, w, h) => {
-  smoked(g, w, h, 12, 0.62);
-  mirrored(g, w, () => cloud(g, 140, 19, 24, clear(GOLD, 0.8)));
-};
+const plate =
+  (alpha: number): Draw =>
+  (g, w, h) =>
+    smoked(g, w, h, 9, alpha);
 
 const way: Draw = (g, w, h) => {
   g.fillStyle = fade(g, h, [clear(GOLD, 0), GOLD, clear(GOLD, 0)]);
@@ -131,6 +118,24 @@ const previewTitle: Draw = (g, w, h) => {
   g.fillRect(0, h - 5, w, 2);
 };
 
+/** Bright, since it lies on a grey face. */
+const STAMP = '#ff6a48';
+
+/** Tongues of fire that run around the round attack button, from behind it. */
+const embers =
+  (phase: number): Draw =>
+  (g, w, h) => {
+    const TONGUES = 22;
+    for (let i = 0; i < TONGUES; i++) {
+      const turn = ((i + phase) / TONGUES) * Math.PI * 2;
+      const flicker = Math.sin(turn * 5 + phase * Math.PI * 2);
+      const [x, y, r] = [w / 2 + Math.cos(turn) * 49, h / 2 + Math.sin(turn) * 49, 14 + flicker * 5];
+      disc(g, x, y, r);
+      g.fillStyle = glow(g, x, y, r, ['#fff0a0', '#ff9a2cb0', '#d8401e00']);
+      g.fill();
+    }
+  };
+
 const icon = (what: Pictogram, words: string) => [76, 80, medallion(what, words)] as const;
 
 export default {
@@ -143,9 +148,11 @@ export default {
       city_btn_chapter: icon(book('章'), '章节'),
       awardBtn: icon(coffer('red'), '奖励'),
       city_btnBattle: icon(chart, '地图'),
-      battle_title: [200, 36, (g, w, h) => smoked(g, w, h, 8)],
-      city_roadBg: [540, 130, roadPlate],
-      city_tipBg: [400, 124, (g, w, h) => smoked(g, w, h, 12, 0.85)],
+      battle_title: [200, 36, plate(0.72)],
+      city_roadBg: [518, 98, plate(0.78)],
+      city_chapterBg: [290, 40, plate(0.72)],
+      city_nextBg: [108, 62, plate(0.78)],
+      city_tipBg: [400, 124, plate(0.85)],
       city_way: [40, 6, way],
       city_stop_ahead: [68, 68, stop('#77736c', '#55565c', '#3c3a38')],
       city_stop_next: [68, 68, stop('#d8c8a4', TILES.red, '#ffd878', true)],
@@ -158,9 +165,10 @@ export default {
       img_1: [84, 28, ribbon('招降良将')],
       img_2: [84, 28, ribbon('强敌当关')],
       img_3: [84, 28, ribbon('决战在即')],
-      had_1: [104, 56, seal('已降服')],
-      had_2: [104, 56, seal('已击败')],
-      had_3: [104, 56, seal('已平定')],
+      had_1: [104, 56, seal('已降服', STAMP)],
+      had_2: [104, 56, seal('已击败', STAMP)],
+      had_3: [104, 56, seal('已平定', STAMP)],
     },
   },
+  clips: [[/effect\/button\/fire$/, () => ({ frames: 12, w: 140, h: 140, draw: embers })]],
 } satisfies Pictures;

@@ -8,7 +8,7 @@ import { type Plant, plant } from '../../../city/kit/plants';
 import { peak, put } from '../../fightField/backgrounds/land';
 
 export const { width: W, height: H } = LANDSCAPE;
-export const HORIZON = 610;
+export const HORIZON = 570;
 
 export type Placed = readonly [what: Thing | Plant, x: number, y: number, size: number];
 

@@ -46,13 +46,13 @@ const villages: Draw = (g) => {
   });
   // biome-ignore format: a line for each place
   scatter(g, [
-    ['willow', 30, 672, 1.05], [cottage(30, 20, TILES.thatch), 128, 650, 0.85], ['peach', 190, 632, 0.75], [cottage(36, 22), 250, 658, 0.9],
-    [haystack, 76, 676, 0.9], [well, 184, 680, 0.85], ['peach', 330, 676, 1], [stall(RED, '#f0a03c'), 386, 672, 0.85], [banner(YELLOW), 424, 680, 1],
-    ['bamboo', 470, 640, 0.8], [shrine(TILES.slate), 540, 636, 0.62], ['plum', 596, 668, 0.9], [stoneLamp, 492, 682, 0.9], ['rocks', 640, 680, 0.9],
-    [beast('#8a6446'), 700, 660, 0.9], [beast('#d8cbb0'), 742, 646, 0.75], ['elm', 790, 664, 1.1],
-    [tent(36, YELLOW), 880, 650, 0.85], [tent(44, YELLOW), 980, 646, 0.95], [watchtower(70, TILES.thatch), 1070, 660, 0.85],
-    [fence, 900, 682, 0.8], [fence, 1030, 682, 0.8], [banner(YELLOW), 836, 682, 1.1], [banner(YELLOW), 1100, 684, 1.1], [drum, 966, 682, 0.9],
-    ['peach', 1170, 650, 0.9], [pavilion(22, TILES.jade), 1246, 662, 0.9], ['willow', 1330, 674, 1.1], ['azalea', 1200, 684, 0.7],
+    ['willow', 30, 632, 1.05], [cottage(30, 20, TILES.thatch), 128, 610, 0.85], ['peach', 190, 592, 0.75], [cottage(36, 22), 250, 618, 0.9],
+    [haystack, 76, 636, 0.9], [well, 184, 640, 0.85], ['peach', 330, 636, 1], [stall(RED, '#f0a03c'), 386, 632, 0.85], [banner(YELLOW), 424, 640, 1],
+    ['bamboo', 470, 600, 0.8], [shrine(TILES.slate), 540, 596, 0.62], ['plum', 596, 628, 0.9], [stoneLamp, 492, 642, 0.9], ['rocks', 640, 640, 0.9],
+    [beast('#8a6446'), 700, 620, 0.9], [beast('#d8cbb0'), 742, 606, 0.75], ['elm', 790, 624, 1.1],
+    [tent(36, YELLOW), 880, 610, 0.85], [tent(44, YELLOW), 980, 606, 0.95], [watchtower(70, TILES.thatch), 1070, 620, 0.85],
+    [fence, 900, 642, 0.8], [fence, 1030, 642, 0.8], [banner(YELLOW), 836, 642, 1.1], [banner(YELLOW), 1100, 644, 1.1], [drum, 966, 642, 0.9],
+    ['peach', 1170, 610, 0.9], [pavilion(22, TILES.jade), 1246, 622, 0.9], ['willow', 1330, 634, 1.1], ['azalea', 1200, 644, 0.7],
   ]);
   scatter(g, [
     ...strewn(['azalea', 'rocks', 'bush', 'reeds'], 15, 1140, 1190, 1.4),
@@ -65,8 +65,8 @@ const villages: Draw = (g) => {
 /** The wall before the capital, in an autumn evening. */
 const passes: Draw = (g) => {
   sky(g, ['#4c4478', '#b86878', '#f2a066', '#ffe0a0'], '#ffd8b0');
-  light(g, 150, 480, 330, '#fff0b8', 0.85);
-  oval(g, 150, 480, 38, 38, '#fff4d0');
+  light(g, 270, 420, 330, '#fff0b8', 0.85);
+  oval(g, 270, 420, 38, 38, '#fff4d0');
   range(g, HORIZON - 12, 210, 190, '#a8708a', '#f4bc90');
   range(g, HORIZON, 150, 150, '#8a4a3c', '#dca478');
   geese(g, 420, 410, '#5a3040aa');
@@ -80,19 +80,19 @@ const passes: Draw = (g) => {
   });
   scatter(g, [
     ...strewn(['maple', 'ginkgo', 'pine'], 34, HORIZON + 2, HORIZON + 10, 0.5),
-    ...spaced(190, 700, 100).map((x): Placed => [banner(RED), x, 604, 0.62]),
+    ...spaced(190, 700, 100).map((x): Placed => [banner(RED), x, 564, 0.62]),
   ]);
-  put(g, 430, 644, 1, rampart(300, 42, '#c0a484'));
-  put(g, 430, 650, 0.95, gateTower('', '#c8ac88', TILES.ink, '#ffc868'));
+  put(g, 430, 604, 1, rampart(300, 42, '#c0a484'));
+  put(g, 430, 610, 0.95, gateTower('', '#c8ac88', TILES.ink, '#ffc868'));
   // biome-ignore format: a line for each place
   scatter(g, [
-    [crag(56, 110, '#a8846a'), 112, 656, 1], ['pine', 60, 668, 1], ['maple', 170, 678, 0.95], [watchtower(78, TILES.ink), 256, 664, 0.8],
-    [brazier, 380, 678, 1], [brazier, 480, 678, 1], [weaponRack, 550, 676, 0.9], ['ginkgo', 630, 678, 1.05], [crag(60, 124, '#a8846a'), 742, 658, 1],
-    ['maple', 810, 676, 1.1], [tent(38, BLUE), 910, 652, 0.85], [tent(48, RED), 1020, 648, 1], [tent(38, BLUE), 1130, 654, 0.85],
-    [fence, 920, 684, 0.8], [fence, 1120, 684, 0.8], [drum, 976, 682, 0.95], [brazier, 1060, 684, 0.95], [banner(BLUE), 860, 684, 1.1], [banner(BLUE), 1180, 684, 1.1],
-    [shrine(TILES.red), 1270, 636, 0.55], ['ginkgo', 1336, 676, 1.1], ['rocks', 1240, 684, 0.9],
+    [crag(56, 110, '#a8846a'), 112, 616, 1], ['pine', 60, 628, 1], ['maple', 170, 638, 0.95], [watchtower(78, TILES.ink), 256, 624, 0.8],
+    [brazier, 380, 638, 1], [brazier, 480, 638, 1], [weaponRack, 550, 636, 0.9], ['ginkgo', 630, 638, 1.05], [crag(60, 124, '#a8846a'), 742, 618, 1],
+    ['maple', 810, 636, 1.1], [tent(38, BLUE), 910, 612, 0.85], [tent(48, RED), 1020, 608, 1], [tent(38, BLUE), 1130, 614, 0.85],
+    [fence, 920, 644, 0.8], [fence, 1120, 644, 0.8], [drum, 976, 642, 0.95], [brazier, 1060, 644, 0.95], [banner(BLUE), 860, 644, 1.1], [banner(BLUE), 1180, 644, 1.1],
+    [shrine(TILES.red), 1270, 596, 0.55], ['ginkgo', 1336, 636, 1.1], ['rocks', 1240, 644, 0.9],
   ]);
-  for (const x of [380, 480, 1060]) light(g, x, 660, 64, '#ffb050', 0.5);
+  for (const x of [380, 480, 1060]) light(g, x, 620, 64, '#ffb050', 0.5);
   scatter(g, [
     ...strewn(['reeds', 'rocks', 'reeds'], 17, 1140, 1190, 1.5),
     ...strewn(['rocks', 'reeds'], 10, 1230, 1300, 1.9),
@@ -106,8 +106,8 @@ const riverCamps: Draw = (g) => {
   const shore = HORIZON - 56;
   sky(g, ['#141c3c', '#263a68', '#4f6f9c', '#9db8c8'], '#b9c8e4');
   for (const [, x, y, size] of strewn(['rocks'], 150, 20, 470, 1.1)) oval(g, x, y, size, size, '#ffffffaa');
-  light(g, 420, 470, 240, '#e4eeff', 0.6);
-  oval(g, 420, 470, 30, 30, '#f8f6e4');
+  light(g, 400, 440, 240, '#e4eeff', 0.6);
+  oval(g, 400, 440, 30, 30, '#f8f6e4');
   range(g, shore + 2, 130, 200, '#34507c', '#7f9cb8');
   river(g, shore, 90, ['#a4bccc', '#587c9c', '#34587c']);
   scatter(
@@ -126,11 +126,11 @@ const riverCamps: Draw = (g) => {
   const fires = [140, 350, 640, 930, 1200];
   // biome-ignore format: a line for each place
   scatter(g, [
-    ...strewn(['reeds'], 30, 634, 640, 0.6), ...fires.map((x): Placed => [brazier, x, 686, 1]),
-    ['willow', 20, 680, 1.05], [tent(36, BLUE), 96, 668, 0.8], [tent(46, BLUE), 220, 666, 0.95], [banner(BLUE), 290, 686, 1.1], [drum, 396, 682, 0.9],
-    [fence, 470, 684, 0.8], [watchtower(78, TILES.ink), 560, 676, 0.85], ['pine', 700, 678, 1],
-    [cottage(30, 22, TILES.thatch), 790, 664, 0.85], [haystack, 856, 676, 1.1], [cart(sacks), 884, 688, 0.85], [crates, 990, 680, 0.9], [sacks, 1034, 686, 0.9],
-    [tent(44, YELLOW), 1110, 666, 0.9], [banner(YELLOW), 1166, 686, 1.1], [fence, 1270, 684, 0.8], ['willow', 1360, 680, 1.05],
+    ...strewn(['reeds'], 30, 594, 600, 0.6), ...fires.map((x): Placed => [brazier, x, 646, 1]),
+    ['willow', 20, 640, 1.05], [tent(36, BLUE), 96, 628, 0.8], [tent(46, BLUE), 220, 626, 0.95], [banner(BLUE), 290, 646, 1.1], [drum, 396, 642, 0.9],
+    [fence, 470, 644, 0.8], [watchtower(78, TILES.ink), 560, 636, 0.85], ['pine', 700, 638, 1],
+    [cottage(30, 22, TILES.thatch), 790, 624, 0.85], [haystack, 856, 636, 1.1], [cart(sacks), 884, 648, 0.85], [crates, 990, 640, 0.9], [sacks, 1034, 646, 0.9],
+    [tent(44, YELLOW), 1110, 626, 0.9], [banner(YELLOW), 1166, 646, 1.1], [fence, 1270, 644, 0.8], ['willow', 1360, 640, 1.05],
   ]);
   scatter(g, [
     ...strewn(['reeds', 'rocks', 'bush'], 17, 1140, 1190, 1.5),
@@ -139,7 +139,7 @@ const riverCamps: Draw = (g) => {
   ]);
   g.fillStyle = '#18285030';
   g.fillRect(0, HORIZON - 40, W, H);
-  for (const x of fires) light(g, x, 672, 120, '#ffb050', 0.55);
+  for (const x of fires) light(g, x, 632, 120, '#ffb050', 0.55);
   for (const [, x, y] of strewn(['bush'], 30, 1060, 1200, 1)) light(g, x, y, 8, '#e8ffa0', 0.9);
   shadeEnds(g, '#0e1430');
 };

@@ -1,5 +1,5 @@
 import { EventDispatcher } from '#engine/events/EventDispatcher';
-import { RegionState } from './constants';
+import { MOST_STARS, RegionState } from './constants';
 import type { RegionRow, TalkLine } from './rows';
 
 /** A chapter of the campaign as the table has it. Regions are numbered without gaps. */
@@ -58,6 +58,11 @@ export class RegionVo extends RegionConfigVo {
     if (state === this.gState) return;
     this.gState = state;
     this.dispatchEventWith(RegionVo.STATE_CHANGE);
+  }
+
+  /** As "7/12". */
+  get starTally(): string {
+    return `${this.gStar}/${this.citylist.length * MOST_STARS}`;
   }
 
   get star(): number {

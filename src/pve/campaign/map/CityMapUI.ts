@@ -38,7 +38,7 @@ import { pointAt } from './pointAt';
 
 const TEXT_ALL_TAKEN = 1000229;
 const TEXT_NOTHING_TO_SWEEP = 9025;
-const TEXT_NEXT_CITY = 7210010;
+const TEXT_CHAPTER = 7210012;
 const TEXT_NO_CHAPTER_AWARD = 7210011;
 const ATTACK_EFFECT = 2043;
 const TOP_BAR = 48;
@@ -67,6 +67,8 @@ export class CityMapUI extends BaseContainer {
   gBtnRegions: ComIconFunButton;
   gGrpPower: Group;
   gTxtPower: Label;
+  gTxtChapter: Label;
+  gTxtStars: Label;
   gRoad: CityRoad;
   gPreIcon: BattlePreIcon;
   gTips: CityBattleTips;
@@ -117,7 +119,8 @@ export class CityMapUI extends BaseContainer {
     this.fitStage();
     this.update();
     this.updateCityBattleId();
-    this.flame = this.gFlameSlot.addChild(Effect.createEffect(ATTACK_EFFECT));
+    this.flame = Effect.createEffect(ATTACK_EFFECT);
+    this.flame.showEffect(0, 0, this.gFlameSlot);
 
     const fights = FightManager.getInstance();
     if (fights.isShowCityBattleTip) this.gTips.showView();
@@ -198,7 +201,10 @@ export class CityMapUI extends BaseContainer {
   private update(): void {
     const next = this.manager.getNewestOpenCityVo()?.cityvo;
     this.gGrpNext.visible = !!next;
-    if (next) this.gTxtNext.text = LanguageUtil.getLanguage(TEXT_NEXT_CITY, next.title);
+    this.gTxtNext.text = next?.title ?? '';
+    const region = this.manager.getRegionData(this.manager.currentCityId);
+    this.gTxtChapter.text = region ? LanguageUtil.getLanguage(TEXT_CHAPTER, region.id + 1, region.name) : '';
+    this.gTxtStars.text = region?.starTally ?? '';
     this.gRoad.show(this.manager.currentCityId);
     this.updatePower();
     this.updateDots();

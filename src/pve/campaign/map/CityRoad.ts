@@ -7,11 +7,10 @@ import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { hasLevelFor } from '../attack/requirements';
 import type { CityVo } from '../data/CityVo';
-import { CityState, MOST_STARS } from '../data/constants';
+import { CityState } from '../data/constants';
 import { MapManager } from '../data/MapManager';
 
 const TEXT_LOCKED = 7210002;
-const TEXT_CHAPTER = 7210012;
 /** Of a longer region, those around the next city. */
 const MOST_STOPS = 7;
 
@@ -58,10 +57,8 @@ class CityRoadStop extends BaseContainer {
   }
 }
 
-/** The name of a region, and its cities in a row with the stars that they have given. */
+/** A region's cities in a row, with the stars that they have given. */
 export class CityRoad extends BaseContainer {
-  gTxtChapter: Label;
-  gTxtStars: Label;
   gImgWay: Image;
   gStops: Group;
 
@@ -71,19 +68,13 @@ export class CityRoad extends BaseContainer {
 
   show(regionId: number): void {
     const manager = MapManager.getInstance();
-    const region = manager.getRegionData(regionId);
-    this.visible = !!region;
-    if (!region) return;
     const all = manager.getRegionCities(regionId);
-    this.gTxtChapter.text = LanguageUtil.getLanguage(TEXT_CHAPTER, regionId + 1, region.name);
-    this.gTxtStars.text = `${region.star}/${all.length * MOST_STARS}`;
-
     const around = manager.getRegionPassCityCount(regionId) - Math.floor(MOST_STOPS / 2);
     const first = Math.max(0, Math.min(around, all.length - MOST_STOPS));
     const cities = all.slice(first, first + MOST_STOPS);
     const { gStops } = this;
     while (gStops.numChildren < cities.length) gStops.addChild(new CityRoadStop());
-    const pitch = gStops.width / cities.length;
+    const pitch = gStops.width / Math.max(1, cities.length);
     this.gImgWay.width = gStops.width - pitch;
     (gStops.children as CityRoadStop[]).forEach((stop, at) => {
       stop.visible = at < cities.length;

@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 
 /** A landscape's size. It stands on the foot of the screen, and its road runs level between `ROAD`'s lines. */
 export const LANDSCAPE = { width: 1397, height: 1386 } as const;
-export const ROAD = { top: 680, bottom: 1090 } as const;
+export const ROAD = { top: 640, bottom: 1090 } as const;
 
 /** What lies behind the map's buttons, and draws the landscape. Its origin is the screen's. */
 export interface Backdrop extends DisplayObject {

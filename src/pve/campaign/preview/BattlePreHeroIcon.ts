@@ -10,7 +10,6 @@ const TEXT_AT_CITY = 1000835;
 
 /** One milestone in the preview. */
 export class BattlePreHeroIcon extends BaseContainer {
-  gImgQuality: Image;
   gImgHead: Image;
   gImgFrame: Image;
   gImgReached: Image;
@@ -26,8 +25,7 @@ export class BattlePreHeroIcon extends BaseContainer {
     this.gTxtCities.text = LanguageUtil.getLanguage(TEXT_AT_CITY, region);
     this.gImgReached.source = `city_json.had_${icon}_png`;
     this.gImgReached.visible = isReached;
-    this.gImgQuality.source = UrlManager.geHeroHeadQualityBgUrl(quality);
-    this.gImgFrame.load('skin_equip_frame_json', `skin_equip_frame_${quality}_png`);
+    this.gImgFrame.source = `skin_equip_frame_json.skin_equip_frame_${quality}_png`;
     this.gImgHead.loadByURL(
       isReached ? UrlManager.getHeroHeadNoActiveIconUrl(headpic) : UrlManager.getHeroHeadIconUrl(headpic),
     );

@@ -7,7 +7,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
-import { MOST_STARS, RegionState } from '../data/constants';
+import { RegionState } from '../data/constants';
 import { MapManager } from '../data/MapManager';
 import type { RegionVo } from '../data/RegionVo';
 import { CityMapController } from '../map/CityMapController';
@@ -44,7 +44,7 @@ export class CityBattleMapItem extends BaseContainer {
   }
 
   updateView(): void {
-    const { id, state, star, citylist } = this.region;
+    const { id, state, starTally } = this.region;
     this.gImgClouds.visible = state === RegionState.LOCK;
     this.gGrpRegion.visible = state !== RegionState.LOCK;
     if (state === RegionState.LOCK) return;
@@ -52,7 +52,7 @@ export class CityBattleMapItem extends BaseContainer {
     this.gImgFlag.source = `cityBattle_json.cityBattle_flag${flag}_png`;
     this.gImgTitle.loadByURL(UrlManager.getCityMapTitleUrl(id));
     this.gImgHere.visible = id === MapManager.getInstance().currentCityId;
-    this.gTxtStars.text = `${star}/${citylist.length * MOST_STARS}`;
+    this.gTxtStars.text = starTally;
   }
 
   private enter(): void {
