@@ -21,7 +21,6 @@ declare module '#core/bus/EventName' {
     COM_HERO_SELECT_ITEM: HeroVo;
 
     // What the team windows ask of the features that fight.
-    OPEN_CITY_SWEEP_POWER_BUY_PANEL: undefined;
     SEND_WORLDGOAL_BOSS_BATTLE: number;
 
     // What they hear of those that bring something to a team.

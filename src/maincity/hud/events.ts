@@ -36,7 +36,6 @@ declare module '#core/bus/EventName' {
     UPDATE_COUNTRY_WARPRE_PANEL: undefined;
     UPDATE_DRAGON_ARTERY_BUBBLE: undefined;
     UPDATE_FRIEND_BUBBLE: undefined;
-    UPDATE_LOOP_AWARD_INFO: undefined;
     UPDATE_MILITARYRANK_RED: undefined;
     UPDATE_ONLINE_AWARD_INFO: undefined;
     UPDATE_PERSONAL_CARD_VIEW: undefined;

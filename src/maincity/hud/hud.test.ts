@@ -234,7 +234,7 @@ test('red dots come and go with their reasons', async () => {
     [hud.gBtnCampSystem, ask({ nationHasNews: yes }), true],
     [hud.gBtnHelpAll, ask({ hasHelpRequests: yes }), true],
     [hud.gBtnRegion, gathered(1), false],
-    [hud.gBtnRegion, gathered(3600), true],
+    [hud.gBtnRegion, gathered(600), true],
     [hud.gBtnRegion, ask({ warPreviewState: () => 2 }), true],
     [hud.gBtnZhengba, ask({ contest: () => contestIn('SIGN_UP') }), true],
     [hud.gBtnZhengba, ask({ contest: () => contestIn('SIGN_UP', { zhengbaSignUpTip: true, hasAward: true }) }), false],

@@ -1,0 +1,67 @@
+import { CampaignParam } from '#pve/campaign/data/constants';
+import { amountsIn } from '#pve/campaign/data/rows';
+import { C_CITY_LOOP_AWARD_GET, M_CITY_LOOP_AWARD_GET, M_CITY_LOOP_AWARD_INFO } from '#pve/income/messages';
+import { Campaign } from '../campaign/Campaign';
+import { onDeed, reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import { need, Refused } from '../refusal';
+import { rowsOf } from '../sample';
+import { addWithinTokenLimit } from '../sweep/tokens';
+import { HOUR } from '../time';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    claimIncome: "claims of the conquered cities' income";
+  }
+}
+
+const FULL = rowsOf<{ num: number }>('sysParam')[CampaignParam.LOOP_AWARD_TIME]!.num;
+/** It grows in steps of so many seconds. */
+const STEP = 10;
+
+class Income {
+  since = 0;
+  /** The seconds that the client has last been told of. */
+  told = 0;
+}
+
+export default function income(game: Game): void {
+  const state = () => game.state(Income);
+  const gathered = () => Math.min(FULL, Math.floor((game.now() - state().since) / STEP) * STEP);
+
+  /** All of the time counts at the rate of the furthest city. */
+  const awards = () => {
+    const { furthest } = game.state(Campaign);
+    const hourly = furthest ? [...amountsIn(furthest.show_drop2), ...amountsIn(furthest.loop_award)] : [];
+    return hourly
+      .map(({ tid, count }) => ({ tid, count: Math.floor((count * gathered()) / HOUR) }))
+      .filter(({ count }) => count > 0);
+  };
+
+  const tell = () => {
+    state().told = gathered();
+    game.send(M_CITY_LOOP_AWARD_INFO, { accTime: gathered(), endTime: state().since + FULL, awardlist: awards() });
+  };
+
+  game.onSeed(() => (state().since = game.now()));
+  game.onEnter(tell);
+  game.onTick(() => gathered() !== state().told && tell());
+  onDeed(game, ({ kind }) => kind === 'cityPass' && tell());
+
+  game.on(C_CITY_LOOP_AWARD_GET, () => {
+    need(awards().length, Refused.TOO_EARLY);
+    const awardlist = addWithinTokenLimit(game, awards());
+    state().since = game.now();
+    tell();
+    game.send(M_CITY_LOOP_AWARD_GET, { awardlist });
+    reportDeed(game, 'claimIncome');
+  });
+
+  game.onGm(
+    { module: '征战', desc: '设置收益的累积时间', cmd: 'set income 秒数', example: 'set income 600' },
+    (seconds) => {
+      state().since = game.now() - seconds;
+      tell();
+    },
+  );
+}

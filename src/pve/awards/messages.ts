@@ -1,0 +1,47 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+
+/** The indexes of the pass-count awards that have been taken; comes at each entry. */
+export class M_DUP_STAGE_AWARD_LIST extends BaseMsg {
+  static readonly MSG = 38610;
+  list = [0];
+}
+
+export class C_DUP_STAGE_AWARD_DRAW extends BaseCmd {
+  static readonly CMD = 38611;
+  id = 0;
+}
+
+export class M_DUP_STAGE_AWARD_DRAW extends BaseMsg {
+  static readonly MSG = 38611;
+  /** 0 is success. */
+  succ = 0;
+  id = 0;
+}
+
+export class ChapterAwardMsgVo extends BaseMsg {
+  id = 0;
+  /** A `ChapterAwardState`. */
+  state = 0;
+}
+
+/** All chapter awards; comes at each entry. */
+export class M_CHAPTER_AWARD_INFO extends BaseMsg {
+  static readonly MSG = 38612;
+  list = [new ChapterAwardMsgVo()];
+}
+
+export class M_CHAPTER_AWARD_UPDATE extends BaseMsg {
+  static readonly MSG = 38613;
+  list = [new ChapterAwardMsgVo()];
+}
+
+export class C_CHAPTER_AWARD_GET extends BaseCmd {
+  static readonly CMD = 38614;
+  id = 0;
+}
+
+export class M_CHAPTER_AWARD_GET extends BaseMsg {
+  static readonly MSG = 38614;
+  id = 0;
+}

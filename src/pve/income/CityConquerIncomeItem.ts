@@ -1,0 +1,22 @@
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { PropLike, PropRow } from '#ui/item/PropRow';
+
+/** Up to four of the items that have gathered. */
+export class CityConquerIncomeItem extends BaseItemRenderer<readonly PropLike[]> {
+  static readonly PLACES = 4;
+
+  gAwards: PropRow;
+
+  constructor() {
+    super('skins.cityConquerIncomeItemSkin');
+  }
+
+  override get data(): readonly PropLike[] {
+    return this.gItemData;
+  }
+
+  override set data(items: readonly PropLike[]) {
+    this.gItemData = items;
+    this.gAwards.show(items ?? []);
+  }
+}

@@ -1,0 +1,143 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Timer } from '#core/time/Timer';
+import { attempt } from '#core/wire/Attempt';
+import type { Group } from '#engine/layout/Group';
+import { ease } from '#engine/time/ease';
+import { stopTweens, tween } from '#engine/time/tween';
+import { PropManager } from '#items/prop/PropManager';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import type { CityVo } from '../campaign/data/CityVo';
+import { CitySweepItem } from './CitySweepItem';
+import type { SweepResult } from './events';
+import { SweepWindow } from './SweepWindow';
+
+const TEXT_READY = 7212003;
+const TEXT_WAITING = 7212004;
+const TEXT_GAINED = 7212005;
+const ROW_PITCH = 180;
+const REVEAL_TICKS = 0.7;
+const SLIDE = { distance: 60, time: 200 };
+
+/** Sweeps a city, and lists what each sweep brings, one after the other. */
+export class CitySweepPanel extends SweepWindow {
+  gTxtCity: Label;
+  gTxtGain: Label;
+  gList: Group;
+  gEmpty: Group;
+  gTxtEmpty: Label;
+  private gRows: CitySweepItem[];
+  private gResults: readonly SweepResult[];
+  /** From a request until its last row is there. */
+  private gIsBusy: boolean;
+  private gIsFirstPress: boolean;
+  /** The item that the player came for, and how many he has found since he came. */
+  private gTargetId?: number;
+  private gTargetGain: number;
+
+  constructor() {
+    super('skins.citySweepPanel', Frame.DIALOG);
+    this.setSize(588, 850);
+    this.setSubImgTitle(238);
+  }
+
+  protected override configUI(): void {
+    super.configUI();
+    this.gRows = [];
+  }
+
+  /** With a count of 0 it waits for a tap. */
+  showPanel(cityVo: CityVo, requestSweepCount: number, targetId?: number): void {
+    this.openFor(cityVo);
+    this.gTargetId = targetId;
+    this.gTargetGain = 0;
+    this.gIsFirstPress = true;
+    this.gTxtCity.text = cityVo.title;
+    this.showGain();
+    this.beReady();
+    if (requestSweepCount > 0) this.request(requestSweepCount);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_CITY_SWEEP_DATA, ({ data: { cityId, results } }) => {
+      if (cityId === this.gCityVo.id) this.reveal(results);
+    });
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.clearRows();
+  }
+
+  refreshSweepItem(row: CitySweepItem | undefined, result: SweepResult, position: number): void {
+    const item = row ?? this.gList.addChild(CitySweepItem.getItem());
+    this.gRows[position] = item;
+    item.setData(result);
+    item.position.set(SLIDE.distance, position * ROW_PITCH);
+    item.alpha = 0;
+    tween(item).to({ x: 0, alpha: 1 }, SLIDE.time, ease.quad.out);
+    const scrollV = Math.max(0, item.y + item.height - this.gList.height);
+    tween(this.gList, { replace: true }).to({ scrollV }, SLIDE.time, ease.quad.out);
+
+    for (const { tid, count } of result.awardVoArray) if (tid === this.gTargetId) this.gTargetGain += count;
+    this.showGain();
+    if (position === this.gResults.length - 1) this.beReady();
+  }
+
+  protected sweep(count: () => number): void {
+    if (this.gIsBusy) return;
+    if (this.gIsFirstPress) this.request(count());
+    else this.mindTokens(() => this.request(count()));
+  }
+
+  private request(sweepCount: number): void {
+    this.gIsFirstPress = false;
+    this.gIsBusy = true;
+    this.clearRows();
+    this.showEmpty(TEXT_WAITING);
+    attempt(() => this.appDispatcher(EventName.REQUEST_CITY_SWEEP, { cityId: this.gCityVo.id, sweepCount }))
+      .until(EventName.UPDATE_CITY_SWEEP_DATA)
+      .failed(() => this.beReady());
+  }
+
+  private reveal(results: readonly SweepResult[]): void {
+    this.clearRows();
+    this.gResults = results;
+    this.gEmpty.visible = false;
+    if (results.length) this.revealNext();
+    else this.beReady();
+  }
+
+  private revealNext(): void {
+    const position = this.gRows.length;
+    this.refreshSweepItem(undefined, this.gResults[position], position);
+    if (this.gRows.length < this.gResults.length) Timer.add(REVEAL_TICKS, 0, this, this.revealNext);
+    else Timer.remove(this, this.revealNext);
+  }
+
+  private beReady(): void {
+    this.gIsBusy = false;
+    this.showEmpty(TEXT_READY);
+  }
+
+  private showEmpty(textId: number): void {
+    this.gEmpty.visible = !this.gRows.length;
+    this.gTxtEmpty.textId = textId;
+  }
+
+  private showGain(): void {
+    const target = this.gTargetId ? PropManager.getInstance().getPropConfigData(this.gTargetId) : null;
+    this.gTxtGain.text = target ? LanguageUtil.getLanguage(TEXT_GAINED, target.name, this.gTargetGain) : '';
+  }
+
+  private clearRows(): void {
+    Timer.remove(this, this.revealNext);
+    stopTweens(this.gList);
+    for (const row of this.gRows.splice(0)) row.reset();
+    this.gResults = [];
+    this.gList.scrollV = 0;
+  }
+}
