@@ -23,6 +23,8 @@ export function showFieldEffect(id: number, { x, y }: Point, { scaleX = 1, scale
   effect.setScaleX(scaleX);
   effect.setScaleY(scaleY);
   effect.angle = angle;
+  // In a long fight the cache may have let go of one that hasn't been shown for a while.
+  effect.needPlay = true;
   effect.showEffect(x, y, FightLayerManager.effectLayer, -1, noMore);
 }
 

@@ -11,19 +11,22 @@ import {
   WIND_UP,
 } from '../staging';
 
-const once = (id: number, name: string, delay = 60, scale = 1) => [
+/** A clip moves on by whole frames of the screen, so anything shorter would play twice as fast. */
+const delay = 68;
+
+const once = (id: number, name: string, scale = 1) => [
   id,
   { src: `skill/${name}`, loop: 0, delay, scaleX: scale, scaleY: scale },
 ];
 
 export default Object.fromEntries([
   ...ELEMENTS.flatMap((element) =>
-    SHAPES.map((shape) => once(effectOf(element, shape), `${element}_${shape}`, 60, coarsenessOf(shape))),
+    SHAPES.map((shape) => once(effectOf(element, shape), `${element}_${shape}`, coarsenessOf(shape))),
   ),
-  ...Object.entries(PLAIN_EFFECTS).map(([name, id]) => once(id, `plain_${name}`, 45)),
+  ...Object.entries(PLAIN_EFFECTS).map(([name, id]) => once(id, `plain_${name}`)),
   ...Object.entries(FIELD_EFFECTS).map(([name, id]) => once(id, name)),
   ...Object.entries(BUFF_EFFECTS).map(([name, id]) => [id, { src: `skill/${name}`, loop: 1, delay: 90 }]),
-  once(WIND_UP, 'windUp', 50),
-  once(HEAL_EFFECT, 'heal', 70),
-  once(RALLY_EFFECT, 'rally', 70),
+  once(WIND_UP, 'windUp'),
+  once(HEAL_EFFECT, 'heal'),
+  once(RALLY_EFFECT, 'rally'),
 ]);
