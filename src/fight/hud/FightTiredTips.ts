@@ -16,7 +16,7 @@ export class FightTiredTips extends PopPanel {
   private readonly watch = new StageTouchWatch(this, () => this.fadeOut());
 
   constructor() {
-    super('skins.fightTiredTips', Frame.BARE);
+    super('skins.fightTiredTips', { ...Frame.BARE, bgIsAtTheTop: true });
     this.setSize(400, 406);
   }
 

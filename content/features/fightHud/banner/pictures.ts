@@ -91,7 +91,7 @@ const call =
     g.translate(w / 2, h / 2);
     polygon(g, [-w, -w * CUT - side], [w, w * CUT - side], [w, side * h], [-w, side * h]);
     g.clip();
-    const across = [-1, -0.3, 0.3, 1].map((x) => [x * 215, -x * 14] as const);
+    const across = [-1, -0.3, 0.3, 1].map((x) => [x * 185, -x * 14] as const);
     stroke(g, across, 150, '#8f1610', 'call');
     write(g, '开战', 5, 7, 190, { fill: '#140806', edge: '#140806', edgeWidth: 24 });
     write(g, '开战', 0, 0, 190, { fill: fade(g, 180, GOLDEN, 'y', -90), edge: '#4a1206', edgeWidth: 14 });
