@@ -177,3 +177,16 @@ test.each([
   );
   expect([shown[0].index, shown.length]).toEqual([first, length]);
 });
+
+test.each([
+  ['a locked city', [], 102, 1, '请先攻下前面的城池'],
+  ['an empty team', [], 101, 2, '请先上阵武将'],
+  ['no power', ['set sweepPower 0'], 101, 1, '体力不足'],
+])('the attack with %s is refused, and costs nothing', async (_, commands, cityId, embattleId, reason) => {
+  const game = await onMap(...commands);
+  const before = power();
+  GameDispatcher.send(EventName.ATTACK_CITY, { embattleId, cityId });
+  await game.run(300);
+  expect(game.texts()).toContain(reason);
+  expect([power(), FightManager.getInstance().isFight]).toEqual([before, false]);
+});

@@ -26,7 +26,7 @@ export class BattlePrePanel extends PopPanel {
   gCells: Group;
   gImgBar: Image;
   gImgBarBg: Image;
-  gBtnLeave: SimpleButton;
+  declare protected gBtnClose: SimpleButton;
   gBtnGo: SimpleButton;
   private bar: UIProgressBar;
 
@@ -38,7 +38,7 @@ export class BattlePrePanel extends PopPanel {
   protected override configUI(): void {
     this.gImgBg.loadByURL(UrlManager.getBattlePreBg());
     this.bar = UIManager.createProgressBar(this.gImgBar, this.gImgBarBg);
-    this.onTap(this.gBtnLeave, this.close);
+    this.onTap(this.gBtnClose, this.close);
     this.onTap(this.gBtnGo, this.go);
   }
 
