@@ -56,7 +56,7 @@ const TIPS: Readonly<Record<string, () => void>> = {
 export default async function show(stage: Stage): Promise<void> {
   await furnish(stage);
   fillBag();
-  tipQuestions.heroOf = () => ({});
+  tipQuestions.heroOf = (id) => ({ id });
   tipQuestions.equipStateOf = () => 2;
   tipQuestions.starSkillsOf = () =>
     ['怀瑾', '完璧', '连城', '天命'].map((name, i) => {

@@ -451,8 +451,10 @@ export class PropGrid extends MarkedCell {
   }
 
   protected updateBubble(): void {
-    if (this.gVo && this.gShowBubble && isReady(this.gVo)) this.addBubble();
-    else this.removeBubble();
+    if (!this.gVo || !this.gShowBubble || !isReady(this.gVo)) this.removeBubble();
+    // A card's badge has the corner.
+    else if (this.gHeroSoul) this.addBubble(96, -7);
+    else this.addBubble();
   }
 
   protected updateProgressBar(): void {

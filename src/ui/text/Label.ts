@@ -11,7 +11,7 @@ const IDLE_LABELS = 50;
 const SIZE = 30;
 
 // The red of quality is so dark that the font's hairlines vanish on lacquer.
-rims.set(ColorUtil.getPropColor(ColorType.RED), { reach: 0.3, color: 0xffa088, outline: 1.5 });
+rims.set(ColorUtil.getPropColor(ColorType.RED), { reach: 0.35, color: 0xffa088, outline: 1.5 });
 
 /** The text of all views, in the game's own font. */
 export class Label extends TextField {
