@@ -94,6 +94,30 @@ test('a player is told what keeps him out, and gets in as soon as that is over',
   await expect.poll(entries, PATIENCE).toBe(1);
 });
 
+test("another account has nothing of the first one's windows, console and consent", async () => {
+  const { world } = sandbox;
+  world.account = 'caocao';
+  world.createRole('曹操', 1);
+  const finishForGold = async () => {
+    for (const place of ['gBtnStart', '5', 'gBtnLevelUp', 'gBtnComplete', '今日不再提示']) await player.tap(place);
+  };
+  await open('?shell=app&account=liubei&start=middle&gm');
+  await player.tap('同意');
+  await player.tap('gBtnClose');
+  await finishForGold();
+  await player.tap('确定');
+  await player.read('7级官府');
+  await player.tap('GM');
+  await player.read('Fps');
+
+  await player.page.evaluate(`nativeSdkLoginSuccess('{"uid":"caocao","key":"key of caocao"}')`);
+  await player.tap('同意');
+  // Anything that had stayed open would lie in the way.
+  await finishForGold();
+  await player.read('曹操');
+  expect(found).toEqual([]);
+});
+
 test('a player looks around his city, upgrades the main building, hurries it, and rises a level', async () => {
   const { world } = sandbox;
   world.createRole('刘备', 1).mainCityExp.value = 900;
