@@ -10,6 +10,7 @@ import {
 import { addItems, onUse } from '../bag/items';
 import { imprison } from '../captives/Captives';
 import type { Game } from '../Game';
+import { Heroes } from '../heroes/Heroes';
 import { giveHero } from '../heroes/owning';
 import { HEROES, isHero } from '../heroes/tables';
 import { need, Refused, refuse } from '../refusal';
@@ -40,7 +41,8 @@ export default function randEvent(game: Game): void {
   const begin = (type: number) => {
     const encounter = game.state(Encounter);
     const isUnanswered = !!encounter.open;
-    encounter.open ??= { heroId: game.chance.draw(WANDERERS), type };
+    const strangers = WANDERERS.filter((id) => !game.state(Heroes).owned.has(id));
+    encounter.open ??= { heroId: game.chance.draw(strangers.length ? strangers : WANDERERS), type };
     game.send(M_RAND_EVENT_INFO, encounter.open);
     if (isUnanswered) refuse(TEXT_ONE_AT_A_TIME);
   };

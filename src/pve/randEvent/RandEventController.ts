@@ -19,6 +19,7 @@ export class RandEventController extends Controller {
 
   openRandEventPanel(): void {
     if (this.manager.getOperateType() === RAND_EVENT_TYPE.NOEVENT) return;
+    PopPanelManager.closePanel('map.CityConquerIncomeView');
     PopPanelManager.creatPanel('randEvent.RandEventPanel')?.open();
   }
 
