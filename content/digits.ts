@@ -11,6 +11,8 @@ interface Face {
   readonly font: 'Song' | 'Brush';
   /** What a character's picture is wider than the character, for lines that are written tight. */
   readonly room: number;
+  /** Further characters, and what they look like. */
+  readonly aliases: Readonly<Record<string, string>>;
 }
 
 const GOLDEN = ['#fffbe0', '#ffd766', '#d98a1c'];
@@ -24,6 +26,14 @@ const FACES: Record<string, Partial<Face>> = {
   front_fightHurt: { size: 40, colours: ['#ffe0d0', '#ff5a3a', '#b01408'], edge: '#3a0503' },
   front_fightTreat: { size: 40, colours: ['#f0ffd8', '#7ee04a', '#2c8a14'], edge: '#0c2a05' },
   front_fightAttack: { size: 44, colours: ['#ffffff', '#ffe08a', '#ff9a2c'], edge: '#4a1506' },
+  green_style1: {
+    size: 48,
+    font: 'Song',
+    room: 6,
+    colours: ['#f0ffd8', '#9be07a', '#4f9a2c'],
+    edge: '#0c2a05',
+    aliases: { _: ':' },
+  },
   mainCityItemLv: { size: 21, font: 'Song', room: 7, colours: ['#fff3b0', '#ffd23c'] },
   totalWarPurple: { colours: ['#f6dcff', '#c87af0', '#7a2ca8'], edge: '#24063a' },
 };
@@ -33,11 +43,13 @@ export function digits(name: string): (readonly [character: string, picture: Pic
   const { size = 30, colours = GOLDEN, edge = '#3a1206', font = 'Brush', room = size / 5 } = FACES[name] ?? {};
   const pen = canvas(1, 1).getContext('2d');
   pen.font = `${size}px ${font}, Song`;
-  return [...CHARACTERS].map((character) => {
-    const w = Math.ceil(pen.measureText(character).width + room);
+  const aliases = FACES[name]?.aliases ?? {};
+  return [...CHARACTERS, ...Object.keys(aliases)].map((character) => {
+    const shown = aliases[character] ?? character;
+    const w = Math.ceil(pen.measureText(shown).width + room);
     const h = Math.ceil(size * 1.2);
     const draw: Picture['draw'] = (g) =>
-      write(g, character, w / 2, h / 2, size, {
+      write(g, shown, w / 2, h / 2, size, {
         fill: fade(g, size, colours, 'y', (h - size) / 2),
         font,
         edge,

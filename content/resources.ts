@@ -42,6 +42,7 @@ const FONTS = [
   'front_fightingPower',
   'front_signIn',
   'front_signIn2',
+  'green_style1',
   'heroStage',
   'limitedTimeFont',
   'mainCityItemLv',

@@ -9,7 +9,11 @@ import { DUSK, thing, vista } from '../sweep/vista';
 
 const COPPER = currency(4);
 
-const lid = all(shape('red', 'M14 52L20 20Q50 10 80 20L86 52z'), shape('ink', 'M22 52L26 27Q50 20 74 27L78 52z'));
+const lid = all(
+  shape('red', 'M14 52L20 20Q50 10 80 20L86 52z'),
+  shape('wood', 'M22 52L26 27Q50 20 74 27L78 52z'),
+  shape('ink', 'M20 46h60l8 11H12z'),
+);
 const body = all(
   shape('red', box(12, 56, 76, 34)),
   line('M13 58h74M26 58v31M74 58v31', '#f5c03a', 5),
@@ -46,10 +50,10 @@ export default {
     [
       /map\/incomeBg2$/,
       () =>
-        vista(552, 196, DUSK, 'income', [
-          [house(HOUSES.tower), 505, 172, 150],
-          [house(HOUSES.gate), 425, 208, 210],
-          [thing(cart(ingots)), 318, 190, 76],
+        vista(552, 250, DUSK, 'income', [
+          [house(HOUSES.tower), 500, 196, 170],
+          [house(HOUSES.gate), 425, 262, 230],
+          [thing(cart(ingots)), 300, 242, 84],
         ]),
     ],
   ],

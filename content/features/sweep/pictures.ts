@@ -1,5 +1,5 @@
 import type { Pictures } from '../../features';
-import { all, banner, drum, put, swords } from '../../pictures/pictograms';
+import { all, banner, drum, put, swords, tally } from '../../pictures/pictograms';
 import { HOUSES, house } from '../../pictures/scenes';
 import { DUSK, NIGHT, thing, vista } from './vista';
 
@@ -9,11 +9,11 @@ export default {
   frames: {
     citySweep: {
       citySweep_road: vista(552, 172, DUSK, 'sweep', [
-        [house(HOUSES.gate), 445, 160, 200],
+        [house(HOUSES.gate), 445, 150, 160],
         [thing(swords), 262, 118, 84],
       ]),
       citySweep_camp: vista(552, 172, NIGHT, 'camp', [[house(HOUSES.camp), 440, 188, 210]]),
-      citySweep_power: [96, 96, thing(drum)],
+      citySweep_power: [96, 96, thing(tally('令'))],
       citySweep_banners: [
         240,
         200,

@@ -76,8 +76,8 @@ export class CityConquerIncomeView extends PopPanel {
 
   protected override configUI(): void {
     this.gRows = new ExperienceRows(this.gExperience, { width: 264, iconSize: 44, valueX: 164, named: true });
-    this.gScroller = this.addChild(new LumScroller(CityConquerIncomeItem, 550, 230, 0, 10));
-    this.gScroller.position.set(19, 420);
+    this.gScroller = this.addChild(new LumScroller(CityConquerIncomeItem, 550, 176, 0, 10));
+    this.gScroller.position.set(19, 476);
     this.onTap(this.gBtnGet, this.onGetTouchTapHandler);
     this.onTap(this.gBtnDetails, () => CityIncomeController.getInstance().openCityIncomeDetailsView());
     this.onTap(this.gWeekCard, () => {

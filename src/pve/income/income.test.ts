@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { BagManager } from '#items/bag/BagManager';
 import { hudQuestions } from '#maincity/hud/hudQuestions';
+import { addItems } from '#sandbox/game/bag/items';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { answer } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
@@ -55,7 +56,7 @@ test('nothing is claimed before the first city, and a refused claim shows no rew
 test('tokens beyond the limit are asked about, and neither given nor shown', async () => {
   const game = await play(['pass cities 1', 'set income 600'], 'OPEN_CITY_CONQUER_INCOME_VIEW');
   const held = () => BagManager.getInstance().getPropCountByTid(EXPEDITION_TOKEN);
-  game.server.gm(`add prop ${EXPEDITION_TOKEN} ${110 - held()}`);
+  addItems(game.server, [{ tid: EXPEDITION_TOKEN, count: 110 - held() }]);
   for (const label of ['领取', '取消', '领取', '确定']) {
     await game.run(300);
     await game.tap(label);

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { BagManager } from '#items/bag/BagManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { Refused, refuse } from '#sandbox/game/refusal';
@@ -9,6 +10,7 @@ import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { EXPEDITION_TOKEN, SWEEP_POWER_ITEM } from '../campaign/data/constants';
 import { MapManager } from '../campaign/data/MapManager';
+import { CitySweepPanel } from './CitySweepPanel';
 import { CitySweepPowerBuyPanel } from './CitySweepPowerBuyPanel';
 import { C_CITY_SWEEP } from './messages';
 
@@ -19,7 +21,7 @@ async function conquer(...commands: string[]) {
   for (const command of ['pass cities 3', 'add gold 1000', ...commands]) game.server.gm(command);
   await game.run(300);
   const cityVo = MapManager.getInstance().getCityData(102)!;
-  const tap = async (...labels: string[]) => {
+  const tap = async (...labels: (string | DisplayObject)[]) => {
     for (const label of labels) {
       await game.tap(label);
       await game.run(2200);
@@ -48,7 +50,7 @@ test('a player sweeps as often as his power and the city allow, and buys more sw
 
   const gold = RoleManager.selfPlayerVo.goldCoin;
   const heard = intercept(EventName.OPEN_VIP_PANEL);
-  for (let time = 0; time < 3; time++) await tap('gBtnAddSweeps', '确定');
+  for (let time = 0; time < 3; time++) await tap(game.find(CitySweepPanel)!.gBtnAddSweeps, '确定');
   expect([cityVo.sweepLeftCount, gold - RoleManager.selfPlayerVo.goldCoin, heard.length]).toEqual([10, 30, 1]);
 });
 
