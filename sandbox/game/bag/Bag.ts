@@ -19,7 +19,10 @@ export const PROPS = rowsOf<Partial<PropConfigVo>>('prop');
 const EQUIPS = rowsOf<Partial<EquipPropConfigVo>>('equip');
 
 const workOn = (prop: PropMsgVo) =>
-  prop.strengthenLv.value + prop.level.value + prop.star.value + prop.jewelList.length;
+  prop.strengthenLv.value +
+  prop.level.value +
+  prop.star.value +
+  prop.jewelList.filter(({ tempId }) => tempId > 0).length;
 
 /** What the player owns besides currencies and what his heroes wear. */
 export class Bag {

@@ -9,6 +9,9 @@ export type Items = { readonly tid: number } | { readonly type: number } | { rea
 // biome-ignore lint/suspicious/noConfusingVoidType: most rules have nothing to return
 export type Use = (used: Amount, effectParam: readonly number[]) => readonly Amount[] | void;
 
+/** The record of a new piece or stack; `given` are the values that it is put in with, which win over these. */
+export type Make = (tid: number, given: Values<PropMsgVo>) => Values<PropMsgVo>;
+
 class RuleTable<Rule> {
   private readonly rules = new Map<string, Rule>();
 
@@ -29,5 +32,5 @@ export class ItemRules {
   readonly use = new RuleTable<Use>();
   readonly compose = new RuleTable<Use>();
   readonly give = new RuleTable<(given: Amount) => void>();
-  readonly make = new RuleTable<(tid: number) => Values<PropMsgVo>>();
+  readonly make = new RuleTable<Make>();
 }

@@ -9,7 +9,7 @@ import type { Game } from '../Game';
 import type { Values } from '../records';
 import { need, Refused, refuse } from '../refusal';
 import { type Amount, Bag } from './Bag';
-import { ItemRules, type Items, type Use } from './ItemRules';
+import { ItemRules, type Items, type Make, type Use } from './ItemRules';
 import { addMoney, fieldOf } from './wallet';
 
 /** So many of one stack or piece of the bag. */
@@ -34,7 +34,7 @@ export function onGive(game: Game, items: Items, give: (given: Amount) => void):
 }
 
 /** What each new piece or stack of such items has in its record. */
-export function onMake(game: Game, items: Items, fresh: (tid: number) => Values<PropMsgVo>): void {
+export function onMake(game: Game, items: Items, fresh: Make): void {
   game.rules(ItemRules).make.add(items, fresh);
 }
 
@@ -138,7 +138,7 @@ export function tellBag(game: Game, changed: readonly PropMsgVo[]): void {
 
 function put(game: Game, amount: Amount, values?: Values<PropMsgVo>): PropMsgVo[] {
   const fresh = game.rules(ItemRules).make.of(amount.tid);
-  return game.state(Bag).put(amount, () => ({ ...fresh?.(amount.tid), ...values }));
+  return game.state(Bag).put(amount, () => ({ ...fresh?.(amount.tid, values ?? {}), ...values }));
 }
 
 /** The text that says why the price can't be paid; 0 if it can. */

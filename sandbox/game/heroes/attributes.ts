@@ -3,7 +3,7 @@ import { PASSIVES, TALENTS } from '#content/features/heroes/skills';
 import { AttType } from '#core/const/AttType';
 import { AttConst } from '#hero/att/AttConst';
 import type { Attribute } from '#hero/att/AttVo';
-import type { EquipPropConfigVo } from '#items/prop/configs';
+import type { EquipPropConfigVo, EquipSuitConfigVo, JewelPropConfigVo } from '#items/prop/configs';
 import type { PropMsgVo } from '#items/prop/messages';
 import type { Game } from '../Game';
 import { rowsOf } from '../sample';
@@ -12,6 +12,8 @@ import { HEROES, stageRow, starRow } from './tables';
 
 const { GONG_JI: ATTACK, FANG_YU: DEFENCE, DAI_BING_SHU: TROOPS } = AttType;
 const EQUIPS = rowsOf<Partial<EquipPropConfigVo>>('equip');
+const JEWELS = rowsOf<JewelPropConfigVo>('jewel');
+const SUITS = rowsOf<EquipSuitConfigVo>('equipSuit');
 const WHOLE = 10_000;
 
 /** The attribute that raises another by hundredths of a percent. */
@@ -67,7 +69,8 @@ export function worthOf(
   const him = { ...hero, ...becoming };
   const sharesOf = (apart: boolean) => shares.flatMap((its) => (its.addedByClient === apart ? its.share(him) : []));
   const base = baseOf(him);
-  const own = [...base, ...growthOf(him), ...knacksOf(him), ...him.equips.flatMap((piece) => wornBy(him, piece))];
+  const worn = him.equips.flatMap((piece) => wornBy(him, piece));
+  const own = [...base, ...growthOf(him), ...knacksOf(him), ...worn, ...suitsOf(him)];
   const sent = [...own, ...bonus, ...sharesOf(false)];
   const attributes = sumOf([...sent, ...sharesOf(true)]);
   return { attributes, base: sumOf(base), fight: fightOf(attributes), sentFight: fightOf(sumOf(sent)) };
@@ -128,5 +131,17 @@ function knacksOf(hero: Hero): Attribute[] {
 function wornBy({ id }: Hero, piece: PropMsgVo): Attribute[] {
   const lists = [piece.baseAttList, piece.baseExAttList, piece.strengthenList, piece.levelAttList, piece.starAttList];
   const forHim = EQUIPS[piece.tid]?.appendAtts?.[id];
-  return [...lists.flat().map(({ type, value }) => ({ type: type.value, value })), ...(forHim ? [forHim] : [])];
+  const listed = lists.flat().map(({ type, value }) => ({ type: type.value, value }));
+  return [...listed, ...jewelsOf(piece), ...(forHim ? [forHim] : [])];
+}
+
+export const jewelsOf = ({ jewelList }: PropMsgVo): Attribute[] =>
+  jewelList.flatMap(({ tempId }) => JEWELS[tempId]?.propertys ?? []);
+
+function suitsOf({ equips }: Hero): Attribute[] {
+  const ids = equips.map(({ tid }) => EQUIPS[tid]?.suitId ?? 0);
+  return [...new Set(ids)].flatMap((id) => {
+    const worn = ids.filter((other) => other === id).length;
+    return (SUITS[id]?.attrList ?? []).filter(({ count }) => count <= worn);
+  });
 }
