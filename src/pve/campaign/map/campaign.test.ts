@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { LoadingView } from '#boot/loading/LoadingView';
+import { nativeSdkLoginSuccess } from '#boot/page/nativeLogin';
+import { page } from '#boot/page/page';
 import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -16,7 +18,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import { owned } from '#sandbox/game/bag/items';
 import { Heroes } from '#sandbox/game/heroes/Heroes';
 import { intercept } from '#test/game/otherFeatures';
-import { enterWorld } from '#test/game/startClient';
+import { enterWorld, playGame } from '#test/game/startClient';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { CityEnemyEmbattlePanel } from '../attack/CityEnemyEmbattlePanel';
 import { CityPassAwardConfigVo, passAwardsToShow } from '../data/awards';
@@ -153,15 +155,19 @@ test('a landscape that fails holds nothing up, and one that comes late stays off
   expect(game.find(CityMap)).toBeNull();
 });
 
-test('a logout in a battle leaves nothing of the campaign', async () => {
+test('a logout in a battle leaves nothing of the campaign, and the next login finds city and map', async () => {
   const game = await onMap('pass cities 5');
   GameDispatcher.send(EventName.ATTACK_CITY, { embattleId: 1 });
   await game.run(1000);
-  GameDispatcher.send(EventName.CLEAR_GAME);
-  await game.run(500);
+  nativeSdkLoginSuccess(JSON.stringify({ uid: page.parameters?.user_name, key: '' }));
   expect([game.find(CityMap), SceneManager.getInstance().sceneId]).toEqual([null, 0]);
   expect(campaign().getNewestOpenCityVo()?.cityvo).toMatchObject({ id: 101, state: CityState.LOCK, star: 0 });
   expect(campaign().getAllPassCityCount()).toBe(0);
+
+  await playGame(game);
+  expect(SceneManager.getInstance().inMainCityMap()).toBe(true);
+  GameDispatcher.send(EventName.SHOW_CITY_MAP);
+  await game.until(() => game.texts().includes('7-荥阳'));
 });
 
 test.each([
