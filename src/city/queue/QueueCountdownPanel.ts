@@ -1,121 +1,21 @@
-import { TimeUtil } from '#core/date/TimeUtil';
-import { LanguageUtil } from '#core/text/LanguageUtil';
-import { Timer } from '#core/time/Timer';
-import type { Group } from '#engine/layout/Group';
-import type { Scroller } from '#engine/list/Scroller';
-import type { ProgressBar } from '#engine/ui/ProgressBar';
-import { BagManager } from '#items/bag/BagManager';
-import type { BaseContainer } from '#ui/base/BaseContainer';
-import { Message } from '#ui/message/Message';
-import type { Label } from '#ui/text/Label';
-import { Frame } from '#ui/window/Frame';
-import { PopPanel } from '#ui/window/PopPanel';
+import { QueueJob } from './QueueJob';
 import { QueueManager } from './QueueManager';
-import { SpeedUpJob } from './SpeedUpJob';
+import { SpeedUpPanel, type SpeedUpWay } from './SpeedUpPanel';
 
-const TEXT_NEARLY_DONE = 13102;
-const TEXT_DONE = 13103;
-/** With no more seconds left, the queue would end before the player has chosen. */
-const TOO_LATE = 3;
-const WIDTH = 600;
-const LIST_HEIGHT = 520;
-const BELOW_LIST = 20;
-
-type Row = BaseContainer & { refresh(): void };
-
-/** A window that counts a queue down above the ways to shorten it, and closes when the queue has ended. */
-export abstract class QueueCountdownPanel<Way extends Row> extends PopPanel {
-  gBar: ProgressBar;
-  gTxtTime: Label;
-  gScroll: Scroller;
-  gRows: Group;
-  protected job: SpeedUpJob;
-  protected rows: Way[] = [];
-  /** The items of the rows, as one text. */
-  private shown = '';
-
-  constructor(skinName: string) {
-    super(skinName, Frame.DIALOG);
-    this.setSize(WIDTH, this.height);
-  }
-
+/** The window that speeds up one of the server's queues. */
+export abstract class QueueCountdownPanel<Way extends SpeedUpWay> extends SpeedUpPanel<QueueJob, Way> {
   showPanel(queueId: number, kind?: number): void {
-    const job = new SpeedUpJob(queueId, kind);
-    if (job.left <= TOO_LATE) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NEARLY_DONE));
-      return;
-    }
-    this.close();
-    this.job = job;
-    this.fillHead();
-    this.refresh();
-    this.open();
+    this.showFor(new QueueJob(queueId, kind));
   }
-
-  /** Says what the queue is for. */
-  protected abstract fillHead(): void;
-
-  /** The items to have a row for, at this moment. */
-  protected abstract chooseWays(): readonly number[];
-
-  protected abstract makeRow(tid: number): Way;
-
-  /** There are other rows than before. */
-  protected onRowsChanged(): void {}
 
   override active(): void {
     super.active();
     for (const type of QueueManager.CHANGES) this.listen(QueueManager.getInstance(), type, this.refresh);
-    this.listen(BagManager.getInstance(), BagManager.UPDATE, this.refresh);
-    // Twice a second, or the numbers would come at uneven intervals.
-    Timer.add(1, 0, this, this.refresh);
   }
 
-  override deActive(): void {
-    super.deActive();
-    Timer.remove(this, this.refresh);
-    this.dropRows();
-  }
-
-  private refresh(): void {
-    const { queue, left } = this.job;
-    if (!queue || !left) {
-      Message.show(LanguageUtil.getLanguage(TEXT_DONE));
-      this.close();
-      return;
-    }
-    this.gTxtTime.text = TimeUtil.getTimeStrBySeconds7(left);
-    this.gBar.maximum = queue.constEndTime - queue.startTime;
-    this.gBar.value = this.gBar.maximum - left;
-    queue.speedIds = this.chooseWays();
-    if (queue.speedIds.join() !== this.shown || !this.isPop) this.buildRows(queue.speedIds);
-    for (const row of this.rows) row.refresh();
-  }
-
-  private buildRows(tids: readonly number[]): void {
-    const { gScroll, y } = this;
-    this.dropRows();
-    this.shown = tids.join();
-    this.rows = tids.map((tid) => this.gRows.addChild(this.makeRow(tid)));
-    gScroll.stopAnimation();
-    gScroll.scrollV = 0;
-    gScroll.height = Math.min(
-      LIST_HEIGHT,
-      this.rows.reduce((sum, row) => sum + row.height, 0),
-    );
-    this.setSize(WIDTH, gScroll.y + gScroll.height + BELOW_LIST);
-    if (this.isPop) {
-      // The head stays where the player is looking at it.
-      this.y = y;
-      this.dreawMask();
-    }
-    this.onRowsChanged();
-  }
-
-  private dropRows(): void {
-    for (const row of this.rows.splice(0)) {
-      row.removeFromParent();
-      row.dispose();
-    }
+  protected override refresh(): void {
+    const { queue } = this.job;
+    if (queue) queue.speedIds = this.chooseWays();
+    super.refresh();
   }
 }

@@ -20,7 +20,7 @@ export class QueueSpeedUpPanel extends QueueCountdownPanel<QueueSpeedUpItemView>
     this.gTxtName.text = QueueConst.getSpeedUpTitle(this.job.kind);
   }
 
-  protected chooseWays(): readonly number[] {
+  protected override chooseWays(): readonly number[] {
     return QueueManager.getInstance().getSpeedUpIds(this.job.kind) ?? [];
   }
 

@@ -54,18 +54,13 @@ export class QueueSpeedUpPanelNew extends QueueCountdownPanel<QueueSpeedUpItemVi
     this.showHelp();
   }
 
-  protected chooseWays(): readonly number[] {
-    return this.job.ways;
-  }
-
   protected makeRow(tid: number): QueueSpeedUpItemViewNew {
-    const row = new QueueSpeedUpItemViewNew(this.job.queueId);
+    const row = new QueueSpeedUpItemViewNew(this.job);
     row.updateView(tid);
     return row;
   }
 
   protected override onRowsChanged(): void {
-    this.rows[this.rows.length - 1].gImgLine.visible = false;
     if (this.isPop) this.guide();
   }
 

@@ -1,46 +1,51 @@
-import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { type Attempt, attempt, attemptFreely } from '#core/wire/Attempt';
-import { MainCityManager } from '#maincity/city/MainCityManager';
 import { ProduceManager } from '../produce/ProduceManager';
 import { QueueConst } from './QueueConst';
-import { QueueManager } from './QueueManager';
-import { AddSpeedType, QueueType, type SpeedUpRequest } from './QueueType';
-import type { QueueVo } from './QueueVo';
+import { AddSpeedType } from './QueueType';
 
-const { GOLD_COMPLETE_TID, FREE_SPEED_TID } = QueueConst;
+/** What the player is asked and told about one kind of job: ids of texts, and two of `NoAlertType`. */
+export interface SpeedUpTerms {
+  readonly goldQuestion: number;
+  readonly wasteQuestion: number;
+  /** The lines of the question about waste: the time left, the items' time, the waste. */
+  readonly wasteTexts: readonly [number, number, number];
+  readonly textBatch: number;
+  /** What a batch takes off. */
+  readonly textTotal: number;
+  readonly textItemUsed: number;
+}
 
 /**
- * A queue as the windows see it that speed it up; all times are seconds. It holds only the id, since a reconnection
- * replaces the records.
+ * Anything that the server runs against the clock, as the windows see it that speed it up; all times are seconds. A job
+ * holds ids and looks its record up, since a reconnection may replace the records.
  */
-export class SpeedUpJob {
-  readonly kind: number;
+export abstract class SpeedUpJob {
+  abstract get terms(): SpeedUpTerms;
 
-  constructor(
-    readonly queueId: number,
-    kind?: number,
-  ) {
-    this.kind = kind ?? this.queue?.queueType ?? 0;
-  }
+  /** 0 once it has ended or is gone. */
+  abstract get left(): number;
 
-  get queue(): QueueVo | null {
-    return QueueManager.getInstance().getQueueVo(this.queueId);
-  }
+  /** What its bar is drawn against. */
+  abstract get total(): number;
 
-  get isBuilding(): boolean {
-    return this.kind === QueueType.BUILD;
-  }
+  /** What one such item takes off. */
+  abstract effectOf(tid: number): number;
 
-  get left(): number {
-    return this.queue?.leftTime ?? 0;
-  }
+  /** The player has paid for all the rest. */
+  abstract closeWindow(): void;
 
-  /** The end of an upgrade that costs nothing. */
+  /** The items worth offering for so long a time, in the order of their rows. */
+  protected abstract itemsFor(seconds: number): readonly number[];
+
+  /** `way` is one of `AddSpeedType`; `tid` and `count` are 0 unless items are used. */
+  protected abstract send(way: number, tid: number, count: number): void;
+
+  /** Adds the news by which the server agrees. */
+  protected abstract confirmed(request: Attempt<unknown>): Attempt<unknown>;
+
+  /** The end that costs nothing. */
   get free(): number {
-    const city = MainCityManager.getInstance();
-    const building = this.isBuilding ? city.getBuildLvVoByQueueID(this.queueId) : null;
-    return building ? city.getUpdagreBuildFreeSpeedTime(building.buildID) : 0;
+    return 0;
   }
 
   /** What items or gold have to take off. */
@@ -54,22 +59,13 @@ export class SpeedUpJob {
 
   /** The ways to offer, each by its item. */
   get ways(): number[] {
-    const { toCover } = this;
-    const items = QueueManager.getInstance().getSpeedUpIds2(this.kind, toCover);
-    if (!this.isBuilding) return [GOLD_COMPLETE_TID, ...items];
-    return toCover ? [GOLD_COMPLETE_TID, FREE_SPEED_TID, ...items] : [FREE_SPEED_TID];
+    return [QueueConst.GOLD_COMPLETE_TID, ...this.itemsFor(this.toCover)];
   }
 
-  /** Nothing is sent when the queue has ended while the player made up his mind. */
-  request(addSpeedType: number, propId = 0, propCount = 0): Attempt<unknown> {
-    const { queueId } = this;
-    const queues = QueueManager.getInstance();
-    const request: SpeedUpRequest = { queueId, propId, propCount, addSpeedType };
-    const isOurs = ({ data }: { data: unknown }) => (data as QueueVo).queueId === queueId;
+  /** Nothing is sent when the job has ended while the player made up his mind. */
+  request(way: number, tid = 0, count = 0): Attempt<unknown> {
     // Items are used one tap after the other.
-    const begin = addSpeedType === AddSpeedType.ITEM ? attemptFreely : attempt;
-    return begin(() => this.left && GameDispatcher.send(EventName.QUEUE_SPEED_UP, request))
-      .until(queues, EventName.QUEUE_VO_UPDATE, isOurs)
-      .until(queues, EventName.QUEUE_COMPLETE, isOurs);
+    const begin = way === AddSpeedType.ITEM ? attemptFreely : attempt;
+    return this.confirmed(begin(() => this.left && this.send(way, tid, count)));
   }
 }
