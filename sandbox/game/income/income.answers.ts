@@ -45,7 +45,7 @@ export default function income(game: Game): void {
 
   game.onSeed(() => (state().since = game.now()));
   game.onEnter(tell);
-  game.onTick(() => gathered() !== state().told && tell());
+  game.onTick(() => game.state(Campaign).furthest && gathered() !== state().told && tell());
   onDeed(game, ({ kind }) => kind === 'cityPass' && tell());
 
   game.on(C_CITY_LOOP_AWARD_GET, () => {
