@@ -1,0 +1,51 @@
+import { UrlManager } from '#core/url/UrlManager';
+import { EventDispatcher } from '#engine/events/EventDispatcher';
+
+/** The categories, which are the tabs of the academy. */
+export const ScienceType = { ECONOMY: 0, HERO: 1, ARMY: 2 } as const;
+
+export interface ScienceRow {
+  readonly type: number;
+  readonly max_lvl: number;
+  readonly name: string;
+  readonly icon: string | number;
+  readonly content: string;
+  readonly build_lv: number;
+  readonly dec: string;
+  readonly percent?: number;
+  readonly auto_up_seq?: number;
+}
+
+export class ScienceConfigVo extends EventDispatcher {
+  id = 0;
+  /** One of `ScienceType`. */
+  type = 0;
+  maxLevel = 0;
+  name = '';
+  icon: string | number = '';
+  desc = '';
+  /** The academy's level that unlocks it. */
+  buildLv = 0;
+  /** What its bonus is called. */
+  desc_2 = '';
+  /** With 1 its values are plain numbers, with anything else hundredths of a percent. */
+  percent = 1;
+  autoUpSeq = 0;
+
+  parseData(id: number, row: ScienceRow): void {
+    this.id = id;
+    this.type = row.type;
+    this.maxLevel = row.max_lvl;
+    this.name = row.name;
+    this.icon = row.icon;
+    this.desc = row.content;
+    this.buildLv = row.build_lv;
+    this.desc_2 = row.dec;
+    this.percent = row.percent ?? 1;
+    this.autoUpSeq = row.auto_up_seq ?? 0;
+  }
+
+  get iconUrl(): string {
+    return UrlManager.getScienceIcon(this.icon);
+  }
+}

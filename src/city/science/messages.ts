@@ -1,0 +1,49 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Att64MsgVo, AttMsgVo } from '#hero/att/messages';
+
+/** How a science gets its next level. */
+export const ResearchType = { IN_QUEUE: 0, AT_ONCE: 1 } as const;
+
+export class ScienceInfoMsgVo extends BaseMsg {
+  queueID = 0;
+  id = new Int16();
+  level = new Int16();
+  costArr = [new Att64MsgVo()];
+  needMainCityLevel = new Int16();
+  needCostTime = 0;
+  status = new Int16();
+  curArr = [new AttMsgVo()];
+  nextArr = [new AttMsgVo()];
+  curAddAttr = 0;
+  nextAddAttr = 0;
+}
+
+export class C_SCIENCE_DATA extends BaseCmd {
+  static readonly CMD = 39101;
+}
+
+export class C_SCIENCE_UPGRADE extends BaseCmd {
+  static readonly CMD = 39102;
+  scienceID = new Int16();
+  /** One of `ResearchType`. */
+  type = new Int8();
+}
+
+export class M_SCIENCE_DATA extends BaseMsg {
+  static readonly MSG = 39101;
+  list = [new ScienceInfoMsgVo()];
+}
+
+/** Comes after the message of the queue that it names or has left. */
+export class M_SCIENCE_UPDATE extends BaseMsg {
+  static readonly MSG = 39102;
+  science = new ScienceInfoMsgVo();
+}
+
+export class M_SCIENCE_QUEUE_COUNT extends BaseMsg {
+  static readonly MSG = 39103;
+  count = new Int8();
+}
