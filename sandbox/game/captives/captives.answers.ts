@@ -17,9 +17,8 @@ const SECOND_ATTEMPT = rowsOf<{ num: number }>('sysParam')[SECOND_ATTEMPT_PARAM]
 const TEXT_NO_RELEASE = 7211002;
 const RELEASES_A_DAY = 3;
 const CERTAIN = 10000;
-/** Who falls into the player's hands when he first takes a city. */
+/** Who falls into the player's hands when he first takes a city. None in the first region, which the tutorial leads through. */
 const TAKEN_WITH: Readonly<Record<number, readonly number[]>> = {
-  103: [2013],
   202: [1014],
   204: [4009],
   207: [1011],

@@ -1,18 +1,15 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { liveFight, type Outcome } from '#sandbox/game/battle/makeBattle';
 import { crowdedFight, richFight, SHOW_FIGHT } from '#sandbox/game/battle/showFights';
 import { countHeld } from '#test/game/countHeld';
-import { answer } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { FightManager } from '../data/FightManager';
 import type { FightVo } from '../data/FightVo';
-import { fightQuestions } from '../data/fightQuestions';
 import { M_CITY_ATTACK } from '../data/messages';
 import { FightLayerManager } from '../field/FightLayerManager';
-import { FightPetLay } from '../hud/FightPetLay';
 import { BaseFightAction } from './BaseFightAction';
 
 const fights = () => FightManager.getInstance();
@@ -53,10 +50,6 @@ test.each([
 
 test('twenty battles that are broken off in full swing leave no more behind than two', async () => {
   const game = await enterWorld();
-  // These views are made anew and dropped for each fight, and take their listeners with them.
-  const petPlaces = vi.spyOn(FightPetLay.prototype, 'setData').mockImplementation(() => {});
-  onTestFinished(() => petPlaces.mockRestore());
-  answer(fightQuestions, { isShowFightDataView: () => false });
   const held = countHeld(game);
   const battles = async (count: number) => {
     for (let i = 0; i < count; i++) {

@@ -9,7 +9,7 @@ import type { LivethingVo } from '../data/LivethingVo';
 import { FightTween } from '../time/FightClock';
 import { FightLayer } from './FightLayerManager';
 import { clipFiles } from './FightLoader';
-import { type FightWidgets, makeFightWidget } from './fightWidgets';
+import { makeFightWidget } from './fightWidgets';
 
 const SLIDE = 1200;
 const COMBO_EFFECTS = [1512, 1513];
@@ -25,7 +25,7 @@ export class FightOverlay extends FightLayer {
   private readonly gComboSkillUI = makeFightWidget('combo');
   readonly gFightUI = makeFightWidget('hud');
   private readonly gGodWeaponLay = makeFightWidget('godWeapon');
-  private gFightDataView: FightWidgets['dataView'] | undefined;
+  private readonly gFightDataView = makeFightWidget('dataView');
   private readonly all = [
     this.gTiredUI,
     this.gArmyAdviserSkillUI,
@@ -70,8 +70,7 @@ export class FightOverlay extends FightLayer {
   }
 
   showDataView(fight: FightVo): void {
-    const view = makeFightWidget('dataView');
-    this.gFightDataView = view;
+    const view = this.gFightDataView;
     if (!view) return;
     view.position.set(Math.floor((GameUtil.stageWidth - view.width) / 2), GameUtil.stageHeight - 200);
     this.addChild(view).initData(fight);
@@ -90,6 +89,5 @@ export class FightOverlay extends FightLayer {
     }
     this.gFightDataView?.reset?.();
     this.gFightDataView?.removeFromParent();
-    this.gFightDataView = undefined;
   }
 }

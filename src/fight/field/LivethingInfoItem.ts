@@ -3,6 +3,7 @@ import { Container } from '#engine/display/Container';
 import { Subscriptions } from '#engine/events/Subscriptions';
 import { stopTweens } from '#engine/time/tween';
 import { Image } from '#engine/ui/Image';
+import { heroRows } from '#hero/config/heroRows';
 import { Label } from '#ui/text/Label';
 import { LivethingVo } from '../data/LivethingVo';
 import { ModelManager } from '../model/ModelManager';
@@ -11,6 +12,7 @@ import { makeFightWidget } from './fightWidgets';
 
 const PLATE = { x: -44, y: -118 };
 const NAME_WIDTH = 100;
+const GAP_Y = -28;
 const LOSS_STAYS = 250;
 const LOSS_SHRINKS = 300;
 
@@ -62,7 +64,9 @@ export class LivethingInfoItem extends Container {
     this.spare.source = 'fightField_json.unit_spare_png';
     this.troops.source = vo.isAttacker ? 'fightField_json.unit_own_png' : 'fightField_json.unit_enemy_png';
     const [heroX] = ModelManager.getInstance().getHeroLayout(vo.body, vo.isAttacker);
-    this.txtName.position.set(heroX * 1.2 - NAME_WIDTH / 2, 6);
+    // A captain has no figure of his own: his name takes the gap between the ranks, clear of the squad in front.
+    if (heroRows.table.get(vo.tid)?.heroModelId) this.txtName.position.set(heroX * 1.2 - NAME_WIDTH / 2, 6);
+    else this.txtName.position.set(-NAME_WIDTH / 2, GAP_Y);
     this.txtName.text = vo.name;
     this.txtName.textColor = paler(ColorUtil.getPropColor(vo.quality));
     this.heard.add(vo, LivethingVo.HP_CHANGE, this.showTroops);

@@ -6,7 +6,6 @@ import { FightProcessVo } from '../data/FightProcessVo';
 import { FightVo } from '../data/FightVo';
 import { ActionQueue } from './ActionQueue';
 import { type PlayAction, playerOf, registerFightAction } from './fightActions';
-import { playPlainly } from './playPlainly';
 
 const { SKILL, HELP, ATTR } = FightActionType;
 
@@ -18,7 +17,7 @@ function queueOf(types: FightActionType[], players: Partial<Record<FightActionTy
   fight.process.push(process);
   const started: FightActionType[] = [];
   for (const type of new Set(types)) {
-    const before = playerOf(type) ?? playPlainly;
+    const before = playerOf(type);
     onTestFinished(() => registerFightAction(type, before));
     registerFightAction(type, (vo, release) => {
       started.push(type);

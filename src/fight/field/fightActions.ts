@@ -12,7 +12,7 @@ type RecordOf<Type extends FightActionType> = InstanceType<(typeof ACTION_VOS)[T
 const players = new Map<FightActionType, PlayAction>();
 const aborts = new Set<() => void>();
 
-/** To be called from a `register.ts`. A type that nobody has registered is played plainly. */
+/** To be called from a `register.ts`. A type that nobody has registered is passed over. */
 export function registerFightAction<Type extends FightActionType>(type: Type, play: PlayAction<RecordOf<Type>>): void {
   players.set(type, play as PlayAction);
 }
@@ -22,7 +22,9 @@ export function registerFightAbort(abort: () => void): void {
   aborts.add(abort);
 }
 
-export const playerOf = (type: FightActionType): PlayAction | undefined => players.get(type);
+const passOver: PlayAction = (_, release) => release();
+
+export const playerOf = (type: FightActionType): PlayAction => players.get(type) ?? passOver;
 
 export function abortActions(): void {
   for (const abort of aborts) abort();

@@ -13,7 +13,6 @@ import type { TestGame } from '#test/game/TestGame';
 import { FightType } from '../data/enums';
 import { FightManager } from '../data/FightManager';
 import { registerFightMode } from '../data/fightModes';
-import { fightQuestions } from '../data/fightQuestions';
 import { M_CITY_ATTACK } from '../data/messages';
 import { FightMap } from './FightMap';
 import { Livething } from './Livething';
@@ -127,8 +126,6 @@ test('the prelude brings the sides on and off as the tutorial goes', async () =>
 
 test('twenty battles leave no more behind than two', async () => {
   const game = await enterWorld();
-  // Views that are made anew and dropped, as this one and the city's marks are, take their listeners with them.
-  answer(fightQuestions, { isShowFightDataView: () => false });
   const held = countHeld(game);
   const battles = async (count: number) => {
     for (let i = 0; i < count; i++) {

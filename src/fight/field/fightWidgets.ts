@@ -30,7 +30,7 @@ export interface FightWidgets {
   combo: Widget & { setData(attacking: Combos, defending: Combos, attackers: Units): void };
   godWeapon: Widget & { setData(attacking: FightGodWeaponVo, defending: FightGodWeaponVo): void };
   pets: Widget & { setData(fight: FightVo, y: number): void };
-  /** Made for each fight, and centred 200 above the lower edge. */
+  /** Centred 200 above the lower edge. */
   dataView: Widget & { initData(fight: FightVo): void };
   /** On the banner layer while it plays, until its `CLASH_END`. */
   clash: Widget & { play(): void };

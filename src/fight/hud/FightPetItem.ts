@@ -7,27 +7,31 @@ import type { FightPetVo } from '../data/companions';
 import { FightTween } from '../time/FightClock';
 
 const SIZE = 54;
+const HEAD = 38;
 const LEAP = { out: 220, stay: 380, back: 200, down: 200, scale: 2.4 };
 
 /** A pet's place beside the field, with the pet if there is one. Its position is its middle. */
 export class FightPetItem extends Container {
   private readonly halo = this.addCentred(SIZE * 2, 'fightHud_json.pet_halo_png');
+  private readonly head: Image;
+  private homeX = 0;
 
-  constructor(
-    pet: FightPetVo | undefined,
-    private readonly homeX: number,
-    facesRight: boolean,
-  ) {
+  constructor() {
     super();
-    this.position.set(homeX, 0);
-    this.halo.alpha = 0;
     this.addCentred(SIZE, 'fightHud_json.pet_place_png');
-    if (!pet) return;
-    const head = this.addCentred(SIZE * 0.7);
-    head.loadByURL(UrlManager.getPetSmallPic(pet.petModelId));
-    if (!facesRight) return;
-    head.scale.x = -1;
-    head.x = -head.x;
+    this.head = this.addCentred(HEAD);
+  }
+
+  show(pet: FightPetVo | undefined, homeX: number, facesRight: boolean): void {
+    const { head } = this;
+    this.homeX = homeX;
+    this.position.set(homeX, 0);
+    this.scale.set(1);
+    this.halo.alpha = 0;
+    head.visible = !!pet;
+    head.scale.x = facesRight ? -1 : 1;
+    head.x = (-head.scale.x * HEAD) / 2;
+    if (pet) head.loadByURL(UrlManager.getPetSmallPic(pet.petModelId));
   }
 
   /** The blow falls as it turns back. */

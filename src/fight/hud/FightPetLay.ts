@@ -14,6 +14,7 @@ const INSET = { alone: 38, beside: 146 };
 export class FightPetLay extends Container {
   private readonly pets = new Map<string, FightPetItem>();
   private readonly places: FightPetItem[] = [];
+  private readonly spare: FightPetItem[] = [];
 
   static getInstance(): FightPetLay {
     return single(FightPetLay);
@@ -35,7 +36,8 @@ export class FightPetLay extends Container {
   }
 
   reset(): void {
-    for (const place of this.places.splice(0)) place.reset();
+    for (const place of this.places) place.reset();
+    this.spare.push(...this.places.splice(0));
     this.pets.clear();
   }
 
@@ -46,7 +48,8 @@ export class FightPetLay extends Container {
     for (let at = 0; at < count; at++) {
       const pet = pets.find(({ pos }) => pos === at + 1);
       const x = inset + at * PITCH;
-      const place = this.addChild(new FightPetItem(pet, isLeft ? x : GameUtil.stageWidth - x, isLeft));
+      const place = this.addChild(this.spare.pop() ?? new FightPetItem());
+      place.show(pet, isLeft ? x : GameUtil.stageWidth - x, isLeft);
       this.places.push(place);
       if (pet) this.pets.set(`${side}:${pet.id}`, place);
     }

@@ -20,13 +20,13 @@ interface Blow {
 }
 
 interface Column {
-  readonly records: FightDataVo[];
+  records: FightDataVo[];
   readonly items: readonly FightDataItem[];
 }
 
 /** Those of each side who have dealt the most so far. The server's totals would give the fight's end away. */
 export class FightDataView extends BaseContainer {
-  private readonly columns: Column[] = [];
+  private readonly columns = [this.addColumn(true), this.addColumn(false)];
   private blows: Blow[] = [];
   private timer = 0;
 
@@ -40,16 +40,16 @@ export class FightDataView extends BaseContainer {
 
   initData(fight: FightVo): void {
     const records = new Map<number, FightDataVo>();
-    for (const [units, bgColor] of [
-      [fight.attHeroList, DataColor.BLUE],
-      [fight.defHeroList, DataColor.RED],
+    const [left, right] = this.columns;
+    for (const [column, units, bgColor] of [
+      [left, fight.attHeroList, DataColor.BLUE],
+      [right, fight.defHeroList, DataColor.RED],
     ] as const) {
-      const side = units.map(({ id, tid }) => {
+      column.records = units.map(({ id, tid }) => {
         const record = { bgColor, tId: tid, value: 0 };
         records.set(id, record);
         return record;
       });
-      this.addColumn(side, bgColor === DataColor.BLUE);
     }
     this.blows = blowsOf(fight, records);
     this.timer = Clock.getInstance().setInterval(this.follow, this, REFRESH_TIME);
@@ -57,18 +57,19 @@ export class FightDataView extends BaseContainer {
 
   reset(): void {
     Clock.getInstance().clearTimeout(this.timer);
-    for (const { items } of this.columns.splice(0)) for (const item of items) item.destroy({ children: true });
+    for (const { items } of this.columns) for (const item of items) item.setMaxValue(0);
+    this.visible = false;
     this.blows = [];
   }
 
-  private addColumn(records: FightDataVo[], isLeft: boolean): void {
-    const items = records.slice(0, PLACES).map((_, place) => {
+  private addColumn(isLeft: boolean): Column {
+    const items = Array.from({ length: PLACES }, (_, place) => {
       const item = this.addChild(new FightDataItem());
       const inset = MARGIN + item.pivot.x;
       item.position.set(isLeft ? inset : this.width - inset, TOP + place * ROW_PITCH + item.pivot.y);
       return item;
     });
-    this.columns.push({ records, items });
+    return { records: [], items };
   }
 
   /** Playing takes the actions out of the fight, so what is gone from there has been seen. */
@@ -82,6 +83,8 @@ export class FightDataView extends BaseContainer {
     const most = Math.max(...this.columns.map(({ records }) => records[0]?.value ?? 0));
     for (const { records, items } of this.columns) {
       items.forEach((item, place) => {
+        item.visible = place < records.length;
+        if (!item.visible) return;
         item.setData(records[place]);
         item.setMaxValue(most, true);
       });
