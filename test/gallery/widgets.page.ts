@@ -5,6 +5,7 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Stage } from '#engine/display/Stage';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { Rect } from '#engine/ui/Rect';
+import { MapCountDownProgress } from '#maincity/decor/MapCountDownProgress';
 import { furnish } from '#test/game/furnish';
 import { HeadGrid } from '#ui/head/HeadGrid';
 import { LinkText } from '#ui/link/LinkText';
@@ -74,6 +75,9 @@ function bars(): void {
     const bar = UIManager.createProgressBar(UIManager.createProgressAsset(i), groove, [2, 7, 2][i], 0, 3, 3, 16);
     bar.setValue(share, 10);
   }
+  const draining = MapCountDownProgress.getItem();
+  draining.setTime(0, 1000 + 3661);
+  at(430, 200, draining);
   const ring = at(
     540,
     105,

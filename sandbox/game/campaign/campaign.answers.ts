@@ -35,7 +35,7 @@ declare module '../deeds' {
 }
 
 const GUARDS = rowsOf<GuardRow>('cityGuard');
-const GIVES_POWER = 6;
+const GIVES_POWER = 12;
 const TEXT_LOCKED = 7210002;
 const TEXT_EMPTY_TEAM = 7210003;
 /** What the report counts as a whole level. */

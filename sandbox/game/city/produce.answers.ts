@@ -17,6 +17,7 @@ import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
 import { rowsOf } from '../sample';
+import { improvedYield } from '../science/Academy';
 import { HOUR, SLACK } from '../time';
 import { type Building, City } from './City';
 
@@ -39,6 +40,9 @@ const CARGO = [
 
 const rowOf = ({ id, level }: Building) => LEVELS[Math.floor(id / 1000) * 100 + level];
 
+/** What a building makes in an hour. */
+export const yieldOf = (building: Building) => rowOf(building)?.award ?? [];
+
 export default function produce(game: Game): void {
   const city = () => game.state(City);
 
@@ -47,7 +51,8 @@ export default function produce(game: Game): void {
       const row = rowOf(building);
       if (!row) return [];
       const seconds = Math.floor((game.now() - building.harvested) / LOT) * LOT;
-      const [{ tid, count: hourly }] = row.award;
+      const [{ tid, count: plain }] = row.award;
+      const hourly = improvedYield(game, tid, plain);
       const count = Math.min(row.capacity[0].count, Math.floor((hourly * seconds) / HOUR));
       return { id: building.id, produceTime: building.harvested, awardList: [{ tid, count }] };
     });
@@ -59,8 +64,9 @@ export default function produce(game: Game): void {
     game.send(M_BUILDING_WHARF_AWARD, { startTime: city().shipLeft, awardTime: city().shipLeft + VOYAGE });
 
   game.on(C_PRODUTION_RATE, () => {
-    const yields = city().all.flatMap((building) => rowOf(building)?.award ?? []);
-    const hourly = (tid: number) => yields.reduce((sum, award) => sum + (award.tid === tid ? award.count : 0), 0);
+    const yields = city().all.flatMap(yieldOf);
+    const hourly = (tid: number) =>
+      yields.reduce((sum, award) => sum + (award.tid === tid ? improvedYield(game, tid, award.count) : 0), 0);
     game.send(M_PRODUTION_RATE, {
       heroExpRate: hourly(MoneyId.GENERALS_EXP),
       woodRate: hourly(MoneyId.WOOD),

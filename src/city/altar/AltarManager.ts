@@ -1,4 +1,9 @@
-import { single } from '#engine/base/single';
+import { MainCityMapId } from '#core/const/MainCityMapId';
+import { MoneyId } from '#core/money/MoneyId';
+import type { CostRow } from '#core/money/MoneyTypeVo';
+import { Manager } from '#core/state/Manager';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import type { AltarAwardMsgVo, M_ALTAR_INFO } from './messages';
 
 type Table<Row> = Readonly<Record<string, Row>>;
 
@@ -17,15 +22,52 @@ export interface AltarCostRow {
   readonly cost_type: number;
 }
 
-/** Knows what the altar gives at each level, and at which price. */
-export class AltarManager {
-  /** Later purchases cost what this one does. */
-  gCostTopLv = 5;
-  private awards: Table<AltarAwardRow> = {};
-  private costs: Table<AltarCostRow> = {};
+const ICONS: Readonly<Record<number, string>> = {
+  [MoneyId.COPPER_COIN]: 'altar_json.altar_money_png',
+  [MoneyId.WOOD]: 'altar_json.altar_wood_png',
+  [MoneyId.FOOD]: 'altar_json.altar_food_png',
+  [MoneyId.STONES]: 'altar_json.altar_mineral_png',
+};
 
-  static getInstance(): AltarManager {
-    return single(AltarManager);
+/** Knows what the altar gives at each level, at which price, and what the player has had of it today. */
+export class AltarManager extends Manager {
+  /** Later purchases cost what this one does. */
+  gCostTopLv = this.kept(5);
+  /** Free purchases that are left. */
+  freeTimes = 0;
+  /** All purchases that are left, the free ones among them. */
+  totalTimes = 0;
+  awardList: readonly AltarAwardMsgVo[] = [];
+  private refreshTime = 0;
+  private awards: Table<AltarAwardRow> = this.kept({});
+  private costs: Table<AltarCostRow> = this.kept({});
+
+  /** The first message says which resources there are; later ones only change their numbers. */
+  updateAlterInfoMsg({ freeNum, totalNum, awardVoArr, refreshTime }: M_ALTAR_INFO): void {
+    this.freeTimes = freeNum.value;
+    this.totalTimes = totalNum.value;
+    this.refreshTime = refreshTime;
+    MainCityManager.getInstance().setMapRedBubble(MainCityMapId.ALTAR, this.freeTimes > 0 ? 1 : 0);
+    if (!this.awardList.length) this.awardList = awardVoArr;
+    for (const { propId, baseNum, buyTimes } of awardVoArr) {
+      const known = this.awardList.find((award) => award.propId === propId);
+      if (known) Object.assign(known, { baseNum, buyTimes });
+    }
+  }
+
+  /** When the purchases come back, in the server's seconds. */
+  getRefreshTime(): number {
+    return this.refreshTime;
+  }
+
+  getIconByPropId(propId: number): string {
+    return ICONS[propId] ?? '';
+  }
+
+  /** Of the next purchase of a resource; null while it is free. */
+  priceOf({ buyTimes }: AltarAwardMsgVo): CostRow | null {
+    const next = buyTimes.value + 1;
+    return this.freeTimes > 0 ? null : { type: this.getTimesCostType(next), val: this.getTimesCost(next) };
   }
 
   parseAwardCfg(table: Table<AltarAwardRow>): void {

@@ -1,5 +1,6 @@
 import { MoneyType } from '#core/money/MoneyType';
 import type { CostRow } from '#core/money/MoneyTypeVo';
+import type { StoreHouseMsgVo } from './messages';
 
 /** What a storehouse protects, by the numbers that the server has for these currencies. */
 export const WareHouseResType = {
@@ -14,6 +15,13 @@ export class WareHouseProtectVo {
   /** One of `WareHouseResType`. */
   type = 0;
   val = 0;
+  /** The most that can be taken of it; only the server knows. */
+  maxPlunderNum = 0;
+
+  setData({ type, val, maxPlunderNum }: StoreHouseMsgVo): this {
+    this.maxPlunderNum = maxPlunderNum;
+    return this.setConfigData({ type: type.value, val });
+  }
 
   setConfigData({ type, val }: CostRow): this {
     this.type = type;

@@ -1,13 +1,28 @@
-import { single } from '#engine/base/single';
-import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { EventName } from '#core/bus/EventName';
+import { Manager } from '#core/state/Manager';
+import type { M_STORE_HOUSE_INFO } from './messages';
 import { type StorehouseRow, WareHouseProtectCFG } from './WareHouseProtectCFG';
+import { WareHouseProtectVo } from './WareHouseProtectVo';
 
-/** Knows what the storehouse protects at each level. */
-export class wareHouseManager extends EventDispatcher {
-  private levels: Readonly<Record<string, WareHouseProtectCFG>> = {};
+/** Knows what the storehouse protects at each level, and what the player's does now. */
+export class wareHouseManager extends Manager {
+  private levels: Readonly<Record<string, WareHouseProtectCFG>> = this.kept({});
+  private list: readonly WareHouseProtectVo[] = [];
+  private readonly byType = new Map<number, WareHouseProtectVo>();
 
-  static getInstance(): wareHouseManager {
-    return single(wareHouseManager);
+  parseStoreHouseInfo({ data }: M_STORE_HOUSE_INFO): void {
+    this.list = data.map((record) => new WareHouseProtectVo().setData(record));
+    for (const vo of this.list) this.byType.set(vo.type, vo);
+    this.dispatchEventWith(EventName.WAREHOUSE_DATA_UPDATE);
+  }
+
+  getWareHouseList(): readonly WareHouseProtectVo[] {
+    return this.list;
+  }
+
+  /** Also of a resource that the last message has left out. */
+  getWareHouseProtectedVoByType(type: number): WareHouseProtectVo | null {
+    return this.byType.get(type) ?? null;
   }
 
   parseStoreHouseCFG(table: Readonly<Record<string, StorehouseRow>>): void {

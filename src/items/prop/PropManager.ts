@@ -15,7 +15,7 @@ import { PropEquipSubType } from './subtypes';
 /** The stars of the high-grade slots are counted in tenths. */
 const STAR_STEPS = 10;
 /** What using a truce token does. */
-const TRUCE_EFFECT = 12;
+const TRUCE_EFFECT = 6;
 
 /** What is known of items by their template id. */
 export class PropManager {

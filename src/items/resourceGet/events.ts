@@ -1,9 +1,7 @@
 declare module '#core/bus/EventName' {
   interface BusData {
     CLOSE_RESOURCE_GET_PANEL: undefined;
-    GET_WAREHOUSE_DATA: undefined;
     OPEN_BUY_VIEW_BY_ID: { id: number; type: number };
     OPEN_RESOURCE_GET_PANEL: number | null;
-    SHOW_ALTAR_PANEL: undefined;
   }
 }

@@ -1,7 +1,6 @@
 declare module '#core/bus/EventName' {
   interface BusData {
     GET_TREASURE_COMPOUNDING: number;
-    OPEN_AFFAIR_PANEL: undefined;
     OPEN_BEAUTY_HOME_PANEL: undefined;
     OPEN_CAMPADDSPEED_VIEW_NEW: { queueVo: object | null; buildId: number };
     OPEN_CITY_WALL_DEFENSE_PANEL: undefined;

@@ -35,6 +35,7 @@ export interface ResBuildSelectItemVo {
 export interface MainCityBuffVo {
   readonly id: number;
   readonly name: string;
+  readonly des: string;
   readonly items: readonly number[];
   endTime: number;
 }
@@ -45,6 +46,7 @@ export class MainCityManager extends CityTables {
   static readonly MAINCITY_LEVEL_DATA = EventName.MAINCITY_LEVEL_DATA;
   /** Its data is the building whose red dot has changed. */
   static readonly MAINCITY_RED_TIP = EventName.MAINCITY_RED_TIP;
+  static readonly BUFF_CHANGE = 'MAIN_CITY_BUFF_CHANGE';
   static readonly BUILD_WORK_CHANGE = EventName.BUILD_WORK_CHANGE;
   static readonly BUILD_QUEUE_COUNT_CHANGE = EventName.BUILD_QUEUE_COUNT_CHANGE;
   static readonly VIP_BUILD_QUEUE_TIME_CHANGE = EventName.VIP_BUILD_QUEUE_TIME_CHANGE;
@@ -224,7 +226,7 @@ export class MainCityManager extends CityTables {
     GameDispatcher.send(EventName.UPDATE_BUILDING_WHARF_AWARD_TIME);
   }
 
-  parseBuffConfig(table: Readonly<Record<string, Pick<MainCityBuffVo, 'name' | 'items'>>>): void {
+  parseBuffConfig(table: Readonly<Record<string, Pick<MainCityBuffVo, 'name' | 'des' | 'items'>>>): void {
     this.mainCityBuffList = Object.entries(table).map(([id, row]) => ({ ...row, id: Number(id), endTime: 0 }));
   }
 
@@ -234,6 +236,7 @@ export class MainCityManager extends CityTables {
       const news = list.find(({ id }) => id.value === buff.id);
       if (news || all) buff.endTime = news?.endTime ?? 0;
     }
+    this.dispatchEventWith(MainCityManager.BUFF_CHANGE);
   }
 
   getMainCityBuffVo(buffId: number): MainCityBuffVo | null {

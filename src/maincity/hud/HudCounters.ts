@@ -1,4 +1,4 @@
-import { EventName } from '#core/bus/EventName';
+import { type BusData, EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyType } from '#core/money/MoneyType';
@@ -62,6 +62,7 @@ export class HudCounters extends HudPart {
     this.listen(hud.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.moneyUpdateHandler);
     this.listen(hud.selfPlayerVo, SelfPlayerVo.POWER_UPDATE, this.updatePower);
     this.hear(EventName.SHOW_STORE_HERO_EXP_MOTION, this.onShowStoreHeroExpMotion);
+    this.hear(EventName.SHOW_MONEY_MOTION, this.onShowMoneyMotion);
   }
 
   override active(): void {
@@ -142,6 +143,14 @@ export class HudCounters extends HudPart {
     this.power += change;
     gTxtPower.text = `${this.power}`;
     if (change) this.floatAmount(gTxtPower, Math.abs(change), change > 0 ? GAIN : LOSS);
+  }
+
+  private onShowMoneyMotion({ data: { tid, count, icon } }: LumEvent<BusData['SHOW_MONEY_MOTION']>): void {
+    const { hud } = this;
+    if (!(count > 0) || !hud.stage) return;
+    const counter = this.counters.find(({ type }) => type === MoneyUtil.changeIdToType(tid));
+    const target = counter?.icon ?? (tid === MoneyId.GENERALS_EXP ? hud.gBtnHero : hud.gImgHead);
+    MoveMotionUtil.moveToMoney(icon, count, icon.toGlobal({ x: 0, y: 0 }), target.toGlobal({ x: 0, y: 0 }));
   }
 
   private onShowStoreHeroExpMotion({ data: amount }: LumEvent<number>): void {

@@ -4,7 +4,6 @@ declare module '#core/bus/EventName' {
     GET_UPGRADE_AWARD: undefined;
     MAIN_CITY_UPGRADE_LEVEL: number;
     OPEN_MAIN_CITY_UPGRADE_PANEL: undefined;
-    OUTLINE_PANEL_CHANGE_SHOW: boolean;
     SEND_CHARGE_MAINCITY: undefined;
   }
 }

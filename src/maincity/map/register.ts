@@ -4,15 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { type JumpParams, registerJump } from '#guide/functionOpen/jumps';
-import type { PopPanel } from '#ui/window/PopPanel';
 import { MainCityController } from './MainCityController';
-
-declare module '#ui/window/windows' {
-  interface Windows {
-    /** @awaits city buffs */
-    'mainCity.MainCityBuffPanel': PopPanel;
-  }
-}
 
 const moveTo = (values: JumpParams) => GameDispatcher.send(EventName.MOVE_TO_BUILD_BY_TASK, values);
 

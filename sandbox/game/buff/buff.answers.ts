@@ -1,0 +1,32 @@
+import { M_MAIN_CITY_BUFF_LIST } from '#maincity/city/messages';
+import { onUse } from '../bag/items';
+import { reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import { need } from '../refusal';
+import { rowsOf } from '../sample';
+import { Buffs, setBuffEnd } from './buffs';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    cityBuff: 'buffs that were begun, of the buff';
+  }
+}
+
+export default function buff(game: Game): void {
+  game.onEnter(() => {
+    const buffList = [...game.state(Buffs).ends].map(([id, endTime]) => ({ id, endTime }));
+    game.send(M_MAIN_CITY_BUFF_LIST, { buffList });
+  });
+
+  for (const [key, row] of Object.entries(rowsOf<{ items: number[] }>('cityBuff'))) {
+    const id = Number(key);
+    for (const tid of row?.items ?? []) {
+      onUse(game, { tid }, ({ count }, [seconds]) => {
+        // Each takes the place of the last, so all but one would be lost.
+        need(count === 1);
+        setBuffEnd(game, id, game.now() + seconds);
+        reportDeed(game, 'cityBuff', { of: id });
+      });
+    }
+  }
+}

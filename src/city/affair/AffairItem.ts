@@ -1,0 +1,46 @@
+import { EventName } from '#core/bus/EventName';
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropGrid } from '#ui/item/PropGrid';
+import type { Label } from '#ui/text/Label';
+import type { AffairOption } from './AffairConfigVo';
+
+/** One way to settle the affair that is up. */
+export class AffairItem extends BaseContainer {
+  gImgBg: Image;
+  gTxtDes: Label;
+  gPropGrid: PropGrid;
+  gBtnHandle: SimpleButton;
+  private gOptionId: number;
+
+  constructor() {
+    super('skins.affairItem');
+  }
+
+  protected override configUI(): void {
+    this.gImgBg.loadByURL(UrlManager.getAffairItemBgUrl());
+    this.gBtnHandle.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.choose, this);
+  }
+
+  setData({ optionId, des, tid, num }: AffairOption): void {
+    this.gOptionId = optionId;
+    this.gTxtDes.text = des;
+    this.gPropGrid.setData(tid, num);
+  }
+
+  onGuideClick(): void {
+    this.choose();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gPropGrid.reset();
+  }
+
+  private choose(): void {
+    this.appDispatcher(EventName.SEND_AFFAIR_OPTION_CMD, this.gOptionId);
+  }
+}

@@ -1,0 +1,38 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { attempt } from '#core/wire/Attempt';
+import { mayUse } from '#guide/functionOpen/mayUse';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { AltarManager } from './AltarManager';
+import { C_ALTAR, C_ALTAR_INFO, M_ALTAR, M_ALTAR_INFO } from './messages';
+
+export class AltarController extends Controller {
+  override listNotification(): void {
+    this.addEventListener(EventName.SHOW_ALTAR_PANEL, () => {
+      if (mayUse(SystemIconID.MAIN_CITY_ALTER)) PopPanelManager.creatPanel('altar.AltarPanel', true);
+    });
+  }
+
+  override registerMsgHandler(): void {
+    this.socket.addMsgListener(M_ALTAR_INFO, (message) => {
+      AltarManager.getInstance().updateAlterInfoMsg(message);
+      this.dispatcherEvent(EventName.UPDATE_ALTAR_INFO);
+    });
+    this.socket.addMsgListener(M_ALTAR, (message) => this.dispatcherEvent(EventName.SHOW_ALTAR_BUY_AWARD, message));
+  }
+
+  /** The bubble over the building is there before the window has ever been open. */
+  override gameStartCallBack(): void {
+    this.sendAltarInfoCMD();
+  }
+
+  sendAltarInfoCMD(): void {
+    this.socket.request(C_ALTAR_INFO);
+  }
+
+  /** A second tap waits for the answer, since it may cost more than the cell says. */
+  sendAltarBuyCMD(propId: number): void {
+    attempt(C_ALTAR, { id: propId }).until(M_ALTAR);
+  }
+}

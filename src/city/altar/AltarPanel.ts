@@ -1,0 +1,72 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { HandlerType } from '#core/const/HandlerType';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Point } from '#engine/display/DisplayObject';
+import type { Group } from '#engine/layout/Group';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { countDown } from '#ui/text/countDown';
+import type { Label } from '#ui/text/Label';
+import { GlobalTips } from '#ui/tips/GlobalTips';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { AltarController } from './AltarController';
+import { AltarItemView } from './AltarItemView';
+import { AltarManager } from './AltarManager';
+
+const TEXT_FREE_LEFT = 7305000;
+const TEXT_ALL_LEFT = 7305001;
+const TEXT_REFRESH = 7305002;
+
+/** Where the player makes offerings for resources. */
+export class AltarPanel extends PopPanel {
+  gGroupItems: Group;
+  gTxtFreeTimes: Label;
+  gTxtTotalTimes: Label;
+  gTxtRefresh: Label;
+  private readonly cells: AltarItemView[] = [];
+
+  constructor() {
+    super('skins.altarPanel', Frame.MAIN_RISING);
+    this.setSize(640, 1085);
+    this.setImgTitle(104);
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.UPDATE_ALTAR_INFO, this.updateView);
+    this.listen(bus, EventName.SHOW_ALTAR_BUY_AWARD, ({ data }) =>
+      GlobalTips.getInstance().showGetProp(data.propId, data.count),
+    );
+    this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.updateView);
+    this.updateView();
+    // The building may have risen since the last message.
+    AltarController.getInstance().sendAltarInfoCMD();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    for (const cell of this.cells.splice(0)) cell.reset();
+  }
+
+  override getCloseTargetPos(): Point | null {
+    return MainCityManager.getInstance().getClosePointByopenId(HandlerType.OPEN_ALTAR);
+  }
+
+  private updateView(): void {
+    const altar = AltarManager.getInstance();
+    this.gTxtFreeTimes.htmlText = LanguageUtil.getLanguage(TEXT_FREE_LEFT, altar.freeTimes);
+    this.gTxtTotalTimes.htmlText = LanguageUtil.getLanguage(TEXT_ALL_LEFT, altar.totalTimes);
+    countDown(this.gTxtRefresh, altar.getRefreshTime(), (seconds) =>
+      LanguageUtil.getLanguage(TEXT_REFRESH, TimeUtil.getTimeStrBySeconds(seconds)),
+    );
+    altar.awardList.forEach((award, i) => {
+      this.cells[i] ??= this.gGroupItems.addChild(AltarItemView.getItem());
+      this.cells[i].updateView(award);
+    });
+  }
+}

@@ -1,0 +1,80 @@
+import { TimeUtil } from '#core/date/TimeUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { FrameTimer } from '#core/time/FrameTimer';
+import type { Group } from '#engine/layout/Group';
+import { Clock } from '#engine/time/Clock';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { OutLineItem } from './OutLineItem';
+import { OutLineManager } from './OutLineManager';
+
+const TEXT_OK = 2100;
+const TEXT_AWAY = 6002;
+const TIME_COLOUR = '#b7e260';
+/** Milliseconds after which the window closes by itself. */
+const STAY = 10_000;
+const FRAMES_A_STEP = 30;
+
+/** Greets a player who is back with what his city has made meanwhile. */
+export class OutLinePanel extends PopPanel {
+  gTxtTime: Label;
+  gGroupItems: Group;
+  gBtnOk: SimpleButton;
+  private rows: OutLineItem[] = [];
+  private closesAt = 0;
+
+  constructor() {
+    super('skins.outLinePanel', Frame.DIALOG_RISING);
+    this.setSize(587, 720);
+    this.setSubImgTitle(7306);
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gBtnOk, this.close);
+  }
+
+  /** Newer figures take the place of those that are shown. */
+  override open(): void {
+    super.open();
+    const { outTime, gains } = OutLineManager.getInstance();
+    const time = HtmlUtil.color(TimeUtil.getTimeStrBySeconds4(outTime), TIME_COLOUR);
+    this.gTxtTime.htmlText = LanguageUtil.getLanguage(TEXT_AWAY, time);
+    this.removeRows();
+    for (const { tid, count } of gains) {
+      const row = this.gGroupItems.addChild(new OutLineItem());
+      row.setItemIdAndCount(tid, count);
+      this.rows.push(row);
+    }
+    this.closesAt = Clock.getInstance().ran + STAY;
+    FrameTimer.getInstance().add(FRAMES_A_STEP, 0, this, this.step);
+    this.step();
+  }
+
+  override close(): void {
+    // When all windows close, the counters may be about to leave as well.
+    if (!PopPanelManager.getInstance().isClosingAll) for (const row of this.rows) row.doFlyMove();
+    super.close();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    FrameTimer.getInstance().remove(this);
+    this.removeRows();
+    OutLineManager.getInstance().outLinePanelIsShow = false;
+  }
+
+  private step(): void {
+    const left = this.closesAt - Clock.getInstance().ran;
+    if (left <= 0) this.close();
+    else this.gBtnOk.label = `${LanguageUtil.getLanguage(TEXT_OK)} ${Math.round(left / 1000)}s`;
+  }
+
+  private removeRows(): void {
+    this.gGroupItems.removeChildren();
+    this.rows = [];
+  }
+}

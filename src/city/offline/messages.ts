@@ -1,0 +1,17 @@
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int64 } from '#core/wire/Int64';
+
+export class OutLineRewardMsgVo extends BaseMsg {
+  /** One of `MoneyId`. */
+  type = 0;
+  count = 0;
+}
+
+/** What the city has made while the player was away; he has it already. */
+export class M_PRODUCE_RES_OFFLINE extends BaseMsg {
+  static readonly MSG = 22010;
+  rewardList = [new OutLineRewardMsgVo()];
+  outLineTime = 0;
+  outLineHeroExp = new Int64();
+  outLineMainCityExp = new Int64();
+}
