@@ -95,7 +95,7 @@ export class SelfPlayerVo extends DetailPlayerVo {
    * @awaits profile
    */
   static showRise: (value: number, increase: number, delay?: number, kind?: number) => void = () => {};
-  /** The area of the world map that has a tile; whoever knows the map puts himself here. @awaits world map */
+  /** The area of the world map that has a tile; whoever knows the map puts himself here. */
   static areaOf: (x: number, y: number) => number = () => 0;
 
   /** The 64-bit id as decimal text, as that of every player; empty before the player's data has arrived. */

@@ -1,0 +1,320 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { MapType } from '#core/const/MapType';
+import { RoleManager } from '#player/role/RoleManager';
+import { MapCollectVo } from '../tile/MapCollectVo';
+import { keyOf, type MapPoint } from '../tile/MapConst';
+import { MapVo } from '../tile/MapVo';
+import type { M_MAP_LIST, M_MAP_LIST_UPDATE, M_MAP_SEARCH, M_UNLOCK_AREA } from '../tile/messages';
+import type { MapCollectMsgVo, MapMsgVo, MapRadarVo, MapSeizeMsgVo, SpecialResourceMsgVo } from '../tile/records';
+import { SpecialResourceVo } from '../tile/SpecialResourceVo';
+import { MapLand } from './MapLand';
+import { PointSearch } from './PointSearch';
+
+/** The server's answer has the tiles that are at most so far from the one asked for. */
+export const SERVER_REACH = 15;
+const PARAM_SPECIAL_SIDE = 174;
+const PARAM_SPECIAL_COLLECTS = 175;
+
+/** By the tiles' keys. */
+export type Tiles = Map<string, MapVo>;
+
+/** What has happened to the server's window. The deleted tiles have left it. */
+export class MapChange {
+  readonly updateMapVoDic: Tiles = new Map();
+  readonly newMapVoDic: Tiles = new Map();
+  readonly attackDic: Tiles = new Map();
+
+  constructor(readonly deleteMapVoDic: Tiles = new Map()) {}
+}
+
+export interface MapSeizeVo {
+  readonly posX: number;
+  readonly posY: number;
+  readonly seizeCamp: number;
+}
+
+const player = () => RoleManager.getInstance().selfPlayerVo;
+const param = (id: number) => SysParamManager.getInstance().getSysParameter(id) ?? 0;
+
+/** What the client knows of the world map: the tiles around the view, and what the player has marked and found. */
+export class WarfareMapManager extends MapLand {
+  /** The player is in the map's scene. */
+  inMap = false;
+  /** The area that the view is in. */
+  mapAreaId = 0;
+  /** The middle of the server's window. */
+  currentPosition: MapPoint | null = null;
+  /** The highest level of monster that the player has beaten. */
+  monsterMaxLv = 0;
+  mapRadarArr: readonly MapRadarVo[] = [];
+
+  private readonly tiles: Tiles = new Map();
+  private window: Tiles = new Map();
+  private seizes = new Map<string, MapSeizeVo>();
+  private bookmarks = new Map<string, MapCollectVo>();
+  private readonly search = new PointSearch();
+  private unlockedAreas = new Set<number>();
+  private moveAreas = new Set<number>();
+  private readonly specialResources = new Map<number, SpecialResourceVo>();
+  /** Their tiles, by the resources' ids. */
+  private readonly placed = new Map<number, MapVo>();
+
+  updateMapListAfterRequest({ posX, posY, mapList, mapSeizeList }: M_MAP_LIST): void {
+    if (!mapList.length && !mapSeizeList.length) return;
+    this.currentPosition = { x: posX.value, y: posY.value };
+    if (mapList.length) {
+      const change = new MapChange(this.window);
+      this.window = new Map();
+      for (const message of mapList) {
+        const tile = this.take(message, change);
+        if (!change.deleteMapVoDic.delete(tile.posKey)) change.newMapVoDic.set(tile.posKey, tile);
+      }
+      this.placeSpecialResource(change.deleteMapVoDic);
+      this.filterDeletedMapVo(change.deleteMapVoDic);
+      this.announce(change);
+    }
+    // Also without marks, or those of the last window would stay.
+    const left = this.seizes;
+    this.seizes = new Map();
+    this.takeSeizes(mapSeizeList, left);
+  }
+
+  activeUpdateMapList({ mapList, mapSeizeList }: Pick<M_MAP_LIST_UPDATE, 'mapList' | 'mapSeizeList'>): void {
+    const change = new MapChange();
+    for (const message of mapList) {
+      const held = this.getScopeMapVo(message.posX.value, message.posY.value);
+      const isNew = !held || (held.isSpaceType && message.type.value !== MapType.SPACE);
+      const tile = this.take(message, change);
+      if (isNew) change.newMapVoDic.set(tile.posKey, tile);
+    }
+    if (mapList.length) this.announce(change);
+    this.takeSeizes(mapSeizeList, new Map());
+  }
+
+  /** A tile that was asked for on its own. */
+  updateOneMapVo(message: MapMsgVo): void {
+    this.dispatchEventWith(EventName.WARFARE_MAP_DATA_UPDATE, false, this.take(message, new MapChange()));
+  }
+
+  getMapVo(x: number, y: number): MapVo | null {
+    return this.tiles.get(keyOf(x, y)) ?? null;
+  }
+
+  getScopeMapVo(x: number, y: number): MapVo | null {
+    return this.window.get(keyOf(x, y)) ?? null;
+  }
+
+  getMapSeizeVo(x: number, y: number): MapSeizeVo | null {
+    return this.seizes.get(keyOf(x, y)) ?? null;
+  }
+
+  /** The tiles of the window to which marches go. */
+  getMapAttackDic(): Tiles {
+    return new Map([...this.window].filter(([, tile]) => tile.hasAttack));
+  }
+
+  checkIsInServerDataScope(x: number, y: number): boolean {
+    const middle = this.currentPosition;
+    return middle !== null && Math.max(Math.abs(x - middle.x), Math.abs(y - middle.y)) <= SERVER_REACH;
+  }
+
+  checkIsInMyAreaScope(x: number, y: number): boolean {
+    const home = player().mapCenterPt;
+    const area = this.getMapAreaIdByGridPos(x, y);
+    return area > 0 && area === this.getMapAreaIdByGridPos(home.x, home.y);
+  }
+
+  checkIsInTheSameArea(x: number, y: number): boolean {
+    return this.checkIsInMyAreaScope(x, y);
+  }
+
+  updateUnlockAreas({ areaIds, moveAreaIds }: M_UNLOCK_AREA): void {
+    this.unlockedAreas = new Set(areaIds.map(({ value }) => value));
+    this.moveAreas = new Set(moveAreaIds.map(({ value }) => value));
+  }
+
+  getHasUnlockArea(): ReadonlySet<number> {
+    return this.unlockedAreas;
+  }
+
+  getHasUnlockAreaById(id: number): boolean {
+    return this.unlockedAreas.has(id);
+  }
+
+  getMoveCityHasUnlockAreaById(id: number): boolean {
+    return this.moveAreas.has(id);
+  }
+
+  /** Attacks on players and on what they hold end a truce. */
+  whetherCanFightWhileInTruce(target: MapVo): boolean {
+    const isAgainstPlayers = target.isHeld || target.isCountryWarType || target.isRoyalBattleType;
+    return !(isAgainstPlayers && target.isHostile);
+  }
+
+  updateCollects(list: readonly MapCollectMsgVo[]): void {
+    const bookmarks = list.map((bookmark) => new MapCollectVo().setData(bookmark));
+    this.bookmarks = new Map(bookmarks.map((bookmark) => [bookmark.posKey, bookmark]));
+    this.dispatchEventWith(EventName.MAP_COLLECTS_UPDATE);
+  }
+
+  getCollectKeys(): string[] {
+    return [...this.bookmarks.keys()];
+  }
+
+  getSortCollects(): MapCollectVo[] {
+    return [...this.bookmarks.values()].sort((a, b) => a.type - b.type || b.level - a.level);
+  }
+
+  deletePointFromCollects(x: number, y: number): void {
+    this.bookmarks.delete(keyOf(x, y));
+  }
+
+  updateRadar(list: readonly MapRadarVo[]): void {
+    this.mapRadarArr = list;
+    this.dispatchEventWith(EventName.MAP_RADAR_ARR_UPDATE);
+  }
+
+  /** One of another camp, if the radar has any. */
+  getOtherPlayerCityPos(): MapPoint | null {
+    const others = this.mapRadarArr.filter(({ playerId }) => playerId.toString() !== player().userId);
+    const city = others.find(({ campid }) => campid.value !== player().campid) ?? others[0];
+    return city ? { x: city.posX.value, y: city.posY.value } : null;
+  }
+
+  /** The answer for several levels is kept under the first of them. */
+  updatePointResPositionArray({ searchType: type, levelList: [level = 0], posList }: M_MAP_SEARCH): void {
+    const points = posList.map(({ x, y }) => ({ x: x.value, y: y.value }));
+    this.search.store(type.value, level, points, player().mapCenterPt);
+    this.dispatchEventWith(EventName.MAP_POINT_RES_POS_UPDATE, false, { searchType: type.value, level });
+  }
+
+  getPointResPosition(type: number, levels: readonly number[]): ReturnType<PointSearch['next']> {
+    return this.search.next(type, levels);
+  }
+
+  clearPointResPositionArray(): void {
+    this.search.clear();
+  }
+
+  /** All that the player has; those that he had before keep their tiles. */
+  updateSpecialResourceList(list: readonly SpecialResourceMsgVo[]): void {
+    for (const id of [...this.specialResources.keys()]) {
+      if (!list.some(({ resourceId }) => resourceId === id)) this.removeSpecialResourceData(id);
+    }
+    for (const resource of list) this.updateSpecialResource(resource);
+  }
+
+  /** One that is new or has changed. */
+  updateSpecialResource(message: SpecialResourceMsgVo): SpecialResourceVo {
+    const resource = this.specialResources.get(message.resourceId) ?? new SpecialResourceVo();
+    resource.setData(message, this.getSpecialResourceConfig(message.resourceTId.value));
+    this.specialResources.set(resource.resourceId, resource);
+    this.placed.get(resource.resourceId)?.dispatchEventWith(MapVo.MAP_VO_UPDATE);
+    this.placeSpecialResource();
+    return resource;
+  }
+
+  removeSpecialResourceData(resourceId: number): void {
+    this.specialResources.delete(resourceId);
+    const tile = this.placed.get(resourceId);
+    if (!tile) return;
+    this.recycleSpecialResourceVo(tile);
+    tile.setType(MapType.SPACE);
+    tile.dispatchEventWith(MapVo.MAP_VO_UPDATE);
+    this.window.delete(tile.posKey);
+    this.announce(new MapChange(new Map([[tile.posKey, tile]])));
+  }
+
+  /** Takes its special resource off the tile; the next answer finds it another. */
+  recycleSpecialResourceVo(tile: MapVo): void {
+    this.placed.delete(tile.specialResourceId);
+    tile.specialResourceVo = null;
+  }
+
+  getUnplacedSpecialResource(): SpecialResourceVo | null {
+    return [...this.specialResources.values()].find(({ resourceId }) => !this.placed.has(resourceId)) ?? null;
+  }
+
+  isSpecialResourceCollectingFull(): boolean {
+    const collecting = [...this.specialResources.values()].filter(({ isCollectingState }) => isCollectingState);
+    return collecting.length >= param(PARAM_SPECIAL_COLLECTS);
+  }
+
+  /** Gives each special resource an empty tile near the city, and keeps those within reach in the window. */
+  placeSpecialResource(deleted: Tiles = new Map()): void {
+    const free = this.getUnplacedSpecialResource() ? this.freeTilesNearHome() : [];
+    while (free.length && this.getUnplacedSpecialResource()) {
+      const [{ x, y }] = free.splice(Math.floor(Math.random() * free.length), 1);
+      const tile = MapVo.getSpaceVo(x, y);
+      tile.checkWhetherCanPlaceSpecialResource();
+      this.tiles.set(tile.posKey, tile);
+      this.placed.set(tile.specialResourceId, tile);
+    }
+    const change = new MapChange();
+    for (const tile of this.placed.values()) {
+      if (!this.checkIsInServerDataScope(tile.posX, tile.posY) || this.window.has(tile.posKey)) continue;
+      this.window.set(tile.posKey, tile);
+      if (!deleted.delete(tile.posKey)) change.newMapVoDic.set(tile.posKey, tile);
+    }
+    if (change.newMapVoDic.size) this.announce(change);
+  }
+
+  /** Only within the window is a tile without a record known to be empty. */
+  private freeTilesNearHome(): MapPoint[] {
+    const home = player().mapCenterPt;
+    const reach = Math.floor((param(PARAM_SPECIAL_SIDE) - 1) / 2);
+    const free: MapPoint[] = [];
+    for (let x = home.x - reach; x <= home.x + reach; x++) {
+      for (let y = home.y - reach; y <= home.y + reach; y++) {
+        const isEmpty = this.checkIsInServerDataScope(x, y) && !this.getMapVo(x, y) && !this.getItemResName(x, y);
+        if (isEmpty && this.checkIsInMyAreaScope(x, y)) free.push({ x, y });
+      }
+    }
+    return free;
+  }
+
+  /** What has left the window is forgotten, or it would still stand there after it has gone from the world. */
+  private filterDeletedMapVo(deleted: Tiles): void {
+    for (const [key, tile] of deleted) if (!tile.isSpecialResourceType) this.tiles.delete(key);
+  }
+
+  private take(message: MapMsgVo, change: MapChange): MapVo {
+    const key = keyOf(message.posX.value, message.posY.value);
+    const tile = this.tiles.get(key) ?? new MapVo();
+    this.tiles.set(key, tile);
+    this.window.set(key, tile);
+    tile.setData(message);
+    change.updateMapVoDic.set(key, tile);
+    if (tile.hasAttack) change.attackDic.set(key, tile);
+    return tile;
+  }
+
+  private announce(change: MapChange): void {
+    this.dispatchEventWith(EventName.WARFARE_MAP_UPDATE, false, change);
+    const cities = [...change.updateMapVoDic.values()].filter(({ isCountryWarType }) => isCountryWarType);
+    if (cities.length)
+      GameDispatcher.send(
+        EventName.MAP_PART_LEVY_LIST_SEND,
+        cities.map(({ posX: x, posY: y }) => ({ x, y })),
+      );
+  }
+
+  /** Of the marks in `deleted`, those stay there that the list hasn't. */
+  private takeSeizes(list: readonly MapSeizeMsgVo[], deleted: Map<string, MapSeizeVo>): void {
+    const added = new Map<string, MapSeizeVo>();
+    for (const { posX, posY, seizeCamp } of list) {
+      const key = keyOf(posX.value, posY.value);
+      const mark = { posX: posX.value, posY: posY.value, seizeCamp: seizeCamp.value };
+      if (deleted.get(key)?.seizeCamp !== mark.seizeCamp) added.set(key, mark);
+      deleted.delete(key);
+      this.seizes.set(key, mark);
+    }
+    if (!added.size && !deleted.size) return;
+    this.dispatchEventWith(EventName.WARFARE_MAP_SEIZE_UPDATE, false, {
+      deleteMapSeizeVoDic: deleted,
+      newMapSeizeVoDic: added,
+    });
+  }
+}

@@ -1,0 +1,18 @@
+import type { MapPoint } from '../tile/MapConst';
+import type { MapVo } from '../tile/MapVo';
+import type { MapChange, MapSeizeVo } from './WarfareMapManager';
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    // Heard on `WarfareMapManager`.
+    MAP_COLLECTS_UPDATE: undefined;
+    MAP_POINT_RES_POS_UPDATE: { searchType: number; level: number };
+    MAP_RADAR_ARR_UPDATE: undefined;
+    WARFARE_MAP_DATA_UPDATE: MapVo;
+    WARFARE_MAP_SEIZE_UPDATE: Record<'deleteMapSeizeVoDic' | 'newMapSeizeVoDic', ReadonlyMap<string, MapSeizeVo>>;
+    WARFARE_MAP_UPDATE: MapChange;
+
+    /** On the bus: nation cities have come into the window. */
+    MAP_PART_LEVY_LIST_SEND: readonly MapPoint[];
+  }
+}

@@ -1,0 +1,11 @@
+import { registerRows, registerTable } from '#core/config/tables';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import type { ManorRow } from './configs';
+import { WarfareMapManager } from './WarfareMapManager';
+
+const store = () => WarfareMapManager.getInstance();
+
+registerTable('manor', (table: Record<string, ManorRow>) => store().parseManorConfig('normal', table));
+registerTable('mergeManor', (table: Record<string, ManorRow>) => store().parseManorConfig('merged', table));
+registerRows('specialResource', () => store().specialResourceRows);
+SelfPlayerVo.areaOf = (x, y) => store().getMapAreaIdByGridPos(x, y);

@@ -1,0 +1,28 @@
+import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { keyOf } from './MapConst';
+
+/** The id of a tile's owner when it has none. */
+export const NOBODY = '0';
+
+export const posStrOf = (x: number, y: number): string => `(${x},${y})`;
+
+/** Something on a tile. */
+export class MapBaseVo extends EventDispatcher {
+  posX = 0;
+  posY = 0;
+
+  get posKey(): string {
+    return keyOf(this.posX, this.posY);
+  }
+
+  get posStr(): string {
+    return posStrOf(this.posX, this.posY);
+  }
+
+  /** Takes over the values, and says whether any of them is new. */
+  protected take(values: Partial<this>): boolean {
+    const isNew = (Object.keys(values) as (keyof this)[]).some((name) => this[name] !== values[name]);
+    Object.assign(this, values);
+    return isNew;
+  }
+}

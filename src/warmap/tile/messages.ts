@@ -1,0 +1,204 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+import {
+  MapAwardBaseMsgVo,
+  MapCheckMsgVo,
+  MapCollectMsgVo,
+  MapMsgVo,
+  MapPosMsgVo,
+  MapRadarVo,
+  MapSeizeMsgVo,
+  MapSweepMsgVo,
+  SpecialResourceMsgVo,
+} from './records';
+
+/** Asks for the tiles around one. */
+export class C_MAP_LIST extends BaseCmd {
+  static readonly CMD = 41001;
+  posX = new Int16();
+  posY = new Int16();
+}
+
+/** The tiles around the one that was asked for, without the empty ones. */
+export class M_MAP_LIST extends BaseMsg {
+  static readonly MSG = 27011;
+  posX = new Int16();
+  posY = new Int16();
+  mapList = [new MapMsgVo()];
+  mapSeizeList = [new MapSeizeMsgVo()];
+}
+
+/** Tiles that have changed. */
+export class M_MAP_LIST_UPDATE extends BaseMsg {
+  static readonly MSG = 41002;
+  mapList = [new MapMsgVo()];
+  mapSeizeList = [new MapSeizeMsgVo()];
+}
+
+/** Asks for one tile as it is now. */
+export class C_LOOK_OVER_MAP_DATA extends BaseCmd {
+  static readonly CMD = 41003;
+  posX = new Int16();
+  posY = new Int16();
+}
+
+export class M_LOOK_OVER_MAP_DATA extends BaseMsg {
+  static readonly MSG = 41003;
+  tile = new MapMsgVo();
+}
+
+export class C_MAP_VIEW extends BaseCmd {
+  static readonly CMD = 41004;
+  targetX = new Int16();
+  targetY = new Int16();
+}
+
+export class M_MAP_VIEW extends BaseMsg {
+  static readonly MSG = 41004;
+  detail = new MapCheckMsgVo();
+}
+
+/** The player's city has moved. */
+export class M_MAP_POS_UPDATE extends BaseMsg {
+  static readonly MSG = 41005;
+  posX = new Int16();
+  posY = new Int16();
+}
+
+export class M_UNLOCK_AREA extends BaseMsg {
+  static readonly MSG = 41006;
+  areaIds = [new Int16()];
+  /** Those into which his city may move. */
+  moveAreaIds = [new Int16()];
+}
+
+export class C_MAP_RADAR extends BaseCmd {
+  static readonly CMD = 41007;
+  areaId = new Int16();
+}
+
+export class M_MAP_RADAR extends BaseMsg {
+  static readonly MSG = 41007;
+  list = [new MapRadarVo()];
+}
+
+/** Ends the player's truce. */
+export class C_CANCEL_PROTECT_TIME extends BaseCmd {
+  static readonly CMD = 41008;
+}
+
+export class C_CITY_WALL_AUTO_SUP extends BaseCmd {
+  static readonly CMD = 41009;
+  isOff = new Int8();
+}
+
+export class C_MOVE_CITY extends BaseCmd {
+  static readonly CMD = 27027;
+  propTid = 0;
+  posX = new Int16();
+  posY = new Int16();
+  areaId = new Int16();
+  otherArg = new Int64();
+}
+
+/** The strongest monster that the player has beaten. */
+export class M_MONSTER_MAX_LV extends BaseMsg {
+  static readonly MSG = 41400;
+  level = new Int16();
+}
+
+export class C_MAP_MONSTER_SWEEP extends BaseCmd {
+  static readonly CMD = 41401;
+  lvl = new Int16();
+  count = new Int16();
+}
+
+export class M_MAP_MONSTER_SWEEP extends BaseMsg {
+  static readonly MSG = 41401;
+  lvl = new Int16();
+  count = new Int16();
+  itemList = [new MapSweepMsgVo()];
+}
+
+/** What a treasure box held. */
+export class M_MANOR_BOX_AWARD extends BaseMsg {
+  static readonly MSG = 41402;
+  level = new Int16();
+  awardList = [new MapAwardBaseMsgVo()];
+}
+
+export class C_TREASUREBOX_SHARE extends BaseCmd {
+  static readonly CMD = 41403;
+  posX = new Int16();
+  posY = new Int16();
+}
+
+export class M_SPECIAL_RESOURCE_LIST extends BaseMsg {
+  static readonly MSG = 41410;
+  list = [new SpecialResourceMsgVo()];
+}
+
+export class M_ADD_SPECIAL_RESOURCE extends BaseMsg {
+  static readonly MSG = 41411;
+  resource = new SpecialResourceMsgVo();
+}
+
+export class C_COLLECT_SPECIAL_RESOURCE extends BaseCmd {
+  static readonly CMD = 41412;
+  resourceId = 0;
+}
+
+export class M_UPDATE_SPECIAL_RESOURCE extends BaseMsg {
+  static readonly MSG = 41412;
+  resource = new SpecialResourceMsgVo();
+}
+
+export class M_REMOVE_SPECIAL_RESOURCE extends BaseMsg {
+  static readonly MSG = 41413;
+  resourceId = 0;
+}
+
+export class C_RECEIVE_SPECIAL_RESOURCE extends BaseCmd {
+  static readonly CMD = 41414;
+  resourceId = 0;
+}
+
+export class M_RECEIVE_SPECIAL_RESOURCE extends BaseMsg {
+  static readonly MSG = 41414;
+  gainType = new Int8();
+  gainId = 0;
+  gainCount = 0;
+}
+
+export class C_MAP_SEARCH extends BaseCmd {
+  static readonly CMD = 41500;
+  searchType = new Int8();
+  levelList: number[] = [];
+}
+
+export class M_MAP_SEARCH extends BaseMsg {
+  static readonly MSG = 41500;
+  searchType = new Int8();
+  levelList = [0];
+  posList = [new MapPosMsgVo()];
+}
+
+export class C_BOOKMARK_LIST extends BaseCmd {
+  static readonly CMD = 41501;
+}
+
+export class M_BOOKMARK_LIST extends BaseMsg {
+  static readonly MSG = 41501;
+  list = [new MapCollectMsgVo()];
+}
+
+export class C_BOOKMARK_CHANGE extends BaseCmd {
+  static readonly CMD = 41502;
+  /** 1 adds it, 2 removes it. */
+  type = new Int8();
+  targetX = new Int16();
+  targetY = new Int16();
+}

@@ -1,0 +1,179 @@
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+
+/** A march, listed by the tile to which it goes. */
+export class MapAttackMsgVo extends BaseMsg {
+  queueId = 0;
+  /** 0 outward, 1 homeward, or one of `QueueType`. */
+  state = new Int8();
+  startX = new Int16();
+  startY = new Int16();
+  endX = new Int16();
+  endY = new Int16();
+  startTime = 0;
+  endTime = 0;
+  playerName = '';
+  /** When it would have arrived, had it not been turned back. */
+  originalEndTime = 0;
+  campId = new Int8();
+  fightType = new Int8();
+  petId = new Int16();
+}
+
+/** A war that somebody has begun against a player's city. */
+export class CityWarAtkInfoMsgVo extends BaseMsg {
+  atkId = new Int64();
+  atkCamp = new Int8();
+  battleTime = 0;
+}
+
+/** A tile. Times are the server's seconds. */
+export class MapMsgVo extends BaseMsg {
+  posX = new Int16();
+  posY = new Int16();
+  type = new Int8();
+  level = new Int16();
+  userId = new Int64();
+  userName = '';
+  camp = new Int8();
+  isHigher = new Int8();
+  truceTime = 0;
+  mapName = '';
+  mapState = new Int8();
+  declareCamp = [new Int8()];
+  attackList = [new MapAttackMsgVo()];
+  /** Whose city has only just been placed here; others don't see it yet. */
+  newlyUserId = new Int64();
+  cityDefense = 0;
+  wallLv = new Int16();
+  unionName = '';
+  countryWarMassTime = 0;
+  cityWarAtkList = [new CityWarAtkInfoMsgVo()];
+  villageLeftCount = new Int8();
+  campCallId = new Int64();
+  campCallEndTime = 0;
+  /** When its monster or boss leaves. */
+  liveTime = 0;
+  attackId = new Int64();
+  bornTime = 0;
+  countryWarFightEndTime = 0;
+  countryWarAttackCampId = new Int8();
+  countryWarOpenTime = 0;
+  countryWarFightTime = 0;
+  leftHp = 0;
+  totalHp = 0;
+  bossId = 0;
+  mainCitySkin = new Int16();
+  mainCityPlate = new Int16();
+}
+
+export class MapSeizeMsgVo extends BaseMsg {
+  posX = new Int16();
+  posY = new Int16();
+  seizeCamp = new Int8();
+}
+
+export class MapAwardBaseMsgVo extends BaseMsg {
+  tid = 0;
+  count = 0;
+}
+
+/** A store that runs out. */
+export class MapAwardMsgVo extends MapAwardBaseMsgVo {
+  leftCount = 0;
+}
+
+export class MapDefendingMsgVo extends BaseMsg {
+  place = new Int8();
+  heroId = 0;
+  leftHp = 0;
+  totalHp = 0;
+  level = new Int16();
+  fight = 0;
+  quality = new Int8();
+  /** What his soldiers can carry. */
+  weight = 0;
+}
+
+export class MapDefendingTeamMsgVo extends BaseMsg {
+  teamId = new Int16();
+  heroList = [new MapDefendingMsgVo()];
+}
+
+/** What a player learns of a tile when he taps it. */
+export class MapCheckMsgVo extends BaseMsg {
+  targetX = new Int16();
+  targetY = new Int16();
+  firstName = '';
+  firstAwards = [new MapAwardMsgVo()];
+  outputAwards = [new MapAwardMsgVo()];
+  /** When the army that holds it came, and for how many seconds it stays. */
+  captureTime = 0;
+  captureLimitTime = 0;
+  /** In an hour. */
+  collectSpeed = 0;
+  collectCD = 0;
+  defendingTeam = [new MapDefendingTeamMsgVo()];
+  countryWarCityDefense = 0;
+  maxCountryWarCityDefense = 0;
+  type = new Int8();
+  level = new Int16();
+  userId = new Int64();
+  userName = '';
+  camp = new Int8();
+  mapState = new Int8();
+  /** The stores of a player's city. */
+  collectList = [new MapAwardBaseMsgVo()];
+  mapName = '';
+  buffDescArray = [''];
+  tributeTotalCount = new Int8();
+  tributeLeftCount = new Int8();
+  tributeTotalTime = 0;
+  tributeTime = 0;
+  isPass = new Int8();
+  randomDropList = [new MapAwardBaseMsgVo()];
+  bossId = 0;
+  mainCitySkin = new Int16();
+  mainCityPlate = new Int16();
+}
+
+/** A bookmark. */
+export class MapCollectMsgVo extends BaseMsg {
+  posX = new Int16();
+  posY = new Int16();
+  type = new Int8();
+  level = new Int16();
+  userId = new Int64();
+  userName = '';
+  camp = new Int8();
+}
+
+/** A player's city on the radar. */
+export class MapRadarVo extends BaseMsg {
+  posX = new Int16();
+  posY = new Int16();
+  playerId = new Int64();
+  campid = new Int8();
+  cityLv = new Int8();
+}
+
+export class SpecialResourceMsgVo extends BaseMsg {
+  resourceId = 0;
+  resourceTId = new Int8();
+  costType = new Int8();
+  costCount = 0;
+  state = new Int8();
+  startTime = 0;
+  endTime = 0;
+}
+
+export class MapPosMsgVo extends BaseMsg {
+  x = new Int16();
+  y = new Int16();
+}
+
+export class MapSweepMsgVo extends BaseMsg {
+  awardList = [new MapAwardBaseMsgVo()];
+}
