@@ -17,7 +17,7 @@ function rowOf({ id, name, cityLevel, hero, begin, win, defeat }: Stop, sort: nu
     citylv: cityLevel,
     coordinates: [180 * (id % 100), 600],
     battle_scene: regionOf(id) + 1,
-    show_drop: list([MAINCITY_EXP, 80 + 20 * sort], [GENERALS_EXP, 600 * sort], [COPPER_COIN, 500 * sort], [prize, 3]),
+    show_drop: list([MAINCITY_EXP, 80 + 20 * sort], [GENERALS_EXP, 1000 * sort], [COPPER_COIN, 500 * sort], [prize, 3]),
     // Both by the hour.
     show_drop2: list([MAINCITY_EXP, 100 + 20 * sort], [GENERALS_EXP, 600 + 240 * sort]),
     loop_award: list([COPPER_COIN, 1200 + 300 * sort], [HERO_STAR, 12], [EXPEDITION_TOKEN, 6]),

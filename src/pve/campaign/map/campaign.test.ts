@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { LoadingView } from '#boot/loading/LoadingView';
 import { nativeSdkLoginSuccess } from '#boot/page/nativeLogin';
-import { page } from '#boot/page/page';
 import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -12,11 +11,12 @@ import { FightController } from '#fight/control/FightController';
 import { FightManager } from '#fight/data/FightManager';
 import { C_CITY_ATTACK } from '#fight/modes/city/messages';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
+import { LevelUpType } from '#hero/own/messages';
 import { BagManager } from '#items/bag/BagManager';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { owned } from '#sandbox/game/bag/items';
-import { Heroes } from '#sandbox/game/heroes/Heroes';
+import { lineUpOf } from '#sandbox/game/heroes/teams';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld, playGame } from '#test/game/startClient';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -88,8 +88,12 @@ test('the middle start gains levels on the road, is paid once for a city, and ta
   await attack(game, 101);
   expect(owned(game.server, MoneyId.COPPER_COIN)).toEqual(copperCoin);
 
-  for (const hero of game.server.state(Heroes).owned.values()) hero.level += 20;
-  await attack(game, 303);
+  // With no more than the road has paid, two battles in three are won.
+  for (const { id: heroId } of lineUpOf(game.server, 1).filter((hero) => !!hero)) {
+    GameDispatcher.send(EventName.HERO_UPGRADE_LEVEL_SEND, { heroId, type: LevelUpType.TEN });
+    await game.run(300);
+  }
+  for (let tries = 0; tries < 5 && !campaign().isCityPassed(303); tries++) await attack(game, 303);
   expect(campaign().isCityPassed(303)).toBe(true);
 }, 60_000);
 
@@ -155,17 +159,28 @@ test('a landscape that fails holds nothing up, and one that comes late stays off
   expect(game.find(CityMap)).toBeNull();
 });
 
-test('a logout in a battle leaves nothing of the campaign, and the next login finds city and map', async () => {
+test('a logout in a battle leaves nothing of the campaign, and each account finds its own city and map', async () => {
   const game = await onMap('pass cities 5');
   GameDispatcher.send(EventName.ATTACK_CITY, { embattleId: 1 });
   await game.run(1000);
-  nativeSdkLoginSuccess(JSON.stringify({ uid: page.parameters?.user_name, key: '' }));
+  const { world } = game.server;
+  const logIn = (uid: string) => nativeSdkLoginSuccess(JSON.stringify({ uid, key: '' }));
+  const first = world.account;
+  logIn('second');
+  world.account = 'second';
+  world.choose({ start: 'new' });
+  world.createRole('孙权', 1);
   expect([game.find(CityMap), SceneManager.getInstance().sceneId]).toEqual([null, 0]);
   expect(campaign().getNewestOpenCityVo()?.cityvo).toMatchObject({ id: 101, state: CityState.LOCK, star: 0 });
   expect(campaign().getAllPassCityCount()).toBe(0);
 
   await playGame(game);
-  expect(SceneManager.getInstance().inMainCityMap()).toBe(true);
+  expect([SceneManager.getInstance().inMainCityMap(), RoleManager.selfPlayerVo.name]).toEqual([true, '孙权']);
+  GameDispatcher.send(EventName.SHOW_CITY_MAP);
+  await game.until(() => game.texts().includes('1-涿郡'));
+
+  logIn(first);
+  await playGame(game);
   GameDispatcher.send(EventName.SHOW_CITY_MAP);
   await game.until(() => game.texts().includes('7-荥阳'));
 });
