@@ -26,7 +26,7 @@ export default {
   addresses: [
     [
       /mainCity\/altarBanner$/,
-      () => vista(600, 390, NIGHT, 'altar', [[onGround(CIVIL[MainCityMapId.ALTAR]), 385, 275, 150]]),
+      () => vista(600, 390, NIGHT, 'altar', [[onGround(CIVIL[MainCityMapId.ALTAR]), 380, 270, 145]]),
     ],
   ],
 } satisfies Pictures;

@@ -8,7 +8,7 @@ export default {
   addresses: [
     [
       /mainCity\/storehouseBanner$/,
-      () => vista(600, 290, DUSK, 'storehouse', [[onGround(CIVIL[MainCityMapId.STORE]), 420, 190, 105]]),
+      () => vista(600, 290, DUSK, 'storehouse', [[onGround(CIVIL[MainCityMapId.STORE]), 435, 190, 100]]),
     ],
   ],
 } satisfies Pictures;

@@ -1,6 +1,6 @@
 import type { AffairRow } from '#city/affair/AffairConfigVo';
-import { AFFAIR_TOKEN } from '#city/affair/AffairManager';
 import {
+  AFFAIR_TOKEN,
   AffairItemType,
   C_AFFAIR_OPTION,
   C_AFFAIR_USE_ITEM,

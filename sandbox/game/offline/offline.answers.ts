@@ -4,6 +4,7 @@ import { addItems, sumUp } from '../bag/items';
 import { City } from '../city/City';
 import { yieldOf } from '../city/produce.answers';
 import type { Game } from '../Game';
+import { improvedYield } from '../science/Academy';
 import { HOUR } from '../time';
 
 /** A shorter absence is a reload or a lost connection. */
@@ -22,7 +23,9 @@ export default function offline(game: Game): void {
     const paid = Math.min(away, MOST_PAID);
     const earned = (hourly: number) => Math.floor((hourly * paid) / HOUR);
     const { all } = game.state(City);
-    const made = sumUp(all.flatMap(yieldOf).map(({ tid, count }) => ({ tid, count: earned(count) })));
+    const made = sumUp(
+      all.flatMap(yieldOf).map(({ tid, count }) => ({ tid, count: earned(improvedYield(game, tid, count)) })),
+    );
     const exp = earned(HOURLY_EXP * game.player.mainCityLv.value);
     // What is paid here doesn't wait in the fields as well.
     for (const building of all) building.harvested = Math.min(game.now(), building.harvested + paid);

@@ -9,9 +9,6 @@ import { AffairConfigVo, type AffairRow } from './AffairConfigVo';
 import { AffairInfoVo } from './AffairInfoVo';
 import type { M_AFFAIR_INFO } from './messages';
 
-/** The item that brings one more affair. */
-export const AFFAIR_TOKEN = 110231;
-
 /** The matters that wait for the player in his main building. */
 export class AffairManager extends Manager {
   /** Null until the server has told. */

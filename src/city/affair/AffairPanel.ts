@@ -14,8 +14,8 @@ import { PopPanel } from '#ui/window/PopPanel';
 import type { AffairOption } from './AffairConfigVo';
 import { AffairInfoVo } from './AffairInfoVo';
 import { AffairItem } from './AffairItem';
-import { AFFAIR_TOKEN, AffairManager } from './AffairManager';
-import { AffairItemType } from './messages';
+import { AffairManager } from './AffairManager';
+import { AFFAIR_TOKEN, AffairItemType } from './messages';
 
 const TEXT_WAITING = 7305100;
 const TEXT_NEXT = 7305101;

@@ -5,6 +5,7 @@ import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { enterWorld } from '#test/game/startClient';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { AffairItem } from './AffairItem';
 import { AffairManager } from './AffairManager';
 import { AffairPanel } from './AffairPanel';
@@ -19,11 +20,12 @@ test('a token brings an affair, a touch settles it, and the next comes with time
   await game.run(300);
   expect(game.texts()).toContain('暂无待办政务');
   await game.tap('使用');
-  await game.until(() => game.texts().includes('流民来投'), 'the affair');
+  await game.run(300);
+  expect(game.texts()).toContain('流民来投');
 
   const { x, y } = game.find(AffairItem)!.gBtnHandle.toGlobal({ x: 20, y: 20 });
   game.engine.touch.touchBegin(x, y, 1);
-  await game.until(() => game.texts().includes('点击任意处继续'), 'the reward');
+  await game.until(() => !!game.find(GetRewardTipsPanel), 'the reward');
   game.engine.touch.touchEnd(x, y, 1);
   expect(RoleManager.selfPlayerVo.food).toBe(food + 3000);
   expect(bubble()).toBe(0);

@@ -4,6 +4,9 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
+/** The item that brings one more affair. */
+export const AFFAIR_TOKEN = 110231;
+
 /** What an item does for the affairs. */
 export const AffairItemType = { ONE_MORE: 1 } as const;
 

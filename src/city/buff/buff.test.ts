@@ -3,7 +3,9 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { addItems, owned } from '#sandbox/game/bag/items';
 import { endTruce, truceEndOf } from '#sandbox/game/buff/buffs';
+import { answer } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
+import { tipQuestions } from '#ui/tips/tipQuestions';
 import { MainCityBuffPanel } from './MainCityBuffPanel';
 import { MainCityBuffSubItem } from './MainCityBuffSubItem';
 
@@ -25,9 +27,11 @@ test('a truce asks about the captives, a second one about the first, and the ent
     await game.run(400);
   };
   const { gBtnUse } = game.find(MainCityBuffSubItem)!;
+  const restore = answer(tipQuestions, { hasCaptive: () => true });
   await tap(gBtnUse);
   expect(shows('佳人将会离去')).toBe(true);
   await tap('确定');
+  restore();
   expect(truceEndOf(game.server) - game.server.now()).toBeCloseTo(8 * 3600, -1);
   expect(shows('剩余 0')).toBe(true);
 
@@ -42,6 +46,12 @@ test('a truce asks about the captives, a second one about the first, and the ent
   }
   endTruce(game.server);
   await game.until(() => !shows('剩余 0'), 'the end of the truce');
+
+  await tap(gBtnUse);
+  await tap(gBtnUse);
+  expect(shows('免战尚未结束')).toBe(true);
+  GameDispatcher.send(EventName.CLEAR_GAME);
+  expect(shows('免战尚未结束')).toBe(false);
 });
 
 test('an unfolded entry pushes the next down, and offers to buy what the player lacks', async () => {

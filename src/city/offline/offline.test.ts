@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { LoginContoller } from '#boot/login/LoginContoller';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import { RoleManager } from '#player/role/RoleManager';
 import { intercept } from '#test/game/otherFeatures';
@@ -15,7 +15,7 @@ test('after two minutes away the income shows in the city, and flies off when te
   const game = await enterWorld();
   const { food } = RoleManager.selfPlayerVo;
   expect(game.find(OutLinePanel)).toBeNull();
-  GameDispatcher.send(EventName.CLEAR_GAME);
+  LoginContoller.getInstance().refreshWebToLogin2();
   await game.run(500);
   game.server.skip(120);
   await playGame(game);

@@ -1,6 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { C_PRODUCE_RES_DRAW } from '#city/produce/messages';
 import { C_QUEUE_SPEED, M_QUEUE_UPDATE } from '#city/queue/messages';
+import { ScienceInfoVo } from '#city/science/ScienceInfoVo';
+import { ScienceManager } from '#city/science/ScienceManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
@@ -33,7 +35,6 @@ import { MainCityMapSelectItem } from './MainCityMapSelectItem';
 import { ICONS, type IconKind } from './statusIconTable';
 
 const FARM = Id.PRODUCE_FOOD + 1;
-const COMING_SOON = 5117;
 
 afterEach(() => {
   vi.restoreAllMocks();
@@ -154,7 +155,7 @@ test("the menu has a building's buttons in their slots, and each leads on", asyn
   expect(menu().gBtnOther.alpha, 'no animation the second time').toBe(1);
   await game.tap(menu().gBtnOther);
   await game.run(200);
-  expect(game.texts()).toContain(LanguageUtil.getLanguage(COMING_SOON));
+  expect(game.texts()).toContain('流民来投');
 });
 
 test("the tutorial points at the menu's button only at the level that its step is meant for", async () => {
@@ -241,7 +242,8 @@ test('icons give way to more urgent ones and come back after them', async () => 
   await game.run(200);
   expect(iconsOf(Id.WALL)).toEqual(['repair']);
 
-  vi.spyOn(cityQuestions, 'researchIds').mockReturnValue([Id.WALL, 42]);
+  const running = [Id.WALL, 42].map((id) => Object.assign(new ScienceInfoVo(), { id }));
+  vi.spyOn(ScienceManager.getInstance(), 'getScienceQueueVoList').mockReturnValue(running);
   GameDispatcher.send(EventName.BUILD_WORK_UPDATE, {});
   await game.tap((await look(game, Id.SCIENCE)).icons.get('help')!);
   expect(asked[1]).toEqual([EventName.SEND_COUNTRY_HELP, { helpType: 2, helpId: 42 }]);
