@@ -15,6 +15,7 @@ import {
   M_VIEW_OTHER_HERO,
 } from '#hero/own/messages';
 import { addItems, charge, onCompose, onUse } from '../bag/items';
+import { outfitOf } from '../equipment/outfit';
 import type { Game } from '../Game';
 import { addPower } from '../power';
 import { need, Refused } from '../refusal';
@@ -58,7 +59,8 @@ export default function heroes(game: Game): void {
   /** A rival has every hero that he is asked for, as far grown as those of his team. */
   const heroOfRival = (playerId: string, heroId: number) => {
     const rival = game.world.rivals.find(({ id }) => id === playerId);
-    return heroOfLevel(heroId, need(isHero(heroId) && rival, Refused.GONE).level);
+    const hero = heroOfLevel(heroId, need(isHero(heroId) && rival, Refused.GONE).level);
+    return { ...hero, equips: outfitOf(game, hero.level) };
   };
   game.on(C_VIEW_OTHER_HERO, ({ playerId, heroId }) => {
     const id = playerId.toString();

@@ -1,3 +1,4 @@
+import { Image } from '#core/picture/Image';
 import { PropGrid } from '#ui/item/PropGrid';
 import { PropGridType } from '#ui/item/PropGridType';
 import { LoopingEffect } from '../head/LoopingEffect';
@@ -11,6 +12,7 @@ export class HeroEquipGrid extends PropGrid {
   /** The piece is another player's, so an empty place invites to nothing. */
   isOtherHeroEquip: boolean;
   private gEquipType: number;
+  private gImgSelect?: Image;
   private gAdvanceEffect: LoopingEffect;
   private gCanMakeEffect: LoopingEffect;
 
@@ -37,6 +39,18 @@ export class HeroEquipGrid extends PropGrid {
   set equipType(slot: number) {
     this.gEquipType = slot;
     this.updateView();
+  }
+
+  get selected(): boolean {
+    return this.gImgSelect?.visible ?? false;
+  }
+
+  set selected(value: boolean) {
+    if (!this.gImgSelect) {
+      this.gImgSelect = this.addPart(new Image('skin_icon_json.skin_icon_27_png'));
+      this.gImgSelect.anchors = { left: 4, right: 4, top: 4, bottom: 4 };
+    }
+    this.gImgSelect.visible = value;
   }
 
   set canTouch(value: boolean) {

@@ -5,17 +5,17 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { ease } from '#engine/time/ease';
 import { tween } from '#engine/time/tween';
 import { BagManager } from '#items/bag/BagManager';
+import { EquipSystemManager } from '#items/equip/EquipSystemManager';
+import { EquipAdvanceManager } from '#items/equipAdvance/EquipAdvanceManager';
 import type { PropVo } from '#items/prop/PropVo';
 import { PropEquipSubType } from '#items/prop/subtypes';
 import { AlertII } from '#ui/alert/AlertII';
 import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
-import { tipsOf } from '#ui/tips/tipsOf';
 import { HeroManager } from '../own/HeroManager';
 import { HeroParam } from '../own/HeroParam';
 import type { HeroVo } from '../own/HeroVo';
 import { EquipChangeType } from '../own/messages';
-import { trainingOfHeroes } from '../own/questions';
 import type { HeroEquipGrid } from './HeroEquipGrid';
 import { heroParam } from './heroTabs';
 import { heroWindowQuestions } from './questions';
@@ -95,10 +95,9 @@ export class HeroSlots {
     const worn = hero.getEquipProp(slot);
     const forge = FORGES[slot];
     if (isLocked(hero, slot)) Message.show(LanguageUtil.getLanguage(TEXT_SLOT_LOCKED));
-    // Equipment's own tips offer to change the piece; without them, that is left to the choice.
-    else if (worn && tipsOf(PropType.EQUIP)) GameDispatcher.send(EventName.TIPS_SHOW_PROP_TIPS_BY_VO, { vo: worn });
-    else if (worn || !forge || isInBag(slot)) {
-      GameDispatcher.send(EventName.OPEN_HERO_SELECT_EQUIP, { equipType: slot, heroId: hero.heroId, propVo: worn });
+    else if (worn) GameDispatcher.send(EventName.TIPS_SHOW_PROP_TIPS_BY_VO, { vo: worn });
+    else if (!forge || isInBag(slot)) {
+      GameDispatcher.send(EventName.OPEN_HERO_SELECT_EQUIP, { equipType: slot, heroId: hero.heroId, propVo: null });
     } else {
       const recipe = heroWindowQuestions.affordableRecipe(forge.compoundType);
       if (recipe) leadTo(EventName.OPEN_COMPOUND_PANEL, [forge.tab, recipe.detailedtype, recipe.equip_id]);
@@ -111,13 +110,14 @@ export class HeroSlots {
     const { equipType: slot, propVo: worn } = grid;
     if (isLocked(this.hero, slot)) return;
     const forge = FORGES[slot];
-    const canAdvance = !forge && !!worn && heroWindowQuestions.checkAdvanceCostItemEnough(worn.tid);
+    const canAdvance = !forge && !!worn && EquipAdvanceManager.getInstance().checkAdvanceCostItemEnough(worn.tid);
     const canMake = !!forge && !worn && !isInBag(slot) && !!heroWindowQuestions.affordableRecipe(forge.compoundType);
     if (canAdvance) grid.addAdvanceEffect();
     else grid.removeAdvanceEffect();
     if (canMake) grid.addCanMakeEffect();
     const canImprove =
-      HeroManager.getInstance().getBetterEquipOf(this.hero, slot) || (worn && trainingOfHeroes.canTrain(worn));
+      HeroManager.getInstance().getBetterEquipOf(this.hero, slot) ||
+      (worn && EquipSystemManager.getInstance().canTrain(worn));
     if (canAdvance || canMake || canImprove) grid.addBubble();
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
@@ -73,10 +72,7 @@ export class OtherHeroInfoPanel extends PopPanel {
   private showTips(slot: number): void {
     const heroVo = this.gHeroVo;
     const propVo = heroVo.getEquipProp(slot);
-    if (!propVo) return;
-    if (GameDispatcher.getInstance().hasEventListener(EventName.TIPS_OTHER_EQUIP_TIPS)) {
-      this.appDispatcher(EventName.TIPS_OTHER_EQUIP_TIPS, { propVo, heroVo });
-    } else this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, propVo.tid);
+    if (propVo) this.appDispatcher(EventName.TIPS_OTHER_EQUIP_TIPS, { propVo, heroVo });
   }
 
   private onTxtClickHandler(): void {

@@ -16,8 +16,6 @@ export interface ArmyActivity {
 }
 
 export const heroWindowQuestions = {
-  /** Whether the player has all that advancing a piece of this template takes. @awaits equipment */
-  checkAdvanceCostItemEnough: (_tid: number): boolean => false,
   /** The first treasure (0) or war horse (1) that the player has the materials and the money for. @awaits forge */
   affordableRecipe: (_compoundType: number): Recipe | null => null,
   /** Until there are soul weapons, heroes have no place for one. @awaits cultivation */

@@ -9,7 +9,7 @@ export default [
   { name: 'HeroLevelUpTabView', steps: [open(1, 1002)] },
   { name: 'ten levels', start: 'late', steps: [open(1, 3005), '升十级'] },
   { name: 'the star tab', steps: [open(0, 1002), '升星'] },
-  { name: 'HeroEquipSelectPanel', steps: [open(0, 2010), 'gEquip_1'] },
+  { name: 'HeroEquipSelectPanel', steps: [open(0, 2010), 'gEquip_1', '替换'] },
   { name: 'HeroAttrDetailPanel', steps: [open(0, 2010), '详细属性'] },
   { name: 'HeroSkillTips3', steps: [open(0, 2010), '120,900'] },
   { name: 'OtherHeroInfoPanel', steps: [rival] },

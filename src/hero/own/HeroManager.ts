@@ -8,6 +8,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { BagManager } from '#items/bag/BagManager';
+import { EquipSystemManager } from '#items/equip/EquipSystemManager';
 import { PropManager } from '#items/prop/PropManager';
 import type { PropVo } from '#items/prop/PropVo';
 import { MainCityManager } from '#maincity/city/MainCityManager';
@@ -19,7 +20,7 @@ import { HeroMaterials } from './HeroMaterials';
 import { HeroParam } from './HeroParam';
 import { HeroUtil } from './HeroUtil';
 import type { HeroVo } from './HeroVo';
-import { cultivationOfHeroes, godEquipOfHeroes, trainingOfHeroes } from './questions';
+import { cultivationOfHeroes, godEquipOfHeroes } from './questions';
 
 const TEXT_TOP_STAR = 994189;
 const TEXT_NEEDS_CITY_LEVEL = 994182;
@@ -152,7 +153,7 @@ export class HeroManager extends HeroMaterials {
   }
 
   checkHasEquipTrain(hero: HeroVo): boolean {
-    return hero.equipPropVos.some((piece) => trainingOfHeroes.canTrain(piece));
+    return hero.equipPropVos.some((piece) => EquipSystemManager.getInstance().canTrain(piece));
   }
 
   /** 1: the player hasn't this hero, and enough of his debris. */

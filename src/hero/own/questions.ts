@@ -10,11 +10,6 @@ export interface SoulWeaponCost {
   readonly heroCost: readonly Material[];
 }
 
-export const trainingOfHeroes = {
-  /** Whether a worn piece can be strengthened, jewelled or raised. @awaits equipment */
-  canTrain: (_piece: PropVo): boolean => false,
-};
-
 export const portraitsOfHeroes = {
   /** A new hero is a new portrait to choose. @awaits profile */
   addNewHeroId: (_heroId: number): void => {},

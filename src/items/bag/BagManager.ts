@@ -167,7 +167,7 @@ export class BagManager extends Manager {
     const counts: Record<number, number> = {};
     for (const prop of props) {
       const config = PropManager.getInstance().getPropConfigData(prop.tid);
-      const returns = config ? SalesManager.getInstance().getMaterialsOfSales(config, prop.count) : [];
+      const returns = config ? SalesManager.getInstance().getMaterialsOfSales(config, prop.count, prop.fuseLv) : [];
       for (const { tid, count } of returns) counts[tid] = (counts[tid] ?? 0) + count;
     }
     return counts;

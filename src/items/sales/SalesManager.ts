@@ -1,5 +1,6 @@
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { single } from '#engine/base/single';
+import { EquipSystemManager } from '../equip/EquipSystemManager';
 import type { PropConfigVo } from '../prop/PropConfigVo';
 import { PropVo } from '../prop/PropVo';
 
@@ -10,11 +11,20 @@ export class SalesManager {
   }
 
   /** What so many items of the template give: a currency first, then other items. */
-  getMaterialsOfSales({ sellType, sellprice, sellTid, sellNum }: PropConfigVo, count: number): PropVo[] {
+  getMaterialsOfSales(
+    { tid, sellType, sellprice, sellTid, sellNum }: PropConfigVo,
+    count: number,
+    fuseLv = 0,
+  ): PropVo[] {
     const returns = [
       { tid: MoneyUtil.changeTypeToId(sellType), count: sellprice * count },
       { tid: sellTid, count: sellNum * count },
     ];
+    for (const refund of EquipSystemManager.getInstance().getFuseRefund(tid, fuseLv)) {
+      const same = returns.find((given) => given.tid === refund.tid);
+      if (same) same.count += refund.count;
+      else returns.push({ ...refund });
+    }
     return returns
       .filter(({ tid, count }) => tid > 0 && count > 0)
       .map((given) => {

@@ -46,7 +46,9 @@ export class SalesView extends PopPanel {
 
   private showReturns(): void {
     const config = PropManager.getInstance().getPropConfigData(this.gVo.tid);
-    this.gReturns.show(config ? SalesManager.getInstance().getMaterialsOfSales(config, this.gStepper.value) : []);
+    this.gReturns.show(
+      config ? SalesManager.getInstance().getMaterialsOfSales(config, this.gStepper.value, this.gVo.fuseLv) : [],
+    );
   }
 
   private sell(): void {

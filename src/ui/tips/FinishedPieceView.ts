@@ -34,6 +34,12 @@ export class FinishedPieceView extends Container {
       this.addLabel(24, X, y, 380).htmlText = name + HtmlUtil.color(value, '#FFFFFF');
       y += ATTRIBUTE_PITCH;
     }
+    return this.addSkills(tid, y);
+  }
+
+  /** Returns where they end. */
+  addSkills(tid: number, top: number): number {
+    let y = top;
     const skills = tipQuestions.starSkillsOf(tid).slice(0, MOST_SKILLS);
     if (skills.length) y = this.addHeading(LanguageUtil.getLanguage(TEXT_STAR_SKILLS), y + 10);
     for (const skill of skills) {

@@ -1,0 +1,49 @@
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Image } from '#core/picture/Image';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { HeroVo } from '../own/HeroVo';
+import { HeroHeadBaseView } from './HeroHeadBaseView';
+
+const SCALE = 0.64;
+
+/** A head in a row from which one hero is chosen. */
+export class HeroHeadView extends BaseItemRenderer<HeroVo> {
+  static readonly CLICK_EVENT = 'HERO_HEAD_VIEW_CLICK';
+  /** Some hero's `isItemSelected` has changed. */
+  static readonly UPDATE_SELECT_STATES = 'HERO_HEAD_VIEW_SELECT';
+  static readonly WIDTH = 112;
+
+  private gHead: HeroHeadBaseView;
+  private gImgChosen: Image;
+
+  protected override configUI(): void {
+    this.width = HeroHeadView.WIDTH;
+    this.height = 122;
+    this.gImgChosen = this.addChild(new Image('equip_json.chosen_hero_png'));
+    this.gHead = this.addChild(new HeroHeadBaseView());
+    this.gHead.scale.set(SCALE);
+    this.gHead.y = 8;
+    this.gHead.isShowLv = true;
+    this.gHead.isShowEmBattleId = false;
+    this.onTap(this.gHead, () => this.appDispatcher(HeroHeadView.CLICK_EVENT, this.data));
+  }
+
+  override get data(): HeroVo {
+    return this.gItemData;
+  }
+
+  override set data(hero: HeroVo) {
+    this.gItemData = hero;
+    this.gHead.heroId = hero.heroId;
+    this.showChosen();
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    this.listen(GameDispatcher.getInstance(), HeroHeadView.UPDATE_SELECT_STATES, this.showChosen);
+    this.showChosen();
+  }
+
+  private showChosen(): void {
+    this.gImgChosen.visible = this.gItemData?.isItemSelected ?? false;
+  }
+}

@@ -1,0 +1,257 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt, attemptFreely } from '#core/wire/Attempt';
+import type { Group } from '#engine/layout/Group';
+import { ease } from '#engine/time/ease';
+import { tween } from '#engine/time/tween';
+import { AttConst } from '#hero/att/AttConst';
+import { LoopingEffect } from '#hero/head/LoopingEffect';
+import type { HeroEquipGrid } from '#hero/info/HeroEquipGrid';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { shortFor } from '#ui/cost/price';
+import { SuccessEffect } from '#ui/effect/SuccessEffect';
+import { SuccessEffectType } from '#ui/effect/SuccessEffectType';
+import type { PropGrid } from '#ui/item/PropGrid';
+import { paintName } from '#ui/item/paintName';
+import { Message } from '#ui/message/Message';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { TapGuard } from '#ui/widget/TapGuard';
+import { BagManager } from '../bag/BagManager';
+import { EquipAdvanceManager } from '../equipAdvance/EquipAdvanceManager';
+import { PropManager } from '../prop/PropManager';
+import { PropVo } from '../prop/PropVo';
+import { markButton, pointAtPart } from './controls';
+import { EquipSystemManager, firstShort } from './EquipSystemManager';
+import { EquipSystemTabView } from './EquipSystemTabView';
+import { type EquipStrengthMsgVo, M_EQUIP_STRENGTH } from './messages';
+import { tellLack } from './tellLack';
+
+const TEXT_AT_TOP = 56003;
+const TEXT_NO_PIECE = 56005;
+const TEXT_RATE = 56009;
+const TEXT_LEVEL = 56010;
+const TEXT_STONES = 56041;
+const TEXT_BUSY = 13008;
+const TEXT_ADVANCES_TO = 994033;
+const TEXT_AT_CAP = 994140;
+const TEXT_FAILED = 7301001;
+const EFFECT_WEAK_GUIDE = 9003;
+const ROWS = [0, 1, 2];
+const COSTS = [0, 1];
+const FLIGHT_TIME = 400;
+const TAP_PAUSE = 300;
+const NAME_COLOR = '#d6cead';
+const ENOUGH = 0x00ff00;
+const SHORT = 0xff0000;
+const BANNER = { x: 320, y: 400 };
+
+const { getLanguage } = LanguageUtil;
+const rules = () => EquipSystemManager.getInstance();
+
+/** One piece with what its next level costs and gives, all of which the server says. */
+export class EquipStrengthenTabView extends EquipSystemTabView {
+  [label: `gTxt${'Cur' | 'Next' | 'Add' | 'Cost'}_${number}`]: Label;
+  [group: `g${'Next' | 'Cost'}_${number}`]: Group;
+  [icon: `gImgCost_${number}`]: Image;
+  gFlyer: PropGrid;
+  gNextGroup: Group;
+  gTxtRate: Label;
+  gTxtFull: Label;
+  gTxtStones: Label;
+  gTxtAdvance: Label;
+  gBtnStrengthen: SimpleButton;
+  gBtnOneKey: SimpleButton;
+  gBtnAdvance: SimpleButton;
+  private gInfo: EquipStrengthMsgVo | null;
+  /** The state of the piece for which the information was asked. */
+  private gAskedFor: string;
+  private gGuard: TapGuard;
+  private gWeakGuide?: LoopingEffect;
+
+  constructor() {
+    super('skins.equipStrengthenTabView');
+  }
+
+  protected override configUI(): void {
+    this.gGuard = new TapGuard(TAP_PAUSE);
+    this.gCentre.showEffect = false;
+    this.gFlyer.showEffect = false;
+    this.onTap(this.gBtnStrengthen, this.strengthen);
+    this.onTap(this.gBtnOneKey, this.strengthenAll);
+    this.onTap(this.gBtnAdvance, this.openAdvance);
+    for (const at of COSTS) this.onTap(this[`gImgCost_${at}`], () => this.showCostTips(at));
+    this.clearView();
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.EQUIP_STRENGTH_VO_UPDATE, ({ data }) => this.showInfo(data));
+    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.TONG_QIAN_CHANGE, this.refreshCost);
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.refreshCost);
+  }
+
+  override updateView(cell: HeroEquipGrid, isDifferent: boolean, isTouch: boolean): void {
+    super.updateView(cell, isDifferent, isTouch);
+    this.checkTipsIcons();
+    if (this.piece && isTouch && !isDifferent) return;
+    this.clearView();
+    if (!this.piece) return;
+    this.flyFrom(cell);
+    this.refresh();
+  }
+
+  refresh(): void {
+    const { piece } = this;
+    if (!piece) return;
+    if (!this.gFlyer.visible) this.showInCentre();
+    const state = [piece.id, piece.tid, piece.strengthenLv].join();
+    if (state === this.gAskedFor && this.gInfo) return;
+    this.gAskedFor = state;
+    this.appDispatcher(EventName.REQUEST_EQUIP_STRENGTH_INFO, { heroId: piece.heroId, propId: piece.id });
+  }
+
+  override clearView(): void {
+    super.clearView();
+    this.gInfo = null;
+    tween(this.gFlyer, { replace: true });
+    this.gFlyer.visible = false;
+    this.gNextGroup.visible = false;
+    this.gTxtFull.visible = false;
+    this.gTxtAdvance.text = '';
+    for (const at of ROWS) this.showRow(at);
+    if (this.gWeakGuide) this.gWeakGuide.shown = false;
+  }
+
+  checkTipsIcons(): void {
+    const { piece } = this;
+    markButton(this.gBtnStrengthen, rules().checkEquipCanStrengthen(piece));
+    markButton(this.gBtnAdvance, !!piece && EquipAdvanceManager.getInstance().checkAdvanceCostItemEnough(piece.tid));
+  }
+
+  refreshCost(): void {
+    const stones = BagManager.getInstance().getPropCountByTid(EquipSystemManager.STRENGTH_STONE_TID);
+    this.gTxtStones.text = getLanguage(TEXT_STONES, stones);
+    for (const at of COSTS) {
+      const cost = this.gInfo?.costItems[at];
+      this[`gCost_${at}`].visible = !!cost;
+      if (!cost) continue;
+      const item = new PropVo();
+      item.parseRewardData(cost);
+      this[`gImgCost_${at}`].source = MoneyUtil.getMoneyIconUrlByTid(cost.tid) || item.iconUrl;
+      this[`gTxtCost_${at}`].text = MoneyUtil.formatMoney(cost.count);
+      this[`gTxtCost_${at}`].textColor = shortFor([cost]) ? SHORT : ENOUGH;
+    }
+  }
+
+  /** A gleam that invites to a tap, and leaves the player free to do something else. */
+  addWeakGuideEffect(target: SimpleButton): void {
+    if (this.gWeakGuide) this.gWeakGuide.shown = false;
+    this.gWeakGuide = new LoopingEffect(EFFECT_WEAK_GUIDE, (effect) => {
+      effect.customScaleX = 1.1;
+      effect.showEffect(target.width / 2, target.height / 2, target);
+    });
+    this.gWeakGuide.shown = true;
+  }
+
+  private flyFrom(cell: HeroEquipGrid): void {
+    const { gFlyer, gCentre } = this;
+    gFlyer.setDataByPropVo(cell.propVo);
+    gFlyer.position.set(cell.x, cell.y);
+    gFlyer.scale.set(1);
+    gFlyer.visible = true;
+    tween(gFlyer.scale, { replace: true }).to({ x: gCentre.scale.x, y: gCentre.scale.y }, FLIGHT_TIME);
+    tween(gFlyer, { replace: true })
+      .to({ x: gCentre.x, y: gCentre.y }, FLIGHT_TIME, ease.quad.out)
+      .call(() => {
+        gFlyer.visible = false;
+        this.showInCentre();
+        this.addGuide();
+      });
+  }
+
+  private showInfo(info: EquipStrengthMsgVo): void {
+    const { piece } = this;
+    // An answer may come after the player has gone on to another piece.
+    if (info.propId !== piece?.id) return;
+    this.gInfo = info;
+    this.refreshCost();
+    this.gTxtRate.text = getLanguage(TEXT_RATE, info.getPercentRate());
+    this.gTxtName.text = `${piece.name} ${getLanguage(TEXT_LEVEL, piece.strengthenLv)}`;
+    paintName(this.gTxtName, piece.color);
+    const nextTid = EquipAdvanceManager.getInstance().getAdvanceConfig(piece.tid)?.next_id ?? 0;
+    const next = PropManager.getInstance().getPropConfigData(nextTid);
+    this.gTxtAdvance.htmlText = next
+      ? getLanguage(TEXT_ADVANCES_TO, next.colorName, HtmlUtil.color(next.strengthMaxLv, ColorUtil.GREEN_STR))
+      : '';
+    this.gNextGroup.visible = info.nextProerty.length > 0;
+    this.gTxtFull.visible = !this.gNextGroup.visible;
+    for (const at of ROWS) this.showRow(at);
+  }
+
+  private showRow(at: number): void {
+    const now = this.gInfo?.curProperty[at];
+    const next = this.gInfo?.nextProerty[at];
+    const type = (now ?? next)?.type.value;
+    const value = now?.value ?? 0;
+    this[`gTxtCur_${at}`].htmlText = type
+      ? AttConst.getAttNameAndValue(type, value, NAME_COLOR, 24, '#efeff1', 24)
+      : '';
+    this[`gNext_${at}`].visible = !!next;
+    this[`gTxtNext_${at}`].text = next ? `+${next.value}` : '';
+    this[`gTxtAdd_${at}`].text = next ? `${next.value - value}` : '';
+  }
+
+  private strengthen(): void {
+    if (!this.gGuard.pass()) return;
+    if (this.gWeakGuide) this.gWeakGuide.shown = false;
+    const { piece, gInfo: info } = this;
+    const lack = firstShort(info?.costItems ?? []);
+    if (this.gFlyer.visible) Message.show(getLanguage(TEXT_BUSY));
+    else if (!piece) Message.show(getLanguage(TEXT_NO_PIECE));
+    else if (rules().isAtCap(piece)) Message.show(getLanguage(TEXT_AT_CAP));
+    else if (!info?.nextProerty.length) Message.show(getLanguage(TEXT_AT_TOP));
+    else if (lack) tellLack(lack);
+    else {
+      attemptFreely(() =>
+        this.appDispatcher(EventName.EQUIP_STRENGTH_SEND_CMD, { heroId: piece.heroId, propId: piece.id }),
+      )
+        .until(M_EQUIP_STRENGTH)
+        .done((result) => this.showResult(result));
+    }
+  }
+
+  private strengthenAll(): void {
+    attempt(() => this.appDispatcher(EventName.CHECK_IS_CAN_ONEKEY_STERNGTH))
+      .until(M_EQUIP_STRENGTH)
+      .done((result) => this.showResult(result));
+  }
+
+  private showResult({ levels }: M_EQUIP_STRENGTH): void {
+    if (!levels.value) Message.show(getLanguage(TEXT_FAILED));
+    else if (this.gAlreadyShowed)
+      SuccessEffect.showEffectOnlyOne('strengthen', SuccessEffectType.QIANG_HUA, BANNER.x, BANNER.y, this);
+  }
+
+  private openAdvance(): void {
+    if (this.piece) this.appDispatcher(EventName.OPEN_EQUIP_ADVANCE_PANEL, this.piece);
+  }
+
+  private showCostTips(at: number): void {
+    const cost = this.gInfo?.costItems[at];
+    if (cost) this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, cost.tid);
+  }
+
+  private addGuide(): void {
+    if (this.gFlyer.visible) return;
+    pointAtPart(this.gBtnStrengthen, { EQUIP_STRENGTHEN: 6 }, () => this.strengthen());
+    pointAtPart(this.gBtnOneKey, { BATTLE_5: 8 }, () => this.strengthenAll());
+  }
+}

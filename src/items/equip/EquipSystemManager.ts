@@ -1,0 +1,116 @@
+import { ConfigTable } from '#core/config/ConfigTable';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { PropType } from '#core/const/PropType';
+import { MoneyId } from '#core/money/MoneyId';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { single } from '#engine/base/single';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { type Cost, shortFor } from '#ui/cost/price';
+import { BagManager } from '../bag/BagManager';
+import type { EquipJewelVo } from '../prop/EquipJewelVo';
+import { PropManager } from '../prop/PropManager';
+import type { PropVo } from '../prop/PropVo';
+import { highGradeQuestions } from './questions';
+
+const LEVELS_PER_CITY_LEVEL = 943;
+/** A fuse row's id is the template's, followed by two digits of the level. */
+const FUSE_LEVELS = 100;
+
+/** What it takes to leave the level that is the row's id. */
+export class EquipStrengthenConfigVo {
+  copper = 0;
+  stone = 0;
+  /** In hundredths of a percent. */
+  rate = 0;
+}
+
+export class EquipFuseConfigVo {
+  costTid = 0;
+  cost = 0;
+}
+
+/** The rules of strengthening and of jewels. What has been done to a piece is in the piece's own record. */
+export class EquipSystemManager {
+  static readonly STRENGTH_STONE_TID = 120001;
+
+  readonly levels = new ConfigTable(EquipStrengthenConfigVo);
+  readonly fuses = new ConfigTable(EquipFuseConfigVo);
+
+  static getInstance(): EquipSystemManager {
+    return single(EquipSystemManager);
+  }
+
+  /** Whether the main city has to grow first. */
+  isAtCap({ strengthenLv }: PropVo): boolean {
+    const each = SysParamManager.getInstance().getSysParameter(LEVELS_PER_CITY_LEVEL) ?? 0;
+    return strengthenLv >= MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel * each;
+  }
+
+  /** Whether the piece has to be advanced first, if it can be. */
+  isAtTop({ strengthenLv, strengthMaxLv }: PropVo): boolean {
+    return strengthenLv >= strengthMaxLv || !this.levels.get(strengthenLv);
+  }
+
+  getStrengthenCost({ strengthenLv }: PropVo): number {
+    return this.levels.get(strengthenLv)?.copper ?? 0;
+  }
+
+  getStrengthenCostStone({ strengthenLv }: PropVo): number {
+    return this.levels.get(strengthenLv)?.stone ?? 0;
+  }
+
+  /** The first cost of the piece's next level that the player can't pay. */
+  lackFor(piece: PropVo): Cost | null {
+    return firstShort([
+      { tid: MoneyId.COPPER_COIN, count: this.getStrengthenCost(piece) },
+      { tid: EquipSystemManager.STRENGTH_STONE_TID, count: this.getStrengthenCostStone(piece) },
+    ]);
+  }
+
+  checkEquipCanStrengthen(piece: PropVo | null): boolean {
+    return !!piece && !this.isAtCap(piece) && !this.isAtTop(piece) && !this.lackFor(piece);
+  }
+
+  checkEquipCanLoadJewel(piece: PropVo | null): boolean {
+    return Object.values(piece?.jewelList ?? {}).some((hole) => this.checkJewelCanReplace(hole));
+  }
+
+  checkJewelCanReplace(hole: EquipJewelVo | null): boolean {
+    if (!hole?.isUnlock) return false;
+    return !!BagManager.getInstance().getBetterPropByType(PropType.JEWEL, hole.jewelType, hole.fight);
+  }
+
+  checkEquipListCanStrengthen(pieces: readonly PropVo[]): boolean {
+    return pieces.some((piece) => this.checkEquipCanStrengthen(piece));
+  }
+
+  checkEquipListCanLoadJewel(pieces: readonly PropVo[]): boolean {
+    return pieces.some((piece) => this.checkEquipCanLoadJewel(piece));
+  }
+
+  /** No window fuses, so a red dot would lead nowhere. */
+  checkEquipListCanFuse(_pieces: readonly PropVo[]): boolean {
+    return false;
+  }
+
+  /** The red dot of a worn piece of any slot. */
+  canTrain(piece: PropVo): boolean {
+    return PropManager.getInstance().checkIsHighGradeEquip(piece.subtype)
+      ? highGradeQuestions.getHighGradeEquipBubbleState(piece)
+      : this.checkEquipCanStrengthen(piece) || this.checkEquipCanLoadJewel(piece);
+  }
+
+  getFuseConfigVo(tid: number, level: number): EquipFuseConfigVo | null {
+    return this.fuses.get(tid * FUSE_LEVELS + level);
+  }
+
+  /** What has been paid for a piece's fuse levels, which its sale gives back. */
+  getFuseRefund(tid: number, fuseLv: number): Cost[] {
+    const rows = Array.from({ length: fuseLv }, (_, at) => this.getFuseConfigVo(tid, at + 1));
+    return rows.flatMap((row) => (row ? { tid: row.costTid, count: row.cost } : []));
+  }
+}
+
+/** An amount below zero is one that the server hasn't told, so it is left to the server. */
+export const firstShort = (price: readonly Cost[]): Cost | null =>
+  shortFor(price.filter(({ tid }) => MoneyUtil.getMoneyCountByTid(tid) >= 0));

@@ -1,0 +1,312 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MoneyId } from '#core/money/MoneyId';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { ease } from '#engine/time/ease';
+import { tween } from '#engine/time/tween';
+import { HeroHeadView } from '#hero/head/HeroHeadView';
+import type { HeroEquipGrid } from '#hero/info/HeroEquipGrid';
+import { HeroManager } from '#hero/own/HeroManager';
+import type { HeroVo } from '#hero/own/HeroVo';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { LumScroller } from '#ui/list/LumScroller';
+import { Message } from '#ui/message/Message';
+import { Frame } from '#ui/window/Frame';
+import { PopTabPanel } from '#ui/window/PopTabPanel';
+import { BagManager } from '../bag/BagManager';
+import { EquipAdvanceManager } from '../equipAdvance/EquipAdvanceManager';
+import type { PropVo } from '../prop/PropVo';
+import { PropEquipSubType } from '../prop/subtypes';
+import { pointAtPart } from './controls';
+import { EquipJewelTabView } from './EquipJewelTabView';
+import { EquipStrengthenTabView } from './EquipStrengthenTabView';
+import { EquipSysPanelTabType } from './EquipSysPanelTabType';
+import { EquipSystemManager } from './EquipSystemManager';
+import { EquipSystemTabView } from './EquipSystemTabView';
+import { tellLack } from './tellLack';
+
+const TAB_TEXTS = [56002, 7301002];
+const TEXT_NO_HERO = 7103001;
+const TEXT_AT_TOP = 56003;
+const TEXT_NO_PIECE = 56005;
+const TEXT_AT_CAP = 994140;
+const TITLE = 7301001;
+const { WEAPON, HELMET, ARMOR, RING } = PropEquipSubType;
+const SLOTS = [WEAPON, HELMET, ARMOR, RING];
+const { EQUIP_STRENGTHEN, EQUIP_JEWEL } = EquipSysPanelTabType;
+const WIDTH = 640;
+const HEADS_IN_SIGHT = 5;
+/** Where the cells come from when the window opens. */
+const CENTRE = { x: 264, y: 384 };
+const SPREAD_TIME = 500;
+const SPREAD_STAGGER = 50;
+
+const heroes = () => HeroManager.getInstance();
+const rules = () => EquipSystemManager.getInstance();
+
+/** A row of heroes, the four pieces of the chosen one, and the pages that work on one of them. */
+export class EquipSystemPanel extends PopTabPanel {
+  [slot: `gEquip_${number}`]: HeroEquipGrid;
+  gBgImg: Image;
+  gHeadGroup: Group;
+  gBtnChange: SimpleButton;
+  private gHeads: LumScroller;
+  private gHeroes: HeroVo[];
+  private gHeroVo?: HeroVo;
+  private gCurCell?: HeroEquipGrid;
+  /** A slot keeps its record when another piece is put on, so only the id tells. */
+  private gShownId: number;
+  private gIsTouch: boolean;
+  private gPlaces: readonly { x: number; y: number }[];
+
+  constructor() {
+    super('skins.equipSystemPanel', Frame.MAIN);
+    this.setSize(WIDTH, 1085);
+    this.setImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    this.gHeads = this.gHeadGroup.addChild(
+      new LumScroller(HeroHeadView, this.gHeadGroup.width, this.gHeadGroup.height),
+    );
+    this.gHeads.setOrientation('columns');
+    this.gPlaces = this.cells.map(({ x, y }) => ({ x, y }));
+    for (const slot of SLOTS) {
+      const cell = this[`gEquip_${slot}`];
+      cell.equipType = slot;
+      cell.setCallBack(() => {
+        this.gIsTouch = true;
+        this.setCurEquipItem(cell);
+      });
+    }
+    this.onTap(this.gBtnChange, this.choosePiece);
+  }
+
+  protected override initClasss(): void {
+    this.gClass = [EquipStrengthenTabView, EquipJewelTabView];
+  }
+
+  protected override initTabDatas(): void {
+    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    const bus = GameDispatcher.getInstance();
+    this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.TONG_QIAN_CHANGE, this.updateDots);
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateDots);
+    this.listen(heroes(), EventName.HERO_MSG_VO_UPDATE, ({ data }) => data === this.gHeroVo && this.onHeroChange());
+    this.listen(heroes(), EventName.HERO_LIST_UPDATE, this.onHeroListChange);
+    this.listen(heroes(), EventName.DELETE_HERO, this.onHeroListChange);
+    this.listen(bus, EventName.HERO_LIST_SELECT_ITEM, ({ data }) => this.setSelect(data));
+    this.listen(bus, HeroHeadView.CLICK_EVENT, ({ data }) => data !== this.gHeroVo && this.setSelect(data));
+    this.listen(bus, EventName.CHECK_IS_CAN_ONEKEY_STERNGTH, this.checkOneKey);
+    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+  }
+
+  override showPanel(tab: number, params: readonly (number | undefined)[] | null = null): void {
+    if (heroes().heroListVoNotSort.length) super.showPanel(tab, params);
+    else Message.show(LanguageUtil.getLanguage(TEXT_NO_HERO));
+  }
+
+  override setIndex(
+    tab: number,
+    params: readonly (number | undefined)[] | null = null,
+    force = false,
+    jump = false,
+  ): void {
+    if (!force && tab === this.gCurIndex) return;
+    super.setIndex(tab, null, force, jump);
+    this.gBgImg.source = UrlManager.getEquipStrengthenBgUrl(tab);
+    const [heroId = 0, slot = 0] = params ?? [];
+    this.listHeroes();
+    const hero = heroId ? this.listed(heroId) : (this.listed(this.gHeroVo?.heroId) ?? this.gHeroes.find(hasWork));
+    this.setSelect(hero ?? this.gHeroes[0], slot);
+  }
+
+  override active(): void {
+    super.active();
+    this.scrollToHero();
+    this.addEquipTween();
+    this.addGuide();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    // Other lists of heroes use the same mark.
+    if (this.gHeroVo) this.gHeroVo.isItemSelected = false;
+  }
+
+  setSelect(hero: HeroVo | undefined, slot = 0): void {
+    if (hero) {
+      if (this.gHeroVo) this.gHeroVo.isItemSelected = false;
+      this.gHeroVo = hero;
+      hero.isItemSelected = true;
+      this.appDispatcher(HeroHeadView.UPDATE_SELECT_STATES, hero);
+      this.scrollToHero();
+    }
+    this.updateCurSelectView(slot);
+  }
+
+  updateCurSelectView(slot = 0): void {
+    const { gHeroVo: hero, gCurCell, cells } = this;
+    this.gIsTouch = false;
+    if (!hero) return;
+    this.updateHeroEquip(hero.baseEquipPropVos);
+    const asked = cells.find(({ equipType }) => equipType === slot);
+    this.setCurEquipItem(asked ?? [gCurCell, ...cells].find((cell) => cell?.propVo) ?? cells[0]);
+  }
+
+  updateHeroEquip(pieces: readonly PropVo[]): void {
+    for (const cell of this.cells) cell.setDataByPropVo(pieces.find(({ subtype }) => subtype === cell.equipType));
+  }
+
+  setCurEquipItem(cell: HeroEquipGrid): void {
+    const isDifferent = cell !== this.gCurCell;
+    this.gCurCell = cell;
+    this.gShownId = cell.propVo?.id ?? 0;
+    for (const other of this.cells) other.selected = other === cell;
+    if (isDifferent) this.page?.clearView();
+    this.page?.updateView(cell, isDifferent, this.gIsTouch);
+    this.showChangeEquipBtn();
+    if (!cell.propVo && this.gIsTouch) this.choosePiece();
+    this.updateDots();
+  }
+
+  showChangeEquipBtn(): void {
+    const { gBtnChange: button, gCurCell: cell } = this;
+    button.visible = !!cell?.propVo;
+    if (!cell) return;
+    const { x, y } = this.gPlaces[this.cells.indexOf(cell)];
+    const right = x + cell.width - 6;
+    button.position.set(right + button.width > WIDTH ? x + 6 - button.width : right, y + 14);
+  }
+
+  addEquipTween(): void {
+    this.cells.forEach((cell, at) => {
+      cell.position.set(CENTRE.x, CENTRE.y);
+      tween(cell, { replace: true })
+        .wait(SPREAD_STAGGER * at)
+        .to(this.gPlaces[at], SPREAD_TIME, ease.circ.out);
+    });
+    this.gBtnChange.alpha = 0;
+    tween(this.gBtnChange, { replace: true })
+      .wait(SPREAD_TIME)
+      .to({ alpha: 1 }, SPREAD_TIME / 4);
+  }
+
+  getEquipItemBubbleState(slot: number): boolean {
+    const { propVo } = this[`gEquip_${slot}`];
+    return this.gCurIndex === EQUIP_JEWEL
+      ? rules().checkEquipCanLoadJewel(propVo)
+      : rules().checkEquipCanStrengthen(propVo);
+  }
+
+  checkTabStrength(): void {
+    this.markTab(EQUIP_STRENGTHEN, rules().checkEquipListCanStrengthen(this.pieces));
+  }
+
+  checkTabJewel(): void {
+    this.markTab(EQUIP_JEWEL, rules().checkEquipListCanLoadJewel(this.pieces));
+  }
+
+  private get cells(): HeroEquipGrid[] {
+    return SLOTS.map((slot) => this[`gEquip_${slot}`]);
+  }
+
+  private get pieces(): PropVo[] {
+    return this.gHeroVo?.baseEquipPropVos ?? [];
+  }
+
+  private get page(): EquipSystemTabView | null {
+    const page = this.getShowTabView();
+    return page instanceof EquipSystemTabView ? page : null;
+  }
+
+  /** Those who stand in a team come first. */
+  private listHeroes(): void {
+    const inTeam = ({ heroId }: HeroVo) => Number(heroes().checkHeroIsBattle(heroId));
+    this.gHeroes = [...heroes().heroListVoNotSort].sort((a, b) => inTeam(b) - inTeam(a) || b.fight - a.fight);
+    this.gHeads.updateData(this.gHeroes);
+  }
+
+  private listed(id: number | undefined): HeroVo | undefined {
+    return this.gHeroes.find(({ heroId }) => heroId === id);
+  }
+
+  private scrollToHero(): void {
+    const { gHeads } = this;
+    const at = this.gHeroVo ? this.gHeroes.indexOf(this.gHeroVo) : 0;
+    const left = at * HeroHeadView.WIDTH - gHeads.scrollH;
+    if (left >= 0 && left + HeroHeadView.WIDTH <= gHeads.width) return;
+    gHeads.scrollToIndex(Math.max(0, at - Math.floor(HEADS_IN_SIGHT / 2)));
+  }
+
+  private onHeroChange(): void {
+    this.updateHeroEquip(this.pieces);
+    if ((this.gCurCell?.propVo?.id ?? 0) !== this.gShownId) this.updateCurSelectView();
+    else {
+      this.page?.refresh();
+      this.updateDots();
+    }
+  }
+
+  /** After a reconnection all records are new. */
+  private onHeroListChange(): void {
+    this.listHeroes();
+    if (this.gHeroes.length) this.setSelect(this.listed(this.gHeroVo?.heroId) ?? this.gHeroes[0]);
+    else this.close();
+  }
+
+  private updateDots(): void {
+    for (const cell of this.cells) {
+      if (this.getEquipItemBubbleState(cell.equipType)) cell.addBubble();
+      else cell.removeBubble();
+    }
+    this.checkTabStrength();
+    this.checkTabJewel();
+    this.page?.checkTipsIcons();
+  }
+
+  private choosePiece(): void {
+    const { gCurCell: cell, gHeroVo: hero } = this;
+    if (!cell || !hero) return;
+    this.appDispatcher(EventName.OPEN_HERO_SELECT_EQUIP, {
+      equipType: cell.equipType,
+      heroId: hero.heroId,
+      propVo: cell.propVo,
+    });
+  }
+
+  /** One piece that can be paid for is enough: the server goes as far as the player's means do. */
+  private checkOneKey(): void {
+    const { pieces, gHeroVo: hero } = this;
+    const open = pieces.filter((piece) => !rules().isAtCap(piece) && !rules().isAtTop(piece));
+    const lacks = open.flatMap((piece) => rules().lackFor(piece) ?? []);
+    if (hero && lacks.length < open.length)
+      this.appDispatcher(EventName.EQUIP_ONEKEY_STRENGTH, { heroId: hero.heroId });
+    else if (lacks.length) {
+      const { tid } = lacks.find((lack) => lack.tid === MoneyId.COPPER_COIN) ?? lacks[0];
+      tellLack({ tid, count: lacks.reduce((sum, lack) => sum + (lack.tid === tid ? lack.count : 0), 0) });
+    } else if (pieces.some((piece) => rules().isAtCap(piece))) Message.show(LanguageUtil.getLanguage(TEXT_AT_CAP));
+    else Message.show(LanguageUtil.getLanguage(pieces.length ? TEXT_AT_TOP : TEXT_NO_PIECE));
+  }
+
+  private addGuide(): void {
+    if (this.gBtnClose) pointAtPart(this.gBtnClose, { EQUIP_STRENGTHEN: 7, BATTLE_5: 9 }, () => this.close());
+  }
+}
+
+function hasWork({ heroId, baseEquipPropVos: pieces }: HeroVo): boolean {
+  return (
+    heroes().checkHeroIsBattle(heroId) &&
+    (rules().checkEquipListCanStrengthen(pieces) ||
+      EquipAdvanceManager.getInstance().checkEquipListCanAdvance(pieces) ||
+      rules().checkEquipListCanFuse(pieces) ||
+      rules().checkEquipListCanLoadJewel(pieces))
+  );
+}

@@ -1,0 +1,39 @@
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { Label } from '#ui/text/Label';
+import type { PropVo } from '../prop/PropVo';
+import { type EquipJewelGrid, jewelLine } from './EquipJewelGrid';
+
+/** A jewel of the bag that fits the hole. */
+export class JewelSelectItemView extends BaseItemRenderer<PropVo> {
+  /** Carries the jewel's id up to the list. */
+  static readonly JEWEL_ITEM_TOUCH = 'JEWEL_ITEM_TOUCH';
+
+  gGrid: EquipJewelGrid;
+  gTxtName: Label;
+  gTxtProperty: Label;
+  gBtnInlay: SimpleButton;
+
+  constructor() {
+    super('skins.jewelSelectItemView');
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gBtnInlay, () => this.dispatchEventWith(JewelSelectItemView.JEWEL_ITEM_TOUCH, true, this.data.id));
+  }
+
+  override get data(): PropVo {
+    return this.gItemData;
+  }
+
+  override set data(jewel: PropVo) {
+    this.updateView(jewel);
+  }
+
+  updateView(jewel: PropVo): void {
+    this.gItemData = jewel;
+    this.gGrid.setDataByPropVo(jewel);
+    this.gTxtName.htmlText = jewel.colorName;
+    this.gTxtProperty.htmlText = jewelLine(jewel.tid);
+  }
+}

@@ -1,0 +1,67 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ConfigTable } from '#core/config/ConfigTable';
+import { Manager } from '#core/state/Manager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { type Cost, shortFor } from '#ui/cost/price';
+import { Message } from '#ui/message/Message';
+import type { PropMsgVo } from '../prop/messages';
+import { PropVo } from '../prop/PropVo';
+
+const TEXT_SHORT = 56024;
+
+export class EquipAdvanceConfigVo {
+  /** 0 at the last tier. */
+  next_id = 0;
+  costs: readonly Cost[] = [];
+}
+
+/** What pieces advance into, and for what. */
+export class EquipAdvanceManager extends Manager {
+  readonly tiers = new ConfigTable(EquipAdvanceConfigVo);
+  private next: PropVo | null = null;
+
+  updateNextEquipData(record: PropMsgVo): void {
+    this.next = new PropVo();
+    this.next.parsePropMsgData(record);
+    this.next.updatePropMsgData(record);
+    GameDispatcher.send(EventName.UPDATE_NEXT_EQUIP_DATA);
+  }
+
+  getNextEquipData(): PropVo | null {
+    return this.next;
+  }
+
+  getAdvanceConfig(tid: number): EquipAdvanceConfigVo | null {
+    return this.tiers.get(tid);
+  }
+
+  getAdvanceCostItemDataArray(tid: number): readonly Cost[] {
+    return this.tiers.get(tid)?.costs ?? [];
+  }
+
+  getIsEquipFullLevel(tid: number): boolean {
+    return !this.tiers.get(tid)?.next_id;
+  }
+
+  checkAdvanceCostItemEnough(tid: number, showTips = false): boolean {
+    if (this.getIsEquipFullLevel(tid)) return false;
+    const short = shortFor(this.getAdvanceCostItemDataArray(tid));
+    if (short && showTips) {
+      const item = new PropVo();
+      item.tid = short.tid;
+      GameDispatcher.send(EventName.TIPS_SHOW_GOODS_TIPS_BY_VO, item);
+      Message.show(LanguageUtil.getLanguage(TEXT_SHORT));
+    }
+    return !short;
+  }
+
+  /** Advancing marks the piece's own cell, and nothing that leads there. */
+  getEquipAdvanceBubbleState(): boolean {
+    return false;
+  }
+
+  checkEquipListCanAdvance(_pieces: readonly PropVo[]): boolean {
+    return false;
+  }
+}

@@ -1,0 +1,157 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import type { Group } from '#engine/layout/Group';
+import { AttConst } from '#hero/att/AttConst';
+import type { Attribute } from '#hero/att/AttVo';
+import { HeroManager } from '#hero/own/HeroManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropGrid } from '#ui/item/PropGrid';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { BagManager } from '../bag/BagManager';
+import { PropManager } from '../prop/PropManager';
+import type { PropVo } from '../prop/PropVo';
+import { EquipAdvanceManager } from './EquipAdvanceManager';
+import { M_EQUIP_ADVANCE } from './messages';
+
+const TEXT_SHORT = 56024;
+const TEXT_BASE = 56037;
+const TEXT_STRENGTHENED = 56038;
+const TEXT_NOT_READY = 59040;
+const TEXT_ADVANCED = 7301003;
+const TITLE = 7301002;
+const LINES = [1, 2];
+const COSTS = [0, 1, 2, 3];
+const FIRST_LINE_Y = { ofTwo: 290, alone: 314 };
+/** At the last tier, what is left stands in the middle. */
+const LAST_TIER_SHIFT = { cell: 130, lines: 125 };
+
+const advancing = () => EquipAdvanceManager.getInstance();
+const baseOf = (tid: number) => PropManager.getInstance().getEquipPropConfigData(tid)?.baseAtts[0];
+
+/** A worn piece beside what it would become. */
+export class EquipAdvancePanel extends PopPanel {
+  [label: `gTxt${'Name' | 'Value' | 'Next' | 'Add'}_${number}`]: Label;
+  [group: `g${'Line' | 'Gain'}_${number}`]: Group;
+  [cell: `gCost_${number}`]: PropGrid;
+  gCurGroup: Group;
+  gNextGroup: Group;
+  gCostGroup: Group;
+  gCurGrid: PropGrid;
+  gNextGrid: PropGrid;
+  gTxtFull: Label;
+  gBtnAdvance: SimpleButton;
+  private gPiece: PropVo;
+  /** The preview is there, and no advance is on its way. */
+  private gIsReady: boolean;
+
+  constructor() {
+    super('skins.equipAdvancePanel', Frame.DIALOG);
+    this.setSize(588, 740);
+    this.setSubImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gBtnAdvance, this.advance);
+    for (const at of COSTS) {
+      this[`gCost_${at}`].showCost = true;
+      this[`gCost_${at}`].showCount = true;
+    }
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.UPDATE_NEXT_EQUIP_DATA, this.onPreview);
+    this.listen(bus, EventName.EQUIP_ADVANCE_SUCCESS, ({ data }) => data.id === this.gPiece.id && this.onAdvanced());
+    this.listen(bus, EventName.GET_WAY_TURN, this.close);
+    this.listen(bus, EventName.SHOW_CITY_MAP, this.close);
+    // After a reconnection the piece's record is another, and its preview may have been lost.
+    this.listen(HeroManager.getInstance(), EventName.HERO_LIST_UPDATE, this.close);
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showCosts);
+    this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.TONG_QIAN_CHANGE, this.showCosts);
+  }
+
+  showPanel(piece: PropVo): void {
+    this.gPiece = piece;
+    this.gIsReady = false;
+    this.open();
+    const isLast = advancing().getIsEquipFullLevel(piece.tid);
+    this.gCurGrid.setDataByPropVo(piece);
+    this.gCurGrid.showNameLabel();
+    this.gCurGroup.x = isLast ? LAST_TIER_SHIFT.cell : 0;
+    this.gNextGroup.visible = !isLast;
+    this.gCostGroup.visible = !isLast;
+    this.gTxtFull.visible = isLast;
+    this.showNext(null);
+    this.showCosts();
+    if (!isLast) this.appDispatcher(EventName.REQUEST_NEXT_EQUIP_DATA, { equipId: piece.id, heroId: piece.heroId });
+  }
+
+  private get nextTid(): number {
+    return advancing().getAdvanceConfig(this.gPiece.tid)?.next_id ?? 0;
+  }
+
+  private onPreview(): void {
+    const next = advancing().getNextEquipData();
+    if (next?.tid !== this.nextTid) return;
+    this.showNext(next);
+    this.gIsReady = true;
+  }
+
+  private showNext(next: PropVo | null): void {
+    const { gPiece: piece, nextTid } = this;
+    if (next) this.gNextGrid.setDataByPropVo(next);
+    else this.gNextGrid.setData(nextTid);
+    this.gNextGrid.showNameLabel();
+    this.showLine(1, TEXT_BASE, baseOf(piece.tid), baseOf(nextTid));
+    this.showLine(2, TEXT_STRENGTHENED, piece.strengthenAttList[0], next?.strengthenAttList[0]);
+    this.gLine_1.y = this.gLine_2.visible ? FIRST_LINE_Y.ofTwo : FIRST_LINE_Y.alone;
+    for (const line of LINES) this[`gLine_${line}`].x = nextTid ? 0 : LAST_TIER_SHIFT.lines;
+  }
+
+  private showLine(line: number, textId: number, now?: Attribute, next?: Attribute): void {
+    this[`gLine_${line}`].visible = !!now;
+    this[`gGain_${line}`].visible = !!next;
+    if (!now) return;
+    this[`gTxtName_${line}`].text = `${LanguageUtil.getLanguage(textId)}${AttConst.getAttTipsName(now.type, false)}：`;
+    this[`gTxtValue_${line}`].text = `${now.value}`;
+    if (!next) return;
+    this[`gTxtNext_${line}`].text = `${next.value}`;
+    this[`gTxtAdd_${line}`].text = `${next.value - now.value}`;
+  }
+
+  private showCosts(): void {
+    const costs = advancing().getAdvanceCostItemDataArray(this.gPiece.tid);
+    for (const at of COSTS) {
+      const cell = this[`gCost_${at}`];
+      cell.setData(costs[at]?.tid ?? 0, costs[at]?.count);
+      cell.showNameLabel();
+      cell.visible = at < costs.length;
+    }
+  }
+
+  private advance(): void {
+    const { id: equipId, tid, heroId } = this.gPiece;
+    if (!this.gIsReady) Message.show(LanguageUtil.getLanguage(TEXT_NOT_READY));
+    else if (!advancing().checkAdvanceCostItemEnough(tid)) Message.show(LanguageUtil.getLanguage(TEXT_SHORT));
+    else {
+      this.gIsReady = false;
+      attempt(() => this.appDispatcher(EventName.REQUEST_EQUIP_ADVANCE, { equipId, heroId }))
+        .until(M_EQUIP_ADVANCE)
+        .failed(() => {
+          if (this.gPiece.id === equipId) this.gIsReady = true;
+        });
+    }
+  }
+
+  private onAdvanced(): void {
+    Message.show(LanguageUtil.getLanguage(TEXT_ADVANCED));
+    this.showPanel(this.gPiece);
+  }
+}

@@ -1,0 +1,29 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { PropMsgVo } from '../prop/messages';
+
+export class C_NEXT_EQUIP_DATA extends BaseCmd {
+  static readonly CMD = 40400;
+  equipId = 0;
+  heroId = 0;
+}
+
+/** The piece as it would be after advancing, under the id that it has now. */
+export class M_NEXT_EQUIP_DATA extends BaseMsg {
+  static readonly MSG = 40401;
+  equipData = new PropMsgVo();
+}
+
+export class C_EQUIP_ADVANCE extends BaseCmd {
+  static readonly CMD = 40402;
+  equipId = 0;
+  heroId = 0;
+}
+
+/** Comes after the hero's record. */
+export class M_EQUIP_ADVANCE extends BaseMsg {
+  static readonly MSG = 40403;
+  equipId = 0;
+  equipTId = 0;
+  heroId = 0;
+}

@@ -1,0 +1,178 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { single } from '#engine/base/single';
+import { tutorial } from '#guide/tutorial/tutorial';
+import { HeroManager } from '#hero/own/HeroManager';
+import { EquipChangeType } from '#hero/own/messages';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { leadTo } from '#ui/message/leadTo';
+import { FinishedPieceView } from '#ui/tips/FinishedPieceView';
+import { tipQuestions } from '#ui/tips/tipQuestions';
+import { UIManager } from '#ui/widget/UIManager';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { BagManager } from '../bag/BagManager';
+import { markButton, pointAtPart } from '../equip/controls';
+import { EquipSysPanelTabType } from '../equip/EquipSysPanelTabType';
+import { EquipSystemManager } from '../equip/EquipSystemManager';
+import { highGradeQuestions } from '../equip/questions';
+import { EquipAdvanceController } from '../equipAdvance/EquipAdvanceController';
+import { PropManager } from '../prop/PropManager';
+import type { PropVo } from '../prop/PropVo';
+import { type PieceLooks, PieceTips } from './PieceTips';
+
+const TEXT_SUIT = 994198;
+const TEXT_TAKE_OFF = 44032;
+const TEXT_REPLACE = 33114;
+const TEXT_SELL = 30011;
+const TEXT_TRAIN = 7301004;
+const TEXT_GO_EQUIP = 7301005;
+const TEXT_DECOMPOSE = 7301006;
+const JADE = 14;
+const RED = 15;
+const UNDER_BUTTONS = 20;
+const GUIDE_STEPS = { BATTLE_5: 7, EQUIP_STRENGTHEN: 5 };
+
+const LOOKS: PieceLooks = {
+  width: 465,
+  nameColor: '#9d8b71',
+  extraColor: '#ffffff',
+  reachedColor: '#00ff00',
+  isPlain: false,
+  suitHeading: (name) => LanguageUtil.getLanguage(TEXT_SUIT, name),
+};
+
+/** A piece of the player's, with what he can do with it; or a template, which nobody owns. */
+export class EquipTips extends PieceTips {
+  private gSkills: FinishedPieceView;
+  private gButtons: SimpleButton[];
+  private gBtnGetOff: SimpleButton;
+  private gBtnReplace: SimpleButton;
+  private gBtnTrain: SimpleButton;
+  private gBtnGoEquip: SimpleButton;
+  private gBtnSell: SimpleButton;
+  private gBtnDecompose: SimpleButton;
+
+  constructor() {
+    super(LOOKS);
+  }
+
+  static getInstance(): EquipTips {
+    return single(EquipTips);
+  }
+
+  static showTips(piece: PropVo): void {
+    EquipTips.getInstance().setTips(piece);
+  }
+
+  protected override configUI(): void {
+    super.configUI();
+    this.gSkills = this.addChild(new FinishedPieceView());
+    this.gButtons = [];
+    this.gBtnGetOff = this.addButton(JADE, TEXT_TAKE_OFF, this.takeOff);
+    this.gBtnReplace = this.addButton(JADE, TEXT_REPLACE, this.replace);
+    this.gBtnTrain = this.addButton(RED, TEXT_TRAIN, this.train);
+    this.gBtnGoEquip = this.addButton(RED, TEXT_GO_EQUIP, () => this.appDispatcher(EventName.SHOW_HERO_PANEL));
+    this.gBtnSell = this.addButton(JADE, TEXT_SELL, () => tipQuestions.sell(this.gVo));
+    this.gBtnDecompose = this.addButton(JADE, TEXT_DECOMPOSE, () =>
+      leadTo(EventName.OPEN_EQUIP_DECOMPSE_PANEL, this.gVo),
+    );
+  }
+
+  setTips(piece: PropVo): void {
+    const wearer = HeroManager.getInstance().getOneHeroInfoMsg(piece.heroId);
+    let y = this.baoWuSkillShow(this.showPiece(piece, wearer));
+    for (const button of this.gButtons) button.visible = false;
+    if (!piece.id) y += 10;
+    else if (this.checkShowControlButtonCondition()) y = this.showButtons(y);
+    if (piece.isOnBody) {
+      markButton(
+        this.gBtnReplace,
+        !!wearer && !!BagManager.getInstance().getBetterEquip(piece.subtype, piece, wearer.level),
+      );
+      markButton(this.gBtnTrain, EquipSystemManager.getInstance().canTrain(piece));
+    }
+    this.setSize(LOOKS.width, y);
+    this.addGuide();
+  }
+
+  /** Windows that work on a piece mustn't have it taken from under them. */
+  checkShowControlButtonCondition(): boolean {
+    return (
+      !PopPanelManager.getPanel('hero.HeroEquipSelectPanel')?.isPop &&
+      !EquipAdvanceController.getInstance().getIsEquipAdvancePanelOpen() &&
+      !highGradeQuestions.getIsHighGradeEquipPanelOpen()
+    );
+  }
+
+  override clearView(): void {
+    super.clearView();
+    this.gSkills.clear();
+  }
+
+  private get isHighGrade(): boolean {
+    return PropManager.getInstance().checkIsHighGradeEquip(this.gVo.subtype) === 1;
+  }
+
+  private baoWuSkillShow(y: number): number {
+    this.gSkills.y = y;
+    return this.gVo.id || !this.isHighGrade ? y : y + this.gSkills.addSkills(this.gVo.tid, 0);
+  }
+
+  private showButtons(y: number): number {
+    const { isOnBody, canSell } = this.gVo;
+    const inBag = [
+      ...(this.isHighGrade ? [this.gBtnDecompose] : []),
+      ...(canSell && BagManager.getInstance().isEnterBagView ? [this.gBtnSell] : []),
+      this.gBtnGoEquip,
+    ];
+    const buttons = isOnBody ? [this.gBtnGetOff, this.gBtnReplace, this.gBtnTrain] : inBag;
+    const { width, height } = this.gBtnTrain;
+    const gap = (LOOKS.width - width * buttons.length) / (buttons.length + 1);
+    buttons.forEach((button, at) => {
+      button.position.set(gap + (width + gap) * at, y);
+      button.visible = true;
+    });
+    return y + height + UNDER_BUTTONS;
+  }
+
+  private addButton(skin: number, textId: number, act: () => void): SimpleButton {
+    const button = this.addChild(UIManager.createButton(skin));
+    button.label = LanguageUtil.getLanguage(textId);
+    this.onTap(button, () => this.leaveFor(act));
+    this.gButtons.push(button);
+    return button;
+  }
+
+  private leaveFor(act: () => void): void {
+    this.close();
+    act.call(this);
+  }
+
+  private takeOff(): void {
+    const { heroId, id: propId } = this.gVo;
+    this.appDispatcher(EventName.HERO_EQUIP_CHANGE, { type: EquipChangeType.TAKE_OFF, heroId, propId });
+  }
+
+  private replace(): void {
+    const { gVo: propVo } = this;
+    this.appDispatcher(EventName.OPEN_HERO_SELECT_EQUIP, { equipType: propVo.subtype, heroId: propVo.heroId, propVo });
+  }
+
+  private train(): void {
+    const { gVo: piece } = this;
+    if (this.isHighGrade) leadTo(EventName.OPEN_HIGH_GRADE_EQUIP_PANEL, { params: [piece] });
+    else
+      this.appDispatcher(EventName.OPEN_EQUIP_SYSTEM, [
+        EquipSysPanelTabType.EQUIP_STRENGTHEN,
+        piece.heroId,
+        piece.subtype,
+      ]);
+  }
+
+  private addGuide(): void {
+    if (!this.gBtnTrain.visible || !tutorial.checkIsInGuideArray(Object.entries(GUIDE_STEPS))) return;
+    this.isClickStageClose = false;
+    pointAtPart(this.gBtnTrain, GUIDE_STEPS, () => this.leaveFor(this.train), LayerManager.subPopGuideLayer);
+  }
+}

@@ -1,0 +1,32 @@
+import { single } from '#engine/base/single';
+import type { HeroVo } from '#hero/own/HeroVo';
+import type { PropVo } from '../prop/PropVo';
+import { type PieceLooks, PieceTips } from './PieceTips';
+
+const LOOKS: PieceLooks = {
+  width: 444,
+  nameColor: '#8B919F',
+  extraColor: '#B7E361',
+  reachedColor: '#b7e361',
+  isPlain: true,
+  suitHeading: (name) => `【${name}】`,
+};
+
+/** A piece that another player's hero wears. */
+export class OtherEquipTips extends PieceTips {
+  constructor() {
+    super(LOOKS);
+  }
+
+  static getInstance(): OtherEquipTips {
+    return single(OtherEquipTips);
+  }
+
+  static showTips(piece: PropVo, wearer: HeroVo): void {
+    OtherEquipTips.getInstance().setTips(piece, wearer);
+  }
+
+  setTips(piece: PropVo, wearer: HeroVo): void {
+    this.setSize(LOOKS.width, this.showPiece(piece, wearer));
+  }
+}
