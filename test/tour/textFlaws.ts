@@ -3,6 +3,7 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Engine } from '#engine/Engine';
 import type { TextField } from '#engine/text/TextField';
 import { TextInput } from '#engine/text/TextInput';
+import { InlineTips } from '#hero/skill/InlineTips';
 import { fields, isInSight } from './screen';
 
 /** Pixels; a line's box is a little larger than its ink. */
@@ -29,6 +30,7 @@ export function textFlaws(window: DisplayObject): Map<string, string> {
     for (const other of boxes.slice(i + 1)) {
       // The same words twice are a text and its shadow.
       if (other.field.text === field.text || !overlap(box, other)) continue;
+      if (tipAround(other.field) !== tipAround(field)) continue;
       note(box, `overlap: ${quoted(field)} and ${quoted(other.field)}`);
     }
   });
@@ -56,6 +58,11 @@ function isCut(field: TextField): boolean {
 
 function isMasked(object: DisplayObject | null): boolean {
   return object !== null && (Boolean(object.mask) || isMasked(object.parent));
+}
+
+/** A tip has a ground of its own, and is meant to cover what lies beneath it. */
+function tipAround(object: DisplayObject | null): DisplayObject | null {
+  return !object || object instanceof InlineTips ? object : tipAround(object.parent);
 }
 
 function overlap(a: Box, b: Box): boolean {

@@ -1,5 +1,5 @@
 import { MoneyId } from '#core/money/MoneyId';
-import { type EquipStrengthenConfigVo, EquipSystemManager } from '#items/equip/EquipSystemManager';
+import type { EquipStrengthenConfigVo } from '#items/equip/EquipSystemManager';
 import {
   C_EQUIP_ONEKEY_STRENGTH,
   C_EQUIP_STRENGTH,
@@ -18,6 +18,7 @@ import { need, Refused } from '../refusal';
 import { rowsOf } from '../sample';
 import { changePiece, isHighGrade, strengthOf, wornPiece } from './pieces';
 
+const STONE = 120001;
 declare module '../deeds' {
   interface DeedKinds {
     strengthenEquip: 'levels gained, of the slot';
@@ -33,7 +34,7 @@ const stepOf = (tid: number, level: number) =>
 
 const priceOf = ({ copper, stone }: EquipStrengthenConfigVo): Amount[] => [
   { tid: MoneyId.COPPER_COIN, count: copper },
-  { tid: EquipSystemManager.STRENGTH_STONE_TID, count: stone },
+  { tid: STONE, count: stone },
 ];
 
 export default function strengthen(game: Game): void {

@@ -32,7 +32,8 @@ export default function income(game: Game): void {
   /** All of the time counts at the rate of the furthest city. */
   const awards = () => {
     const { furthest } = game.state(Campaign);
-    const hourly = furthest ? [...amountsIn(furthest.show_drop2), ...amountsIn(furthest.loop_award)] : [];
+    // The heroes' experience is the first to gather, and the button's rows follow this order.
+    const hourly = furthest ? [...amountsIn(furthest.show_drop2).reverse(), ...amountsIn(furthest.loop_award)] : [];
     return hourly
       .map(({ tid, count }) => ({ tid, count: Math.floor((count * gathered()) / HOUR) }))
       .filter(({ count }) => count > 0);
