@@ -7,10 +7,10 @@ import { single } from '#engine/base/single';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { type Cost, shortFor } from '#ui/cost/price';
 import { BagManager } from '../bag/BagManager';
+import { HighGradeEquipManager } from '../highGrade/HighGradeEquipManager';
 import type { EquipJewelVo } from '../prop/EquipJewelVo';
 import { PropManager } from '../prop/PropManager';
 import type { PropVo } from '../prop/PropVo';
-import { highGradeQuestions } from './questions';
 
 const LEVELS_PER_CITY_LEVEL = 943;
 /** A fuse row's id is the template's, followed by two digits of the level. */
@@ -96,7 +96,7 @@ export class EquipSystemManager {
   /** The red dot of a worn piece of any slot. */
   canTrain(piece: PropVo): boolean {
     return PropManager.getInstance().checkIsHighGradeEquip(piece.subtype)
-      ? highGradeQuestions.getHighGradeEquipBubbleState(piece)
+      ? HighGradeEquipManager.getInstance().getHighGradeEquipBubbleState(piece)
       : this.checkEquipCanStrengthen(piece) || this.checkEquipCanLoadJewel(piece);
   }
 
@@ -111,6 +111,6 @@ export class EquipSystemManager {
   }
 }
 
-/** An amount below zero is one that the server hasn't told, so it is left to the server. */
+/** A currency below zero is one that the server hasn't told, so it is left to the server. */
 export const firstShort = (price: readonly Cost[]): Cost | null =>
-  shortFor(price.filter(({ tid }) => MoneyUtil.getMoneyCountByTid(tid) >= 0));
+  shortFor(price.filter(({ tid }) => MoneyUtil.changeIdToType(tid) <= 0 || MoneyUtil.getMoneyCountByTid(tid) >= 0));

@@ -6,7 +6,6 @@ import { tutorial } from '#guide/tutorial/tutorial';
 import { HeroManager } from '#hero/own/HeroManager';
 import { EquipChangeType } from '#hero/own/messages';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import { FinishedPieceView } from '#ui/tips/FinishedPieceView';
 import { tipQuestions } from '#ui/tips/tipQuestions';
 import { UIManager } from '#ui/widget/UIManager';
@@ -15,8 +14,8 @@ import { BagManager } from '../bag/BagManager';
 import { markButton, pointAtPart } from '../equip/controls';
 import { EquipSysPanelTabType } from '../equip/EquipSysPanelTabType';
 import { EquipSystemManager } from '../equip/EquipSystemManager';
-import { highGradeQuestions } from '../equip/questions';
 import { EquipAdvanceController } from '../equipAdvance/EquipAdvanceController';
+import { HighGradeEquipController } from '../highGrade/HighGradeEquipController';
 import { PropManager } from '../prop/PropManager';
 import type { PropVo } from '../prop/PropVo';
 import { type PieceLooks, PieceTips } from './PieceTips';
@@ -75,7 +74,7 @@ export class EquipTips extends PieceTips {
     this.gBtnGoEquip = this.addButton(RED, TEXT_GO_EQUIP, () => this.appDispatcher(EventName.SHOW_HERO_PANEL));
     this.gBtnSell = this.addButton(JADE, TEXT_SELL, () => tipQuestions.sell(this.gVo));
     this.gBtnDecompose = this.addButton(JADE, TEXT_DECOMPOSE, () =>
-      leadTo(EventName.OPEN_EQUIP_DECOMPSE_PANEL, this.gVo),
+      this.appDispatcher(EventName.OPEN_EQUIP_DECOMPSE_PANEL, this.gVo),
     );
   }
 
@@ -101,7 +100,7 @@ export class EquipTips extends PieceTips {
     return (
       !PopPanelManager.getPanel('hero.HeroEquipSelectPanel')?.isPop &&
       !EquipAdvanceController.getInstance().getIsEquipAdvancePanelOpen() &&
-      !highGradeQuestions.getIsHighGradeEquipPanelOpen()
+      !HighGradeEquipController.getInstance().getIsHighGradeEquipPanelOpen()
     );
   }
 
@@ -161,7 +160,7 @@ export class EquipTips extends PieceTips {
 
   private train(): void {
     const { gVo: piece } = this;
-    if (this.isHighGrade) leadTo(EventName.OPEN_HIGH_GRADE_EQUIP_PANEL, { params: [piece] });
+    if (this.isHighGrade) this.appDispatcher(EventName.OPEN_HIGH_GRADE_EQUIP_PANEL, { params: [piece] });
     else
       this.appDispatcher(EventName.OPEN_EQUIP_SYSTEM, [
         EquipSysPanelTabType.EQUIP_STRENGTHEN,
