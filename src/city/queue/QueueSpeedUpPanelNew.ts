@@ -10,6 +10,7 @@ import { cityQuestions, HelpType } from '#maincity/city/cityQuestions';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
+import { ScienceManager } from '../science/ScienceManager';
 import { QueueCountdownPanel } from './QueueCountdownPanel';
 import { QueueManager } from './QueueManager';
 import { QueueSpeedUpItemViewNew } from './QueueSpeedUpItemViewNew';
@@ -50,7 +51,7 @@ export class QueueSpeedUpPanelNew extends QueueCountdownPanel<QueueSpeedUpItemVi
     const { subject } = this;
     this.setSubImgTitle(this.job.isBuilding ? TITLE_BUILDING : TITLE_RESEARCH);
     this.gTxtName.text = subject ? `${subject.name} Lv.${subject.level} → Lv.${subject.level + 1}` : '';
-    this.gImgIcon.source = subject?.icon ?? null;
+    this.gImgIcon.source = subject?.iconUrl ?? null;
     this.showHelp();
   }
 
@@ -65,9 +66,9 @@ export class QueueSpeedUpPanelNew extends QueueCountdownPanel<QueueSpeedUpItemVi
   }
 
   /** The building or the science. */
-  private get subject(): ReturnType<typeof cityQuestions.researchOf> {
+  private get subject(): { id: number; name: string; level: number; iconUrl: string } | null {
     const { queueId, isBuilding } = this.job;
-    if (!isBuilding) return cityQuestions.researchOf(queueId);
+    if (!isBuilding) return ScienceManager.getInstance().getScienceInfoVoQueueID(queueId);
     const city = MainCityManager.getInstance();
     const building = city.getBuildLvVoByQueueID(queueId);
     const row = building && city.getMainCityMapConfigVoById(building.buildID);
@@ -76,7 +77,7 @@ export class QueueSpeedUpPanelNew extends QueueCountdownPanel<QueueSpeedUpItemVi
         id: building.buildID,
         name: row.name,
         level: building.level,
-        icon: UrlManager.getBuildUpIcon(row.upLvPic),
+        iconUrl: UrlManager.getBuildUpIcon(row.upLvPic),
       }
     );
   }

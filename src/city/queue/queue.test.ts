@@ -15,6 +15,7 @@ import { Jobs, queueOf as toQueue } from '#sandbox/game/jobs/jobs';
 import { changePlayer } from '#sandbox/game/player';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
+import { ScienceManager } from '../science/ScienceManager';
 import { C_QUEUE_SPEED, M_QUEUE_DELETE, M_QUEUE_LIST, M_QUEUE_UPDATE } from './messages';
 import { QueueManager } from './QueueManager';
 import { QueueSpeedItemBatchUseView } from './QueueSpeedItemBatchUseView';
@@ -153,7 +154,7 @@ test('research has no free end, and waste is asked about; a yes after the end sp
   const game = await enterWorld();
   onTestFinished(() => void vi.restoreAllMocks());
   await game.run(2000);
-  vi.spyOn(cityQuestions, 'researchOf').mockReturnValue({ id: 4, name: '冶铁', level: 2, icon: '' });
+  Object.assign(ScienceManager.getInstance().sciences[0], { queueID: 5, name: '冶铁', level: 2 });
   vi.spyOn(cityQuestions, 'offersHelp').mockReturnValue(true);
   const queueVo = { queueId: 5, state: QueueType.RESEARCH, startTime: now(), endTime: now() + 1000 };
   game.server.send(M_QUEUE_UPDATE, { queueVo });

@@ -1,4 +1,6 @@
+import { CampManager } from '#city/camp/CampManager';
 import { QueueManager } from '#city/queue/QueueManager';
+import { ScienceManager } from '#city/science/ScienceManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
@@ -237,8 +239,8 @@ export class MainCityMapItem extends BaseContainer {
   private get isIdle(): boolean {
     const { id } = this.gVo;
     if (this.gLvVo?.isUpgrading) return false;
-    if (id === MainCityMapId.SCIENCE) return !cityQuestions.researchIds().length;
-    return CAMP_BUILDING_ID_ARRAY.includes(id) && !cityQuestions.campOf(id)?.isRecruiting;
+    if (id === MainCityMapId.SCIENCE) return !ScienceManager.getInstance().hasScienceStudying;
+    return CAMP_BUILDING_ID_ARRAY.includes(id) && !CampManager.getInstance().getCampInfoVoByBuildId(id)?.isRecruiting;
   }
 
   private follow(record: MainCityBuildLvVo | null): void {

@@ -1,5 +1,7 @@
+import { CampManager } from '#city/camp/CampManager';
 import { ProduceManager } from '#city/produce/ProduceManager';
 import { freeFinish } from '#city/queue/QueueType';
+import { ScienceManager } from '#city/science/ScienceManager';
 import { EventName, type Signal } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SysParamManager } from '#core/config/SysParamManager';
@@ -87,8 +89,8 @@ export const ICONS: Readonly<Record<IconKind, IconRule>> = {
   recruit: {
     picture: () => 'mapItem_recruit_speed_up_png',
     wanted: ({ gVo, gLvVo }) => {
-      const camp = cityQuestions.campOf(gVo.id);
-      return !!gLvVo && !gLvVo.isSpecialResSpeedUp && !!camp?.isRecruiting && camp.isSpecialResSpeedUp;
+      const camp = CampManager.getInstance().getCampInfoVoByBuildId(gVo.id);
+      return !!gLvVo && !gLvVo.isSpecialResSpeedUp && !!camp?.isRecruiting && !!camp.isSpecialResSpeedUp;
     },
     yieldsTo: ['free'],
     tap: ({ gVo: { id } }) => {
@@ -142,7 +144,8 @@ export function needsRepair({ gVo, gLvVo }: Site): boolean {
 function helpToAsk({ gVo, gLvVo }: Site): { helpType: number; helpId: number } | null {
   if (gLvVo?.isUpgrading) return canAskHelp(gVo.id) ? { helpType: HelpType.BUILD, helpId: gVo.id } : null;
   if (!gLvVo || gVo.id !== Id.SCIENCE) return null;
-  const helpId = cityQuestions.researchIds().find((id) => canAskHelp(id, HelpType.RESEARCH));
+  const running = ScienceManager.getInstance().getScienceQueueVoList();
+  const helpId = running.find(({ id }) => canAskHelp(id, HelpType.RESEARCH))?.id;
   return helpId === undefined ? null : { helpType: HelpType.RESEARCH, helpId };
 }
 

@@ -21,18 +21,6 @@ export const cityQuestions = {
   /** How often he can be helped at a level of the main building. @awaits nation */
   helpTimesOf: (_level: number): number => 0,
 
-  /** @awaits barracks */
-  campOf: (_buildId: number): { readonly isRecruiting: number; readonly isSpecialResSpeedUp: boolean } | null => null,
-  /** A queue of a barracks, as the window takes it that speeds it up. @awaits barracks */
-  campQueueOf: (_buildId: number, _queueId: number): object | null => null,
-
-  /** The sciences that are being researched. @awaits science */
-  researchIds: (): readonly number[] => [],
-  /** The science that is researched in a queue. @awaits science */
-  researchOf: (
-    _queueId: number,
-  ): { readonly id: number; readonly name: string; readonly level: number; readonly icon: string } | null => null,
-
   /** What can be made at the forge. @awaits forge */
   canCompound: (): boolean => false,
   /** @awaits forge */

@@ -58,8 +58,8 @@ async function tapUntil(game: TestGame, what: Parameters<TestGame['tap']>[0], te
 }
 
 test.each([
-  [Id.MAINCITY, ['5级官府', '6级官府', '00:13:10', '13'], ['建筑队列', '主城等级', '城墙等级', '木材', '粮食', '石料']],
-  [FARM, ['3级农田', '4级农田', '00:02:20', '2'], ['建筑队列', '官府等级', '木材', '粮食', '石料']],
+  [Id.MAINCITY, ['5级官府', '6级官府', '00:13:10', '13'], ['工作队列', '主城等级', '城墙等级', '木材', '粮食', '石料']],
+  [FARM, ['3级农田', '4级农田', '00:02:20', '2'], ['工作队列', '官府等级', '木材', '粮食', '石料']],
 ])(
   'building %i shows what its next level takes, also the second time, and goes into a queue',
   async (id, texts, rows) => {
@@ -84,7 +84,7 @@ test('both buttons tell the first thing that is missing, and send nothing', asyn
   };
   changePlayer(game.server, { food: 10 });
   city().buildQueueCount = 0;
-  await refuses('建筑队列已满');
+  await refuses('工作队列已满');
   city().buildQueueCount = 1;
   await refuses('主城等级不足');
   await setLevels(game, { [Id.MAINCITY]: 5, [Id.WALL]: 3 });

@@ -1,0 +1,33 @@
+import { FASTER_RESEARCH, SCIENCES, TOP_SCIENCE_LEVEL } from '#content/features/science/sciences';
+import type { Start } from '../../Account';
+import type { Game } from '../Game';
+
+const WHOLE = 10_000;
+
+export class Academy {
+  readonly levels = new Map<number, number>();
+  /** The queues, by the science that each is for. */
+  readonly running = new Map<number, number>();
+
+  constructor(start: Start) {
+    if (start === 'late') this.levels.set(FASTER_RESEARCH, TOP_SCIENCE_LEVEL);
+  }
+
+  levelOf(id: number): number {
+    return this.levels.get(id) ?? 0;
+  }
+}
+
+/** What a science adds at the player's level of it. */
+export const scienceBonus = (game: Game, id: number): number => SCIENCES[id].step * game.state(Academy).levelOf(id);
+
+/** The same as a factor, of one that counts in percent. */
+export const scienceFactor = (game: Game, id: number): number => 1 + scienceBonus(game, id) / WHOLE;
+
+/** What fields make of a resource, with the science that improves them. */
+export function improvedYield(game: Game, tid: number, count: number): number {
+  const id = Object.keys(SCIENCES)
+    .map(Number)
+    .find((id) => SCIENCES[id].yields === tid);
+  return id ? Math.round(count * scienceFactor(game, id)) : count;
+}

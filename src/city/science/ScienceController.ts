@@ -1,0 +1,69 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { QueueManager } from '../queue/QueueManager';
+import { QueueType } from '../queue/QueueType';
+import type { QueueVo } from '../queue/QueueVo';
+import { C_SCIENCE_DATA, C_SCIENCE_UPGRADE, M_SCIENCE_DATA, M_SCIENCE_QUEUE_COUNT, M_SCIENCE_UPDATE } from './messages';
+import { ScienceManager } from './ScienceManager';
+
+export class ScienceController extends Controller {
+  private readonly science = ScienceManager.getInstance();
+
+  override listNotification(): void {
+    this.addEventListener(EventName.SEND_SCIENCE_DATA, this.ask, this);
+    this.addEventListener(
+      EventName.SEND_SCIENCE_UPGRADE,
+      ({ data }) => this.socket.request(C_SCIENCE_UPGRADE, data),
+      this,
+    );
+    this.addEventListener(EventName.OPEN_SCIENCE_VIEW, () => this.showScienceView(), this);
+    this.addEventListener(
+      EventName.OPEN_SCIENCE_DETAILS_VIEW,
+      ({ data }) => PopPanelManager.creatPanel('science.ScienceDetailsView')?.open(data),
+      this,
+    );
+    this.addEventListener(
+      EventName.OPEN_UPLV_SUCCESS_VIEW,
+      ({ data }) => {
+        const notice = PopPanelManager.creatPanel('science.ScienceUpLvSucView');
+        notice?.open();
+        notice?.showUpLvSuc(data.iconUrl, data.name, data.curLv, data.nextLv);
+      },
+      this,
+    );
+
+    const queues = QueueManager.getInstance();
+    queues.addEventListener(EventName.QUEUE_VO_UPDATE, ({ data }) => this.link(true, data), this);
+    queues.addEventListener(EventName.QUEUE_COMPLETE, ({ data }) => this.link(false, data), this);
+    queues.addEventListener(EventName.QUEUE_VO_LIST_UPDATE, this.science.relinkQueues, this.science);
+  }
+
+  override registerMsgHandler(): void {
+    const { socket, science } = this;
+    socket.addMsgListener(M_SCIENCE_DATA, ({ list }) => science.setScienceInfoVoArr(list), this);
+    socket.addMsgListener(M_SCIENCE_UPDATE, (message) => science.updateScienceInfoVo(message.science), this);
+    socket.addMsgListener(M_SCIENCE_QUEUE_COUNT, this.onQueueCount, this);
+  }
+
+  /** The city asks only when it is built, and a game may begin elsewhere or go on after a break. */
+  override gameStartCallBack(): void {
+    this.ask();
+  }
+
+  showScienceView(tab = 0, scienceId?: number): void {
+    PopPanelManager.creatPanel('science.ScienceView')?.showPanel(tab, scienceId ? [scienceId] : null);
+  }
+
+  private ask(): void {
+    this.socket.request(C_SCIENCE_DATA);
+  }
+
+  private onQueueCount({ count }: M_SCIENCE_QUEUE_COUNT): void {
+    this.science.maxScienceQueueCount = count.value;
+  }
+
+  private link(attach: boolean, queue: QueueVo): void {
+    if (queue.queueType === QueueType.RESEARCH) this.science.setScienceQueue(attach, queue);
+  }
+}
