@@ -1,4 +1,10 @@
-import { single } from '#engine/base/single';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { Manager } from '#core/state/Manager';
+import { CampInfoVo } from './CampInfoVo';
+import { CampQueueStatus } from './CampQueueStatus';
+import { type CampQueueRow, CampQueueVo } from './CampQueueVo';
+import type { CampInfoMsgVo } from './messages';
+import { orderCost, type RecruitCost, soldiersInGold } from './prices';
 
 /** A barracks at one of its levels. */
 export interface CampLevelRow {
@@ -21,13 +27,31 @@ export interface SoldierLevelRow {
   readonly streng: number;
 }
 
-/** Knows what the three barracks and their soldiers are worth at each level. */
-export class CampManager {
-  private levels: readonly CampLevelRow[] = [];
-  private soldiers: Readonly<Record<number, SoldierLevelRow | undefined>> = {};
+const parameter = (id: number) => SysParamManager.getInstance().getSysParameter(id) ?? 0;
 
-  static getInstance(): CampManager {
-    return single(CampManager);
+/** The three barracks, and what they and their soldiers are worth at each level. */
+export class CampManager extends Manager {
+  /** The rank of each status in a barracks' list. */
+  static readonly SORT_STATUS_INDEX: Readonly<Record<number, number>> = {
+    [CampQueueStatus.RECRUITING]: 0,
+    [CampQueueStatus.READY]: 1,
+    [CampQueueStatus.UNLOCK]: 2,
+    [CampQueueStatus.CANLOCK]: 3,
+    [CampQueueStatus.LOCK]: 4,
+  };
+
+  private levels: readonly CampLevelRow[] = this.kept([]);
+  private soldiers: Readonly<Record<number, SoldierLevelRow | undefined>> = this.kept({});
+  private readonly templates = this.kept(new Map<number, CampQueueVo>());
+  private readonly camps = new Map<number, CampInfoVo>();
+
+  parseQueueConfig(table: Readonly<Record<string, CampQueueRow>>): void {
+    this.templates.clear();
+    for (const [id, row] of Object.entries(table)) {
+      const template = new CampQueueVo();
+      template.parseConfig(Number(id), row);
+      this.templates.set(template.id, template);
+    }
   }
 
   parseLevelConfig(table: Readonly<Record<string, CampLevelRow>>): void {
@@ -36,6 +60,49 @@ export class CampManager {
 
   parseSoldierConfig(table: Readonly<Record<string, SoldierLevelRow>>): void {
     this.soldiers = table;
+  }
+
+  /** Says whether the table knows all its queues. */
+  setCamp(message: CampInfoMsgVo): boolean {
+    const camp = this.camps.get(message.buildId.value) ?? new CampInfoVo();
+    this.camps.set(message.buildId.value, camp);
+    return camp.setData(message, this.templates);
+  }
+
+  getCampInfoVoByBuildId(buildId: number): CampInfoVo | null {
+    return this.camps.get(buildId) ?? null;
+  }
+
+  getCampQueueVoByBuildAndId(buildId: number, queueId: number): CampQueueVo | null {
+    return this.camps.get(buildId)?.campQueueDic.get(queueId) ?? null;
+  }
+
+  /** A copy: the overview needs the record's own list by id. Waiting orders stand in their turn. */
+  getQueuesInListOrder(buildId: number): CampQueueVo[] {
+    const rank = ({ status }: CampQueueVo) => CampManager.SORT_STATUS_INDEX[status];
+    const turn = (queue: CampQueueVo) => (queue.hasOrder ? queue.readyTime : queue.needMainCityLv);
+    const queues = [...(this.camps.get(buildId)?.campQueueArr ?? [])];
+    return queues.sort((a, b) => rank(a) - rank(b) || turn(a) - turn(b) || a.id - b.id);
+  }
+
+  /** In all barracks together. */
+  getCurrentSoldier(): number {
+    return [...this.camps.values()].reduce((sum, camp) => sum + camp.currentSoldier, 0);
+  }
+
+  /** For how many more there is room, beside the stock and the orders. */
+  getRecruitSoilder(camp: CampInfoVo | null): number {
+    if (!camp) return 0;
+    const ordered = camp.campQueueArr.reduce((sum, queue) => sum + (queue.hasOrder ? queue.recruitCount : 0), 0);
+    return Math.max(0, camp.maxSoldier - camp.currentSoldier - ordered);
+  }
+
+  getRecrtuitConsumeArr(count: number, costFactor: number): RecruitCost[] {
+    return orderCost(parameter, count, costFactor);
+  }
+
+  getSoldiersGoldPrice(count: number): number {
+    return soldiersInGold(parameter, count);
   }
 
   getCampTypeConfigByBuild(buildId: number): CampLevelRow[] {

@@ -40,6 +40,8 @@ export const tutorial = {
   recordNextGuideStep: (): void => {},
   /** Goes on at another place, and tells the server. */
   recordGuideData: (_stage: string, _step: number): void => {},
+  /** Ends a stage that can't go on. */
+  recordGuideStageEnd: (_stage: string): void => {},
   /** The next step may show from now on. */
   setNextGuideTime: (): void => {},
 };

@@ -1,5 +1,5 @@
 import { QueueManager } from '#city/queue/QueueManager';
-import { MainCityMapId } from '#core/const/MainCityMapId';
+import { CAMP_BUILDING_ID_ARRAY, MainCityMapId } from '#core/const/MainCityMapId';
 import type { Image } from '#core/picture/Image';
 import { single } from '#engine/base/single';
 import { AgingPool } from '#ui/item/AgingPool';
@@ -38,7 +38,9 @@ export class BuildWorkItem extends CountdownBar {
     this.gBgBuildId.source = `mapItem_json.${OWN_ICONS[buildId] ?? (icon || 'mapItem_camp_png')}`;
     if (buildId === this.gBuildId) return;
     this.gQueueId = queueId;
-    this.count(buildId, startTime, endTime, QueueManager.getInstance().getQueueVo(queueId));
+    // A barracks numbers its queues itself: the same id among the server's queues is another job.
+    const queue = CAMP_BUILDING_ID_ARRAY.includes(buildId) ? null : QueueManager.getInstance().getQueueVo(queueId);
+    this.count(buildId, startTime, endTime, queue);
   }
 
   override reset(): void {

@@ -21,7 +21,6 @@ import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { Message } from '#ui/message/Message';
 import { TapGuard } from '#ui/widget/TapGuard';
-import { cityQuestions } from '../city/cityQuestions';
 import { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
 import { MainCityManager } from '../city/MainCityManager';
 import { BuildingTap, MainCityMapConfigVo } from '../city/MainCityMapConfigVo';

@@ -2,7 +2,6 @@ declare module '#core/bus/EventName' {
   interface BusData {
     GET_TREASURE_COMPOUNDING: number;
     OPEN_BEAUTY_HOME_PANEL: undefined;
-    OPEN_CAMPADDSPEED_VIEW_NEW: { queueVo: object | null; buildId: number };
     OPEN_CITY_WALL_DEFENSE_PANEL: undefined;
     OPEN_COMPOUND_PANEL: readonly [tab: number, detailedType?: number, equipId?: number] | undefined;
     OPEN_EQUIP_COMPOSE_PANEL: number | undefined;
@@ -17,6 +16,5 @@ declare module '#core/bus/EventName' {
     TREASURE_COMPOUNDING_UPDATE: undefined;
     UPDATE_BUILDING_WHARF_AWARD_TIME: undefined;
     UPDATE_MAIN_CITY_BUILDING_UPGRADE_ITEM: number;
-    UPDATE_RECRUIT_SPECIAL_RESOURCE_SPEED_UP: undefined;
   }
 }

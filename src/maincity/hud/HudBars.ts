@@ -9,7 +9,6 @@ import { BottomIconBarView } from '../iconBar/BottomIconBarView';
 import { LeftIconBarView } from '../iconBar/LeftIconBarView';
 import { SceneTopIconBarView } from '../iconBar/SceneTopIconBarView';
 import { HudPart } from './HudPart';
-import { hudQuestions } from './hudQuestions';
 import type { MainUI } from './MainUI';
 
 /** The overview and its toggle slide together. */
@@ -129,7 +128,7 @@ export class HudBars extends HudPart {
   }
 
   private showToggle(): void {
-    this.hud.gGroupPandect.visible = this.hud.scenes.inMainCity && hudQuestions.offersPandect();
+    this.hud.gGroupPandect.visible = this.hud.scenes.inMainCity;
   }
 
   private slideToggle(out: boolean): void {

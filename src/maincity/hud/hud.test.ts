@@ -272,7 +272,7 @@ test('red dots come and go with their reasons', async () => {
 test("the newcomer's bonus goes when its time is up; the overview and its toggle move together", async () => {
   const { game, hud } = await enterCity();
   const pandect = Object.assign(new Container(), { width: 410, height: 600 });
-  answer(hudQuestions, { offersPandect: () => true, makeView: { pandect: () => pandect } });
+  answer(hudQuestions, { makeView: { pandect: () => pandect } });
   hud.selfPlayerVo.createRoleTime -= SceneManager.getInstance().leftBuffTime - 2;
   send(EventName.REFRESH_MAIN_UI);
   expect([hud.gGroupBuff.visible, hud.gTxtBuffTime.text]).toEqual([true, expect.stringMatching(/^00:00:0[23]$/)]);

@@ -59,8 +59,6 @@ export const hudQuestions = {
 
   /** @awaits military rank */
   rankName: (_militaryLvl: number): string => '',
-  /** Whether there is anything for the overview to show. @awaits overview */
-  offersPandect: (): boolean => false,
   /** @awaits sharing */
   recorder: (): Recorder | null => null,
 

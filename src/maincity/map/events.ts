@@ -5,7 +5,6 @@ import type { MoveRequest, QueueIconTap } from './CityUsher';
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    CAMP_DATA_UPDATE: undefined;
     CLOSE_BUILDVIEW: undefined;
     ENTER_MAINCITY_MAP: undefined;
     FIND_PLACE_AND_OPEN_BUILD_PANEL: number | undefined;

@@ -1,0 +1,177 @@
+// The barracks, for the player and for whoever recruits or draws soldiers in his name.
+import type { CampLevelRow } from '#city/camp/CampManager';
+import { CampQueueStatus } from '#city/camp/CampQueueStatus';
+import type { CampQueueRow } from '#city/camp/CampQueueVo';
+import { CampChange, type CampInfoMsgVo, M_RECRUIT_UPDATE, MILLIONTHS, TroopsType } from '#city/camp/messages';
+import { orderCost, orderSeconds } from '#city/camp/prices';
+import { QueueConst } from '#city/queue/QueueConst';
+import { ScienceId } from '#city/science/ScienceId';
+import { SystemItemType } from '#core/config/SystemItemType';
+import { AttType } from '#core/const/AttType';
+import { CAMP_BUILD_TYPE, MainCityMapId } from '#core/const/MainCityMapId';
+import type { Amount } from '../bag/Bag';
+import { amountsOf, charge } from '../bag/items';
+import { City } from '../city/City';
+import { reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import { worthOf } from '../heroes/attributes';
+import type { Hero } from '../heroes/Heroes';
+import { tellHero } from '../heroes/owning';
+import { HEROES } from '../heroes/tables';
+import { startJob } from '../jobs/jobs';
+import type { Values } from '../records';
+import { need, Refused } from '../refusal';
+import { rowsOf } from '../sample';
+import { scienceBonus } from '../science/Academy';
+import { type Camp, Camps } from './Camps';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    recruitSoldiers: 'soldiers that have been trained or bought, of the barracks';
+    unlockCampQueue: 'recruiting queues, of the barracks';
+  }
+}
+
+export const TEXT_NO_ROOM = 57025;
+export const QUEUES = rowsOf<CampQueueRow>('campQueue');
+const LEVELS = Object.values(rowsOf('campLevel')) as CampLevelRow[];
+const PARAMETERS = rowsOf<{ num: number }>('sysParam');
+/** At this level a batch takes the parameter's seconds; below it less, so that the first orders are quick. */
+const USUAL_LEVEL = 3;
+const FEEDS: Readonly<Record<number, number>> = {
+  [CAMP_BUILD_TYPE.INFANTRY]: MainCityMapId.INFANTRY_CAMP,
+  [CAMP_BUILD_TYPE.CAVALRY]: MainCityMapId.CAVALRY_CAMP,
+  [CAMP_BUILD_TYPE.BOWMEN]: MainCityMapId.CAMP,
+};
+
+export const parameter = (id: number): number => PARAMETERS[id]?.num ?? 0;
+export const campOf = (game: Game, buildId: number): Camp => need(game.state(Camps).byId.get(buildId), Refused.GONE);
+export const barracksOf = (hero: Hero): number | undefined => FEEDS[HEROES[hero.id]?.armType ?? 0];
+
+export function termsOf(game: Game, buildId: number) {
+  const level = game.state(City).buildings.get(buildId)?.level ?? 0;
+  const row = LEVELS.find(({ build_id, taget_lv }) => build_id === buildId && taget_lv === level);
+  const usual = parameter(SystemItemType.CAMP_RECRUIT_TIME) / parameter(SystemItemType.CAMP_RECRUIT_UINT);
+  return {
+    level,
+    capacity: row?.capacity ?? 0,
+    soldierLv: row?.soldier_lvl ?? 0,
+    limit: row ? row.recruit_num + scienceBonus(game, ScienceId.CAMP_ITEM_MAX_SOILD) : 0,
+    perSoldier: (usual * level) / USUAL_LEVEL,
+  };
+}
+
+export function recordOf(game: Game, { buildId, stock, unlocked, orders }: Camp): Values<CampInfoMsgVo> {
+  const { level, capacity, soldierLv, limit, perSoldier } = termsOf(game, buildId);
+  const { LOCK, CANLOCK, UNLOCK, RECRUITING, READY } = CampQueueStatus;
+  const queueArr = Object.keys(QUEUES).map((key) => {
+    const id = Number(key);
+    const order = orders.find(({ queueId }) => queueId === id);
+    const locked = game.player.mainCityLv.value < (QUEUES[id]?.lv ?? 0) ? LOCK : CANLOCK;
+    if (!order) return { id, status: unlocked.has(id) ? UNLOCK : locked };
+    const { job, count: soilderCount, placed: readyTime } = order;
+    const times = job && { startTime: job.startTime, endTime: job.endTime };
+    return { id, status: job ? RECRUITING : READY, soilderCount, readyTime, ...times };
+  });
+  return {
+    buildId,
+    level,
+    totalSoilder: capacity,
+    currentSoilder: stock,
+    queueLimit: limit,
+    soldierLv,
+    queueArr,
+    recruitTime: Math.round(perSoldier * MILLIONTHS),
+    recruitCost: MILLIONTHS,
+  };
+}
+
+export function tellCamp(game: Game, camp: Camp, type: number = CampChange.OTHER): void {
+  game.send(M_RECRUIT_UPDATE, { ...recordOf(game, camp), type });
+}
+
+export const stockOf = (game: Game, buildId: number): number => campOf(game, buildId).stock;
+
+/** For how many more there is room, beside the stock and the orders. */
+export function roomOf(game: Game, buildId: number): number {
+  const { stock, orders } = campOf(game, buildId);
+  return Math.max(0, termsOf(game, buildId).capacity - orders.reduce((sum, { count }) => sum + count, stock));
+}
+
+/** Takes as many of them as there are, and says how many. */
+export function takeSoldiers(game: Game, buildId: number, wanted: number): number {
+  const camp = campOf(game, buildId);
+  const taken = Math.max(0, Math.min(wanted, camp.stock));
+  camp.stock -= taken;
+  if (taken) tellCamp(game, camp, CampChange.TO_HEROES);
+  return taken;
+}
+
+/** None is turned away, though the stock may then be above its capacity. */
+export function returnSoldiers(game: Game, buildId: number, count: number): void {
+  const camp = campOf(game, buildId);
+  camp.stock += count;
+  tellCamp(game, camp);
+}
+
+const fieldOf = (type: number) => (type === TroopsType.CONTEST ? 'zhengbaHp' : 'leftBingli');
+const mostTroopsOf = (game: Game, hero: Hero) => worthOf(game, hero).attributes[AttType.DAI_BING_SHU];
+
+/** On the map of that `TroopsType`. A hero who has never lost any has all that he can lead. */
+export const troopsOf = (game: Game, hero: Hero, type: number): number =>
+  hero.more[fieldOf(type)] ?? mostTroopsOf(game, hero);
+
+export function setTroops(game: Game, hero: Hero, type: number, count: number): void {
+  hero.more = { ...hero.more, [fieldOf(type)]: count };
+  tellHero(game, hero);
+}
+
+/** From his barracks, as far as its stock goes. */
+export function fillHero(game: Game, hero: Hero, type: number): void {
+  const buildId = barracksOf(hero);
+  const troops = troopsOf(game, hero, type);
+  const taken = buildId ? takeSoldiers(game, buildId, mostTroopsOf(game, hero) - troops) : 0;
+  if (taken) setTroops(game, hero, type, troops + taken);
+}
+
+export const priceOfOrder = (count: number): Amount[] =>
+  amountsOf(orderCost(parameter, count, 1).map(({ type, count: val }) => ({ type, val })));
+
+/** The largest order that a barracks could take now, whatever it costs; null without an idle queue or room. */
+export function nextOrder(game: Game, buildId: number): { queueId: number; count: number } | null {
+  const { unlocked, orders } = campOf(game, buildId);
+  const queueId = [...unlocked].find((id) => !orders.some((order) => order.queueId === id));
+  const count = Math.min(termsOf(game, buildId).limit, roomOf(game, buildId));
+  return queueId && count ? { queueId, count } : null;
+}
+
+/** Checks, charges and places an order; refuses what the player couldn't do. */
+export function recruit(game: Game, buildId: number, { queueId, count }: { queueId: number; count: number }): void {
+  const camp = campOf(game, buildId);
+  need(camp.unlocked.has(queueId), Refused.NOT_MET);
+  need(!camp.orders.some((order) => order.queueId === queueId), Refused.BUSY);
+  need(count > 0 && count <= termsOf(game, buildId).limit);
+  need(count <= roomOf(game, buildId), TEXT_NO_ROOM);
+  const paid = priceOfOrder(count);
+  charge(game, paid);
+  camp.orders.push({ queueId, count, paid, placed: game.now() });
+  startNext(game, camp);
+  tellCamp(game, camp);
+}
+
+function startNext(game: Game, camp: Camp): void {
+  const [order] = camp.orders;
+  if (!order || order.job) return;
+  order.job = startJob(game, {
+    seconds: orderSeconds(termsOf(game, camp.buildId).perSoldier, order.count),
+    items: QueueConst.CAMP_SPEED_UP_ITEM,
+    onShortened: () => tellCamp(game, camp),
+    onEnd() {
+      camp.orders.shift();
+      camp.stock += order.count;
+      startNext(game, camp);
+      tellCamp(game, camp, CampChange.RECRUITED);
+      reportDeed(game, 'recruitSoldiers', { count: order.count, of: camp.buildId });
+    },
+  });
+}

@@ -1,0 +1,151 @@
+import { EventName } from '#core/bus/EventName';
+import { TimeUtil } from '#core/date/TimeUtil';
+import type { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { Label } from '#ui/text/Label';
+import { UIManager } from '#ui/widget/UIManager';
+import type { UIProgressBar } from '#ui/widget/UIProgressBar';
+import { CampQueueStatus } from '../camp/CampQueueStatus';
+import type { CampQueueVo } from '../camp/CampQueueVo';
+import { QueueManager } from '../queue/QueueManager';
+import { QueueType } from '../queue/QueueType';
+import type { QueueVo } from '../queue/QueueVo';
+import { GROUPS } from './groups';
+import type { Army } from './pandectQuestions';
+
+export const RowStatus = { LOCKED: 0, IDLE: 1, BUSY: 2 } as const;
+
+const { LOCKED, IDLE, BUSY } = RowStatus;
+const STATUS_COLORS = [0x9a8f7e, 0x9be07a, 0xfbeab8];
+const TEXT_LOCKED = 68009;
+const TEXT_IDLE = 68008;
+const TEXT_WAITING = 32082;
+const TEXT_UNLOCK = 32030;
+const TEXT_GO = 54007;
+const TEXT_RETURNING = 1000213;
+const TEXT_GATHERING = 59057;
+const TEXT_FIGHTING = 59007;
+const MOST_BUILD_QUEUES = 2;
+
+const FightState = { HOME: 0, GATHERING: 3, FIGHTING: 4 } as const;
+/** The states in which an army may be on its way; some have a word of their own for it. */
+const MARCHING: Readonly<Record<number, { readonly text?: number } | undefined>> = {
+  1: {},
+  2: { text: TEXT_RETURNING },
+  4: {},
+  7: {},
+  8: { text: TEXT_RETURNING },
+};
+const STANDING_TEXTS: Readonly<Record<number, number | undefined>> = { 4: TEXT_FIGHTING, 9: 32222, 11: 30150 };
+const HARVESTS: Readonly<Record<string, string | undefined>> = {
+  FARM: 'moneyIcon_json.moneyIcon_8_png',
+  WOOD: 'moneyIcon_json.moneyIcon_7_png',
+  ORE: 'moneyIcon_json.moneyIcon_9_png',
+};
+
+/** One queue in the overview. */
+export class PandectQueueItem extends BaseContainer {
+  gBgIcon: Image;
+  gTxtStatus: Label;
+  gTxtTime: Label;
+  gBtnGo: SimpleButton;
+  gProBarBg: Image;
+  gProBg: Image;
+  /** 0 while it shows none of the server's queues. */
+  queueID = 0;
+  private readonly gProgress: UIProgressBar;
+  private status: number = LOCKED;
+  /** 0 while there is nothing to count. */
+  private endTime = 0;
+  private gTotalTime = 0;
+
+  constructor(private readonly gQueueType: number) {
+    super('skins.pandectQueueItem');
+    this.gProgress = UIManager.createProgressBar(this.gProBg, this.gProBarBg, 0, 0, 3, 3);
+    this.onTap(this.gBtnGo, this.go);
+  }
+
+  /** With a queue the row is busy, whatever the status. */
+  setStatusAndQueueId(status: number, queueId = 0, total = 0, left = 0): void {
+    const now = GameManager.getInstance().serverSec;
+    this.queueID = queueId;
+    if (queueId) this.showJob(now + left - total, now + left);
+    else this.showState(status, status === LOCKED ? TEXT_LOCKED : TEXT_IDLE);
+  }
+
+  setQueueVo({ queueId, startTime, endTime }: QueueVo, textId?: number): void {
+    this.queueID = queueId;
+    this.showJob(startTime, endTime, textId);
+  }
+
+  setCampVo(queue: CampQueueVo | undefined): void {
+    if (queue?.status === CampQueueStatus.RECRUITING) this.showJob(queue.startTime, queue.endTime);
+    else if (queue?.status === CampQueueStatus.READY) this.showState(BUSY, TEXT_WAITING);
+    else this.setStatusAndQueueId(queue?.status === CampQueueStatus.UNLOCK ? IDLE : LOCKED);
+  }
+
+  setWarMapBattleVo(army: Army | undefined): void {
+    if (!army?.openState) {
+      this.setStatusAndQueueId(LOCKED);
+      return;
+    }
+    const { fightState, queueId, gathersAt } = army;
+    const marching = MARCHING[fightState];
+    const march = marching && QueueManager.getInstance().getQueueVo(queueId);
+    const standing = STANDING_TEXTS[fightState];
+    if (march) this.setQueueVo(march, marching.text);
+    else if (standing) this.showState(BUSY, standing);
+    else if (fightState === FightState.HOME) this.setStatusAndQueueId(IDLE);
+    else if (fightState === FightState.GATHERING) {
+      this.showJob(
+        army.collectStartTime,
+        army.collectEndTime,
+        gathersAt === 'VILLAGE' ? TEXT_FIGHTING : TEXT_GATHERING,
+      );
+      const harvest = HARVESTS[gathersAt ?? ''];
+      if (harvest) this.gBgIcon.source = harvest;
+    }
+  }
+
+  /** Reads the server's clock: adding up rounded steps would drift away from the bars over the roofs. */
+  updateGap(): void {
+    if (!this.endTime) return;
+    const left = this.endTime - GameManager.getInstance().serverSec;
+    if (left < 0) {
+      this.showState(IDLE, TEXT_IDLE);
+      return;
+    }
+    this.gTxtTime.text = TimeUtil.getTimeStrBySeconds7(left);
+    this.gProgress.setValue(this.gTotalTime - left, this.gTotalTime);
+  }
+
+  private showJob(startTime: number, endTime: number, textId = GROUPS[this.gQueueType].runningText): void {
+    this.showState(BUSY, textId, endTime);
+    this.gTotalTime = endTime - startTime;
+    this.updateGap();
+  }
+
+  private showState(status: number, textId: number, endTime = 0): void {
+    const { gQueueType, gBtnGo } = this;
+    this.status = status;
+    this.endTime = endTime;
+    this.gProgress.visible = this.gTxtTime.visible = endTime > 0;
+    this.gBgIcon.source = `pandect_json.pandect_queueType_${GROUPS[gQueueType].look}_${status}_png`;
+    this.gTxtStatus.text = LanguageUtil.getLanguage(textId);
+    this.gTxtStatus.textColor = STATUS_COLORS[status];
+    gBtnGo.visible = gQueueType === QueueType.BUILD && !this.queueID;
+    if (gBtnGo.visible) gBtnGo.label = LanguageUtil.getLanguage(status === LOCKED ? TEXT_UNLOCK : TEXT_GO);
+  }
+
+  private go(): void {
+    if (this.status !== LOCKED) {
+      this.appDispatcher(EventName.MAINCITY_MOVE_TO_BUILD, { queueID: this.queueID, isLeftTopClick: true });
+    } else if (MainCityManager.getInstance().buildQueueCount < MOST_BUILD_QUEUES) {
+      this.appDispatcher(EventName.OPEN_BUILD_QUEUE_VIEW);
+    }
+  }
+}

@@ -1,0 +1,49 @@
+import { EventName } from '#core/bus/EventName';
+import { MainCityMapId } from '#core/const/MainCityMapId';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { mayUse } from '#guide/functionOpen/mayUse';
+import { leadTo } from '#ui/message/leadTo';
+import { QueueType } from '../queue/QueueType';
+
+/** A heading of the overview, with its rows. */
+export interface PandectGroup {
+  readonly rows: number;
+  readonly nameText: number;
+  readonly runningText: number;
+  /** The `QueueType` whose pictures it has. */
+  readonly look: number;
+  /** Its barracks. */
+  readonly buildId?: number;
+  readonly go?: () => void;
+}
+
+const barracks = (buildId: number, systemId: number, nameText: number): PandectGroup => ({
+  rows: 4,
+  nameText,
+  runningText: 68007,
+  look: QueueType.CAMP,
+  buildId,
+  go: () => mayUse(systemId) && leadTo(EventName.OPEN_CAMP_VIEW, buildId),
+});
+
+/** By `QueueType`. */
+export const GROUPS: Readonly<Record<number, PandectGroup>> = {
+  [QueueType.BUILD]: { rows: 2, nameText: 68002, runningText: 68006, look: QueueType.BUILD },
+  [QueueType.RESEARCH]: {
+    rows: 1,
+    nameText: 68001,
+    runningText: 68005,
+    look: QueueType.RESEARCH,
+    go: () => mayUse(SystemIconID.SCIENCE) && leadTo(EventName.OPEN_SCIENCE_VIEW),
+  },
+  [QueueType.CAMP]: barracks(MainCityMapId.CAMP, SystemIconID.CAMP, 1000214),
+  [QueueType.INFANTRY_CAMP]: barracks(MainCityMapId.INFANTRY_CAMP, SystemIconID.INFANTRY_CAMP, 1000216),
+  [QueueType.CAVALRY_CAMP]: barracks(MainCityMapId.CAVALRY_CAMP, SystemIconID.CAVALRY_CAMP, 1000215),
+  [QueueType.MARCH]: {
+    rows: 4,
+    nameText: 68000,
+    runningText: 68004,
+    look: QueueType.MARCH,
+    go: () => leadTo(EventName.ENTER_WARFARE_MAP),
+  },
+};
