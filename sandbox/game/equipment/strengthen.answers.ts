@@ -18,7 +18,6 @@ import { need, Refused } from '../refusal';
 import { rowsOf } from '../sample';
 import { changePiece, isHighGrade, strengthOf, wornPiece } from './pieces';
 
-const STONE = 120001;
 declare module '../deeds' {
   interface DeedKinds {
     strengthenEquip: 'levels gained, of the slot';
