@@ -27,6 +27,7 @@ declare module '../deeds' {
 const LEVELS = rowsOf<EquipStrengthenConfigVo>('equipStrengthen');
 const PER_CITY_LEVEL = rowsOf<{ num: number }>('sysParam')[943]?.num ?? 0;
 const STONE = 120001;
+
 const WHOLE = 10_000;
 
 const stepOf = (tid: number, level: number) =>

@@ -1,5 +1,4 @@
 import { ChangeReportType } from '#boot/host/ChangeReportType';
-import { WebInterfaceUtil } from '#boot/host/WebInterfaceUtil';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -109,7 +108,7 @@ export class MainCityInfoVo extends EventDispatcher {
       else Timer.add(FIRST_DELAY, 1, this, this.askForPanel);
       this.hasAskedForPanel = true;
       if (level > before)
-        GameDispatcher.send(WebInterfaceUtil.EVENT_CALL_SDK_ROLEINFO_REPORT, ChangeReportType.LEVEL_UP);
+        GameDispatcher.send(EventName.EVENT_CALL_SDK_ROLEINFO_REPORT, ChangeReportType.LEVEL_UP);
     }
     GameDispatcher.send(EventName.MAIN_CITY_UPGRADE_LEVEL, level);
   }
