@@ -8,7 +8,9 @@ import { addItems, putItems } from '../bag/items';
 import type { Game } from '../Game';
 import { Heroes, makeHero } from './Heroes';
 
-type First = readonly [id: number, level: number, star: number, worn?: readonly number[]];
+/** A treasure or a war horse comes with its level and its star step. */
+type Worn = number | readonly [tid: number, level: number, star: number];
+type First = readonly [id: number, level: number, star: number, worn?: readonly Worn[]];
 
 interface Seed {
   readonly heroes: readonly First[];
@@ -21,7 +23,7 @@ const SEEDS: Readonly<Partial<Record<Start, Seed>>> = {
   middle: {
     heroes: [
       // Before an awakening, a stage step, and a breakthrough with a material and without.
-      [2010, 32, 35, [115103, 115202]],
+      [2010, 35, 35, [115103, 115202, [115602, 9, 19]]],
       [1005, 26, 23, [115102]],
       [2006, 22, 17],
       [3010, 24, 11],
@@ -49,7 +51,8 @@ const SEEDS: Readonly<Partial<Record<Start, Seed>>> = {
     // biome-ignore format: a table
     heroes: [
       // Before a fly-up, an awakening, and at the top.
-      [2003, 90, 65, [115106, 115205, 115306, 115405]], [2010, 80, 41, [115105, 115204]], [4001, 85, 60, [115105]],
+      [2003, 90, 65, [115106, 115205, 115306, 115405, [115502, 100, 60], [115603, 25, 19]]],
+      [2010, 80, 41, [115105, 115204]], [4001, 85, 60, [115105, [115501, 1, 24]]],
       [3010, 70, 35, [115104]], [2004, 70, 36], [1001, 65, 30], [2002, 60, 29], [1003, 50, 24], [1005, 50, 23],
       [1002, 45, 18], [2006, 40, 17], [3003, 30, 12], [4003, 25, 11], [3001, 20, 6], [3005, 12, 5], [4004, 1, 0],
       [1004, 30, 12], [4007, 45, 24], [3009, 30, 12], [3011, 30, 12], [2008, 20, 6], [1007, 20, 6], [4010, 5, 0],
@@ -68,7 +71,10 @@ export function seedHeroes(game: Game, start: Start): void {
   if (!seed) return;
   const heroes = game.state(Heroes);
   for (const [id, level, star, worn = []] of seed.heroes) {
-    const equips = worn.flatMap((tid) => putItems(game, { tid, count: 1 }));
+    const equips = worn.flatMap((piece) => {
+      const [tid, level = 0, star = 0] = [piece].flat();
+      return putItems(game, { tid, count: 1 }, level ? { level, star } : {});
+    });
     for (const piece of equips) game.state(Bag).props.delete(piece.id);
     heroes.add(makeHero(id, { level, star, equips }));
   }

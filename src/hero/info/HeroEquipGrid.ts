@@ -12,6 +12,7 @@ export class HeroEquipGrid extends PropGrid {
   /** The piece is another player's, so an empty place invites to nothing. */
   isOtherHeroEquip: boolean;
   private gEquipType: number;
+  private gGivenStars?: number | null;
   private gImgSelect?: Image;
   private gAdvanceEffect: LoopingEffect;
   private gCanMakeEffect: LoopingEffect;
@@ -53,6 +54,12 @@ export class HeroEquipGrid extends PropGrid {
     this.gImgSelect.visible = value;
   }
 
+  /** Stars to show in place of the piece's own, for what it was or will be; null for its own. */
+  set givenStars(count: number | null) {
+    this.gGivenStars = count;
+    this.updateStar();
+  }
+
   set canTouch(value: boolean) {
     this.gBg.touchEnabled = value;
   }
@@ -89,6 +96,7 @@ export class HeroEquipGrid extends PropGrid {
   }
 
   override reset(): void {
+    this.gGivenStars = null;
     this.removeAdvanceEffect();
     this.resetHighGradeEquipState();
     super.reset();
@@ -98,6 +106,11 @@ export class HeroEquipGrid extends PropGrid {
     super.deActive();
     this.removeAdvanceEffect();
     this.gCanMakeEffect.shown = false;
+  }
+
+  protected override updateStar(): void {
+    if (typeof this.gGivenStars === 'number') this.starCount = this.gGivenStars;
+    else super.updateStar();
   }
 
   protected override updateIcon(): void {

@@ -1,0 +1,3 @@
+import { levelRows } from '../ladders';
+
+export default levelRows;

@@ -1,0 +1,3 @@
+import { specialRows } from '../ladders';
+
+export default specialRows;

@@ -1,0 +1,3 @@
+import { starRows } from '../ladders';
+
+export default starRows;

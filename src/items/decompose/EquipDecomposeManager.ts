@@ -1,0 +1,52 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Manager } from '#core/state/Manager';
+import { ComPropNumVo } from '../prop/ComPropNumVo';
+import type { PropBaseMsgVo } from '../prop/messages';
+import type { M_EQUIP_REBITTH_PRIVIEW_RETURN } from './messages';
+
+export const returnsOf = (awards: readonly PropBaseMsgVo[]): ComPropNumVo[] =>
+  awards.filter(({ tid, count }) => tid && count).map(({ tid, count }) => new ComPropNumVo(tid, count));
+
+/** The terms on which one piece would be decomposed. */
+export class EquipDecomposeManager extends Manager {
+  /** In gold. */
+  cost = 0;
+  private awards: ComPropNumVo[] = [];
+  /** The piece that cost and returns belong to; 0 while there are none. */
+  private previewedId = 0;
+  /** The pieces whose previews are on their way. A preview names no piece, but they come in order. */
+  private asked: number[] = [];
+
+  getAwardList(): readonly ComPropNumVo[] {
+    return this.awards;
+  }
+
+  hasPreviewOf(itemId: number): boolean {
+    return itemId !== 0 && itemId === this.previewedId;
+  }
+
+  awaitPreview(itemId: number): void {
+    this.asked.push(itemId);
+    this.previewedId = 0;
+    this.awards = [];
+    this.cost = 0;
+  }
+
+  /** Returns whether it was the last that has been asked for. */
+  previewRefused(): boolean {
+    this.asked.shift();
+    return !this.asked.length;
+  }
+
+  forgetRequests(): void {
+    this.asked = [];
+  }
+
+  equipDecomposePreviewReturn({ cost, awardList }: M_EQUIP_REBITTH_PRIVIEW_RETURN): void {
+    this.previewedId = this.asked.shift() ?? 0;
+    this.awards = returnsOf(awardList);
+    this.cost = cost.value;
+    GameDispatcher.send(EventName.UPDATE_EQUIP_DECOMPSE_PANEL);
+  }
+}

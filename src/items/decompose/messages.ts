@@ -1,0 +1,27 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int16 } from '#core/wire/Int16';
+import { PropBaseMsgVo } from '../prop/messages';
+
+export class C_EQUIP_REBITTH_PRIVIEW extends BaseCmd {
+  static readonly CMD = 40600;
+  itemId = 0;
+}
+
+/** It doesn't say of which piece it speaks. */
+export class M_EQUIP_REBITTH_PRIVIEW_RETURN extends BaseMsg {
+  static readonly MSG = 40601;
+  /** In gold. */
+  cost = new Int16();
+  awardList = [new PropBaseMsgVo()];
+}
+
+export class C_EQUIP_REBIRTH extends BaseCmd {
+  static readonly CMD = 40602;
+  itemId = 0;
+}
+
+export class M_EQUIP_REBIRTH_RETRUN extends BaseMsg {
+  static readonly MSG = 40603;
+  awardList = [new PropBaseMsgVo()];
+}

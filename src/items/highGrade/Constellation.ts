@@ -1,0 +1,115 @@
+import { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { Group } from '#engine/layout/Group';
+import { AttConst } from '#hero/att/AttConst';
+import { LoopingEffect } from '#hero/head/LoopingEffect';
+import { Effect } from '#ui/effect/Effect';
+import { Label } from '#ui/text/Label';
+import type { PropVo } from '../prop/PropVo';
+import { STEPS_A_STAR } from './configs';
+import { HighGradeEquipManager } from './HighGradeEquipManager';
+
+const TEXT_STAR = 994193;
+const EFFECT_STEP = 5054;
+const EFFECT_ARROW = 7306001;
+const EFFECT_STAR = 7306002;
+const REACHED = 0xe0e088;
+const AHEAD = 0x878e9c;
+const NODES = STEPS_A_STAR - 1;
+const NODE_SIZE = 44;
+const STAR_SIZE = 84;
+const LINE_HEIGHT = 8;
+const LABEL_WIDTH = 130;
+
+type Place = readonly [x: number, y: number];
+
+/** Nine nodes and their star. The other three figures are the mirror images of these. */
+// biome-ignore format: figures
+const FIGURES: readonly (readonly Place[])[] = [
+  [[66, 312], [176, 328], [286, 304], [396, 322], [490, 252], [388, 196], [270, 212], [150, 196], [76, 104], [278, 72]],
+  [[120, 48], [62, 146], [96, 256], [206, 322], [340, 322], [456, 266], [494, 160], [444, 58], [326, 44], [268, 172]],
+  [[62, 62], [184, 50], [238, 134], [118, 168], [64, 262], [186, 324], [300, 270], [412, 324], [490, 230], [410, 86]],
+];
+
+interface Node {
+  readonly mark: Image;
+  readonly label: Label;
+  /** Leads on to the next. */
+  readonly line: Image;
+}
+
+/** The star that a piece is working on, as a figure in the sky whose nodes light up step by step. */
+export class Constellation {
+  private readonly nodes: Node[];
+  private readonly arrow: LoopingEffect;
+  private readonly turningStar: LoopingEffect;
+  private places: readonly Place[] = [];
+  private taken = 0;
+
+  constructor(private readonly sky: Group) {
+    const lines = Array.from({ length: STEPS_A_STAR }, () => sky.addChild(new Image()));
+    this.nodes = lines.map((line, at) => {
+      const size = at < NODES ? NODE_SIZE : STAR_SIZE;
+      line.height = LINE_HEIGHT;
+      line.pivot.y = LINE_HEIGHT / 2;
+      const mark = Object.assign(sky.addChild(new Image()), { width: size, height: size });
+      mark.pivot.set(size / 2);
+      const label = sky.addChild(new Label());
+      Object.assign(label, { width: LABEL_WIDTH, size: at < NODES ? 18 : 22, textAlign: 'center', stroke: 2 });
+      label.pivot.set(LABEL_WIDTH / 2, 4 - size / 2);
+      return { mark, label, line };
+    });
+    this.star.touchEnabled = true;
+    const overNext = (effect: Effect) => effect.showEffect(...this.places[this.taken], sky);
+    this.arrow = new LoopingEffect(EFFECT_ARROW, overNext);
+    this.turningStar = new LoopingEffect(EFFECT_STAR, overNext);
+    Effect.preLoadEffect(EFFECT_STEP);
+  }
+
+  get star(): DisplayObject {
+    return this.nodes[NODES].mark;
+  }
+
+  show({ star, tid }: PropVo): void {
+    const manager = HighGradeEquipManager.getInstance();
+    const isFull = manager.getIsFullStar(star, tid);
+    // The last star stays in the sky when it is complete.
+    const whole = Math.max(0, manager.getStarCount(star) - Number(isFull));
+    this.taken = isFull ? STEPS_A_STAR : star % STEPS_A_STAR;
+    this.arrange(manager.getUpStarConfigVo(star, tid)?.bgPic ?? 0);
+    this.nodes.forEach(({ mark, label, line }, at) => {
+      const isReached = at < this.taken;
+      const gain = manager.getUpStarConfigVo(whole * STEPS_A_STAR + at + 1, tid)?.attr;
+      mark.source = `highGrade_json.${at < NODES ? 'node' : 'star'}_${Number(isReached)}_png`;
+      line.source = `highGrade_json.ray_${Number(at < this.taken - 1)}_png`;
+      label.textColor = isReached ? REACHED : AHEAD;
+      if (at === NODES) label.text = LanguageUtil.getLanguage(TEXT_STAR, whole + 1);
+      else label.text = gain ? `${AttConst.getAttName(gain[0])}+${gain[1]}` : '';
+    });
+    this.stopEffects();
+    this.arrow.shown = this.taken < NODES;
+    this.turningStar.shown = this.taken === NODES;
+  }
+
+  flashLastStep(): void {
+    Effect.createEffect(EFFECT_STEP).showEffect(...this.places[this.taken - 1], this.sky);
+  }
+
+  stopEffects(): void {
+    this.arrow.shown = false;
+    this.turningStar.shown = false;
+  }
+
+  private arrange(layout: number): void {
+    const figure = FIGURES[layout % FIGURES.length];
+    this.places = layout < FIGURES.length ? figure : figure.map(([x, y]) => [this.sky.width - x, y]);
+    this.nodes.forEach(({ mark, label, line }, at) => {
+      const [x, y] = this.places[at];
+      const [nextX, nextY] = this.places[at + 1] ?? [x, y];
+      for (const part of [mark, label, line]) part.position.set(x, y);
+      line.width = Math.hypot(nextX - x, nextY - y);
+      line.angle = (Math.atan2(nextY - y, nextX - x) * 180) / Math.PI;
+    });
+  }
+}

@@ -1,0 +1,119 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { SoundUtil } from '#core/sound/SoundUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { type Attempt, attempt } from '#core/wire/Attempt';
+import type { Group } from '#engine/layout/Group';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { PopTabView } from '#ui/base/PopTabView';
+import { shortFor } from '#ui/cost/price';
+import { Effect } from '#ui/effect/Effect';
+import { SuccessEffect } from '#ui/effect/SuccessEffect';
+import type { SuccessEffectType } from '#ui/effect/SuccessEffectType';
+import { ItemNotEnoughShowManager } from '#ui/getWay/ItemNotEnoughShowManager';
+import type { PropRow } from '#ui/item/PropRow';
+import { Message } from '#ui/message/Message';
+import { BagManager } from '../bag/BagManager';
+import type { PropVo } from '../prop/PropVo';
+import type { PricedConfigVo } from './configs';
+import { wornPiece } from './wornPiece';
+
+const TEXT_SHORT = 32920;
+export const SOUND_SUCCESS = 3007;
+const BANNER_Y = 450;
+
+type Reply = 'HIGH_GRADE_EQUIP_UPGRADE_CALLBACK' | 'HIGH_GRADE_EQUIP_UPSTAR_CALLBACK';
+
+/** What the pages for levels and for stars share: the piece, the price of its next step, and one request at a time. */
+export abstract class RaisingPage extends PopTabView {
+  gImgBg: Image;
+  /** The price and the buttons. */
+  gGroupCost: Group;
+  gCosts: PropRow;
+  /** Stands in their place at the top of the ladder. */
+  gGroupFull: Group;
+  protected piece: PropVo;
+  private request: Attempt<unknown> | null = null;
+
+  constructor(
+    skinName: string,
+    private readonly reply: Reply,
+    private readonly banner: SuccessEffectType,
+  ) {
+    super(skinName);
+    Effect.preLoadEffect(banner);
+  }
+
+  /** The row whose price the next step has; null when there is no next step. */
+  protected abstract get price(): PricedConfigVo | null;
+  protected abstract draw(): void;
+  protected abstract markButtons(): void;
+  protected abstract celebrate(): void;
+
+  override show([piece]: readonly PropVo[]): void {
+    this.piece = piece;
+    this.request?.giveUp();
+    this.refresh();
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    this.listen(GameDispatcher.getInstance(), this.reply, ({ data }) => {
+      if (!this.isAboutPiece(data)) return;
+      this.refresh();
+      this.celebrate();
+    });
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.drawPrice);
+    this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.drawPrice);
+  }
+
+  /** Tells the player what is missing, and where there is more. */
+  protected canAfford(): boolean {
+    const short = shortFor(this.price?.costArray ?? []);
+    if (!short) return true;
+    const { tid, count } = short;
+    if (ItemNotEnoughShowManager.isItemNotEnoughShow(tid)) {
+      this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
+    } else this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid });
+    Message.show(LanguageUtil.getLanguage(TEXT_SHORT));
+    return false;
+  }
+
+  /** An attempt alone would let ten levels follow one that is still on its way. */
+  protected ask(send: (ids: { heroId: number; equipId: number }) => void): void {
+    if (this.request?.isWaiting) return;
+    const { heroId, id } = this.piece;
+    this.request = attempt(() => send({ heroId, equipId: id })).until(this.reply, ({ data }) =>
+      this.isAboutPiece(data),
+    );
+  }
+
+  protected showBanner(): void {
+    const { banner } = this;
+    const { stage, subPopLayer } = LayerManager;
+    SuccessEffect.showEffectOnlyOne(`onlyOne${banner}`, banner, stage.width / 2, BANNER_Y, subPopLayer);
+    SoundUtil.playEffectSound(SOUND_SUCCESS);
+  }
+
+  private isAboutPiece({ heroId, equipId }: { heroId: number; equipId: number }): boolean {
+    return heroId === this.piece.heroId && equipId === this.piece.id;
+  }
+
+  private refresh(): void {
+    this.piece = wornPiece(this.piece);
+    this.draw();
+    this.drawPrice();
+  }
+
+  private drawPrice(): void {
+    const { price } = this;
+    this.gGroupCost.visible = price !== null;
+    this.gGroupFull.visible = price === null;
+    this.gCosts.show(price?.costArray ?? [], (cell) => {
+      cell.showCost = true;
+    });
+    this.markButtons();
+  }
+}

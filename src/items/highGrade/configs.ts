@@ -1,0 +1,155 @@
+import { AttType } from '#core/const/AttType';
+import { shortFor } from '#ui/cost/price';
+import { ComPropNumVo } from '../prop/ComPropNumVo';
+
+export const STEPS_A_STAR = 10;
+/** The rates are the special attributes, which have a line of their own. */
+const UNLISTED: readonly number[] = [AttType.GONG_JI_JIA_CHENG, AttType.FANG_YU_JIA_CHENG, AttType.BING_LI_JIA_CHENG];
+
+export type AttributePair = readonly [type: number, value: number];
+export type SpecialAttribute = readonly [unlockLevel: number, type: number, value: number];
+export type ShownSkill = readonly [stars: number, skillId: number];
+type CostCells = readonly { readonly tid: number; readonly num: number }[];
+type AttributeCells = readonly { readonly type: number; readonly val: number }[];
+
+export interface UpgradeRow {
+  readonly item_id: number;
+  readonly level: number;
+  readonly item_cost?: CostCells;
+  readonly attr?: AttributeCells;
+  readonly special_attr?: readonly number[];
+}
+
+export interface UpStarRow {
+  readonly item_id: number;
+  readonly lvl: number;
+  readonly star_pic?: number;
+  readonly horse_skill?: number;
+  readonly skill_show?: readonly ShownSkill[];
+  readonly player_level?: number;
+  readonly cost?: CostCells;
+  readonly attr?: AttributeCells;
+  readonly attr_type?: readonly AttributePair[];
+}
+
+export interface SkillRow {
+  readonly id: number;
+  readonly name: string;
+  readonly type: number;
+  readonly des: string;
+  readonly icon: number;
+  readonly level: number;
+  readonly next_id?: number;
+  readonly unlock_star: number;
+}
+
+export interface UpgradeAttrRow {
+  readonly item_id: number;
+  readonly level: number;
+  readonly level_scope: readonly number[];
+  readonly attr?: readonly number[];
+}
+
+const specialOf = (cells: readonly number[] = []): SpecialAttribute | null =>
+  cells.length > 1 ? [cells[0], cells[1], cells[2] ?? 0] : null;
+
+/** A level or a star step of one template, with the price of the next. */
+export class PricedConfigVo {
+  itemId = 0;
+  level = 0;
+  protected costs: CostCells = [];
+
+  get costArray(): ComPropNumVo[] {
+    return this.costs.map(({ tid, num }) => new ComPropNumVo(tid, num));
+  }
+
+  get notEnoughPropId(): number | null {
+    return shortFor(this.costArray)?.tid ?? null;
+  }
+
+  get notEnoughPropCount(): number | null {
+    return shortFor(this.costArray)?.count ?? null;
+  }
+}
+
+export class HighGradeEquipUpgradeConfigVo extends PricedConfigVo {
+  attrArray: readonly AttributePair[] = [];
+  /** Its value is in hundredths of a percent. */
+  specialAttr: SpecialAttribute | null = null;
+
+  setData({ item_id, level, item_cost = [], attr = [], special_attr }: UpgradeRow): void {
+    this.itemId = item_id;
+    this.level = level;
+    this.costs = item_cost;
+    this.attrArray = attr.filter(({ type }) => !UNLISTED.includes(type)).map(({ type, val }) => [type, val]);
+    this.specialAttr = specialOf(special_attr);
+  }
+}
+
+export class HighGradeEquipUpStarConfigVo extends PricedConfigVo {
+  /** Which constellation is shown. */
+  bgPic = 0;
+  activeSkillId = 0;
+  showSkillDataArray: readonly ShownSkill[] = [];
+  /** The main city's level that the next step takes. */
+  playerLevel = 0;
+  /** What reaching this step gives. */
+  attr: AttributePair | null = null;
+  /** What the star gives that this step completes. */
+  attrChange: readonly AttributePair[] = [];
+
+  setData(row: UpStarRow): void {
+    const gain = row.attr?.[row.attr.length - 1];
+    this.itemId = row.item_id;
+    this.level = row.lvl;
+    this.costs = row.cost ?? [];
+    this.bgPic = row.star_pic ?? 0;
+    this.activeSkillId = row.horse_skill ?? 0;
+    this.showSkillDataArray = row.skill_show ?? [];
+    this.playerLevel = row.player_level ?? 0;
+    this.attr = gain ? [gain.type, gain.val] : null;
+    this.attrChange = row.attr_type ?? [];
+  }
+}
+
+export class HighGradeEquipSkillConfigVo {
+  skillId = 0;
+  name = '';
+  type = 0;
+  skillDes = '';
+  iconId = 0;
+  skillLevel = 0;
+  nextSkillId = 0;
+  unlockStar = 0;
+
+  get iconSource(): string {
+    return `highGradeEquip_json.highGradeEquip_${this.iconId}_png`;
+  }
+
+  setData(row: SkillRow): void {
+    this.skillId = row.id;
+    this.name = row.name;
+    this.type = row.type;
+    this.skillDes = row.des;
+    this.iconId = row.icon;
+    this.skillLevel = row.level;
+    this.nextSkillId = row.next_id ?? 0;
+    this.unlockStar = row.unlock_star;
+  }
+}
+
+export class HighGradeEquipUpgradeAttrConfigVo {
+  itemId = 0;
+  level = 0;
+  /** Begins with the level from which the row counts as reached. */
+  levelScope: readonly number[] = [];
+  /** Its value is in percent. A template's first row has none. */
+  attrArray: SpecialAttribute | null = null;
+
+  setData({ item_id, level, level_scope, attr }: UpgradeAttrRow): void {
+    this.itemId = item_id;
+    this.level = level;
+    this.levelScope = level_scope;
+    this.attrArray = specialOf(attr);
+  }
+}
