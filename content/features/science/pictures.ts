@@ -1,6 +1,6 @@
 import { type Draw, dice, type Pen } from '../../brush/canvas';
 import { GOLD, INK, TONES, type Tone } from '../../brush/colours';
-import { clear, cloud, disc, fade, glow, goldRim, hills, lacquer, write } from '../../brush/shapes';
+import { clear, cloud, disc, fade, hills, lacquer, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
 import * as thing from '../../pictures/items/things';
@@ -8,6 +8,7 @@ import * as mark from '../../pictures/marks';
 import * as panel from '../../pictures/panels';
 import * as icon from '../../pictures/pictograms';
 import { halfFigure, personOf } from '../heroPictures/people/views';
+import { medallion, stand } from './medallion';
 
 const ZHUGE_LIANG = 2004;
 const [COPPER, WOOD, FOOD, STONE] = [4, 7, 8, 9].map(thing.currency);
@@ -36,25 +37,6 @@ const GROUNDS: Readonly<Record<string, Tone>> = {
   2: { light: '#5c9ac8', base: '#28527c', dark: '#12263e' },
   3: TONES.red,
 };
-
-export const medallion =
-  (emblem: icon.Pictogram, { light, base, dark }: Tone): Draw =>
-  (g, w, h) => {
-    disc(g, w / 2, h / 2, w / 2 - 4);
-    g.fillStyle = glow(g, w / 2, h * 0.4, w * 0.6, [light, base, dark]);
-    g.fill();
-    g.strokeStyle = goldRim(g, h);
-    g.lineWidth = w / 22;
-    g.stroke();
-    hundred(icon.put(emblem, 0, 0.64))(g, w, h);
-  };
-
-export function stand(g: Pen, draw: Draw, x: number, y: number, w: number, h = w): void {
-  g.save();
-  g.translate(x, y);
-  draw(g, w, h);
-  g.restore();
-}
 
 /** Shelves of rolled books, seen from their ends. */
 function shelves(g: Pen, w: number, h: number): void {

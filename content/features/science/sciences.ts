@@ -1,6 +1,7 @@
 // The sample's sciences: what the table says of them, and what the stand-in does with them.
-import { ScienceType } from '#city/science/ScienceConfigVo';
+
 import { ScienceId } from '#city/science/ScienceId';
+import { ScienceType } from '#city/science/ScienceType';
 import { AttType } from '#core/const/AttType';
 import { MoneyId } from '#core/money/MoneyId';
 

@@ -1,9 +1,6 @@
 import { UrlManager } from '#core/url/UrlManager';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 
-/** The categories, which are the tabs of the academy. */
-export const ScienceType = { ECONOMY: 0, HERO: 1, ARMY: 2 } as const;
-
 export interface ScienceRow {
   readonly type: number;
   readonly max_lvl: number;

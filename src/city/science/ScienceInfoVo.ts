@@ -4,7 +4,8 @@ import type { AttMsgVo } from '#hero/att/messages';
 import { QueueManager } from '../queue/QueueManager';
 import type { QueueVo } from '../queue/QueueVo';
 import type { ScienceInfoMsgVo } from './messages';
-import { ScienceConfigVo, ScienceType } from './ScienceConfigVo';
+import { ScienceConfigVo } from './ScienceConfigVo';
+import { ScienceType } from './ScienceType';
 
 export const ScienceStatus = { LOCKED: 0, UNLOCKED: 1 } as const;
 

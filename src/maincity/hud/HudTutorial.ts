@@ -1,5 +1,6 @@
 import { ReportStatisticsUtil } from '#boot/report/ReportStatisticsUtil';
 import { ReportStep } from '#boot/report/ReportStep';
+import { HousekeeperController } from '#city/housekeeper/HousekeeperController';
 import { LayerManager } from '#core/app/LayerManager';
 import { Scene_Type } from '#core/app/SceneManager';
 import { type BusEvent, EventName, type Sent } from '#core/bus/EventName';
@@ -9,7 +10,6 @@ import type { DisplayObject, Point } from '#engine/display/DisplayObject';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { BagViewTab } from '#items/bag/BagViewTab';
 import { HudPart } from './HudPart';
-import { hudQuestions } from './hudQuestions';
 import type { MainUI } from './MainUI';
 
 /** A step of the tutorial in which the player taps something of the HUD. */
@@ -86,7 +86,11 @@ function lessonsOf(hud: MainUI): readonly Lesson[] {
     },
     { at: { WARFARE_ATTACK_MONSTER: 2 }, point: on(hud.gBtnWarMap, 55, 48), tap: world },
     { at: { WARFARE_ATTACK_MONSTER: 10 }, point: on(hud.gBtnCity, 55, 48), tap: home },
-    { at: { AUTO_BUILD: 2 }, point: on(hud.gBtnAutoHousekeeper, 38, 38), tap: () => hudQuestions.openHousekeeper() },
+    {
+      at: { AUTO_BUILD: 2 },
+      point: on(hud.gBtnAutoHousekeeper, 38, 38),
+      tap: () => HousekeeperController.getInstance().showHousekeeperMainPanel(),
+    },
     {
       at: { COUNTRYWAR: 2 },
       point: on(hud.gBtnWarMap, 50, 63),

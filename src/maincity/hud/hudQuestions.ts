@@ -91,8 +91,6 @@ export const hudQuestions = {
   holdsCard: (_type: number): boolean | null => null,
   /** @awaits activity halls */
   openAdvert: (): void => {},
-  /** @awaits housekeeper */
-  openHousekeeper: (): void => {},
 };
 
 export const anyOf = (reasons: Reasons): boolean => reasons.some((holds) => holds());

@@ -1,0 +1,42 @@
+import { EventName } from '#core/bus/EventName';
+import { ResBuildTypeIdList } from '#core/const/MainCityMapId';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import { HousekeeperProjectItem } from './HousekeeperProjectItem';
+import { Manner } from './HousekeeperType';
+import type { HousekeeperSelectVo } from './HousekeeperTypeVo';
+
+const TEXT_LEVEL = 65707;
+
+export class HousekeeperBuildItem extends HousekeeperProjectItem {
+  gGroupOne: Group;
+  gGroupAll: Group;
+  gImgOne: Image;
+  gImgAll: Image;
+
+  constructor() {
+    super('skins.housekeeperBuildItemSkin', EventName.BUILD_ITEM_CLICK);
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gGroupOne, () => this.setManner(Manner.ONE));
+    this.onTap(this.gGroupAll, () => this.setManner(Manner.ALL));
+  }
+
+  protected show({ projectId, buildId, manner }: HousekeeperSelectVo): void {
+    const { name, level } = this.showBuilding(buildId);
+    const hasMany = ResBuildTypeIdList.includes(projectId);
+    this.gTxtName.text = `${name}  ${level}${LanguageUtil.getLanguage(TEXT_LEVEL)}`;
+    this.gTxtName.y = hasMany ? 26 : 53;
+    this.gGroupOne.visible = hasMany;
+    this.gGroupAll.visible = hasMany;
+    this.setManner(manner);
+  }
+
+  private setManner(manner: number): void {
+    this.data.manner = manner;
+    this.gImgOne.visible = manner === Manner.ONE;
+    this.gImgAll.visible = manner === Manner.ALL;
+  }
+}

@@ -1,0 +1,65 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { arrangeAll } from '#engine/display/layoutPass';
+import type { Group } from '#engine/layout/Group';
+import { tutorial } from '#guide/tutorial/tutorial';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { GlobalTips } from '#ui/tips/GlobalTips';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { HousekeeperManager } from './HousekeeperManager';
+import { HOUSEKEEPER_KINDS } from './HousekeeperType';
+import { HousekeeperTypeItem } from './HousekeeperTypeItem';
+
+const TEXT_RULES = 7018;
+const STAGE = 'AUTO_BUILD';
+
+/** The housekeeper, and a row for each kind of his work. */
+export class HousekeeperMainPanel extends PopPanel {
+  gGroupRows: Group;
+  gBtnRule: SimpleButton;
+  private rows: HousekeeperTypeItem[];
+
+  constructor() {
+    super('skins.housekeeperMainPanelSkin', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(254);
+  }
+
+  protected override configUI(): void {
+    this.rows = HOUSEKEEPER_KINDS.map(() => this.gGroupRows.addChild(new HousekeeperTypeItem()));
+    this.onTap(this.gBtnRule, () => GlobalTips.getInstance().showRulesPanel(TEXT_RULES));
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.HOUSEKEEPER_TYPE_LIST_UPDATE, this.show);
+    this.listen(bus, EventName.HOUSEKEEPER_SETTING_UPDATE, this.show);
+    this.listen(bus, EventName.DO_NEXT_GUIDE, this.guide);
+    this.show();
+    this.guide();
+  }
+
+  private show(): void {
+    const manager = HousekeeperManager.getInstance();
+    for (const [i, row] of this.rows.entries()) row.setData(manager.getHousekeeperTypeVo(HOUSEKEEPER_KINDS[i]));
+  }
+
+  /** The tutorial has the player choose buildings, switch the work on, and leave. */
+  private guide(): void {
+    const [building] = this.rows;
+    const point = (step: number, view: DisplayObject | undefined, tap: () => void) => {
+      if (!view || !tutorial.checkIsInGuide(STAGE, step)) return;
+      // New rows have no place before the next frame.
+      arrangeAll();
+      const layer = LayerManager.popGuideLayer;
+      tutorial.pointAt({ stage: STAGE, step, view, x: view.width / 2, y: view.height / 2, layer, tap });
+    };
+    point(3, building.gBtnSetting, () => building.onSettingClickHandler());
+    point(6, building.gBtnSwitch, () => building.onStatesClickHandler());
+    point(7, this.gBtnClose, () => this.close());
+  }
+}

@@ -1,0 +1,128 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { LumScroller } from '#ui/list/LumScroller';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { GlobalTips } from '#ui/tips/GlobalTips';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { HousekeeperBuildItem } from './HousekeeperBuildItem';
+import { HousekeeperController } from './HousekeeperController';
+import { HousekeeperManager } from './HousekeeperManager';
+import type { HousekeeperProjectItem, ProjectClick } from './HousekeeperProjectItem';
+import { HousekeeperRecruitItem } from './HousekeeperRecruitItem';
+import { HousekeeperResearchItem } from './HousekeeperResearchItem';
+import { HousekeeperType } from './HousekeeperType';
+import type { HousekeeperSelectVo } from './HousekeeperTypeVo';
+
+interface Settings {
+  readonly kind: number;
+  readonly title: number;
+  readonly texts: { readonly tip: number; readonly rules: number; readonly empty: number };
+  readonly Row: new () => HousekeeperProjectItem;
+  readonly click: ProjectClick;
+}
+
+const BUILD_TEXTS = { tip: 7302130, rules: 7302131, empty: 7302132 };
+const RESEARCH_TEXTS = { tip: 7302133, rules: 7302134, empty: 7302135 };
+const RECRUIT_TEXTS = { tip: 7039, rules: 7034, empty: 7053 };
+
+/** The player ticks the projects of one kind of work; his choice is sent when he leaves. */
+class HousekeeperSettingsView extends PopPanel {
+  gTxtTip: Label;
+  gTxtEmpty: Label;
+  gBtnRule: SimpleButton;
+  gBtnSelectAll: SimpleButton;
+  gBtnCancelAll: SimpleButton;
+  private readonly gList: LumScroller;
+  private projects: readonly HousekeeperSelectVo[];
+
+  constructor(private readonly settings: Settings) {
+    super('skins.housekeeperSettingsSkin', Frame.MAIN);
+    this.gList = this.addChild(new LumScroller(settings.Row, 628, 736, 0, 10));
+    this.gList.position.set(6, 148);
+    this.setSize(640, 1085);
+    this.setImgTitle(settings.title);
+    this.gTxtTip.text = LanguageUtil.getLanguage(settings.texts.tip);
+    this.gTxtEmpty.text = LanguageUtil.getLanguage(settings.texts.empty);
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gBtnRule, () => GlobalTips.getInstance().showRulesPanel(this.settings.texts.rules));
+    this.onTap(this.gBtnSelectAll, () => this.selectAll(true));
+    this.onTap(this.gBtnCancelAll, () => this.selectAll(false));
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, this.settings.click, this.showButtons);
+    this.listen(bus, EventName.HOUSEKEEPER_SETTING_UPDATE, this.show);
+    this.projects = HousekeeperManager.getInstance().getSelectVoList(this.settings.kind);
+    this.show();
+  }
+
+  override close(): void {
+    if (!this.isPop) return;
+    const chosen = this.projects.filter(({ isSelect }) => isSelect);
+    const list = chosen.map(({ projectId, manner }) => ({ id: projectId, manner }));
+    HousekeeperController.getInstance().sendHousekeeperSettingCMD(this.settings.kind, list);
+    super.close();
+  }
+
+  private selectAll(isSelect: boolean): void {
+    if (!this.projects.length) Message.show(this.gTxtEmpty.text);
+    for (const project of this.projects) project.isSelect = isSelect;
+    this.show();
+  }
+
+  private show(): void {
+    this.gList.updateData(this.projects);
+    this.gTxtEmpty.visible = !this.projects.length;
+    this.showButtons();
+  }
+
+  private showButtons(): void {
+    const hasAll = this.projects.length > 0 && this.projects.every(({ isSelect }) => isSelect);
+    this.gBtnCancelAll.visible = hasAll;
+    this.gBtnSelectAll.visible = !hasAll;
+  }
+}
+
+export class HousekeeperBuildView extends HousekeeperSettingsView {
+  constructor() {
+    super({
+      kind: HousekeeperType.BUILD,
+      title: 7302000,
+      texts: BUILD_TEXTS,
+      Row: HousekeeperBuildItem,
+      click: EventName.BUILD_ITEM_CLICK,
+    });
+  }
+}
+
+export class HousekeeperResearchView extends HousekeeperSettingsView {
+  constructor() {
+    super({
+      kind: HousekeeperType.RESEARCH,
+      title: 7302001,
+      texts: RESEARCH_TEXTS,
+      Row: HousekeeperResearchItem,
+      click: EventName.RESEARCH_ITEM_CLICK,
+    });
+  }
+}
+
+export class HousekeeperRecruitView extends HousekeeperSettingsView {
+  constructor() {
+    super({
+      kind: HousekeeperType.RECRUIT,
+      title: 251,
+      texts: RECRUIT_TEXTS,
+      Row: HousekeeperRecruitItem,
+      click: EventName.RECRUIT_ITEM_CLICK,
+    });
+  }
+}

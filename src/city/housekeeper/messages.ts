@@ -1,0 +1,73 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+
+export class HousekeeperSettingMsgVo extends BaseCmd {
+  id = new Int16();
+  manner = new Int8();
+}
+
+export class HousekeeperSettingBackMsgVo extends BaseMsg {
+  id = new Int16();
+  manner = new Int8();
+}
+
+export class HousekeeperMsgVo extends BaseMsg {
+  type = new Int8();
+  states = new Int8();
+  remianTimes = new Int16();
+  remianBuyTimes = new Int16();
+  settingList = [new HousekeeperSettingBackMsgVo()];
+}
+
+export class C_AUTO_CHAMBERLAIN_STATES_CHANG extends BaseCmd {
+  static readonly CMD = 39203;
+  type = new Int8();
+  states = new Int8();
+}
+
+export class C_AUTO_CHAMBERLAIN_SETTING extends BaseCmd {
+  static readonly CMD = 39204;
+  type = new Int8();
+  list: HousekeeperSettingMsgVo[] = [];
+}
+
+export class C_AUTO_CHAMBERLAIN_BUY_TIMES extends BaseCmd {
+  static readonly CMD = 39205;
+  type = new Int8();
+  /** Purchases, each of which brings several actions. */
+  times = new Int16();
+}
+
+/** Comes unasked, when the player enters and with each new day. */
+export class M_AUTO_CHAMBERLAIN_TYPE_LIST extends BaseMsg {
+  static readonly MSG = 39201;
+  list = [new HousekeeperMsgVo()];
+}
+
+export class M_AUTO_CHAMBERLAIN_STATES_UPDATE extends BaseMsg {
+  static readonly MSG = 39202;
+  type = new Int8();
+  states = new Int8();
+  remianTimes = new Int16();
+}
+
+export class M_AUTO_CHAMBERLAIN_STATES_CHANG extends BaseMsg {
+  static readonly MSG = 39203;
+  type = new Int8();
+  states = new Int8();
+}
+
+export class M_AUTO_CHAMBERLAIN_SETTING extends BaseMsg {
+  static readonly MSG = 39204;
+  type = new Int8();
+  list = [new HousekeeperSettingBackMsgVo()];
+}
+
+export class M_AUTO_CHAMBERLAIN_BUY_TIMES extends BaseMsg {
+  static readonly MSG = 39205;
+  type = new Int8();
+  remianTimes = new Int16();
+  remianBuyTimes = new Int16();
+}
