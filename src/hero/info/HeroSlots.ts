@@ -7,6 +7,7 @@ import { tween } from '#engine/time/tween';
 import { BagManager } from '#items/bag/BagManager';
 import { EquipSystemManager } from '#items/equip/EquipSystemManager';
 import { EquipAdvanceManager } from '#items/equipAdvance/EquipAdvanceManager';
+import { CompoundManager } from '#items/forge/CompoundManager';
 import type { PropVo } from '#items/prop/PropVo';
 import { PropEquipSubType } from '#items/prop/subtypes';
 import { AlertII } from '#ui/alert/AlertII';
@@ -18,7 +19,6 @@ import type { HeroVo } from '../own/HeroVo';
 import { EquipChangeType } from '../own/messages';
 import type { HeroEquipGrid } from './HeroEquipGrid';
 import { heroParam } from './heroTabs';
-import { heroWindowQuestions } from './questions';
 
 const TEXT_SLOT_LOCKED = 994043;
 const TEXT_ASK_FORGE = 994044;
@@ -99,7 +99,7 @@ export class HeroSlots {
     else if (!forge || isInBag(slot)) {
       GameDispatcher.send(EventName.OPEN_HERO_SELECT_EQUIP, { equipType: slot, heroId: hero.heroId, propVo: null });
     } else {
-      const recipe = heroWindowQuestions.affordableRecipe(forge.compoundType);
+      const recipe = CompoundManager.getInstance().getAffordableRecipe(forge.compoundType);
       if (recipe) leadTo(EventName.OPEN_COMPOUND_PANEL, [forge.tab, recipe.detailedtype, recipe.equip_id]);
       else
         AlertII.ask(LanguageUtil.getLanguage(TEXT_ASK_FORGE), () => leadTo(EventName.OPEN_COMPOUND_PANEL, [forge.tab]));
@@ -111,7 +111,8 @@ export class HeroSlots {
     if (isLocked(this.hero, slot)) return;
     const forge = FORGES[slot];
     const canAdvance = !forge && !!worn && EquipAdvanceManager.getInstance().checkAdvanceCostItemEnough(worn.tid);
-    const canMake = !!forge && !worn && !isInBag(slot) && !!heroWindowQuestions.affordableRecipe(forge.compoundType);
+    const canMake =
+      !!forge && !worn && !isInBag(slot) && !!CompoundManager.getInstance().getAffordableRecipe(forge.compoundType);
     if (canAdvance) grid.addAdvanceEffect();
     else grid.removeAdvanceEffect();
     if (canMake) grid.addCanMakeEffect();

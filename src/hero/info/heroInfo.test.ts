@@ -28,7 +28,6 @@ import { HeroInfoPanel } from './HeroInfoPanel';
 import { HeroLevelUpTabView } from './HeroLevelUpTabView';
 import { OtherHeroInfoPanel } from './OtherHeroInfoPanel';
 import { PanelTabType } from './PanelTabType';
-import { heroWindowQuestions } from './questions';
 import { skillsByPosition } from './skillsByPosition';
 
 const [ZHAO_YUN, DIAN_WEI] = [2010, 1002];
@@ -76,6 +75,8 @@ test('he puts on a sword, takes it off, then wears all and nothing; bag and powe
   const choose = async (button: 'gBtnWear' | 'gBtnTakeOff') => {
     await game.tap(panel.gEquip_1);
     await game.run(200);
+    if (panel.gEquip_1.propVo) await game.tap('替换');
+    await game.run(200);
     await game.tap(game.find(HeroEquipSelectItem)?.[button] ?? button);
     await game.until(() => !game.find(HeroEquipSelectPanel), 'the end of the choice');
   };
@@ -108,9 +109,10 @@ test('an empty treasure slot with nothing in the bag leads to the forge', async 
   await game.run(300);
   await game.tap('确定');
   await game.run(300);
-  answer(heroWindowQuestions, { affordableRecipe: () => ({ detailedtype: 3, equip_id: 115501 }) });
+  game.server.gm('add prop 116551 50');
+  await game.run(300);
   await game.tap(panel.gEquip_5);
-  expect(heard.map(([, data]) => data)).toEqual([[1], [1, 3, 115501]]);
+  expect(heard.map(([, data]) => data)).toEqual([[1], [1, 0, 115501]]);
 });
 
 test('he levels up, reads books when the experience runs out, and is sent on to the stars at the cap', async () => {

@@ -3,11 +3,6 @@ import type { PropVo } from '#items/prop/PropVo';
 import { tellAbsent } from '#ui/message/leadTo';
 import type { HeroVo } from '../own/HeroVo';
 
-export interface Recipe {
-  readonly detailedtype: number;
-  readonly equip_id: number;
-}
-
 export interface ArmyActivity {
   /** One of `FightState`. */
   readonly fightState: number;
@@ -16,8 +11,6 @@ export interface ArmyActivity {
 }
 
 export const heroWindowQuestions = {
-  /** The first treasure (0) or war horse (1) that the player has the materials and the money for. @awaits forge */
-  affordableRecipe: (_compoundType: number): Recipe | null => null,
   /** Until there are soul weapons, heroes have no place for one. @awaits cultivation */
   hasSoulWeapons: (): boolean => false,
   /** The item whose picture the weapon has; 0: none. @awaits cultivation */

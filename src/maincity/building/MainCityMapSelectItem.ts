@@ -13,6 +13,8 @@ import { tween } from '#engine/time/tween';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { WeakGuideId, WeakGuideManager } from '#guide/tutorial/WeakGuideManager';
+import { CompoundManager } from '#items/forge/CompoundManager';
+import { EquipComposeManager } from '#items/forge/compose/EquipComposeManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
@@ -177,8 +179,12 @@ export class MainCityMapSelectItem extends BaseContainer {
     this.gBtnDetail.visible = row.isShowDetail === 1;
     this.gBtnOther.visible = !!extra;
     if (extra) this.gBtnOther.source = extra[0];
-    mark(this.gBtnEnter, isForge && cityQuestions.canCompound());
-    mark(this.gBtnOther, isForge && (cityQuestions.canComposeEquip() || cityQuestions.canComposeDragonSoul()));
+    mark(this.gBtnEnter, isForge && CompoundManager.getInstance().getCompoundBubbleState());
+    mark(
+      this.gBtnOther,
+      isForge &&
+        (EquipComposeManager.getInstance().getEquipComposeBubbleState() || cityQuestions.canComposeDragonSoul()),
+    );
     this.shownButtons.forEach((button, i) => {
       button.position.set(SLOTS[i][0] + RADIUS, SLOTS[i][1] + RADIUS);
     });

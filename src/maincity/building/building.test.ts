@@ -14,6 +14,7 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { WeakGuideId, WeakGuideManager } from '#guide/tutorial/WeakGuideManager';
+import { CompoundManager } from '#items/forge/CompoundManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { charge } from '#sandbox/game/bag/items';
 import { City } from '#sandbox/game/city/City';
@@ -334,7 +335,7 @@ test('who leaves the city and returns finds it as it is by then', async () => {
   await game.until(() => !spriteOf(Id.STORE).stage, 'the leaving');
   expect(sprites().some((sprite) => sprite.sleepMarkers.playing || sprite.gUpLvItem)).toBe(false);
 
-  vi.spyOn(cityQuestions, 'finishedTreasure').mockReturnValue(77);
+  vi.spyOn(CompoundManager.getInstance(), 'hasTreasurCompoundFinished').mockReturnValue(true);
   await leave(50);
   GameDispatcher.send(EventName.SHOW_MAINCITY_MAP);
   await game.until(() => spriteOf(Id.STORE).stage, 'the return');

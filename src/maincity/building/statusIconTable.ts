@@ -9,6 +9,8 @@ import { SystemItemType } from '#core/config/SystemItemType';
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import type { Point } from '#engine/display/DisplayObject';
 import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
+import { CompoundManager } from '#items/forge/CompoundManager';
+import { EquipComposeManager } from '#items/forge/compose/EquipComposeManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { leadTo } from '#ui/message/leadTo';
 import { canAskHelp, cityQuestions, HelpType } from '../city/cityQuestions';
@@ -113,8 +115,8 @@ export const ICONS: Readonly<Record<IconKind, IconRule>> = {
   },
   treasure: {
     picture: () => 'mapItem_equipReceivable_png',
-    wanted: ({ gVo }) => gVo.id === Id.FORGE && cityQuestions.finishedTreasure() > 0,
-    tap: () => leadTo(EventName.GET_TREASURE_COMPOUNDING, cityQuestions.finishedTreasure()),
+    wanted: ({ gVo }) => gVo.id === Id.FORGE && CompoundManager.getInstance().hasTreasurCompoundFinished(),
+    tap: () => leadTo(EventName.GET_TREASURE_COMPOUNDING, CompoundManager.getInstance().getMakingTreasureId()),
   },
   heroParty: {
     picture: () => 'mapItem_hero_party_png',
@@ -156,8 +158,8 @@ function collect(request: Signal, from: Point): void {
 }
 
 function openForgeNews(): void {
-  if (cityQuestions.canCompound()) leadTo(EventName.OPEN_COMPOUND_PANEL);
-  else if (cityQuestions.canComposeEquip()) leadTo(EventName.OPEN_EQUIP_COMPOSE_PANEL);
+  if (CompoundManager.getInstance().getCompoundBubbleState()) leadTo(EventName.OPEN_COMPOUND_PANEL);
+  else if (EquipComposeManager.getInstance().getEquipComposeBubbleState()) leadTo(EventName.OPEN_EQUIP_COMPOSE_PANEL);
   else if (cityQuestions.canComposeDragonSoul()) leadTo(EventName.OPEN_EQUIP_COMPOSE_PANEL, 1);
 }
 

@@ -21,14 +21,8 @@ export const cityQuestions = {
   /** How often he can be helped at a level of the main building. @awaits nation */
   helpTimesOf: (_level: number): number => 0,
 
-  /** What can be made at the forge. @awaits forge */
-  canCompound: (): boolean => false,
-  /** @awaits forge */
-  canComposeEquip: (): boolean => false,
   /** @awaits dragon souls */
   canComposeDragonSoul: (): boolean => false,
-  /** The treasure that waits there, finished; 0 for none. @awaits forge */
-  finishedTreasure: (): number => 0,
 
   /** Each game of the hall adds its own: whether something waits there. */
   playHallDots: [] as (() => boolean)[],

@@ -1,9 +1,11 @@
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import type { Group } from '#engine/layout/Group';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { SimpleButton } from '../button/SimpleButton';
-import type { PropLike } from '../item/PropRow';
+import { type PropLike, PropRow } from '../item/PropRow';
 import { type RewardCallBack, RewardPanel } from './RewardPanel';
 import { inRewardOrder } from './rewardOrder';
 
@@ -12,18 +14,31 @@ const PER_LINE = 4;
 const LINE_HEIGHT = 125;
 const LINE_PITCH = 151;
 const MOST_HEIGHT = 355;
+const LINES_IN_SIGHT = 4;
+const CELL_PITCH = 143;
 
 /** The large panel of rewards, which the player has to confirm. */
 export class GetRewardTipsPanel2 extends RewardPanel {
   gImgBgL: Image;
   gImgBgR: Image;
   gBtnOk: SimpleButton;
+  /** As high as all lines together. */
+  gLines: Group;
+  private items: readonly PropLike[] = [];
+  /** There may be hundreds of rewards, so a row that has left the window takes the line that comes into it. */
+  private readonly rows = Array.from({ length: LINES_IN_SIGHT }, () => ({ view: new PropRow(), line: -1 }));
 
   constructor() {
     super('skins.getRewardTipsPanel2');
     this.gBtnOk.label = LanguageUtil.getLanguage(TEXT_OK);
     this.gBtnOk.labelSize = 28;
     this.gBtnOk.addEventListener(EngineTouchEvent.TOUCH_TAP, this.close, this);
+    this.gScroll.addEventListener(EngineEvent.CHANGE, this.showLines, this);
+    for (const { view } of this.rows) {
+      view.named = true;
+      view.pitchX = CELL_PITCH;
+      this.gLines.addChild(view);
+    }
   }
 
   static getInstance(): GetRewardTipsPanel2 {
@@ -41,13 +56,27 @@ export class GetRewardTipsPanel2 extends RewardPanel {
   }
 
   private fill(items: readonly PropLike[]): void {
-    this.gItems.show(items);
+    this.items = items;
+    for (const row of this.rows) row.line = -1;
+    this.showLines();
     const lines = Math.ceil(items.length / PER_LINE);
+    this.gLines.height = LINE_HEIGHT + (lines - 1) * LINE_PITCH;
     this.gScroll.height = Math.min(LINE_HEIGHT + (lines - 1) * LINE_PITCH, MOST_HEIGHT);
     const bottom = this.gScroll.y + this.gScroll.height;
     this.gBtnOk.y = bottom + 30;
     this.gImgBgL.height = bottom + 131;
     this.gImgBgR.height = bottom + 131;
     this.setSize(640, bottom + 131);
+  }
+
+  private showLines(): void {
+    const first = Math.max(0, Math.floor(this.gScroll.scrollV / LINE_PITCH));
+    for (let line = first; line < first + LINES_IN_SIGHT; line++) {
+      const row = this.rows[line % LINES_IN_SIGHT];
+      if (row.line === line) continue;
+      row.line = line;
+      row.view.y = line * LINE_PITCH;
+      row.view.show(this.items.slice(line * PER_LINE, (line + 1) * PER_LINE));
+    }
   }
 }

@@ -1,7 +1,7 @@
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
-import type { PropLike } from '../item/PropRow';
+import type { PropLike, PropRow } from '../item/PropRow';
 import type { Label } from '../text/Label';
 import { TapGuard } from '../widget/TapGuard';
 import { RewardPanel } from './RewardPanel';
@@ -13,6 +13,7 @@ const MOST_LINES = 3;
 
 /** Rewards on a band across the screen, which goes with the next tap. */
 export abstract class RewardBand extends RewardPanel {
+  gItems: PropRow;
   gImgBg: Image;
   gTxtHint: Label;
   private guard: TapGuard;

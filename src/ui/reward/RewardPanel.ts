@@ -3,7 +3,6 @@ import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
 import { Clock } from '#engine/time/Clock';
 import { Effect } from '../effect/Effect';
-import type { PropRow } from '../item/PropRow';
 import { Frame } from '../window/Frame';
 import { PopPanel } from '../window/PopPanel';
 
@@ -23,7 +22,6 @@ class WaitingRewards extends Manager {
 export abstract class RewardPanel extends PopPanel {
   gScroll: Scroller;
   gGroup: Group;
-  gItems: PropRow;
   private gEffect?: Effect | null;
   private done?: (() => void) | null;
 

@@ -1,0 +1,112 @@
+import { MainCityMapId } from '#core/const/MainCityMapId';
+import { PropType } from '#core/const/PropType';
+import { cityQuestions } from '#maincity/city/cityQuestions';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { shortFor } from '#ui/cost/price';
+import { BagManager } from '../bag/BagManager';
+import { PropVo } from '../prop/PropVo';
+import { EquipComposeManager } from './compose/EquipComposeManager';
+import { type CompoundRow, CompoundType, costOf, type Table } from './recipes';
+import { TreasureForge } from './TreasureForge';
+
+/** What the forge can make: heroes' treasures, horses and jewels at once, and the player's treasures over time. */
+export class CompoundManager extends TreasureForge {
+  /** The forge's red dot only invites a first look. */
+  gFirstOpen = this.kept(true);
+  /** A jewel has come into the bag since the player last looked at the jewels' page. */
+  needTipJewel = false;
+  /** By compound type and composite type. */
+  private gConfigDataArray = this.kept<CompoundRow[][][]>([]);
+  private readonly rowsByProduct = this.kept(new Map<number, CompoundRow>());
+  private gJewelCountData: ReadonlyMap<number, number> | null = null;
+
+  parseConfigData(table: Table<CompoundRow>): void {
+    this.gConfigDataArray = [];
+    this.rowsByProduct.clear();
+    for (const row of Object.values(table)) {
+      this.gConfigDataArray[row.totaltype] ??= [];
+      const groups = this.gConfigDataArray[row.totaltype];
+      while (groups.length <= row.detailedtype) groups.push([]);
+      groups[row.detailedtype].push(row);
+      this.rowsByProduct.set(row.equip_id, row);
+    }
+  }
+
+  getConfigDataArray(compoundType: number): readonly (readonly CompoundRow[])[];
+  getConfigDataArray(compoundType: number, compositeType: number): readonly CompoundRow[];
+  getConfigDataArray(compoundType: number, compositeType?: number): readonly unknown[] {
+    const groups = this.gConfigDataArray[compoundType] ?? [];
+    return compositeType === undefined ? groups : (groups[compositeType] ?? []);
+  }
+
+  getRecipe(product: number): CompoundRow | null {
+    return this.rowsByProduct.get(product) ?? null;
+  }
+
+  /** Items first, then currencies. */
+  getMaterialDataArray(product: number): PropVo[] {
+    const row = this.getRecipe(product);
+    return (row ? costOf(row) : []).map((cost) => {
+      const item = new PropVo();
+      item.parseRewardData(cost);
+      return item;
+    });
+  }
+
+  checkCompositeMaterialEnough(product: number): 0 | 1 {
+    const row = this.getRecipe(product);
+    return row && !shortFor(costOf(row)) ? 1 : 0;
+  }
+
+  /** The first of a compound type that the player can pay for. */
+  getAffordableRecipe(compoundType: number): CompoundRow | null {
+    return (
+      this.getConfigDataArray(compoundType)
+        .flat()
+        .find(({ equip_id }) => this.checkCompositeMaterialEnough(equip_id)) ?? null
+    );
+  }
+
+  getCompositeBubbleState(compoundType: number, compositeType: number): boolean {
+    return this.getConfigDataArray(compoundType, compositeType).some(({ equip_id }) =>
+      this.checkCompositeMaterialEnough(equip_id),
+    );
+  }
+
+  /** Whether a treasure could be begun now. */
+  getTreasureBubbleState(): boolean {
+    return (
+      !this.getTreasureCompounding() &&
+      this.treasureCompoundSuitIdList.some((suit) => this.checkSuitTreasureCanMake(suit))
+    );
+  }
+
+  getCompoundBubbleState(): boolean {
+    return Object.values(CompoundType).some((type) => this.getAffordableRecipe(type)) || this.getTreasureBubbleState();
+  }
+
+  updateCompoundBubbleState(): void {
+    const invites =
+      this.gFirstOpen &&
+      (this.getCompoundBubbleState() || EquipComposeManager.getInstance().getEquipComposeBubbleState());
+    MainCityManager.getInstance().setMapRedBubble(
+      MainCityMapId.FORGE,
+      invites || cityQuestions.canComposeDragonSoul() ? 1 : 0,
+    );
+  }
+
+  /** The player has had his first look. */
+  noteOpened(): void {
+    this.gFirstOpen = false;
+    this.updateCompoundBubbleState();
+  }
+
+  updateJewelCountData(): void {
+    const before = this.gJewelCountData;
+    const counts = new Map<number, number>();
+    for (const { tid, count } of BagManager.getInstance().getPropListByType(PropType.JEWEL))
+      counts.set(tid, (counts.get(tid) ?? 0) + count);
+    if (!before || [...counts].some(([tid, count]) => count > (before.get(tid) ?? 0))) this.needTipJewel = true;
+    this.gJewelCountData = counts;
+  }
+}

@@ -1,0 +1,225 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { NoAlertType } from '#core/const/NoAlertType';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import type { Scroller } from '#engine/list/Scroller';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { AlertII } from '#ui/alert/AlertII';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { canPay } from '#ui/cost/price';
+import { Message } from '#ui/message/Message';
+import { TapGuard } from '#ui/widget/TapGuard';
+import { Frame } from '#ui/window/Frame';
+import { PopTabPanel } from '#ui/window/PopTabPanel';
+import { BagManager } from '../../bag/BagManager';
+import { CompoundManager } from '../CompoundManager';
+import { CompoundType } from '../recipes';
+import { TreasureCompoundTabView } from '../treasure/TreasureCompoundTabView';
+import { CompositeGrid } from './CompositeGrid';
+import { CompoundTabItem } from './CompoundTabItem';
+import { EquipCompoundView } from './EquipCompoundView';
+import { JewelCompoundView } from './JewelCompoundView';
+
+const TEXT_NO_JEWELS = 56008;
+const TEXT_ASK_ONE_KEY = 44066;
+const TAB_TEXTS = [7303000, 7303001, 7303002, 7303003];
+/** The groups' names follow, ten for each compound type. */
+const GROUP_NAMES = 7303100;
+const TITLE = 27;
+/** The system parameter with the main-city level from which jewels are compounded with one key. */
+const ONE_KEY_LEVEL = 1177;
+/** The tabs after it are the compound types, in their order. */
+const TREASURES = 0;
+const TAB_PITCH = 141;
+const CELL_PITCH = 130;
+
+const forge = () => CompoundManager.getInstance();
+
+/** The forge. Its pages for what is made at once share the lists above them and the buttons below. */
+export class CompoundPanel extends PopTabPanel {
+  gGrpChoice: Group;
+  gTabScroll: Scroller;
+  gGrpTabs: Group;
+  gCompositeScroll: Scroller;
+  gGrpComposites: Group;
+  gBtnCompound: SimpleButton;
+  gBtnOneKey: SimpleButton;
+  private gCompoundType = 0;
+  private gCompositeType = 0;
+  private product = 0;
+  private readonly gTabItemArray: CompoundTabItem[] = [];
+  private readonly gCompositeItemArray: CompositeGrid[] = [];
+  private readonly guard = new TapGuard(300);
+
+  constructor() {
+    super('skins.compoundPanel', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+    this.onTap(this.gBtnCompound, this.compound);
+    this.onTap(this.gBtnOneKey, this.compoundAll);
+  }
+
+  protected override initClasss(): void {
+    this.gClass = [TreasureCompoundTabView, EquipCompoundView, EquipCompoundView, JewelCompoundView];
+  }
+
+  protected override initTabDatas(): void {
+    this.makeTabs(TAB_TEXTS.map((text) => LanguageUtil.getLanguage(text)));
+  }
+
+  /** Without a tab (−1) it opens where something can be made. */
+  override showPanel(tab: number, [compositeType, product]: readonly (number | undefined)[] = []): void {
+    const firstMarked = TAB_TEXTS.findIndex((_, index) => this.isMarked(index));
+    super.showPanel(TAB_TEXTS[tab] ? tab : Math.max(TREASURES, firstMarked));
+    this.showChoice(compositeType, product);
+  }
+
+  override setIndex(index: number, _data?: unknown, force?: boolean, jump?: boolean): void {
+    super.setIndex(index, [index - 1], force, jump);
+    this.gGrpChoice.visible = index !== TREASURES;
+  }
+
+  protected override onTabChangeHandler(): void {
+    super.onTabChangeHandler();
+    this.showChoice();
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.checkTipsIcon);
+    this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.checkTipsIcon);
+    this.listenPerFrame(GameDispatcher.getInstance(), EventName.TREASURE_COMPOUNDING_UPDATE, this.checkTipsIcon);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.dropCells();
+  }
+
+  override checkTipsIcon(): void {
+    for (const index of TAB_TEXTS.keys()) this.markTab(index, this.isMarked(index));
+    for (const [index, tab] of this.gTabItemArray.entries())
+      tab.setBubbleState(forge().getCompositeBubbleState(this.gCompoundType, index));
+    for (const cell of this.gCompositeItemArray)
+      cell.setBubbleState(forge().checkCompositeMaterialEnough(cell.propVo?.tid ?? 0));
+  }
+
+  /** Shows a compound type; where no group or product is asked for, the first with a red dot is chosen. */
+  refreshData(compoundType: number, compositeType = -1, product = 0): void {
+    this.gCompoundType = compoundType;
+    const isJewels = compoundType === CompoundType.JEWEL;
+    const { mainCityLevel } = MainCityPanelManager.getInstance().mainCityInfoVo;
+    this.gBtnOneKey.visible =
+      isJewels && mainCityLevel >= (SysParamManager.getInstance().getSysParameter(ONE_KEY_LEVEL) ?? 0);
+    if (isJewels) forge().needTipJewel = false;
+    const groups = forge().getConfigDataArray(compoundType);
+    this.buildTabs(groups.length);
+    const firstMarked = groups.findIndex((_, index) => forge().getCompositeBubbleState(compoundType, index));
+    const chosen = groups[compositeType] ? compositeType : Math.max(0, firstMarked);
+    scrollTo(this.gTabScroll, chosen, groups.length, TAB_PITCH);
+    this.selectTabItem(chosen, product);
+  }
+
+  private showChoice(compositeType?: number, product?: number): void {
+    if (this.gCurIndex !== TREASURES) this.refreshData(this.gCurIndex - 1, compositeType, product);
+  }
+
+  private isMarked(tab: number): boolean {
+    if (tab === TREASURES) return forge().hasTreasurCompoundFinished() || forge().getTreasureBubbleState();
+    // There are nearly always jewels to compound, so only new ones are worth a dot.
+    if (tab - 1 === CompoundType.JEWEL && !forge().needTipJewel) return false;
+    return forge().getAffordableRecipe(tab - 1) !== null;
+  }
+
+  private buildTabs(count: number): void {
+    const tabs = this.gTabItemArray;
+    while (tabs.length < count) {
+      const index = tabs.length;
+      const tab = this.gGrpTabs.addChild(new CompoundTabItem());
+      this.onTap(tab, () => index !== this.gCompositeType && this.selectTabItem(index));
+      tabs.push(tab);
+    }
+    tabs.forEach((tab, index) => {
+      tab.visible = index < count;
+      if (tab.visible) tab.setData(LanguageUtil.getLanguage(GROUP_NAMES + 10 * this.gCompoundType + index));
+    });
+    centre(this.gTabScroll, count * TAB_PITCH);
+  }
+
+  private selectTabItem(compositeType: number, wanted = 0): void {
+    this.gCompositeType = compositeType;
+    for (const [index, tab] of this.gTabItemArray.entries()) tab.selected = index === compositeType;
+    const products = forge()
+      .getConfigDataArray(this.gCompoundType, compositeType)
+      .map(({ equip_id }) => equip_id);
+    this.refreshCompositeItemList(products);
+    const found = wanted
+      ? products.indexOf(wanted)
+      : products.findIndex((tid) => forge().checkCompositeMaterialEnough(tid));
+    const place = Math.max(0, found);
+    scrollTo(this.gCompositeScroll, place, products.length, CELL_PITCH);
+    this.selectCompositeItem(products[place] ?? 0);
+    this.checkTipsIcon();
+  }
+
+  private refreshCompositeItemList(products: readonly number[]): void {
+    this.dropCells();
+    products.forEach((tid, place) => {
+      const cell = this.gGrpComposites.addChild(new CompositeGrid());
+      cell.x = CELL_PITCH * place + (CELL_PITCH - cell.width) / 2;
+      cell.setData(tid);
+      cell.showNameLabel();
+      cell.setCallBack(() => this.selectCompositeItem(tid));
+      this.gCompositeItemArray.push(cell);
+    });
+    centre(this.gCompositeScroll, products.length * CELL_PITCH);
+  }
+
+  private dropCells(): void {
+    for (const cell of this.gCompositeItemArray.splice(0)) {
+      cell.removeFromParent();
+      cell.dispose();
+    }
+  }
+
+  private selectCompositeItem(compositeId: number): void {
+    this.product = compositeId;
+    for (const cell of this.gCompositeItemArray) cell.selected = cell.propVo?.tid === compositeId;
+    this.appDispatcher(EventName.SELECT_COMPOSITE, {
+      compoundType: this.gCompoundType,
+      compositeType: this.gCompositeType,
+      compositeId,
+    });
+  }
+
+  private compound(): void {
+    if (this.product && canPay(forge().getMaterialDataArray(this.product)))
+      this.appDispatcher(EventName.REQUEST_COMPOUND, this.product);
+  }
+
+  private compoundAll(): void {
+    const { gCompoundType, gCompositeType } = this;
+    const request = () => this.appDispatcher(EventName.REQUEST_JEWEL_ONE_KEY_COMPOUND, gCompositeType);
+    if (!forge().getCompositeBubbleState(gCompoundType, gCompositeType))
+      Message.show(LanguageUtil.getLanguage(TEXT_NO_JEWELS));
+    else if (this.guard.pass())
+      AlertII.ask(LanguageUtil.getLanguage(TEXT_ASK_ONE_KEY), request, null, NoAlertType.JEWEL_COMPOUND);
+  }
+}
+
+const LIST_ROOM = 580;
+
+/** A list that is shorter than its room stands in the middle. */
+function centre(list: Scroller, length: number): void {
+  list.width = Math.min(length, LIST_ROOM);
+}
+
+/** Brings a place into view, and half of the next with it. */
+function scrollTo(list: Scroller, place: number, count: number, pitch: number): void {
+  const beyond = pitch * (place + 1) - list.width;
+  list.stopAnimation();
+  list.scrollH = beyond <= 0 ? 0 : beyond + (place < count - 1 ? pitch / 2 : 0);
+}

@@ -1,0 +1,113 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { PropBaseMsgVo } from '../prop/messages';
+
+/** Makes one of a product. */
+export class C_COMPOUND extends BaseCmd {
+  static readonly CMD = 40000;
+  tid = 0;
+}
+
+export class M_COMPOUND extends BaseMsg {
+  static readonly MSG = 40001;
+  tid = 0;
+}
+
+/** Compounds the jewels of one colour as far up as they go. */
+export class C_STONE_ONEKEY_EXCHANGE extends BaseCmd {
+  static readonly CMD = 40002;
+  compositeType = new Int8();
+}
+
+export class M_STONE_ONEKEY_EXCHANGE extends BaseMsg {
+  static readonly MSG = 40003;
+  awardList = [new PropBaseMsgVo()];
+}
+
+export class C_EQUIP_COMPOSE extends BaseCmd {
+  static readonly CMD = 40010;
+  tid = 0;
+  count = new Int16();
+}
+
+export class ComposedMsgVo extends BaseMsg {
+  tid = 0;
+  count = new Int16();
+}
+
+export class M_EQUIP_COMPOSE extends BaseMsg {
+  static readonly MSG = 40011;
+  list = [new ComposedMsgVo()];
+}
+
+export class C_EQUIP_COMPOSE_ALL extends BaseCmd {
+  static readonly CMD = 40012;
+  type = new Int8();
+}
+
+export class M_EQUIP_COMPOSE_ALL extends BaseMsg {
+  static readonly MSG = 40013;
+  list = [new PropBaseMsgVo()];
+}
+
+/** Both times are 0 once the treasure has been collected. */
+export class TreasureCompoundingMsgVo extends BaseMsg {
+  tid = 0;
+  startTime = 0;
+  endTime = 0;
+}
+
+export class C_TREASURE_COMPOUND extends BaseCmd {
+  static readonly CMD = 40100;
+  tid = 0;
+  /** 1: a treasure that the recipe takes is being worn. */
+  isEquip = new Int8();
+  /** 1: gold pays for all the time. */
+  isFinish = new Int8();
+}
+
+export class M_TREASURE_COMPOUND extends BaseMsg {
+  static readonly MSG = 40101;
+  compound = new TreasureCompoundingMsgVo();
+}
+
+export class C_TREASURE_COMPOUND_SPEED extends BaseCmd {
+  static readonly CMD = 40102;
+  tid = 0;
+  /** 0: gold. */
+  speedTid = 0;
+  num = 0;
+}
+
+export class M_TREASURE_COMPOUND_SPEED extends BaseMsg {
+  static readonly MSG = 40103;
+  compound = new TreasureCompoundingMsgVo();
+}
+
+export class C_TREASURE_COMPOUND_GET extends BaseCmd {
+  static readonly CMD = 40104;
+  tid = 0;
+}
+
+export class M_TREASURE_COMPOUND_GET extends BaseMsg {
+  static readonly MSG = 40105;
+  compound = new TreasureCompoundingMsgVo();
+}
+
+/** `tid` is the higher of the two materials, whichever way it goes. */
+export class C_TREASURE_COMPOUND_MATERIAL_EXCHANGE extends BaseCmd {
+  static readonly CMD = 40106;
+  tid = 0;
+  /** One of `ExchangeType`. */
+  type = new Int8();
+  num = 0;
+}
+
+export class M_TREASURE_COMPOUND_MATERIAL_EXCHANGE extends BaseMsg {
+  static readonly MSG = 40107;
+  type = new Int8();
+  tid = 0;
+  num = new Int16();
+}

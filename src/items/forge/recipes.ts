@@ -1,0 +1,50 @@
+// The forge's tables as they are stored, and the numbers that go with them.
+
+export interface Material {
+  readonly tid: number;
+  readonly num: number;
+}
+
+/** What is made at once. */
+export const CompoundType = { BAOWU: 0, ZHANMA: 1, JEWEL: 2 } as const;
+
+export const ExchangeType = { MERGE: 1, BREAK: 2 } as const;
+
+export interface CompoundRow {
+  /** One of `CompoundType`. */
+  readonly totaltype: number;
+  /** The group within that, counted from 0. */
+  readonly detailedtype: number;
+  readonly equip_id: number;
+  readonly material_list: readonly Material[];
+  readonly assets_list: readonly Material[];
+}
+
+/** Materials by their place in the list. */
+export type Materials = Readonly<Record<number, Material>>;
+
+export interface TreasureCompoundRow {
+  readonly suit: number;
+  readonly suit_name: string;
+  readonly need_time: number;
+  readonly material_list: Materials;
+}
+
+export interface MaterialExchangeRow {
+  readonly type: number;
+  readonly merge_material_list?: Materials;
+  readonly break_material_list?: Materials;
+}
+
+export type Table<Row> = Readonly<Record<string, Row>>;
+
+export const FORGE_SPEED_UP_ITEMS: readonly number[] = [111061, 111062, 111063, 111064];
+
+const WHOLE = 10000;
+
+/** How long a treasure takes in a forge that is quicker by so many ten-thousandths. */
+export const forgingTime = (seconds: number, bonus: number): number =>
+  bonus > 0 ? Math.ceil((WHOLE * seconds) / (bonus + WHOLE)) : seconds;
+
+export const costOf = ({ material_list, assets_list }: CompoundRow): { tid: number; count: number }[] =>
+  [...material_list, ...assets_list].map(({ tid, num }) => ({ tid, count: num }));

@@ -1,0 +1,64 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropGrid } from '#ui/item/PropGrid';
+import type { Label } from '#ui/text/Label';
+import { PropConst } from '../../prop/PropConst';
+import { TreasureTips } from '../../treasure/TreasureTips';
+import { attributeLines } from '../../treasure/treasureTexts';
+import { CompoundManager } from '../CompoundManager';
+import type { TreasureCompoundVo } from '../treasureRecords';
+
+const TEXT_MAKING = 7303010;
+const TEXT_OWNED = 7303011;
+const TEXT_PREVIEW = 7303012;
+const TEXT_FORGE = 7303013;
+const TEXT_IMPROVE = 7303014;
+const TEXT_VIEW = 7303015;
+
+/** One sub-type of a suit: what the player has of it, or what it can become. */
+export class TreasureCompoundItem extends BaseItemRenderer<TreasureCompoundVo> {
+  gProduct: PropGrid;
+  gTxtName: Label;
+  gTxtState: Label;
+  gTxtAtts: Label;
+  gBtnMake: SimpleButton;
+
+  constructor() {
+    super('skins.treasureCompoundItem');
+    this.onTap(this.gBtnMake, this.openRecipes);
+  }
+
+  override get data(): TreasureCompoundVo {
+    return this.gItemData;
+  }
+
+  override set data(recipe: TreasureCompoundVo) {
+    this.gItemData = recipe;
+    this.gProduct.setData(recipe.tid);
+    const item = this.gProduct.propVo;
+    if (!item) return;
+    const { getLanguage: text } = LanguageUtil;
+    const forge = CompoundManager.getInstance();
+    const owned = forge.getOwnedTreasure(recipe.suit, item.subtype);
+    const state = forge.getMakingTreasureId() === recipe.tid ? TEXT_MAKING : owned ? TEXT_OWNED : TEXT_PREVIEW;
+    const { hero, other } = attributeLines(recipe.tid, 20);
+    this.gProduct.setCallBack(() => TreasureTips.showTips(item, false));
+    this.gTxtName.htmlText = `${item.colorName} [${PropConst.getPropTypeName(item.type, item.subtype)}]`;
+    this.gTxtState.htmlText = text(state);
+    this.gTxtAtts.htmlText = [...hero, ...other].join('\n');
+    this.gBtnMake.label = text(!owned ? TEXT_FORGE : this.ahead.length ? TEXT_IMPROVE : TEXT_VIEW);
+    if (forge.checkSubTreasureCanMake(recipe.suit, item.subtype)) this.gBtnMake.addBubble();
+    else this.gBtnMake.removeBubble();
+  }
+
+  private get ahead(): TreasureCompoundVo[] {
+    return CompoundManager.getInstance().getRecipesAhead(this.data.suit, this.gProduct.propVo?.subtype ?? 0);
+  }
+
+  private openRecipes(): void {
+    const { ahead } = this;
+    this.appDispatcher(EventName.OPEN_TREASURE_COMPOUND_PANEL, ahead.length ? ahead : [this.data]);
+  }
+}
