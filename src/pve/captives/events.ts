@@ -17,7 +17,5 @@ declare module '#core/bus/EventName' {
     UPDATE_CITYHERO_CAPITALATE_PANEL: CityHeroStatusVo;
     CITYHERO_CAPITALATE_OPRERATE: Verdict;
     CITYHERO_CAPITALATE_PANEL_CLOSE: undefined;
-    /** The hero with this id has been put behind bars. @awaits prison */
-    OPEN_PRISON_CATCH_SUCCESS_PANEL: number;
   }
 }

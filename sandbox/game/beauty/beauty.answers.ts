@@ -1,0 +1,213 @@
+import {
+  C_BEAUTY_ADD_INTIMACY,
+  C_BEAUTY_HOLDER,
+  C_BEAUTY_HOME_INVITE,
+  C_BEAUTY_HOME_LOOK,
+  C_BEAUTY_HOME_QUESTION,
+  C_BEAUTY_RAND_SUMMON,
+  C_BEAUTY_RELEASE,
+  C_BEAUTY_SKILL_UPGRADE,
+  M_BEAUTY_HOLDER,
+  M_BEAUTY_HOME_ARREST_UPDATE,
+  M_BEAUTY_HOME_INFO,
+  M_BEAUTY_HOME_INFO_UPDATE,
+  M_BEAUTY_HOME_INVITE,
+  M_BEAUTY_HOME_LOOK,
+  M_BEAUTY_HOME_PROTO_RETURN,
+  M_BEAUTY_HOME_QUESTION,
+  M_BEAUTY_HOME_UPDATE,
+  M_BEAUTY_RAND_SUMMON,
+} from '#city/beauty/messages';
+import { BeautyItem, BeautyParam, type BeautySkillRow, BeautyState } from '#city/beauty/rows';
+import { MoneyId } from '#core/money/MoneyId';
+import { PROPS } from '../bag/Bag';
+import { addItems, charge } from '../bag/items';
+import { reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import { need, Refused } from '../refusal';
+import { rowsOf } from '../sample';
+import { HOUR } from '../time';
+import { BEAUTIES, Beauties, Beauty, freeBeauty, giveBeauty, type Held, MAX_ENERGY } from './Beauties';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    summonBeauty: 'summons, of the beauty who came';
+    giftBeauty: 'gifts, of the beauty';
+    raiseBeautySkill: 'levels of skills, of the beauty';
+  }
+}
+
+const SKILLS = Object.values(rowsOf<BeautySkillRow>('beautySkill')) as BeautySkillRow[];
+const PARAMS = rowsOf<{ num: number }>('sysParam');
+const TEXT_TIRED = 7304111;
+const TEXT_NOBODY = 7304133;
+const [COMB, HAIRPIN] = BeautyItem.GIFTS;
+const ENERGY_EVERY = HOUR / 2;
+const COMFORT = 50;
+const WHOLE = 10_000;
+const Skill = { COPPER: 1, LORE: 2, HERO_EXP: 3 } as const;
+
+const param = (id: number) => PARAMS[id]!.num;
+const skillRow = (beautyId: number, skillId: number, level: number) =>
+  SKILLS.find((row) => row.beauty_id === beautyId && row.skill_id === skillId && row.level === level);
+const recordOf = ({ owner, beauty }: Held) => ({ playerId: owner.id, name: owner.name, beautyInfo: beauty });
+
+/** Intimacy also teaches her the skills that wait for it. */
+function grow(beauty: Beauty, intimacy: number): void {
+  beauty.intimacy += intimacy;
+  for (const skill of beauty.skillList) {
+    if (!skill.lvl && beauty.intimacy >= skillRow(beauty.beautyId, skill.id, 0)!.need_intimacy) skill.lvl = 1;
+  }
+}
+
+export default function beauty(game: Game): void {
+  const state = () => game.state(Beauties);
+  const energy = () => ({ energy: state().energy, maxEnergy: MAX_ENERGY, nextRefTime: state().nextRefTime });
+  const tell = (beautyInfo: Beauty) => game.send(M_BEAUTY_HOME_UPDATE, { beautyInfo });
+  const payRenown = (id: number) => charge(game, [{ tid: MoneyId.RENOWN, count: param(id) }]);
+  const own = (beautyId: number, where: number = BeautyState.AT_HOME) => {
+    const her = need(state().own.get(beautyId), Refused.GONE);
+    need(her.state === where);
+    return her;
+  };
+  const heldOf = ({ playerId, beautyId }: C_BEAUTY_RELEASE) => {
+    const isMeant = ({ owner, beauty }: Held) => owner.id === playerId.toString() && beauty.beautyId === beautyId;
+    return need([...state().held].find(isMeant), Refused.GONE);
+  };
+  const rest = () => {
+    state().nextRefTime = state().energy < MAX_ENERGY ? game.now() + ENERGY_EVERY : 0;
+    if (!state().nextRefTime) return;
+    game.at(state().nextRefTime, () => {
+      state().energy++;
+      rest();
+      game.send(M_BEAUTY_HOME_INFO_UPDATE, energy());
+    });
+  };
+  const catchHer = (her: Beauty, holderId: string, ago: number, onEnd: () => void) => {
+    const caughtTime = game.now() - ago;
+    Object.assign(her, { state: BeautyState.CAUGHT, caughtPlayerId: holderId, caughtTime, caughtX: 212, caughtY: 147 });
+    game.at(caughtTime + param(BeautyParam.HELD_SECONDS), onEnd);
+  };
+  const comeHome = (her: Beauty) =>
+    Object.assign(her, { state: BeautyState.RECOVERING, caughtPlayerId: '0', loyalty: 0 });
+
+  game.onSeed((start) => {
+    if (start === 'new') return;
+    const { rivals } = game.world;
+    const all = [3011, 4006, 3009, 1008].map((id) => new Beauty(id));
+    for (const [at, her] of all.entries()) {
+      grow(her, 120 - 30 * at);
+      state().own.set(her.beautyId, her);
+    }
+    const [first, , caught, shaken] = all;
+    first.beautyExp = 100;
+    catchHer(caught, rivals[12].id, 2 * HOUR, () => tell(comeHome(caught)));
+    comeHome(shaken);
+    for (const [beautyId, rank, loyalty, hours] of [
+      [2011, 27, 50, 1],
+      [4011, 31, 0, 3],
+    ]) {
+      const held = { owner: rivals[rank], beauty: Object.assign(new Beauty(beautyId), { loyalty }) };
+      state().held.add(held);
+      catchHer(held.beauty, '0', hours * HOUR, () => freeBeauty(game, held));
+    }
+    if (start === 'middle') addItems(game, [{ tid: COMB, count: 8 }]);
+  });
+  game.onEnter(() => {
+    const { own, held } = state();
+    game.send(M_BEAUTY_HOME_INFO, {
+      beautyInfoList: [...own.values()],
+      ...energy(),
+      arrestList: [...held].map(recordOf),
+    });
+  });
+
+  game.on(C_BEAUTY_RAND_SUMMON, () => {
+    const atHome = [...state().own.values()].filter((her) => her.state === BeautyState.AT_HOME);
+    need(atHome.length, TEXT_NOBODY);
+    need(state().energy, TEXT_TIRED);
+    const her = game.chance.draw(atHome);
+    const raised = (base: number, skillId: number) => {
+      const bySkill = skillRow(her.beautyId, skillId, her.skillList[skillId - 1].lvl)!.skill_value;
+      return Math.round(base * (1 + (bySkill + state().held.size * param(BeautyParam.HELD_BONUS)) / WHOLE));
+    };
+    const beautyExp = raised(her.charm / 3, Skill.LORE);
+    const awardList = [
+      { tid: MoneyId.COPPER_COIN, count: raised(2000, Skill.COPPER) },
+      { tid: MoneyId.GENERALS_EXP, count: raised(800, Skill.HERO_EXP) },
+    ];
+    state().energy--;
+    if (!state().nextRefTime) rest();
+    her.beautyExp += beautyExp;
+    addItems(game, awardList);
+    game.send(M_BEAUTY_RAND_SUMMON, { beautyId: her.beautyId, awardList, beautyExp, ...energy() });
+    reportDeed(game, 'summonBeauty', { of: her.beautyId });
+  });
+  game.on(C_BEAUTY_ADD_INTIMACY, ({ beautyId, tid, count }) => {
+    const her = own(beautyId);
+    need((tid === COMB || tid === HAIRPIN) && count > 0);
+    charge(game, [{ tid, count }]);
+    grow(her, count * (PROPS[tid]?.effectParam?.[0] ?? 0));
+    tell(her);
+    game.send(M_BEAUTY_HOME_PROTO_RETURN, { cmdId: C_BEAUTY_ADD_INTIMACY.CMD });
+    reportDeed(game, 'giftBeauty', { count, of: beautyId });
+  });
+  game.on(C_BEAUTY_SKILL_UPGRADE, ({ beautyId, skillId }) => {
+    const her = own(beautyId);
+    const skill = need(her.skillList.find(({ id, lvl }) => id === skillId && lvl > 0));
+    const { need_intimacy, exp_cost, item_cost = [] } = skillRow(beautyId, skillId, skill.lvl)!;
+    need(skillRow(beautyId, skillId, skill.lvl + 1), Refused.AT_TOP);
+    need(her.intimacy >= need_intimacy && her.beautyExp >= exp_cost, Refused.NOT_MET);
+    charge(
+      game,
+      item_cost.map(({ tid, num }) => ({ tid, count: num })),
+    );
+    her.beautyExp -= exp_cost;
+    skill.lvl++;
+    tell(her);
+    game.send(M_BEAUTY_HOME_PROTO_RETURN, { cmdId: C_BEAUTY_SKILL_UPGRADE.CMD });
+    reportDeed(game, 'raiseBeautySkill', { of: beautyId });
+  });
+  game.on(C_BEAUTY_HOLDER, ({ beautyId }) => {
+    const { caughtPlayerId } = own(beautyId, BeautyState.CAUGHT);
+    game.send(M_BEAUTY_HOLDER, {
+      beautyId,
+      name: need(game.world.rivals.find(({ id }) => id === caughtPlayerId)).name,
+    });
+  });
+  game.on(C_BEAUTY_HOME_LOOK, ({ beautyId }) => {
+    const her = own(beautyId, BeautyState.RECOVERING);
+    payRenown(BeautyParam.LOOK_COST);
+    her.lookNum++;
+    her.loyalty += COMFORT;
+    if (her.loyalty >= BEAUTIES[beautyId]!.loyalty) her.state = BeautyState.AT_HOME;
+    tell(her);
+    game.send(M_BEAUTY_HOME_LOOK, { beautyId, loyalty: COMFORT });
+  });
+  game.on(C_BEAUTY_HOME_QUESTION, (order) => {
+    const held = heldOf(order);
+    need(held.beauty.loyalty > 0);
+    payRenown(BeautyParam.QUESTION_COST);
+    held.beauty.loyalty = Math.max(0, held.beauty.loyalty - param(BeautyParam.QUESTION_LOSS));
+    const awardList = held.beauty.loyalty ? [] : [{ tid: COMB, count: 1 }];
+    addItems(game, awardList);
+    game.send(M_BEAUTY_HOME_ARREST_UPDATE, { arrestBeautyInfo: recordOf(held) });
+    game.send(M_BEAUTY_HOME_QUESTION, { awardList });
+  });
+  game.on(C_BEAUTY_HOME_INVITE, (order) => {
+    const held = heldOf(order);
+    need(held.beauty.loyalty <= 0, Refused.NOT_MET);
+    const awardList = [{ tid: HAIRPIN, count: 1 }];
+    addItems(game, awardList);
+    freeBeauty(game, held);
+    game.send(M_BEAUTY_HOME_INVITE, { beautyId: order.beautyId, awardList });
+  });
+  game.on(C_BEAUTY_RELEASE, (order) => {
+    freeBeauty(game, heldOf(order));
+    game.send(M_BEAUTY_HOME_PROTO_RETURN, { cmdId: C_BEAUTY_RELEASE.CMD });
+  });
+
+  game.onGm({ module: '红颜馆', desc: '迎入一位佳人', cmd: 'add beauty 编号', example: 'add beauty 2011' }, (id) =>
+    giveBeauty(game, id),
+  );
+}

@@ -1,0 +1,78 @@
+import { EventName } from '#core/bus/EventName';
+import { NoAlertType } from '#core/const/NoAlertType';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { beautyParam } from './BeautyHomeManager';
+import { askRenown, hasSkillToRaise, showBeauty } from './beautyLooks';
+import type { BeautyInfoVo } from './records';
+import { BeautyParam, BeautyState } from './rows';
+
+const TEXT_LOOK = 30341;
+const TEXT_CAUGHT = 30342;
+const TEXT_RECOVERING = 30343;
+
+const MARKERS: Readonly<Record<number, string>> = {
+  [BeautyState.CAUGHT]: 'beautyHome_json.had_2_png',
+  [BeautyState.RECOVERING]: 'beautyHome_json.had_3_png',
+};
+
+export class BeautyHomeItem extends BaseItemRenderer<BeautyInfoVo> {
+  gCard: Group;
+  gImgBg: Image;
+  gImgHero: Image;
+  gImgName: Image;
+  gImgState: Image;
+  gImgDot: Image;
+  gTxtIntimacy: Label;
+  gBtnRescue: SimpleButton;
+  gBtnLook: SimpleButton;
+
+  constructor() {
+    super('skins.beautyHomeItem');
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gCard, this.enter);
+    this.onTap(this.gBtnRescue, () => this.appDispatcher(EventName.OPEN_BEAUTY_CATCH_INFO_PANEL, this.data));
+    this.onTap(this.gBtnLook, this.look);
+  }
+
+  override get data(): BeautyInfoVo {
+    return this.gItemData;
+  }
+
+  override set data(beauty: BeautyInfoVo) {
+    this.gItemData = beauty;
+    if (!beauty) return;
+    const { state, intimary } = beauty;
+    const marker = MARKERS[state];
+    showBeauty(this, beauty);
+    this.gTxtIntimacy.text = `${intimary}`;
+    this.gImgState.visible = !!marker;
+    if (marker) this.gImgState.source = marker;
+    this.gImgBg.tint = this.gImgHero.tint = marker ? 0x9a9a9a : 0xffffff;
+    this.gBtnRescue.visible = state === BeautyState.CAUGHT;
+    this.gBtnLook.visible = state === BeautyState.RECOVERING;
+    this.gImgDot.visible = state === BeautyState.AT_HOME && hasSkillToRaise(beauty);
+  }
+
+  private enter(): void {
+    const { state } = this.data;
+    if (state === BeautyState.CAUGHT) Message.show(LanguageUtil.getLanguage(TEXT_CAUGHT));
+    else if (state === BeautyState.RECOVERING) Message.show(LanguageUtil.getLanguage(TEXT_RECOVERING));
+    else this.appDispatcher(EventName.OPEN_BEAUTY_HOME_ONLY_PANEL, this.data);
+  }
+
+  private look(): void {
+    const beauty = this.data;
+    const price = beautyParam(BeautyParam.LOOK_COST);
+    askRenown({ textId: TEXT_LOOK, noAlertType: NoAlertType.BEAUTY_LOOK, price, beauty }, () =>
+      this.appDispatcher(EventName.BEAUTY_LOOK_HANDLER, { beautyId: beauty.beautyId }),
+    );
+  }
+}

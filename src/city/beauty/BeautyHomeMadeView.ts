@@ -1,0 +1,86 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { EngineEvent } from '#engine/events/EngineEvent';
+import type { ProgressBar } from '#engine/ui/ProgressBar';
+import { PopTabView } from '#ui/base/PopTabView';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { LumScroller } from '#ui/list/LumScroller';
+import { Message } from '#ui/message/Message';
+import { countDown, stopCountDown } from '#ui/text/countDown';
+import type { Label } from '#ui/text/Label';
+import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
+import { BeautyHomeItem } from './BeautyHomeItem';
+import { BeautyHomeManager, type Summoned } from './BeautyHomeManager';
+import { BeautyHomeSummonSuccesPanel } from './BeautyHomeSummonSuccesPanel';
+
+const TEXT_EMPTY = 7304107;
+const TEXT_ENERGY = 7304108;
+const TEXT_NEXT_ENERGY = 7304109;
+const TEXT_RESTED = 7304110;
+const TEXT_TIRED = 7304111;
+
+const text = LanguageUtil.getLanguage;
+const manager = () => BeautyHomeManager.getInstance();
+
+/** The player's own beauties. */
+export class BeautyHomeMadeView extends PopTabView {
+  gBar: ProgressBar;
+  gTxtEnergy: Label;
+  gTxtTime: Label;
+  gBtnSummon: SimpleButton;
+  private gList: LumScroller;
+  private meeting?: BeautyHomeSummonSuccesPanel;
+
+  constructor() {
+    super('skins.beautyHomeMadeView');
+  }
+
+  protected override configUI(): void {
+    this.gList = this.addChild(new LumScroller(BeautyHomeItem, 640, 794, 12, 10, 18, 10));
+    this.gList.setOrientation('rows', 2);
+    this.gList.y = 148;
+    this.onTap(this.gBtnSummon, this.summon);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_BEAUTY_HOME_MADE_VIEW, this.refresh);
+    this.listen(manager(), BeautyHomeManager.SUMMON_BEAUTY_SUCCESS, this.showMeeting);
+    manager().isCanUpgrade();
+    this.refresh();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    stopCountDown(this.gTxtTime);
+    BeautyTipsManager.hiddenTips(this);
+    this.meeting?.removeFromParent();
+  }
+
+  private refresh(): void {
+    const { beautyList, energy, maxEnergy, refreshTime } = manager();
+    this.gList.updateData(beautyList);
+    if (beautyList.length) BeautyTipsManager.hiddenTips(this);
+    else BeautyTipsManager.showTips(this, text(TEXT_EMPTY), 159, 320);
+    this.gBar.maximum = maxEnergy;
+    this.gBar.value = energy;
+    this.gTxtEnergy.text = text(TEXT_ENERGY, energy, maxEnergy);
+    stopCountDown(this.gTxtTime);
+    if (energy >= maxEnergy) this.gTxtTime.text = text(TEXT_RESTED);
+    else countDown(this.gTxtTime, refreshTime, (left) => text(TEXT_NEXT_ENERGY, TimeUtil.getTimeStrBySeconds(left)));
+  }
+
+  private summon(): void {
+    if (manager().energy > 0) this.appDispatcher(EventName.REQUEST_SUMMON_BEAUTY);
+    else Message.show(text(TEXT_TIRED));
+  }
+
+  private showMeeting({ data }: EngineEvent): void {
+    const { heroId, beautyExp } = data as Summoned;
+    this.meeting ??= new BeautyHomeSummonSuccesPanel();
+    this.meeting.setData(heroId, beautyExp);
+    this.meeting.showPanel();
+  }
+}

@@ -1,0 +1,28 @@
+import { LumScroller } from '#ui/list/LumScroller';
+import { BeautyHomeSkillItem } from './BeautyHomeSkillItem';
+import { BeautyPanel } from './BeautyPanel';
+
+const TITLE = 433;
+
+export class BeautyHomeSkillPanel extends BeautyPanel {
+  private gList: LumScroller;
+
+  constructor() {
+    super('skins.beautyHomeSkillPanel', TITLE);
+  }
+
+  protected override configUI(): void {
+    this.gList = this.addChild(new LumScroller(BeautyHomeSkillItem, 550, 490, 0, 10));
+    this.gList.position.set(19, 126);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gList.updateData([], true);
+  }
+
+  protected override refresh(): void {
+    super.refresh();
+    this.gList.updateData(this.beauty.beautySkillList);
+  }
+}

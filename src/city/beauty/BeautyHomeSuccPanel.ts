@@ -1,0 +1,47 @@
+import { EventName } from '#core/bus/EventName';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { showPortrait } from '../prison/portrait';
+import { NAME_QUALITY } from './beautyLooks';
+import { ArrestBeautyInfoVo } from './records';
+
+const TEXT_WON_OVER = 30201;
+
+/** Offers to invite a held beauty whose loyalty is spent. */
+export class BeautyHomeSuccPanel extends PopPanel {
+  gImgBg: Image;
+  gImgHero: Image;
+  gImgName: Image;
+  gTxtDes: Label;
+  gBtnInvite: SimpleButton;
+  private held = new ArrestBeautyInfoVo();
+
+  constructor() {
+    super('skins.beautyHomeSuccPanel', Frame.BARE);
+    this.setSize(640, 1085);
+  }
+
+  protected override configUI(): void {
+    this.gImgBg.loadByURL(UrlManager.getCommonImageUrl('successbg1'));
+    this.onTap(this.gBtnInvite, this.invite);
+  }
+
+  override open(held = this.held): void {
+    const { heroConfig } = held.beautyInfo;
+    this.held = held;
+    showPortrait(this, heroConfig, NAME_QUALITY);
+    this.gTxtDes.htmlText = LanguageUtil.getLanguage(TEXT_WON_OVER, heroConfig?.colorName);
+    super.open();
+  }
+
+  private invite(): void {
+    const { player64Id: playerId, beautyInfo } = this.held;
+    this.appDispatcher(EventName.OPERATE_INTERROGATE_LOVE_CMD, { playerId, beautyId: beautyInfo.beautyId });
+    this.close();
+  }
+}

@@ -1,0 +1,55 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { BeautyInfoVo } from './records';
+import { BeautyItem, BeautyState } from './rows';
+
+const TEXT_INTIMACY = 7304112;
+const TEXT_EXP = 7304113;
+
+/** A dialog about one of the player's beauties, which follows her record and closes when it no longer fits her. */
+export abstract class BeautyPanel extends PopPanel {
+  gIntimacy?: Group;
+  gTxtIntimacy?: Label;
+  gExp?: Group;
+  gTxtExp?: Label;
+  protected beauty = new BeautyInfoVo();
+
+  constructor(skinName: string, title: number) {
+    super(skinName, Frame.DIALOG);
+    this.setSize(this.width, this.height);
+    this.setImgTitle(title);
+    const explain = (tid: number) => () => this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid, count: 0 });
+    if (this.gIntimacy) this.onTap(this.gIntimacy, explain(BeautyItem.INTIMACY));
+    if (this.gExp) this.onTap(this.gExp, explain(BeautyItem.EXP));
+  }
+
+  override open(beauty = this.beauty): void {
+    this.beauty = beauty;
+    super.open();
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_BEAUTY_HOME_MADE_VIEW, this.follow);
+    this.refresh();
+  }
+
+  protected get fits(): boolean {
+    return this.beauty.state <= BeautyState.AT_HOME;
+  }
+
+  protected refresh(): void {
+    if (this.gTxtIntimacy) this.gTxtIntimacy.text = LanguageUtil.getLanguage(TEXT_INTIMACY, this.beauty.intimary);
+    if (this.gTxtExp) this.gTxtExp.text = LanguageUtil.getLanguage(TEXT_EXP, this.beauty.beautyExp);
+  }
+
+  private follow(): void {
+    if (this.fits) this.refresh();
+    else this.close();
+  }
+}

@@ -1,0 +1,53 @@
+// What the beauty home's screens have in common.
+import { MoneyId } from '#core/money/MoneyId';
+import { MoneyType } from '#core/money/MoneyType';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { PropManager } from '#items/prop/PropManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { AlertProp } from '#ui/alert/AlertProp';
+import type { Cost } from '#ui/cost/price';
+import { type Portrait, showPortrait } from '../prison/portrait';
+import { BeautyHomeManager } from './BeautyHomeManager';
+import type { BeautyInfoVo } from './records';
+
+const TEXT_YES = 2100;
+const TEXT_NO = 2101;
+const TEXT_SILENCE = 30008;
+/** Their names all have one colour, whatever they are worth in battle. */
+export const NAME_QUALITY = 5;
+
+const text = LanguageUtil.getLanguage;
+
+export function showBeauty(view: Portrait & { readonly gImgBg: Image }, { beautyId, heroConfig }: BeautyInfoVo): void {
+  const config = BeautyHomeManager.getInstance().getBeautyConfigInfoVoByHeroId(beautyId);
+  if (config) view.gImgBg.loadByURL(UrlManager.getBeautyHomeItemBg(config.backImg));
+  showPortrait(view, heroConfig, NAME_QUALITY);
+}
+
+export const hasSkillToRaise = ({ beautySkillList }: BeautyInfoVo): boolean =>
+  beautySkillList.some(({ isCanUpgrade }) => isCanUpgrade === 1);
+
+export interface PriceQuestion {
+  /** Takes the item's name, the price and her name. */
+  readonly textId: number;
+  readonly noAlertType: number;
+  readonly price: number;
+  readonly beauty: BeautyInfoVo;
+}
+
+export function askPrice({ textId, noAlertType, price, beauty }: PriceQuestion, shown: Cost, onYes: () => void): void {
+  const item = PropManager.getInstance().getPropConfigData(shown.tid);
+  const question = text(textId, item?.colorName, price, beauty.heroConfig?.colorName);
+  const [yes, no, silence] = [TEXT_YES, TEXT_NO, TEXT_SILENCE].map((id) => text(id));
+  AlertProp.show(question, [shown], yes, onYes, noAlertType, null, null, no, null, null, null, silence);
+}
+
+/** Goes on if the player agrees and has the renown. */
+export function askRenown(question: PriceQuestion, onPaid: () => void): void {
+  askPrice(question, { tid: MoneyId.RENOWN, count: RoleManager.selfPlayerVo.renown }, () => {
+    if (MoneyUtil.judgeMeetMoneyCount(MoneyType.RENOWN, question.price)) onPaid();
+  });
+}

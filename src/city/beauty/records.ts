@@ -1,0 +1,73 @@
+import { Int64 } from '#core/wire/Int64';
+import type { HeroConfigVo } from '#hero/config/configs';
+import { HeroManager } from '#hero/own/HeroManager';
+import type { ArrestBeautyInfoMsgVo, BeautyInfoSocketVo, BeautySkillInfoMsgVo } from './messages';
+
+export class BeautySkillInfoVo {
+  id = 0;
+  /** 0 while it is locked. */
+  lvl = 0;
+  beautyId = 0;
+  isCanUpgrade = 0;
+
+  setData({ id, lvl }: BeautySkillInfoMsgVo): this {
+    this.id = id;
+    this.lvl = lvl.value;
+    return this;
+  }
+}
+
+export class BeautyInfoVo {
+  /** Her id as a hero. */
+  beautyId = 0;
+  intimary = 0;
+  charm = 0;
+  heroConfig: HeroConfigVo | null = null;
+  beautyExp = 0;
+  caughtPlayerId = '';
+  caughtTime = 0;
+  /** A `BeautyState`. */
+  state = 0;
+  loyalty = 0;
+  lookNum = 0;
+  caughtX = 0;
+  caughtY = 0;
+  beautySkillList: BeautySkillInfoVo[] = [];
+
+  parseData(record: BeautyInfoSocketVo): this {
+    const beautyId = record.beautyId.value;
+    this.beautyId = beautyId;
+    this.intimary = record.intimacy;
+    this.charm = record.charm;
+    this.heroConfig = HeroManager.getInstance().getHeroConfigData(beautyId);
+    this.beautyExp = record.beautyExp;
+    this.caughtPlayerId = record.caughtPlayerId.toString();
+    this.caughtTime = record.caughtTime;
+    this.state = record.state.value;
+    this.loyalty = record.loyalty;
+    this.lookNum = record.lookNum;
+    this.caughtX = record.caughtX.value;
+    this.caughtY = record.caughtY.value;
+    this.beautySkillList = record.skillList.map((skill) =>
+      Object.assign(new BeautySkillInfoVo().setData(skill), { beautyId }),
+    );
+    return this;
+  }
+}
+
+/** Another player's beauty whom this one holds. */
+export class ArrestBeautyInfoVo {
+  playerId = '';
+  player64Id = new Int64();
+  /** Her owner's. */
+  name = '';
+  readonly beautyInfo = new BeautyInfoVo();
+
+  parseData({ playerId, name, beautyInfo }: ArrestBeautyInfoMsgVo): this {
+    this.playerId = playerId.toString();
+    this.player64Id = playerId;
+    this.name = name;
+    this.beautyInfo.parseData(beautyInfo);
+    return this;
+  }
+}

@@ -1,0 +1,71 @@
+import { ComPropNumVo } from '#items/prop/ComPropNumVo';
+
+/** `RECOVERING` is one who is back from captivity, until visits have restored her loyalty. */
+export const BeautyState = { AT_HOME: 1, CAUGHT: 2, RECOVERING: 3 } as const;
+
+/** System parameters. */
+export const BeautyParam = {
+  ENERGY_FOR_BUBBLE: 469,
+  HELD_SECONDS: 932,
+  QUESTION_COST: 933,
+  QUESTION_LOSS: 934,
+  LOOK_COST: 935,
+  HELD_BONUS: 936,
+} as const;
+
+export const BeautyItem = { GIFTS: [110115, 110116], INTIMACY: 100053, EXP: 100052 } as const;
+
+export class BeautyConfigInfoVo {
+  id = 0;
+  /** The first and the last id of what she says after a summon. */
+  talk: readonly number[] = [];
+  /** The most that she can have. */
+  loyalty = 0;
+  backImg = '';
+}
+
+export interface BeautySkillRow {
+  readonly beauty_id: number;
+  readonly skill_id: number;
+  readonly level: number;
+  readonly need_intimacy: number;
+  readonly exp_cost: number;
+  readonly skill_main_type: number;
+  readonly skill_sub_type: number;
+  readonly skill_value: number;
+  readonly skill_name: string;
+  readonly skill_desc: string;
+  readonly item_cost?: readonly { readonly tid: number; readonly num: number }[];
+}
+
+/** A level of a skill; its conditions and its price are those of the step to the next. */
+export class BeautySkillCfg {
+  id = 0;
+  beautyId = 0;
+  skillId = 0;
+  level = 0;
+  needIntimacy = 0;
+  expCost = 0;
+  skillType = 0;
+  skillSubType = 0;
+  skillValue = 0;
+  skillName = '';
+  skillDesc = '';
+  costItem: ComPropNumVo[] = [];
+
+  parseData(key: number | string, row: BeautySkillRow): this {
+    this.id = Number(key);
+    this.beautyId = row.beauty_id;
+    this.skillId = row.skill_id;
+    this.level = row.level;
+    this.needIntimacy = row.need_intimacy;
+    this.expCost = row.exp_cost;
+    this.skillType = row.skill_main_type;
+    this.skillSubType = row.skill_sub_type;
+    this.skillValue = row.skill_value;
+    this.skillName = row.skill_name;
+    this.skillDesc = row.skill_desc;
+    this.costItem = (row.item_cost ?? []).map(({ tid, num }) => new ComPropNumVo(tid, num));
+    return this;
+  }
+}

@@ -1,0 +1,95 @@
+import { Scene_Type, SceneManager } from '#core/app/SceneManager';
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { HandlerType } from '#core/const/HandlerType';
+import { Timer } from '#core/time/Timer';
+import { attempt } from '#core/wire/Attempt';
+import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import {
+  C_INTERROGATE_ABANDON,
+  C_INTERROGATE_BLOW,
+  C_INTERROGATE_CAPTURE,
+  C_INTERROGATE_HERO,
+  C_INTERROGATE_LOVE,
+  C_PRISON_EXILE,
+  M_INTERROGATE_BLOW,
+  M_INTERROGATE_CAPTURE,
+  M_INTERROGATE_LOVE,
+  M_PRISON_EXILE,
+  M_PRISON_INFO,
+} from './messages';
+import { PrisonCatchSuccessPanel } from './PrisonCatchSuccessPanel';
+import { PrisonManager } from './PrisonManager';
+
+/** Entering the city closes all windows, so the prison's waits so many ticks for that. */
+const WAY_HOME = 3.5;
+
+export class PrisonController extends Controller {
+  private readonly manager = PrisonManager.getInstance();
+
+  override listNotification(): void {
+    this.addEventListener(EventName.OPEN_PRISON_PANEL, () => PopPanelManager.creatPanel('prison.PrisonPanel')?.open());
+    this.addEventListener(EventName.OPEN_PRISON_CATCH_SUCCESS_PANEL, ({ data }) =>
+      PrisonCatchSuccessPanel.getInstance().show(data),
+    );
+  }
+
+  override registerMsgHandler(): void {
+    const { socket, manager } = this;
+    socket.addMsgListener(M_PRISON_INFO, manager.initPrisonInfo, manager);
+    socket.addMsgListener(M_INTERROGATE_BLOW, ({ interrogateHero }) => {
+      manager.updateInterrogation(interrogateHero);
+      this.dispatcherEvent(EventName.UPDATE_INTERROGATE_PANEL);
+    });
+    socket.addMsgListener(M_PRISON_EXILE, ({ id }) => this.dispatcherEvent(EventName.EXPILE_INTERROGATE_RESULT, id));
+    socket.addMsgListener(M_INTERROGATE_CAPTURE, ({ ret, id, awardList }) =>
+      this.dispatcherEvent(EventName.CAP_INTERROGATE_RESULT, { ret: ret.value, id, awardList }),
+    );
+    socket.addMsgListener(M_INTERROGATE_LOVE, ({ ret, id }) =>
+      this.dispatcherEvent(EventName.LOVE_INTERROGATE_RESULT, { ret: ret.value, id }),
+    );
+  }
+
+  override clear(): void {
+    Timer.remove(this, this.enter);
+  }
+
+  interrogateHeroCMD(id: number): void {
+    attempt(C_INTERROGATE_HERO, { id }).until(M_PRISON_INFO);
+  }
+
+  operateInterrogateHeroCMD(): void {
+    this.socket.request(C_INTERROGATE_BLOW);
+  }
+
+  operateInterrogateExileCMD(id: number): void {
+    attempt(C_PRISON_EXILE, { id }).until(M_PRISON_EXILE);
+  }
+
+  operateInterrogateCaptureCMD(): void {
+    attempt(C_INTERROGATE_CAPTURE).until(M_INTERROGATE_CAPTURE);
+  }
+
+  operateInterrogateLoveCMD(): void {
+    attempt(C_INTERROGATE_LOVE).until(M_INTERROGATE_LOVE);
+  }
+
+  operateInterrogateAbandonCMD(): void {
+    attempt(C_INTERROGATE_ABANDON).until(M_PRISON_INFO);
+  }
+
+  /** From any scene. */
+  goToPrison(): void {
+    if (SceneManager.getInstance().sceneId === Scene_Type.MAINCITY_MAP) {
+      this.enter();
+      return;
+    }
+    this.dispatcherEvent(EventName.SHOW_MAINCITY_MAP);
+    Timer.add(WAY_HOME, 1, this, this.enter);
+  }
+
+  private enter(): void {
+    HandlerUtil.doHandler(HandlerType.OPEN_PRISON_PANEL);
+  }
+}

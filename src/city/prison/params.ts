@@ -1,0 +1,9 @@
+/** System parameters. */
+export const PrisonParam = { BLOW_COST: 473, CATCH_ITEMS: 39601 } as const;
+
+/** The system parameters that list the ids of what is said. */
+export const Talk = {
+  UNDER_BLOWS: 474,
+  CAPTURE: { offer: 475, yes: 476, no: 484 },
+  LOVE: { offer: 477, yes: 478, no: 485 },
+} as const;
