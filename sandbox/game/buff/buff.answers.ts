@@ -1,5 +1,7 @@
+import { TRUCE_BUFF } from '#city/buff/buffIds';
 import { M_MAIN_CITY_BUFF_LIST } from '#maincity/city/messages';
 import { onUse } from '../bag/items';
+import { freeHeldBeauties } from '../beauty/Beauties';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { need } from '../refusal';
@@ -25,6 +27,7 @@ export default function buff(game: Game): void {
         // Each takes the place of the last, so all but one would be lost.
         need(count === 1);
         setBuffEnd(game, id, game.now() + seconds);
+        if (id === TRUCE_BUFF) freeHeldBeauties(game);
         reportDeed(game, 'cityBuff', { of: id });
       });
     }

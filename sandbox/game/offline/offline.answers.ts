@@ -10,7 +10,7 @@ import { HOUR } from '../time';
 /** A shorter absence is a reload or a lost connection. */
 const LEAST_AWAY = 90;
 const MOST_PAID = 8 * HOUR;
-/** For each level of the main city. */
+/** For each level of the main city: a tenth of its rate, or one night would skip many of the sample's levels. */
 const HOURLY_EXP = 60;
 
 class Presence {

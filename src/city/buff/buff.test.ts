@@ -2,10 +2,9 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { addItems, owned } from '#sandbox/game/bag/items';
+import { Beauties } from '#sandbox/game/beauty/Beauties';
 import { endTruce, truceEndOf } from '#sandbox/game/buff/buffs';
-import { answer } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
-import { tipQuestions } from '#ui/tips/tipQuestions';
 import { MainCityBuffPanel } from './MainCityBuffPanel';
 import { MainCityBuffSubItem } from './MainCityBuffSubItem';
 
@@ -27,13 +26,12 @@ test('a truce asks about the captives, a second one about the first, and the ent
     await game.run(400);
   };
   const { gBtnUse } = game.find(MainCityBuffSubItem)!;
-  const restore = answer(tipQuestions, { hasCaptive: () => true });
   await tap(gBtnUse);
   expect(shows('佳人将会离去')).toBe(true);
   await tap('确定');
-  restore();
   expect(truceEndOf(game.server) - game.server.now()).toBeCloseTo(8 * 3600, -1);
   expect(shows('剩余 0')).toBe(true);
+  expect(game.server.state(Beauties).held).toHaveLength(0);
 
   for (const [choice, left] of [
     ['取消', 3],

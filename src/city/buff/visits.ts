@@ -5,6 +5,6 @@ export default [
   {
     name: 'MapTruceTipView',
     start: 'late',
-    steps: ['@OPEN_MAIN_CITY_BUFF_PANEL', '免战', 'gBtnUse', { wait: 500 }, 'gBtnUse'],
+    steps: ['@OPEN_MAIN_CITY_BUFF_PANEL', '免战', 'gBtnUse', '确定', { wait: 500 }, 'gBtnUse'],
   },
 ] satisfies Visit[];
