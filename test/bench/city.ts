@@ -40,7 +40,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
 }
 
 /** Comes back in the frame in which nothing covers the city any more. */
-async function opened(): Promise<void> {
+export async function opened(): Promise<void> {
   const game = GameManager.getInstance();
   while (!game.isOpenMainCityMap || LoadingView.isShow || !LoadingSceneView.getInstance().isFinish) {
     await new Promise(requestAnimationFrame);
@@ -56,7 +56,7 @@ async function timeOpening(): Promise<number> {
 }
 
 /** The script of each frame, its touches included. */
-async function drag(): Promise<number[]> {
+export async function drag(): Promise<number[]> {
   const engine = Engine.getInstance();
   const { touch, stage } = engine;
   const { camera } = MainCitySceneController.getInstance();

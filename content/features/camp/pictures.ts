@@ -5,7 +5,6 @@ import { sized, type Thing } from '../../city/kit/iso';
 import { banner, brazier, tent, weaponRack } from '../../city/kit/props';
 import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
-import { horse } from '../../pictures/items/things';
 import { lock } from '../../pictures/marks';
 import { drum, banner as flag, hourglass } from '../../pictures/pictograms';
 import type { Look } from '../heroes/looks';
@@ -58,8 +57,7 @@ function at(g: Pen, x: number, y: number, draw: Thing): void {
 const portrait =
   (who: Person): Draw =>
   (g, w, h) => {
-    if (who === RIDER) at(g, w * 0.36, h * 0.26, () => hundred(horse('wood'))(g, w * 0.66, w * 0.66));
-    at(g, who === RIDER ? -w * 0.1 : 0, 0, () => figure(who)(g, w, h * 1.4));
+    figure(who)(g, w, h * 1.4);
     g.globalCompositeOperation = 'destination-out';
     g.fillStyle = fade(g, h * 0.14, ['#00000000', '#000000'], 'y', h * 0.86);
     g.fillRect(0, h * 0.86, w, h * 0.14);

@@ -37,7 +37,8 @@ test('it follows an upgrade, a research and two orders to their ends, and leads 
   expect(rowsOf(game, QueueType.CAMP)[1].gTxtTime.text).toMatch(/^00:01:3[678]$/);
 
   game.server.skip(3600);
-  await game.run(1000);
+  // The research's notice covers the screen for five seconds.
+  await game.run(6000);
   expect(all()).toEqual(['空闲 未解锁', '空闲', '空闲 空闲 未解锁 未解锁']);
   const headings = game.find(PandectPanel)!.gGroupContent.children as PandectTypeItem[];
   await game.tap(headings.find(({ gTxtName }) => gTxtName?.text === '研究')!.gBtnGo);

@@ -1,0 +1,61 @@
+import { HousekeeperStates, HousekeeperType, Manner } from '#city/housekeeper/HousekeeperType';
+import {
+  C_AUTO_CHAMBERLAIN_SETTING,
+  C_AUTO_CHAMBERLAIN_STATES_CHANG,
+  HousekeeperSettingMsgVo,
+} from '#city/housekeeper/messages';
+import { PandectPanel } from '#city/pandect/PandectPanel';
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { CAMP_BUILDING_ID_ARRAY, MainCityMapId as Id } from '#core/const/MainCityMapId';
+import { GameManager } from '#core/state/GameManager';
+import { GameSocket } from '#core/wire/GameSocket';
+import { filled } from '#core/wire/values';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { drag, opened } from './city';
+
+const DRAGGING =
+  'a frame while the city is dragged with the overview, five work bars and the housekeeper, in 95 of 100';
+const USUAL = 'the same, in half of them';
+
+/** Milliseconds of script. */
+export const limits = { [DRAGGING]: 10, [USUAL]: 10 };
+export const atLogin = true;
+
+const WORKPLACES = [...CAMP_BUILDING_ID_ARRAY, Id.SCIENCE, Id.FORGE];
+const SETTLING = 2000;
+const HOUR = 3600;
+
+const settle = () => new Promise((done) => setTimeout(done, SETTLING));
+
+export async function measure(): Promise<Record<keyof typeof limits, number>> {
+  await opened();
+  await keepBusy();
+  const overview = LayerManager.mainUILayer.children.find((child) => child instanceof PandectPanel);
+  if (!overview) throw new Error('the overview never came');
+  // The strokes cross the middle of the screen, and are meant for the city.
+  overview.touchEnabled = overview.touchChildren = false;
+  const times = (await drag()).sort((a, b) => a - b);
+  return { [DRAGGING]: times[Math.floor(times.length * 0.95)], [USUAL]: times[times.length >> 1] };
+}
+
+/** The housekeeper keeps the barracks at work; the other two bars need no real jobs to cost what they cost. */
+async function keepBusy(): Promise<void> {
+  const socket = GameSocket.getInstance();
+  const type = HousekeeperType.RECRUIT;
+  const list = CAMP_BUILDING_ID_ARRAY.map((id) => filled(HousekeeperSettingMsgVo, { id, manner: Manner.ALL }));
+  for (const buildId of CAMP_BUILDING_ID_ARRAY) {
+    GameDispatcher.send(EventName.SEND_CAMPQUEUE_ACTION, { buildId, queueId: 1, count: 500 });
+  }
+  socket.request(C_AUTO_CHAMBERLAIN_SETTING, { type, list });
+  socket.request(C_AUTO_CHAMBERLAIN_STATES_CHANG, { type, states: HousekeeperStates.RUNNING });
+  GameDispatcher.send(EventName.SEND_MAINCITY_BUILD_UPLV, { id: Id.MAINCITY, type: 0 });
+  const startTime = GameManager.getInstance().serverSec;
+  const work = [{ id: 0, queueId: 0, isWoorking: true, startTime, endTime: startTime + HOUR }];
+  GameDispatcher.send(EventName.BUILD_WORK_UPDATE, { [Id.SCIENCE]: work, [Id.FORGE]: work });
+  GameDispatcher.send(EventName.SHOW_PANDECT_VIEW);
+  await settle();
+  const idle = WORKPLACES.filter((id) => !MainCityManager.getInstance().getBuildWorking(id));
+  if (idle.length) throw new Error(`nothing goes on in the buildings ${idle}`);
+}
