@@ -41,7 +41,7 @@ export default function compound(game: Game): void {
     return { tid, count };
   }
 
-  game.onSeed((start) => start !== 'new' && addItems(game, [{ tid: IRON_SWORD, count: 13 }]));
+  game.onSeed((start) => start !== 'new' && addItems(game, [{ tid: IRON_SWORD, count: start === 'late' ? 60 : 13 }]));
 
   game.on(C_COMPOUND, ({ tid }) => {
     const recipe = need(

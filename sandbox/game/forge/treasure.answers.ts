@@ -1,6 +1,6 @@
 // Treasures, which take time, and their materials.
 import { AddSpeedType } from '#city/queue/QueueType';
-import { materialId } from '#content/features/forge/catalogue';
+import { materialId, TREASURES } from '#content/features/forge/catalogue';
 import type { LevelRow } from '#content/tables/buildingLevel';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import {
@@ -65,8 +65,9 @@ export default function treasure(game: Game): void {
 
   game.onSeed((start) => {
     if (start === 'new') return;
+    if (start === 'late') addItems(game, [{ tid: TREASURES[0].tid, count: 1 }]);
     const materials = [0, 1].flatMap((kind) =>
-      [40, 4, 2].map((count, grade) => ({ tid: materialId(kind, grade), count })),
+      [40, start === 'late' ? 20 : 4, 2].map((count, grade) => ({ tid: materialId(kind, grade), count })),
     );
     addItems(game, [
       ...materials,

@@ -5,6 +5,7 @@ import { PropType } from '#core/const/PropType';
 import { attempt } from '#core/wire/Attempt';
 import { BagManager } from '#items/bag/BagManager';
 import { PropEquipSubType } from '#items/prop/subtypes';
+import { addItems } from '#sandbox/game/bag/items';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { answer, intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
@@ -109,7 +110,7 @@ test('an empty treasure slot with nothing in the bag leads to the forge', async 
   await game.run(300);
   await game.tap('确定');
   await game.run(300);
-  game.server.gm('add prop 116551 50');
+  addItems(game.server, [{ tid: 116551, count: 50 }]);
   await game.run(300);
   await game.tap(panel.gEquip_5);
   expect(heard.map(([, data]) => data)).toEqual([[1], [1, 0, 115501]]);

@@ -3,14 +3,17 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MainCityManager } from '#maincity/city/MainCityManager';
+import { addItems } from '#sandbox/game/bag/items';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { GetRewardTipsPanel2 } from '#ui/reward/GetRewardTipsPanel2';
+import { BagManager } from '../bag/BagManager';
 import { CompoundManager } from './CompoundManager';
 import { EquipComposeManager } from './compose/EquipComposeManager';
 import { EquipComposePanel } from './compose/EquipComposePanel';
 import { C_EQUIP_COMPOSE, C_TREASURE_COMPOUND_MATERIAL_EXCHANGE } from './messages';
 import { held } from './TreasureForge';
+import { TreasureCompoundItem } from './treasure/TreasureCompoundItem';
 import { TreasureCompoundPanel } from './treasure/TreasureCompoundPanel';
 
 const [RED_HARE, RED_HARE_DEBRIS] = [115603, 116563];
@@ -22,9 +25,8 @@ const [MINUTE, FIVE_MINUTES, HOUR] = [111061, 111062, 111063];
 const forge = () => CompoundManager.getInstance();
 const dot = () => MainCityManager.getInstance().getMapRedBubble(MainCityMapId.FORGE);
 
-async function enter(...commands: string[]) {
-  const game = await enterWorld({ gm: true });
-  for (const command of commands) game.server.gm(command);
+async function enter(start: 'middle' | 'late' = 'middle') {
+  const game = await enterWorld({ start, gm: true });
   await game.run(300);
   const tap = async (...texts: string[]) => {
     for (const text of texts) {
@@ -40,7 +42,7 @@ test("a horse is made from its debris' tip, and the first look puts the forge's 
   const { tap } = await enter();
   const horses = held(RED_HARE);
   expect(dot()).toBe(1);
-  GameDispatcher.send(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid: RED_HARE_DEBRIS });
+  GameDispatcher.send(EventName.TIPS_SHOW_GOODS_TIPS_BY_VO, BagManager.getInstance().getPropByTid(RED_HARE_DEBRIS)!);
   await tap('前往合成', '合成');
   expect([held(RED_HARE), held(RED_HARE_DEBRIS), dot()]).toEqual([horses + 1, 0, 0]);
 });
@@ -64,7 +66,7 @@ test('composing takes as many as there are, tells of a lack, and a large result 
   await tap('合成');
   expect([heard[0][1], game.server.sentOf(C_EQUIP_COMPOSE).length]).toEqual([{ itemId: IRON_SWORD, needCount: 3 }, 1]);
 
-  game.server.gm(`add prop ${IRON_SWORD} 200`);
+  addItems(game.server, [{ tid: IRON_SWORD, count: 200 }]);
   await game.run(300);
   expect(EquipComposeManager.getInstance().getEquipComposeBubbleState()).toBe(true);
   await tap('一键合成');
@@ -90,7 +92,9 @@ test('materials are merged and broken, but not beyond the stock', async () => {
 test('a treasure is begun, announced although its last second was slept through, and collected', async () => {
   const { game, tap } = await enter();
   GameDispatcher.send(EventName.OPEN_COMPOUND_PANEL, [0]);
-  await tap('打造', '开始打造');
+  await game.run(400);
+  await game.tap(game.find(TreasureCompoundItem)!.gBtnMake);
+  await tap('开始打造');
   expect([game.find(TreasureCompoundPanel), held(BRONZE), forge().getMakingTreasureId() > 0]).toEqual([null, 36, true]);
   const tid = forge().getMakingTreasureId();
   const record = forge().getTreasureCompounding()!;
@@ -105,7 +109,7 @@ test('a treasure is begun, announced although its last second was slept through,
 });
 
 test('a better treasure takes the lesser one, and is sped up by an item and by gold', async () => {
-  const { game, tap } = await enter(`add prop ${PLAIN_LAMP} 1`, `add prop ${SILVER} 1`);
+  const { game, tap } = await enter('late');
   GameDispatcher.send(EventName.OPEN_COMPOUND_PANEL, [0]);
   await tap('升阶', '开始打造', '加速');
   const left = () => forge().getTreasureCompounding()?.leftTime ?? 0;

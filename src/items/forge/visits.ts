@@ -1,8 +1,7 @@
 import type { Visit } from '#test/tour/Visit';
 
 const RECIPES = ['@OPEN_COMPOUND_PANEL=[0]', 'gBtnMake'];
-/** With the first treasure in the bag, its row leads to one that takes a while. */
-const AT_WORK = { start: 'late', gm: ['add prop 117111 1', 'add prop 118102 20', 'add prop 118112 20'] } as const;
+/** A treasure that takes a while; whichever visit comes first begins it. */
 const BEGIN = [
   '@OPEN_COMPOUND_PANEL=[0]',
   '@REQUEST_TREASURE_COMPOUNDING={"tid":117112,"isEquip":0,"isFinish":0}',
@@ -20,12 +19,12 @@ export default [
   },
   { name: 'TreasureTips', steps: ['@TIPS_SHOW_GOODS_TIPS_BY_TID=117113'] },
   { name: 'EquipComposePanel', steps: ['@OPEN_EQUIP_COMPOSE_PANEL'] },
-  { name: 'TreasureCompoundTabView', ...AT_WORK, steps: BEGIN },
-  { name: 'TreasureCompoundSpeedUpPanel', ...AT_WORK, steps: [...BEGIN, 'gBtnSpeedUp'] },
-  { name: 'TreasureCompoundSpeedItemBatchUseView', ...AT_WORK, steps: [...BEGIN, 'gBtnSpeedUp', '批量使用'] },
+  { name: 'TreasureCompoundTabView', start: 'late', steps: BEGIN },
+  { name: 'TreasureCompoundSpeedUpPanel', start: 'late', steps: [...BEGIN, 'gBtnSpeedUp'] },
+  { name: 'TreasureCompoundSpeedItemBatchUseView', start: 'late', steps: [...BEGIN, 'gBtnSpeedUp', '批量使用'] },
   {
     name: 'GetRewardTipsPanel2',
-    gm: ['add prop 115101 90'],
+    start: 'late',
     steps: ['@OPEN_EQUIP_COMPOSE_PANEL', 'gBtnComposeAll', { wait: 500 }],
   },
 ] satisfies Visit[];
