@@ -8,6 +8,15 @@ export default [
   {
     name: 'after a refusal',
     gm: ['add captive 1003', 'add captive 1002'],
-    steps: [...CAMP, 'gBtnKill', '确定', { wait: 500 }, 'gBtnRecruit', { wait: 12_000 }],
+    steps: [
+      ...CAMP,
+      'gBtnKill',
+      '确定',
+      { until: '点击任意位置继续' },
+      '320,600',
+      '稍后再说',
+      'gBtnRecruit',
+      { wait: 12_000 },
+    ],
   },
 ] satisfies Visit[];
