@@ -105,6 +105,7 @@ test('an empty treasure slot with nothing in the bag leads to the forge', async 
   const { game, panel } = await openHero(HERO_INFO_TAB, 2003, 'late');
   const bag = BagManager.getInstance();
   bag.deleteProp(bag.getPropsByType(PropType.EQUIP, PropEquipSubType.BAOWU).map(({ id }) => id));
+  bag.deleteProp(bag.getPropListByType(PropType.DEBRIS).map(({ id }) => id));
   const heard = intercept(EventName.OPEN_COMPOUND_PANEL);
   await game.tap(panel.gEquip_5);
   await game.run(300);

@@ -97,6 +97,7 @@ test('a treasure is begun, announced although its last second was slept through,
   await tap('开始打造');
   expect([game.find(TreasureCompoundPanel), held(BRONZE), forge().getMakingTreasureId() > 0]).toEqual([null, 36, true]);
   const tid = forge().getMakingTreasureId();
+  expect(forge().getTreasureCompoundSpeedUpIds(900)).toEqual([FIVE_MINUTES, MINUTE, HOUR]);
   const record = forge().getTreasureCompounding()!;
   await game.run(2000);
 
@@ -114,10 +115,9 @@ test('a better treasure takes the lesser one, and is sped up by an item and by g
   await tap('升阶', '开始打造', '加速');
   const left = () => forge().getTreasureCompounding()?.leftTime ?? 0;
   const before = left();
-  expect(forge().getTreasureCompoundSpeedUpIds(before)).toEqual([FIVE_MINUTES, MINUTE, HOUR]);
   await tap('使用');
   expect(before - left()).toBeGreaterThanOrEqual(60);
-  await tap('立即完成', '确定');
+  await tap('完成', '确定');
   await game.run(1500);
   await tap('领取');
   expect([PLAIN_LAMP, GOOD_LAMP].map(held)).toEqual([0, 1]);

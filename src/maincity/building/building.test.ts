@@ -339,7 +339,12 @@ test('who leaves the city and returns finds it as it is by then', async () => {
   await leave(50);
   GameDispatcher.send(EventName.SHOW_MAINCITY_MAP);
   await game.until(() => spriteOf(Id.STORE).stage, 'the return');
-  expect([Id.STORE, Id.FORGE, FARM, Id.WHARF].map(iconsOf)).toEqual([['free'], ['treasure'], ['harvest'], ['wharf']]);
+  expect([Id.STORE, Id.FORGE, FARM, Id.WHARF].map(iconsOf)).toEqual([
+    ['free'],
+    ['treasure', 'tip'],
+    ['harvest'],
+    ['wharf'],
+  ]);
   expect(spriteOf(Id.STORE).gUpLvItem?.stage).toBeTruthy();
   expect([Id.CAMP, Id.SCIENCE].map((id) => spriteOf(id).sleepMarkers.playing)).toEqual([true, true]);
 });

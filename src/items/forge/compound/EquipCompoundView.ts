@@ -14,7 +14,6 @@ export class EquipCompoundView extends CompoundPage {
 
   protected draw(): void {
     this.gProduct.setData(this.gCompositeId);
-    this.gProduct.showNameLabel();
     this.gMaterials.show(CompoundManager.getInstance().getMaterialDataArray(this.gCompositeId), (cell) => {
       cell.showCost = true;
     });
