@@ -93,7 +93,7 @@ const toggle =
   };
 
 const band: Draw = (g, w, h) => {
-  g.fillStyle = fade(g, w, [clear(INK, 0.8), '#2c1a10', '#2c1a10', clear(INK, 0.8)], 'x');
+  g.fillStyle = fade(g, w, [INK, '#3a2214', '#3a2214', INK], 'x');
   g.fillRect(0, 0, w, h);
   cloud(g, 56, h - 56, 44, clear(GOLD, 0.25));
   cloud(g, w - 70, 70, 44, clear(GOLD, 0.25));

@@ -12,4 +12,5 @@ export default [
   { name: 'HousekeeperResearchView', steps: [{ open: 'HousekeeperResearchView' }, 'gGroupSelect'] },
   { name: 'HousekeeperRecruitView', steps: [{ open: 'HousekeeperRecruitView' }, 'gGroupSelect'] },
   { name: 'HousekeeperTimesBuyView', steps: [HOUSEKEEPER, 'gBtnBuy'] },
+  { name: 'RulesPanel', steps: [HOUSEKEEPER, 'gBtnRule'] },
 ] satisfies Visit[];

@@ -50,7 +50,7 @@ export class ScienceItem extends BaseItemRenderer<ScienceInfoVo> {
 
   protected override configUI(): void {
     this.gProgress = new UIProgressBar(this.gImgBar, this.gImgGroove);
-    this.ring = new LoopingEffect(EFFECT_RESEARCH, this, { x: 75, y: 71 });
+    this.ring = new LoopingEffect(EFFECT_RESEARCH, this, { x: 75, y: 71, scale: 0.88 });
     this.ofRecord = new Subscriptions(this);
     this.onTap(this.gBtnStudy, this.onSelectHandler);
   }

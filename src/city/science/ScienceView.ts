@@ -41,7 +41,7 @@ export class ScienceView extends PopTabPanel {
   protected override configUI(): void {
     this.showAll = false;
     this.gImgBg.loadByURL(UrlManager.getScienceHeroBg());
-    this.gList = this.addChild(new LumScroller(ScienceItem, 628, 685, 0, 15));
+    this.gList = this.addChild(new LumScroller(ScienceItem, 628, 738, 0, 15));
     this.gList.position.set(6, 334);
     this.onTap(this.gBtnToggle, this.toggle);
   }
