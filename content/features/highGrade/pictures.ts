@@ -265,7 +265,7 @@ export default {
     [
       /^highGradeEquip\.highGradeEquip_(\d+)$/,
       ([, n]) => {
-        const [colour, motif] = SIGNS[(Number(n) - 1) % SIGNS.length];
+        const [colour, motif] = SIGNS[(Number(n) + SIGNS.length - 1) % SIGNS.length];
         return [84, 84, medallion(colour, icon.put(motif, 0, 0.68))];
       },
     ],
