@@ -3,7 +3,6 @@ declare module '#core/bus/EventName' {
     ACHIEVEMENT_BUBBLE_UPDATE: undefined;
     CITY_UPDATE: undefined;
     DAILY_TASK_BUBBLE_UPDATE: undefined;
-    ENTER_WARFARE_MAP: undefined;
     HIDE_MAIN_UI: undefined;
     HIDE_PANDECT_VIEW: undefined;
     HIDE_ZHENGBA: undefined;
