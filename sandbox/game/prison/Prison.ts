@@ -1,6 +1,6 @@
 import type { Start } from '../../Account';
 
-const FIRST_PRISONERS = [4013, 3005, 3014];
+const FIRST_PRISONERS = [4013, 3005, 4012];
 
 export class Prison {
   /** Their heroes, by the prisoners' ids. */
@@ -11,7 +11,7 @@ export class Prison {
   private lastId = 0;
 
   constructor(start: Start) {
-    this.maxRenown = start === 'late' ? 9_999_999 : 5000;
+    this.maxRenown = start === 'late' ? 80_000 : 5000;
     if (start !== 'new') for (const heroId of FIRST_PRISONERS) this.lockUp(heroId);
   }
 

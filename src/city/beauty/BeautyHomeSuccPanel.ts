@@ -29,6 +29,8 @@ export class BeautyHomeSuccPanel extends PopPanel {
   protected override configUI(): void {
     this.gImgBg.loadByURL(UrlManager.getCommonImageUrl('successbg1'));
     this.onTap(this.gBtnInvite, this.invite);
+    // The offer stays with her card, so the player may put it off.
+    this.onTap(this, this.close);
   }
 
   override open(held = this.held): void {

@@ -30,7 +30,7 @@ export class PrisonCatchSuccessPanel extends PopPanel {
   }
 
   protected override configUI(): void {
-    this.gImgBg.loadByURL(UrlManager.getHeroPartyResultBg());
+    this.gImgBg.loadByURL(UrlManager.getCommonImageUrl('successbg1'));
     this.gImgScene.loadByURL(UrlManager.getPrisonCatchBg());
     this.onTap(this, this.goOn);
   }

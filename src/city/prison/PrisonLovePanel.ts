@@ -23,7 +23,7 @@ export class PrisonLovePanel extends PopPanel {
   }
 
   protected override configUI(): void {
-    this.gImgBg.loadByURL(UrlManager.getHeroPartyResultBg());
+    this.gImgBg.loadByURL(UrlManager.getCommonImageUrl('successbg1'));
     this.gImgScene.loadByURL(UrlManager.getPrisonLoveBg());
     this.gImgFrame.loadByURL(UrlManager.getPrisonLoveFrame());
     this.gImgHeading.loadByURL(UrlManager.getPrisonLoveTitle());

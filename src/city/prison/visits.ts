@@ -10,6 +10,6 @@ export default [
   { name: 'broken', gm: ['question prisoner 2 0'], steps: [PRISON] },
   { name: 'RulesPanel', steps: [PRISON, 'gBtnRules'] },
   { name: 'PrisonCatchSuccessPanel', steps: [CAUGHT] },
-  { name: 'ReputationNotEnoughTipsView', steps: [CAUGHT, '320,600'] },
   { name: 'PrisonLovePanel', steps: [{ open: 'prison.PrisonLovePanel', with: 3005 }, { wait: 600 }] },
+  { name: 'ReputationNotEnoughTipsView', steps: [CAUGHT, '320,600'] },
 ] satisfies Visit[];

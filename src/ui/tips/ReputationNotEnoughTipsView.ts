@@ -1,5 +1,7 @@
 import { LayerManager } from '#core/app/LayerManager';
+import { EnterGameEventName } from '#core/bus/EnterGameEventName';
 import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SysParamManager } from '#core/config/SysParamManager';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -48,6 +50,7 @@ export class ReputationNotEnoughTipsView extends BaseContainer {
     this.gBtnGo.addEventListener(EngineTouchEvent.TOUCH_TAP, this.goFirst, this);
     this.gBtnGo2.addEventListener(EngineTouchEvent.TOUCH_TAP, this.goSecond, this);
     this.gBtnClose.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onTouchCloseHandler, this);
+    GameDispatcher.getInstance().addEventListener(EnterGameEventName.CLEAR_GAME, this.onTouchCloseHandler, this);
     this.reset();
   }
 
