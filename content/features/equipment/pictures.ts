@@ -143,7 +143,7 @@ const socket =
 
 const chosen: Draw = (g, w, h) => {
   rounded(g, 3, 2, w - 6, h - 4, 8);
-  g.fillStyle = fade(g, h, [clear(GOLD_LIGHT, 0.6), '#7e2018c0', '#3a0e0a']);
+  g.fillStyle = fade(g, h, [clear(GOLD_LIGHT, 0.6), clear(GOLD_DARK, 0.8), '#140d09']);
   g.fill();
   g.strokeStyle = GOLD_LIGHT;
   g.lineWidth = 2;

@@ -6,6 +6,17 @@ import { HeroHeadBaseView } from './HeroHeadBaseView';
 
 const SCALE = 0.64;
 
+/** Its name stays readable at this scale. */
+class SmallHead extends HeroHeadBaseView {
+  protected override configUI(): void {
+    super.configUI();
+    this.gNameTxt.size = 28;
+    this.gNameTxt.height = 32;
+    this.gNameTxt.y = 142;
+    this.gHeroTypeIcon.visible = false;
+  }
+}
+
 /** A head in a row from which one hero is chosen. */
 export class HeroHeadView extends BaseItemRenderer<HeroVo> {
   static readonly CLICK_EVENT = 'HERO_HEAD_VIEW_CLICK';
@@ -20,9 +31,9 @@ export class HeroHeadView extends BaseItemRenderer<HeroVo> {
     this.width = HeroHeadView.WIDTH;
     this.height = 122;
     this.gImgChosen = this.addChild(new Image('equip_json.chosen_hero_png'));
-    this.gHead = this.addChild(new HeroHeadBaseView());
+    this.gHead = this.addChild(new SmallHead());
     this.gHead.scale.set(SCALE);
-    this.gHead.y = 8;
+    this.gHead.y = 6;
     this.gHead.isShowLv = true;
     this.gHead.isShowEmBattleId = false;
     this.onTap(this.gHead, () => this.appDispatcher(HeroHeadView.CLICK_EVENT, this.data));
