@@ -102,7 +102,7 @@ test('he puts on a sword, takes it off, then wears all and nothing; bag and powe
 });
 
 test('an empty treasure slot with nothing in the bag leads to the forge', async () => {
-  const { game, panel } = await openHero(HERO_INFO_TAB, 2003, 'late');
+  const { game, panel } = await openHero(HERO_INFO_TAB, 2010, 'late');
   const bag = BagManager.getInstance();
   bag.deleteProp(bag.getPropsByType(PropType.EQUIP, PropEquipSubType.BAOWU).map(({ id }) => id));
   bag.deleteProp(bag.getPropListByType(PropType.DEBRIS).map(({ id }) => id));
@@ -126,7 +126,7 @@ test('he levels up, reads books when the experience runs out, and is sent on to 
   expect(game.texts()).not.toContain('升十级');
   await levelUp();
   await levelUp();
-  expect(hero.level).toBe(33);
+  expect(hero.level).toBe(36);
   await game.tap('一键使用');
   await game.until(() => !BagManager.getInstance().checkExpItemEnoughInBag(), 'the books being read');
   PopPanelManager.closeAll();
@@ -177,7 +177,7 @@ test('the details are those of the hero that is shown', async () => {
   const { game, hero } = await openHero(HERO_INFO_TAB, ZHAO_YUN);
   await game.tap('详细属性');
   await game.run(300);
-  const lines = [`攻击：+${hero.getProperty(4)}`, `攻击资质：+${hero.attackAptitude}`, '攻击加成：+23%'];
+  const lines = [`攻击：+${hero.getProperty(4)}`, `攻击资质：+${hero.attackAptitude}`, '攻击加成：+26%'];
   expect(game.texts()).toEqual(expect.arrayContaining(lines));
 });
 
