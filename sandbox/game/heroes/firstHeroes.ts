@@ -40,7 +40,7 @@ const SEEDS: Readonly<Partial<Record<Start, Seed>>> = {
     team: [1002, 2010, 1005, 3010, 2006, 0],
     items: {
       [STAR_ITEM]: 90,
-      [MoneyId.GENERALS_EXP]: 3000,
+      [MoneyId.GENERALS_EXP]: 3500,
       [cardOf(2010)]: 1,
       [cardOf(1011)]: 1,
       [cardOf(1013)]: 3,

@@ -5,7 +5,7 @@ const open = (heroId: number, subtype: number) =>
 const horse = open(2010, 6);
 
 export default [
-  { name: 'HighGradeEquipUpGradePanel', steps: [horse] },
+  { name: 'HighGradeEquipUpGradePanel', steps: ['@SHOW_HERO_PANEL=[0,2010]', 'gEquip_6', 'gBtnTrain'] },
   { name: 'HighGradeEquipUpStarPanel', steps: [horse, '升星'] },
   { name: 'HighGradeEquipSkillTips', steps: [horse, '升星', '踏雪'] },
   { name: 'HighGradeEquipUpStarDetailPanel', steps: [horse, '升星', 'gStar'] },
