@@ -20,6 +20,8 @@ const TEXT_HELPED = 1000463;
 const TEXT_CAN_BE_HELPED = 1000464;
 const TITLE_BUILDING = 183;
 const TITLE_RESEARCH = 184;
+/** Buildings are wider than high, and sciences round. */
+const ICON_WIDTH = { building: 200, science: 160 };
 /** The tutorial has the player use the first item, which stands below gold and the free finish. */
 const LESSON = { stage: 'MAIN_CITY_SPEED_UP', step: 3, row: 2 };
 
@@ -52,6 +54,7 @@ export class QueueSpeedUpPanelNew extends QueueCountdownPanel<QueueSpeedUpItemVi
     this.setSubImgTitle(this.job.isBuilding ? TITLE_BUILDING : TITLE_RESEARCH);
     this.gTxtName.text = subject ? `${subject.name} Lv.${subject.level} → Lv.${subject.level + 1}` : '';
     this.gImgIcon.source = subject?.iconUrl ?? null;
+    this.gImgIcon.width = this.job.isBuilding ? ICON_WIDTH.building : ICON_WIDTH.science;
     this.showHelp();
   }
 
