@@ -5,11 +5,13 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import { addImage } from '../head/heroLooks';
 import { LoopingEffect } from '../head/LoopingEffect';
 import { HeroManager } from '../own/HeroManager';
-import { setGrey } from './SkillCell';
 
 const ACTIVE_EFFECT = 9001;
 const SIZE = 60;
 const BORDER = 8;
+const LIT = 0xffffff;
+/** A tint: a row of these stands beside marching squads, and a grey filter costs each a pass in every frame. */
+const DIM = 0x585858;
 
 /** An adviser skill, lit while the team earns it. 60 × 60, with a border 8 beyond that. */
 export class HeroAdviserSkillIcon extends BaseContainer {
@@ -51,7 +53,7 @@ export class HeroAdviserSkillIcon extends BaseContainer {
 
   set isActive(value: boolean) {
     this.gIsActive = value;
-    setGrey(this.gIcon, !value);
+    this.gIcon.tint = value ? LIT : DIM;
     this.gEffect.shown = value;
   }
 
@@ -69,7 +71,7 @@ export class HeroAdviserSkillIcon extends BaseContainer {
   reset(): void {
     this.removeFromParent();
     this.isActive = false;
-    setGrey(this.gIcon, false);
+    this.gIcon.tint = LIT;
     this.gAdviserSkillId = 0;
     this.gIcon.reset();
     resetLooks(this);
