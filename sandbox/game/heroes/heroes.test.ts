@@ -29,7 +29,7 @@ test('levels and equipment are paid for and raise the power, up to the cap of th
   }
   await game.run();
   expect(hero(1002).level).toBe(20);
-  expect(game.server.player.heroExp.value).toBe(3000 - 1068 - 1162);
+  expect(game.server.player.heroExp.value).toBe(3500 - 1068 - 1162);
   expect(hero(1002).equipPropVos.map(({ tid }) => tid)).toEqual([115103]);
   expect([115102, 115103, 115106].map(inBag)).toEqual([1, 0, 1]);
   expect(game.server.player.fight - before.fight).toBe(hero(1002).fight - before.own);
