@@ -29,7 +29,10 @@ export class HousekeeperBtn extends BaseContainer {
   }
 
   protected override configUI(): void {
-    this.light = new LoopingEffect(EFFECT_RUNNING, this.gGroupEffect, { x: 0, y: 0, scale: 0.6 });
+    this.light = new LoopingEffect(EFFECT_RUNNING, (effect) => {
+      effect.scale.set(0.6, 0.6);
+      effect.showEffect(0, 0, this.gGroupEffect);
+    });
     this.onTap(this, this.visit);
   }
 
@@ -44,7 +47,7 @@ export class HousekeeperBtn extends BaseContainer {
 
   override deActive(): void {
     super.deActive();
-    this.light.playing = false;
+    this.light.shown = false;
   }
 
   private show(): void {
@@ -54,7 +57,7 @@ export class HousekeeperBtn extends BaseContainer {
     this.gImgLock.visible = !isOpen;
     this.gGroupCount.visible = isOpen;
     this.gTxtCount.text = `${times}`;
-    this.light.playing = isOpen && !isPause;
+    this.light.shown = isOpen && !isPause;
   }
 
   private visit(): void {

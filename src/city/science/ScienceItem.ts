@@ -50,7 +50,10 @@ export class ScienceItem extends BaseItemRenderer<ScienceInfoVo> {
 
   protected override configUI(): void {
     this.gProgress = new UIProgressBar(this.gImgBar, this.gImgGroove);
-    this.ring = new LoopingEffect(EFFECT_RESEARCH, this, { x: 75, y: 71, scale: 0.88 });
+    this.ring = new LoopingEffect(EFFECT_RESEARCH, (effect) => {
+      effect.scale.set(0.88, 0.88);
+      effect.showEffect(75, 71, this);
+    });
     this.ofRecord = new Subscriptions(this);
     this.onTap(this.gBtnStudy, this.onSelectHandler);
   }
@@ -76,7 +79,7 @@ export class ScienceItem extends BaseItemRenderer<ScienceInfoVo> {
   override deActive(): void {
     super.deActive();
     this.ofRecord.end();
-    this.ring.playing = false;
+    this.ring.shown = false;
     this.removeGuideEffect();
   }
 
@@ -133,7 +136,7 @@ export class ScienceItem extends BaseItemRenderer<ScienceInfoVo> {
     if (!this.data) return;
     const queue = this.data.isStudying ? this.data.queueVo : null;
     stopCountDown(this.gTxtTime);
-    this.ring.playing = !!queue;
+    this.ring.shown = !!queue;
     this.gGroupTime.visible = !!queue;
     this.gBtnStudy.source = queue ? 'skin_button_json.skin_button_5_png' : 'skin_button_json.skin_button_4_png';
     if (!queue) {

@@ -35,7 +35,10 @@ export class ScienceQueueItem extends BaseContainer {
 
   protected override configUI(): void {
     this.queue = null;
-    this.ring = new LoopingEffect(EFFECT_RESEARCH, this, { x: 30, y: 28, scale: 0.5 });
+    this.ring = new LoopingEffect(EFFECT_RESEARCH, (effect) => {
+      effect.scale.set(0.5, 0.5);
+      effect.showEffect(30, 28, this);
+    });
     this.onTap(this.gBtnSpeedUp, this.speedUp);
   }
 
@@ -67,7 +70,7 @@ export class ScienceQueueItem extends BaseContainer {
     const { queue, science, gTxtTime } = this;
     stopCountDown(gTxtTime);
     gTxtTime.text = '';
-    this.ring.playing = !!queue;
+    this.ring.shown = !!queue;
     this.gBgRight.visible = !queue;
     this.gBtnSpeedUp.visible = !!queue;
     this.gImgIcon.source = science?.iconUrl ?? 'skin_science_json.skin_science_queue_png';

@@ -1,6 +1,7 @@
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
+import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { UIManager } from '#ui/widget/UIManager';
 import type { UIProgressBar } from '#ui/widget/UIProgressBar';
 import type { HeroStarConfigVo } from '../config/growth';
@@ -8,7 +9,6 @@ import { HeroManager } from '../own/HeroManager';
 import type { HeroVo } from '../own/HeroVo';
 import { HeroCard } from './HeroCard';
 import { campIconOf, hasFlownUp } from './heroLooks';
-import { LoopingEffect } from './LoopingEffect';
 import { STAR_PITCH, StarLine } from './StarLine';
 
 const FLY_UP_EFFECT = 7102003;

@@ -1,12 +1,12 @@
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { paintName } from '#ui/item/paintName';
 import type { Label } from '#ui/text/Label';
 import { HeroManager } from '../own/HeroManager';
 import type { HeroVo } from '../own/HeroVo';
 import { armIconOf, isGolden, typeIconOf } from './heroLooks';
-import { LoopingEffect } from './LoopingEffect';
 
 const GOLDEN_EFFECT = 7011;
 /** The width of a card that the effect fits as it is. */

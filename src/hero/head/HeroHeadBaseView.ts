@@ -8,6 +8,7 @@ import { Container } from '#engine/display/Container';
 import { BagManager } from '#items/bag/BagManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Effect } from '#ui/effect/Effect';
+import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { paintName } from '#ui/item/paintName';
 import { RedTipsHelp } from '#ui/redTip/RedTipsHelp';
 import type { Label } from '#ui/text/Label';
@@ -17,7 +18,6 @@ import { HeroUtil } from '../own/HeroUtil';
 import type { HeroVo } from '../own/HeroVo';
 import { armiesOfHeroes, cultivationOfHeroes } from '../own/questions';
 import { addCaption, addImage, armIconOf, campIconOf, hasFlownUp, isGolden } from './heroLooks';
-import { LoopingEffect } from './LoopingEffect';
 
 const TEXT_LEVEL = 1000416;
 const TEXT_CAN_RECRUIT = 44215;

@@ -1,7 +1,7 @@
 import { Image } from '#core/picture/Image';
+import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { PropGrid } from '#ui/item/PropGrid';
 import { PropGridType } from '#ui/item/PropGridType';
-import { LoopingEffect } from '../head/LoopingEffect';
 
 const EFFECT_ADVANCE = 7103001;
 const EFFECT_CAN_MAKE = 7103002;

@@ -2,8 +2,8 @@ import type { Image } from '#core/picture/Image';
 import { Pool } from '#core/pool/Pool';
 import { resetLooks } from '#core/pool/resetLooks';
 import { BaseContainer } from '#ui/base/BaseContainer';
+import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { addImage } from '../head/heroLooks';
-import { LoopingEffect } from '../head/LoopingEffect';
 import { HeroManager } from '../own/HeroManager';
 
 const ACTIVE_EFFECT = 9001;

@@ -4,11 +4,11 @@ import { Container } from '#engine/display/Container';
 import type { Point } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { Effect } from '#ui/effect/Effect';
+import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { UIManager } from '#ui/widget/UIManager';
 import type { UIProgressBar } from '#ui/widget/UIProgressBar';
 import { type HeroStarConfigVo, STEPS_A_STAR, StarStatus } from '../config/growth';
 import { addImage } from '../head/heroLooks';
-import { LoopingEffect } from '../head/LoopingEffect';
 
 export const FULL_BAR = STEPS_A_STAR - 1;
 const MOST_STARS = 6;
