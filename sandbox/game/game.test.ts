@@ -66,8 +66,9 @@ test('a price is paid whole or not at all, and of equipment with the plainest pi
   const game = new Game();
   await sitDown(game);
   const gold = (count: number) => ({ tid: GOLD, count });
+  charge(game, [{ tid: SWORD, count: owned(game, SWORD) }]);
   const [honed] = putItems(game, { tid: SWORD, count: 1 }, { strengthenLv: 3 });
-  addItems(game, [{ tid: SWORD, count: 1 }]);
+  addItems(game, [{ tid: SWORD, count: 3 }]);
   for (const price of [[gold(15_000), gold(15_000)], [gold(1), { tid: SWORD, count: 5 }], [gold(-1)]]) {
     expect(() => charge(game, price)).toThrow(Refusal);
   }

@@ -38,6 +38,7 @@ test('levels and equipment are paid for and raise the power, up to the cap of th
 
 test('a star step takes no more than it needs, or nothing; a consumed hero leaves team and equipment', async () => {
   const game = await enterWorld();
+  const swords = inBag(115101);
   GameDispatcher.send(EventName.HERO_EQUIP_CHANGE, { heroId: 1012, type: EquipChangeType.WEAR, propId: idOf(115101) });
   GameDispatcher.send(EventName.HERO_BATTLE_LIST_SEND, [EmbattleId.NORMAL_TWO, [1012, 1005, 0, 0, 0, 0], 3]);
   const step = async (second: number) => {
@@ -47,8 +48,8 @@ test('a star step takes no more than it needs, or nothing; a consumed hero leave
     await game.run();
     return [hero(1005).star, inBag(STAR_ITEM), inBag(141013), inBag(115101)];
   };
-  expect(await step(2012), 'of another camp').toEqual([23, 90, 3, 1]);
-  expect(await step(1012)).toEqual([24, 80, 1, 2]);
+  expect(await step(2012), 'of another camp').toEqual([23, 90, 3, swords - 1]);
+  expect(await step(1012)).toEqual([24, 80, 1, swords]);
   expect(heroes().checkHasHeroId(1012)).toBe(false);
   expect(heroes().getBattleHeroIds(EmbattleId.NORMAL_TWO)).toEqual([0, 1005, 0, 0, 0, 0]);
   expect(heroes().getBattleGodWeaponId(EmbattleId.NORMAL_TWO)).toBe(3);

@@ -107,8 +107,7 @@ export class MainCityInfoVo extends EventDispatcher {
       if (this.hasAskedForPanel) this.askForPanel();
       else Timer.add(FIRST_DELAY, 1, this, this.askForPanel);
       this.hasAskedForPanel = true;
-      if (level > before)
-        GameDispatcher.send(EventName.EVENT_CALL_SDK_ROLEINFO_REPORT, ChangeReportType.LEVEL_UP);
+      if (level > before) GameDispatcher.send(EventName.EVENT_CALL_SDK_ROLEINFO_REPORT, ChangeReportType.LEVEL_UP);
     }
     GameDispatcher.send(EventName.MAIN_CITY_UPGRADE_LEVEL, level);
   }

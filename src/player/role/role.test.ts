@@ -191,7 +191,7 @@ test('the rest of the client hears of levels and powers', async () => {
   changePlayer(game.server, {
     arenaCoin: 1,
     buildingFightingPower: game.server.player.buildingFightingPower + 500,
-    technologyFightingPower: 900,
+    technologyFightingPower: game.server.player.technologyFightingPower - 100,
   });
   expect(events).toEqual([
     [EventName.VIP_LEVEL_CHANGE, undefined],
