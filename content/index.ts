@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import { fontFile, isPlain, rendered } from './brush/canvas';
 import { Cache, digest } from './cache';
 import { digits } from './digits';
+import { packMap } from './features/mapWorld/packMap';
 import { seenBy, takeLooks } from './lookUp';
 import { collect } from './names';
 import { addressRecipe, clipRecipe, frameRecipe, isClip, soundRecipe } from './recipes';
@@ -95,6 +96,7 @@ const soundFile: Maker = ({ path, name }) => {
 };
 
 let packed: Buffer | undefined;
+let packedMap: Buffer | undefined;
 
 /** Folders whose files are not pictures by address. */
 const FOLDERS: Record<string, Maker> = {
@@ -102,6 +104,10 @@ const FOLDERS: Record<string, Maker> = {
   'assets/digits': (asked) => half(asked, arrange(digits(asked.name)), ['content/digits.ts']),
   'assets/font': () => ({ type: 'font/woff2', body: readFileSync(fontFile('Song')) }),
   'assets/config': ({ name }) => {
+    if (name === 'map_xx') {
+      packedMap ??= packMap();
+      return bytes(packedMap);
+    }
     packed ??= packTables();
     return bytes(name === 'res_mpt' ? packed : packWords());
   },

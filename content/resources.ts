@@ -57,6 +57,7 @@ export function resourceConfiguration({ sheets, pictures }: Names) {
   const resources: Resource[] = [
     { name: 'res_mpt', type: 'bin', url: 'assets/config/res_mpt.bin' },
     { name: 'simple_data_filter_xmlbak', type: 'bin', url: 'assets/config/words.bin' },
+    { name: 'map_xx', type: 'bin', url: 'assets/config/map_xx.bin' },
     { name: 'mainCityMiniMap_jpg', type: 'image', url: 'assets/map/mainCity/mini_map.jpg' },
     { name: 'popPanelBg_jpg', type: 'image', url: 'assets/image/mainUI/popPanelBg.jpg' },
     { name: 'pwtnFont_ttf', type: 'bin', url: 'assets/font/pwtnFont.ttf' },

@@ -1,0 +1,3 @@
+import { MANORS } from '../manors';
+
+export default MANORS;
