@@ -2,6 +2,7 @@ import { ConfigTable } from '#core/config/ConfigTable';
 import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
+import { UrlManager } from '#core/url/UrlManager';
 import { keyOf, MapConst } from '../tile/MapConst';
 import { SpecialResourceConfigVo } from '../tile/SpecialResourceVo';
 import {
@@ -103,6 +104,11 @@ export class MapLand extends Manager {
   /** The frame of the tile's decoration; empty without one. */
   getItemResName(x: number, y: number): string {
     return this.decorations[keyOf(x, y)] ?? '';
+  }
+
+  /** The sheets and pictures, by name or address, without which the scene isn't shown. */
+  getWarfareMapAsyncRes(): string[] {
+    return [UrlManager.getWarfareMapBgUrl(), 'pointRes_json', 'playerCity_json', 'warMap_json', 'mapScene_json'];
   }
 
   getManorVoByLvl(level: number, mapType: number): ManorDataVo | null {

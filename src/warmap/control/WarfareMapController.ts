@@ -1,0 +1,211 @@
+import { Controller } from '#core/bus/Controller';
+import { type BusData, type BusEvent, EventName } from '#core/bus/EventName';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { leadTo } from '#ui/message/leadTo';
+import { Message } from '#ui/message/Message';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { NOTHING_FOUND } from '../store/PointSearch';
+import { WarfareMapManager } from '../store/WarfareMapManager';
+import { MapCheckVo } from '../tile/MapCheckVo';
+import type { MapPoint } from '../tile/MapConst';
+import * as wire from '../tile/messages';
+import type { SpecialResourceMsgVo } from '../tile/records';
+import { showSpecialGain, sumAwards } from './awards';
+import { MapEntrance } from './MapEntrance';
+import { MapFile } from './MapFile';
+
+const TEXT_NOTHING_FOUND = 5101;
+const TEXT_UNKNOWN_RESOURCE = 1000479;
+
+const player = () => RoleManager.getInstance().selfPlayerVo;
+const at = ({ x, y }: MapPoint) => ({ posX: x, posY: y });
+
+/** The way into the world map, and the tiles' side of the socket. The armies' is `WarfareController`. */
+export class WarfareMapController extends Controller {
+  private readonly store = WarfareMapManager.getInstance();
+  private readonly file = new MapFile();
+  readonly entrance = new MapEntrance(this.file);
+  /** The search whose answer is awaited. */
+  private search: { showMenu: boolean } | null = null;
+  private awaitsRadar = false;
+
+  override listNotification(): void {
+    const { socket, entrance } = this;
+    this.on(EventName.ENTER_WARFARE_MAP, (jump) => entrance.enter(jump));
+    this.on(EventName.LEAVE_WARFARE_MAP, () => entrance.leave());
+    this.on(EventName.EXIT_FIGHT, () => this.showAfterFight());
+    this.on(EventName.OPEN_MOVE_POINT_PANEL, (tile) => this.openMovePoint(tile));
+    this.on(EventName.MOVE_AND_OPEN_SEARCH_POINT_RES_PANEL, () => this.openSearch());
+
+    this.on(EventName.MAP_CENTER_CHANGE, (centre) => this.askTiles(centre));
+    this.on(EventName.REQUEST_MAP_DATA_LIST, (centre) => this.askTiles(centre));
+    this.on(EventName.REQUEST_MAP_DATA_AROUND_CUR_POSITION, () => this.askTiles());
+    for (const type of [EventName.REQUEST_LOOK_OVER_MAP_DATA, EventName.COUNTRY_BATTLE_POS]) {
+      this.on(type, (tile) => socket.request(wire.C_LOOK_OVER_MAP_DATA, at(tile)));
+    }
+    this.on(EventName.MAP_CHECK_VIEW_SEND, (target) => socket.request(wire.C_MAP_VIEW, target));
+    this.on(EventName.MAP_COLLECT_CHANGE, (change) => socket.request(wire.C_BOOKMARK_CHANGE, change));
+    this.on(EventName.MAP_COLLECTS_SEND, () => socket.request(wire.C_BOOKMARK_LIST));
+    this.on(EventName.MAP_SEARCH_POINT_RES, ({ searchType, level }) => this.searchPointRes(searchType, level, true));
+    this.on(EventName.MAP_POINT_RES_SEARCH_SEND, ({ searchType, level }) =>
+      socket.request(wire.C_MAP_SEARCH, { searchType, levelList: [...level] }),
+    );
+
+    this.on(EventName.REQUEST_SWEEP_BATTLE_COUNT, (sweep) => socket.request(wire.C_MAP_MONSTER_SWEEP, sweep));
+    this.on(EventName.REQUEST_TREASUREBOX_SHARE, (tile) => socket.request(wire.C_TREASUREBOX_SHARE, at(tile)));
+    this.on(EventName.REQUEST_COLLECT_SPECIAL_RESOURCE, (resourceId) =>
+      socket.request(wire.C_COLLECT_SPECIAL_RESOURCE, { resourceId }),
+    );
+    this.on(EventName.REQUEST_RECEIVE_SPECIAL_RESOURCE, (resourceId) =>
+      socket.request(wire.C_RECEIVE_SPECIAL_RESOURCE, { resourceId }),
+    );
+    this.on(EventName.CITY_WALL_AUTO_SUP_CHANGE, (isOn) =>
+      socket.request(wire.C_CITY_WALL_AUTO_SUP, { isOff: isOn ? 0 : 1 }),
+    );
+    this.on(EventName.MAP_MOVE_CITY, ({ propId, posX, posY, areaId, otherArg = '0' }) =>
+      socket.request(wire.C_MOVE_CITY, { propTid: propId, posX, posY, areaId, otherArg }),
+    );
+  }
+
+  override registerMsgHandler(): void {
+    const { socket, store } = this;
+    socket.addMsgListener(wire.M_MAP_LIST, store.updateMapListAfterRequest, store);
+    socket.addMsgListener(wire.M_MAP_LIST_UPDATE, store.activeUpdateMapList, store);
+    socket.addMsgListener(wire.M_UNLOCK_AREA, store.updateUnlockAreas, store);
+    socket.addMsgListener(wire.M_LOOK_OVER_MAP_DATA, ({ tile }) => store.updateOneMapVo(tile));
+    socket.addMsgListener(wire.M_BOOKMARK_LIST, ({ list }) => store.updateCollects(list));
+    socket.addMsgListener(wire.M_MAP_SEARCH, this.onSearchAnswer, this);
+    socket.addMsgListener(wire.M_MAP_RADAR, this.onRadar, this);
+    socket.addMsgListener(wire.M_MAP_VIEW, ({ detail }) =>
+      this.dispatcherEvent(EventName.MAP_CHECK_VO_UPDATE, new MapCheckVo(detail)),
+    );
+    socket.addMsgListener(wire.M_MAP_POS_UPDATE, ({ posX, posY }) => {
+      player().mapCenterPt = { x: posX.value, y: posY.value };
+    });
+    socket.addMsgListener(wire.M_MONSTER_MAX_LV, ({ level }) => {
+      store.monsterMaxLv = level.value;
+    });
+
+    socket.addMsgListener(wire.M_MAP_MONSTER_SWEEP, ({ lvl, count, itemList }) => {
+      const awards = sumAwards(itemList.flatMap(({ awardList }) => awardList));
+      this.dispatcherEvent(EventName.OPEN_MONSTER_SWEEP_AWARD_PANEL, { lvl: lvl.value, count: count.value, awards });
+    });
+    socket.addMsgListener(wire.M_MANOR_BOX_AWARD, ({ level, awardList }) =>
+      this.dispatcherEvent(EventName.OPEN_TREASURE_BOX_AWARD_PANEL, {
+        level: level.value,
+        awards: sumAwards(awardList),
+      }),
+    );
+
+    socket.addMsgListener(wire.M_SPECIAL_RESOURCE_LIST, ({ list }) => {
+      store.updateSpecialResourceList(list);
+      for (const resource of list) this.tellIfUnknown(resource);
+    });
+    for (const Class of [wire.M_ADD_SPECIAL_RESOURCE, wire.M_UPDATE_SPECIAL_RESOURCE]) {
+      socket.addMsgListener(Class, ({ resource }) => {
+        store.updateSpecialResource(resource);
+        this.tellIfUnknown(resource);
+      });
+    }
+    socket.addMsgListener(wire.M_REMOVE_SPECIAL_RESOURCE, ({ resourceId }) =>
+      store.removeSpecialResourceData(resourceId),
+    );
+    socket.addMsgListener(wire.M_RECEIVE_SPECIAL_RESOURCE, showSpecialGain);
+  }
+
+  override gameStartCallBack(): void {
+    this.file.loadMapXX();
+    // What was found is sorted by its distance from the city.
+    player().addEventListener(SelfPlayerVo.MAP_CENTER_POINT_CHANG, this.store.clearPointResPositionArray, this.store);
+    this.askTiles();
+  }
+
+  override clear(): void {
+    this.entrance.clear();
+    this.search = null;
+    this.awaitsRadar = false;
+  }
+
+  /** Leads to the next that was found, and asks the server if nothing is known or `forceSend` says so. */
+  searchPointRes(type: number, levels: readonly number[], showMenu = false, forceSend = false): void {
+    const found = forceSend ? null : this.store.getPointResPosition(type, levels);
+    this.search = found === null ? { showMenu } : null;
+    if (found === null) this.dispatcherEvent(EventName.MAP_POINT_RES_SEARCH_SEND, { searchType: type, level: levels });
+    else if (found === NOTHING_FOUND) Message.show(LanguageUtil.getLanguage(TEXT_NOTHING_FOUND));
+    else this.dispatcherEvent(EventName.ENTER_WARFARE_MAP, { pos: found, showMenu, updatePos: true });
+  }
+
+  searchOtherPlayerCity(): void {
+    const { store } = this;
+    this.awaitsRadar = !store.mapRadarArr.length;
+    if (!this.awaitsRadar) this.leadToOtherCity();
+    else
+      this.onMapRadarSendHandler(
+        store.mapAreaId || SelfPlayerVo.areaOf(player().mapCenterPt.x, player().mapCenterPt.y),
+      );
+  }
+
+  onMapRadarSendHandler(areaId: number): void {
+    this.socket.request(wire.C_MAP_RADAR, { areaId });
+  }
+
+  sendCancelProtectTime(): void {
+    this.socket.request(wire.C_CANCEL_PROTECT_TIME);
+  }
+
+  /** Without a centre, around the view if the player is on the map. */
+  private askTiles(centre = this.viewCentre): void {
+    if (centre) this.socket.request(wire.C_MAP_LIST, at(centre));
+  }
+
+  private get viewCentre(): MapPoint | undefined {
+    return this.store.inMap ? this.entrance.view?.gMap.centre : undefined;
+  }
+
+  /** The answer for several levels is kept under the first; asked for all, the store would go on saying "unknown". */
+  private onSearchAnswer(answer: wire.M_MAP_SEARCH): void {
+    const { search } = this;
+    this.store.updatePointResPositionArray(answer);
+    if (search) this.searchPointRes(answer.searchType.value, [answer.levelList[0] ?? 0], search.showMenu);
+  }
+
+  private onRadar({ list }: wire.M_MAP_RADAR): void {
+    this.store.updateRadar(list);
+    if (this.awaitsRadar) this.leadToOtherCity();
+    this.awaitsRadar = false;
+  }
+
+  private leadToOtherCity(): void {
+    const pos = this.store.getOtherPlayerCityPos();
+    this.dispatcherEvent(EventName.ENTER_WARFARE_MAP, pos ? { pos, showMenu: true } : undefined);
+  }
+
+  private openMovePoint(tile: MapPoint | undefined): void {
+    if (tile) leadTo(EventName.OPEN_MAP_MOVE_CITY_VIEW, tile);
+    else PopPanelManager.creatPanel('warMap.MovePointPanel')?.show(this.viewCentre);
+  }
+
+  private openSearch(): void {
+    const open = () => leadTo(EventName.OPEN_SEARCH_POINT_RES_PANEL);
+    if (this.store.inMap) open();
+    else this.entrance.enter(undefined, open);
+  }
+
+  /** A window that hid the scene may have closed while the battle had its place. */
+  private showAfterFight(): void {
+    const { view } = this.entrance;
+    if (view?.stage) view.visible = true;
+  }
+
+  private tellIfUnknown({ resourceTId: { value } }: SpecialResourceMsgVo): void {
+    if (!this.store.getSpecialResourceConfig(value))
+      Message.show(LanguageUtil.getLanguage(TEXT_UNKNOWN_RESOURCE, value));
+  }
+
+  private on<Name extends BusEvent>(type: Name, handler: (data: BusData[Name]) => unknown): void {
+    this.dispatcher.addEventListener<string>(type, ({ data }: LumEvent<BusData[Name]>) => void handler(data), this);
+  }
+}

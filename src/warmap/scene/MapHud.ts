@@ -1,0 +1,144 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { GameUtil } from '#core/util/GameUtil';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { Group } from '#engine/layout/Group';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { tutorial } from '#guide/tutorial/tutorial';
+import { RoleManager } from '#player/role/RoleManager';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { LoopingEffect } from '#ui/effect/LoopingEffect';
+import { leadTo } from '#ui/message/leadTo';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { posStrOf } from '../tile/MapBaseVo';
+import { MapConst, type MapPoint } from '../tile/MapConst';
+import { type HudPartName, type MapScene, POS_CHANGE, sceneParts } from './sceneParts';
+import { sceneQuestions } from './sceneQuestions';
+
+const TEXT_PLACE = 59030;
+const TEXT_MILES = 59025;
+const WAR_EFFECT = 4118;
+
+/** Of the parts that others bring, the lowest first. A negative x counts from the right edge. */
+const HUD_PLACES: readonly (readonly [name: HudPartName, x: number, y: number])[] = [
+  ['lands', -446, 362],
+  ['teams', 0, 149],
+  ['worldGoal', 0, 0],
+  ['minimap', 0, 46],
+  ['warnings', 0, 0],
+];
+
+/** What lies over the map and doesn't move with it. */
+export class MapHud extends BaseContainer {
+  gTop: Group;
+  gPointSp: Group;
+  gPointTxt: Label;
+  gBtnGo: SimpleButton;
+  gBtnCityBuff: SimpleButton;
+  gArrowSp: Group;
+  gSelfArrow: DisplayObject;
+  gSelfPosTxt: Label;
+  gBtnSearch: SimpleButton;
+  gBtnCountryWar: SimpleButton;
+  gBtnManorGuide: SimpleButton;
+
+  private readonly gCountryWarEffect: LoopingEffect;
+  /** What the labels say now. */
+  private place: MapPoint | null;
+  private miles: number;
+
+  constructor(private readonly scene: MapScene) {
+    super('skins.MapHud');
+    const { stageWidth, stageHeight } = GameUtil;
+    const top = GameManager.getInstance().topOffsetY;
+    Object.assign(this, { width: stageWidth, height: stageHeight, isRenderGroup: true });
+    this.touchEnabled = this.touchArea = false;
+    this.gTop.y = top;
+    this.gCountryWarEffect = new LoopingEffect(WAR_EFFECT, (effect) => effect.showEffect(44, 44, this.gBtnCountryWar));
+    for (const [name, x, y] of HUD_PLACES) {
+      const part = sceneParts.makeHud[name]?.(scene);
+      if (part) this.addChild(part).position.set(x < 0 ? stageWidth + x : x, y + top);
+    }
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gPointSp, () => this.appDispatcher(EventName.OPEN_MOVE_POINT_PANEL));
+    this.onTap(this.gArrowSp, () => this.appDispatcher(EventName.MAP_MOVE_TO_POINT, { pos: home(), isTween: true }));
+    this.onTap(this.gBtnSearch, search);
+    this.onTap(this.gBtnCityBuff, () => leadTo(EventName.OPEN_MAIN_CITY_BUFF_PANEL));
+    this.onTap(this.gBtnCountryWar, () => leadTo(EventName.OPEN_MAP_WAR_LIST));
+    this.onTap(this.gBtnManorGuide, () => leadTo(EventName.OPEN_MANOR_GUIDE));
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(this.scene, POS_CHANGE, this.showPlace);
+    this.listen(bus, EventName.UPDATE_WARFARE_MAP_POSITION, this.showPlace);
+    for (const type of [
+      EventName.UPDATE_WARFARE_MAP_WAR_RED_BUBBLE,
+      EventName.BUILDING_CHANGE,
+      EventName.MAIN_CITY_UPGRADE_LEVEL,
+    ]) {
+      this.listenPerFrame(bus, type, this.showButtons);
+    }
+    this.showButtons();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gCountryWarEffect.shown = false;
+  }
+
+  pointAtSearch(): void {
+    const view = this.gBtnSearch;
+    const place = { view, x: view.width / 2, y: view.height / 2, layer: LayerManager.guideLayer };
+    tutorial.pointAt({ stage: 'WARFARE_ATTACK_MONSTER', step: 3, ...place, tap: search });
+  }
+
+  showPlace(): void {
+    const { centre } = this.scene;
+    if (centre !== this.place)
+      this.gPointTxt.text = LanguageUtil.getLanguage(TEXT_PLACE) + posStrOf(centre.x, centre.y);
+    this.place = centre;
+    this.updateArrowAngle();
+  }
+
+  /** The arrow points from where it stands on the screen; the miles count from the middle of the view. */
+  private updateArrowAngle(): void {
+    const { sight, zoom, centre } = this.scene;
+    const { gArrowSp, gSelfArrow } = this;
+    const city = MapConst.getCentreByGridPos(home().x, home().y);
+    const dx = gArrowSp.x + gSelfArrow.x - (city.x - sight.left) * zoom;
+    const dy = gArrowSp.y + gSelfArrow.y - (city.y - sight.top) * zoom;
+    gSelfArrow.rotation = -Math.atan2(dx, dy);
+    const middle = MapConst.getCentreByGridPos(centre.x, centre.y);
+    const miles = Math.round(Math.hypot(city.x - middle.x, city.y - middle.y) / MapConst.GRID_HEIGHT);
+    if (miles === this.miles) return;
+    this.miles = miles;
+    this.gSelfPosTxt.htmlText =
+      HtmlUtil.color(miles, '#ffffff') + HtmlUtil.color(LanguageUtil.getLanguage(TEXT_MILES), '#dac7a9');
+  }
+
+  private showButtons(): void {
+    this.gBtnManorGuide.visible = sceneQuestions.hasManorGuide();
+    this.setBtnCountryWarVisible(sceneQuestions.warCount());
+  }
+
+  private setBtnCountryWarVisible(count: number): void {
+    const button = this.gBtnCountryWar;
+    if (count > 0) button.addBubble(count);
+    else button.removeBubble();
+    button.visible = count > 0 && SystemOpenManager.getInstance().isSystempOpen(SystemIconID.COUNTRYWAR);
+    this.gCountryWarEffect.shown = button.visible;
+  }
+}
+
+const home = () => RoleManager.getInstance().selfPlayerVo.mapCenterPt;
+const search = () => leadTo(EventName.OPEN_SEARCH_POINT_RES_PANEL);

@@ -1,0 +1,38 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Clock } from '#engine/time/Clock';
+import type { MapPoint } from '../tile/MapConst';
+
+/** Pixels that the view moves before the server is asked again. */
+const STEP_X = 360;
+const STEP_Y = 300;
+/** Milliseconds from a move to its request, and between two requests. */
+const DELAY = 100;
+const PAUSE = 500;
+
+/** Asks for the tiles around the view, but not for each step of a drag. */
+export class TileRequests {
+  private askedAt: MapPoint | null = null;
+  private sentTime = Number.NEGATIVE_INFINITY;
+  private timer = 0;
+
+  follow(scrollH: number, scrollV: number, centre: MapPoint): void {
+    const { askedAt } = this;
+    if (askedAt && Math.abs(scrollH - askedAt.x) < STEP_X && Math.abs(scrollV - askedAt.y) < STEP_Y) return;
+    const clock = Clock.getInstance();
+    this.askedAt = { x: scrollH, y: scrollV };
+    clock.clearTimeout(this.timer);
+    this.timer = clock.setTimeout(this.send, this, Math.max(DELAY, PAUSE - (clock.ran - this.sentTime)), centre);
+  }
+
+  /** The next move asks, however small it is. */
+  reset(): void {
+    Clock.getInstance().clearTimeout(this.timer);
+    this.askedAt = null;
+  }
+
+  private send(centre: MapPoint): void {
+    this.sentTime = Clock.getInstance().ran;
+    GameDispatcher.send(EventName.MAP_CENTER_CHANGE, centre);
+  }
+}

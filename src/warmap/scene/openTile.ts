@@ -1,0 +1,49 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import type { Container } from '#engine/display/Container';
+import { levelQuestions } from '#maincity/level/levelQuestions';
+import { leadTo } from '#ui/message/leadTo';
+import { Message } from '#ui/message/Message';
+import { MapConst } from '../tile/MapConst';
+import type { MapVo } from '../tile/MapVo';
+import { M_RECEIVE_SPECIAL_RESOURCE } from '../tile/messages';
+import { sceneParts } from './sceneParts';
+import { sceneQuestions } from './sceneQuestions';
+
+const TEXT_OPENS_AFTER_MERGE = 30513;
+const TEXT_OPENS = 32554;
+const LEFT_TIME_STYLE = 7;
+/** From the menu's corner to that of its tile. */
+const MENU_OFFSET = { x: 100, y: 120 };
+
+/** Opens what a tile offers: a window of its own, a word, or the menu. */
+export function showSelectGridControl(tile: MapVo, layer: Container): void {
+  if (tile.isMonsterType || tile.isNanbanType) leadTo(EventName.OPEN_MAP_MONSTER_PANEL, tile);
+  else if (tile.specialResourceVo?.isReceiveState) receive(tile.specialResourceId);
+  else if (tile.specialResourceVo) leadTo(EventName.OPEN_MAP_SPECIAL_RESOURCE_PANEL, tile);
+  else if (tile.isRoyalBattleType) {
+    leadTo(sceneQuestions.isStartRoyalBattle() ? EventName.OPEN_ROYAL_FIGHT_PANEL : EventName.OPEN_ROYAL_BATTLE_PANEL);
+  } else if (tile.isCountryWarType && tile.countryWarOpenLeftTime > 0) tellOpening(tile);
+  else {
+    const corner = MapConst.getPixelByGridPos(tile.posX, tile.posY);
+    sceneParts.tileMenu?.().show(tile, layer, corner.x - MENU_OFFSET.x, corner.y - MENU_OFFSET.y);
+  }
+}
+
+function receive(id: number): void {
+  attempt(() => GameDispatcher.send(EventName.REQUEST_RECEIVE_SPECIAL_RESOURCE, id)).until(M_RECEIVE_SPECIAL_RESOURCE);
+}
+
+function tellOpening({ countryWarOpenTime, countryWarOpenLeftTime }: MapVo): void {
+  const { isMergeServer, mergeServerTime } = GameManager.getInstance();
+  const day = TimeUtil.getOPenDay(
+    countryWarOpenTime,
+    isMergeServer ? mergeServerTime : levelQuestions.openServerTime(),
+  );
+  const left = TimeUtil.getTimeStrBySecond(countryWarOpenLeftTime, LEFT_TIME_STYLE);
+  Message.show(LanguageUtil.getLanguage(isMergeServer ? TEXT_OPENS_AFTER_MERGE : TEXT_OPENS, day, left));
+}

@@ -1,0 +1,194 @@
+import { expect, test } from 'vitest';
+import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
+import { SceneManager } from '#core/app/SceneManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { HandlerType } from '#core/const/HandlerType';
+import { MapType } from '#core/const/MapType';
+import { GameManager } from '#core/state/GameManager';
+import { jumpOf } from '#guide/functionOpen/jumps';
+import { answer } from '#test/game/otherFeatures';
+import { enterWorld } from '#test/game/startClient';
+import type { TestGame } from '#test/game/TestGame';
+import { WarfareMapController } from '../control/WarfareMapController';
+import { WarfareMapManager } from '../store/WarfareMapManager';
+import { MapConst } from '../tile/MapConst';
+import type { MapVo } from '../tile/MapVo';
+import { C_MAP_LIST, C_MAP_SEARCH, M_MAP_MONSTER_SWEEP, M_MAP_SEARCH } from '../tile/messages';
+import { MapHud } from './MapHud';
+import { MovePointPanel } from './MovePointPanel';
+import { sceneParts } from './sceneParts';
+import { tilePicture } from './tilePicture';
+import { WarfareMap } from './WarfareMap';
+
+const HOME = { x: 120, y: 160 };
+const MIDDLE = { x: 320, y: 640 };
+
+async function changeScene(game: TestGame, event: 'ENTER_WARFARE_MAP' | 'SHOW_MAINCITY_MAP'): Promise<void> {
+  GameDispatcher.send(event);
+  await game.until(() => !LoadingSceneView.getInstance().isFinish, 'the curtain');
+  await game.until(() => LoadingSceneView.getInstance().isFinish, 'the scene');
+  await game.run(100);
+}
+
+/** The tile's menu only remembers for which tile it is open. */
+async function enterMap() {
+  const menu = {
+    tile: null as MapVo | null,
+    isShow: false,
+    show: (tile: MapVo) => void Object.assign(menu, { tile, isShow: true }),
+    hide: () => void Object.assign(menu, { tile: null, isShow: false }),
+  };
+  answer(sceneParts, { tileMenu: () => menu, makeHud: {}, makeMarches: null });
+  const game = await enterWorld();
+  await changeScene(game, 'ENTER_WARFARE_MAP');
+  const map = game.find(WarfareMap) as WarfareMap;
+  const tapTile = (x: number, y: number) => game.tap(map.toGlobal(MapConst.getCentreByGridPos(x, y)));
+  return { game, map, menu, tapTile, hud: game.find(MapHud) as MapHud, touch: game.engine.touch };
+}
+
+/** The tiles on the screen that should have a picture and haven't. */
+function holesIn(map: WarfareMap): string[] {
+  const holes: string[] = [];
+  for (let px = map.sight.left; px < map.sight.right; px += 50) {
+    for (let py = map.sight.top; py < map.sight.bottom; py += 25) {
+      const { x, y } = MapConst.getGridPosByPixel(px, py);
+      const store = WarfareMapManager.getInstance();
+      const isMissing = tilePicture(x, y, store.getScopeMapVo(x, y)) && !map.tiles.getCurMapGridByPos(x, y);
+      if (isMissing || !store.checkIsInServerDataScope(x, y)) holes.push(`${x},${y}`);
+    }
+  }
+  return holes;
+}
+
+test('the map opens on the city, has no holes while it is dragged, and the arrow leads home', async () => {
+  const { game, map, hud } = await enterMap();
+  expect(game.texts()).toEqual(expect.arrayContaining(['坐标(120,160)', '0里']));
+  expect(map.tiles.getCurMapGridByPos(HOME.x, HOME.y)).not.toBeNull();
+  GameDispatcher.send(EventName.MOUSEWHEEL_SCALE, 0.1);
+  expect(map.zoom).toBe(0.7);
+  for (let stroke = 0; stroke < 5; stroke++) {
+    await game.drag({ x: 200, y: 600 }, { x: 440, y: 740 }, 300);
+    await game.run(200);
+    expect(holesIn(map)).toEqual([]);
+  }
+  expect(map.selected).toBeNull();
+  expect(map.tiles.getCurMapGridByPos(HOME.x, HOME.y)).toBeNull();
+  // Two and a half seconds of dragging.
+  expect(game.server.sentOf(C_MAP_LIST).length).toBeLessThanOrEqual(6);
+
+  await game.tap(hud.gArrowSp);
+  await game.run(1600);
+  expect([map.centre, map.selected, holesIn(map)]).toEqual([HOME, HOME, []]);
+  await game.tap(hud.gArrowSp);
+  expect(game.texts()).toContain('已在主城所在之处');
+});
+
+test('a drag is flung by its speed, and a pinch keeps what is between the fingers', async () => {
+  const { game, map, touch } = await enterMap();
+  const { scrollH } = map;
+  await game.drag(MIDDLE, { ...MIDDLE, x: 420 }, 300);
+  await game.run(1100);
+  expect(scrollH - map.scrollH).toBeCloseTo(200, 0);
+
+  const between = map.toLocal({ x: 250, y: 700 });
+  touch.touchBegin(200, 700, 1);
+  touch.touchBegin(300, 700, 2);
+  touch.touchMove(500, 700, 2);
+  touch.touchEnd(500, 700, 2);
+  touch.touchMove(100, 700, 1);
+  touch.touchEnd(200, 700, 1);
+  expect([map.zoom, map.selected]).toEqual([1.3, null]);
+  expect(map.toGlobal(between).x).toBeCloseTo(250);
+  expect(map.toGlobal(between).y).toBeCloseTo(700);
+});
+
+test.each(['a stranger finger', 'a cancel', 'a visit to the city'])('taps and drags outlive %s', async (trouble) => {
+  const { game, map, touch, menu, tapTile } = await enterMap();
+  const { zoom } = map;
+  // This one lies on the HUD, and is lifted over the map.
+  if (trouble === 'a stranger finger') touch.touchBegin(320, 1110, 2);
+  touch.touchBegin(320, 640, 7);
+  touch.touchMove(340, 640, 7);
+  if (trouble === 'a stranger finger') touch.touchEnd(200, 640, 2);
+  if (trouble === 'a visit to the city') await changeScene(game, 'SHOW_MAINCITY_MAP');
+  if (trouble === 'a cancel') touch.touchCancel(7);
+  else touch.touchEnd(340, 640, 7);
+  if (trouble === 'a visit to the city') await changeScene(game, 'ENTER_WARFARE_MAP');
+  await game.run(1100);
+  await tapTile(HOME.x, HOME.y);
+  expect(menu.tile?.isMine).toBe(true);
+  await game.drag(MIDDLE, { x: 200, y: 640 });
+  expect([map.zoom, menu.isShow]).toEqual([zoom, false]);
+});
+
+test('empty land has a menu, which stays while the view glides there and goes at a second tap', async () => {
+  const { game, map, menu, tapTile } = await enterMap();
+  const store = WarfareMapManager.getInstance();
+  const [x, y] =
+    [
+      [121, 161],
+      [119, 160],
+      [120, 161],
+      [121, 160],
+    ].find(([x, y]) => !store.getMapVo(x, y)) ?? [];
+  await tapTile(x, y);
+  await game.run(1100);
+  expect([menu.tile?.type, map.centre]).toEqual([MapType.SPACE, { x, y }]);
+  await tapTile(x, y);
+  expect(menu.isShow).toBe(false);
+
+  // The outskirts of a city that the client hasn't heard of yet.
+  jumpOf(HandlerType.OPEN_WORLDWAR)?.(['106', '176', 'true']);
+  await game.run(1000);
+  expect(map.selected).toEqual({ x: 105, y: 175 });
+});
+
+test('coordinates lead into another area, but not into a locked one', async () => {
+  const { game, map, hud } = await enterMap();
+  await game.tap(hud.gBtnGo);
+  await game.run(500);
+  const panel = game.find(MovePointPanel) as MovePointPanel;
+  panel.gStepperX.text = 150;
+  await game.tap('前往');
+  expect(game.texts()).toContain('该地区尚未开放');
+  expect(map.centre).toEqual(HOME);
+
+  panel.gStepperX.text = 69;
+  await game.tap('前往');
+  await game.run(700);
+  expect([map.centre, game.find(MovePointPanel)]).toEqual([{ x: 69, y: 160 }, null]);
+  expect(game.texts().join()).toContain('汉中郡');
+});
+
+test('tiles are asked for at each entry and reconnection, and coming back is no move', async () => {
+  const { game } = await enterMap();
+  await changeScene(game, 'SHOW_MAINCITY_MAP');
+  expect(WarfareMapManager.getInstance().inMap).toBe(false);
+  await changeScene(game, 'ENTER_WARFARE_MAP');
+  expect(game.texts()).not.toContain('已在主城所在之处');
+  expect(game.server.sentOf(C_MAP_LIST)).toHaveLength(2);
+  game.server.drop();
+  await game.until(() => game.server.sentOf(C_MAP_LIST).length === 3, 'the tiles');
+  expect([SceneManager.getInstance().inWarWorldMap(), GameManager.getInstance().isGameStart]).toEqual([true, true]);
+});
+
+test('a search of many levels that finds nothing says so once, and a sweep is summed by item', async () => {
+  const { game } = await enterMap();
+  const levelList = Array.from({ length: 20 }, (_, i) => i + 1);
+  // The stand-in has no barbarians.
+  WarfareMapController.getInstance().searchPointRes(MapType.NANBAN, levelList, true, true);
+  game.server.send(M_MAP_SEARCH, { searchType: MapType.NANBAN, levelList, posList: [] });
+  await game.run(500);
+  expect(game.server.sentOf(C_MAP_SEARCH)).toHaveLength(1);
+  expect(game.texts()).toContain('附近没有找到符合条件的目标');
+
+  const sums: number[][] = [];
+  GameDispatcher.getInstance().addEventListener(EventName.OPEN_MONSTER_SWEEP_AWARD_PANEL, ({ data }) => {
+    sums.push(...data.awards.map(({ tid, count }) => [tid, count]));
+  });
+  const lists = [[{ tid: 2, count: 5 }], [{ tid: 1, count: 3 }], [{ tid: 2, count: 1 }]];
+  game.server.send(M_MAP_MONSTER_SWEEP, { lvl: 1, count: 3, itemList: lists.map((awardList) => ({ awardList })) });
+  await game.run(100);
+  expect(sums.join(' ')).toBe('1,3 2,6');
+});

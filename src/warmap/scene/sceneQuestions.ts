@@ -1,0 +1,17 @@
+import type { MapTownRow } from '../store/configs';
+import { WarfareMapManager } from '../store/WarfareMapManager';
+
+export const sceneQuestions = {
+  /** The wars that the player may join; `UPDATE_WARFARE_MAP_WAR_RED_BUBBLE` says that they have changed. @awaits nation */
+  warCount: (): number => 0,
+  /** Who holds an area's central city, also one that is out of sight. @awaits nation */
+  campOfCity: ({ x, y }: MapTownRow): number => WarfareMapManager.getInstance().getMapVo(x, y)?.camp ?? 0,
+  /** @awaits royal battle */
+  isStartRoyalBattle: (): boolean => false,
+  /** Whether the button that leads to the player's next land is shown. @awaits world goal */
+  hasManorGuide: (): boolean => false,
+  /** Draws the eye to the search, if a task has sent the player here. @awaits tutorial */
+  checkWeakGuide: (): void => {},
+  /** @awaits tutorial */
+  removeWeakGuideEffect: (): void => {},
+};

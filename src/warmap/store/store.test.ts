@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest';
+import { EventName } from '#core/bus/EventName';
+import { MapType } from '#core/const/MapType';
+import { Manager } from '#core/state/Manager';
+import { filled } from '#core/wire/values';
+import { enterWorld } from '#test/game/startClient';
+import { MapConst } from '../tile/MapConst';
+import { M_MAP_LIST, M_MAP_SEARCH } from '../tile/messages';
+import { MapMsgVo, SpecialResourceMsgVo } from '../tile/records';
+import { NOTHING_FOUND } from './PointSearch';
+import { WarfareMapManager } from './WarfareMapManager';
+
+const tile = (posX: number, posY: number, type: number = MapType.FARM) => filled(MapMsgVo, { posX, posY, type });
+
+async function emptyStore() {
+  const game = await enterWorld();
+  const store = WarfareMapManager.getInstance();
+  await game.until(() => store.mapAreaConfig.length, 'the areas');
+  store.updateSpecialResourceList([]);
+  const receive = (posX: number, posY: number, ...mapList: MapMsgVo[]) =>
+    store.updateMapListAfterRequest(filled(M_MAP_LIST, { posX, posY, mapList }));
+  return { store, receive };
+}
+
+test('every pixel of a diamond belongs to its tile', () => {
+  const { x, y } = MapConst.getCentreByGridPos(12, 40);
+  const at = (dx: number, dy: number) => Object.values(MapConst.getGridPosByPixel(x + dx, y + dy)).join();
+  expect([at(0, 0), at(-99, 0), at(99, 0), at(0, -49), at(0, 49)]).toEqual(Array(5).fill('12,40'));
+  expect(at(0, -51)).toBe('11,39');
+});
+
+test('an answer tells what came and went, tiles keep their records, and the logout ends them', async () => {
+  const { store, receive } = await emptyStore();
+  const changes: string[] = [];
+  store.addEventListener(EventName.WARFARE_MAP_UPDATE, ({ data }) => {
+    changes.push(`+${[...data.newMapVoDic.keys()]} -${[...data.deleteMapVoDic.keys()]}`);
+  });
+  receive(10, 10, tile(1, 1), tile(20, 20));
+  const kept = store.getMapVo(20, 20);
+  receive(25, 25, tile(20, 20, MapType.MONSTER), tile(30, 30));
+  expect(changes).toEqual(['+1_1,20_20 -', '+30_30 -1_1']);
+  expect([store.getMapVo(1, 1), kept?.type]).toEqual([null, MapType.MONSTER]);
+  expect([store.checkIsInServerDataScope(40, 10), store.checkIsInServerDataScope(41, 10)]).toEqual([true, false]);
+
+  Manager.forgetPlayer();
+  expect([store.getMapVo(20, 20), store.getMapAreaNameByPos(120, 160)]).toEqual([null, '弘农郡']);
+});
+
+test('a special resource takes an empty tile near the city, and makes way for what the server puts there', async () => {
+  const { store, receive } = await emptyStore();
+  const find = () => {
+    const around = Array.from({ length: 81 }, (_, i) => store.getScopeMapVo(116 + (i % 9), 156 + Math.floor(i / 9)));
+    return around.filter((each) => each?.specialResourceId === 77).map((each) => [each?.posX ?? 0, each?.posY ?? 0]);
+  };
+  const home = tile(120, 160, MapType.PLAYER);
+  store.updateSpecialResource(filled(SpecialResourceMsgVo, { resourceId: 77, resourceTId: 1, state: 1 }));
+  receive(120, 160, home);
+  const [[x, y]] = find();
+  receive(121, 160, home);
+  expect(find()).toEqual([[x, y]]);
+  receive(120, 160, home, tile(x, y));
+  expect([store.getMapVo(x, y)?.type, find().length]).toEqual([MapType.FARM, 1]);
+  store.removeSpecialResourceData(77);
+  expect(find()).toEqual([]);
+});
+
+test('a search gives the nearest first, then another, and knows "nothing" from "not asked"', async () => {
+  const { store } = await emptyStore();
+  const found = (level: number, ...xs: number[]) => {
+    const posList = xs.map((x) => ({ x, y: 160 }));
+    store.updatePointResPositionArray(filled(M_MAP_SEARCH, { searchType: MapType.ORE, levelList: [level], posList }));
+  };
+  const next = (level: number) => store.getPointResPosition(MapType.ORE, [level]);
+  found(1, 100, 122);
+  found(2);
+  expect([next(1), next(1), next(2), next(3)]).toEqual([{ x: 122, y: 160 }, { x: 100, y: 160 }, NOTHING_FOUND, null]);
+});

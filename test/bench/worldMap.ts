@@ -1,0 +1,105 @@
+import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MapType } from '#core/const/MapType';
+import { GameManager } from '#core/state/GameManager';
+import { GameSocket } from '#core/wire/GameSocket';
+import { filled } from '#core/wire/values';
+import { Engine, FRAME_TIME } from '#engine/Engine';
+import { WarfareMapController } from '#warmap/control/WarfareMapController';
+import { SERVER_REACH, WarfareMapManager } from '#warmap/store/WarfareMapManager';
+import { M_MAP_LIST } from '#warmap/tile/messages';
+import { MapAttackMsgVo, MapMsgVo } from '#warmap/tile/records';
+import { opened } from './city';
+
+const DRAGGING = 'a frame while a full world map with 300 marches is dragged, in 95 of 100';
+const USUAL = 'the same, in half of them';
+
+/** Milliseconds of script, the store's work on an answer included. */
+export const limits = { [DRAGGING]: 10, [USUAL]: 10 };
+export const atLogin = true;
+
+const FRAMES = 300;
+const FRAMES_A_STROKE = 10;
+/** Half a stroke, in pixels of the stage; they keep clear of the HUD, and go round in a square. */
+const STROKES = [
+  [150, 0],
+  [0, 150],
+  [-150, 0],
+  [0, -150],
+];
+const STROKES_A_SIDE = 6;
+const FINGER = 1;
+const TYPES = [MapType.FARM, MapType.MONSTER, MapType.WOOD, MapType.PLAYER, MapType.ORE];
+const MARCH_TIME = 600;
+
+const nextFrame = () => new Promise(requestAnimationFrame);
+
+/** Something stands on every tile of the window, and a march goes to 5 of 16, which makes 300. */
+function fill(answer: M_MAP_LIST, startTime: number): M_MAP_LIST {
+  answer.mapList = [];
+  for (let posX = answer.posX.value - SERVER_REACH; posX <= answer.posX.value + SERVER_REACH; posX++) {
+    for (let posY = answer.posY.value - SERVER_REACH; posY <= answer.posY.value + SERVER_REACH; posY++) {
+      const lot = posX * 7 + posY * 3;
+      const type = TYPES[lot % TYPES.length];
+      const owner = type === MapType.PLAYER ? { userId: `${lot}`, userName: `主公${lot}`, camp: 1 + (lot % 3) } : {};
+      const way = { startX: posX + (lot % 9) - 4, startY: posY + 3, endX: posX, endY: posY };
+      const march = { ...way, queueId: posX * 1000 + posY, startTime, endTime: startTime + MARCH_TIME, campId: 2 };
+      const attackList = lot % 16 < 5 ? [filled(MapAttackMsgVo, march)] : [];
+      answer.mapList.push(filled(MapMsgVo, { posX, posY, type, level: 1 + (lot % 8), ...owner, attackList }));
+    }
+  }
+  return answer;
+}
+
+export async function measure(): Promise<Record<keyof typeof limits, number>> {
+  await opened();
+  const store = WarfareMapManager.getInstance();
+  const socket = GameSocket.getInstance();
+  const startTime = GameManager.getInstance().serverSec - MARCH_TIME / 2;
+  const answers: M_MAP_LIST[] = [];
+  const takeAnswers = () => {
+    for (const answer of answers.splice(0)) store.updateMapListAfterRequest(answer);
+  };
+  socket.removeMsgListener(M_MAP_LIST, store.updateMapListAfterRequest, store);
+  socket.addMsgListener(M_MAP_LIST, (answer) => answers.push(fill(answer, startTime)));
+  GameDispatcher.send(EventName.ENTER_WARFARE_MAP);
+  while (!store.currentPosition || !LoadingSceneView.getInstance().isFinish) {
+    await nextFrame();
+    takeAnswers();
+  }
+  await new Promise((done) => setTimeout(done, 2000));
+  GameDispatcher.send(EventName.MOUSEWHEEL_SCALE, 0.6);
+  const map = WarfareMapController.getInstance().entrance.view?.gMap;
+  const first = store.currentPosition;
+  const times = (await drag(takeAnswers)).sort((a, b) => a - b);
+  const shown = map?.tiles.gMapGridLayer.numChildren ?? 0;
+  if (store.currentPosition === first || shown < 180) throw new Error(`the map stood still, or has ${shown} tiles`);
+  return { [DRAGGING]: times[Math.floor(FRAMES * 0.95)], [USUAL]: times[FRAMES >> 1] };
+}
+
+async function drag(beforeFrame: () => void): Promise<number[]> {
+  const engine = Engine.getInstance();
+  const { touch, stage } = engine;
+  const times: number[] = [];
+  engine.pause();
+  for (let n = 0, start = 0; n < FRAMES; n++) {
+    do await nextFrame();
+    while (performance.now() - start < FRAME_TIME - 2);
+    engine.resume();
+    start = performance.now();
+    const step = n % FRAMES_A_STROKE;
+    const [dx, dy] = STROKES[Math.floor(n / FRAMES_A_STROKE / STROKES_A_SIDE) % STROKES.length];
+    const at = (along: number) =>
+      [stage.stageWidth / 2 + dx * along, stage.stageHeight * 0.58 + dy * along, FINGER] as const;
+    if (step === 0) touch.touchBegin(...at(1));
+    for (const part of [0.5, 1]) touch.touchMove(...at(1 - (2 * (step + part)) / FRAMES_A_STROKE));
+    if (step === FRAMES_A_STROKE - 1) touch.touchEnd(...at(-1));
+    beforeFrame();
+    engine.frame(FRAME_TIME);
+    times.push(performance.now() - start);
+    engine.pause();
+  }
+  engine.resume();
+  return times;
+}
