@@ -4,8 +4,8 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
 import { GameSocket } from '#core/wire/GameSocket';
-import { filled } from '#core/wire/values';
 import { Engine, FRAME_TIME } from '#engine/Engine';
+import { make } from '#sandbox/game/records';
 import { WarfareMapController } from '#warmap/control/WarfareMapController';
 import { SERVER_REACH, WarfareMapManager } from '#warmap/store/WarfareMapManager';
 import { M_MAP_LIST } from '#warmap/tile/messages';
@@ -45,8 +45,8 @@ function fill(answer: M_MAP_LIST, startTime: number): M_MAP_LIST {
       const owner = type === MapType.PLAYER ? { userId: `${lot}`, userName: `主公${lot}`, camp: 1 + (lot % 3) } : {};
       const way = { startX: posX + (lot % 9) - 4, startY: posY + 3, endX: posX, endY: posY };
       const march = { ...way, queueId: posX * 1000 + posY, startTime, endTime: startTime + MARCH_TIME, campId: 2 };
-      const attackList = lot % 16 < 5 ? [filled(MapAttackMsgVo, march)] : [];
-      answer.mapList.push(filled(MapMsgVo, { posX, posY, type, level: 1 + (lot % 8), ...owner, attackList }));
+      const attackList = lot % 16 < 5 ? [make(MapAttackMsgVo, march)] : [];
+      answer.mapList.push(make(MapMsgVo, { posX, posY, type, level: 1 + (lot % 8), ...owner, attackList }));
     }
   }
   return answer;

@@ -90,6 +90,11 @@ export class TileWindow {
     if (this.queue.length) Clock.getInstance().addFrame(this.work, this);
   }
 
+  /** Their labels show more than their records hold. */
+  refreshCities(): void {
+    for (const { tile } of this.cells.values()) if (isCity(tile)) tile?.dispatchEventWith(MapVo.MAP_VO_UPDATE);
+  }
+
   clear(): void {
     for (const cell of this.cells.values()) this.remove(cell);
     this.queue = [];

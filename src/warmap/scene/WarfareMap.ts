@@ -100,6 +100,7 @@ export class WarfareMap extends Container implements MapScene {
   active(): void {
     const { heard, store, selection } = this;
     heard.add(this.gScroller, EngineEvent.CHANGE, () => this.updateScorllerPosition(!this.gScroller.hasMoved));
+    heard.add(GameDispatcher.getInstance(), EventName.MAP_CITY_LEVY, () => this.tiles.refreshCities());
     heard.add(store, EventName.WARFARE_MAP_SEIZE_UPDATE, this.update);
     heard.add(store, EventName.WARFARE_MAP_UPDATE, () => {
       this.update();

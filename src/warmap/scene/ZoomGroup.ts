@@ -94,6 +94,7 @@ export class ZoomGroup extends Container {
   /** Comes closer by itself, and takes no touch meanwhile. */
   zoomIn(from: number, to: number, duration: number): void {
     this.zoomGoal = to;
+    this.hasMoved = false;
     this.touchEnabled = this.touchChildren = false;
     this.scale.set(from, from);
     this.changed();

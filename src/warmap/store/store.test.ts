@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { MapType } from '#core/const/MapType';
 import { Manager } from '#core/state/Manager';
-import { filled } from '#core/wire/values';
+import { make } from '#sandbox/game/records';
 import { enterWorld } from '#test/game/startClient';
 import { MapConst } from '../tile/MapConst';
 import { M_MAP_LIST, M_MAP_SEARCH } from '../tile/messages';
@@ -10,7 +10,7 @@ import { MapMsgVo, SpecialResourceMsgVo } from '../tile/records';
 import { NOTHING_FOUND } from './PointSearch';
 import { WarfareMapManager } from './WarfareMapManager';
 
-const tile = (posX: number, posY: number, type: number = MapType.FARM) => filled(MapMsgVo, { posX, posY, type });
+const tile = (posX: number, posY: number, type: number = MapType.FARM) => make(MapMsgVo, { posX, posY, type });
 
 async function emptyStore() {
   const game = await enterWorld();
@@ -18,7 +18,7 @@ async function emptyStore() {
   await game.until(() => store.mapAreaConfig.length, 'the areas');
   store.updateSpecialResourceList([]);
   const receive = (posX: number, posY: number, ...mapList: MapMsgVo[]) =>
-    store.updateMapListAfterRequest(filled(M_MAP_LIST, { posX, posY, mapList }));
+    store.updateMapListAfterRequest(make(M_MAP_LIST, { posX, posY, mapList }));
   return { store, receive };
 }
 
@@ -53,7 +53,7 @@ test('a special resource takes an empty tile near the city, and makes way for wh
     return around.filter((each) => each?.specialResourceId === 77).map((each) => [each?.posX ?? 0, each?.posY ?? 0]);
   };
   const home = tile(120, 160, MapType.PLAYER);
-  store.updateSpecialResource(filled(SpecialResourceMsgVo, { resourceId: 77, resourceTId: 1, state: 1 }));
+  store.updateSpecialResource(make(SpecialResourceMsgVo, { resourceId: 77, resourceTId: 1, state: 1 }));
   receive(120, 160, home);
   const [[x, y]] = find();
   receive(121, 160, home);
@@ -68,7 +68,7 @@ test('a search gives the nearest first, then another, and knows "nothing" from "
   const { store } = await emptyStore();
   const found = (level: number, ...xs: number[]) => {
     const posList = xs.map((x) => ({ x, y: 160 }));
-    store.updatePointResPositionArray(filled(M_MAP_SEARCH, { searchType: MapType.ORE, levelList: [level], posList }));
+    store.updatePointResPositionArray(make(M_MAP_SEARCH, { searchType: MapType.ORE, levelList: [level], posList }));
   };
   const next = (level: number) => store.getPointResPosition(MapType.ORE, [level]);
   found(1, 100, 122);
