@@ -12,4 +12,5 @@ export const FightState = {
   COUNTRY_WAR: 10,
   FIELD_BOSS: 11,
   CITY_WAR_DONE: 12,
+  SEIZE_GO: 13,
 } as const;

@@ -10,6 +10,7 @@ import { PopTabView } from '#ui/base/PopTabView';
 import { Message } from '#ui/message/Message';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
+import { WarfareManager } from '#warmap/army/WarfareManager';
 import { PanelTabType } from '../info/PanelTabType';
 import { HeroManager } from '../own/HeroManager';
 import { HeroEnterTab, heroEnterPages } from './enterPages';
@@ -78,7 +79,7 @@ export class HeroEnterPanel extends PopTabPanel {
     const changes = [
       [bus, EventName.HERO_RECRUIT_SUCCESS],
       [bus, EventName.MAIN_CITY_UPGRADE_LEVEL],
-      [bus, EventName.MAP_EMBATTLE_UPDATE],
+      [WarfareManager.getInstance(), EventName.MAP_EMBATTLE_UPDATE],
       [BagManager.getInstance(), BagManager.UPDATE],
       [heroes, EventName.HERO_LIST_UPDATE],
       [heroes, EventName.HERO_MSG_VO_UPDATE],

@@ -3,8 +3,6 @@ import type { HeroVo } from '../own/HeroVo';
 declare module '#core/bus/EventName' {
   interface BusData {
     HERO_LIST_SELECT_ITEM: HeroVo;
-    /** On the bus, when heroes have joined or left an army. @awaits world map */
-    MAP_EMBATTLE_UPDATE: undefined;
     /** Those to pick from; otherwise all the player's. */
     OPEN_HERO_LIST_PANEL: readonly HeroVo[] | undefined;
     /** @awaits pets */

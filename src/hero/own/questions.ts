@@ -18,7 +18,7 @@ export const portraitsOfHeroes = {
 };
 
 export const armiesOfHeroes = {
-  /** The world map's army in which he stands; 0: none. @awaits world map */
+  /** The world map's army in which he stands; 0: none. The armies build on the heroes' manager, and so answer it. */
   armyOf: (_heroId: number): number => 0,
 };
 

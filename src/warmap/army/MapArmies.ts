@@ -1,0 +1,222 @@
+import { ARMS } from '#city/camp/arms';
+import { CampManager } from '#city/camp/CampManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { Manager } from '#core/state/Manager';
+import { HeroManager } from '#hero/own/HeroManager';
+import type { HeroVo } from '#hero/own/HeroVo';
+import { cultivationOfHeroes } from '#hero/own/questions';
+import { MapConst } from '../tile/MapConst';
+import type { MapVo } from '../tile/MapVo';
+import { ARMY_PLACES, costsOrders, FIELD_ARMIES, hasTroopsToFight, PARAM_LEAST_TROOPS } from './armyRules';
+import { type MapEmbattleHeroVo, MapEmbattleVo } from './MapEmbattleVo';
+import type { M_MAP_DEPLOY_LIST, MapEmbattleMsgVo } from './messages';
+
+const ANY_STATE = -1;
+const ROYAL_CITIES = 4;
+const ARMIES_A_ROYAL_CITY = 3;
+
+export interface Expedition {
+  readonly embattleId: number;
+  readonly posX: number;
+  readonly posY: number;
+  /** Whose mass against a field boss it joins. */
+  readonly attackId?: string;
+}
+
+const heroes = () => HeroManager.getInstance();
+
+/** The share of `WarfareManager` that knows the player's armies. */
+export class MapArmies extends Manager {
+  /** The last order to march, until its army is seen setting out. */
+  mapExpeditionData: Expedition | null = null;
+  mapExpeditionEmbattleData: MapEmbattleVo | null = null;
+  /** The target of the formation window that opens next, which takes it away. */
+  targetMapVo: MapVo | null = null;
+
+  private armies: Map<number, MapEmbattleVo> | null = null;
+  private royalGroups = new Map<number, MapEmbattleVo[]>();
+  private unlocked = new Set<number>();
+  /** By arm type. */
+  private campSoldiers = new Map<number, number>();
+  private soldierChanges: readonly number[] = [];
+
+  /** Makes all records anew: whoever holds one looks it up again. */
+  updateEmbattleList({ embattleList }: M_MAP_DEPLOY_LIST): void {
+    this.armies = new Map();
+    this.royalGroups = new Map();
+    let royalCity = ROYAL_CITIES;
+    for (const message of embattleList) {
+      const army = file(this.armies, message);
+      if (!MapConst.isRoyalBattleTeam(army.embattleId)) continue;
+      const group = [army, ...this.getRoyalTeamList(royalCity)];
+      this.royalGroups.set(royalCity, group);
+      if (group.length === ARMIES_A_ROYAL_CITY) royalCity--;
+    }
+    this.dispatchEventWith(EventName.UPDATE_EMBATTLE_LIST);
+  }
+
+  updateEmbattleVo(message: MapEmbattleMsgVo): void {
+    if (!this.armies) return;
+    const army = file(this.armies, message);
+    const order = this.mapExpeditionData;
+    if (order?.embattleId === army.embattleId && order.posX === army.targetX && order.posY === army.targetY) {
+      this.mapExpeditionData = null;
+      this.mapExpeditionEmbattleData = army;
+    }
+    this.dispatchEventWith(EventName.MAP_EMBATTLE_UPDATE, false, army);
+  }
+
+  updateUnlockDeploy(ids: readonly number[]): void {
+    this.unlocked = new Set(ids);
+  }
+
+  getHasUnlockDeployById(id: number): boolean {
+    return this.unlocked.has(id);
+  }
+
+  getUnlockDeployNum(): number {
+    return this.unlocked.size;
+  }
+
+  getEmbattleVoById(id: number): MapEmbattleVo | null {
+    return this.armies?.get(id) ?? null;
+  }
+
+  /** The army that is on that march. */
+  getEmbattleVoByQueueId(queueId: number): MapEmbattleVo | null {
+    return (queueId && this.all.find((army) => army.queueId === queueId)) || null;
+  }
+
+  /** Its six places. */
+  getEmbattleList(id: number): MapEmbattleHeroVo[] {
+    return this.getEmbattleVoById(id)?.heroList ?? [];
+  }
+
+  /** Without the empty places. */
+  getBattleHeroIds(id: number): number[] {
+    return this.getEmbattleList(id).flatMap(({ heroId }) => heroId || []);
+  }
+
+  /** 0: he stands in none. */
+  getHeroEmbattleId(heroId: number): number {
+    return this.all.find(({ embattleId }) => this.getBattleHeroIds(embattleId).includes(heroId))?.embattleId ?? 0;
+  }
+
+  /** Field armies only, by their ids. A locked one counts as idle. */
+  getTeamListByState(state: number = ANY_STATE): MapEmbattleVo[] {
+    return this.armiesOf(FIELD_ARMIES).filter(({ fightState }) => state === ANY_STATE || fightState === state);
+  }
+
+  getCityWallTeamList(): MapEmbattleVo[] {
+    return this.all.filter(({ embattleId }) => MapConst.isCityDefendTeam(embattleId));
+  }
+
+  getRoyalTeamList(royalCity: number): readonly MapEmbattleVo[] {
+    return this.royalGroups.get(royalCity) ?? [];
+  }
+
+  getEmbattleCanChang(id: number): boolean {
+    return this.getEmbattleVoById(id)?.isLeisure ?? true;
+  }
+
+  checkEmbattleListCanChangeCamp(): boolean {
+    return this.all.every(({ isLeisure }) => isLeisure);
+  }
+
+  getCityWarExpeditionTeamCount(attackerId: string, x: number, y: number): number {
+    const joins = (army: MapEmbattleVo) =>
+      army.cityWarFirstAtkId === attackerId && army.targetX === x && army.targetY === y;
+    return this.all.filter((army) => (army.isAttack || army.isCityWarDone) && joins(army)).length;
+  }
+
+  isNeedCurPower({ type }: Pick<MapVo, 'type'>): boolean {
+    return costsOrders(type);
+  }
+
+  checkCanFight(embattleId = 0): boolean {
+    const standing = this.getEmbattleList(embattleId).flatMap(({ heroVo }) => heroVo ?? []);
+    const leastShare = SysParamManager.getInstance().getSysParameter(PARAM_LEAST_TROOPS) ?? 0;
+    return standing.length > 0 && standing.every((hero) => hasTroopsToFight(hero, leastShare));
+  }
+
+  /** The six places as one key would fill them; an empty list when that would bring in nobody new. */
+  getEmbattleAllHeroList(embattleId: number, max = ARMY_PLACES.length, clearIfUnchanged = true): (HeroVo | null)[] {
+    const open = ARMY_PLACES.filter((place) => heroes().checkEmbattlePlaceIsOpen(place));
+    const isOwn = ({ heroId }: HeroVo) => this.getHeroEmbattleId(heroId) === embattleId;
+    const isFree = ({ heroId }: HeroVo) => !this.getHeroEmbattleId(heroId);
+    const chosen = heroes()
+      .embattleHeroList2.filter(({ heroId }) => heroId !== cultivationOfHeroes.displacedHeroId())
+      .filter((hero) => isOwn(hero) || isFree(hero))
+      .slice(0, Math.min(max, open.length));
+    if (clearIfUnchanged && chosen.every(isOwn)) return [];
+    return ARMY_PLACES.map((place) => chosen[open.indexOf(place)] ?? null);
+  }
+
+  /** The heroes outside of that army, by the army in which they stand; 0 has the free ones. */
+  getSelectableHeroList(embattleId: number): Map<number, HeroVo[]> {
+    const groups = new Map<number, HeroVo[]>([[0, []]]);
+    for (const hero of heroes().embattleHeroList2) {
+      const army = this.getHeroEmbattleId(hero.heroId);
+      if (!army || army !== embattleId) groups.set(army, [...(groups.get(army) ?? []), hero]);
+    }
+    return groups;
+  }
+
+  /** Which of these armies carries each god weapon. */
+  getUseGodWeaponDic(ids: readonly number[]): Map<number, number> {
+    const armed = this.armiesOf(ids).filter(({ godWeaponId }) => godWeaponId);
+    return new Map(armed.map(({ godWeaponId, embattleId }) => [godWeaponId, embattleId]));
+  }
+
+  /** The same for pets, by their own ids. */
+  getUsePetDic(ids: readonly number[]): Map<number, number> {
+    return new Map(
+      this.armiesOf(ids).flatMap(({ petPosList, embattleId }) => petPosList.map(({ sid }) => [sid, embattleId])),
+    );
+  }
+
+  getPetBattleId(petSid: number): MapEmbattleVo | null {
+    return this.all.find(({ petPosList }) => petPosList.some(({ sid }) => sid === petSid)) ?? null;
+  }
+
+  /** Takes the army's pets away from the others. */
+  checkEmbattleListPetVo(army: Pick<MapEmbattleVo, 'embattleId' | 'petPosList'>, ids: readonly number[]): void {
+    const taken = army.petPosList.map(({ sid }) => sid);
+    for (const other of this.armiesOf(ids.filter((id) => id !== army.embattleId))) {
+      other.petPosList = other.petPosList.filter(({ sid }) => !taken.includes(sid));
+    }
+  }
+
+  /** Begins a sharing out of soldiers, with what the barracks hold now. */
+  resetTempCampSoldierCount(): void {
+    const stockOf = (buildId: number) => CampManager.getInstance().getCampInfoVoByBuildId(buildId)?.currentSoldier ?? 0;
+    this.campSoldiers = new Map(Object.entries(ARMS).map(([buildId, { type }]) => [type, stockOf(Number(buildId))]));
+    this.updateTempCampSoldier([]);
+  }
+
+  /** What the whole sharing out gives back to each barracks so far, the first arm type first. */
+  updateTempCampSoldier(changes: readonly number[]): void {
+    this.soldierChanges = [...changes];
+    GameDispatcher.send(EventName.TEMP_CAMP_SOLDIER_COUNT_UPDATE);
+  }
+
+  getTempCampSoldierCount(armType: number): number {
+    return (this.campSoldiers.get(armType) ?? 0) + (this.soldierChanges[armType - 1] ?? 0);
+  }
+
+  private get all(): MapEmbattleVo[] {
+    return [...(this.armies?.values() ?? [])];
+  }
+
+  private armiesOf(ids: readonly number[]): MapEmbattleVo[] {
+    return ids.flatMap((id) => this.getEmbattleVoById(id) ?? []);
+  }
+}
+
+function file(armies: Map<number, MapEmbattleVo>, message: MapEmbattleMsgVo): MapEmbattleVo {
+  const army = armies.get(message.embattleId) ?? new MapEmbattleVo();
+  armies.set(message.embattleId, army);
+  return army.setData(message);
+}

@@ -1,0 +1,150 @@
+import { TroopsType } from '#city/camp/messages';
+import { Controller } from '#core/bus/Controller';
+import { type BusData, EventName } from '#core/bus/EventName';
+import { filled } from '#core/wire/values';
+import { HeroManager } from '#hero/own/HeroManager';
+import { leadTo } from '#ui/message/leadTo';
+import { WarfareMapManager } from '../store/WarfareMapManager';
+import type { MapVo } from '../tile/MapVo';
+import { DefenceController } from './defence/DefenceController';
+import { C_BATTLE_LOG_SHARE, C_GET_MAP_BATTLE_LOG, C_MAP_DETECT } from './log/messages';
+import type { Expedition } from './MapArmies';
+import {
+  C_MANOR_LIST,
+  C_MAP_BATTLE,
+  C_MAP_DEPLOY,
+  C_MAP_DEPLOY_LIST,
+  C_MAP_DEPLOY_SWITCH,
+  C_MAP_MARCH_RECALL,
+  C_MAP_REPATRIATE,
+  C_QUEUE_TIME,
+  C_SOLDIER_DISTRIBUTE,
+  HeroSoldierCmdVo,
+  M_MANOR_LIST,
+  M_MAP_DEPLOY,
+  M_MAP_DEPLOY_LIST,
+  M_QUEUE_TIME,
+  M_SOLDIER_DISTRIBUTE,
+  M_UNLOCK_DEPLOY_IDS,
+  MapEmbattleCmdVo,
+} from './messages';
+import { C_FAMOUS_CITY_BUILD, C_FAMOUS_CITY_GIVE_UP } from './nation/messages';
+import { NationCityController } from './nation/NationCityController';
+import { WarfareManager } from './WarfareManager';
+
+/** The armies' side of the socket. Logs, defence and the nation's cities have controllers of their own below it. */
+export class WarfareController extends Controller {
+  /** Whether field armies are topped up without a question. */
+  mapEmbattleAutoAddSoldier = true;
+  /** The place, from 0, for which a hero is being picked. */
+  mapEmbatteSelectItemIndex = 0;
+
+  private readonly warfare = WarfareManager.getInstance();
+
+  override listNotification(): void {
+    const { socket } = this;
+    this.addEventListener(EventName.SEND_MAP_EMBATTLE, ({ data }) => this.saveArmy(data));
+    this.addEventListener(EventName.MAP_DEPLOY_SWITCH, ({ data }) => socket.request(C_MAP_DEPLOY_SWITCH, data));
+    this.addEventListener(EventName.REQUEST_SAVE_SOLDIER_DISTRIBUTE, ({ data }) => this.saveSoldiers(data));
+    this.addEventListener(EventName.MAP_START_ATTACK, ({ data }) => this.march(data));
+    this.addEventListener(EventName.REQUEST_MAP_MARCH_RECALL, ({ data }) => socket.request(C_MAP_MARCH_RECALL, data));
+    this.addEventListener(EventName.REPATRIATE_TEAM, ({ data }) =>
+      socket.request(C_MAP_REPATRIATE, { embattleId: data }),
+    );
+    this.addEventListener(EventName.REQUEST_TARGET_QUEUE_TIME, ({ data }) => socket.request(C_QUEUE_TIME, data));
+    this.addEventListener(EventName.MAP_MY_LANDS_SEND, () => socket.request(C_MANOR_LIST));
+  }
+
+  override registerMsgHandler(): void {
+    const { socket, warfare } = this;
+    socket.addMsgListener(M_MAP_DEPLOY_LIST, warfare.updateEmbattleList, warfare);
+    socket.addMsgListener(M_MAP_DEPLOY, this.onArmy, this);
+    socket.addMsgListener(M_MANOR_LIST, ({ list }) => warfare.updateLands(list));
+    socket.addMsgListener(M_UNLOCK_DEPLOY_IDS, ({ ids }) => {
+      warfare.updateUnlockDeploy(ids.map(({ value }) => value));
+      this.dispatcherEvent(EventName.UPDATE_UNLOLCK_DEPLOY);
+    });
+    socket.addMsgListener(M_QUEUE_TIME, ({ time }) =>
+      this.dispatcherEvent(EventName.TARGET_QUEUE_TIME_UPDATE, { time }),
+    );
+    socket.addMsgListener(M_SOLDIER_DISTRIBUTE, ({ type }) =>
+      this.dispatcherEvent(EventName.DISTRIBUTE_SOLDIER_TO_HERO_UPDATE, type.value),
+    );
+  }
+
+  /** The heroes' windows and the overview show the armies before the map is ever entered. */
+  override gameStartCallBack(): void {
+    this.socket.request(C_MAP_DEPLOY_LIST);
+  }
+
+  /** By the two values of a shared link. */
+  sendMapBattleLog(key: string | number, logId: string): void {
+    this.socket.request(C_GET_MAP_BATTLE_LOG, { key: `${key}`, logId });
+  }
+
+  sendMapBattleLogShare(logId: string, channel: number): void {
+    this.socket.request(C_BATTLE_LOG_SHARE, { logId, channel });
+  }
+
+  sendInvestigateCMDHandler(posX: number, posY: number): void {
+    this.socket.request(C_MAP_DETECT, { posX, posY });
+  }
+
+  showInvestigatePanelHandler(logId: number): void {
+    leadTo(EventName.OPEN_INVESTIGATE_DETAILS_PANEL, logId);
+  }
+
+  showInvestigateSelfPanelHandler(logId: number): void {
+    leadTo(EventName.OPEN_INVESTIGATE_SELF_DETAILS_PANEL, logId);
+  }
+
+  requestCoDefenseData(playerId: string): void {
+    DefenceController.getInstance().requestCoDefenseData(playerId);
+  }
+
+  showWarPanel(city: MapVo): void {
+    NationCityController.getInstance().showWarPanel(city);
+  }
+
+  sendFamousCityBuildCmd(posX: number, posY: number): void {
+    this.socket.request(C_FAMOUS_CITY_BUILD, { posX, posY });
+  }
+
+  sendFamousCityGiveUp(posX: number, posY: number): void {
+    this.socket.request(C_FAMOUS_CITY_GIVE_UP, { posX, posY });
+  }
+
+  private saveArmy({ embattleId, heroIds, godWeaponId = 0, petlist }: BusData['SEND_MAP_EMBATTLE']): void {
+    this.socket.request(C_MAP_DEPLOY, {
+      embattleId,
+      godWeaponId,
+      heroList: heroIds.map((heroId, at) => filled(MapEmbattleCmdVo, { place: at + 1, heroId })),
+      petPosList: petlist?.map((pet) => pet.toCommand()) ?? [],
+    });
+  }
+
+  /** Those who give soldiers up come first, so that the barracks has them for the others. */
+  private saveSoldiers({ list, type = TroopsType.WORLD }: BusData['REQUEST_SAVE_SOLDIER_DISTRIBUTE']): void {
+    const gains = ({ heroId, soldierCount }: (typeof list)[number]) => {
+      const hero = HeroManager.getInstance().getOneHeroInfoMsg(heroId);
+      return Number(soldierCount >= ((type === TroopsType.CONTEST ? hero?.zhengbaHp : hero?.leftBingli) ?? 0));
+    };
+    const inOrder = [...list].sort((a, b) => gains(a) - gains(b));
+    this.socket.request(C_SOLDIER_DISTRIBUTE, { type, list: inOrder.map((hero) => filled(HeroSoldierCmdVo, hero)) });
+  }
+
+  private march(order: Expedition): void {
+    const { embattleId, posX: x, posY: y } = order;
+    this.warfare.mapExpeditionData = order;
+    this.socket.request(C_MAP_BATTLE, { embattleId, targetX: x, targetY: y });
+    if (!WarfareMapManager.getInstance().inMap) this.dispatcherEvent(EventName.ENTER_WARFARE_MAP, { pos: { x, y } });
+    this.dispatcherEvent(EventName.CLOSE_SEARCH_POINT_RES_PANEL);
+  }
+
+  private onArmy({ embattle }: M_MAP_DEPLOY): void {
+    const army = this.warfare.getEmbattleVoById(embattle.embattleId);
+    const wasAway = army?.isLeisure === false;
+    this.warfare.updateEmbattleVo(embattle);
+    if (wasAway && army.isLeisure) this.dispatcherEvent(EventName.MAP_WAR_EMBATTLE_RETURN, army);
+  }
+}

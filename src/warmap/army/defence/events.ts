@@ -1,0 +1,21 @@
+import type { PropVo } from '#items/prop/PropVo';
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    CO_DEFENSE_GO: { embattleId: number; playerId: string };
+    /** The army's id. */
+    CO_DEFENSE_RETURN: number;
+    CO_DEFENSE_FORCE_RETURN: { embattleId: number; playerId: string };
+    CO_DEFENSE_CHAT: undefined;
+    /** The army is on its way, and the windows in which it was chosen close. */
+    CO_DEFENSE_GO_SUCCESS: undefined;
+    CO_DEFENSE_DATA_UPDATE: undefined;
+    /** Whose city it is. */
+    OPEN_CO_DEFENSE_ARMY_PANEL: string;
+    GET_DEPLOY_DETAIL: { playerId: string; embattleId: number };
+    DEPLOY_DETAIL_UPDATE: undefined;
+    /** @awaits war between players */
+    OPEN_MAP_ATTACKED_COMPENSATE_VIEW: PropVo[];
+    MAP_ATTACKED_COMPENSATE_GET: undefined;
+  }
+}

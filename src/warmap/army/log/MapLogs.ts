@@ -1,0 +1,134 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MailPanelTabType as Tab } from '#core/const/MailPanelTabType';
+import { isNormalResPoint, MapType } from '#core/const/MapType';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { MapBattleLogType, MapConst } from '../../tile/MapConst';
+import { MapArmies } from '../MapArmies';
+import { MapFightReportVo } from './MapFightReportVo';
+import type { InvestigateMsgVo, M_MAP_BATTLE_LOG_BUBBLE, MapReportMsgVo } from './messages';
+import { mailOfLogs } from './questions';
+
+const NO_TAB = -1;
+const LOG_TABS = [Tab.MONSTER, Tab.COLLECT, Tab.FIGHT, Tab.INVESTIGATE];
+const WILD: readonly number[] = [MapType.MONSTER, MapType.NANBAN, MapType.FAMOUS_BOSS];
+const CONTESTED: readonly number[] = [MapType.PLAYER, MapType.CITY_RES, MapType.ROYAL_RES, MapType.SEIZE];
+
+/** As the server keeps it. */
+export const readMarkOf = (tab: number, id: string | number): string => `${tab}|${id}`;
+
+/** The share of `WarfareManager` that keeps the logs of battles and scouts, and which of them have been read. */
+export class MapLogs extends MapArmies {
+  battleLogShareCount = 0;
+  /** Until the first list of battle logs has been taken in. */
+  isFirst = true;
+
+  private readonly logs = new Map<string, MapFightReportVo>();
+  private scoutLogs: readonly InvestigateMsgVo[] = [];
+  /** By `MapBattleLogType`. */
+  private readonly readMarks = new Map<number, Set<string>>();
+
+  /** All logs come again after a reconnection: one that is known replaces itself, and is no news. */
+  updateFightLog(list: readonly MapReportMsgVo[]): void {
+    const logs = list.map((log) => new MapFightReportVo(log));
+    const isNews = !this.isFirst && logs.length === 1 && !this.logs.has(logs[0].fightId);
+    for (const log of logs) this.logs.set(log.fightId, log);
+    this.isFirst = false;
+    if (isNews) this.dispatchEventWith(EventName.MAP_FIGHT_LOG_ADD, false, logs[0]);
+    this.refreshMainUIFightLogBubbleState();
+  }
+
+  /** The mail's tab that lists it. */
+  getFightLogIndex({ type, targetName, isFieldBossType, wasFought }: MapFightReportVo): number {
+    if (isFieldBossType || WILD.includes(type)) return Tab.MONSTER;
+    if (CONTESTED.includes(type)) return Tab.FIGHT;
+    if (type !== MapType.VILLAGE && !isNormalResPoint(type)) return NO_TAB;
+    if (!wasFought) return Tab.COLLECT;
+    return type === MapType.VILLAGE && !targetName ? Tab.MONSTER : Tab.FIGHT;
+  }
+
+  /** The newest first. */
+  getFightLogs(tab: number): MapFightReportVo[] {
+    const listed = [...this.logs.values()].filter((log) => this.getFightLogIndex(log) === tab);
+    return listed.reverse().sort((a, b) => b.time - a.time);
+  }
+
+  deleteLog(fightIds: readonly string[]): void {
+    for (const id of fightIds) this.logs.delete(id);
+    GameDispatcher.send(EventName.BATTLE_LOG_DELETE_UPDATE);
+    this.refreshMainUIFightLogBubbleState();
+  }
+
+  updateInvestigatelogData(list: readonly InvestigateMsgVo[]): void {
+    this.scoutLogs = [...list].sort((a, b) => b.lookTime - a.lookTime);
+    GameDispatcher.send(EventName.UPDATE_INVESTIGATE_LOG);
+    this.refreshMainUIFightLogBubbleState();
+  }
+
+  addInvestigatelogData(log: InvestigateMsgVo): void {
+    this.updateInvestigatelogData([log, ...this.scoutLogs.filter(({ id }) => id !== log.id)]);
+  }
+
+  deleteDetectLog({ list }: { readonly list: readonly number[] }): void {
+    this.updateInvestigatelogData(this.scoutLogs.filter(({ id }) => !list.includes(id)));
+  }
+
+  /** The newest first. */
+  getInvestigatelogData(): readonly InvestigateMsgVo[] {
+    return this.scoutLogs;
+  }
+
+  getInvestigatelogDataById(logId: number): InvestigateMsgVo | null {
+    return this.scoutLogs.find(({ id }) => id === logId) ?? null;
+  }
+
+  updateFightLogBubbleMap(message: Pick<M_MAP_BATTLE_LOG_BUBBLE, 'logs'>): void {
+    for (const kind of Object.values(MapBattleLogType)) this.readMarks.set(kind, new Set());
+    this.updateFightLogBubbleUpdateMap(message);
+  }
+
+  updateFightLogBubbleUpdateMap({ logs }: Pick<M_MAP_BATTLE_LOG_BUBBLE, 'logs'>): void {
+    for (const { type, cachelist } of logs) this.readMarks.set(type.value, new Set(cachelist));
+    GameDispatcher.send(EventName.UPDATE_BATTLE_LOG_BUBBLE);
+    this.refreshMainUIFightLogBubbleState();
+  }
+
+  /** Marks it as read. */
+  delFightLogBubble(tab: number, id: string | number): void {
+    const marks = this.marksOf(tab) ?? new Set();
+    this.readMarks.set(MapConst.getLogTypeByTabIndex(tab), marks.add(readMarkOf(tab, id)));
+  }
+
+  /** Forgets the mark of a log that has gone. */
+  deleteFightLogBubbleData(tab: number, id: string | number): void {
+    this.marksOf(tab)?.delete(readMarkOf(tab, id));
+  }
+
+  /** 1 while it is unread. */
+  getFightLogBubbleStateByFightId(tab: number, id: string | number): number {
+    return Number(!this.marksOf(tab)?.has(readMarkOf(tab, id)));
+  }
+
+  /** Before the marks have come, every tab counts as unread. */
+  getFightLogBubbleStateByIndex(tab: number): boolean {
+    const ids: (string | number)[] =
+      tab === Tab.INVESTIGATE
+        ? this.scoutLogs.map(({ id }) => id)
+        : this.getFightLogs(tab).map(({ fightId }) => fightId);
+    return !this.marksOf(tab) || ids.some((id) => this.getFightLogBubbleStateByFightId(tab, id));
+  }
+
+  getFightLogBubbleState(): number {
+    return Number(LOG_TABS.some((tab) => this.getFightLogBubbleStateByIndex(tab)));
+  }
+
+  refreshMainUIFightLogBubbleState(): void {
+    const id = SystemIconID.MAIL_ICON;
+    if (this.getFightLogBubbleState()) GameDispatcher.send(EventName.ADD_RIGHT_BOTTOM_ICON_BUBBLE, { id });
+    else if (!mailOfLogs.hasUnreadMail()) GameDispatcher.send(EventName.REMOVE_RIGHT_BOTTOM_ICON_BUBBLE, id);
+  }
+
+  private marksOf(tab: number): Set<string> | undefined {
+    return this.readMarks.get(MapConst.getLogTypeByTabIndex(tab));
+  }
+}

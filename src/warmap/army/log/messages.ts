@@ -1,0 +1,215 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+import { ComPropNumMsgVo, Prop64BaseMsgVo, PropBaseMsgVo } from '#items/prop/messages';
+
+/** What one hero has done in a battle. */
+export class MapKDAMsgVo extends BaseMsg {
+  type = new Int8();
+  tid = 0;
+  kills = 0;
+  deaths = 0;
+  prestige = 0;
+  playerId = new Int64();
+  playerName = '';
+  playerHeadId = 0;
+  returnNum = 0;
+}
+
+export class MapCampDetailLogMsgVo extends BaseMsg {
+  campId = new Int8();
+  totalHp = 0;
+  leftHp = 0;
+  heroList = [new MapKDAMsgVo()];
+}
+
+/** A battle log. That of a gathering has no heroes on either side. */
+export class MapReportMsgVo extends BaseMsg {
+  fightId = new Int64();
+  /** 1: the attacker has won. */
+  result = new Int8();
+  time = 0;
+  posX = new Int16();
+  posY = new Int16();
+  type = new Int8();
+  level = new Int16();
+  targetName = '';
+  targetMaxHp = 0;
+  targetTotalHp = 0;
+  targetLeftHp = 0;
+  attackName = '';
+  campId = new Int8();
+  totalHp = 0;
+  leftHp = 0;
+  attackPosX = new Int16();
+  attackPosY = new Int16();
+  defendCampId = new Int8();
+  ackHeadId = 0;
+  defHeadId = 0;
+  awards = [new PropBaseMsgVo()];
+  lossAwards = [new PropBaseMsgVo()];
+  attackKDA = [new MapKDAMsgVo()];
+  defendKDA = [new MapKDAMsgVo()];
+  cityDefense = 0;
+  maxCityDefense = 0;
+  dropCityDefense = 0;
+  waveIndex = new Int8();
+  attackerId = new Int64();
+  royalBattleDefCampId = new Int8();
+  occupiedCampId = new Int8();
+  campDetailList = [new MapCampDetailLogMsgVo()];
+  dropAwardList = [new ComPropNumMsgVo()];
+  returnHpPercent = 0;
+}
+
+export class ComProp64MsgVo extends Prop64BaseMsgVo {}
+
+export class MapAttackHeroMsgVo extends BaseMsg {
+  heroId = 0;
+  level = new Int16();
+  soldiers = 0;
+  totalSoldiers = 0;
+  quality = new Int8();
+}
+
+/** An army as a scout has seen it. */
+export class MapAttackArmyMsgVo extends BaseMsg {
+  heroList = [new MapAttackHeroMsgVo()];
+}
+
+/** A scout's report. */
+export class InvestigateMsgVo extends BaseMsg {
+  id = 0;
+  atkUserId = new Int64();
+  atkName = '';
+  atkCamp = new Int8();
+  atkUnionName = '';
+  atkPosX = new Int16();
+  atkPosY = new Int16();
+  defUserId = new Int64();
+  defName = '';
+  defCamp = new Int8();
+  defUnionName = '';
+  defPosX = new Int16();
+  defPosY = new Int16();
+  lookTime = 0;
+  plunderList = [new ComProp64MsgVo()];
+  CityWallLv = new Int8();
+  cityDefanse = 0;
+  maxCityDefanse = 0;
+  armyFighting = 0;
+  infantryNum = 0;
+  cavalryNum = 0;
+  bowmenNum = 0;
+  armyList = [new MapAttackArmyMsgVo()];
+  helpArmyList = [new MapAttackArmyMsgVo()];
+}
+
+/** The read marks of one `MapBattleLogType`, each a tab and a log's id with "|" between them. */
+export class MapLogBubbleMsgVo extends BaseMsg {
+  type = new Int8();
+  cachelist = [''];
+}
+
+export class C_MAP_DETECT extends BaseCmd {
+  static readonly CMD = 42001;
+  posX = new Int16();
+  posY = new Int16();
+}
+
+/** The scout is out; his report comes by itself. */
+export class M_MAP_DETECT extends BaseMsg {
+  static readonly MSG = 42001;
+  /** The text that says why he isn't; else 0. */
+  errorCode = 0;
+}
+
+export class M_MAP_DETECT_LOG extends BaseMsg {
+  static readonly MSG = 42002;
+  list = [new InvestigateMsgVo()];
+}
+
+export class M_MAP_DETECT_LOG_ADD extends InvestigateMsgVo {
+  static readonly MSG = 27083;
+}
+
+export class C_MAP_DETECT_LOG_DELETE extends BaseCmd {
+  static readonly CMD = 42003;
+  list: number[] = [];
+}
+
+export class M_MAP_DETECT_LOG_DELETE extends BaseMsg {
+  static readonly MSG = 42003;
+  list = [0];
+}
+
+/** All logs after entering, then each new one. */
+export class M_MAP_BATTLE_LOG extends BaseMsg {
+  static readonly MSG = 42300;
+  logs = [new MapReportMsgVo()];
+}
+
+export class C_MAP_BATTLE_LOG_DELETE extends BaseCmd {
+  static readonly CMD = 42301;
+  list: Int64[] = [];
+}
+
+export class M_MAP_BATTLE_LOG_DELETE extends BaseMsg {
+  static readonly MSG = 42301;
+  list = [new Int64()];
+}
+
+export class C_MAP_BATTLE_LOG_BUBBLE extends BaseCmd {
+  static readonly CMD = 42302;
+  type = new Int8();
+  list: string[] = [];
+}
+
+export class M_MAP_BATTLE_LOG_BUBBLE extends BaseMsg {
+  static readonly MSG = 42302;
+  logs = [new MapLogBubbleMsgVo()];
+}
+
+export class C_MAP_BATTLE_LOG_BUBBLE_DELETE extends BaseCmd {
+  static readonly CMD = 42303;
+  list: string[] = [];
+  type = new Int8();
+}
+
+/** Only the kinds whose marks have changed. */
+export class M_MAP_BATTLE_LOG_CACHE_UPDATE extends BaseMsg {
+  static readonly MSG = 42304;
+  logs = [new MapLogBubbleMsgVo()];
+}
+
+export class C_BATTLE_LOG_SHARE extends BaseCmd {
+  static readonly CMD = 42305;
+  logId = new Int64();
+  channel = new Int8();
+}
+
+export class M_BATTLE_LOG_SHARE extends BaseMsg {
+  static readonly MSG = 42305;
+  ret = new Int8();
+}
+
+export class M_BATTLE_LOG_SHARE_COUNT extends BaseMsg {
+  static readonly MSG = 42306;
+  count = 0;
+}
+
+/** Asks for a log that somebody has shared, by the two values of its link. */
+export class C_GET_MAP_BATTLE_LOG extends BaseCmd {
+  static readonly CMD = 42307;
+  key = '';
+  logId = '';
+}
+
+export class M_GET_MAP_BATTLE_LOG extends BaseMsg {
+  static readonly MSG = 42307;
+  playerId = new Int64();
+  campId = new Int8();
+  logs = [new MapReportMsgVo()];
+}

@@ -1,0 +1,4 @@
+export const mailOfLogs = {
+  /** Letters and logs share one red dot. @awaits mail */
+  hasUnreadMail: (): boolean => false,
+};

@@ -1,0 +1,148 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { SystemIconID } from '#core/const/SystemIconID';
+import type { MessageClass } from '#core/wire/BaseMsg';
+import { filled } from '#core/wire/values';
+import { mayUse } from '#guide/functionOpen/mayUse';
+import { tellAbsent } from '#ui/message/leadTo';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { WarfareMapManager } from '../../store/WarfareMapManager';
+import type { MapPoint } from '../../tile/MapConst';
+import type { MapVo } from '../../tile/MapVo';
+import { tell } from '../tell';
+import { WarfareManager } from '../WarfareManager';
+import { RebuildType } from './cityRecords';
+import type { CityApplication } from './events';
+import {
+  C_COUNTRY_CITY_GIVE_UP,
+  C_MAP_CITY_EVACUATE,
+  C_MAP_LEVY,
+  C_MAP_LEVY_DATA,
+  C_MAP_NATION_DATA,
+  C_MAP_PART_LEVY_DATA,
+  C_MAP_REBUILD_APPLY,
+  C_MAP_REBUILD_DATA,
+  C_MAP_REPAIR,
+  CityCmdVo,
+  type CityResultMsg,
+  M_CAPITAL_BUILD,
+  M_CAPITAL_INFO,
+  M_COUNTRY_CITY_GIVE_UP,
+  M_FAMOUS_CITY_BUILD,
+  M_FAMOUS_CITY_GIVE_UP,
+  M_FAMOUS_CITY_INFO,
+  M_MAP_CITY_EVACUATE,
+  M_MAP_LEVY,
+  M_MAP_LEVY_DATA,
+  M_MAP_MSG,
+  M_MAP_NATION_DATA,
+  M_MAP_REBUILD_APPLY,
+  M_MAP_REBUILD_DATA,
+  M_SEIZE_POS_CHECK_REACH,
+} from './messages';
+
+const TEXT_APPLIED = 5119;
+const TEXT_REBUILT = 32513;
+/** From error 1. */
+const TEXT_APPLICATION_ERRORS = [5111, 5112, 5113, 5112, 5114, 5115, 5116, 32512];
+/** By the result that refuses a declaration of war: its text, and the parameter that has the limit. */
+const WAR_LIMITS: Readonly<Record<number, { text: number; parameter: number } | undefined>> = {
+  1: { text: 5106, parameter: 43 },
+  2: { text: 5107, parameter: 44 },
+};
+
+const tileAt = (x: number, y: number) => WarfareMapManager.getInstance().getMapVo(x, y);
+
+/** The nation's cities on the map: levies, wars, lords and building. */
+export class NationCityController extends Controller {
+  private readonly warfare = WarfareManager.getInstance();
+  private application: CityApplication | null = null;
+
+  override listNotification(): void {
+    const { socket } = this;
+    this.addEventListener(EventName.OPEN_MAP_COUNTRY_WAR, ({ data }) => this.showWarPanel(data));
+    this.addEventListener(EventName.MAP_LEVY_LIST_SEND, () => socket.request(C_MAP_LEVY_DATA));
+    this.addEventListener(EventName.MAP_PART_LEVY_LIST_SEND, ({ data }) =>
+      socket.request(C_MAP_PART_LEVY_DATA, { list: data.map(({ x, y }) => filled(CityCmdVo, { posX: x, posY: y })) }),
+    );
+    this.addEventListener(EventName.MAP_LEVY_SEND, ({ data }) => socket.request(C_MAP_LEVY, data));
+    this.addEventListener(EventName.REQUEST_CITY_REBUILD_DATA, ({ data }) => socket.request(C_MAP_REBUILD_DATA, data));
+    this.addEventListener(EventName.MAP_APPLY_FUN_FOR, ({ data }) => {
+      this.application = data;
+      socket.request(C_MAP_REBUILD_APPLY, data);
+    });
+    this.addEventListener(EventName.MAP_APPLY_REPAIR, ({ data }) => socket.request(C_MAP_REPAIR, data));
+    this.addEventListener(EventName.REQUEST_MAP_CITY_EVACUATE, ({ data }) => socket.request(C_MAP_CITY_EVACUATE, data));
+    this.addEventListener(EventName.SEND_COUNTRY_CITY_GIVE_UP, ({ data }) =>
+      socket.request(C_COUNTRY_CITY_GIVE_UP, data),
+    );
+  }
+
+  override registerMsgHandler(): void {
+    const { socket, warfare } = this;
+    socket.addMsgListener(M_MAP_LEVY_DATA, warfare.updateLevyData, warfare);
+    socket.addMsgListener(M_MAP_NATION_DATA, (war) => warfare.countryWarVo.setData(war));
+    socket.addMsgListener(M_MAP_MSG, this.onDeclared, this);
+    socket.addMsgListener(M_MAP_REBUILD_DATA, (city) => warfare.runforVo.setData(city));
+    socket.addMsgListener(M_MAP_REBUILD_APPLY, this.onApplied, this);
+    socket.addMsgListener(M_FAMOUS_CITY_INFO, ({ freeCount, buyCount, nextFreeTime }) => {
+      warfare.famousFreeCount = freeCount;
+      warfare.famousBuyCount = buyCount;
+      warfare.famousNextFreeTime = nextFreeTime;
+    });
+    socket.addMsgListener(M_CAPITAL_INFO, ({ freeCount, buyCount, todayCount }) => {
+      warfare.capitalFreeCount = freeCount;
+      warfare.capitalBuyCount = buyCount;
+      warfare.capitalTodayCount = todayCount;
+    });
+    this.onSuccess(M_MAP_LEVY, () => {
+      this.dispatcherEvent(EventName.MAP_CITY_LEVY);
+      socket.request(C_MAP_LEVY_DATA);
+    });
+    this.onSuccess(M_MAP_CITY_EVACUATE, (city) => this.dispatcherEvent(EventName.REQUEST_LOOK_OVER_MAP_DATA, city));
+    this.onSuccess(M_COUNTRY_CITY_GIVE_UP, () => this.dispatcherEvent(EventName.COUNTRY_CITY_GIVE_UP_SUCCESS));
+    this.onSuccess(M_FAMOUS_CITY_BUILD, (city) => this.dispatcherEvent(EventName.FAMOUS_CITY_BUILD_SUCCESS, city));
+    this.onSuccess(M_FAMOUS_CITY_GIVE_UP, () => this.dispatcherEvent(EventName.FAMOUS_CITY_GIVE_UP_SUCCESS));
+    this.onSuccess(M_CAPITAL_BUILD, (city) => this.dispatcherEvent(EventName.CAPITAL_BUILD_SUCCESS, city));
+    this.onSuccess(M_SEIZE_POS_CHECK_REACH, (tile) => this.dispatcherEvent(EventName.SEIZE_POS_REACHED, tile));
+  }
+
+  override clear(): void {
+    this.application = null;
+    this.warfare.stopLevyCheck();
+  }
+
+  showWarPanel(city: MapVo): void {
+    if (!mayUse(SystemIconID.MAIN_COUNTRY)) return;
+    const panel = PopPanelManager.creatPanel('warMap.MapCountryWarPanel');
+    if (panel) {
+      panel.showPanel(city);
+      this.socket.request(C_MAP_NATION_DATA, { posX: city.posX, posY: city.posY });
+    } else tellAbsent();
+  }
+
+  private onSuccess(Answer: MessageClass<CityResultMsg>, act: (city: MapPoint) => void): void {
+    this.socket.addMsgListener(Answer, ({ errorCode, posX, posY }) =>
+      errorCode ? tell(errorCode) : act({ x: posX.value, y: posY.value }),
+    );
+  }
+
+  private onDeclared({ result, posX, posY }: M_MAP_MSG): void {
+    const limit = WAR_LIMITS[result.value];
+    const city = tileAt(posX.value, posY.value);
+    if (limit) tell(limit.text, SysParamManager.getInstance().getSysParameter(limit.parameter) ?? 0);
+    else if (result.value === 0 && city) this.showWarPanel(city);
+  }
+
+  private onApplied({ errorId }: M_MAP_REBUILD_APPLY): void {
+    if (errorId.value) {
+      tell(TEXT_APPLICATION_ERRORS[errorId.value - 1]);
+      return;
+    }
+    const { application: city } = this;
+    if (city?.type === RebuildType.REBUILD) tell(TEXT_REBUILT, tileAt(city.posX, city.posY)?.mapName ?? '');
+    else tell(TEXT_APPLIED);
+    PopPanelManager.closePanel('warMap.MapRunForPanel');
+  }
+}

@@ -1,0 +1,190 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+import { MapAwardBaseMsgVo } from '../../tile/records';
+
+export class MapLevyMsgVo extends BaseMsg {
+  awards = [new MapAwardBaseMsgVo()];
+  levyCosts = [new MapAwardBaseMsgVo()];
+  forceLevyCosts = [new MapAwardBaseMsgVo()];
+  nextTime = 0;
+  cdTime = 0;
+  leftCount = 0;
+  posX = new Int16();
+  posY = new Int16();
+  campId = new Int8();
+  maxLevyCount = 0;
+}
+
+/** Somebody who runs for a city. */
+export class MapWarRankMsgVo extends BaseMsg {
+  playerId = new Int64();
+  name = '';
+  level = new Int16();
+  kills = 0;
+}
+
+export class OccupyCityMsgVo extends BaseMsg {
+  posX = new Int16();
+  posY = new Int16();
+  mapName = '';
+}
+
+export class MapCountryWarAttackerMsgVo extends BaseMsg {
+  fightTime = 0;
+  attackHp = 0;
+  campId = new Int8();
+  attackerId = new Int64();
+}
+
+/** A city, and the base of the commands that are about one. */
+export class CityCmdVo extends BaseCmd {
+  posX = new Int16();
+  posY = new Int16();
+}
+
+class ApplicationCmd extends CityCmdVo {
+  /** One of `RebuildType`. */
+  type = new Int8();
+}
+
+/** The base of the answers that say no more than how it went. */
+export class CityResultMsg extends BaseMsg {
+  /** A text's id; 0: done. */
+  errorCode = 0;
+  posX = new Int16();
+  posY = new Int16();
+}
+
+export class C_MAP_LEVY_DATA extends BaseCmd {
+  static readonly CMD = 47200;
+}
+
+export class C_MAP_PART_LEVY_DATA extends BaseCmd {
+  static readonly CMD = 47201;
+  list: CityCmdVo[] = [];
+}
+
+export class M_MAP_LEVY_DATA extends BaseMsg {
+  static readonly MSG = 47200;
+  levyList = [new MapLevyMsgVo()];
+}
+
+export class M_MAP_REBUILD_DATA extends BaseMsg {
+  static readonly MSG = 27030;
+  killsRank = [new MapWarRankMsgVo()];
+  costProps = [new MapAwardBaseMsgVo()];
+  endTime = 0;
+  isApply = new Int8();
+  occupyCityPosArray = [new OccupyCityMsgVo()];
+  repairCostProps = [new MapAwardBaseMsgVo()];
+  fixPercent = new Int16();
+}
+
+export class M_MAP_REBUILD_APPLY extends BaseMsg {
+  static readonly MSG = 47204;
+  errorId = new Int8();
+}
+
+/** The builds that the player has at famous cities. */
+export class M_FAMOUS_CITY_INFO extends BaseMsg {
+  static readonly MSG = 47210;
+  freeCount = 0;
+  buyCount = 0;
+  nextFreeTime = 0;
+}
+
+export class M_CAPITAL_INFO extends BaseMsg {
+  static readonly MSG = 47211;
+  freeCount = 0;
+  buyCount = 0;
+  todayCount = 0;
+}
+
+export class M_MAP_NATION_DATA extends BaseMsg {
+  static readonly MSG = 47400;
+  attackerVoArray = [new MapCountryWarAttackerMsgVo()];
+  defendHp = 0;
+}
+
+/** How a declaration of war has gone. */
+export class M_MAP_MSG extends BaseMsg {
+  static readonly MSG = 47401;
+  result = new Int8();
+  posX = new Int16();
+  posY = new Int16();
+}
+
+export class C_MAP_NATION_DATA extends CityCmdVo {
+  static readonly CMD = 47400;
+}
+
+export class C_MAP_REBUILD_DATA extends ApplicationCmd {
+  static readonly CMD = 47203;
+}
+
+export class C_MAP_REBUILD_APPLY extends ApplicationCmd {
+  static readonly CMD = 47204;
+}
+
+export class C_MAP_REPAIR extends ApplicationCmd {
+  static readonly CMD = 47205;
+}
+
+export class C_MAP_LEVY extends CityCmdVo {
+  static readonly CMD = 47202;
+}
+
+export class M_MAP_LEVY extends CityResultMsg {
+  static readonly MSG = 47202;
+}
+
+export class C_MAP_CITY_EVACUATE extends CityCmdVo {
+  static readonly CMD = 47206;
+}
+
+export class M_MAP_CITY_EVACUATE extends CityResultMsg {
+  static readonly MSG = 47206;
+}
+
+export class C_COUNTRY_CITY_GIVE_UP extends CityCmdVo {
+  static readonly CMD = 47207;
+}
+
+export class M_COUNTRY_CITY_GIVE_UP extends CityResultMsg {
+  static readonly MSG = 47207;
+}
+
+export class C_FAMOUS_CITY_BUILD extends CityCmdVo {
+  static readonly CMD = 47212;
+}
+
+export class M_FAMOUS_CITY_BUILD extends CityResultMsg {
+  static readonly MSG = 47212;
+}
+
+export class C_FAMOUS_CITY_GIVE_UP extends CityCmdVo {
+  static readonly CMD = 47213;
+}
+
+export class M_FAMOUS_CITY_GIVE_UP extends CityResultMsg {
+  static readonly MSG = 47213;
+}
+
+export class C_CAPITAL_BUILD extends CityCmdVo {
+  static readonly CMD = 47214;
+}
+
+export class M_CAPITAL_BUILD extends CityResultMsg {
+  static readonly MSG = 47214;
+}
+
+export class C_SEIZE_POS_CHECK_REACH extends CityCmdVo {
+  static readonly CMD = 47402;
+}
+
+export class M_SEIZE_POS_CHECK_REACH extends CityResultMsg {
+  static readonly MSG = 47402;
+}
