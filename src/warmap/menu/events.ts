@@ -1,0 +1,28 @@
+import type { MapCheckVo } from '../tile/MapCheckVo';
+import type { MapVo } from '../tile/MapVo';
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    // What a tile's buttons and marks lead to.
+    OPEN_MAP_OUTPUT_PANEL: MapCheckVo;
+    OPEN_MAP_VILLAGE_DETAIL_PANEL: MapCheckVo;
+    /** @awaits war between players */
+    OPEN_MAP_PLAYER_INFO_PANEL: MapCheckVo;
+    /** @awaits war between players */
+    OPEN_MAP_POINT_DETAILS_PANEL: MapCheckVo;
+    /** The choice between raid and rally against this city. @awaits war between players */
+    OPEN_CITY_WAR_SELECT_VIEW: MapVo;
+    /** The wars that are coming to this city. @awaits war between players */
+    OPEN_CITY_WAR_COUNT_DOWN_VIEW: MapVo;
+    /** @awaits nation */
+    OPEN_CITY_DETAIL_PANEL: { vo: MapCheckVo; hideControl?: boolean };
+    /** An officer calls his nation to his city. @awaits nation */
+    OPEN_COUNTRY_CALL_PANEL: undefined;
+    /** The call that goes out from this city. @awaits nation */
+    OPEN_CALL_BACK_VIEW: MapVo;
+    /** @awaits bosses */
+    OPEN_FAMOUS_BOSS_DETAIL_PANEL: { tile: MapVo; details: MapCheckVo };
+    /** @awaits bosses */
+    OPEN_FIELD_BOSS_WAR_PANEL: MapVo;
+  }
+}
