@@ -5,6 +5,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { GameSocket } from '#core/wire/GameSocket';
 import { Subscriptions } from '#engine/events/Subscriptions';
 import { Clock } from '#engine/time/Clock';
 import { mayUse } from '#guide/functionOpen/mayUse';
@@ -12,6 +13,7 @@ import { tutorial } from '#guide/tutorial/tutorial';
 import { RoleManager } from '#player/role/RoleManager';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { C_MAP_DEPLOY_LIST } from '../army/messages';
 import { CAPITAL_GUIDE, WarfareMapView } from '../scene/WarfareMapView';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { nationOfMap } from '../tile/questions';
@@ -117,7 +119,7 @@ export class MapEntrance {
     });
     LayerManager.sceneLayerAddChild(view);
     this.store.inMap = true;
-    // DEPLOY
+    GameSocket.getInstance().request(C_MAP_DEPLOY_LIST);
   }
 
   /** The tutorial may have another place in mind. */

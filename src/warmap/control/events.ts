@@ -31,7 +31,8 @@ declare module '#core/bus/EventName' {
     MAP_POINT_RES_SEARCH_SEND: { searchType: number; level: readonly number[] };
     /** Searches, and leads to what is found with its menu. */
     MAP_SEARCH_POINT_RES: { searchType: number; level: readonly number[] };
-    OPEN_SEARCH_POINT_RES_PANEL: undefined;
+    /** May say with which kind of tile, and which level, it begins. */
+    OPEN_SEARCH_POINT_RES_PANEL: { type?: number; lv?: number } | undefined;
     CLOSE_SEARCH_POINT_RES_PANEL: undefined;
     /** The same from any scene. */
     MOVE_AND_OPEN_SEARCH_POINT_RES_PANEL: undefined;
