@@ -3,6 +3,7 @@ import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { UrlManager } from '#core/url/UrlManager';
+import { PointResVo } from '../search/PointResVo';
 import { keyOf, MapConst } from '../tile/MapConst';
 import { SpecialResourceConfigVo } from '../tile/SpecialResourceVo';
 import {
@@ -37,6 +38,7 @@ class Land {
 /** The share of `WarfareMapManager` that never changes. It keeps both kinds of server, and answers for the present one. */
 export class MapLand extends Manager {
   readonly specialResourceRows = new ConfigTable(SpecialResourceConfigVo);
+  readonly pointResRows = new ConfigTable(PointResVo);
 
   private lands = this.kept({ normal: new Land(), merged: new Land() });
   private manors = this.kept<Record<Kind, readonly ManorDataVo[]>>({ normal: [], merged: [] });
@@ -143,6 +145,16 @@ export class MapLand extends Manager {
 
   getSpecialResourceConfig(resourceTId: number): SpecialResourceConfigVo | null {
     return this.specialResourceRows.get(resourceTId);
+  }
+
+  /** The kinds of tile that can be searched for. */
+  get pointResArray(): PointResVo[] {
+    return this.pointResRows.all();
+  }
+
+  /** −1 for any other. */
+  getSearchPointResIndex(mapType?: number): number {
+    return this.pointResArray.findIndex(({ type }) => type === mapType);
   }
 
   private get monsters(): ManorDataVo[] {

@@ -1,0 +1,34 @@
+import type { Group } from '#engine/layout/Group';
+import type { Scroller } from '#engine/list/Scroller';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { PropRow } from '#ui/item/PropRow';
+import type { MapAwardVo } from '../tile/MapCheckVo';
+
+const CELL = 112;
+const NAMED_PITCH = 140;
+const DROP_MARK = 'skin_icon_json.skin_icon_drop_png';
+
+/** A tile's awards in one line: in the middle while they fit, else to be scrolled. */
+export class MapAwardStrip extends BaseContainer {
+  gScroller: Scroller;
+  gContent: Group;
+  gRow: PropRow;
+
+  constructor() {
+    super('skins.mapAwardStrip');
+  }
+
+  set named(value: boolean) {
+    this.gRow.named = value;
+    this.gRow.pitchX = value ? NAMED_PITCH : CELL;
+  }
+
+  /** The first `certain` of them are marked as sure to drop. */
+  show(awards: readonly MapAwardVo[], certain = 0): void {
+    const { pitchX } = this.gRow;
+    const items = awards.map(({ propId: tid, count }) => ({ tid, count }));
+    this.gRow.show(items, (cell, index) => index < certain && cell.addCornerIcon(DROP_MARK));
+    this.gRow.x = Math.max(0, this.width - items.length * pitchX) / 2 + (pitchX - CELL) / 2;
+    this.gContent.scrollH = 0;
+  }
+}

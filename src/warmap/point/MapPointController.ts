@@ -1,0 +1,18 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+
+/** Opens the windows about what stands on a tile. */
+export class MapPointController extends Controller {
+  override listNotification(): void {
+    this.addEventListener(EventName.OPEN_MAP_MONSTER_PANEL, ({ data }) => {
+      PopPanelManager.creatPanel('warMap.MapMonsterPanel')?.showPanel(data);
+    });
+    this.addEventListener(EventName.OPEN_MAP_SPECIAL_RESOURCE_PANEL, ({ data }) => {
+      PopPanelManager.creatPanel('warMap.MapSpecialResourcePanel')?.showPanel(data);
+    });
+    this.addEventListener(EventName.OPEN_TREASURE_BOX_AWARD_PANEL, ({ data }) => {
+      PopPanelManager.creatPanel('warMap.MapTreasureBoxAwardPanel')?.showPanel(data.level, data.awards);
+    });
+  }
+}

@@ -1,0 +1,135 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { ColorUtil } from '#core/color/ColorUtil';
+import { TimeUtil } from '#core/date/TimeUtil';
+import type { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Timer } from '#core/time/Timer';
+import type { Group } from '#engine/layout/Group';
+import type { ProgressBar } from '#engine/ui/ProgressBar';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { WarfareMapManager } from '../store/WarfareMapManager';
+import { NOBODY } from '../tile/MapBaseVo';
+import type { MapCheckVo } from '../tile/MapCheckVo';
+import type { MapAwardStrip } from './MapAwardStrip';
+import type { MapDefendersView } from './MapDefendersView';
+import { percentOf, Rates, talentOf } from './rates';
+import { showLifetime, showScenery } from './tileLines';
+
+const TEXT_BONUS = 62100;
+const WIDTH = 588;
+const HEIGHT = 916;
+const TICKS_A_SECOND = 2;
+
+/** A village: its tributes, and the army that holds it. */
+export class MapVillageDetailView extends PopPanel {
+  gPicture: Image;
+  gTxtName: Label;
+  gTxtLevel: Label;
+  gTxtCount: Label;
+  gTxtPeriod: Label;
+  gTxtBonus: Label;
+  gNext: Group;
+  gBarNext: ProgressBar;
+  gTxtNext: Label;
+  gTxtNextTip: Label;
+  gFirst: Group;
+  gFirstAwards: MapAwardStrip;
+  gTributes: MapAwardStrip;
+  gDefenders: MapDefendersView;
+  gTxtLifetime: Label;
+  private detail: MapCheckVo;
+
+  constructor() {
+    super('skins.mapVillageDetailViewSkin', Frame.DIALOG_RISING);
+    this.setSize(WIDTH, HEIGHT);
+    this.setSubImgTitle(51);
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.MAP_CHECK_VO_UPDATE, this.updateCheckVo);
+    this.listen(bus, EventName.TALENT_ATTR_BY_TYPE, this.onTalentAttrByTypeHandler);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    Timer.remove(this, this.onSecond);
+  }
+
+  showPanel(detail: MapCheckVo): void {
+    this.detail = detail;
+    this.open();
+    this.updateView();
+  }
+
+  private updateCheckVo({ data }: LumEvent<MapCheckVo>): void {
+    this.detail = data;
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { detail } = this;
+    const { tributeLeftCount: left, outputAwards } = detail;
+    showScenery(this, detail);
+    showLifetime(this.gTxtLifetime, WarfareMapManager.getInstance().getMapVo(detail.posX, detail.posY)?.liveTime);
+    this.showBonus(0);
+    this.appDispatcher(EventName.SEND_TALENT_ATTR_BY_TYPE, talentOf(Rates.TRIBUTE_BONUS));
+    const colour = left > 0 ? ColorUtil.GREEN_STR : ColorUtil.RED_STR;
+    this.gTxtCount.htmlText = `${HtmlUtil.color(left, colour)}/${detail.tributeTotalCount}`;
+    this.gTxtPeriod.text = TimeUtil.getTimeStrBySeconds4(detail.tributeTotalTime);
+    this.updateNextTime();
+
+    this.gFirst.visible = !detail.isPass;
+    this.setSize(WIDTH, detail.isPass ? HEIGHT - this.gFirst.height : HEIGHT);
+    this.gFirstAwards.show(detail.firstAwards);
+    this.gTributes.show([...outputAwards, ...detail.randomDropList], outputAwards.length);
+    this.gDefenders.show(detail);
+  }
+
+  /** Without an owner `tributeTime` is no moment, but how much of the period had passed when the last one left. */
+  private updateNextTime(): void {
+    const { userId, tributeTime, tributeTotalTime } = this.detail;
+    const isRunning = userId !== NOBODY && userId !== '' && tributeTime > 0;
+    this.gNext.visible = tributeTime > 0;
+    this.gTxtNextTip.visible = !this.gNext.visible;
+    this.gBarNext.maximum = tributeTotalTime;
+    if (isRunning) {
+      this.showTimeLeft();
+      Timer.add(TICKS_A_SECOND, 0, this, this.onSecond);
+    } else {
+      Timer.remove(this, this.onSecond);
+      this.gTxtNext.text = TimeUtil.getTimeStrBySeconds5(tributeTotalTime - tributeTime);
+      this.gBarNext.value = tributeTotalTime - tributeTime;
+    }
+  }
+
+  private showTimeLeft(): number {
+    const left = Math.round(this.detail.tributeTime - GameManager.getInstance().clientTime);
+    this.gTxtNext.text = TimeUtil.getTimeStrBySeconds5(left);
+    this.gBarNext.value = this.detail.tributeTotalTime - left;
+    return left;
+  }
+
+  private onSecond(): void {
+    if (this.showTimeLeft() > 0) return;
+    Timer.remove(this, this.onSecond);
+    this.gDefenders.clearHeads();
+    this.gFirstAwards.show([]);
+    this.gTributes.show([]);
+    this.appDispatcher(EventName.MAP_CHECK_VIEW_SEND, { targetX: this.detail.posX, targetY: this.detail.posY });
+  }
+
+  private onTalentAttrByTypeHandler({ data }: LumEvent<{ type: number; data: number }>): void {
+    if (data.type === talentOf(Rates.TRIBUTE_BONUS)) this.showBonus(data.data);
+  }
+
+  private showBonus(fromTalents: number): void {
+    this.gTxtBonus.htmlText = LanguageUtil.getLanguage(TEXT_BONUS, `${percentOf(Rates.TRIBUTE_BONUS, fromTalents)}%`);
+  }
+}

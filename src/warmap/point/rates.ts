@@ -1,0 +1,31 @@
+import { SceneManager } from '#core/app/SceneManager';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { GameManager } from '#core/state/GameManager';
+
+/** A share that talents change. All but `newcomerBuff` name system parameters. */
+export interface Rate {
+  readonly base: number;
+  readonly mergedBase: number;
+  /** Has the type of the talents' effect. */
+  readonly talent: number;
+  readonly newcomerBuff?: number;
+}
+
+export const Rates = {
+  MONSTER_LOSS: { base: 416, mergedBase: 951, talent: 1312, newcomerBuff: 1 },
+  FIELD_BOSS_LOSS: { base: 245, mergedBase: 950, talent: 1311, newcomerBuff: 3 },
+  NANBAN_LOSS: { base: 243, mergedBase: 948, talent: 1309 },
+  TRIBUTE_BONUS: { base: 244, mergedBase: 949, talent: 1310 },
+} as const satisfies Record<string, Rate>;
+
+const param = (id: number) => SysParamManager.getInstance().getSysParameter(id) ?? 0;
+
+export const talentOf = (rate: Rate): number => param(rate.talent);
+
+/** What the talents add counts in hundredths of a percent, like the parameters. */
+export function percentOf({ base, mergedBase, newcomerBuff }: Rate, fromTalents = 0): number {
+  const scenes = SceneManager.getInstance();
+  const buff = newcomerBuff && scenes.leftBuffTime > 0 ? scenes.getNewcomerBuffVo(newcomerBuff) : null;
+  const value = buff?.value ?? param(GameManager.getInstance().isMergeServer ? mergedBase : base);
+  return (value + fromTalents) / 100;
+}
