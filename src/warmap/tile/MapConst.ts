@@ -106,11 +106,11 @@ const OFFSETS: readonly (readonly [frames: RegExp, x: number, y: number])[] = [
 const offsets = new Map<string, MapPoint | null>();
 
 const SPECIAL_ICONS: Readonly<Record<number, string | undefined>> = {
-  [SpecialResourceType.BUILD]: 'special_res_build_png',
-  [SpecialResourceType.CAR]: 'special_res_collect_png',
-  [SpecialResourceType.HOLE]: 'special_res_hole_png',
-  [SpecialResourceType.RECRUIT]: 'special_res_recruit_png',
-  [SpecialResourceType.WAREHOUSE]: 'special_res_warehouse_png',
+  [SpecialResourceType.BUILD]: 'special_res_build',
+  [SpecialResourceType.CAR]: 'special_res_collect',
+  [SpecialResourceType.HOLE]: 'special_res_hole',
+  [SpecialResourceType.RECRUIT]: 'special_res_recruit',
+  [SpecialResourceType.WAREHOUSE]: 'special_res_warehouse',
 };
 
 const YIELDS: Readonly<Record<number, number | undefined>> = {
@@ -209,7 +209,7 @@ export class MapConst {
   }
 
   static getSpecialResourceUrl(type: number): string {
-    return SPECIAL_ICONS[type] ?? '';
+    return SPECIAL_ICONS[type] ? `${SPECIAL_ICONS[type]}_png` : '';
   }
 
   static getTreasureBoxNameByLv(level: number): string {
