@@ -28,7 +28,7 @@ const TEXT_UNLOCK = 32030;
 const TEXT_GO = 54007;
 const TEXT_RETURNING = 1000213;
 const TEXT_GATHERING = 59057;
-const TEXT_FIGHTING = 59007;
+const TEXT_STATIONED = 59007;
 const MOST_BUILD_QUEUES = 2;
 
 const FightState = { HOME: 0, GATHERING: 3, FIGHTING: 4 } as const;
@@ -40,7 +40,7 @@ const MARCHING: Readonly<Record<number, { readonly text?: number } | undefined>>
   7: {},
   8: { text: TEXT_RETURNING },
 };
-const STANDING_TEXTS: Readonly<Record<number, number | undefined>> = { 4: TEXT_FIGHTING, 9: 32222, 11: 30150 };
+const STANDING_TEXTS: Readonly<Record<number, number | undefined>> = { 4: TEXT_STATIONED, 9: 32222, 11: 30150 };
 const HARVESTS: Readonly<Record<string, string | undefined>> = {
   FARM: 'moneyIcon_json.moneyIcon_8_png',
   WOOD: 'moneyIcon_json.moneyIcon_7_png',
@@ -104,7 +104,7 @@ export class PandectQueueItem extends BaseContainer {
       this.showJob(
         army.collectStartTime,
         army.collectEndTime,
-        gathersAt === 'VILLAGE' ? TEXT_FIGHTING : TEXT_GATHERING,
+        gathersAt === 'VILLAGE' ? TEXT_STATIONED : TEXT_GATHERING,
       );
       const harvest = HARVESTS[gathersAt ?? ''];
       if (harvest) this.gBgIcon.source = harvest;

@@ -63,8 +63,8 @@ test('an army is shown by what it does, once it has been scrolled into sight', a
   const cases: [Partial<Army>, string, boolean][] = [
     [{}, '空闲', false],
     [{ fightState: 3, gathersAt: 'FARM' }, '采集中', true],
-    [{ fightState: 3, gathersAt: 'VILLAGE' }, '战斗中', true],
-    [{ fightState: 4 }, '战斗中', false],
+    [{ fightState: 3, gathersAt: 'VILLAGE' }, '驻扎中', true],
+    [{ fightState: 4 }, '驻扎中', false],
     [{ fightState: 4, queueId: 9 }, '行军中', true],
     [{ fightState: 9, queueId: 9 }, '驻守中', false],
     [{ openState: 0 }, '未解锁', false],

@@ -1,0 +1,48 @@
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import type { ProgressBar } from '#engine/ui/ProgressBar';
+import { armIconOf, typeIconOf } from '#hero/head/heroLooks';
+import { HeroManager } from '#hero/own/HeroManager';
+import type { HeroVo } from '#hero/own/HeroVo';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { paintName } from '#ui/item/paintName';
+import type { Label } from '#ui/text/Label';
+
+const TEXT_LEVEL = 65707;
+
+/** One of the six places of a marching army. */
+export class MapMarchHeroItem extends BaseContainer {
+  gContent: Group;
+  gImgHero: Image;
+  gImgBorder: Image;
+  gImgType: Image;
+  gImgArm: Image;
+  gTxtName: Label;
+  gTxtLevel: Label;
+  gTxtFight: Label;
+  gTxtTroops: Label;
+  gBar: ProgressBar;
+
+  constructor() {
+    super('skins.mapMarchHeroItem');
+  }
+
+  setData(hero: HeroVo | null): void {
+    const config = hero?.heroConfigVo;
+    this.gContent.visible = !!config;
+    if (!config) return;
+    this.gImgHero.loadByURL(UrlManager.getHeroImageUrl(config.headpic));
+    this.gImgBorder.loadByURL(UrlManager.getHeroQualityBorderUrl(hero.quality));
+    this.gImgType.source = typeIconOf(config.type);
+    this.gImgArm.source = armIconOf(config.armType);
+    this.gTxtName.text = config.name;
+    paintName(this.gTxtName, hero.quality);
+    this.gTxtLevel.text = hero.level + LanguageUtil.getLanguage(TEXT_LEVEL);
+    this.gTxtFight.text = `${HeroManager.getInstance().getShownFight(hero)}`;
+    this.gTxtTroops.text = `${hero.leftBingli}/${hero.totalHp}`;
+    this.gBar.maximum = hero.totalHp;
+    this.gBar.value = hero.leftBingli;
+  }
+}
