@@ -164,7 +164,7 @@ const pictured =
     g.restore();
   };
 
-const roundButton =
+export const roundButton =
   (what: Pictogram, tone: Tone, words: string): Draw =>
   (g, w, h) => {
     disc(g, w / 2, 36, 33);

@@ -172,6 +172,11 @@ export class EmbattleBasePanelNew extends PopPanel {
     this.gBtnOneKey.textId = fills ? TEXT_FILL : TEXT_EMPTY;
   }
 
+  /** Whether heroes may be dragged just now. */
+  protected canHeroItemBeTouched(): boolean {
+    return true;
+  }
+
   /** Whether places show their heroes' kinds, which some stages ask for. */
   protected get showsHeroType(): boolean {
     return false;
@@ -347,7 +352,7 @@ export class EmbattleBasePanelNew extends PopPanel {
       const view = this.gItemGroup.addChild(new ItemRenderer());
       view.weakTypeArray = relations;
       view.addEventListener(EngineTouchEvent.TOUCH_BEGIN, (touch: EngineTouchEvent) =>
-        this.drag.press(view, touch, view.isOpen && !!view.heroVo),
+        this.drag.press(view, touch, view.isOpen && !!view.heroVo && this.canHeroItemBeTouched()),
       );
       this.onTap(view, () => this.drag.blocksTap || this.onItemTouchHandler(view));
       return view;

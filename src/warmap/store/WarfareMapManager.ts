@@ -1,7 +1,10 @@
+import { TRUCE_BUFF } from '#city/buff/buffIds';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { MapType } from '#core/const/MapType';
+import { GameManager } from '#core/state/GameManager';
+import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { MapCollectVo } from '../tile/MapCollectVo';
 import { keyOf, type MapPoint } from '../tile/MapConst';
@@ -145,6 +148,11 @@ export class WarfareMapManager extends MapLand {
 
   getMoveCityHasUnlockAreaById(id: number): boolean {
     return this.moveAreas.has(id);
+  }
+
+  checkIsInTruce(): boolean {
+    const endTime = MainCityManager.getInstance().getMainCityBuffVo(TRUCE_BUFF)?.endTime ?? 0;
+    return endTime > GameManager.getInstance().clientTime;
   }
 
   /** Attacks on players and on what they hold end a truce. */

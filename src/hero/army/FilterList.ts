@@ -1,0 +1,79 @@
+import { GameUtil } from '#core/util/GameUtil';
+import type { Group } from '#engine/layout/Group';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { SimpleButton } from '#ui/button/SimpleButton';
+
+const OPTION = 'army_json.army_option_png';
+const LABEL_SIZE = 22;
+
+export type FilterOption = readonly [value: number, markup: string];
+
+/** A button that names a filter's value, and drops a list of the others. */
+export class FilterList extends BaseContainer {
+  gBtnFilter: SimpleButton;
+  gCover: Group;
+  gOptions: Group;
+  private chosen = 0;
+
+  constructor(
+    private readonly options: readonly FilterOption[],
+    private readonly onChange: () => void,
+  ) {
+    super('skins.filterList');
+    for (const [value, markup] of options) {
+      const button = this.gOptions.addChild(new SimpleButton());
+      button.source = OPTION;
+      button.label = markup;
+      button.labelSize = LABEL_SIZE;
+      this.onTap(button, () => {
+        this.isOpen = false;
+        this.value = value;
+      });
+    }
+    this.showValue();
+    this.onTap(this.gBtnFilter, () => {
+      this.isOpen = !this.isOpen;
+    });
+    this.onTap(this.gCover, () => {
+      this.isOpen = false;
+    });
+  }
+
+  get value(): number {
+    return this.chosen;
+  }
+
+  set value(value: number) {
+    if (value === this.chosen) return;
+    this.chosen = value;
+    this.showValue();
+    this.onChange();
+  }
+
+  get isOpen(): boolean {
+    return this.gOptions.visible;
+  }
+
+  set isOpen(isOpen: boolean) {
+    const { gCover, parent } = this;
+    this.gOptions.visible = isOpen;
+    gCover.visible = isOpen;
+    if (!isOpen) return;
+    // The cover takes a tap beside the list. It lies under the filters beside this one, which still open.
+    const corner = this.toGlobal({ x: 0, y: 0 });
+    gCover.position.set(-corner.x, -corner.y);
+    gCover.width = GameUtil.stageWidth;
+    gCover.height = GameUtil.stageHeight;
+    for (const other of parent?.children ?? []) if (other !== this && other instanceof FilterList) other.isOpen = false;
+    parent?.setChildIndex(this, 0);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.isOpen = false;
+  }
+
+  private showValue(): void {
+    this.gBtnFilter.label = this.options.find(([value]) => value === this.chosen)?.[1] ?? '';
+  }
+}

@@ -1,0 +1,168 @@
+import { EventName } from '#core/bus/EventName';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import { Clock } from '#engine/time/Clock';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { followFinger } from '#engine/touch/followFinger';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { paintName } from '#ui/item/paintName';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { UIManager } from '#ui/widget/UIManager';
+import type { UIProgressBar } from '#ui/widget/UIProgressBar';
+import { BARRACKS_OF_ARM } from '../own/HeroManager';
+import type { HeroVo } from '../own/HeroVo';
+import { OWN_PLACE_TEXTS } from '../team/place/field';
+import { type ArmySource, armOf, troopsOf } from './ArmySource';
+import type { SoldierRowHead } from './SoldierRowHead';
+
+const TEXT_FULL = 32931;
+const TEXT_EMPTY_PLACE = 7404002;
+const FRAMES_A_SECOND = 30;
+/** Frames from one step to the next, in the first second of a hold, in the second, and from then on. */
+const PACE = [6, 3, 1];
+
+/** One place in the distribution: its hero, and the soldiers that he is to have. */
+export abstract class SoldierRow extends BaseContainer {
+  gEmptyGroup: Group;
+  gHeroGroup: Group;
+  gHeadGroup: Group;
+  gTxtEmpty: Label;
+  gTxtName: Label;
+  gTxtFight: Label;
+  gTxtCount: Label;
+  gProgressBar: Image;
+  gProgressBarBg: Image;
+  gKnob: Group;
+  gBtnPlus: SimpleButton;
+  gBtnMinus: SimpleButton;
+  heroVo: HeroVo | null = null;
+  soldierCount = 0;
+  private readonly bar: UIProgressBar;
+  private readonly track: { readonly x: number; readonly width: number };
+  /** Ends the hold or the drag that is running. */
+  private letGo: (() => void) | null = null;
+
+  constructor(
+    private readonly source: ArmySource,
+    private readonly head: SoldierRowHead,
+  ) {
+    super('skins.soldierRow');
+    this.gHeadGroup.addChild(head);
+    this.track = { x: this.gProgressBarBg.x, width: this.gProgressBarBg.width };
+    this.bar = UIManager.createProgressBar(this.gProgressBar, this.gProgressBarBg, 0, 0, 3, 3);
+    const { TOUCH_BEGIN } = EngineTouchEvent;
+    this.gBtnPlus.addEventListener(TOUCH_BEGIN, (touch: EngineTouchEvent) => this.hold(touch, 1));
+    this.gBtnMinus.addEventListener(TOUCH_BEGIN, (touch: EngineTouchEvent) => this.hold(touch, -1));
+    this.gKnob.addEventListener(TOUCH_BEGIN, this.grab, this);
+  }
+
+  set place(place: number) {
+    this.gTxtEmpty.text = LanguageUtil.getLanguage(
+      TEXT_EMPTY_PLACE,
+      LanguageUtil.getLanguage(OWN_PLACE_TEXTS[place - 1]),
+    );
+  }
+
+  /** 0 without a hero. */
+  get armType(): number {
+    return this.heroVo ? armOf(this.heroVo) : 0;
+  }
+
+  /** How many soldiers would go back to the barracks; below 0 they would come from there. */
+  get freed(): number {
+    return this.heroVo ? troopsOf(this.heroVo, this.source.troopsType) - this.soldierCount : 0;
+  }
+
+  setData(hero: HeroVo | null): void {
+    this.release();
+    this.heroVo = hero;
+    this.gEmptyGroup.visible = !hero;
+    this.gHeroGroup.visible = !!hero;
+    if (!hero) return;
+    this.head.heroId = hero.heroId;
+    this.gTxtName.text = hero.heroConfigVo?.name ?? '';
+    paintName(this.gTxtName, hero.quality);
+    this.gTxtFight.text = `${hero.fight}`;
+    this.soldierCount = troopsOf(hero, this.source.troopsType);
+    this.refreshCount();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.release();
+  }
+
+  private get maximum(): number {
+    return this.heroVo?.totalHp ?? 0;
+  }
+
+  private get campCap(): number {
+    return this.soldierCount + this.source.freeSoldiers.getTempCampSoldierCount(this.armType);
+  }
+
+  private hold({ touchPointID }: EngineTouchEvent, direction: number): void {
+    const { stage } = this;
+    this.release();
+    if (!stage || !this.step(direction)) return;
+    let frames = 0;
+    let waited = 0;
+    const repeat = () => {
+      frames++;
+      if (++waited < PACE[Math.min(Math.floor(frames / FRAMES_A_SECOND), PACE.length - 1)]) return;
+      waited = 0;
+      if (!this.step(direction)) this.release();
+    };
+    const unfollow = followFinger(stage, touchPointID, () => this.release());
+    Clock.getInstance().addFrame(repeat);
+    this.letGo = () => {
+      unfollow();
+      Clock.getInstance().removeFrame(repeat);
+    };
+  }
+
+  /** False at a limit, of which the player is told. */
+  private step(direction: number): boolean {
+    const wanted = this.soldierCount + direction;
+    const isScarce = wanted > this.campCap;
+    this.choose(wanted);
+    if (isScarce)
+      this.appDispatcher(EventName.OPEN_CAMP_RECRUIT_SOLDIERS_TIP, { buildId: BARRACKS_OF_ARM[this.armType] });
+    else if (direction > 0 && wanted > this.maximum) Message.show(LanguageUtil.getLanguage(TEXT_FULL));
+    return this.soldierCount === wanted;
+  }
+
+  private grab({ touchPointID, stageX }: EngineTouchEvent): void {
+    const { stage, soldierCount } = this;
+    this.release();
+    if (!stage) return;
+    const drag = (touch: EngineTouchEvent) => {
+      const wanted = soldierCount + Math.round(((touch.stageX - stageX) * this.maximum) / this.track.width);
+      if (wanted > this.campCap) this.release();
+      this.choose(wanted);
+    };
+    this.letGo = followFinger(stage, touchPointID, () => this.release(), drag);
+  }
+
+  private release(): void {
+    this.letGo?.();
+    this.letGo = null;
+  }
+
+  private choose(wanted: number): void {
+    this.soldierCount = Math.max(0, Math.min(wanted, this.campCap, this.maximum));
+    this.refreshCount();
+    this.appDispatcher(EventName.DISTRIBUTE_SOLDIER_UPDATE);
+    this.appDispatcher(EventName.AUTO_ADD_HERO_HP_DISABLE);
+  }
+
+  private refreshCount(): void {
+    const { soldierCount, maximum, track } = this;
+    this.gTxtCount.text = `${soldierCount}/${maximum}`;
+    this.bar.setValue(soldierCount, maximum);
+    const along = maximum ? Math.floor(track.width * Math.min(1, soldierCount / maximum)) : 0;
+    this.gKnob.x = track.x + along - this.gKnob.width / 2;
+  }
+}

@@ -1,0 +1,305 @@
+import { QueueType } from '#city/queue/QueueType';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { MainCityMapId } from '#core/const/MainCityMapId';
+import { MapType } from '#core/const/MapType';
+import { NoAlertType } from '#core/const/NoAlertType';
+import { TimeUtil } from '#core/date/TimeUtil';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { type Attempt, attemptFreely } from '#core/wire/Attempt';
+import type { Group } from '#engine/layout/Group';
+import { ArmyPanel } from '#hero/army/ArmyPanel';
+import type { EmbattleTabBtn } from '#hero/info/EmbattleTabBtn';
+import { BagManager } from '#items/bag/BagManager';
+import { checkCityWallDefengHasOpen } from '#maincity/city/checkCityWallDefengHasOpen';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { AlertII } from '#ui/alert/AlertII';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
+import { countDown, stopCountDown } from '#ui/text/countDown';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { TapGuard } from '#ui/widget/TapGuard';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { MapBattleTeamItemType, WALL_ARMY } from '../army/armyRules';
+import type { MapEmbattleVo } from '../army/MapEmbattleVo';
+import { WarfareManager } from '../army/WarfareManager';
+import { CityWarManager } from '../cityWar/CityWarManager';
+import { MapConst } from '../tile/MapConst';
+import { coordinates, describeTarget, talentAt, tipsAt } from './armyTexts';
+import { MapEmbattleDistributeSoldierView, MapEmbattleItemView } from './armyViews';
+import { Expedition } from './Expedition';
+import { mapArmies } from './mapArmies';
+
+const { getLanguage } = LanguageUtil;
+const TEXT_SWITCH_LOCKED = 13010;
+const TEXT_SWITCH_AWAY = 45017;
+const TEXT_TOO_FAST = 59040;
+const TEXT_SWITCHED = 45016;
+const TEXT_RECALL = 59031;
+const TEXT_RECALL_FROM_CITY = 994023;
+const TEXT_RECALL_HELP = 32224;
+const SWITCH_LEVEL = 153;
+const SWITCH_PAUSE = 1000;
+/** By how much the word on the expedition's button makes room for the cost. */
+const COST_ROOM = -28;
+
+const writeTime = (seconds: number) => TimeUtil.getTimeStrBySeconds5(seconds, true);
+const isMarching = (army: MapEmbattleVo) =>
+  army.isMarching || army.isCoDefenseGo || army.isCoDefensingBack || army.isSeizeGo;
+const isStationed = (army: MapEmbattleVo) =>
+  army.isCollecting ||
+  army.isDefending ||
+  army.isCoDefenseDone ||
+  army.isCountryWar ||
+  army.isRoyalBattle ||
+  army.isCityWarDone ||
+  army.isFieldBossWar;
+
+/** The armies of the world map. Opened with a target it sends one out; without, they are edited and watched. */
+export class MapEmbattlePanel extends ArmyPanel {
+  gTargetRow: Group;
+  gTxtTarget: Label;
+  gTxtTips: Label;
+  gTxtTimeCaption: Label;
+  gTxtTime: Label;
+  gTxtDefence: Label;
+  gBtnSwitch: SimpleButton;
+  gBtnBack: SimpleButton;
+  gBtnSpeed: SimpleButton;
+  gGroupCost: Group;
+  gImgCost: Image;
+  gTxtCost: Label;
+  private expedition: Expedition | null = null;
+  /** The answer for which the expedition waits. */
+  private step: Attempt<unknown> | null = null;
+  /** The swap with the wall's army, while it is on its way. */
+  private swap: Attempt<unknown> | null = null;
+  private hasLeft = false;
+  /** In seconds, as the server has last said it. */
+  private marchTime = 0;
+  private readonly swapGuard = new TapGuard(SWITCH_PAUSE);
+
+  constructor() {
+    super(mapArmies, MapEmbattleItemView, new MapEmbattleDistributeSoldierView(), 'skins.mapEmbattlePanel');
+    this.gSideButtons.addChild(this.gBtnSwitch);
+    this.gFootRow.addChild(this.gBtnBack);
+    this.gFootRow.addChild(this.gBtnSpeed);
+    this.gBtnExpedition.addChildInBtn(this.gGroupCost);
+    this.onTap(this.gBtnSwitch, this.onTouchSwitchHandler);
+    this.onTap(this.gBtnBack, this.onTouchBackHandler);
+    this.onTap(this.gBtnSpeed, this.onTouchSpeedHandler);
+    this.onTap(this.gBtnExpedition, this.onTouchExpeditionHandler);
+  }
+
+  override showPanel(embattleId?: number, type: number = MapBattleTeamItemType.FIGHT): void {
+    const armies = WarfareManager.getInstance();
+    const wars = CityWarManager.getInstance();
+    const target = armies.targetMapVo ?? this.expedition?.target;
+    this.step?.giveUp();
+    this.expedition = target ? new Expedition(target, type, wars.sendCityWarParam) : null;
+    this.hasLeft = false;
+    this.marchTime = 0;
+    armies.targetMapVo = null;
+    wars.sendCityWarParam = null;
+    super.showPanel(embattleId);
+    this.refreshExpeditionTips();
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    const armies = WarfareManager.getInstance();
+    this.listen(bus, EventName.MAP_SELECT_HERO_ITEM, this.onHeroItemSelectHandler);
+    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(bus, EventName.TARGET_QUEUE_TIME_UPDATE, ({ data }) => {
+      if (!this.mayMarch) return;
+      this.marchTime = data.time;
+      this.gTxtTime.text = writeTime(data.time);
+    });
+    this.listen(bus, EventName.TALENT_ATTR_BY_TYPE, ({ data }) => {
+      const target = this.expedition?.target;
+      if (target && data.type === talentAt(target)) this.gTxtTips.htmlText = tipsAt(target, data.data);
+    });
+    this.listen(armies, EventName.UPDATE_EMBATTLE_LIST, this.onUpdateEmbattleListHandler);
+    this.listen(armies, EventName.MAP_EMBATTLE_UPDATE, ({ data }) => this.onArmyUpdate(data.embattleId));
+    this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.POWER_UPDATE, this.updateCost);
+    this.listen(BagManager.getInstance(), BagManager.UPDATE, this.updateCost);
+    this.addGuide();
+  }
+
+  override deActive(): void {
+    this.step?.giveUp();
+    super.deActive();
+    this.expedition = null;
+    stopCountDown(this.gTxtTime);
+  }
+
+  protected override marches(armyId: number): boolean {
+    return !MapConst.isCityDefendTeam(armyId);
+  }
+
+  protected override mayShow(tab: EmbattleTabBtn): boolean {
+    return this.marches(tab.embattleId) ? super.mayShow(tab) : checkCityWallDefengHasOpen();
+  }
+
+  /** While two armies are being swapped, a save of what the places still show would undo it. */
+  protected override canHeroItemBeTouched(): boolean {
+    return !this.swap?.isWaiting && super.canHeroItemBeTouched();
+  }
+
+  /** An army that has just been sent out is saved already, and the server would refuse it now. */
+  protected override sendTeam(): void {
+    if (!this.hasLeft) super.sendTeam();
+  }
+
+  protected override showTeam(embattleId: number): void {
+    if (embattleId !== this.gEmbattleId) this.step?.giveUp();
+    super.showTeam(embattleId);
+  }
+
+  protected override touchItem({ place }: MapEmbattleItemView): void {
+    this.gOpenIndex = place - 1;
+    PopPanelManager.creatPanel('warMap.MapHeroSelectPanel')?.showPanel(this.gEmbattleId);
+  }
+
+  protected override updateArmyState(): void {
+    super.updateArmyState();
+    const { army } = this;
+    const isField = this.marches(this.gEmbattleId);
+    this.gBtnSwitch.visible = isField;
+    this.gTargetRow.visible = isField;
+    this.gTxtDefence.visible = !isField;
+    this.gBtnExpedition.visible = this.mayMarch;
+    this.gBtnSpeed.visible = isField && !!army && isMarching(army);
+    this.gBtnBack.visible = isField && !!army && isStationed(army);
+    this.gTxtTarget.text = describeTarget(army, this.expedition?.target ?? null);
+    this.updateTimeLabel();
+    this.updateCost();
+  }
+
+  private get army(): MapEmbattleVo | null {
+    return WarfareManager.getInstance().getEmbattleVoById(this.gEmbattleId);
+  }
+
+  private get mayMarch(): boolean {
+    return !!this.expedition && this.marches(this.gEmbattleId) && !mapArmies.isAway(this.gEmbattleId);
+  }
+
+  private updateTimeLabel(): void {
+    const { army, gTxtTime, expedition } = this;
+    const hasEnd = !!army && (isMarching(army) || army.isDefending || army.isCollecting);
+    stopCountDown(gTxtTime);
+    gTxtTime.visible = this.marches(this.gEmbattleId) && (hasEnd || !mapArmies.isAway(this.gEmbattleId));
+    this.gTxtTimeCaption.visible = gTxtTime.visible;
+    if (army && hasEnd) {
+      countDown(gTxtTime, army.isCollecting ? army.collectEndTime : (army.queueVo?.endTime ?? 0), writeTime);
+      return;
+    }
+    gTxtTime.text = writeTime(this.marchTime);
+    if (!expedition || !this.mayMarch) return;
+    const { posX: targetX, posY: targetY } = expedition.target;
+    this.appDispatcher(EventName.REQUEST_TARGET_QUEUE_TIME, { targetX, targetY });
+  }
+
+  private updateCost(): void {
+    const cost = this.expedition?.cost;
+    this.gGroupCost.visible = !!cost;
+    this.gBtnExpedition.setLabelXOffset(cost ? COST_ROOM : 0);
+    if (!cost) return;
+    this.gImgCost.source = cost.icon;
+    this.gTxtCost.text = cost.amount;
+    this.gTxtCost.textColor = cost.isAffordable ? ColorUtil.WHITE_NUM : ColorUtil.RED_NUM;
+  }
+
+  private refreshExpeditionTips(): void {
+    const target = this.expedition?.purpose === MapBattleTeamItemType.SEIZE ? null : this.expedition?.target;
+    const tips = target ? tipsAt(target, 0) : '';
+    this.gTxtTips.visible = !!tips;
+    this.gTxtTips.htmlText = tips;
+    if (target && talentAt(target)) this.appDispatcher(EventName.SEND_TALENT_ATTR_BY_TYPE, talentAt(target));
+  }
+
+  private onTouchExpeditionHandler(): void {
+    if (this.step?.isWaiting || this.swap?.isWaiting) return;
+    const topUp = attemptFreely(() => mapArmies.topsUp(this.gEmbattleId) && this.autoAddHp());
+    if (!topUp.isSent) this.saveSoldiersAndMarch();
+    else this.step = topUp.until(EventName.ADD_SOLDIER_TO_HERO_UPDATE).done(() => this.saveSoldiersAndMarch());
+  }
+
+  private saveSoldiersAndMarch(): void {
+    const share = attemptFreely(() => this.gShowDistributeSoldier && this.distribution.saveDistributeSoldier());
+    const check = () =>
+      this.expedition?.checkExpedition(this.gEmbattleId, this.shortHeroes.length > 0, () => this.march());
+    if (!share.isSent) check();
+    else this.step = share.until(EventName.DISTRIBUTE_SOLDIER_TO_HERO_UPDATE).done(check);
+  }
+
+  private march(): void {
+    const { expedition, gEmbattleId: armyId } = this;
+    if (!expedition) return;
+    this.step = attemptFreely(() => this.updatePlaceSendCMD())
+      .until(WarfareManager.getInstance(), EventName.MAP_EMBATTLE_UPDATE, ({ data }) => data.embattleId === armyId)
+      .done(() => {
+        // Help for an ally may be refused; its windows close when the server has agreed.
+        this.hasLeft = expedition.purpose !== MapBattleTeamItemType.CO_DEFENSE;
+        if (this.hasLeft) PopPanelManager.closeAll();
+        expedition.sendExpeditionMsg(armyId);
+      });
+  }
+
+  private onTouchSwitchHandler(): void {
+    const armyId = this.gEmbattleId;
+    const level = MainCityManager.getInstance().getBuildLvById(MainCityMapId.MAINCITY)?.level ?? 0;
+    const needed = SysParamManager.getInstance().getSysParameter(SWITCH_LEVEL) ?? 0;
+    if (!level || level < needed) Message.show(getLanguage(TEXT_SWITCH_LOCKED));
+    else if (mapArmies.isAway(armyId)) Message.show(getLanguage(TEXT_SWITCH_AWAY));
+    else if (!this.swapGuard.pass()) Message.show(getLanguage(TEXT_TOO_FAST));
+    else {
+      const pair = { embattleId1: armyId, embattleId2: WALL_ARMY };
+      this.swap = attemptFreely(() => this.appDispatcher(EventName.MAP_DEPLOY_SWITCH, pair))
+        .until(WarfareManager.getInstance(), EventName.MAP_EMBATTLE_UPDATE, ({ data }) => data.embattleId === armyId)
+        .done(() => {
+          Message.show(getLanguage(TEXT_SWITCHED));
+          if (!this.isPop) return;
+          this.showTeam(this.gEmbattleId);
+          this.topUpIfWanted();
+        });
+    }
+  }
+
+  private onTouchBackHandler(): void {
+    const { army, gEmbattleId: armyId } = this;
+    if (!army) return;
+    const place = HtmlUtil.color(coordinates(army.targetX, army.targetY), ColorUtil.GREEN_STR);
+    if (army.isCoDefenseGo || army.isCoDefenseDone) {
+      const recall = () => this.appDispatcher(EventName.CO_DEFENSE_RETURN, armyId);
+      AlertII.ask(getLanguage(TEXT_RECALL_HELP, place), recall, null, NoAlertType.MAP_CO_DEFENSE_RETURN);
+      return;
+    }
+    const question =
+      army.type === MapType.CITY_RES
+        ? getLanguage(TEXT_RECALL_FROM_CITY, place)
+        : `${getLanguage(TEXT_RECALL)}${place}？`;
+    AlertII.ask(question, () => this.appDispatcher(EventName.REPATRIATE_TEAM, armyId), null, NoAlertType.MAP_POINT_DEL);
+  }
+
+  private onTouchSpeedHandler(): void {
+    const queueId = this.army?.queueId;
+    if (queueId) this.appDispatcher(EventName.OPEN_SPEED_UP_PANEL, { queueId, speedUpType: QueueType.MARCH });
+  }
+
+  private addGuide(): void {
+    const attack = 'WARFARE_ATTACK_MONSTER';
+    const oneKey = () => this.onOneKeyTouchHandler();
+    this.pointAt(this.gBtnOneKey, [[attack, 6]], oneKey);
+    this.pointAt(this.gBtnAddHp, [[attack, 7]], () => this.onAddHpHandler());
+    this.pointAt(this.gBtnExpedition, [[attack, 8]], () => this.onTouchExpeditionHandler());
+    this.pointAt(this.gBtnOneKey, [['WALL_DEFECNCE', 5]], oneKey);
+  }
+}

@@ -1,0 +1,70 @@
+import { SceneManager } from '#core/app/SceneManager';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { MapType } from '#core/const/MapType';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { MapEmbattleVo } from '../army/MapEmbattleVo';
+import { WarfareMapManager } from '../store/WarfareMapManager';
+import { MapConst } from '../tile/MapConst';
+import type { MapVo } from '../tile/MapVo';
+
+const { getLanguage } = LanguageUtil;
+const TEXT_LEVEL = 65707;
+const TEXT_NO_TARGET = 64208;
+const TEXT_HOMEWARD = 994017;
+const TEXT_HELPS = 994018;
+const TEXT_BOSS_LOSSES = 994258;
+const TEXT_ROYAL_BONUS = 56109;
+const TEXT_NATION_BONUS = 56107;
+const BOSS_LOSSES = 313;
+/** The parameters of each war's bonus. */
+const ROYAL = { talent: 1314, usual: 418, merged: 953 };
+const NATION = { talent: 1313, usual: 417, merged: 952 };
+const NEWCOMERS_NATION_BUFF = 2;
+
+const parameter = (id: number) => SysParamManager.getInstance().getSysParameter(id) ?? 0;
+
+export const coordinates = (x: number, y: number): string => `(${x},${y})`;
+
+function nameOfTile(type: number, tileLevel: number, owner: string, cityName: string): string {
+  if (type === MapType.CITY_RES || type === MapType.ROYAL_RES) return cityName;
+  const map = WarfareMapManager.getInstance();
+  let level = tileLevel;
+  if (type === MapType.MONSTER) level = map.realManorMaxLvl(tileLevel);
+  else if (MapConst.isFieldBoss(type)) level = map.getMingZhenRealLvl(tileLevel);
+  if (type === MapType.TREASURE_BOX) return MapConst.getTreasureBoxNameByLv(level);
+  return level + getLanguage(TEXT_LEVEL) + (type === MapType.PLAYER ? owner : MapConst.getMapTypeName(type));
+}
+
+function errandOf(army: MapEmbattleVo): string {
+  if (army.isReturn || army.isCoDefensingBack) return getLanguage(TEXT_HOMEWARD);
+  if (army.isCoDefenseGo || army.isCoDefenseDone) return getLanguage(TEXT_HELPS, army.userName);
+  const isStationed = army.isCountryWar || army.isRoyalBattle || army.isCityWarDone || army.isDefending;
+  return (isStationed && army.targetName) || nameOfTile(army.type, army.targetLv, army.userName, army.targetName);
+}
+
+/** Where an army is bound, or would be sent. Plain text: it may hold a player's name. */
+export function describeTarget(army: MapEmbattleVo | null, target: MapVo | null): string {
+  if (army && !army.isLeisure) return errandOf(army) + coordinates(army.targetX, army.targetY);
+  if (!target) return getLanguage(TEXT_NO_TARGET);
+  return nameOfTile(target.type, target.level, target.userName, target.mapName) + coordinates(target.posX, target.posY);
+}
+
+/** The talent that adds to the bonus at this target; 0 for none. */
+export function talentAt({ isRoyalBattleType, isCountryWarType }: MapVo): number {
+  return isRoyalBattleType || isCountryWarType ? parameter((isRoyalBattleType ? ROYAL : NATION).talent) : 0;
+}
+
+/** What is special about a fight there, as markup; empty for most targets. */
+export function tipsAt(target: MapVo, talentBonus: number): string {
+  if (target.isFamousBossType) {
+    return getLanguage(TEXT_BOSS_LOSSES, HtmlUtil.color(`${parameter(BOSS_LOSSES) / 100}%`, '#00FF00'));
+  }
+  const baseOf = (war: typeof ROYAL) => parameter(GameManager.getInstance().isMergeServer ? war.merged : war.usual);
+  if (target.isRoyalBattleType) return getLanguage(TEXT_ROYAL_BONUS, (baseOf(ROYAL) + talentBonus) / 100);
+  if (!target.isCountryWarType) return '';
+  const scenes = SceneManager.getInstance();
+  const buff = scenes.leftBuffTime > 0 ? scenes.getNewcomerBuffVo(NEWCOMERS_NATION_BUFF) : null;
+  return getLanguage(TEXT_NATION_BONUS, ((buff?.value ?? baseOf(NATION)) + talentBonus) / 100);
+}

@@ -1,0 +1,59 @@
+import { TroopsType } from '#city/camp/messages';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { ArmySource } from '#hero/army/ArmySource';
+import { EmbattleType } from '#hero/team/questions';
+import { RoleManager } from '#player/role/RoleManager';
+import { FIELD_ARMIES, WALL_ARMY } from '../army/armyRules';
+import { WarfareController } from '../army/WarfareController';
+import { WarfareManager } from '../army/WarfareManager';
+import { MapConst } from '../tile/MapConst';
+
+const armies = () => WarfareManager.getInstance();
+
+/** The four armies of the field and that of the wall, as the shared army window needs them. */
+export const mapArmies: ArmySource = {
+  armyIds: [...FIELD_ARMIES, WALL_ARMY],
+  embattleType: EmbattleType.WORLD_MAP,
+  troopsType: TroopsType.WORLD,
+  get freeSoldiers() {
+    return armies();
+  },
+
+  teamOf(armyId) {
+    const army = armies().getEmbattleVoById(armyId);
+    return (
+      army && {
+        heroList: army.heroList,
+        get godWeaponId() {
+          return army.godWeaponId;
+        },
+        set godWeaponId(id) {
+          army.godWeaponId = id;
+        },
+        get petList() {
+          return army.petPosList;
+        },
+        set petList(pets) {
+          army.petPosList = pets;
+        },
+      }
+    );
+  },
+  isAway: (armyId) => armies().getEmbattleVoById(armyId)?.isLeisure === false,
+  bestHeroesFor: (armyId) => armies().getEmbattleAllHeroList(armyId),
+  save: (embattleId, heroIds, { godWeaponId, petList }) =>
+    GameDispatcher.send(EventName.SEND_MAP_EMBATTLE, { embattleId, heroIds, godWeaponId, petlist: petList }),
+  saveSoldiers: (list) => GameDispatcher.send(EventName.REQUEST_SAVE_SOLDIER_DISTRIBUTE, { list }),
+
+  topsUp: (armyId) =>
+    MapConst.isCityDefendTeam(armyId)
+      ? RoleManager.selfPlayerVo.cityWallIsAutoSup
+      : WarfareController.getInstance().mapEmbattleAutoAddSoldier,
+  setTopsUp(armyId, isOn) {
+    if (MapConst.isCityDefendTeam(armyId)) {
+      RoleManager.selfPlayerVo.cityWallIsAutoSup = isOn;
+      GameDispatcher.send(EventName.CITY_WALL_AUTO_SUP_CHANGE, isOn);
+    } else WarfareController.getInstance().mapEmbattleAutoAddSoldier = isOn;
+  },
+};
