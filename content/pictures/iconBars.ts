@@ -123,7 +123,7 @@ function medallion(g: Pen, x: number, y: number, r: number, tone: Tone): void {
   g.stroke();
 }
 
-function thingAt(g: Pen, thing: p.Pictogram, x: number, y: number, size: number): void {
+export function thingAt(g: Pen, thing: p.Pictogram, x: number, y: number, size: number): void {
   g.save();
   g.translate(x - size / 2, y - size / 2);
   hundred(thing)(g, size, size);

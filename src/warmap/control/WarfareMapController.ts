@@ -121,6 +121,8 @@ export class WarfareMapController extends Controller {
     // What was found is sorted by its distance from the city.
     player().addEventListener(SelfPlayerVo.MAP_CENTER_POINT_CHANG, this.store.clearPointResPositionArray, this.store);
     this.askTiles();
+    // The star in a tile's menu goes by them.
+    this.socket.request(wire.C_BOOKMARK_LIST);
   }
 
   override clear(): void {

@@ -14,6 +14,8 @@ declare module '#core/bus/EventName' {
     OPEN_CITY_WAR_SELECT_VIEW: MapVo;
     /** The wars that are coming to this city. @awaits war between players */
     OPEN_CITY_WAR_COUNT_DOWN_VIEW: MapVo;
+    /** @awaits war between players */
+    OPEN_LEVY_PANEL: { posX: number; posY: number };
     /** @awaits nation */
     OPEN_CITY_DETAIL_PANEL: { vo: MapCheckVo; hideControl?: boolean };
     /** An officer calls his nation to his city. @awaits nation */

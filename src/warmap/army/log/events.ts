@@ -16,7 +16,7 @@ declare module '#core/bus/EventName' {
 
     /** @awaits mail */
     CLOSE_MAIL_PANEL: undefined;
-    /** The passing notice of who has scouted whom. @awaits war between players */
+    /** The passing notice of who has scouted whom. */
     SHOW_INVESTIGATE_LOG_TIPS: InvestigateMsgVo;
     /** By the report's id. @awaits war between players */
     OPEN_INVESTIGATE_DETAILS_PANEL: number;

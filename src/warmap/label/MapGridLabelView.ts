@@ -1,0 +1,190 @@
+import { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { Container } from '#engine/display/Container';
+import type { Rectangle } from '#engine/display/Rectangle';
+import { escapeMarkup } from '#engine/text/markup';
+import { Label } from '#ui/text/Label';
+import type { TileLabel } from '../scene/sceneParts';
+import { WarfareMapManager } from '../store/WarfareMapManager';
+import { MapConst } from '../tile/MapConst';
+import { MapVo } from '../tile/MapVo';
+import { MARKS, type Mark } from './marks';
+import { tileQuestions } from './questions';
+import { bossLevels, famousBossName, shownLevel } from './tileNames';
+
+const TEXT_LEVELS = 30125;
+const PALE_YELLOW = 0xfff3c0;
+const TOO_STRONG = 0xff6a55;
+const MIDDLE = MapConst.GRID_WIDTH / 2;
+const ROW = { y: 76, height: 30 };
+/** The round end of the plain plate, on which the level stands. */
+const LEVEL_WIDTH = 34;
+const PLAIN_GRID = { x: 34, y: 15, width: 1, height: 1 };
+const STRIP_GRID = { x: 35, y: 15, width: 3, height: 1 };
+const PICTURE_PLATE = { x: 8.2, y: 53, scale: 0.9 };
+/** The flag of a royal city that no nation holds. */
+const ROYAL_CAMP = 4;
+
+/** What is written and shown over a tile. A screenful passes through the pool with every drag, so most are two parts. */
+export class MapGridLabelView extends Container implements TileLabel {
+  private gMapVo: MapVo | null = null;
+  private readonly gNameBg = this.addChild(new Image());
+  private readonly gLvTxt = this.addChild(makeText(17));
+  private gNameTxt: Label | null = null;
+  private gCityFlag: Image | null = null;
+  /** By their places in `MARKS`. */
+  private readonly marks: (Mark | null)[] = MARKS.map(() => null);
+
+  constructor() {
+    super();
+    this.gLvTxt.width = 31;
+    this.gNameBg.touchEnabled = false;
+  }
+
+  setTile(tile: MapVo): void {
+    if (tile !== this.gMapVo) {
+      this.clearGrid(false);
+      this.gMapVo = tile;
+      tile.addEventListener(MapVo.MAP_VO_UPDATE, this.updateGridView, this);
+    }
+    this.updateGridView();
+  }
+
+  updateGridView(): void {
+    const tile = this.gMapVo;
+    if (!tile) return;
+    // It keeps its tile, on which something may stand again before the scene takes the label back.
+    this.visible = !tile.isSpaceType && !tile.isOutskirtsType;
+    if (this.visible) {
+      this.showPlate(tile);
+      this.refreshCampFlag(tile);
+    }
+    this.refreshMarks();
+  }
+
+  refreshMarks(): void {
+    const { gMapVo: tile, marks } = this;
+    for (let i = 0; i < marks.length; i++) {
+      if (tile && this.visible && MARKS[i].isDue(tile)) {
+        marks[i] ??= MARKS[i].make(this, tile);
+        marks[i]?.update?.();
+      } else {
+        marks[i]?.remove();
+        marks[i] = null;
+      }
+    }
+  }
+
+  clearGrid(takeOff = true): void {
+    if (takeOff) this.removeFromParent();
+    if (!this.gMapVo) return;
+    this.gMapVo.removeEventListener(MapVo.MAP_VO_UPDATE, this.updateGridView, this);
+    this.gMapVo = null;
+    this.refreshMarks();
+  }
+
+  private showPlate(tile: MapVo): void {
+    const isNameless = tile.isUnionFortType || tile.isPointResourceType || tile.isMonsterType;
+    if (tile.isSpecialResourceType) this.showStrip(tile.specialResourceVo?.name ?? '');
+    else if (tile.isFieldBossType) this.showStrip(LanguageUtil.getLanguage(TEXT_LEVELS, bossLevels(tile)));
+    else if (tile.isTreasureBoxType) this.showStrip(MapConst.getTreasureBoxNameByLv(tile.level));
+    else if (tile.isFamousBossType) this.showStrip(famousBossName(tile));
+    else if (isNameless && !tile.userName) this.showLevelOnly(tile);
+    else this.showLevelAndName(tile);
+  }
+
+  private showLevelOnly(tile: MapVo): void {
+    const store = WarfareMapManager.getInstance();
+    const level = tile.isMonsterType ? store.realManorMaxLvl(tile.level) : shownLevel(tile);
+    // Monsters are beaten level by level.
+    const isTooStrong = tile.isMonsterType && level > store.monsterMaxLv + 1;
+    this.putPlate('warMap_json.warMap_lvBg_png', null, 30);
+    this.putLevel(level, this.gNameBg.x, isTooStrong ? TOO_STRONG : PALE_YELLOW);
+    if (this.gNameTxt) this.gNameTxt.visible = false;
+  }
+
+  private showLevelAndName(tile: MapVo): void {
+    const { gNameBg } = this;
+    const name = this.putName(nameOf(tile));
+    const picture = tile.mainCityPlate > 1 ? tileQuestions.plateImageOf(tile.mainCityPlate) : null;
+    if (picture === null) {
+      this.putPlate('warMap_json.warMap_nameBg_png', PLAIN_GRID, LEVEL_WIDTH + name.textWidth + 14);
+      this.putLevel(shownLevel(tile), gNameBg.x);
+      name.x = gNameBg.x + LEVEL_WIDTH;
+      return;
+    }
+    gNameBg.loadByURL(UrlManager.getMainCityPlateUrl(picture));
+    gNameBg.scale9Grid = null;
+    gNameBg.width = Number.NaN;
+    gNameBg.scale.set(PICTURE_PLATE.scale);
+    gNameBg.position.set(PICTURE_PLATE.x, PICTURE_PLATE.y);
+    this.putLevel(shownLevel(tile), PICTURE_PLATE.x + 22);
+    name.x = PICTURE_PLATE.x + 55 + Math.max(0, (100 - name.textWidth) / 2);
+  }
+
+  /** A name without a level. */
+  private showStrip(markup: string): void {
+    const name = this.putName(markup);
+    this.putPlate('skin_bg_json.skin_bg_63_png', STRIP_GRID, name.textWidth + 64);
+    name.x = MIDDLE - name.textWidth / 2;
+    this.gLvTxt.visible = false;
+  }
+
+  private putPlate(source: string, grid: Rectangle | null, width: number): void {
+    const { gNameBg } = this;
+    if (gNameBg.source !== source) {
+      gNameBg.source = source;
+      gNameBg.scale9Grid = grid;
+      gNameBg.scale.set(1);
+    }
+    gNameBg.width = width;
+    gNameBg.position.set(MIDDLE - width / 2, ROW.y);
+  }
+
+  private putLevel(level: number, x: number, colour = PALE_YELLOW): void {
+    const { gLvTxt } = this;
+    gLvTxt.text = String(level);
+    gLvTxt.textColor = colour;
+    gLvTxt.size = level > 99 ? 14 : 17;
+    gLvTxt.x = x;
+    gLvTxt.visible = true;
+  }
+
+  private putName(markup: string): Label {
+    this.gNameTxt ??= this.addChildAt(makeText(18), this.getChildIndex(this.gLvTxt) + 1);
+    this.gNameTxt.htmlText = markup;
+    this.gNameTxt.visible = true;
+    return this.gNameTxt;
+  }
+
+  private refreshCampFlag(tile: MapVo): void {
+    const hasFlag = tile.isCityWarType || tile.isCountryWarType || tile.isRoyalBattleType || tile.isVillageType;
+    if (this.gCityFlag) this.gCityFlag.visible = hasFlag;
+    if (!hasFlag) return;
+    const camp = tile.camp || (tile.isRoyalBattleType ? ROYAL_CAMP : 0);
+    const isMerged = GameManager.getInstance().isMergeServer && camp !== ROYAL_CAMP;
+    this.gCityFlag ??= this.addChildAt(Object.assign(new Image(), { x: 20, y: -30, touchEnabled: false }), 0);
+    this.gCityFlag.source = isMerged
+      ? `warMap_json.warMap_merge_cityFlag_${camp}_png`
+      : `warMap_json.warMap_cityFlag_${camp}_png`;
+  }
+}
+
+function makeText(size: number): Label {
+  return Object.assign(new Label(), ROW, {
+    size,
+    textColor: PALE_YELLOW,
+    textAlign: 'center',
+    verticalAlign: 'middle',
+  });
+}
+
+function nameOf(tile: MapVo): string {
+  if (tile.isCityWarType || tile.userName) {
+    return `${tile.unionName ? `[${escapeMarkup(tile.unionName)}]` : ''}${tile.userColorName}`;
+  }
+  const isCity = tile.isCountryWarType || tile.isRoyalBattleType;
+  return isCity ? escapeMarkup(tile.mapName) : MapConst.getMapTypeName(tile.type);
+}

@@ -1,0 +1,234 @@
+import { EventName } from '#core/bus/EventName';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { FrameTimer } from '#core/time/FrameTimer';
+import { Timer } from '#core/time/Timer';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { Clock } from '#engine/time/Clock';
+import { stopTweens, tween } from '#engine/time/tween';
+import { BuildWorkItem } from '#maincity/building/BuildWorkItem';
+import { MainCityTalkItem } from '#maincity/decor/MainCityTalkItem';
+import { Effect } from '#ui/effect/Effect';
+import { Label } from '#ui/text/Label';
+import { UIManager } from '#ui/widget/UIManager';
+import { WarfareManager } from '../army/WarfareManager';
+import { MapConst } from '../tile/MapConst';
+import type { MapVo } from '../tile/MapVo';
+import { ControlIcons } from './ControlIcons';
+import { tileQuestions } from './questions';
+
+const TEXT_TRUCE = 59070;
+const TEXT_OPENS_IN = 7405001;
+const TEXT_LEAVES_IN = 7405002;
+const EFFECT_TRUCE = 5026;
+const EFFECT_CLASH = 7405001;
+const EFFECT_FIRE = 7405002;
+const MIDDLE = MapConst.GRID_WIDTH / 2;
+const GREEN = 0x4dff4d;
+const AMBER = 0xffd966;
+/** A famous boss speaks during the first sixth of so many milliseconds. */
+export const MAP_BOSS_TALK_TIME = 24_000;
+
+export interface MarkedLabel extends DisplayObject {
+  refreshMarks(): void;
+}
+
+export interface Mark {
+  /** Runs when the mark has been made, and with each change of the tile. */
+  update?(): void;
+  /** Leaves no timer or tween behind. */
+  remove(): void;
+}
+
+/** Something that few tiles have over them. It is made when it is due, so the many others don't pay for it. */
+export interface MarkKind {
+  isDue(tile: MapVo): boolean;
+  make(label: MarkedLabel, tile: MapVo): Mark;
+}
+
+const now = () => GameManager.getInstance().clientTime;
+
+/** Has the label look at its marks again when a moment of the server's clock has come. */
+function until(label: MarkedLabel, end: () => number, show?: (left: number) => void): Mark {
+  const update = () => show?.(Math.max(0, end() - now()));
+  const tick = () => {
+    update();
+    if (end() <= now()) label.refreshMarks();
+  };
+  Timer.add(1, 0, label, tick);
+  return { update, remove: () => Timer.remove(label, tick) };
+}
+
+function countdown(label: MarkedLabel, end: () => number, text: number, y: number, colour: number): Mark {
+  const field = label.addChild(Label.getLabel());
+  Object.assign(field, { x: -50, y, width: 300, size: 20, stroke: 2, textAlign: 'center', textColor: colour });
+  const clock = until(label, end, (left) => {
+    field.text = LanguageUtil.getLanguage(text, TimeUtil.getTimeStrBySeconds(Math.floor(left)));
+  });
+  return together(clock, {
+    remove() {
+      field.removeFromParent();
+      field.dispose();
+    },
+  });
+}
+
+function effect(label: MarkedLabel, id: number, x: number, y: number): Mark {
+  const shown = Effect.createEffect(id);
+  shown.showEffect(x, y, label, 0);
+  return { remove: () => shown.reset() };
+}
+
+function together(...marks: Mark[]): Mark {
+  return {
+    update() {
+      for (const mark of marks) mark.update?.();
+    },
+    remove() {
+      for (const mark of marks) mark.remove();
+    },
+  };
+}
+
+function addTruce(label: MarkedLabel, tile: MapVo): Mark {
+  // The dome reaches over the neighbours, whose names are to stay in front of it.
+  label.parent?.setChildIndex(label, 0);
+  return together(
+    effect(label, EFFECT_TRUCE, MIDDLE, 95),
+    until(label, () => tile.truceTime),
+  );
+}
+
+function addCollectProgress(label: MarkedLabel, { specialResourceVo: resource }: MapVo): Mark {
+  const bar = BuildWorkItem.getItem();
+  bar.setTime(-1, 0, resource?.startTime ?? 0, resource?.endTime ?? 0, 'mapItem_gain_png');
+  bar.touchEnabled = false;
+  bar.position.set(MIDDLE - 80, -20);
+  label.addChildAt(bar, 1);
+  bar.addEventListener(BuildWorkItem.COUNT_DOWN_END, label.refreshMarks, label);
+  return {
+    remove() {
+      bar.removeEventListener(BuildWorkItem.COUNT_DOWN_END, label.refreshMarks, label);
+      // The city's buildings take their bars from the same pool.
+      bar.touchEnabled = true;
+      bar.reset();
+    },
+  };
+}
+
+function createCollectFinishedEffect(label: MarkedLabel): Mark {
+  const mark = label.addChild(new Image('warMap_json.warMap_finish_png'));
+  mark.pivot.set(42, 84);
+  mark.position.set(MIDDLE, 24);
+  tween(mark, { loop: true }).to({ scaleX: 0.9, scaleY: 0.9 }, 500).to({ scaleX: 1, scaleY: 1 }, 500);
+  return {
+    remove() {
+      stopTweens(mark);
+      mark.removeFromParent();
+    },
+  };
+}
+
+function addFamousBossTalkItem(label: MarkedLabel, { bossId }: MapVo): Mark {
+  // Not from the city's pool, which counts how many talk in its streets.
+  const bubble = label.addChild(new MainCityTalkItem());
+  const clock = Clock.getInstance();
+  let last = clock.now;
+  const speak = () => {
+    const lines = tileQuestions.talkOf(bossId);
+    bubble.initContent(lines[Math.floor(Math.random() * lines.length)], MAP_BOSS_TALK_TIME);
+    bubble.position.set(MIDDLE + 40, 50 - bubble.height);
+  };
+  FrameTimer.add(1, 0, bubble, () => {
+    if (bubble.showTime > 0) bubble.updateGap(clock.now - last);
+    else speak();
+    bubble.visible = bubble.showTime > (MAP_BOSS_TALK_TIME * 5) / 6;
+    last = clock.now;
+  });
+  speak();
+  return {
+    remove() {
+      FrameTimer.remove(bubble);
+      bubble.removeFromParent();
+    },
+  };
+}
+
+function addHitPoints(label: MarkedLabel, tile: MapVo): Mark {
+  const groove = Object.assign(new Image('warMap_json.warMap_barBg_png'), { width: 120, height: 14 });
+  const bar = label.addChild(UIManager.createProgressBar(UIManager.createProgressAsset(2), groove));
+  bar.position.set(MIDDLE - 60, 62);
+  bar.touchEnabled = bar.touchChildren = false;
+  return { update: () => bar.setValue(tile.leftHp, tile.totalHp), remove: () => bar.removeFromParent() };
+}
+
+function addCountryWarFightTime(label: MarkedLabel, tile: MapVo): Mark {
+  const badge = tileQuestions.makeFightTime();
+  const update = () => {
+    if (!badge) return;
+    label.addChild(badge).setData(tile);
+    badge.position.set(MIDDLE - badge.width / 2, 76 - badge.height);
+  };
+  return together(
+    effect(label, EFFECT_CLASH, MIDDLE, -10),
+    effect(label, EFFECT_FIRE, MIDDLE - 70, 20),
+    effect(label, EFFECT_FIRE, MIDDLE + 70, 30),
+    until(label, () => tile.countryWarFightEndTime),
+    { update, remove: () => badge?.removeFromParent() },
+  );
+}
+
+function addNotOpen(label: MarkedLabel, tile: MapVo): Mark {
+  const lock = label.addChild(new Image('warMap_json.warMap_cityLock_png'));
+  lock.position.set(MIDDLE - 24, -10);
+  return together(
+    countdown(label, () => tile.countryWarOpenTime, TEXT_OPENS_IN, 52, AMBER),
+    { remove: () => lock.removeFromParent() },
+  );
+}
+
+function addControlIcons(label: MarkedLabel, tile: MapVo): Mark {
+  const icons = new ControlIcons(tile);
+  icons.position.set(MIDDLE, 20);
+  return {
+    update: () => label.addChild(icons).refresh(),
+    remove() {
+      icons.clear();
+      icons.removeFromParent();
+    },
+  };
+}
+
+/** A city's levy changes without its tile. */
+function followLevies(label: MarkedLabel): Mark {
+  const armies = WarfareManager.getInstance();
+  armies.addEventListener(EventName.MAP_LEVY_LIST_UPDATE, label.refreshMarks, label);
+  return { remove: () => armies.removeEventListener(EventName.MAP_LEVY_LIST_UPDATE, label.refreshMarks, label) };
+}
+
+/** From the lowest to the topmost. */
+export const MARKS: readonly MarkKind[] = [
+  { isDue: (tile) => tile.isInTruce, make: addTruce },
+  {
+    isDue: (tile) =>
+      tile.isInTruce && ((tile.isCityWarType && tile.isMine) || tile.isCountryWarType || tile.isRoyalBattleType),
+    make: (label, tile) => countdown(label, () => tile.truceTime, TEXT_TRUCE, -90, GREEN),
+  },
+  { isDue: (tile) => tile.specialResourceVo?.isCollectingState ?? false, make: addCollectProgress },
+  { isDue: (tile) => tile.specialResourceVo?.isReceiveState ?? false, make: createCollectFinishedEffect },
+  { isDue: (tile) => tile.isCountryWarType, make: followLevies },
+  { isDue: (tile) => tile.isCountryWarType && tile.isDuringcountryWarFightTime, make: addCountryWarFightTime },
+  { isDue: (tile) => tile.isCountryWarType && tile.countryWarOpenLeftTime > 0, make: addNotOpen },
+  { isDue: (tile) => (tile.isFieldBossType || tile.isFamousBossType) && tile.totalHp > 0, make: addHitPoints },
+  {
+    isDue: (tile) => (tile.isFieldBossType || tile.isTreasureBoxType) && tile.liveTime > now(),
+    make: (label, tile) => countdown(label, () => tile.liveTime, TEXT_LEAVES_IN, 106, AMBER),
+  },
+  {
+    isDue: (tile) => tile.isFamousBossType && tileQuestions.talkOf(tile.bossId).length > 0,
+    make: addFamousBossTalkItem,
+  },
+  { isDue: ControlIcons.areDue, make: addControlIcons },
+];

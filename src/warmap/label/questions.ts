@@ -1,0 +1,20 @@
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { MapVo } from '../tile/MapVo';
+
+/** What labels and the tile menu would like to know of a tile. */
+export const tileQuestions = {
+  /** @awaits nation */
+  isThreeCampHasCapital: (): boolean => false,
+  /** The level of the city in the middle of the tile's area, as a capital. @awaits nation */
+  capitalLevelAt: (_x: number, _y: number): number | null => null,
+  /** @awaits nation */
+  getOfficeHasFreeTimes: (): boolean => false,
+  /** If not, the player is told. @awaits nation */
+  isLevelEngoughToJoinCountryWar: (): boolean => true,
+  /** The picture of a name plate, for `getMainCityPlateUrl`. @awaits name plates */
+  plateImageOf: (_plateId: number): number | string | null => null,
+  /** What a famous boss may say. @awaits bosses */
+  talkOf: (_bossId: number): readonly string[] => [],
+  /** The badge that counts a nation city's fight down. @awaits war between players */
+  makeFightTime: (): (DisplayObject & { setData(city: MapVo): void }) | null => null,
+};

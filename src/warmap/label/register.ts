@@ -1,0 +1,4 @@
+import { sceneParts } from '../scene/sceneParts';
+import { MapGridLabelView } from './MapGridLabelView';
+
+sceneParts.makeLabel = () => new MapGridLabelView();

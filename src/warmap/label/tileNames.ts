@@ -1,0 +1,29 @@
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { heroRows } from '#hero/config/heroRows';
+import { WarfareManager } from '../army/WarfareManager';
+import type { MapVo } from '../tile/MapVo';
+import { tileQuestions } from './questions';
+
+const TEXT_FAMOUS_BOSS = 994256;
+const LEVELS_A_BOSS = 10;
+
+/** A capital that nobody holds counts as one only once every nation has its own. */
+export function standsAsCapital({ posX, posY, camp }: MapVo): boolean {
+  if (GameManager.getInstance().isMergeServer || !WarfareManager.getInstance().isCapital(posX, posY)) return false;
+  return camp > 0 || tileQuestions.isThreeCampHasCapital();
+}
+
+/** A capital is built up by its nation, and shows that level in place of the tile's. */
+export function shownLevel(tile: MapVo): number {
+  return standsAsCapital(tile) ? (tileQuestions.capitalLevelAt(tile.posX, tile.posY) ?? 1) : tile.level;
+}
+
+/** "21-30": the players' levels that a field boss is meant for. */
+export function bossLevels({ level }: MapVo): string {
+  return `${LEVELS_A_BOSS * (level - 1) + 1}-${LEVELS_A_BOSS * level}`;
+}
+
+export function famousBossName({ bossId }: MapVo): string {
+  return LanguageUtil.getLanguage(TEXT_FAMOUS_BOSS, heroRows.table.get(bossId)?.name ?? '');
+}

@@ -1,0 +1,19 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { MapInvestigateResultView } from './MapInvestigateResultView';
+
+const NOTICE_Y = 260;
+
+/** Shows the scouts' notices, in whichever scene the player is. */
+export class MapNoticeController extends Controller {
+  override listNotification(): void {
+    this.addEventListener(EventName.SHOW_INVESTIGATE_LOG_TIPS, ({ data }) =>
+      MapInvestigateResultView.getInstance().show(data, LayerManager.topPopLayer, 0, NOTICE_Y),
+    );
+  }
+
+  override clear(): void {
+    MapInvestigateResultView.getInstance().removeFromParent();
+  }
+}
