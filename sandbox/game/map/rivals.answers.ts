@@ -1,7 +1,7 @@
 // The neighbours' armies, which ride out to a monster and home again, and leave it standing for the player.
 import { MapType } from '#core/const/MapType';
 import type { Game } from '../Game';
-import { onRivalAct } from '../rivals';
+import { letRivalAct, onRivalAct } from '../rivals';
 import { distanceOf, type Spot, type Tile } from './Tile';
 import { hideMarch, homeOf, isMine, playersCities, showMarch, tilesAround, WorldMap } from './tiles';
 
@@ -40,4 +40,7 @@ export default function rivalsMarches(game: Game): void {
       .find(({ queueId }) => !game.state(WorldMap).marches.has(queueId));
     if (idle) rideOut(game, idle.city, idle.queueId);
   });
+  game.onGm({ module: '地图', desc: '邻居出征', cmd: 'rival march', example: 'rival march' }, () =>
+    letRivalAct(game, 'march'),
+  );
 }
