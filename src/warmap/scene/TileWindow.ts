@@ -12,7 +12,7 @@ import { tilePicture } from './tilePicture';
 
 const { GRID_WIDTH, GRID_HEIGHT, TOTAL_ROW } = MapConst;
 /** How far picture and label reach from the middle of a tile, and those of a nation's city. */
-const REACH = { side: 120, up: 130, down: 70 };
+const REACH = { side: 140, up: 150, down: 70 };
 const CITY_REACH = { side: 330, up: 290, down: 200 };
 const TILES_A_FRAME = 12;
 

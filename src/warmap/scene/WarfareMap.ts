@@ -65,7 +65,7 @@ export class WarfareMap extends Container implements MapScene {
     this.touchEnabled = true;
     this.isRenderGroup = this.gMapEffectLayer.isRenderGroup = this.gMenuLayer.isRenderGroup = true;
     const { gGroundBlockLayer, gMapGridLayer, gMapUIGridLayer } = this.tiles;
-    const ground = [this.gGridBg, this.areaFrame, gGroundBlockLayer, gMapGridLayer, this.gMapGridEffectLayer];
+    const ground = [this.gGridBg, this.areaFrame, gGroundBlockLayer, this.gMapGridEffectLayer, gMapGridLayer];
     for (const layer of [...ground, gMapUIGridLayer, this.gMapEffLayer, this.gMapEffectLayer, this.gMenuLayer]) {
       this.addChild(layer);
     }

@@ -1,3 +1,4 @@
+import { MapType } from '#core/const/MapType';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapConst, type MapPoint } from '../tile/MapConst';
 import type { MapVo } from '../tile/MapVo';
@@ -6,6 +7,13 @@ export interface TilePicture {
   readonly source: string;
   /** The point that stands on the tile's middle. Null: it is centred, with its foot a little below. */
   readonly offset: MapPoint | null;
+}
+
+/** Bosses and forts have no frames of their own: they look like the strongest monster, and like a plain town. */
+function pictureOf(tile: MapVo): ReturnType<typeof MapConst.getTilePicture> {
+  if (tile.isFieldBossType || tile.isFamousBossType) return MapConst.getTilePicture(MapType.MONSTER, Infinity);
+  if (tile.isUnionFortType) return MapConst.getTilePicture(MapType.CITY_RES, 0, tile.camp);
+  return MapConst.getTilePicture(tile.type, tile.level, tile.camp, tile.mainCitySkin);
 }
 
 /** What stands on a tile, or grows there when it is empty; null for bare ground. */
@@ -17,7 +25,7 @@ export function tilePicture(x: number, y: number, tile: MapVo | null): TilePictu
     };
   }
   if (tile && !tile.isSpaceType) {
-    const picture = MapConst.getTilePicture(tile.type, tile.level, tile.camp, tile.mainCitySkin);
+    const picture = pictureOf(tile);
     return picture && { source: picture.source, offset: MapConst.getPointResOffset(picture.frame) };
   }
   const frame = WarfareMapManager.getInstance().getItemResName(x, y);
