@@ -2,12 +2,16 @@
 import type { Draw, Made } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT, TONES } from '../../brush/colours';
 import { clear, disc, fade, glow, hills, inkPaper, mirrored, notched } from '../../brush/shapes';
+import { sized, type Thing } from '../../city/kit/iso';
 import type { Pictures } from '../../features';
 import { button } from '../../pictures/buttons';
 import { currency, heap } from '../../pictures/items/things';
 import * as mark from '../../pictures/marks';
 import * as panel from '../../pictures/panels';
 import { all, box, line, type Paint, put, shape } from '../../pictures/pictograms';
+import { bandits } from '../mapWorld/art/bandits';
+import { farm, mine, village, wood } from '../mapWorld/art/places';
+import { standing } from '../mapWorld/art/stage';
 import { thing } from '../sweep/vista';
 
 const MEADOW = ['#24404a', '#6d8a80', '#d8c48c', '#6c7a40', '#33401f'];
@@ -44,6 +48,8 @@ const chosen: Draw = (g, w, h) => {
   g.fillStyle = glow(g, w / 2, h * 0.4, w / 2, [clear(GOLD_LIGHT, 0.8), clear(GOLD, 0.35), clear(GOLD, 0)]);
   g.fill();
 };
+
+const miniature = (scale: number, what: Thing): Made => standing(110, 92, 55, 60, sized(scale, what));
 
 const BOXES: readonly (readonly [name: string, paint: Paint])[] = [
   ['木宝箱', 'wood'],
@@ -88,6 +94,13 @@ export default {
       mapPanel_cardChosen: [116, 132, chosen],
       mapPanel_thumb: [68, 40, button(TONES.red)],
     },
+    warfareMapSearch: {
+      warfareMapSearch_farm: miniature(0.66, farm),
+      warfareMapSearch_wood: miniature(0.66, wood),
+      warfareMapSearch_ore: miniature(0.66, mine),
+      warfareMapSearch_stockade: miniature(0.62, village),
+    },
+    warMap: { warMap_monster: miniature(0.8, bandits(4)) },
     mapTreasureBox: {
       ...ofBoxes('mapTreasureBoxTitle', ([name]) => [300, 60, mark.title(name)]),
       ...ofBoxes('mapTreasureBoxOpen', ([, paint]) => [290, 290, openBox(paint)]),

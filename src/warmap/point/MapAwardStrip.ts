@@ -5,7 +5,7 @@ import type { PropRow } from '#ui/item/PropRow';
 import type { MapAwardVo } from '../tile/MapCheckVo';
 
 const CELL = 112;
-const NAMED_PITCH = 140;
+const NAMED_PITCH = 130;
 const DROP_MARK = 'skin_icon_json.skin_icon_drop_png';
 
 /** A tile's awards in one line: in the middle while they fit, else to be scrolled. */

@@ -2,12 +2,10 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { MapType } from '#core/const/MapType';
-import { NoAlertType } from '#core/const/NoAlertType';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { RoleManager } from '#player/role/RoleManager';
-import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
 import { SharePos } from '#ui/link/SharePos';
@@ -18,6 +16,7 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { WarfareManager } from '../army/WarfareManager';
 import { WarfareMapController } from '../control/WarfareMapController';
+import { askToAddBookmark, askToRemoveBookmark, isBookmarked } from '../menu/bookmarks';
 import { monsterLimit, whyTooStrong } from '../search/monsterLevels';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import type { MapCheckVo } from '../tile/MapCheckVo';
@@ -26,7 +25,7 @@ import type { MapVo } from '../tile/MapVo';
 import { describeFoe, type Foe } from './foe';
 import type { MapAwardStrip } from './MapAwardStrip';
 import { percentOf, talentOf } from './rates';
-import { green, levelLine, showLifetime, tileTitle } from './tileLines';
+import { levelLine, showLifetime, tileTitle } from './tileLines';
 
 const TEXT_FIGHT = 14364;
 const TEXT_ATTACK = 41003;
@@ -37,11 +36,9 @@ const TEXT_BOSS_RULES = 7407010;
 const TEXT_NOT_MY_AREA = 32606;
 const TEXT_MASS_NOT_MY_AREA = 30155;
 const TEXT_MASS_OVER = 30162;
-const TEXT_ASK_ADD = 59034;
-const TEXT_ASK_REMOVE = 59035;
-const TEXT_REMOVED = 59036;
 const TEXT_ADDED = 59037;
-const BookmarkChange = { ADD: 1, REMOVE: 2 } as const;
+const STAR_ON = 'mapPanel_json.mapPanel_starOn_png';
+const STAR_OFF = 'mapPanel_json.mapPanel_starOff_png';
 
 const store = () => WarfareMapManager.getInstance();
 const tell = (text: number) => Message.show(LanguageUtil.getLanguage(text));
@@ -68,7 +65,7 @@ export class MapMonsterPanel extends PopPanel {
   private gModel?: Effect;
   private tile: MapVo;
   private foe: Foe;
-  private isBookmarked: boolean;
+  private isStarLit: boolean;
 
   constructor() {
     super('skins.mapMonsterPanel', Frame.DIALOG_RISING);
@@ -102,7 +99,7 @@ export class MapMonsterPanel extends PopPanel {
     this.tile = tile;
     this.foe = describeFoe(tile, null);
     this.open();
-    this.showBookmark(store().getCollectKeys().includes(tile.posKey));
+    this.drawStar();
     this.refreshMonsterEffect();
     this.updateView();
     this.appDispatcher(EventName.MAP_CHECK_VIEW_SEND, { targetX: tile.posX, targetY: tile.posY });
@@ -200,28 +197,17 @@ export class MapMonsterPanel extends PopPanel {
   }
 
   private onCollectHandler(): void {
-    const { isBookmarked, tile } = this;
-    const question = LanguageUtil.getLanguage(isBookmarked ? TEXT_ASK_REMOVE : TEXT_ASK_ADD);
-    const change = () => {
-      const type = isBookmarked ? BookmarkChange.REMOVE : BookmarkChange.ADD;
-      this.appDispatcher(EventName.MAP_COLLECT_CHANGE, { type, targetX: tile.posX, targetY: tile.posY });
-      if (!isBookmarked) return;
-      tell(TEXT_REMOVED);
-      this.showBookmark(false);
-    };
-    AlertII.ask(`${question}${green(tile.posStr)}？`, change, this, NoAlertType.MAP_COLLECT);
+    if (isBookmarked(this.tile)) askToRemoveBookmark(this.tile, () => this.drawStar());
+    else askToAddBookmark(this.tile);
   }
 
   private onBookmarks(): void {
-    const isListed = store().getCollectKeys().includes(this.tile.posKey);
-    if (isListed && !this.isBookmarked) tell(TEXT_ADDED);
-    this.showBookmark(isListed);
+    if (!this.isStarLit && isBookmarked(this.tile)) tell(TEXT_ADDED);
+    this.drawStar();
   }
 
-  private showBookmark(isBookmarked: boolean): void {
-    this.isBookmarked = isBookmarked;
-    this.gBtnBookmark.source = isBookmarked
-      ? 'mapPanel_json.mapPanel_starOn_png'
-      : 'mapPanel_json.mapPanel_starOff_png';
+  private drawStar(): void {
+    this.isStarLit = isBookmarked(this.tile);
+    this.gBtnBookmark.source = this.isStarLit ? STAR_ON : STAR_OFF;
   }
 }

@@ -35,6 +35,7 @@ export class MapOutputPanel extends PopPanel {
   gTxtName: Label;
   gTxtLevel: Label;
   gBtnRules: SimpleButton;
+  gStore: Group;
   gStoreIcon: Image;
   gBarStore: ProgressBar;
   gTxtSpeed: Label;
@@ -87,16 +88,21 @@ export class MapOutputPanel extends PopPanel {
     this.gTxtCollector.visible = !!tile?.isHeld && !tile.isMine;
     this.gTxtCollector.htmlText = lineOf(TEXT_COLLECTOR, escapeMarkup(tile?.userName ?? ''));
 
-    const [stock] = detail.outputAwards;
-    this.gBarStore.maximum = stock?.count ?? 0;
-    this.gBarStore.value = stock?.leftCount ?? 0;
-    for (const icon of [this.gStoreIcon, this.gCollectedIcon]) {
-      icon.load('moneyIcon_json', MapConst.getResIconByType(detail.type));
-    }
+    // A treasure box is shown here too, and has no store.
+    this.gStore.visible = MapConst.isNormalResPoint(detail.type);
+    if (this.gStore.visible) this.showStore();
     this.showCollecting(!!tile?.isMine);
     this.gAwards.show(store.getManorVoByLvl(detail.level, detail.type)?.normalAwardList ?? []);
     this.gDefenders.show(detail);
     this.gTxtLoad.text = LanguageUtil.getLanguage(TEXT_LOAD, detail.totalWeight);
+  }
+
+  private showStore(): void {
+    const { outputAwards, type } = this.detail;
+    this.gBarStore.maximum = outputAwards[0]?.count ?? 0;
+    this.gBarStore.value = outputAwards[0]?.leftCount ?? 0;
+    for (const icon of [this.gStoreIcon, this.gCollectedIcon])
+      icon.load('moneyIcon_json', MapConst.getResIconByType(type));
   }
 
   private showCollecting(isMine: boolean): void {

@@ -8,6 +8,12 @@ export class MapPointController extends Controller {
     this.addEventListener(EventName.OPEN_MAP_MONSTER_PANEL, ({ data }) => {
       PopPanelManager.creatPanel('warMap.MapMonsterPanel')?.showPanel(data);
     });
+    this.addEventListener(EventName.OPEN_MAP_OUTPUT_PANEL, ({ data }) => {
+      PopPanelManager.creatPanel('warMap.MapOutputPanel')?.showPanel(data);
+    });
+    this.addEventListener(EventName.OPEN_MAP_VILLAGE_DETAIL_PANEL, ({ data }) => {
+      PopPanelManager.creatPanel('warMap.MapVillageDetailView')?.showPanel(data);
+    });
     this.addEventListener(EventName.OPEN_MAP_SPECIAL_RESOURCE_PANEL, ({ data }) => {
       PopPanelManager.creatPanel('warMap.MapSpecialResourcePanel')?.showPanel(data);
     });

@@ -1,4 +1,5 @@
 import { ColorUtil } from '#core/color/ColorUtil';
+import { MapType } from '#core/const/MapType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -11,10 +12,11 @@ import { MapConst } from '../tile/MapConst';
 const TEXT_VANISHES = 7407001;
 const TEXT_LEVEL = 51000;
 
-export const green = (text: string | number): string => HtmlUtil.color(text, ColorUtil.GREEN_STR);
+const green = (text: string | number): string => HtmlUtil.color(text, ColorUtil.GREEN_STR);
 
-export function tileTitle({ type, posStr }: { readonly type: number; readonly posStr: string }): string {
-  return MapConst.getMapTypeName(type) + green(posStr);
+export function tileTitle({ type, level, posStr }: Pick<MapCheckVo, 'type' | 'level' | 'posStr'>): string {
+  const name = type === MapType.TREASURE_BOX ? MapConst.getTreasureBoxNameByLv(level) : MapConst.getMapTypeName(type);
+  return name + green(posStr);
 }
 
 export const levelLine = (level: number): string => LanguageUtil.getLanguage(TEXT_LEVEL, level);

@@ -13,6 +13,10 @@ const LOOT = [110031, 120001, 110052].map((tid) => ({ tid, count: 2 }));
 export default [
   { name: 'MapMonsterPanel', steps: [...toTile(117, 158), { until: '首杀奖励' }] },
   { name: 'too strong a monster', steps: [...toTile(125, 162), { until: '请先击败' }] },
+  { name: 'MapOutputPanel', steps: [...toTile(119, 158), '查看'] },
+  { name: 'gathered by a rival', steps: [...toTile(125, 165), '查看'] },
+  { name: 'a treasure box', steps: [...toTile(117, 156), '查看'] },
+  { name: 'MapVillageDetailView', steps: [...toTile(122, 163), '查看'] },
   {
     name: 'MapSpecialResourcePanel',
     steps: [`@OPEN_MAP_SPECIAL_RESOURCE_PANEL=${JSON.stringify({ specialResourceVo: OFFER })}`],
