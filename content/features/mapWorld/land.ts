@@ -74,12 +74,15 @@ export function areaAt(x: number, y: number): MapAreaRow | undefined {
 
 type City = Pick<MapTownRow, 'id' | 'name' | 'type' | 'level' | 'x' | 'y' | 'mini_map_seq'>;
 
-/** The city's own tile, then those within `reach` of it. */
-function withOutskirts(city: City, type: number, reach: number): MapTownRow[] {
+/** So far a city's picture may reach. */
+const OUTSKIRTS = 2;
+
+/** The city's own tile comes first. */
+function withOutskirts(city: City, type: number): MapTownRow[] {
   const own = { ...city, next_x: city.x, next_y: city.y };
   const rows = [own];
-  for (let x = city.x - reach; x <= city.x + reach; x++) {
-    for (let y = city.y - reach; y <= city.y + reach; y++) {
+  for (let x = city.x - OUTSKIRTS; x <= city.x + OUTSKIRTS; x++) {
+    for (let y = city.y - OUTSKIRTS; y <= city.y + OUTSKIRTS; y++) {
       if (x !== city.x || y !== city.y) rows.push({ ...own, id: city.id + rows.length, type, x, y, mini_map_seq: 0 });
     }
   }
@@ -94,11 +97,11 @@ function townsOf({ id, type: kind, center_city, x1, y1 }: MapAreaRow): MapTownRo
   const level = isRoyal ? 100 : (kind === PROVINCE ? 77 : 64) + 4 * (id % 3);
   const chief = { id: center_city, name, type, level, x, y, mini_map_seq: 1 };
   return [
-    ...withOutskirts(chief, isRoyal ? MapType.ROYAL_RES_OUT : MapType.CITY_RES_OUT, 2),
+    ...withOutskirts(chief, isRoyal ? MapType.ROYAL_RES_OUT : MapType.CITY_RES_OUT),
     ...PASSES.flatMap(([side, right, down], at) => {
       const place = { id: center_city + 100 * (at + 1), x: x + right, y: y + down, mini_map_seq: at + 2 };
       const pass = { ...place, name: name + side, type, level: isRoyal ? 90 : 51 + 4 * ((id + at) % 3) };
-      return withOutskirts(pass, isRoyal ? MapType.ROYAL_RES_OUT : MapType.COUNTY_OUT, 1);
+      return withOutskirts(pass, isRoyal ? MapType.ROYAL_RES_OUT : MapType.COUNTY_OUT);
     }),
   ];
 }
@@ -150,9 +153,14 @@ function kindAt(x: number, y: number): Decoration | undefined {
 /** The frame of what grows or lies on a tile; such a tile never holds anything else. */
 export function decorationAt(x: number, y: number): string | undefined {
   const kind = kindAt(x, y);
-  if (!kind || townAt(x, y) || RESERVED.has(x * MAP_SIDE + y)) return undefined;
+  const wouldHideHome = Math.hypot(x - HOME.x, y - HOME.y) < 2;
+  if (!kind || wouldHideHome || townAt(x, y) || RESERVED.has(x * MAP_SIDE + y)) return undefined;
   return `pointRes_${kind}_${1 + Math.floor(lotOf(x, y, 4) * DECORATIONS[kind])}`;
 }
+
+/** A hill in front of the tile would hide what stands on it. */
+export const isBehindHill = (x: number, y: number): boolean =>
+  [kindAt(x + 1, y), kindAt(x, y + 1), kindAt(x + 1, y + 1)].includes('hill');
 
 export function mapConfig(): MapConfig {
   const byId = <Row extends { id: number }>(rows: readonly Row[]) => Object.fromEntries(rows.map((r) => [r.id, r]));

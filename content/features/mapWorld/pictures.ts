@@ -16,7 +16,7 @@ const numbered = (prefix: string, count: number, make: (n: number) => Made) =>
 
 /** By camp, from none. */
 const NATIONS = [
-  { tiles: TILES.slate, flag: ['#b8902e', '汉'] },
+  { tiles: TILES.slate, flag: ['#b8902e', '群'] },
   { tiles: TILES.blue, flag: ['#2f74d0', '魏'] },
   { tiles: TILES.red, flag: ['#cf3328', '吴'] },
   { tiles: TILES.jade, flag: ['#3a9448', '蜀'] },
@@ -25,8 +25,8 @@ const ROYAL = { tiles: TILES.gold, brick: '#c0705a', flag: ['#d9a028', '汉'] } 
 
 /** The town fills the width that the offset leaves it. */
 function townAt(x: number, y: number, town: Town, sunk = 0): Made {
-  const scale = x / (2 * town.half + (town.half > 100 ? 56 : 44));
-  return standing(2 * x, Math.ceil(y + sunk + x * 0.54), x, y + sunk, sized(scale, walledTown(town)));
+  const scale = x / (2 * town.half + (town.half > 100 ? 56 : 34));
+  return standing(2 * x, Math.ceil(y + sunk + x * 0.55), x, y + sunk, sized(scale, walledTown(town)));
 }
 
 function nationsCities(...kinds: (readonly [n: number, x: number, y: number, half: number, floors: number])[]) {
@@ -48,14 +48,15 @@ function skin(n: number): Made {
   const town = {
     ...SEAT,
     half: 80,
+    floors: 2,
     tiles: SKIN_TILES[n % SKIN_TILES.length],
     brick: SKIN_BRICKS[n % SKIN_BRICKS.length],
   };
-  if (n === 9) return townAt(116, 69, { ...town, floors: 2 }, 12);
-  return n < 12 ? townAt(116, 54, town, 20) : townAt(108, 58, town, 14);
+  if (n === 9) return townAt(116, 69, town, 12);
+  return n < 12 ? townAt(116, 54, town, 21) : townAt(108, 58, town, 15);
 }
 
-const firstCity = townAt(85, 44, { ...SEAT, isPlain: true }, 12);
+const firstCity = townAt(85, 44, SEAT, 14);
 
 export default {
   frames: {
@@ -73,7 +74,7 @@ export default {
         ),
       ),
       ...Object.fromEntries(
-        NATIONS.map((nation, camp) => [`pointRes_city_${camp}_25`, townAt(100, 62, { ...SEAT, ...nation }, 6)]),
+        NATIONS.map((nation, camp) => [`pointRes_city_${camp}_25`, townAt(100, 76, { ...SEAT, ...nation })]),
       ),
       pointRes_city_0_28: townAt(140, 100, { ...SEAT, ...ROYAL, half: 84, floors: 2 }, 4),
       pointRes_city_0_29: townAt(320, 250, { ...ROYAL, half: 190, wall: 44, floors: 3, hasPagoda: true }),
@@ -85,7 +86,7 @@ export default {
       ...numbered('playerCity', 15, skin),
       playerCity_1: firstCity,
       playerCity_1_1: firstCity,
-      playerCity_1_2: townAt(116, 54, { ...SEAT, half: 80 }, 20),
+      playerCity_1_2: townAt(116, 54, { ...SEAT, half: 80, floors: 2 }, 21),
     },
     specialResource: Object.fromEntries(
       Object.entries(FINDS).map(([name, thing]) => [`special_res_${name}`, onTile(144, 112, thing)]),

@@ -2,12 +2,15 @@ import { inflateSync } from 'node:zlib';
 import { expect, test } from 'vitest';
 import { HOME } from '#content/features/mapWorld/land';
 import { packMap } from '#content/features/mapWorld/packMap';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MapType } from '#core/const/MapType';
 import { MoneyId } from '#core/money/MoneyId';
 import { GameSocket } from '#core/wire/GameSocket';
 import { enterWorld } from '#test/game/startClient';
 import type { MapConfig } from '#warmap/store/configs';
 import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
+import type { MapCheckVo } from '#warmap/tile/MapCheckVo';
 import {
   C_BOOKMARK_CHANGE,
   C_CANCEL_PROTECT_TIME,
@@ -16,6 +19,7 @@ import {
   C_MAP_MONSTER_SWEEP,
   C_MAP_RADAR,
   C_MAP_SEARCH,
+  C_MAP_VIEW,
   C_RECEIVE_SPECIAL_RESOURCE,
 } from '#warmap/tile/messages';
 import { owned } from '../bag/items';
@@ -96,4 +100,22 @@ test('only beaten monsters are swept, and a find is received once, when its time
   for (let i = 0; i < 2; i++) socket.request(C_RECEIVE_SPECIAL_RESOURCE, { resourceId: 2 });
   await game.run();
   expect(stock()).toEqual([orders - 3, food + 4200]);
+});
+
+test('the details name the guards of a monster, the rival on a farm, and a village’s tributes', async () => {
+  const { game, socket, store } = await lookAround();
+  const seen: MapCheckVo[] = [];
+  GameDispatcher.getInstance().addEventListener(EventName.MAP_CHECK_VO_UPDATE, ({ data }) => seen.push(data), null);
+  for (const [right, down] of [
+    [2, 5],
+    [5, 5],
+    [2, 3],
+  ])
+    socket.request(C_MAP_VIEW, { targetX: HOME.x + right, targetY: HOME.y + down });
+  await game.run();
+  const [monster, farm, village] = seen;
+  expect(monster.totalFight).toBe(store.getManorVoByLvl(12, MapType.MONSTER)?.deployFight);
+  expect(farm).toMatchObject({ inCollection: true, isHpFull: true });
+  expect(farm.teamLeftHp).toBeGreaterThan(0);
+  expect(village).toMatchObject({ isPass: false, tributeLeftCount: 5, tributeTime: 0 });
 });

@@ -5,6 +5,7 @@ import {
   CAPITAL_AREA,
   decorationAt,
   HOME,
+  isBehindHill,
   lotOf,
   NEIGHBOUR_CITIES,
   NEIGHBOURS,
@@ -28,7 +29,7 @@ const SHARES = [
   [MapType.TREASURE_BOX, 0.005],
 ] as const;
 /** Nothing is left to chance so near the player's first city. */
-const CLEARING = 3;
+const CLEARING = 4;
 /** The ranks from which the rivals next door are taken, so that they are the player's equals. */
 const NEIGHBOURS_FROM: Readonly<Record<Start, number>> = { new: 33, middle: 21, late: 1 };
 /** A rival gathers here, at the last of the neighbours. */
@@ -37,7 +38,8 @@ const HELD = NEIGHBOURS[NEIGHBOURS.length - 1];
 function kindAt(x: number, y: number): Pick<Tile, 'type' | 'level'> | undefined {
   const near = NEIGHBOURS.find(([right, down]) => x === HOME.x + right && y === HOME.y + down);
   if (near) return { type: near[2], level: near[3] };
-  if (!areaAt(x, y) || decorationAt(x, y) || distanceOf({ x, y }, HOME) <= CLEARING) return undefined;
+  if (!areaAt(x, y) || decorationAt(x, y) || isBehindHill(x, y) || distanceOf({ x, y }, HOME) <= CLEARING)
+    return undefined;
   let lot = lotOf(x, y, 10);
   for (const [type, share] of SHARES) {
     lot -= share;
@@ -51,7 +53,8 @@ export function naturalTile({ x, y }: Spot): Tile {
   const tile = emptyTile({ x, y });
   const town = townAt(x, y);
   if (town) {
-    const camp = areaAt(x, y)?.id === CAPITAL_AREA ? 0 : Math.floor(4 * lotOf(town.next_x, town.next_y, 12));
+    const { id, belong_country } = areaAt(x, y)!;
+    const camp = id === CAPITAL_AREA ? 0 : belong_country || Math.floor(4 * lotOf(town.next_x, town.next_y, 12));
     return { ...tile, type: town.type, level: town.level, camp };
   }
   const kind = kindAt(x, y);
@@ -73,6 +76,7 @@ export function rivalsTiles(rivals: readonly Rival[], start: Start): Tile[] {
   const isFree = ({ x, y }: Spot) =>
     naturalTile({ x, y }).type === MapType.SPACE &&
     !decorationAt(x, y) &&
+    !isBehindHill(x, y) &&
     distanceOf({ x, y }, HOME) > 12 &&
     tiles.every((tile) => distanceOf(tile, { x, y }) > 1);
   for (const [rank, rival] of rivals.entries()) {

@@ -36,11 +36,11 @@ function figure(who: Fighter, x: number, y: number, frame: number): Thing {
 export function bandits(level: number, frame = 0): Thing {
   const look = { ...lookOf(9001), ...CHIEFS[level - 1] };
   const horse = level >= RIDES_FROM ? { coat: level % 2 ? '#a9683a' : '#4d4654', mane: '#221d28' } : undefined;
-  const man = (id: number): Fighter => ({ look: { ...lookOf(id), main: look.main }, size: 0.82, light: '#ffffff' });
+  const man = (id: number): Fighter => ({ look: { ...lookOf(id), main: look.main }, size: 0.72, light: '#ffffff' });
   return group(
     lair(level),
-    ...(level > 1 ? [figure(man(9003), -40, 8, frame + 1)] : []),
-    ...(level > 3 ? [figure(man(9002), 40, 12, frame + 2)] : []),
-    figure({ look, horse, size: 1.1, light: '#ffffff', cloak: level > 4 }, 0, 16, frame),
+    ...(level > 1 ? [figure(man(9003), -36, 14, frame + 1)] : []),
+    ...(level > 3 ? [figure(man(9002), 36, 16, frame + 2)] : []),
+    figure({ look, horse, size: horse ? 0.9 : 1, light: '#ffffff', cloak: level > 4 }, 0, 20, frame),
   );
 }

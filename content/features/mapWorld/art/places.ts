@@ -227,11 +227,11 @@ export const lair = (level: number): Thing =>
     stain(82, '#b89a6a', 0.7),
     sized(
       0.62,
-      level > 4 ? palisade(farSides(46, 46), 24) : group(),
+      level > 4 ? palisade(run(-62, 56, -62, -30, -30, -62, 56, -62), 30) : group(),
       arranged(
-        [-30, -6, level > 2 ? tent(27, '#7a2f24', '#c9b48c') : crag(20, 26)],
-        [2, -42, banner(level > 5 ? '#3a3238' : '#a8342a', '寇', 70 + 3 * level)],
-        [42, -32, brazier],
+        [-62, -6, level > 2 ? tent(32, '#7a2f24', '#c9b48c') : crag(24, 32)],
+        [-4, -54, banner(level > 5 ? '#3a3238' : '#a8342a', '寇', 70 + 3 * level)],
+        [52, -46, brazier],
       ),
     ),
   );

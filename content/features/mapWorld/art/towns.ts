@@ -29,8 +29,6 @@ export interface Town {
   readonly floors: number;
   readonly flag: readonly [colour: string, text: string];
   readonly brick?: string;
-  /** Its corners have no roofs. */
-  readonly isPlain?: boolean;
   readonly hasPagoda?: boolean;
 }
 
@@ -74,7 +72,7 @@ function quarters(town: Town): Placed[] {
 }
 
 export function walledTown(town: Town): Thing {
-  const { half, wall, tiles, flag, brick = BRICK, isPlain } = town;
+  const { half, wall, tiles, flag, brick = BRICK } = town;
   const isLarge = half >= STREETS_FROM;
   const [thick, corner, gate] = isLarge ? [8, 17, 38] : [5, 11, 21];
   const alongU = group(
@@ -86,7 +84,8 @@ export function walledTown(town: Town): Thing {
     up(wall, battlements(run(thick - 2, -half, thick - 2, half), brick)),
   );
   const turret = hall({ a: corner - 6, b: corner - 6, h: isLarge ? 22 : 14, tiles, eaves: 9 });
-  const tower = bastion(corner, corner, wall + 5, isPlain ? group() : turret, courses, brick);
+  const towerWith = (top: Thing) => bastion(corner, corner, wall + 5, top, courses, brick);
+  const tower = towerWith(turret);
   const gatehouse = hall({ a: gate - 9, b: corner - 6, h: isLarge ? 26 : 16, tiles, eaves: 10, gable: 0.5 });
   const pennant = banner(...flag, wall + (isLarge ? 70 : 46));
   return group(
@@ -94,7 +93,8 @@ export function walledTown(town: Town): Thing {
     shadow(half + thick, half + thick, wall * 0.6),
     mat(half, half, '#d9cda6'),
     at(0, half / 2 + 14, mat(gate * 0.45, half / 2 + 14, '#e6dec6'), joints(gate * 0.45, half / 2 + 14, 12)),
-    at(-half, -half, tower),
+    // A small town's picture has no room for a roof on its far corner.
+    at(-half, -half, isLarge ? tower : towerWith(group())),
     at(0, -half, alongU),
     at(-half, 0, alongV),
     at(half, -half, tower),
