@@ -2,7 +2,6 @@ import { AREAS } from '#content/features/mapWorld/land';
 import { MapType } from '#core/const/MapType';
 import {
   C_CANCEL_PROTECT_TIME,
-  C_CITY_WALL_AUTO_SUP,
   C_LOOK_OVER_MAP_DATA,
   C_MAP_LIST,
   C_MAP_VIEW,
@@ -15,7 +14,6 @@ import {
 } from '#warmap/tile/messages';
 import { endTruce, truceEndOf } from '../buff/buffs';
 import type { Game } from '../Game';
-import { changePlayer } from '../player';
 import { Conquests } from './conquests';
 import { detailsOf } from './details';
 import { homeOf, marchesTo, recordOf, tellTiles, tileAt, tilesAround, WorldMap } from './tiles';
@@ -53,7 +51,6 @@ export default function tiles(game: Game): void {
     game.send(M_MAP_VIEW, { detail: detailsOf(game, tileAt(game, { x: targetX.value, y: targetY.value })) }),
   );
   game.on(C_CANCEL_PROTECT_TIME, () => endTruce(game));
-  game.on(C_CITY_WALL_AUTO_SUP, ({ isOff }) => changePlayer(game, { cityWallIsAutoSup: isOff.value }));
   game.ignore(C_TREASUREBOX_SHARE);
 
   game.onChange(() => {
