@@ -115,7 +115,7 @@ export function returnSoldiers(game: Game, buildId: number, count: number): void
 }
 
 const fieldOf = (type: number) => (type === TroopsType.CONTEST ? 'zhengbaHp' : 'leftBingli');
-const mostTroopsOf = (game: Game, hero: Hero) => worthOf(game, hero).attributes[AttType.DAI_BING_SHU];
+export const mostTroopsOf = (game: Game, hero: Hero) => worthOf(game, hero).attributes[AttType.DAI_BING_SHU];
 
 /** On the map of that `TroopsType`. A hero who has never lost any has all that he can lead. */
 export const troopsOf = (game: Game, hero: Hero, type: number): number =>

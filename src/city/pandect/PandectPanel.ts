@@ -7,13 +7,13 @@ import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
+import { WarfareManager } from '#warmap/army/WarfareManager';
 import { CampManager } from '../camp/CampManager';
 import { QueueManager } from '../queue/QueueManager';
 import { QueueType } from '../queue/QueueType';
 import { GROUPS } from './groups';
 import { PandectQueueItem, RowStatus } from './PandectQueueItem';
 import { PandectTypeItem } from './PandectTypeItem';
-import { pandectQuestions } from './pandectQuestions';
 
 const { BUILD, RESEARCH, CAMP, INFANTRY_CAMP, CAVALRY_CAMP, MARCH } = QueueType;
 const ORDER = [BUILD, RESEARCH, CAMP, INFANTRY_CAMP, CAVALRY_CAMP, MARCH];
@@ -47,11 +47,12 @@ export class PandectPanel extends BaseContainer {
 
   override active(): void {
     super.active();
-    const armyNews = pandectQuestions.armyNews();
+    const warfare = WarfareManager.getInstance();
     for (const type of QueueManager.CHANGES) this.listenPerFrame(QueueManager.getInstance(), type, this.fill);
     this.listenPerFrame(MainCityManager.getInstance(), EventName.BUILD_QUEUE_COUNT_CHANGE, this.fill);
     this.listenPerFrame(GameDispatcher.getInstance(), EventName.CAMP_DATA_UPDATE, this.fill);
-    if (armyNews) this.listenPerFrame(armyNews, 'MAP_EMBATTLE_UPDATE', this.fill);
+    this.listenPerFrame(warfare, EventName.MAP_EMBATTLE_UPDATE, this.fill);
+    this.listenPerFrame(warfare, EventName.UPDATE_EMBATTLE_LIST, this.fill);
     this.fill();
     this.hideOutOfSight();
     // Twice a second, or the numbers would come at uneven intervals.
@@ -91,7 +92,7 @@ export class PandectPanel extends BaseContainer {
       const queues = CampManager.getInstance().getCampInfoVoByBuildId(buildId)?.campQueueArr;
       for (const [at, row] of this.gQueueDic[type].entries()) row.setCampVo(queues?.[at]);
     }
-    const armies = pandectQuestions.armies();
+    const armies = WarfareManager.getInstance().getTeamListByState();
     for (const [at, row] of this.gQueueDic[MARCH].entries()) row.setWarMapBattleVo(armies[at]);
   }
 

@@ -1,4 +1,6 @@
 import { EventName } from '#core/bus/EventName';
+import { FightState } from '#core/const/FightState';
+import { MapType } from '#core/const/MapType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
@@ -9,13 +11,13 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import { UIManager } from '#ui/widget/UIManager';
 import type { UIProgressBar } from '#ui/widget/UIProgressBar';
+import type { MapEmbattleVo } from '#warmap/army/MapEmbattleVo';
 import { CampQueueStatus } from '../camp/CampQueueStatus';
 import type { CampQueueVo } from '../camp/CampQueueVo';
 import { QueueManager } from '../queue/QueueManager';
 import { QueueType } from '../queue/QueueType';
 import type { QueueVo } from '../queue/QueueVo';
 import { GROUPS } from './groups';
-import type { Army } from './pandectQuestions';
 
 export const RowStatus = { LOCKED: 0, IDLE: 1, BUSY: 2 } as const;
 
@@ -31,7 +33,6 @@ const TEXT_GATHERING = 59057;
 const TEXT_STATIONED = 59007;
 const MOST_BUILD_QUEUES = 2;
 
-const FightState = { HOME: 0, GATHERING: 3, FIGHTING: 4 } as const;
 /** The states in which an army may be on its way; some have a word of their own for it. */
 const MARCHING: Readonly<Record<number, { readonly text?: number } | undefined>> = {
   1: {},
@@ -41,10 +42,10 @@ const MARCHING: Readonly<Record<number, { readonly text?: number } | undefined>>
   8: { text: TEXT_RETURNING },
 };
 const STANDING_TEXTS: Readonly<Record<number, number | undefined>> = { 4: TEXT_STATIONED, 9: 32222, 11: 30150 };
-const HARVESTS: Readonly<Record<string, string | undefined>> = {
-  FARM: 'moneyIcon_json.moneyIcon_8_png',
-  WOOD: 'moneyIcon_json.moneyIcon_7_png',
-  ORE: 'moneyIcon_json.moneyIcon_9_png',
+const HARVESTS: Readonly<Record<number, string | undefined>> = {
+  [MapType.FARM]: 'moneyIcon_json.moneyIcon_8_png',
+  [MapType.WOOD]: 'moneyIcon_json.moneyIcon_7_png',
+  [MapType.ORE]: 'moneyIcon_json.moneyIcon_9_png',
 };
 
 /** One queue in the overview. */
@@ -88,25 +89,25 @@ export class PandectQueueItem extends BaseContainer {
     else this.setStatusAndQueueId(queue?.status === CampQueueStatus.UNLOCK ? IDLE : LOCKED);
   }
 
-  setWarMapBattleVo(army: Army | undefined): void {
+  setWarMapBattleVo(army: MapEmbattleVo | undefined): void {
     if (!army?.openState) {
       this.setStatusAndQueueId(LOCKED);
       return;
     }
-    const { fightState, queueId, gathersAt } = army;
+    const { fightState, queueId, type } = army;
     const marching = MARCHING[fightState];
     const march = marching && QueueManager.getInstance().getQueueVo(queueId);
     const standing = STANDING_TEXTS[fightState];
     if (march) this.setQueueVo(march, marching.text);
     else if (standing) this.showState(BUSY, standing);
-    else if (fightState === FightState.HOME) this.setStatusAndQueueId(IDLE);
-    else if (fightState === FightState.GATHERING) {
+    else if (fightState === FightState.LEISURE) this.setStatusAndQueueId(IDLE);
+    else if (fightState === FightState.COLLECTING) {
       this.showJob(
         army.collectStartTime,
         army.collectEndTime,
-        gathersAt === 'VILLAGE' ? TEXT_STATIONED : TEXT_GATHERING,
+        type === MapType.VILLAGE ? TEXT_STATIONED : TEXT_GATHERING,
       );
-      const harvest = HARVESTS[gathersAt ?? ''];
+      const harvest = HARVESTS[type];
       if (harvest) this.gBgIcon.source = harvest;
     }
   }

@@ -1,17 +1,17 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
-import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { MapType } from '#core/const/MapType';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
+import { M_MAP_DEPLOY } from '#warmap/army/messages';
 import { M_QUEUE_UPDATE } from '../queue/messages';
 import { QueueType } from '../queue/QueueType';
 import { ScienceId } from '../science/ScienceId';
 import { ScienceView } from '../science/ScienceView';
 import { PandectPanel } from './PandectPanel';
 import type { PandectTypeItem } from './PandectTypeItem';
-import { type Army, pandectQuestions } from './pandectQuestions';
 
 const { send } = GameDispatcher;
 const rowsOf = (game: TestGame, type: number) => game.find(PandectPanel)!.gQueueDic[type];
@@ -46,10 +46,6 @@ test('it follows an upgrade, a research and two orders to their ends, and leads 
 });
 
 test('an army is shown by what it does, once it has been scrolled into sight', async () => {
-  const news = new EventDispatcher();
-  const armies = vi.spyOn(pandectQuestions, 'armies');
-  vi.spyOn(pandectQuestions, 'armyNews').mockReturnValue(news);
-  onTestFinished(() => void vi.restoreAllMocks());
   const game = await openOverview();
   const [row] = rowsOf(game, QueueType.MARCH);
   expect(row.visible).toBe(false);
@@ -58,20 +54,26 @@ test('an army is shown by what it does, once it has been scrolled into sight', a
   expect(row.visible).toBe(true);
 
   const now = game.server.now();
-  const army: Army = { openState: 1, fightState: 0, queueId: 0, collectStartTime: now, collectEndTime: now + 99 };
+  const army = {
+    embattleId: 1,
+    openState: 1,
+    fightState: 0,
+    queueId: 0,
+    collectStartTime: now,
+    collectEndTime: now + 99,
+  };
   game.server.send(M_QUEUE_UPDATE, { queueVo: { queueId: 9, state: 1, startTime: now, endTime: now + 99 } });
-  const cases: [Partial<Army>, string, boolean][] = [
+  const cases: [object, string, boolean][] = [
     [{}, '空闲', false],
-    [{ fightState: 3, gathersAt: 'FARM' }, '采集中', true],
-    [{ fightState: 3, gathersAt: 'VILLAGE' }, '驻扎中', true],
+    [{ fightState: 3, type: MapType.FARM }, '采集中', true],
+    [{ fightState: 3, type: MapType.VILLAGE }, '驻扎中', true],
     [{ fightState: 4 }, '驻扎中', false],
     [{ fightState: 4, queueId: 9 }, '行军中', true],
     [{ fightState: 9, queueId: 9 }, '驻守中', false],
     [{ openState: 0 }, '未解锁', false],
   ];
   for (const [values, ...shown] of cases) {
-    armies.mockReturnValue([{ ...army, ...values }]);
-    news.dispatchEventWith('MAP_EMBATTLE_UPDATE');
+    game.server.send(M_MAP_DEPLOY, { embattle: { ...army, ...values } });
     await game.run(100);
     expect([row.gTxtStatus.text, row.gTxtTime.visible]).toEqual(shown);
   }

@@ -6,10 +6,11 @@ import type { Image } from '#core/picture/Image';
 import { checkCityWallDefengHasOpen } from '#maincity/city/checkCityWallDefengHasOpen';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
-import { type ArmyActivity, heroWindowQuestions } from './questions';
+import { WALL_ARMY } from '#warmap/army/armyRules';
+import type { MapEmbattleVo } from '#warmap/army/MapEmbattleVo';
+import { WarfareManager } from '#warmap/army/WarfareManager';
 
 const LAST_FIELD_ARMY = 99;
-const WALL_ARMY = 101;
 const COLOUR = { selected: 0xfbeab8, plain: 0xb9a88a };
 const IN_VILLAGE = 5;
 
@@ -30,8 +31,8 @@ const BORROWED: Readonly<Record<number, number | undefined>> = {
   [FightState.CITY_WAR_DONE]: FightState.COUNTRY_WAR,
 };
 
-function pictureOf({ fightState, targetType }: ArmyActivity): number | undefined {
-  if (fightState === FightState.COLLECTING && targetType === MapType.VILLAGE) return IN_VILLAGE;
+function pictureOf({ fightState, type }: MapEmbattleVo): number | undefined {
+  if (fightState === FightState.COLLECTING && type === MapType.VILLAGE) return IN_VILLAGE;
   return PICTURED.includes(fightState) ? fightState : BORROWED[fightState];
 }
 
@@ -91,9 +92,9 @@ export class EmbattleTabBtn extends BaseContainer {
   }
 
   updateState(): void {
-    const activity = heroWindowQuestions.activityOf(this.embattleId);
-    if (!activity) return;
-    const picture = pictureOf(activity);
+    const army = WarfareManager.getInstance().getEmbattleVoById(this.embattleId);
+    if (!army) return;
+    const picture = pictureOf(army);
     this.gImgState.visible = picture !== undefined;
     if (picture) this.gImgState.source = `heroEmbattle_json.status_${picture}_png`;
   }
@@ -109,6 +110,6 @@ export class EmbattleTabBtn extends BaseContainer {
     const { embattleId: id } = this;
     if (!this.checkLock) return false;
     if (id === WALL_ARMY) return !checkCityWallDefengHasOpen(false);
-    return id >= 1 && id <= LAST_FIELD_ARMY ? !heroWindowQuestions.getHasUnlockDeployById(id) : null;
+    return id >= 1 && id <= LAST_FIELD_ARMY ? !WarfareManager.getInstance().getHasUnlockDeployById(id) : null;
   }
 }

@@ -9,6 +9,7 @@ import { BagManager } from '#items/bag/BagManager';
 import { answer, intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { ThingTipIcon } from '#ui/redTip/ThingTipIcon';
+import { WarfareManager } from '#warmap/army/WarfareManager';
 import { HeroManager } from '../own/HeroManager';
 import { DragonSoulTabView } from './DragonSoulTabView';
 import { EmbattleTabBtn } from './EmbattleTabBtn';
@@ -93,14 +94,14 @@ test('god equipment asks for attention only on a hero who stands in a team', asy
 test("an army's tab unlocks when it is told, and shows what the army does", async () => {
   const game = await enterWorld();
   const tab = LayerManager.popLayer.addChild(new EmbattleTabBtn());
-  tab.setData({ title: '部队二', embattleId: 2 });
+  tab.setData({ title: '部队四', embattleId: 4 });
   expect(tab.gImgLock.visible).toBe(true);
-  answer(heroWindowQuestions, { getHasUnlockDeployById: () => true });
-  GameDispatcher.send(EventName.UPDATE_UNLOLCK_DEPLOY);
+  game.server.gm('set level 20');
+  await game.run();
   expect(tab.gImgLock.visible).toBe(false);
   const states = [FightState.COLLECTING, FightState.CO_DEFENSING_BACK, FightState.CITY_WAR_DONE, FightState.LEISURE];
   const pictures = states.map((fightState) => {
-    heroWindowQuestions.activityOf = () => ({ fightState, targetType: MapType.VILLAGE });
+    Object.assign(WarfareManager.getInstance().getEmbattleVoById(4)!, { fightState, type: MapType.VILLAGE });
     tab.updateState();
     return tab.gImgState.visible && `${tab.gImgState.source}`.replace(/\D/g, '');
   });

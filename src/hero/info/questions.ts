@@ -3,13 +3,6 @@ import type { PropVo } from '#items/prop/PropVo';
 import { tellAbsent } from '#ui/message/leadTo';
 import type { HeroVo } from '../own/HeroVo';
 
-export interface ArmyActivity {
-  /** One of `FightState`. */
-  readonly fightState: number;
-  /** The `MapType` of where it is going. */
-  readonly targetType: number;
-}
-
 export const heroWindowQuestions = {
   /** Until there are soul weapons, heroes have no place for one. @awaits cultivation */
   hasSoulWeapons: (): boolean => false,
@@ -25,8 +18,4 @@ export const heroWindowQuestions = {
   isGodEquipShowBubble: (): boolean => false,
   /** @awaits sharing */
   share: (_hero: HeroVo): void => tellAbsent(),
-  /** @awaits world map */
-  getHasUnlockDeployById: (_armyId: number): boolean => false,
-  /** @awaits world map */
-  activityOf: (_armyId: number): ArmyActivity | null => null,
 };

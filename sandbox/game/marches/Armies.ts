@@ -1,0 +1,103 @@
+import { TroopsType } from '#city/camp/messages';
+import { FightState } from '#core/const/FightState';
+import { FIELD_ARMIES, WALL_ARMY } from '#warmap/army/armyRules';
+import { M_MAP_DEPLOY, type MapEmbattleMsgVo } from '#warmap/army/messages';
+import type { Start } from '../../Account';
+import type { Amount } from '../bag/Bag';
+import type { Side } from '../battle/Side';
+import { sideOfLineUp } from '../battle/sides';
+import { mostTroopsOf, troopsOf } from '../camp/soldiers';
+import type { Game } from '../Game';
+import { type Hero, Heroes, type Team } from '../heroes/Heroes';
+import type { Job } from '../jobs/jobs';
+import type { Tile } from '../map/Tile';
+import type { Values } from '../records';
+import { need, Refused } from '../refusal';
+
+/** An army's time on a tile. */
+export interface Stay {
+  readonly tile: Tile;
+  readonly start: number;
+  /** When it leaves by itself. */
+  readonly end: number;
+  /** Settles what it has got there. */
+  onLeave(): void;
+}
+
+export interface Army extends Team {
+  readonly id: number;
+  /** One of `FightState`. */
+  state: number;
+  /** The tile as it was when the army set out for it. */
+  target: Readonly<Tile> | null;
+  march: Job | null;
+  stay: Stay | null;
+  /** The player gets it when the army is home. */
+  cargo: Amount[];
+}
+
+/** The level of the city that opens each army. */
+const OPENS_AT: Readonly<Record<number, number | undefined>> = { 2: 4, 3: 8, 4: 15 };
+const FIRST_HEROES: Readonly<Record<Start, Readonly<Record<number, number[] | undefined>>>> = {
+  new: {},
+  middle: { 1: [2010, 1005, 3010], [WALL_ARMY]: [2006] },
+  late: { 1: [2003, 4001, 2010, 3010], [WALL_ARMY]: [2004, 1001] },
+};
+
+export class Armies {
+  readonly all: readonly Army[];
+
+  constructor(start: Start) {
+    this.all = [...FIELD_ARMIES, WALL_ARMY].map((id) => ({
+      ...{ id, heroIds: FIRST_HEROES[start][id] ?? [], godWeaponId: 0, pets: [] },
+      ...{ state: FightState.LEISURE, target: null, march: null, stay: null, cargo: [] },
+    }));
+  }
+}
+
+export const armiesOf = (game: Game): readonly Army[] => game.state(Armies).all;
+export const isHome = ({ state }: Army): boolean => state === FightState.LEISURE;
+export const isOpen = (game: Game, id: number): boolean => game.player.mainCityLv.value >= (OPENS_AT[id] ?? 0);
+
+/** Refuses one that is locked. */
+export function armyOf(game: Game, id: number): Army {
+  need(isOpen(game, id), Refused.LEVEL);
+  return need(armiesOf(game).find((army) => army.id === id));
+}
+
+const placesOf = (game: Game, { heroIds }: Army) => heroIds.map((id) => game.state(Heroes).owned.get(id) ?? null);
+
+export const heroesOf = (game: Game, army: Army): Hero[] => placesOf(game, army).flatMap((hero) => hero ?? []);
+
+/** With the troops that its heroes have left. */
+export function sideOfArmy(game: Game, army: Army): Side {
+  const { id, name, mainCityLv, headPic, sex } = game.player;
+  const leader = { id: id.toString(), name, level: mainCityLv.value, headPic: headPic || sex.value };
+  const places = placesOf(game, army);
+  const side = sideOfLineUp(game, leader, places);
+  const fighters = side.fighters.map((fighter) => {
+    const hero = places[fighter.place - 1]!;
+    return { ...fighter, troops: troopsOf(game, hero, TroopsType.WORLD), maxTroops: mostTroopsOf(game, hero) };
+  });
+  return { ...side, fighters };
+}
+
+export function recordOfArmy(game: Game, army: Army): Values<MapEmbattleMsgVo> {
+  const { id, target, stay } = army;
+  return {
+    embattleId: id,
+    openState: Number(isOpen(game, id)),
+    heroList: army.heroIds.map((heroId, at) => ({ place: at + 1, heroId })),
+    godWeaponId: army.godWeaponId,
+    petPosList: army.pets,
+    fightState: army.state,
+    queueId: army.march?.queueId ?? 0,
+    ...(target && { targetX: target.x, targetY: target.y, targetLv: target.level, type: target.type }),
+    userName: (stay?.tile ?? target)?.owner?.name ?? '',
+    ...(stay && { collectStartTime: stay.start, collectEndTime: stay.end }),
+  };
+}
+
+export function tellArmy(game: Game, army: Army): void {
+  game.send(M_MAP_DEPLOY, { embattle: recordOfArmy(game, army) });
+}

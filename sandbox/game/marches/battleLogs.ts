@@ -1,0 +1,97 @@
+// Fights on the map, and the logs that tell of them.
+import { TroopsType } from '#city/camp/messages';
+import type { FightType } from '#fight/data/enums';
+import { M_MAP_BATTLE_LOG, type MapKDAMsgVo, type MapReportMsgVo } from '#warmap/army/log/messages';
+import { MapBattleLogType } from '#warmap/tile/MapConst';
+import type { Amount } from '../bag/Bag';
+import { sum } from '../battle/Army';
+import type { Outcome, Remains } from '../battle/makeBattle';
+import { keepReplay } from '../battle/replays';
+import type { Side } from '../battle/Side';
+import { fightOut } from '../battle/sides';
+import { setTroops } from '../camp/soldiers';
+import type { Game } from '../Game';
+import { Heroes } from '../heroes/Heroes';
+import type { Tile } from '../map/Tile';
+import { homeOf, playerAsOwner } from '../map/tiles';
+import type { Values } from '../records';
+import { type Army, sideOfArmy } from './Armies';
+
+const KEPT = 100;
+/** A fight's log has the id of its replay; those of gatherings lie far above. */
+const FIRST_GATHERING = 1e9;
+
+type Log = Values<MapReportMsgVo>;
+
+export class BattleLogs {
+  all: (Log & { readonly fightId: string })[] = [];
+  /** By `MapBattleLogType`. */
+  readonly readMarks = new Map<number, Set<string>>(Object.values(MapBattleLogType).map((type) => [type, new Set()]));
+  gatherings = 0;
+}
+
+/** The army attacks, and its heroes keep the troops that they have left. */
+export function fightWith(game: Game, army: Army, defenders: Side): Outcome {
+  const outcome = fightOut(game, sideOfArmy(game, army), defenders);
+  for (const { heroId, troops, lost } of lossesOf(outcome.attackers)) {
+    setTroops(game, game.state(Heroes).owned.get(heroId)!, TroopsType.WORLD, troops - lost);
+  }
+  return outcome;
+}
+
+/** Healing brings back nobody who had fallen before the battle. */
+function lossesOf({ side, fighters }: Remains) {
+  return side.fighters.map((before) => {
+    const left = fighters.find(({ place }) => place === before.place)?.troops ?? 0;
+    return { ...before, lost: Math.max(0, before.troops - left) };
+  });
+}
+
+function heroRowsOf(own: Remains, statistics: readonly { kill?: unknown }[] = []): Values<MapKDAMsgVo>[] {
+  const { id: playerId = '0', name: playerName, headPic: playerHeadId } = own.side.leader;
+  return lossesOf(own).map(({ heroId, lost }, at) => {
+    return { tid: heroId, kills: Number(statistics[at]?.kill ?? 0), deaths: lost, playerId, playerName, playerHeadId };
+  });
+}
+
+function troopsIn(remains: Remains) {
+  const fighters = lossesOf(remains);
+  return { before: sum(fighters, ({ troops }) => troops), after: sum(fighters, ({ troops, lost }) => troops - lost) };
+}
+
+/** Call it before the tile changes hands or is cleared. `more` wins: awards, or another attacker than the player. */
+export function fileFight(game: Game, tile: Tile, type: FightType, outcome: Outcome, more: Log = {}): void {
+  const { attackers, defenders, body } = outcome;
+  const [attack, defence] = [troopsIn(attackers), troopsIn(defenders)];
+  file(game, tile, keepReplay(game, type, [outcome]), {
+    result: Number(outcome.isWin),
+    totalHp: attack.before,
+    leftHp: attack.after,
+    targetMaxHp: sum(defenders.fighters, ({ maxTroops }) => maxTroops),
+    targetTotalHp: defence.before,
+    targetLeftHp: defence.after,
+    ackHeadId: attackers.side.leader.headPic,
+    defHeadId: defenders.side.leader.headPic,
+    attackKDA: heroRowsOf(attackers, body.statistics?.attackSide?.heroStatistics),
+    defendKDA: heroRowsOf(defenders, body.statistics?.defenceSide?.heroStatistics),
+    ...more,
+  });
+}
+
+export function fileGathering(game: Game, tile: Tile, awards: readonly Amount[]): void {
+  file(game, tile, String(FIRST_GATHERING + ++game.state(BattleLogs).gatherings), { result: 1, awards });
+}
+
+function file(game: Game, tile: Tile, fightId: string, more: Log): void {
+  const logs = game.state(BattleLogs);
+  const [player, home] = [playerAsOwner(game), homeOf(game)];
+  const log = {
+    ...{ time: game.now(), posX: tile.x, posY: tile.y, type: tile.type, level: tile.level },
+    ...{ targetName: tile.owner?.name ?? '', defendCampId: tile.owner?.camp ?? tile.camp },
+    ...{ attackerId: player.id, attackName: player.name, campId: player.camp, attackPosX: home.x, attackPosY: home.y },
+    ...more,
+    fightId,
+  };
+  logs.all = [...logs.all, log].slice(-KEPT);
+  game.send(M_MAP_BATTLE_LOG, { logs: [log] });
+}

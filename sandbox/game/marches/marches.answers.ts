@@ -1,0 +1,46 @@
+import { FightState } from '#core/const/FightState';
+import { RecallType } from '#warmap/army/armyRules';
+import {
+  C_MANOR_LIST,
+  C_MAP_BATTLE,
+  C_MAP_MARCH_RECALL,
+  C_MAP_REPATRIATE,
+  C_QUEUE_TIME,
+  M_MANOR_LIST,
+  M_QUEUE_TIME,
+} from '#warmap/army/messages';
+import { C_MAP_LEVY_DATA, C_MAP_PART_LEVY_DATA } from '#warmap/army/nation/messages';
+import { charge } from '../bag/items';
+import type { Game } from '../Game';
+import { recordOf } from '../map/tiles';
+import { need } from '../refusal';
+import { armiesOf, armyOf } from './Armies';
+import { ArmyRefused } from './ArmyRefused';
+import { leave, marchSeconds, sendOut, turnBack } from './marches';
+
+/** Nobody has a talent's free recalls yet. */
+const RECALL_ITEMS: Readonly<Record<number, number | undefined>> = {
+  [RecallType.PLAIN_ITEM]: 116001,
+  [RecallType.FINE_ITEM]: 116002,
+};
+
+export default function marches(game: Game): void {
+  game.on(C_QUEUE_TIME, ({ targetX, targetY }) =>
+    game.send(M_QUEUE_TIME, { time: marchSeconds(game, { x: targetX.value, y: targetY.value }) }),
+  );
+  game.on(C_MAP_BATTLE, ({ embattleId, targetX, targetY }) =>
+    sendOut(game, armyOf(game, embattleId.value), { x: targetX.value, y: targetY.value }),
+  );
+  game.on(C_MAP_MARCH_RECALL, ({ embattleId, type }) => {
+    const army = armyOf(game, embattleId.value);
+    need(army.state === FightState.GO_ATTACK, ArmyRefused.NOT_MARCHING);
+    charge(game, [{ tid: need(RECALL_ITEMS[type.value]), count: 1 }]);
+    turnBack(game, army, type.value === RecallType.FINE_ITEM);
+  });
+  game.on(C_MAP_REPATRIATE, ({ embattleId }) => leave(game, armyOf(game, embattleId.value)));
+  game.on(C_MANOR_LIST, () =>
+    game.send(M_MANOR_LIST, { list: armiesOf(game).flatMap(({ stay }) => (stay ? recordOf(game, stay.tile) : [])) }),
+  );
+  // The map asks for the levies of every nation's city that comes into sight.
+  game.ignore(C_MAP_LEVY_DATA, C_MAP_PART_LEVY_DATA);
+}
