@@ -92,6 +92,7 @@ const flags = (name: string, isMerged: boolean) =>
 
 export default {
   frames: {
+    mapItem: { mapItem_gathering: [52, 52, knob(TONES.jade, (g) => thingAt(g, p.hourglass, 0, 0, 34))] },
     warMap: {
       ...flags('warMap_cityFlag', false),
       ...flags('warMap_merge_cityFlag', true),

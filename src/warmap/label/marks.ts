@@ -103,7 +103,7 @@ function addTruce(label: MarkedLabel, tile: MapVo): Mark {
 
 function addCollectProgress(label: MarkedLabel, { specialResourceVo: resource }: MapVo): Mark {
   const bar = BuildWorkItem.getItem();
-  bar.setTime(-1, 0, resource?.startTime ?? 0, resource?.endTime ?? 0, 'mapItem_gain_png');
+  bar.setTime(-1, 0, resource?.startTime ?? 0, resource?.endTime ?? 0, 'mapItem_gathering_png');
   bar.touchEnabled = false;
   bar.position.set(MIDDLE - 80, -20);
   label.addChildAt(bar, 1);

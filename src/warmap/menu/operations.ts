@@ -64,7 +64,7 @@ function checkInfo(tile: MapVo, details: MapCheckVo): void {
   if (tile.isCityWarType) leadTo(EventName.OPEN_MAP_PLAYER_INFO_PANEL, details);
   else if (tile.isCountryWarType) leadTo(EventName.OPEN_CITY_DETAIL_PANEL, { vo: details });
   else if (tile.isVillageType) leadTo(EventName.OPEN_MAP_VILLAGE_DETAIL_PANEL, details);
-  else if (tile.isPointResourceType || tile.isTreasureBoxType) leadTo(EventName.OPEN_MAP_OUTPUT_PANEL, details);
+  else if (tile.isPointResourceType) leadTo(EventName.OPEN_MAP_OUTPUT_PANEL, details);
   else leadTo(EventName.OPEN_MAP_POINT_DETAILS_PANEL, details);
 }
 

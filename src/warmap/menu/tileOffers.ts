@@ -18,6 +18,8 @@ import { OperationType as Op } from './OperationType';
 
 const TEXT_LEVEL = 65707;
 const TEXT_SEIZED = 1000517;
+/** The common red is too dark for the menu's box. */
+const HOSTILE = '#ff6a55';
 
 const player = () => RoleManager.getInstance().selfPlayerVo;
 const isOwn = ({ userName }: MapVo) => userName === player().name;
@@ -80,7 +82,7 @@ export function titleOf(tile: MapVo): string {
 
 function colourOf(tile: MapVo): string {
   if (tile.isTreasureBoxType) return '#FFFFFF';
-  if (MapConst.isCanAttackPoint(tile)) return ColorUtil.RED_STR;
+  if (MapConst.isCanAttackPoint(tile)) return HOSTILE;
   return isOwn(tile) || tile.isSpaceType ? ColorUtil.GREEN_STR : ColorUtil.BLUE_STR;
 }
 

@@ -44,6 +44,8 @@ const TEXT_CAMP_NATIONS = [1000295, 1000292, 1000293, 1000294];
 const TEXT_CAMP_WORDS = [5303, 991100, 991102, 991101];
 const TEXT_MERGED_NATIONS = [1000474, 1000475, 1000476];
 const CAMP_COLORS = ['#E1C143', '#00C6FF', '#FF0000', '#00FF00'];
+/** Lighter, for small names on dark plates. */
+const NAME_COLORS = ['#E1C143', '#5AD6FF', '#FF7A66', '#6AF06A'];
 
 /** From −180 degrees to 180. */
 const SECTORS = [
@@ -231,7 +233,7 @@ export class MapConst {
   }
 
   static getCampColor(camp: number): string {
-    return CAMP_COLORS[camp] ?? CAMP_COLORS[0];
+    return NAME_COLORS[camp] ?? NAME_COLORS[0];
   }
 
   /** "魏：" */
