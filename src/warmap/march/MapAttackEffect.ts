@@ -3,6 +3,7 @@ import { Model } from '#core/model/Model';
 import { ModelAction } from '#core/model/ModelAction';
 import { ModelDir } from '#core/model/ModelDir';
 import { Container } from '#engine/display/Container';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { RoleManager } from '#player/role/RoleManager';
 import { Label } from '#ui/text/Label';
 import type { MapRect } from '../scene/sceneParts';
@@ -15,7 +16,8 @@ import { ARRIVES_EARLY } from './marchRules';
 const MODELS = 8100;
 /** Enough for the menu that it may carry. */
 const SIGHT_MARGIN = 220;
-const REACH = { x: 55, above: 75, below: 30 };
+/** Where a finger gets it; its pictures are mostly empty. */
+const BODY = { x: -55, y: -75, width: 110, height: 105 };
 const TIME_WIDTH = 120;
 
 /** The layer lies half a tile lower than the map, so this is the tile's middle. */
@@ -40,6 +42,7 @@ export class MapAttackEffect extends Container {
   fightEndTime = 0;
   /** The share of the way that a second takes. */
   private readonly pace: number;
+  private readonly gArmyBody = this.addChild(new Container());
   private model: Model | null = null;
   private gTxtTime: Label | null = null;
   private shownSeconds = -1;
@@ -54,7 +57,7 @@ export class MapAttackEffect extends Container {
     this.to = middleOf(attackVo.endX, attackVo.endY);
     this.arrivalTime = attackVo.endTime - ARRIVES_EARLY;
     this.pace = now < this.arrivalTime ? (attackVo.getShareAhead(now) ?? 0) / (this.arrivalTime - now) : 0;
-    this.touchEnabled = true;
+    Object.assign(this.gArmyBody, BODY, { touchEnabled: true, touchArea: true });
     this.visible = false;
     this.updatePosition(now);
   }
@@ -63,8 +66,9 @@ export class MapAttackEffect extends Container {
     return this.kind === LineKind.OWN;
   }
 
-  override covers(x: number, y: number): boolean {
-    return Math.abs(x) < REACH.x && y > -REACH.above && y < REACH.below;
+  /** Taps on a menu that it carries don't count. */
+  onTap(listener: (effect: MapAttackEffect) => void, owner: unknown): void {
+    this.gArmyBody.addEventListener(EngineTouchEvent.TOUCH_TAP, () => listener.call(owner, this));
   }
 
   /** Runs in every frame. An army that is out of sight isn't touched, which spares the renderer. */
@@ -129,7 +133,7 @@ export class MapAttackEffect extends Container {
     const label = this.addChildAt(new Label(), 1);
     Object.assign(label, { size: 20, stroke: 3, strokeColor: 0x140d08, textColor: 0xffe08a, textAlign: 'center' });
     label.width = TIME_WIDTH;
-    label.position.set(-TIME_WIDTH / 2, REACH.below);
+    label.position.set(-TIME_WIDTH / 2, BODY.y + BODY.height);
     return label;
   }
 }

@@ -5,7 +5,6 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { GameManager } from '#core/state/GameManager';
 import { Container } from '#engine/display/Container';
 import { Clock } from '#engine/time/Clock';
-import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { MapEmbattleVo } from '../army/MapEmbattleVo';
 import { WarfareManager } from '../army/WarfareManager';
@@ -92,7 +91,7 @@ export class WarfareEffectContainer extends BaseContainer {
     }
     march.addEventListener(MapAttackVo.MAP_ATTACK_UPDATE, this.onMarchChanged, this);
     const effect = this.gArmies.addChild(new MapAttackEffect(march, now()));
-    effect.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onTapArmy, this);
+    effect.onTap(this.onTapArmy, this);
     this.gAttackEffectDic.set(key, effect);
     this.gAttackLineDic.set(key, this.createLineContainer(effect));
     this.showMapMarchMenuViewWhenGoOutToBattle(effect);
@@ -184,9 +183,7 @@ export class WarfareEffectContainer extends BaseContainer {
     this.showMenu(army, effect);
   }
 
-  private onTapArmy({ target: effect }: EngineTouchEvent): void {
-    // Taps on its menu come by here too.
-    if (!(effect instanceof MapAttackEffect)) return;
+  private onTapArmy(effect: MapAttackEffect): void {
     if (effect.isMine) {
       const armies = WarfareManager.getInstance().getTeamListByState();
       const army = armies.find(({ queueId }) => queueId === effect.attackVo.queueId);
