@@ -21,7 +21,7 @@ import { marchKeyOf } from './marchRules';
 
 const FIGHT_SECONDS = 2.4;
 const MENU_PLACE = { x: -200, y: -200 };
-const INFO_PLACE = { x: -140, y: -210 };
+const INFO_Y = -210;
 
 const now = () => GameManager.getInstance().clientTime;
 const tileOf = ({ posX, posY }: MapAttackVo) => WarfareMapManager.getInstance().getMapVo(posX, posY);
@@ -191,7 +191,10 @@ export class WarfareEffectContainer extends BaseContainer {
       return;
     }
     this.singleOut(effect);
-    MapOtherMarchInfoView.getInstance().show(effect.attackVo, effect, INFO_PLACE.x, INFO_PLACE.y);
+    const info = MapOtherMarchInfoView.getInstance();
+    const { left, right } = this.scene.sight;
+    const onScreen = Math.max(left, Math.min(effect.x - info.width / 2, right - info.width));
+    info.show(effect.attackVo, effect, onScreen - effect.x, INFO_Y);
   }
 
   private showMenu(army: MapEmbattleVo, effect: MapAttackEffect): void {

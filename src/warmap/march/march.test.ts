@@ -113,7 +113,7 @@ test('the own army sets out with its menu and its row, fights, and walks home', 
   const game = await enterMap();
   const menu = await setOut(game, MONSTER);
   expect(game.texts()).toEqual(expect.arrayContaining(['召回', '进军(122,161)', '空闲x2　出征x1', '1/3']));
-  await game.tap({ x: 560, y: 420 });
+  await game.tap({ x: 70, y: 760 });
   expect(menu.isShow).toBe(false);
 
   await game.run((armiesOf(game)[0].attackVo.endTime - game.server.now() + 1) * 1000);

@@ -8,10 +8,10 @@ const SET_OUT = [...ENTER, sendTo(125, 165), { until: '正在前往目标' }, { 
 export default [
   { name: 'MapMarchMenuView', steps: SET_OUT },
   { name: 'MapMarchDetailPanel', start: 'late', steps: [...SET_OUT, '详情'] },
-  { name: 'MapMarchRecallPanel', gm: ['add prop 116001 1'], steps: [...SET_OUT, 'gBtnOperation3'] },
+  { name: 'MapMarchRecallPanel', gm: ['add gold 1'], steps: [...SET_OUT, 'gBtnOperation3'] },
   {
     name: 'gathering',
-    gm: ['add prop 111005 1'],
+    gm: ['add gold 2'],
     steps: [...ENTER, sendTo(119, 158), { until: '采集中', within: 40_000 }, { wait: 3000 }],
   },
   {
