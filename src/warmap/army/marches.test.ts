@@ -70,7 +70,7 @@ test('a monster is beaten and vanishes, and the army comes home with its loot an
   await march(NEXT_LEVEL);
   expect([army().isAttack, army().totalTime, player().curPower]).toEqual([true, 20, before.orders - 1]);
   expect(marchesTo(NEXT_LEVEL)).toMatchObject([{ queueId: army().queueId, state: 0 }]);
-  expect(warfare().mapExpeditionEmbattleData).toBe(army());
+  expect(warfare().mapExpeditionData).toBeNull();
 
   await arrive();
   expect([army().isReturn, tileAt(NEXT_LEVEL).type, inBag(BOOK)]).toEqual([true, MapType.SPACE, before.books]);

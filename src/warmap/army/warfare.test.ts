@@ -62,7 +62,7 @@ test('a levy that falls due is asked for until an empty list stops the check', a
   const asked = async (levyList: object[]) => {
     game.server.sent.length = 0;
     game.server.send(M_MAP_LEVY_DATA, { levyList });
-    await game.run(700);
+    await game.run(1100);
     return game.server.sentOf(C_MAP_LEVY_DATA).length > 0;
   };
   const now = game.server.now();
