@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { SysParamManager } from '#core/config/SysParamManager';
+import { SystemItemType } from '#core/config/SystemItemType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MapType } from '#core/const/MapType';
 import { NoAlertType } from '#core/const/NoAlertType';
@@ -44,7 +45,6 @@ const TEXT_SWITCHED = 45016;
 const TEXT_RECALL = 59031;
 const TEXT_RECALL_FROM_CITY = 994023;
 const TEXT_RECALL_HELP = 32224;
-const SWITCH_LEVEL = 153;
 const SWITCH_PAUSE = 1000;
 /** By how much the word on the expedition's button makes room for the cost. */
 const COST_ROOM = -28;
@@ -256,7 +256,7 @@ export class MapEmbattlePanel extends ArmyPanel {
   private onTouchSwitchHandler(): void {
     const armyId = this.gEmbattleId;
     const level = MainCityManager.getInstance().getBuildLvById(MainCityMapId.MAINCITY)?.level ?? 0;
-    const needed = SysParamManager.getInstance().getSysParameter(SWITCH_LEVEL) ?? 0;
+    const needed = SysParamManager.getInstance().getSysParameter(SystemItemType.WALL_DEFENG_OPEN_LEVEL) ?? 0;
     if (!level || level < needed) Message.show(getLanguage(TEXT_SWITCH_LOCKED));
     else if (mapArmies.isAway(armyId)) Message.show(getLanguage(TEXT_SWITCH_AWAY));
     else if (!this.swapGuard.pass()) Message.show(getLanguage(TEXT_TOO_FAST));
