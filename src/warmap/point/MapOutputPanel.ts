@@ -35,7 +35,6 @@ export class MapOutputPanel extends PopPanel {
   gTxtName: Label;
   gTxtLevel: Label;
   gBtnRules: SimpleButton;
-  gStore: Group;
   gStoreIcon: Image;
   gBarStore: ProgressBar;
   gTxtSpeed: Label;
@@ -88,9 +87,7 @@ export class MapOutputPanel extends PopPanel {
     this.gTxtCollector.visible = !!tile?.isHeld && !tile.isMine;
     this.gTxtCollector.htmlText = lineOf(TEXT_COLLECTOR, escapeMarkup(tile?.userName ?? ''));
 
-    // A treasure box is shown here too, and has no store.
-    this.gStore.visible = MapConst.isNormalResPoint(detail.type);
-    if (this.gStore.visible) this.showStore();
+    this.showStore();
     this.showCollecting(!!tile?.isMine);
     this.gAwards.show(store.getManorVoByLvl(detail.level, detail.type)?.normalAwardList ?? []);
     this.gDefenders.show(detail);

@@ -53,7 +53,7 @@ test('a monster can be attacked up to the next level, and beyond it only a weake
   }
   await game.tap('搜索');
   await game.run(300);
-  expect(game.server.sentOf(C_MAP_SEARCH)).toMatchObject([{ levelList: [5] }]);
+  expect(game.server.sentOf(C_MAP_SEARCH, { levelList: [0] })).toMatchObject([{ levelList: [5] }]);
 
   sent.length = 0;
   await openFoe(game, { level: 1, posX: 200 });

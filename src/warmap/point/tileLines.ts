@@ -1,5 +1,4 @@
 import { ColorUtil } from '#core/color/ColorUtil';
-import { MapType } from '#core/const/MapType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -14,9 +13,8 @@ const TEXT_LEVEL = 51000;
 
 const green = (text: string | number): string => HtmlUtil.color(text, ColorUtil.GREEN_STR);
 
-export function tileTitle({ type, level, posStr }: Pick<MapCheckVo, 'type' | 'level' | 'posStr'>): string {
-  const name = type === MapType.TREASURE_BOX ? MapConst.getTreasureBoxNameByLv(level) : MapConst.getMapTypeName(type);
-  return name + green(posStr);
+export function tileTitle({ type, posStr }: Pick<MapCheckVo, 'type' | 'posStr'>): string {
+  return MapConst.getMapTypeName(type) + green(posStr);
 }
 
 export const levelLine = (level: number): string => LanguageUtil.getLanguage(TEXT_LEVEL, level);

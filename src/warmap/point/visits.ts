@@ -15,7 +15,6 @@ export default [
   { name: 'too strong a monster', steps: [...toTile(125, 162), { until: '请先击败' }] },
   { name: 'MapOutputPanel', steps: [...toTile(119, 158), '查看'] },
   { name: 'gathered by a rival', steps: [...toTile(125, 165), '查看'] },
-  { name: 'a treasure box', steps: [...toTile(117, 156), '查看'] },
   { name: 'MapVillageDetailView', steps: [...toTile(122, 163), '查看'] },
   {
     name: 'MapSpecialResourcePanel',

@@ -42,7 +42,9 @@ test('the thumb reaches every level of a field, and each kind keeps its level', 
   expect(game.texts()).not.toContain('扫荡一次');
   await game.tap('搜索');
   await game.run(200);
-  expect(game.server.sentOf(C_MAP_SEARCH)).toMatchObject([{ searchType: { value: MapType.FARM }, levelList: [8] }]);
+  expect(game.server.sentOf(C_MAP_SEARCH, { levelList: [0] })).toMatchObject([
+    { searchType: { value: MapType.FARM }, levelList: [8] },
+  ]);
 });
 
 test('only beaten monsters are swept, for a marching order each', async () => {
