@@ -4,16 +4,24 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { ArmySource } from '#hero/army/ArmySource';
 import { EmbattleType } from '#hero/team/questions';
 import { RoleManager } from '#player/role/RoleManager';
-import { FIELD_ARMIES, WALL_ARMY } from '../army/armyRules';
+import { WALL_ARMY } from '../army/armyRules';
 import { WarfareController } from '../army/WarfareController';
 import { WarfareManager } from '../army/WarfareManager';
 import { MapConst } from '../tile/MapConst';
+
+export const WarfareEmbattleId = {
+  WARFRAE_ONE: 1,
+  WARFRAE_TWO: 2,
+  WARFRAE_THREE: 3,
+  WARFRAE_FOUR: 4,
+  WARFRAE_DEF_ONE: WALL_ARMY,
+} as const;
 
 const armies = () => WarfareManager.getInstance();
 
 /** The four armies of the field and that of the wall, as the shared army window needs them. */
 export const mapArmies: ArmySource = {
-  armyIds: [...FIELD_ARMIES, WALL_ARMY],
+  armyIds: Object.values(WarfareEmbattleId),
   embattleType: EmbattleType.WORLD_MAP,
   troopsType: TroopsType.WORLD,
   get freeSoldiers() {
