@@ -117,6 +117,10 @@ export class MapEmbattlePanel extends ArmyPanel {
     const armies = WarfareManager.getInstance();
     this.listen(bus, EventName.MAP_SELECT_HERO_ITEM, this.onHeroItemSelectHandler);
     this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.listen(bus, EventName.CO_DEFENSE_GO_SUCCESS, () => {
+      this.hasLeft = true;
+      this.close();
+    });
     this.listen(bus, EventName.TARGET_QUEUE_TIME_UPDATE, ({ data }) => {
       if (!this.mayMarch) return;
       this.marchTime = data.time;

@@ -164,4 +164,6 @@ test('help for an ally goes to the owner of the city, and leaves the window open
   await open(game, RIVAL, { type: MapBattleTeamItemType.CO_DEFENSE });
   await tap(game, '出征');
   expect([heard[0][1], panel(game).isPop]).toEqual([{ embattleId: 1, playerId: '77' }, true]);
+  GameDispatcher.send(EventName.CO_DEFENSE_GO_SUCCESS);
+  expect(game.find(MapEmbattlePanel)).toBeNull();
 });
