@@ -64,7 +64,7 @@ export function fileFight(game: Game, tile: Tile, type: FightType, outcome: Outc
   const { attackers, defenders, body } = outcome;
   const [attack, defence] = [troopsIn(attackers), troopsIn(defenders)];
   file(game, tile, keepReplay(game, type, [outcome]), {
-    result: Number(outcome.isWin),
+    result: Number(!outcome.isWin),
     totalHp: attack.before,
     leftHp: attack.after,
     targetMaxHp: sum(defenders.fighters, ({ maxTroops }) => maxTroops),
@@ -79,7 +79,7 @@ export function fileFight(game: Game, tile: Tile, type: FightType, outcome: Outc
 }
 
 export function fileGathering(game: Game, tile: Tile, awards: readonly Amount[]): void {
-  file(game, tile, String(FIRST_GATHERING + ++game.state(BattleLogs).gatherings), { result: 1, awards });
+  file(game, tile, String(FIRST_GATHERING + ++game.state(BattleLogs).gatherings), { awards });
 }
 
 function file(game: Game, tile: Tile, fightId: string, more: Log): void {

@@ -25,8 +25,6 @@ declare module '#core/bus/EventName' {
     REFRESH_MAIN_UI_HEAD_BUBBLE: undefined;
     REFRESH_WAR_ACTIVITY_ICON_VISIBLE: boolean;
     REMOVE_RIGHT_BOTTOM_ICON_BUBBLE: number;
-    /** On this tab. */
-    SHOW_MAIL_PANEL: number | undefined;
     SHOW_MAIN_UI: undefined;
     SHOW_PANDECT_VIEW: undefined;
     SHOW_ROLE_MESSAGE: undefined;

@@ -80,7 +80,7 @@ test('a monster is beaten and vanishes, and the army comes home with its loot an
   expect(troops()).toBeLessThan(before.troops);
   expect([WarfareMapManager.getInstance().monsterMaxLv, countDeeds(game.server, 'beatMonster')]).toEqual([5, 1]);
   const logs = () => warfare().getFightLogs(Tab.MONSTER);
-  expect(logs()).toMatchObject([{ result: 1, leftHp: troops(), attackKDA: [{ deaths: before.troops - troops() }] }]);
+  expect(logs()).toMatchObject([{ result: 0, leftHp: troops(), attackKDA: [{ deaths: before.troops - troops() }] }]);
 
   await march(TOO_STRONG);
   const { queueId } = army();

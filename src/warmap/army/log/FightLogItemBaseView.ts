@@ -4,6 +4,7 @@ import { MailPanelTabType } from '#core/const/MailPanelTabType';
 import { RoleManager } from '#player/role/RoleManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { RedTipsHelp } from '#ui/redTip/RedTipsHelp';
+import { WarfareMapManager } from '../../store/WarfareMapManager';
 import type { InvestigateMsgVo } from './messages';
 
 export interface LogRow<Log> {
@@ -88,6 +89,7 @@ export class FightLogItemBaseView<Log> extends BaseItemRenderer<LogRow<Log> | nu
 
   private leadToTile(x: number, y: number): void {
     this.appDispatcher(EventName.CLOSE_MAIL_PANEL);
-    this.appDispatcher(EventName.MAP_MOVE_TO_POINT, { pos: { x, y } });
+    const { inMap } = WarfareMapManager.getInstance();
+    this.appDispatcher(inMap ? EventName.MAP_MOVE_TO_POINT : EventName.ENTER_WARFARE_MAP, { pos: { x, y } });
   }
 }

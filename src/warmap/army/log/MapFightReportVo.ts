@@ -66,7 +66,7 @@ export class MapCampDetailLogVo {
 /** A battle log. */
 export class MapFightReportVo extends MapBaseVo {
   readonly fightId: string;
-  /** 1: the attacker has won. */
+  /** 0: the attacker has won, 1: he has lost; above, it never came to a fight. */
   readonly result: number;
   readonly time: number;
   readonly type: number;

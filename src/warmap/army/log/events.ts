@@ -14,8 +14,6 @@ declare module '#core/bus/EventName' {
     SEND_BATTLE_LOG_DELETE_CMD: readonly [tab: number, fightIds: readonly string[]];
     SEND_INVESTIGATE_LOG_DELETE_CMD: readonly number[];
 
-    /** @awaits mail */
-    CLOSE_MAIL_PANEL: undefined;
     /** The passing notice of who has scouted whom. */
     SHOW_INVESTIGATE_LOG_TIPS: InvestigateMsgVo;
     /** By the report's id. @awaits war between players */

@@ -28,7 +28,7 @@ export class MapCampDetailLogMsgVo extends BaseMsg {
 /** A battle log. That of a gathering has no heroes on either side. */
 export class MapReportMsgVo extends BaseMsg {
   fightId = new Int64();
-  /** 1: the attacker has won. */
+  /** 0: the attacker has won, 1: he has lost; above, it never came to a fight. */
   result = new Int8();
   time = 0;
   posX = new Int16();
