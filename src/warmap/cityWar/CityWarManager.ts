@@ -1,9 +1,26 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
+import { RoleManager } from '#player/role/RoleManager';
+import { MapWarningVo } from '../army/defence/MapWarningVo';
+import { WarfareMapManager } from '../store/WarfareMapManager';
+import { MapVo } from '../tile/MapVo';
+import { CityWarDataVo } from './CityWarDataVo';
+import type {
+  CityWarWarnMsgVo,
+  M_CITY_BATTLE_INFO,
+  M_CITY_BATTLE_LIST,
+  M_CITY_BATTLE_WARN_DELETE,
+  M_CITY_BATTLE_WARN_LIST,
+  M_CITY_BATTLE_WARN_UPDATE,
+} from './messages';
+import { cityWarQuestions } from './questions';
 
 export const CITYWAR_FIGHT_TYPE = { MASS: 1, RAID: 2 } as const;
 export const CityWarCost = { TOKENS: 1, MARCHING_ORDERS: 2, OFFICE: 3 } as const;
-export const JJ_TIME_TYPE_FIVE = 1;
-export const JJ_TIME_TYPE_TEN = 2;
+/** How long a rally gathers, in minutes. */
+export const JJ_TIME_TYPE_FIVE = 5;
+export const JJ_TIME_TYPE_TEN = 10;
 
 /** An attack on a city that has been decided, and only lacks its army. */
 export class CityWarParam {
@@ -18,11 +35,97 @@ export class CityWarParam {
   costType = 0;
   costPropsId = 0;
   costNum = 0;
-  /** How long a rally gathers. */
+  /** One of `RallyLength`; 0 for a raid. */
   jjTimeType = 0;
 }
+
+const toWarning = (war: CityWarWarnMsgVo, warning = new MapWarningVo()) =>
+  warning.parseMsgByCityWarWarnVo({
+    ...war,
+    atkId: war.atkId.toString(),
+    atkPosX: war.atkPosX.value,
+    atkPosY: war.atkPosY.value,
+    atkCamp: war.atkCamp.value,
+    targetPosX: war.targetPosX.value,
+    targetPosY: war.targetPosY.value,
+  });
 
 export class CityWarManager extends Manager {
   /** The formation window takes it when it opens, with the tile in `WarfareManager.targetMapVo`. */
   sendCityWarParam: CityWarParam | null = null;
+  /** Those of the tile that was last asked about, the earliest first. */
+  private gCityWarDataList: CityWarDataVo[] = [];
+  private gAllCityWarList: CityWarDataVo[] = [];
+  private gCityWarnList: MapWarningVo[] = [];
+
+  parseCityWarMsgInfo({ posX, posY, list }: M_CITY_BATTLE_INFO): void {
+    this.gCityWarDataList = list.map((war) => new CityWarDataVo(war)).sort(this.sortCityWarDataFunc);
+    GameDispatcher.send(EventName.UPDATE_CITYWAR_INFO);
+    const tile = WarfareMapManager.getInstance().getMapVo(posX.value, posY.value);
+    if (list.length || !tile) return;
+    tile.cityWarAtkList = [];
+    tile.dispatchEventWith(MapVo.MAP_VO_UPDATE);
+  }
+
+  sortCityWarDataFunc(a: CityWarDataVo, b: CityWarDataVo): number {
+    return Math.sign(a.battleTime - b.battleTime);
+  }
+
+  parseCityWarMsgList({ list }: M_CITY_BATTLE_LIST): void {
+    const { campid } = RoleManager.selfPlayerVo;
+    this.gAllCityWarList = list
+      .map((war) => new CityWarDataVo(war))
+      .filter(({ atkCamp, defCamp }) => atkCamp === campid || defCamp === campid);
+    GameDispatcher.send(EventName.UPDATE_CITYWAR_LIST);
+    GameDispatcher.send(EventName.UPDATE_WARFARE_MAP_WAR_RED_BUBBLE);
+    cityWarQuestions.checkWarRedTip();
+  }
+
+  /** The wars in which the player's camp has a side. */
+  getAllCityWarList(): readonly CityWarDataVo[] {
+    return this.gAllCityWarList;
+  }
+
+  getCityWarDataByAtkUseId(userId: string): CityWarDataVo | null {
+    return this.gCityWarDataList.find(({ atkId }) => atkId === userId) ?? null;
+  }
+
+  getCityWarDataByDefUseId(userId: string): CityWarDataVo | null {
+    return this.gCityWarDataList.find(({ defId }) => defId === userId) ?? null;
+  }
+
+  getCityWarDataByAtkCampId(camp: number): CityWarDataVo | null {
+    return this.gCityWarDataList.find(({ atkCamp }) => atkCamp === camp) ?? null;
+  }
+
+  getCityWarDataByDefCampId(camp: number): CityWarDataVo | null {
+    return this.gCityWarDataList.find(({ defCamp }) => defCamp === camp) ?? null;
+  }
+
+  hasCityWarWarn(): boolean {
+    return this.gCityWarnList.length > 0;
+  }
+
+  getCityWarWarnList(): readonly MapWarningVo[] {
+    return this.gCityWarnList;
+  }
+
+  parseCityWarWarnMsgList({ list }: M_CITY_BATTLE_WARN_LIST): void {
+    this.setWarnings(list.map((war) => toWarning(war)));
+  }
+
+  parseCityWarWarnUpdateMsgList({ warnVo }: M_CITY_BATTLE_WARN_UPDATE): void {
+    const known = this.gCityWarnList.filter(({ playerId }) => playerId === warnVo.atkId.toString());
+    for (const warning of known) toWarning(warnVo, warning);
+    this.setWarnings(known.length ? this.gCityWarnList : [...this.gCityWarnList, toWarning(warnVo)]);
+  }
+
+  parseCityWarWarnDelMsgList({ atkId }: M_CITY_BATTLE_WARN_DELETE): void {
+    this.setWarnings(this.gCityWarnList.filter(({ playerId }) => playerId !== atkId.toString()));
+  }
+
+  private setWarnings(warnings: MapWarningVo[]): void {
+    this.gCityWarnList = warnings;
+    GameDispatcher.send(EventName.MAP_WARNING_UPDATE);
+  }
 }

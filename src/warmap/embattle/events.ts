@@ -10,10 +10,6 @@ declare module '#core/bus/EventName' {
   interface BusData {
     MAP_SELECT_HERO_ITEM: HeroVo;
 
-    /** @awaits war between players */
-    REQUEST_CITYWAR_JOIN: ArmyToTile & { atkId: string };
-    /** @awaits war between players */
-    REQUEST_CITYWAR_READY: ArmyToTile & { type: number; timeType: number; constType: number };
     /** @awaits field bosses */
     REQUEST_FIELD_BOSS_JOIN: ArmyToTile & { attackId: string };
   }

@@ -10,10 +10,6 @@ declare module '#core/bus/EventName' {
     OPEN_MAP_PLAYER_INFO_PANEL: MapCheckVo;
     /** @awaits war between players */
     OPEN_MAP_POINT_DETAILS_PANEL: MapCheckVo;
-    /** The choice between raid and rally against this city. @awaits war between players */
-    OPEN_CITY_WAR_SELECT_VIEW: MapVo;
-    /** The wars that are coming to this city. @awaits war between players */
-    OPEN_CITY_WAR_COUNT_DOWN_VIEW: MapVo;
     /** @awaits war between players */
     OPEN_LEVY_PANEL: { posX: number; posY: number };
     /** @awaits nation */

@@ -1,0 +1,43 @@
+import type { Game } from '../Game';
+import type { Owner, Spot, Tile } from '../map/Tile';
+import type { Force } from './cities';
+
+export interface War {
+  readonly attacker: Owner;
+  readonly from: Spot;
+  readonly defender: Owner;
+  readonly city: Tile;
+  readonly battleTime: number;
+  /** Those who have set out, the attacker's army first. */
+  attackers: Force[];
+  /** Who has come to defend the city in this war alone. */
+  defenders: Force[];
+  atkHelpTimes: number;
+  defHelpTimes: number;
+}
+
+export class Wars {
+  all: War[] = [];
+}
+
+export class WarRules {
+  readonly afterBattle: ((war: War, isWin: boolean) => void)[] = [];
+  readonly scouts: ((enemy: Owner) => void)[] = [];
+}
+
+export const warsOn = (game: Game, { x, y }: Spot): War[] =>
+  game.state(Wars).all.filter(({ city }) => city.x === x && city.y === y);
+
+/** The attacks that the player must expect. */
+export const incomingWars = (game: Game): War[] =>
+  game.state(Wars).all.filter(({ defender }) => defender.id === game.player.id.toString());
+
+/** When a battle for a city has been fought; `isWin` is the attacker's. */
+export function afterBattle(game: Game, act: WarRules['afterBattle'][number]): void {
+  game.rules(WarRules).afterBattle.push(act);
+}
+
+/** When an enemy looks at the player's city, just before he declares his war. */
+export function onEnemyScouts(game: Game, act: WarRules['scouts'][number]): void {
+  game.rules(WarRules).scouts.push(act);
+}

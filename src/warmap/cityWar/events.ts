@@ -1,0 +1,22 @@
+import type { MapVo } from '../tile/MapVo';
+
+interface ArmyToCity {
+  embattleId: number;
+  posX: number;
+  posY: number;
+}
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    OPEN_CITY_WAR_SELECT_VIEW: MapVo;
+    OPEN_CITY_WAR_COUNT_DOWN_VIEW: MapVo;
+    REQUEST_CITYWAR_JOIN: ArmyToCity & { atkId: string };
+    REQUEST_CITYWAR_READY: ArmyToCity & { type: number; timeType: number; constType: number };
+    /** The wars of the tile that was last asked about. */
+    UPDATE_CITYWAR_INFO: undefined;
+    /** Those of the player's camp. */
+    UPDATE_CITYWAR_LIST: undefined;
+    /** @awaits nation */
+    UPDATA_OFFICE_USE_TIMES_INFO: undefined;
+  }
+}

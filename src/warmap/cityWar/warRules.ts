@@ -1,0 +1,10 @@
+/** Parameters of the system: what each attack costs in tokens, and how often a side may call for help. */
+export const CityWarParameter = {
+  RAID_COST: 185,
+  SHORT_RALLY_COST: 187,
+  LONG_RALLY_COST: 189,
+  HELP_CALLS: 196,
+} as const;
+
+/** A rally's length, as an order and the wire tell it. */
+export const RallyLength = { SHORT: 1, LONG: 2 } as const;
