@@ -4,6 +4,7 @@ import { Engine } from '#engine/Engine';
 import type { TextField } from '#engine/text/TextField';
 import { TextInput } from '#engine/text/TextInput';
 import { InlineTips } from '#hero/skill/InlineTips';
+import { GetWayDrawer } from '#ui/getWay/GetWayDrawer';
 import { fields, isInSight } from './screen';
 
 /** Pixels; a line's box is a little larger than its ink. */
@@ -60,9 +61,9 @@ function isMasked(object: DisplayObject | null): boolean {
   return object !== null && (Boolean(object.mask) || isMasked(object.parent));
 }
 
-/** A tip has a ground of its own, and is meant to cover what lies beneath it. */
+/** A tip or a drawer has a ground of its own, and is meant to cover what lies beneath it. */
 function tipAround(object: DisplayObject | null): DisplayObject | null {
-  return !object || object instanceof InlineTips ? object : tipAround(object.parent);
+  return !object || object instanceof InlineTips || object instanceof GetWayDrawer ? object : tipAround(object.parent);
 }
 
 function overlap(a: Box, b: Box): boolean {

@@ -2,11 +2,13 @@ import type { Draw, Made } from '../../brush/canvas';
 import { GOLD_LIGHT, TONES } from '../../brush/colours';
 import { lacquer, notched } from '../../brush/shapes';
 import type { Pictures } from '../../features';
+import { emptyCell } from '../../pictures/emptyCell';
 import { hundred } from '../../pictures/goods';
+import { thingNamed } from '../../pictures/items/byName';
 import { itemIcons } from '../../pictures/items/itemIcons';
 import { bars, crystal, jadeDisc, placard } from '../../pictures/items/things';
 import { all, type Paint, put, rod, shape } from '../../pictures/pictograms';
-import { materialId } from './catalogue';
+import { materialId, SUITS } from './catalogue';
 import { jewelBench, jewelDish, smithy } from './smithy';
 
 const BY_QUALITY: readonly Paint[] = ['iron', 'steel', 'jade', 'blue', 'purple', 'orange', 'red', 'gold'];
@@ -30,6 +32,12 @@ const outline: Draw = (g, w, h) => {
   g.stroke();
 };
 
+/** The cell of a kind shows the shadow of the first suit's treasure. */
+const EMPTY_CELLS = SUITS[0].things.map((name, i): [string, Made] => [
+  `treasure_type1_${i + 1}`,
+  [80, 80, emptyCell(thingNamed(name)!)],
+]);
+
 export default {
   frames: {
     treasureCompound: {
@@ -43,7 +51,7 @@ export default {
       ...Object.fromEntries(BY_QUALITY.map((paint, quality) => [`hammer_${quality}`, hammer(paint)])),
     },
     equipCompose: { equipSelect: [86, 86, outline] },
-    treasure: { equipped: [36, 36, hundred(placard('佩'))] },
+    treasure: { equipped: [36, 36, hundred(placard('佩'))], ...Object.fromEntries(EMPTY_CELLS) },
   },
   addresses: [
     [/equip\/compoundBg$/, () => [632, 545, smithy(320, 165)]],

@@ -1,9 +1,10 @@
 // A hero's window: his banner, the shadows in his empty slots, and the signs of his attributes.
-import { canvas, type Draw, type Made } from '../../brush/canvas';
+import type { Draw, Made } from '../../brush/canvas';
 import { GOLD, GOLD_DARK, GOLD_LIGHT, TONES } from '../../brush/colours';
 import { clear, disc, fade, glow, line, polygon, rounded } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { knob, plus } from '../../pictures/buttons';
+import { emptyCell, inviting, shadow } from '../../pictures/emptyCell';
 import { equipment } from '../../pictures/equipment';
 import { hundred } from '../../pictures/goods';
 import { bangle, bracer, earrings, horse, jadeDisc, necklace } from '../../pictures/items/things';
@@ -17,31 +18,6 @@ const SLOT_THINGS = [
   hundred(jadeDisc('steel')),
   hundred(horse('steel')),
 ];
-
-const shadow =
-  (thing: Draw): Draw =>
-  (g, w, h) => {
-    const size = Math.round(w * 0.78);
-    const cutOut = canvas(size, size);
-    const pen = cutOut.getContext('2d');
-    pen.save();
-    thing(pen, size, size);
-    pen.restore();
-    pen.globalCompositeOperation = 'source-atop';
-    pen.fillStyle = '#8a7658c0';
-    pen.fillRect(0, 0, size, size);
-    g.globalAlpha = 0.55;
-    g.drawImage(cutOut, (w - size) / 2, (h - size) / 2);
-    g.globalAlpha = 1;
-  };
-
-const inviting =
-  (thing: Draw): Draw =>
-  (g, w, h) => {
-    shadow(thing)(g, w, h);
-    g.translate(w - 27, h - 27);
-    knob(TONES.jade, plus)(g, 24, 24);
-  };
 
 const banner: Draw = (g, w, h) => {
   polygon(g, [2, -2], [w - 2, -2], [w - 2, h - 20], [w / 2, h - 2], [2, h - 20]);
@@ -114,15 +90,6 @@ const dragonSeat: Draw = (g, w, h) => {
   }
   shadow(hundred(sign.dragon))(g, w, h);
 };
-
-const emptyCell =
-  (thing: sign.Pictogram): Draw =>
-  (g, w, h) => {
-    g.save();
-    panel.card({ corner: 6, rim: GOLD })(g, w, h);
-    g.restore();
-    inviting(hundred(thing))(g, w, h);
-  };
 
 /** By the number of an army's state. */
 const ARMY_STATES = {

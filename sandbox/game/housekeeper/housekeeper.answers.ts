@@ -18,7 +18,7 @@ import {
 } from '#city/housekeeper/messages';
 import { MoneyId } from '#core/money/MoneyId';
 import { kindOf } from '#maincity/city/buildingIds';
-import { charge } from '../bag/items';
+import { charge, onGive } from '../bag/items';
 import { campOf, nextOrder, parameter, recruit } from '../camp/soldiers';
 import { upgrade } from '../city/building.answers';
 import { City } from '../city/City';
@@ -38,6 +38,12 @@ const TEXT_NO_PROJECTS = 7302140;
 const TEXT_NO_ACTIONS = 7302141;
 const DAILY_ACTIONS = 5;
 const DAILY_PURCHASES = 10;
+/** In rewards, his actions stand as these items. */
+const ORDERS = [
+  [MoneyId.HOUSEKEEPER_BUILD, HousekeeperType.BUILD],
+  [MoneyId.HOUSEKEEPER_RESERACH, HousekeeperType.RESEARCH],
+  [MoneyId.HOUSEKEEPER_RECRUIT, HousekeeperType.RECRUIT],
+];
 
 class Chore {
   states: number = HousekeeperStates.PAUSED;
@@ -103,6 +109,13 @@ export default function housekeeper(game: Game): void {
   const keeper = () => game.state(Housekeeper);
   const choreOf = ({ value }: { value: number }) => need(keeper().chores.find(({ type }) => type === value));
   const tell = () => game.send(M_AUTO_CHAMBERLAIN_TYPE_LIST, { list: keeper().chores });
+
+  for (const [tid, value] of ORDERS) {
+    onGive(game, { tid }, ({ count }) => {
+      choreOf({ value }).remianTimes += count;
+      tell();
+    });
+  }
 
   game.onEnter(tell);
   game.onNewDay(() => {

@@ -11,7 +11,7 @@ import { rounded } from '#content/city/economy';
 import { FASTER_RESEARCH, SCIENCES, TOP_SCIENCE_LEVEL } from '#content/features/science/sciences';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MoneyType } from '#core/money/MoneyType';
-import { amountsOf, charge } from '../bag/items';
+import { addItems, amountsOf, charge } from '../bag/items';
 import { City } from '../city/City';
 import { onDeed, reportDeed } from '../deeds';
 import type { Game } from '../Game';
@@ -111,7 +111,10 @@ export function research(game: Game, id: number, type: number = ResearchType.IN_
   game.send(M_SCIENCE_UPDATE, { science: recordOf(game, id) });
 }
 
+const ONE_MINUTE = 111051;
+
 export default function science(game: Game): void {
+  game.onSeed((start) => start === 'middle' && addItems(game, [{ tid: ONE_MINUTE, count: 20 }]));
   const levels = () => [...game.state(Academy).levels];
   addHeroShare(game, () => levels().flatMap(([id, level]) => attributesOf(id, level)));
   addPower(game, 'technologyFightingPower', () => levels().reduce((sum, [, level]) => sum + POWER_A_LEVEL * level, 0));

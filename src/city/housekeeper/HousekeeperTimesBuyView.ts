@@ -1,4 +1,4 @@
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -20,8 +20,6 @@ const TEXT_GAIN = 7302120;
 const TEXT_PURCHASES_LEFT = 7302121;
 const TEXT_BOUGHT = 14119;
 const PRICE_COLORS = { enough: 0xffe08a, short: 0xff5a46 };
-
-const param = (id: number) => SysParamManager.getInstance().getSysParameter(id) ?? 0;
 
 /** Sells more actions of one kind. */
 export class HousekeeperTimesBuyView extends PopPanel {

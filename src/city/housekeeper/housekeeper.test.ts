@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { MainCityMapId } from '#core/const/MainCityMapId';
+import { MoneyId } from '#core/money/MoneyId';
 import { Manager } from '#core/state/Manager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
@@ -87,4 +88,14 @@ test('he is locked for a new player, and opens with the level', async () => {
     false,
     true,
   ]);
+});
+
+test('orders that the player is given become actions of their kind', async () => {
+  const game = await enterWorld({ gm: true });
+  game.server.gm(`add prop ${MoneyId.HOUSEKEEPER_RESERACH} 3`);
+  await game.run(2000);
+  await game.tap(game.find(HousekeeperBtn)!);
+  await game.run(300);
+  const rows = game.find(HousekeeperMainPanel)!.gGroupRows.children as HousekeeperTypeItem[];
+  expect(rows.map(({ gTxtTimes }) => gTxtTimes.text)).toEqual(['5', '8', '5']);
 });

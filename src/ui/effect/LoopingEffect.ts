@@ -16,8 +16,6 @@ export class LoopingEffect {
     if (value === (this.effect !== null)) return;
     this.effect?.reset();
     this.effect = value ? Effect.createEffect(this.configId) : null;
-    if (!this.effect) return;
-    this.effect.touchEnabled = false;
-    this.place(this.effect);
+    if (this.effect) this.place(this.effect);
   }
 }

@@ -40,11 +40,10 @@ export class RulesPanel extends PopPanel {
     this.gLabel.size = 22;
     this.gLabel.textColor = 0xd6cead;
     this.gLabel.lineSpacing = 12;
-    this.gLabel.wordWrap = false;
     this.gScroller.viewport?.addChild(this.gLabel);
   }
 
-  /** The text may be marked up; lines break only where it says so. */
+  /** The text may be marked up. */
   show(text: string, titleId = TITLE): void {
     this.setText(text);
     this.setImgTitle(titleId);

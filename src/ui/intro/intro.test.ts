@@ -61,4 +61,7 @@ test('the rules are as high as their text, and scroll when that is long', async 
   const { y } = panel;
   await game.drag('规则2', '规则0');
   expect([game.texts()[0], panel.y]).toEqual([lines(3), y]);
+  const short = panel.height;
+  panel.show('规则'.repeat(50));
+  expect(panel.height).toBeGreaterThan(short);
 });

@@ -22,7 +22,7 @@ const MOST_SKILLS = 4;
 /** What a treasure or a war horse gives that is made of debris: its attributes, and the skills of its first stars. */
 export class FinishedPieceView extends Container {
   private readonly labels: Label[] = [];
-  private readonly icons: Image[] = [];
+  private readonly icons = Array.from({ length: MOST_SKILLS }, () => new Image());
 
   /** Shows a piece and returns how much room that takes. */
   show(tid: number, fuseLv: number): number {
@@ -42,8 +42,8 @@ export class FinishedPieceView extends Container {
     let y = top;
     const skills = tipQuestions.starSkillsOf(tid).slice(0, MOST_SKILLS);
     if (skills.length) y = this.addHeading(LanguageUtil.getLanguage(TEXT_STAR_SKILLS), y + 10);
-    for (const skill of skills) {
-      this.addSkill(skill, y);
+    for (const [index, skill] of skills.entries()) {
+      this.addSkill(skill, this.icons[index], y);
       y += SKILL_PITCH;
     }
     return y;
@@ -54,7 +54,7 @@ export class FinishedPieceView extends Container {
       label.removeFromParent();
       label.dispose();
     }
-    for (const icon of this.icons.splice(0)) icon.destroy();
+    for (const icon of this.icons) icon.removeFromParent();
   }
 
   private addHeading(text: string, y: number): number {
@@ -64,10 +64,9 @@ export class FinishedPieceView extends Container {
     return y + HEADING_HEIGHT;
   }
 
-  private addSkill({ iconId, name, unlockStar, skillDes }: StarSkill, y: number): void {
-    const icon = this.addChild(new Image(`highGradeEquip_json.highGradeEquip_${iconId}_png`));
-    icon.position.set(X, y);
-    this.icons.push(icon);
+  private addSkill({ iconId, name, unlockStar, skillDes }: StarSkill, icon: Image, y: number): void {
+    icon.source = `highGradeEquip_json.highGradeEquip_${iconId}_png`;
+    this.addChild(icon).position.set(X, y);
     const unlocked = LanguageUtil.getLanguage(TEXT_UNLOCKED_BY, unlockStar);
     this.addLabel(20, SKILL_X, y + 18, 320).htmlText = `${HtmlUtil.color(name, '#d6cead')}          ${unlocked}`;
     const description = this.addLabel(20, SKILL_X, y + 47, 300);
