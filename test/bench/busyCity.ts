@@ -13,7 +13,8 @@ import { GameManager } from '#core/state/GameManager';
 import { GameSocket } from '#core/wire/GameSocket';
 import { filled } from '#core/wire/values';
 import { MainCityManager } from '#maincity/city/MainCityManager';
-import { drag, opened } from './city';
+import { opened } from '#test/game/timeFrames';
+import { drag } from './city';
 
 const DRAGGING =
   'a frame while the city is dragged with the overview, five work bars and the housekeeper, in 95 of 100';

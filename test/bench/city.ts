@@ -1,8 +1,6 @@
-import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
-import { LoadingView } from '#boot/loading/LoadingView';
-import { GameManager } from '#core/state/GameManager';
 import { Engine, FRAME_TIME } from '#engine/Engine';
 import { MainCitySceneController } from '#maincity/scene/MainCitySceneController';
+import { opened } from '#test/game/timeFrames';
 
 const OPENING = 'seconds from the tap on start to the open city';
 const DRAGGING = 'a frame while the city is dragged, in 95 of 100';
@@ -37,14 +35,6 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   const opening = await timeOpening();
   const times = (await drag()).sort((a, b) => a - b);
   return { [OPENING]: opening, [DRAGGING]: times[Math.floor(FRAMES * 0.95)], [USUAL]: times[FRAMES >> 1] };
-}
-
-/** Comes back in the frame in which nothing covers the city any more. */
-export async function opened(): Promise<void> {
-  const game = GameManager.getInstance();
-  while (!game.isOpenMainCityMap || LoadingView.isShow || !LoadingSceneView.getInstance().isFinish) {
-    await new Promise(requestAnimationFrame);
-  }
 }
 
 async function timeOpening(): Promise<number> {

@@ -6,11 +6,11 @@ import { GameManager } from '#core/state/GameManager';
 import { GameSocket } from '#core/wire/GameSocket';
 import { Engine, FRAME_TIME } from '#engine/Engine';
 import { make } from '#sandbox/game/records';
+import { opened } from '#test/game/timeFrames';
 import { WarfareMapController } from '#warmap/control/WarfareMapController';
 import { SERVER_REACH, WarfareMapManager } from '#warmap/store/WarfareMapManager';
 import { M_MAP_LIST } from '#warmap/tile/messages';
 import { MapAttackMsgVo, MapMsgVo } from '#warmap/tile/records';
-import { opened } from './city';
 
 const DRAGGING = 'a frame while a full world map with 300 marches is dragged, in 95 of 100';
 const USUAL = 'the same, in half of them';

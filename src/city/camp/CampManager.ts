@@ -1,4 +1,4 @@
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { Manager } from '#core/state/Manager';
 import { CampInfoVo } from './CampInfoVo';
 import { CampQueueStatus } from './CampQueueStatus';
@@ -26,8 +26,6 @@ export interface SoldierLevelRow {
   readonly hp: number;
   readonly streng: number;
 }
-
-const parameter = (id: number) => SysParamManager.getInstance().getSysParameter(id) ?? 0;
 
 /** The three barracks, and what they and their soldiers are worth at each level. */
 export class CampManager extends Manager {
@@ -98,11 +96,11 @@ export class CampManager extends Manager {
   }
 
   getRecrtuitConsumeArr(count: number, costFactor: number): RecruitCost[] {
-    return orderCost(parameter, count, costFactor);
+    return orderCost(param, count, costFactor);
   }
 
   getSoldiersGoldPrice(count: number): number {
-    return soldiersInGold(parameter, count);
+    return soldiersInGold(param, count);
   }
 
   getCampTypeConfigByBuild(buildId: number): CampLevelRow[] {

@@ -1,7 +1,7 @@
 import { CampManager } from '#city/camp/CampManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -47,7 +47,6 @@ export interface Lack {
 }
 
 const { getLanguage } = LanguageUtil;
-const param = (id: number) => SysParamManager.getInstance().getSysParameter(id) ?? 0;
 const isClosed = (id: number) => SystemOpenManager.getInstance().getSystempOpenConfigVo(id)?.isOpened === false;
 const inBag = (tid: number) => BagManager.getInstance().getPropCountByTid(tid);
 

@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { LumEvent } from '#core/bus/LumEvent';
 import { ConfigTable } from '#core/config/ConfigTable';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { SystemItemType } from '#core/config/SystemItemType';
 import { AttType } from '#core/const/AttType';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -20,8 +20,6 @@ import {
   type SummonResult,
 } from './records';
 import { costIdOf, SUMMON_CAMPS, type Summon, SummonType } from './summons';
-
-const param = (id: number) => SysParamManager.getInstance().getSysParameter(id) ?? 0;
 
 /** What summons cost and can give, and when the next is free. */
 export class HeroPartyManager extends Manager {

@@ -19,6 +19,7 @@ import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { TapGuard } from '#ui/widget/TapGuard';
 import { type HeroStarConfigVo, StarStatus } from '../config/growth';
 import { HeroBaseTabView } from '../info/HeroBaseTabView';
+import { skillsByPosition } from '../info/skillsByPosition';
 import { HeroManager } from '../own/HeroManager';
 import { HeroUpgradeVo } from '../own/HeroUpgradeVo';
 import { cultivationOfHeroes } from '../own/questions';
@@ -29,7 +30,7 @@ import { StepCosts } from './material/StepCosts';
 import { StarGains } from './StarGains';
 import { FULL_BAR, StarTrack } from './StarTrack';
 import { STEP_TAP_PAUSE, sendStep } from './sendStep';
-import { type StarStep, skillsByPosition, stepOf, TALENT_STEPS, talentOfStep } from './starRules';
+import { type StarStep, stepOf, TALENT_STEPS, talentOfStep } from './starRules';
 import { HeroAwakenPanel } from './step/HeroAwakenPanel';
 import { HeroUpgradeStagePanel } from './step/HeroUpgradeStagePanel';
 import { HeroBreakThroughSuccessPanel } from './step/results';
@@ -234,13 +235,13 @@ export class HeroUpgradeStarTabView extends HeroBaseTabView {
   }
 
   private updateCurHeroSkill({ hero, from }: StarStep): void {
-    const skills = skillsByPosition(hero);
+    const skills = skillsByPosition(hero.heroConfigVo?.skillList ?? [], hero.star);
     this.gSkills.forEach((item, at) => {
-      item.setData(skills.get(at + 1), hero.star);
+      item.setData(skills[at]?.current ?? skills[at]?.next, hero.star);
       item.showLv = from.stage > 1;
     });
-    this.gImgSkillBg.source = skills.size
-      ? `HeroUpgradeStarSkillBg_json.HeroUpgradeStar_skill${skills.size}_png`
+    this.gImgSkillBg.source = skills.length
+      ? `HeroUpgradeStarSkillBg_json.HeroUpgradeStar_skill${skills.length}_png`
       : null;
     const extra = HeroManager.getInstance().getHeroSkillConfigVo(hero.dyncSkills[0] ?? 0);
     this.gGroupSkill2.visible = extra !== null;

@@ -1,4 +1,4 @@
-import type { HeroSkillEntry, HeroTalentConfigVo } from '../config/configs';
+import type { HeroTalentConfigVo } from '../config/configs';
 import type { HeroStarConfigVo } from '../config/growth';
 import { HeroManager } from '../own/HeroManager';
 import type { HeroUpgradeVo } from '../own/HeroUpgradeVo';
@@ -20,16 +20,6 @@ export function stepOf({ heroId, value }: HeroUpgradeVo): StarStep | null {
   const hero = heroes.getOneHeroInfoMsg(heroId);
   const from = hero && heroes.getStarConfig(hero.quality, value);
   return from && { hero, from, to: heroes.getStarConfig(hero.quality, value + 1) };
-}
-
-/** By position: the highest skill that he has there, or the first while that is locked. */
-export function skillsByPosition({ heroConfigVo, star }: HeroVo): Map<number, HeroSkillEntry> {
-  const skills = new Map<number, HeroSkillEntry>();
-  for (const entry of heroConfigVo?.skillList ?? []) {
-    const held = skills.get(entry.pos);
-    if (!held || (held.limit < entry.limit && entry.limit <= star)) skills.set(entry.pos, entry);
-  }
-  return skills;
 }
 
 /** Which of the talents of that star he has chosen; 0: none. */

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { param } from '#core/config/param';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { DisplayObject } from '#engine/display/DisplayObject';
@@ -7,7 +8,7 @@ import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { HudPart } from './HudPart';
 import { type CallUp, hudQuestions } from './hudQuestions';
-import { contestDayAhead, param } from './hudRules';
+import { contestDayAhead } from './hudRules';
 import type { MainUI } from './MainUI';
 
 const PARAM_MOST_CALL_UPS = 1005;

@@ -1,6 +1,7 @@
 import { ConfigManager } from '#boot/login/ConfigManager';
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
+import { param } from '#core/config/param';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { CampaignType } from '#core/const/CampaignType';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -16,7 +17,7 @@ import { countDown, stopCountDown } from '#ui/text/countDown';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { HudPart } from './HudPart';
 import { anyOf, hudQuestions } from './hudQuestions';
-import { cityLevel, isOpen, param } from './hudRules';
+import { cityLevel, isOpen } from './hudRules';
 import type { MainUI } from './MainUI';
 
 const PARAM_CHAT_LEVEL = 881;

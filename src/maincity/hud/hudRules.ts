@@ -1,4 +1,4 @@
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
@@ -6,8 +6,6 @@ import { levelQuestions } from '../level/levelQuestions';
 import { MainCityPanelManager } from '../level/MainCityPanelManager';
 
 const PARAM_CONTEST_DAY = 1264;
-
-export const param = (id: number): number => SysParamManager.getInstance().getSysParameter(id) ?? 0;
 
 export const isOpen = (systemId: number): boolean => SystemOpenManager.getInstance().isSystempOpen(systemId);
 

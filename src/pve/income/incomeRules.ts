@@ -1,4 +1,4 @@
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { MoneyId } from '#core/money/MoneyId';
 import { GameManager } from '#core/state/GameManager';
 import { ComPropNumVo } from '#items/prop/ComPropNumVo';
@@ -16,8 +16,6 @@ const TIERS = [
   { below: 205, icon: 'cityBattle_json.cityBattle_income3_png', effect: 5063 },
 ];
 const TOP_TIER = { icon: 'cityBattle_json.cityBattle_income4_png', effect: 5064 };
-
-const param = (id: number) => SysParamManager.getInstance().getSysParameter(id) ?? 0;
 
 export const tierOf = (seconds: number): typeof TOP_TIER =>
   seconds <= 0 ? TIERS[0] : (TIERS.find(({ below }) => seconds < param(below)) ?? TOP_TIER);

@@ -1,5 +1,5 @@
 import { SceneManager } from '#core/app/SceneManager';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -22,8 +22,6 @@ const BOSS_LOSSES = 313;
 const ROYAL = { talent: 1314, usual: 418, merged: 953 };
 const NATION = { talent: 1313, usual: 417, merged: 952 };
 const NEWCOMERS_NATION_BUFF = 2;
-
-const parameter = (id: number) => SysParamManager.getInstance().getSysParameter(id) ?? 0;
 
 export const coordinates = (x: number, y: number): string => `(${x},${y})`;
 
@@ -53,15 +51,15 @@ export function describeTarget(army: MapEmbattleVo | null, target: MapVo | null)
 
 /** The talent that adds to the bonus at this target; 0 for none. */
 export function talentAt({ isRoyalBattleType, isCountryWarType }: MapVo): number {
-  return isRoyalBattleType || isCountryWarType ? parameter((isRoyalBattleType ? ROYAL : NATION).talent) : 0;
+  return isRoyalBattleType || isCountryWarType ? param((isRoyalBattleType ? ROYAL : NATION).talent) : 0;
 }
 
 /** What is special about a fight there, as markup; empty for most targets. */
 export function tipsAt(target: MapVo, talentBonus: number): string {
   if (target.isFamousBossType) {
-    return getLanguage(TEXT_BOSS_LOSSES, HtmlUtil.color(`${parameter(BOSS_LOSSES) / 100}%`, '#00FF00'));
+    return getLanguage(TEXT_BOSS_LOSSES, HtmlUtil.color(`${param(BOSS_LOSSES) / 100}%`, '#00FF00'));
   }
-  const baseOf = (war: typeof ROYAL) => parameter(GameManager.getInstance().isMergeServer ? war.merged : war.usual);
+  const baseOf = (war: typeof ROYAL) => param(GameManager.getInstance().isMergeServer ? war.merged : war.usual);
   if (target.isRoyalBattleType) return getLanguage(TEXT_ROYAL_BONUS, (baseOf(ROYAL) + talentBonus) / 100);
   if (!target.isCountryWarType) return '';
   const scenes = SceneManager.getInstance();

@@ -1,6 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { SystemItemType } from '#core/config/SystemItemType';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -35,7 +35,6 @@ function sendArmy(tile: MapVo): void {
 }
 
 export function onBtnInvestigateClicked({ posX, posY }: MapVo): void {
-  const param = (id: number) => SysParamManager.getInstance().getSysParameter(id) ?? 0;
   const type = param(SystemItemType.INVESTIGATE_MONEY_TYPE);
   const count = param(SystemItemType.INVESTIGATE_MONEY_NUMBER);
   if (!MoneyUtil.judgeMeetMoneyCount(type, count)) return;

@@ -1,5 +1,5 @@
 import { SceneManager } from '#core/app/SceneManager';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { GameManager } from '#core/state/GameManager';
 
 /** A share that talents change. All but `newcomerBuff` name system parameters. */
@@ -17,8 +17,6 @@ export const Rates = {
   NANBAN_LOSS: { base: 243, mergedBase: 948, talent: 1309 },
   TRIBUTE_BONUS: { base: 244, mergedBase: 949, talent: 1310 },
 } as const satisfies Record<string, Rate>;
-
-const param = (id: number) => SysParamManager.getInstance().getSysParameter(id) ?? 0;
 
 export const talentOf = (rate: Rate): number => param(rate.talent);
 

@@ -1,6 +1,6 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { MapType } from '#core/const/MapType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
@@ -35,7 +35,6 @@ const SLIDE_TIME = 250;
 const ALL_MONSTER_LEVELS = Array.from({ length: 20 }, (_, index) => index + 1);
 
 const store = () => WarfareMapManager.getInstance();
-const param = (id: number) => SysParamManager.getInstance().getSysParameter(id) ?? 0;
 const tell = (text: number, ...values: number[]) => Message.show(LanguageUtil.getLanguage(text, ...values));
 
 /** The drawer in which the player looks for a tile by kind and level, and sweeps monsters that he has beaten. */

@@ -1,4 +1,4 @@
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -17,7 +17,6 @@ export interface LevelWindow {
 
 const store = () => WarfareMapManager.getInstance();
 const cityLevel = () => MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel;
-const param = (id: number) => SysParamManager.getInstance().getSysParameter(id) ?? 0;
 const stressed = (text: number, level: number) => LanguageUtil.getLanguage(text, HtmlUtil.color(level, '#e0e088'));
 
 /** The levels that can be searched for move up with the main city. */

@@ -1,7 +1,7 @@
 import { TRUCE_BUFF } from '#city/buff/buffIds';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
@@ -39,7 +39,6 @@ export interface MapSeizeVo {
 }
 
 const player = () => RoleManager.getInstance().selfPlayerVo;
-const param = (id: number) => SysParamManager.getInstance().getSysParameter(id) ?? 0;
 
 /** What the client knows of the world map: the tiles around the view, and what the player has marked and found. */
 export class WarfareMapManager extends MapLand {

@@ -1,0 +1,4 @@
+import { SysParamManager } from './SysParamManager';
+
+/** A system parameter that is a number; 0 where the configuration has none. */
+export const param = (id: number): number => SysParamManager.getInstance().getSysParameter(id) ?? 0;
