@@ -3,7 +3,7 @@ import type { Draw, Made } from '../../brush/canvas';
 import { GOLD, GOLD_DARK, GOLD_LIGHT, TONES } from '../../brush/colours';
 import { clear, disc, fade, glow, line, polygon, rounded } from '../../brush/shapes';
 import type { Pictures } from '../../features';
-import { knob, plus } from '../../pictures/buttons';
+import { knob } from '../../pictures/buttons';
 import { emptyCell, inviting, shadow } from '../../pictures/emptyCell';
 import { equipment } from '../../pictures/equipment';
 import { hundred } from '../../pictures/goods';

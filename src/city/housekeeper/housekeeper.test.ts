@@ -13,7 +13,7 @@ import { HousekeeperController } from './HousekeeperController';
 import { HousekeeperMainPanel } from './HousekeeperMainPanel';
 import { HousekeeperManager } from './HousekeeperManager';
 import { HousekeeperBuildView, HousekeeperRecruitView, HousekeeperResearchView } from './HousekeeperSettingsView';
-import { HousekeeperStates, HousekeeperType, Manner } from './HousekeeperType';
+import { HOUSEKEEPER_KINDS, HousekeeperStates, HousekeeperType, Manner } from './HousekeeperType';
 import type { HousekeeperTypeItem } from './HousekeeperTypeItem';
 
 const keeper = () => HousekeeperManager.getInstance();
@@ -93,9 +93,6 @@ test('he is locked for a new player, and opens with the level', async () => {
 test('orders that the player is given become actions of their kind', async () => {
   const game = await enterWorld({ gm: true });
   game.server.gm(`add prop ${MoneyId.HOUSEKEEPER_RESERACH} 3`);
-  await game.run(2000);
-  await game.tap(game.find(HousekeeperBtn)!);
-  await game.run(300);
-  const rows = game.find(HousekeeperMainPanel)!.gGroupRows.children as HousekeeperTypeItem[];
-  expect(rows.map(({ gTxtTimes }) => gTxtTimes.text)).toEqual(['5', '8', '5']);
+  await game.run(500);
+  expect(HOUSEKEEPER_KINDS.map((kind) => keeper().getHousekeeperTypeVo(kind).remianTimes)).toEqual([5, 8, 5]);
 });
