@@ -12,7 +12,6 @@ import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { tellAbsent } from '#ui/message/leadTo';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { HudPart } from './HudPart';
@@ -47,11 +46,7 @@ export class HudWidgets extends HudPart {
     buttons.add(hud.gGroupAd, () => hudQuestions.openAdvert());
     buttons.add(hud.gBtnHelpAll, () => hudQuestions.helpAll());
     buttons.add(hud.gImgUnionPrivateIcon, () => hudQuestions.openPrivateChat());
-    buttons.add(hud.gBtnMapWarning, () => {
-      const panel = PopPanelManager.creatPanel('warMap.MapWarningPanel');
-      if (panel) panel.open();
-      else tellAbsent();
-    });
+    buttons.add(hud.gBtnMapWarning, () => PopPanelManager.creatPanel('warMap.MapWarningPanel')?.open());
     this.hear(
       [
         EventName.REFRESH_MAIN_UI,

@@ -1,7 +1,6 @@
 import { registerController } from '#core/app/controllers';
 import { registerRows } from '#core/config/tables';
 import { armiesOfHeroes } from '#hero/own/questions';
-import { hudQuestions } from '#maincity/hud/hudQuestions';
 import type { PopPanel } from '#ui/window/PopPanel';
 import type { MapVo } from '../tile/MapVo';
 import { DefenceController } from './defence/DefenceController';
@@ -35,4 +34,3 @@ registerRows('famousCityLvlUp', () => warfare().famousCityLevels);
 registerRows('manorGuide', () => warfare().manorGuide);
 
 armiesOfHeroes.armyOf = (heroId) => warfare().getHeroEmbattleId(heroId);
-hudQuestions.warnings.push(() => warfare().warningList.length > 0);

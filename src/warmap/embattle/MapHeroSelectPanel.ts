@@ -4,9 +4,9 @@ import { ArmyHeroCard } from '#hero/army/ArmyHeroCard';
 import { ArmyHeroPicker } from '#hero/army/ArmyHeroPicker';
 import type { HeroVo } from '#hero/own/HeroVo';
 import { WarfareManager } from '../army/WarfareManager';
+import { RoyalBattleManager } from '../royal/RoyalBattleManager';
 import { MapConst } from '../tile/MapConst';
 import { mapArmies } from './mapArmies';
-import { embattleQuestions } from './questions';
 
 const { getLanguage } = LanguageUtil;
 const FIELD_ARMY_TEXTS = [994012, 994013, 994014, 994015];
@@ -44,7 +44,8 @@ export class MapHeroSelectPanel extends ArmyHeroPicker {
   protected override refusalOf(otherId: number): string {
     if (MapConst.isCityDefendTeam(otherId)) return getLanguage(TEXT_ON_WALL, otherId % 100);
     if (!MapConst.isRoyalBattleTeam(otherId)) return super.refusalOf(otherId);
-    const city = embattleQuestions.royalCityName(Math.ceil((otherId % 120) / ARMIES_A_ROYAL_CITY));
+    const index = Math.ceil((otherId % 120) / ARMIES_A_ROYAL_CITY);
+    const city = RoyalBattleManager.getInstance().royalBattleList.get(index)?.cityName ?? '';
     return getLanguage(TEXT_IN_ROYAL_CITY, city, ((otherId - 1) % ARMIES_A_ROYAL_CITY) + 1);
   }
 }

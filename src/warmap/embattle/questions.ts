@@ -5,6 +5,4 @@ export const embattleQuestions = {
   bossWarIdAt: (_posX: number, _posY: number): string | null => null,
   /** Tells the player itself when he has outgrown the boss. @awaits famous bosses */
   checkExpeditionCondition: (_boss: MapVo): boolean => true,
-  /** From 1. @awaits royal battle */
-  royalCityName: (_index: number): string => '',
 };

@@ -11,7 +11,7 @@ import { mayUse } from '#guide/functionOpen/mayUse';
 import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { WarfareManager } from '../army/WarfareManager';
-import { sceneQuestions } from '../scene/sceneQuestions';
+import { RoyalBattleManager } from '../royal/RoyalBattleManager';
 import { NOBODY } from '../tile/MapBaseVo';
 import type { MapVo } from '../tile/MapVo';
 import { tileQuestions } from './questions';
@@ -53,7 +53,7 @@ const CONTROLS = {
   },
   royalBattle: {
     picture: 'warMap_icon_royalBattle_png',
-    isDue: (tile) => tile.isRoyalBattleType && sceneQuestions.isStartRoyalBattle(),
+    isDue: (tile) => tile.isRoyalBattleType && RoyalBattleManager.getInstance().isStartRoyalBattle(),
     tap: () => leadTo(EventName.OPEN_ROYAL_FIGHT_PANEL),
   },
   cityWarMass: {

@@ -16,6 +16,7 @@ import { UIManager } from '#ui/widget/UIManager';
 import { WarfareManager } from '../army/WarfareManager';
 import { MapConst } from '../tile/MapConst';
 import type { MapVo } from '../tile/MapVo';
+import { MapCountryWarFightTime } from '../warning/MapCountryWarFightTime';
 import { ControlIcons } from './ControlIcons';
 import { tileQuestions } from './questions';
 
@@ -165,9 +166,8 @@ function addHitPoints(label: MarkedLabel, tile: MapVo): Mark {
 }
 
 function addCountryWarFightTime(label: MarkedLabel, tile: MapVo): Mark {
-  const badge = tileQuestions.makeFightTime();
+  const badge = MapCountryWarFightTime.getItem();
   const update = () => {
-    if (!badge) return;
     label.addChild(badge).setData(tile);
     badge.position.set(MIDDLE - badge.width / 2, 76 - badge.height);
   };
@@ -176,7 +176,7 @@ function addCountryWarFightTime(label: MarkedLabel, tile: MapVo): Mark {
     effect(label, EFFECT_FIRE, MIDDLE - 70, 20),
     effect(label, EFFECT_FIRE, MIDDLE + 70, 30),
     until(label, () => tile.countryWarFightEndTime),
-    { update, remove: () => badge?.removeFromParent() },
+    { update, remove: () => badge.reset() },
   );
 }
 

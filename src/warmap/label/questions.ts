@@ -1,6 +1,3 @@
-import type { DisplayObject } from '#engine/display/DisplayObject';
-import type { MapVo } from '../tile/MapVo';
-
 /** What labels and the tile menu would like to know of a tile. */
 export const tileQuestions = {
   /** @awaits nation */
@@ -15,6 +12,4 @@ export const tileQuestions = {
   plateImageOf: (_plateId: number): number | string | null => null,
   /** What a famous boss may say. @awaits bosses */
   talkOf: (_bossId: number): readonly string[] => [],
-  /** The badge that counts a nation city's fight down. @awaits war between players */
-  makeFightTime: (): (DisplayObject & { setData(city: MapVo): void }) | null => null,
 };

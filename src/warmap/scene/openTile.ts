@@ -8,11 +8,11 @@ import type { Container } from '#engine/display/Container';
 import { levelQuestions } from '#maincity/level/levelQuestions';
 import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
+import { RoyalBattleManager } from '../royal/RoyalBattleManager';
 import { MapConst } from '../tile/MapConst';
 import type { MapVo } from '../tile/MapVo';
 import { M_RECEIVE_SPECIAL_RESOURCE } from '../tile/messages';
 import { sceneParts } from './sceneParts';
-import { sceneQuestions } from './sceneQuestions';
 
 const TEXT_OPENS_AFTER_MERGE = 30513;
 const TEXT_OPENS = 32554;
@@ -26,7 +26,11 @@ export function showSelectGridControl(tile: MapVo, layer: Container): void {
   else if (tile.specialResourceVo?.isReceiveState) receive(tile.specialResourceId);
   else if (tile.specialResourceVo) leadTo(EventName.OPEN_MAP_SPECIAL_RESOURCE_PANEL, tile);
   else if (tile.isRoyalBattleType) {
-    leadTo(sceneQuestions.isStartRoyalBattle() ? EventName.OPEN_ROYAL_FIGHT_PANEL : EventName.OPEN_ROYAL_BATTLE_PANEL);
+    leadTo(
+      RoyalBattleManager.getInstance().isStartRoyalBattle()
+        ? EventName.OPEN_ROYAL_FIGHT_PANEL
+        : EventName.OPEN_ROYAL_BATTLE_PANEL,
+    );
   } else if (tile.isCountryWarType && tile.countryWarOpenLeftTime > 0) tellOpening(tile);
   else {
     const corner = MapConst.getPixelByGridPos(tile.posX, tile.posY);

@@ -6,8 +6,6 @@ export const sceneQuestions = {
   warCount: (): number => 0,
   /** Who holds an area's central city, also one that is out of sight. @awaits nation */
   campOfCity: ({ x, y }: MapTownRow): number => WarfareMapManager.getInstance().getMapVo(x, y)?.camp ?? 0,
-  /** @awaits royal battle */
-  isStartRoyalBattle: (): boolean => false,
   /** Whether the button that leads to the player's next land is shown. @awaits world goal */
   hasManorGuide: (): boolean => false,
   /** Draws the eye to the search, if a task has sent the player here. @awaits tutorial */

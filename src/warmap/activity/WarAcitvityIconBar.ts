@@ -1,0 +1,98 @@
+import { SceneManager } from '#core/app/SceneManager';
+import { EventName } from '#core/bus/EventName';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { Image } from '#core/picture/Image';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { ActivityBaseIcon } from '#maincity/iconBar/ActivityBaseIcon';
+import type { BaseIcon } from '#maincity/iconBar/BaseIcon';
+import { BaseIconContainer } from '#maincity/iconBar/BaseIconContainer';
+import { FunIntroductionType } from '#ui/intro/FunIntroductionType';
+import { leadTo } from '#ui/message/leadTo';
+import { type BossRecordList, warBarQuestions } from './questions';
+import { WarActivityManager } from './WarActivityManager';
+
+/** From an activity's id to its icon's. */
+const ICON_OFFSET = 300;
+const STROKE = 0x2e4601;
+/** Leaves room for the countdown below each icon. */
+const GAP = 31;
+const LIST_GAP = 17;
+const LIST_Y_IN_CITY = 100;
+
+/** A rising column with an icon and a countdown for each war activity that is announced or runs. */
+export class WarAcitvityIconBar extends BaseIconContainer {
+  private gImgRecord: Image | null = null;
+  private gRecordListview: BossRecordList | null = null;
+
+  constructor() {
+    super();
+    this.gDirY = -1;
+    this.iconVSpace = GAP;
+    this.maxCount = 1;
+    this.listen(EventName.WAR_ACTIVITY_UPDATE, this.onUpdateIconHandler);
+    this.listen(EventName.MAIN_CITY_UPGRADE_LEVEL, this.onUpdateIconHandler);
+    this.listen(EventName.FAMOUS_BOSS_ATTACK_RECORD_UPDATE, this.onFamousBossAttackRecordUpdateHandler);
+    this.onUpdateIconHandler();
+  }
+
+  /** An icon is only there while its function is open, so nobody is asked. */
+  protected override onIconClickHandler({ currentTarget }: EngineTouchEvent): void {
+    const { systemId } = currentTarget as BaseIcon;
+    if (systemId === SystemIconID.ROYAL_BATTLE) leadTo(EventName.OPEN_ROYAL_FIGHT_PANEL);
+    else if (systemId === SystemIconID.NANBAN_INVASION) leadTo(EventName.OPEN_NANBAN_INVASION_PANEL);
+    else if (systemId === SystemIconID.FAMOUS_BOSS || systemId === SystemIconID.FAMOUS_BOSS2) {
+      const hunt = WarActivityManager.getInstance().getActivityVoById(systemId - ICON_OFFSET);
+      if (hunt?.isStart) leadTo(EventName.OPEN_FAMOUS_BOSS_PANEL);
+      else leadTo(EventName.OPEN_COM_FUNINTRODUCT_PANEL, FunIntroductionType.FAMOUS_BOSS);
+    }
+  }
+
+  private onUpdateIconHandler(): void {
+    for (const { activityId, isShowIcon, endTime } of WarActivityManager.getInstance().activityList.values()) {
+      const id = activityId + ICON_OFFSET;
+      if (isShowIcon) this.showIcon(id, endTime);
+      else this.removeIcon(id);
+    }
+    // The records go with their hunt.
+    this.onFamousBossAttackRecordUpdateHandler();
+  }
+
+  private showIcon(id: number, endTime: number): void {
+    const known = this.getSceneIcon(id);
+    const icon = known ?? new ActivityBaseIcon(id);
+    if (!known) this.addIcon(icon);
+    icon.strokeColor = STROKE;
+    icon.addCountDown(endTime, '{0}');
+  }
+
+  private onFamousBossAttackRecordUpdateHandler(): void {
+    const isDue = this.iconCount > 0 && warBarQuestions.hasBossRecords();
+    this.visible = this.iconCount > 0;
+    if (isDue) this.gImgRecord ??= this.addRecordButton();
+    else if (this.gRecordListview?.parent) this.gRecordListview.hide();
+    if (this.gImgRecord) this.gImgRecord.visible = isDue;
+  }
+
+  private addRecordButton(): Image {
+    const button = this.addChild(new Image('mainUI_json.mainUI_famous_boss_list_png'));
+    button.position.set(-2, this.gIconHeight + GAP);
+    button.touchEnabled = true;
+    button.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onRecordButtonHandler, this);
+    return button;
+  }
+
+  private onRecordButtonHandler(event: EngineTouchEvent): void {
+    // The list closes itself at any tap that reaches the stage.
+    event.stopPropagation();
+    this.gRecordListview ??= warBarQuestions.makeBossRecordList();
+    const { gRecordListview: list, gImgRecord: button } = this;
+    if (!list || !button) return;
+    if (list.parent) {
+      list.hide();
+      return;
+    }
+    this.addChild(list);
+    list.x = button.x - list.width - LIST_GAP;
+    list.y = SceneManager.getInstance().inMainCityMap() ? LIST_Y_IN_CITY : button.y + button.height - list.height;
+  }
+}

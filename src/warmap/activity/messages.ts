@@ -1,0 +1,14 @@
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+
+export class WarActivityMsgVo extends BaseMsg {
+  activityId = new Int8();
+  state = new Int8();
+  endTime = 0;
+}
+
+/** All activities after entering, then those that have changed. */
+export class M_WAR_ACTIVITY_LIST extends BaseMsg {
+  static readonly MSG = 42600;
+  list = [new WarActivityMsgVo()];
+}

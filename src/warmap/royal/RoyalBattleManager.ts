@@ -1,0 +1,130 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { WarActivityId } from '#core/const/WarActivityId';
+import { Manager } from '#core/state/Manager';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { WarActivityManager } from '../activity/WarActivityManager';
+import type { WarActivityVo } from '../activity/WarActivityVo';
+import { NOBODY } from '../tile/MapBaseVo';
+import type {
+  M_ROYAL_AWARD_LIST,
+  M_ROYAL_COUNTRY_AWARD,
+  M_ROYAL_KING,
+  M_ROYAL_PERSON_AWARD,
+  RoyalAwardTakeMsgVo,
+  RoyalRankMsgVo,
+} from './messages';
+import { RoyalBattleCityVo } from './RoyalBattleCityVo';
+import type { RoyalStoreVo } from './RoyalStoreVo';
+import { RoyalAwards, RoyalCountryAwardVo, RoyalDayAwardVo, RoyalPersonAwardVo } from './royalAwards';
+
+export class RoyalBattleManager extends Manager {
+  /** By index, from 1. */
+  readonly royalBattleList = new Map<number, RoyalBattleCityVo>();
+  readonly countryAwards = new RoyalAwards(RoyalCountryAwardVo);
+  readonly personAwards = new RoyalAwards(RoyalPersonAwardVo);
+  kingVo: { readonly userId: string; readonly campId: number } | null = null;
+  /** For the king's camp, but not for himself. */
+  normalDayAward: RoyalDayAwardVo | null = null;
+  kingDayAward: RoyalDayAwardVo | null = null;
+  royalRanks: readonly RoyalRankMsgVo[] = [];
+  royalStoreList: readonly RoyalStoreVo[] = [];
+  /** Seconds to the next fight; whoever counts them down writes them back. */
+  leftTime = 0;
+
+  get activityVo(): WarActivityVo | null {
+    return WarActivityManager.getInstance().getActivityVoById(WarActivityId.ROYAL_BATTLE);
+  }
+
+  isStartRoyalBattle(): boolean {
+    return this.activityVo?.isStart ?? false;
+  }
+
+  /** A camp may only turn to other cities once it holds its own. */
+  get myCampCityIsOccupied(): boolean {
+    const { campid } = RoleManager.selfPlayerVo;
+    return this.royalBattleList.get(campid)?.defendCamp === campid;
+  }
+
+  /** The battle ends before its next fight, so an army would come in vain. */
+  get isFightTimeNotEnough(): boolean {
+    const { activityVo } = this;
+    return !!activityVo?.isStart && activityVo.leftTime < this.leftTime;
+  }
+
+  /** The arrow from a camp to a city: barred, towards one of its own, or towards one to be taken. */
+  getImgCampArrowUrl(camp: number, cityId: number, holdsOwnCity: boolean): string {
+    const way = this.royalBattleList.get(cityId)?.defendCamp === camp ? 'held' : 'open';
+    return `royalBattle_json.royalBattle_arrow_${holdsOwnCity ? way : 'barred'}_png`;
+  }
+
+  /** Made at first sight and then refilled, since views listen to it. */
+  cityOf(id: number): RoyalBattleCityVo {
+    const city = this.royalBattleList.get(id) ?? new RoyalBattleCityVo();
+    this.royalBattleList.set(id, city);
+    return city;
+  }
+
+  getCountryAwardList(): RoyalCountryAwardVo[] {
+    return this.countryAwards.list;
+  }
+
+  getPersonAwardList(): RoyalPersonAwardVo[] {
+    return this.personAwards.list;
+  }
+
+  getPersonOrCountryAwardBubbleState(): boolean {
+    return this.personAwards.hasDue || this.countryAwards.hasDue;
+  }
+
+  getDayAwardsBubbleState(): boolean {
+    const { kingVo } = this;
+    if (!kingVo || !SystemOpenManager.getInstance().isSystempOpen(SystemIconID.ROYAL_BATTLE)) return false;
+    const { userId, campid } = RoleManager.selfPlayerVo;
+    if (kingVo.userId === userId) return this.kingDayAward?.isTaken === false;
+    return kingVo.campId === campid && this.normalDayAward?.isTaken === false;
+  }
+
+  setKing({ userId, campId }: M_ROYAL_KING): void {
+    this.kingVo = userId.toString() === NOBODY ? null : { userId: userId.toString(), campId: campId.value };
+    this.tellAwards();
+  }
+
+  setDayAwards({ normal, king }: M_ROYAL_AWARD_LIST): void {
+    this.normalDayAward = new RoyalDayAwardVo(normal);
+    this.kingDayAward = new RoyalDayAwardVo(king);
+    this.tellAwards();
+  }
+
+  onCountryAwardMsgHandler({ score, awardMsgList }: M_ROYAL_COUNTRY_AWARD): void {
+    this.countryAwards.setProgress({ score }, awardMsgList);
+    this.tellAwards();
+  }
+
+  onPersonAwardMsgHandler({ joinTime, awardMsgList }: M_ROYAL_PERSON_AWARD): void {
+    this.personAwards.setProgress({ joinTimes: joinTime }, awardMsgList);
+    this.tellAwards();
+  }
+
+  /** Whether there is such an award. */
+  onCountryAwardTakeMsgHandler(taken: RoyalAwardTakeMsgVo): boolean {
+    const isKnown = this.countryAwards.setState(taken);
+    this.tellAwards();
+    return isKnown;
+  }
+
+  /** Whether there is such an award. */
+  onPersonAwardTakeMsgHandler(taken: RoyalAwardTakeMsgVo): boolean {
+    const isKnown = this.personAwards.setState(taken);
+    this.tellAwards();
+    return isKnown;
+  }
+
+  private tellAwards(): void {
+    MainCityManager.getInstance().updatePlayHallRedBubble();
+    GameDispatcher.send(EventName.UPDATE_ROYAL_AWARD_VIEW);
+  }
+}

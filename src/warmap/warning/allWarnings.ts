@@ -1,0 +1,34 @@
+import { MapType } from '#core/const/MapType';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { RoleManager } from '#player/role/RoleManager';
+import { MapWarningVo } from '../army/defence/MapWarningVo';
+import { WarfareManager } from '../army/WarfareManager';
+import { CityWarManager } from '../cityWar/CityWarManager';
+import { warningQuestions } from './questions';
+
+const TEXT_WAVE = 32732;
+const BARBARIAN_HEAD = 511;
+
+function barbarians(): MapWarningVo[] {
+  const wave = warningQuestions.nextWave();
+  if (!wave || wave.nextAttackTime <= Math.floor(GameManager.getInstance().clientTime)) return [];
+  const { x, y } = RoleManager.selfPlayerVo.mapCenterPt;
+  return [
+    Object.assign(new MapWarningVo(), {
+      name: LanguageUtil.getLanguage(TEXT_WAVE, wave.waveIndex),
+      headId: BARBARIAN_HEAD,
+      mapType: MapType.PLAYER,
+      battleTime: wave.nextAttackTime,
+      targetX: x,
+      targetY: y,
+    }),
+  ];
+}
+
+/** All that is about to hit the player, in the order in which he is shown it. */
+export const allWarnings = (): MapWarningVo[] => [
+  ...WarfareManager.getInstance().warningList,
+  ...CityWarManager.getInstance().getCityWarWarnList(),
+  ...barbarians(),
+];
