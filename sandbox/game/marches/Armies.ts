@@ -6,7 +6,13 @@ import type { Start } from '../../Account';
 import type { Amount } from '../bag/Bag';
 import type { Side } from '../battle/Side';
 import { sideOfLineUp } from '../battle/sides';
-import { mostTroopsOf, troopsOf } from '../camp/soldiers';
+import { sum } from '../battle/Army';
+import { defendersOf } from '../map/details';
+import { rowsOf } from '../sample';
+import type { SoldierLevelRow } from '#city/camp/CampManager';
+import { HeroParam } from '#hero/own/HeroParam';
+import type { MapDefendingTeamMsgVo } from '#warmap/tile/records';
+import { barracksOf, mostTroopsOf, parameter, termsOf, troopsOf } from '../camp/soldiers';
 import type { Game } from '../Game';
 import { type Hero, Heroes, type Team } from '../heroes/Heroes';
 import type { Job } from '../jobs/jobs';
@@ -34,10 +40,13 @@ export interface Army extends Team {
   stay: Stay | null;
   /** The player gets it when the army is home. */
   cargo: Amount[];
+  /** Who has begun the war on a city that it is out for. */
+  warOf?: string;
 }
 
 /** The level of the city that opens each army. */
 const OPENS_AT: Readonly<Record<number, number | undefined>> = { 2: 4, 3: 8, 4: 15 };
+const SOLDIERS = rowsOf<SoldierLevelRow>('soldierLevel');
 const FIRST_HEROES: Readonly<Record<Start, Readonly<Record<number, number[] | undefined>>>> = {
   new: {},
   middle: { 1: [2010, 1005, 3010], [WALL_ARMY]: [2006] },
@@ -58,6 +67,10 @@ export class Armies {
 export const armiesOf = (game: Game): readonly Army[] => game.state(Armies).all;
 export const isHome = ({ state }: Army): boolean => state === FightState.LEISURE;
 export const isOpen = (game: Game, id: number): boolean => game.player.mainCityLv.value >= (OPENS_AT[id] ?? 0);
+
+/** No barracks reach a hero who is out on the map. His troops of another `TroopsType` are always at home. */
+export const isAway = (game: Game, heroId: number, troopsType: number): boolean =>
+  troopsType === TroopsType.WORLD && armiesOf(game).some((army) => !isHome(army) && army.heroIds.includes(heroId));
 
 /** Refuses one that is locked. */
 export function armyOf(game: Game, id: number): Army {
@@ -82,6 +95,22 @@ export function sideOfArmy(game: Game, army: Army): Side {
   return { ...side, fighters };
 }
 
+/** What one soldier carries, by the formation window's rule. */
+function loadOf(game: Game, hero: Hero): number {
+  const barracks = barracksOf(hero);
+  const weight = barracks ? (SOLDIERS[termsOf(game, barracks).soldierLv]?.weight ?? 0) : 0;
+  return parameter(HeroParam.LOAD_BASE) + weight / parameter(HeroParam.LOAD_DIVISOR);
+}
+
+/** As a tile's details list it. */
+export function defendersOfArmy(game: Game, army: Army): Values<MapDefendingTeamMsgVo> {
+  const heroes = game.state(Heroes).owned;
+  return defendersOf(sideOfArmy(game, army), army.id, (heroId) => loadOf(game, heroes.get(heroId)!));
+}
+
+export const capacityOf = (game: Game, army: Army): number =>
+  sum(heroesOf(game, army), (hero) => Math.ceil(troopsOf(game, hero, TroopsType.WORLD) * loadOf(game, hero)));
+
 export function recordOfArmy(game: Game, army: Army): Values<MapEmbattleMsgVo> {
   const { id, target, stay } = army;
   return {
@@ -94,6 +123,7 @@ export function recordOfArmy(game: Game, army: Army): Values<MapEmbattleMsgVo> {
     queueId: army.march?.queueId ?? 0,
     ...(target && { targetX: target.x, targetY: target.y, targetLv: target.level, type: target.type }),
     userName: (stay?.tile ?? target)?.owner?.name ?? '',
+    cityWarFirstAtkId: army.warOf ?? 0,
     ...(stay && { collectStartTime: stay.start, collectEndTime: stay.end }),
   };
 }

@@ -18,6 +18,7 @@ import type { Values } from '../records';
 import { type Army, sideOfArmy } from './Armies';
 
 const KEPT = 100;
+const HERO_UNIT = 1;
 /** A fight's log has the id of its replay; those of gatherings lie far above. */
 const FIRST_GATHERING = 1e9;
 
@@ -47,10 +48,18 @@ function lossesOf({ side, fighters }: Remains) {
   });
 }
 
-function heroRowsOf(own: Remains, statistics: readonly { kill?: unknown }[] = []): Values<MapKDAMsgVo>[] {
+export function heroRowsOf(own: Remains, statistics: readonly { kill?: unknown }[] = []): Values<MapKDAMsgVo>[] {
   const { id: playerId = '0', name: playerName, headPic: playerHeadId } = own.side.leader;
   return lossesOf(own).map(({ heroId, lost }, at) => {
-    return { tid: heroId, kills: Number(statistics[at]?.kill ?? 0), deaths: lost, playerId, playerName, playerHeadId };
+    return {
+      type: HERO_UNIT,
+      tid: heroId,
+      kills: Number(statistics[at]?.kill ?? 0),
+      deaths: lost,
+      playerId,
+      playerName,
+      playerHeadId,
+    };
   });
 }
 
@@ -78,11 +87,11 @@ export function fileFight(game: Game, tile: Tile, type: FightType, outcome: Outc
   });
 }
 
-export function fileGathering(game: Game, tile: Tile, awards: readonly Amount[]): void {
-  file(game, tile, String(FIRST_GATHERING + ++game.state(BattleLogs).gatherings), { awards });
+export function fileGathering(game: Game, tile: Tile, [first, ...dropAwardList]: readonly Amount[]): void {
+  file(game, tile, String(FIRST_GATHERING + ++game.state(BattleLogs).gatherings), { awards: [first], dropAwardList });
 }
 
-function file(game: Game, tile: Tile, fightId: string, more: Log): void {
+export function file(game: Game, tile: Tile, fightId: string, more: Log): void {
   const logs = game.state(BattleLogs);
   const [player, home] = [playerAsOwner(game), homeOf(game)];
   const log = {

@@ -9,14 +9,13 @@ import {
   M_MANOR_LIST,
   M_QUEUE_TIME,
 } from '#warmap/army/messages';
-import { C_MAP_LEVY_DATA, C_MAP_PART_LEVY_DATA } from '#warmap/army/nation/messages';
 import { charge } from '../bag/items';
 import type { Game } from '../Game';
 import { recordOf } from '../map/tiles';
 import { need } from '../refusal';
 import { armiesOf, armyOf } from './Armies';
 import { ArmyRefused } from './ArmyRefused';
-import { leave, marchSeconds, sendOut, turnBack } from './marches';
+import { goHome, leave, marchSeconds, sendOut, turnBack } from './marches';
 
 /** Nobody has a talent's free recalls yet. */
 const RECALL_ITEMS: Readonly<Record<number, number | undefined>> = {
@@ -37,10 +36,12 @@ export default function marches(game: Game): void {
     charge(game, [{ tid: need(RECALL_ITEMS[type.value]), count: 1 }]);
     turnBack(game, army, type.value === RecallType.FINE_ITEM);
   });
-  game.on(C_MAP_REPATRIATE, ({ embattleId }) => leave(game, armyOf(game, embattleId.value)));
+  game.on(C_MAP_REPATRIATE, ({ embattleId }) => {
+    const army = armyOf(game, embattleId.value);
+    if (army.state === FightState.CITY_WAR_DONE) goHome(game, army);
+    else leave(game, army);
+  });
   game.on(C_MANOR_LIST, () =>
     game.send(M_MANOR_LIST, { list: armiesOf(game).flatMap(({ stay }) => (stay ? recordOf(game, stay.tile) : [])) }),
   );
-  // The map asks for the levies of every nation's city that comes into sight.
-  game.ignore(C_MAP_LEVY_DATA, C_MAP_PART_LEVY_DATA);
 }

@@ -79,6 +79,12 @@ export function sendOut(game: Game, army: Army, spot: Spot): void {
   });
 }
 
+/** The bare march to a city, for an army that has been found ready. `arrive` keeps it there, or sends it home. */
+export function marchOn(game: Game, army: Army, city: Tile, arrive: () => void): void {
+  army.target = { ...city };
+  walk(game, army, { state: MarchState.OUTWARD, from: homeOf(game), to: city }, arrive);
+}
+
 /** The army takes the tile, and stays until it is called or the time is up. */
 export function hold(game: Game, army: Army, stay: Stay): void {
   army.stay = stay;
@@ -110,14 +116,14 @@ export function turnBack(game: Game, army: Army, isAtOnce: boolean): void {
   else goHome(game, army, walked);
 }
 
-function goHome(game: Game, army: Army, share = 1): void {
+export function goHome(game: Game, army: Army, share = 1): void {
   const way = { state: MarchState.HOMEWARD, from: army.target!, to: homeOf(game), share };
   walk(game, army, way, () => comeHome(game, army));
 }
 
 function comeHome(game: Game, army: Army): void {
   const { cargo } = army;
-  Object.assign(army, { state: FightState.LEISURE, target: null, march: null, cargo: [] });
+  Object.assign(army, { state: FightState.LEISURE, target: null, march: null, cargo: [], warOf: undefined });
   giveItems(game, sumUp(cargo));
   tellArmy(game, army);
 }
@@ -141,7 +147,9 @@ function walk(game: Game, army: Army, { state, from, to, share = 1 }: Way, arriv
     const ends = { startX: from.x, startY: from.y, endX: to.x, endY: to.y };
     showMarch(game, { queueId, state, ...ends, ...times, playerName, campId });
   };
-  army.state = state === MarchState.OUTWARD ? FightState.GO_ATTACK : FightState.GO_BACK;
+  const helps = army.state === FightState.CO_DEFENSE_GO || army.state === FightState.CO_DEFENSING_DONE;
+  if (state === MarchState.OUTWARD) army.state = helps ? FightState.CO_DEFENSE_GO : FightState.GO_ATTACK;
+  else army.state = helps ? FightState.CO_DEFENSING_BACK : FightState.GO_BACK;
   army.march = startJob(game, {
     queue: QueueType.MARCH,
     record: { state },

@@ -14,10 +14,16 @@ export interface War {
   defenders: Force[];
   atkHelpTimes: number;
   defHelpTimes: number;
+  /** The queues of the rivals' marches that it has on the map. */
+  readonly marches: number[];
 }
 
 export class Wars {
   all: War[] = [];
+  /** The tile that the player has last asked about: he hears of its changes. */
+  watched: Spot | null = null;
+  /** How many marches of rivals there have been. */
+  rides = 0;
 }
 
 export class WarRules {

@@ -13,6 +13,7 @@ import { sideOfRival } from '../battle/sides';
 import { truceEndOf } from '../buff/buffs';
 import { setTroops } from '../camp/soldiers';
 import { City } from '../city/City';
+import { mostDefenceAt, onOwnWall, ownWallLevel } from '../defence/wall';
 import type { Game } from '../Game';
 import { Heroes } from '../heroes/Heroes';
 import type { Owner, Tile } from '../map/Tile';
@@ -77,8 +78,11 @@ export const forceOfRival = (game: Game, rival: Rival, embattleId = 1): Force =>
 
 export const forceOfArmy = (game: Game, embattleId: number): Force => ({ owner: playerAsOwner(game), embattleId });
 
-export const sideOfForce = (game: Game, { side, embattleId }: Force): Side =>
-  side ?? sideOfArmy(game, armyOf(game, embattleId));
+export function sideOfForce(game: Game, { side, embattleId }: Force): Side {
+  if (side) return side;
+  const own = sideOfArmy(game, armyOf(game, embattleId));
+  return embattleId === WALL_ARMY ? onOwnWall(game, own) : own;
+}
 
 export const troopsOfForces = (game: Game, forces: readonly Force[]): number =>
   sum(forces, (force) => sum(sideOfForce(game, force).fighters, ({ troops }) => troops));
@@ -112,7 +116,7 @@ export function wallOf(game: Game, city: Tile): Wall {
   const { level } = city;
   if (!isMine(game, city)) return { level, defence: rivalCity(game, city).defence, most: fullDefenceAt(level) };
   const defence = game.player.cityDefense;
-  return { level, defence, most: Math.max(defence, fullDefenceAt(level)) };
+  return { level: ownWallLevel(game), defence, most: Math.max(defence, mostDefenceAt(ownWallLevel(game))) };
 }
 
 export const storesOf = (game: Game, city: Tile): Amount[] =>

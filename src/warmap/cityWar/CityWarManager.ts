@@ -16,12 +16,6 @@ import type {
 } from './messages';
 import { cityWarQuestions } from './questions';
 
-export const CITYWAR_FIGHT_TYPE = { MASS: 1, RAID: 2 } as const;
-export const CityWarCost = { TOKENS: 1, MARCHING_ORDERS: 2, OFFICE: 3 } as const;
-/** How long a rally gathers, in minutes. */
-export const JJ_TIME_TYPE_FIVE = 5;
-export const JJ_TIME_TYPE_TEN = 10;
-
 /** An attack on a city that has been decided, and only lacks its army. */
 export class CityWarParam {
   isjoin = false;

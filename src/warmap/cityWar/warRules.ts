@@ -1,3 +1,9 @@
+export const CITYWAR_FIGHT_TYPE = { MASS: 1, RAID: 2 } as const;
+export const CityWarCost = { TOKENS: 1, MARCHING_ORDERS: 2, OFFICE: 3 } as const;
+/** How long a rally gathers, in minutes. */
+export const JJ_TIME_TYPE_FIVE = 5;
+export const JJ_TIME_TYPE_TEN = 10;
+
 /** Parameters of the system: what each attack costs in tokens, and how often a side may call for help. */
 export const CityWarParameter = {
   RAID_COST: 185,

@@ -10,7 +10,8 @@ import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { MapBattleTeamItemType } from '../army/armyRules';
 import { WarfareManager } from '../army/WarfareManager';
-import { CityWarCost, type CityWarParam } from '../cityWar/CityWarManager';
+import type { CityWarParam } from '../cityWar/CityWarManager';
+import { CityWarCost } from '../cityWar/warRules';
 import { WarfareMapController } from '../control/WarfareMapController';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import type { MapVo } from '../tile/MapVo';
@@ -90,10 +91,10 @@ export class Expedition {
     if (this.purpose === MapBattleTeamItemType.CO_DEFENSE) {
       GameDispatcher.send(EventName.CO_DEFENSE_GO, { embattleId, playerId: target.userId });
     } else if (target.isCityWarType) {
-      if (order?.isjoin) leadTo(EventName.REQUEST_CITYWAR_JOIN, { ...march, atkId: order.atkId });
+      if (order?.isjoin) GameDispatcher.send(EventName.REQUEST_CITYWAR_JOIN, { ...march, atkId: order.atkId });
       else if (order) {
         const terms = { type: order.fightType, timeType: order.jjTimeType, constType: order.costType };
-        leadTo(EventName.REQUEST_CITYWAR_READY, { ...march, ...terms });
+        GameDispatcher.send(EventName.REQUEST_CITYWAR_READY, { ...march, ...terms });
       }
     } else if (target.isFieldBossType) {
       const attackId = embattleQuestions.bossWarIdAt(target.posX, target.posY);

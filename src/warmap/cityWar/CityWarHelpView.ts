@@ -1,0 +1,60 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { escapeMarkup } from '#engine/text/markup';
+import { RoleManager } from '#player/role/RoleManager';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { MapConst } from '../tile/MapConst';
+import { CityWarController } from './CityWarController';
+import type { CityWarDataVo } from './CityWarDataVo';
+import { helpCallsLeft, mostHelpCalls, placeOf } from './warViews';
+
+const { getLanguage } = LanguageUtil;
+const TEXT_HELP_DEFEND = 32908;
+const TEXT_HELP_ATTACK = 32909;
+const TEXT_NO_MORE_CALLS = 32917;
+const CAMP_CHANNEL = 1;
+
+function callOf({ atkCamp, atkName, defCamp, defName, defPosX: x, defPosY: y }: CityWarDataVo): string {
+  const place = HtmlUtil.hrefAndU(placeOf(x, y), `MAPPO,${x},${y}`, '#00ff00');
+  return RoleManager.selfPlayerVo.campid === atkCamp
+    ? getLanguage(TEXT_HELP_ATTACK, MapConst.getCampColorName4(defCamp), escapeMarkup(defName), place)
+    : getLanguage(TEXT_HELP_DEFEND, place, MapConst.getCampColorName4(atkCamp), escapeMarkup(atkName));
+}
+
+/** The call for help, as the player's camp will read it. */
+export class CityWarHelpView extends PopPanel {
+  gTxtCall: Label;
+  gTxtCallsLeft: Label;
+  gBtnSend: SimpleButton;
+  private war: CityWarDataVo;
+
+  constructor() {
+    super('skins.cityWarHelpViewSkin', { ...Frame.DIALOG_RISING, showCloseArea: false });
+    this.setSize(588, 354);
+    this.setSubImgTitle(200);
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gBtnSend, this.send);
+  }
+
+  override open(war: CityWarDataVo): void {
+    super.open();
+    this.war = war;
+    const left = helpCallsLeft(war);
+    this.gTxtCall.htmlText = callOf(war);
+    this.gTxtCallsLeft.text = `${left}/${mostHelpCalls()}`;
+    this.gTxtCallsLeft.textColor = left ? 0x8bff00 : 0xff0000;
+  }
+
+  private send(): void {
+    const { war } = this;
+    if (!helpCallsLeft(war)) Message.show(getLanguage(TEXT_NO_MORE_CALLS));
+    else CityWarController.getInstance().requestCityWarHelp(war.defPosX, war.defPosY, CAMP_CHANNEL, war.atkId);
+    this.close();
+  }
+}
