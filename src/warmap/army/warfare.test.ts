@@ -59,6 +59,7 @@ test('logs are listed once in their tabs, read and deleted, and end with the log
 
 test('a levy that falls due is asked for until an empty list stops the check', async () => {
   const game = await enterWorld();
+  game.server.instead(C_MAP_LEVY_DATA, () => {});
   const asked = async (levyList: object[]) => {
     game.server.sent.length = 0;
     game.server.send(M_MAP_LEVY_DATA, { levyList });

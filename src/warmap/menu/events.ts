@@ -6,12 +6,6 @@ declare module '#core/bus/EventName' {
     // What a tile's buttons and marks lead to.
     OPEN_MAP_OUTPUT_PANEL: MapCheckVo;
     OPEN_MAP_VILLAGE_DETAIL_PANEL: MapCheckVo;
-    /** @awaits war between players */
-    OPEN_MAP_PLAYER_INFO_PANEL: MapCheckVo;
-    /** @awaits war between players */
-    OPEN_MAP_POINT_DETAILS_PANEL: MapCheckVo;
-    /** @awaits war between players */
-    OPEN_LEVY_PANEL: { posX: number; posY: number };
     /** @awaits nation */
     OPEN_CITY_DETAIL_PANEL: { vo: MapCheckVo; hideControl?: boolean };
     /** An officer calls his nation to his city. @awaits nation */

@@ -16,10 +16,6 @@ declare module '#core/bus/EventName' {
 
     /** The passing notice of who has scouted whom. */
     SHOW_INVESTIGATE_LOG_TIPS: InvestigateMsgVo;
-    /** By the report's id. @awaits war between players */
-    OPEN_INVESTIGATE_DETAILS_PANEL: number;
-    /** The same for a report on the player himself. @awaits war between players */
-    OPEN_INVESTIGATE_SELF_DETAILS_PANEL: number;
     OPEN_FIELD_BOSS_REPORT_PANEL: MapFightReportVo;
     OPEN_FIGHT_COUNTRY_DETAILS_PANEL: MapFightReportVo;
     OPEN_FIGHT_DETAILS_PANEL: MapFightReportVo;

@@ -16,7 +16,8 @@ declare module '#core/bus/EventName' {
     /** Heard on `WarfareManager`. */
     MAP_LEVY_LIST_UPDATE: undefined;
     MAP_LEVY_LIST_SEND: undefined;
-    MAP_LEVY_SEND: City;
+    /** Type 0 is the plain levy. */
+    MAP_LEVY_SEND: City & { readonly levyType: number };
 
     OPEN_MAP_COUNTRY_WAR: MapVo;
     MAP_COUNTRY_WAR_UPDATE: undefined;

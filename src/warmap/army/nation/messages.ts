@@ -135,6 +135,7 @@ export class C_MAP_REPAIR extends ApplicationCmd {
 
 export class C_MAP_LEVY extends CityCmdVo {
   static readonly CMD = 47202;
+  levyType = new Int8();
 }
 
 export class M_MAP_LEVY extends CityResultMsg {

@@ -1,0 +1,46 @@
+import { AREAS, areaAt, decorationAt, isBehindHill } from '#content/features/mapWorld/land';
+import { MapType } from '#core/const/MapType';
+import { MoveItem } from '#warmap/moveCity/moveItems';
+import { C_MOVE_CITY, M_MAP_POS_UPDATE } from '#warmap/tile/messages';
+import { charge } from '../bag/items';
+import type { Game } from '../Game';
+import { emptyTile, type Spot } from '../map/Tile';
+import { homeOf, isUnlocked, tellTiles, tileAt } from '../map/tiles';
+import { armiesOf, isHome } from '../marches/Armies';
+import { ArmyRefused } from '../marches/ArmyRefused';
+import { changePlayer } from '../player';
+import { need, Refused } from '../refusal';
+
+const TEXT_TAKEN = 7503004;
+const TEXT_ARMIES_OUT = 7503005;
+const TEXT_OTHER_AREA = 7503006;
+const ITEMS: readonly number[] = Object.values(MoveItem);
+
+const isFree = (game: Game, spot: Spot) => tileAt(game, spot).type === MapType.SPACE;
+
+function drawSpot(game: Game): Spot {
+  for (;;) {
+    const { x1, x2, y1, y2 } = game.chance.draw(AREAS);
+    const spot = { x: game.chance.between(x1, x2), y: game.chance.between(y1, y2) };
+    const isClear = !decorationAt(spot.x, spot.y) && !isBehindHill(spot.x, spot.y);
+    if (isClear && isUnlocked(game, spot) && isFree(game, spot)) return spot;
+  }
+}
+
+export default function moveCity(game: Game): void {
+  game.on(C_MOVE_CITY, ({ propTid: tid, posX, posY }) => {
+    need(ITEMS.includes(tid), Refused.UNUSABLE);
+    need(armiesOf(game).every(isHome), TEXT_ARMIES_OUT);
+    const old = tileAt(game, homeOf(game));
+    const spot = tid === MoveItem.BY_LOT ? drawSpot(game) : { x: posX.value, y: posY.value };
+    need(isUnlocked(game, spot), ArmyRefused.AREA_LOCKED);
+    need(isFree(game, spot), TEXT_TAKEN);
+    need(tid !== MoveItem.WITHIN_AREA || areaAt(spot.x, spot.y) === areaAt(old.x, old.y), TEXT_OTHER_AREA);
+    charge(game, [{ tid, count: 1 }]);
+
+    Object.assign(old, emptyTile(old));
+    changePlayer(game, { mapCenterX: spot.x, mapCenterY: spot.y });
+    game.send(M_MAP_POS_UPDATE, { posX: spot.x, posY: spot.y });
+    tellTiles(game, old, spot);
+  });
+}

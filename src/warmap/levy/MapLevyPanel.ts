@@ -1,0 +1,159 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { PropShopType } from '#core/const/PropShopType';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { MoneyId } from '#core/money/MoneyId';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Timer } from '#core/time/Timer';
+import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
+import type { Group } from '#engine/layout/Group';
+import type { ProgressBar } from '#engine/ui/ProgressBar';
+import { BagManager } from '#items/bag/BagManager';
+import { PropManager } from '#items/prop/PropManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { leadTo } from '#ui/message/leadTo';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { ReputationNotEnoughTipsView } from '#ui/tips/ReputationNotEnoughTipsView';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import type { MapLevyVo } from '../army/nation/cityRecords';
+import { M_MAP_LEVY } from '../army/nation/messages';
+import { tell } from '../army/tell';
+import { WarfareManager } from '../army/WarfareManager';
+import type { MapAwardStrip } from '../point/MapAwardStrip';
+
+const TEXT_LEFT = 1000511;
+const TEXT_NONE_LEFT = 32552;
+const TEXT_NO_TAX_ORDER = 46015;
+const TEXT_SEASON_SHOP = 46016;
+const TEXT_ITEM_SHOP = 46017;
+const TITLE = 7503;
+/** The one cost that is bought, where the others are earned. */
+const TAX_ORDER = 100228;
+const ENOUGH = '#22e122';
+const LACKING = '#ff6a55';
+
+/** What a city of the player's nation pays, and how often. */
+export class MapLevyPanel extends PopPanel {
+  gTopImg: Image;
+  gAwards: MapAwardStrip;
+  gTxtLeft: Label;
+  gTxtTip: Label;
+  gBarNext: ProgressBar;
+  gTxtNext: Label;
+  gCost: Group;
+  gCostIcon: Image;
+  gTxtCost: Label;
+  gBtnLevy: SimpleButton;
+  private city: { posX: number; posY: number; levyType: number };
+
+  constructor() {
+    super('skins.mapLevyPanel', Frame.DIALOG_NO_STRIP);
+    this.setSize(588, 750);
+    this.setSubImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gBtnLevy, this.onLevy);
+    this.onTap(this.gCostIcon, () => {
+      const tid = this.levy?.levyCosts[0]?.propId ?? MoneyId.LEVY_COIN;
+      this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid, count: 1 });
+    });
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    const [bus, player] = [GameDispatcher.getInstance(), RoleManager.getInstance().selfPlayerVo];
+    this.listen(WarfareManager.getInstance(), EventName.MAP_LEVY_LIST_UPDATE, this.updateView);
+    this.listen(player, SelfPlayerVo.SHENGWANG_CHANGE, this.showCost);
+    this.listen(player, SelfPlayerVo.UPDATE_LEVYCOIN, this.showCost);
+    this.listen(BagManager.getInstance(), BagManager.UPDATE, this.showCost);
+    this.listen(bus, EventName.OPEN_PROPSHOP_VIEW, this.close);
+    this.listen(bus, EventName.GET_WAY_TURN, this.close);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    Timer.remove(this, this.showWait);
+  }
+
+  showPanel(posX: number, posY: number): void {
+    this.city = { posX, posY, levyType: 0 };
+    this.gTopImg.loadByURL(UrlManager.getLevyBg());
+    this.open();
+    this.updateView();
+  }
+
+  /** Without a record the window is blank: it may have shown another city before. */
+  updateView(): void {
+    const { levy } = this;
+    this.gTxtLeft.htmlText = levy ? LanguageUtil.getLanguage(TEXT_LEFT, levy.leftCount) : '';
+    this.gTxtTip.visible = levy?.leftCount === 0;
+    this.gAwards.show(levy?.awards ?? []);
+    this.showCost();
+    Timer.add(1, 0, this, this.showWait);
+    this.showWait();
+  }
+
+  private get levy(): MapLevyVo | null {
+    return WarfareManager.getInstance().getLevyData(this.city.posX, this.city.posY);
+  }
+
+  private showCost(): void {
+    const cost = this.levy?.levyCosts[0];
+    this.gCost.visible = !!cost;
+    if (!cost) return;
+    const { propId, count } = cost;
+    const icon = PropManager.getInstance().getPropConfigData(propId)?.icon;
+    const owned = MoneyUtil.getItemCountbytid(propId);
+    this.gCostIcon.loadByURL(icon ? UrlManager.getPropIconConfigUrl(icon) : UrlManager.getPropIconUrl(propId));
+    this.gTxtCost.htmlText = `${HtmlUtil.color(owned, owned >= count ? ENOUGH : LACKING)}/${count}`;
+  }
+
+  private showWait(): void {
+    const { levy, gBarNext } = this;
+    const left = Math.max(0, levy?.leftTime ?? 0);
+    // A bar that has run out stays full while another round is to follow.
+    const isFilling = !!levy && (left > 0 || levy.leftCount < levy.maxLevyCount - 1);
+    this.gTxtNext.text = `(${TimeUtil.getTimeStrBySeconds(left)})`;
+    gBarNext.maximum = levy?.cdTime || 1;
+    gBarNext.value = isFilling ? gBarNext.maximum - left : 0;
+    if (!left) Timer.remove(this, this.showWait);
+  }
+
+  private onLevy(): void {
+    const { levy } = this;
+    if (!levy) return;
+    const [cost] = levy.levyCosts;
+    if (cost && MoneyUtil.getItemCountbytid(cost.propId) < cost.count) this.showShortage(cost.propId);
+    else if (levy.leftCount <= 0) tell(TEXT_NONE_LEFT);
+    else {
+      attempt(() => {
+        this.appDispatcher(EventName.MAP_LEVY_LIST_SEND);
+        this.appDispatcher(EventName.MAP_LEVY_SEND, this.city);
+      }).until(M_MAP_LEVY);
+    }
+  }
+
+  private showShortage(tid: number): void {
+    const tips = ReputationNotEnoughTipsView.getInstance();
+    if (tid === TAX_ORDER) {
+      const { getLanguage } = LanguageUtil;
+      tips.setBtnLabel(getLanguage(TEXT_SEASON_SHOP), getLanguage(TEXT_ITEM_SHOP), getLanguage(TEXT_NO_TAX_ORDER));
+      tips.setCallback1(() => {
+        this.close();
+        leadTo(EventName.OPEN_MERGE_SEASON_SHOP_PANEL);
+      });
+      tips.setCallback2(() => {
+        this.close();
+        leadTo(EventName.OPEN_PROPSHOP_VIEW, PropShopType.PROP);
+      });
+    }
+    tips.show();
+  }
+}

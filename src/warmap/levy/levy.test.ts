@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MoneyId } from '#core/money/MoneyId';
+import { addItems, charge, owned } from '#sandbox/game/bag/items';
+import { intercept } from '#test/game/otherFeatures';
+import { enterWorld } from '#test/game/startClient';
+import { ReputationNotEnoughTipsView } from '#ui/tips/ReputationNotEnoughTipsView';
+import { C_MAP_LEVY, M_MAP_LEVY_DATA } from '../army/nation/messages';
+
+const CITY = { posX: 85, posY: 155 };
+
+async function openLevy() {
+  const game = await enterWorld();
+  GameDispatcher.send(EventName.OPEN_LEVY_PANEL, CITY);
+  await game.run(300);
+  const levy = async () => {
+    await game.tap('gBtnLevy');
+    await game.run(3000);
+  };
+  return { game, levy };
+}
+
+test('levies are paid for, run out and come back', async () => {
+  const { game, levy } = await openLevy();
+  const copper = owned(game.server, MoneyId.COPPER_COIN);
+  for (let taps = 0; taps < 4; taps++) await levy();
+  expect(game.server.sentOf(C_MAP_LEVY)).toHaveLength(3);
+  expect(owned(game.server, MoneyId.COPPER_COIN)).toBeGreaterThan(copper);
+  expect(game.texts()).toEqual(expect.arrayContaining(['剩余征收次数：0', '150/50']));
+  await game.run(590_000);
+  expect(game.texts()).toContain('剩余征收次数：1');
+});
+
+test('a cost that is lacking leads to where it is got', async () => {
+  const { game, levy } = await openLevy();
+  const tips = ReputationNotEnoughTipsView.getInstance();
+  charge(game.server, [{ tid: MoneyId.REPUTATION, count: 290 }]);
+  await game.run(300);
+  await levy();
+  expect([!!tips.stage, game.server.sentOf(C_MAP_LEVY)]).toEqual([true, []]);
+  tips.onTouchCloseHandler();
+  addItems(game.server, [{ tid: MoneyId.REPUTATION, count: 60 }]);
+  await game.run(300);
+  expect(game.texts()).toContain('70/50');
+
+  const sent = intercept(EventName.OPEN_MERGE_SEASON_SHOP_PANEL);
+  game.server.send(M_MAP_LEVY_DATA, { levyList: [{ ...CITY, levyCosts: [{ tid: 100228, count: 999 }] }] });
+  await game.run(300);
+  await levy();
+  await game.tap('赛季商店');
+  expect(sent).toHaveLength(1);
+  expect(game.texts()).not.toContain('征收可得');
+});

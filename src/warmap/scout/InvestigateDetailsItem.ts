@@ -1,0 +1,53 @@
+import type { Image } from '#core/picture/Image';
+import type { Group } from '#engine/layout/Group';
+import { heroRows } from '#hero/config/heroRows';
+import { HeroMiniHeadItem } from '#hero/head/HeroMiniHeadItem';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { Label } from '#ui/text/Label';
+import type { MapAttackArmyMsgVo, MapAttackHeroMsgVo } from '../army/log/messages';
+import { teamIconOf } from '../defence/teamIcon';
+
+const PITCH = 121;
+const ROW_WIDTH = 484;
+/** The shields are numbered up to here. */
+const LAST_ICON = 6;
+
+function headOf({ heroId, level, soldiers, totalSoldiers, quality }: MapAttackHeroMsgVo): HeroMiniHeadItem {
+  const head = new HeroMiniHeadItem();
+  const config = heroRows.table.get(heroId);
+  if (!config) return head;
+  const { name, headpic, armType: heroType } = config;
+  const state = { lv: level.value, soldiers, maxSoldiers: totalSoldiers, quality: quality.value };
+  head.setData({ heroId, name, headpic, heroType, ...state });
+  return head;
+}
+
+/** One army of a scouted city. */
+export class InvestigateDetailsItem extends BaseContainer {
+  static readonly HEIGHT = 181;
+
+  gArmyIcon: Image;
+  gHeroes: Group;
+  gTxtTip: Label;
+
+  constructor() {
+    super('skins.InvestigateDetailsItemSkin');
+  }
+
+  setData(armyNumber: number, army: MapAttackArmyMsgVo | null): void {
+    this.reset();
+    this.gTxtTip.visible = !army;
+    if (!army) return;
+    const { gHeroes } = this;
+    this.gArmyIcon.source = teamIconOf(Math.min(armyNumber, LAST_ICON));
+    for (const [at, hero] of army.heroList.entries()) gHeroes.addChild(headOf(hero)).x = at * PITCH;
+    const scale = Math.min(1, ROW_WIDTH / (army.heroList.length * PITCH));
+    gHeroes.scale.set(scale);
+    gHeroes.y = (InvestigateDetailsItem.HEIGHT - gHeroes.height * scale) / 2;
+  }
+
+  reset(): void {
+    this.gArmyIcon.source = null;
+    this.gHeroes.removeChildren();
+  }
+}

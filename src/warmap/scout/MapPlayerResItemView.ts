@@ -1,0 +1,38 @@
+import { MoneyId } from '#core/money/MoneyId';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { Label } from '#ui/text/Label';
+import type { MapAwardVo } from '../tile/MapCheckVo';
+
+type Store = Pick<MapAwardVo, 'propId' | 'count'>;
+
+const KINDS = [MoneyId.COPPER_COIN, MoneyId.WOOD, MoneyId.FOOD, MoneyId.STONES];
+
+/** One resource of another player's. */
+export class MapPlayerResItemView extends BaseContainer {
+  gIcon: Image;
+  gTxtName: Label;
+  gTxtCount: Label;
+
+  constructor() {
+    super('skins.mapPlayerResItemView');
+  }
+
+  updateView({ propId, count }: Store): void {
+    this.gIcon.loadByURL(UrlManager.getPropIconUrl(propId));
+    this.gTxtName.text = MoneyUtil.getMoneyNameById(propId);
+    this.gTxtCount.text = MoneyUtil.formatMoney(count);
+  }
+}
+
+/** Always four rows: the stores as they came, then the kinds of which there is nothing. */
+export function showStores(place: Group, stores: readonly Store[]): void {
+  const missing = KINDS.filter((kind) => stores.every(({ propId }) => propId !== kind));
+  place.removeChildren();
+  for (const store of [...stores, ...missing.map((propId) => ({ propId, count: 0 }))].slice(0, KINDS.length)) {
+    place.addChild(new MapPlayerResItemView()).updateView(store);
+  }
+}

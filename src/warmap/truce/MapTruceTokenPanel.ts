@@ -1,0 +1,32 @@
+import { EngineEvent } from '#engine/events/EngineEvent';
+import type { Group } from '#engine/layout/Group';
+import { PropManager } from '#items/prop/PropManager';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { MapTruceTokenItem } from './MapTruceTokenItem';
+
+/** Every kind of truce token, to use or to get. */
+export class MapTruceTokenPanel extends PopPanel {
+  gRows: Group;
+
+  constructor() {
+    super('skins.MapTruceTokenPanel', Frame.DIALOG);
+    this.setSize(594, 462);
+    this.setSubImgTitle(72);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gRows.removeChildren();
+  }
+
+  /** With the end of the truce that runs, in the server's seconds. */
+  override open(truceEnd = 0): void {
+    this.gRows.removeChildren();
+    for (const token of PropManager.getInstance().getPropsTruceTokenList()) {
+      const row = this.gRows.addChild(new MapTruceTokenItem(token, truceEnd));
+      row.addEventListener(EngineEvent.CLOSE, this.close, this);
+    }
+    super.open();
+  }
+}
