@@ -6,6 +6,7 @@ import { Manager } from '#core/state/Manager';
 import type { PropVo } from '#items/prop/PropVo';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
+import type { MapFightReportVo } from '#warmap/army/log/MapFightReportVo';
 import type { FightSubbedHeroActionVo } from './actionVos';
 import { FightBuffConfigVo, FightSceneConfigVo, FightTiredConfigVo, type SceneEffectData } from './configs';
 import { FightBelong, FightResult, type FightType, NO_FIGHT, WARFARE_MAP_FIGHTS } from './enums';
@@ -51,6 +52,8 @@ export class FightManager extends Manager {
   readonly livethingDic = new Map<number, FightUnit>();
 
   fightType: FightType | typeof NO_FIGHT = NO_FIGHT;
+  /** The report of a nation's battle whose replay was asked for, while its window is open. */
+  logVo: MapFightReportVo | null = null;
   /** The last single fight. */
   gfightVo: FightVo | null = null;
   /** The fights of a series; empty outside of one. */

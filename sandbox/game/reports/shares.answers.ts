@@ -1,0 +1,50 @@
+import { rowsOf } from '#content/tables';
+import { MoneyId } from '#core/money/MoneyId';
+import {
+  C_BATTLE_LOG_SHARE,
+  C_GET_MAP_BATTLE_LOG,
+  M_BATTLE_LOG_SHARE,
+  M_BATTLE_LOG_SHARE_COUNT,
+  M_GET_MAP_BATTLE_LOG,
+} from '#warmap/army/log/messages';
+import { ShareParam } from '#warmap/report/ShareParam';
+import { charge } from '../bag/items';
+import type { Game } from '../Game';
+import { playerAsOwner } from '../map/tiles';
+import { BattleLogs } from '../marches/battleLogs';
+
+const PARAMS = rowsOf<{ num: number }>('sysParam');
+const Shared = { DONE: 0, LOG_GONE: 1 };
+
+export class LogShares {
+  today = 0;
+}
+
+export default function shares(game: Game): void {
+  const shares = () => game.state(LogShares);
+  const logsWith = (id: string) => game.state(BattleLogs).all.filter(({ fightId }) => fightId === id);
+  const tellCount = () => game.send(M_BATTLE_LOG_SHARE_COUNT, { count: shares().today });
+
+  game.onEnter(tellCount);
+  game.onNewDay(() => {
+    shares().today = 0;
+    tellCount();
+  });
+
+  game.on(C_BATTLE_LOG_SHARE, ({ logId }) => {
+    const isKept = logsWith(logId.toString()).length > 0;
+    if (isKept) {
+      const isFree = shares().today < PARAMS[ShareParam.FREE]!.num;
+      if (!isFree) charge(game, [{ tid: MoneyId.GOLD_COIN, count: PARAMS[ShareParam.PRICE]!.num }]);
+      shares().today++;
+      tellCount();
+    }
+    game.send(M_BATTLE_LOG_SHARE, { ret: isKept ? Shared.DONE : Shared.LOG_GONE });
+  });
+
+  // Rivals keep no logs, so a link can only be the player's own.
+  game.on(C_GET_MAP_BATTLE_LOG, ({ logId }) => {
+    const { id, camp } = playerAsOwner(game);
+    game.send(M_GET_MAP_BATTLE_LOG, { playerId: id, campId: camp, logs: logsWith(logId) });
+  });
+}

@@ -1,0 +1,91 @@
+import { ColorUtil } from '#core/color/ColorUtil';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { ChannelType } from '#core/const/ChannelType';
+import { NoAlertType } from '#core/const/NoAlertType';
+import { MoneyId } from '#core/money/MoneyId';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { single } from '#engine/base/single';
+import { mayUse } from '#guide/functionOpen/mayUse';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { AlertII } from '#ui/alert/AlertII';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { canPay } from '#ui/cost/price';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { tell } from '../army/tell';
+import { WarfareController } from '../army/WarfareController';
+import { WarfareManager } from '../army/WarfareManager';
+import { ShareParam } from './ShareParam';
+
+const TEXT_FREE_LEFT = 44220;
+const TEXT_PRICE = 44224;
+const TEXT_ASK_PRICE = 44230;
+const TEXT_NO_NATION = 1000058;
+const TEXT_LEVEL_NEEDED = 61015;
+const NATION_CHANNEL_FUNCTION = 10005;
+
+const param = (id: number) => SysParamManager.getInstance().getSysParameter(id) ?? 0;
+const freeShares = () => param(ShareParam.FREE) - WarfareManager.getInstance().battleLogShareCount;
+const withNumber = (text: number, n: number) => LanguageUtil.getLanguage(text, HtmlUtil.color(n, ColorUtil.GREEN_STR));
+
+/** Posts a report to a channel of the chat. */
+export class BattleLogShareView extends PopPanel {
+  gPaper: Image;
+  gTxtCost: Label;
+  gBtnWorld: SimpleButton;
+  gBtnArea: SimpleButton;
+  gBtnNation: SimpleButton;
+  private gLogId: string;
+
+  static getInstance(): BattleLogShareView {
+    return single(BattleLogShareView);
+  }
+
+  constructor() {
+    super('skins.battleLogShareView', Frame.BARE);
+    this.setSize(520, 325);
+    this.gBgMask.touchEnabled = true;
+    for (const beside of [this.gBgMask, this.gPaper]) this.onTap(beside, this.onMaskTouchHandlder);
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gBtnWorld, () => this.choose(ChannelType.WORLD));
+    this.onTap(this.gBtnArea, () => this.choose(ChannelType.AREA));
+    this.onTap(this.gBtnNation, this.chooseNation);
+  }
+
+  show(logId: string): void {
+    const free = freeShares();
+    this.gLogId = logId;
+    this.gTxtCost.htmlText =
+      free > 0 ? withNumber(TEXT_FREE_LEFT, free) : withNumber(TEXT_PRICE, param(ShareParam.PRICE));
+    this.open();
+  }
+
+  private chooseNation(): void {
+    if (!mayUse(NATION_CHANNEL_FUNCTION)) return;
+    if (RoleManager.getInstance().selfPlayerVo.campid) this.choose(ChannelType.CAMP);
+    else tell(TEXT_NO_NATION);
+  }
+
+  private choose(channel: number): void {
+    const count = param(ShareParam.PRICE);
+    const pay = () => canPay([{ tid: MoneyId.GOLD_COIN, count }]) && this.share(channel);
+    if (freeShares() > 0) this.share(channel);
+    else AlertII.ask(withNumber(TEXT_ASK_PRICE, count), pay, this, NoAlertType.HERO_SHARE_BY_GOLD);
+  }
+
+  private share(channel: number): void {
+    const needed = param(ShareParam.LEVELS[channel]);
+    if (MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < needed) {
+      tell(TEXT_LEVEL_NEEDED, needed);
+      return;
+    }
+    WarfareController.getInstance().sendMapBattleLogShare(this.gLogId, channel);
+    this.close();
+  }
+}

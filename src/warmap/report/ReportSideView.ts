@@ -1,0 +1,45 @@
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { escapeMarkup } from '#engine/text/markup';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { Label } from '#ui/text/Label';
+import { MapConst } from '../tile/MapConst';
+import type { TileLink } from './TileLink';
+
+/** One side of a battle: who it is, and its troops. */
+export class ReportSideView extends BaseContainer {
+  gHead: Image;
+  gRim: Image;
+  gTxtName: Label;
+  gLink: TileLink;
+  gTxtTotal: Label;
+  gTxtLeft: Label;
+  gLoss: Group;
+  gTxtLoss: Label;
+
+  constructor() {
+    super('skins.reportSideView');
+  }
+
+  showLeader(head: string, camp: number, name: string, x: number, y: number): void {
+    this.gHead.source = head;
+    this.gRim.source = UrlManager.getRoleHeadIconFrame();
+    this.gTxtName.htmlText = MapConst.getCampColorName2(camp) + escapeMarkup(name);
+    this.gLink.show(x, y);
+  }
+
+  showNation(camp: number): void {
+    this.gHead.source = UrlManager.getCampIcon(camp);
+    this.gTxtName.htmlText = MapConst.getCampColorName3(camp);
+    this.gTxtName.size = 28;
+    this.gTxtName.y = 36;
+  }
+
+  showTroops(total: string, left: string, loss: number): void {
+    this.gTxtTotal.text = total;
+    this.gTxtLeft.text = left;
+    this.gLoss.visible = loss > 0;
+    this.gTxtLoss.text = `${loss}`;
+  }
+}

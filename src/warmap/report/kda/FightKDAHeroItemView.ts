@@ -1,0 +1,47 @@
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import { PropManager } from '#items/prop/PropManager';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { Label } from '#ui/text/Label';
+import type { MapKDAVo } from '../../army/log/MapFightReportVo';
+import { heroHead } from '../heads';
+import { reportQuestions } from '../questions';
+import { showScores } from './scores';
+
+export const UnitType = { HERO: 1, GOD_WEAPON: 2, PET: 3 } as const;
+
+const frameOf = (quality = 0) => `skin_item_frame_json.skin_item_frame_${quality}_png`;
+
+/** An item's frame has a ground and lies below its picture; a head's is a rim on it. */
+function looksOf({ type, tid }: MapKDAVo): { icon?: string; ground?: string; rim?: string } {
+  if (type === UnitType.HERO) return { icon: heroHead(tid), rim: UrlManager.getRoleHeadIconFrame() };
+  const item = type === UnitType.GOD_WEAPON && reportQuestions.godWeaponItem(tid);
+  if (item) {
+    const ground = frameOf(PropManager.getInstance().getPropConfigData(item)?.color);
+    return { icon: UrlManager.getPropIconUrl(item), ground };
+  }
+  const pet = type === UnitType.PET && reportQuestions.petLooks(tid);
+  return pet ? { icon: UrlManager.getPetSmallPic(`${pet.headpic}`), ground: frameOf(pet.quality) } : {};
+}
+
+/** What one hero, god weapon or pet has done. */
+export class FightKDAHeroItemView extends BaseContainer {
+  gGround: Image;
+  gIcon: Image;
+  gRim: Image;
+  gTxtKills: Label;
+  gTxtDeaths: Label;
+  gTxtPrestige: Label;
+
+  constructor() {
+    super('skins.fightKDAHeroItemView');
+  }
+
+  updateView(unit: MapKDAVo): void {
+    const { icon = '', ground = '', rim = '' } = looksOf(unit);
+    this.gGround.source = ground;
+    this.gIcon.source = icon;
+    this.gRim.source = rim;
+    showScores(this, unit);
+  }
+}

@@ -1,0 +1,24 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { PropManager } from '#items/prop/PropManager';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { MapFightReportVo } from '../../army/log/MapFightReportVo';
+import type { MapAwardVo } from '../../tile/MapCheckVo';
+import { ReportRow, type RowLooks } from './ReportRow';
+
+const TEXT_GATHERED = 1000495;
+
+function lineOf({ propId, count }: MapAwardVo): string {
+  const name = PropManager.getInstance().getPropConfigData(propId)?.name ?? '';
+  return LanguageUtil.getLanguage(TEXT_GATHERED, HtmlUtil.color(`${name}*${count}`, '#00ff00'));
+}
+
+export class FightCollectItemView extends ReportRow {
+  protected looksOf({ awards: [first] }: MapFightReportVo): RowLooks {
+    return { line: first ? lineOf(first) : '', title: 'warMap_collectResult_png', isGood: true, hasDetails: true };
+  }
+
+  protected openDetails(log: MapFightReportVo): void {
+    this.appDispatcher(EventName.OPEN_FIGHT_COLLECT_DETAIL_PANEL, log);
+  }
+}

@@ -1,0 +1,16 @@
+import type { Visit } from '#test/tour/Visit';
+
+const gm = ['add reports'];
+const tab = (index: number) => `@SHOW_MAIL_PANEL=${index}`;
+const [FIRST_ROW, SECOND_ROW] = ['420,250', '420,390'];
+
+export default [
+  { name: 'rows of monsters', gm, steps: [tab(1), { wait: 400 }] },
+  { name: 'rows of fights', gm, steps: [tab(3), { wait: 400 }] },
+  { name: 'FightMonsterDetailView', gm, steps: [tab(1), { wait: 400 }, FIRST_ROW] },
+  { name: 'MapFieldBossReportPanel', gm, steps: [tab(1), { wait: 400 }, SECOND_ROW] },
+  { name: 'FightCollectDetailView', gm, steps: [tab(2), { wait: 400 }, FIRST_ROW] },
+  { name: 'MapFightDetailsPanel', gm, steps: [tab(3), { wait: 400 }, FIRST_ROW] },
+  { name: 'FightCountryDetailsPanel', gm, steps: [tab(3), { wait: 400 }, SECOND_ROW] },
+  { name: 'BattleLogShareView', gm, steps: [tab(3), { wait: 400 }, FIRST_ROW, 'gGroupShare'] },
+] satisfies Visit[];
