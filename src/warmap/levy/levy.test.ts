@@ -5,6 +5,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { addItems, charge, owned } from '#sandbox/game/bag/items';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { ReputationNotEnoughTipsView } from '#ui/tips/ReputationNotEnoughTipsView';
 import { C_MAP_LEVY, M_MAP_LEVY_DATA } from '../army/nation/messages';
 
@@ -15,8 +16,10 @@ async function openLevy() {
   GameDispatcher.send(EventName.OPEN_LEVY_PANEL, CITY);
   await game.run(300);
   const levy = async () => {
-    await game.tap('gBtnLevy');
-    await game.run(3000);
+    await game.tap('征收');
+    await game.run(1000);
+    game.find(GetRewardTipsPanel)?.close();
+    await game.run(1000);
   };
   return { game, levy };
 }

@@ -13,6 +13,7 @@ import { enterWorld } from '#test/game/startClient';
 import { WarfareManager } from '../army/WarfareManager';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { C_MOVE_CITY } from '../tile/messages';
+import { MapMoveCityViewItem } from './MapMoveCityViewItem';
 import { MoveItem } from './moveItems';
 
 const HOME = { x: 120, y: 160 };
@@ -29,7 +30,7 @@ test('the city moves once the player has confirmed, and leaves empty land', asyn
     expect(game.server.sentOf(C_MOVE_CITY)).toEqual([]);
     GameDispatcher.send(EventName.OPEN_MAP_MOVE_CITY_VIEW, EMPTY);
     await game.run(400);
-    await game.tap('使用');
+    await game.tap(game.find(MapMoveCityViewItem)!.gBtnAction);
     await game.tap(choice);
     await game.run(400);
   }

@@ -4,9 +4,9 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MailPanelTabType } from '#core/const/MailPanelTabType';
 import { MapType } from '#core/const/MapType';
 import { MoneyId } from '#core/money/MoneyId';
-import { filled } from '#core/wire/values';
 import { owned } from '#sandbox/game/bag/items';
 import { tileAt } from '#sandbox/game/map/tiles';
+import { make } from '#sandbox/game/records';
 import { wallOf } from '#sandbox/game/war/cities';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
@@ -26,7 +26,7 @@ async function openScoutsMail(game: TestGame): Promise<void> {
 
 function detailsOf(values: Partial<MapCheckVo>, userName: string): MapCheckVo {
   const place = { posX: 10, posY: 10 };
-  WarfareMapManager.getInstance().updateOneMapVo(filled(MapMsgVo, { ...place, type: values.type, userName }));
+  WarfareMapManager.getInstance().updateOneMapVo(make(MapMsgVo, { ...place, type: values.type, userName }));
   return Object.assign(new MapCheckVo(new MapCheckMsgVo()), { firstAwards: [], outputAwards: [] }, place, values);
 }
 
@@ -77,7 +77,7 @@ test("a city's stores are filled up to four, and its owner is asked for by name"
   const firstAwards = [{ propId: MoneyId.WOOD, count: 77, leftCount: 77 }];
   GameDispatcher.send(EventName.OPEN_MAP_PLAYER_INFO_PANEL, detailsOf({ type: MapType.PLAYER, firstAwards }, '吕布'));
   await game.run(300);
-  expect(game.texts().join(' ')).toContain('木材 77 铜钱 0 粮草 0 石料 0');
+  expect(game.texts().join(' ')).toContain('木材 77 铜钱 0 粮食 0 石料 0');
   await game.tap('添加好友');
   expect(sent).toEqual([[EventName.SEND_FRIEND_ADD, '吕布']]);
 });
