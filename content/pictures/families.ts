@@ -6,7 +6,7 @@ import { nameOf } from '../lookUp';
 import { snore } from './buildingMarks';
 import { button } from './buttons';
 import { vip } from './features';
-import { camp, emblem, flag, money, seal } from './goods';
+import { emblem, flag, money, nation, seal } from './goods';
 import { nationButton } from './hud';
 import * as mark from './marks';
 import { textOf } from './naming';
@@ -37,7 +37,7 @@ export const FAMILIES: readonly Family[] = [
   [/expression2\.f(\d+)$/, (m) => [60, 60, seal(MOODS[(last(m) - 1) % MOODS.length] ?? '笑', TONES.gold)]],
   [/\.(?:mainUI_(?:merge_)?camp|campSolid_|camp_)(\d+)$/, (m) => [48, 48, emblem(last(m))]],
   [/\.roleMessage_(?:merge_|zhengba_)?(\d+)$/, (m) => [34, 34, emblem(last(m))]],
-  [/(?:[Ff]lag_?)(\d+)$/, (m) => [56, 64, flag(camp(last(m)).name, camp(last(m)).tone)]],
+  [/(?:[Ff]lag_?)(\d+)$/, (m) => [56, 64, flag(nation(last(m)).name, nation(last(m)).tone)]],
   [/\.(?:mainUI_vip_|skin_vip_icon)(\d+)$/, (m) => [52, 24, vip(last(m))]],
   [/\.mainUI_btn_8_(?:merge_)?(\d+)$/, (m) => [80, 86, nationButton(last(m))]],
   // The icon of a function is its name, as the table of functions has it.

@@ -4,7 +4,7 @@ import { quality, TONES } from '../brush/colours';
 import { button } from './buttons';
 import { FAMILIES } from './families';
 import { FEATURES } from './features';
-import { camp, chest, flag, tile } from './goods';
+import { chest, flag, nation, tile } from './goods';
 import * as mark from './marks';
 import { numberOf, textOf, wordsOf } from './naming';
 import * as panel from './panels';
@@ -32,7 +32,7 @@ const KINDS: readonly (readonly [words: readonly string[], make: (name: string) 
     [['star'], () => [30, 30, mark.star(mark.GOLD_STAR)]],
     [['lock'], () => [40, 50, mark.lock]],
     [['border', 'frame', 'select', 'selected'], (name) => [100, 100, panel.rim(quality(numberOf(name) ?? 7))]],
-    [['flag'], (name) => [56, 64, flag(camp(numberOf(name) ?? 0).name, camp(numberOf(name) ?? 0).tone)]],
+    [['flag'], (name) => [56, 64, flag(nation(numberOf(name) ?? 0).name, nation(numberOf(name) ?? 0).tone)]],
     [['chest', 'box', 'gift'], (name) => [80, 80, chest(quality((numberOf(name) ?? 4) % 8 || 5))]],
     [['arrow'], () => [44, 56, mark.chevron]],
     [['bar', 'progress'], () => [200, 16, panel.filling(TONES.gold)]],

@@ -344,10 +344,13 @@ export const CAMPS: readonly { readonly name: string; readonly tone: Tone }[] = 
 ];
 export const camp = (n: number) => CAMPS[(n % 100) % 10] ?? CAMPS[0]!;
 
+/** The players' nations are numbered 魏, 吴, 蜀, unlike the heroes' camps. */
+export const nation = (n: number) => camp([0, 1, 3, 2][n] ?? n);
+
 export const emblem =
   (n: number): Draw =>
   (g, w, h) => {
-    const { name, tone } = camp(n);
+    const { name, tone } = nation(n);
     const size = Math.min(w, h);
     g.translate((w - size) / 2, (h - size) / 2);
     lacquer(g, size, size, tone, size / 6);

@@ -15,7 +15,7 @@ import {
   rounded,
   write,
 } from '../brush/shapes';
-import { camp, flag, hundred, money, outlined } from './goods';
+import { flag, hundred, money, nation, outlined } from './goods';
 import type { Frames } from './shared';
 
 const { red, jade, ink, gold } = TONES;
@@ -374,7 +374,7 @@ const dockButton =
     inset(g, sign, (w - 66) / 2, 0, 66);
   };
 
-export const nationButton = (n: number): Draw => dockButton(n ? flag(camp(n).name, camp(n).tone) : flag('国', red));
+export const nationButton = (n: number): Draw => dockButton(n ? flag(nation(n).name, nation(n).tone) : flag('国', red));
 
 /** The large way to another scene: a painting in a studded ring, and a plate for its name. */
 const porthole =

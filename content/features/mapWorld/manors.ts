@@ -18,7 +18,7 @@ const MODELS = 8;
 
 const awards = (...pairs: (readonly [tid: number, num: number])[]) => pairs.map(([tid, num]) => ({ tid, num }));
 const chestOf = (grade: number) => WOODEN_CHEST + Math.min(4, Math.floor(grade));
-const fightOf = (level: number) => 10 * Math.round(15 * 1.42 ** (level - 1));
+const fightOf = (level: number) => 10 * Math.round(15 * level ** 2.5);
 
 type Worth = Partial<ManorRow>;
 

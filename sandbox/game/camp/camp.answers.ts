@@ -18,6 +18,7 @@ import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { Heroes } from '../heroes/Heroes';
 import { speedUp } from '../jobs/jobs';
+import { isAway } from '../marches/Armies';
 import { need, Refused } from '../refusal';
 import { Camps } from './Camps';
 import {
@@ -100,7 +101,7 @@ export default function camp(game: Game): void {
     ({ type, heroList }) => {
       for (const id of heroList) {
         const hero = game.state(Heroes).owned.get(id);
-        if (hero) fillHero(game, hero, type);
+        if (hero && !isAway(game, id, type)) fillHero(game, hero, type);
       }
       game.send(M_CAMP_FILL_HEROES, { type });
     },

@@ -26,11 +26,16 @@ type Details = Values<MapCheckMsgVo>;
 
 const STORES = [MoneyId.COPPER_COIN, MoneyId.FOOD, MoneyId.WOOD, MoneyId.STONES];
 const REFRESH_SECONDS = 10;
+const TOWN_DEFENCE_A_LEVEL = 500;
 
 const untouched = (amounts: readonly Amount[]) => amounts.map((amount) => ({ ...amount, leftCount: amount.count }));
 
-/** A side as the entry of `defendingTeam`; `load` is what one soldier carries. */
-export function defendersOf({ fighters, fight }: Side, teamId = 1, load = 1): Values<MapDefendingTeamMsgVo> {
+/** A side as the entry of `defendingTeam`; `loadOf` says what one soldier of a hero carries. */
+export function defendersOf(
+  { fighters, fight }: Side,
+  teamId = 1,
+  loadOf = (_heroId: number) => 1,
+): Values<MapDefendingTeamMsgVo> {
   const share = Math.floor(fight / (fighters.length || 1));
   const heroList = fighters.map(({ place, heroId, level, quality = 0, troops, maxTroops }, at) => ({
     place,
@@ -40,7 +45,7 @@ export function defendersOf({ fighters, fight }: Side, teamId = 1, load = 1): Va
     leftHp: troops,
     totalHp: maxTroops,
     fight: at ? share : fight - share * (fighters.length - 1),
-    weight: Math.floor(troops * load),
+    weight: Math.ceil(troops * loadOf(heroId)),
   }));
   return { teamId, heroList };
 }
@@ -60,6 +65,10 @@ function holdingsOf(game: Game, tile: Tile): Details {
   if (tile.type === MapType.PLAYER) {
     const countOf = (tid: number) => (isMine(game, tile) ? owned(game, tid) : 400 * tile.level ** 2 + (tid % 7) * 130);
     return { collectList: STORES.map((tid) => ({ tid, count: countOf(tid) })) };
+  }
+  if (tile.type === MapType.CITY_RES) {
+    const defence = TOWN_DEFENCE_A_LEVEL * tile.level;
+    return { countryWarCityDefense: defence, maxCountryWarCityDefense: defence };
   }
   const { monsterLevel, villageLevels } = game.state(Conquests);
   const awards = { firstAwards: untouched(firstAwardsOf(tile)), outputAwards: untouched(awardsOf(tile)) };

@@ -42,10 +42,16 @@ export function fullStoreOf({ type, level }: Kind): number {
   return type === MapType.VILLAGE ? TRIBUTES : 0;
 }
 
-/** Whom an attacker meets: the rival who holds the tile, or its bandits, who are as strong as the table says. */
+/** Whom an attacker meets: the rival who holds the tile, a nation city's guard, or bandits as strong as the table says. */
 export function guardsOf(game: Game, tile: Tile): Side | null {
   const rival = game.world.rivals.find(({ id }) => id === tile.owner?.id);
   if (rival) return sideOfRival(game, rival);
+  if (tile.type === MapType.CITY_RES) {
+    return sideOfRows(
+      game,
+      [...BANDITS, ...BANDITS].map((heroId) => ({ heroId, level: tile.level })),
+    );
+  }
   const fight = manorOf(tile)?.deploy_fight;
   if (!fight || tile.owner) return null;
   const rows = Array.from({ length: Math.min(6, 1 + Math.floor(tile.level / 2)) }, (_, at) => ({

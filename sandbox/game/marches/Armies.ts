@@ -1,24 +1,24 @@
+import type { SoldierLevelRow } from '#city/camp/CampManager';
 import { TroopsType } from '#city/camp/messages';
 import { FightState } from '#core/const/FightState';
+import { HeroParam } from '#hero/own/HeroParam';
 import { FIELD_ARMIES, WALL_ARMY } from '#warmap/army/armyRules';
 import { M_MAP_DEPLOY, type MapEmbattleMsgVo } from '#warmap/army/messages';
+import type { MapDefendingTeamMsgVo } from '#warmap/tile/records';
 import type { Start } from '../../Account';
 import type { Amount } from '../bag/Bag';
+import { sum } from '../battle/Army';
 import type { Side } from '../battle/Side';
 import { sideOfLineUp } from '../battle/sides';
-import { sum } from '../battle/Army';
-import { defendersOf } from '../map/details';
-import { rowsOf } from '../sample';
-import type { SoldierLevelRow } from '#city/camp/CampManager';
-import { HeroParam } from '#hero/own/HeroParam';
-import type { MapDefendingTeamMsgVo } from '#warmap/tile/records';
 import { barracksOf, mostTroopsOf, parameter, termsOf, troopsOf } from '../camp/soldiers';
 import type { Game } from '../Game';
 import { type Hero, Heroes, type Team } from '../heroes/Heroes';
 import type { Job } from '../jobs/jobs';
+import { defendersOf } from '../map/details';
 import type { Tile } from '../map/Tile';
 import type { Values } from '../records';
 import { need, Refused } from '../refusal';
+import { rowsOf } from '../sample';
 
 /** An army's time on a tile. */
 export interface Stay {

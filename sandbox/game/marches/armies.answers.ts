@@ -1,7 +1,8 @@
 // Who stands in the armies, and with how many soldiers.
-import { TroopsType } from '#city/camp/messages';
+
+import { MapType } from '#core/const/MapType';
 import { PetQueuePosCmdVo } from '#hero/pet/messages';
-import { ARMY_PLACES, FIELD_ARMIES } from '#warmap/army/armyRules';
+import { ARMY_PLACES, FIELD_ARMIES, WALL_ARMY } from '#warmap/army/armyRules';
 import {
   C_MAP_DEPLOY,
   C_MAP_DEPLOY_LIST,
@@ -17,8 +18,9 @@ import { barracksOf, mostTroopsOf, returnSoldiers, setTroops, stockOf, takeSoldi
 import type { Game } from '../Game';
 import { Heroes, type Team } from '../heroes/Heroes';
 import { isPlaceOpen } from '../heroes/teams';
+import { addToDetails, isMine } from '../map/tiles';
 import { need, Refused } from '../refusal';
-import { type Army, armiesOf, armyOf, isHome, isOpen, recordOfArmy, tellArmy } from './Armies';
+import { type Army, armiesOf, armyOf, defendersOfArmy, isAway, isHome, isOpen, recordOfArmy, tellArmy } from './Armies';
 import { ArmyRefused } from './ArmyRefused';
 
 // The stand-in reads a list by the model that it holds.
@@ -50,6 +52,12 @@ export default function armies(game: Game): void {
     army.heroIds = army.heroIds.map((id) => (leaves(id) ? 0 : id));
     tellArmy(game, army);
   };
+
+  addToDetails(game, (tile) =>
+    tile.type === MapType.PLAYER && isMine(game, tile)
+      ? { defendingTeam: [defendersOfArmy(game, armyOf(game, WALL_ARMY))] }
+      : undefined,
+  );
 
   game.onEnter(tellOpen);
   game.onChange(() => {
@@ -95,14 +103,13 @@ export default function armies(game: Game): void {
   });
 
   game.on(SharedSoldiers, ({ type: { value: type }, list }) => {
-    const away = type === TroopsType.WORLD ? armiesOf(game).flatMap((army) => (isHome(army) ? [] : army.heroIds)) : [];
     const stocks = new Map<number, number>();
     need(new Set(list.map(({ heroId }) => heroId)).size === list.length);
     const changes = list.map(({ heroId, soldierCount }) => {
       const hero = need(heroes().get(heroId), Refused.GONE);
       const barracks = need(barracksOf(hero));
       const gain = soldierCount - troopsOf(game, hero, type);
-      need(!gain || !away.includes(heroId), ArmyRefused.HERO_AWAY);
+      need(!gain || !isAway(game, heroId, type), ArmyRefused.HERO_AWAY);
       need(soldierCount >= 0 && (gain <= 0 || soldierCount <= mostTroopsOf(game, hero)));
       stocks.set(barracks, (stocks.get(barracks) ?? stockOf(game, barracks)) - gain);
       need(stocks.get(barracks)! >= 0, ArmyRefused.NO_SOLDIERS);

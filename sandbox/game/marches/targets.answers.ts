@@ -3,19 +3,17 @@ import { MapType } from '#core/const/MapType';
 import { FightType } from '#fight/data/enums';
 import { M_MANOR_BOX_AWARD } from '#warmap/tile/messages';
 import type { Amount } from '../bag/Bag';
-import { addItems, giveItems, sumUp } from '../bag/items';
-import { sum } from '../battle/Army';
+import { addItems, sumUp } from '../bag/items';
 import { buffEndOf, endTruce } from '../buff/buffs';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { beatMonster, needMonsterOpen, passVillage } from '../map/conquests';
-import { defendersOf } from '../map/details';
 import type { Tile } from '../map/Tile';
 import { addToDetails, clearTile, playerAsOwner, tellTiles } from '../map/tiles';
 import { awardsOf, gatherSpeedOf, guardsOf, TRIBUTE_SECONDS, yieldOf } from '../map/worth';
 import { need } from '../refusal';
 import { HOUR } from '../time';
-import { type Army, armiesOf, type Stay, sideOfArmy } from './Armies';
+import { type Army, armiesOf, capacityOf, defendersOfArmy, type Stay } from './Armies';
 import { ArmyRefused } from './ArmyRefused';
 import { fightWith, fileFight, fileGathering } from './battleLogs';
 import { hold, onArrival } from './marches';
@@ -30,8 +28,6 @@ declare module '../deeds' {
   }
 }
 
-/** What one soldier carries. */
-const LOAD = 1;
 const GATHER_BUFF = { id: 2, factor: 1.5 };
 
 interface Gathering extends Stay {
@@ -83,7 +79,7 @@ export default function targets(game: Game): void {
       breakTruce(tile);
       if (!overcome(army, tile, FightType.FIGHT_WARFARE_MAP_PVP)) return;
       const [start, speed] = [game.now(), speedAt(tile)];
-      const most = Math.min(tile.left, LOAD * sum(sideOfArmy(game, army).fighters, ({ troops }) => troops));
+      const most = Math.min(tile.left, capacityOf(game, army));
       const onLeave = () => {
         const count = Math.min(most, Math.floor(((game.now() - start) * speed) / HOUR));
         if (!count) return;
@@ -116,7 +112,8 @@ export default function targets(game: Game): void {
         if (army.stay !== stay) return;
         tile.left--;
         paid.push(...awardsOf(tile));
-        giveItems(game, awardsOf(tile));
+        // Without the window of winnings, which would interrupt the player twice a minute.
+        addItems(game, awardsOf(tile));
         tellTiles(game, tile);
       };
       // Before `hold`, so that the last is paid before the army leaves in the same second.
@@ -131,7 +128,7 @@ export default function targets(game: Game): void {
     if (!army?.stay) return yieldOf(tile) && !tile.owner ? { collectSpeed: speedAt(tile) } : undefined;
     const { start, end, speed = 0 }: Stay & Partial<Gathering> = army.stay;
     return {
-      defendingTeam: [defendersOf(sideOfArmy(game, army), army.id, LOAD)],
+      defendingTeam: [defendersOfArmy(game, army)],
       captureTime: start,
       captureLimitTime: end - start,
       collectSpeed: speed,

@@ -112,7 +112,7 @@ test('a farm counts up, and what was gathered comes home after a recall; a full 
   await arrive();
   expect((await lookAt(FARM)).collectSpeed).toBe(162_000);
   await wait(3600);
-  expect([army().isLeisure, food() - before]).toEqual([true, Math.min(10_000, awards[0].count + troops())]);
+  expect([army().isLeisure, food() - before]).toEqual([true, 10_000]);
 });
 
 test('a village is among the lands while it pays its tributes; a box is fetched', async () => {

@@ -1,3 +1,4 @@
+import { QueueManager } from '#city/queue/QueueManager';
 import { QueueType } from '#city/queue/QueueType';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -132,6 +133,9 @@ export class MapEmbattlePanel extends ArmyPanel {
     });
     this.listen(armies, EventName.UPDATE_EMBATTLE_LIST, this.onUpdateEmbattleListHandler);
     this.listen(armies, EventName.MAP_EMBATTLE_UPDATE, ({ data }) => this.onArmyUpdate(data.embattleId));
+    this.listen(QueueManager.getInstance(), EventName.QUEUE_VO_UPDATE, ({ data }) => {
+      if (data === this.army?.queueVo) this.updateTimeLabel();
+    });
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.POWER_UPDATE, this.updateCost);
     this.listen(BagManager.getInstance(), BagManager.UPDATE, this.updateCost);
     this.addGuide();

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
 import { TRUCE_BUFF } from '#city/buff/buffIds';
-import { TroopsType } from '#city/camp/messages';
+import { C_CAMP_FILL_HEROES, TroopsType } from '#city/camp/messages';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { FightState } from '#core/const/FightState';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MapType } from '#core/const/MapType';
+import { GameSocket } from '#core/wire/GameSocket';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { HeroManager } from '#hero/own/HeroManager';
 import { OWN_HOMES } from '#hero/team/place/field';
@@ -166,4 +167,16 @@ test('help for an ally goes to the owner of the city, and leaves the window open
   expect([heard[0][1], panel(game).isPop]).toEqual([{ embattleId: 1, playerId: '77' }, true]);
   GameDispatcher.send(EventName.CO_DEFENSE_GO_SUCCESS);
   expect(game.find(MapEmbattlePanel)).toBeNull();
+});
+
+test('an army that is out counts down from the new time after a speed-up, and gets no soldiers', async () => {
+  const game = await enterWorld();
+  await wound(game, ZHAO, 100, 500);
+  GameDispatcher.send(EventName.MAP_START_ATTACK, { embattleId: 1, posX: 125, posY: 165 });
+  await open(game);
+  await tap(game, panel(game).gBtnSpeed, '使用');
+  expect(panel(game).gTxtTime.text).toMatch(/^00:1\d$/);
+  GameSocket.getInstance().request(C_CAMP_FILL_HEROES, { type: TroopsType.WORLD, heroList: [ZHAO] });
+  await game.run();
+  expect(stockOf(game.server, STABLES)).toBe(500);
 });

@@ -51,7 +51,7 @@ test("a truce ends by the clock; only the player's own counts down", async () =>
   expect(state()).toEqual([false, false]);
 });
 
-test('a special resource gets its mark when the collecting is over', async () => {
+test('a special resource gets its mark when the collecting is over, and a tap on that receives it', async () => {
   const { game, label, show, now } = await makeLabel();
   const collecting = { stored: SpecialResourceState.COLLECTING, startTime: now, endTime: now + 2 };
   show({ type: MapType.SPECIAL_RESOURCE, specialResourceVo: Object.assign(new SpecialResourceVo(), collecting) });
@@ -59,6 +59,9 @@ test('a special resource gets its mark when the collecting is over', async () =>
   expect(isFinished()).toBe(false);
   await game.run(3500);
   expect(isFinished()).toBe(true);
+  const heard = intercept(EventName.REQUEST_RECEIVE_SPECIAL_RESOURCE);
+  await game.tap({ x: 300, y: 480 });
+  expect(heard).toHaveLength(1);
 });
 
 test("a nation's call is answered by its other members, while it lasts", async () => {

@@ -8,12 +8,14 @@ import { Timer } from '#core/time/Timer';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Clock } from '#engine/time/Clock';
 import { stopTweens, tween } from '#engine/time/tween';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BuildWorkItem } from '#maincity/building/BuildWorkItem';
 import { MainCityTalkItem } from '#maincity/decor/MainCityTalkItem';
 import { Effect } from '#ui/effect/Effect';
 import { Label } from '#ui/text/Label';
 import { UIManager } from '#ui/widget/UIManager';
 import { WarfareManager } from '../army/WarfareManager';
+import { receiveSpecialResource } from '../scene/openTile';
 import { MapConst } from '../tile/MapConst';
 import type { MapVo } from '../tile/MapVo';
 import { MapCountryWarFightTime } from '../warning/MapCountryWarFightTime';
@@ -119,10 +121,16 @@ function addCollectProgress(label: MarkedLabel, { specialResourceVo: resource }:
   };
 }
 
-function createCollectFinishedEffect(label: MarkedLabel): Mark {
+function createCollectFinishedEffect(label: MarkedLabel, tile: MapVo): Mark {
   const mark = label.addChild(new Image('warMap_json.warMap_finish_png'));
   mark.pivot.set(42, 84);
   mark.position.set(MIDDLE, 24);
+  // It floats over the tile behind, which would get the tap.
+  mark.touchEnabled = true;
+  mark.addEventListener(EngineTouchEvent.TOUCH_TAP, (tap: EngineTouchEvent) => {
+    tap.stopPropagation();
+    receiveSpecialResource(tile);
+  });
   tween(mark, { loop: true }).to({ scaleX: 0.9, scaleY: 0.9 }, 500).to({ scaleX: 1, scaleY: 1 }, 500);
   return {
     remove() {

@@ -72,6 +72,7 @@ export class MapLandView extends BaseContainer {
     super.active();
     this.listen(WarfareManager.getInstance(), EventName.MAP_SELF_LAND_UPDATE, this.showTitles);
     this.listen(WarfareMapManager.getInstance(), EventName.MAP_COLLECTS_UPDATE, this.onBookmarks);
+    this.listenPerFrame(WarfareManager.getInstance(), EventName.MAP_EMBATTLE_UPDATE, this.askAgain);
     // What was asked before a reconnection is never answered.
     this.listen(GameDispatcher.getInstance(), EventName.GAME_START, this.hideAll);
     this.toggle();
@@ -110,8 +111,15 @@ export class MapLandView extends BaseContainer {
     }
   }
 
+  /** An army may have taken a land or left one, which the server doesn't tell by itself. */
+  private askAgain(): void {
+    this.appDispatcher(EventName.MAP_MY_LANDS_SEND);
+  }
+
   private showTitles(): void {
     const levels = [...WarfareManager.getInstance().getSortLevelLands()].sort(([a], [b]) => a - b);
+    this.gLblCount.text = String(levels.length);
+    if (!this.isShow && !this.awaitsLands) return;
     if (this.selectedTitle !== this.bookmarksTitle) this.select(null);
     this.gGroupLevels.removeChildren();
     for (const [level, lands] of levels) {
@@ -122,7 +130,6 @@ export class MapLandView extends BaseContainer {
     const height = Math.min(levels.length, LEVELS_IN_SIGHT) * MapLandTitleItemView.HEIGHT;
     this.gScrollerLevels.height = height;
     this.gImgTitleBg.height = this.gScrollerLevels.y + height + 3;
-    this.gLblCount.text = String(levels.length);
     this.gGroupTitles.visible = true;
     this.awaitsLands = false;
   }

@@ -23,6 +23,7 @@ import { sceneQuestions } from './sceneQuestions';
 
 const TEXT_PLACE = 59030;
 const TEXT_MILES = 59025;
+const TEXT_AT_HOME = 7408001;
 const WAR_EFFECT = 4118;
 
 /** Of the parts that others bring, the lowest first. A negative x counts from the right edge. */
@@ -122,8 +123,9 @@ export class MapHud extends BaseContainer {
     const miles = Math.round(Math.hypot(city.x - middle.x, city.y - middle.y) / MapConst.GRID_HEIGHT);
     if (miles === this.miles) return;
     this.miles = miles;
-    this.gSelfPosTxt.htmlText =
-      HtmlUtil.color(miles, '#ffffff') + HtmlUtil.color(LanguageUtil.getLanguage(TEXT_MILES), '#dac7a9');
+    gSelfArrow.visible = miles > 0;
+    const words = HtmlUtil.color(LanguageUtil.getLanguage(miles ? TEXT_MILES : TEXT_AT_HOME), '#dac7a9');
+    this.gSelfPosTxt.htmlText = miles ? HtmlUtil.color(miles, '#ffffff') + words : words;
   }
 
   private showButtons(): void {

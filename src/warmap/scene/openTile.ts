@@ -23,7 +23,7 @@ const MENU_OFFSET = { x: 100, y: 120 };
 /** Opens what a tile offers: a window of its own, a word, or the menu. */
 export function showSelectGridControl(tile: MapVo, layer: Container): void {
   if (tile.isMonsterType || tile.isNanbanType) leadTo(EventName.OPEN_MAP_MONSTER_PANEL, tile);
-  else if (tile.specialResourceVo?.isReceiveState) receive(tile.specialResourceId);
+  else if (tile.specialResourceVo?.isReceiveState) receiveSpecialResource(tile);
   else if (tile.specialResourceVo) leadTo(EventName.OPEN_MAP_SPECIAL_RESOURCE_PANEL, tile);
   else if (tile.isRoyalBattleType) {
     leadTo(
@@ -38,7 +38,7 @@ export function showSelectGridControl(tile: MapVo, layer: Container): void {
   }
 }
 
-function receive(id: number): void {
+export function receiveSpecialResource({ specialResourceId: id }: MapVo): void {
   attempt(() => GameDispatcher.send(EventName.REQUEST_RECEIVE_SPECIAL_RESOURCE, id)).until(M_RECEIVE_SPECIAL_RESOURCE);
 }
 

@@ -63,7 +63,7 @@ function holesIn(map: WarfareMap): string[] {
 
 test('the map opens on the city, has no holes while it is dragged, and the arrow leads home', async () => {
   const { game, map, hud } = await enterMap();
-  expect([hud.gPointTxt.text, hud.gSelfPosTxt.text]).toEqual([expect.stringContaining('(120,160)'), '0里']);
+  expect([hud.gPointTxt.text, hud.gSelfPosTxt.text]).toEqual([expect.stringContaining('(120,160)'), '主城']);
   expect(map.tiles.getCurMapGridByPos(HOME.x, HOME.y)).not.toBeNull();
   GameDispatcher.send(EventName.MOUSEWHEEL_SCALE, 0.1);
   expect(map.zoom).toBe(0.7);
