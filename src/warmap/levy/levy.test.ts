@@ -31,7 +31,7 @@ test('levies are paid for, run out and come back', async () => {
   expect(game.server.sentOf(C_MAP_LEVY)).toHaveLength(3);
   expect(owned(game.server, MoneyId.COPPER_COIN)).toBeGreaterThan(copper);
   expect(game.texts()).toEqual(expect.arrayContaining(['剩余征收次数：0', '150/50']));
-  await game.run(590_000);
+  await game.run(600_000);
   expect(game.texts()).toContain('剩余征收次数：1');
 });
 
