@@ -1,6 +1,7 @@
 import { QueueType } from '#city/queue/QueueType';
 import { idsOfKind, TOP_LEVEL } from '#content/city/economy';
 import type { LevelRow } from '#content/tables/buildingLevel';
+import { MainCityMapId } from '#core/const/MainCityMapId';
 import type { MessageClass } from '#core/wire/BaseMsg';
 import type { BuildQueueRow } from '#maincity/city/BuildQueueCountVo';
 import { isResBuild, kindOf } from '#maincity/city/buildingIds';
@@ -19,6 +20,7 @@ import {
 } from '#maincity/city/messages';
 import { amountsOf, canPay, charge } from '../bag/items';
 import { reportDeed } from '../deeds';
+import { wallBonusesAt } from '../defence/wall';
 import type { Game } from '../Game';
 import { goldFor, startJob } from '../jobs/jobs';
 import { addPower } from '../power';
@@ -53,6 +55,7 @@ function recordOf({ id, level, posId, queueId }: Building) {
     queueId,
     maxLevel: TOP_LEVEL,
     status: 1,
+    curArr: id === MainCityMapId.WALL ? wallBonusesAt(level) : [],
     constArr: next?.cost?.map(({ type, val }) => ({ type, value64: val })) ?? [],
     needMainCityLv: next?.main_lvl ?? 0,
     needCostTime: next?.time ?? 0,

@@ -81,7 +81,7 @@ export class HeroManager extends HeroMaterials {
   }
 
   /** The power that is shown of a hero of the player's: the collection adds to each of them. */
-  getShownFight({ fight }: HeroVo): number {
+  getShownFight({ fight }: Pick<HeroVo, 'fight'>): number {
     return fight + HeroFormationManager.getInstance().getFormationFight();
   }
 

@@ -1,6 +1,5 @@
 declare module '#core/bus/EventName' {
   interface BusData {
-    OPEN_CITY_WALL_DEFENSE_PANEL: undefined;
     OPEN_EXPEDITION_PANEL: undefined;
     OPEN_HERO_UPGRADE_QUALITY_PANEL: { tabIndex: number; params?: readonly number[] } | undefined;
     OPEN_LOTTERY_PANEL: undefined;

@@ -11,8 +11,6 @@ import { WarfareManager } from './WarfareManager';
 
 declare module '#ui/window/windows' {
   interface Windows {
-    /** @awaits war between players */
-    'warMap.CoDefenseArmyPanel': PopPanel;
     /** @awaits nation */
     'warMap.MapCountryWarPanel': PopPanel & { showPanel(city: MapVo): void };
     /** @awaits nation */

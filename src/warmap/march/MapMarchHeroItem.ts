@@ -12,6 +12,8 @@ import type { Label } from '#ui/text/Label';
 
 const TEXT_LEVEL = 65707;
 
+type ShownHero = Pick<HeroVo, 'heroConfigVo' | 'quality' | 'level' | 'fight' | 'leftBingli' | 'totalHp'>;
+
 /** One of the six places of a marching army. */
 export class MapMarchHeroItem extends BaseContainer {
   gContent: Group;
@@ -29,7 +31,7 @@ export class MapMarchHeroItem extends BaseContainer {
     super('skins.mapMarchHeroItem');
   }
 
-  setData(hero: HeroVo | null): void {
+  setData(hero: ShownHero | null): void {
     const config = hero?.heroConfigVo;
     this.gContent.visible = !!config;
     if (!config) return;

@@ -42,6 +42,7 @@ export class MapVillageDetailView extends PopPanel {
   gFirstAwards: MapAwardStrip;
   gTributes: MapAwardStrip;
   gDefenders: MapDefendersView;
+  gTitleArea: Group;
   gTxtLifetime: Label;
   private detail: MapCheckVo;
 
@@ -49,6 +50,7 @@ export class MapVillageDetailView extends PopPanel {
     super('skins.mapVillageDetailViewSkin', Frame.DIALOG_RISING);
     this.setSize(WIDTH, HEIGHT);
     this.setSubImgTitle(51);
+    this.onTap(this.gTitleArea, () => this.appDispatcher(EventName.OPEN_MAP_DEFENDING_TEAM_PANEL, this.detail));
   }
 
   protected override registerGlobalEventHandler(): void {

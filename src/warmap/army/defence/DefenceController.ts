@@ -2,7 +2,6 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { escapeMarkup } from '#engine/text/markup';
 import { PropVo } from '#items/prop/PropVo';
-import { tellAbsent } from '#ui/message/leadTo';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { tell } from '../tell';
 import { WarfareManager } from '../WarfareManager';
@@ -45,8 +44,8 @@ export class DefenceController extends Controller {
     this.addEventListener(EventName.GET_DEPLOY_DETAIL, ({ data }) => socket.request(C_DEPLOY_DETAIL, data));
     this.addEventListener(EventName.MAP_ATTACKED_COMPENSATE_GET, () => socket.request(C_MAP_ATTACKED_COMPENSATE_GET));
     this.addEventListener(EventName.OPEN_CO_DEFENSE_ARMY_PANEL, ({ data }) => {
-      if (PopPanelManager.creatPanel('warMap.CoDefenseArmyPanel', true)) this.requestCoDefenseData(data);
-      else tellAbsent();
+      PopPanelManager.creatPanel('warMap.CoDefenseArmyPanel')?.showPanel(data);
+      this.requestCoDefenseData(data);
     });
   }
 

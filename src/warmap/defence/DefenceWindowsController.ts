@@ -1,0 +1,29 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { checkCityWallDefengHasOpen } from '#maincity/city/checkCityWallDefengHasOpen';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { MapBattleTeamItemType } from '../army/armyRules';
+
+/** Opens the windows about who defends a place. What they ask of the server is `DefenceController`'s. */
+export class DefenceWindowsController extends Controller {
+  override listNotification(): void {
+    this.addEventListener(EventName.OPEN_CITY_WALL_DEFENSE_PANEL, () => {
+      if (checkCityWallDefengHasOpen()) PopPanelManager.creatPanel('warMap.MapCityWallPanel')?.open();
+    });
+    this.addEventListener(EventName.OPEN_MAP_DEFENDING_TEAM_PANEL, ({ data }) => {
+      PopPanelManager.creatPanel('warMap.MapDefendingTeamPanel')?.showPanel(data);
+    });
+    // On the answer, so that the army before is never shown in this one's place.
+    this.addEventListener(EventName.DEPLOY_DETAIL_UPDATE, () => {
+      PopPanelManager.creatPanel('warMap.DeployDetailPanel')?.showPanel();
+    });
+    this.addEventListener(EventName.OPEN_SELECT_BATTLE_TEAM_PANEL, ({ data }) => {
+      const panel = PopPanelManager.creatPanel('warMap.SelectBattleTeamNewPanel');
+      const { type = MapBattleTeamItemType.FIGHT, posX = 0, posY = 0, playerId = '' } = data ?? {};
+      if (type === MapBattleTeamItemType.CO_DEFENSE) panel?.setCoDefenseTarget({ playerId });
+      else if (data && type === MapBattleTeamItemType.FIGHT) panel?.setAttackTarget({ posX, posY });
+      else panel?.setDefault();
+      panel?.open();
+    });
+  }
+}

@@ -1,0 +1,44 @@
+import { EventName } from '#core/bus/EventName';
+import type { Group } from '#engine/layout/Group';
+import { RoleManager } from '#player/role/RoleManager';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { HeadGrid } from '#ui/head/HeadGrid';
+import type { Label } from '#ui/text/Label';
+import type { CoDefenseArmyVo } from '../../army/defence/CoDefenseVo';
+import { showDefender } from './showDefender';
+
+/** An army that helps to hold another player's city. */
+export class CoDefenseArmyItemView extends BaseContainer {
+  gHeadPlace: Group;
+  gHead: HeadGrid;
+  gTxtName: Label;
+  gTxtLevel: Label;
+  gTxtSoldiers: Label;
+  gTxtFight: Label;
+  gBtnInfo: SimpleButton;
+  gBtnReturn: SimpleButton;
+  gBtnForceReturn: SimpleButton;
+  private army: { embattleId: number; playerId: string };
+
+  constructor() {
+    super('skins.coDefenseArmyItem');
+  }
+
+  protected override configUI(): void {
+    this.gHead = this.gHeadPlace.addChild(new HeadGrid());
+    this.onTap(this.gBtnInfo, () => this.appDispatcher(EventName.GET_DEPLOY_DETAIL, this.army));
+    this.onTap(this.gBtnReturn, () => this.appDispatcher(EventName.CO_DEFENSE_RETURN, this.army.embattleId));
+    this.onTap(this.gBtnForceReturn, () => this.appDispatcher(EventName.CO_DEFENSE_FORCE_RETURN, this.army));
+  }
+
+  setData(army: CoDefenseArmyVo, ownerId: string): void {
+    const { userId } = RoleManager.selfPlayerVo;
+    this.army = { embattleId: army.embattleId, playerId: army.playerId };
+    showDefender(this, army);
+    this.gTxtSoldiers.text = `${army.soldier}`;
+    this.gTxtFight.text = `${army.fight}`;
+    this.gBtnForceReturn.visible = userId === ownerId;
+    this.gBtnReturn.visible = userId !== ownerId && userId === army.playerId;
+  }
+}

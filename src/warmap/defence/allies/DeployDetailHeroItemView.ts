@@ -1,0 +1,24 @@
+import { HeroManager } from '#hero/own/HeroManager';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { DeployDetailHeroVo } from '../../army/defence/CoDefenseVo';
+import { MapMarchHeroItem } from '../../march/MapMarchHeroItem';
+
+/** One of the six places of anybody's army, which looks as those of the player's marches do. */
+export class DeployDetailHeroItemView extends BaseContainer {
+  heroVo: DeployDetailHeroVo | null = null;
+  private readonly card = this.addChild(new MapMarchHeroItem());
+
+  setData(hero: DeployDetailHeroVo | null): void {
+    this.heroVo = hero;
+    this.card.setData(
+      hero && {
+        heroConfigVo: HeroManager.getInstance().getHeroConfigData(hero.heroId),
+        quality: hero.quality || 1,
+        level: hero.level,
+        fight: hero.fight,
+        leftBingli: hero.blood,
+        totalHp: hero.totalBlood,
+      },
+    );
+  }
+}

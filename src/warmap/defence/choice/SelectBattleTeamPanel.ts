@@ -1,0 +1,54 @@
+import { FightState } from '#core/const/FightState';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Frame } from '#ui/window/Frame';
+import { PopTabPanel } from '#ui/window/PopTabPanel';
+import { MapBattleTeamItemType } from '../../army/armyRules';
+import { WarfareManager } from '../../army/WarfareManager';
+import { BattleTeamList } from './BattleTeamList';
+import type { TeamTarget } from './MapBattleTeamItemView';
+
+const TITLE = 29;
+const TAB_TEXTS = [59054, 59038, 59005, 59057];
+const TAB_STATES = [undefined, FightState.LEISURE, FightState.GO_ATTACK, FightState.COLLECTING];
+
+/** The field armies by what they are doing. */
+export class SelectBattleTeamPanel extends PopTabPanel {
+  private readonly list = this.addChild(new BattleTeamList(() => this.close()));
+  private target: TeamTarget | null = null;
+
+  constructor() {
+    super('', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+    this.list.position.set(20, 140);
+    this.list.scale.set(1.1, 1.1);
+    this.list.height = 830;
+  }
+
+  protected override initTabDatas(): void {
+    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+  }
+
+  setAttackTarget(target: TeamTarget): void {
+    this.target = target;
+  }
+
+  override setIndex(index: number): void {
+    if (index === this.gCurIndex) return;
+    this.gCurIndex = index;
+    this.gTabBtns.changeIndexOnly(index);
+    const armies = WarfareManager.getInstance().getTeamListByState(TAB_STATES[index]);
+    this.list.show(armies, this.target, MapBattleTeamItemType.DEFAULT);
+  }
+
+  override open(): void {
+    if (this.gCurIndex < 0) this.setIndex(0);
+    super.open();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.target = null;
+    this.gCurIndex = -1;
+  }
+}

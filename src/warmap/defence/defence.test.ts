@@ -1,0 +1,125 @@
+import { expect, test } from 'vitest';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { RoleManager } from '#player/role/RoleManager';
+import { changePlayer } from '#sandbox/game/player';
+import { enterWorld } from '#test/game/startClient';
+import type { TestGame } from '#test/game/TestGame';
+import { playStep } from '#test/tour/playStep';
+import { MapBattleTeamItemType } from '../army/armyRules';
+import { C_CO_DEFENSE_GO } from '../army/defence/messages';
+import { WarfareManager } from '../army/WarfareManager';
+import { C_CITY_WALL_AUTO_SUP } from '../tile/messages';
+import { MapBattleTeamItemView } from './choice/MapBattleTeamItemView';
+
+const ALLY = { x: 121, y: 156 };
+const FULL_ALLY = { x: 124, y: 163 };
+const MARCH = 40;
+
+const firstArmy = () => WarfareManager.getInstance().getEmbattleVoById(1)!;
+
+async function press(game: TestGame, ...places: string[]): Promise<void> {
+  for (const place of places) {
+    await playStep(place, (time) => game.run(time));
+    await game.run(400);
+  }
+}
+
+async function pass(game: TestGame, seconds: number): Promise<void> {
+  game.server.skip(seconds);
+  await game.run(1200);
+}
+
+async function openWall(game: TestGame): Promise<void> {
+  GameDispatcher.send(EventName.OPEN_CITY_WALL_DEFENSE_PANEL);
+  await game.run(400);
+}
+
+async function visitAlly(game: TestGame, pos: typeof ALLY): Promise<void> {
+  GameDispatcher.send(EventName.ENTER_WARFARE_MAP, { pos, showMenu: true, updatePos: true });
+  await game.run(3500);
+  await press(game, '驻防');
+}
+
+test('the wall shows its bonuses and garrison, stores the supply only when it is tapped, and grows back', async () => {
+  const game = await enterWorld();
+  await openWall(game);
+  expect(game.texts()).toEqual(expect.arrayContaining(['4级', '攻击力: +40', '防御力: +60', '布阵']));
+  await press(game, '自动补兵');
+  expect(game.server.sentOf(C_CITY_WALL_AUTO_SUP)).toHaveLength(1);
+  expect(game.server.player.cityWallIsAutoSup.value).toBe(1);
+
+  GameDispatcher.send(EventName.SEND_MAP_EMBATTLE, { embattleId: 101, heroIds: [0, 0, 0, 0, 0, 0] });
+  await game.run(400);
+  expect(game.texts()).not.toContain('布阵');
+  await press(game, '派将驻防');
+  expect(game.texts().join()).toContain('一键');
+
+  changePlayer(game.server, { cityDefense: 1000 });
+  await game.run(1200);
+  await pass(game, 600);
+  expect(RoleManager.selfPlayerVo.cityDefense).toBe(1600);
+  await pass(game, 6000);
+  expect(RoleManager.selfPlayerVo.cityDefense).toBe(3000);
+});
+
+test('an ally answers the call, shows his heroes, and is sent home', async () => {
+  const game = await enterWorld();
+  await openWall(game);
+  await press(game, 'gBtnCoDefense', '请求协防');
+  expect(game.texts()).toEqual(expect.arrayContaining(['协防部队：0/1', '已向盟友请求协防']));
+  await pass(game, MARCH);
+  expect(game.texts()).toContain('协防部队：1/1');
+
+  await press(game, 'gBtnInfo');
+  const { heroList } = WarfareManager.getInstance().deployDetailVo!;
+  expect(game.texts()).toContain(`${heroList[0].blood}/${heroList[0].totalBlood}`);
+  await press(game, 'gBtnClose', '遣返');
+  expect(game.texts()).toEqual(expect.arrayContaining(['协防部队：0/1', '尚无盟友前来协防']));
+});
+
+test('an army reinforces an ally, also after the formation was closed once, and is called back', async () => {
+  const game = await enterWorld();
+  await visitAlly(game, ALLY);
+  expect(game.texts()).toContain('协防部队：1/2');
+  expect(game.texts()).not.toContain('撤回');
+  await press(game, '前往协防', 'gBtnClose', '前往协防', 'gBtnExpedition');
+  expect(firstArmy().isCoDefenseGo).toBe(true);
+  expect(game.texts()).not.toContain('前往协防');
+
+  await pass(game, MARCH);
+  await visitAlly(game, ALLY);
+  expect(game.texts()).toContain('协防部队：2/2');
+  await press(game, '撤回');
+  expect(game.texts()).toContain('协防部队：1/2');
+  expect(firstArmy().isCoDefensingBack).toBe(true);
+  await pass(game, MARCH);
+  expect(firstArmy().isLeisure).toBe(true);
+});
+
+test('a full wall refuses, and the city that was looked at is no target afterwards', async () => {
+  const game = await enterWorld();
+  await visitAlly(game, FULL_ALLY);
+  await press(game, '前往协防', 'gBtnExpedition');
+  expect(game.texts().join()).toContain('的城墙已驻满协防部队');
+  expect(firstArmy().isLeisure).toBe(true);
+
+  await visitAlly(game, ALLY);
+  await press(game, 'gBtnClose');
+  expect(WarfareManager.getInstance().targetMapVo).toBeNull();
+});
+
+test('the cards send an army only where there is a target, and close when the server has agreed', async () => {
+  const game = await enterWorld();
+  GameDispatcher.send(EventName.OPEN_SELECT_BATTLE_TEAM_PANEL);
+  await game.run(400);
+  expect(game.texts()).not.toContain('出征');
+
+  const playerId = game.server.world.rivals[24].id;
+  GameDispatcher.send(EventName.OPEN_SELECT_BATTLE_TEAM_PANEL, { type: MapBattleTeamItemType.CO_DEFENSE, playerId });
+  await game.run(400);
+  await game.tap(game.find(MapBattleTeamItemView)!.gBtnFight);
+  await game.run(400);
+  expect(game.server.sentOf(C_CO_DEFENSE_GO)).toHaveLength(1);
+  expect(game.texts()).not.toContain('布阵');
+});
