@@ -15,7 +15,7 @@ import {
   JJ_TIME_TYPE_TEN,
   RallyLength,
 } from '#warmap/cityWar/warRules';
-import { addItems, canPay, charge } from '../bag/items';
+import { canPay, charge } from '../bag/items';
 import { endTruce } from '../buff/buffs';
 import { parameter } from '../camp/soldiers';
 import { reportDeed } from '../deeds';
@@ -57,7 +57,6 @@ const ALLY_ANSWERS_AFTER = 4;
 const STRIKES_BACK_AFTER = 60;
 /** What a rival takes when his wall is down. */
 const TRUCE_SECONDS = 600;
-const FIRST_TOKENS = 10;
 
 type Place = Pick<C_CITY_BATTLE_INFO, 'posX' | 'posY'>;
 const spotOf = ({ posX, posY }: Place) => ({ x: posX.value, y: posY.value });
@@ -71,9 +70,6 @@ export default function wars(game: Game): void {
       WarRefused.OVER,
     );
 
-  game.onSeed(
-    (start) => start === 'middle' && addItems(game, [{ tid: MoneyId.ATTACK_CITY_TOKEN, count: FIRST_TOKENS }]),
-  );
   game.onEnter(() => {
     tellAllWars(game);
     game.send(M_CITY_BATTLE_WARN_LIST, { list: incomingWars(game).map((war) => warningOf(game, war)) });

@@ -15,6 +15,7 @@ import { Wars } from '#sandbox/game/war/Wars';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { MapEmbattlePanel } from '../embattle/MapEmbattlePanel';
+import { WarfareMapView } from '../scene/WarfareMapView';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { CityWarCountDownView } from './CityWarCountDownView';
 import { CityWarManager } from './CityWarManager';
@@ -43,9 +44,10 @@ async function skip(game: TestGame, seconds: number) {
 }
 
 async function open(game: TestGame, view: 'OPEN_CITY_WAR_SELECT_VIEW' | 'OPEN_CITY_WAR_COUNT_DOWN_VIEW', pos = ENEMY) {
-  GameDispatcher.send(EventName.ENTER_WARFARE_MAP, { pos });
-  await game.run(1500);
-  GameDispatcher.send(view, WarfareMapManager.getInstance().getMapVo(pos.x, pos.y)!);
+  GameDispatcher.send(EventName.ENTER_WARFARE_MAP, { pos, updatePos: true });
+  const city = () => WarfareMapManager.getInstance().getMapVo(pos.x, pos.y);
+  await game.until(() => game.find(WarfareMapView) && city());
+  GameDispatcher.send(view, city()!);
   await game.run(500);
 }
 
@@ -107,6 +109,7 @@ test("a rally's calls bring allies until they are used up, and names in them sta
   await tap(game, '求援');
   expect(screen(game)).toContain('求援次数已达上限');
 
+  await skip(game, 30);
   expect(armyOf(game.server, 1).state).toBe(FightState.CITY_WAR_DONE);
   GameDispatcher.send(EventName.REPATRIATE_TEAM, 1);
   await game.run(300);
