@@ -9,10 +9,10 @@ import { make } from '#sandbox/game/records';
 import { opened } from '#test/game/timeFrames';
 import { WarfareMapController } from '#warmap/control/WarfareMapController';
 import { SERVER_REACH, WarfareMapManager } from '#warmap/store/WarfareMapManager';
-import { M_MAP_LIST } from '#warmap/tile/messages';
-import { MapAttackMsgVo, MapMsgVo } from '#warmap/tile/records';
+import { M_MAP_LIST, M_MAP_RADAR } from '#warmap/tile/messages';
+import { MapAttackMsgVo, MapMsgVo, MapRadarVo } from '#warmap/tile/records';
 
-const DRAGGING = 'a frame while a full world map with 300 marches is dragged, in 95 of 100';
+const DRAGGING = 'a frame while a full world map with 300 marches and 500 radar points is dragged, in 95 of 100';
 const USUAL = 'the same, in half of them';
 
 /** Milliseconds of script, the store's work on an answer included. */
@@ -32,6 +32,7 @@ const STROKES_A_SIDE = 6;
 const FINGER = 1;
 const TYPES = [MapType.FARM, MapType.MONSTER, MapType.WOOD, MapType.PLAYER, MapType.ORE];
 const MARCH_TIME = 600;
+const RADAR_POINTS = 500;
 
 const nextFrame = () => new Promise(requestAnimationFrame);
 
@@ -52,6 +53,15 @@ function fill(answer: M_MAP_LIST, startTime: number): M_MAP_LIST {
   return answer;
 }
 
+/** Spread over the area that the view is in. */
+function crowdRadar(store: WarfareMapManager): void {
+  const { x1 = 0, y1 = 0 } = store.getMapAreaConfById(store.mapAreaId) ?? {};
+  const pointOf = (n: number) => ({ posX: x1 + (n % 23) * 3, posY: y1 + Math.floor(n / 23) * 3, campid: 1 + (n % 3) });
+  store.updateRadar(
+    Array.from({ length: RADAR_POINTS }, (_, n) => make(MapRadarVo, { ...pointOf(n), cityLv: n % 40 })),
+  );
+}
+
 export async function measure(): Promise<Record<keyof typeof limits, number>> {
   await opened();
   const store = WarfareMapManager.getInstance();
@@ -63,6 +73,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   };
   socket.removeMsgListener(M_MAP_LIST, store.updateMapListAfterRequest, store);
   socket.addMsgListener(M_MAP_LIST, (answer) => answers.push(fill(answer, startTime)));
+  socket.addMsgListener(M_MAP_RADAR, () => crowdRadar(store));
   GameDispatcher.send(EventName.ENTER_WARFARE_MAP);
   while (!store.currentPosition || !LoadingSceneView.getInstance().isFinish) {
     await nextFrame();
@@ -75,6 +86,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   const times = (await drag(takeAnswers)).sort((a, b) => a - b);
   const shown = map?.tiles.gMapGridLayer.numChildren ?? 0;
   if (store.currentPosition === first || shown < 180) throw new Error(`the map stood still, or has ${shown} tiles`);
+  if (store.mapRadarArr.length !== RADAR_POINTS) throw new Error('the radar was not crowded');
   return { [DRAGGING]: times[Math.floor(FRAMES * 0.95)], [USUAL]: times[FRAMES >> 1] };
 }
 

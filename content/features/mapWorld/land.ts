@@ -61,7 +61,7 @@ export const AREAS: readonly MapAreaRow[] = NAMES.map((names, at) => {
     parent_area: parentOf(id),
     child_area_list: NAMES.map((_, other) => other + 1).filter((other) => parentOf(other) === id),
     show_x: 80 + 120 * column,
-    show_y: 292 + 200 * row,
+    show_y: 400 + 150 * row,
     belong_country: HOMELANDS[id] ?? 0,
     image: '',
   };

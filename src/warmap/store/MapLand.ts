@@ -22,11 +22,13 @@ const rowsIn = <Row>(table: Readonly<Record<string, Row | undefined>>) => Object
 /** Areas and towns of one kind of server, ready to be looked up. */
 class Land {
   readonly areas: readonly MapAreaRow[];
+  readonly cities: readonly MapTownRow[];
   readonly townAt = new Map<string, MapTownRow>();
   readonly suburbs = new Map<string, MapTownRow[]>();
 
   constructor(readonly rows: MapLandRows = { areas: {}, towns: {} }) {
     this.areas = rowsIn(rows.areas);
+    this.cities = rowsIn(rows.towns).filter(({ x, y, next_x, next_y }) => x === next_x && y === next_y);
     for (const town of rowsIn(rows.towns)) {
       const city = keyOf(town.next_x, town.next_y);
       this.townAt.set(keyOf(town.x, town.y), town);
@@ -59,6 +61,11 @@ export class MapLand extends Manager {
 
   get mapAreaConfig(): readonly MapAreaRow[] {
     return this.lands[this.kind].areas;
+  }
+
+  /** The nations' cities, without their outskirts. */
+  get cityRows(): readonly MapTownRow[] {
+    return this.lands[this.kind].cities;
   }
 
   /** Whether the tile lies on the map at all. */

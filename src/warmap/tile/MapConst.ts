@@ -17,6 +17,8 @@ export const keyOf = (x: number, y: number): string => `${x}_${y}`;
 
 export const MapState = { NORMAL: 0, RUN_FOR: 1 } as const;
 export const MapAreaType = { CITY_JUN: 1, CITY_ZHOU: 2, CITY_HUANG: 3 } as const;
+export const EmpireAreaId = { KUSHAN_EMPIRE: 101, PARTHIAN_EMPIRE: 102, ROMAN_EMPIRE: 103 } as const;
+export const MiniMapSize = { SIZE_1: 1, SIZE_2: 2 } as const;
 export const SpecialResourceType = { BUILD: 1, CAR: 2, HOLE: 3, RECRUIT: 4, WAREHOUSE: 5 } as const;
 export const MapBattleLogType = { WAR_SITUATION: 1, INVESTIGATE: 2 } as const;
 /** Where an army faces; models are turned by the same numbers. */
@@ -232,6 +234,26 @@ export class MapConst {
     return textOr(TEXT_TYPES[type] ?? TEXT_FIELD_BOSSES[type - MapType.FIELD_BOSS_1]);
   }
 
+  /** A city's marker on the minimaps, by its size from 1 to 3 or by its `MapType`. */
+  static getCityResName(camp: number, sizeOrType: number): string {
+    const grade = sizeOrType === MapType.ROYAL_RES ? 4 : Math.max(1, Math.min(sizeOrType, 3));
+    return `miniMap_json.miniMap_city_${camp}_${grade}_png`;
+  }
+
+  /** A player's point on the radar grows with his city. */
+  static getMiniMapPlayerPointInfo(camp: number, cityLv: number): { picId: string } {
+    return { picId: `miniMap_player_${camp}_${Math.min(1 + Math.floor(cityLv / 15), 3)}` };
+  }
+
+  /** Of the minimap that shows the whole world. */
+  static getMiniMapWidth(size: number): number {
+    return size === MiniMapSize.SIZE_1 ? 200 : 620;
+  }
+
+  static getMiniMapHeight(size: number): number {
+    return size === MiniMapSize.SIZE_1 ? 200 : 460;
+  }
+
   static getCampColor(camp: number): string {
     return NAME_COLORS[camp] ?? NAME_COLORS[0];
   }
@@ -256,6 +278,11 @@ export class MapConst {
   /** "魏" */
   static getCampColorName4(camp: number): string {
     return campName(camp, TEXT_CAMP_WORDS, String);
+  }
+
+  /** "魏：12万" */
+  static getCampHpStr(camp: number, totalHp: number): string {
+    return MapConst.getCampColorName(camp) + MoneyUtil.formatMoney(totalHp);
   }
 
   static getTownNameById(id: number): string {

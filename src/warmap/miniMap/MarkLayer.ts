@@ -1,0 +1,24 @@
+import { Container } from '#engine/display/Container';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+
+/** Marks of one kind that are laid anew with each update, from those that the last one used. */
+export class MarkLayer<Mark extends DisplayObject> extends Container {
+  private readonly marks: Mark[] = [];
+  private used = 0;
+
+  constructor(private readonly make: () => Mark) {
+    super();
+  }
+
+  clear(): void {
+    while (this.used) this.marks[--this.used].visible = false;
+  }
+
+  put(x: number, y: number): Mark {
+    this.marks[this.used] ??= this.addChild(this.make());
+    const mark = this.marks[this.used++];
+    mark.position.set(x, y);
+    mark.visible = true;
+    return mark;
+  }
+}

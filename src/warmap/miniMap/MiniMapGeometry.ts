@@ -1,0 +1,48 @@
+import type { MapAreaRow } from '../store/configs';
+import { MapConst, type MapPoint } from '../tile/MapConst';
+
+const { GRID_WIDTH, GRID_HEIGHT, TOTAL_ROW, TOTAL_COL } = MapConst;
+
+export type TileBounds = Pick<MapAreaRow, 'x1' | 'y1' | 'x2' | 'y2'>;
+
+export const WHOLE_MAP: TileBounds = { x1: 0, y1: 0, x2: TOTAL_ROW - 1, y2: TOTAL_COL - 1 };
+
+export const isWithin = ({ x1, y1, x2, y2 }: TileBounds, x: number, y: number): boolean =>
+  x >= x1 && x <= x2 && y >= y1 && y <= y2;
+
+/** How a square of tiles lies on a minimap: as the diamond that touches the middle of each side. */
+export class MiniMapGeometry {
+  /** The minimap's pixels to one of the map's. */
+  readonly ratioW: number;
+  readonly ratioH: number;
+  /** The corner of the box around the tiles, in the map's pixels. */
+  readonly startX: number;
+  readonly startY: number;
+
+  constructor(
+    private readonly bounds: TileBounds,
+    readonly width: number,
+    readonly height: number,
+  ) {
+    const { x1, y1, x2, y2 } = bounds;
+    this.ratioW = width / ((x2 - x1 + 1) * GRID_WIDTH);
+    this.ratioH = height / ((y2 - y1 + 1) * GRID_HEIGHT);
+    this.startX = MapConst.getPixelByGridPos(x1, y2).x;
+    this.startY = MapConst.getPixelByGridPos(x1, y1).y;
+  }
+
+  has(x: number, y: number): boolean {
+    return isWithin(this.bounds, x, y);
+  }
+
+  /** The middle of the tile. */
+  pointOf(x: number, y: number): MapPoint {
+    const pixel = MapConst.getCentreByGridPos(x, y);
+    return { x: (pixel.x - this.startX) * this.ratioW, y: (pixel.y - this.startY) * this.ratioH };
+  }
+
+  /** Also of a point in the corners, whose tile is outside. */
+  tileAt({ x, y }: MapPoint): MapPoint {
+    return MapConst.getGridPosByPixel(x / this.ratioW + this.startX, y / this.ratioH + this.startY);
+  }
+}

@@ -1,0 +1,38 @@
+import { Image } from '#core/picture/Image';
+import { GameUtil } from '#core/util/GameUtil';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { ease } from '#engine/time/ease';
+import { type Tween, tween } from '#engine/time/tween';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+
+const MARGIN = 2;
+const SLIDE_TIME = 400;
+
+/** The tab at a corner minimap's left edge, which slides it off the screen and back. */
+export class SlideTab extends Image {
+  gIsShow = true;
+  private slide: Tween | null = null;
+
+  constructor(private readonly minimap: DisplayObject) {
+    super();
+    this.position.set(-23, 64);
+    this.touchEnabled = true;
+    this.addEventListener(EngineTouchEvent.TOUCH_TAP, () => {
+      const x = this.turn(!this.gIsShow);
+      this.slide = tween(minimap).to({ x }, SLIDE_TIME, ease.back.inOut);
+    });
+  }
+
+  /** Puts the minimap into its corner at once. */
+  dock(): void {
+    this.minimap.x = this.turn(true);
+  }
+
+  /** Answers where the minimap belongs now. */
+  private turn(isShown: boolean): number {
+    this.slide?.stop();
+    this.gIsShow = isShown;
+    this.source = isShown ? 'warMap_json.warMap_scaleIcon_1_png' : 'warMap_json.warMap_scaleIcon_2_png';
+    return GameUtil.stageWidth - (isShown ? this.minimap.width + MARGIN : 0);
+  }
+}

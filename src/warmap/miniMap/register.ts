@@ -1,0 +1,4 @@
+import { sceneParts } from '../scene/sceneParts';
+import { MiniMapNewView } from './MiniMapNewView';
+
+sceneParts.makeHud.minimap = (scene) => new MiniMapNewView(scene);
