@@ -19,6 +19,9 @@ const FADE_TIME = 200;
 const BOTTOM_BAR_Y = 182;
 /** From the right edge. */
 const TOP_BAR_X = 86;
+/** The lowest of the war icons, from which the others rise. */
+const WAR_BAR_Y_IN_CITY = 560;
+const WAR_BAR_ON_MAPS = { x: 14, y: 760 };
 
 /** The bars of icons, and the overview: makes them, places them, and folds them away outside of the city. */
 export class HudBars extends HudPart {
@@ -96,8 +99,9 @@ export class HudBars extends HudPart {
     if (this.gLeftVisible !== inMainCity) this.gLeftIconBar.goTween(inMainCity);
     this.gLeftVisible = inMainCity;
     hud.gWarIconBar.visible = true;
-    // In the city it stands beside the column of activities, and elsewhere in its place.
-    hud.gWarIconBar.x = hud.width - TOP_BAR_X * (inMainCity ? 2 : 1);
+    // In the city it stands beside the column of activities; the maps need the right edge themselves.
+    if (inMainCity) hud.gWarIconBar.position.set(hud.width - 2 * TOP_BAR_X, WAR_BAR_Y_IN_CITY);
+    else hud.gWarIconBar.position.set(WAR_BAR_ON_MAPS.x, WAR_BAR_ON_MAPS.y);
   }
 
   /** The bar takes the place of the buttons above the bottom row. */

@@ -96,7 +96,8 @@ export class ActivityBaseIcon extends BaseIcon {
       const view = this.addChild(new CountDownView());
       view.setStyle(`<font size = '18'>${StringUtil.substitute(pattern, '{2}:{1}:{0}')}</font>`);
       view.setTxtStrokeColor(COUNTDOWN_STROKE);
-      view.position.set(8, WAR_ICONS.includes(this.systemId) ? 68 : 88);
+      if (WAR_ICONS.includes(this.systemId)) view.position.set(-2, 68);
+      else view.position.set(8, 88);
       view.addEventListener(EngineEvent.COMPLETE, this.removeCountDown, this);
       this.gTimeView = view;
     }

@@ -21,6 +21,12 @@ import { RoyalBattleCityVo } from './RoyalBattleCityVo';
 import type { RoyalStoreVo } from './RoyalStoreVo';
 import { RoyalAwards, RoyalCountryAwardVo, RoyalDayAwardVo, RoyalPersonAwardVo } from './royalAwards';
 
+const ARROWS = {
+  barred: 'royalBattle_json.royalBattle_arrow_barred_png',
+  held: 'royalBattle_json.royalBattle_arrow_held_png',
+  open: 'royalBattle_json.royalBattle_arrow_open_png',
+} as const;
+
 export class RoyalBattleManager extends Manager {
   /** By index, from 1. */
   readonly royalBattleList = new Map<number, RoyalBattleCityVo>();
@@ -57,8 +63,8 @@ export class RoyalBattleManager extends Manager {
 
   /** The arrow from a camp to a city: barred, towards one of its own, or towards one to be taken. */
   getImgCampArrowUrl(camp: number, cityId: number, holdsOwnCity: boolean): string {
-    const way = this.royalBattleList.get(cityId)?.defendCamp === camp ? 'held' : 'open';
-    return `royalBattle_json.royalBattle_arrow_${holdsOwnCity ? way : 'barred'}_png`;
+    if (!holdsOwnCity) return ARROWS.barred;
+    return this.royalBattleList.get(cityId)?.defendCamp === camp ? ARROWS.held : ARROWS.open;
   }
 
   /** Made at first sight and then refilled, since views listen to it. */

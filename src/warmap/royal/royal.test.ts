@@ -5,6 +5,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { JoinBattleItemView } from './JoinBattleItemView';
 import {
   C_ROYAL_COUNTRY_AWARD_TAKE,
   M_ROYAL_AWARD_LIST,
@@ -95,4 +96,27 @@ test('a city keeps its record and its tile, and lists only the camps that have t
   await game.run();
   expect(city).toMatchObject({ cityName: '虎牢', posX: 7, selfCountryHp: 0, attackList: [] });
   expect([heard.mock.calls.length, royal().myCampCityIsOccupied]).toEqual([2, true]);
+});
+
+test("a city's entry follows its record, and its name leads to the map", async () => {
+  const game = await enterWorld();
+  const led = intercept(EventName.ENTER_WARFARE_MAP);
+  const view = game.engine.stage.addChild(new JoinBattleItemView());
+  view.position.set(100, 300);
+  view.campId = 4;
+  view.updateView(royal().cityOf(4));
+  game.server.send(M_ROYAL_DATA, {
+    id: 4,
+    cityName: '洛阳',
+    posX: 7,
+    posY: 9,
+    attackList: [
+      { campId: 2, totalHp: 0 },
+      { campId: 3, totalHp: 512 },
+    ],
+  });
+  await game.run(300);
+  expect(game.texts().filter((text) => /^[魏蜀吴]：/.test(text))).toEqual(['蜀：512']);
+  await game.tap('洛阳(7,9)');
+  expect(led).toMatchObject([[EventName.ENTER_WARFARE_MAP, { pos: { x: 7, y: 9 } }]]);
 });

@@ -51,7 +51,7 @@ export class MapCountryWarFightTime extends BaseContainer {
   }
 
   private tick(): void {
-    const left = Math.floor(this.city?.countryWarFightLeftTime ?? 0);
+    const left = this.city?.countryWarFightLeftTime ?? 0;
     if (left > 0) this.gTxtTime.text = LanguageUtil.getLanguage(TEXT_FIGHTING, TimeUtil.getTimeStrBySeconds(left));
     else Timer.remove(this, this.tick);
   }

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MapType } from '#core/const/MapType';
+import { GameManager } from '#core/state/GameManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { answer, intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
@@ -67,7 +68,7 @@ test('a wave of barbarians is listed only while it is ahead', async () => {
 test("a fight's badge counts on after it was off the stage, and stops at its last second", async () => {
   const game = await enterWorld();
   const { stage } = game.engine;
-  const end = game.server.now() + 5;
+  const end = GameManager.getInstance().clientTime + 4.5;
   const city = Object.defineProperty(new MapVo(), 'countryWarFightEndTime', { value: end });
   const badge = stage.addChild(MapCountryWarFightTime.getItem());
   badge.setData(city);
