@@ -90,6 +90,18 @@ const dusk: Draw = (g, w, h) => {
   g.strokeRect(0, 0, w, h);
 };
 
+/** A field boss is an army in battle order: its commander's helmet between its flags, over the drum. */
+const battleOrder = (paint: icon.Paint): Draw =>
+  layers(
+    (g, w, h) => {
+      g.fillStyle = glow(g, w / 2, h / 2, w / 2, [clear('#e09a50', 0.9), clear('#8c3a26', 0.6), clear('#8c3a26', 0)]);
+      g.fillRect(0, 0, w, h);
+      mirrored(g, w, () => thing(icon.put(icon.banner('', paint), 18, 0.6, 22, -16))(g, w, h));
+    },
+    thing(icon.all(icon.put(icon.drum, 0, 0.52, 0, 22), icon.put(icon.helmet, 0, 0.46, 0, -14))),
+  );
+const BOSS_FLAGS: readonly icon.Paint[] = ['red', 'blue', 'jade', 'purple', 'gold'];
+
 export default {
   frames: {
     warMap: {
@@ -122,6 +134,7 @@ export default {
       fightReport_nation: roundButton(100, TONES.red, icon.banner('国', 'gold')),
     },
   },
+  families: [[/^boss\.boss_(1[6-9]|2[0-5])$/, ([, n]) => [180, 180, battleOrder(BOSS_FLAGS[(Number(n) - 1) % 5]!)]]],
   addresses: [
     [/image\/fight\/result\/fight_resultBg2_([12])$/, ([, n]) => [546, 80, verdictRibbon(n === '1')]],
     [

@@ -31,7 +31,7 @@ export default function samples(game: Game): void {
     const leader = { id: id.toString(), name: ownName, level: mainCityLv.value, headPic: sex.value };
     const heroes = [...game.state(Heroes).owned.values()].slice(0, ARMY_SIZE);
     const level = heroes[0]?.level ?? 1;
-    const guards = GUARDS.map((heroId) => ({ heroId, level, strength: 0.7 }));
+    const guards = GUARDS.map((heroId) => ({ heroId, level, strength: 2.2 }));
     const defenders = sideOfRows(game, guards, { name, level, headPic: GUARDS[0] });
     return makeBattle(sideOfLineUp(game, leader, heroes), defenders, 1);
   }
@@ -58,7 +58,8 @@ export default function samples(game: Game): void {
       const monster = naturalTile(nearHome(-3, -2));
       fileFight(game, monster, FightType.FIGHT_WARFARE_MAP_MONSTER, beat(''), { awards: awardsOf(monster) });
       fileGathering(game, naturalTile(nearHome(-1, -2)), [{ tid: MoneyId.FOOD, count: 21_600 }, ...LOOT]);
-      const city = tileAt(game, nearHome(...NEIGHBOUR_CITIES[0]));
+      const cities = NEIGHBOUR_CITIES.map(([right, down]) => tileAt(game, nearHome(right, down)));
+      const city = cities.find(({ owner }) => owner && owner.camp !== playerAsOwner(game).camp) ?? cities[0];
       const raid = { awards: PLUNDER, cityDefense: 820, maxCityDefense: 1000, dropCityDefense: 180 };
       fileFight(game, city, FightType.FIGHT_WARFARE_MAP_PVP, beat(city.owner?.name ?? ''), raid);
     },

@@ -104,6 +104,8 @@ test('buttons lead on, one tap at a time and when the tutorial lets them; betwee
   await game.tap('邮件');
   await game.tap('武将');
   expect(log).toEqual([EventName.SHOW_MAIL_PANEL]);
+  PopPanelManager.getInstance().closeAll();
+  await game.run(500);
 
   let touches = 0;
   hud.addEventListener(EngineTouchEvent.TOUCH_BEGIN, () => touches++);

@@ -64,6 +64,12 @@ async function onTheMap() {
   return { game, refusals, wait, march, lookAt, arrive: () => wait(army().leftTime) };
 }
 
+/** Without the field boss's, with which the player starts. */
+const logsOf = (tab: number) =>
+  warfare()
+    .getFightLogs(tab)
+    .filter((log) => !log.isFieldBossType);
+
 test('a monster is beaten and vanishes, and the army comes home with its loot and fewer soldiers', async () => {
   const { game, march, arrive } = await onTheMap();
   const before = { troops: troops(), orders: player().curPower, books: inBag(BOOK) };
@@ -79,7 +85,7 @@ test('a monster is beaten and vanishes, and the army comes home with its loot an
   expect([army().isLeisure, marchesTo(HOME).length, inBag(BOOK)]).toEqual([true, 0, before.books + 10]);
   expect(troops()).toBeLessThan(before.troops);
   expect([WarfareMapManager.getInstance().monsterMaxLv, countDeeds(game.server, 'beatMonster')]).toEqual([5, 1]);
-  const logs = () => warfare().getFightLogs(Tab.MONSTER);
+  const logs = () => logsOf(Tab.MONSTER);
   expect(logs()).toMatchObject([{ result: 0, leftHp: troops(), attackKDA: [{ deaths: before.troops - troops() }] }]);
 
   await march(TOO_STRONG);
@@ -132,7 +138,7 @@ test('a village is among the lands while it pays its tributes; a box is fetched'
   expect([copper() - before, tileAt(VILLAGE).villageLeftCount]).toEqual([800, 4]);
   await wait(150);
   expect([copper() - before, army().isLeisure, await lands()]).toEqual([4000, true, []]);
-  expect([Tab.MONSTER, Tab.COLLECT].map((tab) => warfare().getFightLogs(tab).length)).toEqual([1, 1]);
+  expect([Tab.MONSTER, Tab.COLLECT].map((tab) => logsOf(tab).length)).toEqual([1, 1]);
 
   const had = inBag(QUICK_MARCH);
   await march(BOX);

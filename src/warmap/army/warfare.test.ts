@@ -16,7 +16,7 @@ const { send } = GameDispatcher;
 const warfare = () => WarfareManager.getInstance();
 
 test('logs are listed once in their tabs, read and deleted, and end with the logout like the armies', async () => {
-  const game = await enterWorld();
+  const game = await enterWorld({ start: 'new' });
   const news = vi.fn();
   warfare().addEventListener(EventName.MAP_FIGHT_LOG_ADD, news);
   const attackKDA = [7, 8, 7].map((playerId) => ({ playerId, kills: 5 }));

@@ -6,11 +6,11 @@ import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
+import type { Group } from '#engine/layout/Group';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { AlertII } from '#ui/alert/AlertII';
-import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -36,9 +36,9 @@ const withNumber = (text: number, n: number) => LanguageUtil.getLanguage(text, H
 export class BattleLogShareView extends PopPanel {
   gPaper: Image;
   gTxtCost: Label;
-  gBtnWorld: SimpleButton;
-  gBtnArea: SimpleButton;
-  gBtnNation: SimpleButton;
+  gGroupWorld: Group;
+  gGroupArea: Group;
+  gGroupNation: Group;
   private gLogId: string;
 
   static getInstance(): BattleLogShareView {
@@ -53,9 +53,9 @@ export class BattleLogShareView extends PopPanel {
   }
 
   protected override configUI(): void {
-    this.onTap(this.gBtnWorld, () => this.choose(ChannelType.WORLD));
-    this.onTap(this.gBtnArea, () => this.choose(ChannelType.AREA));
-    this.onTap(this.gBtnNation, this.chooseNation);
+    this.onTap(this.gGroupWorld, () => this.choose(ChannelType.WORLD));
+    this.onTap(this.gGroupArea, () => this.choose(ChannelType.AREA));
+    this.onTap(this.gGroupNation, this.chooseNation);
   }
 
   show(logId: string): void {

@@ -60,7 +60,7 @@ export class MapFieldBossReportPanel extends ReportPanel {
   }
 
   private refreshPlayerInfo(log: MapFightReportVo): void {
-    const boss = text(TEXT_LEVEL, log.level) + MapConst.getMapTypeName(log.type);
+    const boss = `${text(TEXT_LEVEL, log.level)}\n${MapConst.getMapTypeName(log.type)}`;
     this.gAttacker.showLeader(leaderHead(log.ackHeadId), log.campId, log.attackName, log.attackPosX, log.attackPosY);
     this.gDefender.showLeader(`boss_json.boss_${log.type}_png`, 0, boss, log.posX, log.posY);
   }

@@ -31,6 +31,8 @@ export class ReportSideView extends BaseContainer {
 
   showNation(camp: number): void {
     this.gHead.source = UrlManager.getCampIcon(camp);
+    this.gHead.scale.set(0.7);
+    this.gHead.position.set(24, 20);
     this.gTxtName.htmlText = MapConst.getCampColorName3(camp);
     this.gTxtName.size = 28;
     this.gTxtName.y = 36;

@@ -12,6 +12,6 @@ export function showScores(
   { kills, deaths, prestige }: Pick<MapKDAVo, 'kills' | 'deaths' | 'prestige'>,
 ): void {
   view.gTxtKills.htmlText = LanguageUtil.getLanguage(TEXT_KILLS, HtmlUtil.color(kills, '#ffffff'));
-  view.gTxtDeaths.htmlText = LanguageUtil.getLanguage(TEXT_DEATHS, HtmlUtil.color(`-${deaths}`, '#ff7a66'));
+  view.gTxtDeaths.htmlText = LanguageUtil.getLanguage(TEXT_DEATHS, HtmlUtil.color(`${-deaths}`, '#ff7a66'));
   view.gTxtPrestige.htmlText = LanguageUtil.getLanguage(TEXT_PRESTIGE, HtmlUtil.color(`+${prestige}`, '#6af06a'));
 }

@@ -66,7 +66,7 @@ export abstract class ReportRow extends FightLogItemBaseView<MapFightReportVo> {
   }
 
   protected override configUI(): void {
-    this.gLine = this.addChild(new LinkText(490));
+    this.gLine = this.addChild(new LinkText(470));
     this.gLine.size = 22;
     this.gLine.textColor = 0xede2d1;
     this.gLine.x = 20;
