@@ -112,7 +112,7 @@ export class MapAttackEffect extends Container {
   }
 
   private updateLeftTime(now: number): void {
-    const seconds = Math.max(0, Math.ceil(this.attackVo.endTime - now));
+    const seconds = Math.max(0, Math.round(this.attackVo.endTime - now));
     if (seconds === this.shownSeconds) return;
     this.shownSeconds = seconds;
     this.gTxtTime ??= this.makeTime();
