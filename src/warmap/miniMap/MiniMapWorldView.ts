@@ -27,7 +27,7 @@ const EMPIRES = [
   ['gBtnRomanEmpire', EmpireAreaId.ROMAN_EMPIRE, TEXT_ROME_LOCKED],
 ] as const;
 /** The HUD's bar covers the bottom of the screen. */
-const BAR_HEIGHT = 91;
+const BAR_HEIGHT = 68;
 
 const store = () => WarfareMapManager.getInstance();
 
