@@ -8,7 +8,9 @@ import type { MapAttackArmyMsgVo, MapAttackHeroMsgVo } from '../army/log/message
 import { teamIconOf } from '../defence/teamIcon';
 
 const PITCH = 121;
-const ROW_WIDTH = 484;
+/** A full army in one line would be too small to read. */
+const PER_LINE = 4;
+const LINE = 156;
 /** The shields are numbered up to here. */
 const LAST_ICON = 6;
 
@@ -40,13 +42,14 @@ export class InvestigateDetailsItem extends BaseContainer {
     if (!army) return;
     const { gHeroes } = this;
     this.gArmyIcon.source = teamIconOf(Math.min(armyNumber, LAST_ICON));
-    for (const [at, hero] of army.heroList.entries()) gHeroes.addChild(headOf(hero)).x = at * PITCH;
-    const scale = Math.min(1, ROW_WIDTH / (army.heroList.length * PITCH));
-    gHeroes.scale.set(scale);
-    gHeroes.y = (InvestigateDetailsItem.HEIGHT - gHeroes.height * scale) / 2;
+    for (const [at, hero] of army.heroList.entries()) {
+      gHeroes.addChild(headOf(hero)).position.set((at % PER_LINE) * PITCH, Math.floor(at / PER_LINE) * LINE);
+    }
+    this.height += Math.max(0, Math.ceil(army.heroList.length / PER_LINE) - 1) * LINE;
   }
 
   reset(): void {
+    this.height = InvestigateDetailsItem.HEIGHT;
     this.gArmyIcon.source = null;
     this.gHeroes.removeChildren();
   }

@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { MapType } from '#core/const/MapType';
 import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
-import { campIconOf } from '#hero/head/heroLooks';
+import { HeroManager } from '#hero/own/HeroManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { leadTo } from '#ui/message/leadTo';
 import type { ImageFront } from '#ui/text/ImageFront';
@@ -48,7 +48,7 @@ export class MapPlayerInfoPanel extends PopPanel {
     this.gPicture.source =
       MapConst.getTilePicture(MapType.PLAYER, detail.level, 0, detail.mainCitySkin)?.source ?? null;
     this.gTxtName.text = this.userName;
-    this.gCampIcon.source = campIconOf(tile?.camp ?? detail.campId);
+    this.gCampIcon.source = HeroManager.getInstance().getRoleCampIcon(tile?.camp ?? detail.campId);
     this.gTxtLevel.text = `${levelLine(detail.level)}  ${detail.posStr}`;
     this.gFight.setText(detail.totalFight, 'font_fightHero', -5);
     showStores(this.gStores, detail.firstAwards);
