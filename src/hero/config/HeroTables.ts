@@ -242,7 +242,8 @@ export class HeroTables extends Manager {
     return heroIdOfItem(tid);
   }
 
+  /** Of a player's nation, which is numbered unlike the heroes' camps. */
   getRoleCampIcon(camp: number): string {
-    return `hero_json.hero_campIcon_${camp}_png`;
+    return `hero_json.hero_nationIcon_${camp}_png`;
   }
 }

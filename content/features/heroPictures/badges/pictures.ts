@@ -3,7 +3,7 @@ import type { Draw, Made } from '../../../brush/canvas';
 import { quality } from '../../../brush/colours';
 import { fade, write } from '../../../brush/shapes';
 import type { Pictures } from '../../../features';
-import { camp, hundred } from '../../../pictures/goods';
+import { camp, hundred, nation } from '../../../pictures/goods';
 import { GOLD_STAR, RED_STAR, star } from '../../../pictures/marks';
 import { flat, INK, IVORY, metal, moved, oval, paint, trace } from '../people/ink';
 import { frame, ground, halo, roundFrame, starGround } from './frames';
@@ -55,7 +55,7 @@ const ROLES = [
 
 const cyclic = <T>(list: readonly T[], n: number) => list[((n % 10) + list.length - 1) % list.length] as T;
 
-const campBadge = (n: number) => plate(ROUND, camp(n).tone.base, word(camp(n).name, 66));
+const campBadge = (n: number, of = camp) => plate(ROUND, of(n).tone.base, word(of(n).name, 66));
 
 function armBadge(n: number): Draw {
   const [colour, outline] = cyclic(ARMS, n);
@@ -98,6 +98,9 @@ export default {
       hero_aptitude_s: aptitude('S', ColorType.ORANGE),
       hero_aptitude_sa: aptitude('S+', ColorType.RED),
       hero_aptitude_sg: aptitude('SS', ColorType.GOLDEN),
+      ...Object.fromEntries(
+        [0, 1, 2, 3].map((n): [string, Made] => [`hero_nationIcon_${n}`, [44, 44, campBadge(n, nation)]]),
+      ),
     },
   },
   families: [
