@@ -78,14 +78,14 @@ test('an ally answers the call, shows his heroes, and is sent home', async () =>
   expect(game.texts()).toEqual(expect.arrayContaining(['协防部队：0/1', '尚无盟友前来协防']));
 });
 
-test('an army reinforces an ally, also after the formation was closed once, and is called back', async () => {
+test('an army reinforces an ally, is found in his list and is called back', async () => {
   const game = await enterWorld();
   await visitAlly(game, ALLY);
   expect(game.texts()).toContain('协防部队：1/2');
   expect(game.texts()).not.toContain('撤回');
-  await press(game, '前往协防', 'gBtnClose', '前往协防', 'gBtnExpedition');
+  await press(game, '前往协防', 'gBtnExpedition');
   expect(firstArmy().isCoDefenseGo).toBe(true);
-  expect(game.texts()).not.toContain('前往协防');
+  expect(game.texts()).not.toContain('部队一');
 
   await pass(game, MARCH);
   await visitAlly(game, ALLY);

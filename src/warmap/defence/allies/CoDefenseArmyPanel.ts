@@ -99,6 +99,8 @@ export class CoDefenseArmyPanel extends PopPanel {
   }
 
   private chooseArmy(): void {
+    // A dialog would lie on top of the formation window.
+    this.close();
     WarfareManager.getInstance().targetMapVo = this.city;
     this.appDispatcher(EventName.OPEN_MAP_EMBATTLE_PANEL, { type: MapBattleTeamItemType.CO_DEFENSE });
   }

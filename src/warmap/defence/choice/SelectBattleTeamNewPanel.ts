@@ -1,3 +1,5 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { MapBattleTeamItemType } from '../../army/armyRules';
@@ -19,6 +21,11 @@ export class SelectBattleTeamNewPanel extends PopPanel {
     this.setSubImgTitle(TITLE);
     this.list.position.set(21, 62);
     this.list.height = 528;
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    // A dialog would lie on top of the formation window.
+    this.listen(GameDispatcher.getInstance(), EventName.OPEN_MAP_EMBATTLE_PANEL, () => this.close());
   }
 
   setDefault(): void {
