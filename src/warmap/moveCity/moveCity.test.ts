@@ -17,7 +17,7 @@ import { MapMoveCityViewItem } from './MapMoveCityViewItem';
 import { MoveItem } from './moveItems';
 
 const HOME = { x: 120, y: 160 };
-const EMPTY = { x: 121, y: 161 };
+const EMPTY = { x: 125, y: 160 };
 const home = () => RoleManager.getInstance().selfPlayerVo.mapCenterPt;
 
 test('the city moves once the player has confirmed, and leaves empty land', async () => {

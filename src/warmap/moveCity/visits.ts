@@ -1,6 +1,7 @@
 import type { Visit } from '#test/tour/Visit';
 
-const OPEN = ['@ENTER_WARFARE_MAP={"pos":{"x":121,"y":161},"showMenu":true}', { wait: 3500 }, '迁城'];
+// Beyond the tiles around the city, on which finds are placed by lot.
+const OPEN = ['@ENTER_WARFARE_MAP={"pos":{"x":125,"y":160},"showMenu":true}', { wait: 3500 }, '迁城'];
 
 export default [
   { name: 'MapMoveCityView', steps: OPEN },
