@@ -88,12 +88,12 @@ export default {
       playerCity_1_1: firstCity,
       playerCity_1_2: townAt(116, 54, { ...SEAT, half: 80, floors: 2 }, 21),
     },
-    royalBattle: {
-      ...numbered('royalBattle_city_small', 4, (n) => townAt(100, 100, { ...SEAT, ...(NATIONS[n] ?? ROYAL) })),
-      ...numbered('royalBattle_city_big', 4, (n) =>
-        townAt(135, 125, { ...SEAT, ...ROYAL, ...NATIONS[n], half: 100, floors: 3 }),
-      ),
-    },
+    royalBattle: Object.fromEntries(
+      [...NATIONS.slice(1), ROYAL].flatMap((holder, at) => [
+        [`royalBattle_city_small${at + 1}`, townAt(100, 100, { ...SEAT, ...holder })],
+        [`royalBattle_city_big${at + 1}`, townAt(135, 125, { ...SEAT, ...ROYAL, ...holder, half: 100, floors: 3 })],
+      ]),
+    ),
     specialResource: Object.fromEntries(
       Object.entries(FINDS).map(([name, thing]) => [`special_res_${name}`, onTile(144, 112, thing)]),
     ),

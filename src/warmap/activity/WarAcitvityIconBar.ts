@@ -16,6 +16,7 @@ const ICON_OFFSET = 300;
 const STROKE = 0x2e4601;
 /** Leaves room for the countdown below each icon. */
 const GAP = 31;
+const TIME_PLATE = { x: -21, y: 67, width: 112, height: 22, touchEnabled: false };
 const LIST_GAP = 17;
 const LIST_Y_IN_CITY = 100;
 
@@ -58,11 +59,16 @@ export class WarAcitvityIconBar extends BaseIconContainer {
   }
 
   private showIcon(id: number, endTime: number): void {
-    const known = this.getSceneIcon(id);
-    const icon = known ?? new ActivityBaseIcon(id);
-    if (!known) this.addIcon(icon);
+    (this.getSceneIcon(id) ?? this.makeIcon(id)).addCountDown(endTime, '{0}');
+  }
+
+  private makeIcon(id: number): ActivityBaseIcon {
+    const icon = new ActivityBaseIcon(id);
     icon.strokeColor = STROKE;
-    icon.addCountDown(endTime, '{0}');
+    // The green of the countdown is lost on grass and trees.
+    Object.assign(icon.addChild(new Image('skin_bg_json.skin_bg_70_png')), TIME_PLATE);
+    this.addIcon(icon);
+    return icon;
   }
 
   private onFamousBossAttackRecordUpdateHandler(): void {

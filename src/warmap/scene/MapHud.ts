@@ -32,7 +32,6 @@ const HUD_PLACES: readonly (readonly [name: HudPartName, x: number, y: number])[
   ['teams', 0, 149],
   ['worldGoal', 0, 0],
   ['minimap', 0, 46],
-  ['warnings', 0, 0],
 ];
 
 /** What lies over the map and doesn't move with it. */

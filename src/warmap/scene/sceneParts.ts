@@ -43,7 +43,7 @@ export interface TileMenu {
   hide(): void;
 }
 
-export type HudPartName = 'lands' | 'teams' | 'worldGoal' | 'minimap' | 'warnings';
+export type HudPartName = 'lands' | 'teams' | 'worldGoal' | 'minimap';
 
 /** What other packages hang into the scene, from their `register.ts`. The scene does without what is missing. */
 export const sceneParts = {
