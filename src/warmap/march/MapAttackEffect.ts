@@ -14,7 +14,7 @@ import { ARRIVES_EARLY } from './marchRules';
 
 /** The army's model is this plus the kind of its line. */
 const MODELS = 8100;
-/** Enough for the menu that it may carry. */
+/** Enough for its figures after the camera has gone a step further. */
 const SIGHT_MARGIN = 220;
 /** Where a finger gets it; its pictures are mostly empty. */
 const BODY = { x: -55, y: -75, width: 110, height: 105 };
@@ -72,7 +72,14 @@ export class MapAttackEffect extends Container {
   }
 
   /** Runs in every frame. An army that is out of sight isn't touched, which spares the renderer. */
-  updateEffect(now: number, sight: Readonly<MapRect>): void {
+  updateEffect(now: number): void {
+    if (!this.visible) return;
+    this.updatePosition(now);
+    this.model ??= this.makeModel();
+    if (this.isMine) this.updateLeftTime(now);
+  }
+
+  cull(now: number, sight: Readonly<MapRect>): void {
     const { from, to } = this;
     const ahead = this.shareAhead(now);
     const x = to.x + (from.x - to.x) * ahead;
@@ -82,10 +89,8 @@ export class MapAttackEffect extends Container {
       x < sight.right + SIGHT_MARGIN &&
       y > sight.top - SIGHT_MARGIN &&
       y < sight.bottom + SIGHT_MARGIN;
-    if (!this.visible) return;
-    this.position.set(x, y);
-    this.model ??= this.makeModel();
-    if (this.isMine) this.updateLeftTime(now);
+    if (this.visible) this.model?.moiveClip?.playEffect();
+    else this.model?.stop();
   }
 
   /** For whoever needs the place of an army that may be out of sight. */

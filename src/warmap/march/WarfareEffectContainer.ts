@@ -20,6 +20,8 @@ import { MapOtherMarchInfoView } from './MapOtherMarchInfoView';
 import { marchKeyOf } from './marchRules';
 
 const FIGHT_SECONDS = 2.4;
+/** Who is in sight is worked out anew after so many pixels or seconds: each change has all armies batched again. */
+const CULL_STEP = { pixels: 130, seconds: 0.5 };
 const MENU_PLACE = { x: -200, y: -200 };
 const INFO_Y = -210;
 
@@ -41,6 +43,7 @@ export class WarfareEffectContainer extends BaseContainer {
   private readonly gAttackEffectDic = new Map<string, MapAttackEffect>();
   private readonly gAttackLineDic = new Map<string, MapAttackLine>();
   private readonly tiles = new Set<MapVo>();
+  private readonly culled = { left: 0, top: 0, right: 0, bottom: 0, time: 0 };
 
   constructor(private readonly scene: MapScene) {
     super();
@@ -91,6 +94,7 @@ export class WarfareEffectContainer extends BaseContainer {
     }
     march.addEventListener(MapAttackVo.MAP_ATTACK_UPDATE, this.onMarchChanged, this);
     const effect = this.gArmies.addChild(new MapAttackEffect(march, now()));
+    effect.cull(now(), this.scene.sight);
     effect.onTap(this.onTapArmy, this);
     this.gAttackEffectDic.set(key, effect);
     this.gAttackLineDic.set(key, this.createLineContainer(effect));
@@ -128,13 +132,23 @@ export class WarfareEffectContainer extends BaseContainer {
 
   private onFrame(): void {
     const time = now();
-    const { sight } = this.scene;
+    this.cull(time);
     for (const effect of this.gAttackEffectDic.values()) {
-      effect.updateEffect(time, sight);
+      effect.updateEffect(time);
       if (time < effect.arrivalTime || time < effect.fightEndTime) continue;
       if (!effect.fightEndTime && endsInFight(effect.attackVo)) effect.showFighting(time + FIGHT_SECONDS);
       else this.clearWhere((other) => other === effect);
     }
+  }
+
+  private cull(time: number): void {
+    const { culled } = this;
+    const { sight } = this.scene;
+    const across = Math.max(Math.abs(sight.left - culled.left), Math.abs(sight.right - culled.right));
+    const down = Math.max(Math.abs(sight.top - culled.top), Math.abs(sight.bottom - culled.bottom));
+    if (Math.max(across, down) < CULL_STEP.pixels && Math.abs(time - culled.time) < CULL_STEP.seconds) return;
+    Object.assign(culled, sight).time = time;
+    for (const effect of this.gAttackEffectDic.values()) effect.cull(time, sight);
   }
 
   private onMapUpdate({ data }: LumEvent<MapChange>): void {

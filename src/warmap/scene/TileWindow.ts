@@ -7,6 +7,7 @@ import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapAreaType, MapConst } from '../tile/MapConst';
 import { MapVo } from '../tile/MapVo';
 import { MapGridView } from './MapGridView';
+import { PatchedLayer } from './PatchedLayer';
 import { type MapRect, type MapScene, sceneParts, type TileLabel } from './sceneParts';
 import { tilePicture } from './tilePicture';
 
@@ -50,7 +51,7 @@ function renderGroup(): Container {
 export class TileWindow {
   readonly gGroundBlockLayer = renderGroup();
   readonly gMapGridLayer = renderGroup();
-  readonly gMapUIGridLayer = renderGroup();
+  readonly gMapUIGridLayer = Object.assign(new PatchedLayer(), { isRenderGroup: true });
 
   private readonly store = WarfareMapManager.getInstance();
   private readonly cells = new Map<number, Cell>();
@@ -86,6 +87,7 @@ export class TileWindow {
       }
     }
     for (const cell of this.cells.values()) if (cell.seen !== seen) this.remove(cell);
+    this.gMapUIGridLayer.dropEmptyPatches();
     this.queue = this.queue.filter(({ isQueued }) => isQueued).sort((a, b) => b.distance - a.distance);
     if (this.queue.length) Clock.getInstance().addFrame(this.work, this);
   }
@@ -168,7 +170,7 @@ export class TileWindow {
     else if (!cell.label && sceneParts.makeLabel) {
       cell.label = this.gUIGridCache.pop() ?? sceneParts.makeLabel(this.scene);
       cell.label.position.set(corner.x, corner.y);
-      this.gMapUIGridLayer.addChild(cell.label).setTile(tile);
+      this.gMapUIGridLayer.put(cell.label).setTile(tile);
     }
 
     if (camp && !cell.block) {
