@@ -25,7 +25,7 @@ const at =
 const layers =
   (...parts: Draw[]): Draw =>
   (g, w, h) => {
-    for (const part of parts) part(g, w, h);
+    for (const part of parts) at(0, 0, w, h, part)(g, w, h);
   };
 
 /** Colour that runs out to the right. */
@@ -96,7 +96,7 @@ const battleOrder = (paint: icon.Paint): Draw =>
     (g, w, h) => {
       g.fillStyle = glow(g, w / 2, h / 2, w / 2, [clear('#e09a50', 0.9), clear('#8c3a26', 0.6), clear('#8c3a26', 0)]);
       g.fillRect(0, 0, w, h);
-      mirrored(g, w, () => thing(icon.put(icon.banner('', paint), 18, 0.6, 22, -16))(g, w, h));
+      mirrored(g, w, () => layers(thing(icon.put(icon.banner('', paint), 18, 0.6, 22, -16)))(g, w, h));
     },
     thing(icon.all(icon.put(icon.drum, 0, 0.52, 0, 22), icon.put(icon.helmet, 0, 0.46, 0, -14))),
   );

@@ -2,7 +2,8 @@ import type { Visit } from '#test/tour/Visit';
 
 const gm = ['add reports'];
 const tab = (index: number) => `@SHOW_MAIL_PANEL=${index}`;
-const [FIRST_ROW, SECOND_ROW] = ['420,250', '420,390'];
+// On their title bands, where no link lies.
+const [FIRST_ROW, SECOND_ROW] = ['320,210', '320,350'];
 
 export default [
   { name: 'rows of monsters', gm, steps: [tab(1), { wait: 400 }] },
