@@ -96,10 +96,12 @@ const battleOrder = (paint: icon.Paint): Draw =>
     (g, w, h) => {
       g.fillStyle = glow(g, w / 2, h / 2, w / 2, [clear('#e09a50', 0.9), clear('#8c3a26', 0.6), clear('#8c3a26', 0)]);
       g.fillRect(0, 0, w, h);
-      mirrored(g, w, () => layers(thing(icon.put(icon.banner('', paint), 18, 0.6, 22, -16)))(g, w, h));
+      mirrored(g, w, () => layers(thing(icon.put(icon.banner('', paint), 18, 0.5, 20, -12)))(g, w, h));
     },
     thing(icon.all(icon.put(icon.drum, 0, 0.52, 0, 22), icon.put(icon.helmet, 0, 0.46, 0, -14))),
   );
+/** Their frames go by the kind of their tile. */
+const FIRST_BOSS = 16;
 const BOSS_FLAGS: readonly icon.Paint[] = ['red', 'blue', 'jade', 'purple', 'gold'];
 
 export default {
@@ -117,6 +119,12 @@ export default {
       warMap_fightResult_7: rowTitle(icon.helmet, '力克名将'),
       warMap_collectResult: rowTitle(icon.purse('丰'), '采集完成'),
     },
+    boss: Object.fromEntries(
+      [...BOSS_FLAGS, ...BOSS_FLAGS].map((paint, n): [string, Made] => [
+        `boss_${FIRST_BOSS + n}`,
+        [180, 180, battleOrder(paint)],
+      ]),
+    ),
     fightReport: {
       fightReport_row: [604, 128, panel.card({ corner: 6 })],
       fightReport_side: [270, 156, panel.card({ corner: 6 })],
@@ -134,7 +142,6 @@ export default {
       fightReport_nation: roundButton(100, TONES.red, icon.banner('国', 'gold')),
     },
   },
-  families: [[/^boss\.boss_(1[6-9]|2[0-5])$/, ([, n]) => [180, 180, battleOrder(BOSS_FLAGS[(Number(n) - 1) % 5]!)]]],
   addresses: [
     [/image\/fight\/result\/fight_resultBg2_([12])$/, ([, n]) => [546, 80, verdictRibbon(n === '1')]],
     [
