@@ -43,7 +43,7 @@ export class WarfareEffectContainer extends BaseContainer {
   private readonly gAttackEffectDic = new Map<string, MapAttackEffect>();
   private readonly gAttackLineDic = new Map<string, MapAttackLine>();
   private readonly tiles = new Set<MapVo>();
-  private readonly culled = { left: 0, top: 0, right: 0, bottom: 0, time: 0 };
+  private readonly lastCull = { left: 0, top: 0, right: 0, bottom: 0, time: 0 };
 
   constructor(private readonly scene: MapScene) {
     super();
@@ -142,12 +142,12 @@ export class WarfareEffectContainer extends BaseContainer {
   }
 
   private cull(time: number): void {
-    const { culled } = this;
+    const { lastCull } = this;
     const { sight } = this.scene;
-    const across = Math.max(Math.abs(sight.left - culled.left), Math.abs(sight.right - culled.right));
-    const down = Math.max(Math.abs(sight.top - culled.top), Math.abs(sight.bottom - culled.bottom));
-    if (Math.max(across, down) < CULL_STEP.pixels && Math.abs(time - culled.time) < CULL_STEP.seconds) return;
-    Object.assign(culled, sight).time = time;
+    const across = Math.max(Math.abs(sight.left - lastCull.left), Math.abs(sight.right - lastCull.right));
+    const down = Math.max(Math.abs(sight.top - lastCull.top), Math.abs(sight.bottom - lastCull.bottom));
+    if (Math.max(across, down) < CULL_STEP.pixels && Math.abs(time - lastCull.time) < CULL_STEP.seconds) return;
+    Object.assign(lastCull, sight).time = time;
     for (const effect of this.gAttackEffectDic.values()) effect.cull(time, sight);
   }
 

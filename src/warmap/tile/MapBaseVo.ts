@@ -22,7 +22,7 @@ export class MapBaseVo extends EventDispatcher {
   /** Takes over the values, and says whether any of them is new. */
   protected take(values: Partial<this>): boolean {
     const isNew = (Object.keys(values) as (keyof this)[]).some((name) => this[name] !== values[name]);
-    Object.assign(this, values);
+    if (isNew) Object.assign(this, values);
     return isNew;
   }
 }
