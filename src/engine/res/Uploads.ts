@@ -2,6 +2,7 @@ import type { Renderer, TextureSource } from 'pixi.js';
 import { reportFault } from '../base/fault';
 import { asPixi } from '../display/asDisplay';
 import type { Stage } from '../display/Stage';
+import { sendAside } from './aside';
 
 /** Milliseconds of a frame that may go into uploads. */
 const BUDGET = 5;
@@ -26,6 +27,7 @@ export class Uploads {
 
   private work(renderer: Renderer): void {
     this.drawing = true;
+    sendAside();
     const end = performance.now() + BUDGET;
     while (this.waiting.length && performance.now() < end) {
       const { source, done } = this.waiting.shift()!;

@@ -11,9 +11,9 @@ export interface Pixels {
 /** As text, since a worker can't be made from a file on another server, and the client may come from one. */
 const PROGRAM = `const fetching = new Map();
 const tasks = {
-  async fetch(job, url) {
+  async fetch(job, url, base) {
     fetching.set(job, new AbortController());
-    const answer = await fetch(url, { signal: fetching.get(job).signal });
+    const answer = await fetch(new URL(url, base).href, { signal: fetching.get(job).signal });
     postMessage({ job, result: answer.ok ? await answer.blob() : null });
   },
   async unpack(job, file) {
@@ -33,30 +33,59 @@ const tasks = {
     postMessage({ job, result: { bytes: new Uint8Array(data.buffer), width, height } }, [data.buffer]);
   },
 };
-onmessage = async ({ data: { job, task, input } }) => {
+async function work({ job, task, input }, base) {
   try {
-    if (task) await tasks[task](job, input);
+    if (task) await tasks[task](job, input, base);
     else if (fetching.has(job)) fetching.get(job).abort();
   } catch (error) {
     postMessage({ job, result: null });
   }
   fetching.delete(job);
+}
+onmessage = ({ data: { orders, base } }) => {
+  for (const order of orders) work(order, base);
 };`;
+
+type Task = 'fetch' | 'unpack';
+
+/** Without a task it calls the job off. */
+interface Order {
+  readonly job: number;
+  readonly task?: Task;
+  readonly input?: string | Blob;
+}
 
 class Thread {
   private readonly jobs = new Map<number, (result: null) => void>();
   private lastJob = 0;
+  private orders: Order[] = [];
   private worker = this.start();
 
   /** Null when it has failed, or there is no other thread. */
-  run<Result>(task: 'fetch' | 'unpack', input: string | Blob, signal?: AbortSignal): Promise<Result | null> {
+  run<Result>(task: Task, input: string | Blob, signal?: AbortSignal): Promise<Result | null> {
     return new Promise((done) => {
       if (!this.worker) return done(null);
       const job = ++this.lastJob;
       this.jobs.set(job, done);
-      this.worker.postMessage({ job, task, input });
-      signal?.addEventListener('abort', () => this.worker?.postMessage({ job }));
+      this.order({ job, task, input });
+      signal?.addEventListener('abort', () => this.order({ job }));
     });
+  }
+
+  send(): void {
+    const { orders } = this;
+    if (!orders.length) return;
+    this.orders = [];
+    try {
+      this.worker?.postMessage({ orders, base: document.baseURI });
+    } catch {
+      this.giveUp();
+    }
+  }
+
+  /** A line of a list asks for several pictures at once, and it is the message that costs, not its length. */
+  private order(order: Order): void {
+    if (this.orders.push(order) === 1) void Promise.resolve().then(() => this.send());
   }
 
   private start(): Worker | null {
@@ -83,12 +112,17 @@ class Thread {
   }
 }
 
+/** Lets the other thread begin with what a frame has asked for while that frame is still being drawn. */
+export function sendAside(): void {
+  single(Thread).send();
+}
+
 /**
  * Like `fetch`, whose mere call takes a tenth of a phone's frame. What the other thread doesn't get is asked for from
  * here: a host may serve its files to the page alone, and the caller wants to know what went wrong.
  */
 export async function fetchAside(url: string, options: { signal: AbortSignal }): Promise<Response> {
-  const file = await single(Thread).run<Blob>('fetch', new URL(url, document.baseURI).href, options.signal);
+  const file = await single(Thread).run<Blob>('fetch', url, options.signal);
   return file ? new Response(file) : fetch(url, options);
 }
 
