@@ -7,6 +7,7 @@ import type { Rectangle } from './Rectangle';
 interface View {
   renderPipeId: string;
   _bounds: Bounds;
+  _texture: Texture;
   onViewUpdate(): void;
   unload(): void;
 }
@@ -21,7 +22,8 @@ export class Sprite extends asDisplay<Pick<PixiSprite, 'texture'>, [texture?: Te
   }
 
   override get texture(): Texture {
-    return Reflect.get(PixiSprite.prototype, 'texture', this);
+    // Not through PixiJS's getter, which is slow to reach from here: every size of a picture asks for this.
+    return (this as unknown as View)._texture;
   }
 
   override set texture(value: Texture) {

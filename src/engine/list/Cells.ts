@@ -163,7 +163,9 @@ export class Cells extends Group {
 
   /** Those that show an item. */
   private get slots(): Slot[] {
-    return this.shown.flatMap(({ slots }) => slots.filter((slot) => !isFree(slot)));
+    const used: Slot[] = [];
+    for (const { slots } of this.shown) for (const slot of slots) if (!isFree(slot)) used.push(slot);
+    return used;
   }
 
   private get perLine(): number {
