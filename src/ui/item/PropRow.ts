@@ -36,14 +36,23 @@ export class PropRow extends Container {
 
   /** Shows other items. */
   show(items: readonly PropLike[], dress?: Dress): void {
-    const { cells, perLine, pitchX, pitchY } = this;
-    this.items = items;
     this.dress = dress;
+    this.fill(items, true);
+  }
+
+  /** As `show`, for a row that scrolls and whose cells nobody marks: they keep the labels and effects that still fit. */
+  swap(items: readonly PropLike[]): void {
+    this.fill(items, false);
+  }
+
+  private fill(items: readonly PropLike[], anew: boolean): void {
+    const { cells, perLine, pitchX, pitchY, dress } = this;
+    this.items = items;
     this.keep(items.length);
     items.forEach((item, i) => {
       cells[i] ??= this.addChild(PropGrid.getPropGrid());
       const cell = cells[i];
-      cell.reset();
+      if (anew) cell.reset();
       cell.setDataByPropVo(toProp(item));
       if (this.named) cell.showNameLabel();
       cell.scale.set(this.cellScale);

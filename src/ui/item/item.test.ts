@@ -6,6 +6,7 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { MoneyId } from '#core/money/MoneyId';
 import { Image } from '#core/picture/Image';
 import type { DisplayObject } from '#engine/display/DisplayObject';
+import { TextField } from '#engine/text/TextField';
 import { BagManager } from '#items/bag/BagManager';
 import { PropMsgVo } from '#items/prop/messages';
 import type { PropVo } from '#items/prop/PropVo';
@@ -17,6 +18,7 @@ import { ThingTipIcon } from '../redTip/ThingTipIcon';
 import { BagPropGrid } from './BagPropGrid';
 import { itemQuestions } from './itemQuestions';
 import { PropGrid } from './PropGrid';
+import { PropRow } from './PropRow';
 
 const SWORD = 115103;
 const BOOK = 110031;
@@ -126,4 +128,24 @@ test('the bag’s cells tell what can be made of an item, and come back as they 
   expect(game.texts()).toEqual(['12/10', '魂石碎片']);
   cell.data = own({ id: 2, tid: BOOK, count: 2 });
   expect(game.texts()).toEqual(['x2', '兵法残卷']);
+});
+
+test('a row whose items are swapped keeps nothing of those before', async () => {
+  const texts = (object: DisplayObject): string[] =>
+    object instanceof TextField ? [`${object.text} ${object.textColor}`] : object.children.flatMap(texts);
+  const looks = ({ cells }: PropRow) => cells.map((cell) => [new Set(pictures(cell)), new Set(texts(cell))]);
+  const [swapped, fresh] = [0, 1].map(() =>
+    Object.assign(LayerManager.popLayer.addChild(new PropRow()), { named: true }),
+  );
+  for (const tids of [
+    [SWORD, GOD_RING, BOOK, DEBRIS],
+    [BOOK, SWORD, GOD_RING],
+    [GOD_RING, DEBRIS, SWORD, LAMP],
+  ]) {
+    const items = tids.map((tid, i) => ({ tid, count: i + 1 }));
+    swapped.swap(items);
+    fresh.show(items);
+    await game.run(100);
+    expect(looks(swapped)).toEqual(looks(fresh));
+  }
 });

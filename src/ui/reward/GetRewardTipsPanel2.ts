@@ -36,6 +36,8 @@ export class GetRewardTipsPanel2 extends RewardPanel {
     this.gScroll.addEventListener(EngineEvent.CHANGE, this.showLines, this);
     for (const { view } of this.rows) {
       view.named = true;
+      // The line that comes into view is prepared for drawing alone.
+      view.isRenderGroup = true;
       view.pitchX = CELL_PITCH;
       this.gLines.addChild(view);
     }
@@ -76,7 +78,7 @@ export class GetRewardTipsPanel2 extends RewardPanel {
       if (row.line === line) continue;
       row.line = line;
       row.view.y = line * LINE_PITCH;
-      row.view.show(this.items.slice(line * PER_LINE, (line + 1) * PER_LINE));
+      row.view.swap(this.items.slice(line * PER_LINE, (line + 1) * PER_LINE));
     }
   }
 }
