@@ -38,6 +38,11 @@ export class MiniMapNewView extends BaseContainer {
     this.changView(VIEWTYPE_SMALL);
     this.listen(this.scene, POS_CHANGE, this.follow);
     this.listen(bus, EventName.OPEN_WORLD_MAP, ({ data }) => this.showWorld(data));
+    this.listen(bus, EventName.ENTER_WARFARE_MAP, this.uncoverMap);
+    this.listen(bus, EventName.MAP_MOVE_TO_POINT, () => {
+      // The overview's own journeys end on the full minimap of the new area.
+      if (!this.world?.parent) this.uncoverMap();
+    });
     this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
     this.addGuide();
   }
@@ -92,6 +97,12 @@ export class MiniMapNewView extends BaseContainer {
 
   private follow(): void {
     this.moveToPoint(this.scene.centre.x, this.scene.centre.y);
+  }
+
+  /** The HUD stays within reach, so a report or a warning can lead to a tile that these views would hide. */
+  private uncoverMap(): void {
+    this.showWorld(false);
+    this.changView(VIEWTYPE_SMALL);
   }
 
   private stopFades(): void {

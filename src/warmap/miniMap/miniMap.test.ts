@@ -152,3 +152,13 @@ test('the tutorial leads through the full minimap to the overview', async () => 
   await game.tap(view.toGlobal({ x, y }));
   expect(game.find(MiniMapWorldView)).not.toBeNull();
 });
+
+test('a link to a tile takes the full minimap out of the way', async () => {
+  const { game, small, enlarge } = await enterMap();
+  for (const link of [EventName.ENTER_WARFARE_MAP, EventName.MAP_MOVE_TO_POINT]) {
+    const full = await enlarge();
+    GameDispatcher.send(link, { pos: { x: 115, y: 157 } });
+    await game.run(1000);
+    expect([!!full.stage, !!small.stage]).toEqual([false, true]);
+  }
+});
