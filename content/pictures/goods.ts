@@ -1,5 +1,5 @@
 import type { Draw, Pen } from '../brush/canvas';
-import { GOLD, GOLD_LIGHT, TONES, type Tone } from '../brush/colours';
+import { GOLD, GOLD_LIGHT, QUALITIES, TONES, type Tone } from '../brush/colours';
 import { clear, disc, fade, glow, lacquer, notched, polygon, rounded, write } from '../brush/shapes';
 
 /** Draws in a square of 100, wherever and however large the picture is. */
@@ -177,6 +177,7 @@ const MONEY: Record<number, Draw> = {
   12: coin(YELLOW, '城'),
   13: token('爵', TONES.gold),
   14: token('望', TONES.jade),
+  19: token('攻', QUALITIES[4]),
   20: token('令', TONES.red),
   29: coin(YELLOW, '征'),
   34: ore(['#e8c4ff', '#a05ac8', '#4e1f70']),

@@ -20,7 +20,15 @@ class Masons {
 }
 
 export default function wall(game: Game): void {
-  game.on(C_CITY_WALL_AUTO_SUP, ({ isOff }) => changePlayer(game, { cityWallIsAutoSup: isOff.value }));
+  function supply(): void {
+    if (game.player.cityWallIsAutoSup.value !== SUPPLY_IS_ON) return;
+    for (const hero of heroesOf(game, armyOf(game, WALL_ARMY))) fillHero(game, hero, TroopsType.WORLD);
+  }
+
+  game.on(C_CITY_WALL_AUTO_SUP, ({ isOff }) => {
+    changePlayer(game, { cityWallIsAutoSup: isOff.value });
+    supply();
+  });
 
   game.onTick(() => {
     const masons = game.state(Masons);
@@ -35,10 +43,6 @@ export default function wall(game: Game): void {
   });
 
   afterBattle(game, ({ city }) => {
-    if (!isMine(game, city)) return;
-    game.at(game.now() + SUPPLY_SECONDS, () => {
-      if (game.player.cityWallIsAutoSup.value !== SUPPLY_IS_ON) return;
-      for (const hero of heroesOf(game, armyOf(game, WALL_ARMY))) fillHero(game, hero, TroopsType.WORLD);
-    });
+    if (isMine(game, city)) game.at(game.now() + SUPPLY_SECONDS, supply);
   });
 }

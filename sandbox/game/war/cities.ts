@@ -26,6 +26,12 @@ import { rowsOf } from '../sample';
 import { HOUR } from '../time';
 
 const STORES = [MoneyId.COPPER_COIN, MoneyId.FOOD, MoneyId.WOOD, MoneyId.STONES];
+/** What can be carried off, and where the player's losses of the day are counted. No report has a line for copper. */
+const LOOT = new Map<number, 'plunderForage' | 'plunderWood' | 'plunderIronore'>([
+  [MoneyId.FOOD, 'plunderForage'],
+  [MoneyId.WOOD, 'plunderWood'],
+  [MoneyId.STONES, 'plunderIronore'],
+]);
 const STOREHOUSES = rowsOf<StorehouseRow>('storehouse');
 /** Of what no storehouse protects. */
 const PLUNDER_SHARE = 0.2;
@@ -126,10 +132,13 @@ export const storesOf = (game: Game, city: Tile): Amount[] =>
 export function plunderOf(game: Game, city: Tile): Amount[] {
   const level = game.state(City).buildings.get(MainCityMapId.STORE)?.level ?? 1;
   const storehouse = isMine(game, city) ? STOREHOUSES[level] : undefined;
-  return storesOf(game, city).map(({ tid, count }) => {
+  return storesOf(game, city).flatMap(({ tid, count }) => {
+    const tally = LOOT.get(tid);
+    if (!tally) return [];
+    const most = storehouse ? Math.max(0, storehouse.rob - game.player[tally]) : Infinity;
     const safe = Object.values(storehouse?.protect ?? {}).find(({ type }) => MoneyUtil.changeTypeToId(type) === tid);
     const open = Math.max(0, count - (safe?.val ?? 0));
-    return { tid, count: Math.min(storehouse?.rob ?? Infinity, Math.floor(open * PLUNDER_SHARE)) };
+    return { tid, count: Math.min(most, Math.floor(open * PLUNDER_SHARE)) };
   });
 }
 
@@ -156,6 +165,10 @@ export function damageCity(game: Game, city: Tile, defenceLost: number, plunder:
   if (isMine(game, city)) {
     charge(game, plunder);
     changePlayer(game, { cityDefense: defence });
+    for (const { tid, count } of plunder) {
+      const tally = LOOT.get(tid)!;
+      changePlayer(game, { [tally]: game.player[tally] + count });
+    }
     return;
   }
   const stores = storesOf(game, city).map(({ tid, count }) => ({

@@ -25,6 +25,7 @@ import { addToDetails, addToTiles, homeOf, isMine, isUnlocked, playerAsOwner, ti
 import { armyOf } from '../marches/Armies';
 import { ArmyRefused } from '../marches/ArmyRefused';
 import { marchSeconds, needReady } from '../marches/marches';
+import { changePlayer } from '../player';
 import { need, Refused } from '../refusal';
 import { Cities, cityOf, isUnderTruce, rivalOf, storesOf, wallOf } from './cities';
 import { declareWar, isGoingOn, review, rivalsNear, sendArmy, sendRival } from './course';
@@ -74,6 +75,7 @@ export default function wars(game: Game): void {
     tellAllWars(game);
     game.send(M_CITY_BATTLE_WARN_LIST, { list: incomingWars(game).map((war) => warningOf(game, war)) });
   });
+  game.onNewDay(() => changePlayer(game, { plunderForage: 0, plunderWood: 0, plunderIronore: 0 }));
   game.onChange(() => {
     for (const war of game.state(Wars).all) review(game, war);
   });

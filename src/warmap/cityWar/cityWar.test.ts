@@ -66,6 +66,7 @@ test('a raid is paid, fought and plundered, and a minute later the enemy strikes
   const { server } = game;
   const [city, home] = [tileAt(server, ENEMY), tileAt(server, homeOf(server))];
   const [tokens, wood, wall] = [owned(server, TOKEN), owned(server, MoneyId.WOOD), wallOf(server, city).defence];
+  const copper = owned(server, MoneyId.COPPER_COIN);
   setForceTroops(server, garrisonOf(server, city)[0], () => 1);
   await attack(game, 'gBtnRaid');
   expect(owned(server, TOKEN)).toBe(tokens - 1);
@@ -86,7 +87,9 @@ test('a raid is paid, fought and plundered, and a minute later the enemy strikes
   await skip(game, WARNING_SECONDS);
   expect(wars().hasCityWarWarn()).toBe(false);
   expect(troopsOfForces(server, garrisonOf(server, home))).toBeLessThan(troops);
-  expect(owned(server, MoneyId.WOOD)).toBeLessThan(wood + loot);
+  expect(server.player.plunderWood).toBeGreaterThan(0);
+  expect(owned(server, MoneyId.WOOD)).toBe(wood + loot - server.player.plunderWood);
+  expect(owned(server, MoneyId.COPPER_COIN)).toBe(copper);
   expect(server.player.cityDefense).toBeLessThan(3000);
   expect(server.state(BattleLogs).all.slice(-1)).toMatchObject([{ attackerId: city.owner?.id, result: 0 }]);
 });

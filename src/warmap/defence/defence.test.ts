@@ -2,13 +2,18 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { RoleManager } from '#player/role/RoleManager';
+import { barracksOf, campOf } from '#sandbox/game/camp/soldiers';
+import { armyOf, heroesOf } from '#sandbox/game/marches/Armies';
 import { changePlayer } from '#sandbox/game/player';
+import { forceOfArmy, troopsOfForces } from '#sandbox/game/war/cities';
+import { WARNING_SECONDS } from '#sandbox/game/war/enemies';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { playStep } from '#test/tour/playStep';
-import { MapBattleTeamItemType } from '../army/armyRules';
+import { MapBattleTeamItemType, WALL_ARMY } from '../army/armyRules';
 import { C_CO_DEFENSE_GO } from '../army/defence/messages';
 import { WarfareManager } from '../army/WarfareManager';
+import { MapAttackEffect } from '../march/MapAttackEffect';
 import { C_CITY_WALL_AUTO_SUP } from '../tile/messages';
 import { MapBattleTeamItemView } from './choice/MapBattleTeamItemView';
 
@@ -63,6 +68,28 @@ test('the wall shows its bonuses and garrison, stores the supply only when it is
   expect(RoleManager.selfPlayerVo.cityDefense).toBe(3000);
 });
 
+test('the supply refills a beaten garrison a minute after the battle, or as soon as it is ticked', async () => {
+  const game = await enterWorld();
+  const troops = () => troopsOfForces(game.server, [forceOfArmy(game.server, WALL_ARMY)]);
+  const beBeaten = async () => {
+    game.server.gm('rival attack');
+    await pass(game, WARNING_SECONDS);
+    expect(troops()).toBe(0);
+    await pass(game, 60);
+  };
+  await openWall(game);
+  await press(game, '自动补兵');
+  await beBeaten();
+  expect(troops()).toBe(0);
+  await press(game, '自动补兵');
+  expect(troops()).toBeGreaterThan(0);
+
+  const [defender] = heroesOf(game.server, armyOf(game.server, WALL_ARMY));
+  campOf(game.server, barracksOf(defender)!).stock = 500;
+  await beBeaten();
+  expect(troops()).toBe(500);
+});
+
 test('an ally answers the call, shows his heroes, and is sent home', async () => {
   const game = await enterWorld();
   await openWall(game);
@@ -95,6 +122,20 @@ test('an army reinforces an ally, is found in his list and is called back', asyn
   expect(firstArmy().isCoDefensingBack).toBe(true);
   await pass(game, MARCH);
   expect(firstArmy().isLeisure).toBe(true);
+});
+
+test('a reinforcement is seen on its way, and is turned back from its ring', async () => {
+  const game = await enterWorld();
+  await visitAlly(game, ALLY);
+  await press(game, '前往协防', 'gBtnExpedition');
+  await game.run(5000);
+  expect(game.find(MapAttackEffect)?.isMine).toBe(true);
+  await press(game, 'gImgState', 'gBtnOperation3');
+  expect(firstArmy().isCoDefensingBack).toBe(true);
+  await pass(game, MARCH);
+  expect(firstArmy().isLeisure).toBe(true);
+  await visitAlly(game, ALLY);
+  expect(game.texts()).toContain('协防部队：1/2');
 });
 
 test('a full wall refuses, and the city that was looked at is no target afterwards', async () => {
