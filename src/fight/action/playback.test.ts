@@ -50,6 +50,8 @@ test.each([
 
 test('twenty battles that are broken off in full swing leave no more behind than two', async () => {
   const game = await enterWorld();
+  // The world stands still, or what it announces in these minutes would be counted too.
+  game.server.tick = () => {};
   const held = countHeld(game);
   const battles = async (count: number) => {
     for (let i = 0; i < count; i++) {

@@ -7,13 +7,17 @@ const NOTICE_Y = 260;
 
 /** Shows the scouts' notices, in whichever scene the player is. */
 export class MapNoticeController extends Controller {
+  /** Made only when it is needed: a login that failed is cleared before its pictures are there. */
+  private notice: MapInvestigateResultView | null = null;
+
   override listNotification(): void {
-    this.addEventListener(EventName.SHOW_INVESTIGATE_LOG_TIPS, ({ data }) =>
-      MapInvestigateResultView.getInstance().show(data, LayerManager.topPopLayer, 0, NOTICE_Y),
-    );
+    this.addEventListener(EventName.SHOW_INVESTIGATE_LOG_TIPS, ({ data }) => {
+      this.notice = MapInvestigateResultView.getInstance();
+      this.notice.show(data, LayerManager.topPopLayer, 0, NOTICE_Y);
+    });
   }
 
   override clear(): void {
-    MapInvestigateResultView.getInstance().removeFromParent();
+    this.notice?.removeFromParent();
   }
 }
