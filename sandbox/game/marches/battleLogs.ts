@@ -48,19 +48,15 @@ function lossesOf({ side, fighters }: Remains) {
   });
 }
 
+export function heroRowOf({ leader }: Side, tid: number, kills: number, deaths: number): Values<MapKDAMsgVo> {
+  const { id: playerId = '0', name: playerName, headPic: playerHeadId } = leader;
+  return { type: HERO_UNIT, tid, kills, deaths, playerId, playerName, playerHeadId };
+}
+
 export function heroRowsOf(own: Remains, statistics: readonly { kill?: unknown }[] = []): Values<MapKDAMsgVo>[] {
-  const { id: playerId = '0', name: playerName, headPic: playerHeadId } = own.side.leader;
-  return lossesOf(own).map(({ heroId, lost }, at) => {
-    return {
-      type: HERO_UNIT,
-      tid: heroId,
-      kills: Number(statistics[at]?.kill ?? 0),
-      deaths: lost,
-      playerId,
-      playerName,
-      playerHeadId,
-    };
-  });
+  return lossesOf(own).map(({ heroId, lost }, at) =>
+    heroRowOf(own.side, heroId, Number(statistics[at]?.kill ?? 0), lost),
+  );
 }
 
 function troopsIn(remains: Remains) {

@@ -8,7 +8,7 @@ import type { Side } from '../battle/Side';
 import { fightOut } from '../battle/sides';
 import type { Game } from '../Game';
 import { armyOf } from '../marches/Armies';
-import { file, heroRowsOf } from '../marches/battleLogs';
+import { file, heroRowOf, heroRowsOf } from '../marches/battleLogs';
 import type { Values } from '../records';
 import { damageCity, type Force, plunderOf, setForceTroops, sideOfForce, troopsOfForces, wallOf } from './cities';
 import { defendersIn } from './news';
@@ -47,6 +47,13 @@ function fightWaves(game: Game, war: War, defenders: readonly Force[]): Outcome[
   }
   return outcomes;
 }
+
+/** Those whose turn never came are named in the report too. */
+const rollCall = (game: Game, forces: readonly Force[]): HeroRow[] =>
+  forces.flatMap((force) => {
+    const side = sideOfForce(game, force);
+    return side.fighters.map(({ heroId }) => heroRowOf(side, heroId, 0, 0));
+  });
 
 /** One row for a hero, however many waves he has fought. */
 function merged(rows: readonly HeroRow[]): HeroRow[] {
@@ -90,12 +97,14 @@ export function storm(game: Game, war: War): boolean {
     targetMaxHp: sum(defenders, (force) => sum(sideOfForce(game, force).fighters, ({ maxTroops }) => maxTroops)),
     ackHeadId: sideOfForce(game, attackers[0]).leader.headPic,
     defHeadId: sideOfForce(game, defenders[defenders.length - 1]).leader.headPic,
-    attackKDA: merged(
-      outcomes.flatMap((wave) => heroRowsOf(wave.attackers, wave.body.statistics?.attackSide?.heroStatistics)),
-    ),
-    defendKDA: merged(
-      outcomes.flatMap((wave) => heroRowsOf(wave.defenders, wave.body.statistics?.defenceSide?.heroStatistics)),
-    ),
+    attackKDA: merged([
+      ...outcomes.flatMap((wave) => heroRowsOf(wave.attackers, wave.body.statistics?.attackSide?.heroStatistics)),
+      ...rollCall(game, attackers),
+    ]),
+    defendKDA: merged([
+      ...outcomes.flatMap((wave) => heroRowsOf(wave.defenders, wave.body.statistics?.defenceSide?.heroStatistics)),
+      ...rollCall(game, defenders),
+    ]),
   });
   return isWin;
 }

@@ -119,6 +119,17 @@ test("a rally's calls bring allies until they are used up, and names in them sta
   expect(wars().getAllCityWarList()).toEqual([]);
 });
 
+test('the report of a rally names an ally whose turn never came', async () => {
+  const game = await enterWorld();
+  setForceTroops(game.server, garrisonOf(game.server, tileAt(game.server, ENEMY))[0], () => 1);
+  await attack(game, 'gBtnMass');
+  await open(game, EventName.OPEN_CITY_WAR_COUNT_DOWN_VIEW);
+  await tap(game, '求援', '发往国家');
+  await skip(game, 300);
+  const [{ attackKDA = [] }] = game.server.state(BattleLogs).all.slice(-1);
+  expect(new Set(attackKDA.map(({ playerName }) => playerName)).size).toBe(2);
+});
+
 test("an ally's rally can be joined but not called for, and its window closes with the battle", async () => {
   const game = await enterWorld();
   game.server.gm('ally rally');
