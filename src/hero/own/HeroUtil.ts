@@ -16,6 +16,8 @@ const TEXT_IN_ARMY = 1000415;
 const TEXT_FIELD_ARMIES: readonly number[] = [1000145, 1000146, 1000147, 1000148];
 const TEXT_IN_TEAM = 1000149;
 const TEXT_CAMPS: readonly number[] = [991100, 991101, 991102, 1000684];
+/** The nations of players are numbered in another order than the camps of heroes. */
+const TEXT_NATIONS: readonly number[] = [991100, 991102, 991101];
 /** By quality, from white on. */
 const TEXT_COLOURS: readonly number[] = [7100001, 7100002, 7100003, 7100004, 7100005, 7100006, 7100007];
 const TEXT_HERO_WORDS: readonly number[] = [7100011, 7100012, 7100013, 7100014, 7100015, 7100016, 7100017];
@@ -123,7 +125,7 @@ export class HeroUtil {
 
   /** A player in a battle's log, as markup: behind the name of his union, or else of his camp. */
   static getUserName(name: string, unionName: string, camp: number): string {
-    const side = escapeMarkup(unionName) || HeroUtil.getBelongCampName(camp);
+    const side = escapeMarkup(unionName) || nameIn(TEXT_NATIONS, camp);
     return side ? LanguageUtil.getLanguage(TEXT_USER_IN_UNION, side, escapeMarkup(name)) : escapeMarkup(name);
   }
 

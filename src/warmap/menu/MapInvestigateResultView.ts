@@ -26,7 +26,7 @@ export class MapInvestigateResultView extends BaseContainer {
   constructor() {
     super('skins.mapInvestigateResultViewSkin');
     this.touchChildren = false;
-    this.onTap(this, () => leadTo(EventName.SHOW_MAIL_PANEL, MAIL_TAB_INVESTIGATE));
+    this.onTap(this, this.openReports);
   }
 
   static getInstance(): MapInvestigateResultView {
@@ -45,6 +45,12 @@ export class MapInvestigateResultView extends BaseContainer {
     super.deActive();
     stopTweens(this);
     this.waiting.length = 0;
+  }
+
+  private openReports(): void {
+    // It would lie on the very row that it leads to.
+    this.removeFromParent();
+    leadTo(EventName.SHOW_MAIL_PANEL, MAIL_TAB_INVESTIGATE);
   }
 
   private showNext(): void {

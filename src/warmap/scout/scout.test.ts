@@ -53,8 +53,18 @@ test("the report has the city's wall, and says so where there is no army", async
   WarfareController.getInstance().showInvestigatePanelHandler(1);
   await game.run(400);
   const { defence, most } = wallOf(game.server, tileAt(game.server, ENEMY));
-  expect(game.texts()).toEqual(expect.arrayContaining([`${defence}/${most}`, '(115,157)']));
+  expect(game.texts()).toEqual(expect.arrayContaining([`${defence}/${most}`, '(115,157)', '【吴】汉水孤舟']));
   expect(game.texts().filter((text) => text === '暂无')).toHaveLength(1);
+});
+
+test('the notice leads to the reports, and makes way for them', async () => {
+  const game = await enterWorld();
+  WarfareController.getInstance().sendInvestigateCMDHandler(ENEMY.x, ENEMY.y);
+  await game.run(1000);
+  await game.tap('斥候来报');
+  await game.run(600);
+  expect(game.texts()).toContain('查看详情');
+  expect(game.texts()).not.toContain('斥候来报');
 });
 
 test("an enemy's names are neither markup nor links, in the row and in the notice", async () => {
