@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { C_ENTER_WORLD } from '#boot/start/messages';
 import { M_QUEUE_DELETE } from '#city/queue/messages';
 import { AddSpeedType, QueueType } from '#city/queue/QueueType';
+import { rowsOf } from '#content/tables';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { CURRENCIES } from '#core/money/currencies';
 import { MoneyId } from '#core/money/MoneyId';
@@ -30,7 +31,6 @@ import { goldFor, speedUp, startJob } from './jobs/jobs';
 import { encode, make, type Values } from './records';
 import { Refusal, Refused, refuse } from './refusal';
 import { letRivalAct, onRivalAct, RivalActs } from './rivals';
-import { rowsOf } from './sample';
 import { DAY, HOUR, midnightOf } from './time';
 
 const GOLD = MoneyId.GOLD_COIN;

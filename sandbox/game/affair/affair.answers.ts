@@ -7,11 +7,11 @@ import {
   M_AFFAIR_INFO,
   M_AFFAIR_OPTION,
 } from '#city/affair/messages';
+import { rowsOf } from '#content/tables';
 import { addItems, charge } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 import { HOUR } from '../time';
 
 declare module '../deeds' {

@@ -1,12 +1,12 @@
 import type { AltarAwardRow, AltarCostRow } from '#city/altar/AltarManager';
 import { C_ALTAR, C_ALTAR_INFO, M_ALTAR, M_ALTAR_INFO } from '#city/altar/messages';
+import { rowsOf } from '#content/tables';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { addItems, amountsOf, charge } from '../bag/items';
 import { City } from '../city/City';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 import { DAY, midnightOf } from '../time';
 
 declare module '../deeds' {

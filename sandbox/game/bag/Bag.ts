@@ -1,9 +1,9 @@
+import { rowsOf } from '#content/tables';
 import { PropType } from '#core/const/PropType';
 import type { EquipPropConfigVo } from '#items/prop/configs';
 import { PropMsgVo } from '#items/prop/messages';
 import type { PropConfigVo } from '#items/prop/PropConfigVo';
 import { make, type Values } from '../records';
-import { rowsOf } from '../sample';
 
 /** So many items of a template. */
 export interface Amount {

@@ -1,10 +1,10 @@
 // A side while it fights.
 import { GOD_WEAPON_SKILL, PET_SKILL } from '#content/features/battle/staging';
+import { rowsOf } from '#content/tables';
 import { FightBelong } from '#fight/data/enums';
 import type { FightHeroMsgVo, FightStatisticsSideMsgVo } from '#fight/data/messages';
 import { HEROES } from '../heroes/tables';
 import type { Values } from '../records';
-import { rowsOf } from '../sample';
 import type { Fighter, Side } from './Side';
 
 export const FULL_RAGE = 100;

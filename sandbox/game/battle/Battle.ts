@@ -1,10 +1,10 @@
 import { Buff } from '#content/features/battle/staging';
 import { type Element, Role, type RosterHero, rosterHero } from '#content/features/heroes/roster';
 import { forceOf } from '#content/features/heroes/skills';
+import { rowsOf } from '#content/tables';
 import { FightActionType as Action, FightAttrReason as Reason, FightAttackTextType as Word } from '#fight/data/enums';
 import type { SkillActionRow } from '#hero/config/configs';
 import type { Chance } from '../Chance';
-import { rowsOf } from '../sample';
 import { type Army, BUFFS, FULL_RAGE, LANES, type Striker, Unit } from './Army';
 import { Blows } from './Blows';
 import { RoundLog } from './RoundLog';

@@ -1,10 +1,10 @@
 import { M_BEAUTY_HOME_ADD, M_BEAUTY_HOME_DEL_ARREST } from '#city/beauty/messages';
 import { type BeautyConfigInfoVo, BeautyState } from '#city/beauty/rows';
+import { rowsOf } from '#content/tables';
 import type { Game } from '../Game';
 import { HEROES } from '../heroes/tables';
 import { need } from '../refusal';
 import type { Rival } from '../rivals';
-import { rowsOf } from '../sample';
 
 export const BEAUTIES = rowsOf<BeautyConfigInfoVo>('beauty');
 export const MAX_ENERGY = 5;

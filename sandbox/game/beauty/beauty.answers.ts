@@ -19,13 +19,14 @@ import {
   M_BEAUTY_RAND_SUMMON,
 } from '#city/beauty/messages';
 import { BeautyItem, BeautyParam, type BeautySkillRow, BeautyState } from '#city/beauty/rows';
+import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
 import { PROPS } from '../bag/Bag';
 import { addItems, charge } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
+import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 import { HOUR } from '../time';
 import { BEAUTIES, Beauties, Beauty, freeBeauty, giveBeauty, type Held, MAX_ENERGY } from './Beauties';
 
@@ -38,7 +39,6 @@ declare module '../deeds' {
 }
 
 const SKILLS = Object.values(rowsOf<BeautySkillRow>('beautySkill')) as BeautySkillRow[];
-const PARAMS = rowsOf<{ num: number }>('sysParam');
 const TEXT_TIRED = 7304111;
 const TEXT_NOBODY = 7304133;
 const [COMB, HAIRPIN] = BeautyItem.GIFTS;
@@ -47,7 +47,6 @@ const COMFORT = 50;
 const WHOLE = 10_000;
 const Skill = { COPPER: 1, LORE: 2, HERO_EXP: 3 } as const;
 
-const param = (id: number) => PARAMS[id]!.num;
 const skillRow = (beautyId: number, skillId: number, level: number) =>
   SKILLS.find((row) => row.beauty_id === beautyId && row.skill_id === skillId && row.level === level);
 const recordOf = ({ owner, beauty }: Held) => ({ playerId: owner.id, name: owner.name, beautyInfo: beauty });
@@ -64,7 +63,7 @@ export default function beauty(game: Game): void {
   const state = () => game.state(Beauties);
   const energy = () => ({ energy: state().energy, maxEnergy: MAX_ENERGY, nextRefTime: state().nextRefTime });
   const tell = (beautyInfo: Beauty) => game.send(M_BEAUTY_HOME_UPDATE, { beautyInfo });
-  const payRenown = (id: number) => charge(game, [{ tid: MoneyId.RENOWN, count: param(id) }]);
+  const payRenown = (id: number) => charge(game, [{ tid: MoneyId.RENOWN, count: parameter(id) }]);
   const own = (beautyId: number, where: number = BeautyState.AT_HOME) => {
     const her = need(state().own.get(beautyId), Refused.GONE);
     need(her.state === where);
@@ -86,7 +85,7 @@ export default function beauty(game: Game): void {
   const catchHer = (her: Beauty, holderId: string, ago: number, onEnd: () => void) => {
     const caughtTime = game.now() - ago;
     Object.assign(her, { state: BeautyState.CAUGHT, caughtPlayerId: holderId, caughtTime, caughtX: 212, caughtY: 147 });
-    game.at(caughtTime + param(BeautyParam.HELD_SECONDS), onEnd);
+    game.at(caughtTime + parameter(BeautyParam.HELD_SECONDS), onEnd);
   };
   const comeHome = (her: Beauty) =>
     Object.assign(her, { state: BeautyState.RECOVERING, caughtPlayerId: '0', loyalty: 0 });
@@ -129,7 +128,7 @@ export default function beauty(game: Game): void {
     const her = game.chance.draw(atHome);
     const raised = (base: number, skillId: number) => {
       const bySkill = skillRow(her.beautyId, skillId, her.skillList[skillId - 1].lvl)!.skill_value;
-      return Math.round(base * (1 + (bySkill + state().held.size * param(BeautyParam.HELD_BONUS)) / WHOLE));
+      return Math.round(base * (1 + (bySkill + state().held.size * parameter(BeautyParam.HELD_BONUS)) / WHOLE));
     };
     const beautyExp = raised(her.charm / 3, Skill.LORE);
     const awardList = [
@@ -188,7 +187,7 @@ export default function beauty(game: Game): void {
     const held = heldOf(order);
     need(held.beauty.loyalty > 0);
     payRenown(BeautyParam.QUESTION_COST);
-    held.beauty.loyalty = Math.max(0, held.beauty.loyalty - param(BeautyParam.QUESTION_LOSS));
+    held.beauty.loyalty = Math.max(0, held.beauty.loyalty - parameter(BeautyParam.QUESTION_LOSS));
     const awardList = held.beauty.loyalty ? [] : [{ tid: COMB, count: 1 }];
     addItems(game, awardList);
     game.send(M_BEAUTY_HOME_ARREST_UPDATE, { arrestBeautyInfo: recordOf(held) });

@@ -1,11 +1,11 @@
 import { TRUCE_BUFF } from '#city/buff/buffIds';
+import { rowsOf } from '#content/tables';
 import { M_MAIN_CITY_BUFF_LIST } from '#maincity/city/messages';
 import { onUse } from '../bag/items';
 import { freeHeldBeauties } from '../beauty/Beauties';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { need } from '../refusal';
-import { rowsOf } from '../sample';
 import { Buffs, setBuffEnd } from './buffs';
 
 declare module '../deeds' {

@@ -19,12 +19,12 @@ import type { Game } from '../Game';
 import { Heroes } from '../heroes/Heroes';
 import { speedUp } from '../jobs/jobs';
 import { isAway } from '../marches/Armies';
+import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 import { Camps } from './Camps';
 import {
   campOf,
   fillHero,
-  parameter,
   QUEUES,
   recordOf,
   recruit,

@@ -1,4 +1,5 @@
 // The barracks, for the player and for whoever recruits or draws soldiers in his name.
+
 import type { CampLevelRow } from '#city/camp/CampManager';
 import { CampQueueStatus } from '#city/camp/CampQueueStatus';
 import type { CampQueueRow } from '#city/camp/CampQueueVo';
@@ -6,6 +7,7 @@ import { CampChange, type CampInfoMsgVo, M_RECRUIT_UPDATE, MILLIONTHS, TroopsTyp
 import { orderCost, orderSeconds } from '#city/camp/prices';
 import { QueueConst } from '#city/queue/QueueConst';
 import { ScienceId } from '#city/science/ScienceId';
+import { rowsOf } from '#content/tables';
 import { SystemItemType } from '#core/config/SystemItemType';
 import { AttType } from '#core/const/AttType';
 import { CAMP_BUILD_TYPE, MainCityMapId } from '#core/const/MainCityMapId';
@@ -19,9 +21,9 @@ import type { Hero } from '../heroes/Heroes';
 import { tellHero } from '../heroes/owning';
 import { HEROES } from '../heroes/tables';
 import { startJob } from '../jobs/jobs';
+import { parameter } from '../parameter';
 import type { Values } from '../records';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 import { scienceBonus } from '../science/Academy';
 import { type Camp, Camps } from './Camps';
 
@@ -35,7 +37,6 @@ declare module '../deeds' {
 export const TEXT_NO_ROOM = 57025;
 export const QUEUES = rowsOf<CampQueueRow>('campQueue');
 const LEVELS = Object.values(rowsOf('campLevel')) as CampLevelRow[];
-const PARAMETERS = rowsOf<{ num: number }>('sysParam');
 /** At this level a batch takes the parameter's seconds; below it less, so that the first orders are quick. */
 const USUAL_LEVEL = 3;
 const FEEDS: Readonly<Record<number, number>> = {
@@ -44,7 +45,6 @@ const FEEDS: Readonly<Record<number, number>> = {
   [CAMP_BUILD_TYPE.BOWMEN]: MainCityMapId.CAMP,
 };
 
-export const parameter = (id: number): number => PARAMETERS[id]?.num ?? 0;
 export const campOf = (game: Game, buildId: number): Camp => need(game.state(Camps).byId.get(buildId), Refused.GONE);
 export const barracksOf = (hero: Hero): number | undefined => FEEDS[HEROES[hero.id]?.armType ?? 0];
 

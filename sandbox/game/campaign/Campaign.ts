@@ -1,3 +1,4 @@
+import { rowsOf } from '#content/tables';
 import { CityState } from '#pve/campaign/data/constants';
 import { M_CITY_UPDATE } from '#pve/campaign/data/messages';
 import type { CityRow } from '#pve/campaign/data/rows';
@@ -6,7 +7,6 @@ import type { Amount } from '../bag/Bag';
 import type { Outcome } from '../battle/makeBattle';
 import type { Game } from '../Game';
 import type { Values } from '../records';
-import { rowsOf } from '../sample';
 
 export const CITIES = rowsOf<CityRow>('city');
 /** The cities' ids in the order of attack. */

@@ -1,3 +1,4 @@
+import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
 import { FightType } from '#fight/data/enums';
 import { M_CITY_ATTACK } from '#fight/data/messages';
@@ -23,7 +24,6 @@ import { expOfLevel, starRow } from '../heroes/tables';
 import { changePlayer } from '../player';
 import type { Values } from '../records';
 import { need, Refused, refuse } from '../refusal';
-import { rowsOf } from '../sample';
 import { Campaign, CITIES, freshCity, ROAD, tellCity, WinRules } from './Campaign';
 import { addSweepPower, POWER_LIMIT, spendSweepPower, tellPowerTime } from './sweepPower';
 

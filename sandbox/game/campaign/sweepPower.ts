@@ -1,14 +1,13 @@
 import { CampaignParam } from '#pve/campaign/data/constants';
 import { M_CITY_SWEEP_POWER_TIME } from '#pve/campaign/data/messages';
 import type { Game } from '../Game';
+import { parameter } from '../parameter';
 import { changePlayer } from '../player';
 import { need } from '../refusal';
-import { rowsOf } from '../sample';
 
-const PARAMS = rowsOf<{ num: number }>('sysParam');
-export const POWER_COST = PARAMS[CampaignParam.POWER_COST]!.num;
-export const POWER_LIMIT = PARAMS[CampaignParam.POWER_LIMIT]!.num;
-const INTERVAL = PARAMS[CampaignParam.POWER_INTERVAL]!.num;
+export const POWER_COST = parameter(CampaignParam.POWER_COST);
+export const POWER_LIMIT = parameter(CampaignParam.POWER_LIMIT);
+const INTERVAL = parameter(CampaignParam.POWER_INTERVAL);
 const TEXT_NO_POWER = 7210001;
 
 class Recovery {

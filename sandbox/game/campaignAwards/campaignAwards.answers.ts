@@ -1,3 +1,4 @@
+import { rowsOf } from '#content/tables';
 import {
   C_CHAPTER_AWARD_GET,
   C_DUP_STAGE_AWARD_DRAW,
@@ -14,7 +15,6 @@ import { Campaign, CITIES } from '../campaign/Campaign';
 import { onDeed } from '../deeds';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 
 const PASS_AWARDS = rowsOf<PassAwardRow>('cityPassAward');
 const CHAPTER_AWARDS = rowsOf<ChapterAwardRow>('cityChapterAward');

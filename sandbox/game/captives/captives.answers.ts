@@ -1,3 +1,4 @@
+import { rowsOf } from '#content/tables';
 import { HeroSource } from '#hero/own/HeroSource';
 import { CityHeroStatus, isSettled } from '#pve/captives/CityHeroStatus';
 import { C_CAPTURES_SUBMIT, C_DUP_CAPTURES_LIST, M_CAPTURES_UPDATE, M_DUP_CAPTURES_LIST } from '#pve/captives/messages';
@@ -7,13 +8,13 @@ import { onCityWin } from '../campaign/Campaign';
 import type { Game } from '../Game';
 import { giveHero } from '../heroes/owning';
 import { HEROES, isHero } from '../heroes/tables';
+import { parameter } from '../parameter';
 import { need, Refused, refuse } from '../refusal';
-import { rowsOf } from '../sample';
 import { Captives, imprison } from './Captives';
 
 const { HERO_CAPTURE, HERO_CAPITALATE, HERO_RELEASE, HERO_KILL, HERO_CAPITALATE_FAIL, SECOND_FAIL } = CityHeroStatus;
 const WINES = Object.values(rowsOf<WineRow>('capitalateItem')) as WineRow[];
-const SECOND_ATTEMPT = rowsOf<{ num: number }>('sysParam')[SECOND_ATTEMPT_PARAM]!.num;
+const SECOND_ATTEMPT = parameter(SECOND_ATTEMPT_PARAM);
 const TEXT_NO_RELEASE = 7211002;
 const RELEASES_A_DAY = 3;
 const CERTAIN = 10000;

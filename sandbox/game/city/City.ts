@@ -1,7 +1,7 @@
 import { PER_KIND } from '#content/city/economy';
+import { rowsOf } from '#content/tables';
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import type { Start } from '../../Account';
-import { rowsOf } from '../sample';
 
 export interface Building {
   readonly id: number;

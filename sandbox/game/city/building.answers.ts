@@ -1,5 +1,6 @@
 import { QueueType } from '#city/queue/QueueType';
 import { idsOfKind, TOP_LEVEL } from '#content/city/economy';
+import { rowsOf } from '#content/tables';
 import type { LevelRow } from '#content/tables/buildingLevel';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import type { MessageClass } from '#core/wire/BaseMsg';
@@ -25,7 +26,6 @@ import type { Game } from '../Game';
 import { goldFor, startJob } from '../jobs/jobs';
 import { addPower } from '../power';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 import { type Building, City } from './City';
 import { gainCityExp } from './cityLevel.answers';
 

@@ -1,3 +1,4 @@
+import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
 import {
   C_MAIN_CITY_HARVEST,
@@ -9,7 +10,6 @@ import { addItems, onGive } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 import { City } from './City';
 
 declare module '../deeds' {

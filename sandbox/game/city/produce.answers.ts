@@ -5,6 +5,7 @@ import {
   M_PRODUCE_HALL_UPDATE,
 } from '#city/produce/messages';
 import type { ProduceLvRow } from '#city/produce/ProduceLvCfgVo';
+import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
 import {
   C_BUILDING_WHARF_AWARD_GET,
@@ -16,7 +17,6 @@ import { addItems, sumUp } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 import { improvedYield } from '../science/Academy';
 import { HOUR, SLACK } from '../time';
 import { type Building, City } from './City';

@@ -1,10 +1,10 @@
+import { rowsOf } from '#content/tables';
 import type { LevelRow } from '#content/tables/buildingLevel';
 import { AttType } from '#core/const/AttType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import type { Side } from '../battle/Side';
 import { City } from '../city/City';
 import type { Game } from '../Game';
-import { rowsOf } from '../sample';
 
 const LEVELS = rowsOf<Record<number, LevelRow | undefined>>('buildingLevel')[MainCityMapId.WALL]!;
 const BONUS_A_LEVEL = { attack: 10, defence: 15 };

@@ -1,3 +1,4 @@
+import { rowsOf } from '#content/tables';
 import type { EquipAdvanceConfigVo } from '#items/equipAdvance/EquipAdvanceManager';
 import { C_EQUIP_ADVANCE, C_NEXT_EQUIP_DATA, M_EQUIP_ADVANCE, M_NEXT_EQUIP_DATA } from '#items/equipAdvance/messages';
 import { charge } from '../bag/items';
@@ -5,7 +6,6 @@ import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { tellHero } from '../heroes/owning';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 import { changePiece, pieceWith, wornPiece } from './pieces';
 
 declare module '../deeds' {

@@ -1,4 +1,6 @@
 // How the record of a piece of equipment follows from its template and from what has been done to it.
+
+import { rowsOf } from '#content/tables';
 import { AttType } from '#core/const/AttType';
 import { AttConst } from '#hero/att/AttConst';
 import type { Attribute } from '#hero/att/AttVo';
@@ -12,7 +14,6 @@ import type { Hero } from '../heroes/Heroes';
 import { ownHero } from '../heroes/owning';
 import { make, type Values } from '../records';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 
 export const EQUIPS = rowsOf<Partial<EquipPropConfigVo>>('equip');
 /** So many levels of strengthening are worth about as much as the piece itself. */

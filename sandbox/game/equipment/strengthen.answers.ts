@@ -1,3 +1,4 @@
+import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
 import type { EquipStrengthenConfigVo } from '#items/equip/EquipSystemManager';
 import {
@@ -14,8 +15,8 @@ import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import type { Hero } from '../heroes/Heroes';
 import { ownHero, tellHero } from '../heroes/owning';
+import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 import { changePiece, isHighGrade, strengthOf, wornPiece } from './pieces';
 
 declare module '../deeds' {
@@ -25,7 +26,7 @@ declare module '../deeds' {
 }
 
 const LEVELS = rowsOf<EquipStrengthenConfigVo>('equipStrengthen');
-const PER_CITY_LEVEL = rowsOf<{ num: number }>('sysParam')[943]?.num ?? 0;
+const PER_CITY_LEVEL = parameter(943);
 const STONE = 120001;
 
 const WHOLE = 10_000;

@@ -1,4 +1,6 @@
 // What the forge makes at once: heroes' treasures, horses, jewels and composed equipment.
+
+import { rowsOf } from '#content/tables';
 import { composePrice, type EquipComposeRow } from '#items/forge/compose/EquipComposeManager';
 import {
   C_COMPOUND,
@@ -16,7 +18,6 @@ import { addItems, charge, giveItems, owned } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 
 declare module '../deeds' {
   interface DeedKinds {

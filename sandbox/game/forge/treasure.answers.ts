@@ -1,6 +1,7 @@
 // Treasures, which take time, and their materials.
 import { AddSpeedType } from '#city/queue/QueueType';
 import { materialId, TREASURES } from '#content/features/forge/catalogue';
+import { rowsOf } from '#content/tables';
 import type { LevelRow } from '#content/tables/buildingLevel';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import {
@@ -27,7 +28,6 @@ import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { goldFor, type Job, speedUp, startJob } from '../jobs/jobs';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 import { SLACK } from '../time';
 
 declare module '../deeds' {

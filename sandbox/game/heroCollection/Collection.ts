@@ -1,9 +1,9 @@
+import { rowsOf } from '#content/tables';
 import type { Attribute } from '#hero/att/AttVo';
 import { AchieveState, COUNTS_ACTIVATIONS } from '#hero/collection/achievements';
 import type { AchieveRow, FormationCostRow, FormationRow } from '#hero/collection/records';
 import type { Start } from '../../Account';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 
 export const FORMATIONS = rowsOf<FormationRow>('heroFormation');
 export const COSTS = rowsOf<FormationCostRow>('heroFormationCost');

@@ -1,3 +1,4 @@
+import { rowsOf } from '#content/tables';
 import { ColorType } from '#core/color/ColorType';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyType } from '#core/money/MoneyType';
@@ -16,7 +17,6 @@ import { Heroes } from '../heroes/Heroes';
 import { giveHero } from '../heroes/owning';
 import { HEROES, isHero } from '../heroes/tables';
 import { need } from '../refusal';
-import { rowsOf } from '../sample';
 import { HOUR, SLACK } from '../time';
 
 const PUB = need(rowsOf<Required<PubRow>>('heroPub')[1]);

@@ -1,12 +1,12 @@
 // What a hero is worth: in his window, in the player's power and in battle.
 import { PASSIVES, TALENTS } from '#content/features/heroes/skills';
+import { rowsOf } from '#content/tables';
 import { AttType } from '#core/const/AttType';
 import { AttConst } from '#hero/att/AttConst';
 import type { Attribute } from '#hero/att/AttVo';
 import type { EquipPropConfigVo, EquipSuitConfigVo, JewelPropConfigVo } from '#items/prop/configs';
 import type { PropMsgVo } from '#items/prop/messages';
 import type { Game } from '../Game';
-import { rowsOf } from '../sample';
 import { type Hero, Heroes } from './Heroes';
 import { HEROES, stageRow, starRow } from './tables';
 

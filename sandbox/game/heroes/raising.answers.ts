@@ -1,3 +1,4 @@
+import { rowsOf } from '#content/tables';
 import { AttType } from '#core/const/AttType';
 import { MoneyId } from '#core/money/MoneyId';
 import { MaterialType } from '#hero/config/materials';
@@ -20,8 +21,8 @@ import { Bag, PROPS } from '../bag/Bag';
 import { charge, owned } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
+import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 import { listOf, worthOf } from './attributes';
 import { type Hero, Heroes } from './Heroes';
 import { consumePicked, PICKED } from './materials';
@@ -38,7 +39,7 @@ declare module '../deeds' {
 }
 
 const EQUIPS = rowsOf<Partial<EquipPropConfigVo>>('equip');
-const HIGH_GRADE_LEVEL = rowsOf<{ num: number }>('sysParam')[HeroParam.HIGH_GRADE_LEVEL]?.num ?? 0;
+const HIGH_GRADE_LEVEL = parameter(HeroParam.HIGH_GRADE_LEVEL);
 /** What a step raises; the client shows a line for each attribute of a preview. */
 const RAISED: readonly number[] = [AttType.GONG_JI, AttType.FANG_YU, AttType.DAI_BING_SHU];
 const TEXT_AT_CAP = 7101003;

@@ -1,6 +1,6 @@
+import { rowsOf } from '#content/tables';
 import type { AdviserSkillRow, GroupSkillRow, HeroConfigVo, HeroTalentConfigVo } from '#hero/config/configs';
 import type { StageRow, StarRow } from '#hero/config/growth';
-import { rowsOf } from '../sample';
 
 type HeroRow = Pick<HeroConfigVo, 'name' | 'quality' | 'belongCamp' | 'armType' | 'type'> & Partial<HeroConfigVo>;
 

@@ -11,8 +11,8 @@ import { reportDeed } from '../deeds';
 import { changePiece, onGrowth, wornPiece } from '../equipment/pieces';
 import type { Game } from '../Game';
 import { tellHero } from '../heroes/owning';
+import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 import { growthOf, levelsOf, priceOf, stepsOf } from './ladders';
 
 declare module '../deeds' {
@@ -23,7 +23,7 @@ declare module '../deeds' {
 }
 
 const TEXT_AT_CAP = 994205;
-const PER_CITY_LEVEL = rowsOf<{ num: number }>('sysParam')[LEVELS_PER_CITY_LEVEL]?.num ?? 0;
+const PER_CITY_LEVEL = parameter(LEVELS_PER_CITY_LEVEL);
 const FIRST_MATERIALS = { new: 0, middle: 120, late: 900 };
 
 export default function highGrade(game: Game): void {

@@ -1,8 +1,8 @@
 import type { SampleSkill } from '#content/features/highGrade/ladders';
+import { rowsOf } from '#content/tables';
 import type { UpgradeRow, UpStarRow } from '#items/highGrade/configs';
 import type { Amount } from '../bag/Bag';
 import type { Growth } from '../equipment/pieces';
-import { rowsOf } from '../sample';
 
 const LEVELS = Object.values(rowsOf<UpgradeRow>('highGradeLevel')) as UpgradeRow[];
 const STEPS = Object.values(rowsOf<UpStarRow>('highGradeStar')) as UpStarRow[];

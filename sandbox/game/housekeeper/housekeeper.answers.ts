@@ -19,11 +19,12 @@ import {
 import { MoneyId } from '#core/money/MoneyId';
 import { kindOf } from '#maincity/city/buildingIds';
 import { charge, onGive } from '../bag/items';
-import { campOf, nextOrder, parameter, recruit } from '../camp/soldiers';
+import { campOf, nextOrder, recruit } from '../camp/soldiers';
 import { upgrade } from '../city/building.answers';
 import { City } from '../city/City';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
+import { parameter } from '../parameter';
 import { need, Refusal, Refused } from '../refusal';
 import { Academy } from '../science/Academy';
 import { research } from '../science/science.answers';

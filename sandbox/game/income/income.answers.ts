@@ -4,8 +4,8 @@ import { C_CITY_LOOP_AWARD_GET, M_CITY_LOOP_AWARD_GET, M_CITY_LOOP_AWARD_INFO } 
 import { Campaign } from '../campaign/Campaign';
 import { onDeed, reportDeed } from '../deeds';
 import type { Game } from '../Game';
+import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 import { addWithinTokenLimit } from '../sweep/tokens';
 import { HOUR } from '../time';
 
@@ -15,7 +15,7 @@ declare module '../deeds' {
   }
 }
 
-const FULL = rowsOf<{ num: number }>('sysParam')[CampaignParam.LOOP_AWARD_TIME]!.num;
+const FULL = parameter(CampaignParam.LOOP_AWARD_TIME);
 /** It grows in steps of so many seconds. */
 const STEP = 10;
 

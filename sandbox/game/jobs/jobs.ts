@@ -3,6 +3,7 @@ import { type GoldSpeedBand, goldPrice } from '#city/produce/goldPrice';
 import { M_QUEUE_DELETE, M_QUEUE_UPDATE, type QueueMsgVo } from '#city/queue/messages';
 import { QueueConst } from '#city/queue/QueueConst';
 import { AddSpeedType, QueueType, type SpeedUpRequest } from '#city/queue/QueueType';
+import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
 import { type Amount, PROPS } from '../bag/Bag';
 import { charge } from '../bag/items';
@@ -10,7 +11,6 @@ import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import type { Values } from '../records';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 import { SLACK } from '../time';
 
 declare module '../deeds' {

@@ -1,4 +1,5 @@
 // The finds near the player's city, which the client places by itself.
+
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyType } from '#core/money/MoneyType';
 import {
@@ -11,9 +12,9 @@ import {
   M_UPDATE_SPECIAL_RESOURCE,
 } from '#warmap/tile/messages';
 import { addItems, amountsOf, charge } from '../bag/items';
-import { parameter } from '../camp/soldiers';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
+import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 import { SLACK } from '../time';
 

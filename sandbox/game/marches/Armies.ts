@@ -1,5 +1,6 @@
 import type { SoldierLevelRow } from '#city/camp/CampManager';
 import { TroopsType } from '#city/camp/messages';
+import { rowsOf } from '#content/tables';
 import { FightState } from '#core/const/FightState';
 import { HeroParam } from '#hero/own/HeroParam';
 import { FIELD_ARMIES, WALL_ARMY } from '#warmap/army/armyRules';
@@ -10,15 +11,15 @@ import type { Amount } from '../bag/Bag';
 import { sum } from '../battle/Army';
 import type { Side } from '../battle/Side';
 import { sideOfLineUp } from '../battle/sides';
-import { barracksOf, mostTroopsOf, parameter, termsOf, troopsOf } from '../camp/soldiers';
+import { barracksOf, mostTroopsOf, termsOf, troopsOf } from '../camp/soldiers';
 import type { Game } from '../Game';
 import { type Hero, Heroes, type Team } from '../heroes/Heroes';
 import type { Job } from '../jobs/jobs';
 import { defendersOf } from '../map/details';
 import type { Tile } from '../map/Tile';
+import { parameter } from '../parameter';
 import type { Values } from '../records';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 
 /** An army's time on a tile. */
 export interface Stay {

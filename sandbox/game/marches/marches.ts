@@ -1,4 +1,5 @@
 // An army's way out, its stay and its way home. What it does at its target is up to `onArrival`.
+
 import { TroopsType } from '#city/camp/messages';
 import { QueueType } from '#city/queue/QueueType';
 import { FightState } from '#core/const/FightState';
@@ -9,11 +10,12 @@ import { MarchState } from '#warmap/tile/MapAttackVo';
 import type { Amount } from '../bag/Bag';
 import { canPay, charge, giveItems, sumUp } from '../bag/items';
 import { buffEndOf } from '../buff/buffs';
-import { mostTroopsOf, parameter, troopsOf } from '../camp/soldiers';
+import { mostTroopsOf, troopsOf } from '../camp/soldiers';
 import type { Game } from '../Game';
 import { cancelJob, type Job, startJob } from '../jobs/jobs';
 import { distanceOf, type Spot, type Tile } from '../map/Tile';
 import { hideMarch, homeOf, isUnlocked, playerAsOwner, showMarch, tellTiles, tileAt } from '../map/tiles';
+import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 import { type Army, heroesOf, isHome, type Stay, tellArmy } from './Armies';
 import { ArmyRefused } from './ArmyRefused';

@@ -22,8 +22,8 @@ import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { giveHero } from '../heroes/owning';
 import { HEROES, isHero } from '../heroes/tables';
+import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 import { Prison } from './Prison';
 
 declare module '../deeds' {
@@ -32,7 +32,7 @@ declare module '../deeds' {
   }
 }
 
-const BLOW_COST = rowsOf<{ num: number }>('sysParam')[PrisonParam.BLOW_COST]!.num;
+const BLOW_COST = parameter(PrisonParam.BLOW_COST);
 const TEXT_FULL = 7304012;
 const TEXT_ONE_AT_A_TIME = 7304013;
 const TEXT_LOVED_ALREADY = 7304014;

@@ -1,4 +1,3 @@
-import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
 import {
   C_BATTLE_LOG_SHARE,
@@ -12,8 +11,8 @@ import { charge } from '../bag/items';
 import type { Game } from '../Game';
 import { playerAsOwner } from '../map/tiles';
 import { BattleLogs } from '../marches/battleLogs';
+import { parameter } from '../parameter';
 
-const PARAMS = rowsOf<{ num: number }>('sysParam');
 const Shared = { DONE: 0, LOG_GONE: 1 };
 
 export class LogShares {
@@ -34,8 +33,8 @@ export default function shares(game: Game): void {
   game.on(C_BATTLE_LOG_SHARE, ({ logId }) => {
     const isKept = logsWith(logId.toString()).length > 0;
     if (isKept) {
-      const isFree = shares().today < PARAMS[ShareParam.FREE]!.num;
-      if (!isFree) charge(game, [{ tid: MoneyId.GOLD_COIN, count: PARAMS[ShareParam.PRICE]!.num }]);
+      const isFree = shares().today < parameter(ShareParam.FREE);
+      if (!isFree) charge(game, [{ tid: MoneyId.GOLD_COIN, count: parameter(ShareParam.PRICE) }]);
       shares().today++;
       tellCount();
     }

@@ -18,9 +18,9 @@ import type { Game } from '../Game';
 import { HEROES } from '../heroes/tables';
 import type { Tile } from '../map/Tile';
 import { addToDetails, homeOf, tileAt } from '../map/tiles';
+import { parameter } from '../parameter';
 import type { Values } from '../records';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 import { cityOf, garrisonOf, helpersOf, isUnderTruce, plunderOf, sideOfForce, storesOf, wallOf } from '../war/cities';
 import { onEnemyScouts } from '../war/Wars';
 
@@ -29,8 +29,6 @@ type Report = Values<InvestigateMsgVo>;
 const TEXT_OWN_CAMP = 7503017;
 const TEXT_UNDER_TRUCE = 7503018;
 const KEPT = 50;
-
-const param = (id: number) => rowsOf<{ num: number }>('sysParam')[id]?.num ?? 0;
 
 class ScoutLogs {
   all: (Report & { readonly id: number })[] = [];
@@ -87,8 +85,8 @@ export default function scout(game: Game): void {
     need(city.type === MapType.PLAYER, Refused.GONE);
     need(city.owner?.camp !== game.player.camp.value, TEXT_OWN_CAMP);
     need(!isUnderTruce(game, city), TEXT_UNDER_TRUCE);
-    const tid = MoneyUtil.changeTypeToId(param(SystemItemType.INVESTIGATE_MONEY_TYPE));
-    charge(game, [{ tid, count: param(SystemItemType.INVESTIGATE_MONEY_NUMBER) }]);
+    const tid = MoneyUtil.changeTypeToId(parameter(SystemItemType.INVESTIGATE_MONEY_TYPE));
+    charge(game, [{ tid, count: parameter(SystemItemType.INVESTIGATE_MONEY_NUMBER) }]);
     game.send(M_MAP_DETECT, {});
     file(game, home(), city, seenIn(game, city));
   });

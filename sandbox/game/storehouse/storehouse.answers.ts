@@ -1,10 +1,10 @@
 import { C_STORE_HOUSE_INFO, M_STORE_HOUSE_INFO } from '#city/storehouse/messages';
 import type { StorehouseRow } from '#city/storehouse/WareHouseProtectCFG';
+import { rowsOf } from '#content/tables';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { City } from '../city/City';
 import type { Game } from '../Game';
 import { need } from '../refusal';
-import { rowsOf } from '../sample';
 
 const LEVELS = rowsOf<StorehouseRow>('storehouse');
 

@@ -1,4 +1,5 @@
 import { COPPER_TOKEN, campToken, GOLD_TOKEN } from '#content/features/summons/tokens';
+import { rowsOf } from '#content/tables';
 import { ColorType } from '#core/color/ColorType';
 import { SystemItemType } from '#core/config/SystemItemType';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -15,8 +16,8 @@ import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { giveHero } from '../heroes/owning';
 import { HEROES } from '../heroes/tables';
+import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 
 declare module '../deeds' {
   interface DeedKinds {
@@ -38,12 +39,11 @@ const LOTS = Object.values(rowsOf<Lot>('heroPartyPool')) as Lot[];
 const COSTS = rowsOf<HeroPartyConsumVo>('heroPartyCost');
 const OPENINGS = Object.values(rowsOf<{ fun_id: number; level: number }>('functionOpen'));
 const CAMP_LEVEL = OPENINGS.find((row) => row?.fun_id === SystemIconID.CAMP_CALL)?.level ?? 0;
-const param = (id: number) => rowsOf<{ num: number }>('sysParam')[id]?.num ?? 0;
 const JADE_A_DRAW = 10;
 
 export class Tavern {
   readonly info = {
-    freeCount: param(SystemItemType.HEROPARTY_FREECOUNT),
+    freeCount: parameter(SystemItemType.HEROPARTY_FREECOUNT),
     lastCopperTime: 0,
     lastGoldTime: 0,
     sumTime: 0,
@@ -64,7 +64,7 @@ export class Tavern {
 export default function summons(game: Game): void {
   const tavern = () => game.state(Tavern);
   const tell = () => game.send(M_WISDOM_INFO, tavern().info);
-  const longAgo = () => game.now() - param(SystemItemType.HEROPARTY_GOLD_COOLTIME);
+  const longAgo = () => game.now() - parameter(SystemItemType.HEROPARTY_GOLD_COOLTIME);
 
   /** Whether it was free. */
   const pay = (summon: Summon): boolean => {
@@ -81,7 +81,7 @@ export default function summons(game: Game): void {
       info.lastGoldTime = now;
       return true;
     }
-    const isCool = info.lastCopperTime + param(SystemItemType.HEROPARTY_COPPER_COOLTIME) <= now;
+    const isCool = info.lastCopperTime + parameter(SystemItemType.HEROPARTY_COPPER_COOLTIME) <= now;
     if (count === 1 && type === COPPER && info.freeCount > 0 && isCool) {
       info.freeCount--;
       info.lastCopperTime = now;
@@ -89,7 +89,7 @@ export default function summons(game: Game): void {
     }
     const { itemTId: tid, itemNum } = need(COSTS[costIdOf(summon)]);
     const missing = type === GOLD ? Math.max(0, itemNum - owned(game, tid)) : 0;
-    const each = param(count === 1 ? SummonParam.GOLD_FOR_ONE : SummonParam.GOLD_FOR_EACH_OF_TEN);
+    const each = parameter(count === 1 ? SummonParam.GOLD_FOR_ONE : SummonParam.GOLD_FOR_EACH_OF_TEN);
     charge(game, [
       { tid, count: itemNum - missing },
       { tid: MoneyId.GOLD_COIN, count: missing * each },
@@ -119,7 +119,7 @@ export default function summons(game: Game): void {
     ]);
   });
   game.onNewDay(() => {
-    tavern().info.freeCount = param(SystemItemType.HEROPARTY_FREECOUNT);
+    tavern().info.freeCount = parameter(SystemItemType.HEROPARTY_FREECOUNT);
     tell();
   });
 

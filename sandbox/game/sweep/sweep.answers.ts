@@ -1,3 +1,4 @@
+import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
 import { CampaignParam } from '#pve/campaign/data/constants';
 import { amountsIn, type SweepAwardRow } from '#pve/campaign/data/rows';
@@ -16,8 +17,8 @@ import { Campaign, CITIES, tellCity } from '../campaign/Campaign';
 import { addSweepPower, spendSweepPower } from '../campaign/sweepPower';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
+import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
-import { rowsOf } from '../sample';
 import { addWithinTokenLimit } from './tokens';
 
 declare module '../deeds' {
@@ -29,7 +30,7 @@ declare module '../deeds' {
 const LISTS = rowsOf<{ num: number[] }>('sysParam');
 const SWEEP_PRICES = LISTS[CampaignParam.SWEEP_PRICES]!.num;
 const POWER_PRICES = LISTS[CampaignParam.POWER_PRICES]!.num;
-const POWER_BOUGHT = rowsOf<{ num: number }>('sysParam')[PARAM_POWER_BOUGHT]!.num;
+const POWER_BOUGHT = parameter(PARAM_POWER_BOUGHT);
 const BY_LEVEL = rowsOf<SweepAwardRow>('citySweepAward');
 const VIP = rowsOf<{ buy_time: number }>('vip');
 const TEXT_NO_SWEEPS = 994135;

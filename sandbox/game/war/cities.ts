@@ -1,6 +1,7 @@
 // What a player's city has to lose, and who defends it. All of it holds for a rival's city and for the player's own.
 import { TroopsType } from '#city/camp/messages';
 import type { StorehouseRow } from '#city/storehouse/WareHouseProtectCFG';
+import { rowsOf } from '#content/tables';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -22,7 +23,6 @@ import { armyOf, sideOfArmy } from '../marches/Armies';
 import { changePlayer } from '../player';
 import { need } from '../refusal';
 import type { Rival } from '../rivals';
-import { rowsOf } from '../sample';
 import { HOUR } from '../time';
 
 const STORES = [MoneyId.COPPER_COIN, MoneyId.FOOD, MoneyId.WOOD, MoneyId.STONES];

@@ -17,7 +17,6 @@ import {
 } from '#warmap/cityWar/warRules';
 import { canPay, charge } from '../bag/items';
 import { endTruce } from '../buff/buffs';
-import { parameter } from '../camp/soldiers';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import type { Tile } from '../map/Tile';
@@ -25,6 +24,7 @@ import { addToDetails, addToTiles, homeOf, isMine, isUnlocked, playerAsOwner, ti
 import { armyOf } from '../marches/Armies';
 import { ArmyRefused } from '../marches/ArmyRefused';
 import { marchSeconds, needReady } from '../marches/marches';
+import { parameter } from '../parameter';
 import { changePlayer } from '../player';
 import { need, Refused } from '../refusal';
 import { Cities, cityOf, isUnderTruce, rivalOf, storesOf, wallOf } from './cities';

@@ -125,10 +125,6 @@ export class HeroTables extends Manager {
     return heroRows.table.get(heroId);
   }
 
-  getHeroConfigListByCamp(camp: number): HeroConfigVo[] {
-    return this.heroWholeConfigList.filter(({ belongCamp }) => belongCamp === camp);
-  }
-
   getStarConfig(quality: number, star: number): HeroStarConfigVo | null {
     return this.stars.get(quality)?.[star] ?? null;
   }
@@ -152,11 +148,6 @@ export class HeroTables extends Manager {
 
   getHeroTalentConfigVoList(star: number): HeroTalentConfigVo[] {
     return this.talents.filter((talent) => talent.star === star);
-  }
-
-  /** The stars that offer talents, rising. */
-  get talentStarList(): number[] {
-    return [...new Set(this.talents.map(({ star }) => star))];
   }
 
   getStepTalentStarList(step: number): number[] {

@@ -84,11 +84,6 @@ export class MapArmies extends Manager {
     return this.armies?.get(id) ?? null;
   }
 
-  /** The army that is on that march. */
-  getEmbattleVoByQueueId(queueId: number): MapEmbattleVo | null {
-    return (queueId && this.all.find((army) => army.queueId === queueId)) || null;
-  }
-
   /** Its six places. */
   getEmbattleList(id: number): MapEmbattleHeroVo[] {
     return this.getEmbattleVoById(id)?.heroList ?? [];

@@ -122,10 +122,6 @@ export class WarfareManager extends MapLogs {
     return !GameManager.getInstance().isMergeServer && this.capitals.all().some((at) => at.x === x && at.y === y);
   }
 
-  get maxCapitalLvlUpLv(): number {
-    return topLevelOf(this.capitalLevels.all());
-  }
-
   getCapitalLvlUpCfgVo(level: number): CapitalLvlUpCfgVo | null {
     return this.capitalLevels.all().find((row) => row.level === level) ?? null;
   }

@@ -1,5 +1,5 @@
 import { ColorUtil } from '#core/color/ColorUtil';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { ChannelType } from '#core/const/ChannelType';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
@@ -28,7 +28,6 @@ const TEXT_NO_NATION = 1000058;
 const TEXT_LEVEL_NEEDED = 61015;
 const NATION_CHANNEL_FUNCTION = 10005;
 
-const param = (id: number) => SysParamManager.getInstance().getSysParameter(id) ?? 0;
 const freeShares = () => param(ShareParam.FREE) - WarfareManager.getInstance().battleLogShareCount;
 const withNumber = (text: number, n: number) => LanguageUtil.getLanguage(text, HtmlUtil.color(n, ColorUtil.GREEN_STR));
 
