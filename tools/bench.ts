@@ -1,4 +1,4 @@
-// npm run bench [-- NAME...]: runs the measurements of test/bench in Chromium, its processor slowed to a phone's.
+// npm run bench [-- NAME... --profile]: runs the measurements of test/bench in Chromium, its processor slowed to a phone's.
 import { spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import type { JSHandle, Page } from 'playwright-core';
@@ -6,6 +6,7 @@ import { openSandbox } from '#sandbox/openSandbox';
 import { Player } from '#test/e2e/Player';
 import { complaints, openBrowser } from './browser';
 import { sources } from './files';
+import { startProfile } from './profile';
 
 /** A phone's processor against a desktop core. */
 const SLOWER = 4;
@@ -23,7 +24,8 @@ interface Bench {
   measure(): Promise<Record<string, number>> | Record<string, number>;
 }
 
-const chosen = process.argv.slice(2);
+const profiles = process.argv.includes('--profile');
+const chosen = process.argv.slice(2).filter((word) => word !== '--profile');
 const files = sources(['test/bench']).filter(
   (file) => !chosen.length || chosen.some((name) => file.endsWith(`/${name}.ts`)),
 );
@@ -39,6 +41,7 @@ for (const file of files) {
   const bench = await (atLogin ? openLogin : openEmpty)(page, file);
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  const endProfile = profiles ? await startProfile(devTools) : null;
   const [{ limits, figures }] = await Promise.all([
     bench.evaluate(async ({ limits, measure }) => ({ limits, figures: await measure() })),
     atLogin && playerOf(page).tap('gBtnStart'),
@@ -49,6 +52,7 @@ for (const file of files) {
     if (!good) tooSlow++;
     console.log(`${good ? '  ' : '✗ '}${name}: ${Number(figure.toPrecision(3))} (at most ${limit})`);
   }
+  if (endProfile) console.log(await endProfile());
   for (const line of new Set(found)) console.error(line);
   await page.close();
 }
