@@ -1,7 +1,6 @@
 import { C_GM_COMMAND, C_GM_LIST, M_GM_COMMAND, M_GM_LIST } from '#gm/messages';
 import type { Game } from './Game';
 import { GmCommands, GmMistake } from './GmCommands';
-import { changePlayer } from './player';
 import { need, Refused } from './refusal';
 import { DAY, HOUR } from './time';
 
@@ -18,9 +17,6 @@ export default function gm(game: Game): void {
     }
   });
 
-  game.onGm({ module: '角色', desc: '设置贵族等级', cmd: 'set vip 等级', example: 'set vip 5' }, (vipLevel) =>
-    changePlayer(game, { vipLevel }),
-  );
   game.onGm({ module: '时间', desc: '跳过几小时', cmd: 'skip hours 小时数', example: 'skip hours 1' }, (hours) =>
     game.skip(hours * HOUR),
   );

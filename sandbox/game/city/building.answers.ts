@@ -26,6 +26,7 @@ import type { Game } from '../Game';
 import { goldFor, startJob } from '../jobs/jobs';
 import { addPower } from '../power';
 import { need, Refused } from '../refusal';
+import { freeBuildTime } from '../vip/vip';
 import { type Building, City } from './City';
 import { gainCityExp } from './cityLevel.answers';
 
@@ -78,6 +79,7 @@ export function upgrade(game: Game, buildId: number, type?: number): void {
   const building = need(buildings.get(buildId));
   const next = need(rowOf(buildId, building.level + 1), Refused.AT_TOP);
   const { main_lvl = 0, need_other = [], speed_time = 0, time } = next;
+  const freeSeconds = speed_time + freeBuildTime(game);
   const stands = ([kind, least]: readonly number[]) =>
     all.some(({ id, level }) => kindOf(id) === kind && level >= least);
   need(!building.queueId && all.filter(({ queueId }) => queueId).length < queueCount(game), Refused.BUSY);
@@ -88,7 +90,7 @@ export function upgrade(game: Game, buildId: number, type?: number): void {
   );
 
   const atOnce = type === UpgradeType.AT_ONCE;
-  charge(game, [...amountsOf(next.cost), goldFor(atOnce ? time - speed_time : 0)]);
+  charge(game, [...amountsOf(next.cost), goldFor(atOnce ? time - freeSeconds : 0)]);
   if (atOnce) {
     // The window of resource buildings tells the player by itself.
     finish(game, building, isResBuild(buildId) ? M_BUILDING_UPDATE : M_BUILDING_UPGRADE_FINISH);
@@ -97,7 +99,7 @@ export function upgrade(game: Game, buildId: number, type?: number): void {
   building.queueId = startJob(game, {
     queue: QueueType.BUILD,
     seconds: time,
-    freeSeconds: speed_time,
+    freeSeconds,
     onEnd: () => finish(game, building, M_BUILDING_UPGRADE_FINISH),
   }).queueId;
   game.send(M_BUILDING_UPDATE, { buildInfoVo: recordOf(building) });

@@ -11,7 +11,7 @@ import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { PropVo } from '#items/prop/PropVo';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
-import { beautyQuestions } from './beautyQuestions';
+import { VipManager } from '#player/vip/VipManager';
 import type {
   BeautyInfoSocketVo,
   M_BEAUTY_HOME_ADD,
@@ -79,7 +79,7 @@ export class BeautyHomeManager extends Manager {
   get arrestLimit(): number {
     const city = MainCityManager.getInstance();
     const byBuilding = city.getData4InBuildLvlConfigByIdAndLv(MainCityMapId.MAINCITY, city.getMainCityLv());
-    return byBuilding + beautyQuestions.getExtraTimesFromVipLvl(RoleManager.selfPlayerVo.vipLevel);
+    return byBuilding + VipManager.getInstance().getExtraTimesFromVipLvl(RoleManager.selfPlayerVo.vipLevel);
   }
 
   /** Also comes after a reconnection, when open windows still hold their records. */

@@ -7,6 +7,7 @@ import { announceChanges } from '#core/state/announceChanges';
 import { GameManager } from '#core/state/GameManager';
 import { FrameTimer } from '#core/time/FrameTimer';
 import type { Point } from '#engine/display/DisplayObject';
+import { VipManager } from '#player/vip/VipManager';
 import { isResBuild, kindOf } from './buildingIds';
 import { CityTables } from './CityTables';
 import { cityQuestions } from './cityQuestions';
@@ -181,7 +182,7 @@ export class MainCityManager extends CityTables {
   getUpdagreBuildFreeSpeedTime(buildId: number): number {
     const building = this.getBuildLvById(buildId);
     if (!building) return 0;
-    return (this.levelRow(buildId, building.level + 1)?.speed_time ?? 0) + cityQuestions.vipFreeTime();
+    return (this.levelRow(buildId, building.level + 1)?.speed_time ?? 0) + VipManager.getInstance().freeBuildTime;
   }
 
   /** Where on the stage the plate of the building is that a jump (`HandlerType`) leads into: windows close towards it. */

@@ -11,9 +11,6 @@ export interface HelpRequest {
 
 /** What the city asks of the features that live in its buildings. Until they put their answers here, nothing goes on there. */
 export const cityQuestions = {
-  /** The seconds at the end of each upgrade that the player's VIP level makes free. @awaits VIP */
-  vipFreeTime: (): number => 0,
-
   /** Whether nations take requests for help. @awaits nation */
   offersHelp: (): boolean => false,
   /** His request for a building or a science, by `HelpType`. @awaits nation */

@@ -17,8 +17,6 @@ declare module '#core/bus/EventName' {
     OPEN_GAMEPLAY_VIEW: undefined;
     OPEN_NEWCOMER_BUFF_PANEL: undefined;
     OPEN_POWER_BUY_VIEW: undefined;
-    OPEN_SUPER_VIP_PANEL: undefined;
-    OPEN_VIP_PANEL: undefined;
     OPEN_WELFARE_HALL: number | undefined;
     OPEN_ZHENGBA_SEASON_PANEL: undefined;
     REFRESH_MAIN_UI: undefined;

@@ -19,6 +19,7 @@ import { ResourceManager } from '#engine/res/ResourceManager';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { RoleManager } from '#player/role/RoleManager';
+import { VipManager } from '#player/vip/VipManager';
 import { City } from '#sandbox/game/city/City';
 import { fetchContent } from '#test/game/network';
 import { intercept } from '#test/game/otherFeatures';
@@ -295,7 +296,7 @@ test("a tap on a queue's icon takes the cheapest way on", async () => {
   RoleManager.selfPlayerVo.campid = 1;
   vi.spyOn(cityQuestions, 'offersHelp').mockReturnValue(true);
   tap(2, queueId);
-  vi.spyOn(cityQuestions, 'vipFreeTime').mockReturnValue(9999);
+  vi.spyOn(VipManager.getInstance(), 'freeBuildTime', 'get').mockReturnValue(9999);
   tap(2, queueId);
   expect(heard).toEqual([
     [OPEN_BUILD_QUEUE_VIEW, undefined],

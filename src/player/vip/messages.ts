@@ -1,0 +1,61 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+
+export const VipGiftState = { ABLE: 1, UNABLE: 2, GETTED: 3 } as const;
+
+/** What `M_GAIN_RES` reports. */
+export const GainKind = { VIP_GIFT: 205 } as const;
+
+export const ContactType = { TEXT: 1, PICTURE: 2 } as const;
+
+export class VipDataMsgVo {
+  lvl = new Int8();
+  /** One of `VipGiftState`. */
+  state = new Int8();
+}
+
+export class M_VIP_DATA extends BaseMsg {
+  static readonly MSG = 12025;
+  exp = 0;
+  lvl = new Int16();
+  list = [new VipDataMsgVo()];
+  equipBagMaxCount = new Int16();
+  /** 1 hides the level from other players. */
+  isShow = new Int8();
+}
+
+export class C_SET_VIP_SHOW extends BaseCmd {
+  static readonly CMD = 43700;
+  isShow = new Int8();
+}
+
+/** Buys the gift of a VIP level. */
+export class C_GAIN_AWARD extends BaseCmd {
+  static readonly CMD = 43701;
+  id = new Int8();
+}
+
+export class M_GAIN_RES extends BaseMsg {
+  static readonly MSG = 43702;
+  /** One of `GainKind`. */
+  RES = new Int16();
+  id = new Int8();
+}
+
+export class M_SUPER_VIP_CFG extends BaseMsg {
+  static readonly MSG = 23190;
+  /** Not 0 when the player may see the contact. */
+  status = new Int8();
+  /** One of `ContactType`. */
+  type = new Int8();
+  /** The contact, or the name of its picture. */
+  value = '';
+  lvl = 0;
+  /** The payments, in gold, from which he sees the contact. */
+  payGold = 0;
+  isOpen = new Int8();
+  /** Those from which he sees the button. */
+  showIconGold = 0;
+}
