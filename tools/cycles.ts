@@ -10,13 +10,24 @@ interface Module {
   bases: string[];
 }
 
+/** What every view stands on. */
+const DISPLAY = 'src/engine/display/asDisplay.ts';
+
 export function findCycles(): string[] {
-  const modules = new Map(sources(['src']).map((file) => [file, read(file)]));
+  const modules = new Map(sources(['src', 'sandbox/game']).map((file) => [file, read(file)]));
   const found: string[] = [];
   for (const [file, { bases }] of modules) {
     for (const base of bases) {
       const path = route(modules, base, file);
       if (path) found.push(`${base} is extended in ${file}, yet reaches it: ${path.join(' → ')}`);
+    }
+  }
+  // The stand-in runs without a page; one answer that brings the client's views along stops all of it.
+  for (const [file, { imports }] of modules) {
+    if (!file.startsWith('sandbox/') || file.endsWith('.test.ts')) continue;
+    for (const imported of imports.filter((name) => name.startsWith('src/'))) {
+      const path = route(modules, imported, DISPLAY);
+      if (path) found.push(`${file} is the stand-in's, yet reaches the display: ${path.join(' → ')}`);
     }
   }
   return found;
