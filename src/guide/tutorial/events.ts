@@ -1,5 +1,6 @@
 declare module '#core/bus/EventName' {
   interface BusData {
     DO_NEXT_GUIDE: undefined;
+    GUIDE_STAGE_END: undefined;
   }
 }

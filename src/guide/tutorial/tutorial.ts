@@ -1,8 +1,9 @@
 import type { Container } from '#engine/display/Container';
 import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { GuidePlace } from './GuideConst';
+import { GuideManager } from './GuideManager';
 
-/** A stage of the tutorial by its name, and a step in it. */
-export type GuidePlace = readonly [stage: string, step: number];
+export type { GuidePlace };
 
 /** What a step of the tutorial wants tapped. */
 export interface GuidePoint {
@@ -18,30 +19,39 @@ export interface GuidePoint {
   readonly tap: () => void;
 }
 
-/**
- * The tutorial, as scenes and windows need it. Until it puts its answers here, nobody is led anywhere.
- * @awaits tutorial
- */
+const manager = () => GuideManager.getInstance();
+
+/** The tutorial, as scenes and windows need it. What shows something is answered by its controller. */
 export const tutorial = {
   /** Points there if the player is at this step. Windows ask when they are shown, and at each `DO_NEXT_GUIDE`. */
   pointAt: (_point: GuidePoint): void => {},
-  checkIsInGuide: (_stage: string, _step: number, _evenIfEnded = false): boolean => false,
-  checkIsInGuideArray: (places: readonly GuidePlace[]): boolean =>
-    places.some(([stage, step]) => tutorial.checkIsInGuide(stage, step)),
-  /** False while the player would tap faster than he is led. */
-  checkGameClickEnable: (): boolean => true,
+  /** Shows a finger for a moment that holds nobody up, unless a stage is running. */
+  doMainTaskGuide: (_x: number, _y: number, _view: DisplayObject, _layer: Container, _tap: () => void): void => {},
   /** Tells the present step's dialogue on the guide's layer. */
   showGuideDialogue: (onEnd?: () => void): void => onEnd?.(),
   /** Lays one of the tutorial's explanations, by its number, on a layer. */
   showDescription: (_id: number, _layer: Container): void => {},
-  /** The campaign's city that a step is bound to. */
-  battleIdOf: (_stage: string, _step: number): number | null => null,
   removeGuideArrow: (_all = false): void => {},
-  recordNextGuideStep: (): void => {},
-  /** Goes on at another place, and tells the server. */
-  recordGuideData: (_stage: string, _step: number): void => {},
+
+  /** While one is, no window may open by itself; `GUIDE_STAGE_END` says when that is over. */
+  isStageRunning: (): boolean => manager().isStageRunning,
+  checkIsInGuide: (stage: string, step: number, evenIfEnded = false): boolean =>
+    manager().checkIsInGuide(stage, step, evenIfEnded),
+  checkIsInGuideArray: (places: readonly GuidePlace[]): boolean =>
+    places.some(([stage, step]) => tutorial.checkIsInGuide(stage, step)),
+  /** False while the player would tap faster than he is led. */
+  checkGameClickEnable: (): boolean => manager().checkGameClickEnable(),
+  /** The campaign's city that a step is bound to. */
+  battleIdOf: (stage: string, step: number): number | null => manager().getGuideConfig(stage, step)?.battleId ?? null,
+  recordNextGuideStep: (): void => manager().recordNextGuideStep(),
+  /** Goes on at another place, and tells the server if that begins a stage. */
+  recordGuideData: (stage: string, step: number): void => manager().recordGuideData(stage, step, step === 1),
+  /** Starts a stage before its turn, unless one is running or it has been played. */
+  startAside: (stage: string): void => manager().startAside(stage),
   /** Ends a stage that can't go on. */
-  recordGuideStageEnd: (_stage: string): void => {},
+  recordGuideStageEnd: (stage: string): void => {
+    if (manager().getGuideStage() === stage) manager().recordGuideStageEnd();
+  },
   /** The next step may show from now on. */
-  setNextGuideTime: (): void => {},
+  setNextGuideTime: (): void => manager().setNextGuideTime(),
 };
