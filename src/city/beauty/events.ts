@@ -23,7 +23,5 @@ declare module '#core/bus/EventName' {
     REQUEST_RELEASE_BEAUTY: HeldBeauty;
     REQUEST_QUESTION_BEAUTY: HeldBeauty;
     OPERATE_INTERROGATE_LOVE_CMD: HeldBeauty;
-    /** The player's id. @awaits profile */
-    OPEN_OTHER_PLAYER_INFO_PANEL: string;
   }
 }

@@ -15,14 +15,4 @@ export const fightQuestions = {
   godWeaponOf: (_godWeaponId: number): { readonly headpic: number } | null => null,
   /** @awaits pets */
   petOf: (_petId: number): { readonly quality: number } | null => null,
-  /**
-   * The frame around the player's head.
-   * @awaits profile
-   */
-  headFrame: (): number => 1,
-  /**
-   * Whether the player wants to see the figures of a fight while it is played.
-   * @awaits profile
-   */
-  isShowFightDataView: (): boolean => true,
 };

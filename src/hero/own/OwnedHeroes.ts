@@ -3,11 +3,12 @@ import { LumEvent } from '#core/bus/LumEvent';
 import { AttType } from '#core/const/AttType';
 import { PropManager } from '#items/prop/PropManager';
 import type { PropVo } from '#items/prop/PropVo';
+import { RoleMsgManager } from '#player/looks/RoleMsgManager';
 import type { AttMsgVo } from '../att/messages';
 import { HeroTables } from '../config/HeroTables';
 import { HeroVo } from './HeroVo';
 import type { M_HERO_DETAIL } from './messages';
-import { portraitsOfHeroes, trialOfHeroes } from './questions';
+import { trialOfHeroes } from './questions';
 import type { HeroInfoMsgVo } from './records';
 
 const RUNNING_VALUES: Readonly<Record<number, 'leftBingli' | 'level' | 'exp' | 'zhengbaHp' | undefined>> = {
@@ -45,7 +46,7 @@ export class OwnedHeroes extends HeroTables {
   private detail: M_HERO_DETAIL | null = null;
 
   updateHeroDictMsgVo(list: readonly HeroInfoMsgVo[]): void {
-    portraitsOfHeroes.clearNewHeroId();
+    RoleMsgManager.getInstance().clearNewHeroId();
     this.heroes = new Map(list.filter(({ heroId }) => heroId).map((info) => [info.heroId, new HeroVo().setData(info)]));
     this.isInitHeroList = true;
     this.forgetOrders();
@@ -60,7 +61,7 @@ export class OwnedHeroes extends HeroTables {
     const hero = (held ?? new HeroVo()).setData(info);
     trialOfHeroes.copy(hero);
     if (!held) {
-      portraitsOfHeroes.addNewHeroId(hero.heroId);
+      RoleMsgManager.getInstance().addNewHeroId(hero.heroId);
       this.heroes.set(hero.heroId, hero);
       this.forgetOrders();
       this.dispatchEventWith(EventName.ADD_HERO_LIST);

@@ -10,13 +10,6 @@ export interface SoulWeaponCost {
   readonly heroCost: readonly Material[];
 }
 
-export const portraitsOfHeroes = {
-  /** A new hero is a new portrait to choose. @awaits profile */
-  addNewHeroId: (_heroId: number): void => {},
-  /** @awaits profile */
-  clearNewHeroId: (): void => {},
-};
-
 export const armiesOfHeroes = {
   /** The world map's army in which he stands; 0: none. The armies build on the heroes' manager, and so answer it. */
   armyOf: (_heroId: number): number => 0,

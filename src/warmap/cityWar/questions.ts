@@ -3,6 +3,4 @@ export const cityWarQuestions = {
   freeWarsLeft: (): number => 0,
   /** Counts the dot of the nation's wars again. @awaits nation */
   checkWarRedTip: (): void => {},
-  /** The `imgId` of a city's skin other than the plain one. @awaits city skins */
-  citySkinImage: (_skinId: number): string | null => null,
 };

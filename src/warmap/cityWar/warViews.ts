@@ -1,4 +1,5 @@
 // What the windows and the row of a war have in common.
+
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SysParamManager } from '#core/config/SysParamManager';
@@ -6,6 +7,7 @@ import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { HeroManager } from '#hero/own/HeroManager';
+import { RoleMsgManager } from '#player/looks/RoleMsgManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { countDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
@@ -14,7 +16,6 @@ import { WarfareManager } from '../army/WarfareManager';
 import type { MapVo } from '../tile/MapVo';
 import type { CityWarDataVo } from './CityWarDataVo';
 import { CityWarManager, CityWarParam } from './CityWarManager';
-import { cityWarQuestions } from './questions';
 import { CityWarParameter } from './warRules';
 
 const TEXT_TROOPS = 1000378;
@@ -45,7 +46,7 @@ export const helpCallsLeft = (war: CityWarDataVo): number =>
   Math.max(0, mostHelpCalls() - war.helpTimesOf(RoleManager.selfPlayerVo.campid));
 
 function cityPictureOf({ citySkinId, defCityLv }: CityWarDataVo): string {
-  const own = citySkinId === PLAIN_SKIN ? null : cityWarQuestions.citySkinImage(citySkinId);
+  const own = citySkinId === PLAIN_SKIN ? null : RoleMsgManager.getInstance().getMainCitySkinVoById(citySkinId)?.imgId;
   return UrlManager.getMainCitySkinUrl(own ?? (defCityLv < GRAND_FROM_LEVEL ? '1_1' : '1_2'));
 }
 

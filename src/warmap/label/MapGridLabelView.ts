@@ -5,13 +5,13 @@ import { UrlManager } from '#core/url/UrlManager';
 import { Container } from '#engine/display/Container';
 import type { Rectangle } from '#engine/display/Rectangle';
 import { escapeMarkup } from '#engine/text/markup';
+import { RoleMsgManager } from '#player/looks/RoleMsgManager';
 import { Label } from '#ui/text/Label';
 import type { TileLabel } from '../scene/sceneParts';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapConst } from '../tile/MapConst';
 import { MapVo } from '../tile/MapVo';
 import { MARKS, type Mark } from './marks';
-import { tileQuestions } from './questions';
 import { bossLevels, famousBossName, shownLevel } from './tileNames';
 
 const TEXT_LEVELS = 30125;
@@ -108,14 +108,15 @@ export class MapGridLabelView extends Container implements TileLabel {
   private showLevelAndName(tile: MapVo): void {
     const { gNameBg } = this;
     const name = this.putName(nameOf(tile));
-    const picture = tile.mainCityPlate > 1 ? tileQuestions.plateImageOf(tile.mainCityPlate) : null;
-    if (picture === null) {
+    const plate =
+      tile.mainCityPlate > 1 ? RoleMsgManager.getInstance().getMainCityPlateVoById(tile.mainCityPlate) : null;
+    if (!plate) {
       this.putPlate('warMap_json.warMap_nameBg_png', PLAIN_GRID, LEVEL_WIDTH + name.textWidth + 14);
       this.putLevel(shownLevel(tile), gNameBg.x);
       name.x = gNameBg.x + LEVEL_WIDTH;
       return;
     }
-    gNameBg.loadByURL(UrlManager.getMainCityPlateUrl(picture));
+    gNameBg.loadByURL(UrlManager.getMainCityPlateUrl(plate.imgId));
     gNameBg.scale9Grid = null;
     gNameBg.width = Number.NaN;
     gNameBg.scale.set(PICTURE_PLATE.scale);

@@ -8,8 +8,6 @@ export const tileQuestions = {
   getOfficeHasFreeTimes: (): boolean => false,
   /** If not, the player is told. @awaits nation */
   isLevelEngoughToJoinCountryWar: (): boolean => true,
-  /** The picture of a name plate, for `getMainCityPlateUrl`. @awaits name plates */
-  plateImageOf: (_plateId: number): number | string | null => null,
   /** What a famous boss may say. @awaits bosses */
   talkOf: (_bossId: number): readonly string[] => [],
 };

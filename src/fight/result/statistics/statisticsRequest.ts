@@ -1,11 +1,11 @@
 import { HeroManager } from '#hero/own/HeroManager';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { RoleMsgManager } from '#player/looks/RoleMsgManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { HeadGridVo } from '#ui/head/HeadGridVo';
 import type { FightStatisticsRequest } from '../../data/events';
 import type { FightVo } from '../../data/FightVo';
 import { fightModeOf } from '../../data/fightModes';
-import { fightQuestions } from '../../data/fightQuestions';
 import type { LivethingVo } from '../../data/LivethingVo';
 
 const head = (values: Partial<HeadGridVo>) => Object.assign(new HeadGridVo(), values);
@@ -19,7 +19,7 @@ function attackerOf({ attackerId, fightType, attHeadIcon, attHeroList, attLv }: 
   const isPlayer = attackerId ? attackerId === userId : !fightModeOf(fightType).namesAttacker;
   if (!isPlayer) return head({ headId: attHeadIcon || faceOf(attHeroList), level: attLv });
   const level = MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel;
-  return head({ headId: sexResId, level, vipLevel, headFrame: fightQuestions.headFrame() });
+  return head({ headId: sexResId, level, vipLevel, headFrame: RoleMsgManager.getInstance().getUseFrameId() });
 }
 
 /** A fight with the heads of its two sides. */

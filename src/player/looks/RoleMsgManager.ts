@@ -1,0 +1,111 @@
+import { EventName } from '#core/bus/EventName';
+import { Manager } from '#core/state/Manager';
+import { HeadFrameVo, LookVo, TalkFrameVo, TitleVo } from './LookVo';
+import { LOOK_KINDS, type LookKind } from './messages';
+import { type LookRows, NewMarks, Wardrobe } from './Wardrobe';
+
+/** Of every kind, the look that everybody has. */
+export const PLAIN_LOOK = 1;
+
+/** How the player looks to others, and his two settings that the server keeps. */
+export class RoleMsgManager extends Manager {
+  static readonly UPDATE_CHANG_HEAD_RED_TIPS = EventName.UPDATE_CHANG_HEAD_RED_TIPS;
+
+  readonly tables = this.kept<Partial<Record<LookKind, LookRows>>>({});
+  readonly headFrame = new Wardrobe(
+    HeadFrameVo,
+    () => this.tables.headFrame ?? {},
+    EventName.UPDATE_HEAD_FRAME,
+    EventName.CHANG_HEAD_FRAME_SUCCESS,
+  );
+  readonly talkFrame = new Wardrobe(
+    TalkFrameVo,
+    () => this.tables.talkFrame ?? {},
+    EventName.UPDATE_TALK_FRAME,
+    EventName.CHANG_TALK_FRAME_SUCCESS,
+  );
+  readonly mainCitySkin = new Wardrobe(
+    LookVo,
+    () => this.tables.mainCitySkin ?? {},
+    EventName.UPDATE_MAIN_CITY_SKIN,
+    EventName.CHANGE_MAIN_CITY_SKIN_SUCCESS,
+  );
+  readonly mainCityPlate = new Wardrobe(
+    LookVo,
+    () => this.tables.mainCityPlate ?? {},
+    EventName.UPDATE_MAIN_CITY_PLATE,
+    EventName.CHANGE_MAIN_CITY_PLATE_SUCCESS,
+  );
+  readonly title = new Wardrobe(
+    TitleVo,
+    () => this.tables.title ?? {},
+    EventName.UPDATE_TITLE,
+    EventName.CHANGE_TITLE_SUCCESS,
+  );
+  /** By hero. */
+  readonly newPortraits = new NewMarks();
+  /** 1 lets a warning on the world map redden the screen's border. */
+  isShowEffect = 1;
+  /** 1 lets a battle show its figures. */
+  isShowFightDataView = 1;
+
+  get hasNewLooks(): boolean {
+    return this.newPortraits.any || LOOK_KINDS.some((kind) => this[kind].marks.any);
+  }
+
+  get dressTitleId(): number {
+    return this.title.used?.id ?? 0;
+  }
+
+  getUseFrame(): HeadFrameVo | null {
+    return this.headFrame.used;
+  }
+
+  getUseFrameId(): number {
+    return this.headFrame.used?.id ?? PLAIN_LOOK;
+  }
+
+  getUseTalkFrameId(): number {
+    return this.talkFrame.used?.id ?? PLAIN_LOOK;
+  }
+
+  getTalkFrameVo(id: number): TalkFrameVo | null {
+    return this.talkFrame.get(id);
+  }
+
+  getTitleVo(id: number): TitleVo | null {
+    return this.title.get(id);
+  }
+
+  getDressTitle(): TitleVo | null {
+    return this.title.used;
+  }
+
+  switchToDefaultTitle(): void {
+    this.title.use(PLAIN_LOOK);
+  }
+
+  getMainCitySkinVoById(id: number): LookVo | null {
+    return this.mainCitySkin.get(id);
+  }
+
+  getMainCityPlateVoById(id: number): LookVo | null {
+    return this.mainCityPlate.get(id);
+  }
+
+  addNewHeroId(heroId: number): void {
+    this.newPortraits.add(heroId);
+  }
+
+  clearNewHeroId(): void {
+    this.newPortraits.clear();
+  }
+
+  /** Takes off a title whose time has run out. */
+  updateTitleTime(): void {
+    const worn = this.title.used;
+    if (!worn?.expireDate || worn.isActive) return;
+    this.title.marks.remove(worn.id);
+    this.switchToDefaultTitle();
+  }
+}

@@ -1,0 +1,149 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int16 } from '#core/wire/Int16';
+import { WireRecord } from '#core/wire/WireRecord';
+
+export class C_UPDATE_AVATAR extends BaseCmd {
+  static readonly CMD = 43500;
+  headId = 0;
+}
+
+export class M_UPDATE_AVATAR extends BaseMsg {
+  static readonly MSG = 43501;
+  headId = 0;
+}
+
+/** A look that the player owns, until `expireDate` or with 0 for good. */
+export class OwnedLookMsgVo extends WireRecord {
+  id = new Int16();
+  expireDate = 0;
+}
+
+export class LookInfoMsg extends BaseMsg {
+  list = [new OwnedLookMsgVo()];
+  useId = new Int16();
+}
+
+export class LookSwitchCmd extends BaseCmd {
+  id = new Int16();
+}
+
+export class LookSwitchMsg extends BaseMsg {
+  id = new Int16();
+}
+
+export class LookActiveMsg extends BaseMsg {
+  look = new OwnedLookMsgVo();
+}
+
+export class M_HEAD_FRAME_INFO extends LookInfoMsg {
+  static readonly MSG = 43510;
+}
+
+export class C_HEAD_FRAME_SWITCH extends LookSwitchCmd {
+  static readonly CMD = 43511;
+}
+
+export class M_HEAD_FRAME_SWITCH extends LookSwitchMsg {
+  static readonly MSG = 43512;
+}
+
+export class M_HEAD_FRAME_ACTIVE extends LookActiveMsg {
+  static readonly MSG = 43513;
+}
+
+export class M_TALK_FRAME_INFO extends LookInfoMsg {
+  static readonly MSG = 43515;
+}
+
+export class C_TALK_FRAME_SWITCH extends LookSwitchCmd {
+  static readonly CMD = 43516;
+}
+
+export class M_TALK_FRAME_SWITCH extends LookSwitchMsg {
+  static readonly MSG = 43517;
+}
+
+export class M_TALK_FRAME_ACTIVE extends LookActiveMsg {
+  static readonly MSG = 43518;
+}
+
+export class M_MAIN_CITY_SKIN_INFO extends LookInfoMsg {
+  static readonly MSG = 43520;
+}
+
+export class C_MAIN_CITY_SKIN_SWITCH extends LookSwitchCmd {
+  static readonly CMD = 43521;
+}
+
+export class M_MAIN_CITY_SKIN_SWITCH extends LookSwitchMsg {
+  static readonly MSG = 43522;
+}
+
+export class M_MAIN_CITY_SKIN_ACTIVE extends LookActiveMsg {
+  static readonly MSG = 43523;
+}
+
+export class M_MAIN_CITY_PLATE_INFO extends LookInfoMsg {
+  static readonly MSG = 43525;
+}
+
+export class C_MAIN_CITY_PLATE_SWITCH extends LookSwitchCmd {
+  static readonly CMD = 43526;
+}
+
+export class M_MAIN_CITY_PLATE_SWITCH extends LookSwitchMsg {
+  static readonly MSG = 43527;
+}
+
+export class M_MAIN_CITY_PLATE_ACTIVE extends LookActiveMsg {
+  static readonly MSG = 43528;
+}
+
+export class M_TITLE_INFO extends LookInfoMsg {
+  static readonly MSG = 43530;
+}
+
+export class C_TITLE_DRESS extends LookSwitchCmd {
+  static readonly CMD = 43531;
+}
+
+export class M_TITLE_DRESS extends LookSwitchMsg {
+  static readonly MSG = 43532;
+}
+
+export class M_TITLE_UPDATE extends LookActiveMsg {
+  static readonly MSG = 43533;
+}
+
+/** The five kinds of looks travel alike. A kind's name is also that of its table. */
+export const LOOK_WIRE = {
+  headFrame: {
+    Info: M_HEAD_FRAME_INFO,
+    Switch: C_HEAD_FRAME_SWITCH,
+    Switched: M_HEAD_FRAME_SWITCH,
+    Gained: M_HEAD_FRAME_ACTIVE,
+  },
+  talkFrame: {
+    Info: M_TALK_FRAME_INFO,
+    Switch: C_TALK_FRAME_SWITCH,
+    Switched: M_TALK_FRAME_SWITCH,
+    Gained: M_TALK_FRAME_ACTIVE,
+  },
+  mainCitySkin: {
+    Info: M_MAIN_CITY_SKIN_INFO,
+    Switch: C_MAIN_CITY_SKIN_SWITCH,
+    Switched: M_MAIN_CITY_SKIN_SWITCH,
+    Gained: M_MAIN_CITY_SKIN_ACTIVE,
+  },
+  title: { Info: M_TITLE_INFO, Switch: C_TITLE_DRESS, Switched: M_TITLE_DRESS, Gained: M_TITLE_UPDATE },
+  mainCityPlate: {
+    Info: M_MAIN_CITY_PLATE_INFO,
+    Switch: C_MAIN_CITY_PLATE_SWITCH,
+    Switched: M_MAIN_CITY_PLATE_SWITCH,
+    Gained: M_MAIN_CITY_PLATE_ACTIVE,
+  },
+} as const;
+
+export type LookKind = keyof typeof LOOK_WIRE;
+export const LOOK_KINDS = Object.keys(LOOK_WIRE) as LookKind[];

@@ -1,0 +1,221 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+import { WireRecord } from '#core/wire/WireRecord';
+
+/** The answers to a request for friendship. */
+export const FriendReply = { REFUSE: 0, ACCEPT: 1 } as const;
+
+export class FriendMsgVo extends WireRecord {
+  playerId = new Int64();
+  playerName = '';
+  isOnline = new Int16();
+  headId = 0;
+  vipLvl = new Int16();
+  lvl = new Int16();
+  /** When he went offline. */
+  time = 0;
+  fight = 0;
+  campId = new Int16();
+  jueWeiLvl = new Int16();
+  officeId = new Int16();
+  headFrameId = new Int16();
+}
+
+/** Somebody who asks for friendship; those on the black list travel in the same form. */
+export class FriendApplyMsgVo extends WireRecord {
+  playerId = new Int64();
+  playerName = '';
+  headId = 0;
+  vipLvl = new Int16();
+  lvl = new Int16();
+  fight = 0;
+  campId = new Int16();
+  jueWeiLvl = new Int16();
+  officeId = new Int16();
+  headFrameId = new Int16();
+}
+
+/** Unlike the lists, it has the level before the VIP level. */
+export class M_FRIEND_ADD_REQUEST extends BaseMsg {
+  static readonly MSG = 21009;
+  playerId = new Int64();
+  playerName = '';
+  headId = 0;
+  lvl = new Int16();
+  vipLvl = new Int16();
+  fight = 0;
+  campId = new Int16();
+  jueWeiLvl = new Int16();
+  officeId = new Int16();
+  headFrameId = new Int16();
+}
+
+export class C_FRIEND_LIST extends BaseCmd {
+  static readonly CMD = 46200;
+}
+
+export class M_FRIEND_LIST extends BaseMsg {
+  static readonly MSG = 46201;
+  list = [new FriendMsgVo()];
+}
+
+export class C_FRIEND_ADD_REQUEST extends BaseCmd {
+  static readonly CMD = 46202;
+  playerName = '';
+}
+
+/** The player's request is on its way. */
+export class M_FRIEND_ADD_REQUEST_RES extends BaseMsg {
+  static readonly MSG = 46203;
+}
+
+export class M_FRIEND_ADD_REQUEST_LIST extends BaseMsg {
+  static readonly MSG = 46204;
+  list = [new FriendApplyMsgVo()];
+}
+
+export class C_FRIEND_REPLY extends BaseCmd {
+  static readonly CMD = 46205;
+  playerId = new Int64();
+  reply = new Int8();
+}
+
+/** The player's own answer has been taken. */
+export class M_FRIEND_REPLY extends BaseMsg {
+  static readonly MSG = 46206;
+  playerId = new Int64();
+  reply = new Int8();
+}
+
+/** What another has answered to the player's request. */
+export class M_FRIEND_RESPONESE extends BaseMsg {
+  static readonly MSG = 46207;
+  playerName = '';
+  reply = new Int8();
+}
+
+export class M_FRIEND_INFO extends BaseMsg {
+  static readonly MSG = 46208;
+  friend = new FriendMsgVo();
+}
+
+export class C_FRIEND_DEL extends BaseCmd {
+  static readonly CMD = 46209;
+  playerId = new Int64();
+}
+
+export class M_FRIEND_DEL extends BaseMsg {
+  static readonly MSG = 46210;
+  playerId = new Int64();
+}
+
+export class M_FRIEND_ON_OFF extends BaseMsg {
+  static readonly MSG = 46211;
+  playerId = new Int64();
+  isOnline = new Int8();
+  time = 0;
+}
+
+export class M_BLACK_LIST extends BaseMsg {
+  static readonly MSG = 46220;
+  list = [new FriendApplyMsgVo()];
+}
+
+export class C_BLACK_ADD extends BaseCmd {
+  static readonly CMD = 46221;
+  playerId = new Int64();
+}
+
+/** Somebody has been put on the black list. */
+export class M_BLACK_INFO extends BaseMsg {
+  static readonly MSG = 46222;
+  player = new FriendApplyMsgVo();
+}
+
+export class C_BLACK_DEL extends BaseCmd {
+  static readonly CMD = 46223;
+  playerId = new Int64();
+}
+
+export class M_BLACK_DEL extends BaseMsg {
+  static readonly MSG = 46224;
+  playerId = new Int64();
+}
+
+export class FriendChatCacheMsgVo extends WireRecord {
+  content = '';
+  sendTime = 0;
+  talkFrameId = new Int16();
+}
+
+export class PrivateBriefCacheMsgVo extends WireRecord {
+  playerId = new Int64();
+  playerName = '';
+  lv = new Int16();
+  vipLv = new Int16();
+  headId = 0;
+  officeId = new Int16();
+  campId = new Int8();
+  headFrameId = new Int16();
+  titleId = 0;
+  chatMsg = new FriendChatCacheMsgVo();
+}
+
+class SpeakerMsg extends BaseMsg {
+  playerId = new Int64();
+  playerName = '';
+  lv = new Int16();
+  vipLv = new Int16();
+  headId = 0;
+  officeId = new Int16();
+  campId = new Int8();
+  headFrameId = new Int16();
+  titleId = 0;
+}
+
+export class C_PRIVATE_CHAT extends BaseCmd {
+  static readonly CMD = 46230;
+  playerId = new Int64();
+  content = '';
+}
+
+export class M_PRIVATE_CHAT extends SpeakerMsg {
+  static readonly MSG = 12131;
+  chatMsg = new FriendChatCacheMsgVo();
+}
+
+export class C_PRIVATE_CHAT_CACHE extends BaseCmd {
+  static readonly CMD = 46231;
+  playerId = new Int64();
+}
+
+/** The lines of one conversation that the player hasn't seen. */
+export class M_PRIVATE_CHAT_CACHE extends SpeakerMsg {
+  static readonly MSG = 12133;
+  cacheMsgVo = [new FriendChatCacheMsgVo()];
+}
+
+/** A line has been shown, and the server need not hold it any longer. */
+export class C_PRIVATE_CHAT_CACHE_DEL extends BaseCmd {
+  static readonly CMD = 46232;
+  playerId = new Int64();
+  sendTime = 0;
+}
+
+export class UnreadMsgVo extends WireRecord {
+  playerId = new Int64();
+  count = 0;
+}
+
+export class M_PRIVATE_CHAT_CACHE_NUM extends BaseMsg {
+  static readonly MSG = 46233;
+  list = [new UnreadMsgVo()];
+}
+
+export class M_PRIVATE_CHAT_INFO extends BaseMsg {
+  static readonly MSG = 46234;
+  briefCacheMsgVo = [new PrivateBriefCacheMsgVo()];
+}
