@@ -1,0 +1,39 @@
+import type { Game } from '../Game';
+import type { Rival } from '../rivals';
+
+export interface Ranked extends Readonly<Rival> {
+  readonly value: number;
+  /** From 1. */
+  readonly place: number;
+}
+
+interface Rule {
+  /** The player's value; with 0 he isn't ranked. */
+  readonly own: number;
+  /** A rival's; 0 leaves him out. `shareOf` spreads them evenly. */
+  readonly of: (rival: Rival) => number;
+  readonly size?: number;
+}
+
+/** The player in the shape of a rival, for lists that hold both. */
+export function playerAsRival({ player }: Game): Rival {
+  const { id, name, sex, headPic, camp, mainCityLv, vipLevel, fight } = player;
+  const numbers = { sex: +sex, headPic: +headPic, camp: +camp, level: +mainCityLv, vipLevel: +vipLevel, fight: +fight };
+  return { id: id.toString(), name, ...numbers };
+}
+
+/** The part of `most` that becomes the rival: all of it for the strongest, and at least 1. */
+export function shareOf(game: Game, rival: Rival, most: number): number {
+  const { rivals } = game.world;
+  return Math.ceil(most * (1 - rivals.indexOf(rival) / rivals.length) ** 2);
+}
+
+/** The best of all players, the highest value first, and the player's place among all of them: 0 without a value. */
+export function rankAmongRivals(game: Game, { own, of, size = 50 }: Rule): { rows: Ranked[]; ownPlace: number } {
+  const me = playerAsRival(game);
+  const all = [...game.world.rivals.map((rival) => ({ ...rival, value: of(rival) })), { ...me, value: own }]
+    .filter(({ value }) => value > 0)
+    .sort((a, b) => b.value - a.value || b.fight - a.fight)
+    .map((row, at) => ({ ...row, place: at + 1 }));
+  return { rows: all.slice(0, size), ownPlace: all.find(({ id }) => id === me.id)?.place ?? 0 };
+}

@@ -1,0 +1,59 @@
+import { StringUtil } from '#core/text/StringUtil';
+import { escapeMarkup } from '#engine/text/markup';
+import { M_MAIL_ADD, M_MAIL_DELETE, MailState } from '#social/mail/messages';
+import type { Amount } from '../bag/Bag';
+import type { Game } from '../Game';
+import { parameter } from '../parameter';
+
+const PARAM_CAPACITY = 907;
+
+export interface Letter {
+  /** Plain text. */
+  readonly title: string;
+  /** Markup, in which "{0}", "{1}" and so on stand for the `values`. */
+  readonly text: string;
+  /** They are made inert, so players' names go here. */
+  readonly values?: readonly (string | number)[];
+  readonly gifts?: readonly Amount[];
+}
+
+export interface KeptLetter {
+  readonly mailId: number;
+  readonly mailTitle: string;
+  readonly content: string;
+  readonly sendTime: number;
+  readonly gifts: readonly Amount[];
+  state: number;
+}
+
+export class Mailbox {
+  /** By id, the oldest first. */
+  readonly letters = new Map<number, KeptLetter>();
+  lastId = 0;
+}
+
+export const recordOfLetter = ({ gifts, ...letter }: KeptLetter) => ({
+  ...letter,
+  attachmentList: gifts.map(({ tid, count }) => ({ templateId: tid, count })),
+});
+
+export const holdsGifts = ({ gifts, state }: KeptLetter): boolean => gifts.length > 0 && state !== MailState.TAKEN;
+
+export function sendMail(game: Game, { title, text, values = [], gifts = [] }: Letter, sendTime = game.now()): void {
+  const box = game.state(Mailbox);
+  makeRoom(game, box);
+  const inert = values.map((value) => escapeMarkup(`${value}`));
+  const content = StringUtil.substituteArr(text, inert);
+  const letter = { mailId: ++box.lastId, mailTitle: title, content, sendTime, gifts, state: MailState.UNREAD };
+  box.letters.set(letter.mailId, letter);
+  game.send(M_MAIL_ADD, { newMailData: recordOfLetter(letter) });
+}
+
+/** A full box loses its oldest letter, one without gifts if there is any. */
+function makeRoom(game: Game, { letters }: Mailbox): void {
+  if (letters.size < parameter(PARAM_CAPACITY)) return;
+  const all = [...letters.values()];
+  const { mailId } = all.find((letter) => !holdsGifts(letter)) ?? all[0];
+  letters.delete(mailId);
+  game.send(M_MAIL_DELETE, { mailIds: [mailId] });
+}

@@ -1,0 +1,64 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { RoleManager } from '#player/role/RoleManager';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { LumScroller } from '#ui/list/LumScroller';
+import type { Label } from '#ui/text/Label';
+import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
+import type { OwnRankStrip } from './OwnRankStrip';
+import type { RankEntry } from './RankEntry';
+import { RankRow } from './RankRow';
+
+const TEXT_EMPTY = 7607203;
+const TEXT_WAITING = 7607204;
+const LIST_TOP = 46;
+const STRIP_ROOM = 72;
+const HINT_WIDTH = 322;
+
+interface Extras {
+  /** Names the column of values. */
+  readonly heading?: string;
+  /** For a player whose row isn't among the entries. */
+  readonly ownPlace?: number;
+  readonly ownValue?: string;
+  /** Why there are no rows. */
+  readonly hint?: string;
+}
+
+/** A whole ranking: headings, rows and the player's own place. Give it its width and height before the first `show`. */
+export class RankBoard extends BaseContainer {
+  gTxtHeading: Label;
+  gOwn: OwnRankStrip;
+  private gList?: LumScroller;
+
+  constructor() {
+    super('skins.RankBoard');
+  }
+
+  /** Null while the server's answer is on its way; the rows that follow it begin at the top. */
+  show(entries: readonly RankEntry[] | null, { heading = '', ownPlace, ownValue, hint }: Extras = {}): void {
+    const own = entries?.find(({ playerId }) => playerId === RoleManager.selfPlayerVo.userId);
+    this.gList ??= this.makeList();
+    this.gList.updateData(entries ?? [], !this.gList.dataProvider.length);
+    this.gTxtHeading.text = heading;
+    this.gOwn.visible = entries !== null;
+    this.gOwn.show(ownPlace ?? own?.place ?? 0, ownValue ?? own?.value);
+    if (entries?.length) BeautyTipsManager.hiddenTips(this);
+    else {
+      const words = hint ?? LanguageUtil.getLanguage(entries ? TEXT_EMPTY : TEXT_WAITING);
+      BeautyTipsManager.showTips(this, words, (this.width - HINT_WIDTH) / 2, Math.max(LIST_TOP, this.height / 2 - 230));
+    }
+  }
+
+  override deActive(): void {
+    super.deActive();
+    BeautyTipsManager.hiddenTips(this);
+  }
+
+  private makeList(): LumScroller {
+    const { width, height } = this;
+    const list = this.addChild(new LumScroller(() => new RankRow(width), width, height - LIST_TOP - STRIP_ROOM, 0, 6));
+    list.scrollPolicyH = 'off';
+    list.y = LIST_TOP;
+    return list;
+  }
+}

@@ -1,0 +1,22 @@
+import type { Image } from '#engine/ui/Image';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { Label } from '#ui/text/Label';
+
+const MEDALS = 3;
+
+/** A place in a ranking, 72 × 72: a medal for the first three, else the number. */
+export class RankPlace extends BaseContainer {
+  gImgMedal: Image;
+  gTxtPlace: Label;
+
+  constructor() {
+    super('skins.RankPlace');
+  }
+
+  set place(place: number) {
+    const hasMedal = place >= 1 && place <= MEDALS;
+    this.gImgMedal.source = `chart_json.chart_medal_${hasMedal ? place : 0}_png`;
+    this.gTxtPlace.text = hasMedal ? '' : `${place || '-'}`;
+    this.gTxtPlace.size = place > 99 ? 20 : 28;
+  }
+}

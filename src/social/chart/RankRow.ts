@@ -1,0 +1,64 @@
+import { EventName } from '#core/bus/EventName';
+import type { Group } from '#engine/layout/Group';
+import type { Image } from '#engine/ui/Image';
+import { RoleManager } from '#player/role/RoleManager';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import { HeadGrid } from '#ui/head/HeadGrid';
+import { leadTo } from '#ui/message/leadTo';
+import type { Label } from '#ui/text/Label';
+import type { RankEntry } from './RankEntry';
+import type { RankPlace } from './RankPlace';
+
+const BANNERS = 3;
+const NAME_X = { besideHead: 196, alone: 104 };
+const NAME_Y = { aboveNote: 26, alone: 42 };
+
+/** The row of any ranking. It is 108 high, and as wide as it is told. */
+export class RankRow extends BaseItemRenderer<RankEntry> {
+  gImgBg: Image;
+  gImgBanner: Image;
+  gPlace: RankPlace;
+  gGroupHead: Group;
+  gTxtName: Label;
+  gTxtNote: Label;
+  gTxtValue: Label;
+  private gHead: HeadGrid;
+
+  constructor(width = 604) {
+    super('skins.RankRow');
+    this.width = width;
+  }
+
+  protected override configUI(): void {
+    this.gHead = this.gGroupHead.addChild(new HeadGrid());
+    this.onTap(this, this.showCard);
+  }
+
+  override get data(): RankEntry {
+    return this.gItemData;
+  }
+
+  override set data(entry: RankEntry) {
+    this.gItemData = entry;
+    const { place, headId, note = '' } = entry;
+    const isOwn = entry.playerId === RoleManager.selfPlayerVo.userId;
+    this.gImgBg.source = isOwn ? 'chart_json.chart_row_own_png' : 'chart_json.chart_row_png';
+    this.gImgBanner.visible = place >= 1 && place <= BANNERS;
+    if (this.gImgBanner.visible) this.gImgBanner.source = `chart_json.chart_banner_${place}_png`;
+    this.gPlace.place = place;
+    this.gGroupHead.visible = headId !== undefined;
+    if (headId !== undefined) {
+      this.gHead.setData(headId || 1, entry.vipLevel, entry.camp, entry.headFrameId, entry.level);
+    }
+    this.gTxtName.text = entry.name;
+    this.gTxtName.x = this.gTxtNote.x = headId === undefined ? NAME_X.alone : NAME_X.besideHead;
+    this.gTxtName.y = note ? NAME_Y.aboveNote : NAME_Y.alone;
+    this.gTxtNote.htmlText = note;
+    this.gTxtValue.htmlText = entry.value;
+  }
+
+  private showCard(): void {
+    const { playerId } = this.data;
+    if (playerId) leadTo(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, playerId);
+  }
+}

@@ -1,0 +1,142 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+
+/** Where a notice is shown. */
+export const SYSTEM_MSG_PLACE_TYPE = {
+  BROADCAST_AND_SYSTEM: 1,
+  CHAT_SYSTEM: 2,
+  BROADCAST: 3,
+  CHAT_WORLD: 4,
+  CHAT_UNION: 5,
+  CHAT_CAMP: 6,
+  CHAT_CAMP_CREAT_UNION: 7,
+  CHAT_CAMP_UNION_RECRUIT: 8,
+  CHAT_CAMP_AND_UNION: 9,
+  CHAT_AREA: 10,
+} as const;
+
+/** The kinds of parameters, with their fields. */
+export const ParamType = {
+  /** Markup. */
+  TEXT: 1,
+  /** Item id. */
+  ITEM_LINK: 2,
+  /** Kind of tile, level. */
+  SEARCH: 3,
+  NOTHING: 4,
+  /** Item id, the words before its name. */
+  ITEM_NAME: 6,
+  /** x, y; so too the next, `VIEW_PLACE` and `GO_PLACE`. */
+  PLACE: 7,
+  HELP_DEFEND: 8,
+  NATION_WAR: 10,
+  JOIN_WAR: 11,
+  VIEW_PLACE: 12,
+  /** See `ReportField`. */
+  REPORT: 13,
+  GO_PLACE: 14,
+  /** Hero id, quality. */
+  HERO: 15,
+} as const;
+
+export const ReportField = {
+  MAP_TYPE: 0,
+  LEVEL: 1,
+  ATTACKER_ID: 2,
+  ATTACKER_NAME: 3,
+  DEFENDER_ID: 5,
+  TARGET_NAME: 6,
+  KEY: 8,
+  LOG_ID: 9,
+  ATTACKING_CAMP: 10,
+} as const;
+
+/** Stands between the fields of a parameter. */
+export const FIELD_SEPARATOR = '#&';
+
+export class SystemParamMsgVo extends BaseMsg {
+  type = new Int8();
+  param = '';
+}
+
+export class ChatItemMsgVo extends BaseMsg {
+  channel = new Int8();
+  userId = new Int64();
+  name = '';
+  level = new Int16();
+  vipLevel = new Int16();
+  headPic = new Int16();
+  headFrameId = new Int16();
+  officeId = new Int16();
+  campId = new Int8();
+  content = '';
+  list = [new SystemParamMsgVo()];
+  areaId = 0;
+  /** 0: the player has typed the content. Else the server has written it, as markup. */
+  shareType = new Int8();
+  time = 0;
+  talkFrameId = new Int16();
+  titleId = 0;
+}
+
+export class SystemItemMsgVo extends BaseMsg {
+  /** 0 is urgent. */
+  priority = new Int8();
+  showPlace = new Int8();
+  content = '';
+  list = [''];
+  minLv = new Int16();
+  maxLv = new Int16();
+  unionId = new Int64();
+  time = 0;
+}
+
+export class SystemItemMsgVoNew extends BaseMsg {
+  priority = new Int8();
+  showPlace = new Int8();
+  content = '';
+  list = [new SystemParamMsgVo()];
+  minLv = new Int16();
+  maxLv = new Int16();
+  unionId = new Int64();
+  time = 0;
+}
+
+export class M_CHAT_HISTORY extends BaseMsg {
+  static readonly MSG = 12142;
+  channel = new Int8();
+  chatList = [new ChatItemMsgVo()];
+  systemList = [new SystemItemMsgVo()];
+  systemListNew = [new SystemItemMsgVoNew()];
+}
+
+export class C_CHAT extends BaseCmd {
+  static readonly CMD = 46000;
+  channel = new Int8();
+  content = '';
+}
+
+export class M_CHAT extends BaseMsg {
+  static readonly MSG = 46000;
+  line = new ChatItemMsgVo();
+}
+
+export class M_SYSTEM_NOTICE extends BaseMsg {
+  static readonly MSG = 46001;
+  notice = new SystemItemMsgVo();
+}
+
+export class M_SYSTEM_NOTICE_NEW extends BaseMsg {
+  static readonly MSG = 46002;
+  notice = new SystemItemMsgVoNew();
+}
+
+export class C_SHARE_HERO extends BaseCmd {
+  static readonly CMD = 46003;
+  playerId = new Int64();
+  heroId = 0;
+  channel = new Int8();
+}
