@@ -2,12 +2,10 @@ declare module '#core/bus/EventName' {
   interface BusData {
     ACHIEVEMENT_BUBBLE_UPDATE: undefined;
     CITY_UPDATE: undefined;
-    DAILY_TASK_BUBBLE_UPDATE: undefined;
     HIDE_MAIN_UI: undefined;
     HIDE_PANDECT_VIEW: undefined;
     HIDE_ZHENGBA: undefined;
     MAINUI_COUNTRY_RED_ICON: undefined;
-    MAIN_TASK_CHANGED: undefined;
     MAP_WARNING_UPDATE: undefined;
     OPEN_CALENDAR_PANEL: undefined;
     OPEN_CHOOSE_COUNTRY_PANEL: undefined;
@@ -17,7 +15,6 @@ declare module '#core/bus/EventName' {
     OPEN_GAMEPLAY_VIEW: undefined;
     OPEN_NEWCOMER_BUFF_PANEL: undefined;
     OPEN_POWER_BUY_VIEW: undefined;
-    OPEN_WELFARE_HALL: number | undefined;
     OPEN_ZHENGBA_SEASON_PANEL: undefined;
     REFRESH_MAIN_UI: undefined;
     REFRESH_MAIN_UI_HEAD_BUBBLE: undefined;
@@ -28,7 +25,6 @@ declare module '#core/bus/EventName' {
     SHOW_ROLE_MESSAGE: undefined;
     SHOW_ZHENGBA: undefined;
     SHOW_ZHENGBA_COMPLETE: undefined;
-    UPDATE_CAMPAIGNHALL_INFO: undefined;
     UPDATE_COUNTRY_WARPRE_PANEL: undefined;
     UPDATE_DRAGON_ARTERY_BUBBLE: undefined;
     UPDATE_FRIEND_BUBBLE: undefined;

@@ -1,0 +1,136 @@
+import type { BaseCmd, CommandClass } from '#core/wire/BaseCmd';
+import type { Start } from '../../Account';
+import type { Game } from '../Game';
+import type { Values } from '../records';
+import { need } from '../refusal';
+import { DAY, midnightOf } from '../time';
+
+export const TEXT_NOT_RUNNING = 65104;
+/** So many days ago the server was opened. */
+const SERVER_AGE: Readonly<Record<Start, number>> = { new: 0, middle: 2, late: 30 };
+/** The end of what has none; times have 32 bits. */
+const NEVER = 2 ** 31 - 1;
+
+/** Each player has a server of his own age. */
+export class ServerDates {
+  opened = 0;
+  /** 0 until the server is merged with others. */
+  merged = 0;
+  readonly age: number;
+
+  constructor(start: Start) {
+    this.age = SERVER_AGE[start];
+  }
+}
+
+export function openServerTime(game: Game): number {
+  const dates = game.state(ServerDates);
+  dates.opened ||= midnightOf(game.now()) - dates.age * DAY;
+  return dates.opened;
+}
+
+/** 1 on the day of the opening. */
+export const serverDay = (game: Game): number => (midnightOf(game.now()) - openServerTime(game)) / DAY + 1;
+
+export interface Plan {
+  /** Its first and last day, counted from the opening: `middle` is on day 3, `late` on day 31. Else it always runs. */
+  readonly days?: readonly [first: number, last: number];
+  /** It comes again after so many days. */
+  readonly every?: number;
+  /** So many days it is still shown after its end, for claiming. */
+  readonly lingers?: number;
+  /** Counts the days from this moment instead, such as the merge; while it is 0 the event waits. */
+  readonly since?: () => number;
+  /** Sends its configuration and state: at login, at its start, each morning, and when its tiers have moved. */
+  readonly tell?: () => void;
+  readonly begin?: () => void;
+  /** Each morning but the first, before `tell`. */
+  readonly renew?: () => void;
+  /** When it is no longer shown. */
+  readonly end?: () => void;
+}
+
+/** One time that an event takes place. */
+export interface Run {
+  readonly start: number;
+  readonly end: number;
+  readonly showEnd: number;
+}
+
+interface Memo {
+  readonly stamp: number;
+  readonly value: unknown;
+}
+
+class Memos {
+  readonly all = new Map<unknown, Memo>();
+}
+
+/** An event of the schedule, as its feature sees it. */
+export class Event {
+  constructor(
+    private readonly game: Game,
+    readonly plan: Plan,
+  ) {}
+
+  /** The run that is shown now. */
+  get run(): Run | null {
+    const { days: [first, last] = [1, Number.POSITIVE_INFINITY], every, lingers = 0, since } = this.plan;
+    const from = since ? since() : openServerTime(this.game);
+    const now = this.game.now();
+    let start = midnightOf(from) + (first - 1) * DAY;
+    if (!from || now < start) return null;
+    if (every) start += Math.floor((now - start) / (every * DAY)) * every * DAY;
+    const end = Math.min(NEVER, start + (last - first + 1) * DAY);
+    const showEnd = Math.min(NEVER, end + lingers * DAY);
+    return now < showEnd ? { start, end, showEnd } : null;
+  }
+
+  /** False while it only lingers. */
+  get isRunning(): boolean {
+    return this.game.now() < (this.run?.end ?? 0);
+  }
+
+  /** Which of its days it is, from 1; 0 while it isn't shown. */
+  get day(): number {
+    const { run } = this;
+    return run ? Math.floor((this.game.now() - run.start) / DAY) + 1 : 0;
+  }
+
+  tell(): void {
+    if (this.run) this.plan.tell?.();
+  }
+
+  /** As `game.on`, but refuses while the event isn't shown. */
+  on<Command extends BaseCmd>(
+    Class: CommandClass<Command>,
+    answer: (command: Command) => void,
+    models?: Values<Command>,
+  ): void {
+    const inTime = (command: Command) => {
+      need(this.run, TEXT_NOT_RUNNING);
+      answer(command);
+    };
+    this.game.on(Class, inTime, models);
+  }
+
+  /** What a player has of this event, made anew for each run: `const board = event.perRun(() => ({ square: 0 }))`. */
+  perRun<State>(make: () => State): () => State {
+    return this.memo(make, () => this.run?.start ?? 0);
+  }
+
+  /** The same for each day. */
+  perDay<State>(make: () => State): () => State {
+    return this.memo(make, () => midnightOf(this.game.now()));
+  }
+
+  private memo<State>(make: () => State, stampNow: () => number): () => State {
+    const recall = (): State => {
+      const { all } = this.game.state(Memos);
+      const stamp = stampNow();
+      if (all.get(recall)?.stamp !== stamp) all.set(recall, { stamp, value: make() });
+      return all.get(recall)?.value as State;
+    };
+    return recall;
+  }
+}

@@ -1,0 +1,78 @@
+import { C_CAMPAIGN_HALL_INFO, M_CAMPAIGN_HALL_DATA } from '#activity/hall/messages';
+import { M_ADMIN_ACTIVITY_INFO, M_ADMIN_ACTIVITY_STATE_UPDATE } from '#activity/operate/messages';
+import { reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import { midnightOf } from '../time';
+import { type Event, openServerTime, type Run, ServerDates } from './Event';
+import { hallRecord, operateRecord, Schedule } from './schedule';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    loginDay: 'days on which the player was there';
+  }
+}
+
+class Attendance {
+  /** The runs that have been begun for this player. */
+  readonly runs = new Map<Event, Run>();
+  lastDay = 0;
+}
+
+export default function events(game: Game): void {
+  const { hall, operate } = game.rules(Schedule);
+  const all = () => [...hall.keys(), ...operate.keys()];
+
+  const sendHalls = () =>
+    game.send(M_CAMPAIGN_HALL_DATA, {
+      openServerTime: openServerTime(game),
+      mergeServerTime: game.state(ServerDates).merged,
+      campaignArr: [...hall].flatMap(([{ run }, plan]) => (run ? hallRecord(game, plan, run) : [])),
+    });
+
+  /** Ends and begins what is due, and returns what has begun. */
+  const follow = (): Event[] => {
+    const { runs } = game.state(Attendance);
+    const changed = all().filter((event) => event.run?.start !== runs.get(event)?.start);
+    if (changed.some((event) => hall.has(event))) sendHalls();
+    for (const event of changed) {
+      const [before, run, plan] = [runs.get(event), event.run, operate.get(event)];
+      const told = run ?? before;
+      if (run) runs.set(event, run);
+      else runs.delete(event);
+      if (before) event.plan.end?.();
+      if (plan && told)
+        game.send(M_ADMIN_ACTIVITY_STATE_UPDATE, { id: plan.type, adminActivity: operateRecord(game, plan, told) });
+      if (run) event.plan.begin?.();
+      event.tell();
+    }
+    return changed;
+  };
+
+  const attend = () => {
+    const attendance = game.state(Attendance);
+    const today = midnightOf(game.now());
+    if (attendance.lastDay === today) return;
+    attendance.lastDay = today;
+    reportDeed(game, 'loginDay');
+  };
+
+  game.onChange(follow);
+  game.onTick(attend);
+  game.onNewDay(() => {
+    const changed = follow();
+    for (const event of all()) {
+      if (!event.run || changed.includes(event)) continue;
+      event.plan.renew?.();
+      event.tell();
+    }
+  });
+  game.onEnter(() => {
+    sendHalls();
+    game.send(M_ADMIN_ACTIVITY_INFO, {
+      adminActivityList: [...operate].flatMap(([{ run }, plan]) => (run ? operateRecord(game, plan, run) : [])),
+    });
+    for (const event of all()) event.tell();
+    attend();
+  });
+  game.on(C_CAMPAIGN_HALL_INFO, sendHalls);
+}

@@ -1,0 +1,74 @@
+import type { Amount } from '../bag/Bag';
+import { addItems, charge } from '../bag/items';
+import type { Game } from '../Game';
+import { need } from '../refusal';
+import { type Event, TEXT_NOT_RUNNING } from './Event';
+
+const TEXT_SOLD_OUT = 7600002;
+
+export interface Good {
+  readonly id: number;
+  readonly awards: readonly Amount[];
+  /** How often it can be bought; without a limit, or with 0, as often as one likes. */
+  readonly limit?: number;
+  /** Nothing for what is free, or paid with money. */
+  readonly cost?: readonly Amount[];
+  /** Its limit holds for a day, and not for the whole run. */
+  readonly daily?: boolean;
+}
+
+const times = (amounts: readonly Amount[], factor: number) =>
+  amounts.map(({ tid, count }) => ({ tid, count: count * factor }));
+
+/** What an event sells, each so many times. */
+export class Goods<Row extends Good> {
+  private readonly ofRun: () => Map<number, number>;
+  private readonly ofDay: () => Map<number, number>;
+
+  constructor(
+    private readonly game: Game,
+    private readonly event: Event,
+    readonly rows: readonly Row[],
+  ) {
+    this.ofRun = event.perRun(() => new Map());
+    this.ofDay = event.perDay(() => new Map());
+  }
+
+  bought(id: number): number {
+    return this.sales(this.row(id)).get(id) ?? 0;
+  }
+
+  left(id: number): number {
+    return (this.row(id).limit || Number.POSITIVE_INFINITY) - this.bought(id);
+  }
+
+  list(): (Row & { bought: number })[] {
+    return this.rows.map((row) => ({ ...row, bought: this.bought(row.id) }));
+  }
+
+  /** Charges and gives, or refuses; returns what was given. It comes without a word, unless `give` is `giveItems`. */
+  buy(id: number, count = 1, give = addItems): Amount[] {
+    need(count > 0);
+    need(this.event.isRunning, TEXT_NOT_RUNNING);
+    need(count <= this.left(id), TEXT_SOLD_OUT);
+    charge(this.game, times(this.row(id).cost ?? [], count));
+    return this.deliver(id, count, give);
+  }
+
+  /** Counts and gives what has been paid with money, which can no longer be refused. */
+  deliver(id: number, count = 1, give = addItems): Amount[] {
+    const row = this.row(id);
+    const awards = times(row.awards, count);
+    this.sales(row).set(id, this.bought(id) + count);
+    give(this.game, awards);
+    return awards;
+  }
+
+  private row(id: number): Row {
+    return need(this.rows.find((row) => row.id === id));
+  }
+
+  private sales({ daily }: Row): Map<number, number> {
+    return daily ? this.ofDay() : this.ofRun();
+  }
+}

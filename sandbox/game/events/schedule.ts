@@ -1,0 +1,84 @@
+// Gives each event its place, in a hall or in the operate window, and its time.
+import type { CampaignHallMsgVo } from '#activity/hall/messages';
+import { GENERAL_FORMWORK } from '#activity/operate/formworks';
+import type { OperateActivitySocketVo } from '#activity/operate/messages';
+import type { ViewParames } from '#activity/operate/OperateActivityVo';
+import { rowsOf } from '#content/tables';
+import type { Game } from '../Game';
+import type { Values } from '../records';
+import { DAY } from '../time';
+import { Event, openServerTime, type Plan, type Run } from './Event';
+
+export interface HallPlan extends Plan {
+  /** Its row of the table `campaignHall`, mostly its `CampaignType`. */
+  readonly id: number;
+  readonly hall: number;
+  /** The lower, the further left. */
+  readonly sort?: number;
+  /** What else its record says: `isInHall`, `serverType`, `subType`. */
+  readonly record?: Values<CampaignHallMsgVo>;
+}
+
+export interface OperatePlan extends Plan {
+  /** Its `OPERATE_ACTIVITY_TYPE`, which is its id too, and its row of the table `operateActivity`. */
+  readonly type: number;
+  /** View parameters beyond those of its row, where they follow from the run. */
+  readonly parames?: (run: Run) => ViewParames;
+}
+
+/** The client never reads this table: the server sends what it says. */
+interface OperateRow extends ViewParames {
+  readonly name: string;
+}
+
+const OPERATE_ROWS = rowsOf<OperateRow>('operateActivity');
+const OperateState = { RUNNING: 1, OVER: 2 };
+
+export class Schedule {
+  readonly hall = new Map<Event, HallPlan>();
+  readonly operate = new Map<Event, OperatePlan>();
+}
+
+export function hallEvent(game: Game, plan: HallPlan): Event {
+  const event = new Event(game, plan);
+  game.rules(Schedule).hall.set(event, plan);
+  return event;
+}
+
+export function operateEvent(game: Game, plan: OperatePlan): Event {
+  if (!OPERATE_ROWS[plan.type]) throw new Error(`the table operateActivity has no row ${plan.type}`);
+  const event = new Event(game, plan);
+  game.rules(Schedule).operate.set(event, plan);
+  return event;
+}
+
+export function hallRecord(game: Game, plan: HallPlan, { start, showEnd }: Run): Values<CampaignHallMsgVo> {
+  const daysUntil = (time: number) => Math.floor((time - openServerTime(game)) / DAY);
+  return {
+    id: plan.id,
+    hallType: plan.hall,
+    timeType: plan.days && !plan.every && !plan.since ? 0 : 1,
+    startOPenSeverDay: daysUntil(start) + 1,
+    endOPenSeverDay: daysUntil(showEnd),
+    startTime: start,
+    endTime: showEnd,
+    isInHall: 1,
+    sortID: plan.sort ?? 50,
+    ...plan.record,
+  };
+}
+
+export function operateRecord(game: Game, { type, parames }: OperatePlan, run: Run): Values<OperateActivitySocketVo> {
+  const { name, ...row } = OPERATE_ROWS[type] as OperateRow;
+  return {
+    id: type,
+    activityType: type,
+    name,
+    state: game.now() < run.end ? OperateState.RUNNING : OperateState.OVER,
+    startTime: run.start,
+    endTime: run.end,
+    showStartTime: run.start,
+    showEndTime: run.showEnd,
+    viewParames: JSON.stringify({ formwork: GENERAL_FORMWORK, backgroundImage: `${type}`, ...row, ...parames?.(run) }),
+  };
+}

@@ -1,0 +1,78 @@
+import { type ClaimCodes, ClaimState } from '#activity/shared/ClaimState';
+import type { Amount } from '../bag/Bag';
+import { addItems } from '../bag/items';
+import { countDeeds, type Deed, onDeed } from '../deeds';
+import type { Game } from '../Game';
+import { need, Refused } from '../refusal';
+import { midnightOf } from '../time';
+import type { Event } from './Event';
+
+export interface Tier {
+  readonly id: number;
+  readonly need: number;
+  readonly awards: readonly Amount[];
+  /** For a list of tasks, where each counts something else. */
+  readonly deed?: Deed['kind'];
+  readonly of?: number;
+}
+
+export interface TierRules<Row extends Tier> {
+  readonly rows: readonly Row[];
+  /** What is counted, from the event's start to its end. The event tells its state whenever that moves. */
+  readonly deed?: Deed['kind'];
+  readonly of?: number;
+  /** For what is no deed, such as a level or the event's day. */
+  readonly progress?: (row: Row) => number;
+  /** Count and claims begin anew each day. */
+  readonly daily?: boolean;
+  /** The numbers that the event's messages have for the states, if not those of `ClaimState`. */
+  readonly codes?: ClaimCodes;
+}
+
+/** Rewards that are claimed once each, when a count has reached them. */
+export class Tiers<Row extends Tier> {
+  /** The ids that have been claimed. */
+  readonly taken: () => Set<number>;
+
+  constructor(
+    private readonly game: Game,
+    private readonly event: Event,
+    private readonly rules: TierRules<Row>,
+  ) {
+    const none = () => new Set<number>();
+    this.taken = rules.daily ? event.perDay(none) : event.perRun(none);
+    const counted = new Set([rules.deed, ...rules.rows.map(({ deed }) => deed)]);
+    onDeed(game, ({ kind }) => counted.has(kind) && event.isRunning && event.tell());
+  }
+
+  progress(row: Row = this.rules.rows[0]): number {
+    const { game, rules } = this;
+    const { run } = this.event;
+    const { deed = rules.deed, of = rules.of } = row;
+    if (!run) return 0;
+    if (!deed) return rules.progress?.(row) ?? 0;
+    const since = Math.min(run.end, rules.daily ? midnightOf(game.now()) : run.start);
+    return countDeeds(game, deed, { of, since }) - countDeeds(game, deed, { of, since: run.end });
+  }
+
+  /** In the event's own numbers. */
+  stateOf(row: Row): number {
+    const [locked, ready, taken] = this.rules.codes ?? [ClaimState.LOCKED, ClaimState.READY, ClaimState.TAKEN];
+    if (this.taken().has(row.id)) return taken;
+    return this.progress(row) >= row.need ? ready : locked;
+  }
+
+  list(): (Row & { state: number; progress: number })[] {
+    return this.rules.rows.map((row) => ({ ...row, state: this.stateOf(row), progress: this.progress(row) }));
+  }
+
+  /** Gives a tier's awards or refuses. They come without a word, unless `give` is `giveItems`. */
+  claim(id: number, give = addItems): Row {
+    const row = need(this.rules.rows.find((row) => row.id === id));
+    need(!this.taken().has(id), Refused.CLAIMED);
+    need(this.progress(row) >= row.need, Refused.NOT_MET);
+    this.taken().add(id);
+    give(this.game, row.awards);
+    return row;
+  }
+}

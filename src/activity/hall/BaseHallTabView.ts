@@ -1,0 +1,141 @@
+import { EventName } from '#core/bus/EventName';
+import { TimeUtil } from '#core/date/TimeUtil';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Timer } from '#core/time/Timer';
+import { UrlManager } from '#core/url/UrlManager';
+import type { CellSource } from '#engine/list/List';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { LumScroller } from '#ui/list/LumScroller';
+import type { Label } from '#ui/text/Label';
+import { pageList } from '../shared/pageList';
+import { CampaignHallManager } from './CampaignHallManager';
+import type { CampaignHallVo } from './CampaignHallVo';
+
+const TEXT_TIME_LEFT = 57022;
+const TEXT_OVER = 65104;
+const NO_COUNTDOWN = 1;
+const IN_WORDS = 5;
+const OPENING_DELAY = 300;
+/** The room of a page below its head. */
+const BODY = { top: 276, bottom: 898 };
+
+class Head extends BaseContainer {
+  gHeadBg: Image;
+  gDesBtn: SimpleButton;
+  gTxtCoolTime: Label;
+  gTxtDesc_2: Label;
+
+  constructor() {
+    super('skins.HallPageHead');
+  }
+}
+
+/**
+ * The base of the halls' pages, 640 × 902, of which the strip covers the first 50. With `showHead` it has its entry's
+ * banner, the rules button and the countdown; these are made after `configUI`, and lie below the skin's parts.
+ */
+export class BaseHallTabView extends BaseContainer {
+  gHeadBg: Image;
+  gDesBtn: SimpleButton;
+  gTxtCoolTime: Label;
+  /** By so many milliseconds the page's opening animation should wait for the window's. */
+  protected gDelayTime: number;
+  protected gHallVo: CampaignHallVo;
+  protected gCoolTimeType: number;
+  protected readonly gIsShowHead: boolean;
+  private gTxtDesc_2: Label;
+
+  constructor(skinName?: string, showHead = false) {
+    super(skinName);
+    this.gCoolTimeType = IN_WORDS;
+    this.gDelayTime = 0;
+    this.gIsShowHead = showHead;
+    if (showHead) this.initBase();
+  }
+
+  get HallVo(): CampaignHallVo {
+    return this.gHallVo;
+  }
+
+  set HallVo(entry: CampaignHallVo) {
+    this.gHallVo = entry;
+    if (!this.gIsShowHead) return;
+    this.gHeadBg.loadByURL(this.bannerUrl);
+    this.gDesBtn.visible = !!this.rules;
+  }
+
+  /** A page whose activity keeps an end of its own replaces this. */
+  get surplusTime(): number {
+    return this.gHallVo.getSurplusTime();
+  }
+
+  protected get bannerUrl(): string {
+    return UrlManager.getCampaignHadllDescBgURL(this.gHallVo.id);
+  }
+
+  /** What the rules button shows. */
+  protected get rules(): string {
+    return this.gHallVo.desc;
+  }
+
+  override active(): void {
+    this.gDelayTime = CampaignHallManager.getInstance().gIsDelay ? OPENING_DELAY : 0;
+    super.active();
+    if (this.gIsShowHead) this.updateTimer(this.gCoolTimeType);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.removeCoolTime();
+  }
+
+  /** Markup at the right end of the countdown's line. */
+  setTipContent(tip: string): void {
+    this.gTxtDesc_2.htmlText = tip;
+  }
+
+  /** Starts the countdown in a style of `getTimeStrBySecond`. */
+  updateTimer(style = IN_WORDS): void {
+    this.gCoolTimeType = style;
+    this.gTxtCoolTime.visible = this.gHallVo.openFlag !== NO_COUNTDOWN;
+    if (this.gTxtCoolTime.visible && this.showTimeLeft()) Timer.add(2, 0, this, this.onCoolTimeHandler);
+    else this.removeCoolTime();
+  }
+
+  removeCoolTime(): void {
+    Timer.remove(this, this.onCoolTimeHandler);
+  }
+
+  /** Adds a list that fills the page below its head, or from another height on. */
+  protected addList(Row: CellSource, top = BODY.top, bottom = BODY.bottom): LumScroller {
+    return this.addChild(pageList(Row, top, bottom));
+  }
+
+  protected onCoolTimeHandler(): void {
+    if (!this.showTimeLeft()) this.removeCoolTime();
+  }
+
+  protected onClickDesBtnHandler(): void {
+    this.appDispatcher(EventName.TIPS_SHOW_RULES_PANEL, { id: 0, content: this.rules });
+  }
+
+  private initBase(): void {
+    const head = this.addChildAt(new Head(), 0);
+    this.gHeadBg = head.gHeadBg;
+    this.gDesBtn = head.gDesBtn;
+    this.gTxtCoolTime = head.gTxtCoolTime;
+    this.gTxtDesc_2 = head.gTxtDesc_2;
+    this.onTap(this.gDesBtn, this.onClickDesBtnHandler);
+  }
+
+  /** False once the time is over. */
+  private showTimeLeft(): boolean {
+    const left = this.surplusTime;
+    const time = `<font color='#00ff00'>${TimeUtil.getTimeStrBySecond(Math.max(0, left), this.gCoolTimeType)}</font>`;
+    this.gTxtCoolTime.htmlText =
+      left > 0 ? LanguageUtil.getLanguage(TEXT_TIME_LEFT, time) : LanguageUtil.getLanguage(TEXT_OVER);
+    return left > 0;
+  }
+}

@@ -1,0 +1,79 @@
+import { TimeUtil } from '#core/date/TimeUtil';
+import { GameManager } from '#core/state/GameManager';
+import type { CampaignHallConfigVo } from './CampaignHallConfigVo';
+import type { CampaignHallMsgVo } from './messages';
+
+const BY_SERVER_DAYS = 0;
+export const EntryState = { RUNNING: 1, ENDED: 2 } as const;
+
+export const wholeSecond = (): number => Math.floor(GameManager.getInstance().clientTime);
+
+/** An entry of a hall: what the server says of an activity, with its row of the table. */
+export class CampaignHallVo {
+  readonly id: number;
+  readonly timeType: number;
+  readonly serverType: number;
+  readonly hallType: number;
+  readonly isInHall: boolean;
+  readonly startOPenSeverDay: number;
+  readonly endOPenSeverDay: number;
+  readonly startTime: number;
+  readonly endTime: number;
+  readonly sorrtID: number;
+  readonly subType: number;
+  readonly skinType: number;
+  readonly name: string;
+  readonly desc: string;
+  readonly icon: string;
+  readonly openFlag: number;
+  status = 0;
+
+  constructor(
+    record: CampaignHallMsgVo,
+    row: CampaignHallConfigVo,
+    private readonly server: { readonly openServerTime: number },
+  ) {
+    this.id = record.id.value;
+    this.timeType = record.timeType.value;
+    this.serverType = record.serverType.value;
+    this.hallType = record.hallType.value;
+    this.isInHall = record.isInHall.value > 0;
+    this.startOPenSeverDay = record.startOPenSeverDay.value;
+    this.endOPenSeverDay = record.endOPenSeverDay.value;
+    this.startTime = record.startTime;
+    this.endTime = record.endTime;
+    this.sorrtID = record.sortID.value;
+    this.subType = record.subType.value;
+    this.skinType = row.skinType || this.id;
+    this.name = row.name;
+    this.desc = row.desc;
+    this.icon = row.icon;
+    this.openFlag = row.openFlag;
+  }
+
+  /** Seconds; below 0 after the end. */
+  getSurplusTime(): number {
+    if (this.timeType !== BY_SERVER_DAYS) return this.endTime - wholeSecond();
+    const opening = TimeUtil.getZeroTimeByTime(this.server.openServerTime);
+    return opening + this.endOPenSeverDay * TimeUtil.DAY_SECOND - wholeSecond();
+  }
+
+  /** Which of its days it is, from 1; 0 until it has begun. */
+  get getDay(): number {
+    if (this.timeType === BY_SERVER_DAYS) return this.serverDay;
+    return Math.max(0, Math.ceil((wholeSecond() - this.startTime) / TimeUtil.DAY_SECOND));
+  }
+
+  /** A contest has ended on its last day, which is for claiming. */
+  getState(): number {
+    return this.endOPenSeverDay <= this.serverDay ? EntryState.ENDED : EntryState.RUNNING;
+  }
+
+  get endStatus(): boolean {
+    return this.status === EntryState.ENDED;
+  }
+
+  private get serverDay(): number {
+    return TimeUtil.getOPenDay(GameManager.getInstance().serverSec, this.server.openServerTime);
+  }
+}

@@ -1,0 +1,168 @@
+import { WebInterfaceUtil } from '#boot/host/WebInterfaceUtil';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { CampaignType } from '#core/const/CampaignType';
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Point } from '#engine/display/DisplayObject';
+import type { Group } from '#engine/layout/Group';
+import { MainUIController } from '#maincity/hud/MainUIController';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { EntryIcon } from '../shared/EntryIcon';
+import { EntryStrip } from '../shared/EntryStrip';
+import { CampaignHallManager, WINDOW_ICONS } from './CampaignHallManager';
+import type { CampaignHallVo } from './CampaignHallVo';
+import { type HallPage, hallPageOf } from './hallPages';
+
+const manager = () => CampaignHallManager.getInstance();
+
+/** What tells one hall from the others. */
+export interface Hall {
+  readonly type: number;
+  readonly title: number;
+  readonly decoration: string;
+  /** What an entry is known by. */
+  readonly key: 'id' | 'skinType';
+  /** The keys of the entries that are left out where the platform allows no paying. */
+  readonly paid: readonly number[];
+  /** The player is not led away from the page of daily paying. */
+  readonly holdsDayPay?: boolean;
+}
+
+export class CampaignHallIconNew extends EntryIcon<CampaignHallVo> {
+  protected pictureOf({ skinType }: CampaignHallVo): string {
+    return UrlManager.getCampaignHallIcon(skinType);
+  }
+}
+
+/** A strip of a hall's entries, and below it the page of the chosen one. */
+export class HallWindow extends PopPanel {
+  gPageHolder: Group;
+  gStripHolder: Group;
+  gImgDecoration: Image;
+  /** By their type. Only the one that is shown is on the stage. */
+  protected readonly gPages: Map<number, HallPage>;
+  private readonly gHall: Hall;
+  private readonly gStrip: EntryStrip<CampaignHallVo>;
+  private gEntries: CampaignHallVo[];
+  private gSelectedKey: number;
+  /** What the opener asked for; it holds until the server's list has come. */
+  private gWanted: number;
+  private gPage?: HallPage;
+
+  constructor(hall: Hall) {
+    super('skins.ActivityWindow', Frame.MAIN);
+    this.gHall = hall;
+    this.gPages = new Map();
+    this.gEntries = [];
+    this.gSelectedKey = 0;
+    this.gWanted = 0;
+    this.gStrip = this.gStripHolder.addChild(
+      new EntryStrip(CampaignHallIconNew, (vo: CampaignHallVo) => this.choose(vo)),
+    );
+    this.gPageHolder.y = 158;
+    this.gImgDecoration.source = hall.decoration;
+    // The next visit begins where this one ended, however late it comes.
+    this.delayGCTime = Number.POSITIVE_INFINITY;
+    this.setSize(640, 1085);
+    this.setImgTitle(hall.title);
+  }
+
+  showTabView(wanted = 0): void {
+    const wasOpen = this.isPop;
+    this.gWanted = wanted;
+    manager().gIsDelay = !wasOpen;
+    this.open();
+    if (wasOpen) this.onListChanged();
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(manager(), EventName.UPDATE_CAMPAIGNHALL_INFO, this.onListChanged);
+    this.listen(manager(), EventName.CAMPAIGNHALL_RED_TIP, this.showStrip);
+    this.listen(GameDispatcher.getInstance(), EventName.REFRESH_CAMPAIGNHALL_SELECT_TAB, this.refill);
+    this.refill();
+    this.appDispatcher(EventName.GET_CAMPAIGNHALL_INFO);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gEntries = [];
+    this.gStrip.show([]);
+    this.dropPage();
+  }
+
+  override getCloseTargetPos(): Point | null {
+    return MainUIController.getInstance().getSceneIconPos(WINDOW_ICONS.get(this.gHall.type) ?? 0);
+  }
+
+  protected findWanted(entries: readonly CampaignHallVo[], wanted: number): CampaignHallVo | undefined {
+    return entries.find((entry) => entry[this.gHall.key] === wanted);
+  }
+
+  protected hasDot(entry: CampaignHallVo): boolean {
+    return isWaiting(entry);
+  }
+
+  /** The player has tapped an entry. */
+  protected choose(entry: CampaignHallVo): void {
+    this.gWanted = 0;
+    this.select(entry);
+  }
+
+  private onListChanged(): void {
+    this.refill();
+    this.gWanted = 0;
+  }
+
+  private refill(): void {
+    const { type, key, paid, holdsDayPay } = this.gHall;
+    const hidden = WebInterfaceUtil.isShieldRecharge() ? paid : [];
+    const entries = manager()
+      .getCampaignHallVoArr(type)
+      .filter((entry) => entry.isInHall && !hidden.includes(entry[key]));
+    if (!entries.length) return;
+    this.gEntries = entries;
+    const last = entries.find((entry) => entry[key] === this.gSelectedKey);
+    const held = holdsDayPay && this.gSelectedKey === CampaignType.DAYPAY ? last : undefined;
+    this.select(this.findWanted(entries, this.gWanted) ?? held ?? entries.find(isWaiting) ?? last ?? entries[0]);
+  }
+
+  private select(entry: CampaignHallVo): void {
+    const isOther = entry[this.gHall.key] !== this.gSelectedKey || !this.gPage;
+    this.gSelectedKey = entry[this.gHall.key];
+    this.showStrip();
+    if (isOther) {
+      this.gStrip.reveal();
+      this.showPage(entry);
+    } else if (this.gPage) this.gPage.HallVo = entry;
+    manager().gIsDelay = false;
+  }
+
+  private showStrip(): void {
+    const isSelected = (entry: CampaignHallVo) => entry[this.gHall.key] === this.gSelectedKey;
+    this.gStrip.show(
+      this.gEntries.map((entry) => ({ entry, isSelected: isSelected(entry), hasDot: this.hasDot(entry) })),
+    );
+  }
+
+  private showPage(entry: CampaignHallVo): void {
+    this.dropPage();
+    const kind = hallPageOf(entry.skinType);
+    if (!kind) return;
+    const page = this.gPages.get(entry.skinType) ?? new kind.contentClass();
+    this.gPages.set(entry.skinType, page);
+    // Known before it is added: a page that puts its dot out as it appears makes the window choose again.
+    this.gPage = page;
+    page.HallVo = entry;
+    this.gPageHolder.addChild(page);
+  }
+
+  private dropPage(): void {
+    this.gPage?.removeFromParent();
+    this.gPage = undefined;
+  }
+}
+
+const isWaiting = ({ skinType }: CampaignHallVo): boolean => !!manager().getHadllIconRedVo(skinType);

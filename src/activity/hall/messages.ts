@@ -1,0 +1,38 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+
+/** An activity that is running. */
+export class CampaignHallMsgVo extends BaseMsg {
+  id = new Int16();
+  /** 0: it goes by the days since the server's opening; else by the two times. */
+  timeType = new Int16();
+  serverType = new Int16();
+  hallType = new Int16();
+  startOPenSeverDay = new Int16();
+  endOPenSeverDay = new Int16();
+  startTime = 0;
+  endTime = 0;
+  isInHall = new Int8();
+  sortID = new Int8();
+  subType = new Int16();
+}
+
+export class C_CAMPAIGN_HALL_INFO extends BaseCmd {
+  static readonly CMD = 44300;
+}
+
+export class M_CAMPAIGN_HALL_DATA extends BaseMsg {
+  static readonly MSG = 44300;
+  openServerTime = 0;
+  mergeServerTime = 0;
+  campaignArr = [new CampaignHallMsgVo()];
+}
+
+export class M_CAMPAIGN_HALL_UPDATE extends BaseMsg {
+  static readonly MSG = 44301;
+  campaignHallVo = new CampaignHallMsgVo();
+  /** 2: it has ended. */
+  status = new Int8();
+}

@@ -1,0 +1,147 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { GameManager } from '#core/state/GameManager';
+import { Manager } from '#core/state/Manager';
+import { Timer } from '#core/time/Timer';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { IconDots, showTopIcon } from '../shared/IconDots';
+import { FORMWORK_ICONS, GENERAL_FORMWORK } from './formworks';
+import type { M_ADMIN_ACTIVITY_INFO, M_ADMIN_ACTIVITY_STATE_UPDATE } from './messages';
+import { OPERATE_ACTIVITY_TYPE } from './OPERATE_ACTIVITY_TYPE';
+import { OperateActivityVo } from './OperateActivityVo';
+import { type OperatePage, operatePageOf } from './operatePages';
+
+const now = () => GameManager.getInstance().clientTime;
+
+/** The timed activities that the operators have set up, with the icons and red dots of their formworks. */
+export class OperateActivityManager extends Manager {
+  readonly dots = new IconDots();
+  private readonly gActivityDatas = new Map<number, OperateActivityVo>();
+  /** What was showing at the last look at the icons. */
+  private gNotFinishActivity: OperateActivityVo[] = [];
+
+  initAllOperateAcitivityInfo({ adminActivityList }: M_ADMIN_ACTIVITY_INFO): void {
+    for (const record of adminActivityList)
+      this.gActivityDatas.set(record.id, new OperateActivityVo().parseData(record));
+    this.announce();
+  }
+
+  updateOperateAcitivityInfo({ id, adminActivity }: M_ADMIN_ACTIVITY_STATE_UPDATE): void {
+    const activity = (this.gActivityDatas.get(id) ?? new OperateActivityVo()).parseData(adminActivity);
+    this.gActivityDatas.set(activity.id, activity);
+    this.announce(activity.activityType);
+  }
+
+  getActivityDataById(id: number): OperateActivityVo | null {
+    return this.gActivityDatas.get(id) ?? null;
+  }
+
+  /** The activity of that type that is showing, whether it has a page in the window or not. */
+  getActivityByType(type: number): OperateActivityVo | null {
+    return this.showing().find(({ activityType }) => activityType === type) ?? null;
+  }
+
+  getActivityIdByType(type: number): number {
+    return this.getActivityByType(type)?.id ?? -1;
+  }
+
+  isCanShowActivityByType(type: number): boolean {
+    return this.getActivityByType(type) !== null;
+  }
+
+  /** 0 on its first day. */
+  getActivityCurDayByType(type: number): number {
+    const activity = this.getActivityByType(type);
+    return activity ? Math.max(0, Math.floor((now() - activity.startTime) / TimeUtil.DAY_SECOND)) : 0;
+  }
+
+  /** The moment of its end, in the server's seconds; 0 when none is showing. */
+  getRemainingTimeByType(type: number): number {
+    return this.getActivityByType(type)?.endTime ?? 0;
+  }
+
+  getFormworkByVo(type: number): number {
+    return this.getActivityByType(type)?.formwork ?? 0;
+  }
+
+  getClassByType(type: number): (new () => OperatePage) | null {
+    return operatePageOf(type)?.Page ?? null;
+  }
+
+  /** The notices have a window of their own. */
+  isMergeCountryNoticeType(type: number): boolean {
+    return type === OPERATE_ACTIVITY_TYPE.NEW_SEASON_NOTICE || type === OPERATE_ACTIVITY_TYPE.MERGE_COUNTRY_NOTICE;
+  }
+
+  getNotFinishActivity(): OperateActivityVo[] {
+    return this.showing().filter(({ activityType }) => operatePageOf(activityType));
+  }
+
+  getAllOpenData(formwork: number = GENERAL_FORMWORK): OperateActivityVo[] {
+    return this.getNotFinishActivity().filter(
+      (vo) => !this.isMergeCountryNoticeType(vo.activityType) && (vo.formwork || formwork) === formwork,
+    );
+  }
+
+  isAllFinsish(formwork: number = GENERAL_FORMWORK): boolean {
+    return !this.getAllOpenData(formwork).length;
+  }
+
+  getAllOpenMergeCountryNoticeData(): OperateActivityVo[] {
+    return this.getNotFinishActivity().filter(({ activityType }) => this.isMergeCountryNoticeType(activityType));
+  }
+
+  isAllMergeCountryNoticeFinsish(): boolean {
+    return !this.getAllOpenMergeCountryNoticeData().length;
+  }
+
+  showsIconOf(formwork: number): boolean {
+    return (
+      SystemOpenManager.getInstance().isSystempOpen(FORMWORK_ICONS.get(formwork) ?? 0) && !this.isAllFinsish(formwork)
+    );
+  }
+
+  checkNotFinishGift(): void {
+    this.gNotFinishActivity = this.showing();
+    for (const [formwork, icon] of FORMWORK_ICONS) showTopIcon(icon, this.showsIconOf(formwork));
+    this.checkActivityIconBubble();
+  }
+
+  checkActivityIconBubble(): void {
+    const lit = new Set<number>();
+    for (const { activityType, formwork } of this.showing()) {
+      const dot = operatePageOf(activityType)?.dot;
+      if (dot && !lit.has(formwork) && (dot.hasHudDot ?? dot.hasDot)()) lit.add(formwork);
+    }
+    for (const [formwork, icon] of FORMWORK_ICONS) this.dots.set(icon, lit.has(formwork));
+  }
+
+  stopWatching(): void {
+    Timer.remove(this, this.onTimerUpdateOperateActivity);
+  }
+
+  /** By rising id. */
+  private showing(): OperateActivityVo[] {
+    const level = MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel;
+    const time = now();
+    return [...this.gActivityDatas.values()].filter((vo) => vo.isShown(time, level)).sort((a, b) => a.id - b.id);
+  }
+
+  private announce(type?: number): void {
+    Timer.add(1, 0, this, this.onTimerUpdateOperateActivity);
+    this.checkNotFinishGift();
+    GameDispatcher.send(EventName.OPERATE_ACTIVITY_VISIBLE);
+    GameDispatcher.send(EventName.OPERATE_ACTIVITY_STATE_CHANGE, type);
+    GameDispatcher.send(EventName.OPERATE_ACTIVITY_RED_BUBBLE);
+  }
+
+  /** The server's word of a start or an end may come a moment before our clock is there. */
+  private onTimerUpdateOperateActivity(): void {
+    const before = this.gNotFinishActivity;
+    const after = this.showing();
+    const changed = [...before.filter((vo) => !after.includes(vo)), ...after.filter((vo) => !before.includes(vo))];
+    for (const { activityType } of changed) this.announce(activityType);
+  }
+}

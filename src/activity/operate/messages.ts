@@ -1,0 +1,39 @@
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { PropBaseMsgVo } from '#items/prop/messages';
+
+export class OperateActivitySocketVo extends BaseMsg {
+  id = 0;
+  activityType = new Int16();
+  name = '';
+  state = new Int8();
+  startTime = 0;
+  endTime = 0;
+  showStartTime = 0;
+  showEndTime = 0;
+  /** A JSON object, or nothing. */
+  viewParames = '';
+}
+
+/** A pack that is bought with money. */
+export class RmbGoodsSocketVo extends BaseMsg {
+  index = new Int16();
+  itemId = '';
+  price = 0;
+  originPrice = 0;
+  buyLimit = new Int16();
+  buyTimes = new Int16();
+  rewardList = [new PropBaseMsgVo()];
+}
+
+export class M_ADMIN_ACTIVITY_INFO extends BaseMsg {
+  static readonly MSG = 44310;
+  adminActivityList = [new OperateActivitySocketVo()];
+}
+
+export class M_ADMIN_ACTIVITY_STATE_UPDATE extends BaseMsg {
+  static readonly MSG = 44311;
+  id = 0;
+  adminActivity = new OperateActivitySocketVo();
+}

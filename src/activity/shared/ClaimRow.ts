@@ -1,0 +1,100 @@
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { LoopingEffect } from '#ui/effect/LoopingEffect';
+import type { PropLike, PropRow } from '#ui/item/PropRow';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { ClaimState } from './ClaimState';
+
+const TEXT_NOT_YET = 65204;
+const EFFECT_GLEAM = 4115;
+const PROGRESS_COLOURS = { reached: 0x7fe07a, open: 0xb9a88a };
+/** The room for the awards, which shrink when there are more than fit. */
+const AWARDS = { width: 440, cell: 112, scale: 0.82 };
+
+/** What a row shows of its record. */
+export interface Claim {
+  /** Markup. */
+  readonly title: string;
+  readonly awards: readonly PropLike[];
+  readonly state: ClaimState;
+  readonly progress?: readonly [have: number, need: number];
+  /** Runs at a tap while the state is `READY`; `attempt` holds a second tap back. */
+  readonly claim: () => void;
+  /** Leads to where the goal is reached; a locked row then has a button for that. */
+  readonly go?: () => void;
+  /** What a tap on a locked row's button is told. */
+  readonly lockedHint?: string;
+}
+
+/** A goal, its awards and the button that claims them. A feature only says what its record means. */
+export abstract class ClaimRow<Row> extends BaseItemRenderer<Row> {
+  gImgReady: Image;
+  gTxtTitle: Label;
+  gTxtProgress: Label;
+  gAwards: PropRow;
+  gBtnGet: SimpleButton;
+  gBtnGo: SimpleButton;
+  gImgTaken: Image;
+  private gClaim?: Claim;
+  private gGleam: LoopingEffect;
+
+  constructor(skinName = 'skins.ClaimRow') {
+    super(skinName);
+  }
+
+  protected abstract describe(row: Row): Claim;
+
+  protected override configUI(): void {
+    this.gGleam = new LoopingEffect(EFFECT_GLEAM, (effect) => {
+      effect.position.set(64, 27);
+      this.gBtnGet.addChild(effect);
+    });
+    this.onTap(this.gBtnGet, this.onBtnGetTouchHandler);
+    this.onTap(this.gBtnGo, () => this.gClaim?.go?.());
+  }
+
+  override get data(): Row {
+    return this.gItemData;
+  }
+
+  override set data(row: Row) {
+    this.gItemData = row;
+    this.gClaim = this.describe(row);
+    const { title, awards, state, progress, go } = this.gClaim;
+    const leads = state === ClaimState.LOCKED && !!go;
+    this.gTxtTitle.htmlText = title;
+    this.gTxtProgress.text = progress && state !== ClaimState.TAKEN ? `${Math.min(...progress)}/${progress[1]}` : '';
+    this.gTxtProgress.textColor = state === ClaimState.READY ? PROGRESS_COLOURS.reached : PROGRESS_COLOURS.open;
+    this.gAwards.cellScale = Math.min(AWARDS.scale, AWARDS.width / (AWARDS.cell * awards.length));
+    this.gAwards.pitchX = AWARDS.cell * this.gAwards.cellScale + 2;
+    this.gAwards.swap(awards);
+    this.gImgReady.visible = state === ClaimState.READY;
+    this.gImgTaken.visible = state === ClaimState.TAKEN;
+    this.gBtnGo.visible = leads;
+    this.gBtnGet.visible = state !== ClaimState.TAKEN && !leads;
+    this.gBtnGet.enabled = state === ClaimState.READY;
+    this.gleam();
+  }
+
+  override active(): void {
+    super.active();
+    this.gleam();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gleam();
+  }
+
+  private gleam(): void {
+    this.gGleam.shown = !!this.gAlreadyShowed && this.gClaim?.state === ClaimState.READY;
+  }
+
+  private onBtnGetTouchHandler(): void {
+    if (this.gClaim?.state === ClaimState.READY) this.gClaim.claim();
+    else Message.show(this.gClaim?.lockedHint ?? LanguageUtil.getLanguage(TEXT_NOT_YET));
+  }
+}

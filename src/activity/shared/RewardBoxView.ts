@@ -1,0 +1,74 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropLike, PropRow } from '#ui/item/PropRow';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { ClaimState } from './ClaimState';
+
+const TEXT_CLAIM = 54003;
+const TEXT_CLAIMED = 54004;
+const TEXT_NOT_YET = 65204;
+const TEXT_HAD_IT = 65205;
+const TEXT_HOLDS = 7600001;
+const TITLE = 7600;
+const WIDTH = 588;
+const HEIGHT = 420;
+const PER_LINE = 4;
+const CELL = 112;
+
+export interface RewardBox {
+  readonly awards: readonly PropLike[];
+  /** Without a state the box is only looked into, and has no button. */
+  readonly state?: ClaimState;
+  readonly claim?: () => void;
+  /** Markup above the awards: what opens the box. */
+  readonly hint?: string;
+  /** The number of the title's picture. */
+  readonly title?: number;
+}
+
+/** What a box holds, and the button that opens it. */
+export class RewardBoxView extends PopPanel {
+  gTxtHint: Label;
+  gAwards: PropRow;
+  gBtnGet: SimpleButton;
+  private gBox: RewardBox;
+
+  constructor() {
+    super('skins.RewardBoxView', Frame.DIALOG);
+    this.setSize(WIDTH, HEIGHT);
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gBtnGet, this.onBtnGetTouchTapHandler);
+  }
+
+  show(box: RewardBox): void {
+    const { awards, state, hint = LanguageUtil.getLanguage(TEXT_HOLDS), title = TITLE } = box;
+    const { gAwards, gBtnGet } = this;
+    this.gBox = box;
+    this.setSubImgTitle(title);
+    this.gTxtHint.htmlText = hint;
+    gAwards.perLine = PER_LINE;
+    gAwards.x = (WIDTH - CELL - (Math.min(awards.length, PER_LINE) - 1) * gAwards.pitchX) / 2;
+    gAwards.show(awards);
+    gBtnGet.visible = state !== undefined;
+    gBtnGet.enabled = state === ClaimState.READY;
+    gBtnGet.textId = state === ClaimState.TAKEN ? TEXT_CLAIMED : TEXT_CLAIM;
+    const moreLines = Math.max(0, Math.ceil(awards.length / PER_LINE) - 1);
+    this.setSize(WIDTH, HEIGHT + moreLines * gAwards.pitchY - (gBtnGet.visible ? 0 : 80));
+    this.open();
+  }
+
+  private onBtnGetTouchTapHandler(): void {
+    const { state, claim } = this.gBox;
+    if (state !== ClaimState.READY) {
+      Message.show(LanguageUtil.getLanguage(state === ClaimState.TAKEN ? TEXT_HAD_IT : TEXT_NOT_YET));
+      return;
+    }
+    claim?.();
+    this.close();
+  }
+}
