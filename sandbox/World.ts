@@ -9,6 +9,14 @@ export interface Report {
   data: string;
 }
 
+/** The game's side of payments. */
+export interface Till {
+  /** The id of a new order; null for what this player can't buy. */
+  order(playerId: string, productId: string): string | null;
+  /** False for an order that is unknown or has been paid. */
+  pay(orderId: string): boolean;
+}
+
 const FIRST_ACCOUNT_ID = 10001;
 
 /**
@@ -24,6 +32,7 @@ export class World {
   readonly rivals = makeRivals(this.serverId);
   /** Gives a new role what it begins with. */
   seed = () => {};
+  till: Till | null = null;
   /** False: the list of servers shows this one as closed. */
   serverOpen = true;
   /** What the next role creations are answered; 0 accepts them. */

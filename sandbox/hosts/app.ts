@@ -18,7 +18,11 @@ const answers: Record<string, (text: string) => void> = {
     account = prompt('账号', account) || account;
     login();
   },
-  callNativeSdkPay: (record) => tell('nativeSdkPayComplete', record),
+  callNativeSdkPay(record) {
+    const { orderId, productName, money } = JSON.parse(record);
+    if (confirm(`支付 ${money} 元购买「${productName}」？`)) void fetch(`service/paid?order=${orderId}`);
+    tell('nativeSdkPayComplete', record);
+  },
   callNativeAppRestart: reload,
   callNativeClearPreloadFolder: reload,
   callNativeExit: () => document.body.replaceChildren('应用已退出'),

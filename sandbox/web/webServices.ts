@@ -10,7 +10,7 @@ export function webServices(settings: Settings, world: World): Ask {
   const services = [
     ...loginServices(settings, world),
     ...reportServices(settings, world),
-    ...rechargeServices(settings),
+    ...rechargeServices(settings, world),
   ];
   return askServices(services, world);
 }

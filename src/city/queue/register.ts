@@ -1,5 +1,4 @@
 import { registerController } from '#core/app/controllers';
-import type { PopPanel } from '#ui/window/PopPanel';
 import { registerWindow } from '#ui/window/windows';
 import { QueueController } from './QueueController';
 import { QueueSpeedUpPanel } from './QueueSpeedUpPanel';
@@ -9,8 +8,6 @@ declare module '#ui/window/windows' {
   interface Windows {
     'queue.QueueSpeedUpPanel': QueueSpeedUpPanel;
     'queue.QueueSpeedUpPanelNew': QueueSpeedUpPanelNew;
-    /** @awaits recharge */
-    'recharge.RechargeTipView': PopPanel;
   }
 }
 

@@ -3,12 +3,11 @@
 import { ColorUtil } from '#core/color/ColorUtil';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { MoneyId } from '#core/money/MoneyId';
-import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { RechargeTipView } from '#pay/recharge/RechargeTipView';
 import { AlertII } from '#ui/alert/AlertII';
 import { shortFor } from '#ui/cost/price';
 import { Message } from '#ui/message/Message';
-import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { colouredTime } from './colouredTime';
 import { AddSpeedType } from './QueueType';
 import type { SpeedUpJob } from './SpeedUpJob';
@@ -24,7 +23,7 @@ const timeLine = (text: number, seconds: number, color: string) =>
 export function finishForGold(job: SpeedUpJob): void {
   const count = job.goldPrice;
   if (shortFor([{ tid: MoneyId.GOLD_COIN, count }])) {
-    if (!PopPanelManager.creatPanel('recharge.RechargeTipView', true)) MoneyUtil.showShortage(MoneyId.GOLD_COIN, count);
+    RechargeTipView.getInstance().show();
     return;
   }
   const pay = () => {

@@ -6,6 +6,7 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
+import { RechargeTipView } from '#pay/recharge/RechargeTipView';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -17,7 +18,6 @@ import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { BagManager } from '../../bag/BagManager';
 import { PropConst } from '../../prop/PropConst';
 import { TreasureTips } from '../../treasure/TreasureTips';
@@ -146,8 +146,7 @@ export class TreasureCompoundPanel extends PopPanel {
   private complete(): void {
     const { price } = this;
     if (!shortFor([price])) this.request(1);
-    else if (!PopPanelManager.creatPanel('recharge.RechargeTipView', true))
-      MoneyUtil.showShortage(price.tid, price.count);
+    else RechargeTipView.getInstance().show();
   }
 
   private request(isFinish: number): void {

@@ -1,0 +1,101 @@
+// What is sold for money, and what a payment does. Each paid feature registers its type here.
+import { MoneyId } from '#core/money/MoneyId';
+import { M_PAY_SHOW, M_RECHARGE_LIST, RechargeInfoMsgVo } from '#pay/recharge/messages';
+import type { Amount } from '../bag/Bag';
+import { addItems, sumUp } from '../bag/items';
+import { reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import { changePlayer } from '../player';
+import { make } from '../records';
+import { countPayment } from '../vip/vip';
+
+export const GOLD_FOR_MONEY = 10;
+
+declare module '../deeds' {
+  interface DeedKinds {
+    pay: 'what has been paid, in gold (ten for one unit of money), of its rechargeType';
+  }
+}
+
+export interface PaidGood {
+  /** What the feature knows it by. */
+  readonly innerId: number | string;
+  readonly name: string;
+  /** In whole units of money. */
+  readonly price: number;
+  /** The gold that comes with it, and what the first purchase adds. */
+  readonly gold?: number;
+  readonly firstGive?: number;
+  readonly iconId?: number;
+}
+
+export interface Seller<Good extends PaidGood = PaidGood> {
+  readonly goods: readonly Good[];
+  /** Where it says no, the order service refuses. */
+  mayBuy?(good: Good): boolean;
+  /** Changes and tells the feature's own state. What it returns is given and shown, together with the gold. */
+  deliver?(good: Good): readonly Amount[] | undefined;
+}
+
+export interface Product {
+  readonly id: string;
+  readonly type: number;
+  readonly good: PaidGood;
+  readonly seller: Seller;
+}
+
+class Catalogue {
+  readonly products = new Map<string, Product>();
+}
+
+class Purchases {
+  readonly ever = new Set<string>();
+}
+
+export const productId = (type: number, innerId: number | string): string => `${type}_${innerId}`;
+
+export const productOf = (game: Game, id: string): Product | undefined => game.rules(Catalogue).products.get(id);
+
+/** Puts the goods of a `rechargeType` on the list. */
+export function sellForMoney<Good extends PaidGood>(game: Game, type: number, seller: Seller<Good>): void {
+  for (const good of seller.goods) {
+    const id = productId(type, good.innerId);
+    game.rules(Catalogue).products.set(id, { id, type, good, seller });
+  }
+}
+
+export function tellGoods(game: Game): void {
+  const { ever } = game.state(Purchases);
+  const record = ({ id, type, good }: Product) =>
+    make(RechargeInfoMsgVo, {
+      id,
+      itemType: `${type}`,
+      innerId: `${good.innerId}`,
+      name: good.name,
+      iconId: `${good.iconId ?? 0}`,
+      goldCount: good.gold ?? 0,
+      firstGive: good.firstGive ?? 0,
+      price: good.price,
+      isFirstRecharge: Number(!ever.has(id)),
+      otherPrice: `${good.price * 100}`,
+      isDisplay: '1',
+    });
+  game.send(M_RECHARGE_LIST, { rechargeInfoMsgVo: [...game.rules(Catalogue).products.values()].map(record) });
+}
+
+/** The money has come. */
+export function credit(game: Game, { id, type, good, seller }: Product): void {
+  const { ever } = game.state(Purchases);
+  const paid = good.price * GOLD_FOR_MONEY;
+  // It may have been sold out between the order and its payment; then the money buys gold.
+  const isSold = seller.mayBuy?.(good) ?? true;
+  const gold = isSold ? (good.gold ?? 0) + (ever.has(id) ? 0 : (good.firstGive ?? 0)) : paid;
+  if (isSold) ever.add(id);
+  changePlayer(game, { dailyPay: game.player.dailyPay + paid });
+  countPayment(game, paid);
+  const awardList = sumUp([{ tid: MoneyId.GOLD_COIN, count: gold }, ...((isSold && seller.deliver?.(good)) || [])]);
+  addItems(game, awardList);
+  game.send(M_PAY_SHOW, { awardList });
+  reportDeed(game, 'pay', { count: paid, of: type });
+  tellGoods(game);
+}

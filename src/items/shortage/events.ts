@@ -1,5 +1,0 @@
-declare module '#core/bus/EventName' {
-  interface BusData {
-    OPEN_RECHARGE_VIEW: undefined;
-  }
-}

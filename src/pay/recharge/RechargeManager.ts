@@ -1,0 +1,58 @@
+import { WebInterfaceUtil } from '#boot/host/WebInterfaceUtil';
+import { DeviceManager } from '#core/app/DeviceManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ConfigTable } from '#core/config/ConfigTable';
+import { Manager } from '#core/state/Manager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Message } from '#ui/message/Message';
+import type { RechargeInfoMsgVo } from './messages';
+import { RechargeInfoVo } from './RechargeInfoVo';
+
+const TEXT_NO_GOODS = 1000246;
+
+/** The picture of the goods of one price. */
+export class RechargeConfigVo {
+  id = 0;
+  price = 0;
+  pic = 0;
+}
+
+/** Knows what is sold for money. */
+export class RechargeManager extends Manager {
+  readonly pictures = new ConfigTable(RechargeConfigVo, 'id');
+  private readonly goods = new Map<number, RechargeInfoVo[]>();
+
+  initRechargePanel(records: readonly RechargeInfoMsgVo[]): void {
+    const { goods } = this;
+    goods.clear();
+    for (const record of records) {
+      const good = new RechargeInfoVo();
+      good.setData(record);
+      const listed = goods.get(Number(good.itemType)) ?? [];
+      goods.set(Number(good.itemType), listed);
+      if (Number(good.isDisplay) === 1) listed.push(good);
+    }
+    for (const listed of goods.values()) listed.sort((a, b) => a.price - b.price);
+    if (DeviceManager.isIos()) WebInterfaceUtil.initPayment(records.map(({ id }) => id));
+    GameDispatcher.send(EventName.UPDATE_RECHARGE_VIEW);
+  }
+
+  /** For who only looks, such as a red dot or a page that waits for `UPDATE_RECHARGE_VIEW`. */
+  hasType(type: number): boolean {
+    return this.goods.has(type);
+  }
+
+  /** The cheapest first. The player is told when the server hasn't named the type. */
+  getRechargeVoByType(type: number | string): readonly RechargeInfoVo[] | null {
+    const listed = this.goods.get(Number(type));
+    if (!listed) Message.show(LanguageUtil.getLanguage(TEXT_NO_GOODS));
+    return listed ?? null;
+  }
+
+  /** −1 for a price without one. */
+  getPicByPrice(price: number): number {
+    const rows = this.pictures.all().filter((row) => row.price === price);
+    return rows.pop()?.pic ?? -1;
+  }
+}

@@ -1,0 +1,52 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EnterGameEventName } from '#core/bus/EnterGameEventName';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import { GameUtil } from '#core/util/GameUtil';
+import { single } from '#engine/base/single';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+
+/** Tells that gold is short, and leads to where there is more. */
+export class RechargeTipView extends BaseContainer {
+  gBeautyImg: Image;
+  gBtnGo: SimpleButton;
+  gBtnClose: SimpleButton;
+
+  static getInstance(): RechargeTipView {
+    return single(RechargeTipView);
+  }
+
+  constructor() {
+    super('skins.rechargeTipView');
+  }
+
+  protected override configUI(): void {
+    // The rest of the screen waits for an answer.
+    this.touchArea = true;
+    this.gBeautyImg.loadByURL(`${UrlManager.ROOT}image/recharge/recharge_tip_bg_1.png`);
+    this.onTap(this.gBtnGo, this.go);
+    this.onTap(this.gBtnClose, this.hide);
+  }
+
+  show(): void {
+    this.width = GameUtil.stageWidth;
+    this.height = GameUtil.stageHeight;
+    LayerManager.alertLayer.addChild(this);
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    this.listen(GameDispatcher.getInstance(), EnterGameEventName.CLEAR_GAME, this.hide);
+  }
+
+  private go(): void {
+    this.appDispatcher(EventName.OPEN_RECHARGE_VIEW);
+    this.hide();
+  }
+
+  private hide(): void {
+    this.removeFromParent();
+  }
+}
