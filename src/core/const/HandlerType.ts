@@ -34,4 +34,5 @@ export const HandlerType = {
   OPEN_UPGRADE_QUALITY: 32,
   OPEN_WALL: 33,
   OPEN_STOREHOUSE: 34,
+  OPEN_HERO_LIST: 61,
 } as const;

@@ -13,6 +13,6 @@ export const progress = {
   isCityPassed: (_cityId: number): boolean => false,
   /** 0 while there is no main building. It stays a question: the city's own tables ask what is open. */
   mainBuildingLevel: (): number => 0,
-  /** @awaits tasks */
+  /** It stays a question: the tasks ask what is open. */
   mainTask: (): MainTask | null => null,
 };

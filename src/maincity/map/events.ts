@@ -11,7 +11,6 @@ declare module '#core/bus/EventName' {
     HIDE_MAINCITY_MAP: undefined;
     LEFT_TOP_ICON_CLICK: QueueIconTap;
     MAINCITY_MOVE_TO_BUILD: MoveRequest;
-    MAIN_TASK_INIT_COMPLETE: undefined;
     MOVE_TO_BUILD_BY_BUILDID: { buildId: number; needTween?: boolean };
     MOVE_TO_BUILD_BY_TASK: JumpParams;
     OPEN_ARENA_ENTRANCE_PANEL: undefined;

@@ -1,0 +1,46 @@
+import { MainCityMapId as Id } from '#core/const/MainCityMapId';
+import { MoneyId } from '#core/money/MoneyId';
+import { ERRANDS as Do, type MainTaskRow } from '../goals';
+
+/**
+ * The tutorial hands in no task before it has the main building raised, so that is the first. Those behind it have
+ * been done on the way there. Chapters end with the tasks 4, 11 and 18.
+ */
+const STORY = [
+  Do.raise(Id.MAINCITY, 2),
+  Do.ownHeroes(3),
+  Do.takeCities(3),
+  Do.raise(Id.STORE, 2),
+  Do.heroLevel(5),
+  Do.takeCities(5),
+  Do.raise(Id.MAINCITY, 3),
+  Do.research(1),
+  Do.raise(Id.CAMP, 2),
+  Do.recruit(100),
+  Do.offer(1),
+  Do.raise(Id.WALL, 2),
+  Do.raise(Id.MAINCITY, 4),
+  Do.beatMonsters(2),
+  Do.raise(Id.STORE, 4),
+  Do.strengthen(5),
+  Do.takeCities(8),
+  Do.raise(Id.MAINCITY, 6),
+  Do.gather(1),
+  Do.cityLevel(15),
+  Do.raise(Id.MAINCITY, 16),
+];
+
+export default Object.fromEntries(
+  STORY.map((errand, i): [number, MainTaskRow] => [
+    i + 1,
+    {
+      ...errand,
+      rewards: [
+        { tid: MoneyId.WOOD, count: 2000 + 500 * i },
+        { tid: MoneyId.COPPER_COIN, count: 2000 + 500 * i },
+        { tid: MoneyId.GENERALS_EXP, count: 500 + 250 * i },
+        { tid: MoneyId.MAINCITY_EXP, count: 20 + 10 * i },
+      ],
+    },
+  ]),
+);

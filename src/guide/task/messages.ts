@@ -1,0 +1,119 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { PropRewardMsgVo } from '#items/prop/messages';
+
+/** The present main task; its id is 0 when all are done. */
+export class M_TASK_INFO extends BaseMsg {
+  static readonly MSG = 17001;
+  id = 0;
+  des = '';
+  count = 0;
+  maxCount = 0;
+  funId = new Int16();
+  icon = new Int16();
+  rewardList = [new PropRewardMsgVo()];
+  isComplete = new Int8();
+  params = '';
+  weakGuideId = new Int16();
+}
+
+export class M_TASK_UPDATE extends BaseMsg {
+  static readonly MSG = 43101;
+  count = 0;
+  isComplete = new Int8();
+}
+
+export class C_TASK_SUBMIT extends BaseCmd {
+  static readonly CMD = 43102;
+}
+
+/** Comes before the next task does. A result other than 0 is the id of a text. */
+export class M_TASK_SUBMIT extends BaseMsg {
+  static readonly MSG = 43102;
+  result = new Int16();
+}
+
+export class DailyTaskMsgVo extends BaseMsg {
+  id = 0;
+  icon = 0;
+  des = '';
+  count = 0;
+  maxCount = 0;
+  rewardValue = new Int8();
+  jumpId = new Int16();
+  mainCityExp = 0;
+  rewardSilverCoin = 0;
+  rewardStatus = new Int8();
+  paramId = new Int16();
+  weakGuideId = new Int16();
+  funId = new Int16();
+}
+
+export class DailyBoxMsgVo extends BaseMsg {
+  liveness = 0;
+  hasGet = new Int8();
+  rewardList = [new PropRewardMsgVo()];
+}
+
+export class M_DAY_TASK_INFO extends BaseMsg {
+  static readonly MSG = 43110;
+  taskList = [new DailyTaskMsgVo()];
+  rewardList = [new DailyBoxMsgVo()];
+}
+
+export class M_DAY_TASK_UPDATE extends BaseMsg {
+  static readonly MSG = 43111;
+  id = 0;
+  count = 0;
+}
+
+/** Claims the box of that liveness. */
+export class C_DAY_TASK_SUBMIT extends BaseCmd {
+  static readonly CMD = 43112;
+  liveness = 0;
+}
+
+export class M_DAY_TASK_SUBMIT extends BaseMsg {
+  static readonly MSG = 43112;
+  result = new Int16();
+  liveness = 0;
+}
+
+export class C_DAY_TASK_COMPLETE_REWARD extends BaseCmd {
+  static readonly CMD = 43113;
+  id = 0;
+}
+
+export class M_DAY_TASK_COMPLETE_REWARD extends BaseMsg {
+  static readonly MSG = 43113;
+  id = 0;
+}
+
+export class SideTaskMsgVo extends BaseMsg {
+  id = 0;
+  count = 0;
+  maxCount = 0;
+  rewardStatus = new Int8();
+}
+
+export class M_SIDE_TASK_INFO extends BaseMsg {
+  static readonly MSG = 43120;
+  taskList = [new SideTaskMsgVo()];
+}
+
+export class M_SIDE_TASK_UPDATE extends BaseMsg {
+  static readonly MSG = 43121;
+  taskList = [new SideTaskMsgVo()];
+}
+
+export class C_SIDE_TASK_COMPLETE_REWARD extends BaseCmd {
+  static readonly CMD = 43122;
+  id = 0;
+}
+
+export class M_SIDE_TASK_COMPLETE_REWARD extends BaseMsg {
+  static readonly MSG = 43122;
+  id = 0;
+}

@@ -1,0 +1,21 @@
+import { PropVo } from '#items/prop/PropVo';
+
+/** So many of an item, as tables write it. */
+export interface AwardRow {
+  readonly tid: number;
+  readonly num: number;
+}
+
+export const amountsOfAwards = (awards: readonly AwardRow[] = []) =>
+  awards.map(({ tid, num }) => ({ tid, count: num }));
+
+export function propsOf(rewards: readonly { tid: number; count: number }[]): PropVo[] {
+  return rewards.map((reward) => {
+    const prop = new PropVo();
+    prop.parseRewardData(reward);
+    return prop;
+  });
+}
+
+/** The parameters of a jump, which travel as one text. */
+export const splitParams = (text = ''): string[] => (text ? text.split(',') : []);
