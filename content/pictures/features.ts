@@ -62,8 +62,6 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
   signIn: { skin_signInBgShadow: [81, 78, (g, w, h) => mark.dark(g, w, h, 0.6)] },
   chat: { chat_headTitleBg: [96, 22, panel.strip('#7e2018', GOLD)], chat_line: [560, 4, panel.line('#8a6a3c', false)] },
   mail: {
-    mail_close: [64, 54, tile('信', red)],
-    mail_open: [64, 54, tile('阅', ink)],
     mail_giftIcon_1: [44, 44, chest(red)],
     mail_giftIcon_2: [44, 44, chest(ink, true)],
     mail_got: [90, 52, mark.seal('已领取')],
@@ -77,7 +75,6 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
     mainUI_country_war: [88, 96, seal('战', red, '国战')],
     mainUI_famous_boss_list: [88, 96, seal('讨', jade, '名将')],
     mainUI_btn_manor_guide: [88, 96, seal('引', jade, '指引')],
-    mainUI_icon634_2: [88, 96, seal('庆', gold, '盛典')],
     mainUI_vip_v: [52, 24, mark.badge('贵', gold)],
   },
   mainCityMap: {

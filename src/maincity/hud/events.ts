@@ -1,6 +1,5 @@
 declare module '#core/bus/EventName' {
   interface BusData {
-    ACHIEVEMENT_BUBBLE_UPDATE: undefined;
     CITY_UPDATE: undefined;
     HIDE_MAIN_UI: undefined;
     HIDE_PANDECT_VIEW: undefined;

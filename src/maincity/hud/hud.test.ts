@@ -232,7 +232,6 @@ test('red dots come and go with their reasons', async () => {
   const cases: [DisplayObject, () => () => void, boolean][] = [
     [hud.gBtnHero, () => answer(hudQuestions.dots, { hero: [yes] }), true],
     [hud.gBtnMoreControl, () => answer(barQuestions, { dragonArteryWaits: yes }), true],
-    [hud.gBtnMoreControl, () => answer(barQuestions, { dailyTaskWaits: yes }), false],
     [hud.gBtnCampSystem, ask({ nationHasNews: yes }), true],
     [hud.gBtnHelpAll, ask({ hasHelpRequests: yes }), true],
     [hud.gBtnRegion, gathered(1), false],

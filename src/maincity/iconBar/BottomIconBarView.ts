@@ -1,13 +1,13 @@
 import { type BusEvent, EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { SysParamManager } from '#core/config/SysParamManager';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { Image } from '#core/picture/Image';
 import { GameUtil } from '#core/util/GameUtil';
 import { ease } from '#engine/time/ease';
 import { tween } from '#engine/time/tween';
+import { AchievementManager } from '#guide/achievement/AchievementManager';
+import { TaskManager } from '#guide/task/TaskManager';
 import { HeroFormationManager } from '#hero/collection/HeroFormationManager';
-import { MainCityPanelManager } from '../level/MainCityPanelManager';
 import type { ActivityBaseIcon } from './ActivityBaseIcon';
 import type { BaseIcon } from './BaseIcon';
 import { BaseIconContainer } from './BaseIconContainer';
@@ -18,8 +18,6 @@ const PITCH = 75;
 const SLIDE_TIME = 400;
 /** From the right edge of the stage. */
 const PLACE = { shown: -100, hidden: 500, slidOut: 600 };
-/** The main-city level from which tasks have no icon here. */
-const PARAM_TASK_LEVEL = 384;
 
 /** The later stands nearer to the thumb. */
 const RANKED: readonly number[] = [
@@ -50,9 +48,9 @@ function formationWaits(): boolean {
 }
 
 function taskWaits(): boolean | null {
-  const limit = SysParamManager.getInstance().getSysParameter(PARAM_TASK_LEVEL) ?? 0;
-  if (limit <= MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel) return null;
-  return barQuestions.dailyTaskWaits() || barQuestions.achievementWaits();
+  const tasks = TaskManager.getInstance();
+  if (!tasks.hasTaskBar) return null;
+  return tasks.checkDayilyBubble() || AchievementManager.getInstance().checkAchievementBubble();
 }
 
 /** Whether something waits behind one of these icons, also while the bar is away and hasn't asked. */

@@ -4,10 +4,6 @@ export const barQuestions = {
   countryTreasureWaits: (): boolean => false,
   /** @awaits military rank */
   militaryRankWaits: (): boolean => false,
-  /** @awaits tasks */
-  dailyTaskWaits: (): boolean => false,
-  /** @awaits tasks */
-  achievementWaits: (): boolean => false,
   /** @awaits cultivation */
   dragonArteryWaits: (): boolean => false,
 

@@ -5,6 +5,7 @@ import { LumEvent } from '#core/bus/LumEvent';
 import { SystemIconID as Id } from '#core/const/SystemIconID';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
+import { AchievementManager } from '#guide/achievement/AchievementManager';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { countHeld } from '#test/game/countHeld';
 import { furnishGame } from '#test/game/furnish';
@@ -91,10 +92,11 @@ test('the bottom bar sums the dots of the icons that it has, and asks for some i
   send(EventName.REMOVE_BOTTOM_ICON, Id.FRIEND_ICON);
   expect(sums.splice(0)).toEqual([2, 3, 2, 0]);
 
-  answer(barQuestions, { achievementWaits: () => true });
+  const achievements = AchievementManager.getInstance();
+  achievements.checkAchievementBubble = () => true;
   bottom.goTween(true);
   bottom.goTween(true);
-  barQuestions.achievementWaits = () => false;
+  achievements.checkAchievementBubble = () => false;
   setLevel(20);
   send(EventName.DAILY_TASK_BUBBLE_UPDATE);
   expect(sums).toEqual([1]);

@@ -4,7 +4,7 @@ import { ERRANDS as Do, type MainTaskRow } from '../goals';
 
 /**
  * The tutorial hands in no task before it has the main building raised, so that is the first. Those behind it have
- * been done on the way there. Chapters end with the tasks 4, 11 and 18.
+ * been done on the way there. The tasks 4, 11 and 18 bring a new chapter.
  */
 const STORY = [
   Do.raise(Id.MAINCITY, 2),

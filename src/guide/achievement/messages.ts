@@ -1,0 +1,35 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+
+/** `COMPLETED` is a series whose last award has been claimed. */
+export const AchievementState = { IN_PROGRESS: 0, REACHED: 1, COMPLETED: 2 } as const;
+
+/** Where the player stands in one series. */
+export class AchievementMsgVo extends BaseMsg {
+  type = new Int16();
+  /** The place in the series. */
+  id = new Int16();
+  currentProgress = 0;
+  totalProgress = 0;
+  state = new Int8();
+}
+
+export class C_ACHIEVEMENT extends BaseCmd {
+  static readonly CMD = 43301;
+}
+
+export class M_ACHIEVEMENT extends BaseMsg {
+  static readonly MSG = 43301;
+  achievementList = [new AchievementMsgVo()];
+}
+
+export class M_ACHIEVEMENT_UPDATE extends AchievementMsgVo {
+  static readonly MSG = 18002;
+}
+
+export class C_ACHIEVEMENT_TAKE_AWARD extends BaseCmd {
+  static readonly CMD = 43302;
+  type = new Int16();
+}

@@ -1,0 +1,1 @@
+export const TaskTab = { DAILY: 0, TASK: 1, ACHIEVEMENT: 2 } as const;

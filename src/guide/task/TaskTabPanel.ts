@@ -1,0 +1,60 @@
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Frame } from '#ui/window/Frame';
+import { PopTabPanel } from '#ui/window/PopTabPanel';
+import { AchievementTabView } from '../achievement/AchievementTabView';
+import { mayUse } from '../functionOpen/mayUse';
+import { SystemOpenManager } from '../functionOpen/SystemOpenManager';
+import { DOT_EVENTS, tabsThatWait } from './bar/taskDots';
+import { DailyTaskView } from './daily/DailyTaskView';
+import { TaskPanel } from './TaskPanel';
+
+/** Both by `TaskTab`. */
+const TAB_TEXTS = [58073, 54108, 58100];
+const FUNCTIONS = [SystemIconID.DAILY_TASK_ICON, SystemIconID.MAIN_TASK, SystemIconID.ACHIEVEMENT_ICON];
+
+/** The window of daily tasks, main and side tasks, and achievements. */
+export class TaskTabPanel extends PopTabPanel {
+  constructor() {
+    super('', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(167);
+  }
+
+  protected override initClasss(): void {
+    this.gClass = [DailyTaskView, TaskPanel, AchievementTabView];
+  }
+
+  protected override initTabDatas(): void {
+    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+  }
+
+  override active(): void {
+    super.active();
+    for (const event of DOT_EVENTS) this.listenPerFrame(GameDispatcher.getInstance(), event, this.checkTipsIcon);
+    this.setSelect();
+  }
+
+  override checkTipsIcon(): void {
+    for (const [tab, waits] of tabsThatWait().entries()) this.markTab(tab, waits);
+    this.refreshTabsOpenState();
+  }
+
+  override getTabIsOpen(tab: number, showMessage = false): boolean {
+    if (showMessage) return mayUse(FUNCTIONS[tab]);
+    return SystemOpenManager.getInstance().getSystempOpenConfigVo(FUNCTIONS[tab])?.isOpened ?? true;
+  }
+
+  setSelectIndex(tab: number): void {
+    if (tab in FUNCTIONS && this.getTabIsOpen(tab)) this.setIndex(tab);
+    else this.setSelect();
+  }
+
+  /** The first tab where something waits, or else the first that is open. */
+  setSelect(): void {
+    const waiting = tabsThatWait().indexOf(true);
+    const tab = waiting >= 0 ? waiting : FUNCTIONS.findIndex((_, i) => this.getTabIsOpen(i));
+    if (tab >= 0) this.setIndex(tab);
+  }
+}

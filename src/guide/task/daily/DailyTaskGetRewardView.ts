@@ -1,0 +1,55 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropRow } from '#ui/item/PropRow';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { TaskManager } from '../TaskManager';
+
+const TEXT_CLAIM = 54003;
+const TEXT_CLAIMED = 54004;
+const TEXT_TOO_LOW = 54008;
+const TEXT_TAKEN = 54009;
+const TEXT_NEEDS = 7603004;
+const BUTTONS = { ready: 'skin_button_json.skin_button_17_png', idle: 'dailytaskview_json.button_idle_png' };
+
+/** What a box of liveness holds. */
+export class DailyTaskGetRewardView extends PopPanel {
+  gTxtNeeds: Label;
+  gRewards: PropRow;
+  gBtnGet: SimpleButton;
+  private gThreshold: number;
+
+  constructor() {
+    super('skins.DailyTaskGetRewardView', Frame.DIALOG);
+    this.setSize(588, 418);
+    this.setSubImgTitle(45);
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gBtnGet, this.claim);
+  }
+
+  setData(threshold: number): void {
+    const tasks = TaskManager.getInstance();
+    this.gThreshold = threshold;
+    this.gTxtNeeds.text = LanguageUtil.getLanguage(TEXT_NEEDS, threshold);
+    this.gRewards.show(tasks.getDailyTaskReward(threshold));
+    // A button that only looks disabled can still say why.
+    this.gBtnGet.source = tasks.canOpenBox(threshold) ? BUTTONS.ready : BUTTONS.idle;
+    this.gBtnGet.textId = tasks.dailyTaskRewardHasGet(threshold) ? TEXT_CLAIMED : TEXT_CLAIM;
+    this.gBtnGet.labelSize = 28;
+  }
+
+  private claim(): void {
+    const tasks = TaskManager.getInstance();
+    if (!tasks.canOpenBox(this.gThreshold)) {
+      Message.show(LanguageUtil.getLanguage(tasks.dailyTaskRewardHasGet(this.gThreshold) ? TEXT_TAKEN : TEXT_TOO_LOW));
+      return;
+    }
+    this.appDispatcher(EventName.GET_DAILY_TASK_RAWARD, this.gThreshold);
+    this.close();
+  }
+}

@@ -1,0 +1,55 @@
+import { EventName } from '#core/bus/EventName';
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { mayUse } from '../../functionOpen/mayUse';
+import type { DailyTaskVo } from '../DailyTaskVo';
+import { goToTask } from '../goToTask';
+
+const COLORS = { words: '#d6cead', target: '#9d8b71', short: '#ea1800', reached: '#00ff00' };
+
+export class DailyTaskItem extends BaseItemRenderer<DailyTaskVo> {
+  gImgIcon: Image;
+  gTxtTask: Label;
+  gTxtLiveness: Label;
+  gTxtSilver: Label;
+  gBtnGo: SimpleButton;
+  gBtnGet: SimpleButton;
+  gImgTaken: Image;
+
+  constructor() {
+    super('skins.DailyTaskItem');
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gBtnGo, this.go);
+    this.onTap(this.gBtnGet, () => this.appDispatcher(EventName.GET_DAILY_COMPLETE_REWARD, this.data.id));
+  }
+
+  override get data(): DailyTaskVo {
+    return this.gItemData;
+  }
+
+  override set data(task: DailyTaskVo) {
+    this.gItemData = task;
+    const { color } = HtmlUtil;
+    const count = color(task.count, task.count < task.maxCount ? COLORS.short : COLORS.reached);
+    this.gTxtTask.htmlText = color(task.des, COLORS.words) + color(` (${count}/${task.maxCount})`, COLORS.target);
+    this.gImgIcon.loadByURL(UrlManager.getDailyTaskIconUrl(task.icon));
+    this.gTxtLiveness.text = `${task.reward}`;
+    this.gTxtSilver.text = `${task.rewardSilverCoin}`;
+    this.gImgTaken.visible = task.hasGetReward;
+    this.gBtnGet.visible = task.canClaim;
+    this.gBtnGo.visible = !task.isFinish && !task.hasGetReward;
+  }
+
+  private go(): void {
+    const { funId, jumpId, paramId, weakGuideId } = this.data;
+    if (funId && !mayUse(funId)) return;
+    this.appDispatcher(EventName.CLOSE_TASK_PANEL);
+    goToTask({ funId: jumpId, params: [paramId], weakGuideId });
+  }
+}
