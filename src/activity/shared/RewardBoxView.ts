@@ -12,7 +12,7 @@ const TEXT_CLAIMED = 54004;
 const TEXT_NOT_YET = 65204;
 const TEXT_HAD_IT = 65205;
 const TEXT_HOLDS = 7600001;
-const TITLE = 7600;
+const TITLE = 7600100;
 const WIDTH = 588;
 const HEIGHT = 420;
 const PER_LINE = 4;
@@ -45,7 +45,7 @@ export class RewardBoxView extends PopPanel {
     this.onTap(this.gBtnGet, this.onBtnGetTouchTapHandler);
   }
 
-  show(box: RewardBox): void {
+  override open(box: RewardBox): void {
     const { awards, state, hint = LanguageUtil.getLanguage(TEXT_HOLDS), title = TITLE } = box;
     const { gAwards, gBtnGet } = this;
     this.gBox = box;
@@ -59,7 +59,7 @@ export class RewardBoxView extends PopPanel {
     gBtnGet.textId = state === ClaimState.TAKEN ? TEXT_CLAIMED : TEXT_CLAIM;
     const moreLines = Math.max(0, Math.ceil(awards.length / PER_LINE) - 1);
     this.setSize(WIDTH, HEIGHT + moreLines * gAwards.pitchY - (gBtnGet.visible ? 0 : 80));
-    this.open();
+    super.open();
   }
 
   private onBtnGetTouchTapHandler(): void {

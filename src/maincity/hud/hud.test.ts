@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
 import { LoginContoller } from '#boot/login/LoginContoller';
 import { LayerManager } from '#core/app/LayerManager';
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
@@ -6,6 +7,8 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { GameManager } from '#core/state/GameManager';
+import { CountryManager } from '#country/nation/CountryManager';
+import { CountryPanelType } from '#country/nation/constants';
 import { Container } from '#engine/display/Container';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
@@ -24,7 +27,6 @@ import { ThingTipIcon } from '#ui/redTip/ThingTipIcon';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { cityQuestions } from '../city/cityQuestions';
 import { barQuestions } from '../iconBar/barQuestions';
-import { levelQuestions } from '../level/levelQuestions';
 import { type ContestState, hudQuestions } from './hudQuestions';
 import { MainUI } from './MainUI';
 import { MainUIController } from './MainUIController';
@@ -161,11 +163,11 @@ test('the nation and the contest say what keeps the player out', async () => {
   ];
   let state = usual;
   answer(hudQuestions, { contest: () => state.contest });
-  answer(levelQuestions, { openServerTime: () => GameManager.getInstance().clientTime - state.age * 86_400 });
   for (const [button, changes, word, events] of cases) {
     state = { ...usual, ...changes };
     hud.mainCityVo.mainCityLevel = state.level;
     hud.selfPlayerVo.campid = state.camp;
+    CampaignHallManager.getInstance().openServerTime = GameManager.getInstance().clientTime - state.age * 86_400;
     await game.run(2500);
     PopPanelManager.getInstance().closeAll();
     await game.tap(button);
@@ -223,6 +225,16 @@ test('red dots come and go with their reasons', async () => {
   const { game, hud } = await enterCity();
   const yes = () => true;
   const ask = (answers: Partial<typeof hudQuestions>) => () => answer(hudQuestions, answers);
+  const country = CountryManager.getInstance();
+  const freeBuilds = (count: number) => (): (() => void) => {
+    country.getCountryBuildInfoVo().buildLeftFreeCount = count;
+    country.checkRedTip(CountryPanelType.COUNTRY_BUILD);
+    return freeBuilds(0);
+  };
+  const helpWanted = () => {
+    const spy = vi.spyOn(country, 'getHasRedTips').mockReturnValue(true);
+    return () => spy.mockRestore();
+  };
   const gathered = (accTime: number) => () => {
     const campaign = MapManager.getInstance();
     campaign.loopAwardInfo = { awardlist: [{ tid: 100011, count: 1 }], accTime, endTime: 0 };
@@ -232,8 +244,8 @@ test('red dots come and go with their reasons', async () => {
   const cases: [DisplayObject, () => () => void, boolean][] = [
     [hud.gBtnHero, () => answer(hudQuestions.dots, { hero: [yes] }), true],
     [hud.gBtnMoreControl, () => answer(barQuestions, { dragonArteryWaits: yes }), true],
-    [hud.gBtnCampSystem, ask({ nationHasNews: yes }), true],
-    [hud.gBtnHelpAll, ask({ hasHelpRequests: yes }), true],
+    [hud.gBtnCampSystem, freeBuilds(1), true],
+    [hud.gBtnHelpAll, helpWanted, true],
     [hud.gBtnRegion, gathered(1), false],
     [hud.gBtnRegion, gathered(600), true],
     [hud.gBtnRegion, ask({ warPreviewState: () => 2 }), true],

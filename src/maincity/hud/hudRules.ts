@@ -1,8 +1,8 @@
+import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
 import { param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
-import { levelQuestions } from '../level/levelQuestions';
 import { MainCityPanelManager } from '../level/MainCityPanelManager';
 
 const PARAM_CONTEST_DAY = 1264;
@@ -14,6 +14,9 @@ export const cityLevel = (): number => MainCityPanelManager.getInstance().gMainC
 /** The day of the server's life on which the season contest begins, while that is still to come; else 0. */
 export function contestDayAhead(): number {
   const first = param(PARAM_CONTEST_DAY);
-  const today = TimeUtil.getOPenDay(GameManager.getInstance().clientTime, levelQuestions.openServerTime());
+  const today = TimeUtil.getOPenDay(
+    GameManager.getInstance().clientTime,
+    CampaignHallManager.getInstance().openServerTime,
+  );
   return first > today ? first : 0;
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LumEvent } from '#core/bus/LumEvent';
@@ -11,7 +12,6 @@ import { countHeld } from '#test/game/countHeld';
 import { furnishGame } from '#test/game/furnish';
 import { answer } from '#test/game/otherFeatures';
 import { TestGame } from '#test/game/TestGame';
-import { levelQuestions } from '../level/levelQuestions';
 import { MainCityPanelManager } from '../level/MainCityPanelManager';
 import { ActivityBaseIcon } from './ActivityBaseIcon';
 import { ActivityClassifyIcon } from './ActivityClassifyIcon';
@@ -209,12 +209,12 @@ test('icons tell how long their features last', async () => {
   expect([text(share.systemId), share.gBubble, share.gEffect]).toEqual(['00:00:30', null, null]);
 
   // Nations may be changed on the first seven days.
-  const opened = (daysAgo: number) => () => now() - daysAgo * TimeUtil.DAY_SECOND;
-  answer(levelQuestions, { openServerTime: opened(6) });
+  const opened = (daysAgo: number) => now() - daysAgo * TimeUtil.DAY_SECOND;
+  CampaignHallManager.getInstance().openServerTime = opened(6);
   send(EventName.ADD_RIGHT_TOP_ICON, Id.CHANGE_COUNTRY);
   const toMidnight = TimeUtil.getZeroTimeToday() + TimeUtil.DAY_SECOND - now();
   expect(text(Id.CHANGE_COUNTRY)).toBe(TimeUtil.getTimeStrBySeconds(toMidnight));
-  levelQuestions.openServerTime = opened(7);
+  CampaignHallManager.getInstance().openServerTime = opened(7);
   await game.run(1000);
   const added = hear(EventName.ADD_RIGHT_TOP_ICON_COMPLETE);
   expect(top.getSceneIcon(Id.CHANGE_COUNTRY)).toBeNull();

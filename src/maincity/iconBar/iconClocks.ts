@@ -1,4 +1,5 @@
 // The icons at the top right that tell by themselves how long their feature lasts.
+import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SysParamManager } from '#core/config/SysParamManager';
@@ -7,7 +8,6 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
-import { levelQuestions } from '../level/levelQuestions';
 import { type ActivityBaseIcon, timeText } from './ActivityBaseIcon';
 import { barQuestions } from './barQuestions';
 
@@ -58,7 +58,7 @@ const CLOCKS: Readonly<Record<number, IconClock | undefined>> = {
 
 function changeCountryLeft(): number | null {
   const { serverSec: now, isMergeServer, mergeServerTime } = GameManager.getInstance();
-  const since = isMergeServer ? mergeServerTime : levelQuestions.openServerTime();
+  const since = isMergeServer ? mergeServerTime : CampaignHallManager.getInstance().openServerTime;
   if (!since) return null;
   const param = isMergeServer ? PARAM_CHANGE_DAYS.merged : PARAM_CHANGE_DAYS.opened;
   const windows = SysParamManager.getInstance().getSysParameter<[first: number, last: number][]>(param) ?? [];

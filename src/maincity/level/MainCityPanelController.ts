@@ -1,3 +1,4 @@
+import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
 import { platform_Id } from '#boot/host/platform_Id';
 import { ConfigManager } from '#boot/login/ConfigManager';
 import { Controller } from '#core/bus/Controller';
@@ -107,7 +108,10 @@ export class MainCityPanelController extends Controller {
 
 function givesRedPackets(): boolean {
   if (!RED_PACKET_PLATFORMS.includes(ConfigManager.pf_id)) return false;
-  const day = TimeUtil.getOPenDay(GameManager.getInstance().serverSec, levelQuestions.openServerTime());
+  const day = TimeUtil.getOPenDay(
+    GameManager.getInstance().serverSec,
+    CampaignHallManager.getInstance().openServerTime,
+  );
   return (
     SystemOpenManager.getInstance().isSystempOpen(SystemIconID.WECHAT_RED_PACKET_VIEW) &&
     day <= (SysParamManager.getInstance().getSysParameter(RED_PACKET_DAYS) ?? 0)

@@ -1,7 +1,5 @@
 /** What the city's level asks of the activities. Until they put their answers here, there are no red packets. */
 export const levelQuestions = {
-  /** When the server was opened, in its seconds. @awaits activity halls */
-  openServerTime: (): number => 0,
   /** Brings up the red packets that are given at this level, if there are any. @awaits festivals */
   showRedPackets: (_level: number): void => {},
 };

@@ -1,3 +1,4 @@
+import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -5,7 +6,6 @@ import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { Container } from '#engine/display/Container';
-import { levelQuestions } from '#maincity/level/levelQuestions';
 import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { RoyalBattleManager } from '../royal/RoyalBattleManager';
@@ -46,7 +46,7 @@ function tellOpening({ countryWarOpenTime, countryWarOpenLeftTime }: MapVo): voi
   const { isMergeServer, mergeServerTime } = GameManager.getInstance();
   const day = TimeUtil.getOPenDay(
     countryWarOpenTime,
-    isMergeServer ? mergeServerTime : levelQuestions.openServerTime(),
+    isMergeServer ? mergeServerTime : CampaignHallManager.getInstance().openServerTime,
   );
   const left = TimeUtil.getTimeStrBySecond(countryWarOpenLeftTime, LEFT_TIME_STYLE);
   Message.show(LanguageUtil.getLanguage(isMergeServer ? TEXT_OPENS_AFTER_MERGE : TEXT_OPENS, day, left));

@@ -1,0 +1,120 @@
+// What the halls and the operate window are made of.
+import { titleOfFormwork } from '#activity/operate/formworks';
+import type { Draw, Made } from '../../../brush/canvas';
+import { GOLD, GOLD_DARK, GOLD_LIGHT, TONES } from '../../../brush/colours';
+import { clear, cloud, fade, fret, glow, inkPaper, mirrored, notched, rounded } from '../../../brush/shapes';
+import type { Pictures } from '../../../features';
+import { titleOf } from '../../../lookUp';
+import { coin, ticket } from '../../../pictures/items/things';
+import { chevron } from '../../../pictures/marks';
+import { flower, gift, ingot, ingots, lantern, type Pictogram, rod, star } from '../../../pictures/pictograms';
+import { rays, stand } from '../banners';
+import { motifOf } from '../motifs';
+
+const shelf: Draw = (g, w, h) => {
+  g.fillStyle = fade(g, h, ['#120c09', '#2a1a12', '#1a100b']);
+  g.fillRect(0, 0, w, h);
+  g.fillStyle = fade(g, w, [GOLD_DARK, GOLD_LIGHT, GOLD_DARK], 'x');
+  g.fillRect(0, h - 2, w, 2);
+};
+
+const tabOn: Draw = (g, w, h) => {
+  notched(g, 2, 3, w - 4, h + 12, 9);
+  g.fillStyle = fade(g, h, [TONES.red.dark, TONES.red.base, TONES.red.light]);
+  g.fill();
+  g.lineWidth = 2;
+  g.strokeStyle = GOLD;
+  g.stroke();
+  rays(g, w / 2, 52, 58, GOLD_LIGHT);
+};
+
+const tabOff: Draw = (g, w, h) => {
+  g.fillStyle = fade(g, h, [clear(GOLD, 0), clear(GOLD, 0.28), clear(GOLD, 0)]);
+  g.fillRect(w - 1, 0, 1, h);
+};
+
+const row =
+  (isReady: boolean): Draw =>
+  (g, w, h) => {
+    inkPaper(g, w, h, { lit: isReady, rim: isReady ? GOLD : undefined });
+    const { base } = isReady ? TONES.red : TONES.jade;
+    g.fillStyle = fade(g, w * 0.72, [base, clear(base, 0.7), clear(base, 0)], 'x');
+    g.fillRect(6, 7, w * 0.72, 32);
+    g.fillStyle = GOLD;
+    g.fillRect(6, 7, 4, 32);
+    cloud(g, w - 76, 22, 22, clear(GOLD, 0.16));
+    if (!isReady) return;
+    g.fillStyle = glow(g, w - 80, 92, 90, [clear('#ffb84a', 0.22), clear('#ffb84a', 0)]);
+    g.fillRect(4, 4, w - 8, h - 8);
+  };
+
+/** Things along a bough, on the left end of a window's title. */
+const corner = (first: Pictogram, others: Pictogram): Made => [
+  150,
+  70,
+  (g) => {
+    stand(g, rod('wood', 'M-10 62Q30 44 60 50T112 40', 3), 70, 36, 130);
+    stand(g, others, 122, 26, 24, 20);
+    stand(g, others, 92, 38, 32, -12);
+    stand(g, first, 44, 35, 60, -8);
+  },
+];
+
+const codeCard: Draw = (g, w, h) => {
+  inkPaper(g, w, h, { corner: 14 });
+  for (const y of [18, h - 32]) fret(g, 30, y, w - 60, 14, clear(GOLD, 0.25));
+  rays(g, w / 2, 146, 190, '#ffc860');
+  mirrored(g, w, () => {
+    cloud(g, 50, 170, 40, clear(GOLD, 0.35));
+    stand(g, ingot, w / 2 - 112, 186, 64, -14);
+    stand(g, star, w / 2 - 140, 92, 22, 10);
+  });
+  stand(g, gift('red'), w / 2, 138, 168);
+  stand(g, ticket('礼', 'gold'), w / 2 + 56, 176, 84, 14);
+};
+
+const codeField: Draw = (g, w, h) => {
+  rounded(g, 1, 1, w - 2, h - 2, 8);
+  g.fillStyle = '#0c0806';
+  g.fill();
+  g.lineWidth = 2;
+  g.strokeStyle = GOLD_DARK;
+  g.stroke();
+};
+
+const turned =
+  (draw: Draw): Draw =>
+  (g, w, h) => {
+    g.translate(w, 0);
+    g.scale(-1, 1);
+    draw(g, w, h);
+  };
+
+export default {
+  frames: {
+    activity: {
+      activity_shelf: [620, 132, shelf],
+      activity_tab_on: [112, 130, tabOn],
+      activity_tab_off: [112, 130, tabOff],
+      activity_more_left: [24, 40, turned(chevron)],
+      activity_more_right: [24, 40, chevron],
+      activity_row: [608, 146, row(false)],
+      activity_row_ready: [608, 146, row(true)],
+      activity_blossoms: corner(flower, flower),
+      activity_lanterns: corner(lantern('福'), flower),
+      activity_riches: corner(ingots, coin('宝')),
+      activity_code_card: [588, 586, codeCard],
+      activity_code_field: [452, 64, codeField],
+    },
+  },
+  addresses: [
+    [
+      /activity\/cornerPanel\/(\d+)$/,
+      ([, formwork]) =>
+        corner(
+          motifOf(titleOf(titleOfFormwork(Number(formwork))) ?? '', () => 0),
+          flower,
+        ),
+    ],
+  ],
+} satisfies Pictures;

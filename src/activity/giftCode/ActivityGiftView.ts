@@ -1,0 +1,78 @@
+import { ConfigManager } from '#boot/login/ConfigManager';
+import { EventName } from '#core/bus/EventName';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { FontManager } from '#core/text/FontManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import { TextInput } from '#engine/text/TextInput';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import type { Label } from '#ui/text/Label';
+import { BaseHallTabView } from '../hall/BaseHallTabView';
+import { ActivityGiftManager } from './ActivityGiftManager';
+import { GiftCodeError } from './messages';
+
+const TEXT_PROMPT = 33012;
+const TEXT_FAILED = 1000019;
+const TEXT_PLATFORM_HINT = 1020263;
+const REFUSAL_TEXTS: Readonly<Record<number, number>> = {
+  [GiftCodeError.UNKNOWN]: 33002,
+  [GiftCodeError.USED]: 1000017,
+  [GiftCodeError.EXPIRED]: 33005,
+  [GiftCodeError.HAD_ITS_KIND]: 1000018,
+  [GiftCodeError.NOT_HERE]: 1000016,
+};
+const PARAM_PLATFORM_HINTS = 1270;
+const CODE_LENGTH = 30;
+
+const manager = () => ActivityGiftManager.getInstance();
+
+/** Where the player types a gift code in. */
+export class ActivityGiftView extends BaseHallTabView {
+  gField: Group;
+  gBtn_get: SimpleButton;
+  gTxt1: Label;
+  private gInput: TextInput;
+
+  constructor() {
+    super('skin.ActivityGiftView', true);
+  }
+
+  protected override configUI(): void {
+    const input = this.gField.addChild(new TextInput());
+    input.fontFamily = FontManager.getInstance().fontName;
+    input.size = 26;
+    input.textColor = 0xffffff;
+    input.textAlign = 'center';
+    input.verticalAlign = 'middle';
+    input.width = this.gField.width;
+    input.height = this.gField.height;
+    input.maxChars = CODE_LENGTH;
+    input.prompt = LanguageUtil.getLanguage(TEXT_PROMPT);
+    input.promptColor = 0x9d8b71;
+    input.addEventListener(TextInput.SUBMIT, this.redeem, this);
+    this.gInput = input;
+    this.onTap(this.gBtn_get, this.redeem);
+  }
+
+  override active(): void {
+    super.active();
+    const hints =
+      SysParamManager.getInstance().getSysParameter<[platform: number, value: number][]>(PARAM_PLATFORM_HINTS);
+    const value = new Map(hints).get(ConfigManager.pf_id);
+    this.gTxt1.htmlText = value === undefined ? '' : LanguageUtil.getLanguage(TEXT_PLATFORM_HINT, value);
+    this.listen(manager(), ActivityGiftManager.TIPS_UPDATE, this.showAnswer);
+  }
+
+  private redeem(): void {
+    if (this.gInput.text) this.appDispatcher(EventName.GET_GIFT, this.gInput.text);
+    else Message.show(LanguageUtil.getLanguage(TEXT_PROMPT));
+  }
+
+  private showAnswer(): void {
+    const gifts = manager().getActivityGiftMsgVo();
+    if (gifts.length) GetRewardTipsPanel.show(gifts);
+    else Message.show(LanguageUtil.getLanguage(REFUSAL_TEXTS[manager().getErrCodeMsgVo()] ?? TEXT_FAILED));
+  }
+}

@@ -1,0 +1,8 @@
+export {};
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    /** With the code. */
+    GET_GIFT: string;
+  }
+}

@@ -1,0 +1,17 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { PropBaseMsgVo } from '#items/prop/messages';
+
+export const GiftCodeError = { UNKNOWN: 101, USED: 102, EXPIRED: 103, HAD_ITS_KIND: 104, NOT_HERE: 105 } as const;
+
+export class C_ACTIVITY_GIFT extends BaseCmd {
+  static readonly CMD = 44320;
+  code = '';
+}
+
+export class M_ACTIVITY_GIFT extends BaseMsg {
+  static readonly MSG = 44320;
+  /** Counts only when there are no gifts. */
+  errcode = 0;
+  giftlist = [new PropBaseMsgVo()];
+}

@@ -1,0 +1,18 @@
+import { Controller } from '#core/bus/Controller';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { M_SIGN_IN_GIFT_INFO, M_SIGN_IN_TAKE_REWARD_RETURN } from './messages';
+import { SignInGiftManager } from './SignInGiftManager';
+
+const manager = () => SignInGiftManager.getInstance();
+
+export class SignInGiftController extends Controller {
+  override registerMsgHandler(): void {
+    this.socket.addMsgListener(M_SIGN_IN_GIFT_INFO, (info) => manager().initSignInGiftInfo(info), this);
+    this.socket.addMsgListener(M_SIGN_IN_TAKE_REWARD_RETURN, this.onTaken, this);
+  }
+
+  private onTaken(answer: M_SIGN_IN_TAKE_REWARD_RETURN): void {
+    manager().signInGiftTakeRewardReturn(answer);
+    GetRewardTipsPanel.show(answer.rewardList.filter(({ tid }) => tid));
+  }
+}
