@@ -1,8 +1,10 @@
 import { AREAS, areaAt, decorationAt, isBehindHill } from '#content/features/mapWorld/land';
 import { MapType } from '#core/const/MapType';
+import { MOVE_BY_CALL } from '#country/nation/constants';
 import { MoveItem } from '#warmap/moveCity/moveItems';
 import { C_MOVE_CITY, M_MAP_POS_UPDATE } from '#warmap/tile/messages';
 import { charge } from '../bag/items';
+import { answerCall } from '../country/calls';
 import type { Game } from '../Game';
 import { emptyTile, type Spot } from '../map/Tile';
 import { homeOf, isUnlocked, tellTiles, tileAt } from '../map/tiles';
@@ -28,16 +30,21 @@ function drawSpot(game: Game): Spot {
 }
 
 export default function moveCity(game: Game): void {
-  game.on(C_MOVE_CITY, ({ propTid: tid, posX, posY }) => {
+  function payMove(tid: number, old: Spot, wanted: Spot): Spot {
     need(ITEMS.includes(tid), Refused.UNUSABLE);
-    need(armiesOf(game).every(isHome), TEXT_ARMIES_OUT);
-    const old = tileAt(game, homeOf(game));
-    const spot = tid === MoveItem.BY_LOT ? drawSpot(game) : { x: posX.value, y: posY.value };
+    const spot = tid === MoveItem.BY_LOT ? drawSpot(game) : wanted;
     need(isUnlocked(game, spot), ArmyRefused.AREA_LOCKED);
     need(isFree(game, spot), TEXT_TAKEN);
     need(tid !== MoveItem.WITHIN_AREA || areaAt(spot.x, spot.y) === areaAt(old.x, old.y), TEXT_OTHER_AREA);
     charge(game, [{ tid, count: 1 }]);
+    return spot;
+  }
 
+  game.on(C_MOVE_CITY, ({ propTid: tid, posX, posY, otherArg }) => {
+    need(armiesOf(game).every(isHome), TEXT_ARMIES_OUT);
+    const old = tileAt(game, homeOf(game));
+    const spot =
+      tid === MOVE_BY_CALL ? answerCall(game, otherArg.value) : payMove(tid, old, { x: posX.value, y: posY.value });
     Object.assign(old, emptyTile(old));
     changePlayer(game, { mapCenterX: spot.x, mapCenterY: spot.y });
     game.send(M_MAP_POS_UPDATE, { posX: spot.x, posY: spot.y });

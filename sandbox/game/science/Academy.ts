@@ -1,5 +1,6 @@
 import { FASTER_RESEARCH, SCIENCES, TOP_SCIENCE_LEVEL } from '#content/features/science/sciences';
 import type { Start } from '../../Account';
+import { nobilityFactor } from '../country/nobility';
 import type { Game } from '../Game';
 
 const WHOLE = 10_000;
@@ -24,10 +25,10 @@ export const scienceBonus = (game: Game, id: number): number => SCIENCES[id].ste
 /** The same as a factor, of one that counts in percent. */
 export const scienceFactor = (game: Game, id: number): number => 1 + scienceBonus(game, id) / WHOLE;
 
-/** What fields make of a resource, with the science that improves them. */
+/** What fields make of a resource, with the science that improves them and the player's nobility. */
 export function improvedYield(game: Game, tid: number, count: number): number {
   const id = Object.keys(SCIENCES)
     .map(Number)
     .find((id) => SCIENCES[id].yields === tid);
-  return id ? Math.round(count * scienceFactor(game, id)) : count;
+  return Math.round(count * (id ? scienceFactor(game, id) : 1) * nobilityFactor(game, tid));
 }

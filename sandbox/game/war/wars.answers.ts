@@ -1,5 +1,7 @@
+import { ChannelType } from '#core/const/ChannelType';
 import { MapType } from '#core/const/MapType';
 import { MoneyId } from '#core/money/MoneyId';
+import { ParamType } from '#social/chat/messages';
 import {
   C_CITY_BATTLE_HELP,
   C_CITY_BATTLE_INFO,
@@ -17,6 +19,9 @@ import {
 } from '#warmap/cityWar/warRules';
 import { canPay, charge } from '../bag/items';
 import { endTruce } from '../buff/buffs';
+import { playerAsRival } from '../chart/ranking';
+import { say, typed } from '../chat/channels';
+import { useRight } from '../country/offices';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import type { Tile } from '../map/Tile';
@@ -107,10 +112,10 @@ export default function wars(game: Game): void {
     need(city.owner?.camp !== me().camp, WarRefused.OWN_CAMP);
     need(!isUnderTruce(game, city), WarRefused.TRUCE);
     need(!warsOn(game, city).some(({ attacker }) => attacker.id === me().id), WarRefused.AT_WAR_ALREADY);
-    // Nobody holds an office yet.
-    need(order.costType.value === CityWarCost.TOKENS, Refused.NO_RIGHT);
-    need(canPay(game, price), WarRefused.NO_TOKENS);
-    charge(game, price);
+    if (order.costType.value === CityWarCost.TOKENS) {
+      need(canPay(game, price), WarRefused.NO_TOKENS);
+      charge(game, price);
+    } else need(useRight(game, 'free_war'), Refused.NO_RIGHT);
     endTruce(game);
     sendArmy(game, declareWar(game, me(), city, Math.max(terms.seconds, marchSeconds(game, city) + FORMS_UP_IN)), army);
   });
@@ -131,6 +136,11 @@ export default function wars(game: Game): void {
     need(war.attacker.id === me().id || isMine(game, war.city), Refused.NO_RIGHT);
     need(war[calls] < parameter(CityWarParameter.HELP_CALLS), WarRefused.NO_MORE_CALLS);
     war[calls]++;
+    const values = [war.attacker.name, war.defender.name, typed(ParamType.PLACE, war.city.x, war.city.y)];
+    say(game, playerAsRival(game), ChannelType.CAMP, '【求援】{0}正在攻打{1}{2}，请速来相助！', {
+      values,
+      isShare: true,
+    });
     tellWar(game, war);
     game.at(game.now() + ALLY_ANSWERS_AFTER, () => {
       if (!isGoingOn(game, war)) return;

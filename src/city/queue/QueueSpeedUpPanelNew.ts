@@ -4,9 +4,10 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import { CountryManager } from '#country/nation/CountryManager';
+import { HelpType } from '#country/nation/constants';
 import { arrangeAll } from '#engine/display/layoutPass';
 import { tutorial } from '#guide/tutorial/tutorial';
-import { cityQuestions, HelpType } from '#maincity/city/cityQuestions';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
@@ -87,9 +88,11 @@ export class QueueSpeedUpPanelNew extends QueueCountdownPanel<QueueSpeedUpItemVi
 
   private showHelp(): void {
     const { gTxtHelp, subject } = this;
-    gTxtHelp.visible = cityQuestions.offersHelp();
-    const help = subject && cityQuestions.helpOf(subject.id, this.job.isBuilding ? HelpType.BUILD : HelpType.RESEARCH);
-    const allowed = cityQuestions.helpTimesOf(MainCityManager.getInstance().getMainCityLv());
+    const country = CountryManager.getInstance();
+    const help =
+      subject &&
+      country.getCountryHelpByIdAndType(subject.id, this.job.isBuilding ? HelpType.BUILD : HelpType.RESEARCH);
+    const allowed = country.getCountryHelpTimesByLv(MainCityManager.getInstance().getMainCityLv());
     gTxtHelp.htmlText = help
       ? LanguageUtil.getLanguage(TEXT_HELPED, help.helpTimes, help.maxHelpTimes)
       : LanguageUtil.getLanguage(TEXT_CAN_BE_HELPED, allowed);

@@ -5,11 +5,11 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MoneyType } from '#core/money/MoneyType';
 import { GameManager } from '#core/state/GameManager';
+import { M_COUNTRY_HELP_UPDATE } from '#country/nation/messages';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { BagManager } from '#items/bag/BagManager';
-import { cityQuestions } from '#maincity/city/cityQuestions';
 import { MainCityManager } from '#maincity/city/MainCityManager';
-import { shopQuestions } from '#pay/shop/shopQuestions';
+import { PropShopManager } from '#pay/shop/PropShopManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { Jobs, queueOf as toQueue } from '#sandbox/game/jobs/jobs';
 import { changePlayer } from '#sandbox/game/player';
@@ -137,17 +137,17 @@ test('a lacking item leads somewhere, and the tutorial finds the first one that 
   expect(requests(game)).toEqual([[1, FIVE_MINUTES, 1]]);
 
   const lacking = rowOf(game, '营造令·一刻');
+  const offer = PropShopManager.getInstance().fastBuyOffer(111102);
+  const opened: unknown[] = [];
+  vi.spyOn(PropShopManager.getInstance(), 'fastBuyOffer').mockReturnValueOnce(null);
   lacking.act();
   await game.until(() => shows(game, '不足'), 'a word about the item');
-  const offer = { propId: 111102, payType: MoneyType.GOLD_COIN_CONFIG, propPrice: 37 };
-  const opened: unknown[] = [];
-  vi.spyOn(shopQuestions, 'fastBuyOffer').mockReturnValue(offer);
   GameDispatcher.getInstance().addEventListener(EventName.OPEN_PROPSHOPBUY_VIEW, ({ data }: LumEvent) =>
     opened.push(data),
   );
   await game.run(1000);
   lacking.act();
-  expect([lacking.gPriceTxt.text, opened]).toEqual(['37', [offer]]);
+  expect([lacking.gPriceTxt.text, opened]).toEqual([`${offer?.propPrice}`, [offer]]);
 });
 
 test('research has no free end, and waste is asked about; a yes after the end spends nothing', async () => {
@@ -155,12 +155,11 @@ test('research has no free end, and waste is asked about; a yes after the end sp
   onTestFinished(() => void vi.restoreAllMocks());
   await game.run(2000);
   Object.assign(ScienceManager.getInstance().sciences[0], { queueID: 5, name: '冶铁', level: 2 });
-  vi.spyOn(cityQuestions, 'offersHelp').mockReturnValue(true);
   const queueVo = { queueId: 5, state: QueueType.RESEARCH, startTime: now(), endTime: now() + 1000 };
   game.server.send(M_QUEUE_UPDATE, { queueVo });
   GameDispatcher.send(EventName.OPEN_SPEED_UP_PANEL_NEW, 5);
-  vi.spyOn(cityQuestions, 'helpOf').mockReturnValue({ helpTimes: 1, maxHelpTimes: 6 });
-  GameDispatcher.send(EventName.UPDATE_COUNTRY_HELP_ITEM);
+  const request = { helpType: 2, helpId: ScienceManager.getInstance().sciences[0].id, helpTimes: 1, maxHelpTimes: 6 };
+  game.server.send(M_COUNTRY_HELP_UPDATE, { userId: game.server.player.id, ...request });
   await game.run(300);
   expect(game.texts()).toEqual(expect.arrayContaining(['冶铁 Lv.2 → Lv.3', '已获帮助次数：1/6']));
   expect(game.texts()).not.toContain('免费加速');

@@ -3,9 +3,10 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { CountryManager } from '#country/nation/CountryManager';
+import { HelpType } from '#country/nation/constants';
 import { Subscriptions } from '#engine/events/Subscriptions';
 import type { Group } from '#engine/layout/Group';
-import { canAskHelp, HelpType } from '#maincity/city/cityQuestions';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
@@ -101,7 +102,7 @@ export class ScienceItem extends BaseItemRenderer<ScienceInfoVo> {
   }
 
   private get wantsHelp(): boolean {
-    return canAskHelp(this.data.id, HelpType.RESEARCH);
+    return CountryManager.getInstance().canAskHelp(this.data.id, HelpType.RESEARCH);
   }
 
   private removeGuideEffect(): void {

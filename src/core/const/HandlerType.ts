@@ -35,4 +35,6 @@ export const HandlerType = {
   OPEN_WALL: 33,
   OPEN_STOREHOUSE: 34,
   OPEN_HERO_LIST: 61,
+  OPEN_COUNTRY_BUILD: 90,
+  OPEN_COUNTRY_HELP: 91,
 } as const;

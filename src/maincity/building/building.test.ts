@@ -10,6 +10,7 @@ import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { MoneyId } from '#core/money/MoneyId';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { M_COUNTRY_HELP_UPDATE } from '#country/nation/messages';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
@@ -24,7 +25,6 @@ import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { Effect } from '#ui/effect/Effect';
-import { cityQuestions } from '../city/cityQuestions';
 import { MainCityManager } from '../city/MainCityManager';
 import { MainUIManager } from '../hud/MainUIManager';
 import { MainCityController } from '../map/MainCityController';
@@ -214,8 +214,6 @@ test('an upgrade runs as a bar, jumps when sped up, becomes free, and ends with 
 test('icons give way to more urgent ones and come back after them', async () => {
   const game = await enterCity();
   const player = RoleManager.selfPlayerVo;
-  vi.spyOn(cityQuestions, 'offersHelp').mockReturnValue(true);
-  const helpOf = vi.spyOn(cityQuestions, 'helpOf');
   const asked = intercept(EventName.SEND_COUNTRY_HELP);
   const wall = await look(game, Id.WALL);
 
@@ -230,8 +228,8 @@ test('icons give way to more urgent ones and come back after them', async () => 
   expect(iconsOf(Id.WALL)).toEqual(['help']);
   await game.tap(wall.icons.get('help')!);
   expect(asked).toEqual([[EventName.SEND_COUNTRY_HELP, { helpType: 1, helpId: Id.WALL }]]);
-  helpOf.mockImplementation((id) => (id === Id.WALL ? { helpTimes: 0, maxHelpTimes: 5 } : null));
-  GameDispatcher.send(EventName.UPDATE_COUNTRY_HELP_ITEM);
+  game.server.send(M_COUNTRY_HELP_UPDATE, { userId: player.userId, helpType: 1, helpId: Id.WALL, maxHelpTimes: 5 });
+  await game.run(100);
   expect(iconsOf(Id.WALL)).toEqual(['repair']);
 
   wall.gLvVo!.specialResSpeedUpEndTime = game.server.now() + 3;

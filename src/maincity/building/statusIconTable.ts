@@ -7,13 +7,15 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { SystemItemType } from '#core/config/SystemItemType';
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
+import { CountryManager } from '#country/nation/CountryManager';
+import { HelpType } from '#country/nation/constants';
 import type { Point } from '#engine/display/DisplayObject';
 import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
 import { CompoundManager } from '#items/forge/CompoundManager';
 import { EquipComposeManager } from '#items/forge/compose/EquipComposeManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { leadTo } from '#ui/message/leadTo';
-import { canAskHelp, cityQuestions, HelpType } from '../city/cityQuestions';
+import { cityQuestions } from '../city/cityQuestions';
 import type { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
 import { MainCityManager } from '../city/MainCityManager';
 import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
@@ -144,10 +146,11 @@ export function needsRepair({ gVo, gLvVo }: Site): boolean {
 
 /** The building's own upgrade while one runs; else, at the academy, the first research that nobody helps with. */
 function helpToAsk({ gVo, gLvVo }: Site): { helpType: number; helpId: number } | null {
-  if (gLvVo?.isUpgrading) return canAskHelp(gVo.id) ? { helpType: HelpType.BUILD, helpId: gVo.id } : null;
+  const country = CountryManager.getInstance();
+  if (gLvVo?.isUpgrading) return country.canAskHelp(gVo.id) ? { helpType: HelpType.BUILD, helpId: gVo.id } : null;
   if (!gLvVo || gVo.id !== Id.SCIENCE) return null;
   const running = ScienceManager.getInstance().getScienceQueueVoList();
-  const helpId = running.find(({ id }) => canAskHelp(id, HelpType.RESEARCH))?.id;
+  const helpId = running.find(({ id }) => country.canAskHelp(id, HelpType.RESEARCH))?.id;
   return helpId === undefined ? null : { helpType: HelpType.RESEARCH, helpId };
 }
 

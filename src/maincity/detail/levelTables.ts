@@ -1,4 +1,5 @@
 // What the details of each kind of building list for every level.
+
 import { type AltarAwardRow, AltarManager } from '#city/altar/AltarManager';
 import { CampManager } from '#city/camp/CampManager';
 import { ProduceManager } from '#city/produce/ProduceManager';
@@ -6,7 +7,7 @@ import type { WareHouseProtectCFG } from '#city/storehouse/WareHouseProtectCFG';
 import { WareHouseResType } from '#city/storehouse/WareHouseProtectVo';
 import { wareHouseManager } from '#city/storehouse/wareHouseManager';
 import { MoneyId } from '#core/money/MoneyId';
-import { cityQuestions } from '../city/cityQuestions';
+import { CountryManager } from '#country/nation/CountryManager';
 import { MainCityManager } from '../city/MainCityManager';
 import { MainCityUtil } from '../city/MainCityUtil';
 
@@ -87,7 +88,7 @@ export const LEVEL_TABLES: Readonly<Record<DetailWindow, LevelTable>> = {
   'mainCity.ForgeBuildDetailView': table(SMALL, builtLevels, [[1000205, ({ data = 0 }) => `${data / 100}%`]]),
   'mainCity.MainBuildDetailView': table(MIDDLE, builtLevels, [
     [55001, (row) => row.detail ?? '', 1.9],
-    [32077, (_, level) => cityQuestions.helpTimesOf(level)],
+    [32077, (_, level) => CountryManager.getInstance().getCountryHelpTimesByLv(level)],
     [32076, (row) => row.data ?? 0, 1.2],
   ]),
   'mainCity.ResBuildDetailView': table(MIDDLE, produceLevels, [

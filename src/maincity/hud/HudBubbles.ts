@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { oncePerFrame } from '#core/time/oncePerFrame';
+import { CountryManager } from '#country/nation/CountryManager';
 import { BagManager } from '#items/bag/BagManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -27,8 +28,9 @@ function bagWaits(): boolean {
 
 function nationWaits(): boolean | null {
   if (!RoleManager.selfPlayerVo.campid) return false;
-  if (hudQuestions.hasHelpRequests() || hudQuestions.isNationVoting()) return true;
-  if (!hudQuestions.nationHasNews()) return false;
+  const country = CountryManager.getInstance();
+  if (country.getHasRedTips() || country.getHasInVote()) return true;
+  if (!country.hasNews) return false;
   return isOpen(SystemIconID.MAIN_COUNTRY) ? true : null;
 }
 

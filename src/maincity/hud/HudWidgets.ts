@@ -8,6 +8,8 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { CountryController } from '#country/nation/CountryController';
+import { CountryManager } from '#country/nation/CountryManager';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -44,7 +46,7 @@ export class HudWidgets extends HudPart {
     buttons.lead(hud.gBtnVip, EventName.OPEN_SUPER_VIP_PANEL);
     buttons.lead(hud.gGroupBuff, EventName.OPEN_NEWCOMER_BUFF_PANEL);
     buttons.add(hud.gGroupAd, () => hudQuestions.openAdvert());
-    buttons.add(hud.gBtnHelpAll, () => hudQuestions.helpAll());
+    buttons.add(hud.gBtnHelpAll, () => CountryController.getInstance().sendCountryHelpCMD('0', 0, 0));
     buttons.add(hud.gImgUnionPrivateIcon, () => hudQuestions.openPrivateChat());
     buttons.add(hud.gBtnMapWarning, () => PopPanelManager.creatPanel('warMap.MapWarningPanel')?.open());
     this.hear(
@@ -86,6 +88,7 @@ export class HudWidgets extends HudPart {
     hud.gBtnMapWarning.y = hud.height - (inMainCity ? 398 : 528);
     this.showView('housekeeper', hud.gBtnAutoHousekeeper, inMainCity);
     this.showView('contact', hud.gGroupContact, inMainCity);
+    this.showChatLine(inCampaign);
     this.showCards(inMainCity);
     this.onShowAdView(inMainCity);
     this.isShowNewcomerBuffIcon(inMainCity);
@@ -93,6 +96,12 @@ export class HudWidgets extends HudPart {
     this.showUnionPrivateChatTips();
     this.isCountryWarPreShow(inCampaign);
     this.showOnLineBtn(inCampaign);
+  }
+
+  /** It stands with the ways, so that it makes room for the more-bar as they do. The campaign's reach further left. */
+  private showChatLine(inCampaign: boolean): void {
+    const line = this.showView('chatLine', this.hud.gGroupWays);
+    if (line) line.anchors = { left: 160, right: inCampaign ? 276 : 240, bottom: 0 };
   }
 
   private showCards(shown: boolean): void {
@@ -125,9 +134,9 @@ export class HudWidgets extends HudPart {
 
   private showHelpAllIcon(): void {
     const { gBtnHelpAll, selfPlayerVo, scenes, height } = this.hud;
-    gBtnHelpAll.visible = selfPlayerVo.campid !== 0 && hudQuestions.hasHelpRequests();
+    gBtnHelpAll.visible = selfPlayerVo.campid !== 0 && CountryManager.getInstance().getHasRedTips();
     gBtnHelpAll.y = height - (scenes.inMainCity ? 310 : 430);
-    if (gBtnHelpAll.visible) gBtnHelpAll.addBubble(hudQuestions.helpCount(), 0, 0, 0.8);
+    if (gBtnHelpAll.visible) gBtnHelpAll.addBubble(CountryManager.getInstance().getHelpNum(), 0, 0, 0.8);
     else gBtnHelpAll.removeBubble();
   }
 

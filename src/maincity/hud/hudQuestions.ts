@@ -31,6 +31,7 @@ export type HudView = DisplayObject & { dispose?(): void };
 export type HudViewName =
   | 'warIconBar'
   | 'pandect'
+  | 'chatLine'
   | 'housekeeper'
   | 'contact'
   | 'onlineAward'
@@ -62,16 +63,6 @@ export const hudQuestions = {
   /** @awaits sharing */
   recorder: (): Recorder | null => null,
 
-  /** The requests for help of the player's countrymen. @awaits nation */
-  hasHelpRequests: (): boolean => false,
-  /** @awaits nation */
-  helpCount: (): number => 0,
-  /** @awaits nation */
-  helpAll: (): void => {},
-  /** @awaits nation */
-  isNationVoting: (): boolean => false,
-  /** Whether a page of the nation's window has a red count. @awaits nation */
-  nationHasNews: (): boolean => false,
   /** The state of the first preview of the nation's war: 2 has an award, 3 is over; null without one. @awaits nation */
   warPreviewState: (): number | null => null,
 

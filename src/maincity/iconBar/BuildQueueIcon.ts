@@ -1,13 +1,13 @@
 import type { QueueVo } from '#city/queue/QueueVo';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TouchUtil } from '#core/util/TouchUtil';
+import { CountryManager } from '#country/nation/CountryManager';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import type { Image } from '#engine/ui/Image';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
-import { canAskHelp } from '../city/cityQuestions';
 import { MainCityManager } from '../city/MainCityManager';
 import { timeText } from './ActivityBaseIcon';
 
@@ -82,7 +82,7 @@ export class BuildQueueIcon extends BaseContainer {
     this.gTxtName.text = city.getMainCityMapConfigVoById(buildId)?.name ?? LanguageUtil.getLanguage(TEXT.queue);
     this.gTxtState.textColor = color;
     this.gTxtState.text = queue ? timeText(queue.leftTime) : LanguageUtil.getLanguage(textId);
-    this.gGroupOffer.visible = free || (buildId > 0 && canAskHelp(buildId));
+    this.gGroupOffer.visible = free || (buildId > 0 && CountryManager.getInstance().canAskHelp(buildId));
     this.gTxtOffer.text = LanguageUtil.getLanguage(free ? TEXT.free : TEXT.help);
     this.gImgFill.visible = queue !== null;
     if (queue) {

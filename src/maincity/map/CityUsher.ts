@@ -4,11 +4,12 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { CountryManager } from '#country/nation/CountryManager';
+import { HelpType } from '#country/nation/constants';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { Message } from '#ui/message/Message';
 import { openUpgrade } from '../building/openUpgrade';
 import { isResBuild, kindOf } from '../city/buildingIds';
-import { canAskHelp, HelpType } from '../city/cityQuestions';
 import type { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
 import { MainCityManager } from '../city/MainCityManager';
 import { BuildQueueStatus } from '../iconBar/BuildQueueIcon';
@@ -130,7 +131,8 @@ export class CityUsher {
     this.entrance.shownMap?.moveToPointByBuildId(helpId);
     if (!QueueManager.getInstance().getQueueVo(queueId)?.leftTime) return;
     if (building.isFreeSpeedUp) send(EventName.QUEUE_SPEED_UP, freeFinish(queueId));
-    else if (canAskHelp(helpId)) send(EventName.SEND_COUNTRY_HELP, { helpType: HelpType.BUILD, helpId });
+    else if (CountryManager.getInstance().canAskHelp(helpId))
+      send(EventName.SEND_COUNTRY_HELP, { helpType: HelpType.BUILD, helpId });
     else send(EventName.OPEN_SPEED_UP_PANEL_NEW, queueId);
   }
 

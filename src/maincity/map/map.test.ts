@@ -30,7 +30,6 @@ import { BuildWharfWorkItem } from '../building/BuildWharfWorkItem';
 import { BuildWorkItem } from '../building/BuildWorkItem';
 import { MainCityMapItem } from '../building/MainCityMapItem';
 import { MainCityMapSelectItem } from '../building/MainCityMapSelectItem';
-import { cityQuestions } from '../city/cityQuestions';
 import { MainCityManager } from '../city/MainCityManager';
 import { M_BUILDING_DEL, M_BUILDING_WHARF_AWARD } from '../city/messages';
 import { MainCityMovieItem } from '../decor/MainCityMovieItem';
@@ -292,9 +291,9 @@ test("a tap on a queue's icon takes the cheapest way on", async () => {
   tap(1, 0);
   expect(menuOf(game)).toBe(Id.ALTAR);
   const queueId = await beginUpgrade(game, Id.WALL);
+  RoleManager.selfPlayerVo.campid = 0;
   tap(2, queueId);
   RoleManager.selfPlayerVo.campid = 1;
-  vi.spyOn(cityQuestions, 'offersHelp').mockReturnValue(true);
   tap(2, queueId);
   vi.spyOn(VipManager.getInstance(), 'freeBuildTime', 'get').mockReturnValue(9999);
   tap(2, queueId);

@@ -1,6 +1,8 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
+import { CountryManager } from '#country/nation/CountryManager';
+import { CountryPanelType } from '#country/nation/constants';
 import { RoleManager } from '#player/role/RoleManager';
 import { MapWarningVo } from '../army/defence/MapWarningVo';
 import { WarfareMapManager } from '../store/WarfareMapManager';
@@ -14,7 +16,6 @@ import type {
   M_CITY_BATTLE_WARN_LIST,
   M_CITY_BATTLE_WARN_UPDATE,
 } from './messages';
-import { cityWarQuestions } from './questions';
 
 /** An attack on a city that has been decided, and only lacks its army. */
 export class CityWarParam {
@@ -72,7 +73,7 @@ export class CityWarManager extends Manager {
       .filter(({ atkCamp, defCamp }) => atkCamp === campid || defCamp === campid);
     GameDispatcher.send(EventName.UPDATE_CITYWAR_LIST);
     GameDispatcher.send(EventName.UPDATE_WARFARE_MAP_WAR_RED_BUBBLE);
-    cityWarQuestions.checkWarRedTip();
+    CountryManager.getInstance().checkRedTip(CountryPanelType.COUNTRY_WAR);
   }
 
   /** The wars in which the player's camp has a side. */

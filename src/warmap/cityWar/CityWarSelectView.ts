@@ -6,6 +6,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import { CountryManager } from '#country/nation/CountryManager';
 import type { Group } from '#engine/layout/Group';
 import { escapeMarkup } from '#engine/text/markup';
 import { BagManager } from '#items/bag/BagManager';
@@ -20,7 +21,6 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { MapConst } from '../tile/MapConst';
 import type { MapVo } from '../tile/MapVo';
-import { cityWarQuestions } from './questions';
 import { CITYWAR_FIGHT_TYPE, CityWarCost, CityWarParameter, RallyLength } from './warRules';
 import { handOver, placeOf } from './warViews';
 
@@ -35,7 +35,7 @@ const tokensHeld = () => BagManager.getInstance().getPropCountByTid(TOKEN);
 const tokensFor = (parameter: number) => SysParamManager.getInstance().getSysParameter(parameter) ?? 0;
 
 function showCost(icon: Image, label: Label, parameter: number): void {
-  const free = cityWarQuestions.freeWarsLeft();
+  const free = CountryManager.getInstance().freeWarsLeft;
   const [held, needed] = [tokensHeld(), tokensFor(parameter)];
   const name = PropManager.getInstance().getPropConfigData(TOKEN)?.colorName ?? '';
   icon.visible = !free;
@@ -133,7 +133,7 @@ export class CityWarSelectView extends PopPanel {
   }
 
   private attack(fightType: number, costParameter: number, jjTimeType = 0): void {
-    const isFree = cityWarQuestions.freeWarsLeft() > 0;
+    const isFree = CountryManager.getInstance().freeWarsLeft > 0;
     const costNum = tokensFor(costParameter);
     if (!isFree && tokensHeld() < costNum) {
       Message.show(LanguageUtil.getLanguage(TEXT_NO_TOKENS));

@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { TRUCE_BUFF } from '#city/buff/buffIds';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -21,7 +21,6 @@ import { CityWarCountDownView } from './CityWarCountDownView';
 import { CityWarManager } from './CityWarManager';
 import { CityWarSelectView } from './CityWarSelectView';
 import { C_CITY_BATTLE_READY } from './messages';
-import { cityWarQuestions } from './questions';
 import { CITYWAR_FIGHT_TYPE, CityWarCost } from './warRules';
 
 const TOKEN = MoneyId.ATTACK_CITY_TOKEN;
@@ -152,10 +151,8 @@ test('each attack has its price, which an office may waive', async () => {
   expect(screen(game)).toMatch(/2\/3.*2\/1/);
   expect(game.find(MapEmbattlePanel)).toBeNull();
 
-  const { freeWarsLeft } = cityWarQuestions;
-  onTestFinished(() => void Object.assign(cityWarQuestions, { freeWarsLeft }));
-  cityWarQuestions.freeWarsLeft = () => 1;
-  GameDispatcher.send(EventName.UPDATA_OFFICE_USE_TIMES_INFO);
+  game.server.gm('set office 7');
+  await game.run(200);
   expect(screen(game)).toContain('剩余1次');
   await tap(game, view.gBtnMass);
   await march(game);

@@ -16,7 +16,5 @@ declare module '#core/bus/EventName' {
     UPDATE_CITYWAR_INFO: undefined;
     /** Those of the player's camp. */
     UPDATE_CITYWAR_LIST: undefined;
-    /** @awaits nation */
-    UPDATA_OFFICE_USE_TIMES_INFO: undefined;
   }
 }

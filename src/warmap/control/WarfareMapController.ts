@@ -26,7 +26,7 @@ const at = ({ x, y }: MapPoint) => ({ posX: x, posY: y });
 /** The way into the world map, and the tiles' side of the socket. The armies' is `WarfareController`. */
 export class WarfareMapController extends Controller {
   private readonly store = WarfareMapManager.getInstance();
-  private readonly file = new MapFile();
+  readonly file = new MapFile();
   readonly entrance = new MapEntrance(this.file);
   /** The search whose answer is awaited. */
   private search: { showMenu: boolean } | null = null;

@@ -1,9 +1,9 @@
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { CountryManager } from '#country/nation/CountryManager';
 import { heroRows } from '#hero/config/heroRows';
 import { WarfareManager } from '../army/WarfareManager';
 import type { MapVo } from '../tile/MapVo';
-import { tileQuestions } from './questions';
 
 const TEXT_FAMOUS_BOSS = 994256;
 const LEVELS_A_BOSS = 10;
@@ -11,12 +11,14 @@ const LEVELS_A_BOSS = 10;
 /** A capital that nobody holds counts as one only once every nation has its own. */
 export function standsAsCapital({ posX, posY, camp }: MapVo): boolean {
   if (GameManager.getInstance().isMergeServer || !WarfareManager.getInstance().isCapital(posX, posY)) return false;
-  return camp > 0 || tileQuestions.isThreeCampHasCapital();
+  return camp > 0 || CountryManager.getInstance().isThreeCampHasCapital();
 }
 
 /** A capital is built up by its nation, and shows that level in place of the tile's. */
 export function shownLevel(tile: MapVo): number {
-  return standsAsCapital(tile) ? (tileQuestions.capitalLevelAt(tile.posX, tile.posY) ?? 1) : tile.level;
+  return standsAsCapital(tile)
+    ? (CountryManager.getInstance().cities.at(tile.posX, tile.posY)?.capitalLevel ?? 1)
+    : tile.level;
 }
 
 /** "21-30": the players' levels that a field boss is meant for. */

@@ -8,9 +8,9 @@ declare module '#core/bus/EventName' {
     OPEN_MAP_VILLAGE_DETAIL_PANEL: MapCheckVo;
     /** @awaits nation */
     OPEN_CITY_DETAIL_PANEL: { vo: MapCheckVo; hideControl?: boolean };
-    /** An officer calls his nation to his city. @awaits nation */
+    /** An officer calls his nation to his city. */
     OPEN_COUNTRY_CALL_PANEL: undefined;
-    /** The call that goes out from this city. @awaits nation */
+    /** The call that goes out from this city. */
     OPEN_CALL_BACK_VIEW: MapVo;
     /** @awaits bosses */
     OPEN_FAMOUS_BOSS_DETAIL_PANEL: { tile: MapVo; details: MapCheckVo };

@@ -4,10 +4,10 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { CountryManager } from '#country/nation/CountryManager';
 import { escapeMarkup } from '#engine/text/markup';
 import { RoleManager } from '#player/role/RoleManager';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
-import { tileQuestions } from '../label/questions';
 import { bossLevels, famousBossName, shownLevel } from '../label/tileNames';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import type { MapCheckVo } from '../tile/MapCheckVo';
@@ -55,7 +55,11 @@ function operationsOfKind(tile: MapVo, { campId, mapState }: MapCheckVo): Op[] {
       return [Op.CHECK_INFO, Op.GOTO_PLACE];
     case MapType.PLAYER:
       if (!isOwn(tile)) return isOurs ? [Op.CHECK_INFO, Op.CO_DEFENSE] : [Op.CHECK_INFO, Op.INVESTIGATE, Op.ATTACK];
-      return [Op.MAIN_CITY_BUFF, ...(tileQuestions.getOfficeHasFreeTimes() ? [Op.COUNTRY_CALL] : []), Op.ENTER];
+      return [
+        Op.MAIN_CITY_BUFF,
+        ...(CountryManager.getInstance().getOfficeHasFreeTimes() ? [Op.COUNTRY_CALL] : []),
+        Op.ENTER,
+      ];
     case MapType.CITY_RES: {
       const war = tile.isCountryWarJoin ? Op.COUNTRY_WAR_JOIN : Op.COUNTRY_WAR_LAUNCH;
       const ruling = mapState === MapState.RUN_FOR ? [Op.RUN_FOR, Op.LEVY] : [Op.LEVY];

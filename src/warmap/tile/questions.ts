@@ -1,7 +1,7 @@
 import type { MapPoint } from './MapConst';
 
 export const nationOfMap = {
-  /** What a nation of a merged server calls itself, as inert markup. @awaits nation */
+  /** What a nation of a merged server calls itself, as inert markup. */
   getCampName: (_camp: number): string => '',
   /** The city to which the guide of the nation's war leads. @awaits nation */
   getHuoCampPosByCampId: (_camp: number): MapPoint | null => null,

@@ -1,0 +1,3 @@
+import tasks from './countryTask';
+
+export default tasks;

@@ -1,0 +1,107 @@
+import { rowsOf } from '#content/tables';
+import { MoneyId } from '#core/money/MoneyId';
+import { APPOINTED, CountryParam, CountryType, KING, OrderState } from '#country/nation/constants';
+import * as wire from '#country/nation/messages';
+import { addItems, charge } from '../bag/items';
+import type { Game } from '../Game';
+import { homeOf, tellTiles } from '../map/tiles';
+import { armiesOf, isHome } from '../marches/Armies';
+import { parameter } from '../parameter';
+import { changePlayer } from '../player';
+import { need, Refused } from '../refusal';
+import { campOf, type Member, Nations, nationOf, onNationInfo, playerAsMember, tellNation, writeLog } from './Nation';
+import { holderRecord, OFFICES, officeOf, setHolder, tellOffices } from './offices';
+
+const TEXT_KING_STAYS = 1020167;
+const TEXT_ARMIES_OUT = 1020169;
+const [PASSPORT, PASSPORTS] = rowsOf<{ num: number[] }>('sysParam')[CountryParam.CHANGE_PRICE]?.num ?? [];
+
+export default function nation(game: Game): void {
+  const isKing = () => officeOf(game) === KING;
+  const tellNotice = () => game.send(wire.M_COUNTRY_NOTICE, { content: nationOf(game).notice });
+  const tellNames = () =>
+    game.send(wire.M_MERGE_CAMP_INFO, {
+      campList: [...game.state(Nations).names].map(([campId, name]) => ({ campId, name })),
+    });
+
+  function judgeOrder(offId: number, member?: Member): number {
+    if (!isKing() || !OFFICES[offId]) return OrderState.NO_RIGHT;
+    if (!member) return OrderState.UNKNOWN;
+    if (member.camp !== campOf(game)) return OrderState.FOREIGN;
+    const held = officeOf(game, member.id);
+    if (offId === KING) return held === KING ? OrderState.IN_OFFICE : OrderState.DONE;
+    if (held) return OrderState.IN_OFFICE;
+    return nationOf(game).holders.has(offId) ? OrderState.TAKEN : OrderState.DONE;
+  }
+
+  game.onSeed((start) => start === 'late' && addItems(game, [{ tid: PASSPORT, count: PASSPORTS }]));
+  game.onEnter(() => {
+    const countryList = Object.values(CountryType).map((countryId) => {
+      return { countryId, countryNum: game.world.rivals.filter(({ camp }) => camp === countryId).length };
+    });
+    game.send(wire.M_COUNTRY_NUM, { countryList });
+  });
+  game.ignore(wire.C_COUNTRY_CITY_INFO);
+  game.on(wire.C_COUNTRY_INFO, () => tellNation(game));
+  // A moment later, when all features have begun their day.
+  game.onNewDay(() => game.at(game.now(), () => tellNation(game)));
+  onNationInfo(game, () => {
+    tellNames();
+    tellNotice();
+    tellOffices(game);
+    game.send(wire.M_COUNTRY_LOG_LIST, { logMsgArray: nationOf(game).log });
+  });
+
+  game.on(wire.C_COUNTRY_NOTICE, ({ content }) => {
+    need(OFFICES[officeOf(game)]?.notice, Refused.NO_RIGHT);
+    nationOf(game).notice = content;
+    tellNotice();
+    writeLog(game, '{0}修改了国家公告', game.player.name);
+  });
+
+  game.on(wire.C_ORDER_OFFICIAL, ({ offId: { value: offId }, playerName }) => {
+    const member = [playerAsMember(game), ...game.world.rivals].find(({ name }) => name === playerName);
+    const state = judgeOrder(offId, member);
+    if (member && state === OrderState.DONE) {
+      setHolder(game, offId, member);
+      const words = offId === KING ? '{0}将王位禅让给了{1}' : '{0}任命{1}为{2}';
+      writeLog(game, words, game.player.name, member.name, OFFICES[offId].name);
+    }
+    game.send(wire.M_ORDER_OFFICIAL, { ...holderRecord(game, offId), state });
+  });
+
+  game.on(wire.C_FIRE_OFFICIAL, ({ offId: { value: offId } }) => {
+    need(isKing() && OFFICES[offId]?.type === APPOINTED, Refused.NO_RIGHT);
+    const { member } = need(nationOf(game).holders.get(offId), Refused.GONE);
+    setHolder(game, offId, null);
+    writeLog(game, '{0}免去了{1}的{2}之职', game.player.name, member.name, OFFICES[offId].name);
+  });
+
+  game.on(wire.C_CHANGE_CAMP, ({ camp: { value: camp } }) => {
+    need(camp !== campOf(game) && Object.values<number>(CountryType).includes(camp));
+    need(!isKing(), TEXT_KING_STAYS);
+    need(armiesOf(game).every(isHome), TEXT_ARMIES_OUT);
+    charge(game, [{ tid: PASSPORT, count: PASSPORTS }]);
+    nationOf(game).holders.delete(officeOf(game));
+    changePlayer(game, { camp });
+    tellTiles(game, homeOf(game));
+    writeLog(game, '{0}前来投奔', game.player.name);
+    game.send(wire.M_CHANGE_CAMP, { camp });
+  });
+
+  game.on(wire.C_CHANGE_CAMP_NAME, ({ name }) => {
+    need(isKing(), Refused.NO_RIGHT);
+    charge(game, [{ tid: MoneyId.GOLD_COIN, count: parameter(CountryParam.RENAME_GOLD) }]);
+    game.state(Nations).names.set(campOf(game), name);
+    tellNames();
+    writeLog(game, '{0}改国号为{1}', game.player.name, name);
+  });
+
+  game.onGm(
+    { module: '国家', desc: '设置官职（1为国王，0为卸任）', cmd: 'set office 编号', example: 'set office 1' },
+    (offId) => {
+      if (offId && !OFFICES[offId]) throw new Error(`there is no office ${offId}`);
+      setHolder(game, offId || officeOf(game), offId ? playerAsMember(game) : null);
+    },
+  );
+}

@@ -1,0 +1,87 @@
+import { Manager } from '#core/state/Manager';
+import type { DonateCfgVo, NobilityBonusRow, NobilityRow } from './configs';
+import { DonatePrice } from './constants';
+import type { M_COUNTRY_DONATE_INFO } from './messages';
+
+/** So many per cent more of the resource with that item id. */
+export interface CampSystemAttVo {
+  readonly type: number;
+  readonly val: number;
+}
+
+export class CampSystemNobilityCfgVo {
+  level = 0;
+  name = '';
+  /** What the rise to this level takes. */
+  exp = 0;
+  readonly addAtt: CampSystemAttVo[] = [];
+
+  parseCfg(level: number, { name, exp }: NobilityRow): void {
+    Object.assign(this, { level, name, exp });
+  }
+}
+
+export interface DonateInfoVo {
+  /** The resource's item. */
+  readonly resType: number;
+  /** Today's donations. */
+  readonly count: number;
+}
+
+/** The ranks of nobility, and the donations that lead to them. */
+export class CampSystemManager extends Manager {
+  static readonly UPDATE_DONATE = 'UPDATE_DONATE';
+
+  private readonly gNobillityCfgDic = this.kept(new Map<number, CampSystemNobilityCfgVo>());
+  private readonly gResDic_1 = this.kept(new Map<number, DonateCfgVo>());
+  private readonly gResDic_2 = this.kept(new Map<number, DonateCfgVo>());
+  private gDonateDic = new Map<number, DonateInfoVo>();
+
+  parseNobilityCFG(table: Readonly<Record<string, NobilityRow>>): void {
+    for (const [level, row] of Object.entries(table)) this.nobilityAt(Number(level)).parseCfg(Number(level), row);
+  }
+
+  parseAddProduceCfg(table: Readonly<Record<string, NobilityBonusRow>>): void {
+    for (const { lvl, award } of Object.values(table)) {
+      this.nobilityAt(lvl).addAtt.push(...Object.values(award).map(({ tid, num }) => ({ type: tid, val: num })));
+    }
+  }
+
+  parseDonateCfg(table: Readonly<Record<string, DonateCfgVo>>): void {
+    this.gResDic_1.clear();
+    this.gResDic_2.clear();
+    for (const row of Object.values(table)) this.pricesOf(row.type).set(row.num, row);
+  }
+
+  parseDonateInfo({ donate_Info }: M_COUNTRY_DONATE_INFO): void {
+    this.gDonateDic = new Map(donate_Info.map((state) => [state.resType, state]));
+    this.dispatchEventWith(CampSystemManager.UPDATE_DONATE);
+  }
+
+  getNobilityCFG(): ReadonlyMap<number, CampSystemNobilityCfgVo> {
+    return this.gNobillityCfgDic;
+  }
+
+  getDonateInfo(): ReadonlyMap<number, DonateInfoVo> {
+    return this.gDonateDic;
+  }
+
+  getDonateConsumeCfg(type: number, count: number): DonateCfgVo | null {
+    return this.pricesOf(type).get(count) ?? null;
+  }
+
+  /** How many donations of a day the table prices. */
+  getDonateLimit(type: number): number {
+    return this.pricesOf(type).size;
+  }
+
+  private pricesOf(type: number): Map<number, DonateCfgVo> {
+    return type === DonatePrice.BUILD ? this.gResDic_1 : this.gResDic_2;
+  }
+
+  private nobilityAt(level: number): CampSystemNobilityCfgVo {
+    const nobility = this.gNobillityCfgDic.get(level) ?? new CampSystemNobilityCfgVo();
+    this.gNobillityCfgDic.set(level, nobility);
+    return nobility;
+  }
+}

@@ -1,0 +1,130 @@
+import { MapType } from '#core/const/MapType';
+import { GameManager } from '#core/state/GameManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { MapCountryWarAttackerVo } from '#warmap/army/nation/cityRecords';
+import type { MapTownRow } from '#warmap/store/configs';
+import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
+import type { CountryCityMsgVo } from './messages';
+
+/** The level from which a city has the minimap's large icon. */
+const LARGE_FROM = 64;
+
+const secondsUntil = (time: number) => Math.max(0, Math.ceil(time - GameManager.getInstance().clientTime));
+const isMine = (camp: number) => camp > 0 && camp === RoleManager.selfPlayerVo.campid;
+
+/** A city that nations fight for. */
+export class CountryCityVo {
+  cityId = 0;
+  cityName = '';
+  cityX = 0;
+  cityY = 0;
+  cityType = 0;
+  cityLV = 0;
+  cityState = 0;
+  campId = 0;
+  capitalLevel = 0;
+  capitalExp = 0;
+  famousCityLevel = 0;
+  famousCityExp = 0;
+  famousCityType = 0;
+  masterId = '0';
+  cityHost = '';
+  defense_CampId = 0;
+  defenseSoldierNum = 0;
+  defenseSoldierPlayerNum = 0;
+  maxDefenseSoldierNum = 0;
+  countryWarDefense = 0;
+  maxCountryWarDefense = 0;
+  soldierFight = 0;
+  truceEndTime = 0;
+  countryWarFightEndTime = 0;
+  countryWarAttackCampId = 0;
+  countryWarOpenTime = 0;
+  attackerVoArray: readonly MapCountryWarAttackerVo[] = [];
+  /** In the list of wars, a defended city stands once for each attacker. */
+  attackerVo: MapCountryWarAttackerVo | null = null;
+
+  get cityConf(): (MapTownRow & { readonly city_map_size: number }) | null {
+    const town = WarfareMapManager.getInstance().getTownConfigById(this.cityId);
+    return town && { city_map_size: town.level < LARGE_FROM ? 1 : 3, ...town };
+  }
+
+  get isRoyalType(): boolean {
+    return this.cityType === MapType.ROYAL_RES;
+  }
+
+  get hasMaster(): number {
+    return Number(this.masterId !== '0');
+  }
+
+  get isSoldierNumFull(): number {
+    return Number(this.defenseSoldierNum >= this.maxDefenseSoldierNum);
+  }
+
+  get isInTruce(): number {
+    return Number(secondsUntil(this.truceEndTime) > 0);
+  }
+
+  get countryWarOpenLeftTime(): number {
+    return secondsUntil(this.countryWarOpenTime);
+  }
+
+  get countryWarFightLeftTime(): number {
+    return secondsUntil(this.countryWarFightEndTime);
+  }
+
+  get attackCamps(): number[] {
+    return this.attackerVoArray.map(({ campId }) => campId);
+  }
+
+  get isStartWar(): number {
+    return Number(this.attackerVoArray.length > 0);
+  }
+
+  get isAttacker(): number {
+    return Number(this.attackCamps.some(isMine));
+  }
+
+  get isDefender(): number {
+    return Number(isMine(this.campId));
+  }
+
+  get attackerIsMe(): boolean {
+    return isMine(this.countryWarAttackCampId);
+  }
+
+  setData(city: CountryCityMsgVo): this {
+    this.cityId = city.cityId;
+    this.cityName = city.cityName;
+    this.cityX = city.cityX.value;
+    this.cityY = city.cityY.value;
+    this.cityType = city.cityType.value;
+    this.cityLV = city.cityLV.value;
+    this.cityState = city.cityState.value;
+    this.campId = city.campId.value;
+    this.capitalLevel = city.capitalLv.value;
+    this.capitalExp = city.capitalExp;
+    this.famousCityLevel = city.famousCityLv.value;
+    this.famousCityExp = city.famousCityExp;
+    this.famousCityType = city.famousCityType.value;
+    this.masterId = city.masterId.toString();
+    this.cityHost = city.cityHost;
+    this.defense_CampId = city.defense_CampId.value;
+    this.defenseSoldierNum = city.defenseSoldierNum;
+    this.defenseSoldierPlayerNum = city.defenseSoldierPlayerNum;
+    this.maxDefenseSoldierNum = city.maxDefenseSoldierNum;
+    this.countryWarDefense = city.countryWarDefense;
+    this.maxCountryWarDefense = city.maxCountryWarDefense;
+    this.soldierFight = city.soldierFight;
+    this.truceEndTime = city.truceEndTime;
+    this.countryWarFightEndTime = city.countryWarFightEndTime;
+    this.countryWarAttackCampId = city.countryWarAttackCampId.value;
+    this.countryWarOpenTime = city.countryWarOpenTime;
+    this.attackerVoArray = city.attackerVoArray.map((attacker) => new MapCountryWarAttackerVo().setData(attacker));
+    return this;
+  }
+
+  cloneVo(other: CountryCityVo): this {
+    return Object.assign(this, other);
+  }
+}

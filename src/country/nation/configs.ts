@@ -1,0 +1,159 @@
+import { ComPropNumVo } from '#items/prop/ComPropNumVo';
+import { HonourType } from './constants';
+
+export interface AwardRow {
+  readonly tid: number;
+  readonly num: number;
+}
+
+/** A column of several rows; the tables have them as lists or by keys. */
+export type Column<Row> = Readonly<Record<string, Row>> | readonly Row[];
+
+export const itemsOf = (column: Column<AwardRow>): ComPropNumVo[] =>
+  Object.values(column).map(({ tid, num }) => new ComPropNumVo(tid, num));
+
+/** What a main-city level allows. */
+export class CountryConfigVo {
+  help_num = 0;
+}
+
+export interface CountryLevelRow {
+  readonly country_exp: number;
+  readonly build_max_times: number;
+  readonly build_free_times: number;
+  readonly gift_store_max: number;
+  readonly gift_get_max: number;
+  readonly capacity?: Column<AwardRow>;
+}
+
+/** A level of the nation. */
+export class CountryBuildCfgVo {
+  /** What it takes to reach it. */
+  readonly countryExp: number;
+  readonly buildMaxTimes: number;
+  readonly buildFreeTimes: number;
+  readonly giftStoreMax: number;
+  readonly giftGetMax: number;
+  readonly capacity: ComPropNumVo[];
+
+  constructor(
+    readonly level: number,
+    row: CountryLevelRow,
+  ) {
+    this.countryExp = row.country_exp;
+    this.buildMaxTimes = row.build_max_times;
+    this.buildFreeTimes = row.build_free_times;
+    this.giftStoreMax = row.gift_store_max;
+    this.giftGetMax = row.gift_get_max;
+    this.capacity = itemsOf(row.capacity ?? []);
+  }
+}
+
+export class HonourReachGloryAwardCfgVo {
+  static readonly TYPE_BUILD = HonourType.BUILD;
+  static readonly TYPE_COUNTRYWAR = HonourType.COUNTRY_WAR;
+  static readonly TYPE_PRESTIGE = HonourType.PRESTIGE;
+  static readonly TYPE_CITYWAR = HonourType.PRESTIGE;
+
+  id = 0;
+  type = 0;
+  need = 0;
+  award: Column<AwardRow> = [];
+
+  get awardList(): ComPropNumVo[] {
+    return itemsOf(this.award);
+  }
+}
+
+/** What the ranks from `first` to `last` earn in a field of honour. */
+export class HonourRankAwardCfgVo {
+  type = 0;
+  first = 0;
+  last = 0;
+  award = new ComPropNumVo();
+}
+
+export interface CountryTaskAwardRow extends AwardRow {
+  readonly city_lvl_low: number;
+  readonly city_lvl_high: number;
+}
+
+export interface CountryTaskAwardCfgVo extends AwardRow {
+  readonly lowMainCityLv: number;
+  readonly highMainCityLv: number;
+}
+
+export interface CountryTaskRow {
+  readonly dec: string;
+  readonly funID: number;
+  readonly client_str: string;
+  readonly normal_award: Column<CountryTaskAwardRow>;
+  readonly super_award: Column<CountryTaskAwardRow>;
+}
+
+const taskAwards = (column: Column<CountryTaskAwardRow>): CountryTaskAwardCfgVo[] =>
+  Object.values(column).map(({ tid, num, city_lvl_low, city_lvl_high }) => ({
+    tid,
+    num,
+    lowMainCityLv: city_lvl_low,
+    highMainCityLv: city_lvl_high,
+  }));
+
+export class CountryTaskCfgVo {
+  readonly dec: string;
+  readonly funId: number;
+  readonly params: readonly string[];
+  readonly award: readonly CountryTaskAwardCfgVo[];
+  /** What those in office get instead. */
+  readonly superAward: readonly CountryTaskAwardCfgVo[];
+
+  constructor(row: CountryTaskRow) {
+    this.dec = row.dec;
+    this.funId = row.funID;
+    this.params = row.client_str ? row.client_str.split(',') : [];
+    this.award = taskAwards(row.normal_award);
+    this.superAward = taskAwards(row.super_award);
+  }
+
+  getAwardList(mainCityLv: number, offId: number): CountryTaskAwardCfgVo[] {
+    return (offId > 0 ? this.superAward : this.award).filter(
+      ({ lowMainCityLv, highMainCityLv }) => lowMainCityLv <= mainCityLv && mainCityLv <= highMainCityLv,
+    );
+  }
+}
+
+export interface OfficeRow {
+  readonly name: string;
+  readonly type: number;
+  readonly notice: number;
+  readonly show: number;
+  readonly abandon_city_num: number;
+  readonly free_build: number;
+  readonly free_war: number;
+  readonly call: number;
+  readonly free_call: number;
+  readonly need_rank: number;
+  readonly can_del_order: number;
+}
+
+export interface NobilityRow {
+  readonly name: string;
+  /** What the rise to this level takes. */
+  readonly exp: number;
+}
+
+export interface NobilityBonusRow {
+  readonly lvl: number;
+  /** Per cent more of each resource. */
+  readonly award: Column<AwardRow>;
+}
+
+/** The price of the day's `num`th donation, and what it brings. */
+export interface DonateCfgVo {
+  readonly type: number;
+  readonly num: number;
+  /** Gold for building, else so much of the resource. */
+  readonly cost: number;
+  readonly country_exp: number;
+  readonly nobility_exp: number;
+}

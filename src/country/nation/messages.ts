@@ -1,0 +1,432 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+import { MapCountryWarAttackerMsgVo } from '#warmap/army/nation/messages';
+
+/** Asks for all that is known of the player's nation, but for its cities. */
+export class C_COUNTRY_INFO extends BaseCmd {
+  static readonly CMD = 47100;
+}
+
+export class C_COUNTRY_NOTICE extends BaseCmd {
+  static readonly CMD = 47101;
+  content = '';
+}
+
+export class M_COUNTRY_NOTICE extends BaseMsg {
+  static readonly MSG = 47102;
+  content = '';
+}
+
+export class C_CHANGE_CAMP extends BaseCmd {
+  static readonly CMD = 47103;
+  camp = new Int16();
+}
+
+export class M_CHANGE_CAMP extends BaseMsg {
+  static readonly MSG = 47104;
+  camp = new Int16();
+}
+
+export class C_CHANGE_CAMP_NAME extends BaseCmd {
+  static readonly CMD = 47105;
+  name = '';
+}
+
+export class MergeCampMsgVo extends BaseMsg {
+  campId = new Int8();
+  name = '';
+}
+
+export class M_MERGE_CAMP_INFO extends BaseMsg {
+  static readonly MSG = 47106;
+  campList = [new MergeCampMsgVo()];
+}
+
+export class CountryNumMsgVo extends BaseMsg {
+  countryId = 0;
+  countryNum = 0;
+}
+
+/** How many members each nation has. */
+export class M_COUNTRY_NUM extends BaseMsg {
+  static readonly MSG = 47107;
+  countryList = [new CountryNumMsgVo()];
+}
+
+// The log.
+
+export class CountryLogAttrMsgVo extends BaseMsg {
+  type = 0;
+  params = '';
+}
+
+export class CountryLogMsgVo extends BaseMsg {
+  time = 0;
+  content = '';
+  logAttrMsgArray = [new CountryLogAttrMsgVo()];
+}
+
+export class M_COUNTRY_LOG_LIST extends BaseMsg {
+  static readonly MSG = 47110;
+  logMsgArray = [new CountryLogMsgVo()];
+}
+
+export class M_COUNTRY_LOG_ADD extends BaseMsg {
+  static readonly MSG = 47111;
+  logMsg = new CountryLogMsgVo();
+}
+
+// Building, donations and nobility.
+
+export class C_COUNTRY_BUILD extends BaseCmd {
+  static readonly CMD = 47120;
+}
+
+export class M_COUNTRY_BUILD_INFO extends BaseMsg {
+  static readonly MSG = 22070;
+  level = new Int8();
+  exp = new Int64();
+  buildLeftFreeCount = new Int8();
+  buildTodayCount = new Int8();
+  myRank = new Int16();
+  protectLvl = 0;
+}
+
+export class M_COUNTRY_LEVEL_UPDATE extends BaseMsg {
+  static readonly MSG = 22080;
+  level = new Int8();
+  exp = new Int64();
+}
+
+export class C_COUNTRY_DONATE extends BaseCmd {
+  static readonly CMD = 47121;
+  resType = 0;
+}
+
+export class DonateMsgVo extends BaseMsg {
+  /** The resource's item. */
+  resType = 0;
+  /** Today's donations. */
+  count = 0;
+}
+
+export class M_COUNTRY_DONATE_INFO extends BaseMsg {
+  static readonly MSG = 47122;
+  donate_Info = [new DonateMsgVo()];
+}
+
+export class C_NOBILITY_UPGRADE extends BaseCmd {
+  static readonly CMD = 47123;
+}
+
+// Help.
+
+export class CountryHelpMsgVo extends BaseMsg {
+  userId = new Int64();
+  userName = '';
+  helpType = new Int8();
+  helpId = new Int16();
+  helpLv = new Int16();
+  helpTimes = new Int8();
+  headId = 0;
+  helpReduceTime = 0;
+  maxHelpTimes = new Int16();
+}
+
+export class M_COUNTRY_HELP_UPDATE extends CountryHelpMsgVo {
+  static readonly MSG = 22102;
+}
+
+export class C_COUNTRY_HELP_LIST extends BaseCmd {
+  static readonly CMD = 47130;
+}
+
+export class M_COUNTRY_HELP_LIST extends BaseMsg {
+  static readonly MSG = 47131;
+  list = [new CountryHelpMsgVo()];
+}
+
+export class C_COUNTRY_HELP_ASK extends BaseCmd {
+  static readonly CMD = 47132;
+  helpType = new Int8();
+  helpId = new Int16();
+}
+
+/** Zeros help everybody. */
+export class C_COUNTRY_HELP extends BaseCmd {
+  static readonly CMD = 47133;
+  userId = new Int64();
+  helpId = new Int16();
+  helpType = new Int8();
+}
+
+// Gifts.
+
+export class CountryAwardMsgVo extends BaseMsg {
+  tid = 0;
+  count = 0;
+}
+
+export class CountryGiftItemMsgVo extends BaseMsg {
+  giftId = new Int64();
+  giftItemId = 0;
+  endTime = 0;
+}
+
+export class CountryGiftReceiveMsgVo extends BaseMsg {
+  giftId = new Int64();
+  awardList = [new CountryAwardMsgVo()];
+}
+
+export class M_COUNTRY_GIFT_LIST extends BaseMsg {
+  static readonly MSG = 22081;
+  receiveGiftList = [new CountryGiftReceiveMsgVo()];
+  deleteIdList = [new Int64()];
+  giftAllList = [new CountryGiftItemMsgVo()];
+  receiveCount = new Int16();
+}
+
+export class M_COUNTRY_GIFT_ADD extends BaseMsg {
+  static readonly MSG = 47140;
+  list = [new CountryGiftItemMsgVo()];
+}
+
+export class C_COUNTRY_GIFT_GET extends BaseCmd {
+  static readonly CMD = 47141;
+  idList: Int64[] = [];
+}
+
+export class M_COUNTRY_GIFT_GET extends BaseMsg {
+  static readonly MSG = 47142;
+  list = [new CountryGiftReceiveMsgVo()];
+  receiveCount = new Int16();
+}
+
+export class C_COUNTRY_GIFT_DELETE extends BaseCmd {
+  static readonly CMD = 47143;
+  idList: Int64[] = [];
+}
+
+export class M_COUNTRY_GIFT_DELETE extends BaseMsg {
+  static readonly MSG = 47144;
+  idList = [new Int64()];
+}
+
+// Honour.
+
+export class CountryAwardStatesMsgVo extends BaseMsg {
+  id = 0;
+  states = 0;
+}
+
+export class HonourStepsMsgVo extends BaseMsg {
+  buildTimes = 0;
+  cityWarTimes = 0;
+  countryWarTimes = 0;
+  statesList = [new CountryAwardStatesMsgVo()];
+  prestige = 0;
+}
+
+export class M_COUNTRY_HONOR_STEP_AWARD extends HonourStepsMsgVo {
+  static readonly MSG = 22077;
+}
+
+export class M_COUNTRY_HONOR_STEP_AWARD_UPDATE extends HonourStepsMsgVo {
+  static readonly MSG = 22078;
+}
+
+export class C_COUNTRY_HONOR_STEP_AWARD extends BaseCmd {
+  static readonly CMD = 47150;
+  id = 0;
+}
+
+export class C_COUNTRY_HONOR_RANK extends BaseCmd {
+  static readonly CMD = 47151;
+  type = 0;
+}
+
+export class HonourRankMsgVo extends BaseMsg {
+  playerId = new Int64();
+  playerName = '';
+  rank = 0;
+  killNum = 0;
+  boxNum = 0;
+}
+
+export class M_COUNTRY_HONOR_RANK extends BaseMsg {
+  static readonly MSG = 47152;
+  type = 0;
+  list = [new HonourRankMsgVo()];
+}
+
+// Offices, calls and the election.
+
+export class OfficalInfoMsgVo extends BaseMsg {
+  offId = new Int16();
+  playerName = '';
+  playerId = new Int64();
+  headId = 0;
+  headFrameId = new Int16();
+  sex = new Int16();
+  getTime = 0;
+}
+
+/** A vacant office comes without a name. */
+export class M_OFFICIAL_LIST extends BaseMsg {
+  static readonly MSG = 47160;
+  list = [new OfficalInfoMsgVo()];
+}
+
+export class C_ORDER_OFFICIAL extends BaseCmd {
+  static readonly CMD = 47161;
+  offId = new Int16();
+  playerName = '';
+}
+
+export class M_ORDER_OFFICIAL extends BaseMsg {
+  static readonly MSG = 12059;
+  offId = new Int16();
+  playerName = '';
+  playerId = new Int64();
+  state = new Int16();
+  headId = 0;
+  headFrameId = new Int16();
+  getTime = 0;
+}
+
+export class C_FIRE_OFFICIAL extends BaseCmd {
+  static readonly CMD = 47162;
+  offId = new Int16();
+}
+
+export class M_COUNTRY_OFFICE_TIMES_INFO extends BaseMsg {
+  static readonly MSG = 22120;
+  cityWarUseTimes = new Int8();
+  countryWarUseTimes = new Int8();
+  callUseTimes = new Int8();
+  freeCallUseTimes = new Int8();
+  officegetTime = 0;
+}
+
+export class C_COUNTRY_OFFICE_CALL extends BaseCmd {
+  static readonly CMD = 47163;
+  needPlayerLv = new Int16();
+}
+
+export class C_COUNTRY_OFFICE_CALL_BACK extends BaseCmd {
+  static readonly CMD = 47164;
+  callId = new Int64();
+}
+
+export class M_COUNTRY_OFFICE_CALL_BACK_UPDATE extends BaseMsg {
+  static readonly MSG = 22111;
+  callId = new Int64();
+  playerId = new Int64();
+  playerName = '';
+  posX = new Int16();
+  posY = new Int16();
+  leftTimes = new Int8();
+  totalTimes = new Int8();
+  endTime = 0;
+  needPlayerLv = new Int16();
+}
+
+export class C_VOTE_INFO extends BaseCmd {
+  static readonly CMD = 47170;
+}
+
+export class VotePlayerMsgVo extends BaseMsg {
+  rankId = 0;
+  playerId = new Int64();
+  name = '';
+  fight = 0;
+  voteCount = 0;
+}
+
+export class M_VOTE_INFO extends BaseMsg {
+  static readonly MSG = 47171;
+  startTime = 0;
+  votePlayerList = [new VotePlayerMsgVo()];
+}
+
+export class C_VOTE extends BaseCmd {
+  static readonly CMD = 47172;
+  playerId = new Int64();
+}
+
+export class M_VOTE_RESULT extends BaseMsg {
+  static readonly MSG = 47173;
+  msgCode = 0;
+  playerId = new Int64();
+}
+
+// Tasks.
+
+export class CountryTaskMsgVo extends BaseMsg {
+  taskId = new Int16();
+  state = new Int16();
+  curCount = new Int16();
+  maxCount = new Int16();
+  mainCityLv = new Int8();
+}
+
+export class M_COUNTRY_TASK_LIST extends BaseMsg {
+  static readonly MSG = 47180;
+  list = [new CountryTaskMsgVo()];
+}
+
+export class C_COUNTRY_TASK_AWARD extends BaseCmd {
+  static readonly CMD = 47181;
+  taskId = new Int16();
+}
+
+export class M_COUNTRY_TASK_AWARD extends BaseMsg {
+  static readonly MSG = 47182;
+  taskId = new Int16();
+}
+
+// Cities.
+
+export class CountryCityMsgVo extends BaseMsg {
+  cityX = new Int16();
+  cityY = new Int16();
+  cityType = new Int8();
+  cityLV = new Int16();
+  capitalLv = new Int16();
+  capitalExp = 0;
+  famousCityLv = new Int16();
+  famousCityExp = 0;
+  famousCityType = new Int8();
+  masterId = new Int64();
+  cityHost = '';
+  campId = new Int8();
+  cityName = '';
+  cityState = new Int8();
+  defense_CampId = new Int8();
+  defenseSoldierNum = 0;
+  defenseSoldierPlayerNum = 0;
+  cityId = 0;
+  maxDefenseSoldierNum = 0;
+  countryWarDefense = 0;
+  maxCountryWarDefense = 0;
+  soldierFight = 0;
+  attackerVoArray = [new MapCountryWarAttackerMsgVo()];
+  truceEndTime = 0;
+  countryWarFightEndTime = 0;
+  countryWarAttackCampId = new Int8();
+  countryWarOpenTime = 0;
+}
+
+export class C_COUNTRY_CITY_INFO extends BaseCmd {
+  static readonly CMD = 47190;
+}
+
+export class M_COUNTRY_CITY_INFO extends BaseMsg {
+  static readonly MSG = 47191;
+  /** 0 for the whole map. */
+  areaId = 0;
+  cityList = [new CountryCityMsgVo()];
+}
