@@ -8,6 +8,8 @@ export interface Beginning {
   readonly start?: Start;
   /** The player is a game master. */
   readonly gm?: boolean;
+  /** The tutorial leads him, and he has no nation yet. Only on `new`; without it the guide is over. */
+  readonly guided?: boolean;
 }
 
 /** What a feature keeps of one player. It is made when somebody first asks for it. */
@@ -20,6 +22,7 @@ export class Account {
   player: M_PLAYER_DATA | null = null;
   start: Start = 'middle';
   isGm = false;
+  isGuided = false;
   readonly states = new Map<StateClass<unknown>, unknown>();
 
   constructor(

@@ -26,6 +26,8 @@ const FIRST_ACCOUNT_ID = 10001;
 export class World {
   readonly serverId = 1;
   readonly accounts: Account[] = [];
+  /** Accounts that name no start begin with the tutorial, as real ones do, and not on `middle`. */
+  leadsNewcomers = false;
   /** The account that is being answered; between answers, the one that logged in last. */
   current = this.accountOf('player');
   /** The other players, the strongest first. */
@@ -82,9 +84,11 @@ export class World {
   }
 
   /** Chooses the current account's start. Its role begins anew only if it had another, so a reload loses nothing. */
-  choose({ start = this.current.start, gm = false }: Beginning): void {
+  choose({ start = this.current.start, gm = false, guided = false }: Beginning): void {
     const { current, player } = this;
-    const isOther = start !== current.start;
+    const isGuided = guided && start === 'new';
+    const isOther = start !== current.start || isGuided !== current.isGuided;
+    current.isGuided = isGuided;
     current.start = start;
     current.isGm = gm;
     if (player && isOther) this.createRole(player.name, player.sex.value);
@@ -106,6 +110,7 @@ export class World {
     const known = this.accounts.find((account) => account.name === name);
     if (known) return known;
     const account = new Account(name, String(FIRST_ACCOUNT_ID + this.accounts.length));
+    if (this.leadsNewcomers) Object.assign(account, { start: 'new', isGuided: true });
     this.accounts.push(account);
     return account;
   }

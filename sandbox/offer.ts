@@ -9,10 +9,12 @@ export async function offer(options: Omit<ServeOptions, 'port'> = {}): Promise<v
     try {
       const { address, game } = await openSandbox({ ...options, port });
       game.rules(RivalActs).byThemselves = true;
+      game.world.leadsNewcomers = true;
+      game.world.choose({ start: 'new', guided: true });
       console.log(`open ${address}`);
       console.log(`     ${address}/?shell=app     inside of the native app`);
       console.log(`     ${address}/?shell=wechat  as a mini game`);
-      console.log(`     ${address}/?start=late&gm with everything open, as a game master; also start=new`);
+      console.log(`     ${address}/?start=late&gm with everything open, as a game master; also start=middle`);
       return;
     } catch (error) {
       if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;

@@ -66,6 +66,7 @@ export function makePlayer(account: Account, role: { serverId: number; name: str
     mapCenterX: 120,
     mapCenterY: 160,
     ...FIRST[account.start],
+    ...(account.isGuided && { guideIndex: 0, camp: 0 }),
   });
 }
 

@@ -6,12 +6,10 @@ import {
   C_ACCOUNT_PLAYER_LIST,
   C_ACCOUNT_SELECT_PLAYER,
   C_ACCOUNT_SELECT_VISITOR_PLAYER,
-  C_CHOOSE_BEAUTY,
   C_EXCHANGE_MANUAL,
   C_MERGE_SERVER_LIST,
   M_ACCOUNT_LOGIN,
   M_ACCOUNT_PLAYER_LIST,
-  M_CHOOSE_BEAUTY,
   M_MANUAL_INFO,
   M_MERGE_SERVER_LIST,
   M_PLAYER_END_DATA,
@@ -79,7 +77,6 @@ export default function role(game: Game): void {
     if (world.player?.id.toString() === id.toString()) enter();
   });
   game.on(C_MERGE_SERVER_LIST, () => game.send(M_MERGE_SERVER_LIST));
-  game.on(C_CHOOSE_BEAUTY, ({ heroId }) => game.send(M_CHOOSE_BEAUTY, { heroId: heroId.value }));
   game.on(C_EXCHANGE_MANUAL, ({ count: { value: count } }) => {
     const orders = game.state(Orders);
     need(orders.bought + count <= PURCHASES, Refused.NO_MORE_TODAY);

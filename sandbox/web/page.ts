@@ -11,7 +11,7 @@ const HOSTS = ['web', 'app', 'wechat'];
 
 /**
  * Serves the page in the host that its address names: `/?shell=app`, `/?shell=wechat`, or a portal's page. The
- * address may also say `level=debug` and, for players, `account=NAME`, `start=late` and `gm`.
+ * address may also say `level=debug` and, for players, `account=NAME`, `start=late`, `unguided` and `gm`.
  */
 export function answerPage({ pages }: Settings, world: World, pageOf: (url: string) => Promise<string>): Handler {
   return async ({ url = '' }, response) => {
@@ -39,7 +39,7 @@ function chooseStart(world: World, query: URLSearchParams): void {
   const start = STARTS.find((name) => name === query.get('start'));
   if (!start && !query.has('gm')) return;
   world.account = query.get('account') ?? 'player';
-  world.choose({ start, gm: query.has('gm') });
+  world.choose({ start, gm: query.has('gm'), guided: !query.has('unguided') });
   if (!world.player && start) world.createRole('刘备', 1);
 }
 

@@ -2,12 +2,6 @@ import { Manager } from '#core/state/Manager';
 import type { GmCommandVo } from './GmCommandVo';
 import type { GmCommandMsgVo } from './messages';
 
-/** What features do for the console; one that isn't part of this client does nothing. */
-export const gmFeatures = {
-  /** Has the tutorial go on from there. @awaits tutorial */
-  recordGuideData: (_stage: string, _step: number): void => {},
-};
-
 /** The commands that the server has for game masters. */
 export class GmManager extends Manager {
   /** By module, in the server's order. */

@@ -1,13 +1,13 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { App } from '#core/app/App';
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { TextInput } from '#engine/text/TextInput';
+import { tutorial } from '#guide/tutorial/tutorial';
 import { HeroManager } from '#hero/own/HeroManager';
 import { playGame, startClient } from '#test/game/startClient';
 import { TestGame } from '#test/game/TestGame';
-import { gmFeatures } from './GmManager';
 import { GmView } from './GmView';
 import { C_GM_COMMAND, C_GM_LIST } from './messages';
 
@@ -39,15 +39,14 @@ test('game masters pick a command, change it and send it; some concern this clie
 
   const guides: unknown[] = [];
   App.GameDispatcher.addEventListener(EventName.UPLOAD_GUIDE_DATA, ({ data }: LumEvent) => guides.push(data));
-  const before = { ...gmFeatures };
-  gmFeatures.recordGuideData = (stage, step) => guides.push([stage, step]);
+  const record = vi.spyOn(tutorial, 'recordGuideData').mockImplementation((...place) => void guides.push(place));
   for (const text of ['new 3 2', 'new 3', 'setnew 3 2', 'sb_eff 5', 'skill_offset 1 2']) {
     master.find(TextInput)!.text = text;
     await master.tap('发送');
   }
   await master.tap('武将');
   await master.tap('Go');
-  Object.assign(gmFeatures, before);
+  record.mockRestore();
   expect(sent().slice(1, 4)).toEqual(['new 3', 'setnew 3 2', 'add hero 1003']);
   expect(HeroManager.getInstance().heroAllIds).toHaveLength(60);
   expect(guides).toEqual([{ stage: '3', step: 2 }, ['3', 2]]);

@@ -1,8 +1,8 @@
 import { App } from '#core/app/App';
 import { EventName } from '#core/bus/EventName';
 import { LumEvent } from '#core/bus/LumEvent';
+import { tutorial } from '#guide/tutorial/tutorial';
 import { Message } from '#ui/message/Message';
-import { gmFeatures } from './GmManager';
 
 /** Runs what concerns this client alone; false for what the server has to run. */
 export function tryLocally(text: string): boolean {
@@ -26,7 +26,7 @@ export function tryLocally(text: string): boolean {
       return true;
     case 'setnew':
       // The server has to know it as well.
-      if (hasTwo) gmFeatures.recordGuideData(first, Number(second));
+      if (hasTwo) tutorial.recordGuideData(first, Number(second));
       return false;
     default:
       return false;

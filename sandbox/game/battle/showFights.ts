@@ -77,3 +77,10 @@ export function crowdedFight(game: Game): Outcome {
     1,
   );
 }
+
+/** The tutorial's first battle: three sworn brothers drive the tyrant off, with all that they have. */
+export function preludeFight(game: Game): Outcome {
+  const brothers = sideOf(game, [2003, 2002, 2010, 2006, 2001], 40, () => ({ rage: FULL_RAGE }));
+  const tyrant = sideOf(game, [4009, 4004, 4008, 9003, 4001], 26, (at) => ({ rage: at === 4 ? FULL_RAGE : 0 }));
+  return makeBattle(brothers, tyrant, 1);
+}

@@ -29,6 +29,8 @@ export const freshCity = (star: number): TakenCity => ({
 });
 
 export class Campaign {
+  /** What the guards' strength is multiplied by: the tutorial leaves its battles to no chance. */
+  handicap = 1;
   /** By id, in the order in which they fell. */
   readonly taken = new Map<number, TakenCity>();
 
@@ -62,7 +64,7 @@ export interface CityWin {
   /** It had not been taken before. */
   readonly isFirst: boolean;
   readonly outcome: Outcome;
-  readonly awards: readonly Amount[];
+  readonly awards: Amount[];
 }
 
 export class WinRules {

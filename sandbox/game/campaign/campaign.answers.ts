@@ -62,7 +62,7 @@ export default function campaign(game: Game): void {
     const row = need(GUARDS[cityId], Refused.GONE);
     return PLACES.flatMap((place) => {
       const guard = row[`position${place}`];
-      return guard ? { heroId: guard[0], level: guard[1], strength: guard[2], place } : [];
+      return guard ? { heroId: guard[0], level: guard[1], strength: guard[2] * state().handicap, place } : [];
     });
   };
 

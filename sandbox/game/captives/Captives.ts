@@ -4,6 +4,8 @@ import type { Game } from '../Game';
 export class Captives {
   /** By hero. One who is settled stays until a list has said so. */
   readonly held = new Map<number, CityHeroStatus>();
+  /** Those who are sure to be persuaded. */
+  readonly willing = new Set<number>();
   releasedToday = 0;
 }
 

@@ -30,10 +30,11 @@ const TAKEN_WITH: Readonly<Record<number, readonly number[]>> = {
 
 const qualityOf = (heroId: number) => HEROES[heroId]?.quality ?? 0;
 /** The better he is, the prouder. */
-const oddsOf = (heroId: number) => Math.max(1000, CERTAIN - 1500 * qualityOf(heroId));
+const usualOdds = (heroId: number) => Math.max(1000, CERTAIN - 1500 * qualityOf(heroId));
 
 export default function captives(game: Game): void {
   const state = () => game.state(Captives);
+  const oddsOf = (heroId: number) => (state().willing.has(heroId) ? CERTAIN : usualOdds(heroId));
   const recordOf = (heroId: number) => ({
     heroId,
     heroStatus: state().held.get(heroId),

@@ -1,6 +1,9 @@
+import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MainCityMapId } from '#core/const/MainCityMapId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { middleOf, tutorial } from '#guide/tutorial/tutorial';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
@@ -27,6 +30,7 @@ interface Settings {
 
 const BUILD_TEXTS = { tip: 7302130, rules: 7302131, empty: 7302132 };
 const RESEARCH_TEXTS = { tip: 7302133, rules: 7302134, empty: 7302135 };
+const FIRST_TICK = { x: 560, y: 66 };
 const RECRUIT_TEXTS = { tip: 7039, rules: 7034, empty: 7053 };
 
 /** The player ticks the projects of one kind of work; his choice is sent when he leaves. */
@@ -36,8 +40,8 @@ class HousekeeperSettingsView extends PopPanel {
   gBtnRule: SimpleButton;
   gBtnSelectAll: SimpleButton;
   gBtnCancelAll: SimpleButton;
-  private readonly gList: LumScroller;
-  private projects: readonly HousekeeperSelectVo[];
+  protected readonly gList: LumScroller;
+  protected projects: readonly HousekeeperSelectVo[];
 
   constructor(private readonly settings: Settings) {
     super('skins.housekeeperSettingsSkin', Frame.MAIN);
@@ -78,7 +82,7 @@ class HousekeeperSettingsView extends PopPanel {
     this.show();
   }
 
-  private show(): void {
+  protected show(): void {
     this.gList.updateData(this.projects);
     this.gTxtEmpty.visible = !this.projects.length;
     this.showButtons();
@@ -100,6 +104,27 @@ export class HousekeeperBuildView extends HousekeeperSettingsView {
       Row: HousekeeperBuildItem,
       click: EventName.BUILD_ITEM_CLICK,
     });
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.guide);
+    this.guide();
+  }
+
+  /** Only the lumber camps: the player is to raise the main building himself. */
+  private guide(): void {
+    const here = { stage: 'AUTO_BUILD', layer: LayerManager.popGuideLayer };
+    if (this.gBtnClose) tutorial.pointAt({ ...here, step: 5, ...middleOf(this.gBtnClose), tap: () => this.close() });
+    const at = this.projects.findIndex(({ projectId }) => projectId === MainCityMapId.PRODUCE_WOOD);
+    if (at < 0 || !tutorial.checkIsInGuide(here.stage, 4)) return;
+    const [wood] = this.projects.slice(at);
+    this.gList.updateData([wood, ...this.projects.filter((project) => project !== wood)], true);
+    const tap = () => {
+      wood.isSelect = true;
+      this.show();
+    };
+    tutorial.pointAt({ ...here, step: 4, view: this.gList, ...FIRST_TICK, tap });
   }
 }
 

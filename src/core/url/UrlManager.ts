@@ -105,6 +105,7 @@ export const UrlManager = {
     getMilitaryRankHatUrl: 'militaryHat/{}',
     getMilitaryRankSystemBg: 'rankBg.jpg',
     getCampIcon: 'campIcon/{}',
+    getCampLandUrl: 'campLand/{}',
   }),
 
   // Items and equipment.
@@ -283,6 +284,9 @@ export const UrlManager = {
   ...pictures('guide', {
     getAchievementHeadBg: 'achievementBanner_{}.jpg',
     getDailyTaskIconUrl: 'taskIcon/{}',
+    getPreludeSkyUrl: 'prelude/sky_{}.jpg',
+    getPreludeHostUrl: 'prelude/host_{}',
+    getPartnerBgUrl: 'partnerBg.jpg',
     getDayTaskBg: 'dayTaskBg.jpg',
     getTaskPanelTopBg: 'taskBanner.jpg',
     getStrongerIcon: 'strongerIcon/{}',

@@ -28,6 +28,7 @@ import {
   M_CITY_ATTACK,
   M_FIGHT_DATA_LIST,
   M_FIGHT_PLAY_BACK,
+  M_GUIDE_BATTLE_DATA,
 } from '../data/messages';
 import { FightClock } from '../time/FightClock';
 import { openResultView } from './resultViews';
@@ -49,6 +50,8 @@ export class FightController extends Controller {
   private whenReady: (() => void) | null = null;
   private pause = 0;
   private showsLoading = false;
+  /** The prelude's battle plays when it has both arrived and been called for, in whichever order. */
+  private prelude: { message?: M_GUIDE_BATTLE_DATA; isCalled?: boolean } = {};
 
   override listNotification(): void {
     this.addEventListener(EventName.REQUEST_FIGHT_REPLAY, ({ data }) => this.askForReplay(data.fightId, data.playerId));
@@ -57,6 +60,7 @@ export class FightController extends Controller {
     this.addEventListener(EventName.ENTER_FIGHT_REPLAY, this.onEnterNextFightHandler, this);
     this.addEventListener(EventName.CHANGE_FIGHT_PLAY_RATE, ({ data }) => this.changeRate(data));
     this.addEventListener(EventName.RESET_FIGHT_MAP, () => this.gMap?.reset());
+    this.addEventListener(EventName.ENTER_PRELUDE_GUIDE_BATTLE, () => this.preparePrelude({ isCalled: true }));
     this.addEventListener(EventName.PRELUDE_FIGHT_END, this.onPreLudeFightEndHandler, this);
     this.addEventListener(EventName.OPEN_FIGHT_STATISTICS_PANEL, ({ data }) => {
       PopPanelManager.creatPanel('fight.FightStatisticsPanel')?.showPanel(data);
@@ -72,6 +76,7 @@ export class FightController extends Controller {
       manager.rate = fightPlayRate.value;
     });
     socket.addMsgListener(M_CITY_ATTACK, (message) => this.createFightMap(manager.updateFightData(message)));
+    socket.addMsgListener(M_GUIDE_BATTLE_DATA, (message) => this.preparePrelude({ message }));
     socket.addMsgListener(M_FIGHT_DATA_LIST, (message) => {
       manager.updateFightDataList(message);
       if (message.list.length) this.createFightMap(manager.fightVoArray[0]);
@@ -84,6 +89,7 @@ export class FightController extends Controller {
   }
 
   override clear(): void {
+    this.prelude = {};
     this.takeMapOff();
     FightClock.getInstance().clear();
   }
@@ -212,7 +218,16 @@ export class FightController extends Controller {
     });
   }
 
+  private preparePrelude(news: FightController['prelude']): void {
+    const { message, isCalled } = Object.assign(this.prelude, news);
+    if (!message || !isCalled) return;
+    this.prelude = {};
+    this.createFightMap(this.manager.updateFightData(message));
+  }
+
   private onPreLudeFightEndHandler(): void {
+    // However it went, the story goes on.
+    this.gIsFightWin = true;
     this.leave();
     this.dispatcherEvent(EventName.SHOW_MAIN_UI_ALL_BUTTON);
   }

@@ -130,7 +130,7 @@ const LIVE_END = ['roundVoArray', 'attDeadNum', 'attTotalNum', 'defDeadNum', 'de
 
 /** Every mode's single live fight, whatever its name says. */
 export class M_CITY_ATTACK extends LiveFightMsgVo {
-  static readonly MSG = 13005;
+  static readonly MSG: number = 13005;
   id = new Int64();
   /** The campaign's city; 0 for none. */
   sceneId = new Int16();
@@ -140,6 +140,11 @@ export class M_CITY_ATTACK extends LiveFightMsgVo {
   override initList(): void {
     this.gPropertyList = ['id', 'type', 'sceneId', ...DEFENDER, 'result', ...SIDES, ...WALL, ...LIVE_END];
   }
+}
+
+/** The tutorial's first battle, which is asked for ahead of its time. */
+export class M_GUIDE_BATTLE_DATA extends M_CITY_ATTACK {
+  static override readonly MSG: number = 43003;
 }
 
 /** One live fight of a series. */

@@ -3,8 +3,8 @@ import { GuideConst, type GuideStage } from './GuideConst';
 import { type GuideRow, Voice } from './GuideRow';
 
 const { PARTNER, LORD } = Voice;
-const TYRANT = 1006;
-const RESCUER = 1007;
+const TYRANT = 4004;
+const RESCUER = 2002;
 /** The main task that asks for the second level of the main building. */
 const FIRST_TASK = 1;
 
@@ -55,10 +55,10 @@ const SCRIPT: Partial<Record<GuideStage, readonly GuideRow[]>> = {
   ],
   HERO_PARTY: [
     inCity(urge(7601220)),
-    saved(tap(7601221), 'HERO_PARTY', 4),
+    saved({ ...tap(7601221), gainedHeroId: GuideConst.FIRST_HERO_ID }, 'HERO_PARTY', 4),
     SURE,
     inCity(urge(7601222)),
-    saved(tap(7601223), 'BATTLE_4'),
+    saved({ ...tap(7601223), gainedHeroId: GuideConst.SECOND_HERO_ID }, 'BATTLE_4'),
     andOn(SURE),
   ],
   BATTLE_4: [say(7601230), TO_CAMPAIGN, NEXT_CITY, TO_TEAM, FILL_TEAM, saved(FIGHT, 'BATTLE_5'), andOn(SURE)],
@@ -119,7 +119,7 @@ const SCRIPT: Partial<Record<GuideStage, readonly GuideRow[]>> = {
     tap(7601331),
     tap(7601332),
     tap(7601333),
-    SURE,
+    CLOSE,
     saved(tap(7601334), 'CITY_CONQUER_INCOME'),
     andOn(CLOSE),
   ],
@@ -138,9 +138,9 @@ const SCRIPT: Partial<Record<GuideStage, readonly GuideRow[]>> = {
     { ...inCity(say(7601360, 7601361)), taskId: FIRST_TASK },
     tap(7601362),
     UPGRADE,
-    saved(UPGRADE, 'MAINCITY_UPGRADE_2', 5),
     saved(tap(7601363), 'MAINCITY_UPGRADE_2', 6),
-    urge(7601364),
+    talk(7601424),
+    { ...urge(7601364), taskId: FIRST_TASK, isTaskFinished: 1 },
   ],
 
   ARENA: [inCity(say(7601400)), HERE, ENTER, HERE, FILL_TEAM, FIGHT],
@@ -154,7 +154,12 @@ const SCRIPT: Partial<Record<GuideStage, readonly GuideRow[]>> = {
   NATIONAL_CALL: [inCity(say(7601410)), HERE, HERE],
   AFFAIR: [inCity(say(7601411)), HERE, HERE],
   WALL_DEFECNCE: [inCity(say(7601412)), HERE, ENTER, HERE, FILL_TEAM],
-  CELL_ROOM: [{ ...urge(7601413), battleId: GuideConst.BATTLE_CELL_CITY_ID }, HOME, HERE, tap(7601414)],
+  CELL_ROOM: [
+    { ...urge(7601413), battleId: GuideConst.BATTLE_CELL_CITY_ID, systemId: SystemIconID.PRISON },
+    HOME,
+    HERE,
+    tap(7601414),
+  ],
   BEAUTY_HOME: [inCity(say(7601415)), HERE, HERE],
 
   // Nothing starts these but the console.

@@ -99,6 +99,9 @@ export const GuideConst = {
   BATTLE_CITY_ID_2: 102,
   BATTLE_CITY_ID_3: 103,
   BATTLE_CELL_CITY_ID: 207,
+  /** Whom the server gives for the first two summons. */
+  FIRST_HERO_ID: 3010,
+  SECOND_HERO_ID: 4006,
   MAIN_TASK_GUIDE_INDEX: 88888,
   END_STAGE: '',
   END_STEP: 0,

@@ -114,6 +114,7 @@ export class GuideManager extends Manager {
   startAside(stage: string): void {
     const { due } = this;
     if (!due || this.isStageRunning || this.hasPlayedAside || ORDER.indexOf(due) > ORDER.indexOf(stage)) return;
+    if (!this.isTriggered(stage)) return;
     this.hasPlayedAside = true;
     if (due === stage) this.due = null;
     this.moveTo(stage, 1);

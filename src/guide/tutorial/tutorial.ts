@@ -19,6 +19,9 @@ export interface GuidePoint {
   readonly tap: () => void;
 }
 
+/** The usual place of a finger on a control. */
+export const middleOf = (view: DisplayObject) => ({ view, x: view.width / 2, y: view.height / 2 });
+
 const manager = () => GuideManager.getInstance();
 
 /** The tutorial, as scenes and windows need it. What shows something is answered by its controller. */

@@ -364,6 +364,7 @@ export class HeroInfoPanel extends PopTabPanel {
     point({ EQUIP_STRENGTHEN: 4, BATTLE_5: 6 }, middleOf(this[`gEquip_${WEAPON}`]), () => this.gSlots.tap(WEAPON));
     pointAtTab({ HERO_UPGRADE: 5 }, PanelTabType.HERO_LEVEL_UP);
     pointAtTab({ HERO_UP_STAR: 3 }, PanelTabType.HERO_UPGRADESTAR);
-    if (this.gBtnClose) point({ HERO_UPGRADE: 7, HERO_UP_STAR: 5 }, middleOf(this.gBtnClose), () => this.close());
+    if (this.gBtnClose)
+      point({ HERO_UPGRADE: 7, HERO_UP_STAR: 5, BATTLE_5: 10 }, middleOf(this.gBtnClose), () => this.close());
   }
 }

@@ -7,7 +7,9 @@ import { type BusEvent, EventName, type Sent } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
+import { GuideConst } from '#guide/tutorial/GuideConst';
 import { tutorial } from '#guide/tutorial/tutorial';
+import { PanelTabType } from '#hero/info/PanelTabType';
 import { BagViewTab } from '#items/bag/BagViewTab';
 import { HudPart } from './HudPart';
 import type { MainUI } from './MainUI';
@@ -45,6 +47,11 @@ function lessonsOf(hud: MainUI): readonly Lesson[] {
       at: { HERO_UPGRADE: 2, HERO_UP_STAR: 1, EQUIP_STRENGTHEN: 1, EQUIP_AVANCE: 1 },
       point: on(hud.gBtnHero, 40, 43),
       tap: send(EventName.SHOW_HERO_ENTER_PANEL),
+    },
+    {
+      at: { BATTLE_5: 4 },
+      point: on(hud.gBtnHero, 40, 43),
+      tap: send(EventName.SHOW_HERO_PANEL, [PanelTabType.HERO_INFO_TAB, GuideConst.FIRST_HERO_ID]),
     },
     { at: { BATTLE_7: 2, CITY_CONQUER_INCOME: 2 }, point: on(hud.gBtnRegion, 34, 36), tap: campaign },
     {

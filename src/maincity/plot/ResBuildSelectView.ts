@@ -102,7 +102,7 @@ export class ResBuildSelectView extends PopPanel {
   }
 
   private guide(): void {
-    const button = { view: this, x: this.width / 2, y: 790, layer: LayerManager.subPopGuideLayer };
+    const button = { ...middleOf(this.gBtnBuild), layer: LayerManager.subPopGuideLayer };
     for (const [stage, step] of GUIDED) tutorial.pointAt({ ...button, stage, step, tap: () => this.build() });
   }
 }

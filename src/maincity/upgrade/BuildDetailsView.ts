@@ -1,7 +1,7 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { tutorial } from '#guide/tutorial/tutorial';
+import { middleOf, tutorial } from '#guide/tutorial/tutorial';
 import { leadTo } from '#ui/message/leadTo';
 import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
 import { UpgradeWindow } from './UpgradeWindow';
@@ -31,10 +31,15 @@ export class BuildDetailsView extends UpgradeWindow {
   }
 
   private guide(): void {
-    const here = { view: this, y: 865, layer: LayerManager.subPopGuideLayer };
-    const upgrade = { ...here, x: 425, tap: () => this.upgrade() };
+    const upgrade = { ...middleOf(this.gBtnStudy), layer: LayerManager.subPopGuideLayer, tap: () => this.upgrade() };
     tutorial.pointAt({ ...upgrade, stage: 'MAINCITY_UPGRADE_1', step: 4 });
     tutorial.pointAt({ ...upgrade, stage: 'TRAINING_UPGRADE', step: 3 });
-    tutorial.pointAt({ ...here, stage: 'MAINCITY_UPGRADE_2', step: 4, x: 155, tap: () => this.finishNow() });
+    tutorial.pointAt({
+      ...upgrade,
+      ...middleOf(this.gBtnComplete),
+      stage: 'MAINCITY_UPGRADE_2',
+      step: 4,
+      tap: () => this.finishNow(),
+    });
   }
 }

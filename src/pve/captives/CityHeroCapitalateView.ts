@@ -13,7 +13,7 @@ import { HeroManager } from '#hero/own/HeroManager';
 import { HeroUtil } from '#hero/own/HeroUtil';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
-import { shopQuestions } from '#pay/shop/shopQuestions';
+import { PropShopManager } from '#pay/shop/PropShopManager';
 import { AlertII } from '#ui/alert/AlertII';
 import { AlertMultiple } from '#ui/alert/AlertMultiple';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -113,9 +113,7 @@ export class CityHeroCapitalateView extends PopPanel {
     MapManager.getInstance().capitalateViewIsShow = true;
     this.appDispatcher(EventName.CAPITALATE_VIEW_CHANGE_SHOW, true);
     this.createCityHeroList();
-    if (MapManager.getInstance().attackId === tutorial.battleIdOf('CELL_ROOM', 1)) {
-      tutorial.recordGuideData('CELL_ROOM', 1);
-    }
+    if (MapManager.getInstance().attackId === tutorial.battleIdOf('CELL_ROOM', 1)) tutorial.startAside('CELL_ROOM');
     this.addGuide();
   }
 
@@ -241,7 +239,7 @@ export class CityHeroCapitalateView extends PopPanel {
     const tid = manager().getAddRecruitCountPropId();
     if (this.gCheckSecond.selected && !BagManager.getInstance().getPropCountByTid(tid)) {
       this.gCheckSecond.onlySelectShow = false;
-      obtainItem(tid, shopQuestions.fastBuyOffer(tid));
+      obtainItem(tid, PropShopManager.getInstance().fastBuyOffer(tid));
     }
     if (this.current) this.showActions(this.current);
   }

@@ -2,6 +2,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { SWEEP_POWER_ITEM } from '#pve/campaign/data/constants';
 import type { PassAwardRow } from '#pve/campaign/data/rows';
 import { ROAD } from '../../campaign/road';
+import { GOLD_TOKEN } from '../../summons/tokens';
 
 const SUMMONS_ORDER = 110401;
 const COUNTS = [1, 3, 5, 8, 11, 14, ROAD.length];
@@ -16,6 +17,8 @@ export default Object.fromEntries(
         { tid: MoneyId.GOLD_COIN, num: 50 * (at + 1) },
         { tid: MoneyId.COPPER_COIN, num: 2000 * count },
         { tid: SWEEP_POWER_ITEM, num: 1 + Math.floor(at / 2) },
+        // The tutorial has the player summon ten times with the first award.
+        ...(at === 0 ? [{ tid: GOLD_TOKEN, num: 10 }] : []),
         ...(at % 2 ? [{ tid: SUMMONS_ORDER, num: at }] : []),
       ],
     },

@@ -1,0 +1,83 @@
+import { MoneyId } from '#core/money/MoneyId';
+import { FightType } from '#fight/data/enums';
+import { M_GUIDE_BATTLE_DATA } from '#fight/data/messages';
+import { guideIndexOf, stageOfNumber } from '#guide/tutorial/GuideConst';
+import { C_GUIDE_BATTLE_DATA, C_GUIDE_RECORD } from '#guide/tutorial/messages';
+import { C_CHOOSE_BEAUTY, M_CHOOSE_BEAUTY } from '#player/role/messages';
+import { CityHeroStatus } from '#pve/captives/CityHeroStatus';
+import type { Amount } from '../bag/Bag';
+import { addItems } from '../bag/items';
+import { liveFight } from '../battle/makeBattle';
+import { preludeFight } from '../battle/showFights';
+import { Campaign, onCityWin } from '../campaign/Campaign';
+import { Captives } from '../captives/Captives';
+import type { Game } from '../Game';
+import { changePlayer } from '../player';
+
+const { MAINCITY_EXP, COPPER_COIN } = MoneyId;
+const WEAPON = 115101;
+const WINE = 110311;
+const CAPTIVE = { cityId: 201, heroId: 4013 };
+const LAST_LED_BATTLE = guideIndexOf('HERO_RECRUIT', 1);
+
+/** What a city brings a led player on top of its drop: all that the stages after it need. */
+const BOUNTIES: Readonly<Record<number, readonly Amount[]>> = {
+  101: [
+    { tid: WEAPON, count: 1 },
+    { tid: COPPER_COIN, count: 5000 },
+  ],
+  // The fifth level opens the nation, the ranks and the world, the eighth the housekeeper.
+  103: [{ tid: MAINCITY_EXP, count: 700 }],
+  104: [{ tid: MAINCITY_EXP, count: 1600 }],
+  [CAPTIVE.cityId]: [{ tid: WINE, count: 3 }],
+};
+
+class Companion {
+  heroId = 0;
+}
+
+export default function tutorial(game: Game): void {
+  const isLed = () => game.world.current.isGuided && game.player.guideIndex <= LAST_LED_BATTLE;
+  const tellPartner = () => game.send(M_CHOOSE_BEAUTY, game.state(Companion));
+
+  const arrive = (guideIndex: number) => {
+    game.player.guideIndex = guideIndex;
+    const stage = stageOfNumber(Math.floor(guideIndex / 10000));
+    // He is to lose once, which teaches him to arm his heroes.
+    game.state(Campaign).handicap = !isLed() ? 1 : stage === 'BATTLE_5' ? 6 : 0.5;
+    if (guideIndex === guideIndexOf('CITY_CONQUER_INCOME', 1)) game.gm('set income 1800');
+  };
+
+  game.onEnter(() => game.state(Companion).heroId && tellPartner());
+  game.on(C_CHOOSE_BEAUTY, ({ heroId }) => {
+    game.state(Companion).heroId = heroId.value;
+    tellPartner();
+  });
+  game.on(C_GUIDE_BATTLE_DATA, () =>
+    game.send(M_GUIDE_BATTLE_DATA, liveFight(preludeFight(game), FightType.GUIDE_BATTLE)),
+  );
+  game.on(C_GUIDE_RECORD, ({ guideIndex }) => arrive(guideIndex));
+
+  onCityWin(game, ({ cityId, isFirst, awards }) => {
+    if (!isFirst || !isLed()) return;
+    const bounty = BOUNTIES[cityId] ?? [];
+    addItems(game, bounty);
+    for (const { tid, count } of bounty) {
+      const at = awards.findIndex((award) => award.tid === tid);
+      if (at < 0) awards.push({ tid, count });
+      else awards[at] = { tid, count: awards[at].count + count };
+    }
+    if (cityId !== CAPTIVE.cityId) return;
+    game.state(Captives).held.set(CAPTIVE.heroId, CityHeroStatus.HERO_CAPTURE);
+    game.state(Captives).willing.add(CAPTIVE.heroId);
+  });
+
+  const module = '引导';
+  game.onGm(
+    { module, desc: '从某处重新引导（阶段序号×10000＋步）', cmd: 'set guide 位置', example: 'set guide 1' },
+    (index) => {
+      arrive(index);
+      changePlayer(game, { guideIndex: index });
+    },
+  );
+}

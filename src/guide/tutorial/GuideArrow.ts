@@ -1,0 +1,111 @@
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { FrameTimer } from '#core/time/FrameTimer';
+import { UrlManager } from '#core/url/UrlManager';
+import { GameUtil } from '#core/util/GameUtil';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { Group } from '#engine/layout/Group';
+import { ease } from '#engine/time/ease';
+import { stopTweens, tween } from '#engine/time/tween';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { Label } from '#ui/text/Label';
+import type { GuideRow } from './GuideRow';
+import { PartnerBubble } from './PartnerBubble';
+import { isInReach } from './screen';
+import type { GuidePoint } from './tutorial';
+
+export type Aim = Pick<GuidePoint, 'view' | 'x' | 'y' | 'layer'>;
+
+const MARGIN = 8;
+const CAPTION = { padding: 48, above: -140, below: 130 };
+/** The hand needs this much room to the right of its tip and below it, or it comes from the other side. */
+const HAND_ROOM = 110;
+const BUBBLE_GAP = 150;
+
+/** The pointing finger. It follows its control, and steps back while something else is in front of that. */
+export class GuideArrow extends BaseContainer {
+  static readonly REMOVE_GUIDE_ARROW = 'REMOVE_GUIDE_ARROW';
+
+  gSpot: Group;
+  gShade: Group;
+  gTarget: Group;
+  gRing: Image;
+  gWrist: Group;
+  gHand: Image;
+  gCaption: Group;
+  gTxtDesc: Label;
+  gImgHero: Image;
+  private readonly bubble: PartnerBubble | null;
+
+  constructor(
+    readonly aim: Aim,
+    { descLangId, talkDescLangId, gainedHeroId, isForce = true }: GuideRow,
+    onTap: () => void,
+  ) {
+    super('skins.guideArrow');
+    this.touchEnabled = this.touchArea = this.gShade.visible = isForce;
+    this.gCaption.visible = !!descLangId;
+    if (descLangId) this.gTxtDesc.text = LanguageUtil.getLanguage(descLangId);
+    this.gCaption.width = this.gTxtDesc.width + CAPTION.padding;
+    if (gainedHeroId) this.gImgHero.loadByURL(UrlManager.getHeroRoundHead(gainedHeroId));
+    this.bubble = talkDescLangId ? this.addChild(new PartnerBubble(talkDescLangId)) : null;
+    this.onTap(this.gTarget, () => {
+      this.hide();
+      onTap();
+    });
+  }
+
+  show(): void {
+    // A window that has only just opened has its parts in their places a frame later.
+    this.visible = false;
+    this.aim.layer.addChild(this);
+  }
+
+  hide(): void {
+    if (!this.parent) return;
+    this.removeFromParent();
+    this.dispatchEventWith(GuideArrow.REMOVE_GUIDE_ARROW);
+  }
+
+  override active(): void {
+    super.active();
+    FrameTimer.add(1, 0, this, this.follow);
+    tween(this.gHand, { loop: true }).to({ x: 12, y: 16 }, 400, ease.quad.out).to({ x: 0, y: 0 }, 400, ease.quad.in);
+    tween(this.gRing, { loop: true })
+      .set({ scaleX: 0.5, scaleY: 0.5, alpha: 1 })
+      .to({ scaleX: 1.1, scaleY: 1.1, alpha: 0.2 }, 800, ease.quad.out);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    FrameTimer.remove(this);
+    for (const part of [this.gHand, this.gRing] as DisplayObject[]) stopTweens(part);
+  }
+
+  private follow(): void {
+    const { view } = this.aim;
+    if (!view.stage) {
+      this.hide();
+      return;
+    }
+    const at = view.toGlobal(this.aim);
+    this.visible = isInReach(view, at);
+    if (this.visible) this.placeAt(Math.round(at.x), Math.round(at.y));
+  }
+
+  private placeAt(x: number, y: number): void {
+    const { stageWidth, stageHeight } = GameUtil;
+    const { gCaption, bubble } = this;
+    this.width = stageWidth;
+    this.height = stageHeight;
+    this.gSpot.position.set(x, y);
+    const isLow = y > stageHeight - HAND_ROOM;
+    this.gWrist.scale.set(x > stageWidth - HAND_ROOM ? -1 : 1, isLow ? -1 : 1);
+    gCaption.x = Math.max(MARGIN, Math.min(x - gCaption.width / 2, stageWidth - gCaption.width - MARGIN));
+    gCaption.y = y + (y + CAPTION.above < MARGIN ? CAPTION.below : CAPTION.above) - (isLow ? 40 : 0);
+    bubble?.position.set(
+      (stageWidth - bubble.width) / 2,
+      y > stageHeight / 2 + BUBBLE_GAP ? y - BUBBLE_GAP - bubble.height : y + BUBBLE_GAP / 2,
+    );
+  }
+}

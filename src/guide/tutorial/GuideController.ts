@@ -1,0 +1,196 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { GameManager } from '#core/state/GameManager';
+import type { Container } from '#engine/display/Container';
+import { Subscriptions } from '#engine/events/Subscriptions';
+import { Clock } from '#engine/time/Clock';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { type Aim, GuideArrow } from './GuideArrow';
+import { GuideConst } from './GuideConst';
+import { GuideDescribeView } from './GuideDescribeView';
+import { GuideDialogueView } from './GuideDialogueView';
+import { GuideDirector, type Presenter } from './GuideDirector';
+import { GuideManager } from './GuideManager';
+import { GuideOptionView } from './GuideOptionView';
+import type { GuideRow } from './GuideRow';
+import { GuideTalkView } from './GuideTalkView';
+import type { GuideView } from './GuideView';
+import { C_GUIDE_RECORD } from './messages';
+import { Prelude } from './Prelude';
+import { isCalm, isFighting } from './screen';
+
+const PRELUDE_ENDS = 11;
+const HINT_TIME = 3000;
+
+/** Has the tutorial's finger and views, and tells the server how far the player has come. */
+export class GuideController extends Controller implements Presenter {
+  private readonly guide = GuideManager.getInstance();
+  private readonly director = new GuideDirector(this);
+  private readonly ofPlayer = new Subscriptions(this);
+  private prelude: Prelude | null = null;
+  private arrow: GuideArrow | null = null;
+  private view: GuideView | null = null;
+  /** The place that the finger or view belongs to. */
+  private shownIndex = 0;
+
+  override listNotification(): void {
+    // Not `gameStartCallBack`: in theirs the HUD and the city ask whether the prelude comes first.
+    this.addEventListener(EventName.GAME_START, this.onGameStart, this, false, 1);
+    // Before the screens, which put up the new step's finger.
+    this.addEventListener(EventName.DO_NEXT_GUIDE, this.onMoved, this, false, 1);
+    this.addEventListener(EventName.GUIDE_STAGE_END, this.onStageEnd, this, false, 1);
+    this.addEventListener(EventName.EXIT_FIGHT, this.onExitFightHandler, this);
+    this.addEventListener(EventName.UPLOAD_GUIDE_DATA, ({ data: { stage, step } }) => {
+      this.socket.request(C_GUIDE_RECORD, { guideIndex: this.guide.getGuideIndex(stage, step) });
+    });
+  }
+
+  override clear(): void {
+    this.ofPlayer.end();
+    this.clearAllGuide();
+  }
+
+  clearAllGuide(): void {
+    this.removeViews();
+    this.director.stop();
+    this.prelude?.end();
+    this.prelude = null;
+  }
+
+  /** A tap moves the guide on first, so the action already sees the next step. */
+  doGuide(aim: Aim, action: () => void): void {
+    const row = this.guide.getCurrentGuideConfig();
+    const shown = this.arrow?.aim;
+    if (!row || (shown?.view === aim.view && shown.x === aim.x && shown.y === aim.y)) return;
+    this.showArrow(aim, row, () => {
+      this.guide.recordNextGuideStep();
+      action();
+    });
+  }
+
+  doMainTaskGuide(aim: Aim, action: () => void): void {
+    if (this.guide.isStageRunning || !isCalm()) return;
+    const arrow = this.showArrow(aim, { isForce: false }, action);
+    this.shownIndex = GuideConst.MAIN_TASK_GUIDE_INDEX;
+    Clock.getInstance().setTimeout(arrow.hide, arrow, HINT_TIME);
+  }
+
+  removeGuideArrow(): void {
+    this.arrow?.hide();
+  }
+
+  showGuideDialogue(layer = LayerManager.guideLayer, onEnd?: () => void): void {
+    const { guide } = this;
+    const row = guide.getCurrentGuideConfig();
+    if (!row?.isDialog || this.view) return;
+    const lines = (guide.option === 2 && row.langIdArray2) || row.langIdArray || [];
+    if (row.endOption) guide.option = 0;
+    const view = this.keep(new GuideDialogueView(), GuideDialogueView.REMOVE_GUIDE_DIALOGUE);
+    view.show(lines, row.heroIdArray ?? [], layer, onEnd);
+  }
+
+  showGuideOption(layer = LayerManager.guideLayer): void {
+    const row = this.guide.getCurrentGuideConfig();
+    if (!row?.isOption || this.view) return;
+    this.keep(new GuideOptionView(), GuideOptionView.REMOVE_GUIDE_OPTION_VIEW).show(row.langIdArray ?? [], layer);
+  }
+
+  showGuideDescribe(groupId: number, parent: Container): void {
+    if (!this.guide.getCurrentGuideConfig()?.isDescribe || this.view) return;
+    // The window that asks may not be on its layer yet, and would come to lie on top.
+    const layer = parent === LayerManager.subPopLayer ? LayerManager.subPopGuideLayer : parent;
+    this.keep(new GuideDescribeView(), GuideDescribeView.REMOVE_GUIDE_DESCRIBE).show(groupId, layer);
+  }
+
+  showGuideTalk(x = 0, y = 0, textId = 0, parent = LayerManager.guideLayer, movesOn = true): void {
+    const row = this.guide.getCurrentGuideConfig();
+    if (!row?.isTalk || this.view) return;
+    const view = this.keep(new GuideTalkView(), GuideTalkView.REMOVE_GUIDE_TALK);
+    view.show(x, y, textId || (row.talkDescLangId ?? 0), parent, movesOn);
+  }
+
+  isLeading(): boolean {
+    return this.view !== null || (this.arrow?.visible ?? false);
+  }
+
+  present(row: GuideRow): boolean {
+    if (row.isStaged) return false;
+    this.showGuideDialogue();
+    this.showGuideOption();
+    this.showGuideTalk();
+    return this.view !== null;
+  }
+
+  private onGameStart(): void {
+    // Each login brings another record of the player.
+    this.ofPlayer.end();
+    this.ofPlayer.add(RoleManager.selfPlayerVo, SelfPlayerVo.GUIDE_INDEX_UPDATE, this.resume);
+    this.resume();
+  }
+
+  /** Goes on where the server says, also after a reconnection: what he did since may never have arrived. */
+  private resume(): void {
+    const { guide } = this;
+    if (guide.isStageRunning && !isFighting()) PopPanelManager.closeAll();
+    this.clearAllGuide();
+    guide.updateGuideState();
+    GameManager.getInstance().isStageGuideEnd = !guide.isStageRunning;
+    if (guide.checkIsInGuide('PRELUDE', 1)) this.prelude = new Prelude();
+    else this.director.watch();
+  }
+
+  private onMoved(): void {
+    const { guide } = this;
+    const row = guide.getCurrentGuideConfig();
+    if (!row || !guide.isStageRunning) return;
+    GameManager.getInstance().isStageGuideEnd = false;
+    if (this.shownIndex !== guide.getGuideIndex()) {
+      this.removeViews();
+      this.director.newStep();
+      this.shownIndex = guide.getGuideIndex();
+    }
+    // The prelude has the screen to itself, and waits for nothing.
+    if (guide.getGuideStage() === GuideConst.PRELUDE) this.present(row);
+    else this.director.watch();
+  }
+
+  private onStageEnd(): void {
+    GameManager.getInstance().isStageGuideEnd = true;
+    this.removeViews();
+    this.director.watch();
+  }
+
+  private onExitFightHandler(): void {
+    if (!this.guide.checkIsInGuide('PRELUDE', PRELUDE_ENDS)) return;
+    this.prelude = null;
+    this.guide.recordNextGuideStep();
+    this.dispatcherEvent(EventName.START_GAME_VIEW);
+  }
+
+  private showArrow(aim: Aim, row: GuideRow, onTap: () => void): GuideArrow {
+    this.removeGuideArrow();
+    const arrow = new GuideArrow(aim, row, onTap);
+    arrow.addEventListener(GuideArrow.REMOVE_GUIDE_ARROW, () => (this.arrow = null), this);
+    this.arrow = arrow;
+    this.shownIndex = this.guide.getGuideIndex();
+    arrow.show();
+    return arrow;
+  }
+
+  private keep<View extends GuideView>(view: View, removal: string): View {
+    view.addEventListener(removal, () => (this.view = null), this);
+    this.view = view;
+    this.shownIndex = this.guide.getGuideIndex();
+    return view;
+  }
+
+  private removeViews(): void {
+    this.removeGuideArrow();
+    this.view?.removeFromParent();
+    this.view = null;
+    this.shownIndex = 0;
+  }
+}

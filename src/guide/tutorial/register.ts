@@ -1,0 +1,25 @@
+import { registerController } from '#core/app/controllers';
+import { LayerManager } from '#core/app/LayerManager';
+import { tipQuestions } from '#ui/tips/tipQuestions';
+import { GuideController } from './GuideController';
+import { middleOf, tutorial } from './tutorial';
+
+const controller = () => GuideController.getInstance();
+
+registerController(GuideController);
+
+tutorial.pointAt = (point) => {
+  if (tutorial.checkIsInGuide(point.stage, point.step)) controller().doGuide(point, point.tap);
+};
+tutorial.doMainTaskGuide = (x, y, view, layer, tap) => controller().doMainTaskGuide({ x, y, view, layer }, tap);
+tutorial.showGuideDialogue = (onEnd) => controller().showGuideDialogue(LayerManager.guideLayer, onEnd);
+tutorial.showDescription = (id, layer) => controller().showGuideDescribe(id, layer);
+tutorial.removeGuideArrow = () => {
+  if (tutorial.isStageRunning()) controller().removeGuideArrow();
+};
+
+tipQuestions.guideToUse = (view, tap) => {
+  const place = { ...middleOf(view), layer: LayerManager.subPopGuideLayer };
+  tutorial.pointAt({ stage: 'USE_BAG_HERO_DEBRIS', step: 3, ...place, tap });
+  return tutorial.checkIsInGuide('USE_BAG_HERO_DEBRIS', 3);
+};

@@ -1,0 +1,103 @@
+// A player who knows nothing of the tutorial's script: he taps whatever it shows him.
+import { LayerManager } from '#core/app/LayerManager';
+import { GameManager } from '#core/state/GameManager';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { hitTest } from '#engine/touch/hitTest';
+import { GuideArrow } from '#guide/tutorial/GuideArrow';
+import { GuideDescribeView } from '#guide/tutorial/GuideDescribeView';
+import { GuideManager } from '#guide/tutorial/GuideManager';
+import { GuideOptionView } from '#guide/tutorial/GuideOptionView';
+import { GuidePreludePanel } from '#guide/tutorial/GuidePreludePanel';
+import { GuideTalkView } from '#guide/tutorial/GuideTalkView';
+import { SelectPartnerView } from '#guide/tutorial/SelectPartnerView';
+import { DialogView } from '#pve/story/DialogView';
+import { SimpleButton } from '#ui/button/SimpleButton';
+import { PopPanel } from '#ui/window/PopPanel';
+import { startClient, tapOn } from './startClient';
+import { TestGame } from './TestGame';
+
+const GLANCE = 200;
+/** Glances after which he dismisses a window that stands between him and the finger. */
+const PATIENCE = 20;
+/** Longer than any battle. */
+const HOPELESS = 500;
+const MIDDLE = { x: 320, y: 500 };
+
+export const placeOfGuide = (): string => {
+  const guide = GuideManager.getInstance();
+  return `${guide.getGuideStage()} ${guide.getGuideStep()}`;
+};
+
+export async function startGuided(): Promise<TestGame> {
+  const game = new TestGame();
+  startClient(game, { start: 'new', guided: true });
+  await logIn(game);
+  return game;
+}
+
+export async function logIn(game: TestGame): Promise<void> {
+  for (let i = 0; !GameManager.getInstance().isGameStart && i < 60; i++) {
+    await game.run(500);
+    await tapOn(game);
+  }
+}
+
+/** Follows until the stage has ended or `stop` says so, and tells the places that he has been at. */
+export async function follow(game: TestGame, lastStage: string, stop = () => false): Promise<string[]> {
+  const guide = GuideManager.getInstance();
+  const path: string[] = [];
+  let idle = 0;
+  let stuck = 0;
+  while (!stop()) {
+    const place = placeOfGuide();
+    if (place !== path.at(-1)) {
+      path.push(place);
+      stuck = 0;
+    }
+    const lost = (why: string) => new Error(`${place}: ${why}; on the screen: ${game.texts().join(' | ')}`);
+    if (
+      !guide.isStageRunning &&
+      guide.getGuideConfig(guide.getGuideStage(), guide.getGuideStep() + 1) &&
+      path.length > 1
+    ) {
+      throw lost('the stage was given up');
+    }
+    if (!guide.isStageRunning && guide.getGuideStage() === lastStage && path.length > 1) break;
+    if (++stuck > HOPELESS) throw lost('nothing leads on');
+    const arrow = game.find(GuideArrow);
+    if (arrow && guide.isStageRunning && !hitsControl(arrow)) throw lost('the finger misses its control');
+    idle = (await tapWhatIsShown(game)) ? 0 : idle + 1;
+    if (idle >= PATIENCE && idle % 5 === 0) await dismiss(game);
+    await game.run(GLANCE);
+  }
+  return path;
+}
+
+async function tapWhatIsShown(game: TestGame): Promise<boolean> {
+  const skip = game.find(GuidePreludePanel)?.gBtnJump;
+  const target =
+    game.find(SelectPartnerView)?.gBtnChoose ??
+    (skip?.visible ? skip : null) ??
+    game.find(GuideOptionView)?.gGroupOption2 ??
+    (skip || game.find(DialogView) || game.find(GuideTalkView) || game.find(GuideDescribeView) ? MIDDLE : null) ??
+    (GuideManager.getInstance().isStageRunning ? game.find(GuideArrow)?.gTarget : null);
+  if (target) await game.tap(target);
+  return !!target;
+}
+
+/** In a window the finger must lie on something that a tap works on, and not on the window's bare ground. */
+function hitsControl({ aim }: GuideArrow): boolean {
+  const layer = [LayerManager.popLayer, LayerManager.subPopLayer].find((each) => each.contains(aim.view));
+  if (!layer || !(aim.view instanceof PopPanel)) return true;
+  const { x, y } = aim.view.toGlobal(aim);
+  for (let hit: DisplayObject | null = hitTest(layer, x, y); hit && hit !== aim.view; hit = hit.parent) {
+    if (hit instanceof SimpleButton || hit.hasEventListener('touchTap')) return true;
+  }
+  return false;
+}
+
+/** Rewards, level-ups, new heroes and the defeat are nobody's step. */
+async function dismiss(game: TestGame): Promise<void> {
+  const label = game.texts().findLast((text) => ['确定', '领取奖励', '确 定'].includes(text));
+  await game.tap(label ?? { x: 320, y: 1100 });
+}
