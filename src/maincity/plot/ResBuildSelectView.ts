@@ -4,7 +4,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Group } from '#engine/layout/Group';
-import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
+import { type GuidePlace, middleOf, tutorial } from '#guide/tutorial/tutorial';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { MoneyConsumeItem } from '#ui/cost/MoneyConsumeItem';
 import { Message } from '#ui/message/Message';
