@@ -1,4 +1,4 @@
-import { shopQuestions } from '#pay/shop/shopQuestions';
+import { PropShopManager } from '#pay/shop/PropShopManager';
 import { QueueSpeedUpItemView } from '#ui/speedUp/QueueSpeedUpItemView';
 import type { Label } from '#ui/text/Label';
 import { QueueConst } from './QueueConst';
@@ -36,7 +36,7 @@ export class QueueSpeedUpPanel extends QueueCountdownPanel<QueueSpeedUpItemView>
         return job.queue?.useSpeedPropList ?? {};
       },
     };
-    row.updateView(shopQuestions.fastBuyOffer(propId) ?? { propId }, null, uses);
+    row.updateView(PropShopManager.getInstance().fastBuyOffer(propId) ?? { propId }, null, uses);
     return row;
   }
 }

@@ -1,6 +1,6 @@
 import { GameManager } from '#core/state/GameManager';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
-import { type Offer, shopQuestions } from '#pay/shop/shopQuestions';
+import { type Offer, PropShopManager } from '#pay/shop/PropShopManager';
 import type { QueueMsgVo } from './messages';
 import { QueueType } from './QueueType';
 
@@ -58,6 +58,6 @@ export class QueueVo extends EventDispatcher {
 
   /** What the shop asks for those of `speedIds` that it has. */
   get shopConfigVo(): Offer[] {
-    return this.speedIds.flatMap((tid) => shopQuestions.fastBuyOffer(tid) ?? []);
+    return this.speedIds.flatMap((tid) => PropShopManager.getInstance().fastBuyOffer(tid) ?? []);
   }
 }

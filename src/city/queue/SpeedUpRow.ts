@@ -6,7 +6,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
-import { type Offer, shopQuestions } from '#pay/shop/shopQuestions';
+import { type Offer, PropShopManager } from '#pay/shop/PropShopManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
@@ -88,7 +88,7 @@ export abstract class SpeedUpRow<Job extends SpeedUpJob = SpeedUpJob> extends Ba
     if (tid === GOLD_COMPLETE_TID) finishForGold(job);
     else if (tid === FREE_SPEED_TID) finishForFree(job);
     else if (this.owned) spendItems(job, tid, 1);
-    else obtainItem(tid, shopQuestions.fastBuyOffer(tid));
+    else obtainItem(tid, PropShopManager.getInstance().fastBuyOffer(tid));
   }
 
   override dispose(): void {
@@ -125,7 +125,7 @@ export abstract class SpeedUpRow<Job extends SpeedUpJob = SpeedUpJob> extends Ba
 
   private showStock(): void {
     const { tid, owned } = this;
-    const offer = shopQuestions.fastBuyOffer(tid);
+    const offer = PropShopManager.getInstance().fastBuyOffer(tid);
     this.gProp.updateTxtCount(owned ? `x${MoneyUtil.formatMoney(owned)}` : HtmlUtil.color('x0', ColorUtil.RED_STR));
     this.showPrice(owned ? null : offer);
     dressItemButton(this.gBtnUse, owned, offer);

@@ -3,7 +3,6 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { MainCityMapId } from '#core/const/MainCityMapId';
-import { MoneyType } from '#core/money/MoneyType';
 import { GameManager } from '#core/state/GameManager';
 import { M_COUNTRY_HELP_UPDATE } from '#country/nation/messages';
 import { tutorial } from '#guide/tutorial/tutorial';

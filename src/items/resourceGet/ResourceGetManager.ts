@@ -1,9 +1,10 @@
 import { ConfigTable } from '#core/config/ConfigTable';
+import { PropShopType } from '#core/const/PropShopType';
 import { single } from '#engine/base/single';
+import { PropShopManager } from '#pay/shop/PropShopManager';
 import { BagManager } from '../bag/BagManager';
 import { ResourceGetCfgVo } from './ResourceGetCfgVo';
 import { ResourceGetConst } from './ResourceGetConst';
-import { resourceGetQuestions } from './resourceGetQuestions';
 
 const { TYPE_WOOD, TYPE_STONE, TYPE_FOOD, TYPE_COPPER, GET_TYPE_BAG_USE, GET_TYPE_SHOP_BUY } = ResourceGetConst;
 
@@ -41,8 +42,9 @@ function isOpen({ getType, param }: ResourceGetCfgVo): boolean {
 }
 
 function canBuy(tid: number): boolean {
-  const purchases = resourceGetQuestions.purchasesOf(tid);
-  if (!purchases) return false;
-  const { propDayLimitCount, propWeekLimitCount, hasBuyDayCount, hasBuyWeekCount } = purchases;
-  return hasBuyDayCount < propDayLimitCount || hasBuyWeekCount < propWeekLimitCount;
+  const shop = PropShopManager.getInstance();
+  const good = shop.getPropShopInfoByPropId(PropShopType.PROP, tid);
+  const bought = good && shop.getHasBuyNum(good.type, good.id);
+  if (!bought) return false;
+  return bought.hasBuyDayCount < good.propDayLimitCount || bought.hasBuyWeekCount < good.propWeekLimitCount;
 }

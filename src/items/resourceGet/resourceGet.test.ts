@@ -1,31 +1,31 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { PropShopType } from '#core/const/PropShopType';
 import { forgetSingles } from '#engine/base/single';
+import { M_SHOP_PANEL, PropShopInfoMsgVo } from '#pay/shop/messages';
+import { PropShopManager } from '#pay/shop/PropShopManager';
+import { make } from '#sandbox/game/records';
 import { enterWorld } from '#test/game/startClient';
 import { ResourceGetConst } from './ResourceGetConst';
 import { ResourceGetManager } from './ResourceGetManager';
-import { resourceGetQuestions } from './resourceGetQuestions';
 
 const { TYPE_FOOD, GET_TYPE_BAG_USE, GET_TYPE_SHOP_BUY } = ResourceGetConst;
 
 test('what the player doesn’t have can be bought until a day’s and a week’s limit are reached', () => {
   forgetSingles();
-  const { purchasesOf } = resourceGetQuestions;
-  onTestFinished(() => void Object.assign(resourceGetQuestions, { purchasesOf }));
+  const shop = PropShopManager.getInstance();
   const ways = ResourceGetManager.getInstance();
   const item = { type: TYPE_FOOD, param: 7 };
   ways.parseConfigData({
     2: { ...item, getType: GET_TYPE_SHOP_BUY },
     1: { ...item, getType: GET_TYPE_BAG_USE },
   });
-  const isSold = (...[propDayLimitCount, hasBuyDayCount, propWeekLimitCount, hasBuyWeekCount]: number[]) => {
-    resourceGetQuestions.purchasesOf = () => ({
-      propDayLimitCount,
-      hasBuyDayCount,
-      propWeekLimitCount,
-      hasBuyWeekCount,
-    });
+  const isSold = (...[day_count, dayCount, week_count, weekCount]: number[]) => {
+    const type = PropShopType.PROP;
+    shop.parseConfigData({ 1: { type, item_data: 7, name: '', pay_type: 2, price: 1, day_count, week_count } });
+    const list = [make(PropShopInfoMsgVo, { id: 1, dayCount, weekCount })];
+    shop.takeCounts(make(M_SHOP_PANEL, { pageType: type, list }));
     return ways.getResourceGetListByType(TYPE_FOOD).length === 1;
   };
   expect(ways.getResourceGetListByType(TYPE_FOOD)).toEqual([]);

@@ -4,7 +4,6 @@ declare module '#core/bus/EventName' {
     OPEN_HERO_UPGRADE_QUALITY_PANEL: { tabIndex: number; params?: readonly number[] } | undefined;
     OPEN_LOTTERY_PANEL: undefined;
     OPEN_PET_BUILDING_PANEL: undefined;
-    OPEN_RANDOM_SHOP_PANEL: undefined;
     SEND_COUNTRY_HELP: { helpType: number; helpId: number };
     UPDATE_BUILDING_WHARF_AWARD_TIME: undefined;
     UPDATE_MAIN_CITY_BUILDING_UPGRADE_ITEM: number;

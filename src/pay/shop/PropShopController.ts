@@ -1,11 +1,121 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { PropShopType } from '#core/const/PropShopType';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { mayUse } from '#guide/functionOpen/mayUse';
+import { tellAbsent } from '#ui/message/leadTo';
+import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
+import {
+  C_ACTIVITY_MALL_BUY,
+  C_ACTIVITY_MALL_REFRESH,
+  C_SHOP_BUY,
+  C_SHOP_PANEL,
+  C_SHOP_REFRESH,
+  M_ACTIVITY_MALL_PANEL,
+  M_SHOP_ERROR,
+  M_SHOP_PANEL,
+  M_SHOP_UPDATE,
+} from './messages';
+import { PropShopConfigVo } from './PropShopConfigVo';
+import { PropShopManager } from './PropShopManager';
+import { mayBuy } from './purchase';
+
+const TEXT_NOT_SOLD = 7602101;
+const USUAL_PURCHASE = 1;
+
+/** Other features read these without asking for them. */
+const PAGES_AT_START = [
+  PropShopType.HONOR,
+  PropShopType.FAST_BUY,
+  PropShopType.GOD_STONE,
+  PropShopType.RED_BAG_SHOP,
+  PropShopType.CONQUER_SHOP,
+  PropShopType.GOD_EQUIP_SHOP,
+  PropShopType.ZHENGBA_SHOP,
+];
+
+const shop = () => PropShopManager.getInstance();
 
 export class PropShopController extends Controller {
   override listNotification(): void {
+    const { socket } = this;
+    this.addEventListener(EventName.OPEN_PROPSHOP_VIEW, ({ data }) => this.openShop(data));
+    this.addEventListener(EventName.BOTTOM_ICON_CLICK, ({ data }) => {
+      if (data === SystemIconID.MALL_ICON) this.openShop();
+    });
+    this.addEventListener(EventName.OPEN_PROPSHOPREFRESH_PANEL, () =>
+      this.openShop(shop().allStoreTypes.find((type) => shop().pages.get(type)?.isStore)),
+    );
+    this.addEventListener(EventName.OPEN_PROPSHOPBUY_VIEW, ({ data }) =>
+      this.offer(data instanceof PropShopConfigVo ? data : shop().fastBuyOffer(data.propId)),
+    );
+    this.addEventListener(EventName.OPEN_BUY_VIEW_BY_ID, ({ data }) =>
+      this.offer(shop().getPropShopInfoByPropId(data.type, data.id), data.needCount),
+    );
+    this.addEventListener(EventName.CLOSE_PROPSHOPBUY_VIEW, () =>
+      PopPanelManager.closePanel('propShop.PropShopBuyView'),
+    );
     this.addEventListener(EventName.OPEN_PROP_SHOP_USE_VIEW, ({ data }) =>
       PopPanelManager.creatPanel('propShop.PropShopUseView')?.showPanel(data.list, data.type),
     );
+    this.addEventListener(EventName.OPEN_POWER_BUY_VIEW, () =>
+      PopPanelManager.creatPanel('propShop.PowerBuyView', true),
+    );
+    this.addEventListener(EventName.SEND_PROPSHOP_REQ, ({ data }) => this.sendShopPanelCMD(data));
+    this.addEventListener(EventName.SEND_PROPSHOP_BUY, ({ data: { id, count, type = USUAL_PURCHASE } }) =>
+      socket.request(C_SHOP_BUY, { id, count, type }),
+    );
+    this.addEventListener(EventName.SEND_PROPSHOP_REFRESH, ({ data }) =>
+      socket.request(C_SHOP_REFRESH, { pageType: data }),
+    );
+    this.addEventListener(EventName.SEND_PROPSHOPREFRESH_REQ, ({ data }) =>
+      socket.request(C_ACTIVITY_MALL_REFRESH, { pageType: data }),
+    );
+    this.addEventListener(EventName.SEND_PROPSHOPREFRESH_BUY, ({ data }) => socket.request(C_ACTIVITY_MALL_BUY, data));
+  }
+
+  override registerMsgHandler(): void {
+    this.socket.addMsgListener(M_SHOP_PANEL, this.onShopPanelMsgHandler, this);
+    this.socket.addMsgListener(M_SHOP_UPDATE, this.onShopUpdateMsgHandler, this);
+    this.socket.addMsgListener(M_ACTIVITY_MALL_PANEL, this.onRefreshStoreMsgHandler, this);
+    this.socket.addMsgListener(M_SHOP_ERROR, ({ code }) => Message.show(LanguageUtil.getLanguage(code)));
+  }
+
+  override gameStartCallBack(): void {
+    for (const page of PAGES_AT_START) this.sendShopPanelCMD(page);
+  }
+
+  sendShopPanelCMD(pageType: number): void {
+    this.socket.request(C_SHOP_PANEL, { pageType });
+  }
+
+  /** Without a page, on the first. */
+  openShop(page?: number): void {
+    const tab = page ? shop().allStoreTypes.indexOf(page) : 0;
+    if (tab < 0) tellAbsent();
+    else if (mayUse(SystemIconID.MALL_ICON)) PopPanelManager.creatPanel('propShop.PropShopPanel')?.showPage(tab);
+  }
+
+  private offer(good: PropShopConfigVo | null, needCount?: number): void {
+    if (!good) Message.show(LanguageUtil.getLanguage(TEXT_NOT_SOLD));
+    else if (mayBuy(good)) PopPanelManager.creatPanel('propShop.PropShopBuyView', true)?.setData(good, needCount);
+  }
+
+  private onShopPanelMsgHandler(message: M_SHOP_PANEL): void {
+    shop().takeCounts(message);
+    this.dispatcherEvent(EventName.UPDATE_PROPSHOP_VIEW);
+  }
+
+  private onShopUpdateMsgHandler(message: M_SHOP_UPDATE): void {
+    shop().takePurchase(message);
+    this.dispatcherEvent(EventName.GET_PROPSHOP_SUCCESS, { id: message.id });
+    this.dispatcherEvent(EventName.UPDATE_PROPSHOP_VIEW);
+  }
+
+  private onRefreshStoreMsgHandler(message: M_ACTIVITY_MALL_PANEL): void {
+    shop().takeStore(message);
+    this.dispatcherEvent(EventName.UPDATE_PROPSHOPREFRESH_PANEL);
   }
 }

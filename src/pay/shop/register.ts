@@ -1,13 +1,30 @@
 import { registerController } from '#core/app/controllers';
+import { registerRows, registerTable } from '#core/config/tables';
+import { HandlerType } from '#core/const/HandlerType';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { registerIcon } from '#guide/functionOpen/icons';
+import { registerJump } from '#guide/functionOpen/jumps';
 import { registerWindow } from '#ui/window/windows';
+import { PropShopBuyView } from './PropShopBuyView';
+import type { ShopRow } from './PropShopConfigVo';
 import { PropShopController } from './PropShopController';
+import { PropShopManager } from './PropShopManager';
+import { PropShopPanel } from './PropShopPanel';
 import { PropShopUseView } from './PropShopUseView';
 
 declare module '#ui/window/windows' {
   interface Windows {
+    'propShop.PropShopBuyView': PropShopBuyView;
+    'propShop.PropShopPanel': PropShopPanel;
     'propShop.PropShopUseView': PropShopUseView;
   }
 }
 
 registerController(PropShopController);
+registerWindow('propShop.PropShopBuyView', PropShopBuyView);
+registerWindow('propShop.PropShopPanel', PropShopPanel);
 registerWindow('propShop.PropShopUseView', PropShopUseView);
+registerTable('shop', (table: Record<string, ShopRow>) => PropShopManager.getInstance().parseConfigData(table));
+registerRows('shopPage', () => PropShopManager.getInstance().pages);
+registerIcon(SystemIconID.MALL_ICON);
+registerJump(HandlerType.OPEN_PROPSHOP, () => PropShopController.getInstance().openShop());

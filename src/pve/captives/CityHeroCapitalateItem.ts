@@ -3,7 +3,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
-import { shopQuestions } from '#pay/shop/shopQuestions';
+import { PropShopManager } from '#pay/shop/PropShopManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
@@ -98,6 +98,6 @@ export class CityHeroCapitalateItem extends BaseContainer {
   }
 
   private buy(): void {
-    if (this.wine) obtainItem(this.wine.tID, shopQuestions.fastBuyOffer(this.wine.tID));
+    if (this.wine) obtainItem(this.wine.tID, PropShopManager.getInstance().fastBuyOffer(this.wine.tID));
   }
 }

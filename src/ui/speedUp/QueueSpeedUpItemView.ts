@@ -9,7 +9,7 @@ import type { Group } from '#engine/layout/Group';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
-import type { Offer } from '#pay/shop/shopQuestions';
+import type { Offer } from '#pay/shop/PropShopManager';
 import { BaseContainer } from '../base/BaseContainer';
 import type { SimpleButton } from '../button/SimpleButton';
 import type { PropGrid } from '../item/PropGrid';

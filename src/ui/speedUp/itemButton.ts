@@ -2,7 +2,7 @@
 import { EventName } from '#core/bus/EventName';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import type { Offer } from '#pay/shop/shopQuestions';
+import type { Offer } from '#pay/shop/PropShopManager';
 import type { SimpleButton } from '../button/SimpleButton';
 import { leadTo } from '../message/leadTo';
 

@@ -3,7 +3,7 @@ import { QueueManager } from '#city/queue/QueueManager';
 import { QueueType } from '#city/queue/QueueType';
 import { SpeedUpPanel } from '#city/queue/SpeedUpPanel';
 import { EventName } from '#core/bus/EventName';
-import { shopQuestions } from '#pay/shop/shopQuestions';
+import { PropShopManager } from '#pay/shop/PropShopManager';
 import { QueueSpeedUpItemView } from '#ui/speedUp/QueueSpeedUpItemView';
 import { RecallType } from '../army/armyRules';
 import type { MapEmbattleVo } from '../army/MapEmbattleVo';
@@ -39,7 +39,7 @@ export class MapMarchRecallPanel extends SpeedUpPanel<QueueJob, QueueSpeedUpItem
   protected makeRow(propId: number): QueueSpeedUpItemView {
     const row = new QueueSpeedUpItemView(this.job.queueId);
     const type = propId === this.chooseWays()[0] ? RecallType.PLAIN_ITEM : RecallType.FINE_ITEM;
-    row.updateView(shopQuestions.fastBuyOffer(propId) ?? { propId }, () => {
+    row.updateView(PropShopManager.getInstance().fastBuyOffer(propId) ?? { propId }, () => {
       this.close();
       this.appDispatcher(EventName.REQUEST_MAP_MARCH_RECALL, { embattleId: this.embattleId, type });
     });

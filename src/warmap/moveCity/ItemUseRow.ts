@@ -3,7 +3,7 @@ import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
-import { shopQuestions } from '#pay/shop/shopQuestions';
+import { PropShopManager } from '#pay/shop/PropShopManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
@@ -30,7 +30,9 @@ export abstract class ItemUseRow extends BaseContainer {
     this.gTxtName.text = config?.name ?? '';
     this.gTxtDes.htmlText = config?.des ?? '';
     paintName(this.gTxtName, config?.color ?? 0);
-    this.onTap(this.gBtnAction, () => (this.owned ? this.use() : obtainItem(tid, shopQuestions.fastBuyOffer(tid))));
+    this.onTap(this.gBtnAction, () =>
+      this.owned ? this.use() : obtainItem(tid, PropShopManager.getInstance().fastBuyOffer(tid)),
+    );
   }
 
   override active(): void {
@@ -41,7 +43,7 @@ export abstract class ItemUseRow extends BaseContainer {
 
   updateBagCount(): void {
     const { owned, tid } = this;
-    const offer = shopQuestions.fastBuyOffer(tid);
+    const offer = PropShopManager.getInstance().fastBuyOffer(tid);
     this.gPropGrid.setData(tid, owned);
     dressItemButton(this.gBtnAction, owned, offer);
     this.gPrice.visible = !owned && offer !== null;

@@ -3,7 +3,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
-import { shopQuestions } from '#pay/shop/shopQuestions';
+import { PropShopManager } from '#pay/shop/PropShopManager';
 import { Alert } from '#ui/alert/Alert';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -25,7 +25,7 @@ const WIDTH = 588;
 const FOOT = 32;
 
 const isAvailable = (tid: number) =>
-  shopQuestions.fastBuyOffer(tid) !== null || BagManager.getInstance().getPropCountByTid(tid) > 0;
+  PropShopManager.getInstance().fastBuyOffer(tid) !== null || BagManager.getInstance().getPropCountByTid(tid) > 0;
 
 /** The choice of the item with which the city moves to an empty tile. */
 export class MapMoveCityView extends PopPanel {

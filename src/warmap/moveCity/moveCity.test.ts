@@ -3,12 +3,13 @@ import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { FightState } from '#core/const/FightState';
+import { PropShopType } from '#core/const/PropShopType';
 import { MoneyType } from '#core/money/MoneyType';
-import { shopQuestions } from '#pay/shop/shopQuestions';
+import { PropShopManager } from '#pay/shop/PropShopManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { addItems, owned } from '#sandbox/game/bag/items';
 import { armyOf } from '#sandbox/game/marches/Armies';
-import { answer, intercept } from '#test/game/otherFeatures';
+import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { WarfareManager } from '../army/WarfareManager';
 import { WarfareMapManager } from '../store/WarfareMapManager';
@@ -62,8 +63,10 @@ test('a refused move costs nothing and is forgotten; one by lot goes anywhere', 
 
 test('an item on offer shows its price until it is bought', async () => {
   const game = await enterWorld();
-  const offer = { propId: MoveItem.WITHIN_AREA, payType: MoneyType.GOLD_COIN_CONFIG, propPrice: 345 };
-  answer(shopQuestions, { fastBuyOffer: (tid) => (tid === offer.propId ? offer : null) });
+  const shop = PropShopManager.getInstance();
+  const row = { item_data: MoveItem.WITHIN_AREA, name: '', pay_type: MoneyType.GOLD_COIN_CONFIG, price: 345 };
+  shop.parseConfigData({ 1: { type: PropShopType.FAST_BUY, ...row } });
+  const [offer] = shop.getShopVoArray(PropShopType.FAST_BUY);
   const sent = intercept(EventName.OPEN_PROPSHOPBUY_VIEW);
   GameDispatcher.send(EventName.OPEN_MAP_MOVE_CITY_VIEW, EMPTY);
   await game.run(400);

@@ -1,0 +1,40 @@
+import { TONES } from '../../brush/colours';
+import type { Pictures } from '../../features';
+import { cart, coffer, crystal, jadeDisc, order, signet, wine } from '../../pictures/items/things';
+import { badge, seal } from '../../pictures/marks';
+import { banner, gift, type Pictogram } from '../../pictures/pictograms';
+import { HOUSES, house } from '../../pictures/scenes';
+import { Keeper, PINE, PLUM, stall } from '../recharge/stall';
+import { DUSK, NIGHT, thing, vista } from '../sweep/vista';
+
+type Look = readonly [sky: readonly string[], keeper: number, large: Pictogram, small: Pictogram];
+
+/** By page; the others take turns. */
+const LOOKS: Readonly<Record<string, Look>> = {
+  1: [DUSK, Keeper.XIAO_QIAO, coffer('red'), wine('jade')],
+  6: [PINE, Keeper.SUN_SHANGXIANG, cart(gift('red')), wine('bronze')],
+  9: [NIGHT, Keeper.ZHEN_JI, banner('国'), signet('gold')],
+  10: [PLUM, Keeper.DIAO_CHAN, jadeDisc('jade'), crystal('purple')],
+};
+
+function storeOf(page: string) {
+  const looks = Object.values(LOOKS);
+  const [sky, keeper, large, small] = LOOKS[page] ?? looks[Number(page) % looks.length];
+  return stall(626, 200, sky, keeper, [
+    [thing(large), 420, 190, 110],
+    [thing(small), 350, 192, 64],
+  ]);
+}
+
+export default {
+  frames: {
+    shop: {
+      shop_hot: [52, 28, badge('热卖', TONES.red)],
+      shop_soldOut: [110, 62, seal('已售罄')],
+      shop_bought: [110, 62, seal('已购买')],
+      shop_order: [96, 96, thing(order('行'))],
+      shop_march: vista(552, 172, DUSK, 'march', [[house(HOUSES.camp), 440, 188, 210]]),
+    },
+  },
+  addresses: [[/image\/pay\/storeBg_(\d+)$/, ([, page]) => storeOf(page)]],
+} satisfies Pictures;

@@ -1,0 +1,89 @@
+import { PropShopType } from '#core/const/PropShopType';
+import { MoneyType } from '#core/money/MoneyType';
+import { type Good, shopRows } from '../goods';
+
+const { GOLD_COIN_CONFIG: GOLD, SOUL_JADE, COUNTRY_HONOR } = MoneyType;
+
+const each = (tids: readonly number[], price: number, more?: Good[2]) => tids.map((tid): Good => [tid, price, more]);
+const fromLevel = (level: number) => ({ cond_type: 1, cond_value: level, condition_desc: `主城${level}级可购买` });
+
+const ITEMS: Good[] = [
+  [110033, 50, { day_count: 5, hot_sale: 1 }],
+  [110001, 30, { day_count: 20, hot_sale: 1 }],
+  [110011, 20, { day_count: 10 }],
+  [110041, 40, { week_count: 30 }],
+  [110042, 120, { week_count: 10 }],
+  [110043, 400, { week_count: 3, ...fromLevel(30) }],
+  [110026, 300, { week_count: 5 }],
+  [110044, 100],
+  [110118, 200],
+  [110201, 300],
+  [110204, 120],
+  [110210, 200],
+  [120001, 10, { item_num: 5, day_count: 20 }],
+  [120002, 60],
+  ...each([120101, 120201, 120301], 20, { day_count: 10 }),
+  ...each([113001, 113004, 113011, 113007], 5, { day_count: 50 }),
+  ...each([113002, 113005, 113012, 113008], 45, { day_count: 20 }),
+];
+
+const CHESTS: Good[] = [
+  [110057, 2880, { all_count: 1, is_batch: 0, hot_sale: 1 }],
+  [110051, 10, { day_count: 20 }],
+  [110052, 40, { day_count: 10 }],
+  [110053, 120, { day_count: 5 }],
+  [110054, 380, { week_count: 5 }],
+  [110055, 880, { month_count: 3, ...fromLevel(20) }],
+  [110056, 50, { day_count: 10 }],
+];
+
+const NATION: Good[] = [
+  [110107, 200, { day_count: 3, hot_sale: 1 }],
+  [110012, 300, { day_count: 2 }],
+  [111005, 100, { day_count: 5 }],
+  [111103, 150, { day_count: 5 }],
+  [110202, 800, { week_count: 2 }],
+  [110053, 500, { week_count: 5 }],
+];
+
+const SOULS: Good[] = [
+  [142010, 1200, { refresh_count: 1, is_batch: 0, hot_sale: 1 }],
+  [143010, 1200, { refresh_count: 1, is_batch: 0 }],
+  [140000, 400, { refresh_count: 2 }],
+  [110026, 150, { refresh_count: 3 }],
+  [110061, 20, { refresh_count: 10 }],
+  [110001, 15, { refresh_count: 20 }],
+];
+
+/** What other windows offer when the player has none. */
+const QUICK: Good[] = [
+  ...each([111105, 111051, 111027], 1),
+  ...each([111101, 111007, 111023], 5),
+  ...each([111102, 111008, 111024], 14),
+  ...each([111103, 111009, 111025], 50),
+  ...each([111104, 111010, 111026], 140),
+  [111005, 30],
+  [111006, 60],
+  [110011, 20],
+  [110012, 95],
+  [110201, 300],
+  [110202, 200],
+  [110203, 100],
+  [110204, 120],
+  [110205, 300],
+  [110206, 800],
+  [110210, 200],
+  ...each([110241, 110243], 80),
+  ...each([110242, 110244], 200),
+  [110311, 20],
+  [110312, 60],
+  [110313, 100],
+];
+
+export default () => ({
+  ...shopRows(PropShopType.PROP, GOLD, ITEMS),
+  ...shopRows(PropShopType.TREASURE_CHESTS, GOLD, CHESTS),
+  ...shopRows(PropShopType.COUNTRY, COUNTRY_HONOR, NATION),
+  ...shopRows(PropShopType.HERO_DECOMPOSE, SOUL_JADE, SOULS),
+  ...shopRows(PropShopType.FAST_BUY, GOLD, QUICK),
+});

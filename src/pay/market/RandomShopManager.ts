@@ -1,0 +1,75 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { MainCityMapId } from '#core/const/MainCityMapId';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { Manager } from '#core/state/Manager';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { type M_RANDOM_SHOP_INFO, MarketParam, ON_SALE } from './messages';
+
+export interface RandomShopItemVo {
+  /** Its place in the deal. */
+  readonly id: number;
+  readonly tid: number;
+  readonly count: number;
+  readonly costTid: number;
+  readonly oldPrice: number;
+  readonly newPrice: number;
+  readonly state: number;
+  readonly itemType: number;
+}
+
+/** The market's present deal. */
+export class RandomShopManager extends Manager {
+  itemVoList: readonly RandomShopItemVo[] = [];
+  /** The free deals that are left today, and those that were bought. */
+  freeCount = 0;
+  buyCount = 0;
+  /** When the server deals anew by itself; 0 for never. */
+  nextRefreshTime = 0;
+  private wasOpened = false;
+  private hasBubble = false;
+
+  /** Once the player has looked, the market calls him no more. */
+  set isOpenPanel(value: boolean) {
+    this.wasOpened = value;
+    this.checkBubble();
+  }
+
+  /** In gold; the last price holds for all further deals. */
+  get dealPrice(): number {
+    const prices = SysParamManager.getInstance().getSysParameter<number[]>(MarketParam.DEAL_PRICES) ?? [];
+    return prices[this.buyCount] || (prices[prices.length - 1] ?? 0);
+  }
+
+  updateInfo({ itemList, freeCount, buyCount, nextRefreshTime }: M_RANDOM_SHOP_INFO): void {
+    this.itemVoList = itemList.map((item) => ({
+      ...item,
+      id: item.id.value,
+      state: item.state.value,
+      itemType: item.itemType.value,
+    }));
+    this.freeCount = freeCount.value;
+    this.buyCount = buyCount.value;
+    this.nextRefreshTime = nextRefreshTime;
+    GameDispatcher.send(EventName.RANDOM_SHOP_INFO_UPDATE);
+    this.checkBubble();
+  }
+
+  checkItemCanBuy(): boolean {
+    return this.itemVoList.some(
+      ({ state, costTid, newPrice }) =>
+        state === ON_SALE && MoneyUtil.judgeMeetMoneyCountByTid(costTid, newPrice, false, false),
+    );
+  }
+
+  checkBubble(): void {
+    const isOpen = SystemOpenManager.getInstance().isSystempOpen(SystemIconID.RANDOM_SHOP);
+    const hasBubble = !this.wasOpened && isOpen && this.checkItemCanBuy();
+    if (hasBubble === this.hasBubble) return;
+    this.hasBubble = hasBubble;
+    MainCityManager.getInstance().setMapRedBubble(MainCityMapId.MARKET, Number(hasBubble));
+  }
+}

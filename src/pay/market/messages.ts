@@ -1,0 +1,49 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { PropBaseMsgVo } from '#items/prop/messages';
+
+/** The state of a good that hasn't been bought. */
+export const ON_SALE = 1;
+
+export const MarketParam = { FREE_DEALS: 341, PAID_DEALS: 342, DEAL_PRICES: 343 } as const;
+
+export class RandomShopItemMsgVo extends BaseMsg {
+  id = new Int8();
+  tid = 0;
+  count = 0;
+  costTid = 0;
+  oldPrice = 0;
+  newPrice = 0;
+  state = new Int8();
+  itemType = new Int8();
+}
+
+export class C_RANDOM_SHOP_INFO extends BaseCmd {
+  static readonly CMD = 44201;
+}
+
+export class M_RANDOM_SHOP_INFO extends BaseMsg {
+  static readonly MSG = 19021;
+  itemList = [new RandomShopItemMsgVo()];
+  freeCount = new Int16();
+  buyCount = new Int16();
+  nextRefreshTime = 0;
+}
+
+export class C_RANDOM_SHOP_REFRESH extends BaseCmd {
+  static readonly CMD = 44202;
+}
+
+export class C_RANDOM_SHOP_BUY extends BaseCmd {
+  static readonly CMD = 44203;
+  id = new Int8();
+}
+
+export class M_RANDOM_SHOP_BUY extends BaseMsg {
+  static readonly MSG = 44203;
+  /** 0 when it was bought. */
+  state = new Int8();
+  awardList = [new PropBaseMsgVo()];
+}

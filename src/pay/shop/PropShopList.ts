@@ -1,0 +1,42 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { GoodsList } from './GoodsList';
+import { PropShopItem } from './PropShopItem';
+import { PropShopManager } from './PropShopManager';
+
+const WIDTH = 612;
+const GAP = 6;
+
+/** The goods of a page, for any window. Whenever it is shown it asks for their counts, and it follows them. */
+export class PropShopList extends BaseContainer {
+  private readonly list: GoodsList;
+
+  constructor(
+    private readonly page: number,
+    height: number,
+  ) {
+    super();
+    this.list = this.addChild(new GoodsList(PropShopItem, WIDTH, height, 0, GAP));
+  }
+
+  get cells(): PropShopItem[] {
+    return this.list.shownCells as PropShopItem[];
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_PROPSHOP_VIEW, this.showGoods);
+    this.appDispatcher(EventName.SEND_PROPSHOP_REQ, this.page);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.list.fill([]);
+  }
+
+  private showGoods(): void {
+    const shop = PropShopManager.getInstance();
+    if (shop.hasCounts(this.page)) this.list.fill(shop.getShopVoArray(this.page));
+  }
+}

@@ -1,0 +1,59 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { mayUse } from '#guide/functionOpen/mayUse';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { Frame } from '#ui/window/Frame';
+import { PopTabPanel } from '#ui/window/PopTabPanel';
+import { PropShopManager } from './PropShopManager';
+import { PropShopRefreshTabView } from './PropShopRefreshTabView';
+import { PropShopTabView } from './PropShopTabView';
+import type { ShopPageVo } from './records';
+
+const TITLE = 7602101;
+
+/** The shop, with a tab for each of its pages. */
+export class PropShopPanel extends PopTabPanel {
+  constructor() {
+    super('', Frame.MAIN_RISING);
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+  }
+
+  /** By tab; another shop window names its own. */
+  protected get pageTypes(): readonly number[] {
+    return PropShopManager.getInstance().allStoreTypes;
+  }
+
+  showPage(tab: number): void {
+    this.showPanel(tab);
+    this.jumpToSelectedTabButton();
+  }
+
+  /** Each page is told which one it is. */
+  override setIndex(tab: number, _data: unknown = null, force = false, jump = false): void {
+    super.setIndex(tab, this.pageTypes[tab], force, jump);
+  }
+
+  override getTabIsOpen(tab: number, showMessage = false): boolean {
+    const funId = this.pages[tab]?.funId ?? 0;
+    return showMessage
+      ? mayUse(funId)
+      : (SystemOpenManager.getInstance().getSystempOpenConfigVo(funId)?.isOpened ?? true);
+  }
+
+  protected override initClasss(): void {
+    this.gClass = this.pages.map(({ isStore }) => (isStore ? PropShopRefreshTabView : PropShopTabView));
+  }
+
+  protected override initTabDatas(): void {
+    this.makeTabs(this.pages.map(({ tabName }) => tabName));
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    this.listen(GameDispatcher.getInstance(), EventName.GET_WAY_TURN, this.close);
+  }
+
+  private get pages(): ShopPageVo[] {
+    return this.pageTypes.flatMap((type) => PropShopManager.getInstance().pages.get(type) ?? []);
+  }
+}

@@ -1,0 +1,76 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { param } from '#core/config/param';
+import { PropShopType } from '#core/const/PropShopType';
+import { MoneyType } from '#core/money/MoneyType';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import type { Group } from '#engine/layout/Group';
+import { tutorial } from '#guide/tutorial/tutorial';
+import { AlertII } from '#ui/alert/AlertII';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { M_SHOP_ERROR, M_SHOP_PANEL } from './messages';
+import { PropShopList } from './PropShopList';
+import { ShopPage } from './ShopPage';
+import { shopQuestions } from './shopQuestions';
+
+const PARAM_REFRESH_PRICE = 366;
+const TEXT_ASK_REFRESH = 14062;
+const TEXT_REFRESH_PRICE = 14063;
+const TEXT_REFRESHED = 14134;
+const FIRST_BUY_BUTTON = { x: 540, y: 420 };
+
+const text = LanguageUtil.getLanguage;
+
+/** A page whose goods stand in the configuration. */
+export class PropShopTabView extends ShopPage {
+  gGroupConquer: Group;
+  gTxtStars: Label;
+  private gList?: PropShopList;
+
+  override active(): void {
+    super.active();
+    this.gList ??= new PropShopList(this.page, this.gGroupGoods.height);
+    this.gGroupGoods.addChild(this.gList);
+    if (this.page === PropShopType.HERO_DECOMPOSE) {
+      this.offerRefresh(this.payType, text(TEXT_REFRESH_PRICE, param(PARAM_REFRESH_PRICE)));
+    }
+    this.gGroupConquer.visible = this.page === PropShopType.CONQUER_SHOP;
+    this.gTxtStars.text = `X${shopQuestions.conquerStars()}`;
+    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.guide);
+    this.guide();
+  }
+
+  /** A page behind another tab stays on the stage, and its list is to start anew when it comes back. */
+  override deActive(): void {
+    super.deActive();
+    this.gList?.removeFromParent();
+  }
+
+  protected refresh(): void {
+    const { page } = this;
+    const price = param(PARAM_REFRESH_PRICE);
+    AlertII.ask(text(TEXT_ASK_REFRESH, price), () => {
+      if (!MoneyUtil.judgeMeetMoneyCount(MoneyType.SOUL_JADE, price)) return;
+      attempt(() => this.appDispatcher(EventName.SEND_PROPSHOP_REFRESH, page))
+        .until(M_SHOP_PANEL, ({ pageType }) => pageType.value === page)
+        .unless(M_SHOP_ERROR)
+        .done(() => Message.show(text(TEXT_REFRESHED)));
+    });
+  }
+
+  private guide(): void {
+    if (this.page !== PropShopType.HONOR) return;
+    tutorial.pointAt({
+      stage: 'ARENA_2',
+      step: 3,
+      view: this,
+      ...FIRST_BUY_BUTTON,
+      layer: LayerManager.popGuideLayer,
+      tap: () => this.gList?.cells[0]?.onClickBuyHandler(),
+    });
+  }
+}

@@ -1,0 +1,75 @@
+import { EventName } from '#core/bus/EventName';
+import { PropShopType } from '#core/const/PropShopType';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { PopTabView } from '#ui/base/PopTabView';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { Label } from '#ui/text/Label';
+import { PropShopManager } from './PropShopManager';
+
+const TEXT_OWNED = 53013;
+
+/** What all pages of a shop window have above their goods: a painting, the player's purse, and the price of a refresh. */
+export abstract class ShopPage extends PopTabView {
+  gImgBg: Image;
+  gTxtTitle: Label;
+  gTxtMoneyName: Label;
+  gImgMoney: Image;
+  gTxtMoney: Label;
+  gGroupRefresh: Group;
+  gImgRefreshMoney: Image;
+  gTxtRefreshPrice: Label;
+  gBtnRefresh: SimpleButton;
+  gGroupGoods: Group;
+  /** One of `PropShopType`. */
+  protected page: number;
+
+  constructor() {
+    super('skins.propShopTabView');
+    // The page lies over the window's close button.
+    this.touchArea = false;
+    this.onTap(this.gBtnRefresh, this.refresh);
+    this.onTap(this.gImgMoney, () =>
+      this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, {
+        tid: MoneyUtil.changeTypeToId(this.payType),
+        count: 1,
+      }),
+    );
+  }
+
+  protected get payType(): number {
+    return PropShopManager.getInstance().pages.get(this.page)?.payType ?? 0;
+  }
+
+  override show(page: unknown): void {
+    this.page = page as number;
+  }
+
+  override active(): void {
+    super.active();
+    const { page, payType } = this;
+    this.gImgBg.loadByURL(UrlManager.getStoreBgUrl(page === PropShopType.TREASURE_CHESTS ? PropShopType.PROP : page));
+    this.gTxtTitle.text = PropShopManager.getInstance().pages.get(page)?.title ?? '';
+    this.gTxtMoneyName.text = LanguageUtil.getLanguage(TEXT_OWNED, MoneyUtil.getMoneyNameByType(payType));
+    this.gImgMoney.source = MoneyUtil.getMoneyIconUrlByType(payType);
+    this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.showMoney);
+    this.showMoney();
+  }
+
+  protected abstract refresh(): void;
+
+  protected offerRefresh(payType: number, price: string): void {
+    this.gGroupRefresh.visible = true;
+    this.gImgRefreshMoney.source = MoneyUtil.getMoneyIconUrlByType(payType);
+    this.gTxtRefreshPrice.text = price;
+  }
+
+  private showMoney(): void {
+    this.gTxtMoney.text = MoneyUtil.formatMoney(MoneyUtil.getMoneyCountByType(this.payType));
+  }
+}

@@ -1,0 +1,73 @@
+// Buying a good of the shop, for every cell and dialog that sells one.
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import { BagManager } from '#items/bag/BagManager';
+import { PropConst } from '#items/prop/PropConst';
+import { ResourceGetManager } from '#items/resourceGet/ResourceGetManager';
+import { Message } from '#ui/message/Message';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import { M_SHOP_ERROR } from './messages';
+import type { PropShopConfigVo } from './PropShopConfigVo';
+import { PropShopManager } from './PropShopManager';
+
+const TEXT_BOUGHT = 53007;
+const TEXT_SOLD_OUT = 7602102;
+const TEXT_LOCKED = 7602103;
+const LIMIT_TEXTS = { day: 7602104, week: 7602105, month: 7602106, cycle: 7602107, all: 7602108 };
+
+const text = LanguageUtil.getLanguage;
+
+export const tellBought = (name: string, count: number): void => Message.show(text(TEXT_BOUGHT, name, count));
+
+/** Markup: what is left of the good's limit, or the condition that the player doesn't meet. */
+export function limitText(good: PropShopConfigVo): string {
+  const shop = PropShopManager.getInstance();
+  if (shop.isLocked(good)) return HtmlUtil.color(good.conditionDesc || text(TEXT_LOCKED), '#ff7a5c');
+  const limit = shop.limitOf(good);
+  if (!limit) return '';
+  return text(
+    LIMIT_TEXTS[limit.period],
+    HtmlUtil.color(`${limit.left}/${limit.most}`, limit.left ? '#9be07a' : '#ff7a5c'),
+  );
+}
+
+/** Whether the good's condition and limits allow a purchase; if not, the player is told. */
+export function mayBuy(good: PropShopConfigVo): boolean {
+  const shop = PropShopManager.getInstance();
+  if (shop.isLocked(good)) Message.show(good.conditionDesc || text(TEXT_LOCKED));
+  else if (shop.getHasReachMaxLimitCount(good)) Message.show(text(TEXT_SOLD_OUT));
+  else return true;
+  return false;
+}
+
+/** Whether the items are only a way to buy experience or a resource. */
+export const isOpenedAtOnce = (tid: number): boolean =>
+  PropConst.expItemIdList.includes(tid) || ResourceGetManager.getInstance().autoUseList.includes(tid);
+
+/** Checks, buys so many times, and tells the player how it went. */
+export function buyShopGood(good: PropShopConfigVo, count = 1, onBought?: () => void): void {
+  if (!mayBuy(good) || !MoneyUtil.judgeMeetMoneyCount(good.payType, good.propPrice * count)) return;
+  const items = good.itemCount * count;
+  const purchase = attempt(() => GameDispatcher.send(EventName.SEND_PROPSHOP_BUY, { id: good.id, count, type: 1 }));
+  if (!purchase.isSent) return;
+  useOnArrival(true, good.propId, items);
+  purchase
+    .until(EventName.GET_PROPSHOP_SUCCESS, ({ data }) => data.id === good.id)
+    .unless(M_SHOP_ERROR)
+    // Or else the bag's next change would use up those that the player had before.
+    .failed(() => useOnArrival(false, good.propId, 0))
+    .done(() => {
+      tellBought(good.propName, items);
+      onBought?.();
+    });
+}
+
+function useOnArrival(flag: boolean, tid: number, count: number): void {
+  const bag = BagManager.getInstance();
+  if (PropConst.useAfterBuyList.includes(tid)) bag.setUseItemAfterBuy(flag, tid, count);
+  else if (PropConst.expItemIdList.includes(tid)) bag.setExpItemBuyData(flag, tid, count);
+  else if (isOpenedAtOnce(tid)) bag.setResourceGetBuyData(flag, tid, count);
+}

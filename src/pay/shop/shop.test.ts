@@ -1,0 +1,129 @@
+import { expect, test } from 'vitest';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { PropShopType } from '#core/const/PropShopType';
+import { BagManager } from '#items/bag/BagManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { addItems } from '#sandbox/game/bag/items';
+import { changePlayer } from '#sandbox/game/player';
+import { Refused } from '#sandbox/game/refusal';
+import { enterWorld } from '#test/game/startClient';
+import type { TestGame } from '#test/game/TestGame';
+import { RechargeView } from '../recharge/RechargeView';
+import { C_ACTIVITY_MALL_BUY, C_SHOP_BUY, C_SHOP_REFRESH, M_SHOP_ERROR } from './messages';
+import { PropShopBuyView } from './PropShopBuyView';
+import { PropShopList } from './PropShopList';
+import { PropShopManager } from './PropShopManager';
+import { PropShopRefreshItem } from './PropShopRefreshItem';
+
+const BOOK = 110033;
+const SPEED_UP = 111102;
+
+const held = (tid: number) => BagManager.getInstance().getPropCountByTid(tid);
+const shows = (game: TestGame, words: string) => game.texts().some((text) => text.includes(words));
+const refusing = (game: TestGame) => () => game.server.send(M_SHOP_ERROR, { code: Refused.BUSY });
+
+async function openShop(game: TestGame, page: number): Promise<void> {
+  GameDispatcher.send(EventName.OPEN_PROPSHOP_VIEW, page);
+  await game.run(1500);
+}
+
+async function buyInDialog(game: TestGame, count?: string): Promise<void> {
+  await game.run(400);
+  if (count) await game.type(count);
+  await game.tap(game.find(PropShopBuyView)!.gBtnBuy);
+  await game.run(400);
+}
+
+test('a player buys several at once, up to the day’s limit, and again the next day', async () => {
+  const game = await enterWorld({ gm: true });
+  const [gold, stars] = [RoleManager.selfPlayerVo.goldCoin, held(110001)];
+  await openShop(game, PropShopType.PROP);
+  const cell = game.find(PropShopList)!.cells[1];
+  await game.tap(cell.gBtnBuy);
+  await buyInDialog(game, '50');
+  expect([gold - RoleManager.selfPlayerVo.goldCoin, held(110001) - stars]).toEqual([600, 20]);
+  expect([shows(game, '成功购买将星×20'), cell.gImgSoldOut.visible, !!game.find(PropShopBuyView)]).toEqual([
+    true,
+    true,
+    false,
+  ]);
+  game.server.gm('skip days 1');
+  await game.until(() => !cell.gImgSoldOut.visible, 'a new day’s limit');
+
+  await game.tap('宝箱');
+  await game.until(() => shows(game, '名将自选箱'), 'the chests');
+  await game.tap('道具');
+  await game.until(() => shows(game, '将星') && !shows(game, '名将自选箱'), 'the first page again');
+});
+
+test('books are read as they arrive, and a refused purchase uses none that the player had', async () => {
+  const game = await enterWorld();
+  addItems(game.server, [{ tid: BOOK, count: 3 }]);
+  await game.run(100);
+  const books = held(BOOK);
+  const offer = () => GameDispatcher.send(EventName.OPEN_BUY_VIEW_BY_ID, { id: BOOK, type: PropShopType.PROP });
+  offer();
+  await buyInDialog(game, '2');
+  expect([held(BOOK), game.server.sentOf(C_SHOP_BUY).length]).toEqual([books, 1]);
+
+  await game.run(1500);
+  await game.tap('点击任意处继续');
+  await game.run(1000);
+  game.server.instead(C_SHOP_BUY, refusing(game));
+  offer();
+  await buyInDialog(game);
+  addItems(game.server, [{ tid: SPEED_UP, count: 1 }]);
+  await game.run(400);
+  expect([held(BOOK), game.server.sentOf(C_SHOP_BUY).length]).toEqual([books, 2]);
+});
+
+test('a missing speed-up is bought on the spot; without gold the way leads to recharging', async () => {
+  const game = await enterWorld();
+  const before = held(SPEED_UP);
+  const offer = PropShopManager.getInstance().fastBuyOffer(SPEED_UP)!;
+  GameDispatcher.send(EventName.OPEN_PROPSHOPBUY_VIEW, offer);
+  await buyInDialog(game);
+  expect(held(SPEED_UP)).toBe(before + 1);
+  changePlayer(game.server, { goldCoin: 0 });
+  GameDispatcher.send(EventName.OPEN_PROPSHOPBUY_VIEW, offer);
+  await buyInDialog(game);
+  await game.tap('确定');
+  await game.run(500);
+  expect([!!game.find(RechargeView), !!game.find(PropShopBuyView)]).toEqual([true, false]);
+});
+
+test('a store sells each good once until it is dealt anew, and no refusal passes for success', async () => {
+  const game = await enterWorld({ start: 'late' });
+  await openShop(game, PropShopType.RANDOM);
+  const cell = game.find(PropShopRefreshItem)!;
+  await game.tap(cell.gBtnBuy);
+  await game.until(() => cell.gImgBought.visible && shows(game, '成功购买'), 'the purchase');
+  await game.tap('刷新');
+  await game.until(() => !cell.gImgBought.visible && !shows(game, '成功购买'), 'the new deal');
+  game.server.instead(C_ACTIVITY_MALL_BUY, refusing(game));
+  await game.tap(cell.gBtnBuy);
+  await game.run(400);
+  expect(shows(game, '成功购买')).toBe(false);
+
+  await openShop(game, PropShopType.HERO_DECOMPOSE);
+  for (const isGranted of [true, false]) {
+    await game.tap('刷新');
+    await game.run(400);
+    await game.tap('确定');
+    await game.run(400);
+    expect(shows(game, '刷新成功')).toBe(isGranted);
+    game.server.instead(C_SHOP_REFRESH, refusing(game));
+    await game.run(4000);
+  }
+});
+
+test('marching orders are bought for gold', async () => {
+  const game = await enterWorld();
+  const { curPower, powerVo } = RoleManager.selfPlayerVo;
+  GameDispatcher.send(EventName.OPEN_POWER_BUY_VIEW);
+  await game.run(400);
+  await game.tap('购买');
+  await game.until(() => shows(game, `${curPower + powerVo.count}/`), 'the orders');
+  expect(shows(game, `${powerVo.totalBuyNum - 1}/${powerVo.totalBuyNum}次`)).toBe(true);
+});

@@ -1,5 +1,0 @@
-declare module '#core/bus/EventName' {
-  interface BusData {
-    OPEN_PROPSHOPBUY_VIEW: object;
-  }
-}
