@@ -1,0 +1,136 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { MapManager } from '#pve/campaign/data/MapManager';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { LoopingEffect } from '#ui/effect/LoopingEffect';
+import type { PropRow } from '#ui/item/PropRow';
+import { LumScroller } from '#ui/list/LumScroller';
+import { Message } from '#ui/message/Message';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { HandlerUtil } from '../functionOpen/HandlerUtil';
+import { SystemOpenManager } from '../functionOpen/SystemOpenManager';
+import { FunctionNoticeItem } from './FunctionNoticeItem';
+import { FunctionNoticeManager } from './FunctionNoticeManager';
+import type { FunctionNoticeVo } from './FunctionNoticeVo';
+import { NoticeGoal, NoticeState } from './messages';
+
+const TEXT_NOT_YET = 1000819;
+/** By `NoticeGoal`, from 1. */
+const PROGRESS_TEXTS = [1000820, 1000821, 1000822];
+const GLEAM = 4115;
+const BUTTONS = { ready: 'skin_button_json.skin_button_15_png', idle: 'functionNotice_json.button_idle_png' };
+
+/** The functions that open in turn, and below them what the chosen one gives. */
+export class FunctionNoticePanel extends PopPanel {
+  gRewards: PropRow;
+  gTxtProgress: Label;
+  gBtnGet: SimpleButton;
+  gBtnGo: SimpleButton;
+  private gList: LumScroller;
+  private gGleam: LoopingEffect;
+  private gNotices: FunctionNoticeVo[];
+  private gIndex: number;
+
+  constructor() {
+    super('skins.functionNoticePanel', Frame.MAIN_RISING);
+    this.setSize(640, 1085);
+    this.setImgTitle(417);
+  }
+
+  protected override configUI(): void {
+    this.gList = this.addChild(new LumScroller(FunctionNoticeItem, 618, 790, 6, 20, 6, 2));
+    this.gList.setOrientation('rows', 4);
+    this.gList.position.set(10, 87);
+    this.gList.addEventListener(LumScroller.ITEM_SELECTED, ({ data }) => this.select(data as number));
+    this.gGleam = new LoopingEffect(GLEAM, (effect) => {
+      effect.customScaleX = 0.9;
+      effect.customScaleY = 0.9;
+      effect.showEffect(64, 26, this.gBtnGet);
+    });
+    this.onTap(this.gBtnGet, this.claim);
+    this.onTap(this.gBtnGo, this.go);
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.FUNCTION_NOTICE_UPDATE, this.refresh);
+    this.listen(bus, EventName.FUNCTION_NOTICE_GET_SUCCESS, () => this.moveTo(NoticeState.CLAIMABLE));
+    this.gIndex = 0;
+    this.refresh();
+    if (!this.moveTo(NoticeState.CLAIMABLE)) this.moveTo(NoticeState.AHEAD);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gGleam.shown = false;
+  }
+
+  private get jump(): number {
+    return SystemOpenManager.getInstance().getSystempOpenConfigVo(this.gNotices[this.gIndex].funcId)?.handlerType ?? 0;
+  }
+
+  private refresh(): void {
+    this.gNotices = FunctionNoticeManager.getInstance().getVoList();
+    this.gList.updateData(this.gNotices);
+    this.select(this.gIndex);
+  }
+
+  /** Chooses the first notice in that state, if there is one. */
+  private moveTo(wanted: number): boolean {
+    const index = this.gNotices.findIndex(({ state }) => state === wanted);
+    if (index < 0) return false;
+    this.gList.scrollToIndex(index);
+    this.select(index);
+    return true;
+  }
+
+  private select(index: number): void {
+    const notice = this.gNotices[index];
+    if (!notice) return;
+    const isClaimed = notice.state === NoticeState.CLAIMED;
+    const isReady = notice.state === NoticeState.CLAIMABLE;
+    this.gIndex = index;
+    this.gList.itemIndex = index;
+    this.gRewards.show(notice.rewards, (cell) => isClaimed && cell.showGouMark2());
+    this.gBtnGet.visible = !isClaimed;
+    this.gBtnGet.source = isReady ? BUTTONS.ready : BUTTONS.idle;
+    this.gGleam.shown = isReady;
+    this.gBtnGo.visible = isClaimed && this.jump > 0;
+    this.gTxtProgress.htmlText = isClaimed ? '' : progressText(notice);
+  }
+
+  private claim(): void {
+    const { id, state } = this.gNotices[this.gIndex];
+    if (state === NoticeState.CLAIMABLE) this.appDispatcher(EventName.FUNCTION_NOTICE_GET, id);
+    else Message.show(LanguageUtil.getLanguage(TEXT_NOT_YET));
+  }
+
+  private go(): void {
+    this.close();
+    HandlerUtil.doHandler(this.jump);
+  }
+}
+
+function progressOf({ type, typeValue }: FunctionNoticeVo): [reached: number, goal: number] {
+  if (type === NoticeGoal.CITY_LEVEL)
+    return [MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel, typeValue];
+  if (type === NoticeGoal.MAIN_BUILDING) return [MainCityManager.getInstance().getMainCityLv(), typeValue];
+  const campaign = MapManager.getInstance();
+  const placeOf = (cityId: number) => campaign.getCityData(cityId)?.sort ?? 0;
+  return [Math.max(0, ...campaign.passCityId.map(placeOf)), placeOf(typeValue)];
+}
+
+function progressText(notice: FunctionNoticeVo): string {
+  const [reached, goal] = progressOf(notice);
+  const color = reached >= goal ? ColorUtil.GREEN_STR : ColorUtil.RED_STR;
+  const values = [reached, goal].map((value) => HtmlUtil.color(value, color));
+  return LanguageUtil.getLanguage(PROGRESS_TEXTS[notice.type - 1], ...values);
+}

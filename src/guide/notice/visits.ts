@@ -1,0 +1,3 @@
+import type { Visit } from '#test/tour/Visit';
+
+export default [{ name: 'FunctionNoticePanel', steps: ['gImgNotices'] }] satisfies Visit[];

@@ -1,0 +1,38 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { PropRewardMsgVo } from '#items/prop/messages';
+
+export const TargetState = { AHEAD: 0, CLAIMABLE: 1, CLAIMED: 2 } as const;
+
+export class TaskTargetMsgVo extends BaseMsg {
+  id = new Int16();
+  state = new Int8();
+}
+
+export class M_TASK_TARGET_INFO extends BaseMsg {
+  static readonly MSG = 43201;
+  num = new Int16();
+  task_list = [new TaskTargetMsgVo()];
+}
+
+export class M_TASK_TARGET_UPDATE extends BaseMsg {
+  static readonly MSG = 43202;
+  update_list = [new TaskTargetMsgVo()];
+}
+
+export class M_TASK_TARGET_UPDATE_NUM extends BaseMsg {
+  static readonly MSG = 43203;
+  num = new Int16();
+}
+
+export class C_GET_TASK_TARGET_AWARD extends BaseCmd {
+  static readonly CMD = 43204;
+  id = new Int16();
+}
+
+export class M_TASK_TARGET_AWARD extends BaseMsg {
+  static readonly MSG = 43204;
+  award_list = [new PropRewardMsgVo()];
+}
