@@ -30,7 +30,7 @@ const MOTIFS: readonly (readonly [words: RegExp, motif: signs.Pictogram])[] = [
   [/乐|曲|鼓/, signs.drum],
   [/神兵|兵器|军备/, signs.swords],
   [/神石/, things.heap(things.crystal('purple'))],
-  [/礼包兑换|码/, both(signs.gift('red'), things.ticket('码', 'gold'))],
+  [/礼包兑换|码/, both(signs.gift('red'), things.ticket('码', 'jade'))],
   [/兑换/, signs.swap(things.coin('兑'))],
   [/终身|至尊/, both(things.order('尊', 'purple'), signs.crown)],
   [/月卡/, both(things.order('月', 'blue'), signs.ingot)],

@@ -28,7 +28,7 @@ export class SignInGiftItem extends ClaimRow<SignInGiftVo> {
 }
 
 export class SignInGiftPanel extends OperateActivityBaseView {
-  private gList: LumScroller;
+  gList: LumScroller;
 
   constructor() {
     super('operateActivityBaseView2');

@@ -14,6 +14,7 @@ import { motifOf } from '../motifs';
 const shelf: Draw = (g, w, h) => {
   g.fillStyle = fade(g, h, ['#120c09', '#2a1a12', '#1a100b']);
   g.fillRect(0, 0, w, h);
+  for (let x = 40; x < w; x += 112) cloud(g, x, x % 224 === 40 ? 44 : 88, 36, clear(GOLD, 0.07));
   g.fillStyle = fade(g, w, [GOLD_DARK, GOLD_LIGHT, GOLD_DARK], 'x');
   g.fillRect(0, h - 2, w, 2);
 };
@@ -70,7 +71,7 @@ const codeCard: Draw = (g, w, h) => {
     stand(g, star, w / 2 - 140, 92, 22, 10);
   });
   stand(g, gift('red'), w / 2, 138, 168);
-  stand(g, ticket('礼', 'gold'), w / 2 + 56, 176, 84, 14);
+  stand(g, ticket('礼', 'jade'), w / 2 + 56, 176, 84, 14);
 };
 
 const codeField: Draw = (g, w, h) => {

@@ -1,0 +1,86 @@
+import { expect, test } from 'vitest';
+import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
+import { ClaimState } from '#activity/shared/ClaimState';
+import { rowsOf } from '#content/tables';
+import { HallType } from '#core/const/HallType';
+import { MoneyId } from '#core/money/MoneyId';
+import { enterWorld } from '#test/game/startClient';
+import { owned } from '../bag/items';
+import { reportDeed } from '../deeds';
+import { Refused } from '../refusal';
+import { DAY } from '../time';
+import { TEXT_NOT_RUNNING } from './Event';
+import { Goods } from './goods';
+import { hallEvent } from './schedule';
+import { Tiers } from './tiers';
+
+const ID = 9001;
+const awards = [{ tid: 110051, count: 2 }];
+
+/** An event on days 4 and 5 of every four, shown for one more; the player is on day 3. */
+async function beforeEvent() {
+  const game = await enterWorld();
+  const { server } = game;
+  const halls = CampaignHallManager.getInstance();
+  halls.table.parse({ ...rowsOf('campaignHall'), [ID]: { name: '活动' } });
+  const log: string[] = [];
+  const note = (what: string) => () => void log.push(what);
+  const hooks = { begin: note('begin'), renew: note('renew'), end: note('end'), tell: note('tell') };
+  const event = hallEvent(server, { id: ID, hall: HallType.WELFARE, days: [4, 5], every: 4, lingers: 1, ...hooks });
+  const nextDay = async () => {
+    server.skip(DAY);
+    await game.run(100);
+    return [log.splice(0).join(), !!halls.getCampaignHallVo(ID)];
+  };
+  return { server, event, nextDay };
+}
+
+test('an event is begun, renewed and ended, and its entry comes and goes', async () => {
+  const { nextDay } = await beforeEvent();
+  expect(await nextDay()).toEqual(['begin,tell', true]);
+  expect(await nextDay()).toEqual(['renew,tell', true]);
+  expect(await nextDay()).toEqual(['renew,tell', true]);
+  expect(await nextDay()).toEqual(['end', false]);
+  expect(await nextDay()).toEqual(['begin,tell', true]);
+});
+
+test('tiers count the deeds of the run, are claimed once, and begin anew with the next', async () => {
+  const { server, event, nextDay } = await beforeEvent();
+  const rows = [1, 2, 3].map((id) => ({ id, need: id, awards }));
+  const tiers = new Tiers(server, event, { rows, deed: 'harvest' });
+  const states = () => tiers.list().map(({ state }) => state);
+  const { LOCKED, READY, TAKEN } = ClaimState;
+  const before = owned(server, 110051);
+  reportDeed(server, 'harvest');
+  await nextDay();
+  reportDeed(server, 'harvest', { count: 2 });
+  tiers.claim(1);
+  expect(() => tiers.claim(1)).toThrow(`${Refused.CLAIMED}`);
+  expect(() => tiers.claim(3)).toThrow(`${Refused.NOT_MET}`);
+  await nextDay();
+  await nextDay();
+  reportDeed(server, 'harvest');
+  expect([states(), owned(server, 110051)]).toEqual([[TAKEN, READY, LOCKED], before + 2]);
+  await nextDay();
+  await nextDay();
+  expect(states()).toEqual([LOCKED, LOCKED, LOCKED]);
+});
+
+test('goods are sold within their limits and their time', async () => {
+  const { server, event, nextDay } = await beforeEvent();
+  const cost = [{ tid: MoneyId.GOLD_COIN, count: 10 }];
+  const goods = new Goods(server, event, [
+    { id: 1, limit: 2, cost, awards },
+    { id: 2, limit: 1, daily: true, awards },
+  ]);
+  await nextDay();
+  const gold = owned(server, MoneyId.GOLD_COIN);
+  for (const count of [3, 0, -1]) expect(() => goods.buy(1, count)).toThrow();
+  expect(goods.buy(1, 2)).toEqual([{ tid: 110051, count: 4 }]);
+  goods.buy(2);
+  expect([goods.left(1), goods.left(2), owned(server, MoneyId.GOLD_COIN)]).toEqual([0, 0, gold - 20]);
+  await nextDay();
+  expect([goods.left(1), goods.left(2)]).toEqual([0, 1]);
+  await nextDay();
+  expect(() => goods.buy(2)).toThrow(`${TEXT_NOT_RUNNING}`);
+});

@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { CampaignType } from '#core/const/CampaignType';
+import { enterWorld } from '#test/game/startClient';
+import { C_ACTIVITY_GIFT } from './messages';
+
+test('a code is redeemed once; a wrong one is refused, and none is not sent', async () => {
+  const game = await enterWorld();
+  GameDispatcher.send(EventName.OPEN_CAMPAIGNHALL_VIEW, CampaignType.ACTIVITY);
+  await game.run(300);
+  const redeem = async (code: string) => {
+    await game.type(code);
+    await game.tap('领取');
+    await game.run(1500);
+  };
+  await redeem('');
+  expect(game.server.sentOf(C_ACTIVITY_GIFT)).toEqual([]);
+  await redeem('VIP000');
+  expect(game.texts()).toContain('礼包码不存在，请核对后再试');
+  await redeem('vip666');
+  expect(game.texts()).toEqual(expect.arrayContaining(['x66', 'x6666']));
+  await game.tap('点击任意处继续');
+  await game.run(1000);
+  await redeem('VIP666');
+  expect(game.texts()).toContain('该礼包码已被使用');
+});
