@@ -47,7 +47,6 @@ export default async function show(stage: Stage): Promise<void> {
     kingsComeLeft: () => 200_000,
     limitedGiftEnd: () => now + 5400,
     strongestArmyEnd: () => now + 40_000,
-    militaryRankWaits: () => true,
     firstPay: () => ({ hasPrize: true, hasCharge: true }),
   });
   const top = stage.addChild(new SceneTopIconBarView());

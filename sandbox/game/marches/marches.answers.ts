@@ -13,11 +13,11 @@ import { charge } from '../bag/items';
 import type { Game } from '../Game';
 import { recordOf } from '../map/tiles';
 import { need } from '../refusal';
+import { useFreeRecall } from '../talent/Talents';
 import { armiesOf, armyOf } from './Armies';
 import { ArmyRefused } from './ArmyRefused';
 import { goHome, leave, marchSeconds, sendOut, turnBack } from './marches';
 
-/** Nobody has a talent's free recalls yet. */
 const RECALL_ITEMS: Readonly<Record<number, number | undefined>> = {
   [RecallType.PLAIN_ITEM]: 116001,
   [RecallType.FINE_ITEM]: 116002,
@@ -33,7 +33,8 @@ export default function marches(game: Game): void {
   game.on(C_MAP_MARCH_RECALL, ({ embattleId, type }) => {
     const army = armyOf(game, embattleId.value);
     need(army.state === FightState.GO_ATTACK, ArmyRefused.NOT_MARCHING);
-    charge(game, [{ tid: need(RECALL_ITEMS[type.value]), count: 1 }]);
+    if (type.value === RecallType.FREE) useFreeRecall(game);
+    else charge(game, [{ tid: need(RECALL_ITEMS[type.value]), count: 1 }]);
     turnBack(game, army, type.value === RecallType.FINE_ITEM);
   });
   game.on(C_MAP_REPATRIATE, ({ embattleId }) => {

@@ -5,7 +5,6 @@ declare module '#core/bus/EventName' {
   interface BusData {
     /** Heard on the bus and on `HeroPartyManager`. */
     CHANGE_HEROPARTY_TIMEINFO: undefined;
-    OPEN_HELP_CENTER: number;
     /** May carry a `HeroPartyPanelTab`. */
     OPEN_HEROPARTY_PANEL: number | undefined;
     OPEN_HEROPARTY_RESULT_PANEL: SummonResult;

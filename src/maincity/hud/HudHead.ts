@@ -4,12 +4,12 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
+import { MilitaryRankManager } from '#player/rank/MilitaryRankManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { UIManager } from '#ui/widget/UIManager';
 import type { UIProgressBar } from '#ui/widget/UIProgressBar';
 import { MainCityInfoVo } from '../level/MainCityInfoVo';
 import { HudPart } from './HudPart';
-import { hudQuestions } from './hudQuestions';
 import type { MainUI } from './MainUI';
 
 const TEXT_VIP = 70;
@@ -75,7 +75,7 @@ export class HudHead extends HudPart {
     hud.gTxtName.text = name;
     hud.gTxtVip.text = `${LanguageUtil.getStaticLanguage(TEXT_VIP)}${vipLevel}`;
     hud.gTxtFight.text = `${fight}`;
-    hud.gTxtRank.text = hudQuestions.rankName(militaryLvl);
+    hud.gTxtRank.text = MilitaryRankManager.getInstance().getCfgVoByLv(militaryLvl)?.militaryName ?? '';
   }
 
   private onExpChangeHandler(): void {

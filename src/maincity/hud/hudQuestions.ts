@@ -58,8 +58,6 @@ export const hudQuestions = {
   /** A view is made when it is first needed, and once for each login. */
   makeView: {} as Partial<Record<HudViewName, () => HudView>>,
 
-  /** @awaits military rank */
-  rankName: (_militaryLvl: number): string => '',
   /** @awaits sharing */
   recorder: (): Recorder | null => null,
 

@@ -8,6 +8,7 @@ import { tween } from '#engine/time/tween';
 import { AchievementManager } from '#guide/achievement/AchievementManager';
 import { TaskManager } from '#guide/task/TaskManager';
 import { HeroFormationManager } from '#hero/collection/HeroFormationManager';
+import { MilitaryRankManager } from '#player/rank/MilitaryRankManager';
 import type { ActivityBaseIcon } from './ActivityBaseIcon';
 import type { BaseIcon } from './BaseIcon';
 import { BaseIconContainer } from './BaseIconContainer';
@@ -38,7 +39,11 @@ type Check = readonly [id: number, waits: () => boolean | null, ...events: BusEv
 const CHECKS: readonly Check[] = [
   [SystemIconID.COUNTRY_TREASURE, () => barQuestions.countryTreasureWaits()],
   [SystemIconID.HERO_FORMATION, formationWaits, EventName.UPDATE_FORMATION_RED],
-  [SystemIconID.MILITARY_RANK, () => barQuestions.militaryRankWaits(), EventName.UPDATE_MILITARYRANK_RED],
+  [
+    SystemIconID.MILITARY_RANK,
+    () => MilitaryRankManager.getInstance().checkBubble(),
+    EventName.UPDATE_MILITARYRANK_RED,
+  ],
   [SystemIconID.MAIN_TASK, taskWaits, EventName.DAILY_TASK_BUBBLE_UPDATE, EventName.ACHIEVEMENT_BUBBLE_UPDATE],
   [SystemIconID.DRAGON_ARTERY, () => barQuestions.dragonArteryWaits(), EventName.UPDATE_DRAGON_ARTERY_BUBBLE],
 ];

@@ -2,8 +2,6 @@
 export const barQuestions = {
   /** Whether something waits there. @awaits treasures */
   countryTreasureWaits: (): boolean => false,
-  /** @awaits military rank */
-  militaryRankWaits: (): boolean => false,
   /** @awaits cultivation */
   dragonArteryWaits: (): boolean => false,
 

@@ -92,7 +92,6 @@ export class SelfPlayerVo extends DetailPlayerVo {
   /**
    * Shows a risen power with the new value and the increase; `delay` is in milliseconds, `kind` 2 stands for that
    * of the divine weapons. Whoever draws it puts himself here.
-   * @awaits profile
    */
   static showRise: (value: number, increase: number, delay?: number, kind?: number) => void = () => {};
   /** The area of the world map that has a tile; whoever knows the map puts himself here. */
@@ -381,8 +380,10 @@ announceChanges(SelfPlayerVo, {
     player.lastmainCityExpYield = before;
     player.dispatchEventWith(SelfPlayerVo.MAIN_CITY_EXP_YIELD_CHANGE);
   },
-  // These three have their listeners on the global bus.
+  // These have their listeners on the global bus.
   arenaCoin: () => GameDispatcher.send(EventName.ARENA_COIN_CHANGE),
   dragonArteryCoin: () => GameDispatcher.send(EventName.DRAGON_ARTERY_COIN_CHANGE),
   overlordCoin: () => GameDispatcher.send(EventName.OVERLORD_COIN_CHANGE),
+  petFight: () => GameDispatcher.send(EventName.PET_FIGHT_CHANGE),
+  talentFight: () => GameDispatcher.send(EventName.TALENT_FIGHT_CHANGE),
 });

@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { WireRecord } from '#core/wire/WireRecord';
 
 export const VipGiftState = { ABLE: 1, UNABLE: 2, GETTED: 3 } as const;
 
@@ -10,7 +11,7 @@ export const GainKind = { VIP_GIFT: 205 } as const;
 
 export const ContactType = { TEXT: 1, PICTURE: 2 } as const;
 
-export class VipDataMsgVo {
+export class VipDataMsgVo extends WireRecord {
   lvl = new Int8();
   /** One of `VipGiftState`. */
   state = new Int8();

@@ -177,6 +177,12 @@ export class SimpleButton extends Component {
     this.gRedTip.setNum(Number(text) || 0);
   }
 
+  /** Whether it has the plain red dot. */
+  set marked(value: boolean) {
+    if (value) this.addBubble();
+    else this.removeBubble();
+  }
+
   removeBubble(): void {
     this.gRedTip?.removeFromParent();
     this.gRedTip?.dispose();

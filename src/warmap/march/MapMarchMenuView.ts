@@ -8,13 +8,14 @@ import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { tween } from '#engine/time/tween';
 import { RoleManager } from '#player/role/RoleManager';
+import { TalentManager } from '#player/talent/TalentManager';
 import { AlertII } from '#ui/alert/AlertII';
 import type { Label } from '#ui/text/Label';
 import { RecallType } from '../army/armyRules';
 import type { MapEmbattleVo } from '../army/MapEmbattleVo';
 import type { MapPoint } from '../tile/MapConst';
 import { MarchPopUp } from './MarchPopUp';
-import { offerSpeedUp, talentsOfMarch } from './marchRules';
+import { offerSpeedUp } from './marchRules';
 
 export const marchOperationType = { DETAIL: 1, SPEED_UP: 2, RECALL: 3 } as const;
 const { DETAIL, SPEED_UP, RECALL } = marchOperationType;
@@ -110,7 +111,7 @@ export class MapMarchMenuView extends MarchPopUp {
 
   private recall(army: MapEmbattleVo): void {
     const { embattleId } = army;
-    const free = talentsOfMarch.mapRecallCount();
+    const free = TalentManager.getInstance().mapRecallCount;
     if (army.isCoDefenseGo) this.appDispatcher(EventName.CO_DEFENSE_RETURN, embattleId);
     else if (free > 0) {
       const request = () =>

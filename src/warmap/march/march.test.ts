@@ -8,9 +8,10 @@ import { ModelDir } from '#core/model/ModelDir';
 import { GameManager } from '#core/state/GameManager';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { RoleManager } from '#player/role/RoleManager';
+import { TalentManager } from '#player/talent/TalentManager';
 import { showMarch } from '#sandbox/game/map/tiles';
 import { make } from '#sandbox/game/records';
-import { answer, intercept } from '#test/game/otherFeatures';
+import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { QueueSpeedUpItemView } from '#ui/speedUp/QueueSpeedUpItemView';
@@ -26,7 +27,6 @@ import { MapMarchRecallPanel } from './MapMarchRecallPanel';
 import { MapOtherMarchInfoView } from './MapOtherMarchInfoView';
 import { MapTeamItemView } from './MapTeamItemView';
 import { MapTeamView } from './MapTeamView';
-import { talentsOfMarch } from './marchRules';
 
 const HOME = { x: 120, y: 160 };
 const MONSTER = { x: 122, y: 161 };
@@ -161,7 +161,7 @@ test('details outlast the marches of others; a speed-up shows in the row; an ite
 
 test('a free recall is asked for, and sent only on a yes', async () => {
   const game = await enterMap();
-  answer(talentsOfMarch, { mapRecallCount: () => 2 });
+  TalentManager.getInstance().mapRecallCount = 2;
   const menu = await setOut(game, FARM);
   const sent = intercept(EventName.REQUEST_MAP_MARCH_RECALL, EventName.OPEN_MAP_MARCH_RECALL_PANEL);
   for (const reply of ['取消', '确定']) {

@@ -10,12 +10,6 @@ import { posStrOf } from '../tile/MapBaseVo';
 /** An army is shown at its target so many seconds before the server has it there, which is the time for its fight. */
 export const ARRIVES_EARLY = 2;
 
-/** @awaits talents */
-export const talentsOfMarch = {
-  /** The free recalls that are left. */
-  mapRecallCount: (): number => 0,
-};
-
 export const marchKeyOf = ({ posKey, queueId }: MapAttackVo): string => `${posKey}_${queueId}`;
 
 export const isOnTheRoad = (army: MapEmbattleVo): boolean =>

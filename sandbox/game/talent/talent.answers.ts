@@ -1,0 +1,132 @@
+import {
+  C_TALENT_LV_CFG,
+  C_TALENT_RESET,
+  C_TALENT_UPGRADE,
+  C_TALENT_USE,
+  M_TALENT_GROUPS,
+  M_TALENT_LV_CFG,
+  M_TALENT_STATE,
+  M_TALENT_UPDATE,
+  TalentGroupMsgVo,
+  TalentInfoMsgVo,
+  TalentLvMsgVo,
+  TalentTypeMsgVo,
+} from '#player/talent/messages';
+import { TalentConst } from '#player/talent/TalentConst';
+import { charge } from '../bag/items';
+import { reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import { addHeroShare } from '../heroes/attributes';
+import { tellHeroes } from '../heroes/owning';
+import { addPower } from '../power';
+import { make } from '../records';
+import { need, Refused } from '../refusal';
+import { kindOfTalent, TALENTS, Talents } from './Talents';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    raiseTalent: 'levels gained, of the talent';
+  }
+}
+
+const TEXT_NO_POINTS = 1020314;
+/** Each level of the main city above this one brings points. */
+const LAST_WITHOUT = 7;
+const POINTS_A_LEVEL = 2;
+const POWER_A_POINT = 120;
+const TYPES = [TalentConst.TALENT_TYPE_BATTLE, TalentConst.TALENT_TYPE_DEVELOP, TalentConst.TALENT_TYPE_ASSIST];
+
+const spent = (group: Map<number, number>, type?: number) =>
+  [...group].reduce((sum, [id, level]) => sum + (!type || TALENTS[id]?.type === type ? level : 0), 0);
+
+const totalsOf = (group: Map<number, number>) => ({
+  usedPt: spent(group),
+  typeUsedPt: TYPES.map((type) => make(TalentTypeMsgVo, { type, usedPt: spent(group, type) })),
+});
+
+export default function talent(game: Game): void {
+  const talents = () => game.state(Talents);
+  const groupOf = (groupId: number) => need(talents().groups[groupId - 1], Refused.GONE);
+  const totalPt = () => POINTS_A_LEVEL * Math.max(0, game.player.mainCityLv.value - LAST_WITHOUT);
+
+  function tellGroups(ids: readonly number[]): void {
+    const groups = ids.map((groupId) => {
+      const group = groupOf(groupId);
+      const talentInfo = [...group].map(([id, lv]) => make(TalentInfoMsgVo, { id, lv }));
+      return make(TalentGroupMsgVo, { groupId, talentInfo, ...totalsOf(group) });
+    });
+    game.send(M_TALENT_GROUPS, { groups });
+  }
+
+  function tellState(): void {
+    const own = talents();
+    const state = {
+      totalPt: totalPt(),
+      useGroupId: own.useGroupId,
+      recallCount: own.recallsLeft,
+      effects: own.sums('effect'),
+    };
+    const now = JSON.stringify(state);
+    if (now !== own.told) game.send(M_TALENT_STATE, state);
+    own.told = now;
+  }
+
+  addPower(game, 'talentFight', () => POWER_A_POINT * spent(talents().inUse));
+  addHeroShare(game, () => talents().sums('attribute'));
+  game.onChange(tellState);
+  game.onNewDay(() => {
+    talents().recallsToday = 0;
+  });
+  game.onEnter(() => {
+    tellGroups(talents().groups.map((_, i) => i + 1));
+    talents().told = '';
+    tellState();
+  });
+
+  game.on(C_TALENT_UPGRADE, ({ groupId: { value: groupId }, id, type }) => {
+    const group = groupOf(groupId);
+    const { max_lvl, parent_id } = need(TALENTS[id], Refused.GONE);
+    need(
+      parent_id.some((parent) => !parent || group.get(parent) === TALENTS[parent]?.max_lvl),
+      Refused.NOT_MET,
+    );
+    const level = group.get(id) ?? 0;
+    const most = Math.min(need(max_lvl - level, Refused.AT_TOP), totalPt() - spent(group));
+    need(most > 0, TEXT_NO_POINTS);
+    const count = type.value === TalentConst.TALENT_UPGRADE_TYPE_MAX ? most : 1;
+    group.set(id, level + count);
+    game.send(M_TALENT_UPDATE, {
+      groupId,
+      updateList: [make(TalentInfoMsgVo, { id, lv: level + count })],
+      ...totalsOf(group),
+    });
+    tellHeroes(game);
+    reportDeed(game, 'raiseTalent', { count, of: id });
+  });
+
+  game.on(C_TALENT_RESET, ({ groupId: { value: groupId } }) => {
+    need(groupOf(groupId).size);
+    charge(game, [{ tid: TalentConst.RESET_TALENT_ITEM, count: 1 }]);
+    groupOf(groupId).clear();
+    tellGroups([groupId]);
+    tellHeroes(game);
+  });
+
+  game.on(C_TALENT_USE, ({ groupId: { value: groupId } }) => {
+    need(groupOf(groupId) !== talents().inUse);
+    talents().useGroupId = groupId;
+    tellHeroes(game);
+  });
+
+  game.on(
+    C_TALENT_LV_CFG,
+    ({ id, lvList }) => {
+      need(TALENTS[id], Refused.GONE);
+      const { attribute, step } = kindOfTalent(id);
+      const valueAt = (lv: number) =>
+        attribute ? { data: 0, attData: [{ type: attribute, value: step * lv }] } : { data: step * lv, attData: [] };
+      game.send(M_TALENT_LV_CFG, { id, list: lvList.map((lv) => make(TalentLvMsgVo, { lv, ...valueAt(lv) })) });
+    },
+    { lvList: [0] },
+  );
+}

@@ -1,0 +1,28 @@
+import { ConfigTable } from '#core/config/ConfigTable';
+import { Manager } from '#core/state/Manager';
+
+/** An article. */
+export class HelpCenterConfigVo {
+  id = 0;
+  /** Its section, 1 to 3, and its place there. */
+  type = 0;
+  sort = 0;
+  title = '';
+  /** The text of its body. */
+  languageId = 0;
+}
+
+export class HelpCenterManager extends Manager {
+  readonly articles = new ConfigTable(HelpCenterConfigVo, 'id');
+
+  getConfigById(id: number): HelpCenterConfigVo | null {
+    return this.articles.get(id);
+  }
+
+  getConfigListByType(type: number): HelpCenterConfigVo[] {
+    return this.articles
+      .all()
+      .filter((article) => article.type === type)
+      .sort((a, b) => a.sort - b.sort);
+  }
+}

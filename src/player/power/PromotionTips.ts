@@ -1,0 +1,66 @@
+import { LoadingView } from '#boot/loading/LoadingView';
+import { LayerManager } from '#core/app/LayerManager';
+import type { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
+import { GameUtil } from '#core/util/GameUtil';
+import { single } from '#engine/base/single';
+import { stopTweens, tween } from '#engine/time/tween';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { ImageFront } from '#ui/text/ImageFront';
+
+const KIND_GOD_WEAPON = 2;
+const STAY_TIME = 1100;
+const FADE_TIME = 200;
+
+class Shown {
+  tip?: PromotionTips;
+}
+
+/** Celebrates a rise of the power of heroes or god weapons. Rises that follow each other closely add up. */
+export class PromotionTips extends BaseContainer {
+  gImgKind: Image;
+  gValue: ImageFront;
+  gIncrease: ImageFront;
+  private gSum: number;
+  private gKind: number;
+
+  constructor() {
+    super('skins.promotionTips');
+    this.touchEnabled = this.touchChildren = false;
+  }
+
+  /** `delay` is in milliseconds. */
+  static delaySetData(value: number, increase: number, delay = 0, kind = 1): void {
+    if (LoadingView.isShow) return;
+    const shown = single(Shown);
+    shown.tip ??= new PromotionTips();
+    shown.tip.setData(value, increase, delay, kind);
+  }
+
+  static hide(): void {
+    single(Shown).tip?.removeFromParent();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    stopTweens(this);
+  }
+
+  private setData(value: number, increase: number, delay: number, kind: number): void {
+    this.gSum = increase + (this.parent && kind === this.gKind ? this.gSum : 0);
+    this.gKind = kind;
+    this.gImgKind.source =
+      kind === KIND_GOD_WEAPON ? 'fightPowerTips_json.rise_weapon_png' : 'fightPowerTips_json.rise_hero_png';
+    this.gValue.setText(value, 'front_fightingPower', -9);
+    this.gIncrease.setText(`+${this.gSum}`, 'front_fightTreat', -8);
+    if (!this.parent) this.alpha = 0;
+    this.position.set((GameUtil.stageWidth - this.width) / 2, GameManager.getInstance().topOffsetY + 140);
+    LayerManager.topLayer.addChild(this);
+    tween<PromotionTips>(this, { replace: true })
+      .wait(delay)
+      .to({ alpha: 1 }, FADE_TIME)
+      .wait(STAY_TIME)
+      .to({ alpha: 0 }, FADE_TIME)
+      .call(() => this.removeFromParent());
+  }
+}

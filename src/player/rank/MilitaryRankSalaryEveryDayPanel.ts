@@ -1,0 +1,77 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import type { PropVo } from '#items/prop/PropVo';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropRow } from '#ui/item/PropRow';
+import { Message } from '#ui/message/Message';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { RoleManager } from '../role/RoleManager';
+import { MilitaryRankManager } from './MilitaryRankManager';
+import { M_MILITARY_RANK_AWARD } from './messages';
+
+const TEXT_TAKEN = 46007;
+const WIDTH = 589;
+const CELL = 112;
+
+/** The daily salary of the rank that the player looks at. */
+export class MilitaryRankSalaryEveryDayPanel extends PopPanel {
+  gSalary: PropRow;
+  gBtnTake: SimpleButton;
+  gImgGot: Image;
+  gTxtAhead: Label;
+
+  constructor() {
+    super('skins.militaryRankSalaryEveryDayView', Frame.DIALOG);
+    this.setSize(WIDTH, 390);
+    this.setSubImgTitle(262);
+  }
+
+  protected override configUI(): void {
+    this.gBtnTake.addBubble();
+    this.onTap(this.gBtnTake, this.take);
+  }
+
+  override active(): void {
+    super.active();
+    const { salary, gSalary } = this;
+    gSalary.pitchX = salary.length > 3 ? 120 : 160;
+    gSalary.x = (WIDTH - CELL - gSalary.pitchX * (salary.length - 1)) / 2;
+    gSalary.show(salary);
+    this.showState();
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.MILITARYRANK_AWARD_STATE_UPDATE, this.showState);
+    this.listen(bus, EventName.MILITARYRANK_AWARD_GET_SUCCESS, () => {
+      GetRewardTipsPanel.show(this.salary);
+      this.close();
+    });
+  }
+
+  private get rank(): number {
+    return MilitaryRankManager.getInstance().selectLvl || RoleManager.selfPlayerVo.militaryLvl;
+  }
+
+  private get salary(): readonly PropVo[] {
+    return MilitaryRankManager.getInstance().getMilitaryRankByLvl(this.rank)?.props ?? [];
+  }
+
+  private showState(): void {
+    const ahead = this.rank - RoleManager.selfPlayerVo.militaryLvl;
+    this.gBtnTake.visible = ahead === 0 && MilitaryRankManager.getInstance().awardState === 0;
+    this.gImgGot.visible = ahead <= 0 && !this.gBtnTake.visible;
+    this.gTxtAhead.visible = ahead > 0;
+  }
+
+  private take(): void {
+    if (MilitaryRankManager.getInstance().awardState) Message.show(LanguageUtil.getLanguage(TEXT_TAKEN));
+    else attempt(() => this.appDispatcher(EventName.SEND_MILITARYRANK_TAKE_AWARD)).until(M_MILITARY_RANK_AWARD);
+  }
+}

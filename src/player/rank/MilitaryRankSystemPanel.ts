@@ -1,0 +1,210 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
+import type { Group } from '#engine/layout/Group';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { tutorial } from '#guide/tutorial/tutorial';
+import { AttConst } from '#hero/att/AttConst';
+import type { AttVo } from '#hero/att/AttVo';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { leadTo } from '#ui/message/leadTo';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { UIManager } from '#ui/widget/UIManager';
+import type { UIProgressBar } from '#ui/widget/UIProgressBar';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { RoleManager } from '../role/RoleManager';
+import { SelfPlayerVo } from '../role/SelfPlayerVo';
+import { HatCarousel } from './HatCarousel';
+import { MilitaryRankManager } from './MilitaryRankManager';
+import { MilitaryRankTaskItem } from './MilitaryRankTaskItem';
+
+const TEXT_PROMOTED = 7605101;
+const HELP = 3101;
+const BONUSES = 3;
+const TASKS = 4;
+const STAGE = 'NOBILITY_AWARD';
+
+class BonusRow extends BaseContainer {
+  gTxtName: Label;
+  gTxtValue: Label;
+  gImgArrow: Image;
+  gTxtGain: Label;
+
+  constructor() {
+    super('skins.militaryRankBonus');
+  }
+
+  /** `own` is what the player has now, if the shown rank is above his. */
+  show(bonus: AttVo, own?: AttVo): void {
+    this.gTxtName.text = AttConst.getAttName(bonus.type);
+    this.gTxtValue.text = `+${bonus.value}`;
+    this.gImgArrow.visible = !!own;
+    this.gTxtGain.text = own ? `${bonus.value - own.value}` : '';
+  }
+
+  showMissing(): void {
+    this.gTxtName.text = this.gTxtValue.text = 'Error';
+    this.gImgArrow.visible = false;
+    this.gTxtGain.text = '';
+  }
+}
+
+/** One rank at a time with its bonuses; the player's own has the tasks that lead to the next. */
+export class MilitaryRankSystemPanel extends PopPanel {
+  gImgBg: Image;
+  gImgRank: Image;
+  gHatArea: Group;
+  gBtnLeft: SimpleButton;
+  gBtnRight: SimpleButton;
+  gBtnSalary: SimpleButton;
+  gBtnAll: SimpleButton;
+  gBtnHelp: SimpleButton;
+  gBonuses: Group;
+  gGroupWork: Group;
+  gTasks: Group;
+  gBar: Image;
+  gGroove: Image;
+  gTxtProgress: Label;
+  gGroupPromote: Group;
+  gBtnPromote: SimpleButton;
+  gImgTop: Image;
+  gImgPassed: Image;
+  gImgAhead: Image;
+  private gHats: HatCarousel;
+  private gRows: BonusRow[];
+  private gCells: MilitaryRankTaskItem[];
+  private gProgress: UIProgressBar;
+
+  constructor() {
+    super('skins.militaryRankSystemView', Frame.MAIN);
+    this.setSize(640, 1078);
+    this.setImgTitle(7605006);
+  }
+
+  protected override configUI(): void {
+    const hats = new HatCarousel(this.gHatArea, () => this.refresh());
+    this.gHats = hats;
+    this.gImgBg.source = UrlManager.getMilitaryRankSystemBg();
+    this.gProgress = UIManager.createProgressBar(this.gBar, this.gGroove);
+    this.gRows = Array.from({ length: BONUSES }, () => this.gBonuses.addChild(new BonusRow()));
+    this.gCells = Array.from({ length: TASKS }, (_, i) => {
+      const cell = this.gTasks.addChild(new MilitaryRankTaskItem());
+      cell.position.set((i % 2) * 308, Math.floor(i / 2) * 152);
+      return cell;
+    });
+    this.gBtnPromote.addBubble();
+    this.onTap(this.gBtnLeft, () => hats.turn(-1));
+    this.onTap(this.gBtnRight, () => hats.turn(1));
+    this.onTap(this.gBtnSalary, () => this.appDispatcher(EventName.OPEN_MILITARYRANKSALARYEVERYDAY_VIEW));
+    this.onTap(this.gBtnAll, () => this.appDispatcher(EventName.OPEN_MILITARYRANKALLPRIVILEGE_VIEW));
+    this.onTap(this.gBtnHelp, () => leadTo(EventName.OPEN_HELP_CENTER, HELP));
+    this.onTap(this.gBtnPromote, this.promote);
+    this.addEventListener(EngineTouchEvent.TOUCH_BEGIN, ({ stageX }: EngineTouchEvent) => hats.press(stageX));
+    this.addEventListener(EngineTouchEvent.TOUCH_MOVE, ({ stageX }: EngineTouchEvent) => hats.drag(stageX));
+    for (const end of [
+      EngineTouchEvent.TOUCH_END,
+      EngineTouchEvent.TOUCH_RELEASE_OUTSIDE,
+      EngineTouchEvent.TOUCH_CANCEL,
+    ])
+      this.addEventListener(end, () => hats.release());
+  }
+
+  override active(): void {
+    super.active();
+    this.showOwnRank();
+    this.addGuide();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gHats.rest();
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    const bus = GameDispatcher.getInstance();
+    this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MILITARY_UPDATE, this.refresh);
+    this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MILITARY_UPGRADE, this.showOwnRank);
+    this.listen(bus, EventName.MILITARYRANK_TASK_UPDATE, this.showTasks);
+    this.listen(bus, EventName.UPDATE_MILITARYRANK_RED, this.markSalary);
+    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+  }
+
+  private showOwnRank(): void {
+    this.gHats.rest(Math.max(1, RoleManager.selfPlayerVo.militaryLvl));
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const ranks = MilitaryRankManager.getInstance();
+    const { rank } = this.gHats;
+    const { militaryLvl } = RoleManager.selfPlayerVo;
+    ranks.selectLvl = rank;
+    this.gImgRank.source = UrlManager.getMilitaryByLv(rank);
+    const bonuses = ranks.getMilitaryRankByLvl(rank)?.propertys;
+    const own = rank > militaryLvl ? ranks.getMilitaryRankByLvl(militaryLvl)?.propertys : undefined;
+    this.gRows.forEach((row, i) => {
+      row.visible = !bonuses || i < bonuses.length;
+      if (bonuses?.[i]) row.show(bonuses[i], own?.[i]);
+      else row.showMissing();
+    });
+    this.gBtnLeft.visible = this.gHats.has(-1);
+    this.gBtnRight.visible = this.gHats.has(1);
+    this.markSalary();
+    this.showTasks();
+  }
+
+  private markSalary(): void {
+    this.gBtnSalary.marked = MilitaryRankManager.getInstance().awardState === 0;
+  }
+
+  private showTasks(): void {
+    const ranks = MilitaryRankManager.getInstance();
+    const { tasks, isAtTop } = ranks;
+    const ahead = this.gHats.rank - RoleManager.selfPlayerVo.militaryLvl;
+    const claimed = ranks.getcompletedTaskCount();
+    const isOwn = !isAtTop && ahead === 0;
+    this.gImgTop.visible = isAtTop;
+    this.gImgAhead.visible = !isAtTop && ahead > 0;
+    this.gImgPassed.visible = !isAtTop && ahead < 0;
+    this.gGroupPromote.visible = isOwn && claimed >= TASKS;
+    this.gGroupWork.visible = isOwn && claimed < TASKS;
+    if (!this.gGroupWork.visible) return;
+    this.gTxtProgress.text = `${claimed}/${TASKS}`;
+    this.gProgress.setValue(claimed, TASKS);
+    this.gCells.forEach((cell, i) => {
+      cell.visible = i < tasks.length;
+      if (tasks[i]) cell.setData(tasks[i]);
+    });
+  }
+
+  private promote(): void {
+    const player = RoleManager.selfPlayerVo;
+    attempt(() => this.appDispatcher(EventName.SEND_MILITARYRANK_UPGRADE))
+      .until(player, SelfPlayerVo.MILITARY_UPGRADE)
+      .done(() => {
+        const name = MilitaryRankManager.getInstance().getCfgVoByLv(player.militaryLvl)?.militaryName ?? '';
+        Message.show(LanguageUtil.getLanguage(TEXT_PROMOTED, name));
+      });
+  }
+
+  /** The tutorial has the player claim the first task and set out for the second. */
+  private addGuide(): void {
+    const [first, second] = this.gCells;
+    const steps = [
+      { step: 4, cell: first, tap: () => first.onGuideGetAward() },
+      { step: 5, cell: second, tap: () => second.onGuideTodoTask() },
+    ];
+    for (const { step, cell, tap } of steps) {
+      if (this.gGroupWork.visible && cell.visible)
+        tutorial.pointAt({ stage: STAGE, step, view: cell, x: 228, y: 108, layer: LayerManager.popGuideLayer, tap });
+      else if (tutorial.checkIsInGuide(STAGE, step)) tutorial.recordGuideStageEnd(STAGE);
+    }
+  }
+}

@@ -1,0 +1,66 @@
+import { Image } from '#core/picture/Image';
+import { Container } from '#engine/display/Container';
+import { TalentManager } from './TalentManager';
+
+const THICK = 10;
+/** The middles of the columns that a layer of one, two or three talents stands in. */
+const COLUMNS = [[], [308], [108, 508], [108, 308, 508]];
+
+export const columnsOf = (width: number): readonly number[] => COLUMNS[width] ?? [];
+
+interface Stroke {
+  readonly image: Image;
+  readonly course: 'vertical' | 'horizontal';
+  /** The place of the upper talent that lights it; null for any of them. */
+  readonly from: number | null;
+}
+
+/** The lines from one layer of a tree to the next: straight down, fanning out, or joining. */
+export class TalentLine extends Container {
+  private readonly strokes: Stroke[] = [];
+
+  constructor(above: number, below: number, height: number) {
+    super();
+    this.height = height;
+    const tops = columnsOf(above);
+    if (above === below) {
+      for (const [from, x] of tops.entries()) this.down(x, 0, height, from);
+      return;
+    }
+    const half = Math.round(height / 2);
+    for (const [from, x] of tops.entries()) {
+      this.down(x, 0, half, from);
+      this.toMiddle(x, half, from);
+    }
+    for (const x of columnsOf(below)) {
+      this.down(x, half, height - half, null);
+      this.toMiddle(x, half, null);
+    }
+  }
+
+  /** `ids` are the talents of the upper layer. */
+  setData(groupId: number, ids: readonly number[]): void {
+    const complete = ids.map((id) => TalentManager.getInstance().isComplete(groupId, id));
+    for (const { image, course, from } of this.strokes) {
+      const isLit = from === null ? complete.includes(true) : complete[from];
+      image.source = `talent_json.${course}_line_${isLit ? 2 : 1}_png`;
+    }
+  }
+
+  private down(x: number, y: number, height: number, from: number | null): void {
+    const image = Object.assign(new Image(), { x: x - THICK / 2, y, width: THICK, height });
+    this.strokes.push({ image: this.addChild(image), course: 'vertical', from });
+  }
+
+  private toMiddle(x: number, y: number, from: number | null): void {
+    const [middle] = columnsOf(1);
+    if (x === middle) return;
+    const place = {
+      x: Math.min(x, middle) - THICK / 4,
+      y: y - THICK / 2,
+      width: Math.abs(x - middle) + THICK / 2,
+      height: THICK,
+    };
+    this.strokes.push({ image: this.addChild(Object.assign(new Image(), place)), course: 'horizontal', from });
+  }
+}

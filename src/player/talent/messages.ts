@@ -1,0 +1,87 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { WireRecord } from '#core/wire/WireRecord';
+
+export class TalentInfoMsgVo extends WireRecord {
+  id = 0;
+  lv = new Int8();
+}
+
+export class TalentTypeMsgVo extends WireRecord {
+  type = new Int8();
+  usedPt = 0;
+}
+
+export class TalentGroupMsgVo extends WireRecord {
+  groupId = new Int8();
+  usedPt = 0;
+  talentInfo = [new TalentInfoMsgVo()];
+  typeUsedPt = [new TalentTypeMsgVo()];
+}
+
+/** An attribute or an effect, with its value. */
+export class TalentValueMsgVo extends WireRecord {
+  type = 0;
+  value = 0;
+}
+
+export class TalentLvMsgVo extends WireRecord {
+  lv = new Int8();
+  data = 0;
+  attData = [new TalentValueMsgVo()];
+}
+
+export class M_TALENT_UPDATE extends BaseMsg {
+  static readonly MSG = 12364;
+  groupId = new Int8();
+  updateList = [new TalentInfoMsgVo()];
+  typeUsedPt = [new TalentTypeMsgVo()];
+  usedPt = 0;
+}
+
+/** Whole groups: all at the login, one after its reset. */
+export class M_TALENT_GROUPS extends BaseMsg {
+  static readonly MSG = 37750;
+  groups = [new TalentGroupMsgVo()];
+}
+
+export class M_TALENT_STATE extends BaseMsg {
+  static readonly MSG = 37751;
+  /** Each group has so many points to spend. */
+  totalPt = 0;
+  useGroupId = new Int8();
+  /** The free recalls of marches that are left. */
+  recallCount = 0;
+  /** What the group in use grants, in hundredths of a percent. */
+  effects = [new TalentValueMsgVo()];
+}
+
+export class M_TALENT_LV_CFG extends BaseMsg {
+  static readonly MSG = 37752;
+  id = 0;
+  list = [new TalentLvMsgVo()];
+}
+
+export class C_TALENT_UPGRADE extends BaseCmd {
+  static readonly CMD = 37753;
+  groupId = new Int8();
+  id = 0;
+  type = new Int8();
+}
+
+export class C_TALENT_RESET extends BaseCmd {
+  static readonly CMD = 37754;
+  groupId = new Int8();
+}
+
+export class C_TALENT_USE extends BaseCmd {
+  static readonly CMD = 37755;
+  groupId = new Int8();
+}
+
+export class C_TALENT_LV_CFG extends BaseCmd {
+  static readonly CMD = 37756;
+  id = 0;
+  lvList: number[] = [];
+}

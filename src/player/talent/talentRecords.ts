@@ -1,0 +1,79 @@
+import { UrlManager } from '#core/url/UrlManager';
+import type { TalentGroupMsgVo, TalentInfoMsgVo, TalentTypeMsgVo } from './messages';
+
+export interface TalentRow {
+  readonly type: number;
+  readonly name: string;
+  readonly icon: string;
+  readonly content: string;
+  readonly max_lvl: number;
+  readonly percent: number;
+  /** [0] for the root of a tree. */
+  readonly parent_id: readonly number[];
+  readonly child_id: readonly number[];
+}
+
+export class TalentBaseCfgVo {
+  readonly type: number;
+  readonly name: string;
+  readonly icon: string;
+  readonly content: string;
+  readonly maxLv: number;
+  /** 0, of all numbers, says that its values are hundredths of a percent. */
+  readonly percent: number;
+  readonly parentId: readonly number[];
+  readonly childId: readonly number[];
+
+  constructor(
+    readonly id: number,
+    row: TalentRow,
+  ) {
+    this.type = row.type;
+    this.name = row.name;
+    this.icon = row.icon;
+    this.content = row.content;
+    this.maxLv = row.max_lvl;
+    this.percent = row.percent;
+    this.parentId = row.parent_id;
+    this.childId = row.child_id;
+  }
+
+  get isRoot(): boolean {
+    return this.parentId.length === 1 && this.parentId[0] === 0;
+  }
+
+  /** A locked talent has a grey picture of its own: a filter would cost a pass for each cell of a tree. */
+  iconUrl(isUnlocked = true): string {
+    return UrlManager.getScienceIcon(isUnlocked ? this.icon : `${this.icon}_grey`);
+  }
+
+  valueText(value: number): string {
+    return this.percent === 0 ? `${value / 100}%` : `${value}`;
+  }
+}
+
+export interface TalentInfoVo {
+  readonly id: number;
+  readonly lv: number;
+}
+
+/** One way of spending the player's points. */
+export class TalentGroupVo {
+  usedPt = 0;
+  readonly talentDic = new Map<number, TalentInfoVo>();
+  readonly typeUsedPt = new Map<number, number>();
+
+  constructor(readonly id: number) {}
+
+  setData({ talentInfo, typeUsedPt, usedPt }: TalentGroupMsgVo): void {
+    this.talentDic.clear();
+    this.typeUsedPt.clear();
+    this.update(talentInfo, typeUsedPt, usedPt);
+  }
+
+  update(talents: readonly TalentInfoMsgVo[], types: readonly TalentTypeMsgVo[], usedPt: number): void {
+    this.usedPt = usedPt;
+    for (const { id, lv } of talents) this.talentDic.set(id, { id, lv: lv.value });
+    for (const { type, usedPt: points } of types) this.typeUsedPt.set(type.value, points);
+  }
+}
