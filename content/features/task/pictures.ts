@@ -1,6 +1,6 @@
 import type { Draw, Made } from '../../brush/canvas';
-import { GOLD, GOLD_LIGHT, TONES, type Tone } from '../../brush/colours';
-import { clear, cloud, disc, fade, glow, hills, lacquer, mirrored, notched } from '../../brush/shapes';
+import { GOLD, TONES, type Tone } from '../../brush/colours';
+import { clear, disc, fade, glow, hills, lacquer, notched } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { button } from '../../pictures/buttons';
 import { chest } from '../../pictures/goods';
@@ -66,7 +66,6 @@ const sun: Draw = (g, w, h) => {
   g.strokeStyle = clear(GOLD, 0.5);
   g.lineWidth = 1.5;
   g.stroke();
-  mirrored(g, w, () => cloud(g, w * 0.03, h * 0.72, 96, GOLD_LIGHT));
 };
 
 export default {
@@ -105,8 +104,8 @@ export default {
       /guide\/taskBanner$/,
       () =>
         vista(612, 290, DUSK, 'main task', [
-          [thing(p.banner('令')), 400, 108, 84],
-          [thing(p.gate), 500, 116, 112],
+          [thing(p.banner('令')), 400, 98, 80],
+          [thing(p.gate), 500, 102, 98],
         ]),
     ],
     [

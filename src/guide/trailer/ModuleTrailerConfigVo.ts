@@ -1,0 +1,44 @@
+import { type AwardRow, splitParams } from '../task/rewards';
+
+export interface ModuleTrailerRow {
+  readonly name: string;
+  readonly bg: string;
+  readonly clues: string;
+  readonly describe: string;
+  readonly conditions: readonly number[];
+  readonly level: number;
+  readonly award: readonly AwardRow[];
+  readonly fun_id: number;
+  readonly client_str: string;
+}
+
+/** The preview of a function that comes with a level of the main building. */
+export class ModuleTrailerConfigVo {
+  readonly name: string;
+  /** The address of its picture. */
+  readonly bg: string;
+  readonly tips: string;
+  readonly describe: string;
+  /** What opens the function: the levels of main building, main city and academy, and a main task; 0 asks nothing. */
+  readonly condition: readonly number[];
+  /** The main building's level from which the award is due, whatever the conditions. */
+  readonly level: number;
+  readonly award: readonly AwardRow[];
+  readonly funId: number;
+  readonly params: string[];
+
+  constructor(
+    readonly id: number,
+    row: ModuleTrailerRow,
+  ) {
+    this.name = row.name;
+    this.bg = row.bg;
+    this.tips = row.clues;
+    this.describe = row.describe;
+    this.condition = row.conditions;
+    this.level = row.level;
+    this.award = row.award;
+    this.funId = row.fun_id;
+    this.params = splitParams(row.client_str);
+  }
+}
