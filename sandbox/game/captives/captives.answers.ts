@@ -5,12 +5,19 @@ import { C_CAPTURES_SUBMIT, C_DUP_CAPTURES_LIST, M_CAPTURES_UPDATE, M_DUP_CAPTUR
 import { SECOND_ATTEMPT_PARAM, type WineRow } from '#pve/captives/rows';
 import { addItems, charge } from '../bag/items';
 import { onCityWin } from '../campaign/Campaign';
+import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { giveHero } from '../heroes/owning';
 import { HEROES, isHero } from '../heroes/tables';
 import { parameter } from '../parameter';
 import { need, Refused, refuse } from '../refusal';
 import { Captives, imprison } from './Captives';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    winOverCaptive: 'captives who have surrendered, of the hero';
+  }
+}
 
 const { HERO_CAPTURE, HERO_CAPITALATE, HERO_RELEASE, HERO_KILL, HERO_CAPITALATE_FAIL, SECOND_FAIL } = CityHeroStatus;
 const WINES = Object.values(rowsOf<WineRow>('capitalateItem')) as WineRow[];
@@ -89,6 +96,7 @@ export default function captives(game: Game): void {
       state().releasedToday++;
     } else refuse();
     held.set(heroId, status);
+    if (status === HERO_CAPITALATE) reportDeed(game, 'winOverCaptive', { of: heroId });
     // Releases are counted for all of them together.
     const others = status === HERO_RELEASE ? [...held.keys()].filter((id) => !isSettled(held.get(id)!)) : [];
     for (const id of [heroId, ...others]) game.send(M_CAPTURES_UPDATE, { cityHeroStatusVo: recordOf(id) });

@@ -12,12 +12,19 @@ import {
 } from '#hero/pub/messages';
 import type { PubRow } from '#hero/pub/records';
 import { addItems, charge } from '../bag/items';
+import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { Heroes } from '../heroes/Heroes';
 import { giveHero } from '../heroes/owning';
 import { HEROES, isHero } from '../heroes/tables';
 import { need } from '../refusal';
 import { HOUR, SLACK } from '../time';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    pubPurchase: 'purchases from the guests of the pub, of the hero';
+  }
+}
 
 const PUB = need(rowsOf<Required<PubRow>>('heroPub')[1]);
 const TEXT_OWNED = 7101002;
@@ -92,6 +99,7 @@ export default function pub(game: Game): void {
     charge(game, [priceOf(heroId)]);
     state().prestige += PRESTIGE_A_PURCHASE;
     addItems(game, [{ tid: itemId, count: PUB.buy_count }]);
+    reportDeed(game, 'pubPurchase', { of: heroId });
     tell();
   });
   game.on(C_TAVERN_RECRUIT, ({ heroId }) => {

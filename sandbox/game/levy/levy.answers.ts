@@ -11,10 +11,17 @@ import {
 } from '#warmap/army/nation/messages';
 import type { Amount } from '../bag/Bag';
 import { addItems, charge, giveItems } from '../bag/items';
+import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import type { Tile } from '../map/Tile';
 import { addToDetails, tileAt } from '../map/tiles';
 import { need, Refused } from '../refusal';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    levy: 'levies on cities of the nation';
+  }
+}
 
 const TEXT_NONE_LEFT = 32552;
 const MOST = 3;
@@ -64,6 +71,7 @@ export default function levy(game: Game): void {
     charge(game, PRICE);
     game.state(Levies).fullAt.set(city, fullAt(city) + COMES_BACK_AFTER);
     giveItems(game, awardsOf(city));
+    reportDeed(game, 'levy');
     game.send(M_MAP_LEVY, { posX: city.x, posY: city.y });
   });
 

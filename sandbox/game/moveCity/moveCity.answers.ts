@@ -5,6 +5,7 @@ import { MoveItem } from '#warmap/moveCity/moveItems';
 import { C_MOVE_CITY, M_MAP_POS_UPDATE } from '#warmap/tile/messages';
 import { charge } from '../bag/items';
 import { answerCall } from '../country/calls';
+import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { emptyTile, type Spot } from '../map/Tile';
 import { homeOf, isUnlocked, tellTiles, tileAt } from '../map/tiles';
@@ -12,6 +13,12 @@ import { armiesOf, isHome } from '../marches/Armies';
 import { ArmyRefused } from '../marches/ArmyRefused';
 import { changePlayer } from '../player';
 import { need, Refused } from '../refusal';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    moveCity: 'moves of the city';
+  }
+}
 
 const TEXT_TAKEN = 7503004;
 const TEXT_ARMIES_OUT = 7503005;
@@ -49,5 +56,6 @@ export default function moveCity(game: Game): void {
     changePlayer(game, { mapCenterX: spot.x, mapCenterY: spot.y });
     game.send(M_MAP_POS_UPDATE, { posX: spot.x, posY: spot.y });
     tellTiles(game, old, spot);
+    reportDeed(game, 'moveCity');
   });
 }

@@ -9,11 +9,18 @@ import {
 } from '#pve/randEvent/messages';
 import { addItems, onUse } from '../bag/items';
 import { imprison } from '../captives/Captives';
+import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { Heroes } from '../heroes/Heroes';
 import { giveHero } from '../heroes/owning';
 import { HEROES, isHero } from '../heroes/tables';
 import { need, Refused, refuse } from '../refusal';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    encounter: 'encounters of the campaign that were taken up, of their type';
+  }
+}
 
 const [ROPE, MAP] = [110301, 110302];
 const TYPES = [
@@ -67,5 +74,6 @@ export default function randEvent(game: Game): void {
     const ret = isSuccess ? RandEventResult.SUCCESS : RandEventResult.FAILURE;
     encounter.open = null;
     game.send(M_RAND_EVENT_OPERATE, { heroId, type, ret, awardList: isSuccess ? cards : CONSOLATION });
+    reportDeed(game, 'encounter', { of: type });
   });
 }

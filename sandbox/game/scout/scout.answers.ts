@@ -14,6 +14,7 @@ import {
 import { charge } from '../bag/items';
 import { sum } from '../battle/Army';
 import type { Side } from '../battle/Side';
+import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { HEROES } from '../heroes/tables';
 import type { Tile } from '../map/Tile';
@@ -23,6 +24,12 @@ import type { Values } from '../records';
 import { need, Refused } from '../refusal';
 import { cityOf, garrisonOf, helpersOf, isUnderTruce, plunderOf, sideOfForce, storesOf, wallOf } from '../war/cities';
 import { onEnemyScouts } from '../war/Wars';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    scout: 'cities of other players that were scouted';
+  }
+}
 
 type Report = Values<InvestigateMsgVo>;
 
@@ -88,6 +95,7 @@ export default function scout(game: Game): void {
     const tid = MoneyUtil.changeTypeToId(parameter(SystemItemType.INVESTIGATE_MONEY_TYPE));
     charge(game, [{ tid, count: parameter(SystemItemType.INVESTIGATE_MONEY_NUMBER) }]);
     game.send(M_MAP_DETECT, {});
+    reportDeed(game, 'scout');
     file(game, home(), city, seenIn(game, city));
   });
   game.on(
