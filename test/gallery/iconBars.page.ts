@@ -16,6 +16,7 @@ import { BuildQueueIcon, BuildQueueStatus } from '#maincity/iconBar/BuildQueueIc
 import { barQuestions } from '#maincity/iconBar/barQuestions';
 import { SceneTopIconBarView } from '#maincity/iconBar/SceneTopIconBarView';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { FirstPayManager } from '#pay/firstPay/FirstPayManager';
 import { furnish } from '#test/game/furnish';
 import { UIManager } from '#ui/widget/UIManager';
 
@@ -47,8 +48,8 @@ export default async function show(stage: Stage): Promise<void> {
     kingsComeLeft: () => 200_000,
     limitedGiftEnd: () => now + 5400,
     strongestArmyEnd: () => now + 40_000,
-    firstPay: () => ({ hasPrize: true, hasCharge: true }),
   });
+  FirstPayManager.getInstance().hasPrize = true;
   const top = stage.addChild(new SceneTopIconBarView());
   top.position.set(550, 120);
   const bottom = stage.addChild(new BottomIconBarView());

@@ -4,7 +4,7 @@ import { glow, inkPaper } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { cross, knob } from '../../pictures/buttons';
 import { boat, cart, coffer, pouch } from '../../pictures/items/things';
-import { seal } from '../../pictures/marks';
+import { badge } from '../../pictures/marks';
 import { all, ingot, ingots, type Pictogram, put, shape } from '../../pictures/pictograms';
 import { DUSK, thing } from '../sweep/vista';
 import { Keeper, stall } from './stall';
@@ -56,7 +56,7 @@ export default {
     recharge: {
       ...Object.fromEntries(HOARDS.map((what, i) => [`newBox_${i + 1}`, hoard(what)])),
       recharge_card: [200, 244, card],
-      recharge_double: [70, 44, seal('双倍', '#e8452c')],
+      recharge_double: [62, 34, badge('双倍', TONES.red)],
       recharge_banner: stall(626, 226, DUSK, Keeper.DA_QIAO, [[thing(basin), 436, 222, 104]]),
     },
     rechargeQRcode: {

@@ -41,9 +41,9 @@ export default function recharge(game: Game): void {
     },
   };
 
-  game.onGm({ module: '充值', desc: '模拟充值元宝', cmd: 'recharge 金额', example: 'recharge 6' }, (price) => {
-    const product = productOf(game, productId(rechargeType.GOLD_COIN, price));
-    if (!product) throw new GmMistake('没有这个档位');
+  game.onGm({ module: '充值', desc: '模拟付款', cmd: 'pay 类型 编号', example: 'pay 1 6' }, (type, innerId) => {
+    const product = productOf(game, productId(type, innerId));
+    if (!product) throw new GmMistake('没有这件商品');
     credit(game, product);
   });
 }

@@ -72,14 +72,13 @@ export const hudQuestions = {
   /** @awaits season contest */
   callUps: (): readonly CallUp[] => [],
 
-  /** Private messages that are unread; none while the window of friends is open. @awaits friends */
-  unreadMessages: (): number => 0,
-  /** @awaits friends */
-  openPrivateChat: (): void => {},
-  /** Whether the player holds a card, by `CampaignType`; null for one that the hall doesn't offer. @awaits cards */
-  holdsCard: (_type: number): boolean | null => null,
+  /** Whether the player holds a card, by `CampaignType`; null for one that the hall doesn't offer. */
+  holdsCard: (type: number): boolean | null => heldCards.get(type)?.() ?? null,
   /** @awaits activity halls */
   openAdvert: (): void => {},
 };
 
 export const anyOf = (reasons: Reasons): boolean => reasons.some((holds) => holds());
+
+/** Each card puts its answer to `holdsCard` here, and sends `REFRESH_MAIN_UI` when that has changed. */
+export const heldCards = new Map<number, () => boolean | null>();

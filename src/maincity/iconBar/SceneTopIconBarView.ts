@@ -14,6 +14,7 @@ import { Scroller } from '#engine/list/Scroller';
 import { stopTweens, tween } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { tutorial } from '#guide/tutorial/tutorial';
+import { FirstPayManager } from '#pay/firstPay/FirstPayManager';
 import type { ActivityBaseIcon } from './ActivityBaseIcon';
 import { ActivityClassifyIcon } from './ActivityClassifyIcon';
 import { type BaseIcon, bySortId, ICON_HEIGHT, ICON_WIDTH } from './BaseIcon';
@@ -163,8 +164,8 @@ export class SceneTopIconBarView extends BaseIconContainer {
   /** The icon of the first payment swells while its prize waits, and goes when that has been taken. */
   firstPayStatesChang(): void {
     const icon = this.getSceneIcon(SystemIconID.FIRST_PAY_ICON);
-    const state = barQuestions.firstPay();
-    if (!icon || !state) return;
+    const state = FirstPayManager.getInstance();
+    if (!icon) return;
     if (!state.hasPrize) {
       // Over the bus, since the main screen counts the icons.
       if (state.hasCharge) GameDispatcher.send(EventName.REMOVE_RIGHT_TOP_ICON, icon.systemId);

@@ -22,6 +22,4 @@ export const barQuestions = {
    * @awaits activity halls
    */
   loginRewardText: (): string => '',
-  /** Asked again at `FIRST_PAY_STATE_CHANGE`. @awaits activity halls */
-  firstPay: (): { readonly hasPrize: boolean; readonly hasCharge: boolean } | null => null,
 };

@@ -8,6 +8,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { AchievementManager } from '#guide/achievement/AchievementManager';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
+import { FirstPayManager } from '#pay/firstPay/FirstPayManager';
 import { countHeld } from '#test/game/countHeld';
 import { furnishGame } from '#test/game/furnish';
 import { answer } from '#test/game/otherFeatures';
@@ -224,8 +225,7 @@ test('icons tell how long their features last', async () => {
 
 test('the icon of the first payment swells while its prize waits, and then goes', async () => {
   const { game, top, add, icon } = await begin();
-  const state = { hasPrize: true, hasCharge: true };
-  answer(barQuestions, { firstPay: () => state });
+  const state = Object.assign(FirstPayManager.getInstance(), { hasPrize: true, hasCharge: true });
   await add(Id.FIRST_PAY_ICON);
   await game.until(() => icon(Id.FIRST_PAY_ICON).scaleX > 1.09, 'the swelling');
   state.hasPrize = false;
@@ -259,8 +259,8 @@ test('bars that are disposed hear nothing and leave nothing running', async () =
   answer(barQuestions, {
     strongestArmyEnd: () => asked.push('army') + now(),
     shareLeft: () => 0,
-    firstPay: () => ({ hasPrize: true, hasCharge: false }),
   });
+  FirstPayManager.getInstance().hasPrize = true;
   const play = async () => {
     const [top, bottom] = [new SceneTopIconBarView(), new BottomIconBarView()];
     for (const bar of [top, bottom]) game.engine.stage.addChild(bar);

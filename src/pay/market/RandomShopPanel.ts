@@ -46,7 +46,7 @@ const TEXT_CARD_HELD = 14031;
 const TEXT_CARD_NOT_HELD = 14032;
 const DEAL_PAUSE = 300;
 /** The good that the tutorial has the player buy, where its button is, and where the window is closed. */
-const LESSON = { good: 3, buy: { x: 114, y: 828 }, close: { x: 592, y: 46 } };
+const LESSON = { good: 3, buy: { x: 114, y: 837 }, close: { x: 592, y: 46 } };
 
 const text = LanguageUtil.getLanguage;
 const market = () => RandomShopManager.getInstance();

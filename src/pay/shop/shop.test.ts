@@ -10,6 +10,7 @@ import { Refused } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { RechargeView } from '../recharge/RechargeView';
+import { PowerRow } from '../stamina/PowerBuyView';
 import { C_ACTIVITY_MALL_BUY, C_SHOP_BUY, C_SHOP_REFRESH, M_SHOP_ERROR } from './messages';
 import { PropShopBuyView } from './PropShopBuyView';
 import { PropShopList } from './PropShopList';
@@ -123,7 +124,7 @@ test('marching orders are bought for gold', async () => {
   const { curPower, powerVo } = RoleManager.selfPlayerVo;
   GameDispatcher.send(EventName.OPEN_POWER_BUY_VIEW);
   await game.run(400);
-  await game.tap('购买');
+  await game.tap(game.find(PowerRow)!.gBtnAct);
   await game.until(() => shows(game, `${curPower + powerVo.count}/`), 'the orders');
   expect(shows(game, `${powerVo.totalBuyNum - 1}/${powerVo.totalBuyNum}次`)).toBe(true);
 });

@@ -35,7 +35,7 @@ const TEXT_BUY = 52000;
 const text = LanguageUtil.getLanguage;
 
 /** One way to more marching orders. */
-class PowerRow extends BaseContainer {
+export class PowerRow extends BaseContainer {
   gProp: PropGrid;
   gTxtGain: Label;
   gTxtNote: Label;

@@ -1,0 +1,53 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { PropBaseMsgVo } from '#items/prop/messages';
+
+/** The two tracks: for any payment, and for a sum of them. */
+export const AwardType = { FIRSTPAY: 1, TOTALPAY: 2 } as const;
+
+export const PayState = { activity_process: 1, activity_success: 2, activity_getted: 3 } as const;
+
+export class PayDayMsgVo extends BaseMsg {
+  cusDay = new Int8();
+  propList = [new PropBaseMsgVo()];
+}
+
+export class PayAwardMsgVo extends BaseMsg {
+  type = new Int8();
+  needMoney = 0;
+  daylist = [new PayDayMsgVo()];
+}
+
+export class M_FIRST_PAY_AWARDS extends BaseMsg {
+  static readonly MSG = 44501;
+  list = [new PayAwardMsgVo()];
+}
+
+export class PayDayStateMsgVo extends BaseMsg {
+  cusDay = new Int8();
+  state = new Int8();
+}
+
+export class PayStateMsgVo extends BaseMsg {
+  type = new Int8();
+  stateList = [new PayDayStateMsgVo()];
+}
+
+export class M_FIRST_PAY_STATES extends BaseMsg {
+  static readonly MSG = 44502;
+  list = [new PayStateMsgVo()];
+}
+
+export class C_FIRST_PAY_GET extends BaseCmd {
+  static readonly CMD = 44503;
+  type = new Int8();
+  cusDay = new Int8();
+}
+
+export class M_FIRST_PAY_GET extends BaseMsg {
+  static readonly MSG = 44503;
+  type = new Int8();
+  cusDay = new Int8();
+  state = new Int8();
+}

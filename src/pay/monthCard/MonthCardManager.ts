@@ -1,0 +1,54 @@
+import { SysParamManager } from '#core/config/SysParamManager';
+import { Manager } from '#core/state/Manager';
+import { CardState, type M_MONTH_CARD_INFO } from './messages';
+
+export interface MonthCardMsg {
+  /** One of `CardState`. */
+  readonly state: number;
+  readonly dayleft: number;
+}
+
+const recordOf = ({ state, dayleft }: M_MONTH_CARD_INFO): MonthCardMsg => ({
+  state: state.value,
+  dayleft: dayleft.value,
+});
+
+/** What a card gives each day, by its `CardParam`. */
+export function dailyReward(param: number): { tid: number; count: number }[] {
+  const pairs = SysParamManager.getInstance().getSysParameter<number[][]>(param) ?? [];
+  return pairs.map(([tid, count]) => ({ tid, count }));
+}
+
+/** The two month cards; each is null until the server has spoken of it. */
+export class MonthCardManager extends Manager {
+  static readonly UPDATA_STATE = 'UPDATA_STATE';
+
+  private month: MonthCardMsg | null = null;
+  private senior: MonthCardMsg | null = null;
+
+  get holdsAny(): boolean {
+    return [this.month, this.senior].some((card) => card && card.state > CardState.NONE);
+  }
+
+  get hasReward(): boolean {
+    return [this.month, this.senior].some((card) => card?.state === CardState.CLAIMABLE);
+  }
+
+  getMonthCardMsg(): MonthCardMsg | null {
+    return this.month;
+  }
+
+  getSeniorMonthCardMsg(): MonthCardMsg | null {
+    return this.senior;
+  }
+
+  parseMonthCardMsgVo(message: M_MONTH_CARD_INFO): void {
+    this.month = recordOf(message);
+    this.dispatchEventWith(MonthCardManager.UPDATA_STATE);
+  }
+
+  parseSeniorMonthCardMsgVo(message: M_MONTH_CARD_INFO): void {
+    this.senior = recordOf(message);
+    this.dispatchEventWith(MonthCardManager.UPDATA_STATE);
+  }
+}

@@ -1,0 +1,33 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+
+/** Any state above `NONE` is a card that is held. */
+export const CardState = { NONE: 0, CLAIMABLE: 2, CLAIMED: 3 } as const;
+
+/** The system parameters with the daily rewards, as pairs of item and count. */
+export const CardParam = { MONTH: 380, SENIOR: 381 } as const;
+
+/** The item that stands for the VIP experience of a payment. */
+export const VIP_EXP = 100014;
+
+export class M_MONTH_CARD_INFO extends BaseMsg {
+  static readonly MSG = 44511;
+  state = new Int8();
+  dayleft = new Int16();
+}
+
+export class M_SENIOR_MONTH_CARD_INFO extends BaseMsg {
+  static readonly MSG = 44512;
+  state = new Int8();
+  dayleft = new Int16();
+}
+
+export class C_MONTH_CARD_GET extends BaseCmd {
+  static readonly CMD = 44511;
+}
+
+export class C_SENIOR_MONTH_CARD_GET extends BaseCmd {
+  static readonly CMD = 44512;
+}

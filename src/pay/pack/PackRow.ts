@@ -1,0 +1,65 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropRow } from '#ui/item/PropRow';
+import { Message } from '#ui/message/Message';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { buyGood, goodOf, priceText } from '../recharge/goods';
+import { isSoldOut, type Pack } from './packs';
+
+const TEXT_LEFT = 1000433;
+const TEXT_SOLD_OUT = 64101;
+const TEXT_OVER = 65104;
+const LEFT_COLOURS = { some: '#00ff00', none: '#7C86A3' };
+/** The room for the items, which shrink when there are more than fit. */
+const ITEMS = { width: 440, cell: 112, scale: 0.82 };
+
+const text = LanguageUtil.getLanguage;
+
+/** A pack, its limit and the button that pays for it. A feature says whose goods they are, and when they are sold. */
+export abstract class PackRow<Row extends Pack = Pack> extends BaseItemRenderer<Row> {
+  gTxtName: Label;
+  gRewards: PropRow;
+  gTxtProgress: Label;
+  gBtnBuy: SimpleButton;
+
+  /** The type is one of `rechargeType`. */
+  constructor(
+    private readonly goodsType: number,
+    skinName = 'skins.PackRow',
+  ) {
+    super(skinName);
+    this.onTap(this.gBtnBuy, this.buy);
+  }
+
+  protected abstract get isRunning(): boolean;
+
+  override get data(): Row {
+    return this.gItemData;
+  }
+
+  override set data(pack: Row) {
+    this.gItemData = pack;
+    const { gRewards, gBtnBuy } = this;
+    const { buyLimit, buyTimes, rewardList } = pack;
+    const good = goodOf(this.goodsType, pack.itemId);
+    const left = Math.max(0, buyLimit - buyTimes);
+    this.gTxtName.text = good?.name ?? '';
+    this.gTxtProgress.htmlText = buyLimit
+      ? text(TEXT_LEFT, HtmlUtil.color(left, left ? LEFT_COLOURS.some : LEFT_COLOURS.none))
+      : '';
+    gRewards.cellScale = Math.min(ITEMS.scale, ITEMS.width / (ITEMS.cell * rewardList.length));
+    gRewards.pitchX = ITEMS.cell * gRewards.cellScale + 2;
+    gRewards.swap(rewardList);
+    gBtnBuy.visible = good !== null;
+    gBtnBuy.label = priceText(good);
+    gBtnBuy.enabled = !isSoldOut(pack);
+  }
+
+  private buy(): void {
+    if (!this.isRunning) Message.show(text(TEXT_OVER));
+    else if (isSoldOut(this.data)) Message.show(text(TEXT_SOLD_OUT));
+    else buyGood(goodOf(this.goodsType, this.data.itemId));
+  }
+}
