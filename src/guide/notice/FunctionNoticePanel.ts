@@ -48,6 +48,8 @@ export class FunctionNoticePanel extends PopPanel {
     this.gList = this.addChild(new LumScroller(FunctionNoticeItem, 618, 790, 6, 20, 6, 2));
     this.gList.setOrientation('rows', 4);
     this.gList.position.set(10, 87);
+    // Cells that were drawn anew on leaving would ask about the campaign after a logout.
+    this.gList.isDeActiveClear = false;
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, ({ data }) => this.select(data as number));
     this.gGleam = new LoopingEffect(GLEAM, (effect) => {
       effect.customScaleX = 0.9;

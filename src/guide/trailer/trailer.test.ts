@@ -4,6 +4,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
 import { enterWorld, tapOn } from '#test/game/startClient';
+import type { ModuleTrailerItem } from './ModuleTrailerItem';
 import { ModuleTrailerView } from './ModuleTrailerView';
 
 test('a claim pays, lowers the count of the hall and moves on; a long drag turns back, a short one does not', async () => {
@@ -14,7 +15,7 @@ test('a claim pays, lowers the count of the hall and moves on; a long drag turns
   GameDispatcher.send(EventName.OPEN_CAMPAIGNHALL_VIEW, CampaignType.MODULE_TRAILER);
   await game.run(800);
   const { gGroupCards, gImgBg } = game.find(ModuleTrailerView)!;
-  await game.tap('领取');
+  await game.tap((gGroupCards.children[0] as ModuleTrailerItem).gBtnGet);
   await game.run(400);
   await tapOn(game);
   expect([Number(game.server.player.goldCoin) - gold, waiting(), gGroupCards.x]).toEqual([30, 1, -437]);

@@ -1,0 +1,139 @@
+import { expect, test } from 'vitest';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MainCityMapId } from '#core/const/MainCityMapId';
+import { MainCityMapSelectItem } from '#maincity/building/MainCityMapSelectItem';
+import { City } from '#sandbox/game/city/City';
+import { reportDeed } from '#sandbox/game/deeds';
+import { Refused, refuse } from '#sandbox/game/refusal';
+import { enterWorld, tapOn } from '#test/game/startClient';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { AchievementManager } from '../achievement/AchievementManager';
+import { FunctionNoticeManager } from '../notice/FunctionNoticeManager';
+import { TaskTargetManager } from '../target/TaskTargetManager';
+import { MainTaskView } from './bar/MainTaskView';
+import { SecondMainTaskView } from './bar/SecondMainTaskView';
+import { DailyTaskProgressPoint } from './daily/DailyTaskProgressPoint';
+import { C_SIDE_TASK_COMPLETE_REWARD } from './messages';
+import { TaskManager } from './TaskManager';
+import { TaskTab } from './TaskTab';
+
+test('the bar leads to the task, hands it in once, shows a new chapter, and gives way to the icon', async () => {
+  const game = await enterWorld({ gm: true });
+  game.server.gm('set task 18');
+  await game.run(100);
+  await game.tap('将官府升至6级(5/6)');
+  await game.until(() => game.find(MainCityMapSelectItem), 'the menu of the main building');
+
+  game.server.state(City).build(MainCityMapId.MAINCITY, 6);
+  game.server.gm('set task 18');
+  await game.run(600);
+  const wood = Number(game.server.player.wood);
+  await game.tap('将官府升至6级（已完成）');
+  GameDispatcher.send(EventName.GET_MAIN_TASK_RAWARD);
+  await game.run(500);
+  expect(Number(game.server.player.wood) - wood).toBe(10_500);
+  await game.tap('逐鹿中原');
+  await game.run(300);
+  expect(game.texts()).toContain('在世界采集1次(0/1)');
+  expect(game.texts()).not.toContain('逐鹿中原');
+
+  game.server.gm('set level 20');
+  await game.run(300);
+  expect([!!game.find(MainTaskView), !!game.find(SecondMainTaskView)]).toEqual([false, true]);
+});
+
+test('a side task pays only when the server agrees, and turns over to the next', async () => {
+  const game = await enterWorld();
+  const hasFlown = () => game.texts().some((text) => /石料.*3000/.test(text));
+  GameDispatcher.send(EventName.OPEN_TASK_PANEL, TaskTab.TASK);
+  await game.run(300);
+  await game.tap('领取');
+  await game.until(hasFlown, 'the reward');
+  await game.run(4000);
+  expect(game.texts()).toContain('将城墙升至5级(4/5)');
+
+  // What was done before a task came counts too.
+  reportDeed(game.server, 'research', { count: 5 });
+  game.server.gm('set task 15');
+  await game.run(100);
+  await game.tap('领取');
+  await game.run(4000);
+  expect(game.texts()).toContain('研究科技5次（已完成）');
+  game.server.instead(C_SIDE_TASK_COMPLETE_REWARD, () => refuse(Refused.BUSY));
+  await game.tap('领取');
+  await game.run(800);
+  expect(game.texts()).toContain('研究科技5次（已完成）');
+  expect(game.texts().filter((text) => /木材.*6000/.test(text))).toEqual([]);
+});
+
+test('daily tasks fill the boxes, stop counting at their target, and begin anew in the morning', async () => {
+  const game = await enterWorld({ gm: true });
+  const tasks = TaskManager.getInstance();
+  GameDispatcher.send(EventName.OPEN_DAILY_TASK_VIEW);
+  await game.run(300);
+  await game.tap('100');
+  await game.run(300);
+  await game.tap('领取');
+  expect(game.texts()).toContain('活跃度不足');
+  PopPanelManager.closePanel('task.DailyTaskGetRewardView');
+
+  await game.tap('领取');
+  await game.run(1500);
+  await game.tap(game.find(DailyTaskProgressPoint)!);
+  await game.run(300);
+  await game.tap('领取');
+  await game.run(300);
+  expect([tasks.dailyTaskRewardValue, tasks.dailyTaskRewardHasGet(10), tasks.checkDayilyBubble()]).toEqual([
+    10,
+    true,
+    false,
+  ]);
+
+  reportDeed(game.server, 'cityWin', { count: 9 });
+  game.server.gm('set task 15');
+  await game.run(100);
+  expect(tasks.getDailyTaskList()[0]).toMatchObject({ count: 2, canClaim: true });
+  game.server.gm('skip days 1');
+  await game.run(300);
+  expect([tasks.dailyTaskRewardValue, tasks.dailyTaskRewardHasGet(10), tasks.getDailyTaskData(2)?.count]).toEqual([
+    0,
+    false,
+    0,
+  ]);
+});
+
+test('an achievement, a target and a notice are claimed, and all of it ends with the logout', async () => {
+  const game = await enterWorld({ gm: true });
+  const claim = async (gold: number) => {
+    const before = Number(game.server.player.goldCoin);
+    await game.run(400);
+    await game.tap('领取');
+    await game.run(100);
+    expect(Number(game.server.player.goldCoin) - before).toBe(gold);
+    await tapOn(game);
+  };
+  const { mainTaskVo } = TaskManager.getInstance();
+  GameDispatcher.send(EventName.OPEN_TASK_PANEL, TaskTab.ACHIEVEMENT);
+  await claim(50);
+  expect(game.texts()).toContain('主城达到20级');
+  PopPanelManager.closeAll();
+
+  GameDispatcher.send(EventName.OPEN_FUNCTION_NOTICE_PANEL);
+  await claim(30);
+  expect(game.texts()).toContain('主城等级：10/4');
+  PopPanelManager.closeAll();
+
+  game.server.gm('pass cities 1');
+  await game.run(300);
+  await game.tap('1/1');
+  await claim(20);
+  expect(game.texts()).toContain('1/3');
+
+  GameDispatcher.send(EventName.CLEAR_GAME);
+  await game.run(300);
+  expect(TaskManager.getInstance().mainTaskVo).toBe(mainTaskVo);
+  expect([mainTaskVo.id, TaskManager.getInstance().getSideTaskShowListNew().size]).toEqual([0, 0]);
+  expect(AchievementManager.getInstance().getAchievementListByTab()).toEqual([]);
+  expect([TaskTargetManager.getInstance().num, FunctionNoticeManager.getInstance().hasAward()]).toEqual([0, false]);
+});
