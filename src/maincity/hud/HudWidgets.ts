@@ -13,6 +13,8 @@ import { CountryManager } from '#country/nation/CountryManager';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { FriendController } from '#social/friend/FriendController';
+import { FriendManager, FriendTabType } from '#social/friend/FriendManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -21,7 +23,6 @@ import { anyOf, hudQuestions } from './hudQuestions';
 import { cityLevel, isOpen } from './hudRules';
 import type { MainUI } from './MainUI';
 
-const PARAM_CHAT_LEVEL = 881;
 const PARAM_AD_FROM_LEVEL = 1267;
 const PARAM_AD_BELOW_LEVEL = 1268;
 const PARAM_AD_VALUES = 1270;
@@ -47,7 +48,7 @@ export class HudWidgets extends HudPart {
     buttons.lead(hud.gGroupBuff, EventName.OPEN_NEWCOMER_BUFF_PANEL);
     buttons.add(hud.gGroupAd, () => hudQuestions.openAdvert());
     buttons.add(hud.gBtnHelpAll, () => CountryController.getInstance().sendCountryHelpCMD('0', 0, 0));
-    buttons.add(hud.gImgUnionPrivateIcon, () => hudQuestions.openPrivateChat());
+    buttons.lead(hud.gImgUnionPrivateIcon, EventName.OPEN_FRIEND_VIEW, FriendTabType.FriendChat);
     buttons.add(hud.gBtnMapWarning, () => PopPanelManager.creatPanel('warMap.MapWarningPanel')?.open());
     this.hear(
       [
@@ -142,7 +143,8 @@ export class HudWidgets extends HudPart {
 
   private showUnionPrivateChatTips(): void {
     const { gImgUnionPrivateIcon: tip, height, stage } = this.hud;
-    tip.visible = hudQuestions.unreadMessages() > 0 && cityLevel() >= param(PARAM_CHAT_LEVEL);
+    const { gUnreadMsgNum, isPrivateChatOpen } = FriendManager.getInstance();
+    tip.visible = gUnreadMsgNum > 0 && isPrivateChatOpen && !FriendController.getInstance().isOpenFriendPanel();
     tip.position.set(135, height - 96);
     tip.scale.set(1, 1);
     stopTweens(tip);

@@ -20,6 +20,7 @@ import { ResourceGetPanel } from '#items/resourceGet/ResourceGetPanel';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { MapManager } from '#pve/campaign/data/MapManager';
 import { changePlayer } from '#sandbox/game/player';
+import { FriendManager } from '#social/friend/FriendManager';
 import { countHeld } from '#test/game/countHeld';
 import { answer } from '#test/game/otherFeatures';
 import { enterWorld, playGame } from '#test/game/startClient';
@@ -336,7 +337,7 @@ test('there is no HUD in the prelude; logout leaves nothing of it, and the next 
   controller.gameStartCallBack();
   expect(controller.getSceneIconPos(SystemIconID.MAIN_BAG)).toBeNull();
   leave();
-  answer(hudQuestions, { unreadMessages: () => 1 });
+  FriendManager.getInstance().setFriendBubbleCount('7');
   // No time passes from here on, so that nothing moves but the HUD.
   controller.gameStartCallBack();
   hud.selfPlayerVo.food = 5;

@@ -1,5 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { C_OTHER_PLAYER_INFO, M_OTHER_PLAYER_INFO } from './messages';
 import { OtherPlayerInfoVo } from './OtherPlayerInfoVo';
 
@@ -10,6 +11,13 @@ export class RoleMesController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.REQUEST_OTHER_PLAYER_DATA, ({ data }) =>
       this.socket.request(C_OTHER_PLAYER_INFO, { id: data }),
+    );
+    this.addEventListener(EventName.SHOW_ROLE_MESSAGE, () =>
+      PopPanelManager.creatPanel('roleMessage.MainRolePanel', true),
+    );
+    this.addEventListener(EventName.HIDE_ROLE_MESSAGE, () => PopPanelManager.closePanel('roleMessage.MainRolePanel'));
+    this.addEventListener(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, ({ data }) =>
+      PopPanelManager.creatPanel('roleMessage.OtherPlayerInfoPanel')?.showPanel(data),
     );
   }
 

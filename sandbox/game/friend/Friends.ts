@@ -1,0 +1,50 @@
+import type { Game } from '../Game';
+import { rivalLook } from '../looks/Looks';
+import { need } from '../refusal';
+import type { Rival } from '../rivals';
+
+export const TEXT_UNKNOWN = 7606110;
+export const TEXT_BLACK_LISTED = 7606113;
+
+export class Friends {
+  /** Each with the time at which he left; null while he is online. */
+  readonly away = new Map<Rival, number | null>();
+  /** Who waits for the player's answer. */
+  readonly asking = new Set<Rival>();
+  /** For whose answer the player waits. */
+  readonly asked = new Set<Rival>();
+  readonly black = new Set<Rival>();
+  /** The lines that the player hasn't acknowledged. */
+  readonly held = new Map<Rival, { content: string; sendTime: number; talkFrameId: number }[]>();
+}
+
+export const rivalOf = (game: Game, playerId: { toString(): string }): Rival =>
+  need(
+    game.world.rivals.find(({ id }) => id === playerId.toString()),
+    TEXT_UNKNOWN,
+  );
+
+/** For the console: 1 is the strongest. */
+export const rivalAt = (game: Game, rank: number): Rival => need(game.world.rivals[rank - 1], TEXT_UNKNOWN);
+
+const looksOf = (rival: Rival) => ({
+  playerId: rival.id,
+  playerName: rival.name,
+  headId: rival.headPic,
+  campId: rival.camp,
+  headFrameId: rivalLook(rival, 'headFrame'),
+});
+
+export const playerRecord = (rival: Rival) => ({
+  ...looksOf(rival),
+  vipLvl: rival.vipLevel,
+  lvl: rival.level,
+  fight: rival.fight,
+});
+
+export const speakerRecord = (rival: Rival) => ({
+  ...looksOf(rival),
+  vipLv: rival.vipLevel,
+  lv: rival.level,
+  titleId: rivalLook(rival, 'title'),
+});

@@ -1,0 +1,84 @@
+import { TimeUtil } from '#core/date/TimeUtil';
+import type { Image } from '#core/picture/Image';
+import type { Group } from '#engine/layout/Group';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import { countDown, stopCountDown } from '#ui/text/countDown';
+import type { Label } from '#ui/text/Label';
+import { LookPicture } from './LookPicture';
+import type { LookVo } from './LookVo';
+import type { LookKind } from './messages';
+import { RoleMsgManager } from './RoleMsgManager';
+
+export interface LookEntry {
+  readonly kind: LookKind;
+  readonly look: LookVo;
+}
+
+/** The size of each kind's cell. */
+export const LOOK_CELLS: Record<LookKind, { width: number; height: number }> = {
+  headFrame: { width: 170, height: 190 },
+  talkFrame: { width: 170, height: 160 },
+  mainCitySkin: { width: 260, height: 196 },
+  title: { width: 260, height: 130 },
+  mainCityPlate: { width: 260, height: 130 },
+};
+
+/** The cell of a frame, a title, a city's skin or its name plate. */
+export class LookItem extends BaseItemRenderer<LookEntry> {
+  gPlace: Group;
+  gImgSelect: Image;
+  gImgUsed: Image;
+  gImgNew: Image;
+  gLock: Group;
+  gTxtName: Label;
+  gTxtTime: Label;
+  private gPicture: LookPicture;
+
+  constructor(kind: LookKind) {
+    super('skins.mainRoleLookItem');
+    Object.assign(this, LOOK_CELLS[kind]);
+  }
+
+  protected override configUI(): void {
+    this.gPicture = this.gPlace.addChild(new LookPicture());
+  }
+
+  override get data(): LookEntry {
+    return this.gItemData;
+  }
+
+  override set data(entry: LookEntry) {
+    this.gItemData = entry;
+    this.draw();
+  }
+
+  override get selected(): boolean {
+    return this.gImgSelect.visible;
+  }
+
+  override set selected(value: boolean) {
+    this.gImgSelect.visible = value;
+  }
+
+  private draw(): void {
+    const { kind, look } = this.data;
+    const { used, marks } = RoleMsgManager.getInstance()[kind];
+    this.gPicture.show(kind, look);
+    this.gTxtName.text = look.name;
+    this.gLock.visible = !look.isActive;
+    this.gImgUsed.visible = look === used;
+    this.gImgNew.visible = marks.has(look.id);
+    stopCountDown(this.gTxtTime);
+    this.gTxtTime.text = '';
+    if (!look.isActive || !look.expireDate) return;
+    countDown(
+      this.gTxtTime,
+      look.expireDate,
+      (seconds) => TimeUtil.getTimeStrBySeconds5(seconds),
+      () => {
+        marks.remove(look.id);
+        this.draw();
+      },
+    );
+  }
+}

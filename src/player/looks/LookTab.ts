@@ -1,0 +1,98 @@
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import { PopTabView } from '#ui/base/PopTabView';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { LumScroller } from '#ui/list/LumScroller';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { LOOK_CELLS, type LookEntry, LookItem } from './LookItem';
+import { LooksController } from './LooksController';
+import type { LookVo } from './LookVo';
+import type { LookKind } from './messages';
+import { RoleMsgManager } from './RoleMsgManager';
+import type { Wardrobe } from './Wardrobe';
+
+const TEXT_FOR_GOOD = 44262;
+const TEXT_WEAR = 7606010;
+const TEXT_WORN = 7606011;
+const TEXT_NOT_OWNED = 7606012;
+export const TEXT_LOOK_CHANGED = 7606013;
+const GAP = 10;
+
+/** All looks of one kind, with what there is to know about the chosen one. */
+class LookTab extends PopTabView {
+  gListPlace: Group;
+  gTxtName: Label;
+  gTxtTime: Label;
+  gTxtDesc: Label;
+  gBtnWear: SimpleButton;
+  private readonly gList: LumScroller;
+
+  constructor(private readonly kind: LookKind) {
+    super('skins.mainRoleLookTab');
+    const { width, height } = this.gListPlace;
+    this.gList = this.gListPlace.addChild(new LumScroller(() => new LookItem(kind), width, height, GAP, GAP));
+    this.gList.setOrientation('rows', Math.floor((width + GAP) / (LOOK_CELLS[kind].width + GAP)));
+    this.gList.addEventListener(LumScroller.ITEM_SELECTED, this.onChoice, this);
+    this.onTap(this.gBtnWear, this.wear);
+  }
+
+  private get wardrobe(): Wardrobe {
+    return RoleMsgManager.getInstance()[this.kind];
+  }
+
+  private get chosen(): LookVo | undefined {
+    return this.wardrobe.list[this.gList.itemIndex];
+  }
+
+  override active(): void {
+    super.active();
+    const { kind, gList } = this;
+    const { list, used, updated, switched } = this.wardrobe;
+    for (const change of [updated, switched]) this.listen(GameDispatcher.getInstance(), change, this.refresh);
+    gList.dataProvider = list.map((look): LookEntry => ({ kind, look }));
+    gList.itemIndex = used ? list.indexOf(used) : 0;
+    this.refresh();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.wardrobe.marks.clear();
+  }
+
+  private onChoice(): void {
+    if (this.chosen) this.wardrobe.marks.remove(this.chosen.id);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const { chosen, gList } = this;
+    gList.updateData();
+    if (!chosen) return;
+    const { name, desc, expireTimeConf, isActive } = chosen;
+    this.gTxtName.text = name;
+    this.gTxtDesc.text = desc;
+    this.gTxtTime.text = expireTimeConf
+      ? TimeUtil.getTimeStrBySeconds3(expireTimeConf)
+      : LanguageUtil.getLanguage(TEXT_FOR_GOOD);
+    const isWorn = chosen === this.wardrobe.used;
+    this.gBtnWear.label = LanguageUtil.getLanguage(isWorn ? TEXT_WORN : isActive ? TEXT_WEAR : TEXT_NOT_OWNED);
+    this.gBtnWear.enabled = isActive && !isWorn;
+  }
+
+  private wear(): void {
+    if (!this.chosen) return;
+    LooksController.getInstance()
+      .requestWear(this.kind, this.chosen.id)
+      .done(() => Message.show(LanguageUtil.getLanguage(TEXT_LOOK_CHANGED)));
+  }
+}
+
+export const tabOf = (kind: LookKind): (new () => PopTabView) =>
+  class extends LookTab {
+    constructor() {
+      super(kind);
+    }
+  };

@@ -1,0 +1,27 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import { Message } from '#ui/message/Message';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { C_CHANGE_SEX, C_RENAME, M_CHANGE_SEX, M_RENAME } from './messages';
+
+const TEXT_RENAMED = 59081;
+const TEXT_SEX_CHANGED = 1000873;
+
+export class RenameController extends Controller {
+  override listNotification(): void {
+    this.addEventListener(EventName.OPEN_RENAME_PANEL, () => PopPanelManager.creatPanel('rename.RenamePanel', true));
+    this.addEventListener(EventName.OPEN_RESEX_PANEL, () => PopPanelManager.creatPanel('ReSexPanel', true));
+    this.addEventListener(EventName.SEND_RENAME, ({ data }) => attempt(C_RENAME, { newName: data }).until(M_RENAME));
+    this.addEventListener(EventName.SEND_RESEX, ({ data }) => this.socket.request(C_CHANGE_SEX, { sex: data }));
+  }
+
+  override registerMsgHandler(): void {
+    this.socket.addMsgListener(M_RENAME, () => {
+      PopPanelManager.closePanel('rename.RenamePanel');
+      Message.show(LanguageUtil.getLanguage(TEXT_RENAMED));
+    });
+    this.socket.addMsgListener(M_CHANGE_SEX, () => Message.show(LanguageUtil.getLanguage(TEXT_SEX_CHANGED)));
+  }
+}

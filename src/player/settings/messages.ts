@@ -1,0 +1,30 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+
+export class C_CLIENT_CONFIG extends BaseCmd {
+  static readonly CMD = 43560;
+}
+
+export class M_CLIENT_CONFIG extends BaseMsg {
+  static readonly MSG = 43561;
+  isShowEffect = new Int8();
+  isShowFightDataView = new Int8();
+}
+
+export class C_SAVE_CLIENT_CONFIG extends BaseCmd {
+  static readonly CMD = 43562;
+  isShowEffect = new Int8();
+  isShowFightDataView = new Int8();
+}
+
+export class C_SUBMIT_FEEDBACK extends BaseCmd {
+  static readonly CMD = 43563;
+  /** 1 a fault, 2 a suggestion, 3 about a payment. */
+  type = new Int8();
+  content = '';
+}
+
+export class M_SUBMIT_FEEDBACK extends BaseMsg {
+  static readonly MSG = 43564;
+}

@@ -1,0 +1,49 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import type { CellSource } from '#engine/list/List';
+import { LumScroller } from '#ui/list/LumScroller';
+import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
+import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
+
+const GAP = 8;
+const HINT = { width: 330, height: 360 };
+
+/** A list of players that fills a group of a skin, and says so when it is empty. */
+export class FriendList extends LumScroller {
+  private slidesIn = true;
+
+  constructor(
+    private readonly holder: Group,
+    cell: CellSource,
+    private readonly emptyTextId: number,
+  ) {
+    super(cell, holder.width, holder.height, 0, GAP);
+    holder.addChild(this);
+  }
+
+  /** Begins anew: the next rows slide in. */
+  restart(): void {
+    this.dataProvider = [];
+    this.slidesIn = true;
+  }
+
+  showRows(rows: readonly unknown[]): void {
+    const { holder, width, height } = this;
+    this.updateData([...rows]);
+    if (rows.length) BeautyTipsManager.hiddenTips(holder);
+    else {
+      const hint = LanguageUtil.getLanguage(this.emptyTextId);
+      BeautyTipsManager.showTips(holder, hint, (width - HINT.width) / 2, (height - HINT.height) / 2);
+    }
+    if (this.slidesIn) this.slideIn();
+    this.slidesIn = false;
+  }
+
+  private slideIn(): void {
+    for (let index = 0; ; index++) {
+      const cell = this.getItemByIndex(index);
+      if (!cell) return;
+      MoveMotionUtil.moveOutInItem(cell, 0, index);
+    }
+  }
+}

@@ -1,0 +1,169 @@
+import { EventName } from '#core/bus/EventName';
+import { SystemItemType } from '#core/config/SystemItemType';
+import { TimeUtil } from '#core/date/TimeUtil';
+import type { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { Group } from '#engine/layout/Group';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { HeadGrid } from '#ui/head/HeadGrid';
+import { MenuManager } from '#ui/menu/MenuManager';
+import type { ImageFront } from '#ui/text/ImageFront';
+import type { Label } from '#ui/text/Label';
+import { playerLineMarkup } from '../chat/expressions';
+import type { FriendBriefCacheVo } from './FriendChatCacheVo';
+import { FriendManager } from './FriendManager';
+import type { FriendApplyVo, FriendBaseVo, FriendBlackVo, FriendVo } from './FriendVo';
+import { askToBlackList, hasRoom, mayChatInPrivate } from './friendRules';
+import { FriendReply } from './messages';
+
+const MENU_TEXTS = [60006, 60007, 60008];
+const TEXT_AWAY_FOR = 60037;
+const TEXT_JUST_LEFT = 60038;
+const TEXT_ONLINE = 60039;
+const TEXT_OFFLINE = 1000551;
+const Choice = { CHAT: 1, DELETE: 2, BLACK_LIST: 3 } as const;
+const MENU_AT = { x: 108, y: 13 };
+const LEAST_AWAY = 60;
+const MOST_AWAY = 3 * TimeUtil.DAY_SECOND;
+const LARGEST_UNIT = 5;
+/** What fits into a conversation's row; an expression counts as one. */
+const BRIEF_START = /^(?:&\d{3}|.){0,15}/u;
+
+/** A row with a player's head and name. */
+abstract class PlayerItem<Row> extends BaseItemRenderer<Row> {
+  gHeadPlace: Group;
+  gTxtName: Label;
+  gFight?: ImageFront;
+  private gHead: HeadGrid;
+
+  protected override configUI(): void {
+    this.gHead = this.gHeadPlace.addChild(new HeadGrid());
+  }
+
+  override get data(): Row {
+    return this.gItemData;
+  }
+
+  override set data(row: Row) {
+    this.gItemData = row;
+    this.draw(row);
+  }
+
+  protected abstract draw(row: Row): void;
+
+  protected showPlayer({ playerName, lvl, headId, vipLvl, campId, headFrameId, fight }: FriendBaseVo): void {
+    this.gHead.setData(headId, vipLvl, campId, headFrameId);
+    this.gTxtName.text = `${playerName} LV.${lvl}`;
+    this.gFight?.setText(fight, 'font_fightHero', -5);
+  }
+}
+
+function awayText(since: number): string {
+  if (since <= 0) return LanguageUtil.getLanguage(TEXT_OFFLINE);
+  const elapsed = GameManager.getInstance().serverSec - since;
+  if (elapsed <= 0) return LanguageUtil.getLanguage(TEXT_JUST_LEFT);
+  const shown = Math.min(MOST_AWAY, Math.max(LEAST_AWAY, elapsed));
+  return LanguageUtil.getLanguage(TEXT_AWAY_FOR, TimeUtil.getFormatTime(shown, LARGEST_UNIT));
+}
+
+export class FriendContactItem extends PlayerItem<FriendVo> {
+  gRow: Group;
+  gShadow: DisplayObject;
+  gImgState: Image;
+  gTxtOnline: Label;
+  gTxtOffline: Label;
+
+  constructor() {
+    super('skins.friendContactItem');
+    this.onTap(this.gRow, this.showMenu);
+  }
+
+  protected draw(friend: FriendVo): void {
+    this.showPlayer(friend);
+    this.gShadow.visible = !friend.isOnline;
+    this.gImgState.source = friend.isOnline ? 'friend_json.lantern_lit_png' : 'friend_json.lantern_out_png';
+    this.gTxtOnline.text = friend.isOnline ? LanguageUtil.getLanguage(TEXT_ONLINE) : '';
+    this.gTxtOffline.text = friend.isOnline ? '' : awayText(friend.time);
+  }
+
+  private showMenu(): void {
+    const friend = this.data;
+    const labels = MENU_TEXTS.map((text) => LanguageUtil.getLanguage(text));
+    MenuManager.showFriendContactMenu(this, labels, Object.values(Choice), (id) => this.choose(id, friend), MENU_AT);
+  }
+
+  private choose(id: number, { playerId, playerName }: FriendVo): void {
+    if (id === Choice.DELETE) this.appDispatcher(EventName.SEND_FRIEND_DEL, playerId);
+    else if (id === Choice.BLACK_LIST) askToBlackList(playerId);
+    else if (mayChatInPrivate())
+      this.appDispatcher(EventName.OPEN_PRIVATECHAT_VIEW, { playerId, playerName, needAnmation: true });
+  }
+}
+
+export class FriendApplyItem extends PlayerItem<FriendApplyVo> {
+  gBtnAccept: SimpleButton;
+  gBtnRefuse: SimpleButton;
+
+  constructor() {
+    super('skins.friendApplyItem');
+    this.onTap(this.gBtnAccept, () => {
+      if (hasRoom(FriendManager.getInstance().friendList, SystemItemType.FRIEND_LIMIT_NUM))
+        this.reply(FriendReply.ACCEPT);
+    });
+    this.onTap(this.gBtnRefuse, () => this.reply(FriendReply.REFUSE));
+  }
+
+  protected draw(player: FriendApplyVo): void {
+    this.showPlayer(player);
+  }
+
+  private reply(reply: number): void {
+    this.appDispatcher(EventName.REPLY_FRIENDAPPLY_DATA, { playerId: this.data.playerId, reply });
+  }
+}
+
+export class FriendBlackListItem extends PlayerItem<FriendBlackVo> {
+  gBtnRemove: SimpleButton;
+
+  constructor() {
+    super('skins.friendBlackListItem');
+    this.onTap(this.gBtnRemove, () => this.appDispatcher(EventName.SEND_BLACKLIST_DEL, this.data.playerId));
+  }
+
+  protected draw(player: FriendBlackVo): void {
+    this.showPlayer(player);
+  }
+}
+
+/** A conversation, with the start of its latest line. */
+export class FriendChatItem extends PlayerItem<FriendBriefCacheVo> {
+  gTxtLine: Label;
+  gTxtTime: Label;
+  gBtnOpen: SimpleButton;
+
+  constructor() {
+    super('skins.friendChatItem');
+    this.onTap(this, () =>
+      this.appDispatcher(EventName.OPEN_PRIVATECHAT_VIEW, {
+        playerId: this.data.playerId,
+        playerName: '',
+        needAnmation: true,
+      }),
+    );
+  }
+
+  protected draw({ playerId, content, sendTime }: FriendBriefCacheVo): void {
+    const friends = FriendManager.getInstance();
+    const player = friends.getPlayerDataDic(playerId);
+    if (player) this.showPlayer(player);
+    const start = BRIEF_START.exec(content)?.[0] ?? '';
+    this.gTxtLine.htmlText = playerLineMarkup(start === content ? content : `${start}…`, { size: 24 });
+    this.gTxtTime.text = TimeUtil.getTimeStrBySeconds9(sendTime);
+    const unread = friends.gBubbleDicByPlayerId.get(playerId);
+    if (unread) this.gBtnOpen.addBubble(unread);
+    else this.gBtnOpen.removeBubble();
+  }
+}

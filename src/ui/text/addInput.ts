@@ -1,0 +1,23 @@
+import { FontManager } from '#core/text/FontManager';
+import type { Group } from '#engine/layout/Group';
+import { TextInput } from '#engine/text/TextInput';
+
+const MARGIN = 14;
+
+type Options = Partial<Pick<TextInput, 'maxChars' | 'prompt' | 'textAlign' | 'multiline'>>;
+
+/** Fills a group of a skin, which has a size and shows the ground, with a field to write in. */
+export function addInput(holder: Group, options: Options): TextInput {
+  const input = holder.addChild(new TextInput());
+  const top = options.multiline ? MARGIN : 0;
+  input.fontFamily = FontManager.getInstance().fontName;
+  input.size = 24;
+  input.textColor = 0xfff0cc;
+  input.promptColor = 0x8d8068;
+  input.lineSpacing = 8;
+  input.verticalAlign = options.multiline ? 'top' : 'middle';
+  input.position.set(MARGIN, top);
+  input.width = holder.width - 2 * MARGIN;
+  input.height = holder.height - 2 * top;
+  return Object.assign(input, options);
+}
