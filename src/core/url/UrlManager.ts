@@ -217,6 +217,7 @@ export const UrlManager = {
     getOffRightBg: 'rightsBg.jpg',
     getOffCallBg: 'callBg.jpg',
     getHonourBg: 'honourBg.jpg',
+    getNobilityCrestUrl: 'nobility/{}',
     getStrongestKingdomBg: 'strongestBg.jpg',
     getNewSeasonNoticeBg: 'seasonBg.jpg',
     getMergeCountryNoticeBg: 'noticeBg/{}.jpg',

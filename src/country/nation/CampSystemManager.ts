@@ -1,4 +1,5 @@
 import { Manager } from '#core/state/Manager';
+import { RoleManager } from '#player/role/RoleManager';
 import type { DonateCfgVo, NobilityBonusRow, NobilityRow } from './configs';
 import { DonatePrice } from './constants';
 import type { M_COUNTRY_DONATE_INFO } from './messages';
@@ -60,6 +61,15 @@ export class CampSystemManager extends Manager {
 
   getNobilityCFG(): ReadonlyMap<number, CampSystemNobilityCfgVo> {
     return this.gNobillityCfgDic;
+  }
+
+  /** Null at the highest rank. */
+  get nextNobility(): CampSystemNobilityCfgVo | null {
+    return this.gNobillityCfgDic.get(RoleManager.selfPlayerVo.titledLvl + 1) ?? null;
+  }
+
+  get canRise(): boolean {
+    return !!this.nextNobility && RoleManager.selfPlayerVo.titledExp >= this.nextNobility.exp;
   }
 
   getDonateInfo(): ReadonlyMap<number, DonateInfoVo> {

@@ -1,18 +1,18 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { Int64 } from '#core/wire/Int64';
 import { PropManager } from '#items/prop/PropManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
-import { Message } from '#ui/message/Message';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { WarfareMapController } from '#warmap/control/WarfareMapController';
 import { CampSystemManager } from './CampSystemManager';
 import { CountryManager } from './CountryManager';
 import { CountryPanelType } from './constants';
 import * as wire from './messages';
+import { tell } from './tell';
 
 const TEXT_TASK_AWARD = 1000386;
 const TEXT_NOTICE_SAVED = 68272;
@@ -23,10 +23,6 @@ const TEXT_HELPED = 7604002;
 const VOTE_TEXTS = [65971, 65751, 65752, 65753, 65754, 65755];
 /** By `OrderState`. */
 const ORDER_TEXTS = [5126, 5120, 5121, 5122, 5123, 5124, 5125];
-
-function tell(textId?: number): void {
-  if (textId) Message.show(LanguageUtil.getLanguage(textId));
-}
 
 /** The nation's side of the socket. */
 export class CountryController extends Controller {
@@ -136,6 +132,10 @@ export class CountryController extends Controller {
     this.socket.request(wire.C_CHANGE_CAMP_NAME, { name });
   }
 
+  openAbdicationView(): void {
+    PopPanelManager.creatPanel('country.OfficalAbdicationPanel', true);
+  }
+
   private askForNation(): void {
     if (!RoleManager.selfPlayerVo.campid) return;
     this.socket.request(wire.C_COUNTRY_INFO);
@@ -162,7 +162,7 @@ export class CountryController extends Controller {
   private onTaskAward(claim: wire.M_COUNTRY_TASK_AWARD): void {
     for (const { tid, count } of this.country.parseCountryTaskAwardState(claim)) {
       const item = PropManager.getInstance().getPropConfigData(tid);
-      if (item) Message.show(LanguageUtil.getLanguage(TEXT_TASK_AWARD, item.colorName, count));
+      if (item) tell(TEXT_TASK_AWARD, item.colorName, count);
     }
   }
 

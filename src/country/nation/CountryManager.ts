@@ -128,6 +128,11 @@ export class CountryManager extends Manager {
     return !this.getCountryLevelCfg(this.gCountryBuildInfoVo.level + 1);
   }
 
+  /** How many more gifts the player may open today. */
+  get giftsLeftToday(): number {
+    return (this.getCountryLevelCfg(this.gCountryBuildInfoVo.level)?.giftGetMax ?? 0) - this.giftVo.receiveCount;
+  }
+
   formatMoney(amount: number): string {
     return MoneyUtil.formatMoney(amount);
   }

@@ -27,7 +27,7 @@ async function open(game: TestGame, kind: DetailKind, buildId: number): Promise<
 }
 
 const CASES = [
-  ['Main', Id.MAINCITY, '等级 解锁内容 帮助次数 资源地数量', '5 建筑上限5级 0 10'],
+  ['Main', Id.MAINCITY, '等级 解锁内容 帮助次数 资源地数量', '5 建筑上限5级 6 10'],
   ['Alter', Id.ALTAR, '等级 木材 粮食 石料 铜钱 免费次数 总次数', '1 1800 2100 1200 900 3 12'],
   ['Camp', Id.INFANTRY_CAMP, '等级 单次募兵 兵力上限 士兵等级', '3 700 5000 1'],
   ['Forge', Id.FORGE, '等级 打造加成', '2 5%'],

@@ -1,0 +1,87 @@
+import { MoneyId } from '#core/money/MoneyId';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { canPay } from '#ui/cost/price';
+import type { Label } from '#ui/text/Label';
+import { CountryManager } from '../nation/CountryManager';
+import type { DonateCfgVo } from '../nation/configs';
+import { C_COUNTRY_BUILD, C_COUNTRY_DONATE, M_COUNTRY_BUILD_INFO } from '../nation/messages';
+import { tell } from '../nation/tell';
+
+const TEXT_BUILD_TITLE = 7604030;
+const TEXT_DONATE_TITLE = 7604031;
+const TEXT_GAINS = 7604032;
+const TEXT_TODAY = 7604033;
+const TEXT_FREE = 7604034;
+const TEXT_BUILD = 7604019;
+const TEXT_DONATE = 7604035;
+const TEXT_ENOUGH = 7604036;
+const SHORT = 0xff6a55;
+const PLAIN = 0xede2d1;
+
+/** One way to give to the nation: building, which is paid in gold, or a resource. */
+export interface Donation {
+  readonly tid: number;
+  /** Today's. */
+  readonly count: number;
+  readonly most: number;
+  readonly freeCount: number;
+  /** Of the next one; null when there is none today. */
+  readonly price: DonateCfgVo | null;
+}
+
+export class DonationItem extends BaseItemRenderer<Donation> {
+  gImgIcon: Image;
+  gImgCost: Image;
+  gTxtName: Label;
+  gTxtGains: Label;
+  gTxtToday: Label;
+  gTxtCost: Label;
+  gBtnGive: SimpleButton;
+
+  constructor() {
+    super('skins.countryDonationItem');
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gBtnGive, this.give);
+  }
+
+  override get data(): Donation {
+    return this.gItemData;
+  }
+
+  override set data(donation: Donation) {
+    this.gItemData = donation;
+    const { tid, count, most, freeCount, price } = donation;
+    const isBuild = tid === MoneyId.GOLD_COIN;
+    this.gImgIcon.source = `countryPanel_json.country_give_${tid}_png`;
+    this.gTxtName.text = LanguageUtil.getLanguage(
+      isBuild ? TEXT_BUILD_TITLE : TEXT_DONATE_TITLE,
+      MoneyUtil.getMoneyNameById(tid),
+    );
+    this.gTxtToday.text = LanguageUtil.getLanguage(TEXT_TODAY, count, most);
+    this.gTxtGains.text = price
+      ? LanguageUtil.getLanguage(TEXT_GAINS, price.country_exp, price.nobility_exp)
+      : LanguageUtil.getLanguage(TEXT_ENOUGH);
+    this.gBtnGive.textId = isBuild ? TEXT_BUILD : TEXT_DONATE;
+    this.gBtnGive.enabled = !!price;
+    this.gBtnGive.marked = freeCount > 0 && !CountryManager.getInstance().isBuildFull;
+    this.gImgCost.visible = !!price && !freeCount;
+    this.gImgCost.loadByURL(UrlManager.getPropIconUrl(tid));
+    this.gTxtCost.text = freeCount ? LanguageUtil.getLanguage(TEXT_FREE, freeCount) : `${price?.cost ?? ''}`;
+    this.gTxtCost.textColor = !freeCount && price && MoneyUtil.getMoneyCountByTid(tid) < price.cost ? SHORT : PLAIN;
+  }
+
+  private give(): void {
+    const { tid, freeCount, price } = this.data;
+    if (!price || (!freeCount && !canPay([{ tid, count: price.cost }]))) return;
+    const request = tid === MoneyId.GOLD_COIN ? attempt(C_COUNTRY_BUILD) : attempt(C_COUNTRY_DONATE, { resType: tid });
+    request.until(M_COUNTRY_BUILD_INFO).done(() => tell(TEXT_GAINS, price.country_exp, price.nobility_exp));
+  }
+}

@@ -1,0 +1,111 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { param } from '#core/config/param';
+import { MoneyId } from '#core/money/MoneyId';
+import type { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
+import type { Group } from '#engine/layout/Group';
+import { RoleManager } from '#player/role/RoleManager';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { RulesPanel } from '#ui/intro/RulesPanel';
+import type { Label } from '#ui/text/Label';
+import type { NumberStepper } from '#ui/widget/NumberStepper';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import type { MapVo } from '#warmap/tile/MapVo';
+import { CountryController } from '../nation/CountryController';
+import { CountryManager } from '../nation/CountryManager';
+import { CountryParam } from '../nation/constants';
+import { tell } from '../nation/tell';
+
+const TITLE = 221;
+const TEXT_RULES = 65974;
+const TEXT_NO_OFFICE = 1000119;
+const TEXT_NO_CALLS = 65967;
+const TEXT_NO_GOLD = 1000120;
+const TEXT_CALLED = 65876;
+export const SOME_LEFT = 0x69fc0a;
+export const NONE_LEFT = 0xf93411;
+
+/** An officer calls his countrymen to his city. */
+export class OfficalSendCallView extends PopPanel {
+  gImgBg: Image;
+  gTxtLeft: Label;
+  gTxtFree: Label;
+  gGroupPrice: Group;
+  gImgGold: Image;
+  gTxtPrice: Label;
+  gStepper: NumberStepper;
+  gBtnCall: SimpleButton;
+  gBtnDesc: SimpleButton;
+  private city: MapVo | null;
+
+  constructor() {
+    super('skin.officalSendCallViewSkin', Frame.DIALOG);
+    this.setSize(588, 600);
+    this.setSubImgTitle(TITLE);
+  }
+
+  private get isFree(): boolean {
+    const country = CountryManager.getInstance();
+    return country.getOfficeFreeCallUseTimes() < (country.getSelfOfficeConfigVo()?.freeCallTimes ?? 0);
+  }
+
+  private get callsLeft(): number {
+    const country = CountryManager.getInstance();
+    return Math.max(0, (country.getSelfOfficeConfigVo()?.callTimes ?? 0) - country.getOfficeCallUseTimes());
+  }
+
+  protected override configUI(): void {
+    this.gImgBg.loadByURL(UrlManager.getOffCallBg());
+    this.gImgGold.loadByURL(UrlManager.getPropIconUrl(MoneyId.GOLD_COIN));
+    this.onTap(this.gBtnCall, this.onCallTap);
+    this.onTap(this.gBtnDesc, () => RulesPanel.getInstance().show(LanguageUtil.getLanguage(TEXT_RULES)));
+  }
+
+  /** With the player's own city, where the map has it. */
+  override open(city: MapVo | null = null): void {
+    this.city = city;
+    this.gStepper.minimum = param(CountryParam.CALL_LEVEL_MIN);
+    this.gStepper.maximum = param(CountryParam.CALL_LEVEL_MAX);
+    this.gStepper.text = 1;
+    super.open();
+    this.refresh();
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    this.listen(GameDispatcher.getInstance(), EventName.UPDATA_OFFICE_USE_TIMES_INFO, this.refresh);
+  }
+
+  private refresh(): void {
+    const office = CountryManager.getInstance().getSelfOfficeConfigVo();
+    if (!office) {
+      tell(TEXT_NO_OFFICE);
+      this.close();
+      return;
+    }
+    this.gTxtLeft.text = `${this.callsLeft}/${office.callTimes}`;
+    this.gTxtLeft.textColor = this.callsLeft ? SOME_LEFT : NONE_LEFT;
+    this.gTxtPrice.text = `${param(CountryParam.CALL_GOLD)}`;
+    this.gTxtFree.visible = this.isFree;
+    this.gGroupPrice.visible = !this.isFree;
+  }
+
+  private onCallTap(): void {
+    if (!this.callsLeft) tell(TEXT_NO_CALLS);
+    else if (this.isFree || RoleManager.selfPlayerVo.goldCoin >= param(CountryParam.CALL_GOLD)) this.call();
+    else tell(TEXT_NO_GOLD);
+  }
+
+  private call(): void {
+    const { callsLeft } = this;
+    const isCalling = (this.city?.campCallEndTime ?? 0) > GameManager.getInstance().clientTime;
+    attempt(() => CountryController.getInstance().sendOfficeCallCMD(this.gStepper.value))
+      .until(EventName.UPDATA_OFFICE_USE_TIMES_INFO, () => this.callsLeft < callsLeft)
+      .done(() => isCalling || tell(TEXT_CALLED));
+    this.close();
+  }
+}

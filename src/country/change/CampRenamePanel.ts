@@ -1,0 +1,67 @@
+import { StringRegFilterUtil } from '#core/filter/StringRegFilterUtil';
+import { MoneyId } from '#core/money/MoneyId';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import type { Group } from '#engine/layout/Group';
+import type { TextInput } from '#engine/text/TextInput';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { canPay } from '#ui/cost/price';
+import type { PropGrid } from '#ui/item/PropGrid';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { fillWithInput } from '../main/fillWith';
+import { CountryController } from '../nation/CountryController';
+import { CountryManager } from '../nation/CountryManager';
+import { M_MERGE_CAMP_INFO } from '../nation/messages';
+import { tell } from '../nation/tell';
+
+const TITLE = 114;
+const TEXT_EMPTY = 59077;
+const TEXT_SAME = 59078;
+const TEXT_ILLEGAL = 59079;
+const TEXT_RENAMED = 7604007;
+const MOST_CHARS = 4;
+
+/** The king of a merged server's camp gives it a name. */
+export class CampRenamePanel extends PopPanel {
+  gInputPlace: Group;
+  gCost: PropGrid;
+  gBtnOk: SimpleButton;
+  private gTxtName: TextInput;
+
+  constructor() {
+    super('skins.campRenamePanel', Frame.DIALOG_NO_STRIP);
+    this.setSize(588, 380);
+    this.setSubImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    this.gTxtName = fillWithInput(this.gInputPlace, 24, MOST_CHARS);
+    this.gTxtName.prompt = LanguageUtil.getLanguage(TEXT_EMPTY);
+    this.onTap(this.gBtnOk, this.confirm);
+  }
+
+  override active(): void {
+    super.active();
+    this.gTxtName.text = '';
+    this.gCost.setData(MoneyId.GOLD_COIN, CountryManager.getInstance().campRenameGold);
+  }
+
+  private confirm(): void {
+    const country = CountryManager.getInstance();
+    const name = this.gTxtName.text;
+    if (!name) tell(TEXT_EMPTY);
+    else if (name === country.getCampName()) tell(TEXT_SAME);
+    else if (StringRegFilterUtil.checkName(name)) tell(TEXT_ILLEGAL);
+    else if (canPay([{ tid: MoneyId.GOLD_COIN, count: country.campRenameGold }])) this.rename(name);
+  }
+
+  private rename(name: string): void {
+    attempt(() => CountryController.getInstance().sendChangeCampNameCmd(name))
+      .until(M_MERGE_CAMP_INFO)
+      .done(() => {
+        tell(TEXT_RENAMED);
+        this.close();
+      });
+  }
+}

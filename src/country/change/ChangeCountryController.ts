@@ -1,0 +1,93 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { param } from '#core/config/param';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import { escapeMarkup } from '#engine/text/markup';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { AlertII } from '#ui/alert/AlertII';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { WarfareManager } from '#warmap/army/WarfareManager';
+import { CountryManager } from '../nation/CountryManager';
+import { CountryParam } from '../nation/constants';
+import { C_CHANGE_CAMP, M_CHANGE_CAMP } from '../nation/messages';
+import { tell } from '../nation/tell';
+import { NewJourneyTipsView } from './NewJourneyTipsView';
+
+const TEXT_LOW_LEVEL = 1020164;
+const TEXT_CLOSED = 1020165;
+const TEXT_CLOSED_MERGED = 1020166;
+const TEXT_KING = 1020167;
+const TEXT_MASTER = 1020168;
+const TEXT_ARMIES_OUT = 1020169;
+const TEXT_SURE = 1020162;
+const CAMP_TEXTS = [991100, 991102, 991101];
+
+const isMerged = () => GameManager.getInstance().isMergeServer;
+const closedText = () => (isMerged() ? TEXT_CLOSED_MERGED : TEXT_CLOSED);
+
+export const offersChange = (): boolean =>
+  RoleManager.selfPlayerVo.campid > 0 && CountryManager.getInstance().isChangeCountryIconShow();
+
+/** The way from one nation to another. */
+export class ChangeCountryController extends Controller {
+  private greeting?: NewJourneyTipsView;
+
+  override listNotification(): void {
+    this.addEventListener(EventName.OPEN_CHANGE_COUNTRY_PANEL, this.onOpenChangeCountryPanelHandler, this);
+    this.addEventListener(EventName.SEND_CHANGE_COUNTRY, ({ data }) => this.onSendChangeCountryHandler(data));
+    this.addEventListener(EventName.RIGHT_TOP_ICON_CLICK, ({ data }) => {
+      if (data === SystemIconID.CHANGE_COUNTRY) this.onOpenChangeCountryPanelHandler();
+    });
+    // The nation is told anew each morning, which is when the days of change begin.
+    this.addEventListener(EventName.MERGE_CAMP_INFO_UPDATE, () => {
+      const isDue = offersChange() && SystemOpenManager.getInstance().isSystempOpen(SystemIconID.CHANGE_COUNTRY);
+      if (isDue) this.dispatcherEvent(EventName.ADD_RIGHT_TOP_ICON, SystemIconID.CHANGE_COUNTRY);
+    });
+  }
+
+  override registerMsgHandler(): void {
+    this.socket.addMsgListener(M_CHANGE_CAMP, ({ camp }) => {
+      PopPanelManager.closeAll();
+      this.greeting ??= new NewJourneyTipsView();
+      this.greeting.show(camp.value);
+    });
+  }
+
+  override clear(): void {
+    this.greeting?.removeFromParent();
+    this.greeting = undefined;
+  }
+
+  private onOpenChangeCountryPanelHandler(): void {
+    if (CountryManager.getInstance().isChangeCountryIconShow()) PopPanelManager.creatPanel('ChangeCountryPanel', true);
+    else tell(closedText());
+  }
+
+  private onSendChangeCountryHandler(camp: number): void {
+    const obstacle = this.obstacle();
+    if (obstacle) {
+      tell(obstacle, param(CountryParam.CHANGE_LEVEL));
+      return;
+    }
+    const name = isMerged()
+      ? escapeMarkup(CountryManager.getInstance().getCampName(camp))
+      : LanguageUtil.getLanguage(CAMP_TEXTS[camp - 1]);
+    AlertII.ask(LanguageUtil.getLanguage(TEXT_SURE, name), () => attempt(C_CHANGE_CAMP, { camp }).until(M_CHANGE_CAMP));
+  }
+
+  /** The text of the first thing that holds the player back; 0 for none. */
+  private obstacle(): number {
+    const country = CountryManager.getInstance();
+    if (MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < param(CountryParam.CHANGE_LEVEL))
+      return TEXT_LOW_LEVEL;
+    if (!country.isChangeCountryIconShow()) return closedText();
+    if (country.getIsKing()) return TEXT_KING;
+    if (country.checkHasMyCity()) return TEXT_MASTER;
+    return WarfareManager.getInstance().checkEmbattleListCanChangeCamp() ? 0 : TEXT_ARMIES_OUT;
+  }
+}

@@ -1,0 +1,80 @@
+import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
+import { SysParamManager } from '#core/config/SysParamManager';
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import { BagManager } from '#items/bag/BagManager';
+import { RoleManager } from '#player/role/RoleManager';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { canPay } from '#ui/cost/price';
+import type { PropGrid } from '#ui/item/PropGrid';
+import { leadTo } from '#ui/message/leadTo';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { CountryParam, CountryType } from '../nation/constants';
+import { tell } from '../nation/tell';
+
+const TITLE = 453;
+const HELP_ENTRY = 3032;
+const TEXT_OWN_CAMP = 1020161;
+const CAMPS = Object.values(CountryType);
+const DIMMED = 0x777777;
+
+function priceOfChange() {
+  const [tid = 0, count = 0] = SysParamManager.getInstance().getSysParameter<number[]>(CountryParam.CHANGE_PRICE) ?? [];
+  return { tid, count };
+}
+
+/** A member chooses the nation that he goes over to. */
+export class ChangeCountryPanel extends PopPanel {
+  [part: `gImgIcon${number}`]: Image;
+  gImgSelect: Image;
+  gCost: PropGrid;
+  gTxtCost: Label;
+  gBtnOk: SimpleButton;
+  gBtnDesc: SimpleButton;
+  private camp: number;
+
+  constructor() {
+    super('skins.changeCountryPanel', Frame.DIALOG_NO_STRIP);
+    this.setSize(588, 550);
+    this.setSubImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    for (const camp of CAMPS) {
+      this[`gImgIcon${camp}`].loadByURL(UrlManager.getCampIcon(camp));
+      this.onTap(this[`gImgIcon${camp}`], () => this.select(camp));
+    }
+    this.onTap(this.gBtnOk, this.confirm);
+    this.onTap(this.gBtnDesc, () => leadTo(EventName.OPEN_HELP_CENTER, HELP_ENTRY));
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(BagManager.getInstance(), BagManager.UPDATE, this.showCost);
+    this.select(RoleManager.selfPlayerVo.campid || CAMPS[0]);
+    this.showCost();
+  }
+
+  private select(chosen: number): void {
+    const { x, width } = this[`gImgIcon${chosen}`];
+    this.camp = chosen;
+    this.gImgSelect.x = x + (width - this.gImgSelect.width) / 2;
+    for (const camp of CAMPS) this[`gImgIcon${camp}`].tint = camp === chosen ? 0xffffff : DIMMED;
+  }
+
+  private showCost(): void {
+    const { tid, count } = priceOfChange();
+    const owned = BagManager.getInstance().getPropCountByTid(tid);
+    this.gCost.setData(tid);
+    this.gTxtCost.text = `${owned}/${count}`;
+    this.gTxtCost.textColor = owned >= count ? ColorUtil.GREEN_NUM : ColorUtil.RED_NUM;
+  }
+
+  private confirm(): void {
+    if (this.camp === RoleManager.selfPlayerVo.campid) tell(TEXT_OWN_CAMP);
+    else if (canPay([priceOfChange()])) this.appDispatcher(EventName.SEND_CHANGE_COUNTRY, this.camp);
+  }
+}

@@ -1,0 +1,54 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Group } from '#engine/layout/Group';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { LumScroller } from '#ui/list/LumScroller';
+import { leadTo } from '#ui/message/leadTo';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { fillWithList, showRows } from '../main/fillWith';
+import { CountryController } from '../nation/CountryController';
+import { CountryManager } from '../nation/CountryManager';
+import { tell } from '../nation/tell';
+import { CountryHelpItem } from './CountryHelpItem';
+
+const TITLE = 144;
+const HELP_ENTRY = 3017;
+const TEXT_NOBODY = 68309;
+
+/** The nation's requests for help, the player's own first. */
+export class CountryHelpView extends PopPanel {
+  gListPlace: Group;
+  gBtnHelpAll: SimpleButton;
+  gBtnDesc: SimpleButton;
+  private gList: LumScroller;
+
+  constructor() {
+    super('skins.unionHelpViewSkin', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    this.gList = fillWithList(this.gListPlace, CountryHelpItem, 6);
+    this.onTap(this.gBtnDesc, () => leadTo(EventName.OPEN_HELP_CENTER, HELP_ENTRY));
+    this.onTap(this.gBtnHelpAll, () => {
+      if (CountryManager.getInstance().getHelpNum()) CountryController.getInstance().sendCountryHelpCMD('0', 0, 0);
+      else tell(TEXT_NOBODY);
+    });
+  }
+
+  override active(): void {
+    super.active();
+    const { UPDATE_COUNTRY_HELP_LIST, UPDATE_COUNTRY_HELP_ITEM, DELETE_COUNTRY_HELP_ITEM } = EventName;
+    for (const type of [UPDATE_COUNTRY_HELP_LIST, UPDATE_COUNTRY_HELP_ITEM, DELETE_COUNTRY_HELP_ITEM]) {
+      this.listenPerFrame(GameDispatcher.getInstance(), type, this.refresh);
+    }
+    this.refresh();
+    CountryController.getInstance().sendCountryHelpListCMD();
+  }
+
+  private refresh(): void {
+    showRows(this.gList, CountryManager.getInstance().getCountryHelpList(), TEXT_NOBODY);
+  }
+}

@@ -1,0 +1,64 @@
+import { EventName } from '#core/bus/EventName';
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import { RoleManager } from '#player/role/RoleManager';
+import type { RankPlace } from '#social/chart/RankPlace';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { Label } from '#ui/text/Label';
+import { CountryManager } from '../nation/CountryManager';
+import type { HonourRankVo } from '../nation/records';
+
+const TEXT_UNRANKED = 65774;
+/** What ranks are rewarded with, unless their row names another item. */
+const MERIT = 100020;
+const OWN = 0xffc90d;
+const OTHER = 0xd6cead;
+
+export interface HonourRow extends HonourRankVo {
+  readonly type: number;
+}
+
+/** A member in a ranking of honour; rank 0 is outside of it. */
+export class HonourItem extends BaseItemRenderer<HonourRow> {
+  gPlace: RankPlace;
+  gTxtUnranked: Label;
+  gTxtName: Label;
+  gTxtCount: Label;
+  gTxtBoxes: Label;
+  gTxtAward: Label;
+  gImgBox: Image;
+  gImgAward: Image;
+  private awardTid: number;
+
+  constructor() {
+    super('skin.honourItem');
+  }
+
+  protected override configUI(): void {
+    this.gTxtUnranked.textId = TEXT_UNRANKED;
+    this.onTap(this.gImgBox, () => this.appDispatcher(EventName.OPEN_HONOUR_BOX));
+    this.onTap(this.gImgAward, () =>
+      this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid: this.awardTid, count: 1 }),
+    );
+  }
+
+  override get data(): HonourRow {
+    return this.gItemData;
+  }
+
+  override set data(row: HonourRow) {
+    this.gItemData = row;
+    const { type, rank, playerId, playerName, killNum, boxNum } = row;
+    const { tid = MERIT, count = 0 } = CountryManager.getInstance().getAwardByTypeAndRank(type, rank)?.award ?? {};
+    const textColor = playerId === RoleManager.selfPlayerVo.userId ? OWN : OTHER;
+    this.gPlace.place = rank;
+    this.gPlace.visible = rank > 0;
+    this.gTxtUnranked.visible = !rank;
+    Object.assign(this.gTxtName, { textColor, text: playerName });
+    Object.assign(this.gTxtCount, { textColor, text: `${killNum}` });
+    Object.assign(this.gTxtBoxes, { textColor, text: `${boxNum}` });
+    Object.assign(this.gTxtAward, { textColor, text: `${count}` });
+    this.awardTid = tid;
+    this.gImgAward.loadByURL(UrlManager.getPropIconUrl(tid));
+  }
+}

@@ -1,0 +1,39 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Group } from '#engine/layout/Group';
+import type { LumScroller } from '#ui/list/LumScroller';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { fillWithList, showRows } from '../main/fillWith';
+import { CountryManager } from '../nation/CountryManager';
+import { CountryLogItem } from './CountryLogItem';
+
+const TITLE = 217;
+const TEXT_EMPTY = 994262;
+
+/** What has happened in the nation, the newest first. */
+export class CountryLogPanel extends PopPanel {
+  gListPlace: Group;
+  private gList: LumScroller;
+
+  constructor() {
+    super('skins.countryLogPanel', Frame.DIALOG);
+    this.setSize(586, 700);
+    this.setSubImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    this.gList = fillWithList(this.gListPlace, CountryLogItem, 6);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_COUNTRY_LOG, this.refresh);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    this.gList.updateData([], true);
+    showRows(this.gList, CountryManager.getInstance().getCountryLogDataArray(), TEXT_EMPTY);
+  }
+}

@@ -1,0 +1,93 @@
+import { EventName } from '#core/bus/EventName';
+import { ChannelType } from '#core/const/ChannelType';
+import { FilterDirtyUtil } from '#core/filter/FilterDirtyUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import type { Group } from '#engine/layout/Group';
+import { escapeMarkup } from '#engine/text/markup';
+import type { TextInput } from '#engine/text/TextInput';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { Label } from '#ui/text/Label';
+import { CountryManager } from '../nation/CountryManager';
+import { KING } from '../nation/constants';
+import { tell } from '../nation/tell';
+import { fillWithInput } from './fillWith';
+
+const TEXT_EDIT = 65527;
+const TEXT_SAVE = 2100;
+const TEXT_EMPTY = 1000106;
+const TEXT_FORBIDDEN = 1000107;
+const TEXT_SIGNED = 1000387;
+const TEXT_NO_KING = 1000108;
+const MOST_CHARS = 50;
+
+/** The nation's notice. Those whose office allows it write a new one in its place. */
+export class NoticeBoard extends BaseContainer {
+  gNotice: Label;
+  gKingName: Label;
+  gBtnNotice: SimpleButton;
+  gEditing: Group;
+  gInputPlace: Group;
+  private gInput: TextInput;
+
+  constructor() {
+    super('skins.countryNoticeBoard');
+  }
+
+  protected override configUI(): void {
+    this.gInput = fillWithInput(this.gInputPlace, 23, MOST_CHARS, 'many');
+    this.onTap(this.gBtnNotice, () => (this.gEditing.visible ? this.save() : this.edit()));
+  }
+
+  override active(): void {
+    super.active();
+    const country = CountryManager.getInstance();
+    this.listen(country, CountryManager.UPDATE_NOTICE_M, this.upDateContent);
+    this.listen(country, CountryManager.UPDATE_OFFINFO, this.upDateKing);
+    this.upDateContent();
+    this.upDateKing();
+  }
+
+  private upDateContent(): void {
+    this.gNotice.text = CountryManager.getInstance().getContent();
+  }
+
+  private upDateKing(): void {
+    const country = CountryManager.getInstance();
+    const king = country.getCurOfficeConfigVo(KING)?.playerName;
+    const mayWrite = country.getSelfOfficeConfigVo()?.setNotice === 1;
+    this.gKingName.htmlText = king
+      ? LanguageUtil.getLanguage(TEXT_SIGNED, escapeMarkup(king))
+      : LanguageUtil.getLanguage(TEXT_NO_KING);
+    this.gKingName.visible = !!king && !mayWrite;
+    this.gBtnNotice.visible = mayWrite;
+    if (!mayWrite) this.setEditing(false);
+  }
+
+  private setEditing(isEditing: boolean): void {
+    this.gEditing.visible = isEditing;
+    this.gNotice.visible = !isEditing;
+    this.gBtnNotice.textId = isEditing ? TEXT_SAVE : TEXT_EDIT;
+  }
+
+  private edit(): void {
+    this.gInput.text = CountryManager.getInstance().getContent();
+    this.setEditing(true);
+  }
+
+  private save(): void {
+    const { text } = this.gInput;
+    if (!text) {
+      tell(TEXT_EMPTY);
+    } else if (FilterDirtyUtil.filterDirty([...text].filter(ChannelType.isLegal).join('')) !== text) {
+      tell(TEXT_FORBIDDEN);
+      this.gInput.text = '';
+    } else {
+      // A notice that is refused stays in the editor.
+      attempt(() => this.appDispatcher(EventName.UPDATE_NOTICE, text))
+        .until(CountryManager.getInstance(), CountryManager.UPDATE_NOTICE_M)
+        .done(() => this.setEditing(false));
+    }
+  }
+}

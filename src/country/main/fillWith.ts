@@ -1,0 +1,40 @@
+import { FontManager } from '#core/text/FontManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import type { CellSource } from '#engine/list/List';
+import { TextInput } from '#engine/text/TextInput';
+import { LumScroller } from '#ui/list/LumScroller';
+import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
+
+/** How large the picture of an empty list is. */
+const HINT = { width: 330, height: 360 };
+
+/** Puts a field to write in on the place that a skin has left for it. */
+export function fillWithInput(place: Group, size: number, maxChars: number, lines: 'one' | 'many' = 'one'): TextInput {
+  const input = place.addChild(new TextInput());
+  Object.assign(input, { size, maxChars, width: place.width, height: place.height, textColor: 0xfff0cc });
+  input.fontFamily = FontManager.getInstance().fontName;
+  if (lines === 'one') return Object.assign(input, { textAlign: 'center', verticalAlign: 'middle' });
+  return Object.assign(input, { multiline: true, wordWrap: true, lineSpacing: 8 });
+}
+
+/** The same for a list. */
+export function fillWithList(place: Group, cell: CellSource, gap = 8): LumScroller {
+  const list = place.addChild(new LumScroller(cell, place.width, place.height, 0, gap));
+  list.setOrientation('rows');
+  return list;
+}
+
+/** Shows the rows where the list stands, or the words for an empty one. */
+export function showRows(list: LumScroller, rows: readonly unknown[], emptyTextId: number): void {
+  const place = list.parent as Group;
+  list.updateData([...rows]);
+  if (rows.length) BeautyTipsManager.hiddenTips(place);
+  else
+    BeautyTipsManager.showTips(
+      place,
+      LanguageUtil.getLanguage(emptyTextId),
+      (list.width - HINT.width) / 2,
+      (list.height - HINT.height) / 2,
+    );
+}

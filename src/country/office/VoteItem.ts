@@ -1,0 +1,68 @@
+import { EventName } from '#core/bus/EventName';
+import { param } from '#core/config/param';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { escapeMarkup } from '#engine/text/markup';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { CountryManager } from '../nation/CountryManager';
+import { CountryParam } from '../nation/constants';
+import type { VotePlayerListVo } from '../nation/records';
+import { tell } from '../nation/tell';
+
+const TEXT_NO_VOTES = 65970;
+const TEXT_VOTED = 65975;
+const TEXT_LOW_LEVEL = 65976;
+const TEXT_CLOSED = 65755;
+const FIRST_COLOURS = [0xe1c143, 0x21ecff, 0x00ff00];
+const COLOUR = 0x9d8b71;
+
+const hasVotedFor = (playerId: string) => CountryManager.getInstance().voteState.get(playerId) === 1;
+
+/** A candidate for the throne. */
+export class VoteItem extends BaseItemRenderer<VotePlayerListVo> {
+  gImgBg: Image;
+  gLabRank: Label;
+  gLabName: Label;
+  gLabFight: Label;
+  gLabVoteCount: Label;
+  gBtnVote: SimpleButton;
+
+  constructor() {
+    super('skins.voteItem');
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gBtnVote, this.vote);
+  }
+
+  override get data(): VotePlayerListVo {
+    return this.gItemData;
+  }
+
+  override set data(candidate: VotePlayerListVo) {
+    this.gItemData = candidate;
+    const { rankId, playerId, name, fight, voteCount } = candidate;
+    const textColor = FIRST_COLOURS[rankId - 1] ?? COLOUR;
+    Object.assign(this.gLabRank, { textColor, text: `${rankId}` });
+    Object.assign(this.gLabName, { textColor, text: name });
+    Object.assign(this.gLabFight, { textColor, text: `${fight}` });
+    Object.assign(this.gLabVoteCount, { textColor, text: `${voteCount}` });
+    this.gImgBg.visible = rankId % 2 === 0;
+    this.gBtnVote.enabled = CountryManager.getInstance().isVoteOpen && !hasVotedFor(playerId);
+  }
+
+  private vote(): void {
+    const { playerId, name } = this.data;
+    const level = param(CountryParam.VOTE_LEVEL);
+    if (RoleManager.selfPlayerVo.campVoteCoin <= 0) tell(TEXT_NO_VOTES);
+    else if (hasVotedFor(playerId)) Message.show(LanguageUtil.getLanguage(TEXT_VOTED) + escapeMarkup(name));
+    else if (MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < level) tell(TEXT_LOW_LEVEL, level);
+    else if (!CountryManager.getInstance().isVoteOpen) tell(TEXT_CLOSED);
+    else this.appDispatcher(EventName.SEND_VOTE_REQ, playerId);
+  }
+}

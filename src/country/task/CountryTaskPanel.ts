@@ -1,0 +1,38 @@
+import type { Group } from '#engine/layout/Group';
+import type { LumScroller } from '#ui/list/LumScroller';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { fillWithList, showRows } from '../main/fillWith';
+import { CountryManager } from '../nation/CountryManager';
+import { CountryTaskItem } from './CountryTaskItem';
+
+const TITLE = 7604006;
+const TEXT_NONE = 7604061;
+
+/** What the nation asks of the player today. */
+export class CountryTaskPanel extends PopPanel {
+  gListPlace: Group;
+  private gList: LumScroller;
+
+  constructor() {
+    super('skins.countryTaskPanel', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    this.gList = fillWithList(this.gListPlace, CountryTaskItem, 6);
+  }
+
+  override active(): void {
+    super.active();
+    this.listenPerFrame(CountryManager.getInstance(), CountryManager.UPDATA_AWARD_STATE, this.refresh);
+    // An office changes the awards.
+    this.listenPerFrame(CountryManager.getInstance(), CountryManager.UPDATE_OFFINFO, this.refresh);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    showRows(this.gList, CountryManager.getInstance().taskList, TEXT_NONE);
+  }
+}
