@@ -17,7 +17,6 @@ export type Family = readonly [pattern: RegExp, make: (found: RegExpExecArray) =
 const last = (found: RegExpExecArray) => Number(found[1] ?? 0);
 
 /** What players say with one sign. */
-const MOODS = [...'笑哭怒惊羞困赞拜酒杀冲撤胜败爱恨晕汗喜悲忍狂静急谢别来去等援'];
 
 /** What suits of god equipment are named after. */
 const SUITS = [...'神星天龙凤麟虎玄朱'];
@@ -34,7 +33,6 @@ export const FAMILIES: readonly Family[] = [
       return found ? [found.w, found.h, found.draw] : [20, 40, () => {}];
     },
   ],
-  [/expression2\.f(\d+)$/, (m) => [60, 60, seal(MOODS[(last(m) - 1) % MOODS.length] ?? '笑', TONES.gold)]],
   [/\.(?:mainUI_(?:merge_)?camp|campSolid_|camp_)(\d+)$/, (m) => [48, 48, emblem(last(m))]],
   [/\.roleMessage_(?:merge_|zhengba_)?(\d+)$/, (m) => [34, 34, emblem(last(m))]],
   [/(?:[Ff]lag_?)(\d+)$/, (m) => [56, 64, flag(nation(last(m)).name, nation(last(m)).tone)]],

@@ -4,7 +4,7 @@ import { CINNABAR, GOLD, GOLD_LIGHT, QUALITIES, quality, TONES } from '../brush/
 import { clear, disc, fade, glow, notched, rounded, write } from '../brush/shapes';
 import { PLOT_FRAMES } from '../city/pictures';
 import { BUILDING_MARKS, PLATES } from './buildingMarks';
-import { chest, seal, tile } from './goods';
+import { chest, seal } from './goods';
 import { HUD } from './hud';
 import { ICON_BARS } from './iconBars';
 import * as mark from './marks';
@@ -62,8 +62,8 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
   signIn: { skin_signInBgShadow: [81, 78, (g, w, h) => mark.dark(g, w, h, 0.6)] },
   chat: { chat_headTitleBg: [96, 22, panel.strip('#7e2018', GOLD)], chat_line: [560, 4, panel.line('#8a6a3c', false)] },
   mail: {
-    mail_giftIcon_1: [44, 44, chest(red)],
-    mail_giftIcon_2: [44, 44, chest(ink, true)],
+    mail_giftIcon_1: [64, 64, chest(red)],
+    mail_giftIcon_2: [64, 64, chest(ink, true)],
     mail_got: [90, 52, mark.seal('已领取')],
   },
   mainUI: {

@@ -17,6 +17,7 @@ import {
 import type { Start } from '../Account';
 import { addItems, charge } from './bag/items';
 import type { Game } from './Game';
+import { tellMailbox } from './mail/sendMail';
 import { need, Refused } from './refusal';
 import { DAY } from './time';
 
@@ -56,6 +57,7 @@ export default function role(game: Game): void {
     game.send(M_PING, { time: game.now() });
     game.send(M_PLAYER_DATA, world.player);
     sendOrders();
+    tellMailbox(game);
     game.send(M_PLAYER_END_DATA);
   };
 

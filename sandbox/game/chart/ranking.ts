@@ -17,9 +17,11 @@ interface Rule {
 
 /** The player in the shape of a rival, for lists that hold both. */
 export function playerAsRival({ player }: Game): Rival {
-  const { id, name, sex, headPic, camp, mainCityLv, vipLevel, fight } = player;
-  const numbers = { sex: +sex, headPic: +headPic, camp: +camp, level: +mainCityLv, vipLevel: +vipLevel, fight: +fight };
-  return { id: id.toString(), name, ...numbers };
+  const { name, headPic, fight } = player;
+  const [sex, camp, level, vipLevel] = [player.sex, player.camp, player.mainCityLv, player.vipLevel].map(
+    ({ value }) => value,
+  );
+  return { id: player.id.toString(), name, sex, headPic, camp, level, vipLevel, fight };
 }
 
 /** The part of `most` that becomes the rival: all of it for the strongest, and at least 1. */

@@ -1,6 +1,6 @@
 import { StringUtil } from '#core/text/StringUtil';
 import { escapeMarkup } from '#engine/text/markup';
-import { M_MAIL_ADD, M_MAIL_DELETE, MailState } from '#social/mail/messages';
+import { M_MAIL_ADD, M_MAIL_DELETE, M_MAIL_LIST, MailState } from '#social/mail/messages';
 import type { Amount } from '../bag/Bag';
 import type { Game } from '../Game';
 import { parameter } from '../parameter';
@@ -32,12 +32,17 @@ export class Mailbox {
   lastId = 0;
 }
 
-export const recordOfLetter = ({ gifts, ...letter }: KeptLetter) => ({
+const recordOfLetter = ({ gifts, ...letter }: KeptLetter) => ({
   ...letter,
   attachmentList: gifts.map(({ tid, count }) => ({ templateId: tid, count })),
 });
 
 export const holdsGifts = ({ gifts, state }: KeptLetter): boolean => gifts.length > 0 && state !== MailState.TAKEN;
+
+/** With the player's data: the client works out its dot when the game starts, and not for this message. */
+export function tellMailbox(game: Game): void {
+  game.send(M_MAIL_LIST, { mailDataList: [...game.state(Mailbox).letters.values()].map(recordOfLetter) });
+}
 
 export function sendMail(game: Game, { title, text, values = [], gifts = [] }: Letter, sendTime = game.now()): void {
   const box = game.state(Mailbox);

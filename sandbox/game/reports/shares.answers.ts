@@ -1,4 +1,5 @@
 import { MoneyId } from '#core/money/MoneyId';
+import { ParamType } from '#social/chat/messages';
 import {
   C_BATTLE_LOG_SHARE,
   C_GET_MAP_BATTLE_LOG,
@@ -8,6 +9,8 @@ import {
 } from '#warmap/army/log/messages';
 import { ShareParam } from '#warmap/report/ShareParam';
 import { charge } from '../bag/items';
+import { playerAsRival } from '../chart/ranking';
+import { say, typed } from '../chat/channels';
 import type { Game } from '../Game';
 import { playerAsOwner } from '../map/tiles';
 import { BattleLogs } from '../marches/battleLogs';
@@ -30,15 +33,20 @@ export default function shares(game: Game): void {
     tellCount();
   });
 
-  game.on(C_BATTLE_LOG_SHARE, ({ logId }) => {
-    const isKept = logsWith(logId.toString()).length > 0;
-    if (isKept) {
+  game.on(C_BATTLE_LOG_SHARE, ({ logId, channel }) => {
+    const [log] = logsWith(logId.toString());
+    if (log) {
       const isFree = shares().today < parameter(ShareParam.FREE);
       if (!isFree) charge(game, [{ tid: MoneyId.GOLD_COIN, count: parameter(ShareParam.PRICE) }]);
       shares().today++;
       tellCount();
+      const me = playerAsRival(game);
+      const [type, level, attackerId, camp] = [log.type, log.level, log.attackerId, log.campId].map((n) => `${n ?? 0}`);
+      const sides = [attackerId, log.attackName ?? '', camp, 0, log.targetName ?? '', 0];
+      const report = typed(ParamType.REPORT, type, level, ...sides, me.id, log.fightId, camp);
+      say(game, me, channel.value, '【战报】{0}', { values: [report], isShare: true });
     }
-    game.send(M_BATTLE_LOG_SHARE, { ret: isKept ? Shared.DONE : Shared.LOG_GONE });
+    game.send(M_BATTLE_LOG_SHARE, { ret: log ? Shared.DONE : Shared.LOG_GONE });
   });
 
   // Rivals keep no logs, so a link can only be the player's own.

@@ -8,13 +8,13 @@ const PER_ROW = 8;
 const PITCH = 74;
 const SIZE = 60;
 
-/** All expressions, 640 × 292, of which a tap picks one. */
+/** All expressions, 640 × 256, of which a tap picks one. */
 export class ExpressionPicker extends Scroller {
   constructor(pick: (code: string) => void) {
     const pictures = new Group();
     super(pictures);
     this.width = 640;
-    this.height = 292;
+    this.height = 256;
     this.scrollPolicyH = 'off';
     for (let index = 0; index < EXPRESSION_COUNT; index++) {
       const code = expressionCode(index);

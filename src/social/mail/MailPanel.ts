@@ -9,9 +9,9 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { leadTo } from '#ui/message/leadTo';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
-import { mailOfLogs } from '#warmap/army/log/questions';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { FightReportTabView } from './FightReportTabView';
+import { MailManager } from './MailManager';
 import { MailTabView } from './MailTabView';
 
 const TAB_TEXTS = [61003, 59052, 7501000, 32713, 32812];
@@ -19,7 +19,9 @@ const TABS = Object.values(Tab);
 const HELP_TOPIC = 3029;
 
 const hasNews = (tab: number) =>
-  tab === Tab.SYSTEM ? mailOfLogs.hasUnreadMail() : WarfareManager.getInstance().getFightLogBubbleStateByIndex(tab);
+  tab === Tab.SYSTEM
+    ? MailManager.getInstance().checkMailTabTipsIcon()
+    : WarfareManager.getInstance().getFightLogBubbleStateByIndex(tab);
 
 /** Letters, and the reports of the world map. */
 export class MailPanel extends PopTabPanel {
@@ -47,6 +49,7 @@ export class MailPanel extends PopTabPanel {
   protected override registerGlobalEventHandler(): void {
     const bus = GameDispatcher.getInstance();
     this.listenPerFrame(bus, EventName.UPDATE_BATTLE_LOG_BUBBLE, this.checkTipsIcon);
+    this.listenPerFrame(bus, EventName.UPDATE_MAIL_TIPS_ICON, this.checkTipsIcon);
     this.listenPerFrame(bus, EventName.UPDATE_INVESTIGATE_LOG, this.checkTipsIcon);
     this.listenPerFrame(WarfareManager.getInstance(), EventName.MAP_FIGHT_LOG_ADD, this.checkTipsIcon);
   }

@@ -1,6 +1,8 @@
 import { registerController } from '#core/app/controllers';
 import { registerWindow } from '#ui/window/windows';
+import { WarfareManager } from '#warmap/army/WarfareManager';
 import { MailController } from './MailController';
+import { MailManager } from './MailManager';
 import { MailPanel } from './MailPanel';
 
 declare module '#ui/window/windows' {
@@ -11,3 +13,4 @@ declare module '#ui/window/windows' {
 
 registerController(MailController);
 registerWindow('mail.MailPanel', MailPanel);
+MailManager.hasUnreadLogs = () => WarfareManager.getInstance().getFightLogBubbleState() === 1;

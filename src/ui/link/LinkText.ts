@@ -1,6 +1,7 @@
 import { LinkTextManager } from '#core/link/LinkTextManager';
 import type { LinkTextVo } from '#core/link/LinkTextVo';
 import { Container } from '#engine/display/Container';
+import { EngineEvent } from '#engine/events/EngineEvent';
 import { HtmlUtil } from '../text/HtmlUtil';
 import { Label } from '../text/Label';
 import { LinkTextArea } from './LinkTextArea';
@@ -9,7 +10,7 @@ import { LinkTextArea } from './LinkTextArea';
 const PATTERN = /\{(\d{1,3}\$[^}]*)\}/g;
 const LINK_COLOUR = '#8BFF00';
 
-/** A text of several lines whose links can be followed. */
+/** A text of several lines whose links can be followed. Anchors of its markup raise `EngineEvent.LINK`, as in a label. */
 export class LinkText extends Container {
   private readonly gLabel = this.addChild(new Label());
   /** By the event that marks them in the label. */
@@ -21,6 +22,9 @@ export class LinkText extends Container {
     this.gLabel.width = width;
     this.gLabel.size = 20;
     this.gLabel.lineSpacing = 8;
+    this.gLabel.addEventListener(EngineEvent.LINK, ({ data }: EngineEvent) => {
+      if (!this.links.has(data as string)) this.dispatchEventWith(EngineEvent.LINK, false, data);
+    });
   }
 
   get size(): number {
@@ -86,7 +90,7 @@ export class LinkText extends Container {
     const { gLabel, links } = this;
     this.clearTouchArea();
     // The areas take the taps: the characters alone are a small target.
-    gLabel.touchEnabled = false;
+    gLabel.touchEnabled = gLabel.runs.some(({ link }) => link !== undefined && !links.has(link));
     for (const { run, x, y, width, height } of gLabel.places) {
       const link = links.get(run.link ?? '');
       if (!link) continue;

@@ -230,6 +230,11 @@ export class MapConst {
     return MoneyUtil.getMoneyIconUrlByTid(MapConst.getResIdByType(type)).replace(/^.*\./, '');
   }
 
+  /** A target without a name of its own is called after its kind. */
+  static getBattleReportNameByMapType(name: string, type: number): string {
+    return name || MapConst.getMapTypeName(type);
+  }
+
   static getMapTypeName(type: number): string {
     return textOr(TEXT_TYPES[type] ?? TEXT_FIELD_BOSSES[type - MapType.FIELD_BOSS_1]);
   }

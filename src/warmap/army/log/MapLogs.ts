@@ -2,12 +2,11 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MailPanelTabType as Tab } from '#core/const/MailPanelTabType';
 import { isNormalResPoint, MapType } from '#core/const/MapType';
-import { SystemIconID } from '#core/const/SystemIconID';
+import { MailManager } from '#social/mail/MailManager';
 import { MapBattleLogType, MapConst } from '../../tile/MapConst';
 import { MapArmies } from '../MapArmies';
 import { MapFightReportVo } from './MapFightReportVo';
 import type { InvestigateMsgVo, M_MAP_BATTLE_LOG_BUBBLE, MapReportMsgVo } from './messages';
-import { mailOfLogs } from './questions';
 
 const NO_TAB = -1;
 const LOG_TABS = [Tab.MONSTER, Tab.COLLECT, Tab.FIGHT, Tab.INVESTIGATE];
@@ -123,9 +122,7 @@ export class MapLogs extends MapArmies {
   }
 
   refreshMainUIFightLogBubbleState(): void {
-    const id = SystemIconID.MAIL_ICON;
-    if (this.getFightLogBubbleState()) GameDispatcher.send(EventName.ADD_RIGHT_BOTTOM_ICON_BUBBLE, { id });
-    else if (!mailOfLogs.hasUnreadMail()) GameDispatcher.send(EventName.REMOVE_RIGHT_BOTTOM_ICON_BUBBLE, id);
+    MailManager.getInstance().updateMailTipsIcon();
   }
 
   private marksOf(tab: number): Set<string> | undefined {

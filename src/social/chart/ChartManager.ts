@@ -1,0 +1,46 @@
+import { LumEvent } from '#core/bus/LumEvent';
+import { Manager } from '#core/state/Manager';
+import { RoleManager } from '#player/role/RoleManager';
+import { type ChartMsgVo, ChartRankType, NATION_RANK_TYPES, ChartRankTabIndex as Tab } from './messages';
+import { RankVo } from './RankVo';
+
+const TAB_TEXTS = [64003, 64004, 58091, 64009, 64010];
+const TYPE_OF_TAB: Readonly<Record<number, number>> = {
+  [Tab.CITY_RANK]: ChartRankType.CITY_RANK,
+  [Tab.FIGHT_RANK]: ChartRankType.FIGHT_RANK,
+  [Tab.ARENA_RANK]: ChartRankType.ARENA_RANK,
+  [Tab.PALACE_RANK]: ChartRankType.PALACE_RANK,
+};
+
+/** The last list of each ranking, in the server's order. */
+export class ChartManager extends Manager {
+  static readonly RANK_TAB = [Tab.CITY_RANK, Tab.FIGHT_RANK, Tab.ARENA_RANK, Tab.PALACE_RANK, Tab.COUNTRY_FIGHT_RANK];
+  static readonly RANK_TAB_NAME = TAB_TEXTS;
+  /** On the bus, where the nation has the plain name: asks for the ranking of that type. */
+  static readonly GET_DATA = 'GET_CHART_DATA';
+  /** On the manager: the ranking of that type has come. */
+  static readonly UPDATE = 'UPDATE';
+
+  readonly chartlistData = new Map<number, RankVo[]>();
+
+  getChartList(type: number): RankVo[] | undefined {
+    return this.chartlistData.get(type);
+  }
+
+  update(type: number, rows: readonly ChartMsgVo[]): void {
+    const list = rows.map((row) => new RankVo().setData(row));
+    this.chartlistData.set(type, list);
+    this.dispatchEvent(new LumEvent(ChartManager.UPDATE, type));
+  }
+
+  onSortFight(a: RankVo, b: RankVo): number {
+    return b.value_1 - a.value_1;
+  }
+
+  /** −1 where the player has no such ranking. */
+  getTypeByTabIndex(tab: number): number {
+    return (
+      (tab === Tab.COUNTRY_FIGHT_RANK ? NATION_RANK_TYPES[RoleManager.selfPlayerVo.campid] : TYPE_OF_TAB[tab]) ?? -1
+    );
+  }
+}

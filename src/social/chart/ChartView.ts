@@ -1,0 +1,22 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Frame } from '#ui/window/Frame';
+import { PopTabPanel } from '#ui/window/PopTabPanel';
+import { ChartManager } from './ChartManager';
+import { ChartTabView } from './ChartTabView';
+
+/** The rankings of the whole server. */
+export class ChartView extends PopTabPanel {
+  constructor() {
+    super('', Frame.MAIN_RISING);
+    this.setSize(640, 1085);
+    this.setImgTitle(7607002);
+  }
+
+  protected override initClasss(): void {
+    this.gClass = ChartManager.RANK_TAB.map(() => ChartTabView);
+  }
+
+  protected override initTabDatas(): void {
+    this.makeTabs(ChartManager.RANK_TAB_NAME.map((text) => LanguageUtil.getLanguage(text)));
+  }
+}

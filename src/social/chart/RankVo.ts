@@ -1,0 +1,43 @@
+import type { ChartMsgVo } from './messages';
+import type { RankEntry } from './RankEntry';
+
+export class RankVo {
+  userid = '';
+  name = '';
+  touxiang = 0;
+  headFrameId = 1;
+  vipLvl = 0;
+  playerLvl = 0;
+  campId = 0;
+  value_1 = 0;
+  value_2 = 0;
+  /** The place, from 1, which the screen puts here; 0 is not ranked. */
+  rankIndex = 0;
+  tabIndex = 0;
+
+  setData(row: ChartMsgVo): this {
+    this.userid = row.id.toString();
+    this.name = row.name;
+    this.touxiang = row.touxiang;
+    this.headFrameId = row.headFrameId.value;
+    this.vipLvl = row.vipLvl.value;
+    this.playerLvl = row.playerLvl.value;
+    this.campId = row.campId.value;
+    this.value_1 = row.value_1;
+    this.value_2 = row.value_2;
+    return this;
+  }
+
+  toEntry(place: number, value: string, note?: string): RankEntry {
+    const {
+      userid: playerId,
+      name,
+      touxiang: headId,
+      headFrameId,
+      vipLvl: vipLevel,
+      playerLvl: level,
+      campId: camp,
+    } = this;
+    return { place, value, note, playerId, name, headId, headFrameId, vipLevel, level, camp };
+  }
+}

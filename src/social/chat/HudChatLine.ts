@@ -1,0 +1,59 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ChannelType } from '#core/const/ChannelType';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { escapeMarkup } from '#engine/text/markup';
+import type { TextRun } from '#engine/text/TextRun';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { ChatItemVo } from './ChatItemVo';
+import { type ChatLine, ChatManager } from './ChatManager';
+
+const TEXT_INVITATION = 7607003;
+const CHANNEL_COLOUR = '#ffc94d';
+const SPEAKER_COLOUR = '#8fd8ff';
+
+/** The newest line of all channels; a tap opens the chat where it was said. */
+export class HudChatLine extends BaseContainer {
+  gTxtLine: Label;
+  private line?: ChatLine | null;
+
+  constructor() {
+    super('skins.HudChatLine');
+  }
+
+  protected override configUI(): void {
+    // Its text changes often, and the rest of the HUD needn't be prepared again for that.
+    this.isRenderGroup = true;
+    this.touchChildren = false;
+    this.onTap(this, () => this.appDispatcher(EventName.OPEN_CHAT_PANEL, this.line?.channel));
+  }
+
+  override active(): void {
+    super.active();
+    this.listenPerFrame(ChatManager.getInstance(), EventName.ADD_CHAT_MSG, this.refresh);
+    this.listenPerFrame(GameDispatcher.getInstance(), EventName.CHAT_HISTORY_UPDATE, this.refresh);
+    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_BLACKLIST_VIEW, this.refresh);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const line = ChatManager.getInstance().getLastestChatVo(ChannelType.SYSTEM);
+    if (line === this.line) return;
+    this.line = line;
+    const markup = line ? markupOf(line) : LanguageUtil.getLanguage(TEXT_INVITATION);
+    this.gTxtLine.runs = HtmlUtil.parser(markup).map((run) => fitted(run, this.gTxtLine.size));
+  }
+}
+
+function markupOf(line: ChatLine): string {
+  const speaker = line instanceof ChatItemVo ? HtmlUtil.color(`${escapeMarkup(line.userName)}：`, SPEAKER_COLOUR) : '';
+  return HtmlUtil.color(ChannelType.getChannelName(line.channel), CHANNEL_COLOUR) + speaker + line.content;
+}
+
+/** Expressions are as small as the words here, and links can't be followed. */
+function fitted(run: TextRun, size: number): TextRun {
+  const picture = run.picture && { ...run.picture, width: size, height: size };
+  return { ...run, picture, link: undefined, underline: false };
+}

@@ -1,0 +1,106 @@
+import { EventName } from '#core/bus/EventName';
+import { Pool } from '#core/pool/Pool';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import type { Group } from '#engine/layout/Group';
+import type { Image } from '#engine/ui/Image';
+import { RoleManager } from '#player/role/RoleManager';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { HeadGrid } from '#ui/head/HeadGrid';
+import { LinkText } from '#ui/link/LinkText';
+import { leadTo } from '#ui/message/leadTo';
+import type { Label } from '#ui/text/Label';
+import { ChatItemVo } from './ChatItemVo';
+import type { ChatLine } from './ChatManager';
+import { followChatLink } from './followChatLink';
+import type { SystemTipVo } from './SystemTipVo';
+
+const WIDTH = 640;
+const HEAD = { x: 18, width: 90 };
+const BUBBLE = { x: 114, y: 42, tail: 10, padX: 18, padY: 14 };
+const LINE_WIDTH = 380;
+const NOTICE = { x: 104, y: 22, width: 496 };
+const LEAST_HEIGHT = 116;
+
+export const isOwnLine = (line: ChatLine): boolean =>
+  line instanceof ChatItemVo && line.userId === RoleManager.selfPlayerVo.userId;
+
+/** A line of the chat: others' on the left, the player's own on the right, a notice across. */
+export class PlayerChatItemView extends BaseContainer {
+  static readonly ITEM_LIST = new Pool(() => new PlayerChatItemView());
+
+  gGroupSpeech: Group;
+  gGroupHead: Group;
+  gTxtName: Label;
+  gImgBubble: Image;
+  gTxtContent: Label;
+  gGroupNotice: Group;
+  gImgNotice: Image;
+  chatVo: ChatLine | null;
+  private gHead: HeadGrid;
+  private gNotice: LinkText;
+
+  constructor() {
+    super('skins.playerChatItemView');
+  }
+
+  static getItem(): PlayerChatItemView {
+    return PlayerChatItemView.ITEM_LIST.take();
+  }
+
+  protected override configUI(): void {
+    this.gHead = this.gGroupHead.addChild(new HeadGrid());
+    this.gNotice = this.gGroupNotice.addChild(new LinkText(NOTICE.width));
+    this.gNotice.position.set(NOTICE.x, NOTICE.y);
+    this.gNotice.size = 22;
+    this.gNotice.textColor = 0xede2d1;
+    this.onTap(this.gGroupHead, this.onHeadImgTouchHandler);
+    for (const text of [this.gTxtContent, this.gNotice]) {
+      text.addEventListener(EngineEvent.LINK, ({ data }: EngineEvent) => followChatLink(data as string));
+    }
+  }
+
+  setData(line: ChatLine): void {
+    this.chatVo = line;
+    this.gGroupSpeech.visible = line instanceof ChatItemVo;
+    this.gGroupNotice.visible = !this.gGroupSpeech.visible;
+    this.height = line instanceof ChatItemVo ? this.showSpeech(line) : this.showNotice(line);
+  }
+
+  reset(): void {
+    this.chatVo = null;
+    this.removeFromParent();
+    PlayerChatItemView.ITEM_LIST.giveBack(this);
+  }
+
+  private showSpeech(line: ChatItemVo): number {
+    const { gTxtName: name, gTxtContent: content, gImgBubble: bubble } = this;
+    const isOwn = isOwnLine(line);
+    const onSide = (x: number, width: number) => (isOwn ? WIDTH - x - width : x);
+    this.gHead.setData(line.headPic || 1, line.vipLevel, line.campId, line.headFrameId, line.level);
+    this.gGroupHead.x = onSide(HEAD.x, HEAD.width);
+    name.text = line.userName;
+    name.x = onSide(BUBBLE.x + BUBBLE.tail, name.width);
+    content.htmlText = line.content;
+    const width = Math.min(LINE_WIDTH, Math.ceil(content.textWidth));
+    content.position.set(onSide(BUBBLE.x + BUBBLE.tail + BUBBLE.padX, width), BUBBLE.y + BUBBLE.padY);
+    bubble.source = isOwn ? 'chat_json.chat_bubble_own_png' : 'chat_json.chat_bubble_other_png';
+    bubble.width = Math.max(width, 24) + 2 * BUBBLE.padX + BUBBLE.tail;
+    bubble.height = Math.max(content.textHeight, content.size) + 2 * BUBBLE.padY;
+    bubble.position.set(onSide(BUBBLE.x, bubble.width), BUBBLE.y);
+    return Math.max(LEAST_HEIGHT, Math.ceil(BUBBLE.y + bubble.height) + 14);
+  }
+
+  private showNotice({ linkTxt }: SystemTipVo): number {
+    this.gNotice.setText(linkTxt);
+    const height = Math.ceil(this.gNotice.textHeight) + 2 * NOTICE.y;
+    this.gImgNotice.height = height - 2 * this.gImgNotice.y;
+    return height;
+  }
+
+  private onHeadImgTouchHandler(): void {
+    const line = this.chatVo;
+    if (line instanceof ChatItemVo && line.userId && !isOwnLine(line)) {
+      leadTo(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, line.userId);
+    }
+  }
+}

@@ -1,0 +1,123 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ChannelType } from '#core/const/ChannelType';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import type { Group } from '#engine/layout/Group';
+import { RoleManager } from '#player/role/RoleManager';
+import { PopTabView } from '#ui/base/PopTabView';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { Label } from '#ui/text/Label';
+import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
+import type { ChatInputBar } from './ChatInputBar';
+import { ChatList } from './ChatList';
+import { type ChatLine, ChatManager, followsPause, isWelcome } from './ChatManager';
+import { ChatMoreFunctionView } from './ChatMoreFunctionView';
+import { EXPRESSION_COUNT } from './expressions';
+import { isContestOpen, mayShare, maySpeak } from './maySpeak';
+import { isOwnLine } from './PlayerChatItemView';
+
+const TEXT_SILENCE = 7607002;
+const TEXT_NO_CONTEST = 7607005;
+const LIST = { y: 130, height: 812 };
+
+const chat = () => ChatManager.getInstance();
+
+/** One channel's lines, and the place to write there. */
+export class WorldChatTabView extends PopTabView {
+  static readonly EXPRESSION_COUNT = EXPRESSION_COUNT;
+
+  gInputBar: ChatInputBar;
+  gTxtReadOnly: Label;
+  gGroupNews: Group;
+  gBtnMsg: SimpleButton;
+  gBtnCloseMsg: SimpleButton;
+  private gList: ChatList;
+
+  constructor() {
+    super('skins.WorldChatTabView');
+  }
+
+  private get gChannelType(): number {
+    return ChannelType.ALL_TYPE[this.tabIndex];
+  }
+
+  protected override configUI(): void {
+    this.gList = this.addChildAt(new ChatList(640, LIST.height), 0);
+    this.gList.y = LIST.y;
+    this.gList.addEventListener(EngineEvent.CHANGE, this.noteEnd, this);
+    this.gInputBar.maySend = () => maySpeak(this.gChannelType);
+    this.gInputBar.onSend = (content) =>
+      this.appDispatcher(EventName.SEND_CHAT_MSG, { channel: this.gChannelType, content });
+    this.onTap(this.gInputBar.gBtnExpression, this.showMore);
+    this.onTap(this.gBtnMsg, this.showNewest);
+    this.onTap(this.gBtnCloseMsg, () => (this.gGroupNews.visible = false));
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    const bus = GameDispatcher.getInstance();
+    this.listen(chat(), EventName.ADD_CHAT_MSG, ({ data }) => this.onAddChatItemHandler(data));
+    this.listen(bus, EventName.CHAT_SELECT_EXPRESSION, ({ data }) => this.gInputBar.addExpression(data));
+    this.listen(bus, EventName.CHAT_SELECT_SHARE_HERO, ({ data }) => this.onChatSelectShareHeroHandler(data.heroId));
+    this.listenPerFrame(bus, EventName.CHAT_HISTORY_UPDATE, this.createChatList);
+    this.listenPerFrame(bus, EventName.UPDATE_BLACKLIST_VIEW, this.createChatList);
+  }
+
+  override active(): void {
+    super.active();
+    this.gTxtReadOnly.visible = this.gChannelType === ChannelType.SYSTEM;
+    this.gInputBar.visible = !this.gTxtReadOnly.visible;
+    this.gInputBar.showHint();
+    this.createChatList();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gList.empty();
+    BeautyTipsManager.hiddenTips(this);
+    ChatMoreFunctionView.hideOn(this);
+  }
+
+  private createChatList(): void {
+    const lines = chat().getMsgItemsByChannel(this.gChannelType).filter(isWelcome);
+    this.gList.empty();
+    for (const [at, line] of lines.entries()) this.gList.add(line, followsPause(line, lines[at - 1]));
+    this.showNewest();
+    const isClosed = this.gChannelType === ChannelType.ZHENGBA && !isContestOpen();
+    if (lines.length) BeautyTipsManager.hiddenTips(this);
+    else
+      BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(isClosed ? TEXT_NO_CONTEST : TEXT_SILENCE), 159, 320);
+  }
+
+  private onAddChatItemHandler(line: ChatLine): void {
+    const { gList, gChannelType: channel } = this;
+    if (line.channel !== channel || !isWelcome(line)) return;
+    const follows = gList.isAtEnd || isOwnLine(line);
+    BeautyTipsManager.hiddenTips(this);
+    gList.add(line, chat().isChatItemVoPass5Minutes(channel, line));
+    if (gList.lineCount > ChannelType.getChannelMaxShow(channel)) gList.dropOldest();
+    if (follows) this.showNewest();
+    else this.gGroupNews.visible = true;
+  }
+
+  private showNewest(): void {
+    this.gList.toEnd();
+    this.noteEnd();
+  }
+
+  private noteEnd(): void {
+    if (!this.gAlreadyShowed || !this.gList.isAtEnd) return;
+    this.gGroupNews.visible = false;
+    chat().setChatMsgIsRead(this.gChannelType, true);
+  }
+
+  private showMore(): void {
+    const more = ChatMoreFunctionView.getInstance();
+    more.show(this, 0, LIST.y + LIST.height - more.height);
+  }
+
+  private onChatSelectShareHeroHandler(heroId: number): void {
+    const [playerId, channel] = [RoleManager.selfPlayerVo.userId, this.gChannelType];
+    if (mayShare(channel)) this.appDispatcher(EventName.SHARE_HERO, { playerId, heroId, channel });
+  }
+}

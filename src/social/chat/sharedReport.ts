@@ -1,0 +1,44 @@
+// The two sides of a battle whose report was shared, as markup.
+import { isNormalResPoint, MapType } from '#core/const/MapType';
+import { NANBAN_ID } from '#core/const/NANBAN_ID';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { escapeMarkup } from '#engine/text/markup';
+import { MapConst } from '#warmap/tile/MapConst';
+import { ReportField as Field } from './messages';
+
+const { getLanguage } = LanguageUtil;
+const TEXT_LEVEL = 30125;
+const TEXT_BARBARIANS = 32720;
+const TEXT_LEVEL_AND_NAME = 1000375;
+const WITH_LEVEL: readonly number[] = [MapType.MONSTER, MapType.VILLAGE, MapType.NANBAN];
+
+type Fields = readonly string[];
+
+const nameOf = (name = '', type: number) => MapConst.getBattleReportNameByMapType(escapeMarkup(name), type);
+
+function getFightNameLv(type: number, level: number): string {
+  const hasLevel = WITH_LEVEL.includes(type) || isNormalResPoint(type) || MapConst.isFieldBoss(type);
+  return hasLevel ? getLanguage(TEXT_LEVEL, level) : '';
+}
+
+export function getShareAtkName(fields: Fields): string {
+  const type = Number(fields[Field.MAP_TYPE]);
+  if (type === MapType.ROYAL_RES) return MapConst.getCampColorName4(Number(fields[Field.ATTACKING_CAMP]));
+  return fields[Field.ATTACKER_ID] === NANBAN_ID
+    ? getLanguage(TEXT_BARBARIANS)
+    : nameOf(fields[Field.ATTACKER_NAME], type);
+}
+
+export function getShareDefName(fields: Fields): string {
+  const [type, level] = [Number(fields[Field.MAP_TYPE]), Number(fields[Field.LEVEL])];
+  const name = fields[Field.TARGET_NAME] ?? '';
+  if (fields[Field.DEFENDER_ID] === NANBAN_ID)
+    return getLanguage(TEXT_LEVEL_AND_NAME, level, getLanguage(TEXT_BARBARIANS));
+  const isHolder = isNormalResPoint(type) || (type === MapType.VILLAGE && name !== '');
+  const label = getFightNameLv(type, level);
+  return isHolder ? `${escapeMarkup(name)} ${label}${nameOf('', type)}` : label + nameOf(name, type);
+}
+
+/** Without the names, whose commas would shift the fields of a link and whose quotes would end it. */
+export const linkFieldsOf = (fields: Fields): string[] =>
+  fields.map((field, at) => (at === Field.ATTACKER_NAME || at === Field.TARGET_NAME ? '' : field));

@@ -1,4 +1,0 @@
-export const mailOfLogs = {
-  /** Letters and logs share one red dot. @awaits mail */
-  hasUnreadMail: (): boolean => false,
-};
