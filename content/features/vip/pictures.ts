@@ -17,7 +17,7 @@ const PAINTS: readonly p.Paint[] = ['jade', 'blue', 'purple', 'red'];
 const emblem = (level: number) =>
   p.all(
     p.shape('gold', 'M14 36H86V66Q84 88 50 97Q16 88 14 66z'),
-    p.shape(PAINTS[Math.floor(level / 4)], 'M22 44H78V66Q76 82 50 89Q24 82 22 66z'),
+    p.shape(PAINTS[Math.min(PAINTS.length - 1, Math.floor(level / 4))], 'M22 44H78V66Q76 82 50 89Q24 82 22 66z'),
     p.put(p.crown, 0, 0.62, 0, -25),
   );
 
