@@ -3,10 +3,10 @@ import { Campaign, ROAD } from '../campaign/Campaign';
 import type { Game } from '../Game';
 import type { Rival } from '../rivals';
 import { Charts } from './Charts';
-import { playerAsRival, type Ranked, rankAmongRivals, shareOf } from './ranking';
+import { lookOf, playerAsRival, type Ranked, rankAmongRivals, shareOf } from './ranking';
 
 const rowOf = ({ id, name, headPic, vipLevel, level, camp, value, fight }: Ranked) => ({
-  ...{ id, name, touxiang: headPic, headFrameId: 1, vipLvl: vipLevel, playerLvl: level, campId: camp },
+  ...{ id, name, touxiang: headPic, vipLvl: vipLevel, playerLvl: level, campId: camp },
   ...{ value_1: value, value_2: value === fight ? 0 : fight },
 });
 
@@ -23,7 +23,9 @@ export default function chart(game: Game): void {
     rankBy(type, ({ camp, fight }) => (camp === Number(nation) ? fight : 0));
   }
 
-  game.on(C_RANK_LIST, ({ type }) =>
-    game.send(M_RANK_LIST, { type, list: byType.get(type.value)?.().map(rowOf) ?? [] }),
-  );
+  game.on(C_RANK_LIST, ({ type }) => {
+    const rows = byType.get(type.value)?.() ?? [];
+    const list = rows.map((row) => ({ ...rowOf(row), headFrameId: lookOf(game, row, 'headFrame') }));
+    game.send(M_RANK_LIST, { type, list });
+  });
 }

@@ -1,4 +1,6 @@
+import type { LookKind } from '#player/looks/messages';
 import type { Game } from '../Game';
+import { rivalLook, wornLook } from '../looks/Looks';
 import type { Rival } from '../rivals';
 
 export interface Ranked extends Readonly<Rival> {
@@ -23,6 +25,10 @@ export function playerAsRival({ player }: Game): Rival {
   );
   return { id: player.id.toString(), name, sex, headPic, camp, level, vipLevel, fight };
 }
+
+/** What a row's player wears, be he a rival or the player himself. */
+export const lookOf = (game: Game, player: Rival, kind: LookKind): number =>
+  player.id === game.player.id.toString() ? wornLook(game, kind) : rivalLook(player, kind);
 
 /** The part of `most` that becomes the rival: all of it for the strongest, and at least 1. */
 export function shareOf(game: Game, rival: Rival, most: number): number {

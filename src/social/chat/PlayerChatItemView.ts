@@ -1,8 +1,11 @@
 import { EventName } from '#core/bus/EventName';
 import { Pool } from '#core/pool/Pool';
+import { UrlManager } from '#core/url/UrlManager';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import type { Group } from '#engine/layout/Group';
 import type { Image } from '#engine/ui/Image';
+import { PLAIN_LOOK, RoleMsgManager } from '#player/looks/RoleMsgManager';
+import { TitleView } from '#player/looks/TitleView';
 import { RoleManager } from '#player/role/RoleManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { HeadGrid } from '#ui/head/HeadGrid';
@@ -19,6 +22,10 @@ const HEAD = { x: 18, width: 90 };
 const BUBBLE = { x: 114, y: 42, tail: 10, padX: 18, padY: 14 };
 const LINE_WIDTH = 380;
 const NOTICE = { x: 104, y: 22, width: 496 };
+const TITLE = { scale: 0.5, width: 128, y: 24 };
+/** A chat frame has ornaments that reach out beyond the bubble. */
+const FRAME_REACH = 6;
+const PLAIN_INK = 0xf5ead0;
 const LEAST_HEIGHT = 116;
 
 export const isOwnLine = (line: ChatLine): boolean =>
@@ -32,11 +39,13 @@ export class PlayerChatItemView extends BaseContainer {
   gGroupHead: Group;
   gTxtName: Label;
   gImgBubble: Image;
+  gImgFrame: Image;
   gTxtContent: Label;
   gGroupNotice: Group;
   gImgNotice: Image;
   chatVo: ChatLine | null;
   private gHead: HeadGrid;
+  private gTitle: TitleView;
   private gNotice: LinkText;
 
   constructor() {
@@ -49,6 +58,8 @@ export class PlayerChatItemView extends BaseContainer {
 
   protected override configUI(): void {
     this.gHead = this.gGroupHead.addChild(new HeadGrid());
+    this.gTitle = this.gGroupSpeech.addChild(new TitleView());
+    this.gTitle.scale.set(TITLE.scale);
     this.gNotice = this.gGroupNotice.addChild(new LinkText(NOTICE.width));
     this.gNotice.position.set(NOTICE.x, NOTICE.y);
     this.gNotice.size = 22;
@@ -68,6 +79,7 @@ export class PlayerChatItemView extends BaseContainer {
 
   reset(): void {
     this.chatVo = null;
+    this.gTitle.titleId = 0;
     this.removeFromParent();
     PlayerChatItemView.ITEM_LIST.giveBack(this);
   }
@@ -80,6 +92,8 @@ export class PlayerChatItemView extends BaseContainer {
     this.gGroupHead.x = onSide(HEAD.x, HEAD.width);
     name.text = line.userName;
     name.x = onSide(BUBBLE.x + BUBBLE.tail, name.width);
+    this.gTitle.titleId = line.titleId;
+    this.gTitle.position.set(onSide(BUBBLE.x + BUBBLE.tail + name.width + TITLE.width / 2, 0), TITLE.y);
     content.htmlText = line.content;
     const width = Math.min(LINE_WIDTH, Math.ceil(content.textWidth));
     content.position.set(onSide(BUBBLE.x + BUBBLE.tail + BUBBLE.padX, width), BUBBLE.y + BUBBLE.padY);
@@ -87,7 +101,23 @@ export class PlayerChatItemView extends BaseContainer {
     bubble.width = Math.max(width, 24) + 2 * BUBBLE.padX + BUBBLE.tail;
     bubble.height = Math.max(content.textHeight, content.size) + 2 * BUBBLE.padY;
     bubble.position.set(onSide(BUBBLE.x, bubble.width), BUBBLE.y);
+    this.showFrame(line.talkFrameId, isOwn);
     return Math.max(LEAST_HEIGHT, Math.ceil(BUBBLE.y + bubble.height) + 14);
+  }
+
+  /** Links and coloured names are made for dark paper, so their lines keep the plain bubble. */
+  private showFrame(id: number, isOwn: boolean): void {
+    const { gImgFrame: picture, gImgBubble: bubble, gTxtContent: content } = this;
+    const wearsOne = id > PLAIN_LOOK && content.runs.every(({ color }) => color === undefined);
+    const frame = wearsOne ? RoleMsgManager.getInstance().getTalkFrameVo(id) : null;
+    picture.visible = frame !== null;
+    bubble.visible = frame === null;
+    content.textColor = frame?.textColor ?? PLAIN_INK;
+    if (!frame) return;
+    picture.source = UrlManager.getTalkFrameUrl(id);
+    picture.width = bubble.width - BUBBLE.tail + 2 * FRAME_REACH;
+    picture.height = bubble.height + 2 * FRAME_REACH;
+    picture.position.set(bubble.x + (isOwn ? 0 : BUBBLE.tail) - FRAME_REACH, bubble.y - FRAME_REACH);
   }
 
   private showNotice({ linkTxt }: SystemTipVo): number {
