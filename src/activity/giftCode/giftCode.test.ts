@@ -12,7 +12,7 @@ test('a code is redeemed once; a wrong one is refused, and none is not sent', as
   const redeem = async (code: string) => {
     await game.type(code);
     await game.tap('领取');
-    await game.run(1500);
+    await game.run(600);
   };
   await redeem('');
   expect(game.server.sentOf(C_ACTIVITY_GIFT)).toEqual([]);

@@ -12,7 +12,7 @@ const TEXT_NOT_YET = 65204;
 const EFFECT_GLEAM = 4115;
 const PROGRESS_COLOURS = { reached: 0x7fe07a, open: 0xb9a88a };
 /** The room for the awards, which shrink when there are more than fit. */
-const AWARDS = { width: 440, cell: 112, scale: 0.82 };
+const AWARDS = { width: 424, cell: 112, scale: 0.82 };
 
 /** What a row shows of its record. */
 export interface Claim {

@@ -5,7 +5,7 @@ import type { Label } from '#ui/text/Label';
 
 const TITLE_COLOURS = { selected: 0xe0e088, normal: 0xf7efbd };
 const TITLE_SIZE = 20;
-const TITLE_ROOM = 108;
+const TITLE_ROOM = 102;
 
 /** One place in a strip. */
 export interface Tab<Entry> {

@@ -21,6 +21,7 @@ test('on the third day a player claims three gifts, is told to wait for the four
     expect([topRow().data.day, hasDot()]).toEqual([day, true]);
     await game.tap(topRow().gBtnGet);
     await game.until(() => game.texts().includes('点击任意处继续'), 'the awards');
+    await game.run(500);
     await game.tap('点击任意处继续');
     await game.run(1000);
   }
