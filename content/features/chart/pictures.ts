@@ -39,7 +39,7 @@ const wash =
   (g, w, h) => {
     g.fillStyle = fade(g, w, [clear(colour, 0.8), clear(colour, 0.4), clear(colour, 0)], 'x');
     g.fillRect(0, 0, w, h);
-    cloud(g, w * 0.72, h * 0.72, 46, clear(GOLD, 0.14));
+    cloud(g, w * 0.86, h * 0.72, 46, clear(GOLD, 0.14));
   };
 
 const hallOfFame: Draw = (g, w, h) => {

@@ -31,7 +31,7 @@ export default function talk(game: Game): void {
       }
     }
     shareHero(game, first, WORLD, SHARED_HERO, ago(9));
-    say(game, second, WORLD, '收一车{0}，价钱好商量&004', {
+    say(game, second, WORLD, '高价收{0}，有的私聊&004', {
       values: [typed(ParamType.ITEM_LINK, WOOD_CART)],
       time: ago(8),
     });

@@ -17,7 +17,7 @@ export const SMALL_TALK = [
   '挂机一夜，仓库又满了&023',
   '城墙记得补兵，别问我怎么知道的&009',
 ];
-const ANSWERS = ['说得好！&002', '主公高见&001', '同道中人，来干一杯&019', '此话当真？&007', '算我一个&020'];
+const ANSWERS = ['说得好！&002', '主公高见&001', '同道中人，幸会幸会&018', '此话当真？&007', '算我一个&020'];
 const ANSWER_AFTER = 3;
 
 /** Only his countrymen speak in the channel of the player's nation. */

@@ -68,7 +68,7 @@ export class ChatMoreFunctionView extends BaseContainer {
     this.gGroupExpressions.addChild(
       new ExpressionPicker((code) => this.appDispatcher(EventName.CHAT_SELECT_EXPRESSION, code)),
     );
-    this.gHeroList = this.gGroupHeroes.addChild(new LumScroller(SharedHead, 636, 214, 1, 8, 0, 5));
+    this.gHeroList = this.gGroupHeroes.addChild(new LumScroller(SharedHead, 632, 214, -4, 8, 12, 5));
     this.gHeroList.setOrientation('rows', 4);
     this.gHeroList.scrollPolicyH = 'off';
     this.gHeroList.addEventListener(LumScroller.ITEM_SELECTED, this.onHeroTap, this);

@@ -18,7 +18,7 @@ import { followChatLink } from './followChatLink';
 import type { SystemTipVo } from './SystemTipVo';
 
 const WIDTH = 640;
-const HEAD = { x: 18, width: 90 };
+const HEAD = { x: 22, width: 82 };
 const BUBBLE = { x: 114, y: 42, tail: 10, padX: 18, padY: 14 };
 const LINE_WIDTH = 380;
 const NOTICE = { x: 104, y: 22, width: 496 };

@@ -10,7 +10,7 @@ import { ChatManager } from './ChatManager';
 import type { SystemTipVo } from './SystemTipVo';
 
 const MARGINS = 225;
-const TOP = 212;
+const TOP = 136;
 const ITEM_Y = 9;
 const CHARACTERS_A_SECOND = 5;
 
