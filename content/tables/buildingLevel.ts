@@ -41,7 +41,8 @@ const OWN: Readonly<Record<number, (level: number) => BuildLevelRow>> = {
 const rowOf = (id: number, level: number): LevelRow => ({
   cost: costOf(id, level),
   time: timeOf(id, level),
-  speed_time: 60,
+  // The tutorial has the player finish the main building's second level at once, and for nothing.
+  speed_time: id === Id.MAINCITY && level === 2 ? timeOf(id, level) : 60,
   add_exp: 20 * weightOf(id) * level,
   need_other: level > 1 ? [[Id.MAINCITY, level]] : [],
   ...OWN[id](level),

@@ -1,7 +1,7 @@
 import { MoneyId } from '#core/money/MoneyId';
 import { FightType } from '#fight/data/enums';
 import { M_GUIDE_BATTLE_DATA } from '#fight/data/messages';
-import { guideIndexOf, stageOfNumber } from '#guide/tutorial/GuideConst';
+import { guideIndexOf } from '#guide/tutorial/GuideConst';
 import { C_GUIDE_BATTLE_DATA, C_GUIDE_RECORD } from '#guide/tutorial/messages';
 import { C_CHOOSE_BEAUTY, M_CHOOSE_BEAUTY } from '#player/role/messages';
 import { CityHeroStatus } from '#pve/captives/CityHeroStatus';
@@ -18,6 +18,8 @@ const { MAINCITY_EXP, COPPER_COIN } = MoneyId;
 const WEAPON = 115101;
 const WINE = 110311;
 const CAPTIVE = { cityId: 201, heroId: 4013 };
+/** Places are recorded just before the attack that leads to them. He is to lose once, and learn to arm his heroes. */
+const LOST_BATTLE = guideIndexOf('BATTLE_5', 4);
 const LAST_LED_BATTLE = guideIndexOf('HERO_RECRUIT', 1);
 
 /** What a city brings a led player on top of its drop: all that the stages after it need. */
@@ -26,8 +28,9 @@ const BOUNTIES: Readonly<Record<number, readonly Amount[]>> = {
     { tid: WEAPON, count: 1 },
     { tid: COPPER_COIN, count: 5000 },
   ],
-  // The fifth level opens the nation, the ranks and the world, the eighth the housekeeper.
-  103: [{ tid: MAINCITY_EXP, count: 700 }],
+  // The third level opens a third place in the team, the fifth nation, ranks and world, the eighth the housekeeper.
+  102: [{ tid: MAINCITY_EXP, count: 100 }],
+  103: [{ tid: MAINCITY_EXP, count: 600 }],
   104: [{ tid: MAINCITY_EXP, count: 1600 }],
   [CAPTIVE.cityId]: [{ tid: WINE, count: 3 }],
 };
@@ -42,10 +45,8 @@ export default function tutorial(game: Game): void {
 
   const arrive = (guideIndex: number) => {
     game.player.guideIndex = guideIndex;
-    const stage = stageOfNumber(Math.floor(guideIndex / 10000));
-    // He is to lose once, which teaches him to arm his heroes.
-    game.state(Campaign).handicap = !isLed() ? 1 : stage === 'BATTLE_5' ? 6 : 0.5;
-    if (guideIndex === guideIndexOf('CITY_CONQUER_INCOME', 1)) game.gm('set income 1800');
+    game.state(Campaign).handicap = !isLed() ? 1 : guideIndex === LOST_BATTLE ? 6 : 0.5;
+    if (guideIndex === guideIndexOf('CITY_CONQUER_INCOME', 1)) game.gm('set income 600');
   };
 
   game.onEnter(() => game.state(Companion).heroId && tellPartner());

@@ -116,10 +116,10 @@ export class HousekeeperBuildView extends HousekeeperSettingsView {
   private guide(): void {
     const here = { stage: 'AUTO_BUILD', layer: LayerManager.popGuideLayer };
     if (this.gBtnClose) tutorial.pointAt({ ...here, step: 5, ...middleOf(this.gBtnClose), tap: () => this.close() });
-    const at = this.projects.findIndex(({ projectId }) => projectId === MainCityMapId.PRODUCE_WOOD);
-    if (at < 0 || !tutorial.checkIsInGuide(here.stage, 4)) return;
-    const [wood] = this.projects.slice(at);
-    this.gList.updateData([wood, ...this.projects.filter((project) => project !== wood)], true);
+    const wood = this.projects.find(({ projectId }) => projectId === MainCityMapId.PRODUCE_WOOD);
+    if (!wood || !tutorial.checkIsInGuide(here.stage, 4)) return;
+    this.projects = [wood, ...this.projects.filter((project) => project !== wood)];
+    this.gList.updateData(this.projects, true);
     const tap = () => {
       wood.isSelect = true;
       this.show();

@@ -8,6 +8,7 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
+import { CountryManager } from '../nation/CountryManager';
 import { CAMPS, mottoOfCamp, nameOfCamp } from './campNames';
 import { C_JOIN_CAMP, M_JOIN_CAMP } from './messages';
 
@@ -42,7 +43,8 @@ export class ChooseCountryPanel extends PopPanel {
 
   override open(): void {
     super.open();
-    this.select(CAMPS[1]);
+    // The nation with the fewest members needs him most.
+    this.select(CountryManager.getInstance().gCountryNumId || CAMPS[1]);
     // The stages that follow need a nation.
     if (this.gBtnClose) this.gBtnClose.visible = !tutorial.checkIsInGuide(GUIDED.stage, GUIDED.step);
     const place = { ...middleOf(this.gBtnJoin), layer: LayerManager.subPopGuideLayer };

@@ -6,6 +6,7 @@ import { GameSocket } from '#core/wire/GameSocket';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { Clock } from '#engine/time/Clock';
 import { FightController } from '#fight/control/FightController';
+import { FightManager } from '#fight/data/FightManager';
 import { GuideManager } from './GuideManager';
 import { GuidePreludePanel } from './GuidePreludePanel';
 import { C_GUIDE_BATTLE_DATA } from './messages';
@@ -39,6 +40,7 @@ export class Prelude {
     this.panel.removeFromParent();
     this.partnerView?.removeFromParent();
     FightController.getInstance().clear();
+    FightManager.getInstance().isFight = false;
   }
 
   private openSelectPartnerPanel(visible = true): void {

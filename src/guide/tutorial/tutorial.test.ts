@@ -1,10 +1,122 @@
 import { expect, test } from 'vitest';
-import { follow, startGuided } from '#test/game/followGuide';
+import { SceneManager } from '#core/app/SceneManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MainCityMapId } from '#core/const/MainCityMapId';
+import { GameManager } from '#core/state/GameManager';
+import { HeroManager } from '#hero/own/HeroManager';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { MainUI } from '#maincity/hud/MainUI';
+import { RoleManager } from '#player/role/RoleManager';
+import { countDeeds } from '#sandbox/game/deeds';
+import { follow, logIn, placeOfGuide, startGuided } from '#test/game/followGuide';
+import { enterWorld } from '#test/game/startClient';
+import type { TestGame } from '#test/game/TestGame';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { progress } from '../functionOpen/progress';
+import { GuideArrow } from './GuideArrow';
+import { GuideConst, guideIndexOf } from './GuideConst';
+import { GuideManager } from './GuideManager';
+import { GuidePreludePanel } from './GuidePreludePanel';
 import { C_GUIDE_RECORD } from './messages';
 
-test('the finger leads a new player through the first sixteen stages', { timeout: 200_000 }, async () => {
+const LONG = { timeout: 300_000 };
+const LAST = 'MAINCITY_UPGRADE_2';
+const stagesOf = (path: readonly string[]) => [...new Set(path.map((place) => place.split(' ')[0]))];
+
+async function logInAnew(game: TestGame): Promise<void> {
+  GameDispatcher.send(EventName.CLEAR_GAME);
+  await logIn(game);
+}
+
+async function standAt(game: TestGame, stage: string, step = 1): Promise<void> {
+  game.server.gm(`set guide ${guideIndexOf(stage, step)}`);
+  await game.run(1000);
+}
+
+function expectAllTaught({ server }: TestGame): void {
+  const player = RoleManager.selfPlayerVo;
+  const city = MainCityManager.getInstance();
+  const heroes = HeroManager.getInstance();
+  expect([player.beautyHeroId, player.campid]).not.toContain(0);
+  expect([101, 102, 103, 104, 201, 202].map(progress.isCityPassed)).toEqual([true, true, true, true, true, false]);
+  expect(countDeeds(server, 'summon')).toBe(12);
+  expect(heroes.getOneHeroInfoMsg(GuideConst.FIRST_HERO_ID)?.baseEquipPropVos).toHaveLength(1);
+  expect(heroes.getOneHeroInfoMsg(4013)).toBeTruthy();
+  expect(city.getBuildLvById(MainCityMapId.PRODUCE_WOOD + 2)?.level).toBeGreaterThan(0);
+  expect(city.getMainCityLv()).toBe(2);
+  expect(progress.mainTask()?.id).toBe(2);
+  expect(countDeeds(server, 'spend', { of: 100002 })).toBe(0);
+}
+
+test('the finger leads a new player through the first sixteen stages', LONG, async () => {
   const game = await startGuided();
-  const path = await follow(game, 'MAINCITY_UPGRADE_2');
-  console.log(path.join(' '));
-  expect(game.server.sentOf(C_GUIDE_RECORD).length).toBeGreaterThan(0);
+  const path = await follow(game, LAST);
+  expect(stagesOf(path)).toEqual(GuideConst.GUIDE_STAGE_ARRAY.slice(0, 16));
+  expectAllTaught(game);
+  expect(countDeeds(game.server, 'cityWin', { of: 102 })).toBe(1);
+  expect(GameManager.getInstance().isStageGuideEnd).toBe(true);
+});
+
+test('he may log in anew at every place that the server records', LONG, async () => {
+  const game = await startGuided();
+  const recorded = () => game.server.player.guideIndex;
+  while (recorded() <= guideIndexOf(LAST, 6)) {
+    const before = recorded();
+    await follow(game, LAST, () => recorded() !== before);
+    await logInAnew(game);
+  }
+  expectAllTaught(game);
+});
+
+test('a reconnection begins the prelude anew, without a HUD and with nothing recorded', LONG, async () => {
+  const game = await startGuided();
+  await follow(game, 'PRELUDE', () => placeOfGuide() === 'PRELUDE 5');
+  game.server.drop();
+  await game.until(() => game.find(GuidePreludePanel), 'the opening');
+  expect(game.find(MainUI)).toBeNull();
+  expect(game.server.sentOf(C_GUIDE_RECORD)).toEqual([]);
+
+  await follow(game, 'PRELUDE', () => placeOfGuide() === 'HERO_PARTY 1');
+  await game.until(() => game.find(GuideArrow), 'the finger');
+  await game.tap('背包');
+  await game.run(500);
+  expect(SceneManager.getInstance().inMainCityMap()).toBe(true);
+  expect(PopPanelManager.hasOpenView()).toBe(false);
+});
+
+test('the later stages come as their functions are open, and then the guide is over', LONG, async () => {
+  const game = await enterWorld();
+  for (const stage of ['ALTAR', 'SCIENCE_UPGRADE', 'NATIONAL_CALL', 'AFFAIR', 'WALL_DEFECNCE', 'BEAUTY_HOME']) {
+    PopPanelManager.closeAll();
+    await standAt(game, stage);
+    expect(stagesOf(await follow(game, stage))).toEqual([stage]);
+  }
+  expect(game.server.player.guideIndex).toBe(GuideConst.END_GUIDE_STAGE_INDEX);
+
+  // Over for this account, not for the next.
+  GameDispatcher.send(EventName.CLEAR_GAME);
+  expect(GuideManager.getInstance().isAllGuideEnd).toBe(false);
+});
+
+test('a step whose control never comes ends its stage, and the next one starts', async () => {
+  const game = await enterWorld();
+  await standAt(game, 'BUILD_WOOD', 3);
+  await game.run(11_000);
+  expect(placeOfGuide()).toBe('AUTO_BUILD 1');
+  expect(game.server.player.guideIndex).toBe(guideIndexOf('AUTO_BUILD', 1));
+});
+
+test('the prison is shown when its city falls, also before its turn', LONG, async () => {
+  const game = await enterWorld({ start: 'new' });
+  for (const command of ['set level 9', 'pass cities 10']) game.server.gm(command);
+  await logInAnew(game);
+  // The academy has yet to open.
+  await standAt(game, 'SCIENCE_UPGRADE');
+  PopPanelManager.closeAll();
+  game.server.gm('add captive 1011');
+  GameDispatcher.send(EventName.SHOW_CITY_MAP);
+  await game.until(() => placeOfGuide() === 'CELL_ROOM 1', 'the captive');
+  expect(await follow(game, 'CELL_ROOM')).toContain('CELL_ROOM 4');
+  expect(game.server.player.guideIndex).toBe(guideIndexOf('SCIENCE_UPGRADE', 1));
 });

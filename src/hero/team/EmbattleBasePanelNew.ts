@@ -333,6 +333,11 @@ export class EmbattleBasePanelNew extends PopPanel {
     this.updateExtras();
   }
 
+  /** The one key empties a team that is at its best, which is never what the tutorial wants. */
+  protected fillForGuide(): void {
+    if (this.getEmbattleAllHeroList().some(Boolean)) this.onOneKeyTouchHandler();
+  }
+
   /** Has the tutorial point at a control, if it stands at one of these steps. */
   protected pointAt(view: DisplayObject, steps: readonly GuidePlace[], tap: () => void): void {
     const layer = LayerManager.subPopGuideLayer;

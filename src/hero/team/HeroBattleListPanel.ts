@@ -102,7 +102,7 @@ export class HeroBattleListPanel extends EmbattleBasePanelNew {
   private addGuide(): void {
     const place = this.gItemList[1];
     this.pointAt(place, [['BATTLE_1', 3]], () => this.touchItem(place));
-    this.pointAt(this.gBtnOneKey, guidedBattles(5), () => this.onOneKeyTouchHandler());
+    this.pointAt(this.gBtnOneKey, guidedBattles(5), () => this.fillForGuide());
     this.pointAt(this.gBtnBattle, guidedBattles(6), () => this.doFight());
   }
 }

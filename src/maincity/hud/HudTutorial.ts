@@ -8,7 +8,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
 import { GuideConst } from '#guide/tutorial/GuideConst';
-import { tutorial } from '#guide/tutorial/tutorial';
+import { middleOf, tutorial } from '#guide/tutorial/tutorial';
 import { PanelTabType } from '#hero/info/PanelTabType';
 import { BagViewTab } from '#items/bag/BagViewTab';
 import { HudPart } from './HudPart';
@@ -18,8 +18,7 @@ import type { MainUI } from './MainUI';
 interface Lesson {
   /** The step, by the stages that have it. */
   readonly at: Readonly<Record<string, number>>;
-  /** Where on the stage. */
-  readonly point: () => Point;
+  readonly point: () => Point & { view: DisplayObject };
   readonly tap: () => void;
   /** The player is already where the tap would take him. */
   readonly needless?: () => boolean;
@@ -27,7 +26,7 @@ interface Lesson {
   readonly skip?: () => void;
 }
 
-const on = (button: DisplayObject, x: number, y: number) => () => button.toGlobal({ x, y });
+const on = (view: DisplayObject) => () => middleOf(view);
 const send =
   <Name extends BusEvent>(event: Name, ...data: Sent<Name>) =>
   () =>
@@ -40,23 +39,23 @@ function lessonsOf(hud: MainUI): readonly Lesson[] {
   return [
     {
       at: { USE_BAG_HERO_DEBRIS: 1 },
-      point: on(hud.gBtnBag, 40, 43),
+      point: on(hud.gBtnBag),
       tap: send(EventName.OPEN_BAG_VIEW, BagViewTab.HERO),
     },
     {
       at: { HERO_UPGRADE: 2, HERO_UP_STAR: 1, EQUIP_STRENGTHEN: 1, EQUIP_AVANCE: 1 },
-      point: on(hud.gBtnHero, 40, 43),
+      point: on(hud.gBtnHero),
       tap: send(EventName.SHOW_HERO_ENTER_PANEL),
     },
     {
       at: { BATTLE_5: 4 },
-      point: on(hud.gBtnHero, 40, 43),
+      point: on(hud.gBtnHero),
       tap: send(EventName.SHOW_HERO_PANEL, [PanelTabType.HERO_INFO_TAB, GuideConst.FIRST_HERO_ID]),
     },
-    { at: { BATTLE_7: 2, CITY_CONQUER_INCOME: 2 }, point: on(hud.gBtnRegion, 34, 36), tap: campaign },
+    { at: { BATTLE_7: 2, CITY_CONQUER_INCOME: 2 }, point: on(hud.gBtnRegion), tap: campaign },
     {
       at: { BATTLE_4: 2 },
-      point: on(hud.gBtnRegion, 34, 36),
+      point: on(hud.gBtnRegion),
       tap: () => {
         campaign();
         ReportStatisticsUtil.reportStep(ReportStep.CLICK_BATTLE);
@@ -64,43 +63,44 @@ function lessonsOf(hud: MainUI): readonly Lesson[] {
     },
     {
       at: { THOUSAND_FLOORS_TOWER: 2, DAILY_COPY: 2 },
-      point: on(hud.gBtnGameHall, 40, 43),
+      point: on(hud.gBtnGameHall),
       tap: send(EventName.OPEN_GAMEPLAY_VIEW),
     },
     {
       at: { COUNTRY: 2 },
-      point: on(hud.gBtnCampSystem, 30, 33),
+      point: on(hud.gBtnCampSystem),
       tap: send(EventName.OPEN_CHOOSE_COUNTRY_PANEL),
       needless: () => hud.selfPlayerVo.campid !== 0,
       skip: () => tutorial.recordGuideData('NOBILITY_AWARD', 1),
     },
     {
       at: { BATTLE_BOX: 5, CELL_ROOM: 2, RANDOM_MARKET: 2 },
-      point: on(hud.gBtnCity_1, 34, 31),
+      point: on(hud.gBtnCity_1),
       tap: home,
       needless: () => hud.scenes.inMainCity,
     },
     {
       at: { NOBILITY_AWARD: 2 },
-      point: on(hud.gBtnMoreControl, 29, 33),
+      point: on(hud.gBtnMoreControl),
       tap: () => hud.bars.openBottom(true),
       needless: () => hud.bars.gBottomVisible,
     },
     {
       at: { NOBILITY_AWARD: 3 },
-      point: () => ({ x: 570, y: hud.height - 150 }),
+      // The bar is still sliding in, and the finger goes with its icon.
+      point: () => middleOf(hud.bars.gBottomIconBar.getSceneIcon(SystemIconID.MILITARY_RANK) ?? hud.gBtnMoreControl),
       tap: send(EventName.BOTTOM_ICON_CLICK, SystemIconID.MILITARY_RANK),
     },
-    { at: { WARFARE_ATTACK_MONSTER: 2 }, point: on(hud.gBtnWarMap, 55, 48), tap: world },
-    { at: { WARFARE_ATTACK_MONSTER: 10 }, point: on(hud.gBtnCity, 55, 48), tap: home },
+    { at: { WARFARE_ATTACK_MONSTER: 2 }, point: on(hud.gBtnWarMap), tap: world },
+    { at: { WARFARE_ATTACK_MONSTER: 10 }, point: on(hud.gBtnCity), tap: home },
     {
       at: { AUTO_BUILD: 2 },
-      point: on(hud.gBtnAutoHousekeeper, 38, 38),
+      point: on(hud.gBtnAutoHousekeeper),
       tap: () => HousekeeperController.getInstance().showHousekeeperMainPanel(),
     },
     {
       at: { COUNTRYWAR: 2 },
-      point: on(hud.gBtnWarMap, 50, 63),
+      point: on(hud.gBtnWarMap),
       tap: world,
       needless: () => hud.scenes.scene === Scene_Type.WARWORLD_MAP,
     },
@@ -122,7 +122,7 @@ export class HudTutorial extends HudPart {
       if (!place) continue;
       const [stage, step] = place;
       if (needless?.()) skip();
-      else tutorial.pointAt({ stage, step, view: this.hud, ...point(), layer: LayerManager.guideLayer, tap });
+      else tutorial.pointAt({ stage, step, ...point(), layer: LayerManager.guideLayer, tap });
       return;
     }
   }

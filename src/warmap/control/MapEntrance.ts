@@ -135,7 +135,6 @@ export class MapEntrance {
     if (!view) return;
     view.visible = true;
     view.moveToPoint(pos.x, pos.y, { showMenu, lookOver: updatePos, arrived: () => callBack?.call(thisObject) });
-    view.checkWeakGuide();
   }
 
   private stopWaiting(): void {

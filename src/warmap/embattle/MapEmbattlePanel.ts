@@ -304,7 +304,7 @@ export class MapEmbattlePanel extends ArmyPanel {
 
   private addGuide(): void {
     const attack = 'WARFARE_ATTACK_MONSTER';
-    const oneKey = () => this.onOneKeyTouchHandler();
+    const oneKey = () => this.fillForGuide();
     this.pointAt(this.gBtnOneKey, [[attack, 6]], oneKey);
     this.pointAt(this.gBtnAddHp, [[attack, 7]], () => this.onAddHpHandler());
     this.pointAt(this.gBtnExpedition, [[attack, 8]], () => this.onTouchExpeditionHandler());

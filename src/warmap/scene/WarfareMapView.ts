@@ -17,7 +17,6 @@ import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapConst } from '../tile/MapConst';
 import { nationOfMap } from '../tile/questions';
 import { MapHud } from './MapHud';
-import { sceneQuestions } from './sceneQuestions';
 import { isAt } from './TileSelection';
 import { type MoveOptions, WarfareMap } from './WarfareMap';
 import { ZoomGroup } from './ZoomGroup';
@@ -87,7 +86,6 @@ export class WarfareMapView extends BaseContainer {
     this.gMapZoomGroup.deActive();
     this.gMap.deActive();
     LayerManager.sceneDragLayer.touchChildren = true;
-    sceneQuestions.removeWeakGuideEffect();
     this.dispatchEventWith(WarfareMapView.CLOSE);
   }
 
@@ -108,10 +106,6 @@ export class WarfareMapView extends BaseContainer {
     const zoom = zoomOf(PARAM_ZOOM.entry);
     this.gMapZoomGroup.zoomIn(zoom * ENTRY_FROM, zoom, ENTRY_TIME);
     this.addGuide();
-  }
-
-  checkWeakGuide(): void {
-    sceneQuestions.checkWeakGuide();
   }
 
   /** What fails to load is missing from the map, but keeps nobody out of it. */

@@ -8,8 +8,4 @@ export const sceneQuestions = {
   campOfCity: ({ x, y }: MapTownRow): number => WarfareMapManager.getInstance().getMapVo(x, y)?.camp ?? 0,
   /** Whether the button that leads to the player's next land is shown. @awaits world goal */
   hasManorGuide: (): boolean => false,
-  /** Draws the eye to the search, if a task has sent the player here. @awaits tutorial */
-  checkWeakGuide: (): void => {},
-  /** @awaits tutorial */
-  removeWeakGuideEffect: (): void => {},
 };

@@ -7,6 +7,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import type { Group } from '#engine/layout/Group';
+import { tutorial } from '#guide/tutorial/tutorial';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { EnemyLineUp } from '#hero/team/place/EnemyLineUp';
 import { RoleManager } from '#player/role/RoleManager';
@@ -140,6 +141,8 @@ export class CityEnemyEmbattlePanel extends PopPanel {
   }
 
   private addGuide(): void {
+    // A task's jump may lead here at once, past the map's button.
+    if (tutorial.checkIsInGuide('NOBILITY_AWARD', 6)) tutorial.recordNextGuideStep();
     const layer = LayerManager.subPopGuideLayer;
     pointAt(this.gBtnAttack, ATTACK_STEPS, () => this.attack(), layer);
     pointAt(this.gBtnEmbattle, TEAM_STEPS, () => this.openTeam(), layer);

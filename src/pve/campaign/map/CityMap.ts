@@ -2,6 +2,7 @@ import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { UrlManager } from '#core/url/UrlManager';
+import { tutorial } from '#guide/tutorial/tutorial';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { MapManager } from '../data/MapManager';
 import { CityMapUI } from './CityMapUI';
@@ -45,7 +46,7 @@ export class CityMap extends BaseContainer {
     });
     SceneManager.getInstance().sceneId = Scene_Type.COPYCITY_MAP;
     const manager = MapManager.getInstance();
-    if (manager.isLoopAwardReady && manager.mayOpenIncomeView) {
+    if (manager.isLoopAwardReady && manager.mayOpenIncomeView && !tutorial.isStageRunning()) {
       manager.mayOpenIncomeView = false;
       this.appDispatcher(EventName.OPEN_CITY_CONQUER_INCOME_VIEW);
     }
