@@ -17,6 +17,7 @@ import { HeroFormationManager } from '#hero/collection/HeroFormationManager';
 import { BagManager } from '#items/bag/BagManager';
 import { BagView } from '#items/bag/BagView';
 import { ResourceGetPanel } from '#items/resourceGet/ResourceGetPanel';
+import { MilitaryRankManager } from '#player/rank/MilitaryRankManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { MapManager } from '#pve/campaign/data/MapManager';
 import { changePlayer } from '#sandbox/game/player';
@@ -116,7 +117,7 @@ test('buttons lead on, one tap at a time and when the tutorial lets them; betwee
     [320, 560],
     [480, 90],
     [250, hud.height - 140],
-    [600, 600],
+    [380, 700],
   ]) {
     await game.drag({ x, y }, { x, y: y - 100 });
   }
@@ -221,7 +222,8 @@ test('each scene closes the others and has its own buttons and widgets', async (
 });
 
 test('red dots come and go with their reasons', async () => {
-  answer(hudQuestions.dots, { hero: [] });
+  answer(hudQuestions.dots, { hero: [], head: [] });
+  answer(MilitaryRankManager.prototype, { checkBubble: () => false });
   answer(HeroFormationManager.prototype, { hasFormationTipsIcon: () => false });
   const { game, hud } = await enterCity();
   const yes = () => true;
