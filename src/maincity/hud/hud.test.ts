@@ -116,7 +116,7 @@ test('buttons lead on, one tap at a time and when the tutorial lets them; betwee
   for (const [x, y] of [
     [320, 560],
     [480, 90],
-    [250, hud.height - 140],
+    [250, hud.height - 165],
     [380, 700],
   ]) {
     await game.drag({ x, y }, { x, y: y - 100 });

@@ -10,6 +10,7 @@ import { FightManager } from '#fight/data/FightManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { BattleLogs } from '#sandbox/game/marches/battleLogs';
 import type { Values } from '#sandbox/game/records';
+import { MailManager } from '#social/mail/MailManager';
 import { MailPanel } from '#social/mail/MailPanel';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
@@ -75,6 +76,7 @@ test('a fight is read, shared until it costs gold, deleted; the others are marke
 
 test('the mail opens at its news, and a report leads to its replay and to its tile', async () => {
   const game = await enterWorld();
+  MailManager.getInstance().gMailList.clear();
   await openMail(game);
   await tap(game, FIRST_ROW);
   expect(game.find(MapFieldBossReportPanel)).not.toBeNull();
