@@ -18,13 +18,18 @@ const emblem = (level: number) =>
   p.all(
     p.shape('gold', 'M14 36H86V66Q84 88 50 97Q16 88 14 66z'),
     p.shape(PAINTS[Math.min(PAINTS.length - 1, Math.floor(level / 4))], 'M22 44H78V66Q76 82 50 89Q24 82 22 66z'),
-    p.put(p.crown, 0, 0.62, 0, -25),
+    p.put(p.crown, 0, 0.56, 0, -22),
   );
 
 const reception: Draw = (g, w, h) => {
   inkPaper(g, w, h, { corner: 4 });
   stand(g, vista(w, 330, DUSK, 'reception', [])[2], 0, 0, w, 330);
+  g.save();
+  g.beginPath();
+  g.rect(0, 0, w, 328);
+  g.clip();
   stand(g, halfFigure(personOf(HOSTESS)), 300, 14, 290, 314);
+  g.restore();
   stand(g, mark.title('至尊贵族'), 24, 84, 300, 84);
   stand(g, mark.title('专属客服'), 74, 178, 200, 52);
   panel.frame(7)(g, w, h);

@@ -54,7 +54,7 @@ export class PromotionTips extends BaseContainer {
     this.gValue.setText(value, 'front_fightingPower', -9);
     this.gIncrease.setText(`+${this.gSum}`, 'front_fightTreat', -8);
     if (!this.parent) this.alpha = 0;
-    this.position.set((GameUtil.stageWidth - this.width) / 2, GameManager.getInstance().topOffsetY + 140);
+    this.position.set((GameUtil.stageWidth - this.width) / 2, GameManager.getInstance().topOffsetY + 60);
     LayerManager.topLayer.addChild(this);
     tween<PromotionTips>(this, { replace: true })
       .wait(delay)

@@ -20,7 +20,7 @@ export default function stronger() {
 
   const growth = [
     way('征战天下', '攻克城池，获得主城经验、武将经验与装备', Jump.OPEN_CITY_MAP_VIEW),
-    way('招募武将', '招得名将，或以重复的武将为其升星', Jump.OPEN_HERO_PARTY),
+    way('招募武将', '招得名将，是变强最快的途径', Jump.OPEN_HERO_PARTY),
     way('打造装备', '好的装备能大幅提升武将的攻防', Jump.OPEN_FORGE_PANEL),
     way('研究科技', '科技的加成对全军永久生效', Jump.OPEN_SCIENCE),
     way('晋升爵位', '提升全体武将的属性，每日还可领取俸禄', Jump.OPEN_MILITARY_UPGRADE),
