@@ -9,7 +9,7 @@ const GRADES = ['壹', '贰', '叁', '肆'];
 const SERIES: readonly (readonly [name: string, icon: number, errands: readonly Errand[], needs?: number])[] = [
   ['雄城初起', 12, [10, 20, 35, 50].map(Do.cityLevel)],
   ['广厦千间', 5, [6, 10, 15].map((level) => Do.raise(MainCityMapId.MAINCITY, level))],
-  ['攻城略地', 2, [5, 10, 20].map(Do.takeCities)],
+  ['攻城略地', 2, [5, 10, 16].map(Do.takeCities)],
   ['求贤若渴', 3, [10, 50, 200].map(Do.summon)],
   ['千锤百炼', 9, [20, 100, 300].map(Do.strengthen)],
   ['保境安民', 10, [10, 50, 200].map(Do.beatMonsters), SystemIconID.MAIN_WAR_WORLD],

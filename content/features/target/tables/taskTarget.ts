@@ -1,7 +1,7 @@
 import { MoneyId } from '#core/money/MoneyId';
 
 const PER_PAGE = 4;
-const CITIES = [1, 3, 5, 7, 9, 12, 15, 18];
+const CITIES = [1, 3, 5, 7, 9, 11, 14, 16];
 const PRIZES = [110032, 111102, 110052, 110401, 110033, 111103, 110053, 110402];
 
 export default Object.fromEntries(

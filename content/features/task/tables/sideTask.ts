@@ -14,7 +14,7 @@ const CLASSES: readonly (readonly Chain[])[] = [
     [[1, 5, 15].map(Do.research), MoneyId.WOOD, BY_MAIN_BUILDING, 3],
   ],
   [
-    [[4, 10, 20].map(Do.takeCities), MoneyId.COPPER_COIN, BY_CITY_LEVEL, 3],
+    [[4, 10, 16].map(Do.takeCities), MoneyId.COPPER_COIN, BY_CITY_LEVEL, 3],
     [[3, 10, 30].map(Do.beatMonsters), MoneyId.FOOD, BY_CITY_LEVEL, 5],
   ],
   [[[10, 30, 60].map(Do.strengthen), MoneyId.GENERALS_EXP, BY_CITY_LEVEL, 3]],
