@@ -46,7 +46,7 @@ function stamp(g: Pen, what: Pictogram, x: number, y: number, size: number): voi
 }
 
 /** Around a head of 90. */
-const headFrame = (tone: Tone, ornament: Pictogram, top?: Pictogram): Made => [
+const headFrame = (tone: Tone, ornament?: Pictogram, top?: Pictogram): Made => [
   122,
   122,
   (g, w, h) => {
@@ -60,6 +60,7 @@ const headFrame = (tone: Tone, ornament: Pictogram, top?: Pictogram): Made => [
       g.lineWidth = width;
       g.stroke();
     }
+    if (!ornament) return;
     mirrored(g, w, () => {
       stamp(g, ornament, 18, h - 19, 32);
       stamp(g, ornament, 15, 15, 22);
@@ -132,6 +133,7 @@ const title =
   };
 
 const HEAD_FRAMES: Record<string, Made> = {
+  1: headFrame(WOOD),
   2: headFrame(JADE, jewel),
   3: headFrame(FIRE, flame),
   4: headFrame(PEACH, flower),
@@ -156,7 +158,7 @@ const CITIES: Readonly<Record<string, Made>> = map.frames.playerCity;
 
 export default {
   addresses: [
-    [/role\/headFrame\/([2-6])$/, ([, id]) => HEAD_FRAMES[id]],
+    [/role\/headFrame\/([1-6])$/, ([, id]) => HEAD_FRAMES[id]],
     [/role\/talkFrame\/([1-5])$/, ([, id]) => TALK_FRAMES[id]],
     [/mainCity\/namePlate\/([1-4])$/, ([, id]) => PLATES[id]],
     [/citySkin\/([2-9])$/, ([, id]) => CITIES[`playerCity_${id}`]],

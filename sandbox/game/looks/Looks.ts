@@ -33,6 +33,11 @@ export class Looks {
 
 export const wornLook = (game: Game, kind: LookKind): number => game.state(Looks).of[kind].worn;
 
+export const cityLooks = (game: Game) => ({
+  mainCitySkin: wornLook(game, 'mainCitySkin'),
+  mainCityPlate: wornLook(game, 'mainCityPlate'),
+});
+
 /** The stronger, the finer. */
 export const rivalLook = ({ level }: Rival, kind: LookKind): number =>
   Math.min(Object.keys(ROWS[kind]).length, PLAIN + Math.floor(level / 11));

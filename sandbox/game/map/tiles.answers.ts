@@ -14,6 +14,7 @@ import {
 } from '#warmap/tile/messages';
 import { endTruce, truceEndOf } from '../buff/buffs';
 import type { Game } from '../Game';
+import { cityLooks } from '../looks/Looks';
 import { Conquests } from './conquests';
 import { detailsOf } from './details';
 import { homeOf, marchesTo, recordOf, tellTiles, tileAt, tilesAround, WorldMap } from './tiles';
@@ -26,7 +27,8 @@ class Told {
 }
 
 export default function tiles(game: Game): void {
-  const homeNow = () => [truceEndOf(game), game.player.mainCityLv.value, game.player.name].join();
+  const homeNow = () =>
+    [truceEndOf(game), game.player.mainCityLv.value, game.player.name, ...Object.values(cityLooks(game))].join();
 
   game.onEnter(() => {
     const areaIds = AREAS.map(({ id }) => id).filter((id) => !game.state(WorldMap).lockedAreas.has(id));

@@ -6,6 +6,7 @@ import type { MapCheckMsgVo, MapMsgVo } from '#warmap/tile/records';
 import type { Start } from '../../Account';
 import { truceEndOf } from '../buff/buffs';
 import type { Game } from '../Game';
+import { cityLooks } from '../looks/Looks';
 import type { Values } from '../records';
 import { HOUR } from '../time';
 import { naturalTile, rivalsTiles } from './seed';
@@ -126,7 +127,8 @@ export function recordOf(game: Game, tile: Tile): Values<MapMsgVo> {
 
 function cityOf(game: Game, tile: Tile): Values<MapMsgVo> {
   const wall = { wallLv: tile.level, cityDefense: 1500 + 140 * tile.level };
-  return isMine(game, tile) ? { ...wall, cityDefense: game.player.cityDefense, truceTime: truceEndOf(game) } : wall;
+  if (!isMine(game, tile)) return wall;
+  return { ...wall, ...cityLooks(game), cityDefense: game.player.cityDefense, truceTime: truceEndOf(game) };
 }
 
 /** Sends the client the tiles as they are now. */

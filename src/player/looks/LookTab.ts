@@ -59,6 +59,7 @@ class LookTab extends PopTabView {
 
   override deActive(): void {
     super.deActive();
+    this.gList.dataProvider = [];
     this.wardrobe.marks.clear();
   }
 

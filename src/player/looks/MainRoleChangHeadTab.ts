@@ -99,6 +99,7 @@ export class MainRoleChangHeadTab extends PopTabView {
 
   override deActive(): void {
     super.deActive();
+    this.gList.dataProvider = [];
     RoleMsgManager.getInstance().clearNewHeroId();
   }
 

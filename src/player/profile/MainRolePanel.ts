@@ -24,8 +24,8 @@ import { RoleMsgManager } from '../looks/RoleMsgManager';
 import { TitleView } from '../looks/TitleView';
 import { RoleManager } from '../role/RoleManager';
 import { SelfPlayerVo } from '../role/SelfPlayerVo';
+import { TalentManager } from '../talent/TalentManager';
 import { Sex } from './messages';
-import { talentsOfPlayer } from './questions';
 import { TreasureSuits } from './TreasureSuits';
 
 const TEXT_PER_HOUR = 5002;
@@ -120,7 +120,7 @@ export class MainRolePanel extends PopPanel {
 
   override checkTipsIcon(): void {
     mark(this.gBtnChangHead, isOpen(SystemIconID.CHANG_AVATAR) && RoleMsgManager.getInstance().hasNewLooks);
-    mark(this.gBtn_tf, talentsOfPlayer.isShowTips());
+    mark(this.gBtn_tf, TalentManager.getInstance().isShowTips());
   }
 
   private setRoleInfo(): void {

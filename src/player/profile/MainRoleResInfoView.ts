@@ -93,6 +93,7 @@ export class MainRoleResInfoView extends PopPanel {
     this.listenPerFrame(RoleManager.selfPlayerVo, SelfPlayerVo.POWER_UPDATE, this.refresh);
     this.listenPerFrame(GameDispatcher.getInstance(), EventName.PRODUCTION_RATE_UPDATE, this.refresh);
     this.refresh();
+    this.appDispatcher(EventName.SEND_PRODUCTION_RATE_CMD);
   }
 
   private refresh(): void {

@@ -67,7 +67,7 @@ export class TreasureSuits extends BaseContainer {
       button.source = suit === this.gSuit ? 'mainRole_json.suit_chosen_png' : 'mainRole_json.suit_png';
       button.labelSize = 18;
       button.label = treasures.checkTreasureSuitOpen(suit)
-        ? LanguageUtil.getLanguage(TEXT_SUIT, `\n${suit}`)
+        ? LanguageUtil.getLanguage(TEXT_SUIT, suit)
         : LanguageUtil.getLanguage(TEXT_CLOSED_SUIT, treasures.getSuitOpenLevel(suit));
       if (treasures.isSuitAddBubble(suit)) button.addBubble();
       else button.removeBubble();

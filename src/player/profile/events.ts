@@ -9,8 +9,6 @@ declare module '#core/bus/EventName' {
     OPEN_TREASURE_BAG_PANEL: number;
     /** With the cell whose treasure may be changed. @awaits treasures */
     OPEN_TREASURE_REPLACE_PANEL: number;
-    /** @awaits talents */
-    OPEN_TALENT_PANEL: undefined;
     HIDE_ROLE_MESSAGE: undefined;
     /** With the player's id. */
     OPEN_OTHER_PLAYER_INFO_PANEL: string | number;

@@ -11,8 +11,3 @@ export const treasuresOfPlayer = {
   /** @awaits treasures */
   getEquippedTreasureByCellId: (_cellId: number): PropVo | null => null,
 };
-
-export const talentsOfPlayer = {
-  /** @awaits talents */
-  isShowTips: (): boolean => false,
-};

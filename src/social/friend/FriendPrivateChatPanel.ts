@@ -86,6 +86,7 @@ export class FriendPrivateChatPanel extends BaseContainer {
 
   override deActive(): void {
     super.deActive();
+    this.gList.dataProvider = [];
     friends().privateChatVisible = false;
   }
 

@@ -27,8 +27,9 @@ const TEXT_OFFLINE = 1000551;
 const Choice = { CHAT: 1, DELETE: 2, BLACK_LIST: 3 } as const;
 const MENU_AT = { x: 108, y: 13 };
 const LEAST_AWAY = 60;
+const HOUR = 3600;
 const MOST_AWAY = 3 * TimeUtil.DAY_SECOND;
-const LARGEST_UNIT = 5;
+const TWO_UNITS = 5;
 /** What fits into a conversation's row; an expression counts as one. */
 const BRIEF_START = /^(?:&\d{3}|.){0,15}/u;
 
@@ -66,7 +67,9 @@ function awayText(since: number): string {
   const elapsed = GameManager.getInstance().serverSec - since;
   if (elapsed <= 0) return LanguageUtil.getLanguage(TEXT_JUST_LEFT);
   const shown = Math.min(MOST_AWAY, Math.max(LEAST_AWAY, elapsed));
-  return LanguageUtil.getLanguage(TEXT_AWAY_FOR, TimeUtil.getFormatTime(shown, LARGEST_UNIT));
+  // The row has room for one unit only.
+  const unit = [TimeUtil.DAY_SECOND, HOUR].find((seconds) => shown >= seconds) ?? LEAST_AWAY;
+  return LanguageUtil.getLanguage(TEXT_AWAY_FOR, TimeUtil.getFormatTime(shown - (shown % unit), TWO_UNITS));
 }
 
 export class FriendContactItem extends PlayerItem<FriendVo> {

@@ -4,7 +4,7 @@ const gm = ['add request 3', 'add request 12', 'add whisper 15', 'add whisper 15
 const FRIENDS = '@OPEN_FRIEND_VIEW';
 
 export default [
-  { name: 'FriendPanel', gm, steps: [FRIENDS, { wait: 900 }, '单刀赴会 LV.24'] },
+  { name: 'FriendPanel', gm, steps: [FRIENDS, { wait: 900 }, '400,380'] },
   { name: 'FriendAddPanel', gm, steps: [FRIENDS, 'gBtnAdd', { type: '卧龙岗主' }] },
   { name: 'FriendApplyPanel', gm, steps: [FRIENDS, 'gBtnApply', { wait: 900 }] },
   {

@@ -1,0 +1,82 @@
+import { expect, test } from 'vitest';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Friends } from '#sandbox/game/friend/Friends';
+import { enterWorld } from '#test/game/startClient';
+import { FriendManager } from './FriendManager';
+import { FriendPrivateChatFrame } from './FriendPrivateChatFrame';
+import { FriendPrivateChatItem } from './FriendPrivateChatItem';
+import { FriendPrivateChatPanel } from './FriendPrivateChatPanel';
+import { M_FRIEND_LIST } from './messages';
+
+const friends = () => FriendManager.getInstance();
+
+test('requests are answered both ways, and the black list ends a friendship with its unread lines', async () => {
+  const game = await enterWorld();
+  const { rivals } = game.server.world;
+  const [proud, , refused, accepted] = rivals;
+  const willing = rivals[30];
+  for (const command of ['add request 3', 'add request 4', 'add whisper 4']) game.server.gm(command);
+  for (const name of [proud.name, willing.name, '查无此人']) GameDispatcher.send(EventName.SEND_FRIEND_ADD, name);
+  GameDispatcher.send(EventName.OPEN_FRIEND_VIEW);
+  await game.run(4500);
+  for (const label of ['好友申请', '同意', '拒绝']) {
+    await game.tap(label);
+    await game.run(900);
+  }
+  expect([proud, willing, accepted, refused].map(({ id }) => friends().isFriend(id))).toEqual([
+    false,
+    true,
+    true,
+    false,
+  ]);
+  expect([friends().applyList, friends().gUnreadMsgNum]).toEqual([[], 1]);
+
+  GameDispatcher.send(EventName.SEND_BLACKLIST_ADD, accepted.id);
+  await game.run(100);
+  expect(friends().blackList.map(({ playerId }) => playerId)).toEqual([accepted.id]);
+  expect([friends().isFriend(accepted.id), friends().gUnreadMsgNum, friends().briefCacheList]).toEqual([false, 0, []]);
+
+  game.server.send(M_FRIEND_LIST, { list: [] });
+  await game.run(100);
+  expect(friends().friendList).toEqual([]);
+});
+
+test('a conversation shows its own lines only, acknowledges them, and takes no name for markup', async () => {
+  const game = await enterWorld();
+  const { rivals } = game.server.world;
+  const open = async (at: number) => {
+    GameDispatcher.send(EventName.OPEN_PRIVATECHAT_VIEW, { playerId: rivals[at].id, playerName: '<b>甲</b>' });
+    await game.run(500);
+  };
+  game.server.gm('add whisper 15');
+  await game.run(100);
+  expect(friends().gUnreadMsgNum).toBe(1);
+
+  await open(14);
+  expect(game.find(FriendPrivateChatPanel)?.gTxtTitle.text).toContain('<b>甲</b>');
+  expect(game.find(FriendPrivateChatItem)?.data.playerId).toBe(rivals[14].id);
+  expect([friends().gUnreadMsgNum, game.server.state(Friends).held.size]).toEqual([0, 0]);
+
+  GameDispatcher.send(EventName.CLOSE_PRIVATECHAT_VIEW);
+  await game.run(300);
+  await open(19);
+  expect([
+    game.find(FriendPrivateChatPanel)?.gTxtEmpty.visible,
+    friends().getChatCacheByPlayerId(rivals[19].id),
+  ]).toEqual([true, []]);
+});
+
+test('a lookup that fails starts no private chat with the next player whose card is opened', async () => {
+  const game = await enterWorld();
+  const [first, second] = game.server.world.rivals;
+  GameDispatcher.send(EventName.PLAYER_PRIVATE_CHAT, '12345');
+  await game.run(100);
+  GameDispatcher.send(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, first.id);
+  await game.run(300);
+  expect(game.find(FriendPrivateChatFrame)).toBeNull();
+
+  GameDispatcher.send(EventName.PLAYER_PRIVATE_CHAT, second.id);
+  await game.run(500);
+  expect([friends().privateChatVisible, friends().gCurPrivateChatFriendId]).toEqual([true, second.id]);
+});
