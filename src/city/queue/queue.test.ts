@@ -8,6 +8,7 @@ import { M_COUNTRY_HELP_UPDATE } from '#country/nation/messages';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { BagManager } from '#items/bag/BagManager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
+import { RechargeTipView } from '#pay/recharge/RechargeTipView';
 import { PropShopManager } from '#pay/shop/PropShopManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { Jobs, queueOf as toQueue } from '#sandbox/game/jobs/jobs';
@@ -114,7 +115,7 @@ test('gold finishes an upgrade once the player has agreed and can pay', async ()
   const price = Number(gPriceTxt.text);
   changePlayer(game.server, { goldCoin: price - 1 });
   await game.tap(gBtnUse);
-  await game.tap('确定');
+  await game.tap(game.find(RechargeTipView)!.gBtnClose);
   expect(requests(game)).toEqual([]);
   changePlayer(game.server, { goldCoin: price });
   await game.tap(gBtnUse);
