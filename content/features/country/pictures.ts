@@ -23,7 +23,7 @@ import { plant } from '../../city/kit/plants';
 import { crate, crates, hoist, logs, sacks } from '../../city/kit/props';
 import type { Pictures } from '../../features';
 import { rowOf } from '../../lookUp';
-import { chest } from '../../pictures/goods';
+import { chest, nation } from '../../pictures/goods';
 import { hall } from '../../pictures/hall';
 import { itemIcons } from '../../pictures/items/itemIcons';
 import {
@@ -177,12 +177,36 @@ function crest(level: number): Made {
   return medallion(200, level ? signet(paint) : jadeDisc('jade'), '#b8602c');
 }
 
+/** A nation's seal before its two standards. */
+function arms(camp: number): Draw {
+  const { name, tone } = nation(camp);
+  const standard = icon.banner('', (['iron', 'blue', 'red', 'jade'] as Paint[])[camp] ?? 'iron');
+  return (g, w, h) => {
+    const [x, y, r] = [w / 2, h * 0.6, w * 0.36];
+    mirrored(g, w, () => inset(g, thing(put(standard, 18, 0.9)), w * 0.46, 0, w * 0.54));
+    disc(g, x, y, r);
+    g.fillStyle = glow(g, x, y - r / 3, r * 1.3, [tone.light, tone.base, tone.dark]);
+    g.fill();
+    for (const [radius, width, paint] of [
+      [r, 18, '#20120a'],
+      [r, 12, goldRim(g, h)],
+      [r - 17, 2, clear(GOLD, 0.7)],
+    ] as const) {
+      disc(g, x, y, radius);
+      g.strokeStyle = paint;
+      g.lineWidth = width;
+      g.stroke();
+    }
+    write(g, name, x, y, r * 1.25, { edge: tone.dark, edgeWidth: 8 });
+  };
+}
+
 const capital = [
   built(
     group(at(-60, -190, plant('pine')), at(-190, -40, plant('maple')), CIVIL[MainCityMapId.MAINCITY]),
-    420,
-    290,
-    0.95,
+    445,
+    280,
+    0.76,
   ),
 ];
 const works = [
@@ -221,6 +245,7 @@ export default {
     },
   },
   addresses: [
+    [/role\/campIcon\/(\d)$/, ([, camp]) => [301, 310, arms(Number(camp))]],
     [/image\/country\/mainBg$/, () => shaded(vista(600, 440, DUSK, 'capital', capital), 130)],
     [/image\/country\/buildBg$/, () => shaded(vista(600, 380, DAWN, 'works', works), 130)],
     [/image\/country\/officialBg$/, () => [600, 424, framed(hall)]],

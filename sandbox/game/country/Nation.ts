@@ -29,17 +29,21 @@ export type LogValue = string | Spot | Amount;
 
 export const LEVELS = rowsOf<CountryLevelRow>('countryLevel');
 const FIRST_LEVEL: Readonly<Record<Start, number>> = { new: 1, middle: 2, late: 5 };
+/** Of the way to the next level, which a day's gifts complete. */
+const FIRST_SHARE = 0.95;
 /** The strongest members hold these at first; the rest wait for an appointment. */
 const FIRST_OFFICES = [KING, 2, 3, 5];
 
 export class Nation {
-  exp = 200;
+  exp: number;
   notice = '众将士齐心协力，共图天下！每日记得建设与互助，国战时听候召唤。';
   /** By office. */
   readonly holders = new Map<number, { readonly member: Member; readonly since: number }>();
   readonly log: ReturnType<typeof logLine>[] = [];
 
-  constructor(public level: number) {}
+  constructor(public level: number) {
+    this.exp = Math.round((LEVELS[level + 1]?.country_exp ?? 0) * FIRST_SHARE);
+  }
 }
 
 export class Nations {

@@ -7,7 +7,7 @@ import {
 } from '#country/nation/messages';
 import { charge } from '../bag/items';
 import type { Game } from '../Game';
-import { addToTiles, homeOf, playersCities } from '../map/tiles';
+import { addToTiles, homeOf, isUnlocked, playersCities } from '../map/tiles';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 import { onRivalAct } from '../rivals';
@@ -21,7 +21,7 @@ const LEVEL_FOR_ALLIES = 5;
 
 export default function calls(game: Game): void {
   function allyCalls(): void {
-    const cities = playersCities(game);
+    const cities = playersCities(game).filter((city) => isUnlocked(game, city));
     const [city] = membersOf(game).flatMap(({ id }) => cities.filter(({ owner }) => owner?.id === id));
     if (city?.owner) issueCall(game, city.owner, city, LEVEL_FOR_ALLIES);
   }

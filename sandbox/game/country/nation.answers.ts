@@ -2,7 +2,7 @@ import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
 import { APPOINTED, CountryParam, CountryType, KING, OrderState } from '#country/nation/constants';
 import * as wire from '#country/nation/messages';
-import { addItems, charge } from '../bag/items';
+import { charge } from '../bag/items';
 import type { Game } from '../Game';
 import { homeOf, tellTiles } from '../map/tiles';
 import { armiesOf, isHome } from '../marches/Armies';
@@ -34,7 +34,6 @@ export default function nation(game: Game): void {
     return nationOf(game).holders.has(offId) ? OrderState.TAKEN : OrderState.DONE;
   }
 
-  game.onSeed((start) => start === 'late' && addItems(game, [{ tid: PASSPORT, count: PASSPORTS }]));
   game.onEnter(() => {
     const countryList = Object.values(CountryType).map((countryId) => {
       return { countryId, countryNum: game.world.rivals.filter(({ camp }) => camp === countryId).length };

@@ -57,7 +57,7 @@ test('a research fills the queue, is listed first, and ends with a notice and st
     [202, 201, 203, 204],
     [202, 201, 203, 204, 205, 206],
   ]);
-  expect(game.texts()).toEqual(expect.arrayContaining(['加速', '书院4级解锁']));
+  expect(game.texts()).toEqual(expect.arrayContaining(['求助', '书院4级解锁']));
 
   await begin(game, 201, '立即完成');
   expect(game.texts()).toEqual(expect.arrayContaining(['工作队列已满', '研究中']));

@@ -3,6 +3,7 @@ import type { Visit } from '#test/tour/Visit';
 const OPEN = '@OPEN_COUNTRY_VIEW';
 const OFFICES = [OPEN, 'gBtn_Official'];
 const HONOUR = [OPEN, 'gBtn_Honour', { until: '卧龙岗主' }];
+const DONATIONS = ['@OPEN_COUNTRY_BUILD_VIEW', ...[1, 2, 3, 4].flatMap(() => ['gBtnGive', { wait: 300 }])];
 const member = { start: 'late' } as const;
 const king = { start: 'late', gm: ['set office 1'] } as const;
 const changing = { start: 'late', gm: ['skip days 2'] } as const;
@@ -16,6 +17,7 @@ export default [
   { name: 'CountryGiftView', ...member, steps: [OPEN, 'gBtn_Gift'] },
   { name: 'CountryTaskPanel', ...member, steps: [OPEN, 'gBtn_Task'] },
   { name: 'HonourPanel', ...member, steps: HONOUR },
+  { name: 'a box waits', ...member, gm: ['skip hours 1'], steps: [...DONATIONS, ...HONOUR] },
   { name: 'HonourAwardBox', ...member, steps: [...HONOUR, '76,310'] },
   { name: 'HonourBox', ...member, steps: ['@OPEN_HONOUR_BOX'] },
   { name: 'OfficalPanel', ...member, steps: OFFICES },

@@ -196,7 +196,7 @@ test('an upgrade runs as a bar, jumps when sped up, becomes free, and ends with 
 
   await leave(62);
   expect(share()).toBeGreaterThan(0.7);
-  expect(iconsOf(Id.INFANTRY_CAMP)).toEqual([]);
+  expect(iconsOf(Id.INFANTRY_CAMP)).toEqual(['help']);
   await game.until(() => camp.icons.get('free'), 'the free icon');
   await tapBuilding(game, camp);
   await game.run(200);
@@ -228,7 +228,9 @@ test('icons give way to more urgent ones and come back after them', async () => 
   expect(iconsOf(Id.WALL)).toEqual(['help']);
   await game.tap(wall.icons.get('help')!);
   expect(asked).toEqual([[EventName.SEND_COUNTRY_HELP, { helpType: 1, helpId: Id.WALL }]]);
-  game.server.send(M_COUNTRY_HELP_UPDATE, { userId: player.userId, helpType: 1, helpId: Id.WALL, maxHelpTimes: 5 });
+  for (const helpType of [1, 2]) {
+    game.server.send(M_COUNTRY_HELP_UPDATE, { userId: player.userId, helpType, helpId: Id.WALL, maxHelpTimes: 5 });
+  }
   await game.run(100);
   expect(iconsOf(Id.WALL)).toEqual(['repair']);
 

@@ -5,6 +5,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { RoleManager } from '#player/role/RoleManager';
 import { Jobs } from '#sandbox/game/jobs/jobs';
 import { enterWorld } from '#test/game/startClient';
 import { MainCityManager } from '../city/MainCityManager';
@@ -36,6 +37,8 @@ test('the builders follow two upgrades, and a hire that ends', async () => {
     { systemId: SystemIconID.BUILD_QUEUE_2, status: NOT_HIRED, queueId: 0 },
   ]);
 
+  // Or the icon would offer the nation's help.
+  RoleManager.selfPlayerVo.campid = 0;
   send(EventName.SEND_BUILD_QUEUE_COUNT, { type: 1 });
   await game.until(() => second.status === IDLE, 'the hire');
   for (const id of [MainCityMapId.WALL, MainCityMapId.MAINCITY])

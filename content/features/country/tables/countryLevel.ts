@@ -1,7 +1,7 @@
 import type { CountryLevelRow } from '#country/nation/configs';
 
 const rowOf = (level: number): CountryLevelRow => ({
-  country_exp: 500 * (level - 1) ** 2,
+  country_exp: 1000 * (level - 1) ** 2,
   build_max_times: 10,
   build_free_times: 2,
   gift_store_max: 20,

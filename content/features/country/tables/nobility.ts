@@ -1,3 +1,3 @@
-const NAMES = '布衣 公士 上造 大夫 五大夫 左庶长 大良造 关内侯 亭侯 乡侯 县侯'.split(' ');
+const NAMES = '布衣 乡绅 名士 上卿 男爵 子爵 伯爵 侯爵 公爵 郡公 国公'.split(' ');
 
 export default Object.fromEntries(NAMES.map((name, level) => [level, { name, exp: 100 * level ** 2 }]));
