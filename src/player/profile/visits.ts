@@ -5,6 +5,6 @@ export default [
   { name: 'MainRoleResInfoView', steps: ['gGroupPortrait', 'gBtn_all'] },
   { name: 'RenamePanel', steps: ['gGroupPortrait', 'gBtnRename', 'gBtnRandom'] },
   { name: 'ReSexPanel', steps: ['gGroupPortrait', 'gBtnReSex'] },
-  { name: 'OtherPlayerInfoPanel', steps: ['@OPEN_OTHER_PLAYER_INFO_PANEL="4295057297"', { until: '卧龙岗主' }] },
-  { name: 'a beginner', steps: ['@OPEN_OTHER_PLAYER_INFO_PANEL="4295057336"', { until: '初出茅庐' }] },
+  { name: 'OtherPlayerInfoPanel', steps: ['@OPEN_OTHER_PLAYER_INFO_PANEL="4295057297"', { until: '加好友' }] },
+  { name: 'a beginner', steps: ['@OPEN_OTHER_PLAYER_INFO_PANEL="4295057336"', { until: '加好友' }] },
 ] satisfies Visit[];
