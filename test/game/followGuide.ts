@@ -1,7 +1,7 @@
 // A player who knows nothing of the tutorial's script: he taps whatever it shows him.
 import { LayerManager } from '#core/app/LayerManager';
 import { GameManager } from '#core/state/GameManager';
-import type { DisplayObject } from '#engine/display/DisplayObject';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { hitTest } from '#engine/touch/hitTest';
 import { GuideArrow } from '#guide/tutorial/GuideArrow';
 import { GuideDescribeView } from '#guide/tutorial/GuideDescribeView';
@@ -11,7 +11,6 @@ import { GuidePreludePanel } from '#guide/tutorial/GuidePreludePanel';
 import { GuideTalkView } from '#guide/tutorial/GuideTalkView';
 import { SelectPartnerView } from '#guide/tutorial/SelectPartnerView';
 import { DialogView } from '#pve/story/DialogView';
-import { SimpleButton } from '#ui/button/SimpleButton';
 import { PopPanel } from '#ui/window/PopPanel';
 import { startClient, tapOn } from './startClient';
 import { TestGame } from './TestGame';
@@ -85,19 +84,21 @@ async function tapWhatIsShown(game: TestGame): Promise<boolean> {
   return !!target;
 }
 
-/** In a window the finger must lie on something that a tap works on, and not on the window's bare ground. */
-function hitsControl({ aim }: GuideArrow): boolean {
-  const layer = [LayerManager.popLayer, LayerManager.subPopLayer].find((each) => each.contains(aim.view));
-  if (!layer || !(aim.view instanceof PopPanel)) return true;
-  const { x, y } = aim.view.toGlobal(aim);
-  for (let hit: DisplayObject | null = hitTest(layer, x, y); hit && hit !== aim.view; hit = hit.parent) {
-    if (hit instanceof SimpleButton || hit.hasEventListener('touchTap')) return true;
-  }
-  return false;
+/** In a window the finger must lie on its control, and not beside it or on the window's bare ground. */
+function hitsControl({ aim: { view }, gSpot }: GuideArrow): boolean {
+  const layer = [LayerManager.popLayer, LayerManager.subPopLayer].find((each) => each.contains(view));
+  if (!layer) return true;
+  // A little inwards as well, since a corner is no hit.
+  return [0, -8].every((shift) => {
+    let hit = hitTest(layer, gSpot.x + shift, gSpot.y + shift);
+    if (!(view instanceof PopPanel)) return view.contains(hit);
+    while (hit && hit !== view && !hit.hasEventListener(EngineTouchEvent.TOUCH_TAP)) hit = hit.parent;
+    return hit !== null && hit !== view;
+  });
 }
 
 /** Rewards, level-ups, new heroes and the defeat are nobody's step. */
 async function dismiss(game: TestGame): Promise<void> {
-  const label = game.texts().findLast((text) => ['确定', '领取奖励', '确 定'].includes(text));
+  const label = game.texts().findLast((text) => ['确定', '领取奖励'].includes(text));
   await game.tap(label ?? { x: 320, y: 1100 });
 }

@@ -117,7 +117,11 @@ export class HousekeeperBuildView extends HousekeeperSettingsView {
     const here = { stage: 'AUTO_BUILD', layer: LayerManager.popGuideLayer };
     if (this.gBtnClose) tutorial.pointAt({ ...here, step: 5, ...middleOf(this.gBtnClose), tap: () => this.close() });
     const wood = this.projects.find(({ projectId }) => projectId === MainCityMapId.PRODUCE_WOOD);
-    if (!wood || !tutorial.checkIsInGuide(here.stage, 4)) return;
+    if (!tutorial.checkIsInGuide(here.stage, 4)) return;
+    if (!wood) {
+      tutorial.recordNextGuideStep();
+      return;
+    }
     this.projects = [wood, ...this.projects.filter((project) => project !== wood)];
     this.gList.updateData(this.projects, true);
     const tap = () => {

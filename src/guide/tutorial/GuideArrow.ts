@@ -12,7 +12,7 @@ import type { Label } from '#ui/text/Label';
 import type { GuideRow } from './GuideRow';
 import { PartnerBubble } from './PartnerBubble';
 import { isInReach } from './screen';
-import type { GuidePoint } from './tutorial';
+import { type GuidePoint, middleOf } from './tutorial';
 
 export type Aim = Pick<GuidePoint, 'view' | 'x' | 'y' | 'layer'>;
 
@@ -36,6 +36,8 @@ export class GuideArrow extends BaseContainer {
   gTxtDesc: Label;
   gImgHero: Image;
   private readonly bubble: PartnerBubble | null;
+  /** A button may get its size only with its picture, so its middle is looked up anew. */
+  private readonly isInMiddle: boolean;
 
   constructor(
     readonly aim: Aim,
@@ -43,6 +45,7 @@ export class GuideArrow extends BaseContainer {
     onTap: () => void,
   ) {
     super('skins.guideArrow');
+    this.isInMiddle = aim.x === aim.view.width / 2 && aim.y === aim.view.height / 2;
     this.touchEnabled = this.touchArea = this.gShade.visible = isForce;
     this.gCaption.visible = !!descLangId;
     if (descLangId) this.gTxtDesc.text = LanguageUtil.getLanguage(descLangId);
@@ -88,7 +91,7 @@ export class GuideArrow extends BaseContainer {
       this.hide();
       return;
     }
-    const at = view.toGlobal(this.aim);
+    const at = view.toGlobal(this.isInMiddle ? middleOf(view) : this.aim);
     this.visible = isInReach(view, at);
     if (this.visible) this.placeAt(Math.round(at.x), Math.round(at.y));
   }

@@ -160,7 +160,7 @@ const SCRIPT: Partial<Record<GuideStage, readonly GuideRow[]>> = {
     HERE,
     tap(7601414),
   ],
-  BEAUTY_HOME: [inCity(say(7601415)), HERE, HERE],
+  BEAUTY_HOME: [inCity(say(7601415)), HERE, tap(7601416)],
 
   // Nothing starts these but the console.
   ARENA_2: [inCity(HERE), HERE, HERE],
@@ -194,8 +194,8 @@ export const GuideConfig = {
   DESCRIPTIONS: {
     1: [[20, 420, 600, 200, 7601430]],
     3: [
-      [120, 640, 400, 90, 7601431],
-      [20, 730, 600, 130, 7601432],
+      [130, 700, 380, 84, 7601431],
+      [24, 782, 592, 152, 7601432],
     ],
   } as Readonly<Record<number, readonly Highlight[] | undefined>>,
 };

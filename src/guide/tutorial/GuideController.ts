@@ -7,6 +7,7 @@ import { Subscriptions } from '#engine/events/Subscriptions';
 import { Clock } from '#engine/time/Clock';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { MapManager } from '#pve/campaign/data/MapManager';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { type Aim, GuideArrow } from './GuideArrow';
 import { GuideConst } from './GuideConst';
@@ -43,6 +44,9 @@ export class GuideController extends Controller implements Presenter {
     this.addEventListener(EventName.DO_NEXT_GUIDE, this.onMoved, this, false, 1);
     this.addEventListener(EventName.GUIDE_STAGE_END, this.onStageEnd, this, false, 1);
     this.addEventListener(EventName.EXIT_FIGHT, this.onExitFightHandler, this);
+    this.addEventListener(EventName.ATTACK_CITY, ({ data }) => {
+      this.guide.foughtCityId = data.cityId || MapManager.getInstance().attackId;
+    });
     this.addEventListener(EventName.UPLOAD_GUIDE_DATA, ({ data: { stage, step } }) => {
       this.socket.request(C_GUIDE_RECORD, { guideIndex: this.guide.getGuideIndex(stage, step) });
     });

@@ -4,7 +4,6 @@ import { Manager } from '#core/state/Manager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Clock } from '#engine/time/Clock';
 import { RoleManager } from '#player/role/RoleManager';
-import { MapManager } from '#pve/campaign/data/MapManager';
 import { progress } from '../functionOpen/progress';
 import { SystemOpenManager } from '../functionOpen/SystemOpenManager';
 import { GuideConfig } from './GuideConfig';
@@ -23,6 +22,8 @@ export class GuideManager extends Manager {
   isAllGuideEnd = false;
   /** The answer in the last option view, 1 or 2; 0 for none. */
   option = 0;
+  /** The campaign's city that he attacked last. The map's `attackId` is already the next when he is back. */
+  foughtCityId = 0;
   private stage: string = GuideConst.END_STAGE;
   private step: number = GuideConst.END_STEP;
   /** The stage that starts when its trigger holds. Only this one can, so none is played twice. */
@@ -181,7 +182,8 @@ export class GuideManager extends Manager {
   private canCome(stage: string): boolean {
     const { battleId, taskId } = this.getGuideConfig(stage, 1) ?? {};
     const isTaskGone = taskId !== undefined && (progress.mainTask()?.id ?? 0) > taskId;
-    return isStageOffered(stage) && !isTaskGone && !(battleId && progress.isCityPassed(battleId));
+    const isMomentGone = !!battleId && progress.isCityPassed(battleId) && battleId !== this.foughtCityId;
+    return isStageOffered(stage) && !isTaskGone && !isMomentGone && !(battleId && this.hasPlayedAside);
   }
 
   private isTriggered(stage: string): boolean {
@@ -204,6 +206,6 @@ function applies({ taskId, isTaskFinished, mainCityLevel, battleId, systemId }: 
     if (task?.id !== taskId || (isTaskFinished && !task.isFinish)) return false;
   }
   if (mainCityLevel && progress.mainBuildingLevel() < mainCityLevel) return false;
-  if (battleId && MapManager.getInstance().attackId !== battleId) return false;
+  if (battleId && GuideManager.getInstance().foughtCityId !== battleId) return false;
   return !systemId || isOpen(systemId);
 }

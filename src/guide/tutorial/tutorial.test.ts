@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { LoginContoller } from '#boot/login/LoginContoller';
 import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -8,6 +9,8 @@ import { HeroManager } from '#hero/own/HeroManager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { MainUI } from '#maincity/hud/MainUI';
 import { RoleManager } from '#player/role/RoleManager';
+import { CityMapUI } from '#pve/campaign/map/CityMapUI';
+import { Campaign } from '#sandbox/game/campaign/Campaign';
 import { countDeeds } from '#sandbox/game/deeds';
 import { follow, logIn, placeOfGuide, startGuided } from '#test/game/followGuide';
 import { enterWorld } from '#test/game/startClient';
@@ -25,7 +28,7 @@ const LAST = 'MAINCITY_UPGRADE_2';
 const stagesOf = (path: readonly string[]) => [...new Set(path.map((place) => place.split(' ')[0]))];
 
 async function logInAnew(game: TestGame): Promise<void> {
-  GameDispatcher.send(EventName.CLEAR_GAME);
+  LoginContoller.getInstance().refreshWebToLogin2();
   await logIn(game);
 }
 
@@ -87,7 +90,7 @@ test('a reconnection begins the prelude anew, without a HUD and with nothing rec
 
 test('the later stages come as their functions are open, and then the guide is over', LONG, async () => {
   const game = await enterWorld();
-  for (const stage of ['ALTAR', 'SCIENCE_UPGRADE', 'NATIONAL_CALL', 'AFFAIR', 'WALL_DEFECNCE', 'BEAUTY_HOME']) {
+  for (const stage of ['ALTAR', 'SCIENCE_UPGRADE', 'NATIONAL_CALL', 'AFFAIR', 'BEAUTY_HOME']) {
     PopPanelManager.closeAll();
     await standAt(game, stage);
     expect(stagesOf(await follow(game, stage))).toEqual([stage]);
@@ -107,16 +110,23 @@ test('a step whose control never comes ends its stage, and the next one starts',
   expect(game.server.player.guideIndex).toBe(guideIndexOf('AUTO_BUILD', 1));
 });
 
-test('the prison is shown when its city falls, also before its turn', LONG, async () => {
+test('the wall is manned, and the prison shown when its city falls, also before its turn', LONG, async () => {
   const game = await enterWorld({ start: 'new' });
-  for (const command of ['set level 9', 'pass cities 10']) game.server.gm(command);
+  for (const command of ['set level 9', 'pass cities 10', 'add hero 2002']) game.server.gm(command);
   await logInAnew(game);
+  await standAt(game, 'WALL_DEFECNCE');
+  expect(await follow(game, 'WALL_DEFECNCE')).toContain('WALL_DEFECNCE 5');
+
   // The academy has yet to open.
   await standAt(game, 'SCIENCE_UPGRADE');
   PopPanelManager.closeAll();
-  game.server.gm('add captive 1011');
+  game.server.state(Campaign).handicap = 0.01;
   GameDispatcher.send(EventName.SHOW_CITY_MAP);
-  await game.until(() => placeOfGuide() === 'CELL_ROOM 1', 'the captive');
+  await game.run(2000);
+  for (const tap of [game.find(CityMapUI)!.gBtnAttack, '布阵', '一键上阵', '开战']) {
+    await game.tap(tap);
+    await game.run(1000);
+  }
   expect(await follow(game, 'CELL_ROOM')).toContain('CELL_ROOM 4');
   expect(game.server.player.guideIndex).toBe(guideIndexOf('SCIENCE_UPGRADE', 1));
 });

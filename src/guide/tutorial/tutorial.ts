@@ -44,12 +44,10 @@ export const tutorial = {
     places.some(([stage, step]) => tutorial.checkIsInGuide(stage, step)),
   /** False while the player would tap faster than he is led. */
   checkGameClickEnable: (): boolean => manager().checkGameClickEnable(),
-  /** The campaign's city that a step is bound to. */
-  battleIdOf: (stage: string, step: number): number | null => manager().getGuideConfig(stage, step)?.battleId ?? null,
   recordNextGuideStep: (): void => manager().recordNextGuideStep(),
   /** Goes on at another place, and tells the server if that begins a stage. */
   recordGuideData: (stage: string, step: number): void => manager().recordGuideData(stage, step, step === 1),
-  /** Starts a stage before its turn, unless one is running or it has been played. */
+  /** Starts a stage before its turn, if its trigger holds, none is running and it hasn't been played. */
   startAside: (stage: string): void => manager().startAside(stage),
   /** Ends a stage that can't go on. */
   recordGuideStageEnd: (stage: string): void => {

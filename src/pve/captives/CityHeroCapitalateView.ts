@@ -113,7 +113,7 @@ export class CityHeroCapitalateView extends PopPanel {
     MapManager.getInstance().capitalateViewIsShow = true;
     this.appDispatcher(EventName.CAPITALATE_VIEW_CHANGE_SHOW, true);
     this.createCityHeroList();
-    if (MapManager.getInstance().attackId === tutorial.battleIdOf('CELL_ROOM', 1)) tutorial.startAside('CELL_ROOM');
+    tutorial.startAside('CELL_ROOM');
     this.addGuide();
   }
 
