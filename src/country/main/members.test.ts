@@ -12,6 +12,7 @@ import { Jobs } from '#sandbox/game/jobs/jobs';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
+import type { LumScroller } from '#ui/list/LumScroller';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { OfficalCallBackView } from '../call/OfficalCallBackView';
 import { ChangeCountryPanel } from '../change/ChangeCountryPanel';
@@ -20,7 +21,8 @@ import { CountryLogItem } from '../log/CountryLogItem';
 import { CountryManager } from '../nation/CountryManager';
 import * as wire from '../nation/messages';
 import { OfficalOrderPanel } from '../office/OfficalOrderPanel';
-import { VoteItem } from '../office/VoteItem';
+import type { VoteItem } from '../office/VoteItem';
+import { VotePanel } from '../office/VotePanel';
 import { CountryPanel } from './CountryPanel';
 
 const { send } = GameDispatcher;
@@ -121,8 +123,8 @@ test('a vote counts once, and decides the election', async () => {
   const { game, server, tap, open, screen } = await enter();
   const { userId } = RoleManager.selfPlayerVo;
   await tap((await open()).gBtn_Official, '推举');
-  const own = () =>
-    game.shown().find((row): row is VoteItem => row instanceof VoteItem && row.data.playerId === userId)!;
+  const list = game.find(VotePanel)!.gListPlace.children[0] as LumScroller;
+  const own = () => (list.shownCells as VoteItem[]).find(({ data }) => data.playerId === userId)!;
   await tap(own().gBtnVote);
   expect([own().data.rankId, own().gBtnVote.enabled, server.player.campVoteCoin]).toEqual([1, false, 2]);
   send(EventName.SEND_VOTE_REQ, userId);
