@@ -29,7 +29,7 @@ export class SuperVipPanel extends PopPanel {
   gTxtHint: Label;
   gTxtTarget: Label;
   gTxtPaid: Label;
-  gBtnLeave: SimpleButton;
+  gBtnBack: SimpleButton;
 
   constructor() {
     super('skins.superVipMainPanelSkin', { ...Frame.BARE, isSubPanel: false });
@@ -39,7 +39,7 @@ export class SuperVipPanel extends PopPanel {
   protected override configUI(): void {
     this.gImgBg.source = UrlManager.getSuperVipBg('superVipMainBg.png');
     this.onTap(this.gBtnCopy, this.copy);
-    this.onTap(this.gBtnLeave, this.close);
+    this.onTap(this.gBtnBack, this.close);
   }
 
   override active(): void {
