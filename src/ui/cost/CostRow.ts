@@ -1,0 +1,94 @@
+import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { BagManager } from '#items/bag/BagManager';
+import { PropManager } from '#items/prop/PropManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { BaseContainer } from '../base/BaseContainer';
+import { ItemNotEnoughShowManager } from '../getWay/ItemNotEnoughShowManager';
+import { Message } from '../message/Message';
+import { HtmlUtil } from '../text/HtmlUtil';
+import { ComAttValueItem } from './ComAttValueItem';
+import type { Cost } from './price';
+
+const TEXT_SHORT = 57015;
+const CELL = 200;
+const ICON = 45;
+const GAP = 10;
+
+const ownedOf = (tid: number): number =>
+  MoneyUtil.changeIdToType(tid) ? MoneyUtil.getMoneyCountByTid(tid) : BagManager.getInstance().getPropCountByTid(tid);
+
+/**
+ * The price of a step as "owned/needed" cells, centred in the row's width. It follows the bag and the purse while it
+ * is shown. In a skin: `<CostRow id="gCosts" y="860" width="640"/>`.
+ */
+export class CostRow extends BaseContainer {
+  /** For a price that names things which lie neither in the bag nor in the purse. */
+  countOwned: (tid: number) => number;
+  private cells: ComAttValueItem[];
+  private costs: readonly Cost[];
+
+  protected override configUI(): void {
+    this.height = ICON;
+    this.countOwned = ownedOf;
+    this.cells = [];
+    this.costs = [];
+  }
+
+  show(costs: readonly Cost[]): void {
+    this.costs = costs;
+    this.refresh();
+  }
+
+  /** The first cost that the player has too little of. */
+  get short(): Cost | null {
+    return this.costs.find((cost) => this.isShort(cost)) ?? null;
+  }
+
+  /** Whether he can pay; if not, he is told what is missing and where to get it. */
+  checkEnough(): boolean {
+    if (!this.short) return true;
+    const { tid, count } = this.short;
+    if (ItemNotEnoughShowManager.getInstance().isItemNotEnoughShow(tid))
+      this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
+    else this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid, count: 1 });
+    Message.show(
+      LanguageUtil.getLanguage(TEXT_SHORT, PropManager.getInstance().getPropConfigData(tid)?.colorName ?? ''),
+    );
+    return false;
+  }
+
+  refresh(): void {
+    const { cells, costs } = this;
+    const left = (this.width - costs.length * (CELL + GAP) + GAP) / 2;
+    for (const [at, cell] of cells.entries()) cell.visible = at < costs.length;
+    costs.forEach((cost, at) => {
+      const { tid, count } = cost;
+      const icon = PropManager.getInstance().getPropConfigData(tid)?.icon;
+      const url = icon ? UrlManager.getPropIconConfigUrl(icon) : UrlManager.getPropIconUrl(tid);
+      const text = `${MoneyUtil.formatMoney(this.countOwned(tid))}/${MoneyUtil.formatMoney(count)}`;
+      const value = HtmlUtil.color(text, this.isShort(cost) ? ColorUtil.RED_STR : ColorUtil.GREEN_STR);
+      cells[at] ??= this.addChild(new ComAttValueItem());
+      cells[at].setData(ComAttValueItem.TYPE_SIMPLE, CELL, url, value, '', true, ICON, ICON, true);
+      cells[at].setAttItemId(tid);
+      cells[at].x = left + at * (CELL + GAP);
+    });
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(BagManager.getInstance(), BagManager.UPDATE, this.refresh);
+    this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.refresh);
+    this.refresh();
+  }
+
+  /** A negative amount is one that the client doesn't know, and leaves to the server. */
+  private isShort({ tid, count }: Cost): boolean {
+    const owned = this.countOwned(tid);
+    return owned >= 0 && count > owned;
+  }
+}

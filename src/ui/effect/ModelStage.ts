@@ -1,0 +1,90 @@
+import { Container } from '#engine/display/Container';
+import { BaseContainer } from '../base/BaseContainer';
+import { Effect } from './Effect';
+
+const LIGHT = 6200;
+
+/** The words that greet a success. */
+export const ModelSuccess = {
+  LEVEL_UP: { effectId: 6199, scale: 2 },
+  STEP_UP: { effectId: 7003, scale: 1 },
+} as const;
+
+/**
+ * The animated model of something that is raised, with light behind it and words before it at a success. Its position
+ * is the model's anchor; it plays only while it is on the stage. In a skin: `<ModelStage id="gModel" x="320" y="418"/>`.
+ */
+export class ModelStage extends BaseContainer {
+  /** Where a success bursts out, from the anchor. */
+  successY: number;
+  private holder: Container;
+  private modelId: number;
+  private model: Effect | null;
+  private successes: Set<Effect>;
+
+  protected override configUI(): void {
+    this.touchEnabled = false;
+    this.touchChildren = false;
+    this.successY = -99;
+    this.holder = this.addChild(new Container());
+    this.modelId = 0;
+    this.model = null;
+    this.successes = new Set();
+  }
+
+  /** Loads the successes ahead: an effect that plays once is left out when its frames come late. */
+  preloadSuccess(): void {
+    Effect.preLoadEffect(LIGHT);
+    for (const { effectId } of Object.values(ModelSuccess)) Effect.preLoadEffect(effectId);
+  }
+
+  /** The same model goes on playing; 0 shows none. */
+  show(modelId: number, offsetX = 0, offsetY = 0): void {
+    this.holder.position.set(offsetX, offsetY);
+    if (modelId === this.modelId) return;
+    this.modelId = modelId;
+    this.dropModel();
+    if (this.gAlreadyShowed) this.makeModel();
+  }
+
+  playSuccess({ effectId, scale }: { readonly effectId: number; readonly scale: number }): void {
+    this.dropSuccess();
+    this.burst(LIGHT, 1, 0);
+    this.burst(effectId, scale, -1);
+  }
+
+  override active(): void {
+    super.active();
+    this.makeModel();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.dropModel();
+    this.dropSuccess();
+  }
+
+  private makeModel(): void {
+    if (!this.modelId) return;
+    this.model = Effect.createEffect(this.modelId);
+    this.model.showEffect(0, 0, this.holder);
+  }
+
+  private burst(effectId: number, scale: number, depth: number): void {
+    const effect = Effect.createEffect(effectId);
+    effect.scale.set(scale);
+    this.successes.add(effect);
+    // From its end on it may be somebody else's.
+    effect.showEffect(0, this.successY, this, depth, () => this.successes.delete(effect));
+  }
+
+  private dropModel(): void {
+    this.model?.reset();
+    this.model = null;
+  }
+
+  private dropSuccess(): void {
+    for (const effect of this.successes) effect.reset();
+    this.successes.clear();
+  }
+}
