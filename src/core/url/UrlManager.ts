@@ -296,6 +296,7 @@ export const UrlManager = {
     getModuleTrailerBg: 'trailerBg.jpg',
     getFunIntroductionBgUrl: 'introductionBg/{}.jpg',
     getGamePlayBgBgUrl: 'playBg_{}.jpg',
+    getGamePlayPicUrl: 'playPic_{}.jpg',
     getMainBgFromType: 'mainBg_{}.jpg',
     getGamePlayNoticeBg: 'noticeBg_{}.jpg',
     getGamePlayNoticeIcon: 'noticeIcon/{}',

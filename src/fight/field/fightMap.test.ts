@@ -7,7 +7,7 @@ import { liveFight } from '#sandbox/game/battle/makeBattle';
 import { quickFight, richFight, SHOW_FIGHT } from '#sandbox/game/battle/showFights';
 import { countHeld } from '#test/game/countHeld';
 import { fetchContent } from '#test/game/network';
-import { answer } from '#test/game/otherFeatures';
+import { answer, intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { FightType } from '../data/enums';
@@ -104,13 +104,14 @@ test('the prelude brings the sides on and off as the tutorial goes', async () =>
   answer(tutorial, {
     checkIsInGuide: (stage, asked) => stage === 'PRELUDE' && asked === step,
     recordNextGuideStep: () => void step++,
+    showGuideDialogue: (onEnd) => onEnd?.(),
   });
   const goTo = (next: number) => {
     step = next;
     GameDispatcher.send(EventName.DO_NEXT_GUIDE);
   };
   const sidesSeen = () => [...new Set(units().flatMap(({ visible, vo }) => (visible ? [vo?.isAttacker] : [])))];
-  await begin(game, quickFight(game.server), FightType.GUIDE_BATTLE);
+  await begin(game, quickFight(game.server, false), FightType.GUIDE_BATTLE);
   await game.run(2000);
   expect([sidesSeen(), fights().rate, game.texts().includes('2倍速')]).toEqual([[false], 2, false]);
   goTo(5);
@@ -120,7 +121,10 @@ test('the prelude brings the sides on and off as the tutorial goes', async () =>
   expect(sidesSeen()).toEqual([true]);
   goTo(8);
   expect(sidesSeen()).toEqual([]);
+  const exits = intercept(EventName.EXIT_FIGHT);
   goTo(11);
+  // It counts as won, or no city would follow.
+  expect(exits).toEqual([[EventName.EXIT_FIGHT, true]]);
   expect([game.find(FightMap), fights().isFight]).toEqual([null, false]);
 }, 60_000);
 

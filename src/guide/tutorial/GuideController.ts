@@ -45,7 +45,7 @@ export class GuideController extends Controller implements Presenter {
     this.addEventListener(EventName.GUIDE_STAGE_END, this.onStageEnd, this, false, 1);
     this.addEventListener(EventName.EXIT_FIGHT, this.onExitFightHandler, this);
     this.addEventListener(EventName.ATTACK_CITY, ({ data }) => {
-      this.guide.foughtCityId = data.cityId || MapManager.getInstance().attackId;
+      this.guide.foughtCityId = data?.cityId || MapManager.getInstance().attackId;
     });
     this.addEventListener(EventName.UPLOAD_GUIDE_DATA, ({ data: { stage, step } }) => {
       this.socket.request(C_GUIDE_RECORD, { guideIndex: this.guide.getGuideIndex(stage, step) });

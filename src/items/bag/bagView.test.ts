@@ -82,7 +82,7 @@ test('the tutorial leads to the debris of a hero, and out of the bag', async () 
   const { pointAt } = tutorial;
   onTestFinished(() => void Object.assign(tutorial, { pointAt }));
   const points: GuidePoint[] = [];
-  tutorial.pointAt = (point) => points.push(point);
+  tutorial.pointAt = (point) => point.stage === 'USE_BAG_HERO_DEBRIS' && points.push(point);
   const game = await enterWorld();
   await openBag(game, BagViewTab.HERO);
   const [{ view, x, y, tap }, leave] = points;

@@ -312,14 +312,16 @@ test('the tutorial points at a button, or goes on when the player is there alrea
   let place = '';
   answer(tutorial, {
     checkIsInGuide: (stage, step) => `${stage} ${step}` === place,
-    pointAt: (point) => void (point.view === hud && points.push(point)),
+    pointAt: (point) =>
+      void (hud.contains(point.view) && place === `${point.stage} ${point.step}` && points.push(point)),
     recordNextGuideStep,
     recordGuideData,
   });
   for (place of ['COUNTRY 2', 'CELL_ROOM 2', 'USE_BAG_HERO_DEBRIS 1']) send(EventName.DO_NEXT_GUIDE);
   expect(recordGuideData.mock.calls).toEqual([['NOBILITY_AWARD', 1]]);
   expect(recordNextGuideStep).toHaveBeenCalledOnce();
-  expect(points).toMatchObject([{ x: 265, y: hud.height - 47 }]);
+  expect(points).toHaveLength(1);
+  expect(points[0].view).toBe(hud.gBtnBag);
   points[0].tap();
   await game.run(300);
   expect(game.find(BagView)).not.toBeNull();

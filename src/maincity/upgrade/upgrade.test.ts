@@ -230,7 +230,8 @@ test('the tutorial points at the button that it then presses, and a hint goes wi
   const window = await open(game, Id.MAINCITY);
   const hinted = () => window.gBtnStudy.children.some((child) => child instanceof Effect);
   expect(hinted()).toBe(true);
-  await tapUntil(game, window.toGlobal(points.get('MAINCITY_UPGRADE_2')!), '是否花费13元宝立即完成？');
+  const finish = points.get('MAINCITY_UPGRADE_2')!;
+  await tapUntil(game, finish.view.toGlobal(finish), '是否花费13元宝立即完成？');
   await game.tap('取消');
   expect(hinted()).toBe(false);
   points.get('MAINCITY_UPGRADE_1')!.tap();
