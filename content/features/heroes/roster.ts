@@ -108,6 +108,13 @@ export const rosterHero = (id: number): RosterHero | undefined => ROSTER.find((h
 export const debrisOf = (heroId: number): number => 130000 + heroId;
 export const cardOf = (heroId: number): number => 140000 + heroId;
 
+/** His own quality and those that he can be raised to: two more, from purple on. */
+export const qualitiesOf = ({ quality }: RosterHero): number[] =>
+  quality < PURPLE ? [quality] : [quality, quality + 1, quality + 2].filter((its) => its <= GOLDEN);
+
+export const cardOfQuality = (hero: RosterHero, quality: number): number =>
+  quality === hero.quality ? cardOf(hero.id) : (140 + quality) * 10000 + hero.id;
+
 /** The id of his rage skill at a level; skills travel in sixteen bits. */
 export const rageSkillOf = ({ id, camp }: RosterHero, level = 1): number =>
   1000 + (camp * 20 + (id % 1000)) * 10 + level;

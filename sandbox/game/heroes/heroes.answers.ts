@@ -14,6 +14,7 @@ import {
   M_HERO_SHARE_COUNT,
   M_VIEW_OTHER_HERO,
 } from '#hero/own/messages';
+import { PROPS } from '../bag/Bag';
 import { addItems, charge, onCompose, onUse } from '../bag/items';
 import { outfitOf } from '../equipment/outfit';
 import type { Game } from '../Game';
@@ -84,7 +85,7 @@ export default function heroes(game: Game): void {
   onUse(game, { type: PropType.HERO_CARD }, ({ tid, count }, [heroId]) => {
     need(isHero(heroId), Refused.UNUSABLE);
     need(!state().owned.has(heroId), TEXT_OWNED);
-    giveHero(game, heroId, HeroSource.CARD);
+    giveHero(game, heroId, HeroSource.CARD, { quality: PROPS[tid]?.color });
     // The bag takes all that were used, and one is enough.
     addItems(game, [{ tid, count: count - 1 }]);
   });

@@ -72,11 +72,16 @@ export function tellTeams(game: Game): void {
 }
 
 /** Gives the player a hero, whom the client shows or not by the source. One that he has turns into what comes back. */
-export function giveHero(game: Game, id: number, source: number = HeroSource.REWARD): Amount[] {
+export function giveHero(
+  game: Game,
+  id: number,
+  source: number = HeroSource.REWARD,
+  values: Parameters<typeof makeHero>[1] = {},
+): Amount[] {
   need(isHero(id));
   const heroes = game.state(Heroes);
-  const hero = makeHero(id);
-  const cards = heroes.owned.has(id) ? [{ tid: cardOfHero(id), count: 1 }] : [];
+  const hero = makeHero(id, values);
+  const cards = heroes.owned.has(id) ? [{ tid: cardOfHero(id, hero.quality), count: 1 }] : [];
   addItems(game, cards);
   if (!cards.length) {
     if (!heroes.history.has(id)) game.send(M_HERO_HISTORY_Info, { heroId: id });
@@ -87,7 +92,7 @@ export function giveHero(game: Game, id: number, source: number = HeroSource.REW
   return cards;
 }
 
-export const cardOfHero = (id: number): number => HEROES[id]?.cards?.[HEROES[id].quality] ?? 0;
+export const cardOfHero = (id: number, quality = HEROES[id]?.quality): number => HEROES[id]?.cards?.[quality] ?? 0;
 
 /** He leaves his teams, and what he wears goes back into the bag. */
 export function removeHero(game: Game, hero: Hero): void {

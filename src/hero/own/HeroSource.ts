@@ -6,9 +6,16 @@ export const HeroSource = {
   SUMMON: 30,
   GM: 81,
   CAPTIVE: 92,
+  DISPLACE: 158,
   /** Shown only when he is new to the player. */
   SHOWN_IF_NEW: 515,
 } as const;
 
 /** These have a window of their own for what they give, or none at all. */
-export const UNSHOWN_SOURCES: readonly number[] = [HeroSource.SUMMON, HeroSource.GM, HeroSource.CAPTIVE, 158, 256];
+export const UNSHOWN_SOURCES: readonly number[] = [
+  HeroSource.SUMMON,
+  HeroSource.GM,
+  HeroSource.CAPTIVE,
+  HeroSource.DISPLACE,
+  256,
+];

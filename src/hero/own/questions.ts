@@ -16,9 +16,9 @@ export const armiesOfHeroes = {
 };
 
 export const cultivationOfHeroes = {
-  /** The hero who is being displaced, and so can't be used; 0: none. @awaits cultivation */
+  /** The hero who is being displaced, and so can't be used; 0: none. Its manager builds on the heroes'. */
   displacedHeroId: (): number => 0,
-  /** The same for a card, by its id in the bag. @awaits cultivation */
+  /** The same for a card, by its id in the bag. */
   displacedCardId: (): number => 0,
   /** @awaits cultivation */
   dragonArteryLevel: (): number => 0,

@@ -1,6 +1,6 @@
 import { ColorType } from '#core/color/ColorType';
 import { STEPS_A_STAR } from '#hero/config/growth';
-import { cardOf, debrisOf, ROSTER, type RosterHero, rageSkillOf } from '../roster';
+import { cardOfQuality, debrisOf, qualitiesOf, ROSTER, type RosterHero, rageSkillOf } from '../roster';
 import { passivesOf, RAGE_STARS } from '../skills';
 import { TOP_STAR } from '../stars';
 
@@ -51,7 +51,7 @@ function rowOf(hero: RosterHero) {
     dragonSoulNum: Math.max(0, Math.min(2, quality - ColorType.PURPLE)),
     itemId: debrisOf(id),
     recruitNeedItemCount: Math.max(10, (quality - 2) * 20),
-    cards: { [quality]: cardOf(id) },
+    cards: Object.fromEntries(qualitiesOf(hero).map((its) => [its, cardOfQuality(hero, its)])),
   };
 }
 

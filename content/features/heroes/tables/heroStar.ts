@@ -2,7 +2,7 @@ import { ColorType } from '#core/color/ColorType';
 import { AttType } from '#core/const/AttType';
 import { AwakeType, STEPS_A_STAR, type StarRow, StarStatus } from '#hero/config/growth';
 import { type Material, MaterialType } from '#hero/config/materials';
-import { cardOf, ROSTER, type RosterHero, rageSkillOf } from '../roster';
+import { cardOf, qualitiesOf, ROSTER, type RosterHero, rageSkillOf } from '../roster';
 import { RAGE_STARS } from '../skills';
 import { anyHeroItem, STAR_ITEM, TOP_STAR } from '../stars';
 
@@ -35,7 +35,7 @@ function rowOf(quality: number, star: number): StarRow {
   const top = TOP_STAR[quality];
   const stage = Math.max(1, Math.ceil(whole / STARS_A_STAGE));
   const below = (stage - 1) * STARS_A_STAGE;
-  const heroes = lattice ? [] : ROSTER.filter((hero) => hero.quality === quality);
+  const heroes = lattice ? [] : ROSTER.filter((hero) => qualitiesOf(hero).includes(quality));
   const rageLevel = RAGE_STARS.indexOf(star) + 1;
   const last = lattice === STEPS_A_STAR - 1 ? statusOf(whole + 1) : StarStatus.PLAIN;
   return {

@@ -1,12 +1,13 @@
 import { ColorType } from '#core/color/ColorType';
 import { PropType } from '#core/const/PropType';
-import { cardOf, debrisOf, ROSTER } from '../roster';
+import { cardOfQuality, debrisOf, qualitiesOf, ROSTER } from '../roster';
 import { anyHeroItem } from '../stars';
 import heroes from './hero';
 
 const GIVES_HERO = 10;
 
-const ofHeroes = ROSTER.flatMap(({ id, name, quality }) => {
+const ofHeroes = ROSTER.flatMap((hero) => {
+  const { id, name, quality } = hero;
   const need = heroes[id].recruitNeedItemCount;
   const both = {
     color: quality,
@@ -25,9 +26,13 @@ const ofHeroes = ROSTER.flatMap(({ id, name, quality }) => {
     linkIdArr: [2, 3],
   };
   const card = { name: `${name}将魂`, type: PropType.HERO_CARD, tabType: 7, linkIdArr: [2, 7] };
+  const des = `封存着${name}英魂的将牌，可用于招募或提升武将品质`;
   return [
     [debrisOf(id), { ...both, ...debris, effectParam: [id, need], des: `集齐${need}个可招募武将${name}` }],
-    [cardOf(id), { ...both, ...card, effectParam: [id], des: `封存着${name}英魂的将牌，可用于招募或提升武将品质` }],
+    ...qualitiesOf(hero).map((color) => [
+      cardOfQuality(hero, color),
+      { ...both, ...card, color, effectParam: [id], des },
+    ]),
   ];
 });
 

@@ -1,0 +1,57 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int64 } from '#core/wire/Int64';
+
+export class C_HERO_DISPALCE extends BaseCmd {
+  static readonly CMD = 48050;
+  fromType = new Int8();
+  fromId = 0;
+}
+
+export class M_HERO_DISPLACE_INFO extends BaseMsg {
+  static readonly MSG = 48051;
+  fromType = new Int8();
+  /** 0: no candidate waits. */
+  fromId = 0;
+  toHeroId = 0;
+  toHeroQuality = new Int8();
+}
+
+export class C_HERO_DISPALCE_OP extends BaseCmd {
+  static readonly CMD = 48052;
+  op = new Int8();
+}
+
+class DisplacedItemMsgVo extends BaseMsg {
+  tid = 0;
+  count = new Int64();
+}
+
+export class M_HERO_DISPALCE_OP extends BaseMsg {
+  static readonly MSG = 48053;
+  op = new Int8();
+  /** What the candidate has turned into, if the player had him already. */
+  itemList = [new DisplacedItemMsgVo()];
+  heroId = 0;
+}
+
+export class C_HERO_TRANSFER extends BaseCmd {
+  static readonly CMD = 48054;
+  fromId = 0;
+  toHeroId = 0;
+  itemIdList: number[] = [];
+}
+
+class TransferAwardMsgVo extends BaseMsg {
+  tid = 0;
+  count = 0;
+}
+
+export class M_HERO_TRANSFER extends BaseMsg {
+  static readonly MSG = 48055;
+  /** 0, or the text that says why not. */
+  succ = 0;
+  awardList = [new TransferAwardMsgVo()];
+  fromId = 0;
+}
