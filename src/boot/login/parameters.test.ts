@@ -56,8 +56,10 @@ test('an order is signed as the service wants it', async () => {
   });
   expect([ConfigManager.pf_id, ConfigManager.accname]).toEqual([51, '主公&1']);
   const address = ConfigManager.getRechargeOrderUrl(8, 6, '60元宝', '77', '曹&操', 12);
-  const answer = await webServices(settings, new World())(address, 0)?.json();
-  expect(answer).toMatchObject({ status: 1, data: { order_id: expect.any(String) } });
+  const world = new World();
+  world.till = { order: (player, product) => `${player}/${product}`, pay: () => false };
+  const answer = await webServices(settings, world)(address, 0)?.json();
+  expect(answer).toMatchObject({ status: 1, data: { order_id: '77/8' } });
   expect(new URL(address, 'http://page').searchParams.get('data')).toContain(
     '&player_name=%E6%9B%B9%26%E6%93%8D&level=12',
   );

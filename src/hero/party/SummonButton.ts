@@ -51,11 +51,6 @@ export class SummonButton extends SimpleButton {
     this.marked = value;
   }
 
-  set marked(value: boolean) {
-    if (value) this.addBubble();
-    else this.removeBubble();
-  }
-
   showCost({ tid, count }: { readonly tid: number; readonly count: number }): void {
     this.gImgMoney.loadByURL(itemOf(tid).iconUrl);
     this.gTxtPrice.text = `X${count}`;

@@ -244,6 +244,8 @@ test('red dots come and go with their reasons', async () => {
     return () => Object.assign(campaign, { loopAwardInfo: null });
   };
   hud.mainCityVo.mainCityLevel = 20;
+  // The contest waits for the server's third week.
+  CampaignHallManager.getInstance().openServerTime -= 30 * 86_400;
   const cases: [DisplayObject, () => () => void, boolean][] = [
     [hud.gBtnHero, () => answer(hudQuestions.dots, { hero: [yes] }), true],
     [hud.gBtnMoreControl, () => answer(barQuestions, { dragonArteryWaits: yes }), true],
