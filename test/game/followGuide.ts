@@ -1,6 +1,8 @@
 // A player who knows nothing of the tutorial's script: he taps whatever it shows him.
+
 import { LayerManager } from '#core/app/LayerManager';
 import { GameManager } from '#core/state/GameManager';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { hitTest } from '#engine/touch/hitTest';
 import { GuideArrow } from '#guide/tutorial/GuideArrow';
@@ -11,6 +13,8 @@ import { GuidePreludePanel } from '#guide/tutorial/GuidePreludePanel';
 import { GuideTalkView } from '#guide/tutorial/GuideTalkView';
 import { SelectPartnerView } from '#guide/tutorial/SelectPartnerView';
 import { DialogView } from '#pve/story/DialogView';
+import { SimpleButton } from '#ui/button/SimpleButton';
+import { Effect } from '#ui/effect/Effect';
 import { PopPanel } from '#ui/window/PopPanel';
 import { startClient, tapOn } from './startClient';
 import { TestGame } from './TestGame';
@@ -72,6 +76,35 @@ export async function follow(game: TestGame, lastStage: string, stop = () => fal
   return path;
 }
 
+/** Goes on by the task bar's finger and the marks on buttons, and by the stages that come in between. */
+export async function followTasks(game: TestGame, isDone: () => boolean): Promise<void> {
+  for (let glances = 0, idle = 0; !isDone(); glances++) {
+    if (glances > 3 * HOPELESS) throw new Error(`the tasks lead nowhere; on the screen: ${game.texts().join(' | ')}`);
+    const hint = markedButton() ?? game.find(GuideArrow)?.gTarget;
+    if (await tapWhatIsShown(game)) idle = 0;
+    else if (hint && !GuideManager.getInstance().isStageRunning) {
+      await game.tap(hint);
+      await game.run(1000);
+      idle = 0;
+    } else if (++idle % (2 * PATIENCE) === 0) {
+      await dismiss(game);
+      // He may be waiting for a builder.
+      game.server.skip(60);
+    }
+    await game.run(GLANCE);
+  }
+}
+
+function markedButton(): DisplayObject | undefined {
+  const search = (part: DisplayObject): DisplayObject[] => {
+    if (!part.visible) return [];
+    return part instanceof SimpleButton && part.children.some((child) => child instanceof Effect)
+      ? [part]
+      : part.children.flatMap(search);
+  };
+  return [LayerManager.subPopLayer, LayerManager.sceneLayer].flatMap(search)[0];
+}
+
 async function tapWhatIsShown(game: TestGame): Promise<boolean> {
   const skip = game.find(GuidePreludePanel)?.gBtnJump;
   const target =
@@ -100,5 +133,5 @@ function hitsControl({ aim: { view }, gSpot }: GuideArrow): boolean {
 /** Rewards, level-ups, new heroes and the defeat are nobody's step. */
 async function dismiss(game: TestGame): Promise<void> {
   const label = game.texts().findLast((text) => ['确定', '领取奖励'].includes(text));
-  await game.tap(label ?? { x: 320, y: 1100 });
+  await game.tap(label ?? { x: 320, y: 1122 });
 }

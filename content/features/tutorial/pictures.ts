@@ -159,6 +159,6 @@ export default {
   addresses: [
     [/guide\/prelude\/sky_(\d)$/, ([, n]) => [760, 1280, sky(CHAPTERS[Number(n) - 1], n === '2')]],
     [/guide\/prelude\/host_(\d)$/, ([, n]) => [840, 660, host(CHAPTERS[Number(n) - 1])]],
-    [/guide\/partnerBg$/, () => [640, 1136, evening]],
+    [/guide\/partnerBg$/, () => [640, 1386, evening]],
   ],
 } satisfies Pictures;

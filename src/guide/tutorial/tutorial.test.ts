@@ -4,6 +4,7 @@ import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId } from '#core/const/MainCityMapId';
+import { MoneyId } from '#core/money/MoneyId';
 import { GameManager } from '#core/state/GameManager';
 import { HeroManager } from '#hero/own/HeroManager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
@@ -12,11 +13,12 @@ import { RoleManager } from '#player/role/RoleManager';
 import { CityMapUI } from '#pve/campaign/map/CityMapUI';
 import { Campaign } from '#sandbox/game/campaign/Campaign';
 import { countDeeds } from '#sandbox/game/deeds';
-import { follow, logIn, placeOfGuide, startGuided } from '#test/game/followGuide';
+import { follow, followTasks, logIn, placeOfGuide, startGuided } from '#test/game/followGuide';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { progress } from '../functionOpen/progress';
+import { ChapterNotifyPanel } from '../task/chapter/ChapterNotifyPanel';
 import { GuideArrow } from './GuideArrow';
 import { GuideConst, guideIndexOf } from './GuideConst';
 import { GuideManager } from './GuideManager';
@@ -49,16 +51,20 @@ function expectAllTaught({ server }: TestGame): void {
   expect(city.getBuildLvById(MainCityMapId.PRODUCE_WOOD + 2)?.level).toBeGreaterThan(0);
   expect(city.getMainCityLv()).toBe(2);
   expect(progress.mainTask()?.id).toBe(2);
-  expect(countDeeds(server, 'spend', { of: 100002 })).toBe(0);
+  expect(countDeeds(server, 'spend', { of: MoneyId.GOLD_COIN })).toBe(0);
 }
 
-test('the finger leads a new player through the first sixteen stages', LONG, async () => {
+test('the finger leads a new player through the first sixteen stages, and the task bar leads on', LONG, async () => {
   const game = await startGuided();
   const path = await follow(game, LAST);
   expect(stagesOf(path)).toEqual(GuideConst.GUIDE_STAGE_ARRAY.slice(0, 16));
   expectAllTaught(game);
   expect(countDeeds(game.server, 'cityWin', { of: 102 })).toBe(1);
   expect(GameManager.getInstance().isStageGuideEnd).toBe(true);
+
+  await followTasks(game, () => game.find(ChapterNotifyPanel) !== null);
+  await followTasks(game, () => MainCityManager.getInstance().getBuildLvById(MainCityMapId.STORE)?.level === 2);
+  expect(countDeeds(game.server, 'spend', { of: MoneyId.GOLD_COIN })).toBe(0);
 });
 
 test('he may log in anew at every place that the server records', LONG, async () => {

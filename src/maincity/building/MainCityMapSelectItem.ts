@@ -258,6 +258,10 @@ export class MainCityMapSelectItem extends BaseContainer {
   }
 
   private press(name: ButtonName): void {
+    // A task's mark goes on to the window's own button.
+    if (name === 'gBtnLevelUp' && this.gBtnLevelUp.contains(this.gWeakGuideEffect)) {
+      WeakGuideManager.getInstance().weakGuideId = WeakGuideId.UPGRADE_BUILDING2;
+    }
     this.hide();
     ACTIONS[name](this.gVo);
   }
