@@ -17,6 +17,7 @@ import {
 import { M_BAG_DELETE } from '#items/bag/messages';
 import type { EquipPropConfigVo } from '#items/prop/configs';
 import { PropEquipSubType } from '#items/prop/subtypes';
+import { isLent } from '../artery/Artery';
 import { Bag, PROPS } from '../bag/Bag';
 import { charge, owned } from '../bag/items';
 import { reportDeed } from '../deeds';
@@ -42,6 +43,7 @@ const EQUIPS = rowsOf<Partial<EquipPropConfigVo>>('equip');
 const HIGH_GRADE_LEVEL = parameter(HeroParam.HIGH_GRADE_LEVEL);
 /** What a step raises; the client shows a line for each attribute of a preview. */
 const RAISED: readonly number[] = [AttType.GONG_JI, AttType.FANG_YU, AttType.DAI_BING_SHU];
+const TEXT_IN_ARTERY = 30424;
 const TEXT_AT_CAP = 7101003;
 const TEXT_HERO_TOO_LOW = 7101004;
 
@@ -61,6 +63,7 @@ export default function raising(game: Game): void {
   game.on(C_HERO_LEVEL_UP, ({ heroId, type }) => {
     const hero = ownHero(game, heroId);
     const cap = starRow(hero.quality, hero.star)?.lv_toplimit ?? 0;
+    need(!isLent(hero), TEXT_IN_ARTERY);
     need(hero.level < cap, TEXT_AT_CAP);
     const most = Math.min(cap, hero.level + (type.value === LevelUpType.TEN ? 10 : 1));
     const pool = owned(game, MoneyId.GENERALS_EXP);

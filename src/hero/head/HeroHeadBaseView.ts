@@ -12,11 +12,12 @@ import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { paintName } from '#ui/item/paintName';
 import { RedTipsHelp } from '#ui/redTip/RedTipsHelp';
 import type { Label } from '#ui/text/Label';
+import { DragonArteryManager } from '../artery/DragonArteryManager';
 import type { HeroConfigVo } from '../config/configs';
 import { HeroManager } from '../own/HeroManager';
 import { HeroUtil } from '../own/HeroUtil';
 import type { HeroVo } from '../own/HeroVo';
-import { armiesOfHeroes, cultivationOfHeroes } from '../own/questions';
+import { armiesOfHeroes } from '../own/questions';
 import { addCaption, addImage, armIconOf, campIconOf, hasFlownUp, isGolden } from './heroLooks';
 
 const TEXT_LEVEL = 1000416;
@@ -274,7 +275,7 @@ export class HeroHeadBaseView extends BaseContainer {
     const { gHeroVo: hero, gLvTxt } = this;
     this.gLvArea.visible = this.gIsShowLv && hero !== null;
     if (!hero || !this.gIsShowLv) return;
-    const inArtery = cultivationOfHeroes.isHeroInDragonArtery(hero.heroId);
+    const inArtery = DragonArteryManager.getInstance().isHeroInDragonArtery(hero.heroId);
     gLvTxt.textColor = inArtery ? ColorUtil.DRAGON_ATERTY_LV : ColorUtil.WHITE_NUM;
     gLvTxt.size = hero.level > 99 ? 16 : 18;
     gLvTxt.text = LanguageUtil.getLanguage(TEXT_LEVEL, hero.level);

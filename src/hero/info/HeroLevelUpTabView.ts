@@ -27,10 +27,11 @@ import { SuccessEffectType } from '#ui/effect/SuccessEffectType';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
+import { DragonArteryManager } from '../artery/DragonArteryManager';
 import { STEPS_A_STAR } from '../config/growth';
 import { HeroManager } from '../own/HeroManager';
 import { LevelUpType } from '../own/messages';
-import { cultivationOfHeroes } from '../own/questions';
+import { HeroUpgradeQualityManager } from '../quality/HeroUpgradeQualityManager';
 import { HeroBaseTabView } from './HeroBaseTabView';
 import { heroParam } from './heroTabs';
 import { PanelTabType } from './PanelTabType';
@@ -109,7 +110,7 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
     super.updateView(heroId);
     const { level, star, quality } = this.gHeroVo;
     const isAtTop = level >= this.capAt(HeroManager.getInstance().getHeroStarMaxLvByQuality(quality));
-    const isFull = isAtTop && !cultivationOfHeroes.checkHeroHasUpgradeQualityConfig(this.gHeroVo.heroId);
+    const isFull = isAtTop && !HeroUpgradeQualityManager.getInstance().checkHeroHasUpgradeQualityConfig(this.gHeroVo);
     const isCapped = isAtTop || level >= this.capAt(star);
     this.gFullLvTxt.visible = isFull;
     this.gFullLvTxt1.visible = isFull;
@@ -152,7 +153,7 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
   }
 
   private get isInArtery(): boolean {
-    return cultivationOfHeroes.isHeroInDragonArtery(this.gHeroVo.heroId);
+    return DragonArteryManager.getInstance().isHeroInDragonArtery(this.gHeroVo.heroId);
   }
 
   private capAt(star: number): number {

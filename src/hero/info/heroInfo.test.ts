@@ -7,11 +7,12 @@ import { BagManager } from '#items/bag/BagManager';
 import { PropEquipSubType } from '#items/prop/subtypes';
 import { addItems } from '#sandbox/game/bag/items';
 import { Refused, refuse } from '#sandbox/game/refusal';
-import { answer, intercept } from '#test/game/otherFeatures';
+import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { SuccessEffect } from '#ui/effect/SuccessEffect';
 import { ImageFront } from '#ui/text/ImageFront';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { DragonArteryManager } from '../artery/DragonArteryManager';
 import { HeroFormationManager } from '../collection/HeroFormationManager';
 import { HeroManager } from '../own/HeroManager';
 import {
@@ -22,7 +23,6 @@ import {
   C_VIEW_OTHER_HERO,
   M_VIEW_OTHER_HERO,
 } from '../own/messages';
-import { cultivationOfHeroes } from '../own/questions';
 import { HeroEquipSelectItem } from './HeroEquipSelectItem';
 import { HeroEquipSelectPanel } from './HeroEquipSelectPanel';
 import { HeroInfoPanel } from './HeroInfoPanel';
@@ -151,7 +151,7 @@ test('nothing is celebrated that the server refuses, and nothing sent for a hero
   await game.tap('升十级');
   expect(SuccessEffect.SuccessEffectTimeDic.size).toBe(0);
   await game.run(400);
-  answer(cultivationOfHeroes, { isHeroInDragonArtery: () => true });
+  vi.spyOn(DragonArteryManager.getInstance(), 'isHeroInDragonArtery').mockReturnValue(true);
   await game.tap('升十级');
   expect(game.server.sentOf(C_HERO_LEVEL_UP).map(({ type }) => type.value)).toEqual([2]);
   await game.tap('信息');

@@ -13,6 +13,7 @@ import { PropManager } from '#items/prop/PropManager';
 import type { PropVo } from '#items/prop/PropVo';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { DragonArteryManager } from '../artery/DragonArteryManager';
 import { HeroFormationManager } from '../collection/HeroFormationManager';
 import { ArmType } from '../config/configs';
 import { countOfMaterial, type Material, MaterialType, tipItemOfMaterial } from '../config/materials';
@@ -197,7 +198,7 @@ export class HeroManager extends HeroMaterials {
       return this.getSatisfiedMaterialCount(heroId, materials) < this.getNeedMaterialCount(materials) ? {} : null;
     }
     const lack = this.lackInSelection(materials ?? []);
-    if (lack || !next.isFlyUp || next.dragonLevel <= cultivationOfHeroes.dragonArteryLevel()) return lack;
+    if (lack || !next.isFlyUp || next.dragonLevel <= DragonArteryManager.getInstance().dragonArteryLevel) return lack;
     return { text: getLanguage(TEXT_NEEDS_ARTERY, next.dragonLevel) };
   }
 

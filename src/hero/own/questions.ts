@@ -20,12 +20,6 @@ export const cultivationOfHeroes = {
   displacedHeroId: (): number => 0,
   /** The same for a card, by its id in the bag. */
   displacedCardId: (): number => 0,
-  /** @awaits cultivation */
-  dragonArteryLevel: (): number => 0,
-  /** @awaits cultivation */
-  isHeroInDragonArtery: (_heroId: number): boolean => false,
-  /** Whether he can still get a better quality. @awaits cultivation */
-  checkHeroHasUpgradeQualityConfig: (_heroId: number): boolean => false,
   /** What that level of a soul weapon costs; null when there is none. @awaits cultivation */
   soulWeaponCostOf: (_soulWeaponId: number, _level: number): SoulWeaponCost | null => null,
 };

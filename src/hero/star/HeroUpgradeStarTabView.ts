@@ -17,12 +17,13 @@ import { SuccessEffectType } from '#ui/effect/SuccessEffectType';
 import { leadTo } from '#ui/message/leadTo';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { TapGuard } from '#ui/widget/TapGuard';
+import { DragonArteryManager } from '../artery/DragonArteryManager';
 import { type HeroStarConfigVo, StarStatus } from '../config/growth';
 import { HeroBaseTabView } from '../info/HeroBaseTabView';
 import { skillsByPosition } from '../info/skillsByPosition';
 import { HeroManager } from '../own/HeroManager';
 import { HeroUpgradeVo } from '../own/HeroUpgradeVo';
-import { cultivationOfHeroes } from '../own/questions';
+import { HeroUpgradeQualityManager } from '../quality/HeroUpgradeQualityManager';
 import { HeroSkillTips } from '../skill/HeroSkillTips';
 import { HeroUpgradeStarSkillItem } from '../skill/HeroUpgradeStarSkillItem';
 import { emptySlots } from './material/MaterialSlot';
@@ -258,7 +259,7 @@ export class HeroUpgradeStarTabView extends HeroBaseTabView {
 
   private updateButtons({ hero, from, to }: StarStep): void {
     const windowText = WINDOW_TEXTS[from.status];
-    const needsArtery = !!to?.isFlyUp && to.dragonLevel > cultivationOfHeroes.dragonArteryLevel();
+    const needsArtery = !!to?.isFlyUp && to.dragonLevel > DragonArteryManager.getInstance().dragonArteryLevel;
     this.gBtnGoToUpgradeQuality.visible = !to && hero.quality < ColorType.GOLDEN;
     this.gBtnGoToDrageonArtery.visible = needsArtery;
     this.gBtnUpgradeStage.visible = !!to && !needsArtery && !!windowText;
@@ -286,7 +287,9 @@ export class HeroUpgradeStarTabView extends HeroBaseTabView {
 
   private goToQuality(): void {
     const { heroId, quality } = this.gHeroVo;
-    const forHim = cultivationOfHeroes.checkHeroHasUpgradeQualityConfig(heroId) && { params: [heroId, quality + 1] };
+    const forHim = HeroUpgradeQualityManager.getInstance().checkHeroHasUpgradeQualityConfig(this.gHeroVo) && {
+      params: [heroId, quality + 1],
+    };
     leadTo(EventName.OPEN_HERO_UPGRADE_QUALITY_PANEL, { tabIndex: 0, ...forHim });
   }
 

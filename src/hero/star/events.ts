@@ -9,7 +9,5 @@ declare module '#core/bus/EventName' {
     // These two carry the hero's id.
     OPEN_HERO_CHANGE_TALENT_PANEL: number;
     OPEN_HERO_STAGE_UPGRADE_PREVIEW_PANEL: number;
-    /** @awaits cultivation */
-    OPEN_DRAGON_ARTERY_PANEL: undefined;
   }
 }

@@ -13,6 +13,7 @@ import { Container } from '#engine/display/Container';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
+import { DragonArteryManager } from '#hero/artery/DragonArteryManager';
 import { HeroFormationManager } from '#hero/collection/HeroFormationManager';
 import { BagManager } from '#items/bag/BagManager';
 import { BagView } from '#items/bag/BagView';
@@ -28,7 +29,6 @@ import { enterWorld, playGame } from '#test/game/startClient';
 import { ThingTipIcon } from '#ui/redTip/ThingTipIcon';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { cityQuestions } from '../city/cityQuestions';
-import { barQuestions } from '../iconBar/barQuestions';
 import { type ContestState, hudQuestions } from './hudQuestions';
 import { MainUI } from './MainUI';
 import { MainUIController } from './MainUIController';
@@ -238,6 +238,10 @@ test('red dots come and go with their reasons', async () => {
     const spy = vi.spyOn(country, 'getHasRedTips').mockReturnValue(true);
     return () => spy.mockRestore();
   };
+  const arteryWaits = () => {
+    const spy = vi.spyOn(DragonArteryManager.getInstance(), 'isBreakShowBubble').mockReturnValue(true);
+    return () => spy.mockRestore();
+  };
   const gathered = (accTime: number) => () => {
     const campaign = MapManager.getInstance();
     campaign.loopAwardInfo = { awardlist: [{ tid: 100011, count: 1 }], accTime, endTime: 0 };
@@ -248,7 +252,7 @@ test('red dots come and go with their reasons', async () => {
   CampaignHallManager.getInstance().openServerTime -= 30 * 86_400;
   const cases: [DisplayObject, () => () => void, boolean][] = [
     [hud.gBtnHero, () => answer(hudQuestions.dots, { hero: [yes] }), true],
-    [hud.gBtnMoreControl, () => answer(barQuestions, { dragonArteryWaits: yes }), true],
+    [hud.gBtnMoreControl, arteryWaits, true],
     [hud.gBtnCampSystem, freeBuilds(1), true],
     [hud.gBtnHelpAll, helpWanted, true],
     [hud.gBtnRegion, gathered(1), false],

@@ -7,6 +7,7 @@ import { ease } from '#engine/time/ease';
 import { tween } from '#engine/time/tween';
 import { AchievementManager } from '#guide/achievement/AchievementManager';
 import { TaskManager } from '#guide/task/TaskManager';
+import { DragonArteryManager } from '#hero/artery/DragonArteryManager';
 import { HeroFormationManager } from '#hero/collection/HeroFormationManager';
 import { MilitaryRankManager } from '#player/rank/MilitaryRankManager';
 import type { ActivityBaseIcon } from './ActivityBaseIcon';
@@ -45,7 +46,7 @@ const CHECKS: readonly Check[] = [
     EventName.UPDATE_MILITARYRANK_RED,
   ],
   [SystemIconID.MAIN_TASK, taskWaits, EventName.DAILY_TASK_BUBBLE_UPDATE, EventName.ACHIEVEMENT_BUBBLE_UPDATE],
-  [SystemIconID.DRAGON_ARTERY, () => barQuestions.dragonArteryWaits(), EventName.UPDATE_DRAGON_ARTERY_BUBBLE],
+  [SystemIconID.DRAGON_ARTERY, () => DragonArteryManager.getInstance().waits, EventName.UPDATE_DRAGON_ARTERY_BUBBLE],
 ];
 
 function formationWaits(): boolean {

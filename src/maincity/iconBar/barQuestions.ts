@@ -2,8 +2,6 @@
 export const barQuestions = {
   /** Whether something waits there. @awaits treasures */
   countryTreasureWaits: (): boolean => false,
-  /** @awaits cultivation */
-  dragonArteryWaits: (): boolean => false,
 
   /** Moments, in the server's seconds; that of the gifts is when the first of them ends. @awaits paid offers */
   limitedGiftEnd: (): number => 0,

@@ -52,7 +52,7 @@ function rowOf(quality: number, star: number): StarRow {
     star_item_id: STAR_ITEM,
     need: star ? (1 + whole) * (lattice ? 1 : 2) : 0,
     player_level: star > 36 ? 20 : 5,
-    dragon_level: star > 66 ? 60 : 0,
+    dragon_level: star > 66 ? 72 : 0,
     hero_special: Math.max(0, whole - 1) * 200,
     attr: [
       { type: AttType.GONG_JI, val: star * quality * 2 },

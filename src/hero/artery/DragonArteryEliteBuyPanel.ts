@@ -1,0 +1,84 @@
+import { EventName } from '#core/bus/EventName';
+import { MoneyId } from '#core/money/MoneyId';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
+import { StoreHeroExpManager } from '#maincity/level/StoreHeroExpManager';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropGrid } from '#ui/item/PropGrid';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { NumberStepper } from '#ui/widget/NumberStepper';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { DragonArteryManager, heldOf } from './DragonArteryManager';
+import { ELITE } from './records';
+
+const TEXT_SHORT = 30551;
+const TEXT_LIMIT = 30552;
+const TEXT_BEGUN = 30574;
+const TITLE = 395;
+
+const { getLanguage } = LanguageUtil;
+
+export class DragonArteryEliteBuyPanel extends PopPanel {
+  gElite: PropGrid;
+  gTxtName: Label;
+  gTxtLimit: Label;
+  gStepper: NumberStepper;
+  gImgExp: Image;
+  gTxtPrice: Label;
+  gBtnBuy: SimpleButton;
+
+  constructor() {
+    super('skins.dragonArteryEliteBuyView', Frame.DIALOG);
+    this.setSize(588, 485);
+    this.setSubImgTitle(TITLE);
+    this.gImgExp.loadByURL(UrlManager.getPropIconUrl(MoneyId.GENERALS_EXP));
+    this.gStepper.addEventListener(NumberStepper.CHANGE, this.showPrice, this);
+    this.onTap(this.gBtnBuy, this.buy);
+  }
+
+  override active(): void {
+    super.active();
+    const { convertCost = 1, convertMaxNum = 0 } = DragonArteryManager.getInstance().stepup ?? {};
+    const most = Math.min(convertMaxNum, Math.floor(heldOf(MoneyId.GENERALS_EXP) / convertCost));
+    this.gElite.showEffect = false;
+    this.gElite.setData(ELITE);
+    this.gTxtName.htmlText = this.gElite.propVo?.colorName ?? '';
+    this.gTxtLimit.text = getLanguage(TEXT_LIMIT, most);
+    this.gStepper.minimum = 1;
+    this.gStepper.maximum = most;
+    this.gStepper.text = most;
+    this.showPrice();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gElite.reset();
+  }
+
+  private get price(): number {
+    return this.gStepper.value * (DragonArteryManager.getInstance().stepup?.convertCost ?? 0);
+  }
+
+  private showPrice(): void {
+    this.gStepper.setgBtnAddEnable(this.gStepper.value < this.gStepper.maximum);
+    this.gTxtPrice.text = `${this.price}`;
+  }
+
+  private buy(): void {
+    const exp = this.price;
+    if (Number(StoreHeroExpManager.getInstance().storeHeroExp) < exp) {
+      Message.show(getLanguage(TEXT_SHORT));
+      return;
+    }
+    const artery = DragonArteryManager.getInstance();
+    const before = artery.getEliteInfo().heroExp;
+    attempt(() => this.appDispatcher(EventName.REQUEST_DRAGON_ARTERY_ELITE_ADD_HERO_EXP, { exp }))
+      .until(EventName.UPDATE_ELITE_PANEL, () => artery.getEliteInfo().heroExp > before)
+      .done(() => Message.show(getLanguage(TEXT_BEGUN)));
+    this.close();
+  }
+}

@@ -1,0 +1,122 @@
+import type { Cost } from '#ui/cost/price';
+
+import { AttVo } from '../att/AttVo';
+import type { DragonArterySlotMsgVo, M_DRAGON_ARTERY_DATA_UPDATE, M_DRAGON_ARTERY_INFO_UPDATE } from './messages';
+
+export const ELITE = 110026;
+
+export const ArteryParam = {
+  /** Seconds for which a slot rests after its hero has left. */
+  COOLDOWN: 489,
+  /** The level up to which the envoys raise the artery. */
+  CAP: 853,
+} as const;
+
+type CostColumn = readonly { readonly tid: number; readonly num: number }[];
+
+export const costsOf = (column: CostColumn): Cost[] => column.map(({ tid, num }) => ({ tid, count: num }));
+
+export class DragonArteryInfoVo {
+  readonly envoyLvl: number;
+  readonly breakLvl: number;
+  readonly isBreakOpen: boolean;
+  readonly increaseLvl: number;
+  readonly isIncreaseOpen: boolean;
+  /** How many levels the break adds above the cap. */
+  readonly breakMaxLvl: number;
+  readonly envoyMaxStar: number;
+
+  constructor(
+    readonly lvl: number,
+    message: M_DRAGON_ARTERY_DATA_UPDATE | M_DRAGON_ARTERY_INFO_UPDATE,
+  ) {
+    this.envoyLvl = message.envoy_lvl.value;
+    this.breakLvl = message.break_lvl.value;
+    this.isBreakOpen = message.isBreakOpen.value === 1;
+    this.increaseLvl = message.increaseLvl.value;
+    this.isIncreaseOpen = message.isIncreaseOpen.value === 1;
+    this.breakMaxLvl = message.breakMaxLvl.value;
+    this.envoyMaxStar = message.envoyMaxStar;
+  }
+}
+
+export class DragonArterySlotVo {
+  heroId = 0;
+  cd = 0;
+  unlock = false;
+
+  constructor(public id: number) {}
+
+  setData({ id, heroId, cd }: DragonArterySlotMsgVo): void {
+    this.id = id.value;
+    this.heroId = heroId;
+    this.cd = cd;
+    this.unlock = true;
+  }
+}
+
+export class DragonArteryEliteInfoVo {
+  constructor(
+    /** Finished, and waiting to be claimed. */
+    readonly eliteNum = 0,
+    /** Paid in, and not yet turned into elites. */
+    readonly heroExp = 0,
+    /** When the next is done, in the server's seconds; 0 while the refinery is idle. */
+    readonly nextTime = 0,
+  ) {}
+}
+
+export interface StepupRow {
+  readonly level: number;
+  readonly item_cost: CostColumn;
+  readonly attr: readonly { readonly type: number; readonly val: number }[];
+  readonly convert_level: number;
+  readonly convert_speed: number;
+  readonly convert_cost: number;
+  readonly convert_max_num: number;
+}
+
+/** A level of the increase. */
+export class DragonArteryStepupConfigVo {
+  id = 0;
+  lvl = 0;
+  /** What leads from this level to the next. */
+  itemCost: Cost[] = [];
+  attrList: AttVo[] = [];
+  convertLvl = 0;
+  /** Seconds for one elite. */
+  convertSpeed = 0;
+  /** Hero experience for one elite. */
+  convertCost = 0;
+  convertMaxNum = 0;
+
+  setData(key: number, row: StepupRow): this {
+    this.id = key;
+    this.lvl = row.level;
+    this.itemCost = costsOf(row.item_cost);
+    this.attrList = row.attr.map(({ type, val }) => new AttVo(type, val));
+    this.convertLvl = row.convert_level;
+    this.convertSpeed = row.convert_speed;
+    this.convertCost = row.convert_cost;
+    this.convertMaxNum = row.convert_max_num;
+    return this;
+  }
+}
+
+/** What a break level costs; level 0 opens the break. */
+export class DragonArteryLvlupConfigVo {
+  costItem: readonly Cost[] = [];
+}
+
+export class DragonArteryStarAddConfigVo {
+  min = 0;
+  max = 0;
+  rate = 0;
+}
+
+export class DragonArterySlotConfigVo {
+  /** In artery coin. */
+  price1 = 0;
+  /** In gold, for who lacks the coin. */
+  price2 = 0;
+}
