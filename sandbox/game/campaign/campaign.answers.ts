@@ -18,14 +18,12 @@ import { liveFight, type Outcome } from '../battle/makeBattle';
 import { fightOut, sideOfRows, sideOfTeam } from '../battle/sides';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
-import { Heroes } from '../heroes/Heroes';
-import { tellHero } from '../heroes/owning';
-import { expOfLevel, starRow } from '../heroes/tables';
 import { changePlayer } from '../player';
 import type { Values } from '../records';
 import { need, Refused, refuse } from '../refusal';
 import { Campaign, CITIES, freshCity, ROAD, tellCity, WinRules } from './Campaign';
 import { addSweepPower, POWER_LIMIT, spendSweepPower, tellPowerTime } from './sweepPower';
+import { trainHero } from './training';
 
 declare module '../deeds' {
   interface DeedKinds {
@@ -38,13 +36,9 @@ const GUARDS = rowsOf<GuardRow>('cityGuard');
 const GIVES_POWER = 12;
 const TEXT_LOCKED = 7210002;
 const TEXT_EMPTY_TEAM = 7210003;
-/** What the report counts as a whole level. */
-const WHOLE = 10000;
 
 class Spoils {
   report: Values<M_CITY_REPORT> | null = null;
-  /** What heroes have learnt in battle towards their next level. */
-  readonly heroExp = new Map<number, number>();
 }
 
 const starsFor = (losses: number) => (losses < 0.3 ? 3 : losses < 0.6 ? 2 : 1);
@@ -66,20 +60,6 @@ export default function campaign(game: Game): void {
     });
   };
 
-  const train = (heroId: number, addExp: number) => {
-    const hero = need(game.state(Heroes).owned.get(heroId));
-    const { heroExp } = game.state(Spoils);
-    const cap = starRow(hero.quality, hero.star)?.lv_toplimit ?? 0;
-    const share = (exp: number) => Math.min(WHOLE, Math.floor((WHOLE * exp) / expOfLevel(hero.level)));
-    let exp = heroExp.get(heroId) ?? 0;
-    const before = { tid: heroId, lv: hero.level, exp: share(exp), addExp };
-    exp += addExp;
-    while (hero.level < cap && exp >= expOfLevel(hero.level)) exp -= expOfLevel(hero.level++);
-    heroExp.set(heroId, Math.min(exp, expOfLevel(hero.level)));
-    if (hero.level > before.lv) tellHero(game, hero);
-    return { ...before, newLv: hero.level, newExp: share(exp) };
-  };
-
   /** The drop is paid once; a city that is fought for again only trains the heroes, and may give more stars. */
   const win = (cityId: number, outcome: Outcome) => {
     const isFirst = !state().taken.has(cityId);
@@ -95,7 +75,9 @@ export default function campaign(game: Game): void {
     const awards: Amount[] = isFirst ? amountsIn(CITIES[cityId]!.show_drop) : [];
     addItems(game, awards);
     game.state(Spoils).report = {
-      heroList: outcome.attackers.fighters.map(({ heroId }) => train(heroId, 150 + 50 * CITIES[cityId]!.sort)),
+      heroList: outcome.attackers.fighters.map(({ heroId }) =>
+        trainHero(game, heroId, 150 + 50 * CITIES[cityId]!.sort),
+      ),
       itemList: awards,
       mainCityExp: awards.find(({ tid }) => tid === MoneyId.MAINCITY_EXP)?.count ?? 0,
       bestStar: city.star,

@@ -1,4 +1,3 @@
-import { AREAS } from '#content/features/mapWorld/land';
 import { MapType } from '#core/const/MapType';
 import {
   C_CANCEL_PROTECT_TIME,
@@ -10,14 +9,13 @@ import {
   M_MAP_LIST,
   M_MAP_VIEW,
   M_MONSTER_MAX_LV,
-  M_UNLOCK_AREA,
 } from '#warmap/tile/messages';
 import { endTruce, truceEndOf } from '../buff/buffs';
 import type { Game } from '../Game';
 import { cityLooks } from '../looks/Looks';
 import { Conquests } from './conquests';
 import { detailsOf } from './details';
-import { homeOf, marchesTo, recordOf, tellTiles, tileAt, tilesAround, WorldMap } from './tiles';
+import { homeOf, marchesTo, recordOf, tellAreas, tellTiles, tileAt, tilesAround } from './tiles';
 
 const REACH = 15;
 
@@ -31,8 +29,7 @@ export default function tiles(game: Game): void {
     [truceEndOf(game), game.player.mainCityLv.value, game.player.name, ...Object.values(cityLooks(game))].join();
 
   game.onEnter(() => {
-    const areaIds = AREAS.map(({ id }) => id).filter((id) => !game.state(WorldMap).lockedAreas.has(id));
-    game.send(M_UNLOCK_AREA, { areaIds, moveAreaIds: areaIds });
+    tellAreas(game);
     game.send(M_MONSTER_MAX_LV, { level: game.state(Conquests).monsterLevel });
   });
 

@@ -1,7 +1,7 @@
 // The world map, for the features that act on it: find a tile, change it, tell the client.
-import { areaAt, CAPITAL_AREA, lotOf, townAt } from '#content/features/mapWorld/land';
+import { AREAS, areaAt, CAPITAL_AREA, lotOf, townAt } from '#content/features/mapWorld/land';
 import { MapType } from '#core/const/MapType';
-import { M_MAP_LIST_UPDATE } from '#warmap/tile/messages';
+import { M_MAP_LIST_UPDATE, M_UNLOCK_AREA } from '#warmap/tile/messages';
 import type { MapCheckMsgVo, MapMsgVo } from '#warmap/tile/records';
 import type { Start } from '../../Account';
 import { truceEndOf } from '../buff/buffs';
@@ -21,6 +21,8 @@ export class WorldMap {
   /** By their queues' ids. */
   readonly marches = new Map<number, March>();
   readonly lockedAreas = new Set([CAPITAL_AREA]);
+  /** No city may move there, even when armies may march. */
+  readonly barredAreas = new Set([CAPITAL_AREA]);
 
   constructor(readonly start: Start) {}
 }
@@ -59,6 +61,15 @@ export const isMine = (game: Game, tile: Tile): boolean => tile.owner?.id === ga
 export function isUnlocked(game: Game, { x, y }: Spot): boolean {
   const area = areaAt(x, y);
   return area !== undefined && !game.state(WorldMap).lockedAreas.has(area.id);
+}
+
+export const mayMoveTo = (game: Game, spot: Spot): boolean =>
+  isUnlocked(game, spot) && !game.state(WorldMap).barredAreas.has(areaAt(spot.x, spot.y)?.id ?? 0);
+
+export function tellAreas(game: Game): void {
+  const { lockedAreas, barredAreas } = game.state(WorldMap);
+  const areaIds = AREAS.map(({ id }) => id).filter((id) => !lockedAreas.has(id));
+  game.send(M_UNLOCK_AREA, { areaIds, moveAreaIds: areaIds.filter((id) => !barredAreas.has(id)) });
 }
 
 function knownTiles(game: Game): Map<string, Tile> {

@@ -26,6 +26,8 @@ const MARCH_BUFF = { id: 3, factor: 1.5 };
 const SPEED_ITEMS = [111005, 111006];
 
 export interface Arrival {
+  /** Of the march, where the distance doesn't count. */
+  readonly seconds?: number;
   /** Refuses a target before the army sets out. */
   check?(tile: Tile): void;
   /** The army goes home afterwards, with its `cargo`, unless it was told to `hold` the tile. */
@@ -43,7 +45,8 @@ export function onArrival(game: Game, types: readonly number[], arrival: Arrival
 
 /** Between the city and that spot. */
 export function marchSeconds(game: Game, spot: Spot): number {
-  const plain = SECONDS_TO_SET_OUT + SECONDS_A_TILE * distanceOf(homeOf(game), spot);
+  const fixed = game.rules(Arrivals).byType.get(tileAt(game, spot).type)?.seconds;
+  const plain = fixed ?? SECONDS_TO_SET_OUT + SECONDS_A_TILE * distanceOf(homeOf(game), spot);
   return Math.round(buffEndOf(game, MARCH_BUFF.id) ? plain / MARCH_BUFF.factor : plain);
 }
 

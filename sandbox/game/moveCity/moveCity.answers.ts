@@ -1,6 +1,7 @@
-import { AREAS, areaAt, decorationAt, isBehindHill } from '#content/features/mapWorld/land';
+import { AREAS, areaAt, CAPITAL_AREA, decorationAt, isBehindHill } from '#content/features/mapWorld/land';
 import { MapType } from '#core/const/MapType';
 import { MOVE_BY_CALL } from '#country/nation/constants';
+import { AREA_MOVE_ITEM, MOVE_BY_GOAL } from '#warmap/goal/constants';
 import { MoveItem } from '#warmap/moveCity/moveItems';
 import { C_MOVE_CITY, M_MAP_POS_UPDATE } from '#warmap/tile/messages';
 import { charge } from '../bag/items';
@@ -8,7 +9,7 @@ import { answerCall } from '../country/calls';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { emptyTile, type Spot } from '../map/Tile';
-import { homeOf, isUnlocked, tellTiles, tileAt } from '../map/tiles';
+import { homeOf, mayMoveTo, tellTiles, tileAt } from '../map/tiles';
 import { armiesOf, isHome } from '../marches/Armies';
 import { ArmyRefused } from '../marches/ArmyRefused';
 import { changePlayer } from '../player';
@@ -27,12 +28,12 @@ const ITEMS: readonly number[] = Object.values(MoveItem);
 
 const isFree = (game: Game, spot: Spot) => tileAt(game, spot).type === MapType.SPACE;
 
-function drawSpot(game: Game): Spot {
+function drawSpot(game: Game, areas = AREAS): Spot {
   for (;;) {
-    const { x1, x2, y1, y2 } = game.chance.draw(AREAS);
+    const { x1, x2, y1, y2 } = game.chance.draw(areas);
     const spot = { x: game.chance.between(x1, x2), y: game.chance.between(y1, y2) };
     const isClear = !decorationAt(spot.x, spot.y) && !isBehindHill(spot.x, spot.y);
-    if (isClear && isUnlocked(game, spot) && isFree(game, spot)) return spot;
+    if (isClear && mayMoveTo(game, spot) && isFree(game, spot)) return spot;
   }
 }
 
@@ -40,18 +41,30 @@ export default function moveCity(game: Game): void {
   function payMove(tid: number, old: Spot, wanted: Spot): Spot {
     need(ITEMS.includes(tid), Refused.UNUSABLE);
     const spot = tid === MoveItem.BY_LOT ? drawSpot(game) : wanted;
-    need(isUnlocked(game, spot), ArmyRefused.AREA_LOCKED);
+    need(mayMoveTo(game, spot), ArmyRefused.AREA_LOCKED);
     need(isFree(game, spot), TEXT_TAKEN);
     need(tid !== MoveItem.WITHIN_AREA || areaAt(spot.x, spot.y) === areaAt(old.x, old.y), TEXT_OTHER_AREA);
     charge(game, [{ tid, count: 1 }]);
     return spot;
   }
 
-  game.on(C_MOVE_CITY, ({ propTid: tid, posX, posY, otherArg }) => {
+  function moveByGoal(areaId: number): Spot {
+    const area = need(AREAS.find(({ id }) => id === areaId));
+    need(mayMoveTo(game, { x: area.x1, y: area.y1 }), ArmyRefused.AREA_LOCKED);
+    if (areaId === CAPITAL_AREA) charge(game, [{ tid: AREA_MOVE_ITEM, count: 1 }]);
+    return drawSpot(game, [area]);
+  }
+
+  function spotOf({ propTid: tid, posX, posY, areaId, otherArg }: C_MOVE_CITY, old: Spot): Spot {
+    if (tid === MOVE_BY_CALL) return answerCall(game, otherArg.value);
+    if (tid === MOVE_BY_GOAL) return moveByGoal(areaId.value);
+    return payMove(tid, old, { x: posX.value, y: posY.value });
+  }
+
+  game.on(C_MOVE_CITY, (move) => {
     need(armiesOf(game).every(isHome), TEXT_ARMIES_OUT);
     const old = tileAt(game, homeOf(game));
-    const spot =
-      tid === MOVE_BY_CALL ? answerCall(game, otherArg.value) : payMove(tid, old, { x: posX.value, y: posY.value });
+    const spot = spotOf(move, old);
     Object.assign(old, emptyTile(old));
     changePlayer(game, { mapCenterX: spot.x, mapCenterY: spot.y });
     game.send(M_MAP_POS_UPDATE, { posX: spot.x, posY: spot.y });

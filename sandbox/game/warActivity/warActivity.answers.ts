@@ -1,34 +1,14 @@
 import { WarActivityId } from '#core/const/WarActivityId';
 import { M_WAR_ACTIVITY_LIST } from '#warmap/activity/messages';
-import { ActivtiyState } from '#warmap/activity/WarActivityVo';
 import type { Game } from '../Game';
+import { phaseOf, WarActivities } from './phases';
 
-/** It divides an hour, so that skipping hours or days leaves every activity where it was. */
-const CYCLE = 900;
-const READY_FOR = 60;
-const RUNS_FOR = 180;
 /** The seconds from the player's first entering to each announcement: he begins in peace. */
 const FIRST_CALLS = new Map<number, number>([
   [WarActivityId.NANBAN_INVASION, 120],
   [WarActivityId.FAMOUS_BOSS, 300],
   [WarActivityId.ROYAL_BATTLE, 480],
 ]);
-
-class WarActivities {
-  /** For each activity, a time at which it is announced. */
-  readonly calls = new Map<number, number>();
-  /** The end of the state that the player was last told. */
-  readonly told = new Map<number, number>();
-}
-
-function phaseOf(call: number, now: number) {
-  const began = call + Math.floor((now - call) / CYCLE) * CYCLE;
-  if (now < began + READY_FOR) return { state: ActivtiyState.READY, endTime: began + READY_FOR };
-  const end = began + READY_FOR + RUNS_FOR;
-  return now < end
-    ? { state: ActivtiyState.START, endTime: end }
-    : { state: ActivtiyState.END, endTime: began + CYCLE };
-}
 
 export default function warActivity(game: Game): void {
   const tellNews = () => {

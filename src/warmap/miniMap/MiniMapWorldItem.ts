@@ -1,30 +1,27 @@
-import { SysParamManager } from '#core/config/SysParamManager';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RoleManager } from '#player/role/RoleManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { Message } from '#ui/message/Message';
+import { WorldGoalManager } from '../goal/WorldGoalManager';
 import type { MapAreaRow } from '../store/configs';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapAreaType } from '../tile/MapConst';
 import { isWithin } from './MiniMapGeometry';
-import { miniMapQuestions } from './questions';
 import { travelToArea } from './travelToArea';
 
 const TEXT_CAPITAL_LOCKED = 32624;
 const TEXT_PROVINCES_CLOSED = 59114;
 const TEXT_GOAL_OPEN = 32636;
-/** The world goal that opens the provinces. */
-const PARAM_PROVINCE_GOAL = 502;
 
 /** Why a locked area is locked, as a text's id; null where there is nothing to say. */
 function refusalOf({ type }: MapAreaRow): number | null {
   if (type === MapAreaType.CITY_HUANG) return TEXT_CAPITAL_LOCKED;
   if (type !== MapAreaType.CITY_ZHOU) return null;
-  if (miniMapQuestions.goalAreaStatus() === 1) return TEXT_PROVINCES_CLOSED;
-  const goal = SysParamManager.getInstance().getSysParameter(PARAM_PROVINCE_GOAL) ?? 0;
-  return miniMapQuestions.isGoalFinished(goal) ? null : TEXT_GOAL_OPEN;
+  const goals = WorldGoalManager.getInstance();
+  if (goals.goalAreaStatus === 1) return TEXT_PROVINCES_CLOSED;
+  return goals.isProvinceGoalFinished ? null : TEXT_GOAL_OPEN;
 }
 
 /** An area on the overview of the world. */

@@ -39,8 +39,4 @@ export const miniMapQuestions = {
   cities: (): readonly MiniMapCity[] => WarfareMapManager.getInstance().cityRows.map(cityOf),
   /** `UPDATA_COUNTRY_VIEW` follows. @awaits nation */
   askForCities: (): void => {},
-  /** 1 while nobody may enter the provinces. @awaits world goal */
-  goalAreaStatus: (): number => 0,
-  /** @awaits world goal */
-  isGoalFinished: (_goalId: number): boolean => false,
 };

@@ -5,6 +5,7 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 const WINDOWS = [
   ['OPEN_FIGHT_DETAILS_PANEL', 'warMap.MapFightDetailsPanel'],
   ['OPEN_FIGHT_COUNTRY_DETAILS_PANEL', 'warMap.FightCountryDetailsPanel'],
+  ['OPEN_ROYAL_BATTLE_REPORT_PANEL', 'warMap.FightCountryDetailsPanel'],
   ['OPEN_FIELD_BOSS_REPORT_PANEL', 'warMap.MapFieldBossReportPanel'],
   ['OPEN_FIGHT_COLLECT_DETAIL_PANEL', 'warMap.FightCollectDetailView'],
   ['OPEN_FIGHT_MONSTER_DETAIL_PANEL', 'warMap.FightMonsterDetailView'],

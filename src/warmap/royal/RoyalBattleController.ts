@@ -1,5 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { GameManager } from '#core/state/GameManager';
+import { attempt } from '#core/wire/Attempt';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import {
   C_CAPITAL_TREASURY_BUY,
@@ -36,13 +38,13 @@ export class RoyalBattleController extends Controller {
     this.addEventListener(EventName.REQUEST_ROYAL_LIST, () => socket.request(C_ROYAL_LIST));
     this.addEventListener(EventName.REQUEST_ROYAL_KING_DATA, () => socket.request(C_ROYAL_KING));
     this.addEventListener(EventName.REQUEST_ROYAL_CITY_DATA, ({ data: id }) => socket.request(C_ROYAL_DATA, { id }));
-    this.addEventListener(EventName.ROYAL_STORE_BUY, ({ data }) => socket.request(C_CAPITAL_TREASURY_BUY, data));
-    this.addEventListener(EventName.ROYAL_DAY_AWARD_GET, ({ data: id }) => socket.request(C_ROYAL_DAY_AWARD, { id }));
+    this.addEventListener(EventName.ROYAL_STORE_BUY, ({ data }) => this.buy(data.index, data.num));
+    this.addEventListener(EventName.ROYAL_DAY_AWARD_GET, ({ data: id }) => this.claimDayAward(id));
     this.addEventListener(EventName.REQUEST_ROYAL_COUNTY_AWARD, ({ data }) =>
-      socket.request(C_ROYAL_COUNTRY_AWARD_TAKE, data),
+      attempt(C_ROYAL_COUNTRY_AWARD_TAKE, data).until(M_ROYAL_COUNTRY_AWARD_TAKE),
     );
     this.addEventListener(EventName.REQUEST_ROYAL_PERSON_AWARD, ({ data }) =>
-      socket.request(C_ROYAL_PERSON_AWARD_TAKE, data),
+      attempt(C_ROYAL_PERSON_AWARD_TAKE, data).until(M_ROYAL_PERSON_AWARD_TAKE),
     );
   }
 
@@ -50,6 +52,24 @@ export class RoyalBattleController extends Controller {
     this.hearStore();
     this.hearBattle();
     this.hearAwards();
+  }
+
+  private buy(index: number, num: number): void {
+    const goods = this.royal.royalStoreList.find((other) => other.index === index);
+    if (!goods) return;
+    const { tid, leftCount } = goods;
+    attempt(C_CAPITAL_TREASURY_BUY, { index, num })
+      .until(M_CAPITAL_TREASURY_UPDATE, ({ list }) =>
+        list.some((now) => now.index === index && now.leftCount < leftCount),
+      )
+      .done(() => GetRewardTipsPanel.show([{ tid, count: num }]));
+  }
+
+  private claimDayAward(id: number): void {
+    const award = () => [this.royal.kingDayAward, this.royal.normalDayAward].find((other) => other?.id === id);
+    attempt(C_ROYAL_DAY_AWARD, { id })
+      .until(M_ROYAL_AWARD_LIST, () => !!award()?.isTaken)
+      .done(() => GetRewardTipsPanel.show(award()?.awards ?? []));
   }
 
   private hearStore(): void {
@@ -80,11 +100,11 @@ export class RoyalBattleController extends Controller {
       royal.dispatchEventWith(EventName.UPDATE_ROYAL_CITY_CAMP_DATA);
     });
     socket.addMsgListener(M_ROYAL_NEXT_BATTLE_TIME, ({ leftTime }) => {
-      royal.leftTime = leftTime;
+      royal.nextBattleTime = GameManager.getInstance().clientTime + leftTime;
       royal.dispatchEventWith(EventName.UPDATE_ROYAL_CITY_BATTLE_TIME);
     });
-    socket.addMsgListener(M_ROYAL_RANK, ({ list }) => {
-      royal.royalRanks = list;
+    socket.addMsgListener(M_ROYAL_RANK, ({ list, myRank, myKills, myAwardNum }) => {
+      Object.assign(royal, { royalRanks: list, myRank, myKills, myAwardNum });
       royal.dispatchEventWith(EventName.UPDATE_ROYAL_RANKS);
     });
   }

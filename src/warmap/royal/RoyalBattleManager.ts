@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { WarActivityId } from '#core/const/WarActivityId';
+import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
@@ -32,14 +33,22 @@ export class RoyalBattleManager extends Manager {
   readonly royalBattleList = new Map<number, RoyalBattleCityVo>();
   readonly countryAwards = new RoyalAwards(RoyalCountryAwardVo);
   readonly personAwards = new RoyalAwards(RoyalPersonAwardVo);
-  kingVo: { readonly userId: string; readonly campId: number } | null = null;
+  kingVo: { readonly userId: string; readonly campId: number; readonly name: string } | null = null;
   /** For the king's camp, but not for himself. */
   normalDayAward: RoyalDayAwardVo | null = null;
   kingDayAward: RoyalDayAwardVo | null = null;
-  royalRanks: readonly RoyalRankMsgVo[] = [];
+  /** Null until the server has told them. */
+  royalRanks: readonly RoyalRankMsgVo[] | null = null;
+  myRank = 0;
+  myKills = 0;
+  myAwardNum = 0;
   royalStoreList: readonly RoyalStoreVo[] = [];
-  /** Seconds to the next fight; whoever counts them down writes them back. */
-  leftTime = 0;
+  nextBattleTime = 0;
+
+  /** Seconds to the next fight. */
+  get leftTime(): number {
+    return Math.max(0, Math.round(this.nextBattleTime - GameManager.getInstance().clientTime));
+  }
 
   get activityVo(): WarActivityVo | null {
     return WarActivityManager.getInstance().getActivityVoById(WarActivityId.ROYAL_BATTLE);
@@ -94,8 +103,8 @@ export class RoyalBattleManager extends Manager {
     return kingVo.campId === campid && this.normalDayAward?.isTaken === false;
   }
 
-  setKing({ userId, campId }: M_ROYAL_KING): void {
-    this.kingVo = userId.toString() === NOBODY ? null : { userId: userId.toString(), campId: campId.value };
+  setKing({ userId, campId, name }: M_ROYAL_KING): void {
+    this.kingVo = userId.toString() === NOBODY ? null : { userId: userId.toString(), campId: campId.value, name };
     this.tellAwards();
   }
 

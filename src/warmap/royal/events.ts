@@ -20,15 +20,10 @@ declare module '#core/bus/EventName' {
     UPDATE_ROYAL_RANKS: undefined;
     UPDATE_ROYAL_STORE: undefined;
 
-    /** @awaits royal battle */
     OPEN_ROYAL_AWARD_PANEL: undefined;
-    /** @awaits royal battle */
     OPEN_ROYAL_REACH_AWARD_PANEL: undefined;
-    /** @awaits royal battle */
     OPEN_ROYAL_BATTLE_RANK: undefined;
-    /** @awaits royal battle */
     OPEN_ROYAL_STORE_PANEL: undefined;
-    /** @awaits royal battle */
     OPEN_ROYAL_STROE_BUY_VIEW: RoyalStoreVo;
   }
 }

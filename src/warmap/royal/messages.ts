@@ -34,7 +34,11 @@ export class RoyalRankMsgVo extends BaseMsg {
   userId = new Int64();
   name = '';
   campId = new Int8();
+  /** His kills. */
   score = 0;
+  awardNum = 0;
+  headId = 0;
+  level = new Int16();
 }
 
 export class RoyalStoreMsgVo extends BaseMsg {
@@ -104,9 +108,17 @@ export class M_ROYAL_NEXT_BATTLE_TIME extends BaseMsg {
   leftTime = 0;
 }
 
+export class C_ROYAL_RANK extends BaseCmd {
+  static readonly CMD = 42615;
+}
+
 export class M_ROYAL_RANK extends BaseMsg {
   static readonly MSG = 42615;
   list = [new RoyalRankMsgVo()];
+  /** 0: not ranked. */
+  myRank = 0;
+  myKills = 0;
+  myAwardNum = 0;
 }
 
 export class C_ROYAL_KING extends BaseCmd {
@@ -118,6 +130,7 @@ export class M_ROYAL_KING extends BaseMsg {
   /** 0 while there is no king. */
   userId = new Int64();
   campId = new Int8();
+  name = '';
 }
 
 export class M_ROYAL_AWARD_LIST extends BaseMsg {
@@ -160,6 +173,10 @@ export class C_ROYAL_PERSON_AWARD_TAKE extends BaseCmd {
 
 export class M_ROYAL_PERSON_AWARD_TAKE extends RoyalAwardTakeMsgVo {
   static readonly MSG = 42622;
+}
+
+export class C_CAPITAL_TREASURY_INFO extends BaseCmd {
+  static readonly CMD = 42623;
 }
 
 export class M_CAPITAL_TREASURY_INFO extends BaseMsg {

@@ -1,0 +1,50 @@
+import { CAPITAL_AREA, TOWNS } from '#content/features/mapWorld/land';
+import { MapType } from '#core/const/MapType';
+import { rankAmongRivals, shareOf } from '../chart/ranking';
+import type { Game } from '../Game';
+import type { Owner } from '../map/Tile';
+
+export const CAMPS = [1, 2, 3];
+export const ROYAL_CITY = 4;
+const KILLS_A_ROUND = 4000;
+
+/** The camps' passes, then the royal city; the pass in the south stays out of it. */
+export const CITIES = [100, 200, 400, 0].map((offset, at) => {
+  const { name, x, y } = TOWNS.find(
+    ({ id, type }) => id === CAPITAL_AREA * 1000 + offset && type === MapType.ROYAL_RES,
+  )!;
+  return { id: at + 1, name, x, y };
+});
+export type RoyalCity = (typeof CITIES)[number];
+
+/** One battle, which is kept until the next begins. */
+export class Battle {
+  readonly scores = new Map<number, number>();
+  /** Of the awards, by their kind and id. */
+  readonly claimed = new Set<string>();
+  rounds = 0;
+  nextRound = 0;
+  joinTimes = 0;
+  kills = 0;
+  /** The player has taken the royal city himself. */
+  hasStormed = false;
+  isSettled = false;
+
+  constructor(readonly endTime = 0) {}
+}
+
+export class Royal {
+  battle = new Battle();
+  king: Owner | null = null;
+  /** Today's: the ids of day awards, and the pieces by the index of their goods. */
+  readonly dayAwards = new Set<number>();
+  readonly bought = new Map<number, number>();
+}
+
+export function rankingOf(game: Game) {
+  const { kills, rounds } = game.state(Royal).battle;
+  return rankAmongRivals(game, { own: kills, of: (rival) => shareOf(game, rival, rounds * KILLS_A_ROUND) });
+}
+
+/** The chips that a place in the ranking brings at the battle's end. */
+export const chipsFor = (place: number): number => (place ? Math.max(20, 520 - 20 * place) : 0);

@@ -1,0 +1,158 @@
+// The royal battle. The player's armies fight when they arrive, the rivals' camps in rounds.
+import { CAPITAL_AREA } from '#content/features/mapWorld/land';
+import { MapType } from '#core/const/MapType';
+import { WarActivityId } from '#core/const/WarActivityId';
+import { FightType } from '#fight/data/enums';
+import { ActivtiyState } from '#warmap/activity/WarActivityVo';
+import * as wire from '#warmap/royal/messages';
+import { TREASURE_CHIP } from '#warmap/royal/treasureChip';
+import { addItems } from '../bag/items';
+import { sum } from '../battle/Army';
+import { sideOfRival } from '../battle/sides';
+import { endTruce } from '../buff/buffs';
+import { reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import type { Tile } from '../map/Tile';
+import { playerAsOwner, tellAreas, tellTiles, tileAt, WorldMap } from '../map/tiles';
+import type { Army } from '../marches/Armies';
+import { fightWith, fileFight } from '../marches/battleLogs';
+import { onArrival } from '../marches/marches';
+import { need, Refused } from '../refusal';
+import { beginWarActivity, warPhaseOf } from '../warActivity/phases';
+import { tellKing, tellReachAwards } from './awards';
+import { Battle, CAMPS, CITIES, chipsFor, ROYAL_CITY, Royal, type RoyalCity, rankingOf } from './Royal';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    royalFight: 'fights in the royal battle, of the city';
+  }
+}
+
+const TEXT_NOT_RUNNING = 66018;
+const TEXT_OWN_CITY_FIRST = 65727;
+const ROUND_SECONDS = 20;
+/** Whatever the distance: a battle lasts three minutes here. */
+const MARCH_SECONDS = 8;
+const POINTS = { win: 100, defeat: 20, pass: 20, royalCity: 50 };
+/** In which round a camp takes its own pass; the player's leaves it to him for a while. */
+const TAKES_PASS = { rivals: 1, own: 4 };
+
+export default function royalBattle(game: Game): void {
+  const battle = () => game.state(Royal).battle;
+  const phase = () => warPhaseOf(game, WarActivityId.ROYAL_BATTLE);
+  const isRunning = () => phase()?.state === ActivtiyState.START;
+  const ownCamp = () => game.player.camp.value;
+  const holderOf = (id: number) => tileAt(game, CITIES[id - 1]).camp;
+  const cityAt = (tile: Tile) => CITIES.find(({ x, y }) => x === tile.x && y === tile.y);
+  const scores = () => CAMPS.map((campId) => ({ campId, score: battle().scores.get(campId) ?? 0 }));
+  const score = (camp: number, points: number) => battle().scores.set(camp, (battle().scores.get(camp) ?? 0) + points);
+
+  function recordOf({ id, name }: RoyalCity) {
+    const besieges = (camp: number) => (id === ROYAL_CITY ? holderOf(camp) === camp : camp === id);
+    const attackers = isRunning() ? CAMPS.filter((camp) => camp !== holderOf(id) && besieges(camp)) : [];
+    const attackList = attackers.map((campId) => ({
+      campId,
+      totalHp: 60000 + 7300 * ((campId + battle().rounds) % 5),
+    }));
+    return { id, cityName: name, selfHp: 100000, defendCamp: holderOf(id), attackList };
+  }
+
+  const tellTime = () =>
+    game.send(wire.M_ROYAL_NEXT_BATTLE_TIME, { leftTime: isRunning() ? battle().nextRound - game.now() : 0 });
+
+  function tellBattle(): void {
+    for (const city of CITIES) game.send(wire.M_ROYAL_UP_CITY_INFO, recordOf(city));
+    game.send(wire.M_ROYAL_CAMP_RANK_LIST, { list: scores() });
+    tellTiles(game, ...CITIES);
+    tellReachAwards(game);
+    tellTime();
+  }
+
+  function fightRound(): void {
+    const rounds = ++battle().rounds;
+    battle().nextRound = game.now() + ROUND_SECONDS;
+    for (const camp of CAMPS) {
+      const isDue = rounds >= (camp === ownCamp() ? TAKES_PASS.own : TAKES_PASS.rivals);
+      if (isDue) tileAt(game, CITIES[camp - 1]).camp ||= camp;
+    }
+    for (const { id } of CITIES) score(holderOf(id), id === ROYAL_CITY ? POINTS.royalCity : POINTS.pass);
+    tellBattle();
+  }
+
+  /** The holder of the royal city has won, or else the highest score. */
+  function settle(): void {
+    battle().isSettled = true;
+    const camp = holderOf(ROYAL_CITY) || scores().sort((a, b) => b.score - a.score)[0].campId;
+    const { rows, ownPlace } = rankingOf(game);
+    const isPlayers = battle().hasStormed && camp === ownCamp();
+    game.state(Royal).king = isPlayers ? playerAsOwner(game) : (rows.find((row) => row.camp === camp) ?? null);
+    if (ownPlace) addItems(game, [{ tid: TREASURE_CHIP, count: chipsFor(ownPlace) }]);
+    tellKing(game);
+    tellBattle();
+  }
+
+  function keepTime(): void {
+    const now = phase();
+    if (!now || now.state !== ActivtiyState.START) {
+      if (battle().endTime && !battle().isSettled) settle();
+      return;
+    }
+    if (battle().endTime !== now.endTime) {
+      game.state(Royal).battle = new Battle(now.endTime);
+      for (const city of CITIES) tileAt(game, city).camp = 0;
+      if (game.state(WorldMap).lockedAreas.delete(CAPITAL_AREA)) tellAreas(game);
+    }
+    if (game.now() >= battle().nextRound) fightRound();
+  }
+
+  /** Of the holder's camp; where that is the player's own or none, of any other. */
+  function enemyAt({ camp }: Tile) {
+    const isEnemy = (other: number) => (camp && camp !== ownCamp() ? other === camp : other !== ownCamp());
+    const enemies = game.world.rivals.filter((rival) => isEnemy(rival.camp));
+    return enemies.find(({ level }) => level <= game.player.mainCityLv.value / 2) ?? enemies[enemies.length - 1];
+  }
+
+  function arrive(army: Army, tile: Tile): void {
+    const city = cityAt(tile);
+    if (!city || !isRunning()) return;
+    endTruce(game);
+    const enemy = enemyAt(tile);
+    const outcome = fightWith(game, army, sideOfRival(game, enemy));
+    const names = { targetName: city.name, defendCampId: enemy.camp, royalBattleDefCampId: tile.camp };
+    fileFight(game, tile, FightType.FIGHT_WARFARE_MAP_ROYAL, outcome, names);
+    battle().joinTimes++;
+    battle().kills += sum(outcome.defenders.fighters, ({ troops, maxTroops }) => maxTroops - troops);
+    score(ownCamp(), outcome.isWin ? POINTS.win : POINTS.defeat);
+    if (outcome.isWin) {
+      tile.camp = ownCamp();
+      battle().hasStormed ||= city.id === ROYAL_CITY;
+    }
+    reportDeed(game, 'royalFight', { of: city.id });
+    tellBattle();
+  }
+
+  onArrival(game, [MapType.ROYAL_RES], {
+    seconds: MARCH_SECONDS,
+    check(tile) {
+      const { id } = need(cityAt(tile));
+      need(isRunning(), TEXT_NOT_RUNNING);
+      need(CAMPS.includes(ownCamp()), Refused.NOT_MET);
+      need(id === ownCamp() || holderOf(ownCamp()) === ownCamp(), TEXT_OWN_CITY_FIRST);
+    },
+    arrive,
+  });
+
+  game.onTick(keepTime);
+  game.on(wire.C_ROYAL_LIST, () => {
+    game.send(wire.M_ROYAL_LIST, { list: CITIES.map((city) => ({ ...recordOf(city), campScores: scores() })) });
+    tellTime();
+  });
+  game.on(wire.C_ROYAL_DATA, ({ id }) => {
+    const city = need(CITIES[id - 1], Refused.GONE);
+    game.send(wire.M_ROYAL_DATA, { ...recordOf(city), posX: city.x, posY: city.y });
+  });
+  game.onGm({ module: '战争', desc: '立即开启皇城战', cmd: 'royal battle', example: 'royal battle' }, () => {
+    beginWarActivity(game, WarActivityId.ROYAL_BATTLE);
+    keepTime();
+  });
+}

@@ -1,0 +1,157 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
+import { param } from '#core/config/param';
+import { SystemItemType } from '#core/config/SystemItemType';
+import { WORLDGOAL_BOSS_EMBATTLE_ID } from '#core/const/EmbattleId';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import type { ProgressBar } from '#engine/ui/ProgressBar';
+import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { ComBuyTimesPanel } from '#ui/buyTimes/ComBuyTimesPanel';
+import { ComBuyTimesType } from '#ui/buyTimes/ComBuyTimesVo';
+import { LoopingEffect } from '#ui/effect/LoopingEffect';
+import type { PropRow } from '#ui/item/PropRow';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { WORLDGOAL_TYPE, type WorldGoalRow } from './constants';
+import { cityOfGoal } from './goalCity';
+import { WorldGoalController } from './WorldGoalController';
+import { WorldGoalManager } from './WorldGoalManager';
+
+const { getLanguage } = LanguageUtil;
+const TEXT_PROGRESS = 1000350;
+const TEXT_ATTACKS = 9028;
+const TEXT_CLAIM = 1000022;
+const TEXT_BUY = 1000326;
+const TEXT_GO = 1000560;
+const TEXT_BUY_TIPS = 58033;
+const TEXT_NONE_TO_BUY = 1000327;
+const EFFECT_GLEAM = 4115;
+const PRICE_CAP = 100000000;
+const WIDTH = 586;
+const AWARDS = { room: 540, pitch: 120, cell: 112 };
+
+const goals = () => WorldGoalManager.getInstance();
+const mayBuy = () => goals().bossBuyTimes < param(SystemItemType.WORLDGOAL_BUY_TIMES);
+
+/** The current world goal, and the way to where it is pursued. */
+export class WorldGoalDetailView extends PopPanel {
+  gImgTitleName: Image;
+  gImgGoal: Image;
+  gImgDouble: Image;
+  gTxtDes: Label;
+  gTxtTips: Label;
+  gAwards: PropRow;
+  gTxtProgress: Label;
+  gGroupBoss: Group;
+  gBar: ProgressBar;
+  gTxtAttacks: Label;
+  gBtnGo: SimpleButton;
+  private readonly gleam = new LoopingEffect(EFFECT_GLEAM, (effect) => effect.showEffect(64, 26, this.gBtnGo));
+  private shownId = 0;
+
+  constructor() {
+    super('skins.worldGoalDetailViewSkin', Frame.DIALOG);
+    this.setSize(WIDTH, 760);
+    this.onTap(this.gBtnGo, this.onGoHandler);
+  }
+
+  override active(): void {
+    super.active();
+    for (const event of [EventName.WORLDGOAL_BOSS_UPDATE, EventName.WORLDGOAL_TASK_UPDATE]) {
+      this.listen(GameDispatcher.getInstance(), event, this.updateStates);
+    }
+    this.shownId = -1;
+    this.updateStates();
+    WorldGoalController.getInstance().sendGetBossInfoCMD();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gleam.shown = false;
+  }
+
+  private updateView(goal: WorldGoalRow | null): void {
+    const awards = goals().awardsOf();
+    const scale = Math.min(1, AWARDS.room / (AWARDS.pitch * awards.length));
+    this.shownId = goals().goalTargetId;
+    this.gImgTitleName.source = goal && UrlManager.getWorldGoalTipImageUrl(goal.big_des);
+    this.gImgGoal.source = goal && UrlManager.getWorldGoalImageUrl(goal.big_image);
+    this.gTxtDes.htmlText = goal?.des ?? '';
+    this.gTxtTips.htmlText = goal?.tips ?? '';
+    this.gAwards.cellScale = scale;
+    this.gAwards.pitchX = AWARDS.pitch * scale;
+    this.gAwards.x = (WIDTH - scale * (AWARDS.pitch * (awards.length - 1) + AWARDS.cell)) / 2;
+    this.gAwards.show(awards);
+  }
+
+  private updateStates(): void {
+    const { currentGoal: goal, isClaimable, bossLeftTimes } = goals();
+    const state = goals();
+    if (this.shownId !== goals().goalTargetId) this.updateView(goal);
+    const isBoss = goal?.type === WORLDGOAL_TYPE.WORLD_BOSS;
+    const offersAttack = isBoss && !isClaimable && bossLeftTimes <= 0;
+    this.gImgDouble.visible = goals().paysDouble;
+    this.gGroupBoss.visible = isBoss;
+    this.gBar.maximum = state.bossTotalHp;
+    this.gBar.value = state.bossLeftHp;
+    this.gTxtAttacks.htmlText = getLanguage(TEXT_ATTACKS, bossLeftTimes);
+    this.gTxtProgress.visible = !!goal && !isBoss;
+    this.gTxtProgress.htmlText = getLanguage(TEXT_PROGRESS, `(${state.goalProgress}/${state.goalTotalProgress})`);
+    this.gBtnGo.source = isClaimable ? 'skin_button_json.skin_button_15_png' : 'skin_button_json.skin_button_14_png';
+    if (isClaimable) this.gBtnGo.textId = TEXT_CLAIM;
+    else this.gBtnGo.textId = offersAttack ? TEXT_BUY : TEXT_GO;
+    this.gBtnGo.filters = offersAttack && !mayBuy() ? [ColorUtil.GRAY_FILTER] : [];
+    this.gleam.shown = isClaimable;
+  }
+
+  private onGoHandler(): void {
+    const { currentGoal: goal, isClaimable, bossLeftTimes } = goals();
+    if (!isClaimable && goal?.type === WORLDGOAL_TYPE.WORLD_BOSS && bossLeftTimes <= 0) {
+      offerAttack();
+      return;
+    }
+    this.close();
+    if (goal && isClaimable) WorldGoalController.getInstance().sendGetAwardCMD(goal.id);
+    else if (goal) pursue(goal);
+  }
+}
+
+function offerAttack(): void {
+  if (!mayBuy()) {
+    Message.show(getLanguage(TEXT_NONE_TO_BUY));
+    return;
+  }
+  const { bossBuyTimes: bought, bossLeftTimes: left } = goals();
+  const [price, step] = [param(SystemItemType.WORLDGOAL_BUY_PRICE), param(SystemItemType.WORLDGOAL_BUY_ADD_PRICE)];
+  const tips = getLanguage(TEXT_BUY_TIPS);
+  ComBuyTimesPanel.show(ComBuyTimesType.WORLDGOAL_BOSS, price, step, PRICE_CAP, tips, bought, left + bought, 1, 1);
+}
+
+function pursue(goal: WorldGoalRow): void {
+  switch (goal.type) {
+    case WORLDGOAL_TYPE.WORLD_BOSS:
+      GameDispatcher.send(EventName.OPEN_HERO_BATTLE_PANEL, {
+        embattleId: WORLDGOAL_BOSS_EMBATTLE_ID,
+        isDirectlyAttack: false,
+      });
+      break;
+    case WORLDGOAL_TYPE.MONSTER:
+      GameDispatcher.send(EventName.OPEN_SEARCH_POINT_RES_PANEL);
+      break;
+    case WORLDGOAL_TYPE.CITY: {
+      const city = cityOfGoal(goal);
+      if (city) GameDispatcher.send(EventName.MAP_MOVE_TO_POINT, { pos: { x: city.cityX, y: city.cityY } });
+      break;
+    }
+    case WORLDGOAL_TYPE.OPEN_DAY:
+    case WORLDGOAL_TYPE.PREPARE_FOR_WAR_SWASON:
+      HandlerUtil.doHandler(goal.fun_id, goal.client_str.split(','));
+  }
+}

@@ -1,0 +1,28 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { UrlManager } from '#core/url/UrlManager';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { leadTo } from '#ui/message/leadTo';
+import { goalQuestions } from './questions';
+
+/** The way to the overlord's manual. */
+export class WorldProgressView extends BaseContainer {
+  gBtnManual: SimpleButton;
+
+  constructor() {
+    super('skins.worldProgressViewSkin');
+    this.gBtnManual.setBtnAssetByUrl(UrlManager.getWorldGoalMiniImageUrl('world_progress_bg'));
+    this.onTap(this.gBtnManual, () => leadTo(EventName.OPEN_OVERLORD_MANUAL_VIEW));
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_OVERLORD_MANUAL_PANEL, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.gBtnManual.marked = goalQuestions.checkOverlordManualBubble();
+  }
+}

@@ -1,0 +1,71 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { PropBaseMsgVo } from '#items/prop/messages';
+
+export class M_WORLD_GOAL_MY_INFO extends BaseMsg {
+  static readonly MSG = 26041;
+  bossLeftTimes = new Int16();
+  bossBuyTimes = new Int16();
+  targetId = new Int8();
+  progress = 0;
+  totalProgress = 0;
+  states = new Int8();
+  finishCampId = new Int8();
+  goalAreaStatus = new Int8();
+}
+
+export class M_WORLD_GOAL_UPDATE extends BaseMsg {
+  static readonly MSG = 26042;
+  targetId = new Int8();
+  progress = 0;
+  totalProgress = 0;
+  states = new Int8();
+  finishCampId = new Int8();
+}
+
+export class WorldGoalHeroExpRewardMsgVo extends BaseMsg {
+  tid = 0;
+  lv = new Int16();
+  exp = new Int16();
+  newLv = new Int16();
+  newExp = new Int16();
+  addExp = 0;
+}
+
+export class C_WORLD_GOAL_BOSS_INFO extends BaseCmd {
+  static readonly CMD = 47600;
+}
+
+export class M_WORLD_GOAL_BOSS_INFO extends BaseMsg {
+  static readonly MSG = 47600;
+  leftHp = 0;
+  totalHp = 0;
+}
+
+/** Answered by the next goal. */
+export class C_WORLD_GOAL_AWARD extends BaseCmd {
+  static readonly CMD = 47601;
+  targetId = new Int8();
+}
+
+/** One attack on the boss. */
+export class C_WORLD_GOAL_BUY_TIMES extends BaseCmd {
+  static readonly CMD = 47602;
+}
+
+export class C_WORLD_GOAL_BOSS_BATTLE extends BaseCmd {
+  static readonly CMD = 47603;
+  embattleId = new Int8();
+}
+
+export class C_WORLD_GOAL_BATTLE_RESULT extends BaseCmd {
+  static readonly CMD = 47604;
+}
+
+export class M_WORLD_GOAL_BATTLE_RESULT extends BaseMsg {
+  static readonly MSG = 47604;
+  heroList = [new WorldGoalHeroExpRewardMsgVo()];
+  itemList = [new PropBaseMsgVo()];
+}

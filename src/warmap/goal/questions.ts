@@ -1,0 +1,4 @@
+export const goalQuestions = {
+  /** @awaits overlord manual */
+  checkOverlordManualBubble: (): boolean => false,
+};

@@ -1,0 +1,14 @@
+import type { Visit } from '#test/tour/Visit';
+
+const AT_WAR = { start: 'late', gm: ['royal battle'] } as const;
+const LOBBY = '@OPEN_ROYAL_BATTLE_PANEL';
+
+export default [
+  { name: 'RoyalBattleMainView', ...AT_WAR, steps: ['@OPEN_ROYAL_FIGHT_PANEL'] },
+  { name: 'ReachAwardPanel', ...AT_WAR, steps: ['@OPEN_ROYAL_FIGHT_PANEL', 'gBtnReachAward'] },
+  { name: 'RoyalBattlePanel', ...AT_WAR, steps: [LOBBY] },
+  { name: 'RoyalDayAwardPanel', ...AT_WAR, steps: [LOBBY, 'gBtnAward'] },
+  { name: 'RoyalBattleRankPanel', ...AT_WAR, steps: [LOBBY, 'gBtnRank'] },
+  { name: 'RoyalStorePanel', ...AT_WAR, steps: [LOBBY, 'gBtnStore'] },
+  { name: 'RoyalStoreBuyView', ...AT_WAR, steps: [LOBBY, 'gBtnStore', '20残片'] },
+] satisfies Visit[];
