@@ -11,7 +11,6 @@ declare module '#core/bus/EventName' {
     OPEN_COUNTRY_CITY_VIEW: number | undefined;
     OPEN_COUNTRY_VIEW: undefined;
     OPEN_FIGHTING_POWER_PANEL: undefined;
-    OPEN_GAMEPLAY_VIEW: undefined;
     OPEN_NEWCOMER_BUFF_PANEL: undefined;
     OPEN_POWER_BUY_VIEW: undefined;
     OPEN_ZHENGBA_SEASON_PANEL: undefined;

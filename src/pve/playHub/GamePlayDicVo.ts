@@ -1,0 +1,35 @@
+export interface GamePlayRow {
+  play_id: number;
+  name: string;
+  func_pic: number;
+  des: string;
+  fun_id: number;
+  reward_des: string;
+  play_type: number;
+  award_show: readonly number[];
+}
+
+export class GamePlayDicVo {
+  readonly id: number;
+  readonly name: string;
+  readonly pcId: number;
+  readonly tipDes: string;
+  /** The function that the play stands for. */
+  readonly openId: number;
+  readonly rewardDes: string;
+  /** Its tab, from 1. */
+  readonly playType: number;
+  /** The templates of what it yields. */
+  readonly awardList: readonly number[];
+
+  constructor(row: Partial<GamePlayRow>) {
+    this.id = row.play_id ?? 0;
+    this.name = row.name ?? '';
+    this.pcId = row.func_pic ?? 0;
+    this.tipDes = row.des ?? '';
+    this.openId = row.fun_id ?? 0;
+    this.rewardDes = row.reward_des ?? '';
+    this.playType = row.play_type ?? 0;
+    this.awardList = row.award_show ?? [];
+  }
+}

@@ -1,0 +1,69 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Manager } from '#core/state/Manager';
+import { GameUtil } from '#core/util/GameUtil';
+import type { SystemOpenConfigVo } from '#guide/functionOpen/SystemOpenConfigVo';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { GamePlayDicVo, type GamePlayRow } from './GamePlayDicVo';
+import type { GamePlayMsgVo } from './messages';
+
+const BUBBLE_KEY = 'GAMEPLAY_RED';
+
+/** When an event of the world takes place. */
+export interface ActivityRow {
+  readonly type: number;
+  readonly op_type: number;
+  readonly open_server_day: number;
+}
+
+const dayOfMonth = () => new Date().getDate();
+
+export class GamePlayManager extends Manager {
+  readonly gamePlayDicData = this.kept<GamePlayDicVo[]>([]);
+  /** By the play's id. */
+  readonly gamePlayRemainCountData = new Map<number, number>();
+  private readonly activities = this.kept(new Map<number, ActivityRow>());
+  /** Belongs to the device, whoever plays on it. */
+  private readonly bubble = this.kept({
+    isShown: GameUtil.getLocalData<{ days: number }>(BUBBLE_KEY)?.days !== dayOfMonth(),
+  });
+
+  parseData(rows: Readonly<Record<string, Partial<GamePlayRow>>>): void {
+    this.gamePlayDicData.length = 0;
+    for (const row of Object.values(rows)) this.gamePlayDicData.push(new GamePlayDicVo(row));
+  }
+
+  parseActivityCfgData(rows: Readonly<Record<string, ActivityRow>>): void {
+    this.activities.clear();
+    for (const row of Object.values(rows)) this.activities.set(row.type, row);
+  }
+
+  updateData(entries: readonly GamePlayMsgVo[]): void {
+    for (const { id, count } of entries) this.gamePlayRemainCountData.set(id.value, count);
+    GameDispatcher.send(EventName.UPDATE_GAMEPLAY_VIEW);
+  }
+
+  getPlayDataByPlayType(type: number): GamePlayDicVo[] {
+    return this.gamePlayDicData.filter(({ playType }) => playType === type);
+  }
+
+  getActivityCfgByType(type: number): ActivityRow | null {
+    return this.activities.get(type) ?? null;
+  }
+
+  getSysFunOpenData(systemId: number): SystemOpenConfigVo | null {
+    return SystemOpenManager.getInstance().getSystempOpenConfigVo(systemId);
+  }
+
+  getGamePlayerRedBubble(): boolean {
+    return this.bubble.isShown;
+  }
+
+  setGamePlayerRedBubble(isShown: boolean): void {
+    if (isShown === this.bubble.isShown) return;
+    this.bubble.isShown = isShown;
+    GameUtil.saveLocalData(BUBBLE_KEY, { days: dayOfMonth() });
+    MainCityManager.getInstance().updatePlayHallRedBubble();
+  }
+}

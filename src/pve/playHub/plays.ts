@@ -1,0 +1,16 @@
+import type { BusEvent } from '#core/bus/EventName';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+
+const dots = new Map<number, () => boolean>();
+export const dotEvents = new Set<BusEvent>();
+
+/** Brings the red dot of the play that stands for a function, and the events after which it may have changed. */
+export function registerPlay(systemId: number, hasDot: () => boolean, ...on: BusEvent[]): void {
+  dots.set(systemId, hasDot);
+  for (const event of on) dotEvents.add(event);
+}
+
+export const playWaits = (systemId: number): boolean =>
+  SystemOpenManager.getInstance().isSystempOpen(systemId) && !!dots.get(systemId)?.();
+
+export const anyPlayWaits = (): boolean => [...dots.keys()].some(playWaits);
