@@ -35,6 +35,8 @@ export class World {
   /** Gives a new role what it begins with. */
   seed = () => {};
   till: Till | null = null;
+  /** The current account has shared the mini game. */
+  hearShare = () => {};
   /** False: the list of servers shows this one as closed. */
   serverOpen = true;
   /** What the next role creations are answered; 0 accepts them. */

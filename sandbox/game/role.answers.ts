@@ -16,6 +16,7 @@ import {
 } from '#player/role/messages';
 import type { Start } from '../Account';
 import { addItems, charge } from './bag/items';
+import { tellCalendar } from './calendar/calendar';
 import type { Game } from './Game';
 import { tellMailbox } from './mail/sendMail';
 import { need, Refused } from './refusal';
@@ -58,6 +59,7 @@ export default function role(game: Game): void {
     game.send(M_PLAYER_DATA, world.player);
     sendOrders();
     tellMailbox(game);
+    tellCalendar(game);
     game.send(M_PLAYER_END_DATA);
   };
 

@@ -5,7 +5,10 @@ const A_MOMENT = 300;
 globalThis.miniGameHost = {
   loadTheme: (loaded) => void setTimeout(loaded, A_MOMENT),
   loadSubPackage: (loaded) => void setTimeout(loaded, A_MOMENT),
-  share: (text) => console.log('shared', text),
+  share(text) {
+    console.log('shared', text);
+    void fetch('service/shared');
+  },
 };
 
 export {};

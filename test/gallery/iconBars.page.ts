@@ -17,6 +17,7 @@ import { barQuestions } from '#maincity/iconBar/barQuestions';
 import { SceneTopIconBarView } from '#maincity/iconBar/SceneTopIconBarView';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { FirstPayManager } from '#pay/firstPay/FirstPayManager';
+import { OnlineShareManager } from '#social/share/timed/OnlineShareManager';
 import { furnish } from '#test/game/furnish';
 import { UIManager } from '#ui/widget/UIManager';
 
@@ -43,8 +44,8 @@ export default async function show(stage: Stage): Promise<void> {
   MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel = 10;
   GameManager.getInstance().serverDate = 1_700_000_000;
   const now = GameManager.getInstance().serverSec;
+  OnlineShareManager.getInstance().awardTime = now;
   Object.assign(barQuestions, {
-    shareLeft: () => 0,
     kingsComeLeft: () => 200_000,
     limitedGiftEnd: () => now + 5400,
     strongestArmyEnd: () => now + 40_000,

@@ -10,6 +10,8 @@ export interface MiniGameHost {
   loadSubPackage?(loaded: () => void): void;
   /** Offers to send the message to friends; the picture is one of the package's own or lies at the address. */
   share?(text: string, picture: number, address: string): void;
+  /** Films the screen, where the platform can. */
+  recorder?: { start(): void; stop(): void; share(): void };
   /** Frees memory. */
   collectGarbage?(): void;
 }

@@ -13,6 +13,7 @@ import { mayUse } from '#guide/functionOpen/mayUse';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { BagManager } from '#items/bag/BagManager';
 import { PropEquipSubType } from '#items/prop/subtypes';
+import { shareHero } from '#social/share/shareHero';
 import type { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
@@ -36,7 +37,6 @@ import type { HeroSoulWeaponSlot } from './HeroSoulWeaponSlot';
 import { heroPageOf } from './heroPages';
 import { type HeroTab, isFunctionOpen, tabsOf } from './heroTabs';
 import { PanelTabType } from './PanelTabType';
-import { heroWindowQuestions } from './questions';
 import { showFigure } from './showFigure';
 
 const TEXT_LEVEL = 50002;
@@ -112,7 +112,7 @@ export class HeroInfoPanel extends PopTabPanel {
     this.onTap(this.gBtnAllUnload, () => this.gSlots.takeAllOff());
     this.onTap(this.gBtnLock, this.onLockHeroHandler);
     this.onTap(this.gBtnReset, this.onResetHeroHandler);
-    this.onTap(this.gBtnShare, () => heroWindowQuestions.share(this.gHeroVo));
+    this.onTap(this.gBtnShare, () => shareHero(this.gHeroVo.heroId));
     this.onTap(this.gBtnPrevious, () => this.onChangeHeroHandler(-1));
     this.onTap(this.gBtnNext, () => this.onChangeHeroHandler(1));
     this.onTap(this.gHeroClickTop, () => this.answerTouch(SayPosition.UP));

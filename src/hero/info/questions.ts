@@ -1,7 +1,5 @@
 // What a hero's window asks of features that build on it.
 import type { PropVo } from '#items/prop/PropVo';
-import { tellAbsent } from '#ui/message/leadTo';
-import type { HeroVo } from '../own/HeroVo';
 
 export const heroWindowQuestions = {
   /** Until there are soul weapons, heroes have no place for one. @awaits cultivation */
@@ -16,6 +14,4 @@ export const heroWindowQuestions = {
   checkGodEquipCanUpgradeStar: (_piece: PropVo): boolean => false,
   /** Whether a prayer for god equipment is waiting. @awaits god equipment */
   isGodEquipShowBubble: (): boolean => false,
-  /** @awaits sharing */
-  share: (_hero: HeroVo): void => tellAbsent(),
 };

@@ -8,6 +8,7 @@ import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
+import { OnlineShareManager } from '#social/share/timed/OnlineShareManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { ImageFront } from '#ui/text/ImageFront';
@@ -19,7 +20,6 @@ import { HeroManager } from '../own/HeroManager';
 import { HeroUtil } from '../own/HeroUtil';
 import type { HeroVo } from '../own/HeroVo';
 import { NewHeroShow } from './NewHeroShow';
-import { showQuestions } from './questions';
 import { grandPictures } from './showLooks';
 
 /** In the order of the labels. */
@@ -172,7 +172,7 @@ export class HeroNewTipsPanel_2 extends NewHeroShow {
   }
 
   private share(): void {
-    const data = showQuestions.getHeroShareData(this.gHeroID);
+    const data = OnlineShareManager.getInstance().getHeroShareData(this.gHeroID);
     if (data) WebInterfaceUtil.callWxShareMessage(data.desc, data.imgNum, data.imgAddr);
   }
 }

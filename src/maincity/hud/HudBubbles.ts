@@ -1,3 +1,4 @@
+import { OnlineTimeManager } from '#activity/onlineTime/OnlineTimeManager';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -37,7 +38,7 @@ function nationWaits(): boolean | null {
 function regionWaits(): boolean {
   return (
     hudQuestions.warPreviewState() === AWARD_WAITS ||
-    hudQuestions.onlineAwardState() === AWARD_WAITS ||
+    OnlineTimeManager.getInstance().onlineAwardStates === AWARD_WAITS ||
     MapManager.getInstance().isLoopAwardReady
   );
 }

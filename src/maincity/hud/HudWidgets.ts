@@ -1,3 +1,4 @@
+import { OnlineTimeManager } from '#activity/onlineTime/OnlineTimeManager';
 import { ConfigManager } from '#boot/login/ConfigManager';
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
@@ -46,7 +47,7 @@ export class HudWidgets extends HudPart {
     for (const [button, type] of this.cards) buttons.lead(button, EventName.OPEN_WELFARE_HALL, type);
     buttons.lead(hud.gBtnVip, EventName.OPEN_SUPER_VIP_PANEL);
     buttons.lead(hud.gGroupBuff, EventName.OPEN_NEWCOMER_BUFF_PANEL);
-    buttons.add(hud.gGroupAd, () => hudQuestions.openAdvert());
+    buttons.add(hud.gGroupAd, () => hud.appDispatcher(EventName.OPEN_CAMPAIGNHALL_VIEW, CampaignType.ACTIVITY));
     buttons.add(hud.gBtnHelpAll, () => CountryController.getInstance().sendCountryHelpCMD('0', 0, 0));
     buttons.lead(hud.gImgUnionPrivateIcon, EventName.OPEN_FRIEND_VIEW, FriendTabType.FriendChat);
     buttons.add(hud.gBtnMapWarning, () => PopPanelManager.creatPanel('warMap.MapWarningPanel')?.open());
@@ -161,7 +162,7 @@ export class HudWidgets extends HudPart {
   }
 
   private showOnLineBtn(shown: boolean): void {
-    const due = hudQuestions.onlineAwardState() !== OVER;
+    const due = OnlineTimeManager.getInstance().onlineAwardStates !== OVER;
     this.showView('onlineAward', this.hud.gGroupTop, shown && due)?.position.set(this.hud.width - 45, 425);
   }
 }

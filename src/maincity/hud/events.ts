@@ -6,7 +6,6 @@ declare module '#core/bus/EventName' {
     HIDE_ZHENGBA: undefined;
     MAINUI_COUNTRY_RED_ICON: undefined;
     MAP_WARNING_UPDATE: undefined;
-    OPEN_CALENDAR_PANEL: undefined;
     OPEN_CHOOSE_COUNTRY_PANEL: undefined;
     OPEN_COUNTRY_CITY_VIEW: number | undefined;
     OPEN_COUNTRY_VIEW: undefined;
@@ -27,7 +26,6 @@ declare module '#core/bus/EventName' {
     UPDATE_DRAGON_ARTERY_BUBBLE: undefined;
     UPDATE_FRIEND_BUBBLE: undefined;
     UPDATE_MILITARYRANK_RED: undefined;
-    UPDATE_ONLINE_AWARD_INFO: undefined;
     UPDATE_PERSONAL_CARD_VIEW: undefined;
     UPDATE_SUPER_VIP_ICON: boolean;
     UPDATE_TALENT_TIPS: undefined;

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
+import { OnlineTimeManager } from '#activity/onlineTime/OnlineTimeManager';
 import { LoginContoller } from '#boot/login/LoginContoller';
 import { LayerManager } from '#core/app/LayerManager';
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
@@ -182,12 +183,12 @@ test('the nation and the contest say what keeps the player out', async () => {
 test('each scene closes the others and has its own buttons and widgets', async () => {
   const { game, hud } = await enterCity();
   const [onlineAward, contestRadar] = [new Container(), new Container()];
+  OnlineTimeManager.getInstance().onlineAwardStates = 1;
   const given: DisplayObject[] = [];
   const callUp = { pop: () => new Container(), push: (item: DisplayObject) => given.push(item) };
   answer(hudQuestions, {
     makeView: { onlineAward: () => onlineAward, contestRadar: () => contestRadar },
     warnings: [() => true],
-    onlineAwardState: () => 1,
     contest: () => contestIn('COMPETITION'),
     callUps: () => Array(7).fill(callUp),
   });

@@ -58,14 +58,10 @@ export const hudQuestions = {
   /** A view is made when it is first needed, and once for each login. */
   makeView: {} as Partial<Record<HudViewName, () => HudView>>,
 
-  /** @awaits sharing */
   recorder: (): Recorder | null => null,
 
   /** The state of the first preview of the nation's war: 2 has an award, 3 is over; null without one. @awaits nation */
   warPreviewState: (): number | null => null,
-
-  /** 2 when an award for the time online waits, 3 when all are taken. @awaits activity halls */
-  onlineAwardState: (): number => 3,
 
   /** @awaits season contest */
   contest: (): ContestState | null => null,
@@ -74,8 +70,6 @@ export const hudQuestions = {
 
   /** Whether the player holds a card, by `CampaignType`; null for one that the hall doesn't offer. */
   holdsCard: (type: number): boolean | null => heldCards.get(type)?.() ?? null,
-  /** @awaits activity halls */
-  openAdvert: (): void => {},
 };
 
 export const anyOf = (reasons: Reasons): boolean => reasons.some((holds) => holds());

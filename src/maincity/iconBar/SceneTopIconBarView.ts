@@ -1,3 +1,4 @@
+import { LoginRewardManager } from '#activity/loginReward/LoginRewardManager';
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -19,7 +20,6 @@ import type { ActivityBaseIcon } from './ActivityBaseIcon';
 import { ActivityClassifyIcon } from './ActivityClassifyIcon';
 import { type BaseIcon, bySortId, ICON_HEIGHT, ICON_WIDTH } from './BaseIcon';
 import { BaseIconContainer } from './BaseIconContainer';
-import { barQuestions } from './barQuestions';
 import { startClock, stopClock } from './iconClocks';
 
 const SLOT = 73;
@@ -295,7 +295,7 @@ export class SceneTopIconBarView extends BaseIconContainer {
 
   private showLoginReward(): void {
     const icon = this.getSceneIcon(SystemIconID.LOGINREWARD_ICON);
-    if (icon) icon.stateTxt = barQuestions.loginRewardText();
+    if (icon) icon.stateTxt = LoginRewardManager.getInstance().iconText;
   }
 
   private addGuide(): void {

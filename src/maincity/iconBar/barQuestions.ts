@@ -12,12 +12,4 @@ export const barQuestions = {
   kingsComeLeft: (): number => 0,
   /** @awaits festivals */
   reviewRewardLeft: (): number => 0,
-  /** Until sharing is rewarded again; null where it never is. @awaits sharing */
-  shareLeft: (): number | null => null,
-
-  /**
-   * What stands below the icon of the login reward; asked again at `UPDATE_LOGINREWARD_VIEW`.
-   * @awaits activity halls
-   */
-  loginRewardText: (): string => '',
 };

@@ -15,7 +15,6 @@ declare module '#core/bus/EventName' {
     BOTTOM_ICON_CLICK: number;
     FIRST_PAY_STATE_CHANGE: undefined;
     OPEN_CAMPAIGN_TIME_RANk_PANEL: undefined;
-    REFRESH_ONLINE_AWARD_TIME: undefined;
     REMOVE_BOTTOM_ICON: number;
     REMOVE_BOTTOM_ICON_BUBBLE: number;
     REMOVE_BOTTOM_ICON_BUBBLE_ARR: number;
@@ -26,6 +25,5 @@ declare module '#core/bus/EventName' {
     RIGHT_TOP_ICON_CLICK: number;
     RIGHT_TOP_ICON_VISIBLE: { visible: boolean; isTween?: boolean };
     UPDATE_LIMITED_TIME_GIFT_LEFT_TIME: undefined;
-    UPDATE_LOGINREWARD_VIEW: undefined;
   }
 }

@@ -9,6 +9,7 @@ import { GameManager } from '#core/state/GameManager';
 import { AchievementManager } from '#guide/achievement/AchievementManager';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { FirstPayManager } from '#pay/firstPay/FirstPayManager';
+import { OnlineShareManager } from '#social/share/timed/OnlineShareManager';
 import { countHeld } from '#test/game/countHeld';
 import { furnishGame } from '#test/game/furnish';
 import { answer } from '#test/game/otherFeatures';
@@ -189,7 +190,8 @@ test('icons tell how long their features last', async () => {
   const text = (id: number) => icon(id).gStateTxt.text;
   const end = now() + 3;
   let kings = TimeUtil.DAY_SECOND + 1;
-  answer(barQuestions, { kingsComeLeft: () => kings, strongestArmyEnd: () => end, shareLeft: () => end - now() });
+  answer(barQuestions, { kingsComeLeft: () => kings, strongestArmyEnd: () => end });
+  OnlineShareManager.getInstance().awardTime = end;
   await add(Id.KINGS_COME, Id.STRONGEST_ARMY, Id.WECHAT_ONLINE_AWARD, Id.VIP_ICON);
   const share = icon(Id.WECHAT_ONLINE_AWARD);
   icon(Id.VIP_ICON).update(end);
@@ -205,7 +207,7 @@ test('icons tell how long their features last', async () => {
   await game.run(3000);
   expect(game.texts().sort()).toEqual(['24:00:00', '可领取']);
   expect([share.bubbleState2, !!share.gBubble, !!share.gEffect]).toEqual([1, true, true]);
-  barQuestions.shareLeft = () => 30;
+  OnlineShareManager.getInstance().awardTime = now() + 30;
   send(EventName.REFRESH_ONLINE_AWARD_TIME);
   expect([text(share.systemId), share.gBubble, share.gEffect]).toEqual(['00:00:30', null, null]);
 
@@ -258,8 +260,8 @@ test('bars that are disposed hear nothing and leave nothing running', async () =
   const asked: string[] = [];
   answer(barQuestions, {
     strongestArmyEnd: () => asked.push('army') + now(),
-    shareLeft: () => 0,
   });
+  OnlineShareManager.getInstance().awardTime = 1;
   FirstPayManager.getInstance().hasPrize = true;
   const play = async () => {
     const [top, bottom] = [new SceneTopIconBarView(), new BottomIconBarView()];

@@ -1,4 +1,5 @@
 // The icons at the top right that tell by themselves how long their feature lasts.
+
 import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -8,6 +9,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
+import { OnlineShareManager } from '#social/share/timed/OnlineShareManager';
 import { type ActivityBaseIcon, timeText } from './ActivityBaseIcon';
 import { barQuestions } from './barQuestions';
 
@@ -40,7 +42,7 @@ const CLOCKS: Readonly<Record<number, IconClock | undefined>> = {
     over: ({ systemId }) => GameDispatcher.send(EventName.REMOVE_RIGHT_TOP_ICON, systemId),
   },
   [SystemIconID.WECHAT_ONLINE_AWARD]: {
-    left: () => barQuestions.shareLeft(),
+    left: () => (OnlineShareManager.getInstance().awardTime ? OnlineShareManager.getInstance().getShareTime() : null),
     running(icon, left) {
       icon.stateTxt = TimeUtil.getTimeStrBySecond(left, 7);
       icon.removeEffect();

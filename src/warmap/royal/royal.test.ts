@@ -23,7 +23,7 @@ import { RoyalBattleManager } from './RoyalBattleManager';
 const royal = () => RoyalBattleManager.getInstance();
 
 test("awards that are due stand first and light the hall's dot, until they are taken or the player leaves", async () => {
-  const game = await enterWorld();
+  const game = await enterWorld({ start: 'late' });
   const dots = intercept(EventName.GAMEPANEL_RED_TIP);
   const seen = async () => {
     await game.run();

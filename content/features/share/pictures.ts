@@ -1,0 +1,44 @@
+import type { Draw, Made } from '../../brush/canvas';
+import { GOLD } from '../../brush/colours';
+import { clear, cloud, fret, inkPaper, mirrored, write } from '../../brush/shapes';
+import type { Pictures } from '../../features';
+import { title } from '../../pictures/marks';
+import { envelope, friends, gift, heart, hourglass, type Pictogram, talk } from '../../pictures/pictograms';
+import { rays, stand } from '../events/banners';
+import { Keeper, PINE, PLUM, stall } from '../recharge/stall';
+import { DUSK, thing } from '../sweep/vista';
+
+function poster(words: string, slogan: string, sky: readonly string[], heroId: number, sign: Pictogram): Made {
+  const [w, h, scene] = stall(556, 300, sky, heroId, [
+    [thing(gift('red')), 290, 294, 92],
+    [thing(sign), 212, 290, 64],
+  ]);
+  return [
+    w,
+    h,
+    (g) => {
+      scene(g, w, h);
+      write(g, slogan, 156, 150, 24, { font: 'Song', fill: '#fff4e0', edge: '#14100d' });
+      g.translate(20, 44);
+      title(words)(g, 272, 76);
+    },
+  ];
+}
+
+const groupCard: Draw = (g, w, h) => {
+  inkPaper(g, w, h, { corner: 14 });
+  for (const y of [18, h - 32]) fret(g, 30, y, w - 60, 14, clear(GOLD, 0.25));
+  rays(g, w / 2, 166, 190, '#ffc860');
+  mirrored(g, w, () => cloud(g, 50, 190, 40, clear(GOLD, 0.35)));
+  stand(g, friends, w / 2, 176, 190);
+  stand(g, talk('聚'), w / 2 + 128, 100, 84, 8);
+};
+
+export default {
+  frames: { share: { share_group_card: [588, 586, groupCard] } },
+  addresses: [
+    [/activity\/shareBg$/, () => poster('分享有礼', '首次分享即得厚赏', DUSK, Keeper.XIAO_QIAO, envelope)],
+    [/activity\/followBg$/, () => poster('关注有礼', '关注游戏再得一份', PLUM, Keeper.DA_QIAO, heart)],
+    [/activity\/onlineBg$/, () => poster('常来常有', '每隔一阵分享皆有赏', PINE, Keeper.DIAO_CHAN, hourglass)],
+  ],
+} satisfies Pictures;

@@ -1,0 +1,41 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { GameUtil } from '#core/util/GameUtil';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { ImageFront } from '#ui/text/ImageFront';
+import { ImageFrontHorizontalAlign, ImageFrontVerticalAlign } from '#ui/text/ImageFrontAlign';
+import { CalendarManager } from './CalendarManager';
+
+/** Covers the game until the day's gift is taken. */
+export class CalendarAwardView extends BaseContainer {
+  gFontYear: ImageFront;
+  gImgTerm: Image;
+  gBtnGet: SimpleButton;
+
+  constructor() {
+    super('skins.calendarAwardView');
+  }
+
+  protected override configUI(): void {
+    this.gFontYear.horizontalAlign = ImageFrontHorizontalAlign.CENTER;
+    this.gFontYear.verticalAlign = ImageFrontVerticalAlign.CENTER;
+    this.onTap(this.gBtnGet, () => this.appDispatcher(EventName.SEND_GET_CALENDAR_AWARD));
+  }
+
+  override active(): void {
+    super.active();
+    this.width = GameUtil.stageWidth;
+    this.height = GameUtil.stageHeight;
+    // The day of the server's opening is told only after the start.
+    this.listen(GameDispatcher.getInstance(), EventName.MERGE_TIME_GET_COMPLETE, this.showDate);
+    this.showDate();
+  }
+
+  private showDate(): void {
+    const calendar = CalendarManager.getInstance();
+    this.gFontYear.setText(calendar.getWeek(), 'calendar_num');
+    this.gImgTerm.source = `calendar_json.solar_term_${calendar.getWeekDay()}_png`;
+  }
+}

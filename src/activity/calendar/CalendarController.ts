@@ -1,0 +1,85 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import { Clock } from '#engine/time/Clock';
+import { mayUse } from '#guide/functionOpen/mayUse';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { Message } from '#ui/message/Message';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { CalendarAwardView } from './CalendarAwardView';
+import { CalendarManager } from './CalendarManager';
+import { C_CALENDAR_GET_AWARD, CalendarState, M_CALENDAR_GET_AWARD, M_CALENDAR_INFO } from './messages';
+
+const OFFER_DELAY = { afterStart: 1000, afterClaim: 2000 };
+
+const calendar = () => CalendarManager.getInstance();
+
+export class CalendarController extends Controller {
+  private awardView: CalendarAwardView | null = null;
+  private offerTimer: ReturnType<Clock['setTimeout']> | null = null;
+
+  override listNotification(): void {
+    this.addEventListener(EventName.OPEN_CALENDAR_PANEL, () => {
+      if (mayUse(SystemIconID.CALENDAR)) PopPanelManager.creatPanel('CalendarPanel')?.open();
+    });
+    this.addEventListener(EventName.SEND_GET_CALENDAR_AWARD, () => {
+      attempt(C_CALENDAR_GET_AWARD).until(M_CALENDAR_GET_AWARD);
+      this.offerLater(OFFER_DELAY.afterClaim);
+    });
+  }
+
+  override registerMsgHandler(): void {
+    this.socket.addMsgListener(M_CALENDAR_INFO, ({ state }) => {
+      calendar().state = state.value;
+      // The answer to the claim may have been lost with the connection, and the view has no other way out.
+      if (state.value !== CalendarState.WAITING) this.removeAward();
+    });
+    this.socket.addMsgListener(M_CALENDAR_GET_AWARD, this.onAward, this);
+  }
+
+  override gameStartCallBack(): void {
+    this.showAward();
+  }
+
+  override clear(): void {
+    this.removeAward();
+    this.dropOffer();
+  }
+
+  private showAward(): void {
+    const isOpen = SystemOpenManager.getInstance().isSystempOpen(SystemIconID.CALENDAR);
+    // Above the tutorial's fingers, and below the alert that brings a lost connection back.
+    if (isOpen && calendar().state === CalendarState.WAITING)
+      this.awardView ??= LayerManager.topPopLayer.addChild(new CalendarAwardView());
+    else this.offerLater(OFFER_DELAY.afterStart);
+  }
+
+  private onAward({ result, list }: M_CALENDAR_GET_AWARD): void {
+    if (result) {
+      Message.show(LanguageUtil.getLanguage(result));
+      return;
+    }
+    this.removeAward();
+    GetRewardTipsPanel.show(list);
+  }
+
+  private removeAward(): void {
+    this.awardView?.removeFromParent();
+    this.awardView = null;
+  }
+
+  private offerLater(delay: number): void {
+    this.dropOffer();
+    const offer = () => this.dispatcherEvent(EventName.OPEN_SPECIAL_FIRST_PAY_MAIN_VIEW);
+    this.offerTimer = Clock.getInstance().setTimeout(offer, this, delay);
+  }
+
+  private dropOffer(): void {
+    if (this.offerTimer !== null) Clock.getInstance().clearTimeout(this.offerTimer);
+    this.offerTimer = null;
+  }
+}

@@ -1,0 +1,31 @@
+export interface FoodRow {
+  readonly time: readonly [first: number, end: number];
+  readonly money: number;
+  readonly award: readonly { readonly tid: number; readonly num: number }[];
+}
+
+export class FoodActCfgVo {
+  /** Hours on the server's clock; the last isn't part of it. */
+  readonly time: FoodRow['time'];
+  /** The gold for which a missed meal is still served. */
+  readonly money: number;
+  readonly award: { readonly tid: number; readonly count: number };
+
+  constructor(
+    readonly id: number,
+    { time, money, award }: FoodRow,
+  ) {
+    const { tid, num } = award[award.length - 1];
+    this.time = time;
+    this.money = money;
+    this.award = { tid, count: num };
+  }
+
+  isServedAt(hour: number): boolean {
+    return this.time[0] <= hour && hour < this.time[1];
+  }
+
+  isOverAt(hour: number): boolean {
+    return this.time[1] <= hour;
+  }
+}

@@ -1,0 +1,26 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+
+/** The effect of the talent that makes meals larger. */
+export const FOOD_TALENT = 50;
+
+export class M_FOOD_ACT extends BaseMsg {
+  static readonly MSG = 24131;
+  isAward1 = new Int8();
+  isAward2 = new Int8();
+  isAward3 = new Int8();
+  nextTime = 0;
+  lastTime = 0;
+}
+
+export class C_FOOD_DO extends BaseCmd {
+  static readonly CMD = 44450;
+  foodId = new Int8();
+}
+
+export class M_FOOD_DO extends BaseMsg {
+  static readonly MSG = 44450;
+  foodId = new Int8();
+  is_award = new Int8();
+}

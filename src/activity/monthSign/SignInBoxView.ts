@@ -1,0 +1,22 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { RewardBoxView } from '../shared/RewardBoxView';
+import { SignInManager } from './SignInManager';
+
+const TITLE = 94;
+const TEXT_GOAL = 7608031;
+
+export class SignInBoxView extends RewardBoxView {
+  /** Opens on a box, counted from 1. */
+  setData(box: number): void {
+    const { addAwardState, AddAwardCfg } = SignInManager.getInstance();
+    const { actDays, state } = addAwardState[box - 1];
+    this.open({
+      title: TITLE,
+      hint: LanguageUtil.getLanguage(TEXT_GOAL, actDays),
+      awards: AddAwardCfg[box - 1]?.awardItem ?? [],
+      state,
+      claim: () => this.appDispatcher(EventName.GET_ADD_SIGN_AWARD, actDays),
+    });
+  }
+}

@@ -1,0 +1,46 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { PropBaseMsgVo } from '#items/prop/messages';
+
+export const SignInState = { UNABLEGET: 1, ABLEGET: 2, HAVEGET: 3 } as const;
+
+export class MonthSignCfgMsgVo extends BaseMsg {
+  actDays = new Int16();
+  /** From this VIP level on the award is doubled; 0 for never. */
+  vip = new Int8();
+  awardItem = [new PropBaseMsgVo()];
+}
+
+export class M_MONTH_SIGN_CFG extends BaseMsg {
+  static readonly MSG = 44460;
+  dailyList = [new MonthSignCfgMsgVo()];
+  addList = [new MonthSignCfgMsgVo()];
+}
+
+export class MonthSignInfoListMsgVo extends BaseMsg {
+  actDays = new Int16();
+  state = new Int8();
+}
+
+export class M_MONTH_SIGN_INFO extends BaseMsg {
+  static readonly MSG = 23004;
+  /** 1 once today is signed. */
+  sign = new Int16();
+  /** How many days of the month are. */
+  time = new Int16();
+  timestamp = 0;
+  dailyList = [new MonthSignInfoListMsgVo()];
+  addList = [new MonthSignInfoListMsgVo()];
+}
+
+export class C_DAY_SIGN_GET extends BaseCmd {
+  static readonly CMD = 44461;
+  actDays = new Int16();
+}
+
+export class C_MONTH_SIGN_GET extends BaseCmd {
+  static readonly CMD = 44462;
+  actDays = new Int16();
+}

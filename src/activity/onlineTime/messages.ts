@@ -1,0 +1,40 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { PropBaseMsgVo } from '#items/prop/messages';
+
+export const OnlineAwardState = { COUNTING: 1, READY: 2, NONE_LEFT: 3 } as const;
+
+export class M_ACTIVITY_ONLINE_AWARD_INFO_NEW extends BaseMsg {
+  static readonly MSG = 24140;
+  awardId = new Int8();
+  startTime = 0;
+  endTime = 0;
+  propId = 0;
+  propCount = 0;
+  state = new Int8();
+}
+
+export class C_ACTIVITY_ONLINE_AWARD_GET extends BaseCmd {
+  static readonly CMD = 44480;
+}
+
+export class OnlineRewardMsgVo extends BaseMsg {
+  receiveId = new Int8();
+  /** A `ClaimState`. */
+  receiveState = new Int8();
+  cumulativeTime = 0;
+  props = [new PropBaseMsgVo()];
+}
+
+export class M_ONLINE_REWARD_LIST extends BaseMsg {
+  static readonly MSG = 44481;
+  /** Today's seconds so far. */
+  onlineTime = 0;
+  list = [new OnlineRewardMsgVo()];
+}
+
+export class C_ONLINE_REWARD_GET extends BaseCmd {
+  static readonly CMD = 44482;
+  receiveId = new Int8();
+}

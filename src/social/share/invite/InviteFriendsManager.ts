@@ -1,0 +1,49 @@
+import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
+import { ClaimState, claimOrder } from '#activity/shared/ClaimState';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ConfigTable } from '#core/config/ConfigTable';
+import { CampaignType } from '#core/const/CampaignType';
+import { Manager } from '#core/state/Manager';
+import type { M_WX_INVITE_AWARD_INFO } from '../messages';
+
+export class InviteConfigVo {
+  id = 0;
+  invite_num = 0;
+  award: readonly { readonly tid: number; readonly num: number }[] = [];
+
+  get awardList(): { tid: number; count: number }[] {
+    return this.award.map(({ tid, num }) => ({ tid, count: num }));
+  }
+}
+
+export class InviteFriendsManager extends Manager {
+  readonly table = new ConfigTable(InviteConfigVo, 'id');
+  invitedNum = 0;
+  /** The tiers that have been claimed. */
+  private readonly idList = new Set<number>();
+
+  updateList({ invitedNum, idList }: M_WX_INVITE_AWARD_INFO): void {
+    const hall = CampaignHallManager.getInstance();
+    this.invitedNum = invitedNum;
+    for (const { value } of idList) this.idList.add(value);
+    const waiting = this.table.all().filter((tier) => this.stateOf(tier) === ClaimState.READY);
+    // He goes on inviting here, so the hall stays on the page.
+    hall.setHallIconRedVisible(CampaignType.INVISITE_FRIENDS, waiting.length, false);
+    if (this.isHadAllGet()) hall.listChanged();
+    GameDispatcher.send(EventName.UPDATE_INVITE_FRIENDS_AWARD_STATE);
+  }
+
+  stateOf({ id, invite_num }: InviteConfigVo): ClaimState {
+    if (this.invitedNum < invite_num) return ClaimState.LOCKED;
+    return this.idList.has(id) ? ClaimState.TAKEN : ClaimState.READY;
+  }
+
+  getAllAwardConfigList(): InviteConfigVo[] {
+    return this.table.all().sort((a, b) => claimOrder(this.stateOf(a)) - claimOrder(this.stateOf(b)) || a.id - b.id);
+  }
+
+  isHadAllGet(): boolean {
+    return this.table.all().every((tier) => this.stateOf(tier) === ClaimState.TAKEN);
+  }
+}

@@ -1,0 +1,75 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { PropBaseMsgVo } from '#items/prop/messages';
+
+export const ShareState = { NOT_YET: 0, CLAIMABLE: 1, TAKEN: 2 } as const;
+
+export class ShareAwardVo extends BaseMsg {
+  id = 0;
+  num = 0;
+}
+
+export class M_SHARE_AWARD_CFG extends BaseMsg {
+  static readonly MSG: number = 46400;
+  awardArr = [new ShareAwardVo()];
+}
+
+export class M_WECHAT_ATTENTION_CFG extends M_SHARE_AWARD_CFG {
+  static override readonly MSG = 46401;
+}
+
+export class M_SHARE_AWARD_INFO extends BaseMsg {
+  static readonly MSG: number = 46402;
+  state = new Int8();
+}
+
+export class M_WECHAT_ATTENTION_INFO extends M_SHARE_AWARD_INFO {
+  static override readonly MSG = 46403;
+}
+
+export class C_SHARE_AWARD_GET extends BaseCmd {
+  static readonly CMD = 46402;
+}
+
+export class C_WECHAT_ATTENTION_GET extends BaseCmd {
+  static readonly CMD = 46403;
+}
+
+export class M_WX_INVITE_AWARD_INFO extends BaseMsg {
+  static readonly MSG = 46410;
+  invitedNum = 0;
+  /** The tiers that have been claimed. */
+  idList = [new Int8()];
+}
+
+export class C_WX_INVITE_AWARD_DRAW extends BaseCmd {
+  static readonly CMD = 46411;
+  id = new Int8();
+}
+
+export class M_WX_INVITE_AWARD_DRAW extends BaseMsg {
+  static readonly MSG = 46411;
+  awardList = [new PropBaseMsgVo()];
+}
+
+export class M_WX_ONLINE_SHARE_INFO extends BaseMsg {
+  static readonly MSG = 46420;
+  awardTime = 0;
+  startTime = 0;
+  awardList = [new PropBaseMsgVo()];
+}
+
+export class C_WX_ONLINE_SHARE_DRWA extends BaseCmd {
+  static readonly CMD = 46421;
+}
+
+export class M_WX_ONLINE_SHARE_DRAW extends BaseMsg {
+  static readonly MSG = 46421;
+  awardList = [new PropBaseMsgVo()];
+}
+
+export class M_OFFICIAL_GROUP extends BaseMsg {
+  static readonly MSG = 46430;
+  groupNum = '';
+}

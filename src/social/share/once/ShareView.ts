@@ -1,0 +1,142 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SystemIconID } from '#core/const/SystemIconID';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
+import type { Point } from '#engine/display/DisplayObject';
+import { MainUIController } from '#maincity/hud/MainUIController';
+import { PopTabView } from '#ui/base/PopTabView';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropRow } from '#ui/item/PropRow';
+import { Message } from '#ui/message/Message';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { Frame } from '#ui/window/Frame';
+import { PopTabPanel } from '#ui/window/PopTabPanel';
+import { TabData } from '#ui/window/TabData';
+import { ShareState } from '../messages';
+import { ShareManager, type ShareReward } from './ShareManager';
+
+const TITLE = 73;
+const WIDTH = 588;
+const TAB_TEXTS = [1000257, 1000258];
+const SHARE_TEXTS = [1000259, 1000260, 1000261] as const;
+const FOLLOW_TEXTS = [1000262, 1000263, 1000264] as const;
+const TEXT_CLAIMED = 54004;
+const TEXT_HAD_IT = 65205;
+const CELL = 112;
+const AWARDS_MIDDLE = 590;
+
+const text = LanguageUtil.getLanguage;
+const rewards = () => ShareManager.getInstance();
+
+interface Offer {
+  readonly reward: () => ShareReward;
+  readonly picture: string;
+  readonly claim: 'GAME_SHARE' | 'WECHAT_ATTENTION';
+  readonly texts: readonly [claimable: number, notYet: number, hint: number];
+}
+
+class RewardPage extends PopTabView {
+  gTopBg: Image;
+  gGroup: PropRow;
+  gBtn: SimpleButton;
+
+  constructor(private readonly offer: Offer) {
+    super('skin.ShareGameView');
+    // The page lies over the window's close button.
+    this.touchArea = false;
+    this.gTopBg.loadByURL(offer.picture);
+    this.onTap(this.gBtn, this.claim);
+  }
+
+  override active(): void {
+    super.active();
+    const { gGroup } = this;
+    const { awards, changed } = this.offer.reward();
+    const [columns, lines] = [Math.min(awards.length, gGroup.perLine), Math.ceil(awards.length / gGroup.perLine)];
+    gGroup.position.set(
+      (WIDTH - CELL - (columns - 1) * gGroup.pitchX) / 2,
+      AWARDS_MIDDLE - (lines * gGroup.pitchY) / 2,
+    );
+    gGroup.show(awards);
+    this.listen(GameDispatcher.getInstance(), changed, this.updateButton);
+    this.updateButton();
+  }
+
+  private updateButton(): void {
+    const { state, isClaimable } = this.offer.reward();
+    const [claimable, notYet] = this.offer.texts;
+    if (state === ShareState.TAKEN) this.gBtn.textId = TEXT_CLAIMED;
+    else this.gBtn.textId = isClaimable ? claimable : notYet;
+    this.gBtn.enabled = isClaimable;
+  }
+
+  private claim(): void {
+    const reward = this.offer.reward();
+    if (!reward.isClaimable) {
+      Message.show(text(reward.state === ShareState.TAKEN ? TEXT_HAD_IT : this.offer.texts[2]));
+      return;
+    }
+    attempt(() => this.appDispatcher(this.offer.claim))
+      .until(reward.changed, () => !reward.isClaimable)
+      .done(() => GetRewardTipsPanel.show(reward.awards));
+  }
+}
+
+export class ShareGameView extends RewardPage {
+  constructor() {
+    super({
+      reward: () => rewards().share,
+      picture: UrlManager.getShareGameBg(),
+      claim: EventName.GAME_SHARE,
+      texts: SHARE_TEXTS,
+    });
+  }
+}
+
+export class WeChatAttentionView extends RewardPage {
+  constructor() {
+    super({
+      reward: () => rewards().follow,
+      picture: UrlManager.getWeChatAttentionBg(),
+      claim: EventName.WECHAT_ATTENTION,
+      texts: FOLLOW_TEXTS,
+    });
+  }
+}
+
+export class ShareView extends PopTabPanel {
+  constructor() {
+    super('', Frame.DIALOG_NO_STRIP);
+    this.setSize(WIDTH, 854);
+    this.setSubImgTitle(TITLE);
+  }
+
+  override active(): void {
+    super.active();
+    const { share, follow } = rewards();
+    for (const { changed } of [share, follow]) this.listen(GameDispatcher.getInstance(), changed, this.markTabs);
+    this.markTabs();
+  }
+
+  override getCloseTargetPos(): Point | null {
+    return MainUIController.getInstance().getSceneIconPos(SystemIconID.SHARE_ICON);
+  }
+
+  protected override initClasss(): void {
+    this.gClass = [ShareGameView, WeChatAttentionView];
+  }
+
+  protected override initTabDatas(): void {
+    this.gTabDatas = TAB_TEXTS.map((id) => new TabData(174, text(id)));
+    this.setTabBtnFormat(4, 50, -10, 584);
+    this.setTabBtnPos(2, 33);
+  }
+
+  private markTabs(): void {
+    this.markTab(0, rewards().share.isClaimable);
+    this.markTab(1, rewards().follow.isClaimable);
+  }
+}

@@ -1,0 +1,37 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ChannelType } from '#core/const/ChannelType';
+import { NoAlertType } from '#core/const/NoAlertType';
+import { MoneyId } from '#core/money/MoneyId';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import { HeroManager } from '#hero/own/HeroManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { AlertII } from '#ui/alert/AlertII';
+import { canPay } from '#ui/cost/price';
+import { Message } from '#ui/message/Message';
+import { mayShare } from '../chat/maySpeak';
+
+const TEXT_ASK = 7608060;
+const TEXT_ASK_PRICE = 7608061;
+const TEXT_SHARED = 7608062;
+
+/** Shows a hero in the world's channel, once the server has said what that costs and the player has agreed. */
+export function shareHero(heroId: number): void {
+  if (!mayShare(ChannelType.WORLD)) return;
+  attempt(() => GameDispatcher.send(EventName.REQUEST_HERO_SHARE_COUNT))
+    .until(EventName.HERO_SHARE_COUNT_UPDATE)
+    .done(() => {
+      const { freeHeroShareCount, heroShareCostGold: count } = HeroManager.getInstance();
+      const pay = () => canPay([{ tid: MoneyId.GOLD_COIN, count }]) && send(heroId);
+      if (freeHeroShareCount) AlertII.ask(LanguageUtil.getLanguage(TEXT_ASK), () => send(heroId));
+      else AlertII.ask(LanguageUtil.getLanguage(TEXT_ASK_PRICE, count), pay, null, NoAlertType.HERO_SHARE_BY_GOLD);
+    });
+}
+
+function send(heroId: number): void {
+  const share = { playerId: RoleManager.selfPlayerVo.userId, heroId, channel: ChannelType.WORLD };
+  attempt(() => GameDispatcher.send(EventName.SHARE_HERO, share))
+    .until(EventName.HERO_SHARE_COUNT_UPDATE)
+    .done(() => Message.show(LanguageUtil.getLanguage(TEXT_SHARED)));
+}
