@@ -21,7 +21,7 @@ const TERMS: readonly Term[] = [
   ['大暑', '赤日当空 把酒消夏', ['#4c1410', '#c04820', '#ffd070'], wine('jade'), signs.lotus],
   ['立秋', '凉风乍起 五谷将登', ['#3e1c08', '#b06c1c', '#ffe096'], basket(signs.pumpkin), signs.star],
   ['霜降', '月冷霜白 层林尽染', ['#1c1438', '#6a4078', '#f0b49c'], signs.moon, signs.snow],
-  ['冬至', '千山飞雪 一阳来复', ['#0c1636', '#38588e', '#dceaf8'], signs.fir, signs.snow],
+  ['冬至', '千山飞雪 一阳来复', ['#0c1636', '#38588e', '#dceaf8'], signs.snow, signs.snow],
 ];
 const EVENT_SIGNS = [signs.gift('red'), signs.bowl, signs.crown, tiger, signs.swords, signs.helmet];
 

@@ -68,7 +68,7 @@ export class NewLoginAwardView extends PopPanel {
     this.gStrip = this.gGroupStrip.addChild(new LumScroller(NewLoginAwardItem, STRIP.width, this.gGroupStrip.height));
     this.gStrip.setOrientation('columns');
     this.gStrip.addEventListener(LumScroller.ITEM_SELECTED, () => this.setDayId(this.gStrip.itemIndex + 1));
-    this.gGleam = new LoopingEffect(EFFECT_GLEAM, (effect) => effect.showEffect(100, 34, this.gBtnGet));
+    this.gGleam = new LoopingEffect(EFFECT_GLEAM, (effect) => effect.showEffect(301, 222, this.gBtnGet));
     this.gPetals = PETALS.map(([x, y]) => new LoopingEffect(EFFECT_PETALS, (effect) => effect.showEffect(x, y, this)));
     this.onTap(this.gBtnPrev, () => this.setDayId(this.gDayId - 1));
     this.onTap(this.gBtnNext, () => this.setDayId(this.gDayId + 1));
