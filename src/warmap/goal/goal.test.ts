@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { CAPITAL_AREA } from '#content/features/mapWorld/land';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -18,6 +18,8 @@ import { WorldGoalTipView } from './WorldGoalTipView';
 const BANNER = { x: 97, y: 88 };
 const ANYWHERE = { x: 320, y: 900 };
 const goals = () => WorldGoalManager.getInstance();
+
+afterEach(() => vi.restoreAllMocks());
 
 async function tap(game: TestGame, ...places: Parameters<TestGame['tap']>[0][]) {
   for (const place of places) {

@@ -27,6 +27,7 @@ export class RoyalStorePanel extends PopPanel {
     this.setSize(588, 883);
     this.setSubImgTitle(90);
     this.gImgBg.loadByURL(UrlManager.getRoyalStoreBg());
+    this.gList.setOrientation('rows', 3);
     this.gList.position.set(21, 244);
     this.gList.scrollPolicyH = 'off';
     this.onTap(this.gBtnRules, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
