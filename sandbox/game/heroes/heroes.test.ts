@@ -42,7 +42,12 @@ test('a star step takes no more than it needs, or nothing; a consumed hero leave
   GameDispatcher.send(EventName.HERO_EQUIP_CHANGE, { heroId: 1012, type: EquipChangeType.WEAR, propId: idOf(115101) });
   GameDispatcher.send(EventName.HERO_BATTLE_LIST_SEND, [EmbattleId.NORMAL_TWO, [1012, 1005, 0, 0, 0, 0], 3]);
   const step = async (second: number) => {
-    heroes().updateSelectSoulList(1, [{ type: PickType.ITEM, id: idOf(141013) }]);
+    heroes().updateSelectSoulList(
+      1,
+      BagManager.getInstance()
+        .getPropListByTid(141013)
+        .map(({ id }) => ({ type: PickType.ITEM, id })),
+    );
     heroes().updateSelectSoulList(2, [{ type: PickType.HERO, id: second }]);
     GameDispatcher.send(EventName.HERO_UPGRADE_STAR_SEND, { heroId: 1005 });
     await game.run();

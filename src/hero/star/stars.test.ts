@@ -96,7 +96,7 @@ test('what was picked for one hero is not left for the next', async () => {
   const game = await enterWorld();
   const page = await openStars(game, 2006);
   await fillSlots(game, page);
-  expect(HeroManager.getInstance().getSelectSoulListCount(1)).toBe(3);
+  expect(HeroManager.getInstance().getSelectSoulListCount(1)).toBe(1);
   await game.tap((await shown(game, HeroInfoPanel)).gBtnNext);
   await game.run(400);
   expect(HeroManager.getInstance().getSelectSoulListCount(1)).toBe(0);
@@ -150,12 +150,12 @@ test('slots offer the cheapest first, share nothing, and spare heroes who are lo
   await enterWorld();
   const green = (count: number) => ({ type: MaterialType.QUALITY, effect: [ColorType.GREEN, 0, count] });
   const [first, second] = [new MaterialSlot(1005, 1, green(2)), new MaterialSlot(1005, 2, green(3))];
-  const [stack, card, ...heroes] = first.candidates;
+  const [one, , three, card, ...heroes] = first.candidates;
   expect(heroes).toEqual([2013, 4013].map((id) => ({ type: PickType.HERO, id })));
 
   first.fill();
-  expect([first.count, first.toggle(card), first.fill()]).toEqual([3, '材料已经选够了', '材料已经选够了']);
-  expect(second.candidates).toEqual([card, ...heroes]);
+  expect([first.count, first.toggle(card), first.fill()]).toEqual([2, '材料已经选够了', '材料已经选够了']);
+  expect(second.candidates).toEqual([three, card, ...heroes]);
 
   Object.assign(heroOf(2013) ?? {}, { isLock: 1 });
   answer(armiesOfHeroes, { armyOf: (id) => (id === 4013 ? 2 : 0) });
@@ -164,9 +164,9 @@ test('slots offer the cheapest first, share nothing, and spare heroes who are lo
     '该武将正在部队二中，不能用作材料',
   ]);
   second.fill();
-  expect(second.count).toBe(1);
-  first.toggle(stack);
-  expect(second.candidates[0]).toEqual(stack);
+  expect(second.count).toBe(2);
+  first.toggle(one);
+  expect(second.candidates[0]).toEqual(one);
 });
 
 test('the rules button leads to the article of the phase', async () => {

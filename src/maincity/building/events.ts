@@ -1,7 +1,6 @@
 declare module '#core/bus/EventName' {
   interface BusData {
     OPEN_EXPEDITION_PANEL: undefined;
-    OPEN_HERO_UPGRADE_QUALITY_PANEL: { tabIndex: number; params?: readonly number[] } | undefined;
     OPEN_LOTTERY_PANEL: undefined;
     OPEN_PET_BUILDING_PANEL: undefined;
     SEND_COUNTRY_HELP: { helpType: number; helpId: number };

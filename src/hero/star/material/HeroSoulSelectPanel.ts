@@ -58,7 +58,12 @@ export class HeroSoulSelectPanel extends PopPanel {
   }
 
   show(heroId: number, type: number, index: number, effect: readonly number[]): void {
-    this.gSlot = new MaterialSlot(heroId, index, { type, effect });
+    this.showSlot(new MaterialSlot(heroId, index, { type, effect }));
+  }
+
+  showSlot(slot: MaterialSlot): void {
+    const { type, effect } = slot.material;
+    this.gSlot = slot;
     this.gTxtNeeded.htmlText = LanguageUtil.getLanguage(TEXT_NEEDED) + nameOfMaterial({ type, effect });
     this.gTxtTips.textId = type === MaterialType.STAR ? TEXT_HEROES_ONLY : TEXT_CONSUMED;
     this.open();

@@ -24,7 +24,7 @@ const { getLanguage } = LanguageUtil;
 const heroes = () => HeroManager.getInstance();
 const itemOf = (id: number) => BagManager.getInstance().getPropById(id);
 const amountOf = ({ type, id }: MaterialPick) => (type === PickType.ITEM ? (itemOf(id)?.count ?? 0) : 1);
-const isSame = (a: MaterialPick, b: MaterialPick) => a.type === b.type && a.id === b.id;
+export const isSame = (a: MaterialPick, b: MaterialPick) => a.type === b.type && a.id === b.id;
 
 function rankOf({ type, id }: MaterialPick) {
   const isHero = type === PickType.HERO;
@@ -40,15 +40,21 @@ export function byLeastWorth(first: MaterialPick, second: MaterialPick): number 
   return a.skills - b.skills || first.type - second.type || a.star - b.star || a.heroId - b.heroId;
 }
 
+/** Says that he marches in an army that has a name, or is locked; null when neither holds. */
+export function dutyOf(heroId: number): string | null {
+  const armyName = ARMY_TEXTS[armiesOfHeroes.armyOf(heroId)];
+  if (armyName) return getLanguage(TEXT_IN_ARMY, getLanguage(armyName));
+  return heroes().getOneHeroInfoMsg(heroId)?.isLock ? getLanguage(TEXT_LOCKED) : null;
+}
+
 /** Why it can't be consumed, which is empty where there are no words for it; null when it can. */
 export function objectionTo({ type, id }: MaterialPick): string | null {
   if (type === PickType.ITEM) {
     return id === cultivationOfHeroes.displacedCardId() ? getLanguage(TEXT_DISPLACED_CARD) : null;
   }
-  const army = armiesOfHeroes.armyOf(id);
-  const armyName = ARMY_TEXTS[army];
-  if (army > 0) return armyName ? getLanguage(TEXT_IN_ARMY, getLanguage(armyName)) : '';
-  if (heroes().getOneHeroInfoMsg(id)?.isLock) return getLanguage(TEXT_LOCKED);
+  const duty = dutyOf(id);
+  if (duty) return duty;
+  if (armiesOfHeroes.armyOf(id) > 0) return '';
   return id === cultivationOfHeroes.displacedHeroId() ? getLanguage(TEXT_DISPLACED_HERO) : null;
 }
 
@@ -92,7 +98,7 @@ export class MaterialSlot {
   toggle(entry: MaterialPick): string | null {
     if (this.has(entry)) return this.store(this.picks.filter((pick) => !isSame(pick, entry)));
     if (this.isFull) return getLanguage(TEXT_FULL);
-    return objectionTo(entry) ?? this.store([...this.picks, entry]);
+    return this.objectionTo(entry) ?? this.store([...this.picks, entry]);
   }
 
   /** Picks anew, from the top of the candidates, until there is enough. */
@@ -101,18 +107,22 @@ export class MaterialSlot {
     const picks: MaterialPick[] = [];
     let missing = this.need;
     for (const entry of this.candidates) {
-      if (missing <= 0 || objectionTo(entry) !== null) continue;
+      if (missing <= 0 || this.objectionTo(entry) !== null) continue;
       picks.push(entry);
       missing -= amountOf(entry);
     }
     return this.store(picks);
   }
 
+  protected objectionTo(entry: MaterialPick): string | null {
+    return objectionTo(entry);
+  }
+
   private get picks(): readonly MaterialPick[] {
     return heroes().getSelectSoulListByIndex(this.index);
   }
 
-  private store(picks: MaterialPick[]): null {
+  protected store(picks: MaterialPick[]): null {
     heroes().updateSelectSoulList(this.index, picks);
     GameDispatcher.send(EventName.HERO_STAGE_UPGRADE_SELECT_SOUL_UPDATE);
     return null;

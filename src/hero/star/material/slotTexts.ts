@@ -37,6 +37,6 @@ export function nameOfMaterial(material: Material): string {
 }
 
 /** "1/3", as markup. */
-export function fillOfSlot({ count, need, isFull }: MaterialSlot): string {
+export function fillOfSlot({ count, need, isFull }: Pick<MaterialSlot, 'count' | 'need' | 'isFull'>): string {
   return `${HtmlUtil.color(count, isFull ? ColorUtil.GREEN_STR : ColorUtil.RED_STR)}/${need}`;
 }

@@ -1,0 +1,55 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import { PopTabView } from '#ui/base/PopTabView';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { TabBar } from '#ui/window/TabBar';
+import { TabData } from '#ui/window/TabData';
+import { HeroDisplaceTabView } from './HeroDisplaceTabView';
+import { HeroTransferTabView } from './HeroTransferTabView';
+
+const TAB_TEXTS = [14093, 14094];
+const PAGES = [HeroDisplaceTabView, HeroTransferTabView];
+const HELP_IDS = [2024, 2031];
+const TAB_STYLE = 71;
+
+/** The page of the cultivation window that has displacing and transfer as tabs of its own. */
+export class HeroOperateTabView extends PopTabView {
+  gTabGroup: Group;
+  gGroupBar: Group;
+  gBtnHelp: SimpleButton;
+  private gTabBar: TabBar;
+  private readonly gPages: PopTabView[] = [];
+
+  constructor() {
+    super('skins.heroOperateTabViewSkin');
+  }
+
+  protected override configUI(): void {
+    this.gTabBar = this.gGroupBar.addChild(new TabBar(0, TAB_STYLE));
+    this.gTabBar.setTabs(TAB_TEXTS.map((id) => new TabData(242, LanguageUtil.getLanguage(id), 22, 42)));
+    this.gTabBar.addEventListener(TabBar.TAB_CHANGE, () => this.setIndex(this.gTabBar.index));
+    this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP_IDS[this.gTabBar.index]));
+  }
+
+  setIndex(index: number): void {
+    this.leavePage();
+    this.gTabBar.changeIndexOnly(index);
+    this.gPages[index] ??= new PAGES[index]();
+    this.gTabGroup.addChild(this.gPages[index]);
+  }
+
+  override active(): void {
+    super.active();
+    this.setIndex(0);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.leavePage();
+  }
+
+  private leavePage(): void {
+    for (const page of this.gPages) page?.removeFromParent();
+  }
+}

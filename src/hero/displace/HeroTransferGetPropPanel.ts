@@ -1,0 +1,44 @@
+import { single } from '#engine/base/single';
+import type { Group } from '#engine/layout/Group';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { HeroHeadItem } from '#ui/item/HeroHeadItem';
+import type { PropLike, PropRow } from '#ui/item/PropRow';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { HeroManager } from '../own/HeroManager';
+
+const PER_LINE = 4;
+const PITCH = { x: 120, y: 136 };
+
+/** What is left of a transfer's source: he himself as he once came, and what he had absorbed. */
+export class HeroTransferGetPropPanel extends PopPanel {
+  gGroupItems: Group;
+  gItems: PropRow;
+  gBtnSure: SimpleButton;
+  private gHead: HeroHeadItem;
+
+  constructor() {
+    super('skins.heroTransferGetPropPanel', Frame.BARE);
+    this.setSize(586, 600);
+  }
+
+  static getInstance(): HeroTransferGetPropPanel {
+    return single(HeroTransferGetPropPanel);
+  }
+
+  protected override configUI(): void {
+    this.gHead = this.gGroupItems.addChild(new HeroHeadItem());
+    this.gHead.position.set(11, 11);
+    this.onTap(this.gBtnSure, this.close);
+  }
+
+  showPanel2(items: readonly PropLike[], heroId: number): void {
+    this.open();
+    this.gHead.data = { heroId, name: HeroManager.getInstance().getHeroConfigData(heroId)?.colorName };
+    // The hero has the first place.
+    this.gItems.show(items, (cell, at) =>
+      cell.position.set(((at + 1) % PER_LINE) * PITCH.x, Math.floor((at + 1) / PER_LINE) * PITCH.y),
+    );
+    this.gGroupItems.height = Math.ceil((items.length + 1) / PER_LINE) * PITCH.y;
+  }
+}

@@ -1,0 +1,129 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { param } from '#core/config/param';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { BagManager } from '#items/bag/BagManager';
+import { PropManager } from '#items/prop/PropManager';
+import { AlertII } from '#ui/alert/AlertII';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropGrid } from '#ui/item/PropGrid';
+import { Message } from '#ui/message/Message';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { HeroManager } from '../own/HeroManager';
+import { dutyOf } from '../star/material/MaterialSlot';
+import { copiesText } from './copiesText';
+import { HeroDisplaceManager, qualityOfEntry } from './HeroDisplaceManager';
+import { DisplaceParam, type HeadEntry, SourceType } from './rules';
+import { TradeTabView } from './TradeTabView';
+
+const TEXT_NO_SOURCE = 7612106;
+const TEXT_COST = 14123;
+const TEXT_NO_TARGET = 14124;
+const TEXT_SHORT_OF = 57015;
+const TEXT_TOO_FEW_COPIES = 14087;
+const TEXT_CONFIRM = 14125;
+
+const { getLanguage } = LanguageUtil;
+const manager = () => HeroDisplaceManager.getInstance();
+
+/** Hands a hero's quality, stars and level on to another. */
+export class HeroTransferTabView extends TradeTabView {
+  gTxtHint: Label;
+  gGroupTransfer: Group;
+  gGroupMaterial: Group;
+  gImgEmpty: Image;
+  gGrid: PropGrid;
+  gTxtCopies: Label;
+  gBtnTransfer: SimpleButton;
+
+  constructor() {
+    super('skins.heroTransferTabView');
+    this.gGrid.isShowSoul = false;
+    this.gImgBg.loadByURL(UrlManager.getHeroTransferBg());
+    this.onTap(this.gGroupMaterial, this.pickTarget);
+    this.onTap(this.gBtnTransfer, this.transfer);
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    super.registerGlobalEventHandler();
+    for (const type of [
+      EventName.HERO_TRANSFER_UPDATE,
+      EventName.HERO_TRANSFER_COST_SOUL_UPDATE,
+      EventName.HERO_TRANSFER_SUCC_RETURN,
+    ]) {
+      this.listenPerFrame(GameDispatcher.getInstance(), type, this.refresh);
+    }
+  }
+
+  protected override refresh(): void {
+    manager().forgetWhatIsGone();
+    super.refresh();
+  }
+
+  protected get source(): HeadEntry | null {
+    const id = manager().transferFromId;
+    return id ? { type: SourceType.HERO, id } : null;
+  }
+
+  protected get priceTid(): number {
+    return param(DisplaceParam.TRANSFER_ITEM);
+  }
+
+  protected sourcesOf(camp: number): HeadEntry[] {
+    return manager().getTransferShowListByCamp(camp);
+  }
+
+  protected choose({ id }: HeadEntry): string | null {
+    const duty = dutyOf(id);
+    if (!duty) manager().chooseTransferSource(id);
+    return duty;
+  }
+
+  protected updateView(): void {
+    const { source, stock } = this;
+    const { transferToId, transferCost } = manager();
+    const heroes = HeroManager.getInstance();
+    const target = heroes.getOneHeroInfoMsg(transferToId);
+    this.showResult(transferToId, source ? qualityOfEntry(source) : 0);
+    this.gTxtHint.visible = !source;
+    this.gGroupTransfer.visible = source !== null;
+    this.gImgEmpty.visible = !target;
+    this.gGrid.visible = target !== null;
+    if (target) this.gGrid.setData(heroes.getSoulPropTid(target.heroId, target.quality));
+    this.gTxtCopies.htmlText = source ? copiesText() : '';
+    this.gTxtPurse.text = `${stock}`;
+    this.gTxtPrice.htmlText = getLanguage(
+      TEXT_COST,
+      HtmlUtil.color(transferCost, stock < transferCost ? '#ea0202' : '#ffffff'),
+    );
+  }
+
+  private get stock(): number {
+    return BagManager.getInstance().getPropCountByTid(this.priceTid);
+  }
+
+  private pickTarget(): void {
+    const { transferFromId } = manager();
+    if (transferFromId) this.appDispatcher(EventName.OPEN_HERO_TRANSFER_SELECT_PANEL, transferFromId);
+    else Message.show(getLanguage(TEXT_NO_SOURCE));
+  }
+
+  private transfer(): void {
+    const { transferFromId: fromId, transferToId: toHeroId, transferCost: needCount } = manager();
+    const itemId = this.priceTid;
+    if (!toHeroId) Message.show(getLanguage(TEXT_NO_TARGET));
+    else if (this.stock < needCount) {
+      Message.show(getLanguage(TEXT_SHORT_OF, PropManager.getInstance().getPropConfigData(itemId)?.name ?? ''));
+      this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId, needCount });
+    } else if (manager().getSelectSoulListCount() < manager().getCountFromHeroId(fromId)) {
+      Message.show(getLanguage(TEXT_TOO_FEW_COPIES));
+    } else {
+      const request = { fromId, toHeroId, itemIdList: manager().getSelectSoulList() };
+      AlertII.ask(getLanguage(TEXT_CONFIRM), () => this.appDispatcher(EventName.REQUEST_HERO_TRANSFER, request));
+    }
+  }
+}

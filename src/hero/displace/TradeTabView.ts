@@ -1,0 +1,123 @@
+import { EventName } from '#core/bus/EventName';
+import type { Image } from '#core/picture/Image';
+import type { Group } from '#engine/layout/Group';
+import { ease } from '#engine/time/ease';
+import { stopTweens, tween } from '#engine/time/tween';
+import { BagManager } from '#items/bag/BagManager';
+import { PropVo } from '#items/prop/PropVo';
+import { PopTabView } from '#ui/base/PopTabView';
+import { LumScroller } from '#ui/list/LumScroller';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { GlobalTips } from '#ui/tips/GlobalTips';
+import { CampTabs } from '../head/CampTabs';
+import { HeroManager } from '../own/HeroManager';
+import { isSame } from '../star/material/MaterialSlot';
+import { HeroDisplaceHeadView } from './HeroDisplaceHeadView';
+import type { HeadEntry } from './rules';
+
+const BOB = { rise: 24, time: 1000 };
+
+/** A page on which a source from the list floats over the left altar, and what it becomes over the right one. */
+export abstract class TradeTabView extends PopTabView {
+  gImgBg: Image;
+  gGroupFloat: Group;
+  gGroupLeft: Group;
+  gGroupRight: Group;
+  gImgExclamation: Image;
+  gImgQuestion: Image;
+  gGroupTabs: Group;
+  gTxtEmpty: Label;
+  /** What the player has of the item that the page charges. */
+  gGroupPurse: Group;
+  gImgPurse: Image;
+  gTxtPurse: Label;
+  gImgPrice: Image;
+  gTxtPrice: Label;
+  protected gLeft: HeroDisplaceHeadView;
+  protected gRight: HeroDisplaceHeadView;
+  private gTabs: CampTabs;
+  private gList: LumScroller;
+
+  protected abstract get source(): HeadEntry | null;
+  protected abstract get priceTid(): number;
+  protected abstract sourcesOf(camp: number): HeadEntry[];
+  /** Takes it as the source, or says why not. */
+  protected abstract choose(entry: HeadEntry): string | null;
+  /** Draws everything but the list and the left slot. */
+  protected abstract updateView(): void;
+
+  protected override configUI(): void {
+    [this.gLeft, this.gRight] = [this.gGroupLeft, this.gGroupRight].map((holder) => {
+      const head = holder.addChild(new HeroDisplaceHeadView());
+      head.showTeam = false;
+      return head;
+    });
+    this.gTabs = this.gGroupTabs.addChild(new CampTabs(620));
+    this.gTabs.addEventListener(CampTabs.TAB_CHANGE, () => this.showCamp());
+    this.gList = this.addChild(new LumScroller(HeroDisplaceHeadView, 624, 262));
+    this.gList.position.set(8, 700);
+    this.gList.setOrientation('rows', 4);
+    this.gList.addEventListener(LumScroller.ITEM_SELECTED, ({ data }) => this.onHeadTap(data as number));
+    this.onTap(this.gGroupPurse, () => GlobalTips.getInstance().showGoodsTipsById(this.priceTid));
+  }
+
+  override active(): void {
+    super.active();
+    const item = new PropVo();
+    item.parseRewardData({ tid: this.priceTid, count: 0 });
+    for (const icon of [this.gImgPurse, this.gImgPrice]) icon.loadByURL(item.iconUrl);
+    this.refresh();
+    this.gGroupFloat.y = 0;
+    tween(this.gGroupFloat, { loop: true })
+      .to({ y: -BOB.rise }, BOB.time, ease.quad.inOut)
+      .to({ y: 0 }, BOB.time, ease.quad.inOut);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    stopTweens(this.gGroupFloat);
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.refresh);
+    for (const type of [EventName.HERO_MSG_VO_UPDATE, EventName.DELETE_HERO]) {
+      this.listenPerFrame(HeroManager.getInstance(), type, this.refresh);
+    }
+  }
+
+  protected refresh(): void {
+    const { source } = this;
+    const entries = this.sourcesOf(this.gTabs.index);
+    this.gList.updateData(entries);
+    this.gList.selectedIndex = source ? entries.findIndex((entry) => isSame(entry, source)) : -1;
+    this.gTxtEmpty.visible = !entries.length;
+    this.gImgExclamation.visible = !source;
+    this.gLeft.visible = source !== null;
+    if (source) this.gLeft.data = source;
+    this.updateView();
+  }
+
+  /** Shows whom the source becomes; 0 while that is open. */
+  protected showResult(heroId: number, quality: number): void {
+    const { source, gRight } = this;
+    this.gImgQuestion.visible = source !== null && !heroId;
+    gRight.visible = source !== null && heroId > 0;
+    if (!source || !heroId) return;
+    gRight.data = source;
+    gRight.toHeroId = heroId;
+    gRight.quality = quality;
+  }
+
+  private showCamp(): void {
+    this.gList.dataProvider = [];
+    this.refresh();
+  }
+
+  private onHeadTap(at: number): void {
+    const entry = this.gList.dataProvider[at] as HeadEntry;
+    const objection = this.source && isSame(entry, this.source) ? null : this.choose(entry);
+    if (objection) Message.show(objection);
+    this.refresh();
+  }
+}

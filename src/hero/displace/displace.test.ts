@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+import { cardOf } from '#content/features/heroes/roster';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MoneyId } from '#core/money/MoneyId';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { BagManager } from '#items/bag/BagManager';
+import { ownHero, removeHero } from '#sandbox/game/heroes/owning';
+import { enterWorld } from '#test/game/startClient';
+import { PickType } from '../config/materials';
+import { HeroManager } from '../own/HeroManager';
+import { objectionTo } from '../star/material/MaterialSlot';
+import { HeroDisplaceManager } from './HeroDisplaceManager';
+import { HeroTransferTabView } from './HeroTransferTabView';
+
+const [CAO_CAO, LU_XUN, YAN_LIANG] = [1001, 3003, 4008];
+
+const manager = () => HeroDisplaceManager.getInstance();
+const heroOf = (id: number) => HeroManager.getInstance().getOneHeroInfoMsg(id);
+const cardsOf = (id: number) => BagManager.getInstance().getPropCountByTid(cardOf(id));
+
+async function openPage() {
+  const game = await enterWorld({ start: 'late' });
+  GameDispatcher.send(EventName.OPEN_HERO_UPGRADE_QUALITY_PANEL, { tabIndex: 2 });
+  await game.run(500);
+  const tap = async (...places: Parameters<typeof game.tap>[0][]) => {
+    for (const place of places) {
+      await game.tap(place);
+      await game.run(400);
+    }
+  };
+  const pickForCaoCao = async () => {
+    await tap('武将传承', '魏', '曹操');
+    await tap(game.find(HeroTransferTabView)!.gGroupMaterial, '陆逊', '一键选择');
+  };
+  return { game, tap, pickForCaoCao };
+}
+
+test('a card is displaced, cancelled, displaced again and saved; meanwhile nobody may use it', async () => {
+  const { game, tap } = await openPage();
+  const jade = MoneyUtil.getMoneyCountByTid(MoneyId.EXCHANGE_JADE);
+  await tap('群');
+  await game.drag({ x: 320, y: 940 }, { x: 320, y: 740 }, 800);
+  await game.run(1000);
+  await tap('颜良', '开始置换');
+  expect(objectionTo({ type: PickType.ITEM, id: manager().fromId })).toBe('该将魂正在置换中');
+  await tap('取消');
+  expect([manager().fromId, cardsOf(YAN_LIANG)]).toEqual([0, 3]);
+
+  await tap('开始置换');
+  const { toHeroId } = manager();
+  const copies = () => cardsOf(toHeroId) + Number(heroOf(toHeroId) !== null);
+  const before = copies();
+  await tap('保存');
+  expect([manager().fromId, cardsOf(YAN_LIANG), copies()]).toEqual([0, 2, before + 1]);
+  expect(MoneyUtil.getMoneyCountByTid(MoneyId.EXCHANGE_JADE)).toBe(jade - 10);
+});
+
+test('a transfer swaps the stars, takes the cards of the target and returns those of the source', async () => {
+  const { game, tap, pickForCaoCao } = await openPage();
+  await pickForCaoCao();
+  await tap('张角');
+  expect(game.texts()).toContain('更换目标前，请先取消已选的将魂');
+  await tap('确定', '开始传承', '确定');
+  expect([heroOf(LU_XUN)?.star, heroOf(CAO_CAO)?.star]).toEqual([30, 12]);
+  expect([cardsOf(LU_XUN), cardsOf(CAO_CAO), manager().transferFromId]).toEqual([1, 1, 0]);
+});
+
+test('a target or source who was consumed elsewhere is forgotten with the materials', async () => {
+  const { game, tap, pickForCaoCao } = await openPage();
+  await pickForCaoCao();
+  await tap('确定');
+  const chosenWithout = async (id: number) => {
+    removeHero(game.server, ownHero(game.server, id));
+    await game.run(200);
+    return [manager().transferFromId, manager().transferToId, manager().getSelectSoulList()];
+  };
+  expect(await chosenWithout(LU_XUN)).toEqual([CAO_CAO, 0, []]);
+  expect(await chosenWithout(CAO_CAO)).toEqual([0, 0, []]);
+});

@@ -1,0 +1,151 @@
+import { type CampaignHallVo, wholeSecond } from '#activity/hall/CampaignHallVo';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { TimeUtil } from '#core/date/TimeUtil';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import { BagManager } from '#items/bag/BagManager';
+import { PropVo } from '#items/prop/PropVo';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { LumScroller } from '#ui/list/LumScroller';
+import { Message } from '#ui/message/Message';
+import { countDown, stopCountDown } from '#ui/text/countDown';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { GlobalTips } from '#ui/tips/GlobalTips';
+import { Frame } from '#ui/window/Frame';
+import { HeroShowcase } from '../details/HeroShowcase';
+import { HeroManager } from '../own/HeroManager';
+import { HeroExchangeHeadView } from './HeroExchangeHeadView';
+import { HeroExchangeManager } from './HeroExchangeManager';
+import type { HeroExchangeVo } from './HeroExchangeVo';
+
+const TEXT_EXCHANGE = 66121;
+const TEXT_NO_TOKENS = 66122;
+const TEXT_SOLD_OUT = 66123;
+const TEXT_TIME_LEFT = 66008;
+const TEXT_ENDED = 65104;
+const TEXT_TYPES = 44101;
+const TEXT_TIMES_LEFT = 7612201;
+const TITLES = { first: 109, second: 110 };
+const HELP_ID = 2001;
+const TIME_STYLE = 5;
+
+const { getLanguage } = LanguageUtil;
+const manager = () => HeroExchangeManager.getInstance();
+
+/** The heroes that an exchange event sells for its tokens. */
+export class HeroExchangePanel extends HeroShowcase {
+  gTxtTime: Label;
+  gGroupShowcase: Group;
+  gImgToken: Image;
+  gTxtTokens: Label;
+  gTxtTimes: Label;
+  gBtnExchange: SimpleButton;
+  private gStrip: LumScroller;
+  private gActivityId = 0;
+  private gCurrent: HeroExchangeVo | null = null;
+
+  constructor() {
+    super('skins.heroExchangePanel', Frame.MAIN);
+    this.setSize(640, 1085);
+  }
+
+  protected override configUI(): void {
+    super.configUI();
+    this.gStrip = this.addChild(new LumScroller(HeroExchangeHeadView, 600, 132));
+    this.gStrip.position.set(20, 836);
+    this.gStrip.setOrientation('columns');
+    this.gStrip.addEventListener(LumScroller.ITEM_SELECTED, ({ data }) => this.setSelect(data as number));
+    this.onTap(this.gBtnExchange, this.exchange);
+    this.onTap(this.gImgToken, () => GlobalTips.getInstance().showGoodsTipsById(this.gCurrent?.needItemTid ?? 0));
+  }
+
+  show(iconId: number): void {
+    const entry = manager().entryOf(iconId);
+    if (!entry) return;
+    this.gActivityId = entry.id;
+    this.gCurrent = null;
+    this.setImgTitle(iconId === SystemIconID.HERO_EXCHANGE_2_ICON ? TITLES.second : TITLES.first);
+    this.open();
+    this.updateHeroListView();
+    this.showTimeLeft(entry);
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.HERO_EXCHANGE_PANEL_UPDATE, this.updateHeroListView);
+    this.listen(bus, EventName.HERO_EXCHANGE_SUCCESS, this.updateExchange);
+    this.listen(BagManager.getInstance(), BagManager.UPDATE, this.updateExchange);
+  }
+
+  protected explainRules(): void {
+    this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP_ID);
+  }
+
+  protected override explainType(): void {
+    GlobalTips.getInstance().showRulesPanel(TEXT_TYPES);
+  }
+
+  private updateHeroListView(): void {
+    const exchanges = (manager().getHeroListByActivityId(this.gActivityId) ?? []).filter(({ heroId }) => heroId);
+    const at = Math.max(
+      0,
+      exchanges.findIndex(({ heroId }) => heroId === this.gCurrent?.heroId),
+    );
+    this.gStrip.dataProvider = exchanges;
+    this.gStrip.scrollToIndex(at);
+    this.setSelect(at);
+  }
+
+  private setSelect(at: number): void {
+    this.gCurrent = (this.gStrip.dataProvider[at] as HeroExchangeVo | undefined) ?? null;
+    const hero = HeroManager.getInstance().getHeroConfigData(this.gCurrent?.heroId ?? 0);
+    this.gStrip.selectedIndex = hero ? at : -1;
+    // Without a hero there is nothing that a tap could ask about.
+    this.gGroupShowcase.visible = hero !== null;
+    if (hero) this.showHero(hero);
+    this.updateExchange();
+  }
+
+  private updateExchange(): void {
+    this.gStrip.updateData();
+    if (!this.gCurrent) return;
+    const { tokens, needItemTid, needItemCount, isSoldOut, exchangeTimes, maxChangeTimes } = this.gCurrent;
+    const isShort = tokens < needItemCount;
+    const token = new PropVo();
+    token.parseRewardData({ tid: needItemTid, count: tokens });
+    this.gImgToken.loadByURL(token.iconUrl);
+    this.gTxtTokens.htmlText = HtmlUtil.color(
+      `${tokens}/${needItemCount}`,
+      isShort ? ColorUtil.RED_STR : ColorUtil.GREEN_STR,
+    );
+    this.gTxtTimes.text = getLanguage(TEXT_TIMES_LEFT, Math.max(0, maxChangeTimes - exchangeTimes));
+    this.gBtnExchange.enabled = !isSoldOut;
+    this.gBtnExchange.textId = isSoldOut ? TEXT_SOLD_OUT : TEXT_EXCHANGE;
+    this.gBtnExchange.filters = isShort && !isSoldOut ? [ColorUtil.GRAY_FILTER] : null;
+  }
+
+  private exchange(): void {
+    const { gCurrent, gActivityId: activityId } = this;
+    if (!gCurrent || gCurrent.isSoldOut) return;
+    if (gCurrent.isExchangeable)
+      this.appDispatcher(EventName.SEND_HERO_EXCHANGE, { activityId, index: gCurrent.index });
+    else Message.show(getLanguage(TEXT_NO_TOKENS));
+  }
+
+  private showTimeLeft(entry: CampaignHallVo): void {
+    const write = (seconds: number) =>
+      seconds > 0
+        ? getLanguage(TEXT_TIME_LEFT) + TimeUtil.getTimeStrBySecond(seconds, TIME_STYLE)
+        : getLanguage(TEXT_ENDED);
+    countDown(this.gTxtTime, wholeSecond() + entry.getSurplusTime(), write, () => {
+      Message.show(getLanguage(TEXT_ENDED));
+      this.close();
+    });
+    if (entry.getSurplusTime() <= 0) stopCountDown(this.gTxtTime);
+  }
+}

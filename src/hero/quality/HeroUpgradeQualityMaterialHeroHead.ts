@@ -1,0 +1,37 @@
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { HeroManager } from '../own/HeroManager';
+import type { HeroUpgradeQualityConfigVo } from './HeroUpgradeQualityConfigVo';
+
+/** A step's hero as he goes into it, 85 × 85, with the level that it asks of him. */
+export class HeroUpgradeQualityMaterialHeroHead extends BaseItemRenderer<HeroUpgradeQualityConfigVo> {
+  gImgBg: Image;
+  gImgHead: Image;
+  gImgBorder: Image;
+  gGroupLevel: Group;
+  gTxtLevel: Label;
+  gGroupMissing: Group;
+
+  constructor() {
+    super('skins.heroUpgradeQualityMaterialHeroHead');
+  }
+
+  override get data(): HeroUpgradeQualityConfigVo {
+    return this.gItemData;
+  }
+
+  override set data(step: HeroUpgradeQualityConfigVo) {
+    this.gItemData = step;
+    const isOwned = HeroManager.getInstance().checkHasHeroId(step.heroId);
+    this.gImgHead.loadByURL(UrlManager.getHeroHeadIconUrl(step.heroId));
+    this.gImgBg.loadByURL(UrlManager.geHeroHeadQualityBgUrl(step.quality - 1));
+    this.gImgBorder.loadByURL(UrlManager.getHeroHeadQualityBorderUrl(step.quality - 1));
+    this.gGroupLevel.visible = isOwned;
+    this.gGroupMissing.visible = !isOwned;
+    this.gTxtLevel.htmlText = HtmlUtil.color(`Lv.${step.limitHeroLv}`, step.isReachHeroLimit ? '#00ff00' : '#ff0000');
+  }
+}

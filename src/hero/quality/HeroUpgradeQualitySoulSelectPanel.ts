@@ -1,0 +1,16 @@
+import { single } from '#engine/base/single';
+import { HeroSoulSelectPanel } from '../star/material/HeroSoulSelectPanel';
+import { QualitySlot } from './QualitySlot';
+
+/** The picker of materials, for a slot of a quality step. */
+export class HeroUpgradeQualitySoulSelectPanel extends HeroSoulSelectPanel {
+  static override getInstance(): HeroUpgradeQualitySoulSelectPanel {
+    return single(HeroUpgradeQualitySoulSelectPanel);
+  }
+
+  override show(heroId: number, type: number, index: number, effect: readonly number[]): void {
+    const slot = new QualitySlot(heroId, index, { type, effect });
+    this.showSlot(slot);
+    this.gTxtTips.visible = !slot.wantsHero;
+  }
+}

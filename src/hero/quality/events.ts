@@ -1,0 +1,10 @@
+declare module '#core/bus/EventName' {
+  interface BusData {
+    HERO_UPGRADE_QUALITY_REQUEST: undefined;
+    HERO_UPGRADE_QUALITY_SELECT_SKILL_UPDATE: undefined;
+    HERO_UPGRADE_QUALITY_SELECT_SOUL_UPDATE: undefined;
+    HERO_UPGRADE_QUALITY_SUCCESS: undefined;
+    /** The quality page takes a hero's id and the quality that he is to reach. */
+    OPEN_HERO_UPGRADE_QUALITY_PANEL: { tabIndex: number; params?: readonly number[] } | undefined;
+  }
+}
