@@ -106,7 +106,20 @@ function townsOf({ id, type: kind, center_city, x1, y1 }: MapAreaRow): MapTownRo
   ];
 }
 
-export const TOWNS: readonly MapTownRow[] = AREAS.flatMap(townsOf);
+/** The nations' seats around the royal city, and one more town, which the first of them holds at the start. */
+export const INNER_CITIES = [
+  { name: '魏都', x: 151, y: 175, level: 85, camp: 1, isCapital: true },
+  { name: '吴都', x: 199, y: 175, level: 85, camp: 2, isCapital: true },
+  { name: '蜀都', x: 175, y: 199, level: 85, camp: 3, isCapital: true },
+  { name: '孟津', x: 175, y: 151, level: 68, camp: 1, isCapital: false },
+];
+
+const innerTowns = INNER_CITIES.flatMap(({ name, x, y, level }, at) => {
+  const id = CAPITAL_AREA * 1000 + 100 * (PASSES.length + 1 + at);
+  return withOutskirts({ id, name, x, y, level, type: MapType.CITY_RES, mini_map_seq: 0 }, MapType.CITY_RES_OUT);
+});
+
+export const TOWNS: readonly MapTownRow[] = [...AREAS.flatMap(townsOf), ...innerTowns];
 const TOWN_AT = new Map(TOWNS.map((town) => [town.x * MAP_SIDE + town.y, town]));
 
 export const townAt = (x: number, y: number): MapTownRow | undefined => TOWN_AT.get(x * MAP_SIDE + y);

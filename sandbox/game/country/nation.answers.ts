@@ -40,7 +40,6 @@ export default function nation(game: Game): void {
     });
     game.send(wire.M_COUNTRY_NUM, { countryList });
   });
-  game.ignore(wire.C_COUNTRY_CITY_INFO);
   game.on(wire.C_COUNTRY_INFO, () => tellNation(game));
   // A moment later, when all features have begun their day.
   game.onNewDay(() => game.at(game.now(), () => tellNation(game)));

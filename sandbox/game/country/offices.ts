@@ -7,7 +7,7 @@ import { type Member, nationOf } from './Nation';
 
 export const OFFICES = rowsOf('countryOffice') as Record<number, OfficeRow>;
 
-type Right = 'free_war' | 'free_build' | 'call' | 'free_call';
+type Right = 'free_war' | 'free_build' | 'call' | 'free_call' | 'abandon_city_num';
 
 class Uses {
   readonly all: { readonly right: Right; readonly time: number }[] = [];

@@ -18,22 +18,25 @@ class Attendance {
   lastDay = 0;
 }
 
+/** Also tells when the server was opened and merged. */
+export function sendHalls(game: Game): void {
+  const { hall } = game.rules(Schedule);
+  game.send(M_CAMPAIGN_HALL_DATA, {
+    openServerTime: openServerTime(game),
+    mergeServerTime: game.state(ServerDates).merged,
+    campaignArr: [...hall].flatMap(([{ run }, plan]) => (run ? hallRecord(game, plan, run) : [])),
+  });
+}
+
 export default function events(game: Game): void {
   const { hall, operate } = game.rules(Schedule);
   const all = () => [...hall.keys(), ...operate.keys()];
-
-  const sendHalls = () =>
-    game.send(M_CAMPAIGN_HALL_DATA, {
-      openServerTime: openServerTime(game),
-      mergeServerTime: game.state(ServerDates).merged,
-      campaignArr: [...hall].flatMap(([{ run }, plan]) => (run ? hallRecord(game, plan, run) : [])),
-    });
 
   /** Ends and begins what is due, and returns what has begun. */
   const follow = (): Event[] => {
     const { runs } = game.state(Attendance);
     const changed = all().filter((event) => event.run?.start !== runs.get(event)?.start);
-    if (changed.some((event) => hall.has(event))) sendHalls();
+    if (changed.some((event) => hall.has(event))) sendHalls(game);
     for (const event of changed) {
       const [before, run, plan] = [runs.get(event), event.run, operate.get(event)];
       const told = run ?? before;
@@ -67,12 +70,12 @@ export default function events(game: Game): void {
     }
   });
   game.onEnter(() => {
-    sendHalls();
+    sendHalls(game);
     game.send(M_ADMIN_ACTIVITY_INFO, {
       adminActivityList: [...operate].flatMap(([{ run }, plan]) => (run ? operateRecord(game, plan, run) : [])),
     });
     for (const event of all()) event.tell();
     attend();
   });
-  game.on(C_CAMPAIGN_HALL_INFO, sendHalls);
+  game.on(C_CAMPAIGN_HALL_INFO, () => sendHalls(game));
 }

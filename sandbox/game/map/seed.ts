@@ -5,6 +5,7 @@ import {
   CAPITAL_AREA,
   decorationAt,
   HOME,
+  INNER_CITIES,
   isBehindHill,
   lotOf,
   NEIGHBOUR_CITIES,
@@ -54,7 +55,8 @@ export function naturalTile({ x, y }: Spot): Tile {
   const town = townAt(x, y);
   if (town) {
     const { id, belong_country } = areaAt(x, y)!;
-    const camp = id === CAPITAL_AREA ? 0 : belong_country || Math.floor(4 * lotOf(town.next_x, town.next_y, 12));
+    const inner = INNER_CITIES.find((city) => city.x === town.next_x && city.y === town.next_y)?.camp ?? 0;
+    const camp = id === CAPITAL_AREA ? inner : belong_country || Math.floor(4 * lotOf(town.next_x, town.next_y, 12));
     return { ...tile, type: town.type, level: town.level, camp };
   }
   const kind = kindAt(x, y);

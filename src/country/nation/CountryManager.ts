@@ -502,7 +502,9 @@ export class CountryManager extends Manager {
   parseCountryCityInfo(message: wire.M_COUNTRY_CITY_INFO): void {
     if (!WarfareManager.getInstance().isInitCapitalCong) return;
     this.cities.update(message);
-    for (const { cityX, cityY } of message.cityList) {
+    // Each of these fetches a tile, which is too much for the whole map's cities at peace.
+    const changed = message.cityList.filter(({ attackerVoArray }) => message.areaId || attackerVoArray.length);
+    for (const { cityX, cityY } of changed) {
       GameDispatcher.send(EventName.COUNTRY_BATTLE_POS, { x: cityX.value, y: cityY.value });
     }
     GameDispatcher.send(EventName.UPDATA_COUNTRY_VIEW);

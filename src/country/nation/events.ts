@@ -47,7 +47,7 @@ declare module '#core/bus/EventName' {
     OPEN_OFFICAL_PANEL: undefined;
     OPEN_ORDER_PANEL: OfficalInfoVo;
     OPEN_VOTE_PANEL: undefined;
-    /** Page 0 is the nation's war, 1 the strongest kingdom. @awaits nation wars */
+    /** Page 0 is the nation's war, 1 the strongest kingdom. */
     OPEN_COUNTRY_WAR_PANEL: number;
   }
 }

@@ -60,7 +60,7 @@ export const hudQuestions = {
 
   recorder: (): Recorder | null => null,
 
-  /** The state of the first preview of the nation's war: 2 has an award, 3 is over; null without one. @awaits nation */
+  /** The state of the first preview of the nation's war: 2 has an award, 3 is over; null without one. */
   warPreviewState: (): number | null => null,
 
   /** @awaits season contest */

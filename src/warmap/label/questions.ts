@@ -1,6 +1,6 @@
 /** What labels and the tile menu would like to know of a tile. */
 export const tileQuestions = {
-  /** If not, the player is told. @awaits nation */
+  /** If not, the player is told. */
   isLevelEngoughToJoinCountryWar: (): boolean => true,
   /** What a famous boss may say. @awaits bosses */
   talkOf: (_bossId: number): readonly string[] => [],

@@ -35,8 +35,8 @@ const cityOf = (town: MapTownRow): MiniMapCity => ({
 });
 
 export const miniMapQuestions = {
-  /** Without the nation's data, the cities are those of the map's own table. @awaits nation */
+  /** Without the nation's data, the cities are those of the map's own table. */
   cities: (): readonly MiniMapCity[] => WarfareMapManager.getInstance().cityRows.map(cityOf),
-  /** `UPDATA_COUNTRY_VIEW` follows. @awaits nation */
+  /** `UPDATA_COUNTRY_VIEW` follows. */
   askForCities: (): void => {},
 };

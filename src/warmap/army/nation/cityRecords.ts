@@ -6,7 +6,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import { type MapAwardVo, toMapAward } from '../../tile/MapCheckVo';
 import type { M_MAP_NATION_DATA, M_MAP_REBUILD_DATA, MapCountryWarAttackerMsgVo, MapLevyMsgVo } from './messages';
 
-export const RebuildType = { RUN_FOR: 1, REBUILD: 2 } as const;
+export const RebuildType = { RUN_FOR: 1, REBUILD: 2, REPAIR: 3 } as const;
 
 /** Below 0 once it has passed. */
 const secondsUntil = (time: number) => time - Math.round(GameManager.getInstance().clientTime);

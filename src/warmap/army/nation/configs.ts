@@ -54,6 +54,8 @@ export class CapitalCfgVo {
 export class FamousCityCfgVo extends CapitalCfgVo {
   /** Its block of ground on the minimap. */
   seq = 0;
+  /** What it counts for the nation that holds it. */
+  points = 0;
 }
 
 export class ManorGuideCfgVo {

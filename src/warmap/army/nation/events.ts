@@ -1,3 +1,4 @@
+import type { MapCheckVo } from '../../tile/MapCheckVo';
 import type { MapPoint } from '../../tile/MapConst';
 import type { MapVo } from '../../tile/MapVo';
 
@@ -33,9 +34,11 @@ declare module '#core/bus/EventName' {
     SEND_COUNTRY_CITY_GIVE_UP: City;
     COUNTRY_CITY_GIVE_UP_SUCCESS: undefined;
 
-    OPEN_CAPITAL_BUILD_PANEL: MapVo;
+    OPEN_CAPITAL_BUILD_PANEL: MapCheckVo;
+    CAPITAL_BUILD_PANEL_CLOSE: undefined;
     CAPITAL_BUILD_SUCCESS: MapPoint;
-    OPEN_FAMOUS_CITY_BUILD_PANEL: MapVo;
+    OPEN_FAMOUS_CITY_BUILD_PANEL: MapCheckVo;
+    FAMOUS_CITY_BUILD_PANEL_CLOSE: undefined;
     FAMOUS_CITY_BUILD_SUCCESS: MapPoint;
     FAMOUS_CITY_GIVE_UP_SUCCESS: undefined;
   }

@@ -117,6 +117,10 @@ export class M_MAP_MSG extends BaseMsg {
   posY = new Int16();
 }
 
+export class C_MAP_DECLARE_WAR extends CityCmdVo {
+  static readonly CMD = 47401;
+}
+
 export class C_MAP_NATION_DATA extends CityCmdVo {
   static readonly CMD = 47400;
 }

@@ -1,0 +1,80 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import { RoleManager } from '#player/role/RoleManager';
+import { PopTabView } from '#ui/base/PopTabView';
+import type { LumScroller } from '#ui/list/LumScroller';
+import { Frame } from '#ui/window/Frame';
+import { PopTabPanel } from '#ui/window/PopTabPanel';
+import { WarfareManager } from '#warmap/army/WarfareManager';
+import { MapState } from '#warmap/tile/MapConst';
+import { fillWithList, showRows } from '../main/fillWith';
+import { CountryManager } from '../nation/CountryManager';
+import { CountryCityType } from '../nation/constants';
+import { CountryCityItem, type ListedCity } from './CountryCityItem';
+
+const TITLE = 7609001;
+const TEXT_NONE = 7609004;
+const TAB_TEXTS = [7609001, 7609002, 7609003];
+/** By tab. */
+const LISTS = [CountryCityType.SELF_AREA_CITY, CountryCityType.SELF_CITY, CountryCityType.OTHER_AREA_CITY];
+
+class CountryCityTabView extends PopTabView {
+  gListPlace: Group;
+  private gList: LumScroller;
+
+  constructor() {
+    super('skins.countryCityTabView');
+    this.touchArea = false;
+  }
+
+  protected override configUI(): void {
+    this.gList = fillWithList(this.gListPlace, CountryCityItem, 6);
+  }
+
+  override active(): void {
+    super.active();
+    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATA_COUNTRY_VIEW, this.refresh);
+    this.listenPerFrame(WarfareManager.getInstance(), EventName.MAP_LEVY_LIST_UPDATE, this.refresh);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const { campid } = RoleManager.selfPlayerVo;
+    const { cities } = CountryManager.getInstance();
+    const rows = cities.listOf(LISTS[this.tabIndex]).map((city) => ({ city, isOwn: city.campId === campid }));
+    // What concerns the player himself stands first: a city to run for, or the one he rules.
+    showRows(
+      this.gList,
+      rows.sort((a, b) => Number(concernsPlayer(b)) - Number(concernsPlayer(a))),
+      TEXT_NONE,
+    );
+  }
+}
+
+const concernsPlayer = ({ city, isOwn }: ListedCity) =>
+  isOwn && (city.cityState === MapState.RUN_FOR || city.masterId === RoleManager.selfPlayerVo.userId);
+
+/** The cities of the player's area, of his nation, and of the rest of the world. */
+export class CountryCityView extends PopTabPanel {
+  constructor() {
+    super('', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+  }
+
+  protected override initClasss(): void {
+    this.gClass = LISTS.map(() => CountryCityTabView);
+  }
+
+  protected override initTabDatas(): void {
+    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+  }
+
+  override active(): void {
+    super.active();
+    this.appDispatcher(EventName.GET_DATA);
+    this.appDispatcher(EventName.MAP_LEVY_LIST_SEND);
+  }
+}

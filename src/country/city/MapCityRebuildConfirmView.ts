@@ -1,0 +1,37 @@
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { WarfareManager } from '#warmap/army/WarfareManager';
+import { type PriceLine, priceOf } from './PriceLine';
+
+/** Asks before a rebuild that has to be paid for. */
+export class MapCityRebuildConfirmView extends PopPanel {
+  gTxtTip: Label;
+  gPrice: PriceLine;
+  gBtnOk: SimpleButton;
+  gBtnCancel: SimpleButton;
+  private gConfirmCallBack: (() => void) | null;
+
+  constructor() {
+    super('skins.mapCityRebuildConfirmView', Frame.BARE);
+    this.setSize(540, 300);
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gBtnCancel, () => this.close());
+    this.onTap(this.gBtnOk, () => {
+      const confirm = this.gConfirmCallBack;
+      this.gConfirmCallBack = null;
+      this.close();
+      confirm?.();
+    });
+  }
+
+  showPanel(question: string, onConfirm: () => void): void {
+    this.gConfirmCallBack = onConfirm;
+    this.gTxtTip.htmlText = question;
+    this.gPrice.show(priceOf(WarfareManager.getInstance().runforVo.costProps));
+    this.open();
+  }
+}

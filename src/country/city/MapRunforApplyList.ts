@@ -1,0 +1,45 @@
+import { ColorUtil } from '#core/color/ColorUtil';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { RankBoard } from '#social/chart/RankBoard';
+import { countDown } from '#ui/text/countDown';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { WarfareManager } from '#warmap/army/WarfareManager';
+
+const TITLE = 82;
+const TEXT_KILLS = 1000679;
+const TEXT_TIME_LEFT = 1000514;
+const TEXT_OVER = 32522;
+const TEXT_NOBODY = 7609007;
+const TEXT_LEVEL = 50002;
+
+const { getLanguage } = LanguageUtil;
+
+/** Those who run for a city, by their kills. */
+export class MapRunforApplyList extends PopPanel {
+  gBoard: RankBoard;
+  gTxtTime: Label;
+
+  constructor() {
+    super('skins.mapRunforApplyList', Frame.DIALOG);
+    this.setSize(588, 760);
+    this.setSubImgTitle(TITLE);
+  }
+
+  override active(): void {
+    super.active();
+    const { killsRank, endTime } = WarfareManager.getInstance().runforVo;
+    const entries = killsRank.map(({ rank, name, playerId, level, kills }) => {
+      return { place: rank, name, playerId, value: `${kills}`, note: getLanguage(TEXT_LEVEL, level) };
+    });
+    this.gBoard.show(entries, { heading: getLanguage(TEXT_KILLS), hint: getLanguage(TEXT_NOBODY) });
+    countDown(this.gTxtTime, endTime, (left) =>
+      left
+        ? getLanguage(TEXT_TIME_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds(left), ColorUtil.GREEN_STR))
+        : getLanguage(TEXT_OVER),
+    );
+  }
+}

@@ -1,0 +1,23 @@
+import type { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
+import { WarfareManager } from '#warmap/army/WarfareManager';
+import { MapConst } from '#warmap/tile/MapConst';
+import { CountryManager } from '../nation/CountryManager';
+
+/** Draws a city as large as fits the group that its picture lies in. */
+export function showCityPicture(image: Image, type: number, level: number, camp: number): void {
+  const picture = MapConst.getTilePicture(type, level, camp);
+  image.source = picture?.source ?? '';
+}
+
+export function emblemOf(camp: number): string {
+  const merged = camp > 0 && GameManager.getInstance().isMergeServer ? 'merge_' : '';
+  return `roleMessage_json.roleMessage_${merged}${camp}_png`;
+}
+
+/** A capital grows by building once somebody holds it, or once each nation has one. */
+export function isOwnedCapital(x: number, y: number, camp: number): boolean {
+  return (
+    WarfareManager.getInstance().isCapital(x, y) && (camp > 0 || CountryManager.getInstance().isThreeCampHasCapital())
+  );
+}

@@ -1,0 +1,55 @@
+import type { BusEvent } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Group } from '#engine/layout/Group';
+import type { CellSource } from '#engine/list/List';
+import { RankBoard } from '#social/chart/RankBoard';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { LumScroller } from '#ui/list/LumScroller';
+import { fillWithList, showRows } from '../main/fillWith';
+
+/** A page that draws itself when it is shown, and again at each of its events. */
+abstract class LivePage extends BaseContainer {
+  constructor(width: number, height: number) {
+    super();
+    Object.assign(this, { width, height });
+  }
+
+  /** Those of the bus. */
+  protected abstract get changes(): readonly BusEvent[];
+  protected abstract refresh(): void;
+
+  override active(): void {
+    super.active();
+    for (const type of this.changes) this.listenPerFrame(GameDispatcher.getInstance(), type, this.refresh);
+    this.refresh();
+  }
+}
+
+/** A list that follows its data. */
+export abstract class ListPage<Row> extends LivePage {
+  protected gList?: LumScroller;
+
+  protected abstract get cell(): CellSource;
+  protected abstract get rows(): readonly Row[];
+  protected abstract get emptyTextId(): number;
+
+  protected refresh(): void {
+    if (!this.gList) {
+      const place = Object.assign(this.addChild(new Group()), { width: this.width, height: this.height });
+      this.gList = fillWithList(place, this.cell, 6);
+    }
+    showRows(this.gList, this.rows, this.emptyTextId);
+  }
+}
+
+/** A ranking that follows its data. */
+export abstract class RankPage extends LivePage {
+  private gBoard?: RankBoard;
+
+  protected abstract draw(board: RankBoard): void;
+
+  protected refresh(): void {
+    this.gBoard ??= Object.assign(this.addChild(new RankBoard()), { width: this.width, height: this.height });
+    this.draw(this.gBoard);
+  }
+}

@@ -1,0 +1,44 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { Group } from '#engine/layout/Group';
+import { TabBar } from '#ui/window/TabBar';
+import { TabData } from '#ui/window/TabData';
+
+const WIDE = { style: 140, width: 152, gap: -1 };
+const BAR_HEIGHT = 56;
+
+export interface Page {
+  readonly textId: number;
+  readonly make: () => DisplayObject;
+}
+
+/** A row of tabs within a page, with the chosen one's content below. What is hidden is off the stage. */
+export class PageTabs extends Group {
+  private readonly bar = this.addChild(new TabBar(WIDE.gap, WIDE.style));
+  private readonly made: DisplayObject[] = [];
+  private pages: readonly Page[] = [];
+
+  setPages(pages: readonly Page[]): void {
+    const tabWidth = Math.min(WIDE.width, Math.floor(this.width / pages.length));
+    const room = pages.length * tabWidth;
+    this.pages = pages;
+    this.bar.setScrollerSize(room, BAR_HEIGHT);
+    this.bar.setTabs(pages.map(({ textId }) => new TabData(tabWidth, LanguageUtil.getLanguage(textId))));
+    this.bar.x = (this.width - room) / 2;
+    this.bar.addEventListener(TabBar.TAB_CHANGE, () => this.setIndex(this.bar.index));
+  }
+
+  setIndex(index: number): void {
+    this.bar.changeIndexOnly(index);
+    this.made[index] ??= this.pages[index].make();
+    const page = this.made[index];
+    for (const other of this.made) if (other !== page) other?.removeFromParent();
+    page.y = BAR_HEIGHT + 6;
+    if (!page.parent) this.addChild(page);
+  }
+
+  mark(index: number, isMarked: boolean): void {
+    if (isMarked) this.bar.showTipIcon(index, '0', 0, 0);
+    else this.bar.hidTipIcon(index);
+  }
+}

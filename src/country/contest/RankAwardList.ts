@@ -1,0 +1,69 @@
+import type { Group } from '#engine/layout/Group';
+import type { RankPlace } from '#social/chart/RankPlace';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { PropLike, PropRow } from '#ui/item/PropRow';
+import type { LumScroller } from '#ui/list/LumScroller';
+import type { Label } from '#ui/text/Label';
+import { fillWithList } from '../main/fillWith';
+
+const MEDALS = 3;
+
+/** What a range of ranks wins. */
+export interface RankAward {
+  /** Names the rank, or the range. */
+  readonly rank: string;
+  readonly startRank: number;
+  readonly endRank: number;
+  readonly props: readonly PropLike[];
+}
+
+export class RankAwardRow extends BaseItemRenderer<RankAward> {
+  gPlace: RankPlace;
+  gTxtRank: Label;
+  gAwards: PropRow;
+
+  constructor() {
+    super('skins.hegemonyRankRewardItem');
+  }
+
+  override get data(): RankAward {
+    return this.gItemData;
+  }
+
+  override set data(row: RankAward) {
+    this.gItemData = row;
+    const place = Number(row.rank);
+    this.gPlace.visible = place >= 1 && place <= MEDALS;
+    if (this.gPlace.visible) this.gPlace.place = place;
+    this.gTxtRank.text = this.gPlace.visible ? '' : row.rank;
+    this.gAwards.swap(row.props);
+  }
+}
+
+/** The awards of a ranking, and below them those that the player's present rank would win. Give it its height. */
+export class RankAwardList extends BaseContainer {
+  gListPlace: Group;
+  gTxtMyRank: Label;
+  gTxtKeepRank: Label;
+  gGroupMyAward: PropRow;
+  private gList?: LumScroller;
+
+  constructor() {
+    super('skins.RankAwardList');
+  }
+
+  showRows(rows: readonly RankAward[]): void {
+    this.gListPlace.height = this.height - 124;
+    this.gList ??= fillWithList(this.gListPlace, RankAwardRow, 4);
+    this.gList.updateData([...rows], true);
+  }
+
+  /** The caption is markup; `rank` is 0 without one. */
+  showOwn(caption: string, rank: number, rows: readonly RankAward[]): void {
+    const props = rows.find(({ startRank, endRank }) => startRank <= rank && rank <= endRank)?.props ?? [];
+    this.gTxtMyRank.htmlText = caption;
+    this.gTxtKeepRank.visible = props.length > 0;
+    this.gGroupMyAward.swap(props);
+  }
+}

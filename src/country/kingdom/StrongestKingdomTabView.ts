@@ -1,0 +1,163 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
+import { TimeUtil } from '#core/date/TimeUtil';
+import type { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Timer } from '#core/time/Timer';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { RoleManager } from '#player/role/RoleManager';
+import type { RankPlace } from '#social/chart/RankPlace';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { countDown } from '#ui/text/countDown';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import type { PageTabs } from '../contest/PageTabs';
+import type { StageStrip } from '../contest/StageStrip';
+import { CountryManager } from '../nation/CountryManager';
+import { StrongestKingdomMyTargetTab, StrongestKingdomStageRankTab, StrongestKingdomTargetTab } from './kingdomTabs';
+import { hasAward, type StrongestKingdomCampRankVo } from './records';
+import { StrongestKingdomController } from './StrongestKingdomController';
+import { StrongestKingdomManager } from './StrongestKingdomManager';
+
+const TAB_TEXTS = [994420, 994421, 33435];
+const TEXT_SPAN = 33436;
+const TEXT_OVER = 994488;
+const TEXT_STAGE_LEFT = 33437;
+/** By `clientCamp`, from 1. */
+const NAME_TEXTS = [991100, 991101, 991102];
+const NAME_COLOURS = [0x7ce2ff, 0x70ff70, 0xff7f4d];
+const SPAN_COLOURS = { running: 0x7fe07a, over: 0xff4a3a };
+/** A minute, in the timer's half seconds. */
+const CAMP_RANK_EVERY = 121;
+const PAGE = [608, 418] as const;
+/** By rank: the first stands in the middle, and higher. */
+const PODIUM = [
+  [230, 0],
+  [60, 20],
+  [400, 20],
+];
+
+const { getLanguage } = LanguageUtil;
+const kingdom = () => StrongestKingdomManager.getInstance();
+const controller = () => StrongestKingdomController.getInstance();
+
+class CampPlace extends BaseContainer {
+  gImgFlag: Image;
+  gPlace: RankPlace;
+  gTxtCampName: Label;
+  gTxtCampScore: Label;
+  gImgMyCountry: Image;
+
+  constructor() {
+    super('skins.kingdomCampPlace');
+  }
+
+  show({ rank, camp, clientCamp, score }: StrongestKingdomCampRankVo): void {
+    const { isMergeServer } = GameManager.getInstance();
+    this.gImgFlag.source = `nationWar_json.nationWar_flag_${camp}_png`;
+    this.gPlace.place = rank;
+    this.gTxtCampName.text = isMergeServer
+      ? CountryManager.getInstance().getCampName(camp)
+      : getLanguage(NAME_TEXTS[clientCamp - 1]);
+    this.gTxtCampName.textColor = NAME_COLOURS[clientCamp - 1];
+    this.gTxtCampScore.text = `${score}`;
+    this.gImgMyCountry.visible = camp === RoleManager.selfPlayerVo.campid;
+  }
+}
+
+/** The contest of the nations: who leads, its stages, and the chosen stage's goals and ranking. */
+export class StrongestKingdomTabView extends BaseContainer {
+  gImgBg: Image;
+  gGroupCamps: Group;
+  gStrip: StageStrip;
+  gTabs: PageTabs;
+  gTxtActivityTime: Label;
+  gTxtCountdown: Label;
+  gTxtHow: Label;
+  gBtnRank: SimpleButton;
+  gBtnAward: SimpleButton;
+  private gPlaces: CampPlace[];
+
+  constructor() {
+    super('skins.strongestKingdomTabView');
+    this.touchArea = false;
+  }
+
+  protected override configUI(): void {
+    this.gImgBg.loadByURL(UrlManager.getStrongestKingdomBg());
+    this.gPlaces = PODIUM.map(([x, y]) => Object.assign(this.gGroupCamps.addChild(new CampPlace()), { x, y }));
+    const tabs = [StrongestKingdomMyTargetTab, StrongestKingdomTargetTab, StrongestKingdomStageRankTab];
+    this.gTabs.setPages(tabs.map((Tab, i) => ({ textId: TAB_TEXTS[i], make: () => new Tab(...PAGE) })));
+    this.gStrip.onSelect = (stageId) => {
+      kingdom().selectStage = stageId;
+    };
+    this.onTap(this.gBtnRank, () => this.appDispatcher(EventName.OPEN_STRONGEST_KINGDOM_RANK_PANEL));
+    this.onTap(this.gBtnAward, () => this.appDispatcher(EventName.OPEN_STRONGEST_KINGDOM_RANK_AWARD_PANEL));
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.STRONGEST_KINGDOM_INFO_UPDATE, this.redraw);
+    this.listen(bus, EventName.STRONGEST_KINGDOM_CAMP_RANK_UPDATE, this.showCamps);
+    this.listen(bus, EventName.STRONGEST_KINGDOM_SELECT_STAGE, this.showStages);
+    this.listenPerFrame(bus, EventName.STRONGEST_KINGDOM_PRIVATE_UPDATE, this.showStages);
+    this.listenPerFrame(bus, EventName.STRONGEST_KINGDOM_CAMP_UPDATE, this.showStages);
+    this.redraw();
+    this.gTabs.setIndex(0);
+    controller().sendStrongestKingdomInfoCmd();
+    Timer.add(CAMP_RANK_EVERY, 0, this, this.askForCamps);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    Timer.remove(this, this.askForCamps);
+  }
+
+  private askForCamps(): void {
+    controller().sendStrongestKingdomCampRankUpdateCmd();
+  }
+
+  private redraw(): void {
+    const { isActvityOpen, stage, startTime, lastStageEndTime, stageToShow } = kingdom();
+    if (!isActvityOpen) return;
+    const span = [startTime, lastStageEndTime].map((time) => TimeUtil.getTimeStrBySeconds9(time)).join('-');
+    this.gTxtActivityTime.text = getLanguage(TEXT_SPAN, stage ? span : getLanguage(TEXT_OVER));
+    this.gTxtActivityTime.textColor = stage ? SPAN_COLOURS.running : SPAN_COLOURS.over;
+    countDown(this.gTxtCountdown, kingdom().getStageInfoVo(stage)?.endTime ?? 0, (left) =>
+      left
+        ? getLanguage(TEXT_STAGE_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds7(left), ColorUtil.GREEN_STR))
+        : '',
+    );
+    this.showCamps();
+    if (!stageToShow) return;
+    kingdom().selectStage = stageToShow.stageId;
+    this.gStrip.scrollTo(stageToShow.stageId);
+  }
+
+  private showCamps(): void {
+    for (const camp of kingdom().campRankList) this.gPlaces[camp.rank - 1]?.show(camp);
+  }
+
+  private showStages(): void {
+    const { stageList, selectStage, stage: running } = kingdom();
+    const looks = stageList.map(({ stageId, startTime, endTime, flag }) => {
+      const {
+        stage_name: stageName = '',
+        name = '',
+        stage_icon: stageIcon = '',
+      } = kingdom().getConfigVo(stageId) ?? {};
+      return { stageId, startTime, endTime, flag, stageName, name, stageIcon };
+    });
+    const selected = kingdom().getStageInfoVo(selectStage);
+    this.gStrip.show(looks, selectStage);
+    this.gTxtHow.text = kingdom().getConfigVo(selectStage)?.client_str ?? '';
+    this.gTxtCountdown.visible = selectStage === running;
+    this.gTabs.mark(0, hasAward(selected?.own));
+    this.gTabs.mark(1, hasAward(selected?.camp));
+  }
+}

@@ -1,0 +1,108 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+
+export class StrongestKingdomPrivateGoalMsgVo extends BaseMsg {
+  id = 0;
+  status = new Int8();
+}
+
+export class StrongestKingdomCampGoalMsgVo extends StrongestKingdomPrivateGoalMsgVo {}
+
+export class StrongestKingdomStageInfoMsgVo extends BaseMsg {
+  stageId = 0;
+  startTime = 0;
+  endTime = 0;
+  privateScore = new Int64();
+  campScore = new Int64();
+  privateGoalList = [new StrongestKingdomPrivateGoalMsgVo()];
+  campGoalList = [new StrongestKingdomCampGoalMsgVo()];
+}
+
+export class StrongestKingdomCampRankMsgVo extends BaseMsg {
+  rank = new Int16();
+  camp = new Int16();
+  score = new Int64();
+}
+
+export class StrongestKingdomRankMsgVo extends BaseMsg {
+  rank = new Int16();
+  playerId = new Int64();
+  playerName = '';
+  vip = new Int16();
+  level = new Int16();
+  camp = new Int16();
+  avatar = 0;
+  headFrame = new Int16();
+  score = new Int64();
+}
+
+export class M_STRONGEST_KINGDOM_INFO extends BaseMsg {
+  static readonly MSG = 26150;
+  cycle = new Int16();
+  stageId = new Int16();
+  startTime = 0;
+  endTime = 0;
+  stageList = [new StrongestKingdomStageInfoMsgVo()];
+  campRankList = [new StrongestKingdomCampRankMsgVo()];
+}
+
+export class M_STRONGEST_KINGDOM_PRIVATE_UPDATE extends BaseMsg {
+  static readonly MSG = 26151;
+  cycle = new Int16();
+  stageId = new Int16();
+  privateScore = new Int64();
+  privateGoalList = [new StrongestKingdomPrivateGoalMsgVo()];
+}
+
+export class M_STRONGEST_KINGDOM_CAMP_UPDATE extends BaseMsg {
+  static readonly MSG = 26152;
+  cycle = new Int16();
+  stageId = new Int16();
+  campScore = new Int64();
+  campGoalList = [new StrongestKingdomCampGoalMsgVo()];
+}
+
+export class C_STRONGEST_KINGDOM_INFO extends BaseCmd {
+  static readonly CMD = 47450;
+}
+
+export class C_STRONGEST_KINGDOM_CAMP_RANK extends BaseCmd {
+  static readonly CMD = 47451;
+}
+
+export class M_STRONGEST_KINGDOM_CAMP_RANK extends BaseMsg {
+  static readonly MSG = 47451;
+  campRankList = [new StrongestKingdomCampRankMsgVo()];
+}
+
+export class KingdomRankingMsg extends BaseMsg {
+  rankList = [new StrongestKingdomRankMsgVo()];
+  myRank = new StrongestKingdomRankMsgVo();
+}
+
+export class C_STRONGEST_KINGDOM_STAGE_RANK extends BaseCmd {
+  static readonly CMD = 47452;
+  cycle = new Int16();
+  stageId = new Int16();
+}
+
+export class M_STRONGEST_KINGDOM_STAGE_RANK extends KingdomRankingMsg {
+  static readonly MSG = 47452;
+}
+
+export class C_STRONGEST_KINGDOM_RANK extends BaseCmd {
+  static readonly CMD = 47453;
+}
+
+export class M_STRONGEST_KINGDOM_RANK extends KingdomRankingMsg {
+  static readonly MSG = 47453;
+}
+
+/** Claims a goal of either kind. */
+export class C_STRONGEST_KINGDOM_DRAW extends BaseCmd {
+  static readonly CMD = 47454;
+  id = 0;
+}

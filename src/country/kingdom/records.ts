@@ -1,0 +1,131 @@
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Int64 } from '#core/wire/Int64';
+import type { RankEntry } from '#social/chart/RankEntry';
+import type { Cost } from '#ui/cost/price';
+import { CountryAwardState } from '../nation/constants';
+import { propsOf } from '../war/records';
+import type {
+  KingdomRankingMsg,
+  StrongestKingdomCampRankMsgVo,
+  StrongestKingdomPrivateGoalMsgVo,
+  StrongestKingdomRankMsgVo,
+  StrongestKingdomStageInfoMsgVo,
+} from './messages';
+
+const TEXT_NAMELESS = 994225;
+/** By the server's camp: its place among the client's flags, names and colours. */
+const CLIENT_CAMPS = [0, 1, 3, 2];
+
+class AwardRow {
+  award: readonly { readonly tid: number; readonly num: number }[] = [];
+
+  get props(): Cost[] {
+    return propsOf(this.award);
+  }
+}
+
+export class StrongestKingdomRankAwardVo extends AwardRow {
+  cycle = 0;
+  /** The office that a nation's award is for; 0 for none. */
+  type = 0;
+  rank = '';
+  startRank = 0;
+  endRank = 0;
+}
+
+export class StrongestKingdomGoalCfgVo extends AwardRow {
+  stage = 0;
+  /** One of `TargetKind`. */
+  target = 0;
+  score = 0;
+}
+
+export class StrongestKingdomConfigVo {
+  cycle = 0;
+  stage = 0;
+  stage_name = '';
+  name = '';
+  stage_icon = '';
+  /** The jump to where the stage's points are won. */
+  funID = 0;
+  /** How they are won. */
+  client_str = '';
+}
+
+export interface KingdomGoal {
+  readonly id: number;
+  readonly stageId: number;
+  status: number;
+}
+
+/** The player's part of a stage, or his nation's. */
+export interface KingdomTrack {
+  score: number;
+  readonly goals: readonly KingdomGoal[];
+}
+
+export class StrongestKingdomStageInfoVo {
+  readonly stageId: number;
+  readonly startTime: number;
+  readonly endTime: number;
+  readonly own: KingdomTrack;
+  readonly camp: KingdomTrack;
+
+  constructor(stage: StrongestKingdomStageInfoMsgVo) {
+    const { stageId } = stage;
+    const trackOf = (score: Int64, goals: readonly StrongestKingdomPrivateGoalMsgVo[]) => ({
+      score: Number(score.toString()),
+      goals: goals.map(({ id, status }) => ({ id, stageId, status: status.value })),
+    });
+    this.stageId = stageId;
+    this.startTime = stage.startTime;
+    this.endTime = stage.endTime;
+    this.own = trackOf(stage.privateScore, stage.privateGoalList);
+    this.camp = trackOf(stage.campScore, stage.campGoalList);
+  }
+
+  get flag(): boolean {
+    return this.startTime <= GameManager.getInstance().clientTime && (hasAward(this.own) || hasAward(this.camp));
+  }
+}
+
+export const hasAward = (track?: KingdomTrack): boolean =>
+  !!track?.goals.some(({ status }) => status === CountryAwardState.CLAIMABLE);
+
+export class StrongestKingdomCampRankVo {
+  readonly rank: number;
+  readonly camp: number;
+  readonly score: number;
+
+  constructor({ rank, camp, score }: StrongestKingdomCampRankMsgVo) {
+    this.rank = rank.value;
+    this.camp = camp.value;
+    this.score = Number(score.toString());
+  }
+
+  get clientCamp(): number {
+    return CLIENT_CAMPS[this.camp] ?? 0;
+  }
+}
+
+export interface KingdomRanking {
+  readonly entries: readonly RankEntry[];
+  readonly own: RankEntry;
+}
+
+const entryOf = (row: StrongestKingdomRankMsgVo): RankEntry => ({
+  place: row.rank.value,
+  playerId: row.playerId.toString(),
+  name: row.playerName || LanguageUtil.getLanguage(TEXT_NAMELESS),
+  value: row.score.toString(),
+  headId: row.avatar,
+  headFrameId: row.headFrame.value,
+  vipLevel: row.vip.value,
+  camp: row.camp.value,
+});
+
+export const rankingOf = ({ rankList, myRank }: KingdomRankingMsg): KingdomRanking => ({
+  entries: rankList.map(entryOf).sort((a, b) => a.place - b.place),
+  own: entryOf(myRank),
+});

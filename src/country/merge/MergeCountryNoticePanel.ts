@@ -1,0 +1,46 @@
+import { OperateActivityManager } from '#activity/operate/OperateActivityManager';
+import type { OperateActivityVo } from '#activity/operate/OperateActivityVo';
+import type { Group } from '#engine/layout/Group';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { TabBar } from '#ui/window/TabBar';
+import { TabData } from '#ui/window/TabData';
+
+const TITLE = 324;
+const TABS = { style: 140, width: 152, gap: -1, y: 72 };
+
+/** A page for each notice of a merge or a season. */
+export class MergeCountryNoticePanel extends PopPanel {
+  gPagePlace: Group;
+  private gTabs: TabBar;
+  private gNotices: OperateActivityVo[];
+
+  constructor() {
+    super('skins.mergeCountryNoticePanel', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    this.gTabs = this.addChild(new TabBar(TABS.gap, TABS.style));
+    this.gTabs.position.set(20, TABS.y);
+    this.gTabs.setScrollerSize(600, 60);
+    this.gTabs.addEventListener(TabBar.TAB_CHANGE, () => this.showPage(this.gTabs.index));
+  }
+
+  show(index = 0): void {
+    this.gNotices = OperateActivityManager.getInstance().getAllOpenMergeCountryNoticeData().reverse();
+    if (!this.gNotices.length) return;
+    this.open();
+    this.gTabs.setTabs(this.gNotices.map(({ name }) => new TabData(TABS.width, name)));
+    this.showPage(this.gNotices[index] ? index : 0);
+  }
+
+  private showPage(index: number): void {
+    const notice = this.gNotices[index];
+    const View = OperateActivityManager.getInstance().getClassByType(notice.activityType);
+    this.gTabs.changeIndexOnly(index);
+    this.gPagePlace.removeChildren();
+    if (View) this.gPagePlace.addChild(new View()).setData(notice);
+  }
+}

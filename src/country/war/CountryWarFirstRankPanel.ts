@@ -1,0 +1,73 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Group } from '#engine/layout/Group';
+import type { RankPlace } from '#social/chart/RankPlace';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropRow } from '#ui/item/PropRow';
+import type { LumScroller } from '#ui/list/LumScroller';
+import { leadTo } from '#ui/message/leadTo';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { fillWithList, showRows } from '../main/fillWith';
+import { CountryWarManager } from './CountryWarManager';
+import type { NationQunRankVo } from './records';
+
+const TITLE = 249;
+const TEXT_NOBODY = 58050;
+const HELP_ENTRY = 1020;
+
+class CountryWarFirstRankItem extends BaseItemRenderer<NationQunRankVo> {
+  gPlace: RankPlace;
+  gTxtName: Label;
+  gTxtHurt: Label;
+  gAwards: PropRow;
+
+  constructor() {
+    super('skins.countryWarFirstRankItem');
+  }
+
+  override get data(): NationQunRankVo {
+    return this.gItemData;
+  }
+
+  override set data(row: NationQunRankVo) {
+    this.gItemData = row;
+    this.gPlace.place = Math.max(0, row.rank_id);
+    this.gTxtName.text = row.entry.name;
+    this.gTxtHurt.text = row.hurt > 0 ? MoneyUtil.formatMoney(row.hurt) : '--';
+    this.gAwards.swap(row.award_list);
+  }
+}
+
+/** Those who did most in the war for a city, and what they won. */
+export class CountryWarFirstRankPanel extends PopPanel {
+  gListPlace: Group;
+  gBtnRule: SimpleButton;
+  private gList: LumScroller;
+
+  constructor() {
+    super('skins.countryWarFirstRankPanel', { ...Frame.MAIN, isSubPanel: true });
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    this.gList = fillWithList(this.gListPlace, CountryWarFirstRankItem, 4);
+    this.onTap(this.gBtnRule, () => {
+      PopPanelManager.closeAll();
+      leadTo(EventName.OPEN_HELP_CENTER, HELP_ENTRY);
+    });
+  }
+
+  override active(): void {
+    super.active();
+    this.gList.updateData([], true);
+    this.listen(GameDispatcher.getInstance(), EventName.NATION_WAR_FIRST_RANK_UPDATE, () =>
+      showRows(this.gList, CountryWarManager.getInstance().fristRankList ?? [], TEXT_NOBODY),
+    );
+  }
+}

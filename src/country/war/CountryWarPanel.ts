@@ -1,0 +1,124 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MapType } from '#core/const/MapType';
+import type { Image } from '#core/picture/Image';
+import type { Group } from '#engine/layout/Group';
+import { RoleManager } from '#player/role/RoleManager';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { showCityPicture } from '../city/cityLooks';
+import type { PageTabs } from '../contest/PageTabs';
+import { StrongestKingdomTabView } from '../kingdom/StrongestKingdomTabView';
+import { CountryManager } from '../nation/CountryManager';
+import { CityWarRecordTabView } from './CityWarRecordTabView';
+import { CountryWarManager } from './CountryWarManager';
+import { TargetKind } from './records';
+import { CountryWarMyTargetTab, CountryWarRankTab, CountryWarTargetTab } from './warTabs';
+
+/** By page. */
+const TITLES = [7609101, 7609201];
+const TAB_TEXTS = { own: 994420, nation: 994421, rank: 7609115, wars: 7609116 };
+/** By group of cities, from 1, with the level of the city that stands for it. */
+const GROUP_TEXTS = [7609117, 7609118, 7609119];
+const GROUP_LEVELS = [55, 68, 81];
+const PAGE = [608, 604] as const;
+const CARD_PITCH = 194;
+
+export const WarPage = { NATION_WAR: 0, STRONGEST_KINGDOM: 1 } as const;
+export const WarTab = { OWN: 0, NATION: 1, RANK: 2, WARS: 3 } as const;
+
+const wars = () => CountryWarManager.getInstance();
+
+class CityGroupCard extends BaseContainer {
+  gImgCity: Image;
+  gImgSelect: Image;
+  gBtnName: SimpleButton;
+
+  constructor(private readonly group: number) {
+    super('skins.CityGroupCard');
+    this.gBtnName.textId = GROUP_TEXTS[group - 1];
+    this.onTap(this, () => {
+      wars().select = group;
+      this.appDispatcher(EventName.REQ_NATION_QUN_RANK, group);
+    });
+  }
+
+  refresh(): void {
+    const { group } = this;
+    showCityPicture(this.gImgCity, MapType.CITY_RES, GROUP_LEVELS[group - 1], RoleManager.selfPlayerVo.campid);
+    this.gImgSelect.visible = wars().select === group;
+    this.gBtnName.marked = Object.values(TargetKind).some((kind) => wars().hasAward(group, kind));
+  }
+}
+
+class NationWarPage extends BaseContainer {
+  gGroupCards: Group;
+  gTabs: PageTabs;
+  private gCards: CityGroupCard[];
+
+  constructor() {
+    super('skins.nationWarPage');
+    this.touchArea = false;
+    this.gCards = wars()
+      .groups.slice(0, GROUP_TEXTS.length)
+      .map((group, i) => {
+        const card = this.gGroupCards.addChild(new CityGroupCard(group));
+        card.x = i * CARD_PITCH;
+        return card;
+      });
+    this.gTabs.setPages([
+      { textId: TAB_TEXTS.own, make: () => new CountryWarMyTargetTab(...PAGE) },
+      { textId: TAB_TEXTS.nation, make: () => new CountryWarTargetTab(...PAGE) },
+      { textId: TAB_TEXTS.rank, make: () => new CountryWarRankTab(...PAGE) },
+      { textId: TAB_TEXTS.wars, make: () => new CityWarRecordTabView(...PAGE) },
+    ]);
+  }
+
+  override active(): void {
+    super.active();
+    const { UPDATE_SELECT_TYPE, UPDATE_TASK } = CountryWarManager;
+    for (const type of [
+      UPDATE_SELECT_TYPE,
+      UPDATE_TASK,
+      EventName.UPDATA_COUNTRY_VIEW,
+      EventName.UPDATE_CITYWAR_LIST,
+    ] as const) {
+      this.listenPerFrame(GameDispatcher.getInstance(), type, this.refresh);
+    }
+    this.refresh();
+  }
+
+  private refresh(): void {
+    for (const card of this.gCards) card.refresh();
+    this.gTabs.mark(WarTab.OWN, wars().hasAward(wars().select, TargetKind.OWN));
+    this.gTabs.mark(WarTab.NATION, wars().hasAward(wars().select, TargetKind.NATION));
+    this.gTabs.mark(WarTab.WARS, CountryManager.getInstance().totalWarCount > 0);
+  }
+}
+
+/** Holds the page of the nation's wars, or that of the strongest kingdom. */
+export class CountryWarPanel extends PopPanel {
+  gPagePlace: Group;
+  private gWarPage?: NationWarPage;
+  private gKingdomPage?: StrongestKingdomTabView;
+
+  constructor() {
+    super('skins.countryWarPanel', Frame.MAIN);
+    this.setSize(640, 1085);
+  }
+
+  showPanel(page: number, tab: number = WarTab.OWN): void {
+    this.setImgTitle(TITLES[page]);
+    this.gPagePlace.removeChildren();
+    if (page === WarPage.STRONGEST_KINGDOM) {
+      this.gKingdomPage ??= new StrongestKingdomTabView();
+      this.gPagePlace.addChild(this.gKingdomPage);
+    } else {
+      this.gWarPage ??= new NationWarPage();
+      this.gPagePlace.addChild(this.gWarPage).gTabs.setIndex(tab);
+    }
+    this.open();
+  }
+}

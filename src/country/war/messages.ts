@@ -1,0 +1,106 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+
+export class NationAwardMsgVo extends BaseMsg {
+  tid = 0;
+  count = 0;
+}
+
+export class NationGoalTaskMsgVo extends BaseMsg {
+  id = 0;
+  status = new Int8();
+  count = 0;
+  need_count = 0;
+}
+
+export class NationQunInfoMsgVo extends BaseMsg {
+  pos_x = new Int16();
+  pos_y = new Int16();
+  type = new Int8();
+  lvl = new Int16();
+  mapName = '';
+  fire_finish_time = 0;
+  fire_camp = new Int8();
+  fire_player_id = new Int64();
+  fire_player_name = '';
+}
+
+export class NationQunRankMsgVo extends BaseMsg {
+  rank_id = new Int8();
+  player_id = new Int64();
+  player_name = '';
+  player_avatar = 0;
+  player_lvl = new Int16();
+  player_vip = new Int16();
+  player_camp = new Int16();
+  hurt = new Int64();
+  award_list = [new NationAwardMsgVo()];
+}
+
+export class NationPreviewMsgVo extends BaseMsg {
+  id = 0;
+  state = new Int8();
+  awardList = [new NationAwardMsgVo()];
+}
+
+export class M_NATION_TASK_LIST extends BaseMsg {
+  static readonly MSG = 47410;
+  task_list = [new NationGoalTaskMsgVo()];
+}
+
+export class C_NATION_TASK_AWARD extends BaseCmd {
+  static readonly CMD = 47411;
+  taskId = 0;
+}
+
+export class M_NATION_TASK_UPDATE extends BaseMsg {
+  static readonly MSG = 47411;
+  update_list = [new NationGoalTaskMsgVo()];
+}
+
+export class C_NATION_QUN_RANK extends BaseCmd {
+  static readonly CMD = 47412;
+  lvl = new Int16();
+}
+
+export class M_NATION_QUN_RANK extends BaseMsg {
+  static readonly MSG = 47412;
+  lvl = new Int16();
+  rank_list = [new NationQunRankMsgVo()];
+  myRank = new NationQunRankMsgVo();
+}
+
+/** Those who did most in the war for one city. */
+export class C_NATION_FIRST_RANK extends BaseCmd {
+  static readonly CMD = 47413;
+  posX = new Int16();
+  posY = new Int16();
+}
+
+export class M_NATION_FIRST_RANK extends BaseMsg {
+  static readonly MSG = 47413;
+  rank_list = [new NationQunRankMsgVo()];
+}
+
+export class M_NATION_QUN_INFO extends BaseMsg {
+  static readonly MSG = 47414;
+  list = [new NationQunInfoMsgVo()];
+}
+
+export class M_NATION_QUN_UPDATE extends BaseMsg {
+  static readonly MSG = 47415;
+  list = new NationQunInfoMsgVo();
+}
+
+export class C_NATION_PREVIEW_AWARD extends BaseCmd {
+  static readonly CMD = 47416;
+  id = 0;
+}
+
+export class M_NATION_PREVIEW extends BaseMsg {
+  static readonly MSG = 47416;
+  list = [new NationPreviewMsgVo()];
+}

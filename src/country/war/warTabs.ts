@@ -1,0 +1,82 @@
+import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
+import { type BusEvent, EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { CellSource } from '#engine/list/List';
+import type { RankBoard } from '#social/chart/RankBoard';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { ListPage, RankPage } from '../contest/LivePage';
+import { CountryWarManager } from './CountryWarManager';
+import { type NationGoalTaskVo, TargetKind } from './records';
+
+const TEXT_NO_TARGETS = 7609114;
+const TEXT_DAMAGE = 994410;
+const TEXT_NO_RANKING = 994414;
+
+const wars = () => CountryWarManager.getInstance();
+
+export class CountryWarTargetItem extends ClaimRow<NationGoalTaskVo> {
+  protected describe({ taskId, tips, award, status, count, need_count }: NationGoalTaskVo): Claim {
+    return {
+      title: tips,
+      awards: award,
+      state: status,
+      progress: [count, need_count],
+      claim: () => this.appDispatcher(EventName.REQ_NATION_TASK, taskId),
+      go() {
+        PopPanelManager.closeAll();
+        GameDispatcher.send(EventName.ENTER_WARFARE_MAP);
+      },
+    };
+  }
+}
+
+/** The nation's targets for the chosen group of cities. */
+export class CountryWarTargetTab extends ListPage<NationGoalTaskVo> {
+  protected get kind(): number {
+    return TargetKind.NATION;
+  }
+
+  protected get changes(): readonly BusEvent[] {
+    return [CountryWarManager.UPDATE_SELECT_TYPE, CountryWarManager.UPDATE_TASK];
+  }
+
+  protected get cell(): CellSource {
+    return CountryWarTargetItem;
+  }
+
+  protected get rows(): NationGoalTaskVo[] {
+    return wars().getTaskByLvAndType(wars().select, this.kind);
+  }
+
+  protected get emptyTextId(): number {
+    return TEXT_NO_TARGETS;
+  }
+}
+
+export class CountryWarMyTargetTab extends CountryWarTargetTab {
+  protected override get kind(): number {
+    return TargetKind.OWN;
+  }
+}
+
+export class CountryWarRankTab extends RankPage {
+  protected get changes(): readonly BusEvent[] {
+    return [CountryWarManager.UPDATE_SELECT_TYPE, CountryWarManager.UPDATE_RANK];
+  }
+
+  protected draw(board: RankBoard): void {
+    const { myRank, select } = wars();
+    board.show(
+      wars()
+        .getRankListByLvl(select)
+        ?.map(({ entry }) => entry) ?? null,
+      {
+        heading: LanguageUtil.getLanguage(TEXT_DAMAGE),
+        hint: LanguageUtil.getLanguage(TEXT_NO_RANKING),
+        ownPlace: myRank?.rank_id,
+        ownValue: myRank?.entry.value,
+      },
+    );
+  }
+}
