@@ -8,7 +8,17 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { pointOf, shown } from './screen';
 
 /** The gentlest first: a yes may spend something. */
-const WAYS_OUT = ['gBtnClose', 'gCloseArea', 'gBtnBack', '取消', '关闭', '返回', '点击任意处继续', '确定'];
+const WAYS_OUT = [
+  'gBtnClose',
+  'gBtnClose2',
+  'gCloseArea',
+  'gBtnBack',
+  '取消',
+  '关闭',
+  '返回',
+  '点击任意处继续',
+  '确定',
+];
 
 /** Null in a scene with nothing open. */
 export function topWindow(): DisplayObject | null {
