@@ -1,10 +1,11 @@
 import type { Draw, Pen } from '../../brush/canvas';
-import { GOLD, GOLD_LIGHT, INK } from '../../brush/colours';
+import { GOLD, GOLD_LIGHT, INK, TONES } from '../../brush/colours';
 import { clear, disc, fade, glow, goldRim, inkPaper, polygon, rounded, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
-import { title } from '../../pictures/marks';
+import { badge, title } from '../../pictures/marks';
 import { camp, night } from '../heroInfo/grounds';
 
+const ARMIES = ['一队', '二队', '三队', '四队', '五队', '城防'];
 const ALTAR_XS = [142, 494];
 
 /** Three drums of stone, from which a light rises. */
@@ -83,6 +84,9 @@ const success =
 
 export default {
   frames: {
+    warMap: Object.fromEntries(
+      ARMIES.map((name, at) => [`warMap_teamIcon_${1001 + at}`, [64, 28, badge(name, TONES.red)] as const]),
+    ),
     heroDisplace: {
       trade_exclamation: [120, 120, orb('!')],
       trade_question: [120, 120, orb('?')],

@@ -72,6 +72,13 @@ const plus: Draw = (g, w, h) => {
   line(g, '#8be04a', 7, [w / 2, 6], [w / 2, h - 6]);
 };
 
+const unfilled: Draw = (g, w, h) => {
+  socket(g, w, h);
+  g.translate(w * 0.2, h * 0.2);
+  g.scale(0.6, 0.6);
+  plus(g, w, h);
+};
+
 const selection: Draw = (g, w, h) => {
   g.shadowColor = '#ffc93c';
   g.shadowBlur = 7;
@@ -98,6 +105,7 @@ export default {
       quality_rule: [620, 2, rule],
       quality_preview: [84, 96, preview],
       quality_skill: [104, 104, socket],
+      quality_unfilled: [44, 44, unfilled],
       quality_add: [44, 44, plus],
       selected_border: [155, 155, selection],
       can_upgrade: [100, 32, badge('可升品', TONES.jade)],

@@ -48,11 +48,13 @@ export abstract class TradeTabView extends PopTabView {
   protected abstract updateView(): void;
 
   protected override configUI(): void {
-    [this.gLeft, this.gRight] = [this.gGroupLeft, this.gGroupRight].map((holder) => {
+    const addHead = (holder: Group) => {
       const head = holder.addChild(new HeroDisplaceHeadView());
       head.showTeam = false;
       return head;
-    });
+    };
+    this.gLeft = addHead(this.gGroupLeft);
+    this.gRight = addHead(this.gGroupRight);
     this.gTabs = this.gGroupTabs.addChild(new CampTabs(620));
     this.gTabs.addEventListener(CampTabs.TAB_CHANGE, () => this.showCamp());
     this.gList = this.addChild(new LumScroller(HeroDisplaceHeadView, 624, 262));

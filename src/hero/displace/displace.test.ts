@@ -5,7 +5,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { BagManager } from '#items/bag/BagManager';
-import { ownHero, removeHero } from '#sandbox/game/heroes/owning';
+import { ownHero, removeHero, tellHero } from '#sandbox/game/heroes/owning';
 import { enterWorld } from '#test/game/startClient';
 import { PickType } from '../config/materials';
 import { HeroManager } from '../own/HeroManager';
@@ -13,7 +13,7 @@ import { objectionTo } from '../star/material/MaterialSlot';
 import { HeroDisplaceManager } from './HeroDisplaceManager';
 import { HeroTransferTabView } from './HeroTransferTabView';
 
-const [CAO_CAO, LU_XUN, YAN_LIANG] = [1001, 3003, 4008];
+const [GUAN_YU, LU_XUN, YAN_LIANG] = [2002, 3003, 4008];
 
 const manager = () => HeroDisplaceManager.getInstance();
 const heroOf = (id: number) => HeroManager.getInstance().getOneHeroInfoMsg(id);
@@ -29,11 +29,13 @@ async function openPage() {
       await game.run(400);
     }
   };
-  const pickForCaoCao = async () => {
-    await tap('武将传承', '魏', '曹操');
+  const pickForGuanYu = async () => {
+    // From this star on he stands for two copies.
+    tellHero(game.server, Object.assign(ownHero(game.server, GUAN_YU), { star: 30 }));
+    await tap('武将传承', '蜀', '关羽');
     await tap(game.find(HeroTransferTabView)!.gGroupMaterial, '陆逊', '一键选择');
   };
-  return { game, tap, pickForCaoCao };
+  return { game, tap, pickForGuanYu };
 }
 
 test('a card is displaced, cancelled, displaced again and saved; meanwhile nobody may use it', async () => {
@@ -57,24 +59,25 @@ test('a card is displaced, cancelled, displaced again and saved; meanwhile nobod
 });
 
 test('a transfer swaps the stars, takes the cards of the target and returns those of the source', async () => {
-  const { game, tap, pickForCaoCao } = await openPage();
-  await pickForCaoCao();
+  const { game, tap, pickForGuanYu } = await openPage();
+  const before = cardsOf(GUAN_YU);
+  await pickForGuanYu();
   await tap('张角');
   expect(game.texts()).toContain('更换目标前，请先取消已选的将魂');
   await tap('确定', '开始传承', '确定');
-  expect([heroOf(LU_XUN)?.star, heroOf(CAO_CAO)?.star]).toEqual([30, 12]);
-  expect([cardsOf(LU_XUN), cardsOf(CAO_CAO), manager().transferFromId]).toEqual([1, 1, 0]);
+  expect([heroOf(LU_XUN)?.star, heroOf(GUAN_YU)?.star]).toEqual([30, 12]);
+  expect([cardsOf(LU_XUN), cardsOf(GUAN_YU), manager().transferFromId]).toEqual([1, before + 1, 0]);
 });
 
 test('a target or source who was consumed elsewhere is forgotten with the materials', async () => {
-  const { game, tap, pickForCaoCao } = await openPage();
-  await pickForCaoCao();
+  const { game, tap, pickForGuanYu } = await openPage();
+  await pickForGuanYu();
   await tap('确定');
   const chosenWithout = async (id: number) => {
     removeHero(game.server, ownHero(game.server, id));
     await game.run(200);
     return [manager().transferFromId, manager().transferToId, manager().getSelectSoulList()];
   };
-  expect(await chosenWithout(LU_XUN)).toEqual([CAO_CAO, 0, []]);
-  expect(await chosenWithout(CAO_CAO)).toEqual([0, 0, []]);
+  expect(await chosenWithout(LU_XUN)).toEqual([GUAN_YU, 0, []]);
+  expect(await chosenWithout(GUAN_YU)).toEqual([0, 0, []]);
 });

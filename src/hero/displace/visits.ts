@@ -1,16 +1,15 @@
 import type { Visit } from '#test/tour/Visit';
 
 const OPEN = '@OPEN_HERO_UPGRADE_QUALITY_PANEL={"tabIndex":2}';
-const SOURCE = [OPEN, '武将传承', '蜀', '关羽', 'gGroupMaterial'];
+const transferOf = (camp: string, name: string) => [OPEN, '武将传承', camp, name, 'gGroupMaterial'];
 
 export default [
   { name: 'HeroDisplaceTabView', start: 'late', steps: [OPEN, '86,790', 'gBtnDisplace', { until: '保存' }] },
-  { name: 'HeroTransferSelectPanel', start: 'late', steps: [OPEN, '武将传承', '魏', '曹操', 'gGroupMaterial'] },
-  { name: 'HeroTransferTabView', start: 'late', steps: [...SOURCE, '陆逊', 'gBtnOk'] },
+  { name: 'HeroTransferSelectPanel', start: 'late', steps: [...transferOf('蜀', '关羽'), '陆逊'] },
+  { name: 'HeroTransferTabView', start: 'late', steps: [...transferOf('魏', '典韦'), '董卓', 'gBtnOk'] },
   {
     name: 'HeroTransferGetPropPanel',
     start: 'late',
-    gm: ['add prop 110940 1'],
-    steps: [OPEN, '武将传承', '魏', '曹操', 'gGroupMaterial', '陆逊', 'gBtnOneKey', 'gBtnOk', 'gBtnTransfer', '确定'],
+    steps: [...transferOf('魏', '张辽'), '董卓', 'gBtnOk', 'gBtnTransfer', '确定'],
   },
 ] satisfies Visit[];

@@ -12,6 +12,8 @@ import { HeroUpgradeQualityMaterialHeroHead } from './HeroUpgradeQualityMaterial
 import { HeroUpgradeQualitySoulSelectPanel } from './HeroUpgradeQualitySoulSelectPanel';
 import { MAIN_SLOT, QualitySlot } from './QualitySlot';
 
+const TEXT_HIMSELF = 7612004;
+
 /** A slot of the step on the screen; a tap lets the player fill it. */
 export class HeroUpgradeQualitySoulMaterialGrid extends BaseContainer {
   gGrid: PropGrid;
@@ -29,6 +31,7 @@ export class HeroUpgradeQualitySoulMaterialGrid extends BaseContainer {
   protected override configUI(): void {
     this.touchEnabled = true;
     this.touchChildren = false;
+    this.gGrid.isShowSoul = false;
     this.gHead = this.gGroupHead.addChild(new HeroUpgradeQualityMaterialHeroHead());
     this.onTap(this, this.pick);
   }
@@ -41,7 +44,8 @@ export class HeroUpgradeQualitySoulMaterialGrid extends BaseContainer {
     this.gGrid.visible = index !== MAIN_SLOT;
     if (index === MAIN_SLOT) this.gHead.data = step;
     else this.gGrid.setData(tipItemOfMaterial(material), 0, quality);
-    this.gTxtName.text = HtmlUtil.removeHtml(nameOfMaterial(material));
+    if (this.gSlot.wantsHero) this.gTxtName.textId = TEXT_HIMSELF;
+    else this.gTxtName.text = HtmlUtil.removeHtml(nameOfMaterial(material));
     paintName(this.gTxtName, quality);
     this.gTxtFill.htmlText = fillOfSlot(this.gSlot);
     this.gImgAdd.visible = !this.gSlot.isFull;

@@ -2,7 +2,6 @@ declare module '#core/bus/EventName' {
   interface BusData {
     OPEN_EXPEDITION_PANEL: undefined;
     OPEN_LOTTERY_PANEL: undefined;
-    OPEN_PET_BUILDING_PANEL: undefined;
     SEND_COUNTRY_HELP: { helpType: number; helpId: number };
     UPDATE_BUILDING_WHARF_AWARD_TIME: undefined;
     UPDATE_MAIN_CITY_BUILDING_UPGRADE_ITEM: number;
