@@ -1,7 +1,11 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import type { Group } from '#engine/layout/Group';
+import { middleOf, tutorial } from '#guide/tutorial/tutorial';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
 import type { ImageFront } from '#ui/text/ImageFront';
@@ -10,6 +14,9 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import type { EnemyLineUp } from '../place/EnemyLineUp';
 import type { BattleBossDetailsVo } from './BattleBossDetailsVo';
+
+const GUIDED = ['THOUSAND_FLOORS_TOWER', 'DAILY_COPY'];
+const GUIDE_STEP = 5;
 
 /** Shows who waits in a stage of a challenge and what it pays; the buttons are the mode's. */
 export class BattleBossDetailsView extends PopPanel {
@@ -38,11 +45,13 @@ export class BattleBossDetailsView extends PopPanel {
     this.onTap(this.gBtnRecord, () => this.ask('recordBtnFun'));
     this.onTap(this.gBtnSweep, () => this.ask('sweepBtnFun'));
     this.onTap(this.gBtnAttack, () => this.ask('attBtnFun') && this.close());
-    this.onTap(this.gBtnEmbattle, () => {
-      // The team window may start the fight, and has a button that leads back.
-      this.close();
-      this.ask('embattleBtnFun');
-    });
+    this.onTap(this.gBtnEmbattle, this.toTeam);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.addGuide();
   }
 
   override open(details: BattleBossDetailsVo): void {
@@ -60,6 +69,17 @@ export class BattleBossDetailsView extends PopPanel {
     this.gTxtRecord.htmlText = details.recordLblStr;
     this.gBtnSweep.visible = details.canSweep;
     super.open();
+  }
+
+  private toTeam(): void {
+    // The team window may start the fight, and has a button that leads back.
+    this.close();
+    this.ask('embattleBtnFun');
+  }
+
+  private addGuide(): void {
+    const place = { step: GUIDE_STEP, ...middleOf(this.gBtnEmbattle), layer: LayerManager.popGuideLayer };
+    for (const stage of GUIDED) tutorial.pointAt({ stage, ...place, tap: () => this.toTeam() });
   }
 
   private ask(action: 'attBtnFun' | 'embattleBtnFun' | 'recordBtnFun' | 'sweepBtnFun'): unknown {

@@ -1,0 +1,35 @@
+import type { BusEvent } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { RankBoard } from '#social/chart/RankBoard';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+
+/** The entries, null while they are on their way, and what else the board is told. */
+export type Ranking = Parameters<RankBoard['show']>;
+
+/** The ranking of a challenge. Whoever opens it asks the server. */
+export abstract class RankWindow extends PopPanel {
+  gBoard: RankBoard;
+
+  /** `event` is sent on the bus when the ranking has come. */
+  constructor(
+    titleId: number,
+    private readonly event: BusEvent,
+  ) {
+    super('skins.RankWindow', Frame.DIALOG);
+    this.setSize(588, 858);
+    this.setSubImgTitle(titleId);
+  }
+
+  protected abstract ranking(): Ranking;
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), this.event, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.gBoard.show(...this.ranking());
+  }
+}

@@ -1,0 +1,54 @@
+import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
+import { claimOrder } from '#activity/shared/ClaimState';
+import type { BusEvent } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { LumScroller } from '#ui/list/LumScroller';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+
+/** The claim row, as wide as a dialog has room for. */
+export class StageAwardItem extends ClaimRow<Claim> {
+  constructor() {
+    super('skins.StageAwardItem');
+  }
+
+  protected describe(claim: Claim): Claim {
+    return claim;
+  }
+}
+
+/** The awards for getting so far in a challenge, below a banner of 564 × 170. What can be claimed comes first. */
+export abstract class StageAwardWindow extends PopPanel {
+  gImgBanner: Image;
+  private gList: LumScroller;
+
+  /** `event` is sent on the bus when a state has changed. */
+  constructor(
+    titleId: number,
+    bannerUrl: string,
+    private readonly event: BusEvent,
+  ) {
+    super('skins.StageAwardWindow', Frame.DIALOG);
+    this.setSize(588, 858);
+    this.setSubImgTitle(titleId);
+    this.gImgBanner.loadByURL(bannerUrl);
+  }
+
+  protected abstract claims(): Claim[];
+
+  protected override configUI(): void {
+    this.gList = this.addChild(new LumScroller(StageAwardItem, 564, 604, 0, 6));
+    this.gList.position.set(12, 240);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), this.event, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.gList.dataProvider = this.claims().sort((a, b) => claimOrder(a.state) - claimOrder(b.state));
+  }
+}

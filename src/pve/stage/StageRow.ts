@@ -1,0 +1,66 @@
+import type { Image } from '#core/picture/Image';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropLike, PropRow } from '#ui/item/PropRow';
+import type { Label } from '#ui/text/Label';
+
+/** What a row shows of its stage. */
+export interface Stage {
+  /** One or two signs on its crest, whose colour goes by `grade`, from 1 to 6. */
+  readonly sign: string;
+  readonly grade: number;
+  readonly name: string;
+  /** Markup beside the name. */
+  readonly note: string;
+  readonly awards: readonly PropLike[];
+  /** Why it can't be entered yet; empty when it can. */
+  readonly lock: string;
+  readonly isPassed: boolean;
+  readonly challenge: () => void;
+  readonly sweep: () => void;
+}
+
+/** A stage in a ladder: it is challenged until it is passed, and swept from then on. */
+export abstract class StageRow<Row> extends BaseItemRenderer<Row> {
+  gImgNext: Image;
+  gImgCrest: Image;
+  gTxtSign: Label;
+  gTxtName: Label;
+  gTxtNote: Label;
+  gAwards: PropRow;
+  gBtnChallenge: SimpleButton;
+  gBtnSweep: SimpleButton;
+  gImgLock: Image;
+  gTxtLock: Label;
+  private gStage?: Stage;
+
+  constructor() {
+    super('skins.StageRow');
+  }
+
+  protected abstract describe(row: Row): Stage;
+
+  protected override configUI(): void {
+    this.onTap(this.gBtnChallenge, () => this.gStage?.challenge());
+    this.onTap(this.gBtnSweep, () => this.gStage?.sweep());
+  }
+
+  override get data(): Row {
+    return this.gItemData;
+  }
+
+  override set data(row: Row) {
+    this.gItemData = row;
+    this.gStage = this.describe(row);
+    const { sign, grade, name, note, awards, lock, isPassed } = this.gStage;
+    this.gImgCrest.source = `stage_json.stage_crest_${grade}_png`;
+    this.gTxtSign.text = sign;
+    this.gTxtName.text = name;
+    this.gTxtNote.htmlText = note;
+    this.gAwards.swap(awards);
+    this.gImgNext.visible = this.gBtnChallenge.visible = !lock && !isPassed;
+    this.gBtnSweep.visible = !lock && isPassed;
+    this.gImgLock.visible = !!lock;
+    this.gTxtLock.text = lock;
+  }
+}

@@ -1,0 +1,74 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Attempt } from '#core/wire/Attempt';
+import { FightController } from '#fight/control/FightController';
+import type { FightVo } from '#fight/data/FightVo';
+import type { ResultView } from '#fight/data/fightModes';
+import { M_CITY_ATTACK } from '#fight/data/messages';
+import { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
+import { HeroManager } from '#hero/own/HeroManager';
+import { BattleBossDetailsHeroVo, BattleBossDetailsVo } from '#hero/team/challenge/BattleBossDetailsVo';
+import type { Prop64BaseMsgVo } from '#items/prop/messages';
+import { PropVo } from '#items/prop/PropVo';
+import { Message } from '#ui/message/Message';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import type { ThousandFloorsTowerDeployMonsterMsgVo } from './messages';
+
+const TEXT_NOBODY = 64105;
+const PLACES = [1, 2, 3, 4, 5, 6];
+
+/** A stage's details with its enemies in their places. Its team window is that of `embattleId`. */
+export function detailsOf(
+  embattleId: number,
+  enemies: readonly ThousandFloorsTowerDeployMonsterMsgVo[],
+  values: Partial<BattleBossDetailsVo>,
+): BattleBossDetailsVo {
+  const heroList = PLACES.map((pos) => {
+    const enemy = enemies.find((each) => each.pos.value === pos);
+    if (!enemy) return null;
+    const { heroId, fight, heroLv, star, quality } = enemy;
+    const growth = { level: heroLv.value, star: star.value, quality: quality.value };
+    return Object.assign(new BattleBossDetailsHeroVo(), { pos, heroId, fight }, growth);
+  });
+  const embattleBtnFun = (details: BattleBossDetailsVo) => openTeam(embattleId, details);
+  return Object.assign(new BattleBossDetailsVo(), { heroList, embattleBtnFun }, values);
+}
+
+/** Sends the request for the battle, unless the team is empty: then the player is led to it. */
+export function attackWith(embattleId: number, details: BattleBossDetailsVo, request: () => Attempt): boolean {
+  if (!HeroManager.getInstance().checkCanFight(embattleId)) {
+    Message.show(LanguageUtil.getLanguage(TEXT_NOBODY));
+    openTeam(embattleId, details);
+    return false;
+  }
+  FightController.getInstance().awaitFight(request().until(M_CITY_ATTACK));
+  return true;
+}
+
+export function victoryOf(tips: string, awards: readonly Prop64BaseMsgVo[]): ComFightSuccessVo {
+  return Object.assign(new ComFightSuccessVo(), { tips, awardList: awards.map(toProp) });
+}
+
+export function showVictory(fight: FightVo, victory: ComFightSuccessVo | null): ResultView | null {
+  const view = PopPanelManager.creatPanel('ComFightSuccessView');
+  view?.showPanel(fight, victory, fight.isFightReplay);
+  return view;
+}
+
+/** What a sweep brought, or why there was none. */
+export function showSweep({ result, awardList }: { result: number; awardList: readonly Prop64BaseMsgVo[] }): void {
+  if (result) Message.show(LanguageUtil.getLanguage(result));
+  else GetRewardTipsPanel.show(awardList.map(toProp));
+}
+
+function openTeam(EmbattleId: number, data: BattleBossDetailsVo): void {
+  GameDispatcher.send(EventName.OPEN_COM_EMBATTLE_PANEL, { EmbattleId, data });
+}
+
+function toProp({ tid, count }: Prop64BaseMsgVo): PropVo {
+  const prop = new PropVo();
+  prop.parseRewardData({ tid, count: Number(count.toString()) });
+  return prop;
+}
