@@ -5,7 +5,6 @@ import { cloud, disc, fade, glow, goldRim, lacquer, mirrored, polygon, rounded, 
 import { rays } from '../../effects';
 import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
-import { falcon, horse, tiger, turtle } from '../../pictures/items/things';
 import { friends, type Pictogram, put, shape, star, swords } from '../../pictures/pictograms';
 import { medallion } from '../heroPictures/skills/signs';
 
@@ -114,8 +113,6 @@ const buff = ([tone, sign]: readonly [Tone, Pictogram]): Draw =>
     put(sign, 0, 0.82)(g);
   });
 
-const PETS = [horse('red'), tiger, put(turtle, 0, 1.05), falcon];
-
 const band: Draw = (g, w, h) => {
   g.fillStyle = fade(g, w, ['#14100d00', '#14100dd8', '#14100de8', '#14100dd8', '#14100d00'], 'x');
   g.fillRect(0, 0, w, h);
@@ -141,7 +138,6 @@ export default {
       weapon_place: [92, 92, medallion('#4c48a8', () => {})],
       rage_groove: [95, 14, (g, w, h) => lacquer(g, w, h, TONES.ink, 2)],
       rage: filling(89, 8, '#fff6c0', '#ffc83c', '#e0801c'),
-      pet_place: [108, 108, medallion('#2c8c78', () => {})],
       pet_halo: [216, 216, halo],
       combo_band: [440, 104, band],
     },
@@ -165,8 +161,5 @@ export default {
       ),
     },
   },
-  addresses: [
-    [/image\/fight\/buffIcon\/(\d+)$/, ([, type]) => [36, 36, buff(BUFFS[type] ?? [QUALITIES[3], star])]],
-    [/image\/pet\/head\/(\d+)$/, ([, id]) => [100, 100, hundred(PETS[Number(id) % PETS.length])]],
-  ],
+  addresses: [[/image\/fight\/buffIcon\/(\d+)$/, ([, type]) => [36, 36, buff(BUFFS[type] ?? [QUALITIES[3], star])]]],
 } satisfies Pictures;

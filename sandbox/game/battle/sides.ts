@@ -1,9 +1,11 @@
 import { Role } from '#content/features/heroes/roster';
 import { AttType } from '#core/const/AttType';
 import type { Game } from '../Game';
-import { makeHero } from '../heroes/Heroes';
+import { armedWith } from '../godWeapon/Armoury';
+import { Heroes, makeHero } from '../heroes/Heroes';
 import { HEROES } from '../heroes/tables';
 import { fieldTeam, type LineUp, lineUpOf, PLACE_COUNT, rivalLineUp } from '../heroes/teams';
+import { petsOfPlaces } from '../pets/companions';
 import type { Rival } from '../rivals';
 import { makeBattle, type Outcome } from './makeBattle';
 import type { Leader, Side, Trick } from './Side';
@@ -47,7 +49,12 @@ export function sideOfLineUp(game: Game, leader: Leader, lineUp: LineUp): Side {
 export function sideOfTeam(game: Game, embattleId: number): Side {
   const { id, name, mainCityLv, sex } = game.player;
   const leader = { id: id.toString(), name, level: mainCityLv.value, headPic: sex.value };
-  return sideOfLineUp(game, leader, lineUpOf(game, embattleId));
+  const pets = petsOfPlaces(game, game.state(Heroes).teams.get(embattleId)?.pets);
+  return armedWith(
+    game,
+    { ...sideOfLineUp(game, leader, lineUpOf(game, embattleId)), pets },
+    game.state(Heroes).teams.get(embattleId)?.godWeaponId,
+  );
 }
 
 export function sideOfRival(game: Game, rival: Rival, team = 0): Side {

@@ -13,11 +13,13 @@ import type { Side } from '../battle/Side';
 import { sideOfLineUp } from '../battle/sides';
 import { barracksOf, mostTroopsOf, termsOf, troopsOf } from '../camp/soldiers';
 import type { Game } from '../Game';
+import { armedWith } from '../godWeapon/Armoury';
 import { type Hero, Heroes, type Team } from '../heroes/Heroes';
 import type { Job } from '../jobs/jobs';
 import { defendersOf } from '../map/details';
 import type { Tile } from '../map/Tile';
 import { parameter } from '../parameter';
+import { petsOfPlaces } from '../pets/companions';
 import type { Values } from '../records';
 import { need, Refused } from '../refusal';
 
@@ -93,7 +95,7 @@ export function sideOfArmy(game: Game, army: Army): Side {
     const hero = places[fighter.place - 1]!;
     return { ...fighter, troops: troopsOf(game, hero, TroopsType.WORLD), maxTroops: mostTroopsOf(game, hero) };
   });
-  return { ...side, fighters };
+  return armedWith(game, { ...side, fighters, pets: petsOfPlaces(game, army.pets) }, army.godWeaponId);
 }
 
 /** What one soldier carries, by the formation window's rule. */

@@ -23,6 +23,8 @@ import { need, Refused } from '../refusal';
 import { type Army, armiesOf, armyOf, defendersOfArmy, isAway, isHome, isOpen, recordOfArmy, tellArmy } from './Armies';
 import { ArmyRefused } from './ArmyRefused';
 
+const TEXT_PET_TAKEN = 14345;
+
 // The stand-in reads a list by the model that it holds.
 class SavedArmy extends C_MAP_DEPLOY {
   override heroList = [new MapEmbattleCmdVo()];
@@ -37,6 +39,8 @@ class Told {
   /** How many field armies the client knows to be open; 0 before it has entered. */
   open = 0;
 }
+
+const TEXT_WEAPON_TAKEN = 1000143;
 
 const teamOf = ({ heroIds, godWeaponId, pets }: Army): Team => ({ heroIds, godWeaponId, pets });
 
@@ -86,6 +90,9 @@ export default function armies(game: Game): void {
       others.every((other) => isHome(other) || !other.heroIds.some((id) => placed.includes(id))),
       ArmyRefused.HERO_AWAY,
     );
+    const isTaken = ({ sId }: { sId?: number }) => petPosList.some((place) => place.sId === sId);
+    need(!others.some((other) => other.pets.some(isTaken)), TEXT_PET_TAKEN);
+    need(!godWeaponId.value || others.every((other) => other.godWeaponId !== godWeaponId.value), TEXT_WEAPON_TAKEN);
     for (const other of others) dismiss(other, (id) => placed.includes(id));
     if (isHome(army)) Object.assign(army, { heroIds, godWeaponId: godWeaponId.value, pets: petPosList });
     tellArmy(game, army);

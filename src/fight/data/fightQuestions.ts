@@ -7,12 +7,4 @@ export const fightQuestions = {
   /** Answered by the actions: the addresses and the ids of the sounds that a skill needs. */
   getSkillResList: (_skillId: number): readonly string[] => [],
   getSkillSoundList: (_skillId: number): readonly number[] => [],
-
-  /**
-   * `headpic` is the item that stands for it.
-   * @awaits god weapons
-   */
-  godWeaponOf: (_godWeaponId: number): { readonly headpic: number } | null => null,
-  /** @awaits pets */
-  petOf: (_petId: number): { readonly quality: number } | null => null,
 };

@@ -1,37 +1,36 @@
 import { Image } from '#core/picture/Image';
-import { UrlManager } from '#core/url/UrlManager';
 import { Container } from '#engine/display/Container';
 import { ease } from '#engine/time/ease';
 import { stopTweens } from '#engine/time/tween';
+import { PetFightItem } from '#hero/pet/cells/PetFightItem';
+import { PetManager } from '#hero/pet/PetManager';
 import type { FightPetVo } from '../data/companions';
 import { FightTween } from '../time/FightClock';
 
 const SIZE = 54;
-const HEAD = 38;
+/** The cell is drawn as large as an item's. */
+const CELL = { size: 112, scale: 0.54 };
 const LEAP = { out: 220, stay: 380, back: 200, down: 200, scale: 2.4 };
 
 /** A pet's place beside the field, with the pet if there is one. Its position is its middle. */
 export class FightPetItem extends Container {
   private readonly halo = this.addCentred(SIZE * 2, 'fightHud_json.pet_halo_png');
-  private readonly head: Image;
+  private readonly cell = this.addChild(new PetFightItem());
   private homeX = 0;
 
   constructor() {
     super();
-    this.addCentred(SIZE, 'fightHud_json.pet_place_png');
-    this.head = this.addCentred(HEAD);
+    this.cell.scale.set(CELL.scale);
+    this.cell.position.set((-CELL.size * CELL.scale) / 2);
   }
 
-  show(pet: FightPetVo | undefined, homeX: number, facesRight: boolean): void {
-    const { head } = this;
+  show(pet: FightPetVo | undefined, homeX: number): void {
     this.homeX = homeX;
     this.position.set(homeX, 0);
     this.scale.set(1);
     this.halo.alpha = 0;
-    head.visible = !!pet;
-    head.scale.x = facesRight ? -1 : 1;
-    head.x = (-head.scale.x * HEAD) / 2;
-    if (pet) head.loadByURL(UrlManager.getPetSmallPic(pet.petModelId));
+    const quality = PetManager.getInstance().getPetBaseConfig(pet?.petId ?? 0)?.quality ?? 1;
+    this.cell.setData(pet?.pos ?? 0, pet ? { ...pet, quality, countDownNum: 0 } : null);
   }
 
   /** The blow falls as it turns back. */
@@ -56,7 +55,7 @@ export class FightPetItem extends Container {
     for (const target of [this, this.scale, this.halo]) stopTweens(target);
   }
 
-  private addCentred(size: number, source?: string): Image {
+  private addCentred(size: number, source: string): Image {
     const picture = this.addChild(new Image(source));
     picture.width = size;
     picture.height = size;

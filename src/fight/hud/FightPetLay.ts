@@ -3,7 +3,7 @@ import { single } from '#engine/base/single';
 import { Container } from '#engine/display/Container';
 import type { FightPetVo } from '../data/companions';
 import type { FightVo } from '../data/FightVo';
-import { CompanionSide } from './companionQuestions';
+import { CompanionSide } from './CompanionSide';
 import { FightPetItem } from './FightPetItem';
 
 const PITCH = 56;
@@ -49,7 +49,7 @@ export class FightPetLay extends Container {
       const pet = pets.find(({ pos }) => pos === at + 1);
       const x = inset + at * PITCH;
       const place = this.addChild(this.spare.pop() ?? new FightPetItem());
-      place.show(pet, isLeft ? x : GameUtil.stageWidth - x, isLeft);
+      place.show(pet, isLeft ? x : GameUtil.stageWidth - x);
       this.places.push(place);
       if (pet) this.pets.set(`${side}:${pet.id}`, place);
     }

@@ -5,8 +5,6 @@ declare module '#core/bus/EventName' {
     HERO_LIST_SELECT_ITEM: HeroVo;
     /** Those to pick from; otherwise all the player's. */
     OPEN_HERO_LIST_PANEL: readonly HeroVo[] | undefined;
-    /** @awaits pets */
-    PET_UPDATE_RED_TIPS: undefined;
     /** May carry a `HeroEnterTab`. */
     SHOW_HERO_ENTER_PANEL: number | undefined;
   }

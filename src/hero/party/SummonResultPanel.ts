@@ -84,9 +84,13 @@ export abstract class SummonResultPanel extends PopPanel {
     turned: readonly SoulFromHeroVo[],
     times: number,
   ): void {
+    this.revealInOrder(revealOrder(heroIds, items, turned), times);
+  }
+
+  protected revealInOrder(order: readonly Drawn[], times: number): void {
     this.clear();
     this.open();
-    this.order = revealOrder(heroIds, items, turned);
+    this.order = order;
     const rows = Math.ceil(this.order.length / COLUMNS);
     this.gGroupItem.scale.set(this.order.length <= FEW.count ? FEW.scale : Math.min(1, ROWS / rows));
     this.canSkip = times > 1;
@@ -122,12 +126,17 @@ export abstract class SummonResultPanel extends PopPanel {
   private revealNext(): void {
     const drawn = this.order[this.cells.length];
     if (!drawn) this.finish();
-    else if (this.hasShow(drawn)) {
-      const { heroId: id, items: propArr } = drawn;
-      const fight = propArr.length ? 0 : HeroPartyManager.getInstance().getPartyInitFightByHeroId(id);
-      this.awaited = propArr;
-      this.appDispatcher(EventName.SHOW_GET_NEW_HERO_TIPS, { id, fight, propArr, isDefaultQuality: true });
-    } else this.drop();
+    else if (!this.startShow(drawn)) this.drop();
+  }
+
+  /** Gives the whole screen to what deserves it; whoever says yes calls `drop` when that is over. */
+  protected startShow(drawn: Drawn): boolean {
+    if (!this.hasShow(drawn)) return false;
+    const { heroId: id, items: propArr } = drawn;
+    const fight = propArr.length ? 0 : HeroPartyManager.getInstance().getPartyInitFightByHeroId(id);
+    this.awaited = propArr;
+    this.appDispatcher(EventName.SHOW_GET_NEW_HERO_TIPS, { id, fight, propArr, isDefaultQuality: true });
+    return true;
   }
 
   private hasShow({ heroId, items }: Drawn): boolean {
@@ -145,7 +154,7 @@ export abstract class SummonResultPanel extends PopPanel {
     this.drop();
   }
 
-  private drop(): void {
+  protected drop(): void {
     const cell = this.place();
     cell.scale.set(2);
     tween(cell.scale)

@@ -1,10 +1,29 @@
 import { PetQueuePosCmdVo, type PetQueuePosMsgVo } from './messages';
+import { PetManager } from './PetManager';
+import type { PetVo } from './PetVo';
 
-/** A pet's place in a team. */
+/** A pet's place in a team. It keeps the pet as it was when it was first read. */
 export class PetQueuePosVo {
   sid = 0;
   pos = 0;
   petId = 0;
+  private held: PetVo | null = null;
+
+  static of({ sId, petId }: Pick<PetVo, 'sId' | 'petId'>, pos: number): PetQueuePosVo {
+    return Object.assign(new PetQueuePosVo(), { sid: sId, petId, pos });
+  }
+
+  get quality(): number {
+    return this.pet?.quality ?? 1;
+  }
+
+  get headpic(): number | undefined {
+    return this.pet?.headpic;
+  }
+
+  get star(): number {
+    return this.pet?.star ?? 1;
+  }
 
   parseByQueuePosMsgVo({ sId, pos, petId }: PetQueuePosMsgVo): this {
     this.sid = sId;
@@ -19,5 +38,10 @@ export class PetQueuePosVo {
     command.pos.value = this.pos;
     command.petId.value = this.petId;
     return command;
+  }
+
+  private get pet(): PetVo | null {
+    this.held ??= PetManager.getInstance().getPetVo(this.sid);
+    return this.held;
   }
 }

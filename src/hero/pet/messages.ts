@@ -17,3 +17,66 @@ export class PetQueuePosCmdVo extends BaseCmd {
   pos = new Int8();
   petId = new Int16();
 }
+
+export class PetMsgVo extends BaseMsg {
+  id = 0;
+  petId = new Int16();
+  star = new Int8();
+}
+
+export class M_PET_LIST extends BaseMsg {
+  static readonly MSG = 48500;
+  list = [new PetMsgVo()];
+}
+
+export class M_PET_ADD extends BaseMsg {
+  static readonly MSG = 48501;
+  petList = [new PetMsgVo()];
+}
+
+export class M_PET_DEL extends BaseMsg {
+  static readonly MSG = 48502;
+  list = [0];
+}
+
+/** The server chooses the pets that it consumes. */
+export class C_PET_UP_STAR extends BaseCmd {
+  static readonly CMD = 48503;
+  id = 0;
+}
+
+export class M_PET_UP_STAR extends BaseMsg {
+  static readonly MSG = 48504;
+  pet = new PetMsgVo();
+}
+
+export class PetQueueMsgVo extends BaseMsg {
+  id = new Int8();
+  name = '';
+  posList = [new PetQueuePosMsgVo()];
+}
+
+export class M_PET_QUEUE_INFO extends BaseMsg {
+  static readonly MSG = 48510;
+  unlockNum = new Int8();
+  list = [new PetQueueMsgVo()];
+}
+
+export class C_PET_QUEUE_SAVE extends BaseCmd {
+  static readonly CMD = 48511;
+  id = new Int8();
+  posList: PetQueuePosCmdVo[] = [];
+}
+
+export class M_PET_QUEUE_SAVE extends BaseMsg {
+  static readonly MSG = 48512;
+  id = new Int8();
+  posList = [new PetQueuePosMsgVo()];
+}
+
+/** Is answered with `M_PET_QUEUE_INFO`. */
+export class C_PET_QUEUE_RENAME extends BaseCmd {
+  static readonly CMD = 48513;
+  id = new Int8();
+  name = '';
+}

@@ -17,15 +17,17 @@ import type { ImageFront } from '#ui/text/ImageFront';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
+import { GodWeaponSelectIcon } from '../godWeapon/GodWeaponSelectIcon';
 import { type HeroBattleInfoVo, PLACES } from '../own/HeroBattleInfoVo';
 import { HeroManager } from '../own/HeroManager';
 import type { HeroVo } from '../own/HeroVo';
 import type { PetQueuePosVo } from '../pet/PetQueuePosVo';
+import { PetFightQueueBtn } from '../pet/queue/PetFightQueueBtn';
 import { EmbattleGroundItemView } from './place/EmbattleGroundItemView';
 import { EmbattleItemBaseViewNew } from './place/EmbattleItemBaseViewNew';
 import { OWN_HOMES } from './place/field';
 import { PlaceDrag } from './place/PlaceDrag';
-import { EmbattleType, extrasOfTeams, type GodWeaponIcon, type PetQueueButton, type TeamExtra } from './questions';
+import { EmbattleType, extrasOfTeams, type TeamExtra } from './questions';
 import type { TeamSkillBar } from './TeamSkillBar';
 
 const TEXT_FILL = 45001;
@@ -80,8 +82,8 @@ export class EmbattleBasePanelNew extends PopPanel {
   protected gGroundItemList: EmbattleGroundItemView[];
   /** The place that the picker fills. */
   protected gOpenIndex: number;
-  protected gGodWeaponIcon?: GodWeaponIcon | null;
-  protected gPetFightQueueBtn?: PetQueueButton | null;
+  protected gGodWeaponIcon?: GodWeaponSelectIcon | null;
+  protected gPetFightQueueBtn?: PetFightQueueBtn | null;
   private drag: PlaceDrag<PlaceView>;
 
   /** A skin with more parts includes the usual one. */
@@ -314,12 +316,12 @@ export class EmbattleBasePanelNew extends PopPanel {
 
   /** The first call says where the icon is. There is none without the god weapons' feature. */
   protected showGodWeaponIcon(x = 20, y = 580, type: number = EmbattleType.HERO, ids: readonly number[] = []): void {
-    this.gGodWeaponIcon ??= this.addExtra(extrasOfTeams.makeGodWeaponIcon(), { x, y });
+    this.gGodWeaponIcon ??= this.addExtra(new GodWeaponSelectIcon(), { x, y });
     if (this.gGodWeaponIcon) Object.assign(this.gGodWeaponIcon, { embattleType: type, embattleIdList: ids });
   }
 
   protected showPetFightQueue(x = 20, y = 430, type: number = EmbattleType.HERO, ids: readonly number[] = []): void {
-    this.gPetFightQueueBtn ??= this.addExtra(extrasOfTeams.makePetFightQueueBtn(), { x, y });
+    this.gPetFightQueueBtn ??= this.addExtra(new PetFightQueueBtn(), { x, y });
     if (this.gPetFightQueueBtn) Object.assign(this.gPetFightQueueBtn, { embattleType: type, embattleIdList: ids });
   }
 

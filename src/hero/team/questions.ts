@@ -1,5 +1,4 @@
 import type { DisplayObject } from '#engine/display/DisplayObject';
-import type { PetQueuePosVo } from '../pet/PetQueuePosVo';
 
 /** Whose teams a window edits. */
 export const EmbattleType = { HERO: 1, WORLD_MAP: 2, SEASON: 3 } as const;
@@ -12,12 +11,4 @@ export interface TeamExtra extends DisplayObject {
   embattleIdList: readonly number[];
 }
 
-export type GodWeaponIcon = TeamExtra & { godWeaponId: number };
-export type PetQueueButton = TeamExtra & { petQueuePosVoList: readonly PetQueuePosVo[] };
-
-export const extrasOfTeams = {
-  /** @awaits god weapons */
-  makeGodWeaponIcon: (): GodWeaponIcon | null => null,
-  /** @awaits pets */
-  makePetFightQueueBtn: (): PetQueueButton | null => null,
-};
+export const extrasOfTeams = {};

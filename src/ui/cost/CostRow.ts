@@ -50,14 +50,14 @@ export class CostRow extends BaseContainer {
   }
 
   /** Whether he can pay; if not, he is told what is missing and where to get it. */
-  checkEnough(): boolean {
+  checkEnough(shortText = TEXT_SHORT): boolean {
     if (!this.short) return true;
     const { tid, count } = this.short;
     if (ItemNotEnoughShowManager.getInstance().isItemNotEnoughShow(tid))
       this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
     else this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid, count: 1 });
     Message.show(
-      LanguageUtil.getLanguage(TEXT_SHORT, PropManager.getInstance().getPropConfigData(tid)?.colorName ?? ''),
+      LanguageUtil.getLanguage(shortText, PropManager.getInstance().getPropConfigData(tid)?.colorName ?? ''),
     );
     return false;
   }

@@ -6,6 +6,7 @@ const LIGHT = 6200;
 
 /** The words that greet a success. */
 export const ModelSuccess = {
+  ACTIVATE: { effectId: 7002, scale: 2 },
   LEVEL_UP: { effectId: 6199, scale: 2 },
   STEP_UP: { effectId: 7003, scale: 1 },
 } as const;
@@ -30,6 +31,11 @@ export class ModelStage extends BaseContainer {
     this.modelId = 0;
     this.model = null;
     this.successes = new Set();
+  }
+
+  /** Turns the model over, and not the words. */
+  set mirrored(value: boolean) {
+    this.holder.scale.x = value ? -1 : 1;
   }
 
   /** Loads the successes ahead: an effect that plays once is left out when its frames come late. */

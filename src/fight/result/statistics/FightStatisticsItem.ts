@@ -2,6 +2,8 @@ import type { Image } from '#core/picture/Image';
 import { Pool } from '#core/pool/Pool';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
+import { GodWeaponManager } from '#hero/godWeapon/GodWeaponManager';
+import { PetManager } from '#hero/pet/PetManager';
 import { PropManager } from '#items/prop/PropManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { HeroCommonHeadGrid } from '#ui/item/HeroCommonHeadGrid';
@@ -82,7 +84,7 @@ export class FightStatisticsItem extends BaseContainer {
   }
 
   setStatisticsPetVo(entry: FightStaticsPetVo, scales: Scales): void {
-    const pet = fightQuestions.petOf(entry.petId);
+    const pet = PetManager.getInstance().getPetBaseConfig(entry.petId);
     this.gImgPetBg.source = frameOf(pet?.quality);
     if (pet) this.gImgPetIcon.loadByURL(UrlManager.getPetSmallPic(entry.petId));
     else this.gImgPetIcon.source = 'fightStatistics_json.unknown_pet_png';
@@ -90,7 +92,7 @@ export class FightStatisticsItem extends BaseContainer {
   }
 
   setStatisticsGodWeaponVo(entry: FightStatisticsGodWeaponVo, scales: Scales): void {
-    const itemId = fightQuestions.godWeaponOf(entry.godWeaponId)?.headpic;
+    const itemId = GodWeaponManager.getInstance().getGodWeaponVoById(entry.godWeaponId)?.headpic;
     const item = itemId ? PropManager.getInstance().getPropConfigData(itemId) : null;
     this.gImgGodWeaponBg.source = frameOf(item?.color);
     if (item) this.gImgGodWeaponIcon.loadByURL(UrlManager.getPropIconUrl(item.icon));

@@ -1,5 +1,7 @@
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
+import { GodWeaponManager } from '#hero/godWeapon/GodWeaponManager';
+import { PetManager } from '#hero/pet/PetManager';
 import { PropManager } from '#items/prop/PropManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
@@ -15,12 +17,12 @@ const frameOf = (quality = 0) => `skin_item_frame_json.skin_item_frame_${quality
 /** An item's frame has a ground and lies below its picture; a head's is a rim on it. */
 function looksOf({ type, tid }: MapKDAVo): { icon?: string; ground?: string; rim?: string } {
   if (type === UnitType.HERO) return { icon: heroHead(tid), rim: UrlManager.getRoleHeadIconFrame() };
-  const item = type === UnitType.GOD_WEAPON && reportQuestions.godWeaponItem(tid);
+  const item = type === UnitType.GOD_WEAPON && GodWeaponManager.getInstance().getGodWeaponVoById(tid)?.headpic;
   if (item) {
     const ground = frameOf(PropManager.getInstance().getPropConfigData(item)?.color);
     return { icon: UrlManager.getPropIconUrl(item), ground };
   }
-  const pet = type === UnitType.PET && reportQuestions.petLooks(tid);
+  const pet = type === UnitType.PET && PetManager.getInstance().getPetBaseConfig(tid);
   return pet ? { icon: UrlManager.getPetSmallPic(`${pet.headpic}`), ground: frameOf(pet.quality) } : {};
 }
 

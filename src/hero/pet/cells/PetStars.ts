@@ -1,0 +1,26 @@
+import { Image } from '#core/picture/Image';
+import { Container } from '#engine/display/Container';
+
+export const MOST_STARS = 5;
+
+/** A row of stars, which begins at its position. */
+export class PetStars extends Container {
+  pitch = 24;
+  starSize = 24;
+  /** Whether the stars that aren't won yet are shown dark. */
+  withPlaces = false;
+  private readonly stars: Image[] = [];
+
+  show(count: number): void {
+    const { stars } = this;
+    const shown = this.withPlaces ? MOST_STARS : count;
+    while (stars.length < shown) stars.push(this.addChild(new Image('pet_json.pet_star_png')));
+    for (const [at, star] of stars.entries()) {
+      star.visible = at < shown;
+      star.tint = at < count ? 0xffffff : 0x3a3630;
+      star.x = at * this.pitch;
+      star.width = this.starSize;
+      star.height = this.starSize;
+    }
+  }
+}

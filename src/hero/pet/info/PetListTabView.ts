@@ -1,0 +1,76 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { param } from '#core/config/param';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { PopTabView } from '#ui/base/PopTabView';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { LumScroller } from '#ui/list/LumScroller';
+import type { Label } from '#ui/text/Label';
+import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
+import { WarfareManager } from '#warmap/army/WarfareManager';
+import { PetHeadItem } from '../cells/PetHeadItem';
+import { MAX_PETS_PARAM } from '../configs';
+import { PetManager } from '../PetManager';
+import { byWorth, type PetVo } from '../PetVo';
+
+const TEXT_COUNT = 7611001;
+const TEXT_NONE = 7611002;
+
+class OwnedPetItem extends PetHeadItem {
+  constructor() {
+    super();
+    this.isShowFight = true;
+  }
+
+  protected override teamOf(pet: PetVo | null): number {
+    return (pet && WarfareManager.getInstance().getPetBattleId(pet.sId)?.embattleId) ?? 0;
+  }
+}
+
+/** The player's pets, as a page beside his heroes. */
+export class PetListTabView extends PopTabView {
+  gTxtCount: Label;
+  gBtnGallery: SimpleButton;
+  gBtnGarden: SimpleButton;
+  private readonly gList = this.addChild(new LumScroller(OwnedPetItem, 600, 770, 10, 8, 7, 4));
+  private pets: readonly PetVo[] = [];
+
+  constructor() {
+    super('skins.petListTabView');
+    this.gList.setOrientation('rows', 4);
+    this.gList.position.set(20, 192);
+    this.onTap(this.gBtnGallery, () => this.appDispatcher(EventName.OPEN_PET_SHOWALL_VIEW));
+    this.onTap(this.gBtnGarden, () => this.appDispatcher(EventName.OPEN_PET_BUILDING_PANEL));
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    for (const news of [EventName.PET_LIST_UPDATE, EventName.PET_ADD, EventName.PET_DEL])
+      this.listenPerFrame(bus, news, this.refresh);
+    this.listen(bus, PetHeadItem.PET_HEAD_CLICK_EVENT, ({ data: vo }) =>
+      this.appDispatcher(EventName.OPEN_PET_DETAIL_VIEW, { vo, list: this.pets }),
+    );
+    this.refresh();
+  }
+
+  /** A page that is only hidden would keep its heads' effects running. */
+  override hide(): void {
+    this.removeFromParent();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    BeautyTipsManager.hiddenTips(this);
+  }
+
+  private refresh(): void {
+    const manager = PetManager.getInstance();
+    manager.hasPetStarUp();
+    this.pets = [...manager.getPetVoList()].sort(byWorth);
+    this.gList.updateData(this.pets);
+    this.gTxtCount.htmlText = LanguageUtil.getLanguage(TEXT_COUNT, this.pets.length, param(MAX_PETS_PARAM));
+    if (this.pets.length) BeautyTipsManager.hiddenTips(this);
+    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_NONE), 159, 320);
+  }
+}

@@ -1,0 +1,140 @@
+import type { Cost } from '#ui/cost/price';
+import { AttVo } from '../att/AttVo';
+import { costsOf, type ItemCell } from '../pet/configs';
+
+export interface AttrCell {
+  readonly type: number;
+  readonly val: number;
+}
+
+export const attributesOf = (cells: readonly AttrCell[] = []): AttVo[] =>
+  cells.map(({ type, val }) => new AttVo(type, val));
+
+/** What the base has at a level or a step, and what leaving it takes. */
+export interface PetBaseRow {
+  readonly fight: number;
+  readonly item_cost: readonly ItemCell[];
+  readonly attr: readonly AttrCell[];
+  readonly hero_attr: readonly AttrCell[];
+}
+
+export interface PetBaseLevelRow extends PetBaseRow {
+  readonly lvl: number;
+  readonly need_player_lvl: number;
+}
+
+export interface PetBaseStepRow extends PetBaseRow {
+  readonly step: number;
+  readonly unlock_lvl: number;
+  readonly model_id: number;
+  readonly offset_x?: number;
+  readonly offset_y?: number;
+}
+
+class PetBaseCfgVo {
+  readonly fight: number;
+  readonly itemCost: readonly Cost[];
+  readonly attList: readonly AttVo[];
+  readonly heroAttList: readonly AttVo[];
+
+  constructor(row: PetBaseRow) {
+    this.fight = row.fight;
+    this.itemCost = costsOf(row.item_cost);
+    this.attList = attributesOf(row.attr);
+    this.heroAttList = attributesOf(row.hero_attr);
+  }
+}
+
+export class PetBaseLvlCfgVo extends PetBaseCfgVo {
+  readonly level: number;
+  /** A main-city level. */
+  readonly needPlayerLv: number;
+
+  constructor(row: PetBaseLevelRow) {
+    super(row);
+    this.level = row.lvl;
+    this.needPlayerLv = row.need_player_lvl;
+  }
+}
+
+export class PetBaseStepCfgVo extends PetBaseCfgVo {
+  readonly step: number;
+  /** The level that ends the step. */
+  readonly unlockLv: number;
+  readonly modelId: number;
+  readonly offsetX: number;
+  readonly offsetY: number;
+
+  constructor(row: PetBaseStepRow) {
+    super(row);
+    this.step = row.step;
+    this.unlockLv = row.unlock_lvl;
+    this.modelId = row.model_id;
+    this.offsetX = row.offset_x ?? 0;
+    this.offsetY = row.offset_y ?? 0;
+  }
+}
+
+/** The one row of `petGarden`. */
+export class PetGardenCfgVo {
+  costItemId = 0;
+  /** Gold for one recruit, and for each ticket that ten recruits lack. */
+  costPrice1 = 0;
+  costPrice2 = 0;
+  maxGoldTimes = 0;
+  wishItemIdList: readonly number[] = [];
+  showModelIdList: readonly number[] = [];
+  canBuyEggList: readonly number[] = [];
+  getWayList: readonly number[] = [];
+}
+
+/** Rates are in millionths. */
+export interface PetRecruitRow {
+  readonly tid: number;
+  readonly rate: number;
+  readonly wish_rate: number;
+}
+
+const percentOf = (rate: number): string => `${Math.ceil(rate / 10) / 1000}%`;
+
+export class PetRecruitPreviewVo {
+  readonly tid: number;
+  readonly rate: number;
+  readonly wishRate: number;
+
+  constructor(
+    readonly id: number,
+    row: PetRecruitRow,
+  ) {
+    this.tid = row.tid;
+    this.rate = row.rate;
+    this.wishRate = row.wish_rate;
+  }
+
+  get percentStr(): string {
+    return percentOf(this.rate);
+  }
+
+  get wishPercentStr(): string {
+    return percentOf(this.wishRate);
+  }
+}
+
+export class PetHatchNestCfgVo {
+  condition2 = '';
+  needGold = 0;
+}
+
+export class PetHatchEggCfgVo {
+  tid = 0;
+  /** Seconds. */
+  hatchTime = 0;
+  desc = '';
+}
+
+export class PetHatchEggComposeCfgVo {
+  needTid = 0;
+  needNum = 1;
+  assetsType = 0;
+  assetsNum = 0;
+}

@@ -1,0 +1,51 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import { PopTabView } from '#ui/base/PopTabView';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { PetHatchManager } from './PetHatchManager';
+import { PetHatchNestItem } from './PetHatchNestItem';
+
+const NESTS = 6;
+
+export class PetHatchTabView extends PopTabView {
+  gImgBg: Image;
+  gBtnGallery: SimpleButton;
+  private readonly cells = Array.from({ length: NESTS }, () => new PetHatchNestItem());
+
+  constructor() {
+    super('skins.petHatchTabView');
+    this.gImgBg.loadByURL(UrlManager.getPetHatchBg());
+    for (const [at, cell] of this.cells.entries())
+      this.addChild(cell).position.set(64 + 293 * (at % 2), 236 + 266 * Math.floor(at / 2));
+    this.onTap(this.gBtnGallery, () => this.appDispatcher(EventName.OPEN_PET_SHOWALL_VIEW));
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    for (const news of [
+      EventName.PET_HATCH_ADD_EGG,
+      EventName.PET_HATCH_TAKE_AWARD,
+      EventName.PET_HATCH_UNLOCK_NEST,
+      EventName.PET_HATCH_UPDATE,
+    ])
+      this.listen(bus, news, this.updateChanged);
+    const { nestVoList } = PetHatchManager.getInstance();
+    for (const [at, cell] of this.cells.entries()) cell.data = nestVoList[at] ?? null;
+  }
+
+  /** A page that is only hidden would keep its eggs rocking. */
+  override hide(): void {
+    this.removeFromParent();
+  }
+
+  /** A nest that has changed has a new record. */
+  private updateChanged(): void {
+    for (const cell of this.cells) {
+      const nest = cell.data && PetHatchManager.getInstance().getNestVo(cell.data.id);
+      if (nest && nest !== cell.data) cell.data = nest;
+    }
+  }
+}

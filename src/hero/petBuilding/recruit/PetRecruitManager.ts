@@ -1,0 +1,85 @@
+import { ConfigTable } from '#core/config/ConfigTable';
+import { GameManager } from '#core/state/GameManager';
+import { Manager } from '#core/state/Manager';
+import { BagManager } from '#items/bag/BagManager';
+import type { Cost } from '#ui/cost/price';
+import { PetGardenCfgVo, PetRecruitPreviewVo, type PetRecruitRow } from '../configs';
+import { type M_PET_RECRUIT, type M_PET_RECRUIT_INFO, type PetRecruitStageMsgVo, StageStatus } from '../messages';
+
+export class PetRecruitStageVo {
+  id = 0;
+  /** Recruits of today. */
+  condition = 0;
+  /** One of `StageStatus`. */
+  status = 0;
+  rewardList: readonly Cost[] = [];
+
+  setData({ id, condition, status, rewardList }: PetRecruitStageMsgVo): this {
+    this.id = id.value;
+    this.condition = condition.value;
+    this.status = status.value;
+    this.rewardList = rewardList;
+    return this;
+  }
+}
+
+export class PetRecruitManager extends Manager {
+  readonly garden = new ConfigTable(PetGardenCfgVo);
+  readonly previewVoList: PetRecruitPreviewVo[] = this.kept([]);
+  wishItemId = 0;
+  todayTimes = 0;
+  goldTimes = 0;
+  /** From when on the free recruit is ready, in the server's seconds. */
+  freeTime = 0;
+  stageVoList: PetRecruitStageVo[] = [];
+
+  get config(): PetGardenCfgVo {
+    return this.garden.get(1) ?? new PetGardenCfgVo();
+  }
+
+  get tickets(): number {
+    return BagManager.getInstance().getPropCountByTid(this.config.costItemId);
+  }
+
+  get isFree(): boolean {
+    return this.freeTime <= GameManager.getInstance().clientTime;
+  }
+
+  get hasStageReward(): boolean {
+    return this.stageVoList.some(({ status }) => status === StageStatus.CLAIMABLE);
+  }
+
+  parsePreview(rows: Readonly<Record<string, PetRecruitRow>>): void {
+    this.previewVoList.length = 0;
+    for (const [id, row] of Object.entries(rows)) this.previewVoList.push(new PetRecruitPreviewVo(Number(id), row));
+  }
+
+  setCounters({ todayTimes, goldTimes, freeTime, stageInfoList }: M_PET_RECRUIT | M_PET_RECRUIT_INFO): void {
+    this.todayTimes = todayTimes.value;
+    this.goldTimes = goldTimes.value;
+    this.freeTime = freeTime;
+    this.setStages(stageInfoList);
+  }
+
+  setStages(stages: readonly PetRecruitStageMsgVo[]): void {
+    this.stageVoList = stages.map((stage) => new PetRecruitStageVo().setData(stage));
+  }
+
+  /** The first that isn't claimed, or else the last. */
+  getNextStageVo(): PetRecruitStageVo {
+    const stages = this.stageVoList;
+    return (
+      stages.find(({ status }) => status !== StageStatus.CLAIMED) ??
+      stages[stages.length - 1] ??
+      new PetRecruitStageVo()
+    );
+  }
+
+  getStageRewardFinishCount(): number {
+    return this.getNextStageVo().condition;
+  }
+
+  checkPetRecruitBubble(): boolean {
+    return this.isFree || this.hasStageReward;
+  }
+}

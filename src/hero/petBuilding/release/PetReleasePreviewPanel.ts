@@ -1,0 +1,50 @@
+import { EventName } from '#core/bus/EventName';
+import { ColorType } from '#core/color/ColorType';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import { AlertII } from '#ui/alert/AlertII';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropRow } from '#ui/item/PropRow';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { PetManager } from '../../pet/PetManager';
+import { PetReleaseManager } from './PetReleaseManager';
+
+const TITLE = 354;
+const TEXT_PRECIOUS = 14507;
+
+/** What comes back for the pets that are about to be let go. */
+export class PetReleasePreviewPanel extends PopPanel {
+  gGroupItems: Group;
+  gItems: PropRow;
+  gBtnCancel: SimpleButton;
+  gBtnRelease: SimpleButton;
+  private ids: readonly number[] = [];
+
+  constructor() {
+    super('skins.petReleasePreviewPanel', Frame.DIALOG);
+    this.setSize(588, 560);
+    this.setSubImgTitle(TITLE);
+    this.onTap(this.gBtnCancel, () => this.close());
+    this.onTap(this.gBtnRelease, this.confirm);
+  }
+
+  showPanel(ids: readonly number[]): void {
+    if (!ids.length) return;
+    this.ids = ids;
+    this.gItems.show(PetReleaseManager.getInstance().getPreviewPropVoList(ids));
+    this.gGroupItems.scrollV = 0;
+    this.open();
+  }
+
+  private confirm(): void {
+    const isPrecious = (id: number) => (PetManager.getInstance().getPetVo(id)?.quality ?? 0) >= ColorType.ORANGE;
+    if (this.ids.some(isPrecious)) AlertII.ask(LanguageUtil.getLanguage(TEXT_PRECIOUS), this.send, this);
+    else this.send();
+  }
+
+  private send(): void {
+    this.appDispatcher(EventName.SEND_PET_RELEASE, this.ids);
+    this.close();
+  }
+}
