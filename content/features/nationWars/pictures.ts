@@ -113,7 +113,7 @@ export default {
       nationWar_ground: vista(176, 172, NIGHT, 'city row', []),
       nationWar_board: [96, 96, (g, w, h) => inkPaper(g, w, h, { rim: GOLD })],
       nationWar_first: [116, 60, seal('待首占')],
-      nationWar_ours: [60, 38, seal('本国')],
+      nationWar_ours: [56, 32, (g, w, h) => write(g, '本国', w / 2, h / 2, 26, { edge: '#701c14' })],
       nationWar_close: [52, 52, cross],
       nationWar_firstRank: medallion(72, icon.cup, '榜首'),
       nationWar_rank: medallion(72, icon.ranks, '排行'),

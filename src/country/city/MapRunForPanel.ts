@@ -20,6 +20,7 @@ import type { CityApplication } from '#warmap/army/nation/events';
 import { M_MAP_REBUILD_DATA } from '#warmap/army/nation/messages';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
+import { CountryManager } from '../nation/CountryManager';
 import { tell } from '../nation/tell';
 import { freeRebuilds } from './cityRights';
 import { type PriceLine, priceOf } from './PriceLine';
@@ -128,7 +129,7 @@ export class MapRunForPanel extends PopPanel {
     if (this.isRepair) this.repair();
     else if (city.type === RebuildType.RUN_FOR || this.freeTimes) apply();
     else {
-      const name = WarfareMapManager.getInstance().getMapVo(city.posX, city.posY)?.mapName ?? '';
+      const name = CountryManager.getInstance().cities.at(city.posX, city.posY)?.cityName ?? '';
       const strContent = getLanguage(TEXT_ASK_REBUILD, name);
       this.appDispatcher(EventName.OPEN_MAP_CITY_REBUILD_CONFIRM_VIEW, { strContent, confirmCallBack: apply });
     }

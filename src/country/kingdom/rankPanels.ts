@@ -4,6 +4,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { RankBoard } from '#social/chart/RankBoard';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import type { PageTabs } from '../contest/PageTabs';
@@ -16,6 +17,7 @@ const TITLES = { RANK: 267, AWARDS: 7609202 };
 const PAGE_TEXTS = [7609206, 7609207];
 const TEXT_OWN_RANK = 64002;
 const TEXT_CAMP_RANK = 33442;
+const TEXT_NO_OFFICE = 14103;
 const TEXT_UNRANKED = 65774;
 /** By tab: its label, and the type of its awards. */
 const OFFICE_TEXTS = [33439, 65777, 65778, 65779, 33440, 33441];
@@ -23,7 +25,8 @@ const AWARD_TYPES = [1, 2, 3, 4, 5, 0];
 /** All offices from this one on share their awards. */
 const LESSER_OFFICES = 5;
 const PAGE_HEIGHT = 706;
-const TABS_HEIGHT = 62;
+/** What the row of offices and the line of the player's own take from a page. */
+const OFFICE_ROOM = 106;
 
 const { getLanguage } = LanguageUtil;
 const kingdom = () => StrongestKingdomManager.getInstance();
@@ -73,7 +76,7 @@ class OfficeAwards extends RankAwardList {
   override active(): void {
     super.active();
     const rank = kingdom().myCampRankVo?.rank ?? 0;
-    this.height = PAGE_HEIGHT - TABS_HEIGHT;
+    this.height = PAGE_HEIGHT - OFFICE_ROOM;
     this.showRows(kingdom().getCountryRankAwardConfigList(this.awardType));
     this.showOwn(captionOf(TEXT_CAMP_RANK, rank), rank, kingdom().getCountryRankAwardConfigList(ownAwardType()));
   }
@@ -82,6 +85,7 @@ class OfficeAwards extends RankAwardList {
 /** What the nation's rank wins for each office. */
 export class StrongestKingdomCampRankAwardTab extends BaseContainer {
   gTabs: PageTabs;
+  gTxtMyOff: Label;
 
   constructor() {
     super('skins.strongestKingdomCampRankAwardTab');
@@ -95,6 +99,7 @@ export class StrongestKingdomCampRankAwardTab extends BaseContainer {
 
   override active(): void {
     super.active();
+    this.gTxtMyOff.text = CountryManager.getInstance().getSelfOfficeConfigVo()?.offName ?? getLanguage(TEXT_NO_OFFICE);
     this.gTabs.setIndex(AWARD_TYPES.indexOf(ownAwardType()));
   }
 }

@@ -14,9 +14,10 @@ export default [
   {
     name: 'CountryWarFirstRankPanel',
     ...late,
-    steps: ['@OPEN_COUNTRY_WAR_FIRST_RANK={"posX":125,"posY":155}', { wait: 500 }],
+    steps: ['@OPEN_COUNTRY_WAR_FIRST_RANK={"posX":245,"posY":105}', { wait: 500 }],
   },
   { name: 'CountryWarTipsView', ...late, steps: ['@OPEN_COUNTRY_WARPRE_PANEL'] },
+  { name: 'the preview in the campaign', ...late, steps: ['gBtnRegion', { wait: 2500 }] },
   { name: 'the wars', ...attacked, steps: ['@OPEN_MAP_WAR_LIST', { until: '战事剩余' }] },
-  { name: 'MapCountryWarPanel', ...attacked, steps: [...atCity(125, 155), '国战', { until: '出兵防守' }] },
+  { name: 'MapCountryWarPanel', ...attacked, steps: [...atCity(125, 155), '参战', { until: '出兵防守' }] },
 ] satisfies Visit[];

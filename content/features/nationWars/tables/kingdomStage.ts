@@ -8,7 +8,7 @@ export default Object.fromEntries(
       stage: i + 1,
       stage_name: `第${'一二三四五'[i]}阶段`,
       name,
-      stage_icon: `kingdom_${i + 1}.png`,
+      stage_icon: `kingdom_${i + 1}`,
       funID,
       client_str,
     },

@@ -1,0 +1,176 @@
+import { expect, test } from 'vitest';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { MoneyId } from '#core/money/MoneyId';
+import { registeredIcons } from '#guide/functionOpen/icons';
+import { owned } from '#sandbox/game/bag/items';
+import { countDeeds, reportDeed } from '#sandbox/game/deeds';
+import type { Spot } from '#sandbox/game/map/Tile';
+import { cityAt, RUN_FOR_SECONDS } from '#sandbox/game/nationCities/cities';
+import { enterWorld } from '#test/game/startClient';
+import type { TestGame } from '#test/game/TestGame';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { C_MAP_REBUILD_APPLY } from '#warmap/army/nation/messages';
+import { handOver } from '#warmap/cityWar/warViews';
+import { MapEmbattlePanel } from '#warmap/embattle/MapEmbattlePanel';
+import { WarfareMapView } from '#warmap/scene/WarfareMapView';
+import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
+import { MapState } from '#warmap/tile/MapConst';
+import { CapitalBuildPanel } from '../city/CityBuildPanel';
+import { CountryCityItem } from '../city/CountryCityItem';
+import { MapCityDetailPanel } from '../city/MapCityDetailPanel';
+import { MapCityRebuildConfirmView } from '../city/MapCityRebuildConfirmView';
+import { MapRunForPanel } from '../city/MapRunForPanel';
+import { StrongestKingdomTargetItem } from '../kingdom/kingdomTabs';
+import { M_STRONGEST_KINGDOM_RANK } from '../kingdom/messages';
+import { StrongestKingdomManager } from '../kingdom/StrongestKingdomManager';
+import { CountryManager } from '../nation/CountryManager';
+import { CountryAwardState } from '../nation/constants';
+import { M_COUNTRY_OFFICE_TIMES_INFO } from '../nation/messages';
+import { CountryWarManager } from './CountryWarManager';
+import { MapCountryWarPanel } from './MapCountryWarPanel';
+import { TargetKind } from './records';
+
+const PASS = { x: 125, y: 155 };
+const OTHER_PASS = { x: 125, y: 195 };
+const CAPITAL = { posX: 151, posY: 175 };
+const TOWN = { posX: 175, posY: 151 };
+
+const known = (x: number, y: number) => CountryManager.getInstance().cities.at(x, y);
+const screen = (game: TestGame) => game.texts().join('|');
+
+async function begin(...commands: string[]): Promise<TestGame> {
+  const game = await enterWorld({ start: 'late', gm: true });
+  await game.until(() => known(PASS.x, PASS.y), 'the cities');
+  for (const command of commands) game.server.gm(command);
+  await game.run(500);
+  return game;
+}
+
+async function tap(game: TestGame, ...places: Parameters<TestGame['tap']>[0][]) {
+  for (const place of places) {
+    await game.tap(place);
+    await game.run(500);
+  }
+}
+
+async function openWar(game: TestGame, pos: Spot) {
+  PopPanelManager.closeAll();
+  GameDispatcher.send(EventName.ENTER_WARFARE_MAP, { pos, updatePos: true });
+  const tile = () => WarfareMapManager.getInstance().getMapVo(pos.x, pos.y);
+  await game.until(() => game.find(WarfareMapView) && tile());
+  await game.run(500);
+  GameDispatcher.send(EventName.OPEN_MAP_COUNTRY_WAR, tile()!);
+  await game.run(500);
+}
+
+async function openDetails(game: TestGame, place: typeof TOWN): Promise<MapCityDetailPanel> {
+  PopPanelManager.closeAll();
+  GameDispatcher.send(EventName.REQUEST_CITY_DETAIL, place);
+  await game.run(500);
+  return game.find(MapCityDetailPanel)!;
+}
+
+test('a war is declared within the limit and won; its target and the preview pay once', async () => {
+  const game = await begin();
+  const { server } = game;
+  for (const spot of [PASS, OTHER_PASS]) handOver(server, cityAt(server, spot), 2);
+  cityAt(server, PASS).strength = 0.01;
+  for (const spot of [PASS, OTHER_PASS]) {
+    await openWar(game, spot);
+    await tap(game, game.find(MapCountryWarPanel)!.gBtnAct);
+  }
+  expect([PASS, OTHER_PASS].map(({ x, y }) => known(x, y)?.isStartWar)).toEqual([1, 0]);
+
+  await openWar(game, PASS);
+  await tap(game, '出兵攻城');
+  await tap(game, game.find(MapEmbattlePanel)!.gBtnExpedition);
+  server.skip(40);
+  await game.run(500);
+  expect(countDeeds(server, 'nationWar')).toBe(1);
+  expect(known(PASS.x, PASS.y)).toMatchObject({ campId: 1, cityState: MapState.RUN_FOR });
+  expect(WarfareMapManager.getInstance().getMapVo(PASS.x, PASS.y)?.camp).toBe(1);
+
+  const gold = owned(server, MoneyId.GOLD_COIN);
+  for (const _ of ['paid', 'refused']) {
+    GameDispatcher.send(EventName.REQ_NATION_TASK, 101);
+    GameDispatcher.send(EventName.REQUEST_COUNTRY_WARPRE_AWARD_GET, { id: 1 });
+    await game.run(500);
+  }
+  expect(owned(server, MoneyId.GOLD_COIN)).toBe(gold + 20 + 100);
+  expect(CountryWarManager.getInstance().getTaskByLvAndType(1, TargetKind.OWN).pop()?.taskId).toBe(101);
+}, 60_000);
+
+test('from the list the player runs for a city, repairs it and leaves it', async () => {
+  const game = await begin('win city');
+  const fromList = async (button: 'gBtnRunFor' | 'gBtnRepair' | 'gBtnMaster') => {
+    GameDispatcher.send(EventName.OPEN_COUNTRY_CITY_VIEW, 1);
+    await game.run(700);
+    await tap(game, game.find(CountryCityItem)![button]);
+    if (button === 'gBtnMaster') return;
+    await game.until(() => game.find(MapRunForPanel));
+    await game.run(700);
+    await tap(game, game.find(MapRunForPanel)!.gBtnApply);
+  };
+  await fromList('gBtnRunFor');
+  game.server.skip(RUN_FOR_SECONDS);
+  await game.run(500);
+  expect(CountryManager.getInstance().checkHasMyCity()).toBe(true);
+  await fromList('gBtnRepair');
+  expect(cityAt(game.server, PASS).strength).toBe(0.75);
+  await fromList('gBtnMaster');
+  expect(CountryManager.getInstance().checkHasMyCity()).toBe(false);
+}, 60_000);
+
+test('a rebuild is confirmed while the rights of the office are not in force; the king builds and gives up', async () => {
+  const game = await begin('set office 1');
+  const { server } = game;
+  server.send(M_COUNTRY_OFFICE_TIMES_INFO, { officegetTime: 0 });
+  await tap(game, (await openDetails(game, TOWN)).gBtnControl);
+  await tap(game, game.find(MapRunForPanel)!.gBtnApply);
+  expect(server.sentOf(C_MAP_REBUILD_APPLY)).toHaveLength(0);
+  await tap(game, game.find(MapCityRebuildConfirmView)!.gBtnOk);
+  expect(known(TOWN.posX, TOWN.posY)?.hasMaster).toBe(1);
+
+  const gold = owned(server, MoneyId.GOLD_COIN);
+  await tap(game, (await openDetails(game, CAPITAL)).gBtnBuild);
+  const { gBtnBuild } = game.find(CapitalBuildPanel)!;
+  await tap(game, gBtnBuild, gBtnBuild, gBtnBuild);
+  expect([known(CAPITAL.posX, CAPITAL.posY)?.capitalLevel, owned(server, MoneyId.GOLD_COIN)]).toEqual([2, gold - 20]);
+
+  await tap(game, (await openDetails(game, TOWN)).gBtnGiveUp, '确定');
+  expect(known(TOWN.posX, TOWN.posY)?.campId).toBe(0);
+}, 60_000);
+
+test("the kingdom takes the war's icon on its days; a goal is claimed, and no rank keeps another's awards", async () => {
+  const game = await begin();
+  const icons = () =>
+    [SystemIconID.COUNTRYWAR, SystemIconID.STRONGEST_COUNTRY].map((id) => registeredIcons().get(id)?.());
+  expect(icons()).toEqual([true, false]);
+  game.server.gm('skip days 4');
+  await game.run(1000);
+  expect(icons()).toEqual([false, true]);
+
+  reportDeed(game.server, 'buildNation');
+  PopPanelManager.closeAll();
+  GameDispatcher.send(EventName.RIGHT_TOP_ICON_CLICK, SystemIconID.STRONGEST_COUNTRY);
+  await game.run(1000);
+  await tap(game, game.find(StrongestKingdomTargetItem)!.gBtnGet);
+  expect(StrongestKingdomManager.getInstance().getStageInfoVo(1)?.own.goals[0].status).toBe(CountryAwardState.CLAIMED);
+
+  GameDispatcher.send(EventName.OPEN_STRONGEST_KINGDOM_RANK_AWARD_PANEL);
+  await game.run(500);
+  for (const [rank, isPaid] of [
+    [2, true],
+    [900, false],
+  ] as const) {
+    game.server.send(M_STRONGEST_KINGDOM_RANK, { myRank: { rank } });
+    await game.run(300);
+    expect(screen(game).includes('保持排名')).toBe(isPaid);
+  }
+
+  game.server.gm('merge server');
+  await game.run(500);
+  expect(icons()).toEqual([false, false]);
+}, 60_000);

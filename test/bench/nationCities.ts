@@ -1,0 +1,67 @@
+import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MapType } from '#core/const/MapType';
+import { GameSocket } from '#core/wire/GameSocket';
+import { CountryManager } from '#country/nation/CountryManager';
+import { M_COUNTRY_CITY_INFO } from '#country/nation/messages';
+import { Engine, FRAME_TIME } from '#engine/Engine';
+import { make } from '#sandbox/game/records';
+import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
+import { opened } from '../game/timeFrames';
+
+const DRAGGING = 'a frame of dragging the map while 200 cities come each second, in 95 of 100';
+const SCROLLING = 'a frame of scrolling through their list, in 95 of 100';
+
+/** Milliseconds of script. */
+export const limits = { [DRAGGING]: 10, [SCROLLING]: 10 };
+export const atLogin = true;
+
+const FRAMES = 200;
+const FRAMES_A_STROKE = 10;
+const FINGER = 1;
+const OTHER_AREAS_TAB = 2;
+
+const nextFrame = () => new Promise(requestAnimationFrame);
+const cityList = Array.from({ length: 200 }, (_, n) => ({
+  ...{ cityId: n + 1, cityName: `城${n}`, cityX: 10 + (n % 20) * 17, cityY: 10 + Math.floor(n / 20) * 34 },
+  ...{ cityType: MapType.CITY_RES, cityLV: 51 + (n % 38), campId: n % 4 },
+}));
+
+async function drag(dx: number, dy: number, beforeFrame: (n: number) => void = () => {}): Promise<number> {
+  const engine = Engine.getInstance();
+  const { touch, stage } = engine;
+  const at = (along: number) =>
+    [stage.stageWidth / 2 + dx * along, stage.stageHeight * 0.58 + dy * along, FINGER] as const;
+  const times: number[] = [];
+  engine.pause();
+  for (let n = 0; n < FRAMES; n++) {
+    await nextFrame();
+    engine.resume();
+    const [start, step] = [performance.now(), n % FRAMES_A_STROKE];
+    if (step === 0) touch.touchBegin(...at(1));
+    touch.touchMove(...at(1 - (2 * (step + 1)) / FRAMES_A_STROKE));
+    if (step === FRAMES_A_STROKE - 1) touch.touchEnd(...at(-1));
+    beforeFrame(n);
+    engine.frame(FRAME_TIME);
+    times.push(performance.now() - start);
+    engine.pause();
+  }
+  engine.resume();
+  return times.sort((a, b) => a - b)[Math.floor(FRAMES * 0.95)];
+}
+
+export async function measure(): Promise<Record<keyof typeof limits, number>> {
+  await opened();
+  const country = CountryManager.getInstance();
+  const message = make(M_COUNTRY_CITY_INFO, { cityList });
+  // The stand-in's own cities would replace these.
+  GameSocket.getInstance().removeMsgListener(M_COUNTRY_CITY_INFO, country.parseCountryCityInfo, country);
+  GameDispatcher.send(EventName.ENTER_WARFARE_MAP);
+  while (!WarfareMapManager.getInstance().currentPosition || !LoadingSceneView.getInstance().isFinish)
+    await nextFrame();
+  const dragging = await drag(150, 0, (n) => n % 30 === 0 && country.parseCountryCityInfo(message));
+  GameDispatcher.send(EventName.OPEN_COUNTRY_CITY_VIEW, OTHER_AREAS_TAB);
+  await new Promise((done) => setTimeout(done, 1000));
+  return { [DRAGGING]: dragging, [SCROLLING]: await drag(0, 200) };
+}
