@@ -8,6 +8,10 @@ export class HeroRebirthGetPropPanel extends RewardBand {
     return single(HeroRebirthGetPropPanel);
   }
 
+  showPanel(items: readonly ComPropNumVo[]): void {
+    this.showPanel2(items);
+  }
+
   showPanel2(items: readonly ComPropNumVo[]): void {
     if (items.length) this.present(() => this.fill(items), null, null);
   }

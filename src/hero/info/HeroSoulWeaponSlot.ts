@@ -6,8 +6,8 @@ import { Message } from '#ui/message/Message';
 import { COMING_SOUL_WEAPON } from '../config/configs';
 import { HeroParam } from '../own/HeroParam';
 import type { HeroVo } from '../own/HeroVo';
+import { SoulWeaponsManager } from '../soulWeapon/SoulWeaponsManager';
 import { heroParam } from './heroTabs';
-import { heroWindowQuestions } from './questions';
 
 const TEXT_NOT_YET = 14630;
 const READY = 1;
@@ -21,11 +21,10 @@ export class HeroSoulWeaponSlot extends SoulWeaponGrid {
   /** Hides the place of a hero who has none. */
   show(hero: HeroVo): void {
     const id = weaponOf(hero);
-    const isShown =
-      heroWindowQuestions.hasSoulWeapons() && id > 0 && hero.star >= heroParam(HeroParam.SOUL_WEAPON_SHOWN);
+    const isShown = id > 0 && hero.star >= heroParam(HeroParam.SOUL_WEAPON_SHOWN);
     this.visible = isShown;
     if (!isShown) return;
-    const icon = heroWindowQuestions.soulWeaponIconOf(id);
+    const icon = SoulWeaponsManager.getInstance().getBaseConfigVoById(id)?.icon ?? 0;
     const level = icon && isOpen(hero) ? hero.soulWeaponLvl : 0;
     this.setData(icon);
     this.soulWeaponType = id === COMING_SOUL_WEAPON ? ANNOUNCED : READY;

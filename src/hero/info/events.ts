@@ -20,11 +20,8 @@ declare module '#core/bus/EventName' {
     SHOW_HERO_TABINDEX: number;
 
     // For features that build on heroes.
-    HERO_REBIRTH_SELECT_HERO: number;
     OPEN_DRAGON_SOUL_WEAR_PANEL: { pos: number; heroId: number; propVo: PropVo | null };
     OPEN_GOD_EQUIP_WEAR_PANEL: { type: number; heroId: number };
-    OPEN_SOUL_WEAPONS_AWAKEN_PANEL: { vo: HeroVo };
-    OPEN_SOUL_WEAPONS_TIP_VIEW: { vo: HeroVo; boolean: boolean };
     TIPS_OTHER_EQUIP_TIPS: { propVo: PropVo; heroVo: HeroVo };
     UPDATE_UNLOLCK_DEPLOY: undefined;
   }

@@ -68,7 +68,6 @@ test('a dragon soul slot tells the star that opens it, or asks for a soul', asyn
 });
 
 test('the soul weapon is hidden, locked or ready to be awakened by his stars', async () => {
-  answer(heroWindowQuestions, { hasSoulWeapons: () => true, soulWeaponIconOf: () => 115106 });
   const { game, show } = await lateGame();
   const heard = intercept(EventName.OPEN_SOUL_WEAPONS_AWAKEN_PANEL, EventName.OPEN_SOUL_WEAPONS_TIP_VIEW);
   const hero = HeroManager.getInstance().getOneHeroInfoMsg(2003);

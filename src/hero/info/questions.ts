@@ -2,10 +2,6 @@
 import type { PropVo } from '#items/prop/PropVo';
 
 export const heroWindowQuestions = {
-  /** Until there are soul weapons, heroes have no place for one. @awaits cultivation */
-  hasSoulWeapons: (): boolean => false,
-  /** The item whose picture the weapon has; 0: none. @awaits cultivation */
-  soulWeaponIconOf: (_soulWeaponId: number): number => 0,
   /** In steps, for the first slot (0) and the second. @awaits dragon souls */
   dragonSoulUnlockStar: (_index: number): number => 0,
   /** @awaits dragon souls */

@@ -126,7 +126,7 @@ export class HeroController extends Controller {
   }
 
   /** The server tells the slots by their places in the lists, so one that was never opened has its record too. */
-  private pickedMaterials(): Pick<C_HERO_STEP, 'soulItemIdList' | 'heroIdList'> {
+  pickedMaterials(): Pick<C_HERO_STEP, 'soulItemIdList' | 'heroIdList'> {
     const { heroes } = this;
     const last = Math.max(0, ...Object.keys(heroes.selectSoulList).map(Number));
     const slots = Array.from({ length: last }, (_, at) => at + 1);

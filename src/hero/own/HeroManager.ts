@@ -17,11 +17,12 @@ import { DragonArteryManager } from '../artery/DragonArteryManager';
 import { HeroFormationManager } from '../collection/HeroFormationManager';
 import { ArmType } from '../config/configs';
 import { countOfMaterial, type Material, MaterialType, tipItemOfMaterial } from '../config/materials';
+import { SoulWeaponsManager } from '../soulWeapon/SoulWeaponsManager';
 import { HeroMaterials } from './HeroMaterials';
 import { HeroParam } from './HeroParam';
 import { HeroUtil } from './HeroUtil';
 import type { HeroVo } from './HeroVo';
-import { cultivationOfHeroes, godEquipOfHeroes } from './questions';
+import { godEquipOfHeroes } from './questions';
 
 const TEXT_TOP_STAR = 994189;
 const TEXT_NEEDS_CITY_LEVEL = 994182;
@@ -134,7 +135,7 @@ export class HeroManager extends HeroMaterials {
   }
 
   checkSoulWeaponsCanUpgrade(hero: HeroVo, show = false): boolean {
-    const next = cultivationOfHeroes.soulWeaponCostOf(hero.heroConfigVo?.soulWeaponId ?? 0, hero.soulWeaponLvl + 1);
+    const next = SoulWeaponsManager.getInstance().getNextLevelOf(hero);
     if (!next) return false;
     const item = next.costItem.find(({ tid, count }) => inBag(tid) < count);
     const lack = item ? { item } : this.lackInSelection(next.heroCost);

@@ -1,14 +1,8 @@
 // What heroes ask of features that build on them. Until those are there, a hero has nothing of theirs.
 import type { PropVo } from '#items/prop/PropVo';
 import type { Attribute } from '../att/AttVo';
-import type { Material } from '../config/materials';
 import type { HeroVo } from './HeroVo';
 import type { Limit } from './teamRules';
-
-export interface SoulWeaponCost {
-  readonly costItem: readonly { readonly tid: number; readonly count: number }[];
-  readonly heroCost: readonly Material[];
-}
 
 export const armiesOfHeroes = {
   /** The world map's army in which he stands; 0: none. The armies build on the heroes' manager, and so answer it. */
@@ -20,8 +14,6 @@ export const cultivationOfHeroes = {
   displacedHeroId: (): number => 0,
   /** The same for a card, by its id in the bag. */
   displacedCardId: (): number => 0,
-  /** What that level of a soul weapon costs; null when there is none. @awaits cultivation */
-  soulWeaponCostOf: (_soulWeaponId: number, _level: number): SoulWeaponCost | null => null,
 };
 
 export const godEquipOfHeroes = {

@@ -1,0 +1,43 @@
+import { PASSIVES } from '#content/features/heroes/skills';
+import { rowsOf } from '#content/tables';
+import { C_HERO_SOUL_WEAPON_UP } from '#hero/soulWeapon/messages';
+import type { SoulWeaponLevelRow, SoulWeaponRow } from '#hero/soulWeapon/records';
+import type { Game } from '../Game';
+import { addHeroShare, rate } from '../heroes/attributes';
+import type { Hero } from '../heroes/Heroes';
+import { consumePicked, PICKED } from '../heroes/materials';
+import { ownHero, tellHero } from '../heroes/owning';
+import { HEROES } from '../heroes/tables';
+import { need, Refused } from '../refusal';
+
+const WEAPONS = rowsOf<SoulWeaponRow>('soulWeapon');
+const LEVELS = rowsOf<SoulWeaponLevelRow>('soulWeaponLevel');
+
+const levelOf = ({ more }: Hero) => Number(more.soulWeaponLvl ?? 0);
+const weaponOf = ({ id }: Hero) => HEROES[id]?.soulWeaponId ?? 0;
+const rowOf = (hero: Hero, level: number) => LEVELS[weaponOf(hero) * 100 + level];
+
+export default function soulWeapon(game: Game): void {
+  addHeroShare(game, (hero) => {
+    const extras = WEAPONS[weaponOf(hero)]?.extra_strong_list ?? [];
+    const skills = extras.flatMap((extra) => (extra.need_strong_lvl <= levelOf(hero) ? extra.skill_list_client : []));
+    return [
+      ...(rowOf(hero, levelOf(hero))?.attr ?? []).map(({ type, val }) => ({ type, value: val })),
+      ...skills.map((id) => rate(PASSIVES[id].attr, PASSIVES[id].val)),
+    ];
+  });
+
+  game.on(
+    C_HERO_SOUL_WEAPON_UP,
+    (command) => {
+      const hero = ownHero(game, command.heroId);
+      const next = need(rowOf(hero, levelOf(hero) + 1), Refused.AT_TOP);
+      need(hero.star >= next.need_star, Refused.NOT_MET);
+      const price = (next.item_cost ?? []).map(({ tid, num }) => ({ tid, count: num }));
+      consumePicked(game, hero, next.hero_cost ?? [], command, price);
+      hero.more = { ...hero.more, soulWeaponLvl: next.level };
+      tellHero(game, hero);
+    },
+    PICKED,
+  );
+}

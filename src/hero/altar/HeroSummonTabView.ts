@@ -1,0 +1,21 @@
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import { PopTabView } from '#ui/base/PopTabView';
+import type { PropRow } from '#ui/item/PropRow';
+import { HeroAltarManager } from './HeroAltarManager';
+
+/** Lists what the altar's summons cost. */
+export class HeroSummonTabView extends PopTabView {
+  gImgBg: Image;
+  gCosts: PropRow;
+
+  constructor() {
+    super('skins.heroSummonTabView');
+  }
+
+  override show(): void {
+    const summons = HeroAltarManager.getInstance().getHeroSummonConfigList();
+    this.gImgBg.loadByURL(UrlManager.getHeroRebirthBg());
+    this.gCosts.show(summons.map(({ tid, num }) => ({ tid, count: num })));
+  }
+}

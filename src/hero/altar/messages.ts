@@ -1,0 +1,51 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int64 } from '#core/wire/Int64';
+import { ComPropNumVo } from '#items/prop/ComPropNumVo';
+
+export class AltarItemMsgVo extends BaseMsg {
+  tId = 0;
+  num = new Int64();
+}
+
+export const AltarKind = { REBIRTH: 1, HERO_ROLLBACK: 2, CARD_ROLLBACK: 3 } as const;
+
+export class C_HERO_ALTAR_PREVIEW extends BaseCmd {
+  static readonly CMD = 48300;
+  kind = new Int8();
+  /** The hero's, or the card's in the bag. */
+  id = 0;
+}
+
+export class M_HERO_ALTAR_PREVIEW extends BaseMsg {
+  static readonly MSG = 48300;
+  kind = new Int8();
+  id = 0;
+  itemList = [new AltarItemMsgVo()];
+}
+
+export class C_HERO_ALTAR_UNDO extends BaseCmd {
+  static readonly CMD = 48301;
+  kind = new Int8();
+  id = 0;
+}
+
+export class M_HERO_ALTAR_UNDO extends BaseMsg {
+  static readonly MSG = 48301;
+  kind = new Int8();
+  itemList = [new AltarItemMsgVo()];
+}
+
+export const AltarParam = {
+  /** With a hero's quality added: the gold for his rebirth. */
+  REBIRTH_GOLD: 140,
+  /** The main-city level from which the altar's own window has the rebirth. */
+  REBIRTH_LEVEL: 156,
+  /** The lowest quality that is rolled back. */
+  ROLLBACK_QUALITY: 677,
+  ROLLBACK_GOLD: 678,
+} as const;
+
+export const itemsOf = (list: readonly AltarItemMsgVo[]): ComPropNumVo[] =>
+  list.map(({ tId, num }) => new ComPropNumVo(tId, Number(num.toString())));

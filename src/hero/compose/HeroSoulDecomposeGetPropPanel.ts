@@ -1,0 +1,45 @@
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import { single } from '#engine/base/single';
+import type { Scroller } from '#engine/list/Scroller';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropLike, PropRow } from '#ui/item/PropRow';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+
+const WIDTH = 586;
+const MOST_LINES = 3;
+/** So much of a further line shows that the list goes on. */
+const GLIMPSE = 35;
+
+/** The items that came back for what the player has given up, below a picture of the place. */
+export class HeroSoulDecomposeGetPropPanel extends PopPanel {
+  gImgTop: Image;
+  gScroller: Scroller;
+  gItems: PropRow;
+  gBtnOk: SimpleButton;
+
+  constructor() {
+    super('skins.heroSoulDecomposeGetPropPanel', Frame.BARE);
+    this.setSize(WIDTH, 667);
+    this.onTap(this.gBtnOk, this.close);
+  }
+
+  static getInstance(): HeroSoulDecomposeGetPropPanel {
+    return single(HeroSoulDecomposeGetPropPanel);
+  }
+
+  showPanel(items: readonly PropLike[], background = UrlManager.getHeroSoulDecomposeGetPropBg()): void {
+    const { gItems, gScroller, gImgTop } = this;
+    const lines = Math.max(1, Math.ceil(items.length / gItems.perLine));
+    gImgTop.loadByURL(background);
+    gItems.show(items);
+    gItems.x = (gScroller.width - gItems.pitchX * Math.min(gItems.perLine, items.length)) / 2;
+    gScroller.height = Math.min(gItems.pitchY * lines, gItems.pitchY * MOST_LINES + GLIMPSE);
+    gScroller.scrollV = 0;
+    this.gBtnOk.y = gScroller.y + gScroller.height + 14;
+    gImgTop.height = this.gBtnOk.y + 100;
+    this.setSize(WIDTH, gImgTop.height);
+    this.open();
+  }
+}

@@ -1,0 +1,48 @@
+import { ColorType } from '#core/color/ColorType';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Scroller } from '#engine/list/Scroller';
+import { AlertII } from '#ui/alert/AlertII';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropLike, PropRow } from '#ui/item/PropRow';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { HeroSoulDecomposeController } from './HeroSoulDecomposeController';
+import { qualityOfPick } from './HeroSoulDecomposeManager';
+import { DecomposeOp } from './messages';
+
+const TEXT_PRECIOUS = 14061;
+const TITLE = 261;
+
+/** What the chosen cards and heroes would give. */
+export class HeroSoulDecomposePreviewPanel extends PopPanel {
+  gScroller: Scroller;
+  gItems: PropRow;
+  gBtnCancel: SimpleButton;
+  gBtnDecompose: SimpleButton;
+
+  constructor() {
+    super('skins.heroSoulDecomposePreviewPanel', Frame.DIALOG);
+    this.setSize(588, 530);
+    this.setSubImgTitle(TITLE);
+    this.onTap(this.gBtnCancel, this.close);
+    this.onTap(this.gBtnDecompose, this.confirm);
+  }
+
+  showPanel(items: readonly PropLike[]): void {
+    if (!items.length) return;
+    this.gItems.show(items);
+    this.gScroller.scrollV = 0;
+    this.open();
+  }
+
+  private confirm(): void {
+    const controller = HeroSoulDecomposeController.getInstance();
+    const picks = controller.decomposeList;
+    const decompose = () => {
+      controller.sendHeroSoulDecompose(picks, DecomposeOp.DECOMPOSE);
+      this.close();
+    };
+    if (picks.every((pick) => qualityOfPick(pick) < ColorType.ORANGE)) decompose();
+    else AlertII.ask(LanguageUtil.getLanguage(TEXT_PRECIOUS), decompose);
+  }
+}

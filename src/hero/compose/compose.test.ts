@@ -1,0 +1,85 @@
+import { expect, test } from 'vitest';
+import { cardOf } from '#content/features/heroes/roster';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MoneyId } from '#core/money/MoneyId';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { takeItems } from '#sandbox/game/bag/items';
+import { enterWorld } from '#test/game/startClient';
+import type { TestGame } from '#test/game/TestGame';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import type { HeroComposeGrid } from './cells';
+import { HeroComposeTabView } from './HeroComposeTabView';
+import { HeroSoulDecomposeGetPropPanel } from './HeroSoulDecomposeGetPropPanel';
+import { HeroSoulDecomposePreviewPanel } from './HeroSoulDecomposePreviewPanel';
+import { HeroSoulDecomposeTabView } from './HeroSoulDecomposeTabView';
+import { C_HERO_SOUL_COMPOSE } from './messages';
+import type { HeroComposeGridVo } from './records';
+
+const [GREEN_OF_WEI, BLUE_OF_WEI] = [cardOf(1013), cardOf(1011)];
+const countOf = (tid: number) => MoneyUtil.getItemCountbytid(tid);
+
+async function open(tab: number) {
+  const game = await enterWorld({ start: 'late' });
+  GameDispatcher.send(EventName.OPEN_HERO_SOUL_PANEL, tab);
+  await game.run(500);
+  const tap = async (...places: Parameters<TestGame['tap']>[0][]) => {
+    for (const place of places) {
+      await game.tap(place);
+      await game.run(600);
+    }
+  };
+  return { game, tap };
+}
+
+test('one key takes what is free, a precious card asks again, and the preview comes true', async () => {
+  const { game, tap } = await open(0);
+  const page = game.find(HeroSoulDecomposeTabView) as HeroSoulDecomposeTabView;
+  const jade = countOf(MoneyId.SOUL_JADE);
+  await tap('蜀', page.gBtnOneKey, page.gBtnDecompose);
+  const preview = game.find(HeroSoulDecomposePreviewPanel) as HeroSoulDecomposePreviewPanel;
+  const promised = preview.gItems.cells.find(({ propVo }) => propVo?.tid === MoneyId.SOUL_JADE)?.propVo?.count ?? 0;
+  await tap(preview.gBtnDecompose);
+  expect(countOf(MoneyId.SOUL_JADE)).toBe(jade);
+  await tap('确定');
+  expect([promised > 0, countOf(MoneyId.SOUL_JADE) - jade]).toEqual([true, promised]);
+  expect(game.find(HeroSoulDecomposeGetPropPanel)?.isPop).toBe(true);
+});
+
+test('a double tap composes once, and the score brings a box', async () => {
+  const { game, tap } = await open(1);
+  const page = game.find(HeroComposeTabView) as HeroComposeTabView;
+  const cards = countOf(GREEN_OF_WEI);
+  await tap(page.gBtnOneKey);
+  const chosen = page.gList.dataProvider.filter(
+    (entry) => (entry as HeroComposeGridVo).isSelect,
+  ) as HeroComposeGridVo[];
+  for (const _ of [1, 2]) GameDispatcher.send(EventName.REQ_SOUL_COMPOSE, { id: 12, list: chosen });
+  await game.run(2000);
+  expect([game.server.sentOf(C_HERO_SOUL_COMPOSE).length, countOf(GREEN_OF_WEI)]).toEqual([1, cards - 3]);
+  game.find(GetRewardTipsPanel)?.close();
+  await game.run(1500);
+  const stones = countOf(110062);
+  await tap(page.gImgBox);
+  expect(countOf(110062)).toBe(stones + 1);
+});
+
+test('ticks stay with their cards when the bag changes, and go with a card that is gone', async () => {
+  const { game, tap } = await open(1);
+  const { gList } = game.find(HeroComposeTabView) as HeroComposeTabView;
+  const entries = () => gList.dataProvider as HeroComposeGridVo[];
+  const ticked = () =>
+    entries()
+      .filter(({ isSelect }) => isSelect)
+      .map(({ id }) => id);
+  const at = entries().findIndex(({ propVo }) => propVo.tid === BLUE_OF_WEI);
+  const [green, first, second] = [0, at, at + 1].map((index) => entries()[index].id);
+  await tap(...[at, at + 1, 0].map((index) => gList.getItemByIndex(index) as HeroComposeGrid));
+  expect(ticked()).toEqual([first, second]);
+  takeItems(
+    game.server,
+    [green, first].map((id) => ({ id, count: 1 })),
+  );
+  await game.run(300);
+  expect(ticked()).toEqual([second]);
+});

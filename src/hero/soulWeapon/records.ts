@@ -1,0 +1,71 @@
+import { ComPropNumVo } from '#items/prop/ComPropNumVo';
+import { AttVo } from '../att/AttVo';
+import { type Material, namedCards } from '../config/materials';
+
+export interface SoulWeaponRow {
+  readonly name: string;
+  readonly hero: number;
+  readonly icon: number;
+  readonly desc: string;
+  readonly extra_strong_list?: readonly {
+    readonly need_strong_lvl: number;
+    readonly skill_list_client: readonly number[];
+  }[];
+}
+
+export interface SoulWeaponLevelRow {
+  readonly weapon_id: number;
+  readonly level: number;
+  readonly need_star: number;
+  readonly item_cost?: readonly { readonly tid: number; readonly num: number }[];
+  readonly attr?: readonly { readonly type: number; readonly val: number }[];
+  readonly hero_cost?: readonly Material[];
+  readonly fight: number;
+}
+
+/** Skills that a weapon has from a level on. */
+export interface SoulWeaponStrengVo {
+  readonly lvl: number;
+  readonly strengList: readonly number[];
+}
+
+export class SoulWeaponConfigVo {
+  tempId = 0;
+  name = '';
+  heroId = 0;
+  /** The item whose picture it has. */
+  icon = 0;
+  desc = '';
+  extraStrongList: SoulWeaponStrengVo[] = [];
+
+  setData(key: number, { name, hero, icon, desc, extra_strong_list: extras = [] }: SoulWeaponRow): this {
+    this.extraStrongList = extras.map((extra) => ({ lvl: extra.need_strong_lvl, strengList: extra.skill_list_client }));
+    return Object.assign(this, { tempId: key, name, heroId: hero, icon, desc });
+  }
+}
+
+/** What a level gives, and what it takes to reach it. */
+export class SoulWeaponsLvlConfigVo {
+  tempId = 0;
+  weaponId = 0;
+  level = 0;
+  needStar = 0;
+  costItem: ComPropNumVo[] = [];
+  attrList: AttVo[] = [];
+  heroCost: readonly Material[] = [];
+  excludeList: number[] = [];
+  fight = 0;
+
+  setData(key: number, row: SoulWeaponLevelRow): this {
+    this.tempId = key;
+    this.weaponId = row.weapon_id;
+    this.level = row.level;
+    this.needStar = row.need_star;
+    this.costItem = (row.item_cost ?? []).map(({ tid, num }) => new ComPropNumVo(tid, num));
+    this.attrList = (row.attr ?? []).map(({ type, val }) => new AttVo(type, val));
+    this.heroCost = row.hero_cost ?? [];
+    this.excludeList = namedCards(this.heroCost);
+    this.fight = row.fight;
+    return this;
+  }
+}
