@@ -1,3 +1,4 @@
+import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
 import { M_PING } from '#core/wire/messages';
 import { M_PLAYER_DATA } from '#player/role/M_PLAYER_DATA';
@@ -19,6 +20,7 @@ import { addItems, charge } from './bag/items';
 import { tellCalendar } from './calendar/calendar';
 import type { Game } from './Game';
 import { tellMailbox } from './mail/sendMail';
+import { changePlayer } from './player';
 import { need, Refused } from './refusal';
 import { DAY } from './time';
 
@@ -27,6 +29,9 @@ const ORDERS = 20;
 const PRICE = 50;
 const GOLD = 2;
 const PURCHASES = 10;
+/** They recover by themselves up to here. */
+const LIMIT = 100;
+const RECOVERY_SECONDS = rowsOf<{ settlement_cycle: number }>('powerReply')[1]!.settlement_cycle;
 
 /** So many days ago the role was created. */
 const AGE: Readonly<Record<Start, number>> = { new: 0, middle: 2, late: 30 };
@@ -34,6 +39,8 @@ const AGE: Readonly<Record<Start, number>> = { new: 0, middle: 2, late: 30 };
 class Orders {
   /** Today's purchases. */
   bought = 0;
+  /** When the next one began to recover; 0 while none does. */
+  since = 0;
 }
 
 export default function role(game: Game): void {
@@ -48,10 +55,21 @@ export default function role(game: Game): void {
         count: ORDERS,
         leftBuyNum: PURCHASES - game.state(Orders).bought,
         totalBuyNum: PURCHASES,
-        maxPower: 100,
-        lastReplyTime: game.now(),
+        maxPower: LIMIT,
+        lastReplyTime: game.state(Orders).since || game.now(),
       },
     });
+  const recover = () => {
+    const orders = game.state(Orders);
+    if (orders.since || game.player.curPower >= LIMIT) return;
+    orders.since = game.now();
+    sendOrders();
+    game.at(orders.since + RECOVERY_SECONDS, () => {
+      orders.since = 0;
+      if (game.player.curPower < LIMIT) changePlayer(game, { curPower: game.player.curPower + 1 });
+      recover();
+    });
+  };
   const enter = () => {
     if (!world.player) return;
     // The client asks for the time only later, and counts down from the start.
@@ -89,6 +107,7 @@ export default function role(game: Game): void {
     addItems(game, [{ tid: MoneyId.MARCHING_ORDERS, count: ORDERS * count }]);
     sendOrders();
   });
+  game.onChange(recover);
   game.onNewDay(() => {
     game.state(Orders).bought = 0;
     sendOrders();

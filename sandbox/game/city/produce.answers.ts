@@ -18,6 +18,7 @@ import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
 import { improvedYield } from '../science/Academy';
+import { improvedCapacity } from '../talent/Talents';
 import { HOUR, SLACK } from '../time';
 import { type Building, City } from './City';
 
@@ -53,7 +54,8 @@ export default function produce(game: Game): void {
       const seconds = Math.floor((game.now() - building.harvested) / LOT) * LOT;
       const [{ tid, count: plain }] = row.award;
       const hourly = improvedYield(game, tid, plain);
-      const count = Math.min(row.capacity[0].count, Math.floor((hourly * seconds) / HOUR));
+      const capacity = improvedCapacity(game, tid, row.capacity[0].count);
+      const count = Math.min(capacity, Math.floor((hourly * seconds) / HOUR));
       return { id: building.id, produceTime: building.harvested, awardList: [{ tid, count }] };
     });
   const tell = () => {

@@ -1,6 +1,7 @@
 import { C_UPDATE_AVATAR, LOOK_KINDS, LOOK_WIRE, M_UPDATE_AVATAR } from '#player/looks/messages';
 import type { Game } from '../Game';
 import { ownHero } from '../heroes/owning';
+import { homeOf, tellTiles } from '../map/tiles';
 import { need, Refused } from '../refusal';
 import { giveLook, Looks, tellLooks } from './Looks';
 
@@ -19,6 +20,8 @@ export default function looks(game: Game): void {
       need(owned.until.has(id), Refused.NOT_MET);
       owned.worn = id;
       game.send(LOOK_WIRE[kind].Switched, { id });
+      // The profile opens over the world map too.
+      if (kind === 'mainCitySkin' || kind === 'mainCityPlate') tellTiles(game, homeOf(game));
     });
   }
   game.onGm(

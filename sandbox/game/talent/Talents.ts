@@ -1,11 +1,20 @@
-import { kindOf, RECALLS } from '#content/features/talent/trees';
+import { KINDS, kindOf, RECALLS } from '#content/features/talent/trees';
 import { rowsOf } from '#content/tables';
+import { MoneyId } from '#core/money/MoneyId';
 import { TalentConst } from '#player/talent/TalentConst';
 import type { TalentRow } from '#player/talent/talentRecords';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
 
 export const TALENTS = rowsOf<TalentRow>('talent');
+
+const FULL_RATE = 10_000;
+const CAPACITY_EFFECTS: Readonly<Record<number, number | undefined>> = {
+  [MoneyId.FOOD]: KINDS.food.effect,
+  [MoneyId.WOOD]: KINDS.wood.effect,
+  [MoneyId.COPPER_COIN]: KINDS.copper.effect,
+  [MoneyId.STONES]: KINDS.stone.effect,
+};
 
 export const kindOfTalent = (id: number) => kindOf(TALENTS[id]!.icon.replace('talent_', ''));
 
@@ -31,9 +40,18 @@ export class Talents {
     return [...sums].map(([type, value]) => ({ type, value }));
   }
 
-  get recallsLeft(): number {
-    return Math.max(0, (this.sums('effect').find(({ type }) => type === RECALLS)?.value ?? 0) - this.recallsToday);
+  effect(wanted: number | undefined): number {
+    return this.sums('effect').find(({ type }) => type === wanted)?.value ?? 0;
   }
+
+  get recallsLeft(): number {
+    return Math.max(0, this.effect(RECALLS) - this.recallsToday);
+  }
+}
+
+/** What a building holds of its resource, with the talents in use. */
+export function improvedCapacity(game: Game, tid: number, plain: number): number {
+  return Math.floor((plain * (FULL_RATE + game.state(Talents).effect(CAPACITY_EFFECTS[tid]))) / FULL_RATE);
 }
 
 export function useFreeRecall(game: Game): void {

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MoneyId } from '#core/money/MoneyId';
+import { charge } from '#sandbox/game/bag/items';
 import { enterWorld } from '#test/game/startClient';
 import { RoleManager } from '../role/RoleManager';
 import { C_OTHER_PLAYER_INFO, RenameConst } from './messages';
@@ -44,4 +46,18 @@ test('a card pays for a new name, and a change of sex brings the other plain por
   await game.tap('确定');
   await game.run(100);
   expect([player.sex, player.sexResId]).toEqual([3 - sex, 3 - sex]);
+});
+
+test('spent marching orders come back one by one, up to their limit', async () => {
+  const game = await enterWorld();
+  const { powerVo } = RoleManager.selfPlayerVo;
+  charge(game.server, [{ tid: MoneyId.MARCHING_ORDERS, count: 3 }]);
+  game.server.gm('skip hours 0');
+  game.server.skip(400);
+  await game.run(100);
+  expect(powerVo.curPower).toBe(98);
+  expect(powerVo.leftReplyTime).toBeCloseTo(320, -1);
+  game.server.gm('skip days 1');
+  await game.run(100);
+  expect([powerVo.curPower, powerVo.leftReplyTime]).toEqual([100, null]);
 });

@@ -43,11 +43,12 @@ export class TaskTargetEntryView extends BaseContainer {
     const groove = this.addPicture('taskTarget_json.bar_bg_png', 5, 75);
     groove.width = 77;
     groove.height = 12;
-    this.gBar = UIManager.createProgressBar(new Image('taskTarget_json.bar_png'), groove, 2, 1, 2, 1, 10);
+    this.gBar = UIManager.createProgressBar(new Image('taskTarget_json.bar_png'), groove, 2, 1, 2, 1, 15);
     this.gTxtCount = this.addChild(new Label());
-    this.gTxtCount.position.set(25, 60);
+    this.gTxtCount.position.set(25, 56);
     this.gTxtCount.width = 38;
-    this.gTxtCount.size = 12;
+    this.gTxtCount.size = 15;
+    this.gTxtCount.stroke = 2;
     this.gTxtCount.textAlign = 'center';
     this.gRedTip = this.addChild(new Image('mainUI_json.mainUI_redTips_png'));
     this.gRedTip.x = 50;
