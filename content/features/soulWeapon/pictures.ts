@@ -6,7 +6,7 @@ import { WEAPONS } from '../heroPictures/people/weapons';
 
 const ROOM = 800;
 /** Of a polearm only the head is shown. */
-const LONGEST = 200;
+const POLEARM = { from: 400, head: 200 };
 
 /** What the hero holds in his picture, aglow. */
 const weapon =
@@ -20,7 +20,8 @@ const weapon =
     const { data } = pen.getImageData(0, 0, ROOM, ROOM);
     const rowOf = (byte: number) => Math.floor(byte / 4 / ROOM);
     const top = rowOf(data.findIndex(Boolean));
-    const length = Math.min(LONGEST, rowOf(data.findLastIndex(Boolean)) - top);
+    const whole = rowOf(data.findLastIndex(Boolean)) - top;
+    const length = whole > POLEARM.from ? POLEARM.head : whole;
     light(g, w / 2, h / 2, w / 2, '#ff9a50', 0.8);
     g.translate(w / 2, h / 2);
     g.rotate(0.6);

@@ -78,9 +78,9 @@ export class HeroRebirthTabView extends PopTabView {
   }
 
   protected override configUI(): void {
-    this.gTabs = this.addChild(new TabBar(4, 71));
-    this.gTabs.position.set(76, 134);
-    this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(242, getLanguage(id))));
+    this.gTabs = this.addChild(new TabBar(4, 146));
+    this.gTabs.position.set(104, 126);
+    this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(214, getLanguage(id))));
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, () => this.setIndex(this.gTabs.index));
     this.gPicture = this.gGroupPicture.addChild(new HeroRebirthHalfBodyItem());
     this.gPicture.position.set(-102, -152);

@@ -19,6 +19,7 @@ import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { CostRow } from '#ui/cost/CostRow';
+import { Effect } from '#ui/effect/Effect';
 import { SuccessEffect } from '#ui/effect/SuccessEffect';
 import { SuccessEffectType } from '#ui/effect/SuccessEffectType';
 import { RulesPanel } from '#ui/intro/RulesPanel';
@@ -54,6 +55,7 @@ const TEXT_SLOTS = 7613013;
 const TEXT_RESTING = 7613014;
 const TITLE = 7613001;
 const SOUND_SUCCESS = 3007;
+const BANNERS = [SuccessEffectType.SHENG_JI, SuccessEffectType.SHENG__XING_THROUGH];
 const BREAK = 0;
 const INCREASE = 1;
 const COLOR_RISING = '#00ff00';
@@ -106,6 +108,7 @@ export class DragonArteryPanel extends PopPanel {
 
   protected override configUI(): void {
     this.gEnvoys = [];
+    for (const banner of BANNERS) Effect.preLoadEffect(banner);
     this.gImgBg.loadByURL(UrlManager.getDragonArteryBg());
     this.gImgCoin.loadByURL(UrlManager.getPropIconUrl(MoneyId.DRAGON_ARTERY_COIN));
     this.gIncrease = this.gGroupIncrease.addChildAt(new IncreaseView(), 0);
@@ -116,7 +119,7 @@ export class DragonArteryPanel extends PopPanel {
     this.gTabs.position.set(168, 70);
     this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(152, getLanguage(id))));
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, this.onTabTap, this);
-    this.gSlots = this.addChild(new LumScroller(DragonArteryHeroHead, 600, 296));
+    this.gSlots = this.addChild(new LumScroller(DragonArteryHeroHead, 600, 352));
     this.gSlots.position.set(20, 716);
     this.gSlots.setOrientation('rows', 5);
     this.gSlots.addEventListener(LumScroller.ITEM_SELECTED, this.onSlotTap, this);
@@ -149,8 +152,7 @@ export class DragonArteryPanel extends PopPanel {
 
   override deActive(): void {
     super.deActive();
-    SuccessEffect.clearByKey(bannerKey(SuccessEffectType.SHENG_JI));
-    SuccessEffect.clearByKey(bannerKey(SuccessEffectType.SHENG__XING_THROUGH));
+    for (const banner of BANNERS) SuccessEffect.clearByKey(bannerKey(banner));
   }
 
   setIndex(index: number, force = false): void {

@@ -5,7 +5,7 @@ const start = 'late';
 const putIn = (slot: string) => [OPEN, slot, '110,420', 'gBtnSelect', { wait: 1200 }];
 
 export default [
-  { name: 'the envoys', gm: ['set level 12'], steps: [OPEN] },
+  { name: 'the envoys', gm: ['set level 12'], steps: ['领取奖励', { wait: 2500 }, OPEN] },
   { name: 'DragonArteryPanel', start, steps: [OPEN] },
   { name: 'DragonArterySelectHeroPanel', start, steps: [OPEN, '320,820', '110,420'] },
   { name: 'DragonArteryLevelUpPanel', start, steps: putIn('80,820') },

@@ -28,13 +28,14 @@ const BOX = 110039;
 const SCORE_EFFECT = 1513;
 const CAMP_EFFECTS = [9420, 9418, 9419, 9417];
 const CENTRE = { x: 320, y: 410 };
+/** In an order that leaves three or four of them evenly placed. */
 const SLOT_PLACES = [
   [86, 270],
   [442, 270],
+  [264, 498],
+  [264, 206],
   [86, 422],
   [442, 422],
-  [264, 206],
-  [264, 496],
 ];
 
 const manager = () => HeroCardComposeManager.getInstance();
@@ -90,7 +91,7 @@ export class HeroComposeTabView extends PopTabView {
     this.gCampEffects = CAMP_EFFECTS.map(
       (id) => new LoopingEffect(id, (effect) => effect.showEffect(CENTRE.x, CENTRE.y, this)),
     );
-    this.gList = this.addChild(new LumScroller(HeroComposeGrid, 600, 196));
+    this.gList = this.addChild(new LumScroller(HeroComposeGrid, 600, 244));
     this.gList.position.set(20, 732);
     this.gList.setOrientation('rows', 5);
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, this.onCellTap, this);

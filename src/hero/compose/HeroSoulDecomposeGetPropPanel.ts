@@ -29,6 +29,7 @@ export class HeroSoulDecomposeGetPropPanel extends PopPanel {
     return single(HeroSoulDecomposeGetPropPanel);
   }
 
+  /** A background is 586 × 400: a picture down to y 250, and below it paper that can be stretched. */
   showPanel(items: readonly PropLike[], background = UrlManager.getHeroSoulDecomposeGetPropBg()): void {
     const { gItems, gScroller, gImgTop } = this;
     const lines = Math.max(1, Math.ceil(items.length / gItems.perLine));

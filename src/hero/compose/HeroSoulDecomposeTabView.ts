@@ -60,7 +60,7 @@ export class HeroSoulDecomposeTabView extends PopTabView {
     this.gTabs = this.addChild(new CampTabs(600));
     this.gTabs.position.set(20, 452);
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, this.updateList, this);
-    this.gList = this.addChild(new LumScroller(HeroSoulDecomposeGrid, 628, 358));
+    this.gList = this.addChild(new LumScroller(HeroSoulDecomposeGrid, 628, 400));
     this.gList.position.set(7, 518);
     this.gList.setOrientation('rows', 5);
     this.gList.allowMultipleSelection = true;

@@ -4,7 +4,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
-import { takeItems } from '#sandbox/game/bag/items';
+import { addItems, takeItems } from '#sandbox/game/bag/items';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
@@ -13,7 +13,6 @@ import { HeroComposeTabView } from './HeroComposeTabView';
 import { HeroSoulDecomposeGetPropPanel } from './HeroSoulDecomposeGetPropPanel';
 import { HeroSoulDecomposePreviewPanel } from './HeroSoulDecomposePreviewPanel';
 import { HeroSoulDecomposeTabView } from './HeroSoulDecomposeTabView';
-import { C_HERO_SOUL_COMPOSE } from './messages';
 import type { HeroComposeGridVo } from './records';
 
 const [GREEN_OF_WEI, BLUE_OF_WEI] = [cardOf(1013), cardOf(1011)];
@@ -54,9 +53,11 @@ test('a double tap composes once, and the score brings a box', async () => {
   const chosen = page.gList.dataProvider.filter(
     (entry) => (entry as HeroComposeGridVo).isSelect,
   ) as HeroComposeGridVo[];
+  // Enough for a second time, so that only the client can hold it back.
+  addItems(game.server, [{ tid: GREEN_OF_WEI, count: 3 }]);
   for (const _ of [1, 2]) GameDispatcher.send(EventName.REQ_SOUL_COMPOSE, { id: 12, list: chosen });
   await game.run(2000);
-  expect([game.server.sentOf(C_HERO_SOUL_COMPOSE).length, countOf(GREEN_OF_WEI)]).toEqual([1, cards - 3]);
+  expect(countOf(GREEN_OF_WEI)).toBe(cards);
   game.find(GetRewardTipsPanel)?.close();
   await game.run(1500);
   const stones = countOf(110062);

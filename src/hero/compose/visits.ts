@@ -5,7 +5,11 @@ const chosen = ['@OPEN_HERO_SOUL_PANEL', '蜀', 'gBtnOneKey'];
 const filled = ['@OPEN_HERO_SOUL_PANEL=1', 'gBtnOneKey'];
 
 export default [
-  { name: 'HeroSoulDecomposeTabView', start, steps: [...chosen, { wait: 2500 }] },
+  {
+    name: 'HeroSoulDecomposeTabView',
+    start,
+    steps: ['@OPEN_BAG_VIEW=6', 'gBtnAction', 'gBtnOneKey', { wait: 2500 }],
+  },
   { name: 'HeroSoulDecomposePreviewPanel', start, steps: [...chosen, 'gBtnDecompose', { until: '魂玉' }] },
   {
     name: 'HeroSoulDecomposeGetPropPanel',
