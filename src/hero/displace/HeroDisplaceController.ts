@@ -1,10 +1,11 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import { PropVo } from '#items/prop/PropVo';
 import { Message } from '#ui/message/Message';
-import { HeroRebirthGetPropPanel } from '../altar/HeroRebirthGetPropPanel';
+import { HeroSoulDecomposeGetPropPanel } from '../compose/HeroSoulDecomposeGetPropPanel';
 import { PickType } from '../config/materials';
 import { HeroManager } from '../own/HeroManager';
 import type { TransferRequest } from './events';
@@ -59,7 +60,7 @@ export class HeroDisplaceController extends Controller {
       return item;
     });
     const fight = HeroManager.getInstance().getOneHeroInfoMsg(heroId)?.fight;
-    if (items.length) HeroRebirthGetPropPanel.getInstance().showPanel2(items);
+    if (items.length) HeroSoulDecomposeGetPropPanel.getInstance().showPanel(items, UrlManager.getHeroDiplayGetPropBg());
     else this.dispatcherEvent(EventName.SHOW_GET_NEW_HERO_TIPS, { id: heroId, fight, isDefaultQuality: false });
   }
 
