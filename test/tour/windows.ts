@@ -10,6 +10,7 @@ import { pointOf, shown } from './screen';
 /** The gentlest first: a yes may spend something. */
 const WAYS_OUT = [
   'gBtnClose',
+  'gBtnClose1',
   'gBtnClose2',
   'gCloseArea',
   'gBtnBack',

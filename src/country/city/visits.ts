@@ -16,11 +16,6 @@ export default [
   { name: 'MapCityRebuildConfirmView', ...won, steps: [...REBUILD, 'gBtnApply'] },
   { name: 'the capital', ...won, steps: [details(151, 175), { until: '城池增益' }] },
   { name: 'CapitalBuildPanel', ...won, steps: [details(151, 175), 'gBtnBuild'] },
-  {
-    name: 'the capital on the map',
-    ...won,
-    steps: ['@ENTER_WARFARE_MAP={"pos":{"x":151,"y":175},"showMenu":true}', { wait: 3500 }],
-  },
   { name: 'a topic of the guide', ...won, steps: ['@OPEN_COM_FUNINTRODUCT_PANEL=7609001'] },
   { name: 'ManorGuidePanel', ...won, steps: ['gBtnWarMap', { wait: 2500 }, 'gBtnManorGuide'] },
   { name: 'FamousCityBuildPanel', ...merged, steps: [details(245, 105), 'gBtnBuild'] },

@@ -29,6 +29,8 @@ export class CountryWarpreItemView extends BaseContainer {
 
   constructor() {
     super('skins.countWarpreViewSkin');
+    // The icon stands left of its place, where the award for the time online would cover it.
+    this.touchArea = false;
     this.gLight = new LoopingEffect(EFFECT.ICON, (effect) => {
       effect.showEffect(36, 36, this.gBtnCountryIcon);
       effect.scale.set(0.65);

@@ -16,7 +16,7 @@ export default [
     ...late,
     steps: ['@OPEN_COUNTRY_WAR_FIRST_RANK={"posX":245,"posY":105}', { wait: 500 }],
   },
-  { name: 'CountryWarTipsView', ...late, steps: ['@OPEN_COUNTRY_WARPRE_PANEL'] },
+  { name: 'CountryWarTipsView', ...late, steps: ['gBtnRegion', { wait: 2500 }, 'gBtnCountryIcon'] },
   { name: 'the preview in the campaign', ...late, steps: ['gBtnRegion', { wait: 2500 }] },
   { name: 'the wars', ...attacked, steps: ['@OPEN_MAP_WAR_LIST', { until: '战事剩余' }] },
   { name: 'MapCountryWarPanel', ...attacked, steps: [...atCity(125, 155), '参战', { until: '出兵防守' }] },
