@@ -82,6 +82,15 @@ const success =
     title(words)(g, 300, 76);
   };
 
+/** The whole ground of the window that shows what was won. */
+const resultPaper: Draw = (g, w, h) => {
+  inkPaper(g, w, h, { corner: 10, lit: true });
+  g.translate(8, 8);
+  rounded(g, 0, 0, w - 16, 220, 4);
+  g.clip();
+  success(night, '置换成功')(g, w - 16, 220);
+};
+
 export default {
   frames: {
     warMap: Object.fromEntries(
@@ -98,6 +107,6 @@ export default {
   addresses: [
     [/hero\/page\/displaceBg$/, () => [636, 510, altars(night, '#8fd8ff')]],
     [/hero\/page\/transferBg$/, () => [636, 510, altars(camp, '#ffd68a')]],
-    [/hero\/page\/displaceResultBg$/, () => [570, 210, success(night, '置换成功')]],
+    [/hero\/page\/displaceResultBg$/, () => [586, 400, resultPaper]],
   ],
 } satisfies Pictures;
