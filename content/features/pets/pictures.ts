@@ -7,11 +7,10 @@ import { itemIcons } from '../../pictures/items/itemIcons';
 import { conch, crystal, fragment, herb, pill } from '../../pictures/items/things';
 import { chevron, GOLD_STAR, star, tick, title } from '../../pictures/marks';
 import type { Pictogram } from '../../pictures/pictograms';
-import { elementSign } from '../heroPictures/skills/signs';
 import { gilded, ribbon, shine, sunburst } from '../summons/splendour';
 import { BEASTS } from './beasts';
 import { egg, FOREST, nest, TWILIGHT, terrace, valley } from './garden';
-import { cardOf, EGGS, KINDS, PetItem, skillOf } from './kinds';
+import { cardOf, EGGS, KINDS, PetItem } from './kinds';
 
 const GRADES: Readonly<Record<string, number>> = { blue: 3, purple: 4, pruple: 4, orange: 5, orang: 5, red: 6 };
 
@@ -127,10 +126,6 @@ export default {
     [/image\/pet\/hatchBg$/, () => [624, 940, valley(FOREST, 0.2)]],
     [/image\/newHero\/panel\/newPet_borderBg_(\w+)$/, ([, word]) => [640, 1386, valley(quality(GRADES[word]), 0.56)]],
     [/image\/newHero\/petTitle_(\w+)$/, ([, word]) => [640, 120, ribbon(quality(GRADES[word]).dark)]],
-    ...KINDS.map(
-      ({ id, element }) =>
-        [new RegExp(`image/hero/skill/${skillOf(id)}$`), (): Made => [90, 90, elementSign(element, 'one')]] as const,
-    ),
     ...itemIcons({
       ...Object.fromEntries(KINDS.map(({ id }) => [cardOf(id), portrait(id, 108)])),
       ...Object.fromEntries(EGGS.map(({ tid, quality: grade }) => [tid, egg(grade)])),

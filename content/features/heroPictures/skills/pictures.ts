@@ -39,6 +39,7 @@ import {
   tally,
 } from '../../../pictures/pictograms';
 import { rosterHero } from '../../heroes/roster';
+import { KINDS, skillOf } from '../../pets/kinds';
 import { drawPerson } from '../people/figure';
 import { flat, INK, moved } from '../people/ink';
 import { personOf } from '../people/views';
@@ -102,6 +103,8 @@ const SIGNS: ReadonlyMap<number, Draw> = new Map([
 function signOf(id: number): Draw {
   const hero = rosterHero(id);
   if (hero) return elementSign(hero.element, hero.reach, id % 2 === 0);
+  const pet = KINDS.find((kind) => skillOf(kind.id) === id);
+  if (pet) return elementSign(pet.element, 'one');
   return SIGNS.get(id) ?? medallion(ATTACK, put(swords, 0, 0.68));
 }
 
