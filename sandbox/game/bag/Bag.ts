@@ -11,12 +11,13 @@ export interface Amount {
   readonly count: number;
 }
 
-/** No two pieces of these are alike, and a card is picked by its own id, so each lies alone. */
+/** No two pieces of these are alike, and a card or a treasure is picked by its own id, so each lies alone. */
 const SINGLE: readonly (number | undefined)[] = [
   PropType.EQUIP,
   PropType.GOD_EQUIP,
   PropType.DRAGON_SOUL,
   PropType.HERO_CARD,
+  PropType.TREASURE,
 ];
 
 /** What all items of a template have in common. */

@@ -1,4 +1,5 @@
 // Treasures, which take time, and their materials.
+
 import { AddSpeedType } from '#city/queue/QueueType';
 import { materialId, TREASURES } from '#content/features/forge/catalogue';
 import { rowsOf } from '#content/tables';
@@ -26,9 +27,11 @@ import { addItems, charge, giveItems } from '../bag/items';
 import { City } from '../city/City';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
+import { tellHeroes } from '../heroes/owning';
 import { goldFor, type Job, speedUp, startJob } from '../jobs/jobs';
 import { need, Refused } from '../refusal';
 import { SLACK } from '../time';
+import { Cells } from '../treasure/Cells';
 
 declare module '../deeds' {
   interface DeedKinds {
@@ -55,6 +58,11 @@ export class Anvil {
 export default function treasure(game: Game): void {
   const anvil = () => game.state(Anvil);
   const jobFor = (tid: number) => need(anvil().tid === tid ? anvil().job : null, Refused.GONE);
+  const tellCells = () =>
+    game.send(M_EQUIPPED_TREASURE_LIST, {
+      treasureList: game.state(Cells).records,
+      compoundList: anvil().tid ? [anvil().record] : [],
+    });
 
   function handOver(): void {
     const { tid } = anvil();
@@ -76,18 +84,25 @@ export default function treasure(game: Game): void {
     ]);
   });
 
-  game.onEnter(() => game.send(M_EQUIPPED_TREASURE_LIST, { compoundList: anvil().tid ? [anvil().record] : [] }));
+  game.onEnter(tellCells);
 
-  game.on(C_TREASURE_COMPOUND, ({ tid, isFinish: { value: isFinish } }) => {
+  game.on(C_TREASURE_COMPOUND, ({ tid, isEquip, isFinish: { value: isFinish } }) => {
     const recipe = need(RECIPES[tid], Refused.NOT_POSSIBLE);
     need(!anvil().job, Refused.BUSY);
     const level = game.state(City).buildings.get(MainCityMapId.FORGE)?.level ?? 0;
     const seconds = forgingTime(recipe.need_time, LEVELS?.[level]?.data ?? 0);
-    const materials = Object.values(recipe.material_list).map((material) => ({
+    const cells = game.state(Cells);
+    const needed = Object.values(recipe.material_list);
+    const cell = isEquip.value && cells.cellOf((worn) => needed.some((material) => material.tid === worn.tid));
+    const materials = needed.map((material) => ({
       tid: material.tid,
-      count: material.num,
+      count: material.num - Number(material.tid === cells.worn.get(cell)?.tid),
     }));
     charge(game, isFinish ? [...materials, goldFor(seconds)] : materials);
+    if (cells.worn.delete(cell)) {
+      tellHeroes(game);
+      tellCells();
+    }
     anvil().tid = tid;
     if (isFinish) handOver();
     // The client sees the end by its own clock.

@@ -20,6 +20,7 @@ declare module '../deeds' {
 
 const TEXT_PLACE_LOCKED = 7101005;
 const TEXT_HERO_TWICE = 7101006;
+const TEXT_WEAPON_TAKEN = 1000143;
 const TEXT_WRONG_CAMP = 7101007;
 
 const CAMP_OF_TEAM: Readonly<Record<number, number | undefined>> = {
@@ -57,6 +58,8 @@ export default function teams(game: Game): void {
       if (!isPlaceOpen(at + 1, game.player.mainCityLv.value)) return TEXT_PLACE_LOCKED;
       if (camp && HEROES[id]?.belongCamp !== camp) return TEXT_WRONG_CAMP;
     }
+    const weapons = groupOfTeam(battleId).flatMap((id) => all.get(id)?.godWeaponId || []);
+    if (new Set(weapons).size < weapons.length) return TEXT_WEAPON_TAKEN;
     const standing = groupOfTeam(battleId).flatMap(idsOf).filter(Boolean);
     return new Set(standing).size < standing.length ? TEXT_HERO_TWICE : 0;
   };

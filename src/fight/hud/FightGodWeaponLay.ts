@@ -2,13 +2,14 @@ import { GameUtil } from '#core/util/GameUtil';
 import { single } from '#engine/base/single';
 import { stopTweens, tween } from '#engine/time/tween';
 import { Rect } from '#engine/ui/Rect';
+import { GodWeaponManager } from '#hero/godWeapon/GodWeaponManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { Effect } from '#ui/effect/Effect';
 import { effectFiles } from '../action/effects';
 import { FightGodWeaponVo } from '../data/companions';
 import type { FightVo } from '../data/FightVo';
 import { FightEffect } from '../time/FightEffect';
-import { CompanionSide, companionQuestions } from './companionQuestions';
+import { CompanionSide } from './CompanionSide';
 import { FightGodWeaponTips } from './FightGodWeaponTips';
 
 const USUAL_EFFECT = 6262;
@@ -38,7 +39,7 @@ export class FightGodWeaponLay extends BaseContainer {
 
   getEffResList({ attGodWeapon, defGodWeapon }: FightVo): string[] {
     return [attGodWeapon, defGodWeapon].flatMap(({ id, tId, changeId }) => {
-      const look = id ? companionQuestions.godWeaponLook(tId, changeId) : null;
+      const look = id ? GodWeaponManager.getInstance().lookOf(tId, changeId) : null;
       return look ? [look.modelId, look.preAtkEffId || USUAL_EFFECT].flatMap(effectFiles) : [];
     });
   }
@@ -52,7 +53,7 @@ export class FightGodWeaponLay extends BaseContainer {
   playPreAtkEffect(changeId: number, godWeaponId: number, side: number, callback: () => void, owner?: unknown): void {
     const { dim } = this;
     this.stop();
-    const look = companionQuestions.godWeaponLook(godWeaponId, changeId);
+    const look = GodWeaponManager.getInstance().lookOf(godWeaponId, changeId);
     if (!look) {
       callback.call(owner);
       return;

@@ -5,12 +5,12 @@ import type { Image } from '#core/picture/Image';
 import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
 import { stopTweens, tween } from '#engine/time/tween';
+import { GodWeaponManager } from '#hero/godWeapon/GodWeaponManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { Effect } from '#ui/effect/Effect';
 import type { FightAttrActionVo } from '../data/actionVos';
 import { FightGodWeaponVo } from '../data/companions';
 import { HeldEffects } from '../field/HeldEffects';
-import { companionQuestions } from './companionQuestions';
 
 const GLOW_EFFECT = 2042;
 const BAR = { x: 6, y: 92, width: 89 };
@@ -79,7 +79,7 @@ export class FightGodWeaponTips extends BaseContainer {
     if (!id || !this.stage) return;
     this.updateAnger(anger, maxAnger);
     this.held.show(GLOW_EFFECT, Effect.createEffect(GLOW_EFFECT), 0, 0, this.glow);
-    const look = companionQuestions.godWeaponLook(tId, changeId);
+    const look = GodWeaponManager.getInstance().lookOf(tId, changeId);
     if (!look) return;
     this.held.show(look.modelId, Effect.createEffect(look.modelId), 0, 0, this.model);
     this.fadeModelIn();

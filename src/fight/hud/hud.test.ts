@@ -10,7 +10,6 @@ import { liveFight, seriesFight } from '#sandbox/game/battle/makeBattle';
 import { keepReplay, sendReplay } from '#sandbox/game/battle/replays';
 import { quickFight, richFight, SHOW_FIGHT } from '#sandbox/game/battle/showFights';
 import { fightOut, sideOfRival } from '#sandbox/game/battle/sides';
-import { answer } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { FightBuffConfigVo } from '../data/configs';
@@ -19,7 +18,6 @@ import { FightManager } from '../data/FightManager';
 import { FightVo } from '../data/FightVo';
 import { M_CITY_ATTACK, M_FIGHT_DATA_LIST } from '../data/messages';
 import { bonusPictures } from './combo/FightComboSkillAtt';
-import { companionQuestions } from './companionQuestions';
 import { FightGodWeaponLay } from './FightGodWeaponLay';
 import { FightPetLay } from './FightPetLay';
 import { FightSkillShowView } from './FightSkillShowView';
@@ -123,8 +121,8 @@ test('god weapons and pets call back once, at once when unknown, and never after
   const { fight } = await begin(game);
   const [weapons, pets] = [FightGodWeaponLay.getInstance(), FightPetLay.getInstance()];
   const done = vi.fn();
-  const playBoth = (petId = fight.attPetList[0].id) => {
-    weapons.playPreAtkEffect(0, 1, 1, done);
+  const playBoth = (petId = fight.attPetList[0].id, weaponId = 1) => {
+    weapons.playPreAtkEffect(0, weaponId, 1, done);
     pets.playPreAtkEffect(petId, 1, done);
   };
   playBoth();
@@ -138,8 +136,7 @@ test('god weapons and pets call back once, at once when unknown, and never after
   await game.run(1500);
   expect(done).toHaveBeenCalledTimes(2);
 
-  answer(companionQuestions, { godWeaponLook: () => null });
-  playBoth(-1);
+  playBoth(-1, -1);
   expect(done).toHaveBeenCalledTimes(4);
 });
 

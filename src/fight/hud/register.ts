@@ -1,8 +1,8 @@
 import { actionQuestions } from '../action/actionQuestions';
 import { FightLayerManager } from '../field/FightLayerManager';
 import { registerFightWidget } from '../field/fightWidgets';
+import { CompanionSide } from './CompanionSide';
 import { FightComboSkillUI } from './combo/FightComboSkillUI';
-import { CompanionSide } from './companionQuestions';
 import { FightArmyAdviserSkillUI } from './FightArmyAdviserSkillUI';
 import { FightGodWeaponLay } from './FightGodWeaponLay';
 import { FightPetLay } from './FightPetLay';

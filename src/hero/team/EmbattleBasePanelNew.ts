@@ -27,7 +27,7 @@ import { EmbattleGroundItemView } from './place/EmbattleGroundItemView';
 import { EmbattleItemBaseViewNew } from './place/EmbattleItemBaseViewNew';
 import { OWN_HOMES } from './place/field';
 import { PlaceDrag } from './place/PlaceDrag';
-import { EmbattleType, extrasOfTeams, type TeamExtra } from './questions';
+import { EmbattleType, type TeamExtra } from './questions';
 import type { TeamSkillBar } from './TeamSkillBar';
 
 const TEXT_FILL = 45001;

@@ -2,19 +2,18 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { EmbattleId, WORLDGOAL_BOSS_EMBATTLE_ID } from '#core/const/EmbattleId';
-import { Group } from '#engine/layout/Group';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { MapManager } from '#pve/campaign/data/MapManager';
 import { Heroes } from '#sandbox/game/heroes/Heroes';
 import { answer, intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
+import { GodWeaponSelectIcon } from '../godWeapon/GodWeaponSelectIcon';
 import { HeroManager } from '../own/HeroManager';
 import { BattleBossDetailsHeroVo, BattleBossDetailsVo } from './challenge/BattleBossDetailsVo';
 import { EmbattleBasePanelNew } from './EmbattleBasePanelNew';
 import type { EmbattleItemBaseViewNew } from './place/EmbattleItemBaseViewNew';
 import { OWN_HOMES } from './place/field';
-import { extrasOfTeams } from './questions';
 import { registerTeamMode, type TeamMode, teamModeOf } from './teamModes';
 
 // The team of the start `middle`, whose sixth place is locked: foot, horse, horse, bow, bow.
@@ -105,14 +104,12 @@ test('a dragged hero goes to the nearest open place, and no drag ends in a tap',
 
 test("what was arranged outlasts the server's list, and the god weapon is saved with it", async () => {
   const game = await enterWorld();
-  const icon = Object.assign(new Group(), { embattleId: 0, embattleType: 0, embattleIdList: [], godWeaponId: 0 });
-  answer(extrasOfTeams, { makeGodWeaponIcon: () => icon });
   await openCampaign(game);
   await game.tap(spot(game, 1));
   HeroManager.getInstance().updateBattleList([]);
   expect(team()).toEqual([0, ...FIRST_TEAM.slice(1)]);
   GameDispatcher.send(EventName.UPDATE_GODWEAPON_SELECT, { id: 3 });
-  expect(icon).toMatchObject({ embattleId: 1, embattleType: 1, godWeaponId: 3 });
+  expect(game.find(GodWeaponSelectIcon)).toMatchObject({ embattleId: 1, embattleType: 1, godWeaponId: 3 });
   await leave(game);
   expect(saved(game)).toMatchObject({ heroIds: [0, ...FIRST_TEAM.slice(1)], godWeaponId: 3 });
 });

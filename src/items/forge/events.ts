@@ -23,10 +23,5 @@ declare module '#core/bus/EventName' {
 
     OPEN_EQUIP_COMPOSE_PANEL: number | undefined;
     EQUIP_COMPOSE_SUCCESS: undefined;
-
-    /** @awaits treasures */
-    OPEN_TREASURE_WAREHOUSE_PANEL: undefined;
-    /** @awaits dragon souls */
-    DRAGON_SOUL_INFO_UPDATE: undefined;
   }
 }

@@ -4,10 +4,9 @@ import { PropGrid } from '#ui/item/PropGrid';
 import { PropGridType } from '#ui/item/PropGridType';
 import { Label } from '#ui/text/Label';
 import type { PropVo } from '../prop/PropVo';
+import { CELLS_OF_A_SUIT } from './TreasureCellConfigVo';
 import { byLevel } from './treasureTexts';
 
-/** A suit has one cell for each sub-type, in their order. */
-const CELLS_OF_A_SUIT = 6;
 const STRIP = { x: 17, y: 71, width: 78, height: 25 };
 
 /** A treasure, or the empty cell that waits for one. */

@@ -30,6 +30,7 @@ export class TreasureTips extends BaseTips {
   private readonly gCard = this.addChild(new TreasureCard());
   private readonly gGrid = this.addChild(new TreasureGrid(null, false));
   private gShowBtnEquip = true;
+  private item: PropVo;
 
   constructor() {
     super();
@@ -48,6 +49,7 @@ export class TreasureTips extends BaseTips {
   }
 
   setTips(item: PropVo): void {
+    this.item = item;
     this.open();
     const { gTxtName, gTxtType, gTxtLevel, gTxtAtts, gBtnEquip } = this.gCard;
     const { hero, other } = attributeLines(item.tid);
@@ -67,8 +69,12 @@ export class TreasureTips extends BaseTips {
     this.gGrid.reset();
   }
 
-  private onTouchBtnEquipHandler(): void {
+  protected leadOn(_item: PropVo): void {
     leadTo(EventName.SHOW_ROLE_MESSAGE);
+  }
+
+  private onTouchBtnEquipHandler(): void {
+    this.leadOn(this.item);
     this.tweenClose();
   }
 }

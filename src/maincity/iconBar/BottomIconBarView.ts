@@ -9,11 +9,11 @@ import { AchievementManager } from '#guide/achievement/AchievementManager';
 import { TaskManager } from '#guide/task/TaskManager';
 import { DragonArteryManager } from '#hero/artery/DragonArteryManager';
 import { HeroFormationManager } from '#hero/collection/HeroFormationManager';
+import { CountryTreasureManager } from '#items/countryTreasure/CountryTreasureManager';
 import { MilitaryRankManager } from '#player/rank/MilitaryRankManager';
 import type { ActivityBaseIcon } from './ActivityBaseIcon';
 import type { BaseIcon } from './BaseIcon';
 import { BaseIconContainer } from './BaseIconContainer';
-import { barQuestions } from './barQuestions';
 
 const PER_ROW = 5;
 const PITCH = 75;
@@ -38,7 +38,7 @@ const RANKED: readonly number[] = [
 type Check = readonly [id: number, waits: () => boolean | null, ...events: BusEvent[]];
 
 const CHECKS: readonly Check[] = [
-  [SystemIconID.COUNTRY_TREASURE, () => barQuestions.countryTreasureWaits()],
+  [SystemIconID.COUNTRY_TREASURE, () => CountryTreasureManager.getInstance().checkBubble()],
   [SystemIconID.HERO_FORMATION, formationWaits, EventName.UPDATE_FORMATION_RED],
   [
     SystemIconID.MILITARY_RANK,

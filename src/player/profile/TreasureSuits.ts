@@ -3,36 +3,35 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
-import { TreasureGrid } from '#items/treasure/TreasureGrid';
+import { RoleTreasureGrid } from '#items/treasure/RoleTreasureGrid';
+import { CELLS_OF_A_SUIT, cellIdOf } from '#items/treasure/TreasureCellConfigVo';
+import { TreasureManager } from '#items/treasure/TreasureManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
-import { treasuresOfPlayer as treasures } from './questions';
 
 const TEXT_SUIT = 33102;
 const TEXT_OPENS_AT = 33103;
 const TEXT_CLOSED_SUIT = 33120;
-const CELLS = 6;
 const PITCH = 109;
+
+const treasures = () => TreasureManager.getInstance();
 
 /** The treasures that the player wears, one suit at a time. */
 export class TreasureSuits extends BaseContainer {
   gSuits: Group;
   gCells: Group;
   private gSuit: number;
-  private gGrids: TreasureGrid[];
+  private gGrids: RoleTreasureGrid[];
 
   constructor() {
     super('skins.roleTreasureSuits');
   }
 
   protected override configUI(): void {
-    this.gGrids = Array.from({ length: CELLS }, (_, at) => {
-      const grid = this.gCells.addChild(new TreasureGrid(null, false));
+    this.gGrids = Array.from({ length: CELLS_OF_A_SUIT }, (_, at) => {
+      const grid = this.gCells.addChild(new RoleTreasureGrid());
       grid.position.set(PITCH * (at % 2), PITCH * Math.floor(at / 2));
-      grid.touchEnabled = true;
-      grid.touchArea = true;
       this.onTap(grid, () => this.openCell(grid.treasureCellId));
       return grid;
     });
@@ -43,6 +42,7 @@ export class TreasureSuits extends BaseContainer {
     super.active();
     const bus = GameDispatcher.getInstance();
     this.listen(bus, EventName.EQUIPPED_TREASURE_UPDATE, this.refresh);
+    this.listen(bus, EventName.EQUIPPED_TREASURE_LIST_UPDATE, this.refresh);
     this.listen(bus, EventName.MAIN_CITY_UPGRADE_LEVEL, this.refresh);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.refresh);
     this.gSuit = 1;
@@ -50,15 +50,15 @@ export class TreasureSuits extends BaseContainer {
   }
 
   private choose(suit: number): void {
-    if (treasures.checkTreasureSuitOpen(suit)) {
+    if (treasures().checkTreasureSuitOpen(suit)) {
       this.gSuit = suit;
       this.refresh();
-    } else Message.show(LanguageUtil.getLanguage(TEXT_OPENS_AT, treasures.getSuitOpenLevel(suit)));
+    } else Message.show(LanguageUtil.getLanguage(TEXT_OPENS_AT, treasures().getSuitOpenLevel(suit)));
   }
 
   private openCell(cellId: number): void {
-    const isFilled = treasures.getEquippedTreasureByCellId(cellId);
-    leadTo(isFilled ? EventName.OPEN_TREASURE_REPLACE_PANEL : EventName.OPEN_TREASURE_BAG_PANEL, cellId);
+    if (treasures().checkTreasureCellOpen(cellId)) this.appDispatcher(EventName.OPEN_TREASURE_BAG_PANEL, cellId);
+    else Message.show(LanguageUtil.getLanguage(TEXT_OPENS_AT, treasures().getCellOpenLevel(cellId)));
   }
 
   private refresh(): void {
@@ -66,15 +66,15 @@ export class TreasureSuits extends BaseContainer {
       const suit = at + 1;
       button.source = suit === this.gSuit ? 'mainRole_json.suit_chosen_png' : 'mainRole_json.suit_png';
       button.labelSize = 18;
-      button.label = treasures.checkTreasureSuitOpen(suit)
+      button.label = treasures().checkTreasureSuitOpen(suit)
         ? LanguageUtil.getLanguage(TEXT_SUIT, suit)
-        : LanguageUtil.getLanguage(TEXT_CLOSED_SUIT, treasures.getSuitOpenLevel(suit));
-      if (treasures.isSuitAddBubble(suit)) button.addBubble();
+        : LanguageUtil.getLanguage(TEXT_CLOSED_SUIT, treasures().getSuitOpenLevel(suit));
+      if (treasures().isSuitAddBubble(suit)) button.addBubble();
       else button.removeBubble();
     }
     for (const [at, grid] of this.gGrids.entries()) {
-      grid.treasureCellId = CELLS * (this.gSuit - 1) + at + 1;
-      grid.setDataByPropVo(treasures.getEquippedTreasureByCellId(grid.treasureCellId));
+      grid.treasureCellId = cellIdOf(this.gSuit, at + 1);
+      grid.setDataByPropVo(treasures().getEquippedTreasureByCellId(grid.treasureCellId));
     }
   }
 }

@@ -2,6 +2,6 @@
 export const itemQuestions = {
   /** The suit that a piece of god equipment belongs to, and its star. */
   suitOf: (_tid: number): { readonly suitId: number; readonly star: number } => ({ suitId: 0, star: 0 }),
-  /** Whether the player wears a treasure of that template. @awaits treasures */
+  /** Whether the player wears a treasure of that template. */
   wearsTreasure: (_tid: number): boolean => false,
 };

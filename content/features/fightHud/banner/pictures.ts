@@ -134,18 +134,6 @@ const ray = (w: number, h: number, frames: number): Effect => ({
   },
 });
 
-const floatingSword: Effect = {
-  frames: 8,
-  w: 320,
-  h: 320,
-  draw: (phase) => (g, w, h) => {
-    const lift = Math.sin(phase * Math.PI * 2);
-    g.translate(w / 2, h / 2);
-    flare(g, 110 + lift * 14);
-    moved(g, [0, lift * 8], () => drawSword(g, 320), -40);
-  },
-};
-
 const awakening: Effect = {
   frames: 14,
   w: 480,
@@ -168,7 +156,6 @@ const CLIPS: Record<string, Effect> = {
   awakening,
   cut: ray(700, 60, 7),
   gleam: ray(260, 44, 8),
-  sword: floatingSword,
 };
 
 export default {
@@ -180,5 +167,5 @@ export default {
     ],
     [/image\/fight\/startPanel\/(left|right)Img$/, ([, half]) => [586, 424, call(half === 'left' ? -1 : 1)]],
   ],
-  clips: [[/effect\/fightHud\/(clash|awakening|cut|gleam|sword)$/, ([, name]) => CLIPS[name]]],
+  clips: [[/effect\/fightHud\/(clash|awakening|cut|gleam)$/, ([, name]) => CLIPS[name]]],
 } satisfies Pictures;

@@ -9,7 +9,6 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import { HeroCommonHeadGrid } from '#ui/item/HeroCommonHeadGrid';
 import type { Label } from '#ui/text/Label';
 import { UIProgressBar } from '#ui/widget/UIProgressBar';
-import { fightQuestions } from '../../data/fightQuestions';
 import type { LivethingVo } from '../../data/LivethingVo';
 import type {
   FightStaticsPetVo,

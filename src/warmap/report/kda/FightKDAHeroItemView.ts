@@ -7,7 +7,6 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import type { MapKDAVo } from '../../army/log/MapFightReportVo';
 import { heroHead } from '../heads';
-import { reportQuestions } from '../questions';
 import { showScores } from './scores';
 
 export const UnitType = { HERO: 1, GOD_WEAPON: 2, PET: 3 } as const;

@@ -1,0 +1,66 @@
+import type { Group } from '#engine/layout/Group';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { Label } from '#ui/text/Label';
+import { AttConst } from './AttConst';
+import type { Attribute } from './AttVo';
+
+const ROW_HEIGHT = 38;
+const VALUE_COLOUR = '#f0f0f1';
+const GAIN_COLOUR = '#8cff00';
+const SIZE = 22;
+
+/** Values are markup; what is left out isn't shown. */
+export interface GrowthLine {
+  readonly name: string;
+  readonly now?: string;
+  readonly next?: string;
+  readonly gain?: string;
+}
+
+/** What each attribute is now and after a step. They are paired by their places in the lists. */
+export function growthOf(now: readonly Attribute[], next: readonly Attribute[] = []): GrowthLine[] {
+  return (next.length > now.length ? next : now).map(({ type }, at) => ({
+    name: AttConst.getAttTipsName(type),
+    now: now[at] && AttConst.getAttValue(type, now[at].value, VALUE_COLOUR, SIZE),
+    next: next[at] && AttConst.getAttValue(type, next[at].value, VALUE_COLOUR, SIZE),
+    gain: next[at] && AttConst.getAttValue(type, next[at].value - (now[at]?.value ?? 0), GAIN_COLOUR, SIZE),
+  }));
+}
+
+class GrowthRow extends BaseContainer {
+  gTxtName: Label;
+  gTxtNow: Label;
+  gGroupNext: Group;
+  gTxtNext: Label;
+  gTxtGain: Label;
+
+  constructor() {
+    super('skins.growthTableRow');
+  }
+
+  show({ name, now = '', next = '', gain = '' }: GrowthLine): void {
+    this.gTxtName.text = `${name}:`;
+    this.gTxtNow.htmlText = now;
+    this.gGroupNext.visible = next !== '';
+    this.gTxtNext.htmlText = next;
+    this.gTxtGain.htmlText = gain;
+  }
+}
+
+/** Values before and after a step, a line each, 540 wide. */
+export class GrowthTable extends BaseContainer {
+  private rows: GrowthRow[];
+
+  protected override configUI(): void {
+    this.rows = [];
+  }
+
+  show(lines: readonly GrowthLine[]): void {
+    for (const [at, row] of this.rows.entries()) row.visible = at < lines.length;
+    for (const [at, line] of lines.entries()) {
+      this.rows[at] ??= this.addChild(new GrowthRow());
+      this.rows[at].y = at * ROW_HEIGHT;
+      this.rows[at].show(line);
+    }
+  }
+}

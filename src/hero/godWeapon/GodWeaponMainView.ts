@@ -1,0 +1,143 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SystemIconID } from '#core/const/SystemIconID';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Effect } from '#ui/effect/Effect';
+import type { ModelStage } from '#ui/effect/ModelStage';
+import { Message } from '#ui/message/Message';
+import type { ImageFront } from '#ui/text/ImageFront';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopTabPanel } from '#ui/window/PopTabPanel';
+import { GodWeaponTrack } from './constants';
+import { dotChanges } from './dotChanges';
+import { GodWeaponController } from './GodWeaponController';
+import { GodWeaponManager } from './GodWeaponManager';
+import { type GodWeaponVo, strongestFirst } from './GodWeaponVo';
+import {
+  GodWeaponCastingTabView,
+  GodWeaponLevelUpTabView,
+  GodWeaponRefineTabView,
+  GodWeaponSkillTabView,
+} from './raisePages';
+import { talentText } from './weaponTexts';
+
+const TAB_TEXTS = [2106, 44007, 1000139, 1000137];
+const TEXT_NO_ID = 1000140;
+const TEXT_NOT_ACTIVE = 1000141;
+const TEXT_UNTOUCHED = 14300;
+const PAGES_Y = 700;
+
+const SUCCESS_WORDS: Readonly<Record<number, number | undefined>> = {
+  [GodWeaponTrack.LEVEL]: 6199,
+  [GodWeaponTrack.SKILL]: 6199,
+  [GodWeaponTrack.REFINE]: 6198,
+  [GodWeaponTrack.CASTING]: 6197,
+};
+const PLAIN_SUCCESS = 5023;
+
+/** Where an active weapon is looked at and raised. */
+export class GodWeaponMainView extends PopTabPanel {
+  gImgBg: Image;
+  gModel: ModelStage;
+  gImgName: Image;
+  gFight: ImageFront;
+  gTxtTalent: Label;
+  gBtnLeft: SimpleButton;
+  gBtnRight: SimpleButton;
+  gBtnDetail: SimpleButton;
+  gBtnChange: SimpleButton;
+  gBtnSignet: SimpleButton;
+  gBtnRebirth: SimpleButton;
+  private weapons: readonly GodWeaponVo[];
+  private weapon: GodWeaponVo;
+
+  constructor() {
+    super('skins.godWeaponMainViewSkin', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(287);
+    this.setTabGroupOffset(0, PAGES_Y);
+    this.gImgBg.source = UrlManager.getGodWeaponBg();
+    this.gModel.mirrored = true;
+    this.gModel.preloadSuccess();
+    for (const effectId of Object.values(SUCCESS_WORDS)) if (effectId) Effect.preLoadEffect(effectId);
+    this.onTap(this.gBtnLeft, () => this.turn(-1));
+    this.onTap(this.gBtnRight, () => this.turn(1));
+    this.onTap(this.gBtnDetail, () =>
+      GodWeaponController.getInstance().showGodWeaponPreviewView(this.weapon.id, true, true),
+    );
+    this.onTap(this.gBtnChange, () =>
+      this.appDispatcher(EventName.OPEN_GODWEAPON_CHANGE_PANEL, { id: this.weapon.id }),
+    );
+    this.onTap(this.gBtnSignet, () => this.appDispatcher(EventName.OPEN_GOD_WEAPON_SIGNET, { vo: this.weapon }));
+    this.onTap(this.gBtnRebirth, this.openRebirth);
+  }
+
+  protected override initClasss(): void {
+    this.gClass = [GodWeaponLevelUpTabView, GodWeaponSkillTabView, GodWeaponRefineTabView, GodWeaponCastingTabView];
+  }
+
+  protected override initTabDatas(): void {
+    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+  }
+
+  override showPanel(index: number, ids: readonly number[] = []): void {
+    const weapons = GodWeaponManager.getInstance().getGodWeaponAitiveList().sort(strongestFirst);
+    const weapon = weapons.find(({ id }) => id === ids[0]);
+    if (ids.length !== 1 || !weapon) {
+      Message.show(LanguageUtil.getLanguage(ids.length === 1 ? TEXT_NOT_ACTIVE : TEXT_NO_ID));
+      return;
+    }
+    this.weapons = weapons;
+    this.weapon = weapon;
+    super.showPanel(index);
+    this.updateView();
+  }
+
+  override setIndex(index: number, _data: unknown = null, force = false, jump = false): void {
+    super.setIndex(index, [this.weapon], force, jump);
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.GODWEAPON_UPGRADE_SUCCESS, ({ data }) =>
+      this.gModel.playSuccess({ effectId: SUCCESS_WORDS[data] ?? PLAIN_SUCCESS, scale: 2 }),
+    );
+    this.listen(bus, EventName.UPDATE_GOD_WEAPON_INFO, this.updateView);
+    this.listen(bus, EventName.GODWEAPON_CHANGE_ID_CHANGE, this.updateView);
+    for (const [source, type] of dotChanges()) this.listenPerFrame(source, type, this.markForms);
+    this.gBtnChange.visible = SystemOpenManager.getInstance().isSystempOpen(SystemIconID.GOD_WEAPON_CHANGE);
+    this.markForms();
+  }
+
+  private updateView(): void {
+    const { weapon, weapons } = this;
+    const manager = GodWeaponManager.getInstance();
+    this.gTxtTalent.htmlText = talentText(weapon);
+    this.gFight.setText(manager.getGodWeaponFight(weapon.id), 'font_fightHero', -5);
+    this.gModel.show((manager.lookOf(weapon.id, weapon.changeId) ?? weapon).modelId, weapon.offsetX, weapon.offsetY);
+    this.gImgName.source = UrlManager.getGodWeaponName(weapon.id);
+    this.gBtnLeft.visible = weapon !== weapons[0];
+    this.gBtnRight.visible = weapon !== weapons[weapons.length - 1];
+  }
+
+  private markForms(): void {
+    this.gBtnChange.marked = GodWeaponManager.getInstance().checkAllChangeBubble();
+  }
+
+  private turn(by: number): void {
+    this.weapon = this.weapons[this.weapons.indexOf(this.weapon) + by] ?? this.weapon;
+    this.setIndex(this.gCurIndex, null, true);
+    this.updateView();
+  }
+
+  private openRebirth(): void {
+    if (this.weapon.isRaised) this.appDispatcher(EventName.OPEN_WEAPON_REBIRTH_PRE_PANEL, { vo: this.weapon });
+    else Message.show(LanguageUtil.getLanguage(TEXT_UNTOUCHED));
+  }
+}

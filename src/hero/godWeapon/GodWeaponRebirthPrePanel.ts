@@ -1,0 +1,90 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { BagManager } from '#items/bag/BagManager';
+import { PropManager } from '#items/prop/PropManager';
+import { AlertII } from '#ui/alert/AlertII';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { Cost } from '#ui/cost/price';
+import type { PropRow } from '#ui/item/PropRow';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { WEAPON_REBIRTH_ITEM, WeaponRebirthMode } from './constants';
+import { GodWeaponController } from './GodWeaponController';
+import type { GodWeaponVo } from './GodWeaponVo';
+
+/** By mode. */
+const TITLE_TEXTS = [68603, 68602];
+const QUESTION_TEXTS = [68604, 68605];
+const TEXT_SHORT = 57015;
+
+/** What a rebirth would give back, with the item and without. */
+export class GodWeaponRebirthPrePanel extends PopPanel {
+  gTxtMode: Label;
+  gReturns: PropRow;
+  gTickArea: Group;
+  gImgTick: Image;
+  gImgItem: Image;
+  gBtnRebirth: SimpleButton;
+  private weapon: GodWeaponVo;
+  private mode: number;
+
+  constructor() {
+    super('skins.godWeaponRebirthPreSkin', Frame.DIALOG);
+    this.setSize(600, 490);
+    this.setSubImgTitle(436);
+    this.gImgItem.source = UrlManager.getPropIconUrl(WEAPON_REBIRTH_ITEM);
+    this.onTap(this.gImgItem, () =>
+      this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid: WEAPON_REBIRTH_ITEM, count: 1 }),
+    );
+    this.onTap(this.gTickArea, () => this.ask(this.withItem ? WeaponRebirthMode.PLAIN : WeaponRebirthMode.WITH_ITEM));
+    this.onTap(this.gBtnRebirth, () =>
+      AlertII.ask(LanguageUtil.getLanguage(QUESTION_TEXTS[this.mode]), this.confirm, this),
+    );
+  }
+
+  showPanel(weapon: GodWeaponVo): void {
+    this.weapon = weapon;
+    this.open();
+    this.ask(WeaponRebirthMode.PLAIN);
+    this.showReturns([]);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.WEAPON_REBIRTH_RETURN_PREVIEW, ({ data }) =>
+      this.showReturns(data),
+    );
+  }
+
+  private get withItem(): boolean {
+    return this.mode === WeaponRebirthMode.WITH_ITEM;
+  }
+
+  private ask(mode: number): void {
+    this.mode = mode;
+    this.appDispatcher(EventName.REQUEST_WEAPON_REBIRTH_RETURN_PRE, { type: mode, id: this.weapon.id });
+  }
+
+  private showReturns(items: readonly Cost[]): void {
+    this.gTxtMode.htmlText = LanguageUtil.getLanguage(TITLE_TEXTS[this.mode]);
+    this.gImgTick.visible = this.withItem;
+    this.gReturns.show(items);
+  }
+
+  private confirm(): void {
+    if (this.withItem && BagManager.getInstance().getPropCountByTid(WEAPON_REBIRTH_ITEM) <= 0) {
+      const name = PropManager.getInstance().getPropConfigData(WEAPON_REBIRTH_ITEM)?.name ?? '';
+      this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: WEAPON_REBIRTH_ITEM });
+      Message.show(LanguageUtil.getLanguage(TEXT_SHORT, name));
+      return;
+    }
+    GodWeaponController.getInstance().onSendWeaponRebirthCMDHandler(this.weapon.id, this.mode);
+    this.close();
+  }
+}

@@ -1,0 +1,132 @@
+// The rows of the tables, and the records of those that say what a level gives and what the next one costs.
+
+import { ComPropNumVo } from '#items/prop/ComPropNumVo';
+import type { Attribute } from '../att/AttVo';
+
+type ItemCells = readonly { readonly tid: number; readonly num: number }[];
+type AttrCells = readonly { readonly type: number; readonly val: number }[];
+
+interface LookRow {
+  readonly name: string;
+  readonly headpic: number;
+  readonly model_id: number;
+  readonly offset_x?: number;
+  readonly offset_y?: number;
+  readonly pre_attack_effect?: number;
+  readonly sort: number;
+}
+
+export interface GodWeaponTalent {
+  readonly need_skill_lvl: number;
+  readonly des: string;
+}
+
+export interface GodWeaponRow extends LookRow {
+  readonly item_cost?: ItemCells;
+  readonly talent_list?: readonly GodWeaponTalent[];
+}
+
+export interface GodWeaponTaskRow {
+  readonly type: number;
+  readonly value: number;
+  readonly award_id: number;
+  readonly award_num: number;
+  readonly des: string;
+  readonly fun_id: string;
+  readonly client_str?: string;
+}
+
+export interface GodWeaponChangeRow extends LookRow {
+  readonly desc: string;
+  readonly active_type: number;
+  readonly active_task?: readonly GodWeaponTaskRow[];
+}
+
+/** Each table of levels has some of these columns. */
+export interface GodWeaponRaiseRow {
+  readonly weapon_id: number;
+  readonly level: number;
+  readonly fight?: number;
+  readonly need_lvl?: number;
+  readonly max_carve_num?: number;
+  readonly damage?: number;
+  readonly skill_list_client?: readonly number[];
+  readonly attr?: AttrCells;
+  readonly item_cost?: ItemCells;
+}
+
+export const costsOfCells = (cells: ItemCells = []): ComPropNumVo[] =>
+  cells.map(({ tid, num }) => new ComPropNumVo(tid, num));
+
+const attributesOf = (cells: AttrCells = []): Attribute[] => cells.map(({ type, val }) => ({ type, value: val }));
+
+export class GodWeaponRaiseVo {
+  readonly weaponId: number;
+  readonly level: number;
+  readonly fight: number;
+  /** What it costs to leave this level. */
+  readonly itemCost: readonly ComPropNumVo[];
+
+  constructor(
+    readonly id: number,
+    protected readonly row: GodWeaponRaiseRow,
+  ) {
+    this.weaponId = row.weapon_id;
+    this.level = row.level;
+    this.fight = row.fight ?? 0;
+    this.itemCost = costsOfCells(row.item_cost);
+  }
+}
+
+export class GodWeaponLevelUpVo extends GodWeaponRaiseVo {
+  readonly attList = attributesOf(this.row.attr);
+  /** The most signets that a weapon of this level holds. */
+  readonly carveNum = this.row.max_carve_num ?? 0;
+}
+
+export class GodWeaponSkillVo extends GodWeaponRaiseVo {
+  readonly needWeaponLv = this.row.need_lvl ?? 1;
+  readonly skillList = this.row.skill_list_client ?? [];
+}
+
+export class GodWeaponRefineVo extends GodWeaponRaiseVo {
+  readonly needWeaponLv = this.row.need_lvl ?? 1;
+  /** In hundredths of a percent. */
+  readonly damage = this.row.damage ?? 0;
+}
+
+export class GodWeaponCastingVo extends GodWeaponRaiseVo {
+  readonly needPlayerLv = this.row.need_lvl ?? 1;
+  readonly skillList = this.row.skill_list_client ?? [];
+}
+
+/** Its `weaponId` is the form's id; level 0 has the price of the activation. */
+export class GodWeaponChangeLevelUpVo extends GodWeaponRaiseVo {
+  readonly attList = attributesOf(this.row.attr);
+}
+
+export type GodWeaponRaiseRows = Readonly<Record<string, GodWeaponRaiseRow>>;
+
+export class RaiseTable<Vo extends GodWeaponRaiseVo> {
+  private readonly rows = new Map<string, Vo>();
+  private readonly tops = new Map<number, number>();
+
+  constructor(private readonly Class: new (id: number, row: GodWeaponRaiseRow) => Vo) {}
+
+  parse(table: GodWeaponRaiseRows): void {
+    this.rows.clear();
+    this.tops.clear();
+    for (const [id, row] of Object.entries(table)) {
+      this.rows.set(`${row.weapon_id}_${row.level}`, new this.Class(Number(id), row));
+      this.tops.set(row.weapon_id, Math.max(this.topOf(row.weapon_id), row.level));
+    }
+  }
+
+  get(id: number, level: number): Vo | null {
+    return this.rows.get(`${id}_${level}`) ?? null;
+  }
+
+  topOf(id: number): number {
+    return this.tops.get(id) ?? 0;
+  }
+}

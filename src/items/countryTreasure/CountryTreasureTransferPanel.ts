@@ -1,0 +1,124 @@
+import { EventName } from '#core/bus/EventName';
+import { SysParamManager } from '#core/config/SysParamManager';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { AlertII } from '#ui/alert/AlertII';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { CostRow } from '#ui/cost/CostRow';
+import type { ModelStage } from '#ui/effect/ModelStage';
+import { Message } from '#ui/message/Message';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { ExtendBtnData } from '#ui/widget/ExtendBtnData';
+import { ExtendBtnGroup } from '#ui/widget/ExtendBtnGroup';
+import { ExtendBtnType } from '#ui/widget/ExtendBtnType';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { CountryTreasureManager, type CountryTreasureVo } from './CountryTreasureManager';
+import { TRANSFER_PRICE } from './configs';
+
+const TEXT_LEVEL = 32004;
+const TEXT_STEP = 14405;
+const TEXT_ALIKE = 14406;
+const TEXT_QUESTION = 14407;
+const HELP = 3031;
+const NAME_COLOUR = '#D68C17';
+
+const configOf = ({ id }: CountryTreasureVo) => CountryTreasureManager.getInstance().getCountryTreasureConfigVo(id);
+const nameOf = (treasure: CountryTreasureVo) => configOf(treasure)?.name ?? '';
+const valueText = (text: number, value: number) => LanguageUtil.getLanguage(text, HtmlUtil.color(value, '#00ff00'));
+
+function markerOf(now: number, then: number): string | null {
+  if (now === then) return null;
+  return now > then ? 'skin_icon_json.skin_icon_15_png' : 'skin_icon_json.skin_icon_16_png';
+}
+
+/** One of the two treasures, before and after. */
+class TransferSide extends BaseContainer {
+  gModel: ModelStage;
+  gTxtLevel: Label;
+  gTxtStep: Label;
+  gTxtLevelThen: Label;
+  gTxtStepThen: Label;
+  gImgLevel: Image;
+  gImgStep: Image;
+
+  constructor() {
+    super('skins.countryTreasureTransferSide');
+  }
+
+  show(own: CountryTreasureVo, other: CountryTreasureVo): void {
+    const config = configOf(own);
+    this.gModel.show(config?.modelId ?? 0, config?.offsetX, config?.offsetY);
+    this.gTxtLevel.htmlText = valueText(TEXT_LEVEL, own.level);
+    this.gTxtStep.htmlText = valueText(TEXT_STEP, own.step);
+    this.gTxtLevelThen.htmlText = valueText(TEXT_LEVEL, other.level);
+    this.gTxtStepThen.htmlText = valueText(TEXT_STEP, other.step);
+    this.gImgLevel.source = markerOf(own.level, other.level);
+    this.gImgStep.source = markerOf(own.step, other.step);
+  }
+}
+
+/** Exchanges the level and the step of two treasures. */
+export class CountryTreasureTransferPanel extends PopPanel {
+  gImgBg: Image;
+  gFromPlace: Group;
+  gToPlace: Group;
+  gChoicePlace: Group;
+  gTxtName: Label;
+  gCosts: CostRow;
+  gBtnTransfer: SimpleButton;
+  gBtnRule: SimpleButton;
+  private readonly gFrom = new TransferSide();
+  private readonly gTo = new TransferSide();
+  private readonly gChoice = new ExtendBtnGroup<CountryTreasureVo>(0, ExtendBtnType.DOWN, 997, 220, 54, 24);
+  private from: CountryTreasureVo;
+
+  constructor() {
+    super('skins.countryTreasureTransferViewSkin', Frame.DIALOG);
+    this.setSize(579, 843);
+    this.setSubImgTitle(437);
+    this.gImgBg.source = UrlManager.getCountryTreasureTransferBg();
+    this.gFromPlace.addChild(this.gFrom);
+    this.gToPlace.addChild(this.gTo);
+    this.gChoicePlace.addChild(this.gChoice).addEventListener(ExtendBtnGroup.SELECT, this.updateItems, this);
+    this.onTap(this.gBtnTransfer, this.transfer);
+    this.onTap(this.gBtnRule, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
+  }
+
+  showPanel(from: CountryTreasureVo): void {
+    const others = CountryTreasureManager.getInstance().getListFromCurrentVo(from.id);
+    const [tid, count] = SysParamManager.getInstance().getSysParameter<number[]>(TRANSFER_PRICE) ?? [];
+    this.from = from;
+    this.open();
+    this.gChoice.setBtnList(others.map((other) => new ExtendBtnData(nameOf(other), other, 0xd68c17)));
+    this.gChoice.extend = false;
+    this.gTxtName.text = nameOf(from);
+    this.gCosts.show(tid ? [{ tid, count }] : []);
+    this.updateItems();
+  }
+
+  private updateItems(): void {
+    const to = this.gChoice.page;
+    if (!to) return;
+    this.gFrom.show(this.from, to);
+    this.gTo.show(to, this.from);
+  }
+
+  private transfer(): void {
+    const { from } = this;
+    const to = this.gChoice.page;
+    if (!to) return;
+    if (from.level === to.level && from.step === to.step) Message.show(LanguageUtil.getLanguage(TEXT_ALIKE));
+    else if (this.gCosts.checkEnough()) {
+      const names = [from, to].map((treasure) => HtmlUtil.color(nameOf(treasure), NAME_COLOUR));
+      AlertII.ask(LanguageUtil.getLanguage(TEXT_QUESTION, ...names), () => {
+        this.appDispatcher(EventName.REQUEST_COUNTRY_TREASURE_TRANSFER, { fromId: from.id, toId: to.id });
+        this.close();
+      });
+    }
+  }
+}

@@ -1,0 +1,50 @@
+import { AttVo } from '#hero/att/AttVo';
+import { ComPropNumVo } from '../prop/ComPropNumVo';
+
+/** The system parameter with the price of a transfer: an item and its count. */
+export const TRANSFER_PRICE = 945;
+
+export class CountryTreasureConfigVo {
+  id = 0;
+  name = '';
+  /** The camp whose heroes it strengthens. */
+  belong = 0;
+  modelId = 0;
+  offsetX = 0;
+  offsetY = 0;
+}
+
+/** A row of the levels, or of the steps. */
+export interface CountryTreasureRow {
+  readonly treasure_id: number;
+  readonly level?: number;
+  readonly step?: number;
+  readonly need_lvl: number;
+  readonly item_cost: readonly { readonly tid: number; readonly num: number }[];
+  readonly attr: readonly { readonly type: number; readonly val: number }[];
+}
+
+/** What a treasure gives where it stands, and what it takes to go on from there. */
+export class CountryTreasureRungVo {
+  readonly id: number;
+  /** Of the main city. */
+  readonly needLevel: number;
+  readonly itemCost: readonly ComPropNumVo[];
+  readonly attList: readonly AttVo[];
+
+  constructor(protected readonly row: CountryTreasureRow) {
+    this.id = row.treasure_id;
+    this.needLevel = row.need_lvl;
+    this.itemCost = row.item_cost.map(({ tid, num }) => new ComPropNumVo(tid, num));
+    this.attList = row.attr.map(({ type, val }) => new AttVo(type, val));
+  }
+}
+
+/** Level 0 has the price of the activation. */
+export class CountryTreasureLevelUpConfigVo extends CountryTreasureRungVo {
+  readonly level = this.row.level ?? 0;
+}
+
+export class CountryTreasureStepUpConfigVo extends CountryTreasureRungVo {
+  readonly step = this.row.step ?? 0;
+}

@@ -1,0 +1,17 @@
+import type { CountryTreasureVo } from './CountryTreasureManager';
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    COUNTRY_TREASURE_ACTIVE: undefined;
+    COUNTRY_TREASURE_STEP_UP: undefined;
+    COUNTRY_TREASURE_TRANSFER: undefined;
+    COUNTRY_TREASURE_TRANSFER_PANEL: { vo: CountryTreasureVo };
+    COUNTRY_TREASURE_UPGRADE: undefined;
+    /** May name the tab. */
+    OPEN_COUNTRY_TREASURE_PANEL: number | undefined;
+    REQUEST_COUNTRY_TREASURE_TRANSFER: { fromId: number; toId: number };
+    SEND_COUNTRY_TREASURE_ACTIVE: number;
+    SEND_COUNTRY_TREASURE_STEP_UP: number;
+    SEND_COUNTRY_TREASURE_UPGRADE: number;
+  }
+}

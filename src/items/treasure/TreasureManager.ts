@@ -1,0 +1,106 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Manager } from '#core/state/Manager';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { BagManager } from '../bag/BagManager';
+import type { PropMsgVo } from '../prop/messages';
+import { PropVo } from '../prop/PropVo';
+import type { M_EQUIPPED_TREASURE_LIST } from './messages';
+import { cellIdOf, TreasureCellConfigVo, type TreasureCellRow } from './TreasureCellConfigVo';
+
+const cityLevel = () => MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel;
+
+function treasureOf(record: PropMsgVo): PropVo {
+  const treasure = new PropVo();
+  treasure.parsePropMsgData(record);
+  treasure.updatePropMsgData(record);
+  return treasure;
+}
+
+/** The player's treasure cells. What is in a cell is not in the bag. */
+export class TreasureManager extends Manager {
+  private cells: readonly TreasureCellConfigVo[] = this.kept([]);
+  /** By cell. */
+  private readonly worn = new Map<number, PropVo>();
+
+  parseCells(rows: Readonly<Record<string, TreasureCellRow>>): void {
+    this.cells = Object.entries(rows).map(([id, row]) => new TreasureCellConfigVo(Number(id), row));
+  }
+
+  updateEquippedTreasureList({ treasureList }: M_EQUIPPED_TREASURE_LIST): void {
+    this.worn.clear();
+    for (const { cellId, itemInfo } of treasureList) this.worn.set(cellId.value, treasureOf(itemInfo));
+    GameDispatcher.send(EventName.EQUIPPED_TREASURE_LIST_UPDATE);
+  }
+
+  updateEquippedTreasure(cellId: number, record: PropMsgVo | null = null): void {
+    if (record) this.worn.set(cellId, treasureOf(record));
+    else this.worn.delete(cellId);
+    GameDispatcher.send(EventName.EQUIPPED_TREASURE_UPDATE);
+  }
+
+  getEquippedTreasureByCellId(cellId: number): PropVo | null {
+    return this.worn.get(cellId) ?? null;
+  }
+
+  /** Of all kinds for 0. */
+  getEquippedTreasureListBySubType(subtype: number): PropVo[] {
+    return [...this.worn.values()].filter((treasure) => !subtype || treasure.subtype === subtype);
+  }
+
+  isEquippedTreasureByTid(tid: number): boolean {
+    return [...this.worn.values()].some((treasure) => treasure.tid === tid);
+  }
+
+  getTreasureConfig(cellId: number): TreasureCellConfigVo | null {
+    return this.cells.find(({ id }) => id === cellId) ?? null;
+  }
+
+  /** 0 for a treasure that is in no cell. */
+  getTreasureEquipSuit(itemId: number): number {
+    return this.cells.find(({ id }) => this.worn.get(id)?.id === itemId)?.suitId ?? 0;
+  }
+
+  getSuitOpenLevel(suit: number): number {
+    return this.getTreasureConfig(cellIdOf(suit, 1))?.suitNeedLv ?? 0;
+  }
+
+  getCellOpenLevel(cellId: number): number {
+    return this.getTreasureConfig(cellId)?.cellNeedLv ?? 0;
+  }
+
+  checkTreasureSuitOpen(suit: number): boolean {
+    return cityLevel() >= this.getSuitOpenLevel(suit);
+  }
+
+  checkTreasureCellOpen(cellId: number): boolean {
+    return cityLevel() >= this.getCellOpenLevel(cellId);
+  }
+
+  /** The cell is open and empty, and the bag has something that the player may put into it. */
+  isCellAddBubble(cellId: number): boolean {
+    const cell = this.getTreasureConfig(cellId);
+    return !!cell && this.anyWaits([cell]);
+  }
+
+  isSuitAddBubble(suit: number): boolean {
+    return this.anyWaits(this.cells.filter(({ suitId }) => suitId === suit));
+  }
+
+  isAddBubble(): boolean {
+    return this.anyWaits(this.cells);
+  }
+
+  private anyWaits(cells: readonly TreasureCellConfigVo[]): boolean {
+    const level = cityLevel();
+    const spare = BagManager.getInstance().getTreasureBySubType(0);
+    const kinds = new Set(spare.filter(({ minLv }) => minLv <= level).map(({ subtype }) => subtype));
+    return cells.some(
+      (cell) =>
+        level >= Math.max(cell.suitNeedLv, cell.cellNeedLv) && !this.worn.has(cell.id) && kinds.has(cell.cellType),
+    );
+  }
+}
+
+/** The order of all lists of treasures. */
+export const finestFirst = (a: PropVo, b: PropVo): number => b.color - a.color || a.tid - b.tid;

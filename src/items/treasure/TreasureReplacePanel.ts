@@ -1,0 +1,76 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import type { PropVo } from '../prop/PropVo';
+import { cellIdOf, SUIT_COUNT } from './TreasureCellConfigVo';
+import { TreasureManager } from './TreasureManager';
+import { TreasureRow } from './TreasureRow';
+
+const TEXT_OPENS_AT = 33104;
+const TEXT_PUT_IN = 33116;
+const TEXT_REPLACE = 7615100;
+const TEXT_EMPTY = 7615102;
+
+/** One suit's cell for a treasure, with what is in it now. */
+export class TreasureReplaceItem extends TreasureRow<never> {
+  private wish: { cellId: number; id: number };
+
+  constructor() {
+    super();
+    this.onTap(this.gBtnReplace, () => {
+      this.appDispatcher(EventName.EQUIP_TREASURE, this.wish);
+      this.appDispatcher(EventName.CLOSE_TREASURE_REPLACE_PANEL);
+    });
+  }
+
+  set index(suit: number) {
+    this.gImgTitle.source = `treasure_json.replace_suit_bg_${suit}_png`;
+  }
+
+  setData({ id, subtype }: PropVo, cellId: number): void {
+    const manager = TreasureManager.getInstance();
+    const isOpen = manager.checkTreasureCellOpen(cellId);
+    const worn = isOpen ? manager.getEquippedTreasureByCellId(cellId) : null;
+    this.wish = { cellId, id };
+    this.showTreasure(worn);
+    if (isOpen && !worn) this.gTxtName.text = LanguageUtil.getLanguage(TEXT_EMPTY);
+    this.gImgEmpty.source = worn ? null : `treasure_json.treasure_type1_${subtype}${isOpen ? '' : '_lock'}_png`;
+    this.gBtnReplace.visible = isOpen;
+    this.gBtnReplace.label = LanguageUtil.getLanguage(worn ? TEXT_REPLACE : TEXT_PUT_IN);
+    this.gTxtLimit.text = isOpen ? '' : LanguageUtil.getLanguage(TEXT_OPENS_AT, manager.getCellOpenLevel(cellId));
+  }
+}
+
+/** The cells that take a treasure, one of each suit. */
+export class TreasureReplacePanel extends PopPanel {
+  private readonly rows: readonly TreasureReplaceItem[];
+  private treasure: PropVo;
+
+  constructor() {
+    super('', Frame.DIALOG_NO_STRIP);
+    this.setSize(588, 780);
+    this.setSubImgTitle(210);
+    this.rows = Array.from({ length: SUIT_COUNT }, (_, at) => {
+      const row = this.addChild(new TreasureReplaceItem());
+      row.index = at + 1;
+      row.position.set(20, 68 + 174 * at);
+      return row;
+    });
+  }
+
+  showPanel(treasure: PropVo): void {
+    this.treasure = treasure;
+    this.open();
+    this.fill();
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    this.listen(GameDispatcher.getInstance(), EventName.EQUIPPED_TREASURE_UPDATE, this.fill);
+  }
+
+  private fill(): void {
+    for (const [at, row] of this.rows.entries()) row.setData(this.treasure, cellIdOf(at + 1, this.treasure.subtype));
+  }
+}

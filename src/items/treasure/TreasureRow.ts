@@ -1,0 +1,32 @@
+import type { Image } from '#core/picture/Image';
+import type { Group } from '#engine/layout/Group';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { Label } from '#ui/text/Label';
+import type { PropVo } from '../prop/PropVo';
+import { TreasureGrid } from './TreasureGrid';
+import { attributeLines } from './treasureTexts';
+
+/** A treasure with what it gives, and a button. */
+export class TreasureRow<Row> extends BaseItemRenderer<Row> {
+  gImgTitle: Image;
+  gGridPlace: Group;
+  gImgEmpty: Image;
+  gTxtName: Label;
+  gTxtAtts: Label;
+  gTxtLimit: Label;
+  gBtnReplace: SimpleButton;
+  protected readonly gGrid: TreasureGrid;
+
+  constructor() {
+    super('skins.treasureReplaceItem');
+    this.gGrid = this.gGridPlace.addChild(new TreasureGrid(null, false));
+  }
+
+  protected showTreasure(treasure: PropVo | null): void {
+    const { hero, other } = attributeLines(treasure?.tid ?? 0, 18);
+    this.gGrid.setDataByPropVo(treasure);
+    this.gTxtName.htmlText = treasure?.colorName ?? '';
+    this.gTxtAtts.htmlText = [...hero, ...other].join('\n');
+  }
+}
