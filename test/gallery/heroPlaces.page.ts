@@ -15,7 +15,6 @@ const STATES = [FightState.LEISURE, FightState.GO_ATTACK, FightState.COLLECTING,
 export default async function heroPlaces(stage: Stage): Promise<void> {
   await furnish(stage);
   Object.assign(heroWindowQuestions, {
-    dragonSoulUnlockStar: () => 30,
     getHasUnlockDeployById: (id: number) => id < STATES.length,
     activityOf: (id: number) => ({ fightState: STATES[id - 1], targetType: MapType.FARM }),
   });

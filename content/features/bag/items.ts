@@ -6,14 +6,6 @@ const [COPPER, WOOD, FOOD, STONE] = [4, 7, 8, 9].map(thing.currency);
 const HE_DISC = thing.jadeDisc('jade');
 const [SHADOW, DILU, RED_HARE] = (['iron', 'steel', 'orange'] as const).map(thing.horse);
 
-/** God equipment has a mark or a text in each corner of its cell, and keeps to the room between them. */
-const amidMarks = (what: icon.Pictogram) => icon.put(what, 0, 0.62, -8, 1);
-
-const GOD_EQUIPMENT = [thing.bracer, thing.necklace, thing.earrings, thing.bangle].flatMap((piece, slot) => [
-  [126011 + slot * 10, amidMarks(piece('blue'))],
-  [126012 + slot * 10, amidMarks(piece('jade'))],
-]);
-
 export const ITEMS: Readonly<Record<number, icon.Pictogram>> = {
   100043: icon.envelope,
   100214: icon.formation,
@@ -68,5 +60,4 @@ export const ITEMS: Readonly<Record<number, icon.Pictogram>> = {
   120001: thing.bars('steel'),
   120004: thing.crystal('iron'),
   900016: icon.shield('防'),
-  ...Object.fromEntries(GOD_EQUIPMENT),
 };

@@ -3,26 +3,6 @@ import type { Values } from '../records';
 
 type Item = readonly [tid: number, count: number, values?: Values<PropMsgVo>];
 
-const soul = (tid: number, fight: number, quenchLv = 0): Item => [
-  tid,
-  1,
-  { fight, quenchLv, dragonSoulAttrList: [{ type: 4, value: fight / 4 }], dragonSoulSkillIdList: [] },
-];
-
-const godEquip = (tid: number, quality: number, step: number): Item => [
-  tid,
-  1,
-  {
-    fight: 1000 * quality + 300 * step,
-    godEquipQuality: quality,
-    godEquipStarStep: step,
-    godEquipRandAttList: [
-      { index: 1, attrData: { type: 4, value: 80 * quality } },
-      { index: 2, attrData: { type: 6, value: 240 * quality } },
-    ],
-  },
-];
-
 /** What a player has who has played for some weeks: something of every kind and quality. */
 export const FIRST_ITEMS: readonly Item[] = [
   // Chests, books and what gives currencies.
@@ -119,13 +99,13 @@ export const FIRST_ITEMS: readonly Item[] = [
   [118001, 22],
   [119001, 1],
   [110018, 4],
-  soul(125001, 400),
-  soul(125002, 820, 1),
-  soul(125003, 1600),
-  soul(125004, 2900, 3),
-  soul(125005, 4800, 6),
-  godEquip(126011, 1, 0),
-  godEquip(126021, 2, 1),
-  godEquip(126032, 3, 0),
-  godEquip(126042, 3, 2),
+  [125001, 1],
+  [125002, 1],
+  [125003, 1],
+  [125004, 1],
+  [125005, 1],
+  [126011, 1, { godEquipQuality: 1 }],
+  [126021, 1, { godEquipQuality: 2 }],
+  [126032, 1, { godEquipQuality: 3 }],
+  [126042, 1, { godEquipQuality: 3 }],
 ];

@@ -1,4 +1,5 @@
 // Giving and charging, of items and currencies alike.
+import { PropType } from '#core/const/PropType';
 import { MoneyId } from '#core/money/MoneyId';
 import type { CostRow } from '#core/money/MoneyTypeVo';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -8,7 +9,7 @@ import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import type { Values } from '../records';
 import { need, Refused, refuse } from '../refusal';
-import { type Amount, Bag } from './Bag';
+import { type Amount, Bag, PROPS } from './Bag';
 import { ItemRules, type Items, type Make, type Use } from './ItemRules';
 import { addMoney, fieldOf } from './wallet';
 
@@ -60,8 +61,17 @@ export function owned(game: Game, tid: number): number {
 
 /** Gives the player items and currencies, and has the client show them. */
 export function giveItems(game: Game, awards: readonly Amount[]): void {
-  addItems(game, awards);
-  if (awards.length) game.send(M_BAG_AWARD, { awardList: awards });
+  // No two pieces of god equipment are alike, so each is shown with what it has rolled.
+  const isRolled = ({ tid }: Amount) => PROPS[tid]?.type === PropType.GOD_EQUIP;
+  const awardList = awards.filter((award) => !isRolled(award));
+  addItems(game, awardList);
+  const godEquipList = awards
+    .filter(isRolled)
+    .flatMap((award) => putItems(game, award))
+    .map(({ tid, count, fight, godEquipQuality: quality, godEquipRandAttList }) => {
+      return { tid, count, fight, quality, arrtList: godEquipRandAttList.map(({ attrData }) => attrData) };
+    });
+  if (awards.length) game.send(M_BAG_AWARD, { awardList, godEquipList });
 }
 
 /** Gives them without a word, where the client shows them in a way of its own. */

@@ -97,7 +97,8 @@ export const cardOfHero = (id: number, quality = HEROES[id]?.quality): number =>
 /** He leaves his teams, and what he wears goes back into the bag. */
 export function removeHero(game: Game, hero: Hero): void {
   const { owned, teams } = game.state(Heroes);
-  takeOff(game, hero, hero.equips);
+  const { godEquipList = [], dragonSoulList = [] } = hero.more;
+  takeOff(game, hero, [...hero.equips, ...godEquipList, ...dragonSoulList] as PropMsgVo[]);
   owned.delete(hero.id);
   const left = [...teams.values()].filter(({ heroIds }) => heroIds.includes(hero.id));
   for (const team of left) team.heroIds = team.heroIds.map((id) => (id === hero.id ? 0 : id));

@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
+import { DragonSoulManager } from '#items/dragonSoul/DragonSoulManager';
 import type { PropVo } from '#items/prop/PropVo';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { PropGrid } from '#ui/item/PropGrid';
@@ -10,7 +11,6 @@ import { Message } from '#ui/message/Message';
 import type { ImageFront } from '#ui/text/ImageFront';
 import type { Label } from '#ui/text/Label';
 import { STEPS_A_STAR } from '../config/growth';
-import { heroWindowQuestions } from './questions';
 
 const TEXT_LOCKED = 14594;
 const TEXT_OPENS_AT = 7103020;
@@ -56,7 +56,7 @@ export class DragonSoulTabItemView extends BaseContainer {
   }
 
   private get stars(): number {
-    return Math.floor(heroWindowQuestions.dragonSoulUnlockStar(this.index) / STEPS_A_STAR);
+    return Math.floor(DragonSoulManager.getInstance().getUnlockStar(this.index) / STEPS_A_STAR);
   }
 
   private onEmptyTap(): void {

@@ -1,13 +1,13 @@
 import { BagManager } from '#items/bag/BagManager';
+import { DragonSoulManager } from '#items/dragonSoul/DragonSoulManager';
 import { RedTipsHelp } from '#ui/redTip/RedTipsHelp';
 import { DragonSoulTabItemView } from './DragonSoulTabItemView';
 import { HeroBaseTabView } from './HeroBaseTabView';
-import { heroWindowQuestions } from './questions';
 
 const SLOT = { left: 33, pitch: 318, alone: 192, y: 702 };
 const DOT = { x: 155, y: 55 };
 
-/** The dragon souls that a hero wears. Their feature brings the page into his window with `registerHeroPage`. */
+/** The dragon souls that a hero wears. */
 export class DragonSoulTabView extends HeroBaseTabView {
   gItemList: DragonSoulTabItemView[];
   private gRedTipsHelp: RedTipsHelp;
@@ -29,9 +29,9 @@ export class DragonSoulTabView extends HeroBaseTabView {
       const soul = dragonSoulList.filter(({ dragonSoulPos }) => dragonSoulPos === index + 1).pop() ?? null;
       slot.visible = !isAlone || index === 0;
       slot.position.set(isAlone ? SLOT.alone : SLOT.left + index * SLOT.pitch, SLOT.y);
-      slot.lock = star < heroWindowQuestions.dragonSoulUnlockStar(index);
+      slot.lock = star < DragonSoulManager.getInstance().getUnlockStar(index);
       slot.setData(soul, this.gHeroVo.heroId);
-      const canQuench = !isAlone && !!soul && heroWindowQuestions.checkDragonSoulQuench(soul);
+      const canQuench = !isAlone && DragonSoulManager.getInstance().checkDragonSoulQuench(soul);
       const isMarked = !slot.lock && (canQuench || BagManager.getInstance().checkHasBetterDragonSoul(soul));
       if (isMarked) this.gRedTipsHelp.showTipIcon(slot, DOT.x, DOT.y);
       else this.gRedTipsHelp.hideTipIcon(slot);

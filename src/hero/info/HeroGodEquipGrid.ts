@@ -1,13 +1,13 @@
 import { EventName } from '#core/bus/EventName';
 import { Image } from '#core/picture/Image';
 import { BagManager } from '#items/bag/BagManager';
+import { GodEquipManager } from '#items/godEquip/GodEquipManager';
 import type { PropVo } from '#items/prop/PropVo';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { PropGrid } from '#ui/item/PropGrid';
 import { leadTo } from '#ui/message/leadTo';
 import { RedTipsHelp } from '#ui/redTip/RedTipsHelp';
 import { HeroManager } from '../own/HeroManager';
-import { heroWindowQuestions } from './questions';
 
 /** A hero's place for a piece of god equipment. Say `type` and `heroId` before the piece. */
 export class HeroGodEquipGrid extends BaseContainer {
@@ -38,7 +38,7 @@ export class HeroGodEquipGrid extends BaseContainer {
     this.showPiece(piece);
     const canImprove =
       BagManager.getInstance().checkHasBetterGodEquip(piece, this.gType) ||
-      (!!piece && heroWindowQuestions.checkGodEquipCanUpgradeStar(piece));
+      GodEquipManager.getInstance().checkGodEquipCanUpgradeStar(piece);
     if (canImprove && HeroManager.getInstance().checkHeroIsBattle(this.heroId)) {
       this.gRedTipsHelp ??= RedTipsHelp.getSelf();
       this.gRedTipsHelp.showTipIcon(this, 70, -10);

@@ -20,8 +20,6 @@ declare module '#core/bus/EventName' {
     SHOW_HERO_TABINDEX: number;
 
     // For features that build on heroes.
-    OPEN_DRAGON_SOUL_WEAR_PANEL: { pos: number; heroId: number; propVo: PropVo | null };
-    OPEN_GOD_EQUIP_WEAR_PANEL: { type: number; heroId: number };
     TIPS_OTHER_EQUIP_TIPS: { propVo: PropVo; heroVo: HeroVo };
     UPDATE_UNLOLCK_DEPLOY: undefined;
   }

@@ -1,11 +1,12 @@
 import { SysParamManager } from '#core/config/SysParamManager';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { DragonSoulManager } from '#items/dragonSoul/DragonSoulManager';
+import { GodEquipManager } from '#items/godEquip/GodEquipManager';
 import { StarStatus } from '../config/growth';
 import { HeroManager } from '../own/HeroManager';
 import { HeroParam } from '../own/HeroParam';
 import type { HeroVo } from '../own/HeroVo';
-import { godEquipOfHeroes } from '../own/questions';
 import { heroPageOf } from './heroPages';
 import { PanelTabType } from './PanelTabType';
 import { heroWindowQuestions } from './questions';
@@ -53,14 +54,15 @@ const TABS: readonly HeroTab[] = [
     type: PanelTabType.HERO_DRAGON_SOUL,
     label: () => TEXT_DRAGON_SOUL,
     isPresent: ({ heroConfigVo }) => isFunctionOpen(SystemIconID.DRAGON_SOUL) && !!heroConfigVo?.dragonSoulNum,
-    isMarked: (hero) => godEquipOfHeroes.checkHeroDragonSoulBubble(hero),
+    isMarked: (hero) => DragonSoulManager.getInstance().checkHeroDragonSoulBubble(hero),
   },
   {
     type: PanelTabType.GOD_EQUIP,
     label: () => TEXT_GOD_EQUIP,
     isPresent: ({ star }) => isFunctionOpen(SystemIconID.GOD_EQUIP) && star >= heroParam(HeroParam.GOD_EQUIP_OPEN),
     isMarked: (hero) =>
-      (HeroManager.getInstance().checkHeroIsBattle(hero.heroId) && godEquipOfHeroes.checkHeroGodEquipBubble(hero)) ||
+      (HeroManager.getInstance().checkHeroIsBattle(hero.heroId) &&
+        GodEquipManager.getInstance().checkHeroGodEquipBubble(hero)) ||
       heroWindowQuestions.isGodEquipShowBubble(),
   },
 ];

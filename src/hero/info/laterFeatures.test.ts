@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -6,6 +6,7 @@ import { FightState } from '#core/const/FightState';
 import { MapType } from '#core/const/MapType';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { BagManager } from '#items/bag/BagManager';
+import { HeroGodEquipTabView } from '#items/godEquip/HeroGodEquipTabView';
 import { answer, intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { ThingTipIcon } from '#ui/redTip/ThingTipIcon';
@@ -13,23 +14,12 @@ import { WarfareManager } from '#warmap/army/WarfareManager';
 import { HeroManager } from '../own/HeroManager';
 import { DragonSoulTabView } from './DragonSoulTabView';
 import { EmbattleTabBtn } from './EmbattleTabBtn';
-import { HeroBaseTabView } from './HeroBaseTabView';
 import { HeroGodEquipGrid } from './HeroGodEquipGrid';
 import { HeroInfoPanel } from './HeroInfoPanel';
 import { HeroInfoTabView } from './HeroInfoTabView';
-import { type HeroPageClass, heroPageOf, registerHeroPage } from './heroPages';
 import { PanelTabType } from './PanelTabType';
-import { heroWindowQuestions } from './questions';
 
 const { HERO_INFO_TAB, HERO_DRAGON_SOUL, GOD_EQUIP } = PanelTabType;
-
-class GodEquipPage extends HeroBaseTabView {}
-
-function bringPage(tab: number, Page: HeroPageClass): void {
-  const before = heroPageOf(tab);
-  registerHeroPage(tab, Page);
-  onTestFinished(() => registerHeroPage(tab, before));
-}
 
 async function lateGame() {
   const game = await enterWorld({ start: 'late' });
@@ -41,8 +31,6 @@ async function lateGame() {
 }
 
 test('a tab that a hero lacks leaves no gap, and its page makes way for the first', async () => {
-  bringPage(HERO_DRAGON_SOUL, DragonSoulTabView);
-  bringPage(GOD_EQUIP, GodEquipPage);
   const { game, show } = await lateGame();
   const soulless = HeroManager.getInstance().getOneHeroInfoMsg(2013);
   if (soulless) soulless.star = 30;
@@ -50,21 +38,19 @@ test('a tab that a hero lacks leaves no gap, and its page makes way for the firs
   expect(game.texts()).toEqual(expect.arrayContaining(['飞升', '龙魂', '神装']));
   await show(GOD_EQUIP, 2013);
   expect(game.texts()).not.toContain('龙魂');
-  expect(game.find(GodEquipPage)).not.toBeNull();
+  expect(game.find(HeroGodEquipTabView)).not.toBeNull();
   await show(HERO_DRAGON_SOUL, 2013);
-  expect([game.find(GodEquipPage), game.find(DragonSoulTabView)]).toEqual([null, null]);
+  expect([game.find(HeroGodEquipTabView), game.find(DragonSoulTabView)]).toEqual([null, null]);
   expect(game.find(HeroInfoTabView)).not.toBeNull();
 });
 
 test('a dragon soul slot tells the star that opens it, or asks for a soul', async () => {
-  bringPage(HERO_DRAGON_SOUL, DragonSoulTabView);
-  answer(heroWindowQuestions, { dragonSoulUnlockStar: (index) => (index ? 71 : 30) });
   const { game, show } = await lateGame();
   const heard = intercept(EventName.OPEN_DRAGON_SOUL_WEAR_PANEL);
-  await show(HERO_DRAGON_SOUL, 2003);
+  await show(HERO_DRAGON_SOUL, 2010);
   for (const slot of game.find(DragonSoulTabView)?.gItemList ?? []) await game.tap(slot.gImgEmpty);
-  expect(game.texts()).toEqual(expect.arrayContaining(['11星开启', '11星解锁']));
-  expect(heard.map(([, data]) => data)).toEqual([{ pos: 1, heroId: 2003, propVo: null }]);
+  expect(game.texts()).toEqual(expect.arrayContaining(['8星开启', '8星解锁']));
+  expect(heard.map(([, data]) => data)).toEqual([{ pos: 1, heroId: 2010, propVo: null }]);
 });
 
 test('the soul weapon is hidden, locked or ready to be awakened by his stars', async () => {

@@ -8,7 +8,9 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { BagManager } from '#items/bag/BagManager';
+import { DragonSoulManager } from '#items/dragonSoul/DragonSoulManager';
 import { EquipSystemManager } from '#items/equip/EquipSystemManager';
+import { GodEquipManager } from '#items/godEquip/GodEquipManager';
 import { PropManager } from '#items/prop/PropManager';
 import type { PropVo } from '#items/prop/PropVo';
 import { MainCityManager } from '#maincity/city/MainCityManager';
@@ -22,7 +24,6 @@ import { HeroMaterials } from './HeroMaterials';
 import { HeroParam } from './HeroParam';
 import { HeroUtil } from './HeroUtil';
 import type { HeroVo } from './HeroVo';
-import { godEquipOfHeroes } from './questions';
 
 const TEXT_TOP_STAR = 994189;
 const TEXT_NEEDS_CITY_LEVEL = 994182;
@@ -172,8 +173,8 @@ export class HeroManager extends HeroMaterials {
       this.checkHeroCanUpgradeStar(hero) ||
       this.checkHeroBetterEquip(hero) ||
       this.checkHasEquipTrain(hero) ||
-      godEquipOfHeroes.checkHeroDragonSoulBubble(hero) ||
-      godEquipOfHeroes.checkHeroGodEquipBubble(hero)
+      DragonSoulManager.getInstance().checkHeroDragonSoulBubble(hero) ||
+      GodEquipManager.getInstance().checkHeroGodEquipBubble(hero)
     );
   }
 

@@ -1,6 +1,9 @@
 import { ColorUtil } from '#core/color/ColorUtil';
 import { AttType } from '#core/const/AttType';
 import { ArrayUtls } from '#core/util/ArrayUtls';
+import { suitKey } from '#items/godEquip/configs';
+import { BonusType } from '#items/godEquip/GodEquipConst';
+import { GodEquipRows } from '#items/godEquip/GodEquipRows';
 import type { PropMsgVo } from '#items/prop/messages';
 import { PropManager } from '#items/prop/PropManager';
 import { PropVo } from '#items/prop/PropVo';
@@ -11,7 +14,6 @@ import { type Attribute, AttVo } from '../att/AttVo';
 import type { AttMsgVo } from '../att/messages';
 import type { HeroConfigVo } from '../config/configs';
 import { heroRows } from '../config/heroRows';
-import { godEquipOfHeroes } from './questions';
 import type { HeroInfoMsgVo } from './records';
 
 export interface GodEquipSuitInfoVo {
@@ -144,12 +146,17 @@ export class HeroVo {
 
   /** What his god equipment gives, by rising type. Of a suit only the tier for exactly so many pieces counts. */
   getHeroGodEquipAddAttr(): AttVo[] {
+    const rows = GodEquipRows.getInstance();
     const parts: Attribute[] = [];
     for (const piece of wornIn(this.godEquipPropDic)) {
-      parts.push(...godEquipOfHeroes.baseAttrOf(piece), ...piece.godEquipRandAttrList.map(({ attrData }) => attrData));
+      parts.push(
+        ...(rows.kindOf(piece)?.baseAttr ?? []),
+        ...piece.godEquipRandAttrList.map(({ attrData }) => attrData),
+      );
     }
     for (const { suitId, star, count } of this.godEquipSuitInfo) {
-      parts.push(...godEquipOfHeroes.suitAttrOf(suitId, star).filter((tier) => tier.count === count));
+      const tiers = rows.suits.get(suitKey(suitId, star))?.attList ?? [];
+      parts.push(...tiers.filter((tier) => tier.count === count && tier.mainType === BonusType.ATTRIBUTE));
     }
     const sums = new Map<number, number>();
     for (const { type, value } of parts) sums.set(type, (sums.get(type) ?? 0) + value);

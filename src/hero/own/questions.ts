@@ -1,6 +1,4 @@
 // What heroes ask of features that build on them. Until those are there, a hero has nothing of theirs.
-import type { PropVo } from '#items/prop/PropVo';
-import type { Attribute } from '../att/AttVo';
 import type { HeroVo } from './HeroVo';
 import type { Limit } from './teamRules';
 
@@ -14,17 +12,6 @@ export const cultivationOfHeroes = {
   displacedHeroId: (): number => 0,
   /** The same for a card, by its id in the bag. */
   displacedCardId: (): number => 0,
-};
-
-export const godEquipOfHeroes = {
-  /** @awaits god equipment */
-  baseAttrOf: (_piece: PropVo): readonly Attribute[] => [],
-  /** What a suit gives for so many pieces. @awaits god equipment */
-  suitAttrOf: (_suitId: number, _star: number): readonly (Attribute & { readonly count: number })[] => [],
-  /** @awaits god equipment */
-  checkHeroGodEquipBubble: (_hero: HeroVo): boolean => false,
-  /** @awaits dragon souls */
-  checkHeroDragonSoulBubble: (_hero: HeroVo): boolean => false,
 };
 
 export const trialOfHeroes = {

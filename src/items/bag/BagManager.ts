@@ -5,6 +5,7 @@ import { Manager } from '#core/state/Manager';
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import { AttVo } from '#hero/att/AttVo';
 import { GodEquipAttrVo } from '../godEquip/GodEquipAttrVo';
+import { GodEquipRows } from '../godEquip/GodEquipRows';
 import type { GodEquipAwardMsgVo } from '../godEquip/messages';
 import type { PropMsgVo } from '../prop/messages';
 import { PropConst } from '../prop/PropConst';
@@ -44,6 +45,8 @@ export class BagManager extends Manager {
   showEquipSaleTips = true;
 
   private readonly index = new BagIndex();
+  /** The dots of all heroes ask the same; kept until the contents change. */
+  private readonly bestFights = new Map<string, number>();
   private readonly itemRequest = new UseRequest(this);
   private readonly expRequest = new UseRequest(this);
   private readonly resourceRequest = new UseRequest(this);
@@ -52,6 +55,7 @@ export class BagManager extends Manager {
   parseBagMsgData(messages: readonly PropMsgVo[]): void {
     const tabs = new Set<number>();
     let hasEquip = false;
+    this.bestFights.clear();
     for (const message of messages) {
       let prop = this.index.ids.get(message.id);
       if (!prop) {
@@ -79,6 +83,7 @@ export class BagManager extends Manager {
   }
 
   deleteProp(ids: readonly number[]): void {
+    this.bestFights.clear();
     for (const id of ids) {
       const prop = this.index.ids.get(id);
       if (prop) this.index.remove(prop);
@@ -143,11 +148,11 @@ export class BagManager extends Manager {
   }
 
   checkHasBetterDragonSoul(worn: PropVo | null): boolean {
-    return this.getPropListByType(PropType.DRAGON_SOUL).some(({ fight }) => !worn || fight > worn.fight);
+    return this.bestFightOf(PropType.DRAGON_SOUL) > (worn?.fight ?? -1);
   }
 
   checkHasBetterGodEquip(worn: PropVo | null, slot: number): boolean {
-    return this.getPropsByType(PropType.GOD_EQUIP, slot).some(({ fight }) => !worn || fight > worn.fight);
+    return this.bestFightOf(PropType.GOD_EQUIP, slot) > (worn?.fight ?? -1);
   }
 
   /** Which of two pieces of god equipment comes first. */
@@ -158,7 +163,8 @@ export class BagManager extends Manager {
   /** The god equipment whose suit has one of the stars and which has one of the qualities. */
   getGodEquipBySelectCondition(stars: readonly number[], qualities: readonly number[]): PropVo[] {
     return this.getPropListByType(PropType.GOD_EQUIP).filter(
-      ({ tid, godEquipQuality }) => stars.includes(bagQuestions.suitStarOf(tid)) && qualities.includes(godEquipQuality),
+      ({ tid, godEquipQuality }) =>
+        stars.includes(GodEquipRows.getInstance().suitOf(tid).star) && qualities.includes(godEquipQuality),
     );
   }
 
@@ -258,6 +264,15 @@ export class BagManager extends Manager {
       return prop;
     });
     return [...awards, ...godEquipList.map(wonGodEquip)];
+  }
+
+  /** The power of the strongest piece of a type, for any slot or for one; −1 without a piece. */
+  private bestFightOf(type: number, slot?: number): number {
+    const key = `${type}/${slot}`;
+    const pieces = () => (slot ? this.getPropsByType(type, slot) : this.getPropListByType(type));
+    const best = this.bestFights.get(key) ?? pieces().reduce((most, { fight }) => Math.max(most, fight), -1);
+    this.bestFights.set(key, best);
+    return best;
   }
 
   private checkFlags(): void {

@@ -8,8 +8,6 @@ export const bagQuestions = {
   /** The camp of a hero; null for one that doesn't exist. The heroes' manager builds on the bag's. */
   campOf: (_heroId: number): number | null => null,
   ownsHero: (_heroId: number): boolean => true,
-  /** The star of the suit that a piece of god equipment belongs to. @awaits god equipment */
-  suitStarOf: (_tid: number): number => 0,
   /** Where the button is on the stage that opens the bag. */
   buttonPoint: (): Point | null => null,
   /** Whether a gift waits that is for heroes, and not another one. @awaits paid offers */

@@ -7,7 +7,6 @@ declare module '#core/bus/EventName' {
     HERO_GIFT_TIPS: undefined;
     LIMITED_TIME_TIPS: undefined;
     OPEN_BAG_VIEW: number | undefined;
-    OPEN_GOD_EQUIP_ONE_KEY_SELL_PANEL: undefined;
     REQUEST_GOD_EQUIP_ONE_KEY: readonly PropVo[];
     SALE_EQUIP: { idList?: readonly number[]; props: readonly (Amount & { tid?: number })[] };
     SOUL_ACTIVITY_UPDATE: undefined;

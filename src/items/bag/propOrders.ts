@@ -1,7 +1,7 @@
+import { GodEquipRows } from '../godEquip/GodEquipRows';
 import { PropManager } from '../prop/PropManager';
 import { PropTabType } from '../prop/PropTabType';
 import type { PropVo } from '../prop/PropVo';
-import { bagQuestions } from './bagQuestions';
 
 type Order = (first: PropVo, second: PropVo) => number;
 
@@ -34,7 +34,7 @@ export const sortDragonSoulProp = byMost(
 
 export const sortGodEquipProp = byMost(
   ({ fight }) => fight,
-  ({ tid }) => bagQuestions.suitStarOf(tid),
+  ({ tid }) => GodEquipRows.getInstance().suitOf(tid).star,
   ({ godEquipStarStep }) => godEquipStarStep,
   ({ godEquipQuality }) => godEquipQuality,
   ({ id }) => id,

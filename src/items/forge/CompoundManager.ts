@@ -1,9 +1,9 @@
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { PropType } from '#core/const/PropType';
-import { cityQuestions } from '#maincity/city/cityQuestions';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { shortFor } from '#ui/cost/price';
 import { BagManager } from '../bag/BagManager';
+import { DragonSoulManager } from '../dragonSoul/DragonSoulManager';
 import { PropVo } from '../prop/PropVo';
 import { EquipComposeManager } from './compose/EquipComposeManager';
 import { type CompoundRow, CompoundType, costOf, type Table } from './recipes';
@@ -91,7 +91,7 @@ export class CompoundManager extends TreasureForge {
       (this.getCompoundBubbleState() || EquipComposeManager.getInstance().getEquipComposeBubbleState());
     MainCityManager.getInstance().setMapRedBubble(
       MainCityMapId.FORGE,
-      invites || cityQuestions.canComposeDragonSoul() ? 1 : 0,
+      invites || DragonSoulManager.getInstance().getDragonSoulComposeBubble() ? 1 : 0,
     );
   }
 

@@ -13,6 +13,7 @@ import { tween } from '#engine/time/tween';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { WeakGuideId, WeakGuideManager } from '#guide/tutorial/WeakGuideManager';
+import { DragonSoulManager } from '#items/dragonSoul/DragonSoulManager';
 import { CompoundManager } from '#items/forge/CompoundManager';
 import { EquipComposeManager } from '#items/forge/compose/EquipComposeManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -20,7 +21,6 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
 import { leadTo } from '#ui/message/leadTo';
 import { isResBuild } from '../city/buildingIds';
-import { cityQuestions } from '../city/cityQuestions';
 import type { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
 import { MainCityManager } from '../city/MainCityManager';
 import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
@@ -183,7 +183,8 @@ export class MainCityMapSelectItem extends BaseContainer {
     mark(
       this.gBtnOther,
       isForge &&
-        (EquipComposeManager.getInstance().getEquipComposeBubbleState() || cityQuestions.canComposeDragonSoul()),
+        (EquipComposeManager.getInstance().getEquipComposeBubbleState() ||
+          DragonSoulManager.getInstance().getDragonSoulComposeBubble()),
     );
     this.shownButtons.forEach((button, i) => {
       button.position.set(SLOTS[i][0] + RADIUS, SLOTS[i][1] + RADIUS);

@@ -11,11 +11,11 @@ import { CountryManager } from '#country/nation/CountryManager';
 import { HelpType } from '#country/nation/constants';
 import type { Point } from '#engine/display/DisplayObject';
 import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
+import { DragonSoulManager } from '#items/dragonSoul/DragonSoulManager';
 import { CompoundManager } from '#items/forge/CompoundManager';
 import { EquipComposeManager } from '#items/forge/compose/EquipComposeManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { leadTo } from '#ui/message/leadTo';
-import { cityQuestions } from '../city/cityQuestions';
 import type { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
 import { MainCityManager } from '../city/MainCityManager';
 import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
@@ -163,7 +163,7 @@ function collect(request: Signal, from: Point): void {
 function openForgeNews(): void {
   if (CompoundManager.getInstance().getCompoundBubbleState()) leadTo(EventName.OPEN_COMPOUND_PANEL);
   else if (EquipComposeManager.getInstance().getEquipComposeBubbleState()) leadTo(EventName.OPEN_EQUIP_COMPOSE_PANEL);
-  else if (cityQuestions.canComposeDragonSoul()) leadTo(EventName.OPEN_EQUIP_COMPOSE_PANEL, 1);
+  else if (DragonSoulManager.getInstance().getDragonSoulComposeBubble()) leadTo(EventName.OPEN_EQUIP_COMPOSE_PANEL, 1);
 }
 
 type PlacesByBuilding = Readonly<Record<number, readonly GuidePlace[] | undefined>>;

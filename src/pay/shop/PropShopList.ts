@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { GoodsList } from './GoodsList';
+import type { PropShopConfigVo } from './PropShopConfigVo';
 import { PropShopItem } from './PropShopItem';
 import { PropShopManager } from './PropShopManager';
 
@@ -15,6 +16,7 @@ export class PropShopList extends BaseContainer {
   constructor(
     private readonly page: number,
     height: number,
+    private readonly isListed: (good: PropShopConfigVo) => boolean = () => true,
   ) {
     super();
     this.list = this.addChild(new GoodsList(PropShopItem, WIDTH, height, 0, GAP));
@@ -37,6 +39,6 @@ export class PropShopList extends BaseContainer {
 
   private showGoods(): void {
     const shop = PropShopManager.getInstance();
-    if (shop.hasCounts(this.page)) this.list.fill(shop.getShopVoArray(this.page));
+    if (shop.hasCounts(this.page)) this.list.fill(shop.getShopVoArray(this.page).filter(this.isListed));
   }
 }

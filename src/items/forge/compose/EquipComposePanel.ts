@@ -1,16 +1,12 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { SystemIconID } from '#core/const/SystemIconID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { mayUse } from '#guide/functionOpen/mayUse';
-import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
-import { cityQuestions } from '#maincity/city/cityQuestions';
-import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo, tellAbsent } from '#ui/message/leadTo';
+import { leadTo } from '#ui/message/leadTo';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
-import { composeQuestions } from './composeQuestions';
+import { DragonSoulComposeTabView } from '../../dragonSoul/DragonSoulComposeTabView';
+import { DragonSoulManager } from '../../dragonSoul/DragonSoulManager';
 import { EquipComposeTabView } from './EquipComposeTabView';
 
 const TAB_TEXTS = [14562, 14563];
@@ -31,7 +27,7 @@ export class EquipComposePanel extends PopTabPanel {
   }
 
   protected override initClasss(): void {
-    this.gClass = [EquipComposeTabView, composeQuestions.dragonSoulPage() ?? PopTabView];
+    this.gClass = [EquipComposeTabView, DragonSoulComposeTabView];
   }
 
   protected override initTabDatas(): void {
@@ -39,17 +35,11 @@ export class EquipComposePanel extends PopTabPanel {
   }
 
   override getTabIsOpen(index: number, showMessage = false): boolean {
-    if (index !== DRAGON_SOULS) return true;
-    const isThere = composeQuestions.dragonSoulPage() !== null;
-    if (!showMessage)
-      return isThere && !!SystemOpenManager.getInstance().getSystempOpenConfigVo(SystemIconID.DRAGON_SOUL)?.isOpened;
-    if (!mayUse(SystemIconID.DRAGON_SOUL)) return false;
-    if (!isThere) tellAbsent();
-    return isThere;
+    return index !== DRAGON_SOULS || DragonSoulManager.getInstance().isDragonSoulOpen(showMessage);
   }
 
   override checkTipsIcon(): void {
-    this.markTab(DRAGON_SOULS, cityQuestions.canComposeDragonSoul());
+    this.markTab(DRAGON_SOULS, DragonSoulManager.getInstance().getDragonSoulComposeBubble());
   }
 
   protected override registerGlobalEventHandler(): void {

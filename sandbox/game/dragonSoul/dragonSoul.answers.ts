@@ -1,0 +1,173 @@
+import { DRAGON_BLOOD, DRAGON_SCALE, GOLDEN_SOUL, LUCKY_PEARL, SOULS } from '#content/features/dragonSoul/souls';
+import { rowsOf } from '#content/tables';
+import { PropType } from '#core/const/PropType';
+import { type ComposeRow, type QuenchRow, QuenchType, type RebuildRow, SoulParam } from '#items/dragonSoul/configs';
+import {
+  C_DRAGON_SOUL_COMPOSE,
+  C_DRAGON_SOUL_COMPOSE_AWARD_GET,
+  C_DRAGON_SOUL_QUENCH,
+  C_DRAGON_SOUL_QUENCH_VIEW,
+  C_DRAGON_SOUL_REBUILD,
+  C_DRAGON_SOUL_REBUILD_SAVE,
+  C_DRAGON_SOUL_WEAR,
+  M_DRAGON_SOUL_COMPOSE,
+  M_DRAGON_SOUL_COMPOSE_AWARD_GET,
+  M_DRAGON_SOUL_INFO,
+  M_DRAGON_SOUL_QUENCH,
+  M_DRAGON_SOUL_QUENCH_VIEW,
+  M_DRAGON_SOUL_REBUILD,
+  M_DRAGON_SOUL_REBUILD_SAVE,
+  SoulOp,
+} from '#items/dragonSoul/messages';
+import { priceOf } from '#items/godEquip/configs';
+import type { PropMsgVo } from '#items/prop/messages';
+import { PROPS } from '../bag/Bag';
+import { addItems, charge, lookUp, onMake, putItems, takeItems } from '../bag/items';
+import { Chance } from '../Chance';
+import type { Game } from '../Game';
+import { addHeroShare } from '../heroes/attributes';
+import type { Hero } from '../heroes/Heroes';
+import { ownHero } from '../heroes/owning';
+import { altered, changePiece, movePiece, pieceAt, plainOf, wornIn } from '../heroes/regalia';
+import { HEROES } from '../heroes/tables';
+import { parameter } from '../parameter';
+import { need, Refused } from '../refusal';
+import { DragonSouls, rollAttributes, rollSkills, shareOf, skillRow, soulRow, soulWith } from './souls';
+
+const TEXT_LOCKED = 7614505;
+const list = 'dragonSoulList';
+const COMPOSES = Object.values(rowsOf<ComposeRow>('dragonSoulCompose'));
+const QUENCHES = rowsOf<QuenchRow>('dragonSoulQuench');
+const REBUILDS = rowsOf<RebuildRow>('dragonSoulRebuild');
+const NO_OFFER = { rebuildDragonSoulAttrList: [], rebuildDragonSoulSkillIdList: [] };
+/** For each soul that is lost, times its colour. */
+const PROGRESS = 6;
+/** What the `late` player has more, by colour from blue. */
+const LATE_SOULS = [13, 2, 0, 0, 1];
+
+const soulAt = (hero: Hero, pos: number) => wornIn(hero, list).find(({ dragonSoulPos }) => dragonSoulPos.value === pos);
+
+/** The next step, and the soul after it. The preview leaves out the attribute that is still to be rolled. */
+function quenchOf(soul: PropMsgVo, isPreview: boolean) {
+  const level = soul.quenchLv.value + 1;
+  const step = need(soul.tid === GOLDEN_SOUL && QUENCHES[level], Refused.AT_TOP);
+  const had = soul.dragonSoulAttrList.map(plainOf);
+  const count = had.length + Number(step.type === QuenchType.ATTRIBUTE && !isPreview);
+  const skills = soul.dragonSoulSkillIdList.map((id, at) => id + Number(at + 1 === step.parma));
+  const { tid, color } = soulRow(step.show_item);
+  const grown = soulWith(rollAttributes(new Chance(soul.id), soul.tid, count, had), skills);
+  return {
+    price: priceOf(step.cost),
+    after: { ...grown, ...NO_OFFER, tid, color, quenchLv: tid === soul.tid ? level : 0 },
+  };
+}
+
+export default function dragonSoul(game: Game): void {
+  const souls = () => game.state(DragonSouls);
+  const tellInfo = () => {
+    const rebuildCountList = [...souls().rebuilds].map(([key, value]) => ({ key, value }));
+    game.send(M_DRAGON_SOUL_INFO, { composeValue: souls().composeValue, rebuildCountList });
+  };
+  const wear = (hero: Hero, pos: number, on: PropMsgVo, from?: Hero) => {
+    const off = soulAt(hero, pos);
+    on.dragonSoulPos = altered(on, { dragonSoulPos: pos }).dragonSoulPos;
+    movePiece(game, { list, hero, on, off, from });
+  };
+
+  addHeroShare(game, shareOf);
+  onMake(game, { type: PropType.DRAGON_SOUL }, (tid) => {
+    const { attributes, skills } = soulRow(tid);
+    return soulWith(rollAttributes(souls().chance, tid, attributes), rollSkills(souls().chance, skills));
+  });
+  game.onSeed((start) => {
+    if (start !== 'late') return;
+    addItems(game, [
+      ...LATE_SOULS.map((count, at) => ({ tid: SOULS[at].tid, count })),
+      { tid: DRAGON_BLOOD, count: 600 },
+      { tid: DRAGON_SCALE, count: 20 },
+      { tid: LUCKY_PEARL, count: 15 },
+    ]);
+  });
+  game.onEnter(tellInfo);
+
+  game.on(C_DRAGON_SOUL_WEAR, ({ opType, heroId, pos: { value: pos }, itemId, oldHeroId }) => {
+    const hero = ownHero(game, heroId);
+    if (opType.value === SoulOp.TAKE_OFF) {
+      movePiece(game, { list, hero, off: need(soulAt(hero, pos), Refused.GONE) });
+      return;
+    }
+    const soul = pieceAt(game, list, oldHeroId, itemId);
+    soulRow(soul.tid);
+    need(pos > 0 && pos <= (HEROES[heroId]?.dragonSoulNum ?? 0), TEXT_LOCKED);
+    need(hero.star >= parameter(pos === 1 ? SoulParam.FIRST_SLOT : SoulParam.SECOND_SLOT), TEXT_LOCKED);
+    wear(hero, pos, soul, oldHeroId ? ownHero(game, oldHeroId) : undefined);
+  });
+  game.on(
+    C_DRAGON_SOUL_COMPOSE,
+    ({ itemIds }) => {
+      const picks = itemIds.map((id) => ({ id, count: 1 }));
+      const put = lookUp(game, picks);
+      const row = need(
+        COMPOSES.find((its) => its?.cost_num === put.length && put.every(({ tid }) => tid === its.cost_soul)),
+      );
+      need(game.player.mainCityLv.value >= row.need_lvl, Refused.LEVEL);
+      charge(game, priceOf(row.cost));
+      takeItems(game, picks);
+      const isWon = souls().chance.roll(row.success_rate / 10_000);
+      const awardList = isWon ? putItems(game, { tid: row.get_soul, count: 1 }) : [];
+      if (!isWon) souls().composeValue += PROGRESS * row.quality * put.length;
+      tellInfo();
+      game.send(M_DRAGON_SOUL_COMPOSE, { success: Number(isWon), awardList });
+    },
+    { itemIds: [0] },
+  );
+  game.on(C_DRAGON_SOUL_COMPOSE_AWARD_GET, () => {
+    need(souls().composeValue >= parameter(SoulParam.NEED_PROGRESS), Refused.NOT_MET);
+    souls().composeValue -= parameter(SoulParam.NEED_PROGRESS);
+    const awardList = putItems(game, { tid: parameter(SoulParam.AWARD), count: parameter(SoulParam.AWARD_COUNT) });
+    tellInfo();
+    game.send(M_DRAGON_SOUL_COMPOSE_AWARD_GET, { awardList });
+  });
+  game.on(C_DRAGON_SOUL_QUENCH_VIEW, ({ heroId, itemId }) => {
+    const soul = pieceAt(game, list, heroId, itemId);
+    game.send(M_DRAGON_SOUL_QUENCH_VIEW, { soul: altered(soul, quenchOf(soul, true).after) });
+  });
+  game.on(C_DRAGON_SOUL_QUENCH, ({ heroId, itemId }) => {
+    const soul = pieceAt(game, list, heroId, itemId);
+    const { price, after } = quenchOf(soul, false);
+    charge(game, price);
+    changePiece(game, heroId, soul, after);
+    game.send(M_DRAGON_SOUL_QUENCH, { newItemInfo: [soul] });
+  });
+  game.on(C_DRAGON_SOUL_REBUILD, ({ heroId, itemId, isLucky: { value: isLucky } }) => {
+    const soul = pieceAt(game, list, heroId, itemId);
+    const row = need(REBUILDS[soulRow(soul.tid).color]);
+    need(row.is_lucky || !isLucky);
+    charge(game, priceOf(isLucky ? [...row.cost, ...row.lucky_cost] : row.cost));
+    const { rebuilds, chance } = souls();
+    const kind = PROPS[soul.tid]?.subtype ?? 0;
+    const count = (rebuilds.get(kind) ?? 0) + 1;
+    const isInsured = count === row.insure_num;
+    if (row.is_insure) rebuilds.set(kind, isInsured ? 0 : count);
+    const levels = soul.dragonSoulSkillIdList.map((id) => skillRow(id).level);
+    changePiece(game, heroId, soul, {
+      rebuildDragonSoulAttrList: rollAttributes(chance, soul.tid, soul.dragonSoulAttrList.length),
+      rebuildDragonSoulSkillIdList: rollSkills(chance, levels, isInsured ? 'insured' : isLucky ? 'lucky' : 'plain'),
+    });
+    tellInfo();
+    game.send(M_DRAGON_SOUL_REBUILD, { soul });
+  });
+  game.on(C_DRAGON_SOUL_REBUILD_SAVE, ({ heroId, itemId }) => {
+    const soul = pieceAt(game, list, heroId, itemId);
+    need(soul.rebuildDragonSoulAttrList.length);
+    const saved = soulWith(soul.rebuildDragonSoulAttrList.map(plainOf), soul.rebuildDragonSoulSkillIdList);
+    changePiece(game, heroId, soul, { ...saved, ...NO_OFFER });
+    game.send(M_DRAGON_SOUL_REBUILD_SAVE, { soul });
+  });
+
+  game.onGm(
+    { module: '武将', desc: '穿上龙魂', cmd: 'wear soul 武将 龙魂', example: 'wear soul 2003 125005' },
+    (heroId, tid = GOLDEN_SOUL) =>
+      wear(ownHero(game, heroId), 1, putItems(game, { tid: soulRow(tid).tid, count: 1 })[0]),
+  );
+}

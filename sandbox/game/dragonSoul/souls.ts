@@ -1,0 +1,66 @@
+import { SOUL_SKILLS, SOULS } from '#content/features/dragonSoul/souls';
+import { AttType } from '#core/const/AttType';
+import { AttConst } from '#hero/att/AttConst';
+import type { Attribute } from '#hero/att/AttVo';
+import { Chance } from '../Chance';
+import type { Hero } from '../heroes/Heroes';
+import { plainOf, wornIn } from '../heroes/regalia';
+import { need } from '../refusal';
+
+const { GONG_JI, FANG_YU, DAI_BING_SHU, MING_ZHONG, SHAN_BI, BAO_JI, KANG_BAO } = AttType;
+const ATTRIBUTES = [GONG_JI, FANG_YU, DAI_BING_SHU, MING_ZHONG, SHAN_BI, BAO_JI, KANG_BAO];
+/** By rarity. */
+const WEIGHTS = { plain: [0, 20, 3, 1], lucky: [0, 10, 10, 5], insured: [0, 0, 3, 1] };
+const FIGHT_A_PERCENT = 60;
+
+export type Luck = keyof typeof WEIGHTS;
+
+export class DragonSouls {
+  composeValue = 0;
+  /** By sub-type, since the last insured rebuild. */
+  readonly rebuilds = new Map<number, number>();
+  /** Luck of its own, so that a new soul changes nobody else's draws. */
+  readonly chance = new Chance(49300);
+}
+
+export const soulRow = (tid: number) => need(SOULS.find((soul) => soul.tid === tid));
+
+export const skillRow = (id: number) => need(SOUL_SKILLS.find((skill) => skill.id === id));
+
+/** Adds to `kept` until there are so many; none comes twice. */
+export function rollAttributes(chance: Chance, tid: number, count: number, kept: readonly Attribute[] = []) {
+  const all = [...kept];
+  const most = 12 * soulRow(tid).color ** 2;
+  while (all.length < count) {
+    const type = chance.draw(ATTRIBUTES.filter((free) => all.every((its) => its.type !== free)));
+    all.push({ type, value: chance.between(most / 2, most) * (type === DAI_BING_SHU ? 3 : 1) });
+  }
+  return all;
+}
+
+/** One for each level. Luck goes to the first. */
+export function rollSkills(chance: Chance, levels: readonly number[], luck: Luck = 'plain'): number[] {
+  const rolled: typeof SOUL_SKILLS = [];
+  for (const level of levels) {
+    const weights = WEIGHTS[rolled.length ? 'plain' : luck];
+    const free = SOUL_SKILLS.filter((its) => its.level === level && rolled.every(({ type }) => type !== its.type));
+    rolled.push(chance.draw(free, ({ rarity }) => weights[rarity]));
+  }
+  return rolled.map(({ id }) => id);
+}
+
+const ratesOf = (skillIds: readonly number[]): Attribute[] =>
+  skillIds.map(skillRow).flatMap(({ raises, value }) => raises.map((type) => ({ type, value })));
+
+/** The fields of a soul that has these. */
+export function soulWith(dragonSoulAttrList: readonly Attribute[], dragonSoulSkillIdList: readonly number[]) {
+  const percents = ratesOf(dragonSoulSkillIdList).reduce((sum, { value }) => sum + value / 100, 0);
+  const fight = AttConst.getFightByAttVoList(dragonSoulAttrList) + FIGHT_A_PERCENT * percents;
+  return { dragonSoulAttrList, dragonSoulSkillIdList, fight };
+}
+
+export const shareOf = (hero: Hero): Attribute[] =>
+  wornIn(hero, 'dragonSoulList').flatMap((soul) => [
+    ...soul.dragonSoulAttrList.map(plainOf),
+    ...ratesOf(soul.dragonSoulSkillIdList),
+  ]);

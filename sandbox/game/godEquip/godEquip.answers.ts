@@ -1,0 +1,155 @@
+import { ESSENCE, HEAVEN_FIRE, pieceId, STAR_IRON } from '#content/features/godEquip/suits';
+import { rowsOf } from '#content/tables';
+import { PropType } from '#core/const/PropType';
+import { MoneyId } from '#core/money/MoneyId';
+import { HeroParam } from '#hero/own/HeroParam';
+import {
+  C_GOD_EQUIP_REBUILD,
+  C_GOD_EQUIP_REBUILD_SAVE,
+  C_GOD_EQUIP_UPGRADE_STAR,
+  C_GOD_EQUIP_UPGRADE_STAR_PREVIEW,
+  C_GOD_EQUIP_WEAR,
+  M_GOD_EQUIP_REBUILD,
+  M_GOD_EQUIP_REBUILD_SAVE,
+  M_GOD_EQUIP_UPGRADE_STAR,
+  M_GOD_EQUIP_UPGRADE_STAR_PREVIEW,
+  WearOp,
+} from '#items/godEquip/commands';
+import { type GodEquipRebuildConfigVo, type GodEquipUpgradeStarCfgVo, priceOf, stepKey } from '#items/godEquip/configs';
+import { GodEquipConst, StarStep } from '#items/godEquip/GodEquipConst';
+import type { PropMsgVo } from '#items/prop/messages';
+import { PROPS } from '../bag/Bag';
+import { addItems, charge, onMake, putItems } from '../bag/items';
+import { Chance } from '../Chance';
+import type { Game } from '../Game';
+import { addHeroShare } from '../heroes/attributes';
+import type { Hero } from '../heroes/Heroes';
+import { ownHero } from '../heroes/owning';
+import { altered, changePiece, movePiece, pieceAt, wornIn } from '../heroes/regalia';
+import { parameter } from '../parameter';
+import { need, Refused } from '../refusal';
+import { bonusesOf, fightOf, kindAt, kindOf, roll, rolledOf, shareOf } from './pieces';
+
+const TEXT_ALL_LOCKED = 7614010;
+const TEXT_FEW_STARS = 7614014;
+const list = 'godEquipList';
+const REBUILDS = rowsOf<GodEquipRebuildConfigVo>('godEquipRebuild');
+const STEPS = rowsOf<GodEquipUpgradeStarCfgVo>('godEquipStar');
+const NO_OFFER = { godEquipTempRandAttList: [], godEquipRebuildFight: 0 };
+const SLOTS = [1, 2, 3, 4];
+
+/** Luck of its own, so that a new piece changes nobody else's draws. */
+class GodForge {
+  readonly chance = new Chance(49200);
+}
+
+const slotOf = ({ tid }: PropMsgVo) => PROPS[tid]?.subtype;
+
+function settle(hero: Hero): void {
+  const godEquipSuitInfo = bonusesOf(hero).map(({ suitId, star, count }) => ({ suitId, star, count }));
+  hero.more = { ...hero.more, godEquipSuitInfo };
+}
+
+/** The next step, and the piece after it: its rolls follow from the piece, so that a preview is what comes. */
+function stepOf(piece: PropMsgVo) {
+  const { star, star_step, quality } = kindOf(piece);
+  const step = need(quality === GodEquipConst.TOP_QUALITY && STEPS[stepKey(star, star_step)], Refused.AT_TOP);
+  const isLast = step.step === StarStep.NEXT_STAR;
+  const kind = isLast ? kindAt(piece.tid + 1, quality, 0) : kindAt(piece.tid, quality, star_step + 1);
+  const rolled = roll(new Chance(piece.id), kind, isLast ? [] : rolledOf(piece));
+  const { color = 0, sellprice: price = 0 } = PROPS[kind.item_id] ?? {};
+  const grown = { godEquipStarStep: kind.star_step, godEquipRandAttList: rolled, fight: fightOf(kind, rolled) };
+  return { price: priceOf(step.cost), after: { tid: kind.item_id, color, price, ...grown, ...NO_OFFER } };
+}
+
+export default function godEquip(game: Game): void {
+  const chance = () => game.state(GodForge).chance;
+  const put = (tid: number, godEquipQuality: number) => putItems(game, { tid, count: 1 }, { godEquipQuality })[0];
+  const wear = (hero: Hero, on: PropMsgVo, from?: Hero) => {
+    const off = wornIn(hero, list).find((piece) => slotOf(piece) === slotOf(on));
+    movePiece(game, { list, hero, on, off, from, settle });
+  };
+
+  addHeroShare(game, shareOf);
+  onMake(game, { type: PropType.GOD_EQUIP }, (tid, given) => {
+    const godEquipQuality = Number(given.godEquipQuality ?? chance().between(1, GodEquipConst.TOP_QUALITY));
+    const kind = kindAt(tid, godEquipQuality, 0);
+    const rolled = roll(chance(), kind);
+    return { godEquipQuality, godEquipRandAttList: rolled, fight: fightOf(kind, rolled) };
+  });
+  game.onSeed((start) => {
+    if (start !== 'late') return;
+    for (const slot of SLOTS) {
+      put(pieceId(1, slot, 5), 3);
+      put(pieceId(2, slot, 3), 2);
+      put(pieceId(3, slot, 1), 1);
+    }
+    addItems(game, [
+      { tid: ESSENCE, count: 600 },
+      { tid: STAR_IRON, count: 150 },
+      { tid: HEAVEN_FIRE, count: 2 },
+    ]);
+  });
+
+  game.on(C_GOD_EQUIP_WEAR, ({ op, heroId, id, type, oldHeroId }) => {
+    const hero = ownHero(game, heroId);
+    if (op.value === WearOp.TAKE_OFF) {
+      movePiece(game, { list, hero, off: pieceAt(game, list, heroId, id), settle });
+      return;
+    }
+    const piece = pieceAt(game, list, oldHeroId, id);
+    need(PROPS[piece.tid]?.type === PropType.GOD_EQUIP && slotOf(piece) === type.value);
+    need(hero.star >= parameter(HeroParam.GOD_EQUIP_OPEN), TEXT_FEW_STARS);
+    wear(hero, piece, oldHeroId ? ownHero(game, oldHeroId) : undefined);
+  });
+  game.on(
+    C_GOD_EQUIP_REBUILD,
+    ({ heroId, id, lockIndexList }) => {
+      const piece = pieceAt(game, list, heroId, id);
+      const kind = kindOf(piece);
+      const { costItemList, lockCost } = need(REBUILDS[kind.star]);
+      const now = rolledOf(piece).map((its) => ({ ...its, lock: Number(lockIndexList.includes(its.index)) }));
+      const kept = now.filter(({ lock }) => lock);
+      need(kept.length < now.length, TEXT_ALL_LOCKED);
+      charge(game, [...priceOf(costItemList), { tid: MoneyId.GOLD_COIN, count: lockCost[kept.length - 1] ?? 0 }]);
+      const offer = roll(chance(), kind, kept);
+      changePiece(game, heroId, piece, {
+        godEquipRandAttList: now,
+        godEquipTempRandAttList: offer,
+        godEquipRebuildFight: fightOf(kind, offer),
+        godEquipRebuildCount: piece.godEquipRebuildCount + 1,
+      });
+      game.send(M_GOD_EQUIP_REBUILD, { id });
+    },
+    { lockIndexList: [0] },
+  );
+  game.on(C_GOD_EQUIP_REBUILD_SAVE, ({ heroId, id }) => {
+    const piece = pieceAt(game, list, heroId, id);
+    const { godEquipTempRandAttList: offer, godEquipRebuildFight: fight } = piece;
+    need(offer.length);
+    changePiece(game, heroId, piece, { godEquipRandAttList: offer, fight, ...NO_OFFER });
+    game.send(M_GOD_EQUIP_REBUILD_SAVE, { id });
+  });
+  game.on(C_GOD_EQUIP_UPGRADE_STAR_PREVIEW, ({ heroId, id }) => {
+    const piece = pieceAt(game, list, heroId, id);
+    game.send(M_GOD_EQUIP_UPGRADE_STAR_PREVIEW, { piece: altered(piece, stepOf(piece).after) });
+  });
+  game.on(C_GOD_EQUIP_UPGRADE_STAR, ({ heroId, id }) => {
+    const piece = pieceAt(game, list, heroId, id);
+    const { price, after } = stepOf(piece);
+    charge(game, price);
+    // A new star may leave one suit and complete another.
+    Object.assign(piece, altered(piece, after));
+    if (heroId) settle(ownHero(game, heroId));
+    changePiece(game, heroId, piece, {});
+    game.send(M_GOD_EQUIP_UPGRADE_STAR, { piece });
+  });
+
+  game.onGm(
+    { module: '武将', desc: '穿上整套神装', cmd: 'wear suit 武将 套装 星级', example: 'wear suit 2003 1 5' },
+    (heroId, suitId = 1, star = 5) => {
+      const hero = ownHero(game, heroId);
+      for (const slot of SLOTS) wear(hero, put(pieceId(suitId, slot, star), GodEquipConst.TOP_QUALITY));
+    },
+  );
+}

@@ -1,0 +1,62 @@
+// God equipment and dragon souls: pieces that lie in the bag, or in a list of a hero's record.
+import type { Attribute } from '#hero/att/AttVo';
+import type { AttMsgVo } from '#hero/att/messages';
+import { PropMsgVo } from '#items/prop/messages';
+import { Bag } from '../bag/Bag';
+import { tellBag } from '../bag/items';
+import type { Game } from '../Game';
+import { make, type Values } from '../records';
+import { need, Refused } from '../refusal';
+import type { Hero } from './Heroes';
+import { ownHero, tellHero } from './owning';
+
+type List = 'godEquipList' | 'dragonSoulList';
+
+export const wornIn = (hero: Hero, list: List) => (hero.more[list] ?? []) as readonly PropMsgVo[];
+
+export const plainOf = ({ type, value }: AttMsgVo): Attribute => ({ type: type.value, value });
+
+/** A copy with other values, as a preview needs it. */
+export const altered = (piece: PropMsgVo, values: Values<PropMsgVo>): PropMsgVo =>
+  make(PropMsgVo, { ...piece, ...values });
+
+/** Refuses unless that hero wears it; for 0, unless it lies in the bag. */
+export function pieceAt(game: Game, list: List, heroId: number, id: number): PropMsgVo {
+  const worn = heroId ? wornIn(ownHero(game, heroId), list).find((piece) => piece.id === id) : null;
+  return need(heroId ? worn : game.state(Bag).props.get(id), Refused.GONE);
+}
+
+export function changePiece(game: Game, heroId: number, piece: PropMsgVo, values: Values<PropMsgVo>): void {
+  Object.assign(piece, altered(piece, values));
+  if (heroId) tellHero(game, ownHero(game, heroId));
+  else tellBag(game, [piece]);
+}
+
+interface Move {
+  readonly list: List;
+  readonly hero: Hero;
+  /** What leaves his place for the bag, and what comes there from the bag or from that hero. */
+  readonly off?: PropMsgVo;
+  readonly on?: PropMsgVo;
+  readonly from?: Hero;
+  /** Puts right what follows from a hero's list, before the client hears of it. */
+  readonly settle?: (hero: Hero) => void;
+}
+
+/** The new wearer is told last: windows redraw on him, and then find the bag and the old wearer as they are. */
+export function movePiece(game: Game, { list, hero, off, on, from, settle }: Move): void {
+  const { props } = game.state(Bag);
+  const dress = (who: Hero, added: readonly PropMsgVo[]) => {
+    const kept = wornIn(who, list).filter((piece) => piece !== off && piece !== on);
+    who.more = { ...who.more, [list]: [...kept, ...added] };
+    settle?.(who);
+    tellHero(game, who);
+  };
+  if (off && off !== on) {
+    props.set(off.id, off);
+    tellBag(game, [off]);
+  }
+  if (on && props.delete(on.id)) tellBag(game, [altered(on, { count: 0 })]);
+  if (from && from !== hero) dress(from, []);
+  dress(hero, on ? [on] : []);
+}

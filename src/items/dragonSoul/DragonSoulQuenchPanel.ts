@@ -1,0 +1,104 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { CostRow } from '#ui/cost/CostRow';
+import type { PropGrid } from '#ui/item/PropGrid';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import type { PropVo } from '../prop/PropVo';
+import { type DragonSoulQuenchConfigVo, QuenchType } from './configs';
+import { DragonSoulManager } from './DragonSoulManager';
+import { SoulSide } from './SoulSide';
+import { DragonSoulQuenchSkillItem } from './skillItems';
+
+const TITLE = 362;
+const TEXT_STEPS = 14572;
+const SIDE_Y = 186;
+
+export class DragonSoulQuenchPanel extends PopPanel {
+  gImgNowBg: Image;
+  gImgNextBg: Image;
+  gGroupNow: Group;
+  gGroupNext: Group;
+  gGridNow: PropGrid;
+  gGridNext: PropGrid;
+  gTxtNowName: Label;
+  gTxtNextName: Label;
+  gTxtStep: Label;
+  gTxtSteps: Label;
+  gCosts: CostRow;
+  gBtnQuench: SimpleButton;
+  private now: SoulSide;
+  private next: SoulSide;
+  private soul: PropVo;
+  private step: DragonSoulQuenchConfigVo | null;
+  /** The souls that come with answers don't name their wearer. */
+  private heroId: number;
+
+  constructor() {
+    super('skins.dragonSoulQuenchPanel', Frame.DIALOG_NO_STRIP);
+    this.setSize(588, 990);
+    this.setImgTitle(TITLE);
+    this.gImgNowBg.loadByURL(UrlManager.getDragonSoulBg2());
+    this.gImgNextBg.loadByURL(UrlManager.getDragonSoulBg3());
+    this.now = this.addSide(this.gGroupNow);
+    this.next = this.addSide(this.gGroupNext);
+    this.gTxtSteps.htmlText = HtmlUtil.u(LanguageUtil.getLanguage(TEXT_STEPS));
+    this.onTap(this.gTxtSteps, () => this.appDispatcher(EventName.OPEN_DRAGON_SOUL_QUENCH_VIEW_PANEL, this.soul));
+    this.onTap(this.gBtnQuench, this.quench);
+  }
+
+  showPanel(soul: PropVo | null): void {
+    if (!soul) return;
+    this.heroId = soul.heroId;
+    this.gGroupNext.visible = false;
+    this.open();
+    this.showSoul(soul);
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.DRAGON_SOUL_QUENCH, ({ data }) => this.showSoul(data));
+    this.listen(bus, EventName.DRAGON_SOUL_QUENCH_VIEW, ({ data }) => this.showPreview(data));
+  }
+
+  private addSide(group: Group): SoulSide {
+    return Object.assign(group.addChild(new SoulSide(DragonSoulQuenchSkillItem)), { y: SIDE_Y });
+  }
+
+  private showSoul(soul: PropVo): void {
+    this.soul = soul;
+    this.step = DragonSoulManager.getInstance().getQuenchCfg(soul.quenchLv + 1);
+    this.gGridNow.setDataByPropVo(soul);
+    this.gTxtNowName.htmlText = soul.colorName;
+    this.now.showAttributes(soul.dragonSoulAttrList);
+    this.now.showSkills(soul.dragonSoulSkillIdList);
+    this.gTxtStep.htmlText = this.step?.opDesc ?? '';
+    this.gCosts.show(this.step?.cost ?? []);
+    this.appDispatcher(EventName.SEND_DRAGON_SOUL_QUENCH_VIEW, { heroId: this.heroId, itemId: soul.id });
+  }
+
+  private showPreview(soul: PropVo): void {
+    const { step } = this;
+    const grows = step?.type === QuenchType.ATTRIBUTE;
+    this.gGroupNext.visible = true;
+    this.gGridNext.setDataByPropVo(soul);
+    this.gTxtNextName.htmlText = soul.colorName;
+    this.next.showAttributes(soul.dragonSoulAttrList, Number(grows), grows);
+    this.next.showSkills(soul.dragonSoulSkillIdList);
+    for (const [at, skill] of this.next.skills.entries()) {
+      skill.isNew = step?.type === QuenchType.SKILL && step.param === at + 1;
+    }
+  }
+
+  private quench(): void {
+    if (!this.gCosts.checkEnough()) return;
+    this.appDispatcher(EventName.SEND_DRAGON_SOUL_QUENCH, { heroId: this.heroId, itemId: this.soul.id });
+  }
+}

@@ -1,0 +1,143 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import type { ProgressBar } from '#engine/ui/ProgressBar';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { CostRow } from '#ui/cost/CostRow';
+import type { PropGrid } from '#ui/item/PropGrid';
+import { Message } from '#ui/message/Message';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import type { PropVo } from '../prop/PropVo';
+import { DragonSoulRebuildConfigVo } from './configs';
+import { DragonSoulManager } from './DragonSoulManager';
+import { SoulSide } from './SoulSide';
+import { DragonSoulRebuildSkillItem } from './skillItems';
+
+const TITLE = 361;
+const TEXT_SKILLS = 14578;
+const TEXT_INSURED = 14580;
+const TEXT_LUCKY_RULES = 14581;
+const TEXT_NEXT_IS_INSURED = 14582;
+const BUTTON_X = { alone: 194, beside: 70 };
+const SIDES = { left: 14, right: 298, y: 214 };
+
+const { getLanguage } = LanguageUtil;
+const manager = () => DragonSoulManager.getInstance();
+
+/** Rolls a soul anew. The result waits on the soul until it is saved. */
+export class DragonSoulRebuildPanel extends PopPanel {
+  gImgNowBg: Image;
+  gImgNextBg: Image;
+  gGrid: PropGrid;
+  gTxtName: Label;
+  gTxtSkills: Label;
+  gGroupInsured: Group;
+  gTxtInsured: Label;
+  gBar: ProgressBar;
+  gGroupLucky: Group;
+  gLuckyBox: Group;
+  gImgLucky: Image;
+  gBtnLuckyRules: SimpleButton;
+  gCosts: CostRow;
+  gBtnRebuild: SimpleButton;
+  gBtnSave: SimpleButton;
+  private now: SoulSide;
+  private next: SoulSide;
+  private soul: PropVo;
+  private config: DragonSoulRebuildConfigVo;
+  /** The souls that come with answers don't name their wearer. */
+  private heroId: number;
+  private isLuckyRebuild: boolean;
+
+  constructor() {
+    super('skins.dragonSoulRebuildPanel', Frame.DIALOG_NO_STRIP);
+    this.setSize(588, 990);
+    this.setImgTitle(TITLE);
+    this.gImgNowBg.loadByURL(UrlManager.getDragonSoulBg2());
+    this.gImgNextBg.loadByURL(UrlManager.getDragonSoulBg3());
+    this.now = this.addSide(SIDES.left);
+    this.next = this.addSide(SIDES.right);
+    this.gTxtSkills.htmlText = HtmlUtil.u(getLanguage(TEXT_SKILLS));
+    this.onTap(this.gTxtSkills, () => this.appDispatcher(EventName.OPEN_DRAGON_SOUL_SKILL_VIEW_PANEL));
+    this.onTap(this.gBtnLuckyRules, () =>
+      this.appDispatcher(EventName.TIPS_SHOW_RULES_PANEL, { id: TEXT_LUCKY_RULES }),
+    );
+    this.onTap(this.gLuckyBox, this.toggleLuck);
+    this.onTap(this.gBtnRebuild, this.rebuild);
+    this.onTap(this.gBtnSave, () =>
+      this.appDispatcher(EventName.SEND_DRAGON_SOUL_REBUILD_SAVE, { heroId: this.heroId, itemId: this.soul.id }),
+    );
+  }
+
+  showPanel(soul: PropVo | null): void {
+    if (!soul) return;
+    this.heroId = soul.heroId;
+    this.isLuckyRebuild = false;
+    this.open();
+    this.showSoul(soul);
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.DRAGON_SOUL_INFO_UPDATE, this.updateInsured);
+    this.listen(bus, EventName.DRAGON_SOUL_REBUILD, ({ data }) => this.showSoul(data));
+    this.listen(bus, EventName.DRAGON_SOUL_REBUILD_SAVE, ({ data }) => this.showSoul(data));
+  }
+
+  private get untilInsured(): number {
+    return this.config.insureNum - manager().getRebuildCount(this.soul.subtype);
+  }
+
+  private addSide(x: number): SoulSide {
+    return Object.assign(this.addChild(new SoulSide(DragonSoulRebuildSkillItem)), { x, y: SIDES.y });
+  }
+
+  private showSoul(soul: PropVo): void {
+    const waits = soul.rebuildDragonSoulAttrList.length > 0;
+    this.soul = soul;
+    this.config = manager().getRebuildCfg(soul.color) ?? new DragonSoulRebuildConfigVo();
+    this.gGrid.setDataByPropVo(soul);
+    this.gTxtName.htmlText = soul.colorName;
+    this.now.showAttributes(soul.dragonSoulAttrList);
+    this.now.showSkills(soul.dragonSoulSkillIdList);
+    this.next.showAttributes(soul.rebuildDragonSoulAttrList, waits ? 0 : soul.dragonSoulAttrList.length);
+    this.next.showSkills(soul.rebuildDragonSoulSkillIdList, soul.dragonSoulSkillIdList.length);
+    this.gBtnSave.visible = waits;
+    this.gBtnRebuild.x = waits ? BUTTON_X.beside : BUTTON_X.alone;
+    this.updateInsured();
+    this.updateCosts();
+  }
+
+  private updateInsured(): void {
+    const { isInsure, insureNum } = this.config;
+    this.gGroupInsured.visible = isInsure;
+    this.gTxtInsured.htmlText = getLanguage(TEXT_INSURED, this.untilInsured);
+    this.gBar.maximum = insureNum;
+    this.gBar.value = insureNum - this.untilInsured;
+  }
+
+  private updateCosts(): void {
+    const { isLucky, cost, luckyCost } = this.config;
+    this.gGroupLucky.visible = isLucky;
+    this.gImgLucky.visible = this.isLuckyRebuild;
+    this.gCosts.show(this.isLuckyRebuild ? [...cost, ...luckyCost] : cost);
+  }
+
+  private toggleLuck(): void {
+    if (this.untilInsured > 1) this.isLuckyRebuild = !this.isLuckyRebuild;
+    else Message.show(getLanguage(TEXT_NEXT_IS_INSURED));
+    this.updateCosts();
+  }
+
+  private rebuild(): void {
+    if (!this.gCosts.checkEnough()) return;
+    const { heroId, isLuckyRebuild: isLucky } = this;
+    this.appDispatcher(EventName.SEND_DRAGON_SOUL_REBUILD, { heroId, itemId: this.soul.id, isLucky });
+  }
+}

@@ -1,0 +1,51 @@
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import { AttConst } from '#hero/att/AttConst';
+import type { Attribute } from '#hero/att/AttVo';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { Label } from '#ui/text/Label';
+import type { DragonSoulSkillItem } from './skillItems';
+
+const TEXT_UNKNOWN = 14574;
+const SKILL_PITCH = 136;
+const LINE_PITCH = 30;
+
+/** The attributes and skills of a soul, before a quench or a rebuild or after it. */
+export class SoulSide extends BaseContainer {
+  gTxtAttr: Label;
+  gImgNew: Image;
+  gGroupSkills: Group;
+  gTxtNoSkill: Label;
+  gRandom_1: Group;
+  gRandom_2: Group;
+  readonly skills: DragonSoulSkillItem[];
+
+  constructor(SkillItem: new () => DragonSoulSkillItem) {
+    super('skins.dragonSoulSide');
+    this.touchArea = false;
+    this.skills = [0, 1].map((at) =>
+      Object.assign(this.gGroupSkills.addChild(new SkillItem()), { y: SKILL_PITCH * at }),
+    );
+  }
+
+  /** `unknown` lines follow for attributes that are still to be rolled; `isNew` marks the first of them. */
+  showAttributes(attributes: readonly Attribute[], unknown = 0, isNew = false): void {
+    const lines = attributes.map(
+      ({ type, value }) => `${AttConst.getAttName(type)}：${AttConst.getAttValue(type, value, '#00ff00', 22, '')}`,
+    );
+    const open = Array.from({ length: unknown }, () => LanguageUtil.getLanguage(TEXT_UNKNOWN));
+    this.gTxtAttr.htmlText = [...lines, ...open].join('\n');
+    this.gImgNew.visible = isNew;
+    this.gImgNew.y = this.gTxtAttr.y + LINE_PITCH * lines.length - 2;
+  }
+
+  /** Of `places`, those that have no skill yet promise a random one. */
+  showSkills(ids: readonly number[], places = ids.length): void {
+    [this.gRandom_1, this.gRandom_2].forEach((random, at) => {
+      this.skills[at].dragonSoulSkillId = ids[at];
+      random.visible = !ids[at] && at < places;
+    });
+    this.gTxtNoSkill.visible = !places && !ids.length;
+  }
+}

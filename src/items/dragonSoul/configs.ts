@@ -1,0 +1,136 @@
+import { type PriceRow, priceOf } from '../godEquip/configs';
+import type { ComPropNumVo } from '../prop/ComPropNumVo';
+
+export const SoulParam = {
+  /** In steps of a hero's stars. */
+  FIRST_SLOT: 7614001,
+  SECOND_SLOT: 7614002,
+  /** The progress that failures must add up to, and the item and count that it brings. */
+  NEED_PROGRESS: 7614003,
+  AWARD: 7614004,
+  AWARD_COUNT: 7614005,
+} as const;
+
+export const QuenchType = { ATTRIBUTE: 1, SKILL: 2 } as const;
+
+export interface SkillRow {
+  readonly level: number;
+  readonly rarity_type: number;
+  readonly type: number;
+  readonly skill_list: readonly number[];
+}
+
+export class DragonSoulSkillConfigVo {
+  id = 0;
+  level = 0;
+  rarityType = 0;
+  type = 0;
+  /** Skills of heroes; the first gives the name, the words and the icon. */
+  skillList: readonly number[] = [];
+
+  setData(id: number, row: SkillRow): this {
+    this.id = id;
+    this.level = row.level;
+    this.rarityType = row.rarity_type;
+    this.type = row.type;
+    this.skillList = row.skill_list;
+    return this;
+  }
+}
+
+export interface ComposeRow {
+  readonly quality: number;
+  readonly cost_num: number;
+  readonly cost_soul: number;
+  readonly get_soul: number;
+  readonly success_rate: number;
+  readonly cost: readonly PriceRow[];
+  readonly need_lvl: number;
+}
+
+export class DragonSoulComposeConfigVo {
+  id = 0;
+  quality = 0;
+  costNum = 0;
+  costSoul = 0;
+  getSoul = 0;
+  /** In hundredths of a percent. */
+  successRate = 0;
+  cost: ComPropNumVo[] = [];
+  needLvl = 0;
+
+  setData(id: number, row: ComposeRow): this {
+    this.id = id;
+    this.quality = row.quality;
+    this.costNum = row.cost_num;
+    this.costSoul = row.cost_soul;
+    this.getSoul = row.get_soul;
+    this.successRate = row.success_rate;
+    this.cost = priceOf(row.cost);
+    this.needLvl = row.need_lvl;
+    return this;
+  }
+}
+
+export interface QuenchRow {
+  readonly type: number;
+  readonly parma: number;
+  readonly desc: string;
+  readonly op_desc: string;
+  readonly step_name: string;
+  readonly show_item: number;
+  readonly cost: readonly PriceRow[];
+}
+
+export class DragonSoulQuenchConfigVo {
+  step = 0;
+  /** One of `QuenchType`. */
+  type = 0;
+  /** The place of the skill that becomes new, from 1. */
+  param = 0;
+  desc = '';
+  opDesc = '';
+  stepName = '';
+  showItem = 0;
+  cost: ComPropNumVo[] = [];
+
+  setData(step: number, row: QuenchRow): this {
+    this.step = step;
+    this.type = row.type;
+    this.param = row.parma;
+    this.desc = row.desc;
+    this.opDesc = row.op_desc;
+    this.stepName = row.step_name;
+    this.showItem = row.show_item;
+    this.cost = priceOf(row.cost);
+    return this;
+  }
+}
+
+export interface RebuildRow {
+  readonly quality: number;
+  readonly is_lucky: number;
+  readonly is_insure: number;
+  readonly insure_num: number;
+  readonly cost: readonly PriceRow[];
+  readonly lucky_cost: readonly PriceRow[];
+}
+
+export class DragonSoulRebuildConfigVo {
+  quality = 0;
+  isLucky = false;
+  isInsure = false;
+  insureNum = 0;
+  cost: ComPropNumVo[] = [];
+  luckyCost: ComPropNumVo[] = [];
+
+  setData(row: RebuildRow): this {
+    this.quality = row.quality;
+    this.isLucky = row.is_lucky > 0;
+    this.isInsure = row.is_insure > 0;
+    this.insureNum = row.insure_num;
+    this.cost = priceOf(row.cost);
+    this.luckyCost = priceOf(row.lucky_cost);
+    return this;
+  }
+}

@@ -1,0 +1,156 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
+import { MoneyType } from '#core/money/MoneyType';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { AttConst } from '#hero/att/AttConst';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { CostRow } from '#ui/cost/CostRow';
+import type { PropGrid } from '#ui/item/PropGrid';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import type { PropVo } from '../prop/PropVo';
+import { GodEquipRebuildAttrItem } from './attrRows';
+import { type GodEquipRebuildConfigVo, priceOf } from './configs';
+import { GodEquipConst } from './GodEquipConst';
+import { GodEquipManager } from './GodEquipManager';
+import { GodEquipRows } from './GodEquipRows';
+
+const TITLE = 424;
+const TEXT_FIGHT = 994706;
+const TEXT_NO_OFFER = 994721;
+const TEXT_COUNT = 994722;
+const INDEXES = [1, 2, 3];
+const ROW_PITCH = 60;
+const BUTTON_X = { alone: 194, beside: 70 };
+
+const { getLanguage } = LanguageUtil;
+
+/** Rolls a piece's random attributes anew. The offer waits on the piece until it is saved. */
+export class GodEquipRebuildPanel extends PopPanel {
+  gImgNowBg: Image;
+  gImgNewBg: Image;
+  gGrid: PropGrid;
+  gTxtName: Label;
+  gTxtBase: Label;
+  gGroupNow: Group;
+  gGroupNew: Group;
+  gTxtFight: Label;
+  gTxtCount: Label;
+  gGroupSurcharge: Group;
+  gImgGold: Image;
+  gTxtSurcharge: Label;
+  gCosts: CostRow;
+  gBtnRebuild: SimpleButton;
+  gBtnSave: SimpleButton;
+  gBtnRule: SimpleButton;
+  gNowRows: GodEquipRebuildAttrItem[];
+  private gNewRows: GodEquipRebuildAttrItem[];
+  /** The very record that bag or hero holds, which the server's updates change. */
+  private piece: PropVo;
+  private config: GodEquipRebuildConfigVo | null;
+
+  constructor() {
+    super('skins.godEquipRebuildPanel', Frame.DIALOG);
+    this.setSize(588, 989);
+    this.setImgTitle(TITLE);
+    for (const bg of [this.gImgNowBg, this.gImgNewBg]) bg.loadByURL(UrlManager.getGodEquipImageURL('rebuild_bg_1'));
+    this.gImgGold.source = MoneyUtil.getMoneyIconUrlByType(MoneyType.GOLD_COIN_CONFIG);
+    this.gNowRows = this.makeRows(this.gGroupNow);
+    this.gNewRows = this.makeRows(this.gGroupNew);
+    this.onTap(this.gBtnRebuild, this.rebuild);
+    this.onTap(this.gBtnSave, () =>
+      this.appDispatcher(EventName.GOD_EQUIP_REBUILD_SAVE, { heroId: this.piece.heroId, id: this.piece.id }),
+    );
+    this.onTap(this.gBtnRule, () =>
+      this.appDispatcher(EventName.TIPS_SHOW_RULES_PANEL, { id: GodEquipConst.GOD_EQUIP_REBUILD_RULE_LANGUAGE_ID }),
+    );
+  }
+
+  showPanel(piece: PropVo): void {
+    const manager = GodEquipManager.getInstance();
+    this.piece = piece;
+    this.config = manager.getRebuildConfigVoByStar(manager.getSuitStarByItemId(piece.tid).star);
+    this.open();
+    this.gCosts.show(priceOf(this.config?.costItemList));
+    this.updateView();
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    this.listen(GameDispatcher.getInstance(), EventName.GOD_EQUIP_REBUILD_SUCCESS, this.updateView);
+    this.listen(GameDispatcher.getInstance(), EventName.GOD_EQUIP_REBUILD_SAVE_SUCCESS, this.updateView);
+  }
+
+  /** A row stands for the attribute of its index, wherever that is in the piece's list. */
+  private get lockIndexList(): number[] {
+    return this.piece.godEquipRandAttrList.map(({ index }) => index).filter((index) => this.gNowRows[index - 1]?.lock);
+  }
+
+  private get surcharge(): number {
+    return this.config?.lockCost[this.lockIndexList.length - 1] ?? 0;
+  }
+
+  private makeRows(group: Group): GodEquipRebuildAttrItem[] {
+    return INDEXES.map((index, at) => {
+      const row = group.addChild(new GodEquipRebuildAttrItem(index, group === this.gGroupNow));
+      row.y = ROW_PITCH * at;
+      row.addEventListener(GodEquipRebuildAttrItem.REBUILD_ATTR_LOCK, this.updateSurcharge, this);
+      return row;
+    });
+  }
+
+  private updateView(): void {
+    const { piece } = this;
+    const kind = GodEquipRows.getInstance().kindOf(piece);
+    this.gGrid.setDataByPropVo(piece);
+    this.gTxtName.htmlText = piece.colorName;
+    this.gTxtBase.htmlText = (kind?.baseAttr ?? [])
+      .map(({ type, value }) => AttConst.getAttNameAndValue2(type, value, '#a2adcf', 24, '#a2adcf', 24))
+      .join('  ');
+    for (const [rows, list] of [
+      [this.gNowRows, piece.godEquipRandAttrList],
+      [this.gNewRows, piece.godEquipTempRandAttrList],
+    ] as const) {
+      for (const row of rows) {
+        const attribute = list.find(({ index }) => index === row.index);
+        row.visible = row.index <= piece.godEquipRandAttrList.length;
+        row.show(attribute?.attrData, kind);
+        row.lock = attribute?.lock === 1;
+      }
+    }
+    this.updateSurcharge();
+    this.updateOffer();
+  }
+
+  private updateOffer(): void {
+    const { godEquipTempRandAttrList, godEquipRebuildFight, godEquipRebuildCount, fight } = this.piece;
+    const waits = godEquipTempRandAttrList.length > 0;
+    const gain = godEquipRebuildFight - fight;
+    const change =
+      gain > 0 ? HtmlUtil.color(`(+${gain})`, ColorUtil.GREEN_STR) : HtmlUtil.color(`(${gain})`, ColorUtil.RED_STR);
+    this.gTxtFight.htmlText = waits
+      ? `${getLanguage(TEXT_FIGHT)}${godEquipRebuildFight}${gain ? change : ''}`
+      : getLanguage(TEXT_NO_OFFER);
+    this.gBtnSave.visible = waits;
+    this.gBtnRebuild.x = waits ? BUTTON_X.beside : BUTTON_X.alone;
+    this.gTxtCount.text = getLanguage(TEXT_COUNT, godEquipRebuildCount);
+  }
+
+  private updateSurcharge(): void {
+    this.gGroupSurcharge.visible = this.surcharge > 0;
+    this.gTxtSurcharge.text = `${this.surcharge}`;
+  }
+
+  private rebuild(): void {
+    const { surcharge, lockIndexList, piece } = this;
+    if (!this.gCosts.checkEnough()) return;
+    if (surcharge && !MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, surcharge)) return;
+    this.appDispatcher(EventName.GOD_EQUIP_REBUILD, { heroId: piece.heroId, id: piece.id, lockIndexList });
+  }
+}

@@ -1,0 +1,39 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropRow } from '#ui/item/PropRow';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { BagManager } from '../bag/BagManager';
+import { GodEquipManager } from './GodEquipManager';
+
+const TITLE = 445;
+const TEXT_COUNT = 994766;
+
+export class GodEquipSellReturnPrePanel extends PopPanel {
+  gTxtCount: Label;
+  gReturns: PropRow;
+  gBtnCancel: SimpleButton;
+  gBtnSell: SimpleButton;
+
+  constructor() {
+    super('skins.godEquipSellReturnViewSkin', Frame.DIALOG);
+    this.setSize(588, 488);
+    this.setImgTitle(TITLE);
+    this.onTap(this.gBtnCancel, this.close);
+    this.onTap(this.gBtnSell, () => {
+      this.appDispatcher(EventName.REQUEST_GOD_EQUIP_ONE_KEY, GodEquipManager.getInstance().piecesToSell);
+      this.close();
+    });
+  }
+
+  override active(): void {
+    super.active();
+    const pieces = GodEquipManager.getInstance().piecesToSell;
+    const returns = Object.entries(BagManager.getInstance().getReturnByPropList(pieces));
+    this.gTxtCount.htmlText = LanguageUtil.getLanguage(TEXT_COUNT, HtmlUtil.color(pieces.length, '#ea0202'));
+    this.gReturns.show(returns.flatMap(([tid, count]) => (count ? { tid: Number(tid), count } : [])));
+  }
+}

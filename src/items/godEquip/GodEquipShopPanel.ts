@@ -1,0 +1,59 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { PropShopType } from '#core/const/PropShopType';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { PropShopList } from '#pay/shop/PropShopList';
+import { ShopPage } from '#pay/shop/ShopPage';
+import { Frame } from '#ui/window/Frame';
+import { PopTabPanel } from '#ui/window/PopTabPanel';
+import { GodEquipManager } from './GodEquipManager';
+
+const TITLE = 13;
+
+const suits = () => GodEquipManager.getInstance().getShopSuitNameList();
+
+/** The pieces of one suit, and the materials, which belong to none. */
+export class GodEquipShopTabView extends ShopPage {
+  private gList?: PropShopList;
+
+  override show(): void {
+    super.show(PropShopType.GOD_EQUIP_SHOP);
+  }
+
+  override active(): void {
+    super.active();
+    this.gList ??= new PropShopList(this.page, this.gGroupGoods.height, ({ propId }) =>
+      [0, suits()[this.tabIndex].suitId].includes(GodEquipManager.getInstance().getSuitStarByItemId(propId).suitId),
+    );
+    this.gGroupGoods.addChild(this.gList);
+  }
+
+  /** The list starts anew when the page comes back. */
+  override deActive(): void {
+    super.deActive();
+    this.gList?.removeFromParent();
+  }
+
+  /** The goods never change, and the page offers no refresh. */
+  protected refresh(): void {}
+}
+
+export class GodEquipShopPanel extends PopTabPanel {
+  constructor() {
+    super('', Frame.MAIN_RISING);
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+  }
+
+  protected override initClasss(): void {
+    this.gClass = suits().map(() => GodEquipShopTabView);
+  }
+
+  protected override initTabDatas(): void {
+    this.makeTabs(suits().map(({ suitNameLangId }) => LanguageUtil.getLanguage(suitNameLangId)));
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    this.listen(GameDispatcher.getInstance(), EventName.GET_WAY_TURN, this.close);
+  }
+}

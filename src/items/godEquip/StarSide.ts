@@ -1,0 +1,65 @@
+import type { Image } from '#core/picture/Image';
+import type { Group } from '#engine/layout/Group';
+import { AttConst } from '#hero/att/AttConst';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropGrid } from '#ui/item/PropGrid';
+import type { Label } from '#ui/text/Label';
+import type { PropVo } from '../prop/PropVo';
+import { GodEquipUpgradeStarAttrItem } from './attrRows';
+import type { GodEquipConfigVo } from './configs';
+import { StarStep } from './GodEquipConst';
+import { GodEquipRows } from './GodEquipRows';
+import { GodEquipTypePreviewView } from './GodEquipTypePreviewView';
+
+const ROW_PITCH = 50;
+
+/** A piece before a step towards its last star, or after it. */
+export class StarSide extends BaseContainer {
+  gImgBg: Image;
+  gGroupPiece: Group;
+  gGrid: PropGrid;
+  gTxtName: Label;
+  gTxtBase: Label;
+  gGroupRise: Group;
+  gGroupRows: Group;
+  gGroupRolled: Group;
+  gBtnTypePreview: SimpleButton;
+  private gRows: GodEquipUpgradeStarAttrItem[];
+  private kind: GodEquipConfigVo | null;
+
+  constructor() {
+    super('skins.godEquipStarSide');
+    this.gRows = [0, 1, 2].map((at) =>
+      Object.assign(this.gGroupRows.addChild(new GodEquipUpgradeStarAttrItem()), { y: ROW_PITCH * at }),
+    );
+    this.onTap(this.gBtnTypePreview, () => GodEquipTypePreviewView.showTips(this.kind));
+  }
+
+  clear(): void {
+    this.gGroupPiece.visible = false;
+    this.gGrid.setDataByPropVo(null);
+  }
+
+  /** A preview names its `StarStep`, and how many random attributes the piece has before it. */
+  show(piece: PropVo, step = 0, known = 0): void {
+    const kind = GodEquipRows.getInstance().kindOf(piece);
+    const color = step === StarStep.BASE ? '#00ff00' : '#ffffff';
+    const grows = step === StarStep.NEW_ATTRIBUTE;
+    const attributes = grows ? piece.godEquipRandAttrList.slice(0, known) : piece.godEquipRandAttrList;
+    this.kind = kind;
+    this.gGroupPiece.visible = true;
+    this.gGrid.setDataByPropVo(piece);
+    this.gTxtName.htmlText = piece.colorName;
+    this.gTxtBase.htmlText = (kind?.baseAttr ?? [])
+      .map(({ type, value }) => `${AttConst.getAttName(type)}：${AttConst.getAttValue(type, value, color, 22, '')}`)
+      .join('\n');
+    this.gGroupRise.visible = step === StarStep.BASE;
+    this.gGroupRolled.visible = step === StarStep.NEXT_STAR;
+    this.gGroupRows.visible = step !== StarStep.NEXT_STAR;
+    this.gRows.forEach((row, at) => {
+      row.visible = grows || at < attributes.length;
+      row.show(attributes[at]?.attrData, kind);
+    });
+  }
+}

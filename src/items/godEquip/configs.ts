@@ -1,0 +1,121 @@
+import { type Attribute, AttVo } from '#hero/att/AttVo';
+
+export interface PriceRow {
+  readonly tid: number;
+  readonly num: number;
+}
+
+export const priceOf = (rows: readonly PriceRow[] = []) => rows.map(({ tid, num }) => ({ tid, count: num }));
+
+export interface GodEquipRow {
+  readonly item_id: number;
+  readonly suit_id: number;
+  readonly star: number;
+  readonly star_step: number;
+  readonly quality: number;
+  readonly base_attr: readonly { readonly type: number; readonly val: number }[];
+  readonly rand_attr_num: number;
+  readonly rand_attr_show: readonly { readonly type: number; readonly val_min: number; readonly val_max: number }[];
+}
+
+export interface AttrRange {
+  readonly type: number;
+  readonly minValue: number;
+  readonly maxValue: number;
+}
+
+export const kindKey = (tid: number, quality: number, step: number): number => tid * 100 + quality * 10 + step;
+export const suitKey = (suitId: number, star: number): number => suitId * 10 + star;
+export const stepKey = (star: number, step: number): number => star * 10 + step;
+
+/** A kind of piece: a template at a quality and a star step. */
+export class GodEquipConfigVo {
+  itemId = 0;
+  suitId = 0;
+  star = 0;
+  starStep = 0;
+  quality = 0;
+  baseAttr: AttVo[] = [];
+  randomAttrNum = 0;
+  randomAttrShow: AttrRange[] = [];
+  private ranges = new Map<number, AttrRange>();
+
+  setData(row: GodEquipRow): this {
+    this.itemId = row.item_id;
+    this.suitId = row.suit_id;
+    this.star = row.star;
+    this.starStep = row.star_step;
+    this.quality = row.quality;
+    this.baseAttr = row.base_attr.map(({ type, val }) => new AttVo(type, val));
+    this.randomAttrNum = row.rand_attr_num;
+    this.randomAttrShow = row.rand_attr_show.map((its) => ({
+      type: its.type,
+      minValue: its.val_min,
+      maxValue: its.val_max,
+    }));
+    this.ranges = new Map(this.randomAttrShow.map((range) => [range.type, range]));
+    return this;
+  }
+
+  getRandomAttrByType(type: number): AttrRange | null {
+    return this.ranges.get(type) ?? null;
+  }
+}
+
+export interface SuitBonus extends Attribute {
+  /** How many pieces it takes. */
+  readonly count: number;
+  /** One of `BonusType`. */
+  readonly mainType: number;
+  readonly skillList: readonly number[];
+}
+
+/** By `suitKey`. */
+export class GodEquipSuitConfigVo {
+  suitId = 0;
+  star = 0;
+  attList: readonly SuitBonus[] = [];
+}
+
+export class GodEquipSuitNameVo {
+  suitId = 0;
+  suitNameLangId = 0;
+  /** 1: the shop has a tab for it. */
+  inShop = 0;
+}
+
+/** By star. */
+export class GodEquipRebuildConfigVo {
+  costItemList: readonly PriceRow[] = [];
+  /** Gold, for one locked attribute, for two and so on. */
+  lockCost: readonly number[] = [];
+}
+
+/** By the `stepKey` of where it starts. */
+export class GodEquipUpgradeStarCfgVo {
+  /** One of `StarStep`. */
+  step = 0;
+  stepName = '';
+  desc = '';
+  opDesc = '';
+  cost: readonly PriceRow[] = [];
+}
+
+export interface ShowAllRow {
+  readonly suit_id: number;
+  readonly item_id: number;
+  readonly quality: number;
+}
+
+export class GodEquipShowAllConfigVo {
+  suitId = 0;
+  itemId = 0;
+  quality = 0;
+
+  setData(row: ShowAllRow): this {
+    this.suitId = row.suit_id;
+    this.itemId = row.item_id;
+    this.quality = row.quality;
+    return this;
+  }
+}

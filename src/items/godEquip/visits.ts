@@ -1,0 +1,36 @@
+import type { Visit } from '#test/tour/Visit';
+
+const late = { start: 'late', gm: ['wear suit 2003 1 5', 'wear suit 2010 2 5'] } as const;
+const page = ['@SHOW_HERO_PANEL=[4,2003]', { wait: 600 }];
+const tips = [...page, '104,810', { wait: 400 }];
+const wear = '@OPEN_GOD_EQUIP_WEAR_PANEL={"type":1,"heroId":2003}';
+const raise = ['@SHOW_HERO_PANEL=[4,2010]', { wait: 600 }, '248,810', { wait: 400 }, '升星'];
+
+export default [
+  { name: 'HeroGodEquipTabView', ...late, steps: page },
+  { name: 'GodEquipTips', ...late, steps: tips },
+  { name: 'GodEquipTypePreviewView', ...late, steps: [...tips, 'gBtnTypePreview'] },
+  { name: 'GodEquipAddAttrView', ...late, steps: [...page, '属性总览'] },
+  { name: 'GodEquipWearPanel', ...late, steps: [wear, '全部星级'] },
+  { name: 'nothing to wear', ...late, steps: [wear, '全部星级', '6星'] },
+  { name: 'GodEquipRebuildPanel', ...late, steps: [...tips, '重铸', 'gBtnRebuild', 'gBtnLock'] },
+  { name: 'GodEquipUpgradeStarPanel', ...late, steps: [...tips, '升星'] },
+  { name: 'GodEquipUpgradeStarOverviewPanel', ...late, steps: [...tips, '升星', '升星一览'] },
+  {
+    name: 'the last step',
+    start: 'late',
+    gm: ['wear suit 2010 2 5'],
+    steps: [...raise, 'gBtnUpgrade', { wait: 300 }, 'gBtnUpgrade'],
+  },
+  {
+    name: 'the last star',
+    start: 'late',
+    gm: ['wear suit 2010 3 5'],
+    steps: [...raise, 'gBtnUpgrade', { wait: 300 }, 'gBtnUpgrade', { wait: 300 }, 'gBtnUpgrade'],
+  },
+  { name: 'GodEquipShowAllPanel', ...late, steps: [...page, '神装图鉴'] },
+  { name: 'GodEquipShowAllTips', ...late, steps: [...page, '神装图鉴', '星陨护腕'] },
+  { name: 'GodEquipShopPanel', ...late, steps: [...page, '神装商店', '天罡', { wait: 800 }] },
+  { name: 'GodEquipOneKeySellPanel', ...late, steps: ['@OPEN_BAG_VIEW=5', '一键出售'] },
+  { name: 'GodEquipSellReturnPrePanel', ...late, steps: ['@OPEN_GOD_EQUIP_ONE_KEY_SELL_PANEL', 'gBtnSell'] },
+] satisfies Visit[];

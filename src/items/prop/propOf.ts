@@ -1,0 +1,15 @@
+import type { PropMsgVo } from './messages';
+import { PropVo } from './PropVo';
+
+/** An item that comes with an answer, and that neither the bag nor a hero keeps. */
+export function propOf(message: PropMsgVo): PropVo {
+  const prop = new PropVo();
+  prop.parsePropMsgData(message);
+  prop.updatePropMsgData(message);
+  return prop;
+}
+
+/** A piece that nobody owns, to show what one would look like. */
+export function sampleOf(tid: number, values: Partial<PropVo> = {}): PropVo {
+  return Object.assign(new PropVo(), { tid }, values);
+}
