@@ -2,6 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { oncePerFrame } from '#core/time/oncePerFrame';
+import { UrlManager } from '#core/url/UrlManager';
 import { Clock } from '#engine/time/Clock';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { BagManager } from '#items/bag/BagManager';
@@ -10,7 +11,7 @@ import { PropVo } from '#items/prop/PropVo';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { HeroRebirthGetPropPanel } from '../altar/HeroRebirthGetPropPanel';
+import { HeroSoulDecomposeGetPropPanel } from '../compose/HeroSoulDecomposeGetPropPanel';
 import { PetNewTipsView } from '../pet/info/PetNewTipsView';
 import { PetManager } from '../pet/PetManager';
 import { PetBaseManager } from './base/PetBaseManager';
@@ -84,7 +85,8 @@ export class PetBuildingController extends Controller {
     this.hearOfHatching();
     this.socket.addMsgListener(M_PET_RELEASE, ({ awardList }) => {
       PopPanelManager.closePanel('pet.PetReleasePreviewPanel');
-      HeroRebirthGetPropPanel.getInstance().showPanel2(awardList);
+      if (awardList.length)
+        HeroSoulDecomposeGetPropPanel.getInstance().showPanel(awardList, UrlManager.getPetReleaseGetPropBg());
       this.dispatcherEvent(EventName.PET_RELEASE_SUCCESS);
     });
   }
