@@ -92,7 +92,7 @@ const banner =
   (colour: number): Draw =>
   (g, w, h) => {
     const { base } = quality(colour);
-    g.fillStyle = fade(g, h, [clear(base, 0.55), clear(base, 0)]);
+    g.fillStyle = fade(g, h, [clear(base, 0.3), clear(base, 0)]);
     g.fillRect(0, 0, w, h);
     cloud(g, w - 130, 96, 24, '#fbeab830');
   };
