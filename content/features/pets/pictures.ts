@@ -45,6 +45,19 @@ const plate: Draw = (g, w, h) => {
   inkPaper(g, w, h);
 };
 
+/** Its lower part is stretched, and so is plain. */
+const farewell: Draw = (g, w, h) => {
+  g.fillStyle = '#0b1214';
+  g.fillRect(0, 0, w, h);
+  valley(FOREST, 0.6)(g, w, 250);
+  g.fillStyle = '#0b1214';
+  g.fillRect(0, 245, w, h);
+  gilded(g, '放归山林', w / 2, 70, 60);
+  g.strokeStyle = GOLD;
+  g.lineWidth = 4;
+  g.strokeRect(0, 0, w, h);
+};
+
 const wash =
   (grade: number): Draw =>
   (g, w, h) => {
@@ -121,7 +134,8 @@ export default {
     [/image\/pet\/petModel\/(\d+)$/, ([, id]) => [125, 125, hundred(portrait(Number(id), 140, 14))]],
     [/image\/pet\/name\/(\d+)$/, ([, id]) => [220, 48, title(KINDS[Number(id) - 1]?.name ?? '灵兽')]],
     [/image\/pet\/tipsBg\/combg_1_(\w+)$/, ([, word]) => [428, 120, wash(GRADES[word])]],
-    [/image\/pet\/(details|release)Bg$/, () => [624, 940, valley(FOREST, 0.42)]],
+    [/image\/pet\/detailsBg$/, () => [624, 940, valley(FOREST, 0.42)]],
+    [/image\/pet\/releaseBg$/, () => [586, 340, farewell]],
     [/image\/pet\/recruitBg$/, () => [624, 940, valley(TWILIGHT, 0.4)]],
     [/image\/pet\/hatchBg$/, () => [624, 940, valley(FOREST, 0.2)]],
     [/image\/newHero\/panel\/newPet_borderBg_(\w+)$/, ([, word]) => [640, 1386, valley(quality(GRADES[word]), 0.56)]],
