@@ -1,4 +1,5 @@
 import { onTestFinished, vi } from 'vitest';
+import { WebInterfaceUtil } from '#boot/host/WebInterfaceUtil';
 import { LoginContoller } from '#boot/login/LoginContoller';
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
@@ -37,6 +38,8 @@ export class Tourist {
   static async enter({ start, gm }: Omit<Visit, 'name' | 'steps'>, notes: Notes, prepare?: (game: TestGame) => void) {
     vi.setSystemTime(TODAY);
     vi.stubGlobal('localStorage', emptyStorage());
+    const clipboard = vi.spyOn(WebInterfaceUtil, 'copyToClipboard').mockReturnValue();
+    onTestFinished(() => clipboard.mockRestore());
     onTestFinished(() => void vi.useRealTimers().unstubAllGlobals());
     const game = new TestGame();
     const tourist = new Tourist(game, new Watch(game, notes));

@@ -27,7 +27,7 @@ export default function looks(game: Game): void {
   game.onGm(
     {
       module: '主公',
-      desc: '获得形象（1头像框 2聊天框 3城池 4称号 5名牌）',
+      desc: '获得形象（种类同页签，头像框为1）',
       cmd: 'add look 种类 编号',
       example: 'add look 4 3',
     },

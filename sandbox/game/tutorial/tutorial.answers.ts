@@ -16,6 +16,7 @@ import { changePlayer } from '../player';
 
 const { MAINCITY_EXP, COPPER_COIN } = MoneyId;
 const WEAPON = 115101;
+const IRON = 120001;
 const WINE = 110311;
 const CAPTIVE = { cityId: 201, heroId: 4013 };
 /** Places are recorded just before the attack that leads to them. He is to lose once, and learn to arm his heroes. */
@@ -26,6 +27,7 @@ const LAST_LED_BATTLE = guideIndexOf('HERO_RECRUIT', 1);
 const BOUNTIES: Readonly<Record<number, readonly Amount[]>> = {
   101: [
     { tid: WEAPON, count: 1 },
+    { tid: IRON, count: 20 },
     { tid: COPPER_COIN, count: 5000 },
   ],
   // The third level opens a third place in the team, the fifth nation, ranks and world, the eighth the housekeeper.

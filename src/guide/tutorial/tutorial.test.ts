@@ -47,6 +47,7 @@ function expectAllTaught({ server }: TestGame): void {
   expect([101, 102, 103, 104, 201, 202].map(progress.isCityPassed)).toEqual([true, true, true, true, true, false]);
   expect(countDeeds(server, 'summon')).toBe(12);
   expect(heroes.getOneHeroInfoMsg(GuideConst.FIRST_HERO_ID)?.baseEquipPropVos).toHaveLength(1);
+  expect(countDeeds(server, 'strengthenEquip')).toBeGreaterThan(0);
   expect(heroes.getOneHeroInfoMsg(4013)).toBeTruthy();
   expect(city.getBuildLvById(MainCityMapId.PRODUCE_WOOD + 2)?.level).toBeGreaterThan(0);
   expect(city.getMainCityLv()).toBe(2);

@@ -20,7 +20,7 @@ declare module '#ui/window/windows' {
 registerController(ChatController);
 registerWindow('chat.ChatPanel', ChatPanel);
 registerTag('ChatInputBar', ChatInputBar);
-registerJump(HandlerType.SHOW_GOODS_TIPS, ([tid]) =>
-  GameDispatcher.send(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, Number(tid)),
-);
+registerJump(HandlerType.SHOW_GOODS_TIPS, ([tid]) => {
+  if (typeof tid === 'number') GameDispatcher.send(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, tid);
+});
 hudQuestions.makeView.chatLine = () => new HudChatLine();
