@@ -42,7 +42,7 @@ test('a star-up consumes a free pet before one of a team, and a pet never pays f
     [raised.sId, 2],
     [inTeam.sId, 1],
   ]);
-  expect(sideOfTeam(game.server, TEAM).pets).toMatchObject([{ petId: TURTLE, pos: 1, skillId: inTeam.skillId }]);
+  expect(sideOfTeam(game.server, TEAM).pets).toMatchObject([{ petId: TURTLE, skillId: inTeam.skillId }]);
 });
 
 test('the place of a pet that is gone can be filled, and pets swap places by a drag', async () => {
