@@ -250,14 +250,15 @@ export const beckon: Effect = {
   h: 112,
   draw: (p) => (g, w, h) => {
     for (const [r, alpha] of [
-      [33, 1],
-      [51 - 18 * p, Math.min(1, p * 3)],
+      [37, 1],
+      [51 - 14 * p, Math.min(1, p * 3)],
     ]) {
       g.globalAlpha = alpha;
       disc(g, w / 2, h / 2, r);
       for (const [width, colour] of [
-        [8, '#ffa01c70'],
-        [3, '#fff8c8'],
+        // A light ring alone is lost on the city's pale paving.
+        [9, '#d8380ce0'],
+        [4, '#ffe45c'],
       ] as const) {
         g.strokeStyle = colour;
         g.lineWidth = width;
