@@ -17,6 +17,7 @@ const PLAYS: Record<string, readonly [sky: readonly string[], heroId: number, si
   5: [PLUM, 4001, halberd],
   6: [CRIMSON, 2001, crown],
   7: [PINE, 2005, tiger],
+  20: [CRIMSON, 1005, banner('阵')],
 };
 
 const TABS: Record<string, readonly [words: string, sky: readonly string[], first: Pictogram, second: Pictogram]> = {

@@ -15,6 +15,8 @@ export class VipConfigVo {
   new_line = '';
   /** How often a day more sweeps of one city can be bought. */
   buy_time = 0;
+  /** How many attempts a day can be bought at each type of daily dungeon. */
+  dup_buy_time = 0;
   /** Further seconds at the end of an upgrade that are free. */
   build_speed_time = 0;
   /** How many more beauties of others the player may hold. */

@@ -9,6 +9,7 @@ import { M_CITY_ATTACK } from '#fight/data/messages';
 import { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
 import { HeroManager } from '#hero/own/HeroManager';
 import { BattleBossDetailsHeroVo, BattleBossDetailsVo } from '#hero/team/challenge/BattleBossDetailsVo';
+import { registerTeamMode } from '#hero/team/teamModes';
 import type { Prop64BaseMsgVo } from '#items/prop/messages';
 import { PropVo } from '#items/prop/PropVo';
 import { Message } from '#ui/message/Message';
@@ -45,6 +46,14 @@ export function attackWith(embattleId: number, details: BattleBossDetailsVo, req
   }
   FightController.getInstance().awaitFight(request().until(M_CITY_ATTACK));
   return true;
+}
+
+/** The team window's button attacks as that of the stage's details does. */
+export function registerStageTeam(embattleId: number): void {
+  registerTeamMode<BattleBossDetailsVo>(embattleId, {
+    attackFun: (details) => !!details.attBtnFun?.call(details.funThisObject, details),
+    enemies: (details) => details.heroList,
+  });
 }
 
 export function victoryOf(tips: string, awards: readonly Prop64BaseMsgVo[]): ComFightSuccessVo {

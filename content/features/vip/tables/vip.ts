@@ -3,16 +3,18 @@ const EXP = [0, 60, 300, 1000, 2000, 5000, 10000, 20000, 30000, 50000, 80000, 12
 const bright = (value: number) => `<font color='#ffd75a'>${value}</font>`;
 const grants = (level: number) => ({
   buy_time: 2 + level,
+  dup_buy_time: 1 + (level >> 1),
   build_speed_time: 60 * level,
   extra_times: Math.floor(level / 4),
 });
 
 function privileges(level: number): string[] {
-  const { buy_time, build_speed_time, extra_times } = grants(level);
+  const { buy_time, dup_buy_time, build_speed_time, extra_times } = grants(level);
   return [
     `可购买贵族${bright(level)}专属礼包`,
     `建筑免费加速延长${bright(build_speed_time / 60)}分钟`,
     `每城每日可购买扫荡${bright(buy_time)}次`,
+    `每种日常副本每日可购买${bright(dup_buy_time)}次`,
     '头像显示贵族徽记',
     ...(extra_times ? [`可多留${bright(extra_times)}位佳人`] : []),
   ];

@@ -1,0 +1,65 @@
+import type { Claim } from '#activity/shared/ClaimRow';
+import { claimStateOf } from '#activity/shared/ClaimState';
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { awardsOf, STAGE_AWARD_CODES } from '../stage/awardRows';
+import { type Ranking, RankWindow } from '../stage/RankWindow';
+import { StageAwardWindow } from '../stage/StageAwardWindow';
+import { CampBattleController } from './CampBattleController';
+import { CampBattleManager } from './CampBattleManager';
+
+const TEXT_EMPTY = 33355;
+const TEXT_PASSES = 33422;
+const TEXT_GOAL = 33423;
+
+export class CampBattleRankPanel extends RankWindow {
+  constructor() {
+    super(316, EventName.CAMP_BATTLE_RANK_UPDATE);
+  }
+
+  protected ranking(): Ranking {
+    const { rank, totalPassCount } = CampBattleManager.getInstance();
+    const entries = rank?.rankList.map((row) => ({
+      place: row.rank.value,
+      name: row.playerName,
+      value: `${row.floor.value}`,
+      playerId: row.playerId.toString(),
+      headId: row.avatar,
+      headFrameId: row.headFrame.value,
+      vipLevel: row.vip.value,
+      level: row.level.value,
+      camp: row.camp.value,
+    }));
+    return [
+      entries ?? null,
+      {
+        heading: LanguageUtil.getLanguage(TEXT_PASSES),
+        ownPlace: rank?.myRank.value,
+        ownValue: `${totalPassCount}`,
+        hint: entries && LanguageUtil.getLanguage(TEXT_EMPTY),
+      },
+    ];
+  }
+}
+
+export class CampBattleStageAwardPanel extends StageAwardWindow {
+  constructor() {
+    super(264, UrlManager.getCampBattleAwardBannerUrl(), EventName.CAMP_BATTLE_STAGE_AWARD_UPDATE);
+  }
+
+  protected claims(): Claim[] {
+    const manager = CampBattleManager.getInstance();
+    return manager.getStageAwardList().map(({ id, pass_num, award, receiveState }) => ({
+      title: LanguageUtil.getLanguage(TEXT_GOAL, pass_num),
+      progress: [manager.totalPassCount, pass_num],
+      awards: awardsOf(award),
+      state: claimStateOf(receiveState, STAGE_AWARD_CODES),
+      claim: () => CampBattleController.getInstance().sendStageAwardGetCmd(id),
+      go: () => {
+        this.appDispatcher(EventName.CLOSE_CAMP_BATTLE_STAGE_AWARD_PANEL);
+        this.appDispatcher(EventName.OPEN_CAMP_BATTLE_PANEL);
+      },
+    }));
+  }
+}

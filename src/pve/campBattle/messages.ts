@@ -1,0 +1,117 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+import { Prop64BaseMsgVo } from '#items/prop/messages';
+import { ThousandFloorsTowerDeployMonsterMsgVo } from '../stage/messages';
+
+export class CampBattleRankMsgVo extends BaseMsg {
+  rank = new Int16();
+  playerId = new Int64();
+  playerName = '';
+  vip = new Int16();
+  level = new Int16();
+  camp = new Int16();
+  avatar = 0;
+  headFrame = new Int16();
+  floor = new Int16();
+}
+
+export class CampBattleStageAwardMsgVo extends BaseMsg {
+  id = new Int16();
+  state = new Int8();
+}
+
+export class M_CAMP_BATTLE_INFO extends BaseMsg {
+  static readonly MSG = 50200;
+  freeCount = new Int8();
+  buyCount = new Int8();
+  useCount = new Int8();
+  maxBuyCount = new Int8();
+  buyCost = [0];
+  passIdList = [new Int16()];
+}
+
+export class M_CAMP_BATTLE_UPDATE extends BaseMsg {
+  static readonly MSG = 50201;
+  useCount = new Int8();
+}
+
+export class M_CAMP_BATTLE_PASS_UPDATE extends BaseMsg {
+  static readonly MSG = 50202;
+  battleId = new Int16();
+}
+
+export class C_CAMP_BATTLE_DATA extends BaseCmd {
+  static readonly CMD = 13123;
+  battleType = new Int8();
+  battleId = new Int16();
+}
+
+export class M_CAMP_BATTLE_DATA extends BaseMsg {
+  static readonly MSG = 13123;
+  battleType = new Int8();
+  battleId = new Int16();
+  heroList = [new ThousandFloorsTowerDeployMonsterMsgVo()];
+}
+
+export class C_CAMP_BATTLE_ATTACK extends BaseCmd {
+  static readonly CMD = 50203;
+  battleType = new Int8();
+  battleId = new Int16();
+}
+
+/** What a win brings; it comes before the fight. */
+export class M_CAMP_BATTLE_REPORT extends BaseMsg {
+  static readonly MSG = 50203;
+  battleId = new Int16();
+  awardList = [new Prop64BaseMsgVo()];
+}
+
+export class C_CAMP_BATTLE_SWEEP extends BaseCmd {
+  static readonly CMD = 13127;
+  battleType = new Int8();
+  battleId = new Int16();
+}
+
+export class M_CAMP_BATTLE_SWEEP extends BaseMsg {
+  static readonly MSG = 13127;
+  battleType = new Int8();
+  battleId = new Int16();
+  num = new Int8();
+  result = 0;
+  awardList = [new Prop64BaseMsgVo()];
+}
+
+export class C_CAMP_BATTLE_BUY_COUNT extends BaseCmd {
+  static readonly CMD = 50204;
+  times = new Int8();
+}
+
+export class M_CAMP_BATTLE_BUY_COUNT extends BaseMsg {
+  static readonly MSG = 50204;
+  buyCount = new Int8();
+}
+
+export class C_CAMP_BATTLE_RANK extends BaseCmd {
+  static readonly CMD = 50205;
+}
+
+export class M_CAMP_BATTLE_RANK extends BaseMsg {
+  static readonly MSG = 50205;
+  /** 0: not ranked. */
+  myRank = new Int16();
+  rankList = [new CampBattleRankMsgVo()];
+}
+
+export class C_CAMP_BATTLE_STAGE_AWARD_GET extends BaseCmd {
+  static readonly CMD = 50206;
+  id = new Int16();
+}
+
+/** The states of all stage awards. */
+export class M_CAMP_BATTLE_STAGE_AWARD extends BaseMsg {
+  static readonly MSG = 50206;
+  list = [new CampBattleStageAwardMsgVo()];
+}

@@ -1,0 +1,11 @@
+import type { Visit } from '#test/tour/Visit';
+
+const CAMPS = '@OPEN_CAMP_BATTLE_PANEL';
+
+export default [
+  { name: 'CampBattlePanel', steps: [CAMPS] },
+  { name: 'CampBattleDupPanel', steps: [CAMPS, 'gImgCamp_2'] },
+  { name: 'CampBattleRankPanel', steps: [CAMPS, 'gBtnRank'] },
+  { name: 'CampBattleStageAwardPanel', steps: [CAMPS, 'gBtnAward'] },
+  { name: 'its shop', steps: [CAMPS, 'gBtnShop'] },
+] satisfies Visit[];

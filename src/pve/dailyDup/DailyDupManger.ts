@@ -1,0 +1,132 @@
+import { ConfigTable } from '#core/config/ConfigTable';
+import { Manager } from '#core/state/Manager';
+import type { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { VipManager } from '#player/vip/VipManager';
+import { type AwardRow, awardsOf } from '../stage/awardRows';
+import type { DailyDupMsgVo } from './messages';
+
+export class DailyDupCfgVo {
+  dupId = 0;
+  type = 0;
+  /** The dungeon that has to be passed first. */
+  pre_id = 0;
+  /** The grade of its crest, and its place in its type's list. */
+  difficulty = 0;
+  difficulty2 = 0;
+  name = '';
+  /** The name of its type. */
+  title_name = '';
+  needlv = 0;
+  /** Recommended only. */
+  power = 0;
+  award: readonly AwardRow[] = [];
+
+  get awardList() {
+    return awardsOf(this.award);
+  }
+}
+
+/** The attempts of one type of dungeon. */
+export class DailyDupCostCfgVo {
+  type = 0;
+  free_count = 0;
+  /** More a day for a player who has a VIP level. */
+  vip_add_count = 0;
+  /** In gold, by purchase; the last price holds for all later ones. */
+  buy_cost: readonly number[] = [];
+  /** The function that opens its tab. */
+  openid = 0;
+}
+
+export class DailyDupInfoVo {
+  type = 0;
+  usedTimes = 0;
+  buyTimes = 0;
+  passIdList: readonly number[] = [];
+
+  setData({ dupType, useTimes, buyTimes, passIdList }: DailyDupMsgVo): this {
+    this.type = dupType.value;
+    this.usedTimes = useTimes.value;
+    this.buyTimes = buyTimes.value;
+    this.passIdList = passIdList.map(({ value }) => value);
+    return this;
+  }
+}
+
+export class DailyDupManger extends Manager {
+  readonly dungeons = new ConfigTable(DailyDupCfgVo, 'dupId');
+  readonly dailyDupCostCfgDic = new ConfigTable(DailyDupCostCfgVo, 'type');
+  fightSuccessVo: ComFightSuccessVo | null = null;
+  /** The type to which a fight returns. */
+  attackType = 1;
+  private readonly infos = new Map<number, DailyDupInfoVo>();
+
+  get dupTypeList(): number[] {
+    return this.dailyDupCostCfgDic.all().map(({ type }) => type);
+  }
+
+  update(info: DailyDupMsgVo): void {
+    this.infos.set(info.dupType.value, new DailyDupInfoVo().setData(info));
+  }
+
+  getCfgListByType(type: number): DailyDupCfgVo[] {
+    return this.dungeons.all().filter((dungeon) => dungeon.type === type);
+  }
+
+  getInfoByType(type: number): DailyDupInfoVo {
+    return this.infos.get(type) ?? new DailyDupInfoVo();
+  }
+
+  openIdOf(type: number): number {
+    return this.dailyDupCostCfgDic.get(type)?.openid ?? 0;
+  }
+
+  isTypeOpen(type: number): boolean {
+    return SystemOpenManager.getInstance().isSystempOpen(this.openIdOf(type));
+  }
+
+  isPassed(type: number, dupId: number): boolean {
+    return this.getInfoByType(type).passIdList.includes(dupId);
+  }
+
+  /** What keeps the player out of a dungeon; null when nothing does. */
+  lockOf({ type, needlv, pre_id }: DailyDupCfgVo): 'level' | 'previous' | null {
+    if (MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < needlv) return 'level';
+    return pre_id && !this.isPassed(type, pre_id) ? 'previous' : null;
+  }
+
+  /** The hardest that he has passed, which the next one then follows in the list. */
+  getRecommandDupIdByType(type: number): number {
+    return Math.max(0, ...this.getInfoByType(type).passIdList);
+  }
+
+  getRemainTimesBuyType(type: number): number {
+    const { free_count = 0, vip_add_count = 0 } = this.dailyDupCostCfgDic.get(type) ?? {};
+    const { buyTimes, usedTimes } = this.getInfoByType(type);
+    return free_count + (RoleManager.selfPlayerVo.vipLevel > 0 ? vip_add_count : 0) + buyTimes - usedTimes;
+  }
+
+  getVipBuyTimes(vipLevel = RoleManager.selfPlayerVo.vipLevel): number {
+    return VipManager.getInstance().getVipDataByVipLevel(vipLevel)?.dup_buy_time ?? 0;
+  }
+
+  getVipMaxBuyTimes(): number {
+    return this.getVipBuyTimes(VipManager.getInstance().lvMax);
+  }
+
+  getBuyCost(type: number): number {
+    const prices = this.dailyDupCostCfgDic.get(type)?.buy_cost ?? [];
+    return prices[Math.min(this.getInfoByType(type).buyTimes, prices.length - 1)] ?? 0;
+  }
+
+  checkBubbleByType(type: number): boolean {
+    return this.infos.has(type) && this.isTypeOpen(type) && this.getRemainTimesBuyType(type) > 0;
+  }
+
+  isShowBubble(): boolean {
+    return this.dupTypeList.some((type) => this.checkBubbleByType(type));
+  }
+}

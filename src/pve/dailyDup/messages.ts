@@ -1,0 +1,67 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Prop64BaseMsgVo } from '#items/prop/messages';
+import { ThousandFloorsTowerDeployMonsterMsgVo } from '../stage/messages';
+
+export class DailyDupMsgVo extends BaseMsg {
+  dupType = new Int8();
+  useTimes = new Int16();
+  buyTimes = new Int16();
+  passIdList = [new Int16()];
+}
+
+export class M_DAILY_DUP_LIST extends BaseMsg {
+  static readonly MSG = 50100;
+  list = [new DailyDupMsgVo()];
+}
+
+/** One more attempt; answered by `M_DAILY_DUP_UPDATE`. */
+export class C_DAILY_DUP_BUY extends BaseCmd {
+  static readonly CMD = 50101;
+  dupType = new Int8();
+}
+
+export class M_DAILY_DUP_UPDATE extends BaseMsg {
+  static readonly MSG = 50101;
+  info = new DailyDupMsgVo();
+}
+
+export class C_DAILY_DUP_DATA extends BaseCmd {
+  static readonly CMD = 50102;
+  dupType = new Int8();
+  dupId = new Int16();
+}
+
+export class M_DAILY_DUP_DATA extends BaseMsg {
+  static readonly MSG = 50102;
+  dupId = new Int16();
+  heroList = [new ThousandFloorsTowerDeployMonsterMsgVo()];
+}
+
+export class C_DAILY_DUP_ATTACK extends BaseCmd {
+  static readonly CMD = 50103;
+  dupId = new Int16();
+}
+
+/** What a win brings; it comes before the fight. */
+export class M_DAILY_DUP_REPORT extends BaseMsg {
+  static readonly MSG = 50103;
+  dupId = new Int16();
+  awardList = [new Prop64BaseMsgVo()];
+}
+
+export class C_DAILY_DUP_SWEEP extends BaseCmd {
+  static readonly CMD = 13107;
+  dupId = new Int16();
+}
+
+export class M_DAILY_DUP_SWEEP extends BaseMsg {
+  static readonly MSG = 13107;
+  dupType = new Int8();
+  dupId = new Int16();
+  num = new Int8();
+  result = 0;
+  awardList = [new Prop64BaseMsgVo()];
+}

@@ -1,0 +1,185 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { param } from '#core/config/param';
+import { EmbattleId } from '#core/const/EmbattleId';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { type Attempt, attempt } from '#core/wire/Attempt';
+import { escapeMarkup } from '#engine/text/markup';
+import { mayUse } from '#guide/functionOpen/mayUse';
+import type { BattleBossDetailsVo } from '#hero/team/challenge/BattleBossDetailsVo';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { ComBuyTimesPanel } from '#ui/buyTimes/ComBuyTimesPanel';
+import { ComBuyTimesType } from '#ui/buyTimes/ComBuyTimesVo';
+import { Message } from '#ui/message/Message';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { awardsOf, StageAwardState } from '../stage/awardRows';
+import { attackWith, detailsOf, showSweep, victoryOf } from '../stage/stages';
+import * as wire from './messages';
+import { ThousandFloorsTowerManager } from './ThousandFloorsTowerManager';
+
+const TEXT_NO_PURCHASES = 14100;
+const TEXT_TITLE = 14101;
+const TEXT_RECORD = 14102;
+const TEXT_NOBODY = 14103;
+const TEXT_TOO_HIGH = 14104;
+const TEXT_NO_ATTEMPTS = 14105;
+const TEXT_NOT_PASSED = 14106;
+const TEXT_BUY = 58033;
+const TEXT_PASSED = 7617100;
+const PARAM_PRICE = 362;
+const PARAM_PRICE_STEP = 363;
+const TEAM = EmbattleId.THOUSAND_FLOORS_TOWER;
+
+const text = (id: number, ...values: (string | number)[]) => LanguageUtil.getLanguage(id, ...values);
+
+export class ThousandFloorsTowerController extends Controller {
+  private readonly tower = ThousandFloorsTowerManager.getInstance();
+
+  override listNotification(): void {
+    const { socket } = this;
+    this.addEventListener(EventName.OPEN_THOUSAND_FLOORS_TOWER_PANEL, () => {
+      if (!mayUse(SystemIconID.THOUSAND_FLOORS_TOWER)) return;
+      PopPanelManager.creatPanel('thousandFloorsTower.ThousandFloorsTowerPanel')?.open();
+      socket.request(wire.C_THOUSAND_FLOORS_TOWER_RANK);
+    });
+    this.addEventListener(EventName.OPEN_THOUSAND_FLOORS_TOWER_RANK_PANEL, () => {
+      PopPanelManager.creatPanel('thousandFloorsTower.ThousandFloorsTowerRankPanel')?.open();
+      socket.request(wire.C_THOUSAND_FLOORS_TOWER_RANK);
+    });
+    this.addEventListener(EventName.OPEN_THOUSAND_FLOORS_TOWER_AWARD_PANEL, () =>
+      PopPanelManager.creatPanel('thousandFloorsTower.ThousandFloorsTowerAwardPanel')?.open(),
+    );
+    this.addEventListener(EventName.CLOSE_THOUSAND_FLOORS_TOWER_AWARD_PANEL, () =>
+      PopPanelManager.closePanel('thousandFloorsTower.ThousandFloorsTowerAwardPanel'),
+    );
+    this.addEventListener(EventName.TO_SEND_COM_BUY_TIME, ({ data: { type, times } }) => {
+      if (type === ComBuyTimesType.THOUSAND_FLOORS_TOWER)
+        socket.request(wire.C_THOUSAND_FLOORS_TOWER_BUY_TIMES, { times });
+    });
+  }
+
+  override registerMsgHandler(): void {
+    const { socket, tower } = this;
+    socket.addMsgListener(wire.M_THOUSAND_FLOORS_TOWER_MY_INFO, (info) => {
+      tower.updateMyInfo(info);
+      this.dispatcherEvent(EventName.THOUSAND_FLOORS_TOWER_MY_INFO_UPDATE);
+      this.announceAwards();
+    });
+    socket.addMsgListener(wire.M_THOUSAND_FLOORS_TOWER_BUY_TIMES, ({ result, buyTimes, remainTimes }) => {
+      if (result) return Message.show(text(result));
+      tower.buyTimes = buyTimes.value;
+      tower.remainTimes = remainTimes.value;
+      this.dispatcherEvent(EventName.THOUSAND_FLOORS_TOWER_MY_INFO_UPDATE);
+    });
+    socket.addMsgListener(wire.M_THOUSAND_FLOORS_TOWER_FLOOR_INFO, this.showFloor, this);
+    socket.addMsgListener(wire.M_THOUSAND_FLOORS_TOWER_REPORT, (report) => {
+      if (report.result || report.isSweep.value) showSweep(report);
+      else tower.fightSuccessVo = victoryOf(text(TEXT_PASSED, report.floor.value), report.awardList);
+    });
+    socket.addMsgListener(wire.M_THOUSAND_FLOORS_TOWER_GET_STAGE_AWARD, ({ result, stage }) => {
+      if (result) return Message.show(text(result));
+      tower.stageStates.set(stage.value, StageAwardState.TAKEN);
+      GetRewardTipsPanel.show(awardsOf(tower.stageAwards.get(stage.value)?.award ?? []));
+      this.announceAwards();
+    });
+    socket.addMsgListener(wire.M_THOUSAND_FLOORS_TOWER_RANK, (rank) => {
+      tower.updateRank(rank);
+      this.dispatcherEvent(EventName.THOUSAND_FLOORS_TOWER_RANK_UPDATE);
+    });
+  }
+
+  override gameStartCallBack(): void {
+    this.socket.request(wire.C_THOUSAND_FLOORS_TOWER_MY_INFO);
+  }
+
+  sendFloorInfo(floor: number): void {
+    if (!this.isReachable(floor)) return;
+    attempt(wire.C_THOUSAND_FLOORS_TOWER_FLOOR_INFO, { floor }).until(wire.M_THOUSAND_FLOORS_TOWER_FLOOR_INFO);
+  }
+
+  sendPlayBack(fightId: string): void {
+    this.dispatcherEvent(EventName.REQUEST_FIGHT_REPLAY, { fightId });
+  }
+
+  sendGetStageAward(stage: number): void {
+    attempt(wire.C_THOUSAND_FLOORS_TOWER_GET_STAGE_AWARD, { stage }).until(
+      wire.M_THOUSAND_FLOORS_TOWER_GET_STAGE_AWARD,
+    );
+  }
+
+  attackFun(details: BattleBossDetailsVo): boolean {
+    const floor = details.bossId;
+    if (!this.isReachable(floor) || (floor <= this.tower.passFloor && !this.hasAttempt())) return false;
+    return attackWith(TEAM, details, () => this.sendBattle(floor));
+  }
+
+  sweepFun({ bossId: floor }: BattleBossDetailsVo): void {
+    if (!this.isReachable(floor)) return;
+    if (floor > this.tower.passFloor) Message.show(text(TEXT_NOT_PASSED));
+    else if (this.hasAttempt()) this.sendBattle(floor, true).until(wire.M_THOUSAND_FLOORS_TOWER_REPORT);
+  }
+
+  /** `otherwise` is the text for when no more are sold today. */
+  offerAttempts(otherwise = TEXT_NO_PURCHASES): void {
+    const { buyTimes, maxBuyTimes: most, remainBuyTimes } = this.tower;
+    const [price, step] = [param(PARAM_PRICE), param(PARAM_PRICE_STEP)];
+    const total = most * price + (most * (most - 1) * step) / 2;
+    if (remainBuyTimes <= 0) Message.show(text(otherwise));
+    else
+      ComBuyTimesPanel.show(
+        ComBuyTimesType.THOUSAND_FLOORS_TOWER,
+        price,
+        step,
+        total,
+        text(TEXT_BUY),
+        buyTimes,
+        most,
+        1,
+        1,
+      );
+  }
+
+  private sendBattle(floor: number, isSweep = false): Attempt {
+    return attempt(wire.C_THOUSAND_FLOORS_TOWER_BATTLE, { floor, isSweep: Number(isSweep) });
+  }
+
+  private isReachable(floor: number): boolean {
+    const isReachable = floor <= this.tower.passFloor + 1;
+    if (!isReachable) Message.show(text(TEXT_TOO_HIGH));
+    return isReachable;
+  }
+
+  private hasAttempt(): boolean {
+    if (this.tower.remainTimes <= 0) this.offerAttempts(TEXT_NO_ATTEMPTS);
+    return this.tower.remainTimes > 0;
+  }
+
+  private showFloor(info: wire.M_THOUSAND_FLOORS_TOWER_FLOOR_INFO): void {
+    const { tower } = this;
+    const floor = info.floor.value;
+    const row = tower.getFloorCfg(floor);
+    const isPassed = tower.passFloor >= floor;
+    const first = (!isPassed && row?.firstAward) || [];
+    const details = detailsOf(TEAM, info.deployMonsterList, {
+      title: text(TEXT_TITLE, floor),
+      bossId: floor,
+      rewards: [...first, ...awardsOf(row?.award ?? [])],
+      hasFirstAward: first.length > 0,
+      funThisObject: this,
+      attBtnFun: this.attackFun,
+      showRecord: true,
+      recordBtnFun: () => PopPanelManager.creatPanel('thousandFloorsTower.ThousandFloorsTowerRecordPanel')?.open(info),
+      recordLblStr: text(TEXT_RECORD, escapeMarkup(info.minFightPlayer.playerName) || text(TEXT_NOBODY)),
+      canSweep: isPassed,
+      sweepBtnFun: this.sweepFun,
+    });
+    this.dispatcherEvent(EventName.OPEN_COM_BATTLE_BOSS_DETAIL, details);
+  }
+
+  private announceAwards(): void {
+    this.dispatcherEvent(EventName.THOUSAND_FLOORS_TOWER_AWARD_UPDATE);
+    MainCityManager.getInstance().updatePlayHallRedBubble();
+  }
+}

@@ -1,0 +1,81 @@
+import { ConfigTable } from '#core/config/ConfigTable';
+import { Manager } from '#core/state/Manager';
+import type { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
+import { type AwardRow, awardsOf, StageAwardState } from '../stage/awardRows';
+import type {
+  M_THOUSAND_FLOORS_TOWER_MY_INFO,
+  M_THOUSAND_FLOORS_TOWER_RANK,
+  ThousandFloorsTowerRankMsgVo,
+} from './messages';
+
+export class ThousandFloorsTowerFloorAwardCfgVo {
+  floor = 0;
+  first_award: readonly AwardRow[] = [];
+  award: readonly AwardRow[] = [];
+
+  get firstAward() {
+    return awardsOf(this.first_award);
+  }
+}
+
+export class ThousandFloorsTowerStageAwardCfgVo {
+  stage = 0;
+  pass_num = 0;
+  award: readonly AwardRow[] = [];
+
+  get state(): number {
+    const { passFloor, stageStates } = ThousandFloorsTowerManager.getInstance();
+    return (this.pass_num <= passFloor && stageStates.get(this.stage)) || StageAwardState.LOCKED;
+  }
+}
+
+export class ThousandFloorsTowerManager extends Manager {
+  readonly floors = new ConfigTable(ThousandFloorsTowerFloorAwardCfgVo, 'floor');
+  readonly stageAwards = new ConfigTable(ThousandFloorsTowerStageAwardCfgVo, 'stage');
+  /** What the server last said of each stage award. */
+  readonly stageStates = new Map<number, number>();
+  passFloor = 0;
+  maxFloor = 0;
+  remainTimes = 0;
+  maxTimes = 0;
+  buyTimes = 0;
+  maxBuyTimes = 0;
+  /** Null until the server has sent one. */
+  rankList: readonly ThousandFloorsTowerRankMsgVo[] | null = null;
+  myRank = 0;
+  myRankPassFloor = 0;
+  fightSuccessVo: ComFightSuccessVo | null = null;
+
+  get remainBuyTimes(): number {
+    return this.maxBuyTimes - this.buyTimes;
+  }
+
+  getFloorCfg(floor: number): ThousandFloorsTowerFloorAwardCfgVo | null {
+    return this.floors.get(floor);
+  }
+
+  checkHasStageAward(): boolean {
+    return this.stageAwards.all().some(({ state }) => state === StageAwardState.READY);
+  }
+
+  isShowBubble(): boolean {
+    return this.checkHasStageAward();
+  }
+
+  updateMyInfo(info: M_THOUSAND_FLOORS_TOWER_MY_INFO): void {
+    this.passFloor = info.passFloor.value;
+    this.maxFloor = info.maxFloor.value;
+    this.remainTimes = info.remainTimes.value;
+    this.maxTimes = info.maxTimes.value;
+    this.buyTimes = info.buyTimes.value;
+    this.maxBuyTimes = info.maxBuyTimes.value;
+    this.stageStates.clear();
+    for (const { stage, state } of info.stageAwardList) this.stageStates.set(stage.value, state.value);
+  }
+
+  updateRank({ rankList, myRank, myFloor }: M_THOUSAND_FLOORS_TOWER_RANK): void {
+    this.rankList = rankList;
+    this.myRank = myRank.value;
+    this.myRankPassFloor = myFloor.value;
+  }
+}

@@ -1,0 +1,153 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumEvent } from '#core/bus/LumEvent';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { tutorial } from '#guide/tutorial/tutorial';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { LumScroller } from '#ui/list/LumScroller';
+import { leadTo } from '#ui/message/leadTo';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { ThousandFloorsTowerController } from './ThousandFloorsTowerController';
+import { FLOOR_HEIGHT, ThousandFloorsTowerItem } from './ThousandFloorsTowerItem';
+import { ThousandFloorsTowerManager } from './ThousandFloorsTowerManager';
+
+const TEXT_FLOOR = 14109;
+const TEXT_ATTEMPTS = 14112;
+const TEXT_PURCHASES = 14113;
+const TEXT_VACANT = 65528;
+const HELP = 1025;
+const GUIDE_STEP = 4;
+/** The roof of the highest floor stands in the room above the first row. */
+const LIST = { width: 624, height: 906, top: 156 };
+/** Where the next floor stands in the list's window. */
+const NEXT_FLOOR_Y = 432;
+/** How far the sky moves while the whole tower goes by. */
+const PARALLAX = 66;
+
+const tower = () => ThousandFloorsTowerManager.getInstance();
+const controller = () => ThousandFloorsTowerController.getInstance();
+const counted = (words: string | number, count: number) =>
+  HtmlUtil.color(`${words}`, count > 0 ? '#35f409' : '#FFFFE7');
+
+export class ThousandFloorsTowerPanel extends PopPanel {
+  gImgBg: Image;
+  gImgMoon: Image;
+  gGroupSky: Group;
+  gGroupTower: Group;
+  gGroupRank: Group;
+  gTxtName_1: Label;
+  gTxtName_2: Label;
+  gTxtName_3: Label;
+  gTxtFloor_1: Label;
+  gTxtFloor_2: Label;
+  gTxtFloor_3: Label;
+  gTxtAttempts: Label;
+  gTxtPurchases: Label;
+  gBtnBuy: SimpleButton;
+  gBtnAward: SimpleButton;
+  gBtnHelp: SimpleButton;
+  private gList: LumScroller;
+
+  constructor() {
+    super('skins.thousandFloorsTowerPanel', Frame.MAIN_RISING);
+    this.setSize(640, 1085);
+    this.setImgTitle(266);
+  }
+
+  protected override configUI(): void {
+    this.gImgBg.loadByURL(UrlManager.getThousandFloorsTowerBg());
+    this.gImgMoon.loadByURL(UrlManager.getThousandFloorsTowerMoonBg());
+    this.gList = this.gGroupTower.addChild(
+      new LumScroller(ThousandFloorsTowerItem, LIST.width, LIST.height, 0, 0, 0, LIST.top),
+    );
+    this.gList.bounces = false;
+    this.gList.addEventListener(LumScroller.SCROLL_CHANGE, this.updateBgScrollV, this);
+    this.gList.addEventListener(LumScroller.ITEM_SELECTED, ({ data }: LumEvent<number>) =>
+      controller().sendFloorInfo(this.gList.dataProvider[data] as number),
+    );
+    this.onTap(this.gGroupRank, () => this.appDispatcher(EventName.OPEN_THOUSAND_FLOORS_TOWER_RANK_PANEL));
+    this.onTap(this.gBtnAward, () => this.appDispatcher(EventName.OPEN_THOUSAND_FLOORS_TOWER_AWARD_PANEL));
+    this.onTap(this.gBtnBuy, () => controller().offerAttempts());
+    this.onTap(this.gBtnHelp, () => leadTo(EventName.OPEN_HELP_CENTER, HELP));
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.THOUSAND_FLOORS_TOWER_MY_INFO_UPDATE, this.updateMyInfo);
+    this.listen(bus, EventName.THOUSAND_FLOORS_TOWER_AWARD_UPDATE, this.checkAwardBubble);
+    this.listen(bus, EventName.THOUSAND_FLOORS_TOWER_RANK_UPDATE, this.updateRank);
+    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.updateMyInfo();
+    this.updateTowerScrollV();
+    this.updateRank();
+    this.checkAwardBubble();
+    this.addGuide();
+  }
+
+  /** Where the row of the floor that comes next begins. */
+  private get nextFloorY(): number {
+    const { maxFloor, passFloor } = tower();
+    return LIST.top + FLOOR_HEIGHT * (maxFloor - passFloor - 1);
+  }
+
+  private get scrollLimit(): number {
+    return Math.max(0, LIST.top + FLOOR_HEIGHT * tower().maxFloor - LIST.height);
+  }
+
+  private updateMyInfo(): void {
+    const { remainTimes, maxTimes, remainBuyTimes, maxFloor } = tower();
+    this.gTxtAttempts.htmlText = LanguageUtil.getLanguage(
+      TEXT_ATTEMPTS,
+      counted(`${remainTimes}/${maxTimes}`, remainTimes),
+    );
+    this.gTxtPurchases.htmlText = LanguageUtil.getLanguage(TEXT_PURCHASES, counted(remainBuyTimes, remainBuyTimes));
+    this.gList.updateData(Array.from({ length: maxFloor }, (_, row) => maxFloor - row));
+  }
+
+  private updateTowerScrollV(): void {
+    this.gList.scrollV = Math.max(0, Math.min(this.nextFloorY - NEXT_FLOOR_Y, this.scrollLimit));
+    this.updateBgScrollV();
+  }
+
+  private updateBgScrollV(): void {
+    this.gImgBg.y = (-PARALLAX * this.gList.scrollV) / (this.scrollLimit || 1);
+  }
+
+  private updateRank(): void {
+    const places = [
+      [this.gTxtName_1, this.gTxtFloor_1],
+      [this.gTxtName_2, this.gTxtFloor_2],
+      [this.gTxtName_3, this.gTxtFloor_3],
+    ];
+    places.forEach(([name, floor], at) => {
+      const entry = tower().rankList?.[at];
+      name.text = entry?.playerName ?? LanguageUtil.getLanguage(TEXT_VACANT);
+      floor.text = entry ? LanguageUtil.getLanguage(TEXT_FLOOR, entry.floor.value) : '';
+    });
+  }
+
+  private checkAwardBubble(): void {
+    this.gBtnAward.marked = tower().checkHasStageAward();
+  }
+
+  private addGuide(): void {
+    const { passFloor, maxFloor } = tower();
+    tutorial.pointAt({
+      stage: 'THOUSAND_FLOORS_TOWER',
+      step: GUIDE_STEP,
+      view: this.gList,
+      x: LIST.width / 2,
+      y: Math.max(LIST.top, this.nextFloorY) - this.gList.scrollV + FLOOR_HEIGHT * 0.7,
+      layer: LayerManager.popGuideLayer,
+      tap: () => controller().sendFloorInfo(Math.min(passFloor + 1, maxFloor)),
+    });
+  }
+}

@@ -1,0 +1,62 @@
+import type { Claim } from '#activity/shared/ClaimRow';
+import { claimStateOf } from '#activity/shared/ClaimState';
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { awardsOf, STAGE_AWARD_CODES } from '../stage/awardRows';
+import { type Ranking, RankWindow } from '../stage/RankWindow';
+import { StageAwardWindow } from '../stage/StageAwardWindow';
+import { ThousandFloorsTowerController } from './ThousandFloorsTowerController';
+import { ThousandFloorsTowerManager } from './ThousandFloorsTowerManager';
+
+const TEXT_GOAL = 14108;
+const TEXT_FLOOR = 14109;
+const TEXT_FLOORS = 14110;
+const TEXT_EMPTY = 58050;
+
+export class ThousandFloorsTowerRankPanel extends RankWindow {
+  constructor() {
+    super(267, EventName.THOUSAND_FLOORS_TOWER_RANK_UPDATE);
+  }
+
+  protected ranking(): Ranking {
+    const { rankList, myRank, myRankPassFloor } = ThousandFloorsTowerManager.getInstance();
+    const entries = rankList?.map((row) => ({
+      place: row.rank.value,
+      name: row.playerName,
+      value: LanguageUtil.getLanguage(TEXT_FLOOR, row.floor.value),
+      playerId: row.playerId.toString(),
+      headId: row.headId,
+      headFrameId: row.headFrameId.value,
+      vipLevel: row.vipLv.value,
+      level: row.playerLv.value,
+      camp: row.camp.value,
+    }));
+    return [
+      entries ?? null,
+      {
+        heading: LanguageUtil.getLanguage(TEXT_FLOORS),
+        ownPlace: myRank,
+        ownValue: LanguageUtil.getLanguage(TEXT_FLOOR, myRankPassFloor),
+        hint: entries && LanguageUtil.getLanguage(TEXT_EMPTY),
+      },
+    ];
+  }
+}
+
+export class ThousandFloorsTowerAwardPanel extends StageAwardWindow {
+  constructor() {
+    super(264, UrlManager.getThousandFloorsTowerBanner(), EventName.THOUSAND_FLOORS_TOWER_AWARD_UPDATE);
+  }
+
+  protected claims(): Claim[] {
+    const { stageAwards, passFloor } = ThousandFloorsTowerManager.getInstance();
+    return stageAwards.all().map(({ stage, pass_num, award, state }) => ({
+      title: LanguageUtil.getLanguage(TEXT_GOAL, pass_num, passFloor, pass_num),
+      awards: awardsOf(award),
+      state: claimStateOf(state, STAGE_AWARD_CODES),
+      claim: () => ThousandFloorsTowerController.getInstance().sendGetStageAward(stage),
+      go: () => this.appDispatcher(EventName.CLOSE_THOUSAND_FLOORS_TOWER_AWARD_PANEL),
+    }));
+  }
+}

@@ -1,0 +1,112 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+import { Prop64BaseMsgVo } from '#items/prop/messages';
+import { ThousandFloorsTowerDeployMonsterMsgVo } from '../stage/messages';
+
+export class ThousandFloorsTowerStageAwardMsgVo extends BaseMsg {
+  stage = new Int16();
+  state = new Int8();
+}
+
+export class ThousandFloorsTowerPlayBackMsgVo extends BaseMsg {
+  playerId = new Int64();
+  playBackId = '';
+  playerName = '';
+  avatar = 0;
+  vipLevel = new Int16();
+  camp = new Int16();
+  fight = 0;
+}
+
+export class ThousandFloorsTowerRankMsgVo extends BaseMsg {
+  rank = new Int16();
+  playerId = new Int64();
+  playerName = '';
+  vipLv = new Int16();
+  playerLv = new Int16();
+  camp = new Int16();
+  headId = 0;
+  headFrameId = new Int16();
+  floor = new Int16();
+}
+
+export class C_THOUSAND_FLOORS_TOWER_MY_INFO extends BaseCmd {
+  static readonly CMD = 26080;
+}
+
+export class M_THOUSAND_FLOORS_TOWER_MY_INFO extends BaseMsg {
+  static readonly MSG = 26080;
+  passFloor = new Int16();
+  maxFloor = new Int16();
+  remainTimes = new Int8();
+  maxTimes = new Int8();
+  buyTimes = new Int8();
+  maxBuyTimes = new Int8();
+  stageAwardList = [new ThousandFloorsTowerStageAwardMsgVo()];
+}
+
+export class C_THOUSAND_FLOORS_TOWER_FLOOR_INFO extends BaseCmd {
+  static readonly CMD = 26084;
+  floor = new Int16();
+}
+
+export class M_THOUSAND_FLOORS_TOWER_FLOOR_INFO extends BaseMsg {
+  static readonly MSG = 26084;
+  floor = new Int16();
+  deployMonsterList = [new ThousandFloorsTowerDeployMonsterMsgVo()];
+  minFightPlayer = new ThousandFloorsTowerPlayBackMsgVo();
+  fight = 0;
+  playerbackId = '';
+}
+
+export class C_THOUSAND_FLOORS_TOWER_BUY_TIMES extends BaseCmd {
+  static readonly CMD = 50400;
+  times = new Int8();
+}
+
+export class M_THOUSAND_FLOORS_TOWER_BUY_TIMES extends BaseMsg {
+  static readonly MSG = 50400;
+  result = 0;
+  buyTimes = new Int8();
+  remainTimes = new Int8();
+}
+
+export class C_THOUSAND_FLOORS_TOWER_BATTLE extends BaseCmd {
+  static readonly CMD = 50401;
+  floor = new Int16();
+  isSweep = new Int8();
+}
+
+/** What a win brings, before its fight; or what a sweep has brought. */
+export class M_THOUSAND_FLOORS_TOWER_REPORT extends BaseMsg {
+  static readonly MSG = 50401;
+  result = 0;
+  floor = new Int16();
+  isSweep = new Int8();
+  awardList = [new Prop64BaseMsgVo()];
+}
+
+export class C_THOUSAND_FLOORS_TOWER_GET_STAGE_AWARD extends BaseCmd {
+  static readonly CMD = 50402;
+  stage = new Int16();
+}
+
+export class M_THOUSAND_FLOORS_TOWER_GET_STAGE_AWARD extends BaseMsg {
+  static readonly MSG = 50402;
+  result = 0;
+  stage = new Int16();
+}
+
+export class C_THOUSAND_FLOORS_TOWER_RANK extends BaseCmd {
+  static readonly CMD = 50403;
+}
+
+export class M_THOUSAND_FLOORS_TOWER_RANK extends BaseMsg {
+  static readonly MSG = 50403;
+  myRank = new Int16();
+  myFloor = new Int16();
+  rankList = [new ThousandFloorsTowerRankMsgVo()];
+}

@@ -1,0 +1,13 @@
+import type { Visit } from '#test/tour/Visit';
+
+const TOWER = '@OPEN_THOUSAND_FLOORS_TOWER_PANEL';
+
+export default [
+  { name: 'ThousandFloorsTowerPanel', steps: ['@OPEN_GAMEPLAY_VIEW', '520,640'] },
+  { name: 'ThousandFloorsTowerRankPanel', steps: [TOWER, 'gGroupRank'] },
+  { name: 'ThousandFloorsTowerAwardPanel', steps: [TOWER, 'gBtnAward'] },
+  { name: 'a floor', steps: [TOWER, '点击挑战'] },
+  { name: 'ThousandFloorsTowerRecordPanel', steps: [TOWER, '点击挑战', 'gBtnRecord'] },
+  { name: 'the top', gm: ['set tower 58'], steps: [TOWER] },
+  { name: 'the foot', gm: ['set tower 0'], steps: [TOWER] },
+] satisfies Visit[];
