@@ -85,7 +85,7 @@ const card =
     hills(g, w, h, 80, '#0e0c16a0', `peaks ${id}`, 7);
     cloud(g, 540, 44, 20, '#ffffff40');
     cloud(g, 290, 150, 16, '#ffffff30');
-    stand(g, put(what, id === 4 || id > 100 ? -10 : -22), 410, 105, id === 4 || id > 100 ? 205 : 270);
+    stand(g, put(what, id === 4 || id > 100 ? -10 : -22), 380, 105, id === 4 || id > 100 ? 200 : 240);
     g.restore();
     rim(GOLD_DARK, 3)(g, w, h);
   };

@@ -40,8 +40,8 @@ const TEXT_AWAY = 7404000;
 const TEXT_TIREDNESS = 7404001;
 const SLIDE = { x: -640, time: 400 };
 const SKILL_BAR_Y = 853;
-const PET_PLACE = [20, 600] as const;
-const GOD_WEAPON_PLACE = [20, 706] as const;
+const PET_PLACE = [16, 586] as const;
+const GOD_WEAPON_PLACE = [20, 718] as const;
 const ARM_ORDER = [ArmType.INFANTRY, ArmType.CAVALRY, ArmType.BOWMEN];
 
 export const TopUp = { ASKED: 0, AWAY: 1, NO_HERO: 3, FULL: 4, NO_SOLDIERS: 5 } as const;

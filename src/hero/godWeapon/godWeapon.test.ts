@@ -30,6 +30,7 @@ import {
   GodWeaponRefineTabView,
   GodWeaponSkillTabView,
 } from './raisePages';
+import { talentText } from './weaponTexts';
 
 type Played = Awaited<ReturnType<typeof enterWorld>>;
 
@@ -75,7 +76,7 @@ test('a weapon is activated, raised on every track, and reborn with all that it 
   await tap(game, view.gBtnSignet, '铭刻');
   expect(sabre()).toMatchObject({ level: 2, skillLevel: 2, refineLevel: 2, castingLevel: 2, hadUseSignet: 1 });
   expect([manager().getGodWeaponFight(1), RoleManager.selfPlayerVo.godWeaponFight]).toEqual([6400, 6400]);
-  expect(view.gTxtTalent.htmlText.match(/#8be04a/g)).toHaveLength(1);
+  expect(talentText(sabre()).match(/#8be04a/g)).toHaveLength(1);
 
   game.find(GodWeaponSignetPanel)!.close();
   await tap(game, view.gBtnRebirth);
@@ -87,7 +88,8 @@ test('a weapon is activated, raised on every track, and reborn with all that it 
 test('a selected form shows in the window below and goes into battle; a logout forgets it', async () => {
   const [game, view] = await openSabre(5);
   const shown = vi.spyOn(view.gModel, 'show');
-  await tap(game, view.gBtnChange, '激活', '升级', game.find(GodWeaponChangePanel)!.gBtnSelect);
+  await tap(game, view.gBtnChange, '激活', '升级');
+  await tap(game, game.find(GodWeaponChangePanel)!.gBtnSelect);
   expect([sabre().changeId, manager().getChangeVo(101)?.level]).toEqual([101, 2]);
   expect(shown).toHaveBeenLastCalledWith(manager().getChangeVo(101)?.modelId, 0, 0);
 
@@ -114,11 +116,11 @@ test("a task's reward counts as taken only once the server agrees, and all of th
   await tap(game, view.gBtnChange, '激活', '升级', '九霄雷锤');
   expect(form.taskComplete).toBe(4);
 
-  game.server.gm('set level 14');
+  game.server.player.mainCityLv.value = 14;
   await tap(game, '领取');
   expect(game.server.sentOf(C_GODWEAPON_CHANGE_TASK_GET)).toHaveLength(1);
   expect(form.activeTaskList[0].status).toBe(GodWeaponChangeTaskStatus.CANRECEIVE);
-  game.server.gm('set level 20');
+  game.server.player.mainCityLv.value = 50;
   await tap(game, '领取', '领取', '领取', '领取', '激活');
   expect([form.isActive, form.level]).toEqual([true, 1]);
 });

@@ -18,6 +18,7 @@ export default [
   { name: 'GodWeaponChangePanel', ...ARMED, steps: [main(0), 'gBtnChange'] },
   { name: 'an active form', ...ARMED, steps: [main(0), 'gBtnChange', '玄冰龙枪', 'gBtnRaise', { wait: 1500 }] },
   { name: 'GodWeaponChangeTaskItem', ...ARMED, steps: [main(0), 'gBtnChange', '九霄雷锤'] },
+  { name: 'a team without a weapon', steps: [TEAM, { wait: 1000 }] },
   { name: 'GodWeaponSelectView', ...ARMED, steps: [TEAM, '神兵', { wait: 500 }, '320,300'] },
   { name: 'GodWeaponSelectIcon', ...ARMED, steps: ['@OPEN_MAP_EMBATTLE_PANEL=1', '@UPDATE_GODWEAPON_SELECT={"id":3}'] },
 ] satisfies Visit[];

@@ -65,7 +65,7 @@ export class TreasureWarehousePanel extends PopPanel {
     this.setSize(640, 1085);
     this.setImgTitle(209);
     const { gTabPlace, gListPlace } = this;
-    this.gTabs = gTabPlace.addChild(new TabBar(0, 142));
+    this.gTabs = gTabPlace.addChild(new TabBar(0, 4));
     this.gTabs.setScrollerSize(gTabPlace.width, gTabPlace.height);
     this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(TAB_WIDTH, LanguageUtil.getLanguage(id), 22, 57)));
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, this.fill, this);

@@ -8,11 +8,13 @@ import { BagManager } from '../bag/BagManager';
 import { RoleTreasureGrid } from './RoleTreasureGrid';
 import { TreasureBagPanel } from './TreasureBagPanel';
 import { TreasureManager } from './TreasureManager';
+import { TreasureReplaceItem, TreasureReplacePanel } from './TreasureReplacePanel';
 
 type Played = Awaited<ReturnType<typeof enterWorld>>;
 
 const LAMP = 117111;
 const FINEST_LAMP = 117115;
+const SILVER = 118102;
 const manager = () => TreasureManager.getInstance();
 const inCell = (cellId: number) => manager().getEquippedTreasureByCellId(cellId)?.tid;
 const inBag = (tid: number) =>
@@ -40,7 +42,10 @@ test('a treasure goes into a cell, strengthens the heroes, moves to another suit
 
   GameDispatcher.send(EventName.OPEN_TREASURE_WAREHOUSE_PANEL);
   await game.run(500);
-  await tap(game, '续命灯·凡品', '装备', '装备');
+  await tap(game, '续命灯·凡品', '装备');
+  const rows = game.find(TreasureReplacePanel)!.children.filter((child) => child instanceof TreasureReplaceItem);
+  expect(rows.map(({ gBtnReplace }) => gBtnReplace.visible)).toEqual([true, true, true, false]);
+  await tap(game, rows[1].gBtnReplace);
   expect([inCell(1), inCell(7)]).toEqual([undefined, LAMP]);
 
   GameDispatcher.send(EventName.OPEN_TREASURE_BAG_PANEL, 7);
@@ -51,7 +56,7 @@ test('a treasure goes into a cell, strengthens the heroes, moves to another suit
 
 test('a treasure above the city and a locked cell are refused, and a recipe empties the cell that it takes from', async () => {
   const game = await enterWorld({ gm: true });
-  for (const tid of [LAMP, FINEST_LAMP]) game.server.gm(`add prop ${tid} 2`);
+  for (const tid of [LAMP, FINEST_LAMP, SILVER]) game.server.gm(`add prop ${tid} 2`);
   await game.run(300);
   const wear = async (cellId: number, tid: number) => {
     GameDispatcher.send(EventName.EQUIP_TREASURE, { cellId, id: inBag(tid)[0].id });
