@@ -11,6 +11,7 @@ import { PetTabStarView } from './info/PetTabStarView';
 import { PetManager } from './PetManager';
 import { PetQueuePosVo } from './PetQueuePosVo';
 import { PetEmbattleView } from './queue/PetEmbattleView';
+import { PetHeadMiniItem } from './queue/PetHeadMiniItem';
 
 const TURTLE = 2;
 const FALCON = 3;
@@ -67,4 +68,19 @@ test('the place of a pet that is gone can be filled, and pets swap places by a d
     [1, FALCON],
     [2, QILIN],
   ]);
+});
+
+test('a finger that rests on a pet is told about it, and places nothing', async () => {
+  const game = await enterWorld({ start: 'late' });
+  const team = { embattleId: TEAM, embattleType: EmbattleType.HERO, embattleIdList: [] };
+  GameDispatcher.send(EventName.SHOW_PET_EMBATTLE_QUEUE, { type: 0, list: [], ...team });
+  await game.run(300);
+  const { x, y } = game.find(PetEmbattleView)!.gGroupList.toGlobal({ x: 70, y: 70 });
+  const { touch } = Engine.getInstance();
+  touch.touchBegin(x, y, 1);
+  await game.run(1100);
+  touch.touchEnd(x, y, 1);
+  await game.run(100);
+  expect(game.texts()).toContain('瑞光天罚');
+  expect(game.find(PetHeadMiniItem)?.petVo).toBeNull();
 });
