@@ -6,10 +6,14 @@ import { HandlerType } from '#core/const/HandlerType';
 import { MoneyId } from '#core/money/MoneyId';
 import { Manager } from '#core/state/Manager';
 import type { Page } from '#country/contest/PageTabs';
+import { M_FIGHT_DATA_LIST } from '#fight/data/messages';
+import { FightGodWeaponLay } from '#fight/hud/FightGodWeaponLay';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { BagManager } from '#items/bag/BagManager';
 import { RoleManager } from '#player/role/RoleManager';
-import { sideOfTeam } from '#sandbox/game/battle/sides';
+import { seriesFight } from '#sandbox/game/battle/makeBattle';
+import { SHOW_FIGHT } from '#sandbox/game/battle/showFights';
+import { fightOut, sideOfTeam } from '#sandbox/game/battle/sides';
 import { armyOf } from '#sandbox/game/marches/Armies';
 import { enterWorld } from '#test/game/startClient';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -102,7 +106,15 @@ test('a selected form shows in the window below and goes into battle; a logout f
   await game.run(300);
   PopPanelManager.closeAll();
   await game.run(300);
-  expect(sideOfTeam(game.server, EmbattleId.NORMAL_ONE).godWeapon).toMatchObject({ tId: 1, lvl: 5, changeId: 101 });
+  const wakes = vi.spyOn(FightGodWeaponLay.getInstance(), 'playPreAtkEffect');
+  const team = sideOfTeam(game.server, EmbattleId.NORMAL_ONE);
+  // It stands until the weapon has its rage.
+  const dummy = { ...team.fighters[0], attack: 1, troops: 1e7, maxTroops: 1e7 };
+  const outcome = fightOut(game.server, team, { leader: team.leader, fight: 1, fighters: [dummy] });
+  game.server.send(M_FIGHT_DATA_LIST, { list: [seriesFight(outcome, SHOW_FIGHT)] });
+  for (let second = 0; second < 120 && !wakes.mock.calls.length; second++) await game.run(1000);
+  await game.run(3000);
+  expect(wakes.mock.calls[0].slice(0, 2)).toEqual([101, 1]);
 
   Manager.forgetPlayer();
   expect([sabre().isAction, sabre().changeId, manager().getChangeVo(101)?.isActive]).toEqual([false, 0, false]);
