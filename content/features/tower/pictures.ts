@@ -130,7 +130,7 @@ export default {
       tower_board: [262, 150, (g, w, h) => inkPaper(g, w, h)],
       tower_foot: [624, 90, (g, w, h) => inkPaper(g, w, h, { corner: 0 })],
       tower_plaque: [128, 40, (g, w, h) => lacquer(g, w, h, TONES.ink)],
-      tower_passed: [104, 56, seal('已通关')],
+      tower_passed: [104, 56, seal('已通关', '#8fe06a')],
     },
   },
   addresses: [

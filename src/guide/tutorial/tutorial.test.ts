@@ -97,7 +97,15 @@ test('a reconnection begins the prelude anew, without a HUD and with nothing rec
 
 test('the later stages come as their functions are open, and then the guide is over', LONG, async () => {
   const game = await enterWorld();
-  for (const stage of ['ALTAR', 'SCIENCE_UPGRADE', 'NATIONAL_CALL', 'AFFAIR', 'BEAUTY_HOME']) {
+  for (const stage of [
+    'ALTAR',
+    'SCIENCE_UPGRADE',
+    'THOUSAND_FLOORS_TOWER',
+    'DAILY_COPY',
+    'NATIONAL_CALL',
+    'AFFAIR',
+    'BEAUTY_HOME',
+  ]) {
     PopPanelManager.closeAll();
     await standAt(game, stage);
     expect(stagesOf(await follow(game, stage))).toEqual([stage]);

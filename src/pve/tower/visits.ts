@@ -3,7 +3,7 @@ import type { Visit } from '#test/tour/Visit';
 const TOWER = '@OPEN_THOUSAND_FLOORS_TOWER_PANEL';
 
 export default [
-  { name: 'ThousandFloorsTowerPanel', steps: ['@OPEN_GAMEPLAY_VIEW', '520,640'] },
+  { name: 'ThousandFloorsTowerPanel', steps: [TOWER] },
   { name: 'ThousandFloorsTowerRankPanel', steps: [TOWER, 'gGroupRank'] },
   { name: 'ThousandFloorsTowerAwardPanel', steps: [TOWER, 'gBtnAward'] },
   { name: 'a floor', steps: [TOWER, '点击挑战'] },

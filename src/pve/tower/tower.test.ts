@@ -1,0 +1,79 @@
+import { expect, test } from 'vitest';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { RoleManager } from '#player/role/RoleManager';
+import { Tower } from '#sandbox/game/tower/tower.answers';
+import { seeFightOut, tapAll } from '#test/game/challenges';
+import { enterWorld } from '#test/game/startClient';
+import { ComBuyTimesPanel } from '#ui/buyTimes/ComBuyTimesPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { C_THOUSAND_FLOORS_TOWER_BATTLE, C_THOUSAND_FLOORS_TOWER_FLOOR_INFO } from './messages';
+import { ThousandFloorsTowerManager } from './ThousandFloorsTowerManager';
+import { ThousandFloorsTowerPanel } from './ThousandFloorsTowerPanel';
+import { ThousandFloorsTowerRecordPanel } from './ThousandFloorsTowerRecordPanel';
+
+const tower = () => ThousandFloorsTowerManager.getInstance();
+
+async function openTower() {
+  const game = await enterWorld();
+  GameDispatcher.send(EventName.OPEN_THOUSAND_FLOORS_TOWER_PANEL);
+  await game.run(600);
+  return game;
+}
+
+test('the next floor is won without an attempt, both passes are watched, and its award is claimed once', async () => {
+  const game = await openTower();
+  await tapAll(game, '第6层');
+  expect(game.texts()).toContain('请先通关前面的楼层');
+  expect(game.server.sentOf(C_THOUSAND_FLOORS_TOWER_FLOOR_INFO)).toEqual([]);
+
+  await tapAll(game, '点击挑战', '布阵', '一键上阵', '开战');
+  expect(await seeFightOut(game)).toContain('已通关千层塔第5层');
+  expect([tower().passFloor, tower().remainTimes, !!game.find(ThousandFloorsTowerPanel)]).toEqual([5, 3, true]);
+
+  for (const button of ['gBtnMinView', 'gBtnMyView'] as const) {
+    await tapAll(game, '可扫荡', '记录');
+    await tapAll(game, game.find(ThousandFloorsTowerRecordPanel)![button]);
+    expect(await seeFightOut(game)).not.toContain('已通关千层塔第5层');
+  }
+
+  const { goldCoin } = RoleManager.selfPlayerVo;
+  expect(tower().isShowBubble()).toBe(true);
+  await tapAll(game, '通关奖励', '领取');
+  expect([RoleManager.selfPlayerVo.goldCoin - goldCoin, tower().isShowBubble()]).toEqual([50, false]);
+});
+
+test('sweeps use the attempts up; then more are offered at rising prices, and at last none', async () => {
+  const game = await openTower();
+  game.server.state(Tower).bought = 1;
+  game.server.state(Tower).used = 3;
+  GameDispatcher.send(EventName.GAME_START);
+  await game.run(600);
+  const sweep = async () => {
+    PopPanelManager.closeAll();
+    GameDispatcher.send(EventName.OPEN_THOUSAND_FLOORS_TOWER_PANEL);
+    await game.run(600);
+    await tapAll(game, '第4层', '扫荡');
+  };
+  await sweep();
+  expect(tower().remainTimes).toBe(0);
+  await game.tap({ x: 320, y: 1000 });
+  await sweep();
+  const { goldCoin } = RoleManager.selfPlayerVo;
+  const offer = game.find(ComBuyTimesPanel)!;
+  offer.gStepper.text = 4;
+  await tapAll(game, offer.gBtnBuy);
+  expect([goldCoin - RoleManager.selfPlayerVo.goldCoin, tower().remainTimes]).toEqual([100 + 150 + 200 + 250, 4]);
+
+  tower().remainTimes = 0;
+  await sweep();
+  expect(game.texts()).toContain('挑战次数不足');
+  expect(game.server.sentOf(C_THOUSAND_FLOORS_TOWER_BATTLE)).toHaveLength(1);
+});
+
+test("the record holder's name is no markup", async () => {
+  const game = await openTower();
+  for (const rival of game.server.world.rivals) Object.assign(rival, { name: '<b>贼</b>' });
+  await tapAll(game, '点击挑战', '记录');
+  expect(game.texts().filter((text) => text === '最低战力通关：<b>贼</b>')).toHaveLength(2);
+});

@@ -1,0 +1,23 @@
+import { ResultPanel } from '#fight/result/show/ResultPanel';
+import type { TestGame } from './TestGame';
+
+/** Taps one after the other, and leaves each the time to open its window. */
+export async function tapAll(game: TestGame, ...places: Parameters<TestGame['tap']>[0][]): Promise<void> {
+  for (const place of places) {
+    await game.tap(place);
+    await game.run(600);
+  }
+}
+
+/** Waits for the fight's end and confirms it; the answer is what its result view said. */
+export async function seeFightOut(game: TestGame): Promise<string[]> {
+  const view = () => game.find(ResultPanel as unknown as new () => ResultPanel);
+  await game.run(6000);
+  if (!view()) await game.tap('跳过');
+  await game.until(view, 'the result');
+  await game.run(2500);
+  const said = game.texts();
+  await game.tap(view()?.gBtnSure ?? '确定');
+  await game.run(1500);
+  return said;
+}
