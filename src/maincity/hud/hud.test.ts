@@ -283,7 +283,7 @@ test('red dots come and go with their reasons', async () => {
   // What comes during a battle is there after it.
   send(EventName.HIDE_MAIN_UI);
   send(EventName.ADD_RIGHT_BOTTOM_ICON_BUBBLE, { id: SystemIconID.MAIL_ICON });
-  send(EventName.ADD_BOTTOM_ICON_BUBBLE, { id: SystemIconID.RANK_ICON });
+  send(EventName.ADD_BOTTOM_ICON_BUBBLE, { id: SystemIconID.HELP_CENTER });
   answer(cityQuestions, { playHallDots: [yes] });
   answer(hudQuestions.dots, { avatar: [yes] });
   send(EventName.SHOW_MAIN_UI);
