@@ -13,7 +13,6 @@ declare module '#core/bus/EventName' {
     MAINCITY_MOVE_TO_BUILD: MoveRequest;
     MOVE_TO_BUILD_BY_BUILDID: { buildId: number; needTween?: boolean };
     MOVE_TO_BUILD_BY_TASK: JumpParams;
-    OPEN_ARENA_ENTRANCE_PANEL: undefined;
     OPEN_BUILDVIEW: MainCityMapConfigVo;
     OPEN_BUILD_QUEUE_VIEW: undefined;
     OPEN_BUILD_UP_GRADE: { id: number; ismax?: boolean };

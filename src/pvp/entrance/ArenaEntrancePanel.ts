@@ -1,0 +1,50 @@
+import { pageList } from '#activity/shared/pageList';
+import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import { tutorial } from '#guide/tutorial/tutorial';
+import type { LumScroller } from '#ui/list/LumScroller';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { ArenaEntranceItem } from './ArenaEntranceItem';
+import { ArenaEntranceManager } from './ArenaEntranceManager';
+import { ArenaEntranceId, pvpModeOf } from './pvpModes';
+
+const TITLE = 1;
+const FIRST_BUTTON = { x: 536, y: 278 };
+
+export class ArenaEntrancePanel extends PopPanel {
+  gImgBg: Image;
+  private gList: LumScroller;
+
+  constructor() {
+    super('skins.arenaEntrancePanel', Frame.MAIN_RISING);
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    this.gImgBg.loadByURL(UrlManager.getArenaEntranceBg());
+    this.gList = this.addChild(pageList(ArenaEntranceItem, 84, 1056));
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listenPerFrame(bus, EventName.PVP_MODES_UPDATE, this.updateView);
+    this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
+    this.gList.updateData(ArenaEntranceManager.getInstance().getConfigList(), true);
+    this.addGuide();
+  }
+
+  private updateView(): void {
+    this.gList.updateData(ArenaEntranceManager.getInstance().getConfigList());
+  }
+
+  private addGuide(): void {
+    const tap = () => pvpModeOf(ArenaEntranceId.ARENA)?.open();
+    tutorial.pointAt({ stage: 'ARENA', step: 3, view: this, ...FIRST_BUTTON, layer: LayerManager.popGuideLayer, tap });
+  }
+}

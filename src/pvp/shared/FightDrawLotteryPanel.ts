@@ -1,0 +1,103 @@
+import { EventName } from '#core/bus/EventName';
+import type { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import { stopTweens, tween } from '#engine/time/tween';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropLike, PropRow } from '#ui/item/PropRow';
+import { countDown, stopCountDown } from '#ui/text/countDown';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { M_FIGHT_DRAW_LOTTERY } from './messages';
+
+const TEXT_CHOOSE = 7619001;
+const TEXT_DRAWN = 7619002;
+const SECONDS_TO_CHOOSE = 10;
+const HALF_TURN = 160;
+const OTHERS_DELAY = 600;
+
+export class LotteryCard extends BaseContainer {
+  gImgCard: Image;
+  gPrize: PropRow;
+  gTxtWon: Label;
+
+  constructor() {
+    super('skins.lotteryCard');
+  }
+
+  cover(): void {
+    stopTweens(this);
+    this.scaleX = this.alpha = 1;
+    this.gImgCard.source = 'arena_json.arena_card_back_png';
+    this.gPrize.show([]);
+    this.gTxtWon.visible = false;
+  }
+
+  turn(prize: PropLike, isWon: boolean): void {
+    tween(this)
+      .wait(isWon ? 0 : OTHERS_DELAY)
+      .to({ scaleX: 0 }, HALF_TURN)
+      .call(() => {
+        this.gImgCard.source = 'arena_json.arena_card_face_png';
+        this.gPrize.show([prize]);
+        this.gTxtWon.visible = isWon;
+      })
+      .to({ scaleX: 1, alpha: isWon ? 1 : 0.6 }, HALF_TURN);
+  }
+}
+
+/** One of three cards for the winner of a challenge. Whoever doesn't choose gets the middle one. */
+export class FightDrawLotteryPanel extends PopPanel {
+  gCard0: LotteryCard;
+  gCard1: LotteryCard;
+  gCard2: LotteryCard;
+  gTxtHint: Label;
+  gBtnSure: SimpleButton;
+  private mayChoose = false;
+
+  constructor() {
+    super('skins.fightDrawLotteryPanel', { ...Frame.BARE, bgIsAtTheTop: true });
+    this.setSize(640, 640);
+  }
+
+  protected override configUI(): void {
+    for (const [index, card] of this.cards.entries()) this.onTap(card, () => this.choose(index));
+    this.onTap(this.gBtnSure, this.close);
+  }
+
+  override active(): void {
+    super.active();
+    for (const card of this.cards) card.cover();
+    this.mayChoose = true;
+    this.gBtnSure.visible = false;
+    const end = GameManager.getInstance().clientTime + SECONDS_TO_CHOOSE;
+    const write = (left: number) => LanguageUtil.getLanguage(TEXT_CHOOSE, left);
+    countDown(this.gTxtHint, end, write, () => this.choose(1));
+  }
+
+  private get cards(): LotteryCard[] {
+    return [this.gCard0, this.gCard1, this.gCard2];
+  }
+
+  private choose(index: number): void {
+    if (!this.mayChoose) return;
+    this.mayChoose = false;
+    stopCountDown(this.gTxtHint);
+    this.gTxtHint.text = '';
+    attempt(() => this.appDispatcher(EventName.SEND_FIGHT_DRAW_LOTTERY, index))
+      .until(M_FIGHT_DRAW_LOTTERY)
+      .done((draw) => this.isPop && this.reveal(draw))
+      .failed(() => {
+        this.mayChoose = this.gBtnSure.visible = true;
+      });
+  }
+
+  private reveal({ index, itemList }: M_FIGHT_DRAW_LOTTERY): void {
+    for (const [at, { tid, count }] of itemList.entries()) this.cards[at]?.turn({ tid, count }, at === index.value);
+    this.gTxtHint.text = LanguageUtil.getLanguage(TEXT_DRAWN);
+    this.gBtnSure.visible = true;
+  }
+}

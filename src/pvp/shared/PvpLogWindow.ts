@@ -1,0 +1,59 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { IEventDispatcher } from '#engine/events/IEventDispatcher';
+import type { CellSource } from '#engine/list/List';
+import { LumScroller } from '#ui/list/LumScroller';
+import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+
+const TEXT_EMPTY = 58028;
+const TITLE = 279;
+const HINT_WIDTH = 322;
+
+/** Fills the list of a log, or says on its view that there is none. */
+export function showLog(view: DisplayObject, list: LumScroller, logs: readonly unknown[]): void {
+  list.updateData(logs);
+  const x = list.x + (list.width - HINT_WIDTH) / 2;
+  if (logs.length) BeautyTipsManager.hiddenTips(view);
+  else BeautyTipsManager.showTips(view, LanguageUtil.getLanguage(TEXT_EMPTY), x, list.y + 120);
+}
+
+/** A mode's log in a dialog. It asks for the log at every opening, and what arrives counts as read. */
+export abstract class PvpLogWindow extends PopPanel {
+  private readonly gList: LumScroller;
+
+  /** `source` sends `event` when the log has come. */
+  constructor(
+    Row: CellSource,
+    private readonly source: IEventDispatcher,
+    private readonly event: string,
+  ) {
+    super('', Frame.DIALOG);
+    this.setSize(588, 687);
+    this.setSubImgTitle(TITLE);
+    this.gList = this.addChild(new LumScroller(Row, 564, 610, 0, 6));
+    this.gList.position.set(12, 62);
+  }
+
+  protected abstract askForLogs(): void;
+  protected abstract markRead(): void;
+  protected abstract logs(): readonly unknown[];
+
+  override active(): void {
+    super.active();
+    this.listen(this.source, this.event, this.onLogs);
+    this.gList.updateData(this.logs(), true);
+    this.askForLogs();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    BeautyTipsManager.hiddenTips(this);
+  }
+
+  private onLogs(): void {
+    this.markRead();
+    showLog(this, this.gList, this.logs());
+  }
+}

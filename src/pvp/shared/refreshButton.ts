@@ -1,0 +1,25 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
+import { countDown } from '#ui/text/countDown';
+import type { RefreshCooldown } from './RefreshCooldown';
+
+const TEXT_TOO_SOON = 58006;
+const TEXT_COOLING = 58007;
+const TEXT_REFRESH = 58008;
+
+/** To be called whenever the button comes onto the stage. */
+export function showCooldown(button: SimpleButton, { end }: RefreshCooldown): void {
+  countDown(button.txtLabel, end, (left) => LanguageUtil.getLanguage(left ? TEXT_COOLING : TEXT_REFRESH, left));
+}
+
+/** Starts the cool-down; false, with a word to the player, while the last one runs. */
+export function tryRefresh(button: SimpleButton, cooldown: RefreshCooldown, seconds: number): boolean {
+  if (cooldown.isRunning) {
+    Message.show(LanguageUtil.getLanguage(TEXT_TOO_SOON));
+    return false;
+  }
+  cooldown.start(seconds);
+  showCooldown(button, cooldown);
+  return true;
+}
