@@ -18,7 +18,6 @@ import { C_BUILDING_UPGRADE } from '#maincity/city/messages';
 import { C_EXCHANGE_MANUAL } from '#player/role/messages';
 import { RoleManager } from '#player/role/RoleManager';
 import { enterWorld } from '#test/game/startClient';
-import { M_WAR_ACTIVITY_LIST } from '#warmap/activity/messages';
 import { Bag } from './bag/Bag';
 import { addItems, charge, onGive, onMake, onUse, owned, putItems } from './bag/items';
 import { fieldOf } from './bag/wallet';
@@ -127,9 +126,10 @@ test('two accounts have their own city, jobs and messages, and only a game maste
     game.world.account = account;
     return game.state(City).buildings.get(MainCityMapId.WALL)?.level;
   };
-  // The clock and the world's activities are everybody's.
-  const news = second.told.filter((id) => id !== M_WAR_ACTIVITY_LIST.MSG);
-  expect([wallOf('first'), wallOf('second'), news]).toEqual([5, 4, [M_PING.MSG]]);
+  // The hour brings news to everybody, but the end of a job only to its owner.
+  const heardOfEnd = [first, second].map(({ told }) => told.includes(M_QUEUE_DELETE.MSG));
+  expect([wallOf('first'), wallOf('second'), heardOfEnd]).toEqual([5, 4, [true, false]]);
+  expect(second.told).toContain(M_PING.MSG);
   expect([first.player.fight - fight, second.player.fight - fight]).toEqual([200, 0]);
 });
 

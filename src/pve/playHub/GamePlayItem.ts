@@ -1,6 +1,7 @@
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -26,6 +27,7 @@ export class GamePlayItem extends BaseItemRenderer<GamePlayDicVo> {
   gTxtDes: Label;
   gTxtReward: Label;
   gTxtState: Label;
+  gStatePlate: DisplayObject;
   gAwards: PropRow;
   gBtnGo: SimpleButton;
 
@@ -56,6 +58,10 @@ export class GamePlayItem extends BaseItemRenderer<GamePlayDicVo> {
     this.gBtnGo.marked = playWaits(play.openId);
     if (!isOpen) this.gTxtState.text = opening?.conditionDes ?? '';
     else this.gTxtState.htmlText = left === undefined ? '' : LanguageUtil.getLanguage(TEXT_LEFT, left);
-    this.gTxtState.y = this.gBtnGo.y + (isOpen ? -30 : 20);
+    this.gTxtState.y = this.gBtnGo.y + (isOpen ? -34 : 20);
+    // The words stand on the figure, who may be of any colour.
+    this.gStatePlate.visible = this.gTxtState.text !== '';
+    this.gStatePlate.width = this.gTxtState.textWidth + 20;
+    this.gStatePlate.y = this.gTxtState.y - 5;
   }
 }

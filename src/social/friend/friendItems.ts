@@ -26,6 +26,8 @@ const TEXT_ONLINE = 60039;
 const TEXT_OFFLINE = 1000551;
 const Choice = { CHAT: 1, DELETE: 2, BLACK_LIST: 3 } as const;
 const MENU_AT = { x: 108, y: 13 };
+/** What a row keeps free of the name at its right end, for buttons, lantern or time. */
+const RIGHT_END = 150;
 const LEAST_AWAY = 60;
 const HOUR = 3600;
 const MOST_AWAY = 3 * TimeUtil.DAY_SECOND;
@@ -57,7 +59,9 @@ abstract class PlayerItem<Row> extends BaseItemRenderer<Row> {
 
   protected showPlayer({ playerName, lvl, headId, vipLvl, campId, headFrameId, fight }: FriendBaseVo): void {
     this.gHead.setData(headId, vipLvl, campId, headFrameId);
-    this.gTxtName.text = `${playerName} LV.${lvl}`;
+    const name = this.gTxtName;
+    name.text = `${playerName} LV.${lvl}`;
+    name.scale.set(Math.min(1, (this.width - RIGHT_END - name.x) / name.textWidth));
     this.gFight?.setText(fight, 'font_fightHero', -5);
   }
 }
