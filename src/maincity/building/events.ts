@@ -1,6 +1,5 @@
 declare module '#core/bus/EventName' {
   interface BusData {
-    OPEN_EXPEDITION_PANEL: undefined;
     OPEN_LOTTERY_PANEL: undefined;
     SEND_COUNTRY_HELP: { helpType: number; helpId: number };
     UPDATE_BUILDING_WHARF_AWARD_TIME: undefined;

@@ -1,0 +1,46 @@
+import type { Image } from '#core/picture/Image';
+import type { Group } from '#engine/layout/Group';
+import type { HeroVo } from '#hero/own/HeroVo';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import { HeroCommonHeadGrid } from '#ui/item/HeroCommonHeadGrid';
+
+export interface DispatchHero {
+  /** Null for a place that is still empty. */
+  readonly vo: HeroVo | null;
+  readonly isSelected?: boolean;
+  /** He is out already. */
+  readonly isAway?: boolean;
+}
+
+const SHADED = 0x707070;
+
+/** A hero or a hero's card that can be sent somewhere. */
+export class DispatchHeroItem extends BaseItemRenderer<DispatchHero> {
+  gGroupHead: Group;
+  gImgCard: Image;
+  gImgSelected: Image;
+  gImgAway: Image;
+  private gHead: HeroCommonHeadGrid;
+
+  constructor() {
+    super('skins.expeditionHeroItem');
+  }
+
+  protected override configUI(): void {
+    this.gHead = this.gGroupHead.addChild(new HeroCommonHeadGrid());
+  }
+
+  override get data(): DispatchHero {
+    return this.gItemData;
+  }
+
+  override set data(row: DispatchHero) {
+    const { vo, isSelected = false, isAway = false } = row;
+    this.gItemData = row;
+    this.gHead.data = vo;
+    this.gHead.gImgHero.tint = isSelected || isAway ? SHADED : 0xffffff;
+    this.gImgCard.visible = !!vo?.isHeroCard;
+    this.gImgSelected.visible = isSelected;
+    this.gImgAway.visible = isAway;
+  }
+}

@@ -1,0 +1,66 @@
+import type { LumEvent } from '#core/bus/LumEvent';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import type { CellSource } from '#engine/list/List';
+import type { HeroVo } from '#hero/own/HeroVo';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { LumScroller } from '#ui/list/LumScroller';
+import type { Label } from '#ui/text/Label';
+import { TabBar } from '#ui/window/TabBar';
+import { TabData } from '#ui/window/TabData';
+import { type DispatchHero, DispatchHeroItem } from './DispatchHeroItem';
+
+/** All, and then each camp at its own number. */
+const TAB_TEXTS = [7618000, 991100, 991101, 991102, 1000684];
+const TAB = { style: 20, width: 118, labelSize: 24 };
+const A_ROW = 5;
+
+/** The heroes to choose from, below five tabs; 600 × 480. Who is chosen is known to the heir's manager alone. */
+export abstract class DispatchHeroList extends BaseContainer {
+  gGroupList: Group;
+  gTxtEmpty: Label;
+  private gTabs: TabBar;
+  private gList: LumScroller;
+  private gHeroes: readonly HeroVo[] = [];
+
+  constructor(cell: CellSource = DispatchHeroItem) {
+    super('skins.expeditionHeroList');
+    this.gTabs = this.addChild(new TabBar(2, TAB.style));
+    this.gTabs.setTabs(TAB_TEXTS.map((id) => new TabData(TAB.width, LanguageUtil.getLanguage(id), TAB.labelSize)));
+    this.gTabs.addEventListener(TabBar.TAB_CHANGE, () => this.selectTab(this.gTabs.index, true));
+    this.gList = this.gGroupList.addChild(new LumScroller(cell, this.gGroupList.width, this.gGroupList.height));
+    this.gList.setOrientation('rows', A_ROW);
+    this.gList.addEventListener(LumScroller.ITEM_SELECTED, ({ data }: LumEvent<number>) => {
+      if (this.gHeroes[data]) this.touchHero(this.gHeroes[data]);
+    });
+  }
+
+  protected abstract heroesOf(tab: number): readonly HeroVo[];
+
+  protected abstract marksOf(hero: HeroVo): Omit<DispatchHero, 'vo'>;
+
+  protected abstract touchHero(hero: HeroVo): void;
+
+  selectTab(index: number, force = false): void {
+    if (index === this.gTabs.index && !force) return;
+    this.gTabs.changeIndexOnly(index);
+    this.gHeroes = this.heroesOf(index);
+    this.gTxtEmpty.visible = !this.gHeroes.length;
+    this.gList.stopAnimation();
+    this.gList.updateData(this.rows, true);
+  }
+
+  /** To be called when the choice has changed. */
+  updateMarks(): void {
+    this.gList.updateData(this.rows);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gList.stopAnimation();
+  }
+
+  private get rows(): DispatchHero[] {
+    return this.gHeroes.map((vo) => ({ vo, ...this.marksOf(vo) }));
+  }
+}

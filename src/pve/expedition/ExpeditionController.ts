@@ -1,0 +1,67 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { mayUse } from '#guide/functionOpen/mayUse';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { ExpeditionStatus } from './ExpeditionConst';
+import { ExpeditionManager } from './ExpeditionManager';
+import * as wire from './messages';
+
+export class ExpeditionController extends Controller {
+  private readonly manager = ExpeditionManager.getInstance();
+
+  override listNotification(): void {
+    const { socket, manager } = this;
+    this.addEventListener(EventName.OPEN_EXPEDITION_PANEL, () => {
+      if (mayUse(SystemIconID.EXPEDITION)) PopPanelManager.creatPanel('expedition.ExpeditionPanel')?.open();
+    });
+    this.addEventListener(EventName.OPEN_EXPEDITION_DISPATCH_PANEL, ({ data }) =>
+      PopPanelManager.creatPanel('expedition.ExpeditionDispatchPanel')?.open(data),
+    );
+    this.addEventListener(EventName.REQUEST_EXPEDITION_DISPATCH, ({ data: { id, heroIdArray, heroCardTidArr } }) =>
+      socket.request(wire.C_EXPEDITION_DISPATCH, {
+        id,
+        heroIdArray: [...heroIdArray],
+        heroCardTidArr: [...heroCardTidArr],
+      }),
+    );
+    this.addEventListener(EventName.REQUEST_EXPEDITION_SPEED_UP, ({ data: id }) =>
+      socket.request(wire.C_EXPEDITION_SPEED_UP, { id }),
+    );
+    this.addEventListener(EventName.REQUEST_EXPEDITION_RECEIVE, ({ data: id }) =>
+      socket.request(wire.C_EXPEDITION_RECEIVE, { id }),
+    );
+    this.addEventListener(EventName.REQUEST_EXPEDITION_LOCK, ({ data: { id, isLock } }) =>
+      socket.request(wire.C_EXPEDITION_LOCK, { id, isLock: Number(isLock) }),
+    );
+    this.addEventListener(EventName.REQUEST_EXPEDITION_LIST_REFRESH, () => socket.request(wire.C_EXPEDITION_REFRESH));
+    this.addEventListener(EventName.REQUEST_EXPEDITION_OPEN_BOX, () => socket.request(wire.C_EXPEDITION_OPEN_BOX));
+    const { selfPlayerVo } = RoleManager.getInstance();
+    selfPlayerVo.addEventListener(SelfPlayerVo.EXPEDITION_SCORE, manager.updateBubble, manager);
+  }
+
+  override registerMsgHandler(): void {
+    const { socket, manager } = this;
+    socket.addMsgListener(wire.M_EXPEDITION_INIT, (message) => {
+      manager.initExpeditionVoList(message);
+      this.dispatcherEvent(EventName.UPDATE_EXPEDITION_BOX);
+      this.dispatcherEvent(EventName.UPDATE_EXPEDITION_REFRESH_COUNT);
+    });
+    socket.addMsgListener(wire.M_EXPEDITION_UPDATE, (message) => {
+      manager.updateExpeditionVoList(message);
+      if (message.expeditionVoArray.some(({ status }) => status.value === ExpeditionStatus.HAS_RECEIVED))
+        this.dispatcherEvent(EventName.SHOW_EXPEDITION_SOCRE_ANIMATION);
+    });
+    socket.addMsgListener(wire.M_EXPEDITION_BOX, ({ boxId }) => {
+      manager.boxId = boxId.value;
+      manager.updateBubble();
+      this.dispatcherEvent(EventName.UPDATE_EXPEDITION_BOX);
+    });
+  }
+
+  override gameStartCallBack(): void {
+    this.socket.request(wire.C_EXPEDITION_INIT);
+  }
+}

@@ -1,0 +1,37 @@
+// What more than one of the expedition's windows does.
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import { Message } from '#ui/message/Message';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { ExpeditionVo } from './ExpeditionVo';
+
+const TEXT_NO_TOKENS = 994081;
+
+export function showDispatchItem({ config }: ExpeditionVo): void {
+  if (config) GameDispatcher.send(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid: config.dispatchPropId, count: 1 });
+}
+
+/** Tells the player when he can't. */
+export function canAffordDispatch(vo: ExpeditionVo): boolean {
+  if (vo.isDispatchCostEnough) return true;
+  Message.show(LanguageUtil.getLanguage(TEXT_NO_TOKENS));
+  showDispatchItem(vo);
+  return false;
+}
+
+export const dispatchCostText = (vo: ExpeditionVo): string =>
+  HtmlUtil.color(
+    `${vo.dispatchPropCountInBag}/${vo.config?.dispatchCost}`,
+    vo.isDispatchCostEnough ? '#8fe06a' : '#ff5a46',
+  );
+
+export function receive(finished: readonly ExpeditionVo[]): void {
+  const rewards = finished.flatMap(({ config }) => config?.propVoArray ?? []);
+  attempt(() => {
+    for (const { id } of finished) GameDispatcher.send(EventName.REQUEST_EXPEDITION_RECEIVE, id);
+  })
+    .until(EventName.UPDATE_EXPEDITION_DATA, () => finished.every(({ isReceived }) => isReceived))
+    .done(() => GameDispatcher.send(EventName.SHOW_EXPEDITION_REWARD, rewards));
+}

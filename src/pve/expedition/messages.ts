@@ -1,0 +1,74 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+
+/** A hero by his id, or a card by the id of its stack; the other is 0. */
+export class ExpeditionHeroListVo extends BaseMsg {
+  heroId = 0;
+  propId = 0;
+}
+
+export class ExpeditionMsgVo extends BaseMsg {
+  id = new Int8();
+  configId = new Int16();
+  status = new Int8();
+  startTime = 0;
+  endTime = 0;
+  isLock = new Int8();
+  exPeHeroArray = [new ExpeditionHeroListVo()];
+}
+
+export class C_EXPEDITION_INIT extends BaseCmd {
+  static readonly CMD = 28010;
+}
+
+export class M_EXPEDITION_INIT extends BaseMsg {
+  static readonly MSG = 28010;
+  boxId = new Int16();
+  expeditionVoArray = [new ExpeditionMsgVo()];
+  refreshFreeCount = new Int16();
+  refreshGoldCount = new Int16();
+}
+
+export class M_EXPEDITION_UPDATE extends BaseMsg {
+  static readonly MSG = 50300;
+  expeditionVoArray = [new ExpeditionMsgVo()];
+}
+
+export class C_EXPEDITION_DISPATCH extends BaseCmd {
+  static readonly CMD = 50301;
+  id = new Int8();
+  heroIdArray: number[] = [];
+  heroCardTidArr: number[] = [];
+}
+
+export class C_EXPEDITION_SPEED_UP extends BaseCmd {
+  static readonly CMD = 50302;
+  id = new Int8();
+}
+
+export class C_EXPEDITION_RECEIVE extends BaseCmd {
+  static readonly CMD = 50303;
+  id = new Int8();
+}
+
+export class C_EXPEDITION_LOCK extends BaseCmd {
+  static readonly CMD = 50304;
+  id = new Int8();
+  isLock = new Int8();
+}
+
+export class C_EXPEDITION_REFRESH extends BaseCmd {
+  static readonly CMD = 50305;
+}
+
+export class C_EXPEDITION_OPEN_BOX extends BaseCmd {
+  static readonly CMD = 50306;
+}
+
+/** The box that comes next. */
+export class M_EXPEDITION_BOX extends BaseMsg {
+  static readonly MSG = 50306;
+  boxId = new Int16();
+}

@@ -1,0 +1,62 @@
+import { ComPropNumVo } from '#items/prop/ComPropNumVo';
+import { PropVo } from '#items/prop/PropVo';
+import type { AwardRow } from '../stage/awardRows';
+import type { Condition } from './ExpeditionConst';
+
+export interface ExpeditionRow {
+  readonly name: string;
+  readonly color: number;
+  readonly tid: number;
+  readonly time: number;
+  readonly cost: number;
+  readonly groove: number;
+  readonly condition_show?: readonly Condition[];
+  readonly award?: readonly AwardRow[];
+}
+
+function toProp({ tid, num }: AwardRow): PropVo {
+  const prop = new PropVo();
+  prop.parseRewardData({ tid, count: num });
+  return prop;
+}
+
+export class ExpeditionConfigVo {
+  name = '';
+  color = 0;
+  dispatchPropId = 0;
+  dispatchTime = 0;
+  dispatchCost = 0;
+  heroSlotCount = 0;
+  dispatchCondition: readonly Condition[] = [];
+  propNumVoArray: ComPropNumVo[] = [];
+  private props: PropVo[] = [];
+
+  setData(row: ExpeditionRow): this {
+    this.name = row.name;
+    this.color = row.color;
+    this.dispatchPropId = row.tid;
+    this.dispatchTime = row.time;
+    this.dispatchCost = row.cost;
+    this.heroSlotCount = row.groove;
+    this.dispatchCondition = row.condition_show ?? [];
+    this.propNumVoArray = (row.award ?? []).map(({ tid, num }) => new ComPropNumVo(tid, num));
+    return this;
+  }
+
+  get propVoArray(): PropVo[] {
+    if (!this.props.length) this.props = this.propNumVoArray.map(({ tid, count }) => toProp({ tid, num: count }));
+    return this.props;
+  }
+}
+
+export class ExpeditionBoxConfigVo {
+  id = 0;
+  color = 0;
+  /** The score that opens it. */
+  price = 0;
+  award: readonly AwardRow[] = [];
+
+  get propVoArray(): PropVo[] {
+    return this.award.map(toProp);
+  }
+}
