@@ -32,6 +32,8 @@ const CITIES = TOWNS.filter(({ type }) => type === MapType.CITY_RES);
 class Levies {
   /** When each city has all its levies again. */
   readonly fullAt = new Map<Tile, number>();
+  /** The client keeps a levy until it hears that the city has changed hands. */
+  readonly told = new Set<Tile>();
 }
 
 const awardsOf = ({ level }: Tile): Amount[] => [
@@ -49,19 +51,23 @@ export default function levy(game: Game): void {
   const takenFrom = (city: Tile) => Math.ceil((fullAt(city) - game.now()) / COMES_BACK_AFTER);
 
   function tellLevies(tiles: readonly Tile[]): void {
-    const levyList = tiles.filter(isOurs).map((city) => {
-      const taken = takenFrom(city);
-      return {
-        ...{ posX: city.x, posY: city.y, campId: city.camp, awards: awardsOf(city), levyCosts: PRICE },
-        ...{ maxLevyCount: MOST, leftCount: MOST - taken, cdTime: COMES_BACK_AFTER },
-        nextTime: taken ? fullAt(city) - (taken - 1) * COMES_BACK_AFTER : 0,
-      };
-    });
+    const { told } = game.state(Levies);
+    for (const city of tiles.filter(isOurs)) told.add(city);
+    const levyList = tiles
+      .filter((city) => told.has(city))
+      .map((city) => {
+        const taken = takenFrom(city);
+        return {
+          ...{ posX: city.x, posY: city.y, campId: city.camp, awards: awardsOf(city), levyCosts: PRICE },
+          ...{ maxLevyCount: MOST, leftCount: MOST - taken, cdTime: COMES_BACK_AFTER },
+          nextTime: taken ? fullAt(city) - (taken - 1) * COMES_BACK_AFTER : 0,
+        };
+      });
     // An empty list would stop the client's watch over the levies that it knows.
     if (levyList.length) game.send(M_MAP_LEVY_DATA, { levyList });
   }
 
-  game.onSeed((start) => start === 'middle' && addItems(game, [{ tid: MoneyId.REPUTATION, count: 300 }]));
+  game.onSeed((start) => start !== 'new' && addItems(game, [{ tid: MoneyId.REPUTATION, count: 300 }]));
   game.on(C_MAP_LEVY_DATA, () => tellLevies(CITIES.map((city) => tileAt(game, city))));
   game.on(C_MAP_PART_LEVY_DATA, ({ list }) => tellLevies(list.map(tileOf)), { list: [new CityCmdVo()] });
   game.on(C_MAP_LEVY, (place) => {

@@ -20,11 +20,14 @@ export class WorldMap {
   readonly tiles = new Map<string, Tile>();
   /** By their queues' ids. */
   readonly marches = new Map<number, March>();
-  readonly lockedAreas = new Set([CAPITAL_AREA]);
+  readonly lockedAreas: Set<number>;
   /** No city may move there, even when armies may march. */
   readonly barredAreas = new Set([CAPITAL_AREA]);
 
-  constructor(readonly start: Start) {}
+  constructor(readonly start: Start) {
+    // A server as old as the late start's has fought for the royal city before.
+    this.lockedAreas = new Set(start === 'late' ? [] : [CAPITAL_AREA]);
+  }
 }
 
 /** What features add to the records of tiles. */

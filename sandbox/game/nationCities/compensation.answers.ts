@@ -27,6 +27,7 @@ export default function compensation(game: Game): void {
     game.state(Compensation).owed++;
     offer();
   });
+  game.onEnter(offer);
   game.on(C_MAP_ATTACKED_COMPENSATE_GET, () => {
     const errorCode = game.state(Compensation).owed ? 0 : Refused.CLAIMED;
     if (!errorCode) giveItems(game, due());

@@ -13,13 +13,16 @@ import {
   M_STRONGEST_KINGDOM_RANK,
   M_STRONGEST_KINGDOM_STAGE_RANK,
 } from '#country/kingdom/messages';
+import { itemsOf } from '#country/nation/configs';
 import { CountryAwardState, CountryType } from '#country/nation/constants';
 import { giveItems } from '../bag/items';
 import { playerAsRival, rankAmongRivals, shareOf } from '../chart/ranking';
 import { campOf, onNationInfo } from '../country/Nation';
+import { officeOf } from '../country/offices';
 import { countDeeds, onDeed } from '../deeds';
 import { openServerTime, TEXT_NOT_RUNNING } from '../events/Event';
 import type { Game } from '../Game';
+import { sendMail } from '../mail/sendMail';
 import { isMerged } from '../nationCities/cities';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
@@ -33,7 +36,16 @@ interface GoalRow {
   readonly award: readonly { readonly tid: number; readonly num: number }[];
 }
 
+interface RankRow extends Pick<GoalRow, 'award'> {
+  /** The office's, in the nations' table. */
+  readonly type?: number;
+  readonly startRank: number;
+  readonly endRank: number;
+}
+
 const CYCLE = 1;
+/** All offices from this one on share their awards. */
+const LESSER_OFFICES = 5;
 const PARAM_FIRST_DAY = 663;
 const [OWN, NATION] = [1, 2];
 const BEST_RIVAL_A_STAGE = 1500;
@@ -42,6 +54,7 @@ const STAGES = KINGDOM_STAGES.map((_, i) => i + 1);
 
 class KingdomClaims {
   readonly ids = new Set<number>();
+  areRanksPaid = false;
 }
 
 export default function strongestKingdom(game: Game): void {
@@ -127,6 +140,27 @@ export default function strongestKingdom(game: Game): void {
     };
   }
 
+  function mailRank(table: string, place: number, text: string, type?: number): void {
+    const row = Object.values(rowsOf<RankRow>(table)).find(
+      (row) => row && row.type === type && row.startRank <= place && place <= row.endRank,
+    );
+    if (row) sendMail(game, { title: '最强王国奖励', text, values: [place], gifts: itemsOf(row.award) });
+  }
+
+  /** Once the last stage is over, and only to who has scored. */
+  function payRanks(): void {
+    const claims = game.state(KingdomClaims);
+    if (claims.areRanksPaid || game.now() < startOf(STAGES.length + 1)) return;
+    claims.areRanksPaid = true;
+    const { rank, score } = rankingOver(STAGES).myRank;
+    if (!score || isMerged(game)) return;
+    const campRank = campRanks().find(({ camp }) => camp === campOf(game))?.rank ?? 0;
+    const office = Math.min(LESSER_OFFICES, officeOf(game));
+    mailRank('kingdomPrivateAward', rank, '最强王国已经落幕，主公名列第{0}，特此嘉奖。');
+    mailRank('kingdomCampAward', campRank, '最强王国已经落幕，我国名列第{0}，论功行赏。', office);
+  }
+
+  game.onNewDay(payRanks);
   onNationInfo(game, () => running() && tellInfo());
   onDeed(game, ({ kind }) => kind === KINGDOM_STAGES[running() - 1]?.deed && tellStage(running()));
   game.on(C_STRONGEST_KINGDOM_INFO, tellInfo);
@@ -141,10 +175,7 @@ export default function strongestKingdom(game: Game): void {
     need(statusOf(id) !== CountryAwardState.CLAIMED, Refused.CLAIMED);
     need(statusOf(id) === CountryAwardState.CLAIMABLE, Refused.NOT_MET);
     game.state(KingdomClaims).ids.add(id);
-    giveItems(
-      game,
-      award.map(({ tid, num }) => ({ tid, count: num })),
-    );
+    giveItems(game, itemsOf(award));
     tellStage(stage);
   });
 }

@@ -1,5 +1,6 @@
 import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
+import { itemsOf } from '#country/nation/configs';
 import { CountryAwardState } from '#country/nation/constants';
 import {
   C_NATION_FIRST_RANK,
@@ -18,7 +19,8 @@ import { playerAsRival, rankAmongRivals, shareOf } from '../chart/ranking';
 import { onNationInfo } from '../country/Nation';
 import { countDeeds, type Deed, onDeed } from '../deeds';
 import type { Game } from '../Game';
-import { cityNamed, groupOf } from '../nationCities/cities';
+import { sendMail } from '../mail/sendMail';
+import { cityNamed, guardOf, type NationCity, nameOfCity, troopsOfSide, weakened } from '../nationCities/cities';
 import { need, Refused } from '../refusal';
 import type { Rival } from '../rivals';
 
@@ -37,6 +39,7 @@ const FIRST_RANKS = 10;
 
 class WarAwards {
   readonly claimed = new Set<number>();
+  readonly conquered = new Set<NationCity>();
   hasPreviewAward = false;
 }
 
@@ -44,6 +47,26 @@ const rankRecord = ({ id, name, headPic, level, vipLevel, camp }: Rival, rank_id
   ...{ rank_id, hurt, player_id: id, player_name: name, player_avatar: headPic },
   ...{ player_lvl: level, player_vip: vipLevel, player_camp: camp },
 });
+
+const firstAwardsAt = (place: number) =>
+  PREVIEW_AWARDS.slice(0, 2).map(({ tid, count }) => ({ tid, count: Math.ceil(count / place) }));
+
+function firstRanking(game: Game, city: NationCity) {
+  const halfOfGuard = troopsOfSide(weakened(guardOf(game, city), 0.5));
+  const of = (rival: Rival) => (rival.camp === city.tile.camp ? shareOf(game, rival, halfOfGuard) : 0);
+  return rankAmongRivals(game, { own: city.kills, of, size: FIRST_RANKS });
+}
+
+/** For the player's part in a conquest; a city pays it only the first time. */
+export function payFirstRank(game: Game, city: NationCity): void {
+  const { conquered } = game.state(WarAwards);
+  const { ownPlace } = firstRanking(game, city);
+  if (conquered.has(city)) return;
+  conquered.add(city);
+  if (!ownPlace || ownPlace > FIRST_RANKS) return;
+  const text = '我军攻克{0}，主公战功名列第{1}，特此嘉奖。';
+  sendMail(game, { title: '首占奖励', text, values: [nameOfCity(city), ownPlace], gifts: firstAwardsAt(ownPlace) });
+}
 
 export default function warTargets(game: Game): void {
   const awards = () => game.state(WarAwards);
@@ -75,10 +98,7 @@ export default function warTargets(game: Game): void {
     need(!awards().claimed.has(taskId), Refused.CLAIMED);
     need(targetRecord(taskId).status === CLAIMABLE, Refused.NOT_MET);
     awards().claimed.add(taskId);
-    giveItems(
-      game,
-      award.map(({ tid, num }) => ({ tid, count: num })),
-    );
+    giveItems(game, itemsOf(award));
     game.send(M_NATION_TASK_UPDATE, { update_list: [targetRecord(taskId)] });
   });
   game.on(C_NATION_PREVIEW_AWARD, () => {
@@ -98,14 +118,12 @@ export default function warTargets(game: Game): void {
     game.send(M_NATION_QUN_RANK, { lvl, rank_list, myRank: rankRecord(playerAsRival(game), ownPlace, own) });
   });
   game.on(C_NATION_FIRST_RANK, (command) => {
-    const city = cityNamed(game, command);
-    const of = (rival: Rival) =>
-      rival.camp === city.tile.camp ? shareOf(game, rival, groupOf(city) * DAMAGE_A_GROUP) : 0;
-    const { rows } = rankAmongRivals(game, { own: city.kills, of, size: FIRST_RANKS });
-    const awardsAt = (place: number) =>
-      PREVIEW_AWARDS.slice(0, 2).map(({ tid, count }) => ({ tid, count: Math.ceil(count / place) }));
+    const { rows } = firstRanking(game, cityNamed(game, command));
     game.send(M_NATION_FIRST_RANK, {
-      rank_list: rows.map((row) => ({ ...rankRecord(row, row.place, row.value), award_list: awardsAt(row.place) })),
+      rank_list: rows.map((row) => ({
+        ...rankRecord(row, row.place, row.value),
+        award_list: firstAwardsAt(row.place),
+      })),
     });
   });
 }

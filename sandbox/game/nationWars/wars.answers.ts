@@ -32,6 +32,7 @@ import {
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 import type { Rival } from '../rivals';
+import { payFirstRank } from './targets.answers';
 
 const WAR_SECONDS = 30 * 60;
 const TEXT_NOT_DECLARED = 7609021;
@@ -60,6 +61,7 @@ export default function nationWars(game: Game): void {
     if (isTaken) handOver(game, city, attacker.camp);
     else tellCity(game, city);
     tellSieges();
+    if (isTaken && isOurs(game, city)) payFirstRank(game, city);
     if (concernsUs)
       writeLog(game, isTaken ? '{0}率军攻占了{1}{2}' : '{0}未能攻下{1}{2}', attacker.name, nameOfCity(city), city.tile);
   }

@@ -1,8 +1,7 @@
 // The world goals. The player stands for the whole server: what he does completes them.
-import { CAPITAL_AREA, TOWNS } from '#content/features/mapWorld/land';
+import { CAPITAL_AREA } from '#content/features/mapWorld/land';
 import { rowsOf } from '#content/tables';
 import { SystemItemType } from '#core/config/SystemItemType';
-import { MapType } from '#core/const/MapType';
 import { MoneyId } from '#core/money/MoneyId';
 import { FightType } from '#fight/data/enums';
 import { M_CITY_ATTACK } from '#fight/data/messages';
@@ -12,15 +11,14 @@ import { addItems, charge } from '../bag/items';
 import { liveFight } from '../battle/makeBattle';
 import { fightOut, sideOfRows, sideOfTeam } from '../battle/sides';
 import { trainHero } from '../campaign/training';
-import { countDeeds, onDeed } from '../deeds';
+import { onDeed } from '../deeds';
 import type { Game } from '../Game';
-import { tellAreas, tileAt, WorldMap } from '../map/tiles';
+import { tellAreas, WorldMap } from '../map/tiles';
 import { parameter } from '../parameter';
 import type { Values } from '../records';
 import { need, Refused } from '../refusal';
 
 const GOALS = rowsOf<WorldGoalRow>('worldGoal');
-const CITIES = TOWNS.filter(({ type, mini_map_seq }) => type === MapType.CITY_RES && mini_map_seq);
 const TEXT_EMPTY_TEAM = 7210003;
 const TEXT_NONE_TO_BUY = 1000327;
 const FREE_ATTACKS = 2;
@@ -33,8 +31,6 @@ const BOSS_GUARDS = [4001, 4003];
 export class WorldGoals {
   id = 1;
   progress = 0;
-  /** Wars that the player had fought before the current goal. */
-  warsBefore = 0;
   attacks = FREE_ATTACKS;
   bought = 0;
   result: Values<wire.M_WORLD_GOAL_BATTLE_RESULT> = {};
@@ -77,7 +73,7 @@ export default function worldGoal(game: Game): void {
   }
 
   function begin(id: number): void {
-    Object.assign(state(), { id, progress: 0, warsBefore: countDeeds(game, 'nationWar') });
+    Object.assign(state(), { id, progress: 0 });
     if (!goal()) {
       const { lockedAreas, barredAreas } = game.state(WorldMap);
       for (const areas of [lockedAreas, barredAreas]) areas.delete(CAPITAL_AREA);
@@ -92,10 +88,7 @@ export default function worldGoal(game: Game): void {
     tellAll();
   });
   onDeed(game, ({ kind, count }) => kind === 'beatMonster' && isAt(WORLDGOAL_TYPE.MONSTER) && advance(count));
-  game.onTick(() => {
-    if (!isAt(WORLDGOAL_TYPE.CITY) || countDeeds(game, 'nationWar') === state().warsBefore) return;
-    if (CITIES.some((city) => tileAt(game, city).camp === game.player.camp.value)) advance(1);
-  });
+  onDeed(game, ({ kind }) => kind === 'takeCity' && isAt(WORLDGOAL_TYPE.CITY) && advance(1));
 
   game.on(wire.C_WORLD_GOAL_BOSS_INFO, tellBoss);
   game.on(wire.C_WORLD_GOAL_BATTLE_RESULT, () => game.send(wire.M_WORLD_GOAL_BATTLE_RESULT, state().result));

@@ -100,6 +100,8 @@ export class CountryPanel extends PopPanel {
       this.listenPerFrame(player, type, this.refresh);
     this.listenPerFrame(country, CountryManager.UPDATE_OFFINFO, this.refresh);
     this.listen(country, CountryManager.HAS_RED_ICON, ({ data }) => this.onRedIconHandler(data as CountryRedIconVo));
+    // Levies aren't sent unasked, and the dot of the cities goes by them.
+    this.appDispatcher(EventName.MAP_LEVY_LIST_SEND);
     this.refresh();
   }
 

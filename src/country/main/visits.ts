@@ -2,7 +2,7 @@ import type { Visit } from '#test/tour/Visit';
 
 const OPEN = '@OPEN_COUNTRY_VIEW';
 const OFFICES = [OPEN, 'gBtn_Official'];
-const HONOUR = [OPEN, 'gBtn_Honour', { until: '卧龙岗主' }];
+const HONOUR = [OPEN, 'gBtn_Honour', { wait: 500 }];
 const DONATIONS = ['@OPEN_COUNTRY_BUILD_VIEW', ...[1, 2, 3, 4].flatMap(() => ['gBtnGive', { wait: 300 }])];
 const member = { start: 'late' } as const;
 const king = { start: 'late', gm: ['set office 1'] } as const;
@@ -22,11 +22,11 @@ export default [
   { name: 'HonourBox', ...member, steps: ['@OPEN_HONOUR_BOX'] },
   { name: 'OfficalPanel', ...member, steps: OFFICES },
   { name: 'OfficalRightPanel', ...member, steps: [...OFFICES, 'gBtnRight'] },
-  { name: 'VotePanel', ...member, steps: [...OFFICES, 'gBtnVote', { until: '卧龙岗主' }] },
+  { name: 'VotePanel', ...member, steps: [...OFFICES, 'gBtnVote', { until: '我的选票' }, { wait: 500 }] },
   { name: 'no gifts', steps: [OPEN, 'gBtn_Gift'] },
   { name: 'writing the notice', ...king, steps: [OPEN, 'gBtnNotice'] },
   { name: 'OfficalOrderPanel', ...king, steps: [...OFFICES, '点击任命'] },
-  { name: 'OfficalFirePanel', ...king, steps: [...OFFICES, '青梅如豆'] },
+  { name: 'OfficalFirePanel', ...king, steps: [...OFFICES, '116,952'] },
   { name: 'OfficalAbdicationPanel', ...king, steps: [...OFFICES, 'gBtnAbdication'] },
   { name: 'OfficalSendCallView', ...king, steps: ['@OPEN_COUNTRY_CALL_PANEL'] },
   { name: 'CampRenamePanel', ...king, steps: ['@OPEN_CAMP_RENAME_PANEL'] },

@@ -92,6 +92,7 @@ export class CountryController extends Controller {
     player.addEventListener(SelfPlayerVo.CAMP_VALUE_UPDATE, this.askForNation, this);
     player.addEventListener(SelfPlayerVo.MAP_CENTER_POINT_CHANG, this.askForCities, this);
     player.addEventListener(SelfPlayerVo.UPDATE_LEVYCOIN, this.countLevies, this);
+    player.addEventListener(SelfPlayerVo.SHENGWANG_CHANGE, this.countLevies, this);
     this.askForNation();
   }
 

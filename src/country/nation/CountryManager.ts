@@ -558,10 +558,10 @@ export class CountryManager extends Manager {
   }
 
   private get levyCount(): number {
-    const { campid, levyCoin } = self();
+    const { campid } = self();
     return [...WarfareManager.getInstance().getLevyList().values()].filter(
       ({ campId, leftCount, levyCosts: [cost] }) =>
-        campId === campid && leftCount > 0 && cost && levyCoin >= cost.count,
+        campId === campid && leftCount > 0 && cost && MoneyUtil.getItemCountbytid(cost.propId) >= cost.count,
     ).length;
   }
 

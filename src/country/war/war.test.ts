@@ -4,8 +4,9 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
 import { registeredIcons } from '#guide/functionOpen/icons';
-import { owned } from '#sandbox/game/bag/items';
+import { charge, owned } from '#sandbox/game/bag/items';
 import { countDeeds, reportDeed } from '#sandbox/game/deeds';
+import { Mailbox } from '#sandbox/game/mail/sendMail';
 import type { Spot } from '#sandbox/game/map/Tile';
 import { cityAt, handOver, RUN_FOR_SECONDS } from '#sandbox/game/nationCities/cities';
 import { enterWorld } from '#test/game/startClient';
@@ -25,7 +26,7 @@ import { StrongestKingdomTargetItem } from '../kingdom/kingdomTabs';
 import { M_STRONGEST_KINGDOM_RANK } from '../kingdom/messages';
 import { StrongestKingdomManager } from '../kingdom/StrongestKingdomManager';
 import { CountryManager } from '../nation/CountryManager';
-import { CountryAwardState } from '../nation/constants';
+import { CountryAwardState, CountryPanelType } from '../nation/constants';
 import { M_COUNTRY_OFFICE_TIMES_INFO } from '../nation/messages';
 import { CountryWarManager } from './CountryWarManager';
 import { MapCountryWarPanel } from './MapCountryWarPanel';
@@ -37,6 +38,8 @@ const CAPITAL = { posX: 151, posY: 175 };
 const TOWN = { posX: 175, posY: 151 };
 
 const known = (x: number, y: number) => CountryManager.getInstance().cities.at(x, y);
+const letters = ({ server }: TestGame, title: string) =>
+  [...server.state(Mailbox).letters.values()].filter(({ mailTitle }) => mailTitle === title);
 const screen = (game: TestGame) => game.texts().join('|');
 
 async function begin(...commands: string[]): Promise<TestGame> {
@@ -82,6 +85,7 @@ test('a war is declared within the limit and won; its target and the preview pay
   }
   expect([PASS, OTHER_PASS].map(({ x, y }) => known(x, y)?.isStartWar)).toEqual([1, 0]);
 
+  cityAt(server, PASS).kills = 9000;
   await openWar(game, PASS);
   await tap(game, '出兵攻城');
   await tap(game, game.find(MapEmbattlePanel)!.gBtnExpedition);
@@ -90,6 +94,7 @@ test('a war is declared within the limit and won; its target and the preview pay
   expect(countDeeds(server, 'nationWar')).toBe(1);
   expect(known(PASS.x, PASS.y)).toMatchObject({ campId: 1, cityState: MapState.RUN_FOR });
   expect(WarfareMapManager.getInstance().getMapVo(PASS.x, PASS.y)?.camp).toBe(1);
+  expect(letters(game, '首占奖励')).toHaveLength(1);
 
   const gold = owned(server, MoneyId.GOLD_COIN);
   for (const _ of ['paid', 'refused']) {
@@ -99,6 +104,16 @@ test('a war is declared within the limit and won; its target and the preview pay
   }
   expect(owned(server, MoneyId.GOLD_COIN)).toBe(gold + 20 + 100);
   expect(CountryWarManager.getInstance().getTaskByLvAndType(1, TargetKind.OWN).pop()?.taskId).toBe(101);
+}, 60_000);
+
+test('an army beats off the enemy who besieges a city of the nation', async () => {
+  const game = await begin('win city', 'enemy nation war');
+  await openWar(game, PASS);
+  await tap(game, '出兵防守');
+  await tap(game, game.find(MapEmbattlePanel)!.gBtnExpedition);
+  game.server.skip(40);
+  await game.run(500);
+  expect(known(PASS.x, PASS.y)).toMatchObject({ campId: 1, isStartWar: 0 });
 }, 60_000);
 
 test('from the list the player runs for a city, repairs it and leaves it', async () => {
@@ -121,6 +136,16 @@ test('from the list the player runs for a city, repairs it and leaves it', async
   await fromList('gBtnMaster');
   expect(CountryManager.getInstance().checkHasMyCity()).toBe(false);
 }, 60_000);
+
+test('the dot of the cities burns while a levy can be paid for', async () => {
+  const game = await begin();
+  const dot = () => CountryManager.getInstance().getRedIconDic().get(CountryPanelType.COUNTRY_CITY)?.redNumber;
+  await tap(game, '国家');
+  expect(dot()).toBeGreaterThan(0);
+  charge(game.server, [{ tid: MoneyId.REPUTATION, count: owned(game.server, MoneyId.REPUTATION) }]);
+  await game.run(500);
+  expect(dot()).toBe(0);
+});
 
 test('a rebuild is confirmed while the rights of the office are not in force; the king builds and gives up', async () => {
   const game = await begin('set office 1');
@@ -168,6 +193,9 @@ test("the kingdom takes the war's icon on its days; a goal is claimed, and no ra
     await game.run(300);
     expect(screen(game).includes('保持排名')).toBe(isPaid);
   }
+
+  game.server.gm('skip days 7');
+  expect(letters(game, '最强王国奖励')).toHaveLength(2);
 
   game.server.gm('merge server');
   await game.run(500);

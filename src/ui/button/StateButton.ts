@@ -92,7 +92,8 @@ export class StateButton extends SimpleButton {
     const look: Look = gSelecte ? { source: selectedPicture(gStyel) } : unselectedLook(gStyel);
     const { source, x = 0, y = 0, scale = 1, fixed = false } = look;
     gBtnImage.source = source === SEPARATOR && this.gIsLast ? null : source;
-    gBtnImage.position.set(x, y);
+    // On a tab narrower than its style, the separator would cross the next one's label.
+    gBtnImage.position.set(source === SEPARATOR ? Math.min(x, pictureSize?.width || x) : x, y);
     gBtnImage.scale.set(scale, scale);
     gBtnImage.width = fixed ? Number.NaN : (pictureSize?.width ?? Number.NaN);
     gBtnImage.height = fixed ? Number.NaN : (pictureSize?.height ?? Number.NaN);

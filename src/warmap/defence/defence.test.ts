@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MapAttackedCompensateView } from '#country/city/MapAttackedCompensateView';
 import { RoleManager } from '#player/role/RoleManager';
 import { barracksOf, campOf } from '#sandbox/game/camp/soldiers';
 import { armyOf, heroesOf } from '#sandbox/game/marches/Armies';
@@ -10,6 +11,7 @@ import { WARNING_SECONDS } from '#sandbox/game/war/enemies';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { playStep } from '#test/tour/playStep';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { MapBattleTeamItemType, WALL_ARMY } from '../army/armyRules';
 import { C_CO_DEFENSE_GO } from '../army/defence/messages';
 import { WarfareManager } from '../army/WarfareManager';
@@ -75,6 +77,9 @@ test('the supply refills a beaten garrison a minute after the battle, or as soon
     game.server.gm('rival attack');
     await pass(game, WARNING_SECONDS);
     expect(troops()).toBe(0);
+    await game.tap(game.find(MapAttackedCompensateView)!.gBtnGet);
+    await game.run(1000);
+    game.find(GetRewardTipsPanel)?.close();
     await pass(game, 60);
   };
   await openWall(game);

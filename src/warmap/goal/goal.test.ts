@@ -50,7 +50,10 @@ test('the banner leads through monsters and a city, and a reward is shown once t
   const led = intercept(EventName.MAP_MOVE_TO_POINT);
   await tap(game, ANYWHERE, BANNER, '前往');
   expect([goals().hasNewGoal, led.length]).toEqual([false, 1]);
-  game.server.gm('finish goal');
+  reportDeed(game.server, 'nationWar');
+  await game.run(1000);
+  expect(game.server.state(WorldGoals).progress).toBe(0);
+  game.server.gm('win city');
   await tap(game, BANNER, '领取奖励');
   expect(shown.mock.calls.map(([items]) => items[0].count)).toEqual([50, 200]);
 

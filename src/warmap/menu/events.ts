@@ -6,7 +6,6 @@ declare module '#core/bus/EventName' {
     // What a tile's buttons and marks lead to.
     OPEN_MAP_OUTPUT_PANEL: MapCheckVo;
     OPEN_MAP_VILLAGE_DETAIL_PANEL: MapCheckVo;
-    /** @awaits nation */
     OPEN_CITY_DETAIL_PANEL: { vo: MapCheckVo; hideControl?: boolean };
     /** An officer calls his nation to his city. */
     OPEN_COUNTRY_CALL_PANEL: undefined;

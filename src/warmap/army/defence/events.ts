@@ -14,7 +14,6 @@ declare module '#core/bus/EventName' {
     OPEN_CO_DEFENSE_ARMY_PANEL: string;
     GET_DEPLOY_DETAIL: { playerId: string; embattleId: number };
     DEPLOY_DETAIL_UPDATE: undefined;
-    /** @awaits nation */
     OPEN_MAP_ATTACKED_COMPENSATE_VIEW: PropVo[];
     MAP_ATTACKED_COMPENSATE_GET: undefined;
   }
