@@ -9,13 +9,13 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { tutorial } from '#guide/tutorial/tutorial';
+import { ConquerManager } from '#pve/conquer/ConquerManager';
 import { AlertII } from '#ui/alert/AlertII';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { M_SHOP_ERROR, M_SHOP_PANEL } from './messages';
 import { PropShopList } from './PropShopList';
 import { ShopPage } from './ShopPage';
-import { shopQuestions } from './shopQuestions';
 
 const PARAM_REFRESH_PRICE = 366;
 const TEXT_ASK_REFRESH = 14062;
@@ -39,7 +39,7 @@ export class PropShopTabView extends ShopPage {
       this.offerRefresh(this.payType, text(TEXT_REFRESH_PRICE, param(PARAM_REFRESH_PRICE)));
     }
     this.gGroupConquer.visible = this.page === PropShopType.CONQUER_SHOP;
-    this.gTxtStars.text = `X${shopQuestions.conquerStars()}`;
+    this.gTxtStars.text = `X${ConquerManager.getInstance().getStarCount()}`;
     this.listen(GameDispatcher.getInstance(), EventName.DO_NEXT_GUIDE, this.guide);
     this.guide();
   }

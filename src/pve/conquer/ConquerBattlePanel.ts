@@ -1,0 +1,145 @@
+import { EventName } from '#core/bus/EventName';
+import { EmbattleId } from '#core/const/EmbattleId';
+import { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { ArrayUtls } from '#core/util/ArrayUtls';
+import type { Group } from '#engine/layout/Group';
+import type { Scroller } from '#engine/list/Scroller';
+import { HeroManager } from '#hero/own/HeroManager';
+import type { EnemyLineUp } from '#hero/team/place/EnemyLineUp';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropRow } from '#ui/item/PropRow';
+import { Message } from '#ui/message/Message';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { ImageFront } from '#ui/text/ImageFront';
+import type { Label } from '#ui/text/Label';
+import { ExtendBtnData } from '#ui/widget/ExtendBtnData';
+import { ExtendBtnGroup } from '#ui/widget/ExtendBtnGroup';
+import { ExtendBtnType } from '#ui/widget/ExtendBtnType';
+import { TapGuard } from '#ui/widget/TapGuard';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { ConquerController } from './ConquerController';
+import { ConquerManager } from './ConquerManager';
+import type { ConquerConfigVo } from './records';
+
+const TEXT_CONDITIONS_UNMET = 994608;
+const TEXT_BOSS = 994633;
+const TEXT_STAGE = 994634;
+const FIRST_PASS_MARK = 'thousandFloorsTower_json.first_pass_png';
+const ATTACK_PAUSE = 1000;
+
+const { getLanguage } = LanguageUtil;
+const manager = () => ConquerManager.getInstance();
+
+export class ConquerBattlePanel extends PopPanel {
+  gBgImage: Image;
+  gTxtStage: Label;
+  gFightTxt: ImageFront;
+  gLineUp: EnemyLineUp;
+  gTxtLimit: Label;
+  gGroupRecord: Group;
+  gTxtStarCount: Label;
+  gGroupStar: Group;
+  gGroupSelect: Group;
+  gGroupDropDown: Group;
+  gScroller: Scroller;
+  gRewards: PropRow;
+  gGroupMarks: Group;
+  gTxtNoAward: Label;
+  gBtnArmyRelation: SimpleButton;
+  gBtnEmbattle: SimpleButton;
+  gBtnAttack: SimpleButton;
+  private gFloorVo: ConquerConfigVo;
+  private gDifficulty: ExtendBtnGroup;
+  private readonly gGuard = new TapGuard(ATTACK_PAUSE);
+
+  constructor() {
+    super('skins.conquerBossDetailsView', Frame.MAIN);
+    this.setSize(640, 1085);
+  }
+
+  protected override configUI(): void {
+    this.gBgImage.loadByURL(UrlManager.getHeroEmbattleBg());
+    this.gDifficulty = this.gGroupDropDown.addChild(new ExtendBtnGroup(0, ExtendBtnType.DOWN, 997, 130, 50, 24));
+    this.gDifficulty.addEventListener(ExtendBtnGroup.SELECT, () =>
+      this.appDispatcher(EventName.OPEN_CONQUER_BATTLE_VIEW, this.levels[this.gDifficulty.index].id),
+    );
+    this.onTap(this.gBtnArmyRelation, () => this.appDispatcher(EventName.OPEN_HERO_ARMY_RELATION_TIPS));
+    this.onTap(this.gBtnAttack, this.attack);
+    this.onTap(this.gBtnEmbattle, () => {
+      this.close();
+      ConquerController.getInstance().embattleFun(this.gFloorVo);
+    });
+  }
+
+  override open(stage: ConquerConfigVo): void {
+    const { floor, sort, isBoss, heroList } = stage;
+    this.gFloorVo = stage;
+    this.gTxtStage.text = getLanguage(isBoss ? TEXT_BOSS : TEXT_STAGE, floor, sort);
+    this.gFightTxt.setText(
+      ArrayUtls.sum(heroList, ({ fight }) => fight),
+      'front_signIn',
+    );
+    this.gLineUp.show(heroList.map((hero) => ({ ...hero, level: hero.lvl })));
+    this.gGroupSelect.visible = isBoss;
+    this.gDifficulty.extend = false;
+    this.gDifficulty.setBtnList(this.levels.map((level) => new ExtendBtnData(`X${level.sort}`, level.sort)));
+    this.gDifficulty.setIndex(sort - 1);
+    this.setBattleTip();
+    this.updateAward();
+    super.open();
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(HeroManager.getInstance(), EventName.HERO_BATTLE_UPDATE, this.setBattleTip);
+  }
+
+  private get levels(): ConquerConfigVo[] {
+    return manager().getCurrentbossList(this.gFloorVo.floor);
+  }
+
+  private setBattleTip(): void {
+    const { limit, floor } = this.gFloorVo;
+    const { passStar, allStar } = manager().getCurrentBossPassVoDic(floor);
+    const firstUnpassed = this.levels.findIndex(({ isPass }) => !isPass);
+    const color = manager().meetsLimits(this.gFloorVo) ? '#00ff00' : '#ff5a46';
+    this.gTxtLimit.htmlText = HtmlUtil.color(manager().setLimitTxtTips(limit), color);
+    this.gGroupRecord.visible = !limit.length;
+    this.gTxtStarCount.text = `X${firstUnpassed < 0 ? allStar : firstUnpassed}`;
+    this.gGroupStar.children.forEach((star, at) => {
+      star.visible = at < passStar;
+    });
+  }
+
+  /** A boss pays for every lower difficulty too that hasn't been passed. */
+  private updateAward(): void {
+    const { floor, sort, isBoss, isPass, firstAward } = this.gFloorVo;
+    const isFirst = isBoss ? !manager().isPassCurrentBoss(floor) : !isPass;
+    const owed = isBoss ? this.levels.slice(0, sort).filter((level) => !level.isPass) : [];
+    const awards = [
+      ...(isFirst ? firstAward : []).map((award) => ({ ...award, mark: FIRST_PASS_MARK })),
+      ...owed.flatMap((level) =>
+        level.awardList.map((award) => ({ ...award, mark: `conquer_json.deffcult_${level.sort}_png` })),
+      ),
+    ];
+    const { gRewards, gGroupMarks, gScroller } = this;
+    gScroller.scrollH = 0;
+    gRewards.show(manager().atAwardRate(awards));
+    gRewards.x = gGroupMarks.x = Math.max(0, (gScroller.width - awards.length * gRewards.pitchX) / 2);
+    gGroupMarks.removeChildren();
+    awards.forEach(({ mark }, at) => {
+      gGroupMarks.addChild(new Image(mark)).position.set(at * gRewards.pitchX + 4, 4);
+    });
+    this.gTxtNoAward.visible = !awards.length;
+  }
+
+  private attack(): void {
+    if (!this.gGuard.pass()) return;
+    const hasTeam = HeroManager.getInstance().checkCanFight(EmbattleId.CONQUER_DEPLOY_ID);
+    if (hasTeam && !manager().meetsLimits(this.gFloorVo)) Message.show(getLanguage(TEXT_CONDITIONS_UNMET));
+    else ConquerController.getInstance().attackFun(this.gFloorVo);
+  }
+}

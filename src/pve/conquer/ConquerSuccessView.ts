@@ -1,0 +1,30 @@
+import { EventName } from '#core/bus/EventName';
+import type { FightVo } from '#fight/data/FightVo';
+import { ComFightSuccessView } from '#fight/result/ComFightSuccessView';
+import type { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
+import { ConquerManager } from './ConquerManager';
+import { TOP_OF_ROAD } from './records';
+
+export class ConquerSuccessView extends ComFightSuccessView {
+  private gFloor = 1;
+  private gSort = 1;
+
+  override showPanel(
+    fight: FightVo | null,
+    success: ComFightSuccessVo | null,
+    isReplay = false,
+    floor = 0,
+    sort = 0,
+  ): void {
+    this.gFloor = floor;
+    this.gSort = sort;
+    super.showPanel(fight, success, isReplay);
+  }
+
+  /** Closing ends the fight and brings the floor back, so the choice comes to lie above it. */
+  protected override confirm(): void {
+    super.confirm();
+    if (this.gSort === TOP_OF_ROAD && ConquerManager.getInstance().getIsCanSelectSoulWeapon(this.gFloor))
+      this.appDispatcher(EventName.OPEN_SELECT_SOUL_WEAPON_PANEL);
+  }
+}

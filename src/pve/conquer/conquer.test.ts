@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Manager } from '#core/state/Manager';
+import { Refused, refuse } from '#sandbox/game/refusal';
+import { enterWorld } from '#test/game/startClient';
+import { ConquerBattlePanel } from './ConquerBattlePanel';
+import { ConquerMainPanelView } from './ConquerMainPanelView';
+import { ConquerManager } from './ConquerManager';
+import { ConquerSelectPanel } from './ConquerSelectPanel';
+import { ConquerSuccessView } from './ConquerSuccessView';
+import { C_CONQUER_BATTLE, C_CONQUER_SELECT_SOUL_WEAPON } from './messages';
+
+const manager = () => ConquerManager.getInstance();
+
+async function begin(passed: number) {
+  const game = await enterWorld({ gm: true });
+  game.server.gm(`pass conquer ${passed}`);
+  GameDispatcher.send(EventName.OPEN_BATTLE_ALL_DIMENSIONS_PANEL);
+  await game.run(1000);
+  const tap = async (...targets: Parameters<typeof game.tap>[0][]) => {
+    for (const target of targets) {
+      await game.tap(target);
+      await game.run(600);
+    }
+  };
+  const confirmVictory = async () => {
+    for (let waited = 0; waited < 120 && !game.find(ConquerSuccessView)?.gBtnSure.visible; waited++)
+      await game.run(1000);
+    await tap(game.find(ConquerSuccessView)!.gBtnSure);
+  };
+  const look = async (id: number) => {
+    GameDispatcher.send(EventName.OPEN_CONQUER_BATTLE_VIEW, id);
+    await game.run(600);
+  };
+  return { game, tap, confirmVictory, look, floor: () => game.find(ConquerMainPanelView)! };
+}
+
+test('the top of a road brings a soul weapon, and the boss brings stars and the next floor', async () => {
+  const { game, tap, confirmVictory, look, floor } = await begin(133);
+  await tap(floor().gGroupArea);
+  expect(game.texts()).toContain('请先攻克前面的关卡');
+  await tap(floor().gGroupStages.children[11], '布阵', '一键上阵', '出战');
+  await confirmVictory();
+  await tap('选择', '确定');
+  await game.run(1200);
+  expect([game.find(ConquerSelectPanel), manager().getSoulWeaponData(1)?.soulWeaponList.length]).toEqual([null, 1]);
+
+  await look(142);
+  expect(game.find(ConquerBattlePanel)!.gRewards.cells).toHaveLength(5);
+  await tap(game.find(ConquerBattlePanel)!.gBtnAttack);
+  await confirmVictory();
+  expect(manager().getStarCount()).toBe(2);
+  await tap('下一层');
+  expect(game.texts()).toContain('2-1');
+
+  Manager.forgetPlayer();
+  expect([manager().getStarCount(), manager().maxFloor]).toEqual([0, 3]);
+}, 60_000);
+
+test('a team that misses a condition stays at home, and a refused pick leaves the choice open', async () => {
+  const { game, tap, look, floor } = await begin(114);
+  await look(121);
+  await tap('布阵', '一键上阵');
+  GameDispatcher.send(EventName.OPEN_CONQUER_BATTLE_VIEW, 121);
+  Object.assign(manager().getConquerVo(121)!, { limit: [[1, 1, 7]] });
+  await game.run(600);
+  await tap(game.find(ConquerBattlePanel)!.gBtnAttack);
+  expect([game.server.sentOf(C_CONQUER_BATTLE), game.texts().includes('上阵武将不满足条件')]).toEqual([[], true]);
+
+  GameDispatcher.send(EventName.OPEN_BATTLE_ALL_DIMENSIONS_PANEL);
+  game.server.instead(C_CONQUER_SELECT_SOUL_WEAPON, () => refuse(Refused.BUSY));
+  await game.run(600);
+  await tap(floor().gGroupArea, '选择', '确定');
+  await game.run(1200);
+  expect(game.find(ConquerSelectPanel)?.gGroupCards.touchChildren).toBe(true);
+});

@@ -1,0 +1,81 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Prop64BaseMsgVo } from '#items/prop/messages';
+
+export class C_CONQUER_INFO extends BaseCmd {
+  static readonly CMD = 26202;
+}
+
+export class M_CONQUER_INFO extends BaseMsg {
+  static readonly MSG = 26202;
+  difficultyLvl = new Int16();
+  passIdList = [0];
+  leftFirstPassCount = 0;
+  awardRate = 0;
+}
+
+export class ConquerDeployHeroMsgVo extends BaseMsg {
+  fight = 0;
+  heroId = 0;
+  maxHp = 0;
+  lvl = new Int16();
+  star = new Int16();
+  quality = new Int8();
+}
+
+export class C_CONQUER_VIEW extends BaseCmd {
+  static readonly CMD = 50000;
+  conquerId = 0;
+}
+
+export class M_CONQUER_VIEW extends BaseMsg {
+  static readonly MSG = 50000;
+  conquerId = 0;
+  heroList = [new ConquerDeployHeroMsgVo()];
+}
+
+export class C_CONQUER_BATTLE extends BaseCmd {
+  static readonly CMD = 50001;
+  conquerId = 0;
+}
+
+/** What a win brings, before its fight. */
+export class M_CONQUER_REPORT extends BaseMsg {
+  static readonly MSG = 50001;
+  conquerId = 0;
+  awardList = [new Prop64BaseMsgVo()];
+}
+
+export class ConquerSoulWeaponMsgVo extends BaseMsg {
+  tid = 0;
+  lvl = 0;
+}
+
+export class ConquerConquerSoulWeaponMsgVo extends BaseMsg {
+  id = 0;
+  list = [new ConquerSoulWeaponMsgVo()];
+}
+
+export class ConquerFloorSoulWeaponMsgVo extends BaseMsg {
+  floor = 0;
+  soulWeaponList = [new ConquerSoulWeaponMsgVo()];
+  selectSoulWeaponList = [new ConquerConquerSoulWeaponMsgVo()];
+}
+
+export class C_CONQUER_SOUL_WEAPON_DATA extends BaseCmd {
+  static readonly CMD = 50002;
+}
+
+export class M_CONQUER_SOUL_WEAPON_DATA extends BaseMsg {
+  static readonly MSG = 50002;
+  floorList = [new ConquerFloorSoulWeaponMsgVo()];
+}
+
+export class C_CONQUER_SELECT_SOUL_WEAPON extends BaseCmd {
+  static readonly CMD = 50003;
+  floor = 0;
+  id = 0;
+  tid = 0;
+}

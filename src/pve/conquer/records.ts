@@ -1,0 +1,99 @@
+import type { Limit } from '#hero/own/teamRules';
+import { type AwardRow, awardsOf } from '../stage/awardRows';
+
+export const BOSS_ROAD = 4;
+export const TOP_OF_ROAD = 4;
+/** The award rate that pays what the table says. */
+export const FULL_RATE = 10000;
+
+export interface ConquerRow {
+  readonly next_id?: number;
+  readonly prev_id?: readonly number[];
+  readonly sort: number;
+  readonly floor: number;
+  readonly road: number;
+  readonly star?: number;
+  readonly limit?: readonly Limit[];
+  readonly soul_weapon_list?: readonly ConquerSoulWeaponSelectVo[];
+  readonly award?: readonly AwardRow[];
+  readonly first_award?: readonly AwardRow[];
+}
+
+export interface ConquerSoulWeaponVo {
+  readonly tid: number;
+  readonly lvl: number;
+}
+
+export interface ConquerSoulWeaponSelectVo extends ConquerSoulWeaponVo {
+  readonly rate: number;
+}
+
+/** A choice that waits. */
+export interface ConquerConquerSoulWeaponVo {
+  readonly id: number;
+  readonly list: readonly ConquerSoulWeaponVo[];
+}
+
+export interface ConquerFloorSoulWeaponVo {
+  readonly floor: number;
+  readonly soulWeaponList: readonly ConquerSoulWeaponVo[];
+  readonly selectSoulWeaponList: readonly ConquerConquerSoulWeaponVo[];
+}
+
+export interface ConquerDeployHeroVo {
+  readonly fight: number;
+  readonly heroId: number;
+  readonly lvl: number;
+  readonly maxHp: number;
+  readonly star: number;
+  readonly quality: number;
+}
+
+export const ConditionType = { ROADS: 0, BOSS: 1 } as const;
+
+/** How many of a floor's road stages, or of its boss's difficulties, are passed. */
+export interface ConquerConditionVo {
+  readonly type: number;
+  readonly floor: number;
+  readonly allStar: number;
+  readonly passStar: number;
+}
+
+type Awards = ReturnType<typeof awardsOf>;
+
+/** A stage on a road, or one difficulty of a floor's boss. */
+export class ConquerConfigVo {
+  readonly prevId: readonly number[];
+  /** The height on its road, or the difficulty. */
+  readonly sort: number;
+  readonly floor: number;
+  readonly road: number;
+  readonly limit: readonly Limit[];
+  readonly awardList: Awards;
+  readonly firstAward: Awards;
+  isPass = 0;
+  /** By place; empty until the stage has been looked at. */
+  heroList: readonly ConquerDeployHeroVo[] = [];
+
+  constructor(
+    readonly id: number,
+    row: ConquerRow,
+  ) {
+    this.prevId = row.prev_id ?? [];
+    this.sort = row.sort;
+    this.floor = row.floor;
+    this.road = row.road;
+    this.limit = row.limit ?? [];
+    this.awardList = awardsOf(row.award ?? []);
+    this.firstAward = awardsOf(row.first_award ?? []);
+  }
+
+  get isBoss(): boolean {
+    return this.road === BOSS_ROAD;
+  }
+
+  /** "3-2"; the boss counts as the step after the top of a road. */
+  get checkpoint(): string {
+    return `${this.floor}-${this.isBoss ? TOP_OF_ROAD + 1 : this.sort}`;
+  }
+}
