@@ -9,7 +9,7 @@ import type { Pictures } from '../../features';
 import { knob } from '../../pictures/buttons';
 import { friends, type Pictogram, put, shield } from '../../pictures/pictograms';
 
-const NUMERALS = [...'壹贰叁肆伍陆'];
+const NUMERALS = [...'壹贰叁肆伍陆柒捌玖拾'];
 const PIECES = 7;
 
 const pieces = (side: number) =>

@@ -1,0 +1,44 @@
+// Team against team, as the tournaments fight.
+import { makeBattle, type Outcome } from '../battle/makeBattle';
+import type { Side } from '../battle/Side';
+import { sideOfRival, sideOfTeam } from '../battle/sides';
+import type { Game } from '../Game';
+import { PLACE_COUNT } from '../heroes/teams';
+import type { Rival } from '../rivals';
+
+export interface Series {
+  readonly rounds: readonly Outcome[];
+  /** Of the attacker, as is `isWin`. A tie is no win. */
+  readonly wins: number;
+  readonly isWin: boolean;
+}
+
+/** All rounds are fought, however it stands. An empty team loses its round, and so does one that is missing. */
+export function fightSeries(attackers: readonly Side[], defenders: readonly Side[], seed: number): Series {
+  const teamOf = (sides: readonly Side[], at: number): Side =>
+    sides[at] ?? { leader: sides[0].leader, fight: 0, fighters: [] };
+  const rounds = Array.from({ length: Math.max(attackers.length, defenders.length) }, (_, at) =>
+    makeBattle(teamOf(attackers, at), teamOf(defenders, at), seed + at),
+  );
+  const wins = rounds.filter(({ isWin }) => isWin).length;
+  return { rounds, wins, isWin: 2 * wins > rounds.length };
+}
+
+/** A seed by the player's luck. */
+export const drawSeed = (game: Game): number => game.chance.between(1, 2 ** 30);
+
+export const teamsOfPlayer = (game: Game, firstId: number, count: number): Side[] =>
+  Array.from({ length: count }, (_, at) => sideOfTeam(game, firstId + at));
+
+export const teamsOfRival = (game: Game, rival: Rival, count: number): Side[] =>
+  Array.from({ length: count }, (_, at) => sideOfRival(game, rival, at));
+
+/** All six places of a team, as cards show them; the team's power is shared out by troops. */
+export function placesOf({ fighters, fight = 0 }: Side) {
+  const troops = fighters.reduce((sum, { maxTroops }) => sum + maxTroops, 0) || 1;
+  return Array.from({ length: PLACE_COUNT }, (_, at) => {
+    const fighter = fighters.find(({ place }) => place === at + 1);
+    const { heroId = 0, level = 0, quality = 0, star = 0, maxTroops = 0 } = fighter ?? {};
+    return { heroId, level, quality, star, pos: at + 1, fight: Math.round((fight * maxTroops) / troops) };
+  });
+}

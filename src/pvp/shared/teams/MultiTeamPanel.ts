@@ -1,0 +1,141 @@
+import { EventName } from '#core/bus/EventName';
+import type { LumEvent } from '#core/bus/LumEvent';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { TeamToSave } from '#hero/own/events';
+import type { HeroBattleInfoVo } from '#hero/own/HeroBattleInfoVo';
+import { HeroManager } from '#hero/own/HeroManager';
+import type { PetQueuePosVo } from '#hero/pet/PetQueuePosVo';
+import { EmbattleBasePanelNew } from '#hero/team/EmbattleBasePanelNew';
+import { EmbattleType } from '#hero/team/questions';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { copyOfTeam, copyTeams, putTeams, saveTeams, sendTeams } from './ownTeams';
+import { TEXT_TEAM } from './TeamRow';
+
+const TEXT_TAB_LOCKED = 14456;
+const TEXT_SAVE = 14075;
+const TABS = { room: 592, widest: 112, y: 12, worded: 90 };
+const TAB_COLOURS = { chosen: 0xffffff, open: 0xd6cead, locked: 0x7a7268 };
+
+class TeamTab extends BaseContainer {
+  gImgTab: Image;
+  gTxtTeam: Label;
+
+  constructor(index: number, width: number) {
+    super('skins.teamTab');
+    this.width = width;
+    this.gTxtTeam.text = width < TABS.worded ? `${index + 1}` : LanguageUtil.getLanguage(TEXT_TEAM, index + 1);
+  }
+
+  set look(look: keyof typeof TAB_COLOURS) {
+    this.gImgTab.source = look === 'chosen' ? 'tournament_json.chip_on_png' : 'tournament_json.chip_off_png';
+    this.gTxtTeam.textColor = TAB_COLOURS[look];
+  }
+}
+
+/** Several teams behind tabs, which share no hero. What isn't saved is put back when the window closes. */
+export abstract class MultiTeamPanel extends EmbattleBasePanelNew {
+  protected teamIds: readonly number[] = [];
+  private tabs: TeamTab[] = [];
+  /** The teams at the opening; null once they have been saved or put back. */
+  private before: TeamToSave[] | null = null;
+  private records: HeroBattleInfoVo[] = [];
+
+  constructor() {
+    super();
+    this.gTopGroup1.visible = this.gMiddleGroup1.visible = this.gBtnBattle.visible = true;
+    this.gBtnBattle.textId = TEXT_SAVE;
+    this.onTap(this.gBtnBattle, () => this.onMainButton());
+  }
+
+  protected abstract onMainButton(): void;
+
+  /** Teams that go to the server however the window is closed. */
+  protected get savesOnClose(): boolean {
+    return false;
+  }
+
+  protected get teamIndex(): number {
+    return this.teamIds.indexOf(this.gEmbattleId);
+  }
+
+  /** Tabs beyond the teams are locked. */
+  protected showTeams(ids: readonly number[], index = 0, tabCount = ids.length): void {
+    this.sendTeam();
+    this.teamIds = ids;
+    this.before = copyTeams(ids);
+    this.holdRecords();
+    this.makeTabs(tabCount);
+    this.showGodWeaponIcon(undefined, undefined, EmbattleType.HERO, ids);
+    this.showPetFightQueue(undefined, undefined, EmbattleType.HERO, ids);
+    this.selectTeam(index < ids.length ? index : 0);
+    this.open();
+  }
+
+  /** A mode extends it with the buttons that differ by team. */
+  selectTeam(index: number): void {
+    this.showTeam(this.teamIds[index]);
+    for (const [at, tab] of this.tabs.entries()) {
+      tab.look = at === index ? 'chosen' : at < this.teamIds.length ? 'open' : 'locked';
+    }
+  }
+
+  override active(): void {
+    // Ahead of the base, which knows only of the team that is shown.
+    this.listen(HeroManager.getInstance(), EventName.HERO_BATTLE_UPDATE, this.keepEdits);
+    super.active();
+  }
+
+  /** If not, the text tells the player the number of the first that can't. */
+  protected canAllFight(textId: number): boolean {
+    const empty = this.teamIds.findIndex((id) => !HeroManager.getInstance().checkCanFight(id));
+    if (empty >= 0) Message.show(LanguageUtil.getLanguage(textId, empty + 1));
+    return empty < 0;
+  }
+
+  protected saveAndClose(onSaved?: () => void): void {
+    const { before } = this;
+    this.before = null;
+    if (before) saveTeams(before, onSaved);
+    this.close();
+  }
+
+  protected override sendTeam(): void {
+    const { before } = this;
+    this.before = null;
+    if (!before) return;
+    if (this.savesOnClose) sendTeams(this.teamIds);
+    else putTeams(before);
+  }
+
+  protected override updatePetQueueSelHandler(event: LumEvent<PetQueuePosVo[] | null>): void {
+    super.updatePetQueueSelHandler(event);
+    HeroManager.getInstance().checkEmbattleListPetVo(this.records[this.teamIndex], this.teamIds);
+  }
+
+  /** The server's records have replaced those that were edited. */
+  private keepEdits(): void {
+    putTeams(this.records.map(copyOfTeam));
+    this.holdRecords();
+  }
+
+  private holdRecords(): void {
+    this.records = this.teamIds.map((id) => HeroManager.getInstance().getBattleInfoVo(id));
+  }
+
+  private makeTabs(count: number): void {
+    const pitch = Math.min(TABS.widest, Math.floor(TABS.room / count));
+    this.gGroupTeamSelect.removeChildren();
+    this.tabs = Array.from({ length: count }, (_, at) => {
+      const tab = this.gGroupTeamSelect.addChild(new TeamTab(at, pitch - 4));
+      tab.position.set((this.width - count * pitch) / 2 + at * pitch + 2, TABS.y);
+      this.onTap(tab, () => {
+        if (at < this.teamIds.length) this.selectTeam(at);
+        else Message.show(LanguageUtil.getLanguage(TEXT_TAB_LOCKED));
+      });
+      return tab;
+    });
+  }
+}

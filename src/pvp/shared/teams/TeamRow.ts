@@ -1,0 +1,55 @@
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { ArrayUtls } from '#core/util/ArrayUtls';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { Label } from '#ui/text/Label';
+import type { TeamHero } from './ownTeams';
+import type { Cover, TeamHeads } from './TeamHeroHead';
+
+export const TEXT_TEAM = 7624000;
+const TEXT_POWER = 7624001;
+
+export interface TeamLine {
+  /** From 0. */
+  readonly index: number;
+  /** By place. */
+  readonly heroes: readonly (TeamHero | null | undefined)[];
+  readonly cover?: Cover;
+  readonly isMarked?: boolean;
+  readonly button?: { readonly textId: number; readonly act: () => void };
+  readonly onHeads?: () => void;
+}
+
+/** One of somebody's teams in a list, 564 × 162. */
+export class TeamRow extends BaseItemRenderer<TeamLine> {
+  gImgMarked: Image;
+  gTeamIcon: Image;
+  gTxtTeam: Label;
+  gTxtFight: Label;
+  gHeads: TeamHeads;
+  gBtnAct: SimpleButton;
+
+  constructor() {
+    super('skins.teamRow');
+    this.onTap(this.gBtnAct, () => this.data.button?.act());
+    this.onTap(this.gHeads, () => this.data.onHeads?.());
+  }
+
+  override get data(): TeamLine {
+    return this.gItemData;
+  }
+
+  override set data(line: TeamLine) {
+    this.gItemData = line;
+    const { index, heroes, cover, button, isMarked = false } = line;
+    const fight = cover ? 0 : ArrayUtls.sum(heroes, (hero) => hero?.fight ?? 0);
+    this.gImgMarked.visible = isMarked;
+    this.gTeamIcon.source = `warMap_json.warMap_teamIcon_${index + 1}_png`;
+    this.gTxtTeam.text = LanguageUtil.getLanguage(TEXT_TEAM, index + 1);
+    this.gTxtFight.text = fight ? LanguageUtil.getLanguage(TEXT_POWER, fight) : '';
+    this.gHeads.show(heroes, cover);
+    this.gBtnAct.visible = !!button;
+    if (button) this.gBtnAct.textId = button.textId;
+  }
+}

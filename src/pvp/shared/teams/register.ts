@@ -1,0 +1,4 @@
+import { registerTag } from '#engine/theme/tags';
+import { TeamHeads } from './TeamHeroHead';
+
+registerTag('TeamHeads', TeamHeads, { perLine: 'number', pitch: 'number', headScale: 'number', named: 'flag' });
