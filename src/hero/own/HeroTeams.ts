@@ -5,9 +5,9 @@ import type { PetQueuePosVo } from '../pet/PetQueuePosVo';
 import { HeroBattleInfoVo, type HeroBattleVo, PLACES } from './HeroBattleInfoVo';
 import type { HeroVo } from './HeroVo';
 import { byFight, OwnedHeroes } from './OwnedHeroes';
-import { armiesOfHeroes, cultivationOfHeroes, roadOfHeroes } from './questions';
+import { armiesOfHeroes, cultivationOfHeroes } from './questions';
 import type { HeroBattleListMsgVo } from './records';
-import { chooseWithin, groupOfTeam, LAST_COMMON_LIMIT, LIMIT_MET, type Limit, queryListByLimit } from './teamRules';
+import { chooseWithin, groupOfTeam, LIMIT_MET, type Limit, queryListByLimit } from './teamRules';
 
 /** The share of `HeroManager` that holds the teams. Who stands where is kept once, in the teams' places. */
 export class HeroTeams extends OwnedHeroes {
@@ -139,11 +139,9 @@ export class HeroTeams extends OwnedHeroes {
 
   /** The same for the god hero road; the plain best team when no team meets its conditions. */
   getGodHeroRoadbattleAllHeroList(limits: readonly Limit[]): (HeroVo | null)[] {
-    const query = (heroes: readonly HeroVo[], limit: Limit) =>
-      limit[0] > LAST_COMMON_LIMIT ? roadOfHeroes.queryListByLimit(heroes, limit) : queryListByLimit(heroes, limit);
     const all = this.embattleHeroList2;
-    const team = [...new Set([...chooseWithin(all, limits, query), ...all])].slice(0, PLACES.length);
-    if (limits.every((limit) => query(team, limit) === LIMIT_MET)) return team;
+    const team = [...new Set([...chooseWithin(all, limits), ...all])].slice(0, PLACES.length);
+    if (limits.every((limit) => queryListByLimit(team, limit) === LIMIT_MET)) return team;
     return this.getEmbattleAllHeroList(EmbattleId.GOD_HERO_ROAD, PLACES.length, false);
   }
 

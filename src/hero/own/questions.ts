@@ -1,6 +1,5 @@
 // What heroes ask of features that build on them. Until those are there, a hero has nothing of theirs.
 import type { HeroVo } from './HeroVo';
-import type { Limit } from './teamRules';
 
 export const armiesOfHeroes = {
   /** The world map's army in which he stands; 0: none. The armies build on the heroes' manager, and so answer it. */
@@ -19,9 +18,4 @@ export const trialOfHeroes = {
   copyAll: (_heroes: readonly HeroVo[]): void => {},
   /** @awaits hero trial */
   copy: (_hero: HeroVo): void => {},
-};
-
-export const roadOfHeroes = {
-  /** Judges the conditions that only the road has. @awaits god hero road */
-  queryListByLimit: (_heroes: readonly HeroVo[], _limit: Limit): number => 0,
 };

@@ -1,0 +1,167 @@
+import { rowsOf } from '#content/tables';
+import { EmbattleId } from '#core/const/EmbattleId';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { FightType } from '#fight/data/enums';
+import { LIMIT_MET, queryListByLimit } from '#hero/own/teamRules';
+import * as wire from '#pve/godHeroRoad/messages';
+import type { DayAwardConfigVo, GodHeroRoadChapterVo, GodHeroRoadInfoVo } from '#pve/godHeroRoad/records';
+import { StageAwardState } from '#pve/stage/awardRows';
+import type { Start } from '../../Account';
+import { addItems } from '../bag/items';
+import type { EnemyRow } from '../battle/sides';
+import { lookOf, rankAmongRivals, shareOf } from '../chart/ranking';
+import { reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import { HEROES } from '../heroes/tables';
+import { opensAt } from '../opensAt';
+import { countPlay } from '../playHub/plays';
+import { need, Refused } from '../refusal';
+import { fightStage, pay, unitsOf } from '../stage/stages';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    roadWin: 'wins on the god hero road, of the stage';
+  }
+}
+
+const STAGES = rowsOf<GodHeroRoadInfoVo & { enemies: EnemyRow[]; most_dead: number }>('godHeroRoad');
+const CHAPTERS = rowsOf<Partial<GodHeroRoadChapterVo>>('godHeroRoadChapter');
+const BOXES = rowsOf<DayAwardConfigVo>('godHeroRoadStarAward');
+const IDS = Object.keys(STAGES).map(Number);
+const STARS = [1, 2, 3];
+const MODE = { team: EmbattleId.GOD_HERO_ROAD, type: FightType.GOD_HERO_ROAD };
+const FIRST_PASSES = 5;
+const TEXT_NO_ATTEMPTS = 994607;
+const TEXT_LOCKED = 994643;
+const TEXT_PERFECT = 994823;
+const TEXT_CHAPTER_LOCKED = 994825;
+
+export class Road {
+  /** The numbers of the stars, by stage. */
+  earned = new Map<number, readonly number[]>();
+  readonly opened = new Set<number>();
+  left = FIRST_PASSES;
+  hasDayAward = false;
+
+  constructor(start: Start) {
+    if (start === 'late') this.pass(7);
+  }
+
+  /** Every third of the stages is left with a star to win. */
+  pass(count: number): void {
+    this.earned = new Map(IDS.slice(0, count).map((id, at) => [id, at % 3 === 2 ? [1, 3] : STARS]));
+  }
+
+  starsIn(chapter?: number): number {
+    return [...this.earned].flatMap(([id, stars]) => (!chapter || STAGES[id]?.chapter === chapter ? stars : [])).length;
+  }
+
+  get lastPerfect(): number {
+    return Math.max(0, ...IDS.filter((id) => this.earned.get(id)?.length === STARS.length));
+  }
+
+  stateOf(boxId: number): number {
+    const { chapter, needStar } = need(BOXES[boxId], Refused.GONE);
+    if (this.opened.has(boxId)) return StageAwardState.TAKEN;
+    return this.starsIn(chapter) >= needStar ? StageAwardState.READY : StageAwardState.LOCKED;
+  }
+}
+
+const passOf = (id: number, stars: readonly number[]) => ({
+  id,
+  starList: STARS.map((key) => ({ key, value: Number(stars.includes(key)) })),
+});
+
+export default function godHeroRoad(game: Game): void {
+  const road = () => game.state(Road);
+  const boxStates = () => Object.keys(BOXES).map((id) => ({ key: Number(id), value: road().stateOf(Number(id)) }));
+  const counts = () => ({ leftCount: road().left, dayAwardId: road().lastPerfect || IDS[0] });
+  const tell = () =>
+    game.send(wire.M_GOD_HERO_ROAD_INFO, {
+      ...counts(),
+      passList: [...road().earned].map(([id, stars]) => passOf(id, stars)),
+      dayAwardState: Number(road().hasDayAward),
+      starAwardList: boxStates(),
+    });
+
+  countPlay(game, SystemIconID.GOD_HERO_ROAD, () => road().left);
+  game.on(wire.C_GOD_HERO_ROAD_INFO, tell);
+  game.onNewDay(() => {
+    Object.assign(road(), { left: FIRST_PASSES, hasDayAward: false });
+    tell();
+  });
+
+  game.on(wire.C_GOD_HERO_ROAD_VIEW, ({ id }) =>
+    game.send(wire.M_GOD_HERO_ROAD_VIEW, { id, heroList: unitsOf(game, need(STAGES[id], Refused.GONE).enemies) }),
+  );
+
+  game.on(wire.C_GOD_HERO_ROAD_BATTLE, ({ id }) => {
+    const stage = need(STAGES[id], Refused.GONE);
+    const state = road();
+    const before = state.earned.get(id) ?? [];
+    const [chapter, stars] = CHAPTERS[stage.chapter]?.need_star?.[0] ?? [0, 0];
+    need(game.player.mainCityLv.value >= opensAt(SystemIconID.GOD_HERO_ROAD), Refused.LEVEL);
+    need(!stage.prev_id || state.earned.has(stage.prev_id), TEXT_LOCKED);
+    need(state.starsIn(chapter) >= stars, TEXT_CHAPTER_LOCKED);
+    need(before.length < STARS.length, TEXT_PERFECT);
+    need(before.length || state.left > 0, TEXT_NO_ATTEMPTS);
+    fightStage(game, MODE, stage.enemies, ({ attackers }) => {
+      const team = attackers.fighters.map(({ heroId }) => ({ heroConfigVo: HEROES[heroId] }));
+      const isRightTeam = stage.star2_limit.every((limit) => queryListByLimit(team, limit) === LIMIT_MET);
+      const met = [true, isRightTeam, attackers.deadCount <= stage.most_dead];
+      const won = STARS.filter((star) => met[star - 1]);
+      state.earned.set(id, [...new Set([...before, ...won])]);
+      if (!before.length) state.left--;
+      game.send(wire.M_GOD_HERO_ROAD_REPORT, {
+        ...counts(),
+        passInfo: passOf(id, won),
+        awardList: before.length ? [] : pay(game, stage.first_award),
+        starAwardUpdate: boxStates(),
+      });
+      tell();
+      reportDeed(game, 'roadWin', { of: id });
+    });
+  });
+
+  game.on(wire.C_GOD_HERO_ROAD_DAY_AWARD, () => {
+    const { daily_award } = need(STAGES[road().lastPerfect], Refused.NOT_MET);
+    need(!road().hasDayAward, Refused.CLAIMED);
+    road().hasDayAward = true;
+    game.send(wire.M_GOD_HERO_ROAD_DAY_AWARD, { status: 1, awardList: pay(game, daily_award) });
+  });
+
+  game.on(wire.C_GOD_HERO_ROAD_STAR_AWARD, ({ awardId }) => {
+    const { awardList } = need(BOXES[awardId], Refused.GONE);
+    need(!road().opened.has(awardId), Refused.CLAIMED);
+    need(road().stateOf(awardId), Refused.NOT_MET);
+    road().opened.add(awardId);
+    addItems(game, awardList);
+    game.send(wire.M_GOD_HERO_ROAD_STAR_AWARD, { awardId, awardList });
+  });
+
+  game.on(wire.C_GOD_HERO_ROAD_RANK, () => {
+    const star = road().starsIn();
+    const most = IDS.length * STARS.length;
+    const { rows, ownPlace } = rankAmongRivals(game, { own: star, of: (rival) => shareOf(game, rival, most) });
+    const rankList = rows.map((row) => ({
+      rank: row.place,
+      playId: row.id,
+      playName: row.name,
+      vipLvl: row.vipLevel,
+      playLvl: row.level,
+      camp: row.camp,
+      headId: row.headPic,
+      headFrame: lookOf(game, row, 'headFrame'),
+      star: row.value,
+    }));
+    game.send(wire.M_GOD_HERO_ROAD_RANK, { star, myRank: ownPlace, rankList });
+  });
+
+  game.onGm(
+    { module: '玩法', desc: '设置神将之路已通过的关数', cmd: 'set road 关数', example: 'set road 10' },
+    (count) => {
+      road().pass(count);
+      tell();
+    },
+  );
+}

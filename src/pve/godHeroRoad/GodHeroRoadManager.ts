@@ -1,0 +1,226 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ConfigTable } from '#core/config/ConfigTable';
+import { EmbattleId } from '#core/const/EmbattleId';
+import { Manager } from '#core/state/Manager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { ArrayUtls } from '#core/util/ArrayUtls';
+import { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
+import { HeroManager } from '#hero/own/HeroManager';
+import { type Limit, traitsOfLimit } from '#hero/own/teamRules';
+import { PropVo } from '#items/prop/PropVo';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { Message } from '#ui/message/Message';
+import { StageAwardState } from '../stage/awardRows';
+import type { ThousandFloorsTowerDeployMonsterMsgVo } from '../stage/messages';
+import type * as wire from './messages';
+import { DayAwardConfigVo, GodHeroRoadChapterVo, GodHeroRoadInfoVo, STAGE_STARS } from './records';
+
+const TEXT_NOBODY = 64105;
+const TEXT_WIN = 994249;
+const TEXT_AT_MOST = 994624;
+const TEXT_AT_LEAST = 994625;
+const TEXT_PASSED = 994812;
+const TRAIT_TEXTS = {
+  belongCamp: [991100, 991101, 991102, 1000684],
+  armType: [44040, 44041, 44042],
+  type: [1004, 994626, 1005],
+};
+const RANK_SIZE = 50;
+
+const earnedOf = ({ starList }: wire.GodHeroRoadPassMsgVo) =>
+  starList.filter(({ value }) => value.value === 1).map(({ key }) => key);
+
+export class RoadSuccessVo extends ComFightSuccessVo {
+  vo: GodHeroRoadInfoVo | null = null;
+  /** The numbers of the conditions that this battle has met. */
+  passInfo: readonly number[] = [];
+}
+
+export class GodHeroRoadManager extends Manager {
+  readonly stages = new ConfigTable(GodHeroRoadInfoVo, 'id');
+  readonly chapters = new ConfigTable(GodHeroRoadChapterVo, 'id');
+  readonly starAwards = new ConfigTable(DayAwardConfigVo, 'id');
+  /** The stage whose daily awards are on offer; the state is 0 until they are taken. */
+  awardVo = { id: 0, state: 0 };
+  /** How many stages may still be passed for the first time today. */
+  leftCount = 0;
+  star = 0;
+  rank = 0;
+  /** Null while it is on its way. */
+  rankList: wire.GodHeroRoadRankInfoMsgVo[] | null = null;
+  currentBattleId = 0;
+  fightSuccessVo: RoadSuccessVo | null = null;
+  private earned = new Map<number, readonly number[]>();
+  private awardStates = new Map<number, number>();
+  private readonly enemies = new Map<number, readonly ThousandFloorsTowerDeployMonsterMsgVo[]>();
+
+  onGodHeroRoadInfoHandler(info: wire.M_GOD_HERO_ROAD_INFO): void {
+    this.awardVo = { id: info.dayAwardId, state: info.dayAwardState.value };
+    this.leftCount = info.leftCount;
+    this.earned = new Map(info.passList.map((pass) => [pass.id, earnedOf(pass)]));
+    this.takeAwardStates(info.starAwardList);
+    this.tell(EventName.UPDATE_GOD_HERO_ROAD_PANEL);
+  }
+
+  onReportHandler({ passInfo, awardList, leftCount, dayAwardId, starAwardUpdate }: wire.M_GOD_HERO_ROAD_REPORT): void {
+    const vo = this.getInfoFromId(passInfo.id);
+    this.fightSuccessVo = Object.assign(new RoadSuccessVo(), {
+      vo,
+      tips: vo ? LanguageUtil.getLanguage(TEXT_PASSED, vo.name) : '',
+      passInfo: earnedOf(passInfo),
+      awardList: awardList.map((award) => {
+        const prop = new PropVo();
+        prop.parseRewardData(award);
+        return prop;
+      }),
+    });
+    this.awardVo.id = dayAwardId;
+    this.leftCount = leftCount;
+    this.takeAwardStates(starAwardUpdate);
+  }
+
+  onGodHeroRoadRankInfoHandler({ star, myRank, rankList }: wire.M_GOD_HERO_ROAD_RANK): void {
+    this.star = star;
+    this.rank = myRank.value;
+    this.rankList = rankList.slice(0, RANK_SIZE).sort((a, b) => a.rank.value - b.rank.value);
+    GameDispatcher.send(EventName.UPDATE_GOD_HERO_ROAD_RANK_INFO);
+  }
+
+  onDayAwardHandler({ status }: wire.M_GOD_HERO_ROAD_DAY_AWARD): void {
+    this.awardVo.state = status.value;
+    this.tell(EventName.UPDATE_GOD_HERO_ROAD_PANEL);
+  }
+
+  onStarAwardHandler({ awardId }: wire.M_GOD_HERO_ROAD_STAR_AWARD): void {
+    this.awardStates.set(awardId, StageAwardState.TAKEN);
+    this.tell(EventName.UPDATE_CHAPTER_AWARD_GET_VIEW);
+  }
+
+  onGodHeroRoadViewHandler({ id, heroList }: wire.M_GOD_HERO_ROAD_VIEW): void {
+    this.enemies.set(id, heroList);
+    GameDispatcher.send(EventName.UPDATE_GOD_HERO_ROAD_BATTLE_DATA, this.getInfoFromId(id));
+  }
+
+  attackFun(stage: GodHeroRoadInfoVo): boolean {
+    if (!HeroManager.getInstance().checkCanFight(EmbattleId.GOD_HERO_ROAD)) {
+      Message.show(LanguageUtil.getLanguage(TEXT_NOBODY));
+      this.embattleFun(stage);
+      return false;
+    }
+    this.currentBattleId = stage.id;
+    GameDispatcher.send(EventName.REQUEST_GOD_HERO_ROAD_BATTLE, stage.id);
+    return true;
+  }
+
+  embattleFun(stage: GodHeroRoadInfoVo): void {
+    GameDispatcher.send(EventName.OPEN_COM_EMBATTLE_PANEL, { EmbattleId: EmbattleId.GOD_HERO_ROAD, data: stage });
+  }
+
+  /** What each of the three stars asks for. A row without words for its limits has them put together. */
+  conditionsOf({ star2_limit, star2_limit_desc, star3_limit, star3_limit_desc }: GodHeroRoadInfoVo): string[] {
+    const wordsOf = (limits: readonly Limit[]) => limits.map((limit) => this.getLimitTxtByType(...limit)).join('，');
+    return [
+      LanguageUtil.getLanguage(TEXT_WIN),
+      star2_limit_desc || wordsOf(star2_limit),
+      star3_limit_desc || wordsOf(star3_limit),
+    ];
+  }
+
+  getLimitTxtByType(...[type, ...values]: Limit): string {
+    const traits = traitsOfLimit(type);
+    const words = traits
+      .map((trait, at) => TRAIT_TEXTS[trait][values[at] - 1])
+      .map((id) => (id ? LanguageUtil.getLanguage(id) : ''));
+    return LanguageUtil.getLanguage(type % 2 ? TEXT_AT_LEAST : TEXT_AT_MOST, words.join(''), values[traits.length]);
+  }
+
+  getInfoFromId(id: number): GodHeroRoadInfoVo | null {
+    return this.stages.get(id);
+  }
+
+  /** Empty until the server has been asked. */
+  enemiesOf({ id }: GodHeroRoadInfoVo): readonly ThousandFloorsTowerDeployMonsterMsgVo[] {
+    return this.enemies.get(id) ?? [];
+  }
+
+  /** The numbers of the stars that a stage holds. */
+  starsOf(stageId: number): readonly number[] {
+    return this.earned.get(stageId) ?? [];
+  }
+
+  isStageOpen({ prev_id }: GodHeroRoadInfoVo): boolean {
+    return !prev_id || this.starsOf(prev_id).length > 0;
+  }
+
+  getChapterVoFromIndex(chapter: number): GodHeroRoadChapterVo | null {
+    return this.chapters.get(chapter);
+  }
+
+  getChapterVoList(): GodHeroRoadChapterVo[] {
+    return this.chapters.all();
+  }
+
+  getAllInfoFromIndex(chapter: number): GodHeroRoadInfoVo[] {
+    return this.stages
+      .all()
+      .filter((stage) => stage.chapter === chapter)
+      .sort((a, b) => a.sort - b.sort);
+  }
+
+  getAllStarFromChapter(chapter: number): number {
+    return ArrayUtls.sum(this.getAllInfoFromIndex(chapter), ({ id }) => this.starsOf(id).length);
+  }
+
+  isUnLockChapter(chapter: number): boolean {
+    const row = this.chapters.get(chapter);
+    if (!row) return false;
+    const [[starChapter, stars] = [0, 0]] = row.need_star;
+    const isBossBeaten = this.getAllInfoFromIndex(row.need_chapter).some(
+      ({ id, isBoss }) => isBoss && this.starsOf(id).length > 0,
+    );
+    return (!row.need_chapter || isBossBeaten) && this.getAllStarFromChapter(starChapter) >= stars;
+  }
+
+  getUnlockChapter(): number {
+    return Math.max(1, ...this.chapters.all().map(({ id }) => (this.isUnLockChapter(id) ? id : 0)));
+  }
+
+  getAllAwardVoFromIndex(chapter: number): DayAwardConfigVo[] {
+    return this.starAwards
+      .all()
+      .filter((award) => award.chapter === chapter)
+      .sort((a, b) => a.needStar - b.needStar);
+  }
+
+  stateOf({ id }: DayAwardConfigVo): number {
+    return this.awardStates.get(id) ?? StageAwardState.LOCKED;
+  }
+
+  isCanGetFromChapter(chapter: number): boolean {
+    return this.getAllAwardVoFromIndex(chapter).some((award) => this.stateOf(award) === StageAwardState.READY);
+  }
+
+  /** The furthest stage with all its stars. */
+  getCurrentPerfectPass(): GodHeroRoadInfoVo | null {
+    const perfect = this.stages.all().filter(({ id }) => this.starsOf(id).length === STAGE_STARS);
+    return perfect.pop() ?? null;
+  }
+
+  isHadDayAward(): boolean {
+    return this.awardVo.state === 0 && this.getCurrentPerfectPass() !== null;
+  }
+
+  isHadStarAward(): boolean {
+    return this.chapters.all().some(({ id }) => this.isCanGetFromChapter(id));
+  }
+
+  private takeAwardStates(pairs: readonly wire.Comkv32_8MsgVo[]): void {
+    this.awardStates = new Map(pairs.map(({ key, value }) => [key, value.value]));
+  }
+
+  private tell(event: 'UPDATE_GOD_HERO_ROAD_PANEL' | 'UPDATE_CHAPTER_AWARD_GET_VIEW'): void {
+    MainCityManager.getInstance().updatePlayHallRedBubble();
+    GameDispatcher.send(event);
+  }
+}

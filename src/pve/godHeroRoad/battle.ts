@@ -1,0 +1,66 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { EmbattleId } from '#core/const/EmbattleId';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import type { FightVo } from '#fight/data/FightVo';
+import { ComFightSuccessView } from '#fight/result/ComFightSuccessView';
+import { BattleBossDetailsView } from '#hero/team/challenge/BattleBossDetailsView';
+import type { BattleBossDetailsVo } from '#hero/team/challenge/BattleBossDetailsVo';
+import type { Label } from '#ui/text/Label';
+import { detailsOf } from '../stage/stages';
+import { lightStars } from './GodHeroRoadInfoItem';
+import { GodHeroRoadManager, type RoadSuccessVo } from './GodHeroRoadManager';
+import type { GodHeroRoadInfoVo } from './records';
+
+const TEXT_TITLE = 7621002;
+
+const manager = () => GodHeroRoadManager.getInstance();
+
+export function detailsOfStage(stage: GodHeroRoadInfoVo): BattleBossDetailsVo {
+  const isFirst = !manager().starsOf(stage.id).length;
+  return detailsOf(EmbattleId.GOD_HERO_ROAD, manager().enemiesOf(stage), {
+    title: LanguageUtil.getLanguage(TEXT_TITLE, stage.name),
+    bossId: stage.id,
+    rewards: stage.firstAward,
+    hasFirstAward: isFirst,
+    showRecord: true,
+    recordLblStr: manager().conditionsOf(stage).slice(1).join('　'),
+    attBtnFun: () => manager().attackFun(stage),
+    embattleBtnFun: () => manager().embattleFun(stage),
+  });
+}
+
+/** It opens at once; the enemies step in when the server has named them. */
+export class GodHeroRoadBattlePanel extends BattleBossDetailsView {
+  private gStage?: GodHeroRoadInfoVo;
+
+  showStage(stage: GodHeroRoadInfoVo): void {
+    this.gStage = stage;
+    this.gBtnRecord.visible = false;
+    this.open(detailsOfStage(stage));
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_GOD_HERO_ROAD_BATTLE_DATA, ({ data }) => {
+      if (data && data === this.gStage) this.showStage(data);
+    });
+  }
+}
+
+export class FightGodHeroRoadResultView extends ComFightSuccessView {
+  gGroupStars: Group;
+  gGroupConditions: Group;
+
+  constructor() {
+    super('skins.comFightSuccessView2');
+  }
+
+  override showPanel(fight: FightVo | null, success: RoadSuccessVo | null, isReplay = false): void {
+    const conditions = success?.vo ? manager().conditionsOf(success.vo) : [];
+    for (const [at, line] of this.gGroupConditions.children.entries()) (line as Label).text = conditions[at] ?? '';
+    lightStars(this.gGroupStars, (star) => !!success?.passInfo.includes(star));
+    super.showPanel(fight, success, isReplay);
+  }
+}

@@ -1,0 +1,102 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+import { ComPropNumMsgVo } from '#items/prop/messages';
+import { ThousandFloorsTowerDeployMonsterMsgVo } from '../stage/messages';
+
+export class Comkv32_8MsgVo extends BaseMsg {
+  key = 0;
+  value = new Int8();
+}
+
+export class GodHeroRoadPassMsgVo extends BaseMsg {
+  id = 0;
+  /** By the star's number; 1 when it is earned. */
+  starList = [new Comkv32_8MsgVo()];
+}
+
+export class GodHeroRoadRankInfoMsgVo extends BaseMsg {
+  rank = new Int16();
+  playId = new Int64();
+  playName = '';
+  vipLvl = new Int16();
+  playLvl = new Int16();
+  camp = new Int16();
+  headId = 0;
+  headFrame = new Int16();
+  star = 0;
+}
+
+export class C_GOD_HERO_ROAD_INFO extends BaseCmd {
+  static readonly CMD = 51300;
+}
+
+/** The only message that changes stars; it follows every win. */
+export class M_GOD_HERO_ROAD_INFO extends BaseMsg {
+  static readonly MSG = 26222;
+  passList = [new GodHeroRoadPassMsgVo()];
+  leftCount = 0;
+  dayAwardId = 0;
+  dayAwardState = new Int8();
+  starAwardList = [new Comkv32_8MsgVo()];
+}
+
+export class C_GOD_HERO_ROAD_BATTLE extends BaseCmd {
+  static readonly CMD = 51301;
+  id = 0;
+}
+
+export class M_GOD_HERO_ROAD_REPORT extends BaseMsg {
+  static readonly MSG = 26226;
+  passInfo = new GodHeroRoadPassMsgVo();
+  awardList = [new ComPropNumMsgVo()];
+  leftCount = 0;
+  dayAwardId = 0;
+  /** An award that is left out is locked. */
+  starAwardUpdate = [new Comkv32_8MsgVo()];
+}
+
+export class C_GOD_HERO_ROAD_VIEW extends BaseCmd {
+  static readonly CMD = 51302;
+  id = 0;
+}
+
+export class M_GOD_HERO_ROAD_VIEW extends BaseMsg {
+  static readonly MSG = 51302;
+  id = 0;
+  heroList = [new ThousandFloorsTowerDeployMonsterMsgVo()];
+}
+
+export class C_GOD_HERO_ROAD_DAY_AWARD extends BaseCmd {
+  static readonly CMD = 51303;
+}
+
+export class M_GOD_HERO_ROAD_DAY_AWARD extends BaseMsg {
+  static readonly MSG = 51303;
+  status = new Int8();
+  awardList = [new ComPropNumMsgVo()];
+}
+
+export class C_GOD_HERO_ROAD_STAR_AWARD extends BaseCmd {
+  static readonly CMD = 51304;
+  awardId = 0;
+}
+
+export class M_GOD_HERO_ROAD_STAR_AWARD extends BaseMsg {
+  static readonly MSG = 51304;
+  awardId = 0;
+  awardList = [new ComPropNumMsgVo()];
+}
+
+export class C_GOD_HERO_ROAD_RANK extends BaseCmd {
+  static readonly CMD = 51305;
+}
+
+export class M_GOD_HERO_ROAD_RANK extends BaseMsg {
+  static readonly MSG = 51305;
+  star = 0;
+  myRank = new Int16();
+  rankList = [new GodHeroRoadRankInfoMsgVo()];
+}

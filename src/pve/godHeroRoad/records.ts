@@ -1,0 +1,59 @@
+import type { Limit } from '#hero/own/teamRules';
+import { type AwardRow, awardsOf } from '../stage/awardRows';
+
+export const STAGE_STARS = 3;
+export const CHAPTER_STARS = 30;
+const BOSS_SORT = 10;
+
+/** A stage. What the player has done there is the manager's, so that it ends with the logout. */
+export class GodHeroRoadInfoVo {
+  id = 0;
+  next_id = 0;
+  /** The stage that needs a star before this one opens. */
+  prev_id = 0;
+  sort = 0;
+  image = '';
+  battle_scene = 0;
+  recomend_fighting = 0;
+  chapter = 0;
+  star2_limit: readonly Limit[] = [];
+  star3_limit: readonly Limit[] = [];
+  star2_limit_desc = '';
+  star3_limit_desc = '';
+  first_award: readonly AwardRow[] = [];
+  daily_award: readonly AwardRow[] = [];
+
+  get isBoss(): boolean {
+    return this.sort === BOSS_SORT;
+  }
+
+  get name(): string {
+    return `${this.chapter}-${this.sort}`;
+  }
+
+  get firstAward() {
+    return awardsOf(this.first_award);
+  }
+
+  get dailyAwardList() {
+    return awardsOf(this.daily_award);
+  }
+}
+
+export class GodHeroRoadChapterVo {
+  id = 0;
+  name = '';
+  background_image = '';
+  /** The chapter whose boss has to be beaten. */
+  need_chapter = 0;
+  /** Only the first pair counts. */
+  need_star: readonly (readonly [chapter: number, stars: number])[] = [];
+}
+
+/** One of a chapter's three star boxes. */
+export class DayAwardConfigVo {
+  id = 0;
+  chapter = 0;
+  needStar = 0;
+  awardList: readonly { readonly tid: number; readonly count: number }[] = [];
+}
