@@ -17,6 +17,7 @@ import {
   attackersOf,
   cityAt,
   cityNamed,
+  defenceOf,
   groupOf,
   guardOf,
   handOver,
@@ -111,10 +112,14 @@ export default function nationWars(game: Game): void {
       const outcome = fightWith(game, army, enemy);
       const left = Math.min(troopsOfSide(enemy), troopsOfSide(outcome.defenders));
       const slain = troopsOfSide(enemy) - left;
+      const before = defenceOf(city).now;
+      (isStorming ? city : city.war).strength *= left / troopsOfSide(enemy);
+      const { now, most } = defenceOf(city);
       fileFight(game, tile, FightType.FIGHT_WARFARE_MAP_COUNTRY, outcome, {
         targetName: isStorming ? nameOfCity(city) : city.war.attacker.name,
+        defendCampId: isStorming ? tile.camp : city.war.attacker.camp,
+        ...{ cityDefense: now, maxCityDefense: most, dropCityDefense: before - now },
       });
-      (isStorming ? city : city.war).strength *= left / troopsOfSide(enemy);
       city.kills += slain;
       reportDeed(game, 'nationWar', { of: groupOf(city) });
       reportDeed(game, 'nationWarDamage', { count: slain, of: groupOf(city) });

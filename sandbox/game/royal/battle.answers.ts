@@ -30,6 +30,7 @@ declare module '../deeds' {
 
 const TEXT_NOT_RUNNING = 66018;
 const TEXT_OWN_CITY_FIRST = 65727;
+const CITY_HP = 100000;
 const ROUND_SECONDS = 20;
 /** Whatever the distance: a battle lasts three minutes here. */
 const MARCH_SECONDS = 8;
@@ -54,7 +55,7 @@ export default function royalBattle(game: Game): void {
       campId,
       totalHp: 60000 + 7300 * ((campId + battle().rounds) % 5),
     }));
-    return { id, cityName: name, selfHp: 100000, defendCamp: holderOf(id), attackList };
+    return { id, cityName: name, selfHp: CITY_HP, defendCamp: holderOf(id), attackList };
   }
 
   const tellTime = () =>
@@ -119,7 +120,8 @@ export default function royalBattle(game: Game): void {
     const enemy = enemyAt(tile);
     const outcome = fightWith(game, army, sideOfRival(game, enemy));
     const names = { targetName: city.name, defendCampId: enemy.camp, royalBattleDefCampId: tile.camp };
-    fileFight(game, tile, FightType.FIGHT_WARFARE_MAP_ROYAL, outcome, names);
+    const walls = { cityDefense: CITY_HP, maxCityDefense: CITY_HP };
+    fileFight(game, tile, FightType.FIGHT_WARFARE_MAP_ROYAL, outcome, { ...names, ...walls });
     battle().joinTimes++;
     battle().kills += sum(outcome.defenders.fighters, ({ troops, maxTroops }) => maxTroops - troops);
     score(ownCamp(), outcome.isWin ? POINTS.win : POINTS.defeat);
