@@ -22,7 +22,6 @@ declare module '#core/bus/EventName' {
     OPEN_MIN_FOOD_UPGRADE: undefined;
     OPEN_MIN_STONE_UPGRADE: undefined;
     OPEN_MIN_WOOD_UPGRADE: undefined;
-    SEND_REACHREWARD_REQ: undefined;
     SEND_SCIENCE_DATA: undefined;
     SHOW_MAINCITY_MAP: CityTarget | undefined;
     SHOW_MAINCITY_MAP_COMPLETE: undefined;

@@ -1,0 +1,57 @@
+import { rowsOf } from '#content/tables';
+import type { AwardRow } from '#pve/stage/awardRows';
+import type { ArenaPlayerInfoMsgVo } from '#pvp/shared/messages';
+import type { Start } from '../../Account';
+import type { Outcome } from '../battle/makeBattle';
+import { type Ranked, rankAmongRivals } from '../chart/ranking';
+import type { Game } from '../Game';
+import type { Values } from '../records';
+import type { Rival } from '../rivals';
+import { StageAwards } from '../stage/stages';
+
+export const FREE_CHALLENGES = 5;
+const LEAST_SCORE = 1000;
+const SCORE_STEP = 20;
+/** Among those whose teams are a match for his. */
+const FIRST_SCORES = { new: LEAST_SCORE, middle: 1510, late: 1850 };
+
+export interface Log {
+  readonly logId: number;
+  readonly time: number;
+  readonly rival: Rival;
+  readonly attackPlayer: Values<ArenaPlayerInfoMsgVo>;
+  readonly defencePlayer: Values<ArenaPlayerInfoMsgVo>;
+  readonly outcome: Outcome;
+  canAttack: boolean;
+}
+
+export const reachRewards = () => new StageAwards(rowsOf<{ pass_num: number; award: AwardRow[] }>('arenaReachReward'));
+
+export class Arena {
+  score: number;
+  /** What fights with the player have done to the rivals' scores. */
+  readonly shifts = new Map<string, number>();
+  leftCount = FREE_CHALLENGES;
+  attackCount = 0;
+  higherRank = 0;
+  /** 0 until it is first asked for. */
+  seasonEnd = 0;
+  opponentIds: string[] = [];
+  /** The newest first. */
+  logs: Log[] = [];
+  logTime = 0;
+  rewards = reachRewards();
+
+  constructor(start: Start) {
+    this.score = FIRST_SCORES[start];
+  }
+}
+
+/** All players, the best first. */
+export function ladderOf(game: Game): Ranked[] {
+  const { score, shifts } = game.state(Arena);
+  const { rivals } = game.world;
+  const of = (rival: Rival) =>
+    LEAST_SCORE + SCORE_STEP * (rivals.length - rivals.indexOf(rival)) + (shifts.get(rival.id) ?? 0);
+  return rankAmongRivals(game, { own: Math.max(1, score), of: (rival) => Math.max(1, of(rival)), size: Infinity }).rows;
+}

@@ -1,0 +1,81 @@
+import { EventName } from '#core/bus/EventName';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { PLACES } from '#hero/own/HeroBattleInfoVo';
+import type { EnemyLineUp } from '#hero/team/place/EnemyLineUp';
+import type { TeamSkillBar } from '#hero/team/TeamSkillBar';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { ChallengePrice } from '../shared/challengePrice';
+import type { PvpHead } from '../shared/PvpHead';
+import { ArenaManager } from './ArenaManager';
+import { fightLine } from './lines';
+import type { Opponent } from './records';
+
+const TEXT_SCORE = 58079;
+const TITLE = 271;
+
+/** Another player with his defence team. */
+export class ArenaPlayerDetailPanel extends PopPanel {
+  gBgImage: Image;
+  gHead: PvpHead;
+  gTxtName: Label;
+  gTxtScore: Label;
+  gTxtFight: Label;
+  gTxtTalk: Label;
+  gLineUp: EnemyLineUp;
+  gSkillBar: TeamSkillBar;
+  gGroupBtn: Group;
+  gBtnEmbattle: SimpleButton;
+  gBtnFight: SimpleButton;
+  private gPrice: ChallengePrice;
+  private opponent: Opponent;
+
+  constructor() {
+    super('skins.arenaPlayerDetailPanel', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    this.gBgImage.loadByURL(UrlManager.getHeroEmbattleBg());
+    this.gPrice = new ChallengePrice(this.gBtnFight);
+    this.onTap(this.gBtnEmbattle, () => this.goOn(EventName.OPEN_ARENA_BATTLE_PANEL));
+    this.onTap(this.gBtnFight, () => this.goOn(EventName.SEND_ARENA_BATTLE_CMD));
+  }
+
+  showPanel(opponent: Opponent): void {
+    this.opponent = opponent;
+    if (this.isPop) this.refreshView();
+    this.open();
+  }
+
+  override active(): void {
+    super.active();
+    this.refreshView();
+  }
+
+  private refreshView(): void {
+    const { playerInfo: player, battle = false } = this.opponent;
+    const arena = ArenaManager.getInstance();
+    this.gHead.show(player);
+    this.gTxtName.text = player.playerName;
+    this.gTxtScore.htmlText = LanguageUtil.getLanguage(TEXT_SCORE, player.score);
+    this.gTxtFight.htmlText = fightLine(player);
+    this.gTxtTalk.text = arena.getPlayerDetailDesc();
+    const heroes = PLACES.map((place) => player.heroList.find(({ pos }) => pos === place));
+    this.gLineUp.show(heroes.map((hero) => hero && { ...hero, heroId: hero.id }));
+    this.gSkillBar.show(player.heroList.map(({ id }) => id));
+    this.gGroupBtn.visible = battle;
+    this.gPrice.show(arena.arenaVo?.leftCount);
+  }
+
+  private goOn(event: 'OPEN_ARENA_BATTLE_PANEL' | 'SEND_ARENA_BATTLE_CMD'): void {
+    this.close();
+    this.appDispatcher(event, this.opponent);
+  }
+}

@@ -1,0 +1,27 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { type Ranking, RankWindow } from '#pve/stage/RankWindow';
+import { ArenaManager } from './ArenaManager';
+
+const TITLE = 2;
+const TEXT_FIGHT = 64004;
+
+export class ArenaRankPanel extends RankWindow {
+  constructor() {
+    super(TITLE, EventName.ARENA_RANK_VO_UPDATE);
+  }
+
+  protected ranking(): Ranking {
+    const { rankList, arenaVo } = ArenaManager.getInstance();
+    const entries = rankList?.map(({ rank, name, fight, headPic, vipLvl, level }) => ({
+      place: rank,
+      name,
+      value: `${fight}`,
+      headId: headPic,
+      vipLevel: vipLvl,
+      level,
+    }));
+    const own = { ownPlace: arenaVo?.myRank, ownValue: arenaVo?.fight.toString() };
+    return [entries ?? null, { heading: LanguageUtil.getLanguage(TEXT_FIGHT), ...own }];
+  }
+}

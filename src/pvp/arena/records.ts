@@ -1,0 +1,87 @@
+import { FightResult } from '#fight/data/enums';
+import type { PropLike } from '#ui/item/PropRow';
+import { FightArenaPlayerInfoVo } from '../shared/Combatant';
+import type { ArenaPlayerInfoMsgVo } from '../shared/messages';
+import type * as wire from './messages';
+
+export const AreaPanelTabType = { ARENA: 0, REACH_REWARD: 1, RANK_REWARD: 2, FIGHT_LOG: 3 } as const;
+
+/** Why a player's record is asked for. */
+export const InfoPurpose = { LOOK: 0, CHALLENGE: 1 } as const;
+
+const sideOf = (record: ArenaPlayerInfoMsgVo) => new FightArenaPlayerInfoVo().parseData(record);
+
+const heroOf = ({ id, level, fight, pos, star, quality }: wire.ArenaPlayerHeroListMsgVo) => ({
+  id,
+  level: level.value,
+  fight,
+  pos: pos.value,
+  star: star.value,
+  quality: quality.value,
+});
+
+export const playerOf = (record: wire.ArenaPlayerMsgVo) => ({
+  playerId: record.playerId.toString(),
+  rank: record.rank.value,
+  fight: record.fight,
+  playerName: record.playerName,
+  headPic: record.headPic,
+  score: record.score,
+  vipLv: record.vipLv.value,
+  lv: record.lv.value,
+  camp: record.camp.value,
+  godWeaponId: record.godWeaponId.value,
+  heroList: record.heroList.map(heroOf),
+  headFrame: record.headFrame.value,
+});
+
+export const arenaOf = (message: wire.M_ARENA_DATA) => ({
+  /** 0: not ranked. */
+  myRank: message.rank.value,
+  fight: message.fight,
+  leftCount: message.leftCount.value,
+  seasonEndTime: message.seasonEndTime,
+  myScore: message.myScore,
+  attackCount: message.attackCount,
+  playerList: message.playerList.map(playerOf),
+  topPlayerList: message.topPlayerList.map(playerOf),
+});
+
+export const logOf = ({ time, state, attackPlayer, defencePlayer, canAttack, logId }: wire.ArenaBattleLogMsgVo) => ({
+  time,
+  isSuccess: state.value === FightResult.WON,
+  attackPlayer: sideOf(attackPlayer),
+  defencePlayer: sideOf(defencePlayer),
+  canAttack: canAttack.value,
+  logId,
+});
+
+export const rankOf = ({ rank, fight, headPic, level, name, vipLvl }: wire.ArenaRankMsgVo) => ({
+  rank: rank.value,
+  fight,
+  headPic,
+  level: level.value,
+  name,
+  vipLvl: vipLvl.value,
+});
+
+export const resultOf = (
+  attacker: ArenaPlayerInfoMsgVo,
+  defender: ArenaPlayerInfoMsgVo,
+  itemList: readonly PropLike[] = [],
+) => ({ attacker: sideOf(attacker), defender: sideOf(defender), itemList });
+
+export type ArenaPlayerHeroListVo = ReturnType<typeof heroOf>;
+export type ArenaPlayerVo = ReturnType<typeof playerOf>;
+export type ArenaVo = ReturnType<typeof arenaOf>;
+export type ArenaBattleLogVo = ReturnType<typeof logOf>;
+export type ArenaRankVo = ReturnType<typeof rankOf>;
+export type FightArenaResultVo = ReturnType<typeof resultOf>;
+
+/** A player who is looked at or, with `battle`, about to be challenged. */
+export interface Opponent {
+  readonly playerInfo: ArenaPlayerVo;
+  readonly battle?: boolean;
+  /** The attack that is avenged. */
+  readonly logId?: number;
+}

@@ -1,0 +1,23 @@
+import type { Visit } from '#test/tour/Visit';
+
+const ARENA = '@OPEN_ARENA_PANEL';
+const TO_THE_END = [{ until: '跳过' }, '跳过', { until: '统计' }, { wait: 1200 }] as const;
+const attacked = ['arena attack', 'arena attack'];
+
+export default [
+  { name: 'ArenaTabView', steps: ['@OPEN_ARENA_ENTRANCE_PANEL', '300,240', { wait: 500 }] },
+  { name: 'ReachRewardTabView', steps: [ARENA, '达标奖励'] },
+  { name: 'RankRewardTabView', steps: [ARENA, '排名奖励', '赛季'] },
+  { name: 'an empty log', steps: [ARENA, '战报'] },
+  { name: 'ArenaRankPanel', steps: ['@OPEN_ARENA_RANK_PANEL'] },
+  { name: 'the defence team', steps: [ARENA, 'gBtnEmbattle', 'gBtnOneKey'] },
+  { name: 'ArenaPlayerDetailPanel', start: 'late', steps: [ARENA, 'gHead'] },
+  { name: 'ArenaBattleListPanel', start: 'late', gm: ['set arena 0'], steps: [ARENA, 'gBtnFight', 'gBtnOneKey'] },
+  {
+    name: 'FightArenaResultView',
+    start: 'late',
+    steps: [ARENA, 'gBtnFight', 'gBtnOneKey', 'gBtnBattle', ...TO_THE_END],
+  },
+  { name: 'FightLogTabView', gm: attacked, steps: [ARENA, '战报'] },
+  { name: 'a replayed defence', gm: attacked, steps: [ARENA, '战报', 'gBtnReplay', ...TO_THE_END] },
+] satisfies Visit[];
