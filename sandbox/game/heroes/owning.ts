@@ -92,7 +92,7 @@ export function giveHero(
   return cards;
 }
 
-export const cardOfHero = (id: number, quality = HEROES[id]?.quality): number => HEROES[id]?.cards?.[quality] ?? 0;
+export const cardOfHero = (id: number, quality = HEROES[id]?.quality ?? 0): number => HEROES[id]?.cards?.[quality] ?? 0;
 
 /** He leaves his teams, and what he wears goes back into the bag. */
 export function removeHero(game: Game, hero: Hero): void {

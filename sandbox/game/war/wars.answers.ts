@@ -42,7 +42,7 @@ import { afterBattle, incomingWars, Wars, warsOn } from './Wars';
 declare module '../deeds' {
   interface DeedKinds {
     attackCity: "battles for other players' cities that the player has fought in";
-    takeCity: 'those of them that were won';
+    siegeWin: 'those of them that were won';
   }
 }
 
@@ -156,7 +156,7 @@ export default function wars(game: Game): void {
     if (!wallOf(game, city).defence) game.state(Cities).truces.set(enemy.id, game.now() + TRUCE_SECONDS);
     if (!attackers.some(({ owner }) => owner.id === me().id)) return;
     reportDeed(game, 'attackCity');
-    if (isWin) reportDeed(game, 'takeCity');
+    if (isWin) reportDeed(game, 'siegeWin');
     game.at(game.now() + STRIKES_BACK_AFTER, () => attackPlayer(game, enemy));
   });
 
