@@ -225,9 +225,9 @@ export default function arena(game: Game): void {
 
   game.onGm(
     { module: '竞技', desc: '让对手进攻防守阵容', cmd: 'arena attack 名次', example: 'arena attack' },
-    (place) => {
+    (place = 0) => {
       const { rivals } = game.world;
-      const rival = rivals[(place ?? rowOf(ownId()).place - NEIGHBOURS) - 1] ?? rivals[0];
+      const rival = rivals[(place || rowOf(ownId()).place - NEIGHBOURS) - 1] ?? rivals[0];
       settle(rival, fightOut(game, sideOfRival(game, rival), sideOfTeam(game, defenceId())), false);
       tell();
       tellLog();

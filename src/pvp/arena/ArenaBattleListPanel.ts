@@ -4,6 +4,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { HeroBattleVo } from '#hero/own/HeroBattleInfoVo';
 import { HeroManager } from '#hero/own/HeroManager';
+import { M_BATTLE_DEPLOY } from '#hero/own/messages';
 import { PetQueuePosVo } from '#hero/pet/PetQueuePosVo';
 import { type EditedTeam, EmbattleBasePanelNew } from '#hero/team/EmbattleBasePanelNew';
 import { laneOf } from '#hero/team/place/field';
@@ -69,7 +70,8 @@ export class ArenaBattleListPanel extends EmbattleBasePanelNew {
     else if (!this.isSaved) putBack(gEmbattleId, teamAtOpening);
     else {
       attempt(() => super.sendTeam())
-        .until(heroes(), EventName.HERO_BATTLE_UPDATE)
+        .until(M_BATTLE_DEPLOY, ({ result }) => !result)
+        .unless(M_BATTLE_DEPLOY, ({ result }) => !!result)
         .done(() => Message.show(LanguageUtil.getLanguage(TEXT_SAVED)))
         .failed(() => putBack(gEmbattleId, teamAtOpening));
     }

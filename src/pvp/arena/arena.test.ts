@@ -136,7 +136,7 @@ test('an attack is news, its replay shows the attacker, and it is avenged once',
 
 test('the tutorial leads from the city to a challenge', async () => {
   const game = await enterWorld({ gm: true });
-  game.server.gm('set guide 190001');
+  game.server.gm('set guide 170001');
   await game.run(300);
   await follow(game, 'ARENA', () => game.server.sentOf(C_ARENA_BATTLE).length > 0);
   expect(game.server.sentOf(C_ARENA_BATTLE)).toHaveLength(1);

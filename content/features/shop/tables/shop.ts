@@ -86,7 +86,8 @@ const QUICK: Good[] = [
 
 export default () => ({
   ...shopRows(PropShopType.PROP, GOLD, ITEMS),
-  ...shopRows(PropShopType.TREASURE_CHESTS, GOLD, CHESTS),
+  // 2001 is a good of the honour shop.
+  ...shopRows(PropShopType.TREASURE_CHESTS, GOLD, CHESTS, 2),
   ...shopRows(PropShopType.COUNTRY, COUNTRY_HONOR, NATION),
   ...shopRows(PropShopType.HERO_DECOMPOSE, SOUL_JADE, SOULS),
   ...shopRows(PropShopType.FAST_BUY, GOLD, QUICK),
