@@ -521,8 +521,10 @@ export class CountryManager extends Manager {
     return cityId === -1 ? this.cities.at(x, y) : (this.cities.all.find((city) => city.cityId === cityId) ?? null);
   }
 
+  /** One that is still to be taken, if there is any. */
   getSelfAreaCityVoByAreaIdAndLv(areaId: number, level: number): CountryCityVo | null {
-    return this.cities.inArea(areaId).find(({ cityLV }) => cityLV === level) ?? null;
+    const cities = this.cities.inArea(areaId).filter(({ cityLV }) => cityLV === level);
+    return cities.find(({ campId }) => campId !== self().campid) ?? cities[0] ?? null;
   }
 
   get countryWarCityList(): CountryCityVo[] {

@@ -50,6 +50,7 @@ test('the banner leads through monsters and a city, and a reward is shown once t
   const led = intercept(EventName.MAP_MOVE_TO_POINT);
   await tap(game, ANYWHERE, BANNER, '前往');
   expect([goals().hasNewGoal, led.length]).toEqual([false, 1]);
+  expect(led[0][1], 'the neutral pass, not the own').toMatchObject({ pos: { x: 85, y: 195 } });
   reportDeed(game.server, 'nationWar');
   await game.run(1000);
   expect(game.server.state(WorldGoals).progress).toBe(0);
