@@ -7,6 +7,7 @@ import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
+import { PLACES } from '#hero/own/HeroBattleInfoVo';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { HeroVo } from '#hero/own/HeroVo';
 import { LIMIT_MET, type Limit, queryListByLimit } from '#hero/own/teamRules';
@@ -17,6 +18,7 @@ import {
   type ConquerConditionVo,
   ConquerConfigVo,
   type ConquerFloorSoulWeaponVo,
+  type ConquerProgress,
   type ConquerRow,
   FULL_RATE,
   TOP_OF_ROAD,
@@ -36,9 +38,8 @@ const PARAM_TOWER_FLOOR_FOR_DOT = 861;
 const countPassed = (stages: readonly ConquerConfigVo[]) => stages.filter(({ isPass }) => isPass).length;
 
 export class ConquerManager extends Manager {
-  private rows = this.kept<Readonly<Record<string, ConquerRow>>>({});
-  /** They hold the player's progress, so each login makes them anew from the rows. */
-  private made: ConquerConfigVo[] | null = null;
+  private stages = this.kept<readonly ConquerConfigVo[]>([]);
+  private readonly progress: ConquerProgress = { passIds: [], enemies: new Map() };
   private soulWeapons: readonly ConquerFloorSoulWeaponVo[] = [];
   difficulty = 0;
   leftFirstPassCount = 0;
@@ -52,25 +53,22 @@ export class ConquerManager extends Manager {
   firstLogin = 1;
 
   parseData(rows: Readonly<Record<string, ConquerRow>>): void {
-    this.rows = rows;
-    this.made = null;
+    this.stages = Object.entries(rows).map(([id, row]) => new ConquerConfigVo(Number(id), row, this.progress));
   }
 
   onConquerInfoHandler({ difficultyLvl, passIdList, leftFirstPassCount, awardRate }: M_CONQUER_INFO): void {
-    const passed = new Set(passIdList);
     this.difficulty = difficultyLvl.value;
     this.leftFirstPassCount = leftFirstPassCount;
     this.awardRate = awardRate;
-    for (const stage of this.stages) stage.isPass = Number(passed.has(stage.id));
+    this.progress.passIds = passIdList;
     GameDispatcher.send(EventName.UPDATE_CONQUER_PANEL_VIEW);
   }
 
   onConquerViewHandler({ conquerId, heroList }: M_CONQUER_VIEW): void {
-    const stage = this.getConquerVo(conquerId);
-    if (!stage) return;
-    stage.heroList = heroList.map(({ fight, heroId, maxHp, lvl, star, quality }) => {
+    const heroes = heroList.map(({ fight, heroId, maxHp, lvl, star, quality }) => {
       return { fight, heroId, maxHp, lvl: lvl.value, star: star.value, quality: quality.value };
     });
+    this.progress.enemies.set(conquerId, heroes);
   }
 
   onSoulWeaponDataHandler({ floorList }: M_CONQUER_SOUL_WEAPON_DATA): void {
@@ -184,6 +182,18 @@ export class ConquerManager extends Manager {
     return limit.every((each) => queryListByLimit(heroes, each) === LIMIT_MET);
   }
 
+  /** Those who meet a condition often come last, so where a place is still locked another hero makes way. */
+  chooseTeam(stage: ConquerConfigVo): HeroVo[] {
+    const heroes = HeroManager.getInstance();
+    const room = PLACES.filter((place) => heroes.checkEmbattlePlaceIsOpen(place)).length;
+    let team = heroes.getEConquermbattleAllHeroList(stage.limit);
+    for (const hero of [...team].reverse()) {
+      const rest = team.filter((other) => other !== hero);
+      if (team.length > room && this.meetsLimits(stage, rest)) team = rest;
+    }
+    return team;
+  }
+
   getLimitTxtByType(type: number, value: number, count: number): string {
     const nameId = VALUE_TEXTS[Math.floor((type - 1) / 2)]?.[value - 1];
     const name = nameId ? LanguageUtil.getLanguage(nameId) : '';
@@ -192,11 +202,6 @@ export class ConquerManager extends Manager {
 
   setLimitTxtTips(limits: readonly Limit[]): string {
     return limits.map(([type, value, count]) => this.getLimitTxtByType(type, value, count)).join('，');
-  }
-
-  private get stages(): ConquerConfigVo[] {
-    this.made ??= Object.entries(this.rows).map(([id, row]) => new ConquerConfigVo(Number(id), row));
-    return this.made;
   }
 
   private conditionOf(type: number, floor: number): ConquerConditionVo {

@@ -40,7 +40,7 @@ test('the top of a road brings a soul weapon, and the boss brings stars and the 
   const { game, tap, confirmVictory, look, floor } = await begin(133);
   await tap(floor().gGroupArea);
   expect(game.texts()).toContain('请先攻克前面的关卡');
-  await tap(floor().gGroupStages.children[11], '布阵', '一键上阵', '出战');
+  await tap(floor().gGroupStages.children[11], '布阵', '一键上阵', '开战');
   await confirmVictory();
   await tap('选择', '确定');
   await game.run(1200);

@@ -59,6 +59,12 @@ export interface ConquerConditionVo {
   readonly passStar: number;
 }
 
+/** What the server has told of the stages. It lies beside their records, which outlive a logout. */
+export interface ConquerProgress {
+  passIds: readonly number[];
+  readonly enemies: Map<number, readonly ConquerDeployHeroVo[]>;
+}
+
 type Awards = ReturnType<typeof awardsOf>;
 
 /** A stage on a road, or one difficulty of a floor's boss. */
@@ -71,13 +77,11 @@ export class ConquerConfigVo {
   readonly limit: readonly Limit[];
   readonly awardList: Awards;
   readonly firstAward: Awards;
-  isPass = 0;
-  /** By place; empty until the stage has been looked at. */
-  heroList: readonly ConquerDeployHeroVo[] = [];
 
   constructor(
     readonly id: number,
     row: ConquerRow,
+    private readonly progress: ConquerProgress,
   ) {
     this.prevId = row.prev_id ?? [];
     this.sort = row.sort;
@@ -86,6 +90,15 @@ export class ConquerConfigVo {
     this.limit = row.limit ?? [];
     this.awardList = awardsOf(row.award ?? []);
     this.firstAward = awardsOf(row.first_award ?? []);
+  }
+
+  get isPass(): number {
+    return Number(this.progress.passIds.includes(this.id));
+  }
+
+  /** By place; empty until the stage has been looked at. */
+  get heroList(): readonly ConquerDeployHeroVo[] {
+    return this.progress.enemies.get(this.id) ?? [];
   }
 
   get isBoss(): boolean {

@@ -8,7 +8,6 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { FightType } from '#fight/data/enums';
 import { registerFightMode } from '#fight/data/fightModes';
 import { registerJump } from '#guide/functionOpen/jumps';
-import { HeroManager } from '#hero/own/HeroManager';
 import { registerTeamMode } from '#hero/team/teamModes';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { registerWindow } from '#ui/window/windows';
@@ -59,7 +58,7 @@ registerTeamMode<ConquerConfigVo>(EmbattleId.CONQUER_DEPLOY_ID, {
     stage.limit.length
       ? { text: manager().setLimitTxtTips(stage.limit), met: manager().meetsLimits(stage, heroes), required: true }
       : null,
-  candidates: ({ limit }) => (limit.length ? HeroManager.getInstance().getEConquermbattleAllHeroList(limit) : null),
+  candidates: (stage) => (stage.limit.length ? manager().chooseTeam(stage) : null),
   enemies: ({ heroList }) => heroList,
   showEnemy: ({ id }) => GameDispatcher.send(EventName.OPEN_CONQUER_BATTLE_VIEW, id),
 });

@@ -127,7 +127,7 @@ export class ExpeditionManager extends Manager {
       .map(({ id, tid }) =>
         Object.assign(new HeroVo(), { heroId: tid % HERO_DIGITS, isHeroCard: true, heroCardTid: tid, propId: id }),
       );
-    const all = [...cards, ...HeroManager.getInstance().heroListVoNotSort];
+    const all = [...cards.filter(({ heroConfigVo }) => heroConfigVo), ...HeroManager.getInstance().heroListVoNotSort];
     all.forEach((hero, index) => {
       hero.expeHeroId = index;
     });
