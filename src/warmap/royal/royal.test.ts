@@ -1,8 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { cityQuestions } from '#maincity/city/cityQuestions';
 import { RoleManager } from '#player/role/RoleManager';
-import { intercept } from '#test/game/otherFeatures';
+import { answer, intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { JoinBattleItemView } from './JoinBattleItemView';
@@ -24,6 +25,8 @@ const royal = () => RoyalBattleManager.getInstance();
 
 test("awards that are due stand first and light the hall's dot, until they are taken or the player leaves", async () => {
   const game = await enterWorld({ start: 'late' });
+  // Other plays light the same dot.
+  answer(cityQuestions, { playHallDots: [() => royal().getPersonOrCountryAwardBubbleState()] });
   const dots = intercept(EventName.GAMEPANEL_RED_TIP);
   const seen = async () => {
     await game.run();
