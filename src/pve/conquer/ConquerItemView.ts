@@ -26,7 +26,7 @@ export class ConquerItemView extends BaseContainer {
   gImgSoul: Image;
   gTxtName: Label;
   private gStage: ConquerConfigVo;
-  private readonly gBlades = new LoopingEffect(FIGHT_EFFECT, (effect) => this.addChild(effect).position.set(57, 26));
+  private readonly gBlades = new LoopingEffect(FIGHT_EFFECT, (effect) => effect.showEffect(57, 26, this));
 
   constructor() {
     super('skins.conquerItemViewSkin');

@@ -60,9 +60,7 @@ export class ConquerMainPanelView extends PopPanel {
   gBtnAwardBrowse: SimpleButton;
   gBtnDesc: SimpleButton;
   private readonly gItems: ConquerItemView[] = [];
-  private readonly gBlades = new LoopingEffect(FIGHT_EFFECT, (effect) =>
-    this.gGroupArea.addChild(effect).position.set(100, 220),
-  );
+  private readonly gBlades = new LoopingEffect(FIGHT_EFFECT, (effect) => effect.showEffect(100, 220, this.gGroupArea));
 
   constructor() {
     super('skins.conquerPanelSkin', Frame.MAIN_RISING);

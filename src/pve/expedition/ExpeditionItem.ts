@@ -58,7 +58,7 @@ export class ExpeditionItem extends BaseItemRenderer<ExpeditionVo> {
   /** The expedition about whose speed-up the player is being asked; the row may show another by now. */
   private gAsked: ExpeditionVo | null = null;
   private readonly gGleam = new LoopingEffect(RECEIVE_EFFECT, (effect) => {
-    this.gBtnReceive.addChildInBtn(effect).position.set(64, 27);
+    effect.showEffect(64, 27, this.gBtnReceive);
     effect.scale.set(0.7);
   });
 

@@ -74,7 +74,7 @@ export class ExpeditionPanel extends PopPanel {
   private gList: LumScroller;
   private gSortTimer = 0;
   private readonly gSparkle = new LoopingEffect(SCORE_EFFECT, (effect) => {
-    this.gBtnBox.addChildInBtn(effect).position.set(this.gBtnBox.width / 2, this.gBtnBox.height / 2);
+    effect.showEffect(this.gBtnBox.width / 2, this.gBtnBox.height / 2, this.gBtnBox);
   });
 
   constructor() {
