@@ -54,9 +54,9 @@ function head(page: number) {
 export default {
   frames: {
     arena: {
-      arena_btnRank: roundButton(icon.ranks, '排行榜'),
-      arena_btnShop: roundButton(icon.shop, '荣誉商店'),
-      arena_btnDefence: roundButton(icon.shield('守'), '防守阵容'),
+      arena_btnRank: roundButton(icon.ranks, '排行'),
+      arena_btnShop: roundButton(icon.shop, '商店'),
+      arena_btnDefence: roundButton(icon.shield('守'), '防守'),
     },
   },
   addresses: [

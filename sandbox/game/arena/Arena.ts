@@ -13,7 +13,7 @@ export const FREE_CHALLENGES = 5;
 const LEAST_SCORE = 1000;
 const SCORE_STEP = 20;
 /** Among those whose teams are a match for his. */
-const FIRST_SCORES = { new: LEAST_SCORE, middle: 1510, late: 1850 };
+const FIRST_SCORES = { new: LEAST_SCORE, middle: 1690, late: 1930 };
 
 export interface Log {
   readonly logId: number;

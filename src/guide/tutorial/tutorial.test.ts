@@ -98,6 +98,7 @@ test('a reconnection begins the prelude anew, without a HUD and with nothing rec
 test('the later stages come as their functions are open, and then the guide is over', LONG, async () => {
   const game = await enterWorld();
   for (const stage of [
+    'ARENA',
     'ALTAR',
     'SCIENCE_UPGRADE',
     'THOUSAND_FLOORS_TOWER',

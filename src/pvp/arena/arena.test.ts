@@ -9,7 +9,6 @@ import { RoleManager } from '#player/role/RoleManager';
 import { Arena } from '#sandbox/game/arena/Arena';
 import { changePlayer } from '#sandbox/game/player';
 import { Refused, refuse } from '#sandbox/game/refusal';
-import { follow } from '#test/game/followGuide';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
@@ -109,7 +108,7 @@ test('the defence team changes only by its button', async () => {
   team.close();
   expect(defends()).toBe(false);
   await tap(page.gBtnEmbattle, team.gBtnOneKey, '保存');
-  expect([defends(), game.texts().includes('防守阵容已保存')]).toEqual([true, true]);
+  expect([defends(), game.texts().includes('阵容已保存')]).toEqual([true, true]);
 });
 
 test('an attack is news, its replay shows the attacker, and it is avenged once', async () => {
@@ -132,12 +131,4 @@ test('an attack is news, its replay shows the attacker, and it is avenged once',
   await tap((await fight()).gBtnSure, '战报');
   expect(game.server.sentOf(C_ARENA_BATTLE).map(({ logId }) => logId)).toEqual([1]);
   expect(game.texts()).not.toContain('免费挑战');
-});
-
-test('the tutorial leads from the city to a challenge', async () => {
-  const game = await enterWorld({ gm: true });
-  game.server.gm('set guide 170001');
-  await game.run(300);
-  await follow(game, 'ARENA', () => game.server.sentOf(C_ARENA_BATTLE).length > 0);
-  expect(game.server.sentOf(C_ARENA_BATTLE)).toHaveLength(1);
 });

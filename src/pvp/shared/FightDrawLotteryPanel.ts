@@ -18,6 +18,7 @@ const TEXT_DRAWN = 7619002;
 const SECONDS_TO_CHOOSE = 10;
 const HALF_TURN = 160;
 const OTHERS_DELAY = 600;
+const MISSED_TINT = 0x909090;
 
 export class LotteryCard extends BaseContainer {
   gImgCard: Image;
@@ -30,7 +31,8 @@ export class LotteryCard extends BaseContainer {
 
   cover(): void {
     stopTweens(this);
-    this.scaleX = this.alpha = 1;
+    this.scaleX = 1;
+    this.tint = 0xffffff;
     this.gImgCard.source = 'arena_json.arena_card_back_png';
     this.gPrize.show([]);
     this.gTxtWon.visible = false;
@@ -44,8 +46,9 @@ export class LotteryCard extends BaseContainer {
         this.gImgCard.source = 'arena_json.arena_card_face_png';
         this.gPrize.show([prize]);
         this.gTxtWon.visible = isWon;
+        if (!isWon) this.tint = MISSED_TINT;
       })
-      .to({ scaleX: 1, alpha: isWon ? 1 : 0.6 }, HALF_TURN);
+      .to({ scaleX: 1 }, HALF_TURN);
   }
 }
 
