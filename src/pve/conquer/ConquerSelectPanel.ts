@@ -4,6 +4,7 @@ import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
 import { AlertII } from '#ui/alert/AlertII';
+import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { Frame } from '#ui/window/Frame';
@@ -19,11 +20,13 @@ const manager = () => ConquerManager.getInstance();
 
 export class ConquerSelectPanel extends PopPanel {
   gGroupCards: Group;
+  gBtnLater: SimpleButton;
   private gTimer = 0;
 
   constructor() {
     super('skins.conquerSelectSoulWeaponSkin', Frame.BARE);
     this.setSize(640, 640);
+    this.onTap(this.gBtnLater, this.onMaskTouchHandlder);
   }
 
   override active(): void {
