@@ -17,6 +17,8 @@ const PLAYS: Record<string, readonly [sky: readonly string[], heroId: number, si
   5: [PLUM, 4001, halberd],
   6: [CRIMSON, 2001, crown],
   7: [PINE, 2005, tiger],
+  46: [NIGHT, 2002, swords],
+  47: [CRIMSON, 4004, drum],
   20: [CRIMSON, 1005, banner('阵')],
 };
 

@@ -157,6 +157,8 @@ const ELSEWHERE = {
   NANBAN_INVASION: 302,
   FAMOUS_BOSS: 303,
   FAMOUS_BOSS2: 304,
+  HERO_TRIAL: 501,
+  SELF_BOSS: 1008,
 } as const;
 
 const topIds = new Set<number>(Object.values(TOP));

@@ -247,6 +247,7 @@ export const UrlManager = {
     getArenaEntranceItemBg: 'entranceBanner/{}.jpg',
     getArenaTabBgUrl: 'tabBg_{}.jpg',
     getTrialPanelBg: 'trialBg.jpg',
+    getTrialAwardBanner: 'trialBanner.jpg',
     getSelfBossPanelBg: 'bossBg.jpg',
     getFamousBossBg: 'famousBg.jpg',
     getTotalWarMatchingBg: 'matchingBg.jpg',

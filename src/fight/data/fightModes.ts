@@ -11,6 +11,8 @@ export interface FightFace {
   readonly name?: string;
   readonly level?: number;
   readonly headUrl?: string;
+  /** The same head by its number, for the statistics. */
+  readonly headId?: number;
 }
 
 /** What a way to fight tells the playback about itself. */

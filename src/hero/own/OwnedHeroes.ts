@@ -8,7 +8,6 @@ import type { AttMsgVo } from '../att/messages';
 import { HeroTables } from '../config/HeroTables';
 import { HeroVo } from './HeroVo';
 import type { M_HERO_DETAIL } from './messages';
-import { trialOfHeroes } from './questions';
 import type { HeroInfoMsgVo } from './records';
 
 const RUNNING_VALUES: Readonly<Record<number, 'leftBingli' | 'level' | 'exp' | 'zhengbaHp' | undefined>> = {
@@ -50,7 +49,6 @@ export class OwnedHeroes extends HeroTables {
     this.heroes = new Map(list.filter(({ heroId }) => heroId).map((info) => [info.heroId, new HeroVo().setData(info)]));
     this.isInitHeroList = true;
     this.forgetOrders();
-    trialOfHeroes.copyAll(this.heroListVoNotSort);
     this.dispatchEventWith(EventName.HERO_LIST_UPDATE);
   }
 
@@ -59,7 +57,6 @@ export class OwnedHeroes extends HeroTables {
     const held = this.heroes.get(info.heroId);
     // Filled first, so that those who hear of a new hero can read him.
     const hero = (held ?? new HeroVo()).setData(info);
-    trialOfHeroes.copy(hero);
     if (!held) {
       RoleMsgManager.getInstance().addNewHeroId(hero.heroId);
       this.heroes.set(hero.heroId, hero);

@@ -2,6 +2,8 @@ import type { BusEvent } from '#core/bus/EventName';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 
 const dots = new Map<number, () => boolean>();
+/** The plays whose dot shows in the hub, and not on the HUD's button. */
+export const quietPlays = new Set<number>();
 export const dotEvents = new Set<BusEvent>();
 
 /** Brings the red dot of the play that stands for a function, and the events after which it may have changed. */
@@ -13,4 +15,4 @@ export function registerPlay(systemId: number, hasDot: () => boolean, ...on: Bus
 export const playWaits = (systemId: number): boolean =>
   SystemOpenManager.getInstance().isSystempOpen(systemId) && !!dots.get(systemId)?.();
 
-export const anyPlayWaits = (): boolean => [...dots.keys()].some(playWaits);
+export const anyPlayWaits = (): boolean => [...dots.keys()].some((id) => !quietPlays.has(id) && playWaits(id));

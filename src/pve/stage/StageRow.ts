@@ -34,8 +34,8 @@ export abstract class StageRow<Row> extends BaseItemRenderer<Row> {
   gTxtLock: Label;
   private gStage?: Stage;
 
-  constructor() {
-    super('skins.StageRow');
+  constructor(skinName = 'skins.StageRow') {
+    super(skinName);
   }
 
   protected abstract describe(row: Row): Stage;

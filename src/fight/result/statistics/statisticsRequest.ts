@@ -24,6 +24,8 @@ function attackerOf({ attackerId, fightType, attHeadIcon, attHeroList, attLv }: 
 
 /** A fight with the heads of its two sides. */
 export function statisticsRequestOf(fightVo: FightVo): FightStatisticsRequest {
-  const defHeadVo = head({ headId: fightVo.defHeadIcon || faceOf(fightVo.defHeroList), level: fightVo.defLv });
+  const known = fightModeOf(fightVo.fightType).defender?.(fightVo);
+  const { headId = fightVo.defHeadIcon || faceOf(fightVo.defHeroList), level = fightVo.defLv } = known ?? {};
+  const defHeadVo = head({ headId, level });
   return { fightVo, attHeadVo: attackerOf(fightVo), defHeadVo };
 }

@@ -1,0 +1,22 @@
+import type { Visit } from '#test/tour/Visit';
+
+const TRIAL = '@OPEN_HERO_TRIAL_PANEL';
+const FLOOR = '320,700';
+const WORN = { start: 'late', gm: ['wound trial'] } as const;
+
+export default [
+  { name: 'HeroTrialPanel', start: 'late', steps: [TRIAL] },
+  { name: 'a floor', start: 'late', steps: [TRIAL, { wait: 600 }, FLOOR] },
+  { name: 'HeroTrialFloorAwardPanel', start: 'late', gm: ['set trial 76'], steps: [TRIAL, 'gBtnAward'] },
+  { name: 'TrialEmbattlePanel', ...WORN, steps: [TRIAL, 'gBtnEmbattle', 'gBtnOneKey'] },
+  {
+    name: 'TrialSelectHeroPanel',
+    ...WORN,
+    steps: [TRIAL, 'gBtnEmbattle', '@OPEN_TRIAL_SELECT_HERO_PANEL={"heroId":0,"embattleId":6}'],
+  },
+  { name: 'HeroTrialSweepPanel', start: 'late', gm: ['set trial 1'], steps: [TRIAL, 'gBtnSweep'] },
+  { name: 'TrialBuffSelectPanel', gm: ['offer trial'], steps: [TRIAL] },
+  { name: 'the foot', gm: ['set trial 1'], steps: [TRIAL] },
+  { name: 'the top', gm: ['set trial 120'], steps: [TRIAL] },
+  { name: 'the shop', start: 'late', steps: [TRIAL, 'gBtnShop'] },
+] satisfies Visit[];
