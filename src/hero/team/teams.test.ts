@@ -177,7 +177,7 @@ test('a mode judges its conditions, starts its fight, and shows arrows against i
   expect(attackFun.mock.calls).toEqual([[stage], [stage]]);
   await game.run(600);
 
-  await openChallenge(game, EmbattleId.CAMP_WU_BATTLE);
+  await openChallenge(game, EmbattleId.CAMP_WU_BATTLE, new BattleBossDetailsVo());
   await game.tap('一键上阵');
   expect(team(EmbattleId.CAMP_WU_BATTLE)).toEqual([ZHOU, 3009, 3011, 0, 0, 0]);
   expect(arrows(game)).toBe('......');

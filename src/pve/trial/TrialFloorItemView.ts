@@ -17,7 +17,7 @@ const EFFECT_FIGHT = 2001;
 /** The floors zig-zag, and the guard speaks towards the free side. */
 const SIDES = {
   left: { floor: 14, talk: 262, stairs: 'trial_json.trial_stairsLeft_png' },
-  right: { floor: 330, talk: 100, stairs: 'trial_json.trial_stairsRight_png' },
+  right: { floor: 330, talk: 60, stairs: 'trial_json.trial_stairsRight_png' },
 };
 const TINTS = { passed: 0x70707c, other: 0xffffff };
 

@@ -42,7 +42,7 @@ test('a won floor brings a buff and an award, and its losses last until the rese
   expect(game.find(TrialBuffSelectPanel)).toBeTruthy();
   await tapAll(game, '攻击加成');
   expect(attack()).toBeGreaterThan(before);
-  expect(panel.gBtnAward.marked).toBe(true);
+  expect(manager().getHeroTrialBubbleState()).toBe(true);
 
   await tapAll(game, panel.gBtnReset, '确定');
   expect([manager().trialVo?.curFloorId, manager().buffAttriDataList, troops()]).toEqual([1, [], full]);
