@@ -1,0 +1,132 @@
+import type { Claim } from '#activity/shared/ClaimRow';
+import { claimStateOf } from '#activity/shared/ClaimState';
+import { EventName } from '#core/bus/EventName';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { AttConst } from '#hero/att/AttConst';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropLike, PropRow } from '#ui/item/PropRow';
+import { countDown } from '#ui/text/countDown';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { awardsOf, STAGE_AWARD_CODES } from '../stage/awardRows';
+import { type Ranking, RankWindow } from '../stage/RankWindow';
+import { StageAwardWindow } from '../stage/StageAwardWindow';
+import { HeroRiskController } from './HeroRiskController';
+import { HeroRiskManager } from './HeroRiskManager';
+
+const TEXT_FLOORS = 33353;
+const TEXT_EMPTY = 33355;
+const TEXT_NO_BUFFS = 33366;
+const TEXT_COLON = 33368;
+const TEXT_GOAL = 33373;
+const TEXT_CLOSES = 43009;
+const TEXT_PROGRESS = 7621107;
+const AWARDS_A_LINE = 4;
+const SECONDS_SHOWN = { one: 5, more: 8 };
+
+const { getLanguage } = LanguageUtil;
+const manager = () => HeroRiskManager.getInstance();
+
+export class HeroRiskRankPanel extends RankWindow {
+  constructor() {
+    super(309, EventName.HERO_RISK_RANK_UPDATE);
+  }
+
+  protected ranking(): Ranking {
+    const { rankList, data } = manager();
+    const entries = rankList?.map((row) => ({
+      place: row.rank.value,
+      name: row.playerName,
+      value: getLanguage(TEXT_PROGRESS, row.floor.value, row.subFloor.value),
+      playerId: row.playerId.toString(),
+      headId: row.avatar,
+      headFrameId: row.headFrame.value,
+      vipLevel: row.vip.value,
+      level: row.level.value,
+      camp: row.camp.value,
+    }));
+    const ownValue = getLanguage(TEXT_PROGRESS, data?.id ?? 0, manager().getSubFloor());
+    return [entries ?? null, { heading: getLanguage(TEXT_FLOORS), ownValue, hint: entries && getLanguage(TEXT_EMPTY) }];
+  }
+}
+
+export class HeroRiskStageAwardPanel extends StageAwardWindow {
+  constructor() {
+    super(310, UrlManager.getHeroRiskImage('awardBg', 'jpg'), EventName.HERO_RISK_STAGE_AWARD_UPDATE);
+  }
+
+  protected claims(): Claim[] {
+    return manager()
+      .getStageAwardList()
+      .map((reward) => ({
+        title: getLanguage(TEXT_GOAL, reward.pass_num),
+        progress: [manager().killCount, reward.pass_num],
+        awards: awardsOf(reward.award),
+        state: claimStateOf(manager().receiveStateOf(reward.id), STAGE_AWARD_CODES),
+        claim: () => HeroRiskController.getInstance().sendStageAwardGetCmd(reward),
+        go: () => {
+          this.appDispatcher(EventName.CLOSE_HERO_RISK_STAGE_AWARD_PANEL);
+          this.appDispatcher(EventName.OPEN_HERO_RISK_PANEL);
+        },
+      }));
+  }
+}
+
+/** What the party has gained; any tap closes it. */
+export class HeroRiskBuffTips extends PopPanel {
+  gTxtBuffs: Label;
+
+  constructor() {
+    super('skins.heroRiskBuffTips', Frame.BARE);
+    this.setSize(487, 280);
+    this.gBgMask.touchEnabled = true;
+    this.onTap(this, this.onMaskTouchHandlder);
+  }
+
+  show(): void {
+    const lines = (manager().data?.buffList ?? []).map(
+      ({ type, value }) =>
+        AttConst.getAttName(type.value) +
+        getLanguage(TEXT_COLON) +
+        AttConst.getAttValue(type.value, value, '#02ff20', 22, ''),
+    );
+    this.gTxtBuffs.htmlText = lines.join('\n') || getLanguage(TEXT_NO_BUFFS);
+    this.setSize(487, Math.max(90, this.gTxtBuffs.height) + 170);
+    this.open();
+  }
+}
+
+/** What a floor has brought, shown on the way down. */
+export class HeroRiskAccAwardPanel extends PopPanel {
+  gGroupAwards: Group;
+  gAwards: PropRow;
+  gBtnOk: SimpleButton;
+  gTxtTime: Label;
+
+  constructor() {
+    super('skins.heroRiskAccAwardPanel', Frame.BARE);
+    this.onTap(this.gBtnOk, this.close);
+  }
+
+  show(awards: readonly PropLike[]): void {
+    const { gAwards } = this;
+    const lines = Math.ceil(awards.length / AWARDS_A_LINE);
+    const seconds = awards.length > 1 ? SECONDS_SHOWN.more : SECONDS_SHOWN.one;
+    gAwards.perLine = AWARDS_A_LINE;
+    gAwards.x = (640 - Math.min(awards.length, AWARDS_A_LINE) * gAwards.pitchX) / 2;
+    gAwards.show(awards);
+    this.gGroupAwards.height = lines * gAwards.pitchY;
+    this.setSize(640, 270 + Math.min(lines, 2) * gAwards.pitchY);
+    this.open();
+    countDown(
+      this.gTxtTime,
+      GameManager.getInstance().clientTime + seconds,
+      (left) => getLanguage(TEXT_CLOSES, left),
+      () => this.close(),
+    );
+  }
+}

@@ -1,0 +1,226 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+import { AttMsgVo } from '#hero/att/messages';
+import { Prop64BaseMsgVo, PropBaseMsgVo } from '#items/prop/messages';
+
+export class HeroRiskHeroMsgVo extends BaseMsg {
+  heroId = 0;
+  level = new Int16();
+  star = new Int16();
+  hp = 0;
+  maxHp = 0;
+  fight = 0;
+  quality = new Int8();
+  status = new Int8();
+}
+
+export class HeroRiskGridGuardMsgVo extends BaseMsg {
+  hp = 0;
+  maxhp = 0;
+}
+
+export class HeroRiskShopItemMsgVo extends BaseMsg {
+  index = new Int16();
+  id = 0;
+  buyCount = new Int16();
+  time = 0;
+}
+
+export class HeroRiskGridGuardInfoMsgVo extends BaseMsg {
+  heroList = [new HeroRiskGridGuardMsgVo()];
+}
+
+export class HeroRiskGridBuffMsgVo extends BaseMsg {
+  buffList = [new AttMsgVo()];
+}
+
+export class HeroRiskGridBoxMsgVo extends BaseMsg {
+  awardList = [new PropBaseMsgVo()];
+}
+
+export class HeroRiskGridShopMsgVo extends BaseMsg {
+  shopList = [new HeroRiskShopItemMsgVo()];
+}
+
+/** Only the first entry of its type's list counts. */
+export class HeroRiskGridMsgVo extends BaseMsg {
+  gridId = new Int8();
+  type = new Int8();
+  status = new Int8();
+  bossInfo = [new HeroRiskGridGuardInfoMsgVo()];
+  guardInfo = [new HeroRiskGridGuardInfoMsgVo()];
+  buffInfo = [new HeroRiskGridBuffMsgVo()];
+  boxInfo = [new HeroRiskGridBoxMsgVo()];
+  shopInfo = [new HeroRiskGridShopMsgVo()];
+}
+
+export class HeroRiskRankMsgVo extends BaseMsg {
+  rank = new Int16();
+  playerId = new Int64();
+  playerName = '';
+  vip = new Int16();
+  level = new Int16();
+  camp = new Int16();
+  avatar = 0;
+  headFrame = new Int16();
+  floor = new Int16();
+  subFloor = new Int16();
+}
+
+export class HeroRiskStageAwardMsgVo extends BaseMsg {
+  id = new Int16();
+  state = new Int8();
+}
+
+export class M_HERO_RISK_DATA extends BaseMsg {
+  static readonly MSG = 26102;
+  id = new Int16();
+  maxId = new Int16();
+  status = new Int8();
+  heroList = [new HeroRiskHeroMsgVo()];
+  gridList = [new HeroRiskGridMsgVo()];
+  buffList = [new AttMsgVo()];
+  closeTime = 0;
+  hpRecoveryCount = 0;
+  killGuardCount = 0;
+  accAwardList = [new PropBaseMsgVo()];
+}
+
+export class M_HERO_RISK_GRID_UPDATE extends BaseMsg {
+  static readonly MSG = 51000;
+  gridList = [new HeroRiskGridMsgVo()];
+}
+
+export class M_HERO_RISK_HERO_UPDATE extends BaseMsg {
+  static readonly MSG = 51001;
+  heroList = [new HeroRiskHeroMsgVo()];
+}
+
+/** All that the party has gained. */
+export class M_HERO_RISK_BUFF_UPDATE extends BaseMsg {
+  static readonly MSG = 51002;
+  buffList = [new AttMsgVo()];
+}
+
+export class M_HERO_RISK_STAGE_AWARD extends BaseMsg {
+  static readonly MSG = 51003;
+  killCount = new Int16();
+  awardList = [new HeroRiskStageAwardMsgVo()];
+}
+
+export class M_HERO_RISK_SHOP extends BaseMsg {
+  static readonly MSG = 51004;
+  list = [new HeroRiskShopItemMsgVo()];
+}
+
+export class M_HERO_RISK_SHOP_UPDATE extends BaseMsg {
+  static readonly MSG = 51005;
+  list = [new HeroRiskShopItemMsgVo()];
+}
+
+/** The offers of a peddler whom a token has called; the shop has them too. */
+export class M_HERO_RISK_OPEN_SHOP extends BaseMsg {
+  static readonly MSG = 51006;
+  list = [new HeroRiskShopItemMsgVo()];
+}
+
+export class M_HERO_RISK_DATA_UPDATE extends BaseMsg {
+  static readonly MSG = 51007;
+  hpRecoverCount = 0;
+  killGuardCount = 0;
+  accAwardList = [new PropBaseMsgVo()];
+}
+
+/** How the command with that id has ended: 0, or the text that says why not. */
+export class M_HERO_RISK_PROTO_RETURN extends BaseMsg {
+  static readonly MSG = 51008;
+  errcode = 0;
+  protoId = 0;
+}
+
+export class M_HERO_RISK_RANK extends BaseMsg {
+  static readonly MSG = 51009;
+  list = [new HeroRiskRankMsgVo()];
+}
+
+/** What a win brings; it comes before the fight. */
+export class M_HERO_RISK_BATTLE_REPORT extends BaseMsg {
+  static readonly MSG = 51010;
+  awardList = [new Prop64BaseMsgVo()];
+}
+
+export class M_HERO_RISK_QUICK_BATTLE extends BaseMsg {
+  static readonly MSG = 51011;
+  awardList = [new PropBaseMsgVo()];
+}
+
+export class C_HERO_RISK_DISPATCH extends BaseCmd {
+  static readonly CMD = 51050;
+  heroIdList: number[] = [];
+}
+
+export class C_HERO_RISK_ENTER_NEXT extends BaseCmd {
+  static readonly CMD = 51051;
+}
+
+export class C_HERO_RISK_GAIN_BOX extends BaseCmd {
+  static readonly CMD = 51052;
+  gridId = new Int8();
+}
+
+export class C_HERO_RISK_GAIN_BUFF extends BaseCmd {
+  static readonly CMD = 51053;
+  gridId = new Int8();
+}
+
+export class C_HERO_RISK_GRID_BUY extends BaseCmd {
+  static readonly CMD = 51054;
+  gridId = new Int8();
+  index = new Int16();
+}
+
+export class C_HERO_RISK_SHOP_BUY extends BaseCmd {
+  static readonly CMD = 51055;
+  index = new Int16();
+}
+
+export class C_HERO_RISK_STAGE_AWARD_GET extends BaseCmd {
+  static readonly CMD = 51056;
+  id = new Int16();
+}
+
+export class C_HERO_RISK_HERO_RECOVERY extends BaseCmd {
+  static readonly CMD = 51057;
+  heroId = 0;
+}
+
+export class C_HERO_RISK_KILL_GUARD extends BaseCmd {
+  static readonly CMD = 51058;
+  gridId = new Int8();
+}
+
+export class C_HERO_RISK_BATTLE extends BaseCmd {
+  static readonly CMD = 51059;
+  gridId = new Int8();
+  heroId = 0;
+}
+
+export class C_HERO_RISK_QUICK_BATTLE extends BaseCmd {
+  static readonly CMD = 51060;
+}
+
+export class C_HERO_RISK_OPEN_SHOP extends BaseCmd {
+  static readonly CMD = 51061;
+}
+
+export class C_HERO_RISK_CLOSE_GRID extends BaseCmd {
+  static readonly CMD = 51062;
+  gridId = new Int8();
+}
+
+export class C_HERO_RISK_RANK extends BaseCmd {
+  static readonly CMD = 51063;
+}

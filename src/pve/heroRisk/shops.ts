@@ -1,0 +1,206 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
+import { NoAlertType } from '#core/const/NoAlertType';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { MoneyId } from '#core/money/MoneyId';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { AlertII } from '#ui/alert/AlertII';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { canPay } from '#ui/cost/price';
+import type { PropRow } from '#ui/item/PropRow';
+import { LumScroller } from '#ui/list/LumScroller';
+import { countDown } from '#ui/text/countDown';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { HeroRiskController, itemNameOf } from './HeroRiskController';
+import { HeroRiskManager } from './HeroRiskManager';
+import type { HeroRiskGridVo, HeroRiskShopItemVo } from './records';
+
+const TEXT_TIME = 33365;
+const TEXT_ASK = 33374;
+const TEXT_EMPTY = 33378;
+const A_ROW = 3;
+
+const { getLanguage } = LanguageUtil;
+const manager = () => HeroRiskManager.getInstance();
+
+interface Offer {
+  readonly vo: HeroRiskShopItemVo;
+  /** The peddler's grid; 0 for an offer of the shop. */
+  readonly gridId: number;
+  readonly isSold: boolean;
+}
+
+const offerOf = (vo: HeroRiskShopItemVo, gridId = 0): Offer => ({ vo, gridId, isSold: vo.buyCount > 0 });
+
+export class HeroRiskShopItem extends BaseItemRenderer<Offer> {
+  gGoods: PropRow;
+  gTxtName: Label;
+  gImgDiscount: Image;
+  gGroupBuy: Group;
+  gImgMoney: Image;
+  gTxtPrice: Label;
+  gBtnBuy: SimpleButton;
+  gImgSold: Image;
+
+  constructor() {
+    super('skins.heroRiskShopItem');
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gBtnBuy, this.buy);
+  }
+
+  override get data(): Offer {
+    return this.gItemData;
+  }
+
+  override set data(offer: Offer) {
+    const goods = manager().getShopConfigById(offer.vo.id);
+    this.gItemData = offer;
+    this.gGroupBuy.visible = !!goods && !offer.isSold;
+    this.gImgSold.visible = !this.gGroupBuy.visible;
+    this.gGoods.swap(goods ? [goods] : []);
+    if (!goods) return;
+    const tenths = Math.round((goods.newPrice / goods.oldPrice) * 10);
+    this.gTxtName.htmlText = itemNameOf(goods.tid);
+    this.gImgDiscount.source = tenths >= 1 && tenths <= 9 ? `randomShop_json.discount_${tenths}_png` : '';
+    this.gImgMoney.source = MoneyUtil.getMoneyIconUrlByTid(goods.needItem);
+    this.gTxtPrice.text = MoneyUtil.formatTenThousandMoney(goods.newPrice);
+  }
+
+  private buy(): void {
+    const { vo, gridId } = this.data;
+    const goods = manager().getShopConfigById(vo.id);
+    if (!goods || !canPay([{ tid: goods.needItem, count: goods.newPrice }])) return;
+    const controller = HeroRiskController.getInstance();
+    const send = () => (gridId ? controller.sendGridBuyCmd(gridId, vo) : controller.sendShopBuyCmd(vo));
+    const price = `${goods.newPrice}${itemNameOf(goods.needItem)}`;
+    const question = getLanguage(TEXT_ASK, price, `${itemNameOf(goods.tid)}x${goods.count}`);
+    if (goods.needItem === MoneyId.GOLD_COIN) AlertII.ask(question, send, this, NoAlertType.HERO_RISK_BUY_ITEM);
+    else send();
+  }
+}
+
+export class HeroRiskPeddlerItem extends HeroRiskShopItem {}
+
+export class HeroRiskPeddlerPanel extends PopPanel {
+  gImgBg: Image;
+  gGroupList: Group;
+  private gList: LumScroller;
+  private gGrid?: HeroRiskGridVo;
+  private gOffers: readonly HeroRiskShopItemVo[];
+
+  constructor() {
+    super('skins.heroRiskPeddlerPanel', Frame.DIALOG_NO_STRIP);
+    this.setSize(588, 600);
+    this.setSubImgTitle(313);
+  }
+
+  protected override configUI(): void {
+    const { width, height } = this.gGroupList;
+    this.gImgBg.loadByURL(UrlManager.getHeroRiskImage('peddlerBg', 'jpg'));
+    this.gList = this.gGroupList.addChild(new LumScroller(HeroRiskPeddlerItem, width, height, 6, 6));
+    this.gList.setOrientation('rows', A_ROW);
+  }
+
+  showPanelByGrid(grid: HeroRiskGridVo): void {
+    this.gGrid = grid;
+    this.updateView();
+    this.open();
+  }
+
+  showPanelByList(offers: readonly HeroRiskShopItemVo[]): void {
+    this.leaveGrid();
+    this.gOffers = offers;
+    this.updateView();
+    this.open();
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.HERO_RISK_GRID_UPDATE, this.updateView);
+    this.listen(bus, EventName.HERO_RISK_SHOP_UPDATE, this.updateView);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.leaveGrid();
+  }
+
+  private leaveGrid(): void {
+    if (this.gGrid) HeroRiskController.getInstance().sendCloseGridCmd(this.gGrid.gridId);
+    this.gGrid = undefined;
+  }
+
+  private updateView(): void {
+    // A reconnection replaces the grid's record.
+    const grid = manager().data?.gridList.find(({ gridId }) => gridId === this.gGrid?.gridId);
+    const inShop = (vo: HeroRiskShopItemVo) => ({
+      ...offerOf(vo),
+      isSold: manager().getShopItemDataByIndex(vo.index)?.buyCount !== 0,
+    });
+    this.gList.updateData(
+      grid ? grid.shopInfo.map((vo) => offerOf(vo, grid.gridId)) : (this.gOffers ?? []).map(inShop),
+    );
+  }
+}
+
+/** What the peddlers have left unsold. */
+export class HeroRiskShopPanel extends PopPanel {
+  gImgBg: Image;
+  gTxtTime: Label;
+  gGroupList: Group;
+  private gList: LumScroller;
+
+  constructor() {
+    super('skins.heroRiskShopPanel', Frame.DIALOG);
+    this.setSize(588, 800);
+    this.setSubImgTitle(312);
+  }
+
+  protected override configUI(): void {
+    const { width, height } = this.gGroupList;
+    this.gImgBg.loadByURL(UrlManager.getHeroRiskImage('shopBg', 'jpg'));
+    this.gList = this.gGroupList.addChild(new LumScroller(HeroRiskShopItem, width, height, 6, 6));
+    this.gList.setOrientation('rows', A_ROW);
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.HERO_RISK_SHOP_UPDATE, () => this.fill(false));
+    this.listen(bus, EventName.HERO_RISK_DATA_UPDATE, this.showTime);
+    this.fill(true);
+    this.showTime();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    BeautyTipsManager.hiddenTips(this);
+  }
+
+  private fill(fromTop: boolean): void {
+    const offers = manager().shopData.map((vo) => offerOf(vo));
+    offers.sort((a, b) => Number(a.isSold) - Number(b.isSold) || b.vo.time - a.vo.time);
+    this.gList.updateData(offers, fromTop);
+    if (offers.length) BeautyTipsManager.hiddenTips(this);
+    else BeautyTipsManager.showTips(this, getLanguage(TEXT_EMPTY), 133, 290);
+  }
+
+  private showTime(): void {
+    countDown(this.gTxtTime, manager().data?.closeTime ?? 0, (left) =>
+      getLanguage(TEXT_TIME, HtmlUtil.color(TimeUtil.getTimeStrBySecond8(left), ColorUtil.GREEN_STR)),
+    );
+  }
+}
