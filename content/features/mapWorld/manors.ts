@@ -3,7 +3,10 @@ import { MapType } from '#core/const/MapType';
 import { MoneyId } from '#core/money/MoneyId';
 import type { ManorRow } from '#warmap/store/configs';
 
+const FIELD_BOSSES = Array.from({ length: 10 }, (_, at) => MapType.FIELD_BOSS_1 + at);
+
 export const TOP_LEVELS: Readonly<Record<number, number>> = {
+  ...Object.fromEntries(FIELD_BOSSES.map((type) => [type, 5])),
   [MapType.MONSTER]: 20,
   [MapType.WOOD]: 8,
   [MapType.FARM]: 8,
@@ -47,7 +50,13 @@ const box = (level: number): Worth => ({
   normal_award: awards([MoneyId.GOLD_COIN, 15 * level], [chestOf(level - 1), 1], [QUICK_MARCH, 1]),
 });
 
+function fieldBoss(level: number): Worth {
+  const loot = awards([MoneyId.GOLD_COIN, 40 * level], [chestOf(level - 1), 2], [IRON, 20 * level], [BOOK, 10 * level]);
+  return { real_lvl: 10 * level, deploy_fight: fightOf(1 + 4 * level), first_award: loot, normal_award: loot };
+}
+
 const WORTH: Readonly<Record<number, (level: number) => Worth>> = {
+  ...Object.fromEntries(FIELD_BOSSES.map((type) => [type, fieldBoss])),
   [MapType.MONSTER]: monster,
   [MapType.VILLAGE]: village,
   [MapType.TREASURE_BOX]: box,

@@ -19,6 +19,7 @@ const PLAYS: Record<string, readonly [sky: readonly string[], heroId: number, si
   7: [PINE, 2005, tiger],
   46: [NIGHT, 2002, swords],
   47: [CRIMSON, 4004, drum],
+  30: [DUSK, 4008, halberd],
   20: [CRIMSON, 1005, banner('阵')],
 };
 

@@ -1,4 +1,6 @@
 // The world before the player has touched it.
+
+import { lairAt } from '#content/features/mapWorld/lairs';
 import {
   AREAS,
   areaAt,
@@ -59,7 +61,7 @@ export function naturalTile({ x, y }: Spot): Tile {
     const camp = id === CAPITAL_AREA ? inner : belong_country || Math.floor(4 * lotOf(town.next_x, town.next_y, 12));
     return { ...tile, type: town.type, level: town.level, camp };
   }
-  const kind = kindAt(x, y);
+  const kind = lairAt(x, y) ?? kindAt(x, y);
   return kind ? { ...tile, ...kind, left: fullStoreOf(kind) } : tile;
 }
 

@@ -39,7 +39,7 @@ export default function marches(game: Game): void {
   });
   game.on(C_MAP_REPATRIATE, ({ embattleId }) => {
     const army = armyOf(game, embattleId.value);
-    if (army.state === FightState.CITY_WAR_DONE) goHome(game, army);
+    if (army.state === FightState.CITY_WAR_DONE || army.state === FightState.FIELD_BOSS) goHome(game, army);
     else leave(game, army);
   });
   game.on(C_MANOR_LIST, () =>

@@ -29,6 +29,6 @@ export function warPhaseOf(game: Game, activityId: number) {
 }
 
 /** Without the announcement; the client hears of it at the next tick. */
-export function beginWarActivity(game: Game, activityId: number): void {
-  game.state(WarActivities).calls.set(activityId, game.now() - READY_FOR);
+export function beginWarActivity(game: Game, activityId: number, secondsLeft = RUNS_FOR): void {
+  game.state(WarActivities).calls.set(activityId, game.now() - READY_FOR - RUNS_FOR + secondsLeft);
 }

@@ -27,6 +27,7 @@ export class SettingsController extends Controller {
       const settings = RoleMsgManager.getInstance();
       settings.isShowEffect = config.isShowEffect.value;
       settings.isShowFightDataView = config.isShowFightDataView.value;
+      this.dispatcherEvent(EventName.IS_SHOW_MAINCITY_EFFECT);
     });
     this.socket.addMsgListener(M_SUBMIT_FEEDBACK, () => {
       Message.show(LanguageUtil.getLanguage(TEXT_THANKS));
@@ -44,6 +45,7 @@ export class SettingsController extends Controller {
     settings[setting] = Number(isOn);
     const { isShowEffect, isShowFightDataView } = settings;
     this.socket.request(C_SAVE_CLIENT_CONFIG, { isShowEffect, isShowFightDataView });
+    this.dispatcherEvent(EventName.IS_SHOW_MAINCITY_EFFECT);
   }
 
   sendSubmitFeedbackCmd(type: number, content: string): void {

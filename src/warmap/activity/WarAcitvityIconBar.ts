@@ -8,7 +8,8 @@ import type { BaseIcon } from '#maincity/iconBar/BaseIcon';
 import { BaseIconContainer } from '#maincity/iconBar/BaseIconContainer';
 import { FunIntroductionType } from '#ui/intro/FunIntroductionType';
 import { leadTo } from '#ui/message/leadTo';
-import { type BossRecordList, warBarQuestions } from './questions';
+import { FamousBossAttackRecordView } from '../famousBoss/FamousBossAttackRecordView';
+import { FamousBossManager } from '../famousBoss/FamousBossManager';
 import { WarActivityManager } from './WarActivityManager';
 
 /** From an activity's id to its icon's. */
@@ -23,7 +24,7 @@ const LIST_Y_IN_CITY = 100;
 /** A rising column with an icon and a countdown for each war activity that is announced or runs. */
 export class WarAcitvityIconBar extends BaseIconContainer {
   private gImgRecord: Image | null = null;
-  private gRecordListview: BossRecordList | null = null;
+  private gRecordListview: FamousBossAttackRecordView | null = null;
 
   constructor() {
     super();
@@ -72,7 +73,8 @@ export class WarAcitvityIconBar extends BaseIconContainer {
   }
 
   private onFamousBossAttackRecordUpdateHandler(): void {
-    const isDue = this.iconCount > 0 && warBarQuestions.hasBossRecords();
+    const { isRunning, attackBossRecordList } = FamousBossManager.getInstance();
+    const isDue = this.iconCount > 0 && isRunning && attackBossRecordList.length > 0;
     this.visible = this.iconCount > 0;
     if (isDue) this.gImgRecord ??= this.addRecordButton();
     else if (this.gRecordListview?.parent) this.gRecordListview.hide();
@@ -90,9 +92,9 @@ export class WarAcitvityIconBar extends BaseIconContainer {
   private onRecordButtonHandler(event: EngineTouchEvent): void {
     // The list closes itself at any tap that reaches the stage.
     event.stopPropagation();
-    this.gRecordListview ??= warBarQuestions.makeBossRecordList();
+    this.gRecordListview ??= new FamousBossAttackRecordView();
     const { gRecordListview: list, gImgRecord: button } = this;
-    if (!list || !button) return;
+    if (!button) return;
     if (list.parent) {
       list.hide();
       return;

@@ -3,12 +3,10 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID as Id } from '#core/const/SystemIconID';
 import { WarActivityId } from '#core/const/WarActivityId';
-import { Container } from '#engine/display/Container';
-import { answer, intercept } from '#test/game/otherFeatures';
+import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { M_WAR_ACTIVITY_LIST } from './messages';
-import { warBarQuestions } from './questions';
 import { WarAcitvityIconBar } from './WarAcitvityIconBar';
 import { WarActivityManager } from './WarActivityManager';
 import { ActivtiyState, WarActivityVo } from './WarActivityVo';
@@ -64,19 +62,4 @@ test('an activity has no icon while it is closed to the player or overdue, and i
   GameDispatcher.send(EventName.CLEAR_GAME);
   await game.run();
   expect(activities.activityList.size).toBe(0);
-});
-
-test("the button of a hunt's records opens and closes their list", async () => {
-  const game = await enterWorld();
-  const list = new (class extends Container {
-    hide = () => this.removeFromParent();
-  })();
-  answer(warBarQuestions, { hasBossRecords: () => true, makeBossRecordList: () => list });
-  game.server.gm(`war activity ${WarActivityId.FAMOUS_BOSS}`);
-  await game.run(300);
-  const button = barOf(game).children[1];
-  await game.tap(button);
-  expect(list.stage).toBeTruthy();
-  await game.tap(button);
-  expect(list.stage).toBeFalsy();
 });

@@ -13,9 +13,10 @@ import { WarfareManager } from '../army/WarfareManager';
 import type { CityWarParam } from '../cityWar/CityWarManager';
 import { CityWarCost } from '../cityWar/warRules';
 import { WarfareMapController } from '../control/WarfareMapController';
+import { FamousBossManager } from '../famousBoss/FamousBossManager';
+import { FieldBossManager } from '../fieldBoss/FieldBossManager';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import type { MapVo } from '../tile/MapVo';
-import { embattleQuestions } from './questions';
 
 const { getLanguage } = LanguageUtil;
 const TEXT_TOO_WEAK = 59008;
@@ -76,7 +77,7 @@ export class Expedition {
       march();
     };
     const doExpedition = () => {
-      if (target.isFamousBossType && !embattleQuestions.checkExpeditionCondition(target)) return;
+      if (target.isFamousBossType && !FamousBossManager.getInstance().checkExpeditionCondition(target)) return;
       if (!lacksSoldiers || target.isTreasureBoxType) decide();
       else AlertII.ask(getLanguage(TEXT_NOT_FULL), decide, null, NoAlertType.EXPEDITION_SOLDIER_NOT_MAX);
     };
@@ -97,8 +98,8 @@ export class Expedition {
         GameDispatcher.send(EventName.REQUEST_CITYWAR_READY, { ...march, ...terms });
       }
     } else if (target.isFieldBossType) {
-      const attackId = embattleQuestions.bossWarIdAt(target.posX, target.posY);
-      if (attackId) leadTo(EventName.REQUEST_FIELD_BOSS_JOIN, { ...march, attackId });
+      const attackId = FieldBossManager.getInstance().getBossWarVoByPostion(target.posX, target.posY)?.attackId;
+      if (attackId) GameDispatcher.send(EventName.REQUEST_FIELD_BOSS_JOIN, { ...march, attackId });
       else Message.show(getLanguage(TEXT_NO_BOSS_WAR));
     } else GameDispatcher.send(EventName.MAP_START_ATTACK, march);
   }

@@ -15,12 +15,12 @@ import { Effect } from '#ui/effect/Effect';
 import { Label } from '#ui/text/Label';
 import { UIManager } from '#ui/widget/UIManager';
 import { WarfareManager } from '../army/WarfareManager';
+import { FamousBossManager } from '../famousBoss/FamousBossManager';
 import { receiveSpecialResource } from '../scene/openTile';
 import { MapConst } from '../tile/MapConst';
 import type { MapVo } from '../tile/MapVo';
 import { MapCountryWarFightTime } from '../warning/MapCountryWarFightTime';
 import { ControlIcons } from './ControlIcons';
-import { tileQuestions } from './questions';
 
 const TEXT_TRUCE = 59070;
 const TEXT_OPENS_IN = 7405001;
@@ -140,14 +140,15 @@ function createCollectFinishedEffect(label: MarkedLabel, tile: MapVo): Mark {
   };
 }
 
+const talkOf = (bossId: number) => FamousBossManager.getInstance().getBossTalkConfig(bossId);
+
 function addFamousBossTalkItem(label: MarkedLabel, { bossId }: MapVo): Mark {
   // Not from the city's pool, which counts how many talk in its streets.
   const bubble = label.addChild(new MainCityTalkItem());
   const clock = Clock.getInstance();
   let last = clock.now;
   const speak = () => {
-    const lines = tileQuestions.talkOf(bossId);
-    bubble.initContent(lines[Math.floor(Math.random() * lines.length)], MAP_BOSS_TALK_TIME);
+    bubble.initContent(talkOf(bossId)?.talkContent ?? '', MAP_BOSS_TALK_TIME);
     bubble.position.set(MIDDLE + 40, 50 - bubble.height);
   };
   FrameTimer.add(1, 0, bubble, () => {
@@ -235,7 +236,7 @@ export const MARKS: readonly MarkKind[] = [
     make: (label, tile) => countdown(label, () => tile.liveTime, TEXT_LEAVES_IN, 106, AMBER),
   },
   {
-    isDue: (tile) => tile.isFamousBossType && tileQuestions.talkOf(tile.bossId).length > 0,
+    isDue: (tile) => tile.isFamousBossType && !!talkOf(tile.bossId),
     make: addFamousBossTalkItem,
   },
   { isDue: ControlIcons.areDue, make: addControlIcons },

@@ -2,6 +2,4 @@
 export const tileQuestions = {
   /** If not, the player is told. */
   isLevelEngoughToJoinCountryWar: (): boolean => true,
-  /** What a famous boss may say. @awaits bosses */
-  talkOf: (_bossId: number): readonly string[] => [],
 };

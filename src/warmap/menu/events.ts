@@ -11,9 +11,5 @@ declare module '#core/bus/EventName' {
     OPEN_COUNTRY_CALL_PANEL: undefined;
     /** The call that goes out from this city. */
     OPEN_CALL_BACK_VIEW: MapVo;
-    /** @awaits bosses */
-    OPEN_FAMOUS_BOSS_DETAIL_PANEL: { tile: MapVo; details: MapCheckVo };
-    /** @awaits bosses */
-    OPEN_FIELD_BOSS_WAR_PANEL: MapVo;
   }
 }

@@ -1,6 +1,8 @@
 import { MailPanelTabType } from '#core/const/MailPanelTabType';
+import { MapType } from '#core/const/MapType';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
 import { PropManager } from '#items/prop/PropManager';
 import type { Label } from '#ui/text/Label';
 import type { MapFightReportVo } from '../army/log/MapFightReportVo';
@@ -23,7 +25,7 @@ function rankOf({ propId }: MapAwardVo): number {
 
 const sortAward = (a: MapAwardVo, b: MapAwardVo) => rankOf(a) - rankOf(b) || a.propId - b.propId;
 
-/** A fight against a monster, an invader or a village that nobody holds. */
+/** A fight against a monster, an invader, a famous boss or a village that nobody holds. */
 export class FightMonsterDetailView extends ReportPanel {
   gBanner: ReportBanner;
   gPicture: Image;
@@ -41,8 +43,11 @@ export class FightMonsterDetailView extends ReportPanel {
     const awards = [...log.awards, ...log.dropAwardList.map(toMapAward)].sort(sortAward);
     const [kills, losses] = [log.targetTotalHp - log.targetLeftHp, log.totalHp - log.leftHp];
     this.gBanner.show(log);
-    this.gPicture.source = MapConst.getTilePicture(log.type, log.level)?.source ?? '';
-    this.gTxtTarget.text = LanguageUtil.getLanguage(TEXT_TARGET, log.level, MapConst.getMapTypeName(log.type));
+    const isFamous = log.type === MapType.FAMOUS_BOSS;
+    const name = isFamous ? log.targetName : MapConst.getMapTypeName(log.type);
+    if (isFamous) this.gPicture.loadByURL(UrlManager.getFamousBossHeadUrl(log.defHeadId));
+    else this.gPicture.source = MapConst.getTilePicture(log.type, log.level)?.source ?? '';
+    this.gTxtTarget.text = LanguageUtil.getLanguage(TEXT_TARGET, log.level, name);
     this.gLink.show(log.posX, log.posY);
     this.gTxtLosses.htmlText = LanguageUtil.getLanguage(TEXT_LOSSES, kills, losses);
     this.gAwards.show(awards);

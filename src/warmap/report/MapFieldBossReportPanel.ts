@@ -7,11 +7,11 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import type { MapFightReportVo } from '../army/log/MapFightReportVo';
+import { FieldBossManager } from '../fieldBoss/FieldBossManager';
 import type { MapAwardStrip } from '../point/MapAwardStrip';
 import { MapConst } from '../tile/MapConst';
 import { leaderHead } from './heads';
 import type { FightKDAColumns } from './kda/FightKDAColumns';
-import { reportQuestions } from './questions';
 import type { ReportBanner } from './ReportBanner';
 import { ReportPanel } from './ReportPanel';
 import type { ReportSideView } from './ReportSideView';
@@ -78,7 +78,7 @@ export class MapFieldBossReportPanel extends ReportPanel {
   }
 
   private refreshAwardItemList(log: MapFightReportVo): void {
-    const [isWin, isFull] = [hasWon(log), reportQuestions.isBossAwardFull()];
+    const [isWin, isFull] = [hasWon(log), FieldBossManager.getInstance().isAwardFull];
     this.gAwards.show(log.awards);
     this.gAwards.visible = isWin && !isFull;
     this.gBtnReceive.visible = isWin;

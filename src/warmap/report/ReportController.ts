@@ -9,6 +9,7 @@ const WINDOWS = [
   ['OPEN_FIELD_BOSS_REPORT_PANEL', 'warMap.MapFieldBossReportPanel'],
   ['OPEN_FIGHT_COLLECT_DETAIL_PANEL', 'warMap.FightCollectDetailView'],
   ['OPEN_FIGHT_MONSTER_DETAIL_PANEL', 'warMap.FightMonsterDetailView'],
+  ['OPEN_MAP_FAMOUS_BOSS_REPORT_PANEL', 'warMap.FightMonsterDetailView'],
 ] as const;
 
 /** Opens a report's details, for its row in the mail and for a shared link. */

@@ -1,18 +1,17 @@
 import { MapType } from '#core/const/MapType';
-import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RoleManager } from '#player/role/RoleManager';
 import { MapWarningVo } from '../army/defence/MapWarningVo';
 import { WarfareManager } from '../army/WarfareManager';
 import { CityWarManager } from '../cityWar/CityWarManager';
-import { warningQuestions } from './questions';
+import { NanbanInvasionManager } from '../invasion/NanbanInvasionManager';
 
 const TEXT_WAVE = 32732;
 const BARBARIAN_HEAD = 511;
 
 function barbarians(): MapWarningVo[] {
-  const wave = warningQuestions.nextWave();
-  if (!wave || wave.nextAttackTime <= Math.floor(GameManager.getInstance().clientTime)) return [];
+  const wave = NanbanInvasionManager.getInstance();
+  if (!wave.isWaveComing) return [];
   const { x, y } = RoleManager.selfPlayerVo.mapCenterPt;
   return [
     Object.assign(new MapWarningVo(), {

@@ -1,18 +1,18 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
 import { RoleManager } from '#player/role/RoleManager';
-import { answer, intercept } from '#test/game/otherFeatures';
+import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { M_QUEUE_DELETE_WARING, M_QUEUE_UPDATE_WARING } from '../army/defence/messages';
 import { M_CITY_BATTLE_WARN_DELETE, M_CITY_BATTLE_WARN_UPDATE } from '../cityWar/messages';
+import { M_NANBAN_INVASION } from '../invasion/messages';
+import { NanbanInvasionManager } from '../invasion/NanbanInvasionManager';
 import { MapVo } from '../tile/MapVo';
 import { MapCountryWarFightTime } from './MapCountryWarFightTime';
 import { MapWarningPanel } from './MapWarningPanel';
-import { warningQuestions } from './questions';
 
 test('the warnings are listed with their times and ways out, and the window closes with the last', async () => {
   const game = await enterWorld();
@@ -52,14 +52,14 @@ test('the warnings are listed with their times and ways out, and the window clos
 test('a wave of barbarians is listed only while it is ahead', async () => {
   const game = await enterWorld();
   const wave = { waveIndex: 3, nextAttackTime: game.server.now() + 60 };
-  answer(warningQuestions, { nextWave: () => wave });
-  GameDispatcher.send(EventName.MAP_WARNING_UPDATE);
+  game.server.send(M_NANBAN_INVASION, { ...wave, stage: 2, isAttack: 1 });
+  await game.run();
   await game.tap('敌袭');
   await game.run(300);
   expect([game.texts().includes('南蛮大军第3波'), game.texts().includes('免战')]).toEqual([true, false]);
 
   PopPanelManager.closePanel('warMap.MapWarningPanel');
-  wave.nextAttackTime -= 60;
+  NanbanInvasionManager.getInstance().nextAttackTime -= 60;
   await game.tap('敌袭');
   await game.run(300);
   expect(game.find(MapWarningPanel)).toBeNull();

@@ -35,6 +35,7 @@ const TEXT_SHARE_RESULTS = [44221, 1000272, 1000273, 1000274, 1000275];
 export function reportEventOf({ type, targetName, isFieldBossType }: MapFightReportVo) {
   const isWild = type === MapType.MONSTER || type === MapType.NANBAN || (type === MapType.VILLAGE && !targetName);
   if (isFieldBossType) return EventName.OPEN_FIELD_BOSS_REPORT_PANEL;
+  if (type === MapType.FAMOUS_BOSS) return EventName.OPEN_MAP_FAMOUS_BOSS_REPORT_PANEL;
   if (isWild) return EventName.OPEN_FIGHT_MONSTER_DETAIL_PANEL;
   if (type === MapType.CITY_RES) return EventName.OPEN_FIGHT_COUNTRY_DETAILS_PANEL;
   if (type === MapType.ROYAL_RES) return EventName.OPEN_ROYAL_BATTLE_REPORT_PANEL;

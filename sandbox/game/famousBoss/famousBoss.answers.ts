@@ -1,0 +1,268 @@
+import { heroOfArea } from '#content/features/famousBoss/bosses';
+import { LAIRS, type Lair } from '#content/features/mapWorld/lairs';
+import { areaAt } from '#content/features/mapWorld/land';
+import { rowsOf } from '#content/tables';
+import { FightState } from '#core/const/FightState';
+import { MapType } from '#core/const/MapType';
+import { WarActivityId } from '#core/const/WarActivityId';
+import { MoneyId } from '#core/money/MoneyId';
+import { FightType } from '#fight/data/enums';
+import { ActivtiyState } from '#warmap/activity/WarActivityVo';
+import { FamousBossConst as Const } from '#warmap/famousBoss/FamousBossConst';
+import * as wire from '#warmap/famousBoss/messages';
+import type { Amount } from '../bag/Bag';
+import { charge } from '../bag/items';
+import { sum } from '../battle/Army';
+import type { Side } from '../battle/Side';
+import { fightOut, sideOfRows } from '../battle/sides';
+import { type Ranked, rankAmongRivals, shareOf } from '../chart/ranking';
+import { reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import { HEROES } from '../heroes/tables';
+import { sendMail } from '../mail/sendMail';
+import { defendersOf } from '../map/details';
+import { emptyTile, type Spot } from '../map/Tile';
+import { addToDetails, addToTiles, homeOf, tellTiles, tileAt } from '../map/tiles';
+import { armiesOf, sideOfArmy } from '../marches/Armies';
+import { ArmyRefused } from '../marches/ArmyRefused';
+import { fileFight } from '../marches/battleLogs';
+import { onArrival } from '../marches/marches';
+import { parameter } from '../parameter';
+import { need, Refused } from '../refusal';
+import { onRivalAct } from '../rivals';
+import { beginWarActivity, warPhaseOf } from '../warActivity/phases';
+
+const TEXT_NOT_RUNNING = 994223;
+const TEXT_NO_ATTACKS = 994245;
+const PARAM_TROOPS_BACK = 313;
+const [SOUL, BOOK, CHEST] = [140000, 110032, 110052];
+const GUARDS = [9002, 9003];
+/** A boss's troops, as a multiple of what a hero of the player's level leads. */
+const STAMINA = 40;
+/** The shares of a boss that rivals have taken when the player first looks, and that each of their attacks takes. */
+const RIVALS = { atFirst: 0.12, anAttack: 0.02, weights: 14 };
+const BANDS = [
+  [1, 1, 300],
+  [2, 3, 200],
+  [4, 10, 100],
+  [11, 20, 50],
+];
+const DROPS: Amount[] = [
+  { tid: MoneyId.COPPER_COIN, count: 5000 },
+  { tid: BOOK, count: 2 },
+  { tid: CHEST, count: 1 },
+];
+
+const listParameter = (id: number) => rowsOf<{ num: number[] }>('sysParam')[id]?.num ?? [];
+
+declare module '../deeds' {
+  interface DeedKinds {
+    huntFamousBoss: 'attacks on famous bosses';
+  }
+}
+
+class Boss {
+  readonly area;
+  readonly bossId: number;
+  hurt = 0;
+  usedCount = 0;
+  boughtCount = 0;
+
+  constructor(
+    readonly lair: Lair,
+    readonly level: number,
+    readonly totalHp: number,
+    public hurtByRivals: number,
+  ) {
+    this.area = areaAt(lair.x, lair.y)!;
+    this.bossId = heroOfArea(this.area);
+  }
+
+  get leftHp(): number {
+    return Math.max(0, this.totalHp - this.hurt - this.hurtByRivals);
+  }
+
+  /** The nearer to the capital, the richer. */
+  awardOf(gold: number): Amount[] {
+    return [
+      { tid: MoneyId.GOLD_COIN, count: gold * this.area.type },
+      { tid: SOUL, count: (gold / 50) * this.area.type },
+    ];
+  }
+
+  get lastAward(): Amount[] {
+    return [...this.awardOf(200), { tid: CHEST + this.area.type, count: 1 }];
+  }
+}
+
+export class Hunt {
+  /** 0 between two hunts. */
+  endTime = 0;
+  bosses: Boss[] = [];
+}
+
+export default function famousBoss(game: Game): void {
+  const hunt = () => game.state(Hunt);
+  const bosses = () => (hunt().bosses.length ? hunt().bosses : renew());
+  const bossAt = ({ x, y }: Spot) =>
+    need(
+      bosses().find(({ lair }) => lair.x === x && lair.y === y),
+      ArmyRefused.TARGET_GONE,
+    );
+  const bossOf = ({ posX, posY }: wire.C_FAMOUS_BOSS_RANK) => bossAt({ x: posX.value, y: posY.value });
+  const infoOf = ({ lair, usedCount, boughtCount }: Boss) => ({ posX: lair.x, posY: lair.y, usedCount, boughtCount });
+  const attacksLeft = (boss: Boss) => parameter(Const.PARAM_FREE_ATTACKS) + boss.boughtCount - boss.usedCount;
+  const rankingOf = ({ hurt, hurtByRivals }: Boss) =>
+    rankAmongRivals(game, { own: hurt, of: (rival) => shareOf(game, rival, hurtByRivals / RIVALS.weights), size: 20 });
+
+  /** They grow with the player, so that every start can hurt them. */
+  function renew(): Boss[] {
+    const level = game.player.mainCityLv.value;
+    const { maxTroops } = sideOfRows(game, [{ heroId: GUARDS[0], level }]).fighters[0];
+    hunt().bosses = LAIRS.filter(({ type }) => type === MapType.FAMOUS_BOSS).map((lair) => {
+      const totalHp = STAMINA * maxTroops * areaAt(lair.x, lair.y)!.type;
+      return new Boss(lair, level, totalHp, hunt().endTime && Math.round(totalHp * RIVALS.atFirst));
+    });
+    return hunt().bosses;
+  }
+
+  function sideOf({ bossId, level, leftHp, totalHp }: Boss): Side {
+    const side = sideOfRows(
+      game,
+      [bossId, ...GUARDS].map((heroId) => ({ heroId, level, strength: 0.5 })),
+    );
+    const shareAt = (hp: number, at: number) => Math.floor((hp + 2 - at) / 3);
+    const fighters = side.fighters.map((one, at) => ({
+      ...one,
+      troops: shareAt(leftHp, at),
+      maxTroops: shareAt(totalHp, at),
+    }));
+    return { ...side, fighters: fighters.filter(({ troops }) => troops > 0) };
+  }
+
+  function tellAll(): void {
+    const bossVoArray = bosses().map(({ lair, area, leftHp, totalHp, bossId, level, lastAward }) => {
+      return { posX: lair.x, posY: lair.y, areaId: area.id, leftHp, totalHp, bossId, level, lastAward };
+    });
+    game.send(wire.M_FAMOUS_BOSS_LIST, { bossVoArray });
+    game.send(wire.M_FAMOUS_BOSS_INFO_LIST, { bossInfoVoArray: bosses().map(infoOf) });
+  }
+
+  function reward(boss: Boss, deed: string, gifts: Amount[]): void {
+    const values = [HEROES[boss.bossId]?.name ?? '', deed];
+    sendMail(game, { title: '名将讨伐奖励', text: '主公讨伐{0}，{1}，特此犒赏。', values, gifts });
+  }
+
+  function advance(): void {
+    const phase = warPhaseOf(game, WarActivityId.FAMOUS_BOSS);
+    const endTime = phase?.state === ActivtiyState.START ? phase.endTime : 0;
+    if (endTime === hunt().endTime) return;
+    for (const boss of hunt().bosses.filter(({ hurt }) => hurt > 0)) {
+      const { ownPlace } = rankingOf(boss);
+      const band = BANDS.find(([, last]) => ownPlace <= last);
+      if (band) reward(boss, `伤害名列第${ownPlace}`, boss.awardOf(band[2]));
+    }
+    hunt().endTime = endTime;
+    const lairs = renew().map(({ lair }) => lair);
+    for (const lair of lairs) if (tileAt(game, lair).type === MapType.SPACE) Object.assign(tileAt(game, lair), lair);
+    tellTiles(game, ...lairs);
+    tellAll();
+  }
+
+  game.onTick(advance);
+  game.on(wire.C_FAMOUS_BOSS_LIST, tellAll);
+  game.on(wire.C_FAMOUS_BOSS_RANK, (command) => {
+    const boss = bossOf(command);
+    const { rows, ownPlace } = rankingOf(boss);
+    const rowOf = ({ place, id, name, camp, vipLevel, headPic, value }: Ranked) => {
+      return { rank: place, userId: id, name, campId: camp, vipLv: vipLevel, headId: headPic, hurt: value };
+    };
+    game.send(wire.M_FAMOUS_BOSS_RANK, { myRankVo: { rank: ownPlace, hurt: boss.hurt }, rankVoArray: rows.map(rowOf) });
+  });
+  game.on(wire.C_FAMOUS_BOSS_RANK_AWARD, (command) => {
+    const boss = bossOf(command);
+    const rankAwaradList = BANDS.map(([maxRank, minRank, gold]) => ({
+      maxRank,
+      minRank,
+      awardList: boss.awardOf(gold),
+    }));
+    game.send(wire.M_FAMOUS_BOSS_RANK_AWARD, { lastAward: boss.lastAward, rankAwaradList });
+  });
+  game.on(wire.C_FAMOUS_BOSS_BUY, (command) => {
+    const boss = bossOf(command);
+    need(hunt().endTime, TEXT_NOT_RUNNING);
+    const count = need(listParameter(Const.PARAM_PRICES)[boss.boughtCount], TEXT_NO_ATTACKS);
+    charge(game, [{ tid: MoneyId.GOLD_COIN, count }]);
+    boss.boughtCount++;
+    game.send(wire.M_FAMOUS_BOSS_INFO, { bossInfoVo: infoOf(boss) });
+  });
+
+  addToTiles(game, (tile) => {
+    if (tile.type !== MapType.FAMOUS_BOSS) return undefined;
+    const { bossId, level, leftHp, totalHp } = bossAt(tile);
+    return { bossId, level, leftHp, totalHp };
+  });
+  addToDetails(game, (tile) => {
+    if (tile.type !== MapType.FAMOUS_BOSS) return undefined;
+    const boss = bossAt(tile);
+    return {
+      bossId: boss.bossId,
+      level: boss.level,
+      defendingTeam: [defendersOf(sideOf(boss))],
+      randomDropList: DROPS,
+    };
+  });
+
+  onArrival(game, [MapType.FAMOUS_BOSS], {
+    check(tile) {
+      const boss = bossAt(tile);
+      const onTheirWay = armiesOf(game).filter(
+        ({ state, target }) => state === FightState.GO_ATTACK && target?.x === tile.x && target.y === tile.y,
+      );
+      need(hunt().endTime, TEXT_NOT_RUNNING);
+      need(game.player.mainCityLv.value <= listParameter(Const.PARAM_LEVEL_CAPS)[boss.area.type - 1], Refused.NOT_MET);
+      need(attacksLeft(boss) > onTheirWay.length, TEXT_NO_ATTACKS);
+    },
+    arrive(army, tile) {
+      const boss = bossAt(tile);
+      if (!hunt().endTime) {
+        army.cargo.push({ tid: MoneyId.MARCHING_ORDERS, count: 1 });
+        return;
+      }
+      // All that fall here come back, so the army's own troops stay as they are.
+      const outcome = fightOut(game, sideOfArmy(game, army), sideOf(boss));
+      const awards = DROPS.filter((_, at) => !at || game.chance.roll(0.5));
+      boss.hurt += Math.max(0, boss.leftHp - sum(outcome.defenders.fighters, ({ troops }) => troops));
+      boss.usedCount++;
+      army.cargo.push(...awards);
+      const told = {
+        targetName: HEROES[boss.bossId]?.name,
+        level: boss.level,
+        returnHpPercent: parameter(PARAM_TROOPS_BACK),
+      };
+      fileFight(game, tile, FightType.FIGHT_WARFARE_MAP_MONSTER, outcome, { ...told, awards });
+      reportDeed(game, 'huntFamousBoss');
+      if (!boss.leftHp) {
+        reward(boss, '完成最后一击', boss.lastAward);
+        Object.assign(tile, emptyTile(tile));
+      }
+      tellTiles(game, tile);
+      tellAll();
+    },
+  });
+
+  // They leave the last hit to the player.
+  onRivalAct(game, 'hunt', 10, () => {
+    const home = homeOf(game);
+    const boss = hunt().endTime ? bosses().find(({ area }) => area === areaAt(home.x, home.y)) : undefined;
+    if (!boss?.leftHp) return;
+    boss.hurtByRivals += Math.min(boss.leftHp - 1, Math.round(boss.totalHp * RIVALS.anAttack));
+    tellTiles(game, boss.lair);
+    tellAll();
+  });
+
+  game.onGm({ module: '战争', desc: '开始名将讨伐', cmd: 'famous hunt', example: 'famous hunt' }, () => {
+    beginWarActivity(game, WarActivityId.FAMOUS_BOSS);
+    advance();
+  });
+}

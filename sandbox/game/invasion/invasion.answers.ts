@@ -1,0 +1,213 @@
+import { decorationAt } from '#content/features/mapWorld/land';
+import { rowsOf } from '#content/tables';
+import { MapType } from '#core/const/MapType';
+import { NANBAN_ID } from '#core/const/NANBAN_ID';
+import { WarActivityId } from '#core/const/WarActivityId';
+import { MoneyId } from '#core/money/MoneyId';
+import { FightType } from '#fight/data/enums';
+import { ActivtiyState } from '#warmap/activity/WarActivityVo';
+import { WALL_ARMY } from '#warmap/army/armyRules';
+import * as wire from '#warmap/invasion/messages';
+import type { RankAwardCfg, ScoreAwardRow } from '#warmap/invasion/records';
+import type { Amount } from '../bag/Bag';
+import { addItems } from '../bag/items';
+import type { Side } from '../battle/Side';
+import { fightOut, sideOfRows } from '../battle/sides';
+import { rankAmongRivals, shareOf } from '../chart/ranking';
+import { reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import { sendMail } from '../mail/sendMail';
+import { defendersOf } from '../map/details';
+import { distanceOf, emptyTile, type Tile } from '../map/Tile';
+import { addToDetails, homeOf, tellTiles, tileAt, tilesAround } from '../map/tiles';
+import { fightWith, fileFight } from '../marches/battleLogs';
+import { onArrival } from '../marches/marches';
+import { parameter } from '../parameter';
+import { need, Refused } from '../refusal';
+import { forceOfArmy, setForceTroops, sideOfForce } from '../war/cities';
+import { beginWarActivity, warPhaseOf } from '../warActivity/phases';
+
+const { InvasionStage: Stage } = wire;
+const SCORE_AWARDS = rowsOf<ScoreAwardRow>('nanbanScoreAward');
+const RANK_AWARDS = rowsOf<RankAwardCfg>('nanbanRankAward');
+const WARRIORS = [4010, 4011, 9001];
+/** The second stage is the invasion's last so many seconds. */
+const WAVES_LAST = 100;
+const WAVE_GAP = 30;
+const CAMPS = 5;
+const SCORES = { camp: 100, wave: 250, bestRival: 1500 };
+
+declare module '../deeds' {
+  interface DeedKinds {
+    beatBarbarians: 'camps and waves of the invasion that were beaten';
+  }
+}
+
+const freshTally = () => ({
+  score: 0,
+  myWave: 0,
+  myFailWave: 0,
+  nextAttackTime: 0,
+  hasAttacked: false,
+  taken: [] as number[],
+});
+
+export class Invasion {
+  /** Of the latest that has begun. */
+  endTime = 0;
+  stage: number = Stage.NONE;
+  camps: Tile[] = [];
+  tally = freshTally();
+}
+
+export default function invasion(game: Game): void {
+  const state = () => game.state(Invasion);
+  const ranking = () =>
+    rankAmongRivals(game, {
+      own: state().tally.score,
+      of: (rival) => state().endTime && shareOf(game, rival, SCORES.bestRival),
+    });
+  const lootOf = (score: number): Amount[] => [
+    { tid: MoneyId.NANBAN_SOCRE, count: score },
+    { tid: MoneyId.NANBAN_TOKEN, count: score / 10 },
+  ];
+  /** They grow with the player, so that every start can beat them. */
+  const barbarians = (grade: number): Side => {
+    const [level, strength] = [game.player.mainCityLv.value, 0.2 + 0.08 * grade];
+    const side = sideOfRows(
+      game,
+      WARRIORS.map((heroId) => ({ heroId, level, strength })),
+    );
+    return { ...side, leader: { ...side.leader, id: NANBAN_ID, name: '南蛮大军' } };
+  };
+
+  function tell(): void {
+    const { stage, endTime, tally } = state();
+    const { score, myWave, myFailWave, nextAttackTime, taken } = tally;
+    game.send(wire.M_NANBAN_INVASION, {
+      ...{ stage, score, myWave, myFailWave, nextAttackTime, getAwardIdList: taken, myRank: ranking().ownPlace },
+      ...{
+        stageTwoStartTime: endTime && endTime - WAVES_LAST,
+        waveIndex: myWave + 1,
+        isAttack: Number(nextAttackTime > 0),
+      },
+    });
+  }
+
+  function pitchCamps(): void {
+    const home = homeOf(game);
+    const free = tilesAround(game, home, 4).filter(
+      (tile) => tile.type === MapType.SPACE && distanceOf(tile, home) > 2 && !decorationAt(tile.x, tile.y),
+    );
+    state().camps = free.filter((_, at) => at % Math.ceil(free.length / CAMPS) === 0);
+    for (const [at, tile] of state().camps.entries()) Object.assign(tile, { type: MapType.NANBAN, level: at + 1 });
+    tellTiles(game, ...state().camps);
+  }
+
+  function strikeCamps(camps: readonly Tile[]): void {
+    for (const tile of camps) if (tile.type === MapType.NANBAN) Object.assign(tile, emptyTile(tile));
+    if (camps.length) tellTiles(game, ...camps);
+  }
+
+  function sendWave(): void {
+    const { tally } = state();
+    tally.nextAttackTime = game.now() + WAVE_GAP;
+    game.at(tally.nextAttackTime, () => {
+      if (state().tally !== tally || !tally.nextAttackTime) return;
+      const waveIndex = tally.myWave + 1;
+      const [city, wall, horde] = [tileAt(game, homeOf(game)), forceOfArmy(game, WALL_ARMY), barbarians(waveIndex)];
+      const outcome = fightOut(game, horde, sideOfForce(game, wall));
+      const leftAt = (place: number) => outcome.defenders.fighters.find((one) => one.place === place)?.troops ?? 0;
+      setForceTroops(game, wall, ({ place, troops }) => Math.min(troops, leftAt(place)));
+      const awards = outcome.isWin ? [] : lootOf(SCORES.wave);
+      const attacker = { attackerId: NANBAN_ID, attackName: horde.leader.name, campId: 0 };
+      fileFight(game, city, FightType.FIGHT_NANBAN, outcome, { ...attacker, waveIndex, awards });
+      addItems(game, awards);
+      tally.nextAttackTime = 0;
+      if (outcome.isWin) tally.myFailWave++;
+      else {
+        tally.score += SCORES.wave;
+        reportDeed(game, 'beatBarbarians');
+        if (++tally.myWave < parameter(wire.PARAM_WAVES)) sendWave();
+      }
+      tell();
+    });
+  }
+
+  function settle(): void {
+    const { ownPlace } = ranking();
+    const band = Object.values(RANK_AWARDS).find((row) => row && row.startRank <= ownPlace && ownPlace <= row.endRank);
+    const text = '主公在南蛮入侵中名列第{0}，特此犒赏。';
+    if (band) sendMail(game, { title: '南蛮入侵排名奖励', text, values: [ownPlace], gifts: band.props });
+    state().tally.nextAttackTime = 0;
+  }
+
+  function advance(): void {
+    const run = state();
+    const phase = warPhaseOf(game, WarActivityId.NANBAN_INVASION);
+    const endTime = phase?.state === ActivtiyState.START ? phase.endTime : 0;
+    const isNew = endTime > 0 && endTime !== run.endTime;
+    const stage = !endTime ? Stage.NONE : game.now() < endTime - WAVES_LAST ? Stage.CAMPS : Stage.WAVES;
+    if (stage === run.stage && !isNew) return;
+    strikeCamps(run.camps.splice(0));
+    if (run.stage !== Stage.NONE && (isNew || !endTime)) settle();
+    if (isNew) Object.assign(run, { endTime, tally: freshTally() });
+    run.stage = stage;
+    if (stage === Stage.CAMPS) pitchCamps();
+    if (stage === Stage.WAVES && run.tally.hasAttacked) sendWave();
+    tell();
+  }
+
+  game.onTick(advance);
+  game.on(wire.C_NANBAN_INVASION, tell);
+  game.on(wire.C_NANBAN_RANK, () =>
+    game.send(wire.M_NANBAN_RANK, {
+      rankList: ranking().rows.map((row) => ({
+        ...{ rank: row.place, playerId: row.id, playerName: row.name, score: row.value },
+        ...{ vipLv: row.vipLevel, playerLv: row.level, camp: row.camp, headId: row.headPic, headFrameId: 1 },
+      })),
+    }),
+  );
+  game.on(wire.C_NANBAN_SCORE_AWARD, ({ id }) => {
+    const { score, taken } = state().tally;
+    const row = need(SCORE_AWARDS[id], Refused.GONE);
+    need(score >= row.count && !taken.includes(id), Refused.NOT_MET);
+    taken.push(id);
+    addItems(game, row.award);
+    game.send(wire.M_NANBAN_SCORE_AWARD, { id });
+  });
+
+  addToDetails(game, ({ type, level }) => {
+    if (type !== MapType.NANBAN) return undefined;
+    return { defendingTeam: [defendersOf(barbarians(level))], firstAwards: lootOf(SCORES.camp * level) };
+  });
+
+  onArrival(game, [MapType.NANBAN], {
+    arrive(army, tile) {
+      const { tally } = state();
+      const outcome = fightWith(game, army, barbarians(tile.level));
+      const awards = outcome.isWin ? lootOf(SCORES.camp * tile.level) : [];
+      fileFight(game, tile, FightType.FIGHT_NANBAN, outcome, { awards });
+      army.cargo.push(...awards);
+      tally.hasAttacked = true;
+      if (!outcome.isWin) return;
+      tally.score += SCORES.camp * tile.level;
+      reportDeed(game, 'beatBarbarians');
+      strikeCamps([tile]);
+      tell();
+    },
+  });
+
+  game.onGm(
+    { module: '战争', desc: '南蛮入侵：1 蛮营，2 攻城', cmd: 'invasion 阶段', example: 'invasion 1' },
+    (stage) => {
+      const id = WarActivityId.NANBAN_INVASION;
+      beginWarActivity(game, id, stage === Stage.WAVES ? WAVES_LAST : undefined);
+      advance();
+      if (stage !== Stage.WAVES) return;
+      state().tally.score += SCORES.camp;
+      if (!state().tally.nextAttackTime) sendWave();
+      tell();
+    },
+  );
+}

@@ -1,0 +1,26 @@
+import type { RankAward } from '#country/contest/RankAwardList';
+import { fillWithList } from '#country/main/fillWith';
+import type { Group } from '#engine/layout/Group';
+import { PopTabView } from '#ui/base/PopTabView';
+import type { LumScroller } from '#ui/list/LumScroller';
+import { TotalWarTopRankAwardItem } from './TotalWarTopRankAwardItem';
+
+/** The page of an award dialog that lists what each band of ranks wins. */
+export abstract class TopRankAwardPage extends PopTabView {
+  gGroup: Group;
+  private gList?: LumScroller;
+
+  constructor() {
+    super('skins.totalWarTopRankAwardTabView');
+    // The page lies over the window's close button.
+    this.touchArea = false;
+  }
+
+  protected abstract get rows(): readonly RankAward[];
+
+  override active(): void {
+    super.active();
+    this.gList ??= fillWithList(this.gGroup, TotalWarTopRankAwardItem, 4);
+    this.gList.updateData([...this.rows], true);
+  }
+}

@@ -1,0 +1,3 @@
+import { RankAwardRow } from '#country/contest/RankAwardList';
+
+export class TotalWarTopRankAwardItem extends RankAwardRow {}

@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+import { LAIRS } from '#content/features/mapWorld/lairs';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MapType } from '#core/const/MapType';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { Mailbox } from '#sandbox/game/mail/sendMail';
+import { enterWorld } from '#test/game/startClient';
+import { WarAcitvityIconBar } from '../activity/WarAcitvityIconBar';
+import { FamousBossAttackRecordView } from './FamousBossAttackRecordView';
+import { FamousBossDetailPanel } from './FamousBossDetailPanel';
+import { FamousBossManager } from './FamousBossManager';
+import { M_FAMOUS_BOSS_RANK_AWARD } from './messages';
+
+const hunt = () => FamousBossManager.getInstance();
+const pos = LAIRS.find(({ x, y, type }) => type === MapType.FAMOUS_BOSS && Math.hypot(x - 120, y - 160) < 15)!;
+
+test('attacks hurt the boss, enter the ranking and the records, run out, are bought and are rewarded', async () => {
+  const game = await enterWorld({ gm: true });
+  const openBoss = async () => {
+    GameDispatcher.send(EventName.ENTER_WARFARE_MAP, { pos, showMenu: true });
+    await game.run(3500);
+    await game.tap('gBtnOperation_16');
+    await game.run(400);
+  };
+  game.server.gm('famous hunt');
+  await game.run(300);
+  const atFirst = hunt().bosses.find(({ posX, posY }) => posX === pos.x && posY === pos.y)!.leftHp;
+  const attack = async () => {
+    GameDispatcher.send(EventName.MAP_START_ATTACK, { embattleId: 1, posX: pos.x, posY: pos.y });
+    await game.run(300);
+  };
+  await attack();
+  game.server.skip(90);
+  await game.run(300);
+  await attack();
+  game.server.skip(50);
+  await game.run(300);
+  const [record] = hunt().attackBossRecordList;
+  expect(record.leftHp).toBeLessThan(atFirst);
+
+  const bar = game.find(WarAcitvityIconBar)!;
+  await game.tap(bar.children[bar.children.length - 1]);
+  expect(game.find(FamousBossAttackRecordView)?.height).toBe(201);
+  await game.tap('前往');
+  expect(game.find(FamousBossAttackRecordView)).toBeNull();
+
+  await openBoss();
+  expect([hunt().myRankvo?.hurt, game.texts().includes('剩余次数：0')]).toEqual([atFirst - record.leftHp, true]);
+  const gold = RoleManager.selfPlayerVo.goldCoin;
+  await game.tap('gBtnAttack');
+  await game.tap('确定');
+  await game.run(300);
+  expect([gold - RoleManager.selfPlayerVo.goldCoin, game.texts().includes('剩余次数：1')]).toEqual([20, true]);
+
+  game.server.skip(40);
+  await game.run(2000);
+  expect([game.find(FamousBossDetailPanel), hunt().attackBossRecordList]).toEqual([null, []]);
+  expect([...game.server.state(Mailbox).letters.values()].pop()?.mailTitle).toBe('名将讨伐奖励');
+});
+
+test('a level at the cap may attack and one above may not; a band of ranks is a row for each', async () => {
+  const game = await enterWorld();
+  for (const [level, may] of [
+    [60, true],
+    [61, false],
+  ] as const) {
+    MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel = level;
+    expect(hunt().checkExpeditionCondition({ posX: pos.x, posY: pos.y })).toBe(may);
+  }
+  const rankAwaradList = [
+    [1, 1],
+    [4, 6],
+    [9, 8],
+  ].map(([maxRank, minRank]) => ({ maxRank, minRank }));
+  game.server.send(M_FAMOUS_BOSS_RANK_AWARD, { rankAwaradList });
+  await game.run();
+  expect(hunt().bossRankAwardVoArray.map(({ rank }) => rank)).toEqual([1, 4, 5, 6]);
+});

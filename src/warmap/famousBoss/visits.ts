@@ -1,0 +1,11 @@
+import type { Visit } from '#test/tour/Visit';
+
+const HUNT = { start: 'late', gm: ['famous hunt'] } as const;
+const TO_BOSS = ['@ENTER_WARFARE_MAP={"pos":{"x":113,"y":166},"showMenu":true}', { wait: 3500 }] as const;
+
+export default [
+  { name: 'FamousBossMainPanel', ...HUNT, steps: ['@OPEN_FAMOUS_BOSS_PANEL'] },
+  { name: 'FamousBossRankAwardPanel', ...HUNT, steps: ['@OPEN_FAMOUS_BOSS_PANEL', 'gBtnAward'] },
+  { name: 'on the map', ...HUNT, steps: [...TO_BOSS] },
+  { name: 'FamousBossDetailPanel', ...HUNT, steps: [...TO_BOSS, '讨伐'] },
+] satisfies Visit[];

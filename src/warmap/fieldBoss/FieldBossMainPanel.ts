@@ -1,0 +1,108 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { param } from '#core/config/param';
+import { NoAlertType } from '#core/const/NoAlertType';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { fillWithList, showRows } from '#country/main/fillWith';
+import type { Group } from '#engine/layout/Group';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { AlertII } from '#ui/alert/AlertII';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropRow } from '#ui/item/PropRow';
+import type { LumScroller } from '#ui/list/LumScroller';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { FieldBossCost } from './FieldBossCost';
+import { FieldBossManager } from './FieldBossManager';
+import { FieldBossUtil } from './FieldBossUtil';
+import type { FieldBossAwardVo } from './records';
+
+const { getLanguage } = LanguageUtil;
+const TITLE = 7622201;
+const TEXT_NO_TOKENS = 30105;
+const TEXT_ASK_DELETE = 30129;
+const TEXT_NEEDS = 7622205;
+const TEXT_TOKENS = 7622206;
+const TEXT_KEPT = 7622207;
+const TEXT_EMPTY = 7622208;
+const COST_COLOURS = { met: 0xf0f0f1, short: 0xff0000 };
+
+const bosses = () => FieldBossManager.getInstance();
+
+class FieldBossItem extends BaseItemRenderer<FieldBossAwardVo> {
+  gTxtName: Label;
+  gTxtTime: Label;
+  gTxtCost: Label;
+  gAwards: PropRow;
+  gBtnReceive: SimpleButton;
+  gBtnDelete: SimpleButton;
+
+  constructor() {
+    super('skins.fieldBossItem');
+    this.onTap(this.gBtnReceive, () => {
+      if (this.isAffordable) this.appDispatcher(EventName.REQUEST_FIELD_BOSS_AWARD_RECEIVE, this.data.id);
+      else Message.show(getLanguage(TEXT_NO_TOKENS));
+    });
+    this.onTap(this.gBtnDelete, () => {
+      // The row may show another award by the time he answers.
+      const { id } = this.data;
+      const remove = () => this.appDispatcher(EventName.REQUEST_FIELD_BOSS_AWARD_DELETE, id);
+      AlertII.ask(getLanguage(TEXT_ASK_DELETE), remove, this, NoAlertType.FIELD_BOSS_DELETE_AWARD);
+    });
+  }
+
+  override get data(): FieldBossAwardVo {
+    return this.gItemData;
+  }
+
+  override set data(award: FieldBossAwardVo) {
+    this.gItemData = award;
+    this.gTxtName.text = FieldBossUtil.nameOf(award.mapType, award.mapLevel);
+    this.gTxtName.textColor = FieldBossUtil.getFieldBossColor(award.mapLevel);
+    this.gTxtTime.text = TimeUtil.getTimeStr(award.time, '/');
+    this.gTxtCost.text = getLanguage(TEXT_NEEDS, bosses().getReceiveAwardNeedPropCount(award.mapLevel));
+    this.gTxtCost.textColor = this.isAffordable ? COST_COLOURS.met : COST_COLOURS.short;
+    this.gAwards.swap(award.propVoArray);
+  }
+
+  private get isAffordable(): boolean {
+    return bosses().propCount >= bosses().getReceiveAwardNeedPropCount(this.data.mapLevel);
+  }
+}
+
+/** What fallen bosses have left, to be claimed with tokens. */
+export class FieldBossMainPanel extends PopPanel {
+  gTxtTokens: Label;
+  gTxtKept: Label;
+  gBtnBuy: SimpleButton;
+  gListPlace: Group;
+  private readonly gList: LumScroller;
+
+  constructor() {
+    super('skins.fieldBossMainPanel', Frame.DIALOG);
+    this.setSize(588, 858);
+    this.setSubImgTitle(TITLE);
+    this.gList = fillWithList(this.gListPlace, FieldBossItem, 6);
+    this.onTap(this.gBtnBuy, () => this.appDispatcher(EventName.OPEN_FIELD_BOSS_PROP_BUY_PANEL));
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_FIELD_BOSS_AWARD_LIST, this.updateView);
+    this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.FIELD_BOSS_PROP_COUNT_CHANGE, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { awards, propCount } = bosses();
+    bosses().isCheckBubble = true;
+    this.gTxtTokens.text = getLanguage(TEXT_TOKENS, propCount, param(FieldBossCost.PARAM_MOST_PROPS));
+    this.gTxtKept.text = getLanguage(TEXT_KEPT, awards.length, param(FieldBossCost.PARAM_MOST_AWARDS));
+    showRows(this.gList, awards, TEXT_EMPTY);
+  }
+}

@@ -1,0 +1,35 @@
+import type { Expedition } from '../army/MapArmies';
+import type { MapVo } from '../tile/MapVo';
+import type { WarDetailParams } from './records';
+
+interface Place {
+  readonly posX: number;
+  readonly posY: number;
+}
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    OPEN_FIELD_BOSS_MAIN_PANEL: undefined;
+    OPEN_FIELD_BOSS_PROP_BUY_PANEL: undefined;
+    OPEN_FIELD_BOSS_MASS_PANEL: MapVo;
+    /** The masses against this tile stand first. */
+    OPEN_FIELD_BOSS_WAR_PANEL: Place | undefined;
+    OPEN_FIELD_BOSS_WAR_DETAIL_PANEL: WarDetailParams;
+    REQUEST_FIELD_BOSS_AWARD_RECEIVE: number;
+    REQUEST_FIELD_BOSS_AWARD_DELETE: number;
+    REQUEST_BUY_FIELD_BOSS_PROP: number;
+    REQUEST_FIELD_BOSS_WAR_LIST: undefined;
+    REQUEST_FIELD_BOSS_WAR_DATA: Place;
+    /** One of the four times, from 1. */
+    REQUEST_FIELD_BOSS_MASS: Place & { massTime: number };
+    /** An army's id. */
+    REQUEST_FIELD_BOSS_BACK: number;
+    REQUEST_FIELD_BOSS_JOIN: Required<Expedition>;
+    REQUEST_FIELD_BOSS_TEAM_DETAIL: WarDetailParams;
+    UPDATE_FIELD_BOSS_AWARD_LIST: undefined;
+    UPDATE_FIELD_BOSS_WAR_DATA_LIST: undefined;
+    UPDATE_FIELD_BOSS_WAR_DATA: undefined;
+    UPDATE_FIELD_BOSS_PANEL_DATA: undefined;
+    UPDATE_FIELD_BOSS_TEAM_DETAIL: undefined;
+  }
+}

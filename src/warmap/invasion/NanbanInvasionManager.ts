@@ -1,0 +1,116 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ConfigTable } from '#core/config/ConfigTable';
+import { WarActivityId } from '#core/const/WarActivityId';
+import { GameManager } from '#core/state/GameManager';
+import { Manager } from '#core/state/Manager';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { WarActivityManager } from '../activity/WarActivityManager';
+import type { WarActivityVo } from '../activity/WarActivityVo';
+import { InvasionStage, type M_NANBAN_INVASION, type M_NANBAN_RANK, type M_NANBAN_SCORE_AWARD } from './messages';
+import { NanbanInvasionRankVo, RankAwardCfg, type ScoreAward, ScoreAwardRow, ScoreAwardStatus } from './records';
+
+export class NanbanInvasionManager extends Manager {
+  readonly scoreAwards = new ConfigTable(ScoreAwardRow, 'id');
+  readonly rankAwards = new ConfigTable(RankAwardCfg);
+
+  stageTwoStartTime = 0;
+  nextAttackTime = 0;
+  /** The barbarians' changes for the next wave, in hundredths of a percent. */
+  increaseAttackValue = 0;
+  increaseDefenceValue = 0;
+  decreaseHpValue = 0;
+  waveIndex = 0;
+  isAttack = false;
+  score = 0;
+  myRank = 0;
+  myWave = 0;
+  myFailWave = 0;
+  getAwardIdList: readonly number[] = [];
+  rankList: readonly NanbanInvasionRankVo[] = [];
+  /** 0 when the list doesn't reach down to the player. */
+  rankInList = 0;
+  isShowWarning = false;
+  private stage = 0;
+
+  get activityVo(): WarActivityVo | null {
+    return WarActivityManager.getInstance().getActivityVoById(WarActivityId.NANBAN_INVASION);
+  }
+
+  /** Known only while the invasion is announced. */
+  get startTime(): number {
+    return this.activityVo?.isReady ? this.activityVo.endTime : 0;
+  }
+
+  /** The states are worked out anew, so that the table's rows keep nothing of a player. */
+  get scoreAwardCfgList(): ScoreAward[] {
+    return this.scoreAwards.all().map((row) => ({ ...row, status: this.statusOf(row) }));
+  }
+
+  get rankAwardList(): RankAwardCfg[] {
+    return this.rankAwards.all();
+  }
+
+  get isWaveComing(): boolean {
+    return (
+      this.isInStageTwo() && this.isAttack && this.nextAttackTime > Math.floor(GameManager.getInstance().clientTime)
+    );
+  }
+
+  isInStageOne(): boolean {
+    return this.stage === InvasionStage.CAMPS;
+  }
+
+  isInStageTwo(): boolean {
+    return this.stage === InvasionStage.WAVES;
+  }
+
+  isOpenNanbanInvasion(): boolean {
+    return this.activityVo?.isShowIcon ?? false;
+  }
+
+  checkHasScoreAward(): boolean {
+    return this.scoreAwards.all().some((row) => this.statusOf(row) === ScoreAwardStatus.READY);
+  }
+
+  updateNanbanInvasionData(state: M_NANBAN_INVASION): void {
+    // The camps leave the map with the first stage.
+    if (this.isInStageOne() && state.stage.value !== InvasionStage.CAMPS) {
+      GameDispatcher.send(EventName.REQUEST_MAP_DATA_AROUND_CUR_POSITION);
+    }
+    this.stage = state.stage.value;
+    this.stageTwoStartTime = state.stageTwoStartTime;
+    this.nextAttackTime = state.nextAttackTime;
+    this.increaseAttackValue = state.increaseAttackValue;
+    this.increaseDefenceValue = state.increaseDefenceValue;
+    this.decreaseHpValue = state.decreaseHpValue;
+    this.waveIndex = state.waveIndex.value;
+    this.isAttack = state.isAttack.value === 1;
+    this.score = state.score;
+    this.getAwardIdList = [...state.getAwardIdList];
+    this.myWave = state.myWave;
+    this.myRank = state.myRank;
+    this.myFailWave = state.myFailWave;
+    GameDispatcher.send(EventName.UPDATE_NANBAN_INVASION_DATA);
+    MainCityManager.getInstance().updatePlayHallRedBubble();
+  }
+
+  updateScoreAward({ result, id }: M_NANBAN_SCORE_AWARD): void {
+    if (result || this.getAwardIdList.includes(id)) return;
+    this.getAwardIdList = [...this.getAwardIdList, id];
+    GameDispatcher.send(EventName.NANBAN_INVASION_SCORE_AWARD_UPDATE);
+    MainCityManager.getInstance().updatePlayHallRedBubble();
+  }
+
+  updateRank({ rankList }: M_NANBAN_RANK): void {
+    this.rankList = rankList.map((row) => new NanbanInvasionRankVo().setData(row)).sort((a, b) => a.rank - b.rank);
+    this.rankInList = this.rankList.find(({ playerId }) => playerId === RoleManager.selfPlayerVo.userId)?.rank ?? 0;
+    GameDispatcher.send(EventName.NANBAN_INVASION_RANK_UPDATE);
+  }
+
+  private statusOf({ id, count }: ScoreAwardRow): number {
+    if (this.score < count) return ScoreAwardStatus.LOCKED;
+    return this.getAwardIdList.includes(id) ? ScoreAwardStatus.TAKEN : ScoreAwardStatus.READY;
+  }
+}

@@ -1,0 +1,29 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { type Ranking, RankWindow } from '#pve/stage/RankWindow';
+import { NanbanInvasionManager } from './NanbanInvasionManager';
+
+const { getLanguage } = LanguageUtil;
+const TITLE = 267;
+const TEXT_SCORE = 1020066;
+const TEXT_EMPTY = 58050;
+
+export class NanbanInvasionRankPanel extends RankWindow {
+  constructor() {
+    super(TITLE, EventName.NANBAN_INVASION_RANK_UPDATE);
+  }
+
+  protected ranking(): Ranking {
+    const { rankList, rankInList, myRank, score } = NanbanInvasionManager.getInstance();
+    const entries = rankList.map((row) => ({
+      ...row,
+      place: row.rank,
+      name: row.playerName,
+      value: getLanguage(TEXT_SCORE) + row.score,
+      vipLevel: row.vipLv,
+      level: row.playerLv,
+    }));
+    const ownValue = getLanguage(TEXT_SCORE) + score;
+    return [entries, { ownPlace: rankInList || myRank, ownValue, hint: getLanguage(TEXT_EMPTY) }];
+  }
+}

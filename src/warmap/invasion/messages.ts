@@ -1,0 +1,63 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+
+export const InvasionStage = { NONE: 0, CAMPS: 1, WAVES: 2 } as const;
+export const PARAM_WAVES = 1158;
+
+export class M_NANBAN_INVASION extends BaseMsg {
+  static readonly MSG = 25201;
+  stage = new Int8();
+  stageTwoStartTime = 0;
+  nextAttackTime = 0;
+  increaseAttackValue = 0;
+  increaseDefenceValue = 0;
+  decreaseHpValue = 0;
+  /** Of the wave that comes next. */
+  waveIndex = new Int8();
+  isAttack = new Int8();
+  score = 0;
+  getAwardIdList = [0];
+  myWave = 0;
+  myRank = 0;
+  myFailWave = 0;
+}
+
+export class C_NANBAN_INVASION extends BaseCmd {
+  static readonly CMD = 51800;
+}
+
+export class C_NANBAN_SCORE_AWARD extends BaseCmd {
+  static readonly CMD = 51801;
+  id = 0;
+}
+
+export class M_NANBAN_SCORE_AWARD extends BaseMsg {
+  static readonly MSG = 51802;
+  /** 0, or the text that says why not. */
+  result = 0;
+  id = 0;
+}
+
+export class C_NANBAN_RANK extends BaseCmd {
+  static readonly CMD = 51803;
+}
+
+export class NanbanInvasionRankMsgVo extends BaseMsg {
+  rank = new Int16();
+  playerId = new Int64();
+  playerName = '';
+  vipLv = new Int16();
+  playerLv = new Int16();
+  camp = new Int16();
+  headId = 0;
+  headFrameId = new Int16();
+  score = 0;
+}
+
+export class M_NANBAN_RANK extends BaseMsg {
+  static readonly MSG = 51804;
+  rankList = [new NanbanInvasionRankMsgVo()];
+}

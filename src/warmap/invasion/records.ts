@@ -1,0 +1,49 @@
+import type { NanbanInvasionRankMsgVo } from './messages';
+
+type Awards = readonly { readonly tid: number; readonly count: number }[];
+
+export const ScoreAwardStatus = { TAKEN: 0, LOCKED: 1, READY: 2 } as const;
+
+export class ScoreAwardRow {
+  id = 0;
+  /** The score that it takes. */
+  count = 0;
+  award: Awards = [];
+}
+
+export type ScoreAward = ScoreAwardRow & { readonly status: number };
+
+export class RankAwardCfg {
+  startRank = 0;
+  endRank = 0;
+  props: Awards = [];
+
+  get rank(): string {
+    return this.startRank === this.endRank ? `${this.startRank}` : `${this.startRank}-${this.endRank}`;
+  }
+}
+
+export class NanbanInvasionRankVo {
+  rank = 0;
+  playerId = '0';
+  playerName = '';
+  vipLv = 0;
+  playerLv = 0;
+  camp = 0;
+  headId = 0;
+  headFrameId = 0;
+  score = 0;
+
+  setData(row: NanbanInvasionRankMsgVo): this {
+    this.rank = row.rank.value;
+    this.playerId = row.playerId.toString();
+    this.playerName = row.playerName;
+    this.vipLv = row.vipLv.value;
+    this.playerLv = row.playerLv.value;
+    this.camp = row.camp.value;
+    this.headId = row.headId;
+    this.headFrameId = row.headFrameId.value;
+    this.score = row.score;
+    return this;
+  }
+}

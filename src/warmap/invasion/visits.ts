@@ -1,0 +1,13 @@
+import type { Visit } from '#test/tour/Visit';
+
+const INVADED = { start: 'late', gm: ['invasion 1'] } as const;
+const OPEN = '@OPEN_NANBAN_INVASION_PANEL';
+
+export default [
+  { name: 'NanbanInvasionPanel', ...INVADED, steps: [OPEN] },
+  { name: 'NanbanInvasionAwardPanel', ...INVADED, steps: [OPEN, 'gBtnAward'] },
+  { name: 'rank awards', ...INVADED, steps: [OPEN, 'gBtnAward', '排名奖励'] },
+  { name: 'NanbanInvasionRankPanel', ...INVADED, steps: [OPEN, 'gBtnRank'] },
+  { name: 'NanbanShopPanel', ...INVADED, steps: [OPEN, 'gBtnTokenShop'] },
+  { name: 'a wave marches', start: 'late', gm: ['invasion 2'], steps: ['@ENTER_WARFARE_MAP', { wait: 22_000 }] },
+] satisfies Visit[];
