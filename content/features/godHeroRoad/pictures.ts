@@ -119,7 +119,7 @@ export default {
       road_path: [160, 16, footsteps],
       road_plate: [122, 30, plate],
       road_boss: [56, 34, badge('首领', TONES.red)],
-      road_pointer: [40, 40, arrow(TONES.gold, 'down')],
+      road_pointer: [40, 40, arrow(TONES.red, 'down')],
       road_left: [48, 56, arrow(TONES.gold, 'left')],
       road_right: [48, 56, arrow(TONES.gold, 'right')],
       road_toSearch: medallion(scroll('章'), '章节'),

@@ -30,7 +30,7 @@ const TITLE = 7621001;
 const HELP = 7621;
 /** The point of a node that stands on its place. */
 const NODE_FOOT = { x: 65, y: 90 };
-const ARROW = { dx: -20, dy: -122, bob: 12, time: 450 };
+const ARROW = { dx: -20, dy: -136, bob: 12, time: 450 };
 
 const { getLanguage } = LanguageUtil;
 const manager = () => GodHeroRoadManager.getInstance();

@@ -25,7 +25,7 @@ export default Object.fromEntries(
       sort,
       image: `node_${sort === 10 ? 5 : (at % 4) + 1}`,
       battle_scene: chapter,
-      recomend_fighting: 120 * level * count,
+      recomend_fighting: 180 * level * count,
       star2_limit: [limit],
       star2_limit_desc: words,
       star3_limit_desc: most_dead ? '阵亡武将不超过1名' : '没有武将阵亡',
