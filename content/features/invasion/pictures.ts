@@ -24,6 +24,10 @@ const emblem = (what: icon.Pictogram): Made => [88, 88, thing(what)];
 
 export default {
   frames: {
+    moneyIcon: {
+      moneyIcon_26: [44, 44, thing(icon.medal('蛮'))],
+      moneyIcon_27: [44, 44, thing(order('南'))],
+    },
     invasion: {
       invasion_horde: vista(604, 400, JUNGLE, 'invasion', [
         [thing(icon.banner('蛮')), 84, 340, 170],

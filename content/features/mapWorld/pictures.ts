@@ -5,6 +5,7 @@ import { sized } from '../../city/kit/iso';
 import { TILES } from '../../city/kit/roof';
 import type { Pictures } from '../../features';
 import { bandits, IDLE_FRAMES } from './art/bandits';
+import { battleArray, champion } from './art/bosses';
 import { NATURE } from './art/nature';
 import { FINDS, farm, mine, treasureBox, village, wood } from './art/places';
 import { onTile, standing } from './art/stage';
@@ -64,6 +65,8 @@ export default {
       pointRes_farm_1: standing(156, 104, 78, 62, farm),
       pointRes_wood_1: standing(160, 104, 80, 64, wood),
       pointRes_ore_1: standing(156, 106, 78, 66, mine),
+      pointRes_famousBoss: standing(170, 140, 85, 100, champion),
+      pointRes_fieldBoss: standing(170, 140, 85, 100, battleArray),
       pointRes_city_1: standing(180, 122, 90, 80, village),
       ...numbered('pointRes_monster', 8, (n) => standing(170, 124, 85, 84, bandits(n))),
       ...numbered('pointRes_treasureBox', 6, (n) => standing(110, 74, 55, 46, treasureBox(n))),

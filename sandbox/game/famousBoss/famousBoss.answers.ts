@@ -15,7 +15,7 @@ import { charge } from '../bag/items';
 import { sum } from '../battle/Army';
 import type { Side } from '../battle/Side';
 import { fightOut, sideOfRows } from '../battle/sides';
-import { type Ranked, rankAmongRivals, shareOf } from '../chart/ranking';
+import { type Ranked, rankAmongRivals } from '../chart/ranking';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { HEROES } from '../heroes/tables';
@@ -37,10 +37,13 @@ const TEXT_NO_ATTACKS = 994245;
 const PARAM_TROOPS_BACK = 313;
 const [SOUL, BOOK, CHEST] = [140000, 110032, 110052];
 const GUARDS = [9002, 9003];
-/** A boss's troops, as a multiple of what a hero of the player's level leads. */
-const STAMINA = 40;
+/** A boss's troops, as a multiple of what the player's first army leads. */
+const STAMINA = 20;
+const LEAST_TROOPS = 1000;
 /** The shares of a boss that rivals have taken when the player first looks, and that each of their attacks takes. */
-const RIVALS = { atFirst: 0.12, anAttack: 0.02, weights: 14 };
+const RIVALS = { atFirst: 0.3, anAttack: 0.01 };
+/** Each rival has dealt this share of what the one above him has. */
+const FALL_OFF = 0.6;
 const BANDS = [
   [1, 1, 300],
   [2, 3, 200],
@@ -113,23 +116,34 @@ export default function famousBoss(game: Game): void {
   const infoOf = ({ lair, usedCount, boughtCount }: Boss) => ({ posX: lair.x, posY: lair.y, usedCount, boughtCount });
   const attacksLeft = (boss: Boss) => parameter(Const.PARAM_FREE_ATTACKS) + boss.boughtCount - boss.usedCount;
   const rankingOf = ({ hurt, hurtByRivals }: Boss) =>
-    rankAmongRivals(game, { own: hurt, of: (rival) => shareOf(game, rival, hurtByRivals / RIVALS.weights), size: 20 });
+    rankAmongRivals(game, {
+      own: hurt,
+      of: (rival) => Math.floor(hurtByRivals * (1 - FALL_OFF) * FALL_OFF ** game.world.rivals.indexOf(rival)),
+      size: 20,
+    });
+
+  const firstArmy = () => sideOfArmy(game, armiesOf(game)[0]);
 
   /** They grow with the player, so that every start can hurt them. */
   function renew(): Boss[] {
     const level = game.player.mainCityLv.value;
-    const { maxTroops } = sideOfRows(game, [{ heroId: GUARDS[0], level }]).fighters[0];
+    const troops = Math.max(
+      LEAST_TROOPS,
+      sum(firstArmy().fighters, ({ maxTroops }) => maxTroops),
+    );
     hunt().bosses = LAIRS.filter(({ type }) => type === MapType.FAMOUS_BOSS).map((lair) => {
-      const totalHp = STAMINA * maxTroops * areaAt(lair.x, lair.y)!.type;
+      const totalHp = STAMINA * troops * areaAt(lair.x, lair.y)!.type;
       return new Boss(lair, level, totalHp, hunt().endTime && Math.round(totalHp * RIVALS.atFirst));
     });
     return hunt().bosses;
   }
 
   function sideOf({ bossId, level, leftHp, totalHp }: Boss): Side {
+    const rows = [bossId, ...GUARDS].map((heroId) => ({ heroId, level }));
+    const strength = Math.max(1, firstArmy().fight / sideOfRows(game, rows).fight) / 2;
     const side = sideOfRows(
       game,
-      [bossId, ...GUARDS].map((heroId) => ({ heroId, level, strength: 0.5 })),
+      rows.map((row) => ({ ...row, strength })),
     );
     const shareAt = (hp: number, at: number) => Math.floor((hp + 2 - at) / 3);
     const fighters = side.fighters.map((one, at) => ({

@@ -100,7 +100,8 @@ export class WarAcitvityIconBar extends BaseIconContainer {
       return;
     }
     this.addChild(list);
-    list.x = button.x - list.width - LIST_GAP;
-    list.y = SceneManager.getInstance().inMainCityMap() ? LIST_Y_IN_CITY : button.y + button.height - list.height;
+    // The bar stands at the city's right edge, and at the left one of the maps.
+    if (SceneManager.getInstance().inMainCityMap()) list.position.set(button.x - list.width - LIST_GAP, LIST_Y_IN_CITY);
+    else list.position.set(button.x + button.width + LIST_GAP, button.y + button.height - list.height);
   }
 }

@@ -3,6 +3,7 @@ import { LAIRS } from '#content/features/mapWorld/lairs';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MapType } from '#core/const/MapType';
+import { Image } from '#core/picture/Image';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { Mailbox } from '#sandbox/game/mail/sendMail';
@@ -21,7 +22,7 @@ test('attacks hurt the boss, enter the ranking and the records, run out, are bou
   const openBoss = async () => {
     GameDispatcher.send(EventName.ENTER_WARFARE_MAP, { pos, showMenu: true });
     await game.run(3500);
-    await game.tap('gBtnOperation_16');
+    await game.tap('讨伐');
     await game.run(400);
   };
   game.server.gm('famous hunt');
@@ -41,7 +42,7 @@ test('attacks hurt the boss, enter the ranking and the records, run out, are bou
   expect(record.leftHp).toBeLessThan(atFirst);
 
   const bar = game.find(WarAcitvityIconBar)!;
-  await game.tap(bar.children[bar.children.length - 1]);
+  await game.tap(bar.children.find((child) => child instanceof Image)!);
   expect(game.find(FamousBossAttackRecordView)?.height).toBe(201);
   await game.tap('前往');
   expect(game.find(FamousBossAttackRecordView)).toBeNull();
@@ -49,7 +50,7 @@ test('attacks hurt the boss, enter the ranking and the records, run out, are bou
   await openBoss();
   expect([hunt().myRankvo?.hurt, game.texts().includes('剩余次数：0')]).toEqual([atFirst - record.leftHp, true]);
   const gold = RoleManager.selfPlayerVo.goldCoin;
-  await game.tap('gBtnAttack');
+  await game.tap('讨伐');
   await game.tap('确定');
   await game.run(300);
   expect([gold - RoleManager.selfPlayerVo.goldCoin, game.texts().includes('剩余次数：1')]).toEqual([20, true]);

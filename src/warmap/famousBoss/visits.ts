@@ -8,4 +8,9 @@ export default [
   { name: 'FamousBossRankAwardPanel', ...HUNT, steps: ['@OPEN_FAMOUS_BOSS_PANEL', 'gBtnAward'] },
   { name: 'on the map', ...HUNT, steps: [...TO_BOSS] },
   { name: 'FamousBossDetailPanel', ...HUNT, steps: [...TO_BOSS, '讨伐'] },
+  {
+    name: 'the records',
+    ...HUNT,
+    steps: ['@MAP_START_ATTACK={"embattleId":1,"posX":113,"posY":166}', { wait: 46_000 }, '54,930'],
+  },
 ] satisfies Visit[];

@@ -1,25 +1,23 @@
 import { expect, test } from 'vitest';
 import { LAIRS } from '#content/features/mapWorld/lairs';
-import { Refused, refuse } from '#sandbox/game/refusal';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MapType } from '#core/const/MapType';
+import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { WarfareManager } from '../army/WarfareManager';
 import { FieldBossManager } from './FieldBossManager';
-import { FieldBossWarPanel } from './FieldBossWarPanel';
 import { C_FIELD_BOSS_AWARD_RECEIVE, M_FIELD_BOSS_WAR_DATA, M_FIELD_BOSS_WAR_LIST } from './messages';
 
 const bosses = () => FieldBossManager.getInstance();
 const pos = LAIRS.find(({ x, y, type }) => type === MapType.FIELD_BOSS_1 && Math.hypot(x - 120, y - 160) < 15)!;
 
 test('a mass is called and joined, allies come, and the award is claimed with tokens', async () => {
-  console.log(LAIRS.filter(({ x, y }) => Math.hypot(x - 120, y - 160) < 15));
   const game = await enterWorld();
   GameDispatcher.send(EventName.ENTER_WARFARE_MAP, { pos, showMenu: true });
   await game.run(3500);
-  for (const step of ['介绍', 'gBtnAttack', 'gBtnMass', '加入', '出征']) {
+  for (const step of ['介绍', '集结', '集结', '加入', '出征']) {
     await game.tap(step);
     await game.run(500);
   }
@@ -32,9 +30,9 @@ test('a mass is called and joined, allies come, and the award is claimed with to
   await game.run(300);
   expect(bosses().fieldBossTeamCount).toBe(3);
 
-  game.server.skip(60);
+  game.server.skip(30);
   await game.run(300);
-  expect([bosses().bossWarVoArray, game.find(FieldBossWarPanel)?.gBtnAward.marked]).toEqual([[], true]);
+  expect([bosses().bossWarVoArray, bosses().hasUnseenAwards]).toEqual([[], true]);
   await game.tap('奖励');
   await game.tap('领取');
   await game.run(300);
@@ -47,7 +45,7 @@ test('a refused award is not shown as won; another is deleted, and tokens are bo
   game.server.instead(C_FIELD_BOSS_AWARD_RECEIVE, () => refuse(Refused.BUSY));
   GameDispatcher.send(EventName.OPEN_FIELD_BOSS_MAIN_PANEL);
   await game.run(300);
-  for (const step of ['领取', '删除', '确定', 'gBtnBuy', '购买']) {
+  for (const step of ['领取', '删除', '确定', '购买', '购买']) {
     await game.tap(step);
     await game.run(300);
     expect(game.find(GetRewardTipsPanel)).toBeNull();

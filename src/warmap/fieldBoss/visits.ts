@@ -1,7 +1,7 @@
 import type { Visit } from '#test/tour/Visit';
 
 const CALLED = { start: 'late', gm: ['boss mass', 'boss awards'] } as const;
-const TO_BOSS = ['@ENTER_WARFARE_MAP={"pos":{"x":127,"y":156},"showMenu":true}', { wait: 3500 }] as const;
+const TO_BOSS = ['@ENTER_WARFARE_MAP={"pos":{"x":122,"y":156},"showMenu":true}', { wait: 3500 }] as const;
 
 export default [
   { name: 'on the map', ...CALLED, steps: [...TO_BOSS] },

@@ -32,7 +32,7 @@ export class NanbanInvasionController extends Controller {
 
   override listNotification(): void {
     this.addEventListener(EventName.IS_SHOW_MAINCITY_EFFECT, () => this.showWarningEffect());
-    this.addEventListener(EventName.ENTER_WARFARE_MAP_COMPLETE, () => this.drawMarch());
+    this.addEventListener(EventName.MAP_MARCHES_SHOWN, () => this.drawMarch());
     this.addEventListener(EventName.OPEN_NANBAN_INVASION_PANEL, () => {
       if (!mayUse(SystemIconID.NANBAN_INVASION)) return;
       PopPanelManager.creatPanel('nanban.NanbanInvasionPanel')?.open();

@@ -36,7 +36,11 @@ test('a beaten camp brings the waves, each with its own march; the score is clai
   await game.run(300);
   await game.tap('领取');
   await game.run(300);
-  expect(invasion().scoreAwardCfgList.map(({ status }) => status).sort()).toEqual([0, 1, 1, 1, 1, 2]);
+  expect(
+    invasion()
+      .scoreAwardCfgList.map(({ status }) => status)
+      .sort(),
+  ).toEqual([0, 1, 1, 1, 1, 2]);
   expect(game.find(GetRewardTipsPanel)).not.toBeNull();
 });
 

@@ -9,5 +9,5 @@ export default [
   { name: 'rank awards', ...INVADED, steps: [OPEN, 'gBtnAward', '排名奖励'] },
   { name: 'NanbanInvasionRankPanel', ...INVADED, steps: [OPEN, 'gBtnRank'] },
   { name: 'NanbanShopPanel', ...INVADED, steps: [OPEN, 'gBtnTokenShop'] },
-  { name: 'a wave marches', start: 'late', gm: ['invasion 2'], steps: ['@ENTER_WARFARE_MAP', { wait: 22_000 }] },
+  { name: 'a wave marches', start: 'late', gm: ['invasion 2'], steps: ['@ENTER_WARFARE_MAP', { wait: 26_000 }] },
 ] satisfies Visit[];

@@ -63,6 +63,7 @@ export class WarfareEffectContainer extends BaseContainer {
     this.listen(bus, EventName.REMOVE_MAP_ATTACK_PATH, ({ data }) => this.clearEffectByKey(data));
     Clock.getInstance().addFrame(this.onFrame, this);
     this.setEffectData(store.getMapAttackDic());
+    this.appDispatcher(EventName.MAP_MARCHES_SHOWN);
   }
 
   override deActive(): void {

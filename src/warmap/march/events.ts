@@ -7,6 +7,8 @@ declare module '#core/bus/EventName' {
     SHOW_MAP_ATTACK_PATH: MapAttackVo;
     /** Erases one, by its `marchKeyOf`. */
     REMOVE_MAP_ATTACK_PATH: string;
+    /** The layer has come onto the stage, later than the scene, and knows only the marches of its tiles. */
+    MAP_MARCHES_SHOWN: undefined;
     /** Leads the map to the army, and opens its menu. */
     SHOW_MAP_MARCH_MENU_VIEW: MapEmbattleVo;
     OPEN_MAP_MARCH_DETAIL_PANEL: MapEmbattleVo;

@@ -9,9 +9,13 @@ export interface TilePicture {
   readonly offset: MapPoint | null;
 }
 
-/** Bosses and forts have no frames of their own: they look like the strongest monster, and like a plain town. */
+const FAMOUS_BOSS = { frame: 'pointRes_famousBoss', source: 'pointRes_json.pointRes_famousBoss_png' };
+const FIELD_BOSS = { frame: 'pointRes_fieldBoss', source: 'pointRes_json.pointRes_fieldBoss_png' };
+
+/** Forts have no frames of their own: they look like a plain town. */
 function pictureOf(tile: MapVo): ReturnType<typeof MapConst.getTilePicture> {
-  if (tile.isFieldBossType || tile.isFamousBossType) return MapConst.getTilePicture(MapType.MONSTER, Infinity);
+  if (tile.isFamousBossType) return FAMOUS_BOSS;
+  if (tile.isFieldBossType) return FIELD_BOSS;
   if (tile.isUnionFortType) return MapConst.getTilePicture(MapType.CITY_RES, 0, tile.camp);
   return MapConst.getTilePicture(tile.type, tile.level, tile.camp, tile.mainCitySkin);
 }

@@ -20,7 +20,7 @@ const CHIEFS: readonly Partial<Look>[] = [
 ];
 const RIDES_FROM = 7;
 
-function figure(who: Fighter, x: number, y: number, frame: number): Thing {
+export function figure(who: Fighter, x: number, y: number, frame: number): Thing {
   const { w, h, right = 0, below = 0, frames, draw } = sheetOf(who);
   return (g) => {
     g.save();
