@@ -109,7 +109,7 @@ export class Adventure {
     }
     if (type === GUARD || type === BOSS) {
       const worth = floor * (type === BOSS ? 3 : 1);
-      grid.guard = this.makeGuard(gridId, 0.55 + 0.08 * floor + (type === BOSS ? 0.25 : 0));
+      grid.guard = this.makeGuard(gridId, 0.46 + 0.02 * floor + (type === BOSS ? 0.15 : 0));
       grid.awards = [
         { tid: 100006, num: 10 * worth },
         { tid: 100012, num: 200 * worth },
@@ -118,11 +118,11 @@ export class Adventure {
     return grid;
   }
 
-  /** Guards are measured by the party, so that they wear down a veteran's as they do a beginner's. */
+  /** Guards are measured by the party's best, so that they wear down a veteran as they do a beginner. */
   private makeGuard(gridId: number, share: number): Fighter {
     const { heroId = 0, level = 1, color } = GUARDS[guardIdOf(this.floor, gridId)] ?? {};
     const part = (value: 'attack' | 'defence' | 'maxTroops') =>
-      Math.ceil((share * this.party.reduce((sum, { fighter }) => sum + fighter[value], 0)) / this.party.length);
+      Math.ceil(share * Math.max(...this.party.map(({ fighter }) => fighter[value])));
     const troops = part('maxTroops');
     const worth = { attack: part('attack'), defence: part('defence'), troops, maxTroops: troops };
     return { heroId, level, quality: color, place: 2, rageSkillId: 0, ...worth };

@@ -10,6 +10,7 @@ import type { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
 import { PLACES } from '#hero/own/HeroBattleInfoVo';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { HeroVo } from '#hero/own/HeroVo';
+import { limitText } from '#hero/own/limitText';
 import { LIMIT_MET, type Limit, queryListByLimit } from '#hero/own/teamRules';
 import { ThousandFloorsTowerManager } from '../tower/ThousandFloorsTowerManager';
 import type { M_CONQUER_INFO, M_CONQUER_SOUL_WEAPON_DATA, M_CONQUER_VIEW } from './messages';
@@ -24,15 +25,7 @@ import {
   TOP_OF_ROAD,
 } from './records';
 
-const TEXT_AT_MOST = 994624;
-const TEXT_AT_LEAST = 994625;
 const TEXT_NOWHERE = 7618100;
-/** Camps, arms and kinds of heroes, each for a pair of types. */
-const VALUE_TEXTS = [
-  [991100, 991101, 991102, 1000684],
-  [44040, 44041, 44042],
-  [1004, 994626, 1005],
-];
 const PARAM_TOWER_FLOOR_FOR_DOT = 861;
 
 const countPassed = (stages: readonly ConquerConfigVo[]) => stages.filter(({ isPass }) => isPass).length;
@@ -195,9 +188,7 @@ export class ConquerManager extends Manager {
   }
 
   getLimitTxtByType(type: number, value: number, count: number): string {
-    const nameId = VALUE_TEXTS[Math.floor((type - 1) / 2)]?.[value - 1];
-    const name = nameId ? LanguageUtil.getLanguage(nameId) : '';
-    return LanguageUtil.getLanguage(type % 2 ? TEXT_AT_LEAST : TEXT_AT_MOST, name, count);
+    return limitText([type, value, count]);
   }
 
   setLimitTxtTips(limits: readonly Limit[]): string {

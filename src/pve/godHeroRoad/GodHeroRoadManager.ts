@@ -7,7 +7,8 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
 import { HeroManager } from '#hero/own/HeroManager';
-import { type Limit, traitsOfLimit } from '#hero/own/teamRules';
+import { limitText } from '#hero/own/limitText';
+import type { Limit } from '#hero/own/teamRules';
 import { PropVo } from '#items/prop/PropVo';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { Message } from '#ui/message/Message';
@@ -18,14 +19,7 @@ import { DayAwardConfigVo, GodHeroRoadChapterVo, GodHeroRoadInfoVo, STAGE_STARS 
 
 const TEXT_NOBODY = 64105;
 const TEXT_WIN = 994249;
-const TEXT_AT_MOST = 994624;
-const TEXT_AT_LEAST = 994625;
 const TEXT_PASSED = 994812;
-const TRAIT_TEXTS = {
-  belongCamp: [991100, 991101, 991102, 1000684],
-  armType: [44040, 44041, 44042],
-  type: [1004, 994626, 1005],
-};
 const RANK_SIZE = 50;
 
 const earnedOf = ({ starList }: wire.GodHeroRoadPassMsgVo) =>
@@ -119,20 +113,12 @@ export class GodHeroRoadManager extends Manager {
 
   /** What each of the three stars asks for. A row without words for its limits has them put together. */
   conditionsOf({ star2_limit, star2_limit_desc, star3_limit, star3_limit_desc }: GodHeroRoadInfoVo): string[] {
-    const wordsOf = (limits: readonly Limit[]) => limits.map((limit) => this.getLimitTxtByType(...limit)).join('，');
+    const wordsOf = (limits: readonly Limit[]) => limits.map(limitText).join('，');
     return [
       LanguageUtil.getLanguage(TEXT_WIN),
       star2_limit_desc || wordsOf(star2_limit),
       star3_limit_desc || wordsOf(star3_limit),
     ];
-  }
-
-  getLimitTxtByType(...[type, ...values]: Limit): string {
-    const traits = traitsOfLimit(type);
-    const words = traits
-      .map((trait, at) => TRAIT_TEXTS[trait][values[at] - 1])
-      .map((id) => (id ? LanguageUtil.getLanguage(id) : ''));
-    return LanguageUtil.getLanguage(type % 2 ? TEXT_AT_LEAST : TEXT_AT_MOST, words.join(''), values[traits.length]);
   }
 
   getInfoFromId(id: number): GodHeroRoadInfoVo | null {
