@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
-import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { TeamToSave } from '#hero/own/events';
 import type { HeroBattleInfoVo } from '#hero/own/HeroBattleInfoVo';
@@ -8,37 +7,19 @@ import { HeroManager } from '#hero/own/HeroManager';
 import type { PetQueuePosVo } from '#hero/pet/PetQueuePosVo';
 import { EmbattleBasePanelNew } from '#hero/team/EmbattleBasePanelNew';
 import { EmbattleType } from '#hero/team/questions';
-import { BaseContainer } from '#ui/base/BaseContainer';
 import { Message } from '#ui/message/Message';
-import type { Label } from '#ui/text/Label';
+import { ChipRow } from '../ChipRow';
 import { copyOfTeam, copyTeams, putTeams, saveTeams, sendTeams } from './ownTeams';
 import { TEXT_TEAM } from './TeamRow';
 
 const TEXT_TAB_LOCKED = 14456;
 const TEXT_SAVE = 14075;
 const TABS = { room: 592, widest: 112, y: 12, worded: 90 };
-const TAB_COLOURS = { chosen: 0xffffff, open: 0xd6cead, locked: 0x7a7268 };
-
-class TeamTab extends BaseContainer {
-  gImgTab: Image;
-  gTxtTeam: Label;
-
-  constructor(index: number, width: number) {
-    super('skins.teamTab');
-    this.width = width;
-    this.gTxtTeam.text = width < TABS.worded ? `${index + 1}` : LanguageUtil.getLanguage(TEXT_TEAM, index + 1);
-  }
-
-  set look(look: keyof typeof TAB_COLOURS) {
-    this.gImgTab.source = look === 'chosen' ? 'tournament_json.chip_on_png' : 'tournament_json.chip_off_png';
-    this.gTxtTeam.textColor = TAB_COLOURS[look];
-  }
-}
 
 /** Several teams behind tabs, which share no hero. What isn't saved is put back when the window closes. */
 export abstract class MultiTeamPanel extends EmbattleBasePanelNew {
   protected teamIds: readonly number[] = [];
-  private tabs: TeamTab[] = [];
+  private readonly tabs = this.gGroupTeamSelect.addChild(new ChipRow());
   /** The teams at the opening; null once they have been saved or put back. */
   private before: TeamToSave[] | null = null;
   private records: HeroBattleInfoVo[] = [];
@@ -77,9 +58,7 @@ export abstract class MultiTeamPanel extends EmbattleBasePanelNew {
   /** A mode extends it with the buttons that differ by team. */
   selectTeam(index: number): void {
     this.showTeam(this.teamIds[index]);
-    for (const [at, tab] of this.tabs.entries()) {
-      tab.look = at === index ? 'chosen' : at < this.teamIds.length ? 'open' : 'locked';
-    }
+    this.tabs.mark(index, this.teamIds.length);
   }
 
   override active(): void {
@@ -127,15 +106,14 @@ export abstract class MultiTeamPanel extends EmbattleBasePanelNew {
 
   private makeTabs(count: number): void {
     const pitch = Math.min(TABS.widest, Math.floor(TABS.room / count));
-    this.gGroupTeamSelect.removeChildren();
-    this.tabs = Array.from({ length: count }, (_, at) => {
-      const tab = this.gGroupTeamSelect.addChild(new TeamTab(at, pitch - 4));
-      tab.position.set((this.width - count * pitch) / 2 + at * pitch + 2, TABS.y);
-      this.onTap(tab, () => {
-        if (at < this.teamIds.length) this.selectTeam(at);
-        else Message.show(LanguageUtil.getLanguage(TEXT_TAB_LOCKED));
-      });
-      return tab;
+    const labelOf = (number: number) =>
+      pitch < TABS.worded ? `${number}` : LanguageUtil.getLanguage(TEXT_TEAM, number);
+    const labels = Array.from({ length: count }, (_, at) => labelOf(at + 1));
+    this.tabs.width = count * pitch;
+    this.tabs.position.set((this.width - this.tabs.width) / 2, TABS.y);
+    this.tabs.offer(labels, (at) => {
+      if (at < this.teamIds.length) this.selectTeam(at);
+      else Message.show(LanguageUtil.getLanguage(TEXT_TAB_LOCKED));
     });
   }
 }

@@ -11,7 +11,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { copyTeams, heroesOfTeam, putTeams, saveTeams } from './ownTeams';
 import { type TeamLine, TeamRow } from './TeamRow';
 
-const TITLE = 7624;
+const TITLE = 7624000;
 const TEXT_EDIT = 7624002;
 const TEXT_MOVE = 7624003;
 const TEXT_INSERT = 7624004;

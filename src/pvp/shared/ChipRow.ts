@@ -1,0 +1,46 @@
+import type { Image } from '#core/picture/Image';
+import { Group } from '#engine/layout/Group';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { Label } from '#ui/text/Label';
+
+const GAP = 4;
+export const CHIP_PITCH = 52;
+const COLOURS = { chosen: 0xffffff, open: 0xd6cead, locked: 0x7a7268 };
+
+class Chip extends BaseContainer {
+  gImgTab: Image;
+  gTxtLabel: Label;
+
+  constructor(label: string, width: number, choose: () => void) {
+    super('skins.chip');
+    this.width = width;
+    this.gTxtLabel.text = label;
+    this.onTap(this, choose);
+  }
+
+  set look(look: keyof typeof COLOURS) {
+    this.gImgTab.source = look === 'chosen' ? 'tournament_json.chip_on_png' : 'tournament_json.chip_off_png';
+    this.gTxtLabel.textColor = COLOURS[look];
+  }
+}
+
+/** Choices that share its width. A tap only asks: the owner says by `mark` what is chosen. */
+export class ChipRow extends Group {
+  private chips: Chip[] = [];
+
+  offer(labels: readonly string[], choose: (index: number) => void, perLine = labels.length): void {
+    const pitch = Math.floor((this.width + GAP) / perLine);
+    this.removeChildren();
+    this.chips = labels.map((label, at) => {
+      const chip = this.addChild(new Chip(label, pitch - GAP, () => choose(at)));
+      chip.position.set((at % perLine) * pitch, Math.floor(at / perLine) * CHIP_PITCH);
+      return chip;
+    });
+    this.mark(-1);
+  }
+
+  /** Those from `open` on look locked. */
+  mark(index: number, open = this.chips.length): void {
+    for (const [at, chip] of this.chips.entries()) chip.look = at === index ? 'chosen' : at < open ? 'open' : 'locked';
+  }
+}
