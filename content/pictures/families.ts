@@ -34,6 +34,8 @@ export const FAMILIES: readonly Family[] = [
     },
   ],
   [/\.(?:mainUI_(?:merge_)?camp|campSolid_|camp_)(\d+)$/, (m) => [48, 48, emblem(last(m))]],
+  // The contest's camps have 蜀 before 吴.
+  [/\.roleMessage_zhengba_([23])$/, (m) => [34, 34, emblem(5 - last(m))]],
   [/\.roleMessage_(?:merge_|zhengba_)?(\d+)$/, (m) => [34, 34, emblem(last(m))]],
   [/(?:[Ff]lag_?)(\d+)$/, (m) => [56, 64, flag(nation(last(m)).name, nation(last(m)).tone)]],
   [/\.(?:mainUI_vip_|skin_vip_icon)(\d+)$/, (m) => [52, 24, vip(last(m))]],

@@ -63,7 +63,7 @@ export const hudQuestions = {
   /** The state of the first preview of the nation's war: 2 has an award, 3 is over; null without one. */
   warPreviewState: (): number | null => null,
 
-  /** @awaits season contest */
+  /** The season's own record, into which the HUD writes. */
   contest: (): ContestState | null => null,
   /** @awaits season contest */
   callUps: (): readonly CallUp[] => [],

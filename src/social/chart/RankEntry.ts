@@ -16,4 +16,6 @@ export interface RankEntry {
   readonly vipLevel?: number;
   readonly level?: number;
   readonly camp?: number;
+  /** Of `HeadGrid`, for camps that are no nations. */
+  readonly campStyle?: number;
 }

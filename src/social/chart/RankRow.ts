@@ -48,7 +48,15 @@ export class RankRow extends BaseItemRenderer<RankEntry> {
     this.gPlace.place = place;
     this.gGroupHead.visible = headId !== undefined;
     if (headId !== undefined) {
-      this.gHead.setData(headId || 1, entry.vipLevel, entry.camp, entry.headFrameId, entry.level);
+      this.gHead.setData(
+        headId || 1,
+        entry.vipLevel,
+        entry.camp,
+        entry.headFrameId,
+        entry.level,
+        false,
+        entry.campStyle,
+      );
     }
     this.gTxtName.text = entry.name;
     this.gTxtName.x = this.gTxtNote.x = headId === undefined ? NAME_X.alone : NAME_X.besideHead;

@@ -1,0 +1,76 @@
+import type { Claim } from '#activity/shared/ClaimRow';
+import { claimOrder } from '#activity/shared/ClaimState';
+import type { BusEvent } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StageAwardItem } from '#pve/stage/StageAwardWindow';
+import { PopTabView } from '#ui/base/PopTabView';
+import { LumScroller } from '#ui/list/LumScroller';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import { Frame } from '#ui/window/Frame';
+import { PopTabPanel } from '#ui/window/PopTabPanel';
+import { TabData } from '#ui/window/TabData';
+
+const TEXT_GOAL = 1020067;
+const TEXT_PROGRESS = 1020068;
+const TABS = { style: 140, width: 152, gap: -1, height: 56 };
+
+const { getLanguage } = LanguageUtil;
+
+export const scoreGoalText = (score: number, goal: number): string =>
+  getLanguage(TEXT_GOAL) + goal + HtmlUtil.color(getLanguage(TEXT_PROGRESS, Math.min(score, goal), goal), '#f0f0f1');
+
+/** The page of what is claimed for a score. */
+export abstract class ScoreAwardPage extends PopTabView {
+  /** The events on the bus after which a claim may have changed. */
+  protected abstract readonly changes: readonly BusEvent[];
+  private gList?: LumScroller;
+
+  protected abstract claims(): Claim[];
+
+  override active(): void {
+    super.active();
+    // The page lies over the window's close button.
+    this.touchArea = false;
+    for (const event of this.changes) this.listen(GameDispatcher.getInstance(), event, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.gList ??= this.addChild(new LumScroller(StageAwardItem, 564, 706, 0, 6));
+    this.gList.position.set(12, 124);
+    this.gList.dataProvider = this.claims().sort((a, b) => claimOrder(a.state) - claimOrder(b.state));
+  }
+}
+
+/** A dialog of awards whose first tab is a `ScoreAwardPage`, with a dot while something waits there. */
+export abstract class ScoreAwardWindow extends PopTabPanel {
+  protected abstract readonly changes: readonly BusEvent[];
+
+  constructor() {
+    super('skins.zhengbaAwardPanel', Frame.DIALOG_NO_STRIP);
+    this.setSize(588, 846);
+    this.setSubImgTitle(340);
+  }
+
+  protected abstract get tabTexts(): readonly number[];
+
+  protected abstract hasAward(): boolean;
+
+  override active(): void {
+    super.active();
+    for (const event of this.changes) this.listen(GameDispatcher.getInstance(), event, this.updateBubble);
+    this.updateBubble();
+  }
+
+  protected override initTabDatas(): void {
+    const room = this.tabTexts.length * TABS.width;
+    this.gTabDatas = this.tabTexts.map((id) => new TabData(TABS.width, getLanguage(id)));
+    this.setTabBtnFormat(TABS.style, 0, TABS.gap, room, TABS.height, false);
+    this.setTabBtnPos((588 - room) / 2, 62);
+  }
+
+  private updateBubble(): void {
+    this.markTab(0, this.hasAward());
+  }
+}

@@ -1,0 +1,45 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { TimeUtil } from '#core/date/TimeUtil';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { countDown, stopCountDown } from '#ui/text/countDown';
+import type { Label } from '#ui/text/Label';
+import { SEASON_CHANGES } from './seasonViews';
+import { ZhengbaSeasonManager } from './ZhengbaSeasonManager';
+
+const TEXT_LEFT = 1020099;
+const TEXT_OVER = 1020100;
+
+const timeLeft = (seconds: number) =>
+  seconds > 0
+    ? LanguageUtil.getLanguage(TEXT_LEFT, TimeUtil.getTimeStrBySecond(seconds, 5))
+    : LanguageUtil.getLanguage(TEXT_OVER);
+
+/** On the contest's map: how long the competition lasts, and the way to the season's window. */
+export class ZhengbaSeasonEntranceView extends BaseContainer {
+  gTxtTime: Label;
+  gImgDot: Image;
+
+  constructor() {
+    super('skins.zhengbaSeasonEntranceView');
+  }
+
+  protected override configUI(): void {
+    this.onTap(this, () => this.appDispatcher(EventName.OPEN_ZHENGBA_SEASON_PANEL));
+  }
+
+  override active(): void {
+    super.active();
+    for (const event of SEASON_CHANGES) this.listen(GameDispatcher.getInstance(), event, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const season = ZhengbaSeasonManager.getInstance();
+    stopCountDown(this.gTxtTime);
+    countDown(this.gTxtTime, season.stage3BeginTime, timeLeft);
+    this.gImgDot.visible = season.hasAward;
+  }
+}

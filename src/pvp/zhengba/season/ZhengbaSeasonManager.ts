@@ -1,0 +1,127 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ConfigTable } from '#core/config/ConfigTable';
+import { param } from '#core/config/param';
+import { ChannelType } from '#core/const/ChannelType';
+import { GameManager } from '#core/state/GameManager';
+import { Manager } from '#core/state/Manager';
+import { Timer } from '#core/time/Timer';
+import type { PropBaseMsgVo } from '#items/prop/messages';
+import { RankRewardVo } from '../../shared/RankRewardVo';
+import type { M_ZHENGBA_SEASON_INFO, ZhengbaSeasonRankMsgVo, ZhengbaSeasonReportMsgVo } from './messages';
+import { stageAt, stageTimes, ZhengbaSeasonStage } from './stages';
+
+export const TaskStatus = { TAKEN: 0, LOCKED: 1, READY: 2 } as const;
+
+export class ZhengbaTaskAwardCfgVo {
+  id = 0;
+  /** The score that it takes. */
+  count = 0;
+  award: readonly { tid: number; count: number }[] = [];
+
+  get status(): number {
+    const { score, awardIdList } = ZhengbaSeasonManager.getInstance();
+    if (score < this.count) return TaskStatus.LOCKED;
+    return awardIdList.includes(this.id) ? TaskStatus.TAKEN : TaskStatus.READY;
+  }
+}
+
+export class ZhengbaSeasonManager extends Manager {
+  readonly tasks = new ConfigTable(ZhengbaTaskAwardCfgVo, 'id');
+  readonly rankAwards = new ConfigTable(RankRewardVo, 'id');
+  readonly dailyRankAwards = new ConfigTable(RankRewardVo, 'id');
+  stage: ZhengbaSeasonStage = ZhengbaSeasonStage.NOT_OPEN;
+  beginTime = 0;
+  stage2BeginTime = 0;
+  stage3BeginTime = 0;
+  endTime = 0;
+  isSignUp = false;
+  killNum = 0;
+  lostNum = 0;
+  camp = 0;
+  winCamp = 0;
+  score = 0;
+  awardIdList: readonly number[] = [];
+  /** What is laid up for the season's box, by rising id. */
+  storageList: readonly PropBaseMsgVo[] = [];
+  seasonAwards: readonly PropBaseMsgVo[] = [];
+  hasGotSeasonAwards = false;
+  awardMultiple = 0;
+  /** Each of the three is null until the server has sent it. */
+  memberList: readonly ZhengbaSeasonRankMsgVo[] | null = null;
+  rankList: readonly ZhengbaSeasonRankMsgVo[] | null = null;
+  reportList: readonly ZhengbaSeasonReportMsgVo[] | null = null;
+  /** The HUD has reminded him to sign up. */
+  zhengbaSignUpTip = false;
+
+  get hasAward(): boolean {
+    return this.checkHasStageAward() || this.checkSeasonAward();
+  }
+
+  get hasStorage(): boolean {
+    return this.storageList.some(({ count }) => count > 0);
+  }
+
+  checkHasStageAward(): boolean {
+    return this.tasks.all().some(({ status }) => status === TaskStatus.READY);
+  }
+
+  checkSeasonAward(): boolean {
+    return (
+      this.stage === ZhengbaSeasonStage.SHOW && this.awardMultiple > 0 && !this.hasGotSeasonAwards && this.hasStorage
+    );
+  }
+
+  updateSeasonInfo(info: M_ZHENGBA_SEASON_INFO): void {
+    if (info.beginTime !== this.beginTime) this.zhengbaSignUpTip = false;
+    this.beginTime = info.beginTime;
+    [this.stage2BeginTime, this.stage3BeginTime, this.endTime] = stageTimes(info.beginTime, param);
+    this.isSignUp = info.isSignUp.value === 1;
+    this.killNum = info.killNum;
+    this.lostNum = info.lostNum;
+    this.camp = info.camp.value;
+    this.winCamp = info.winCamp.value;
+    this.score = info.zbScore;
+    this.awardIdList = info.awardIdList;
+    this.storageList = [...info.storageList].sort((a, b) => a.tid - b.tid);
+    this.seasonAwards = info.seasonAwards;
+    this.hasGotSeasonAwards = info.hasGotSeasonAwards.value === 1;
+    this.awardMultiple = info.awardMultiple.value;
+    this.stopTick();
+    Timer.add(1, 0, this, this.onTick);
+    this.onTick();
+    GameDispatcher.send(EventName.ZHENGBA_SEASON_INFO_UPDATE);
+  }
+
+  stopTick(): void {
+    Timer.remove(this, this.onTick);
+  }
+
+  updateMemberList({ memberList }: { memberList: ZhengbaSeasonRankMsgVo[] }): void {
+    this.memberList = inRankOrder(memberList);
+    GameDispatcher.send(EventName.ZHENGBA_SEASON_MEMBER_LIST_UPDATE);
+  }
+
+  updateRank({ rankList }: { rankList: ZhengbaSeasonRankMsgVo[] }): void {
+    this.rankList = inRankOrder(rankList);
+    GameDispatcher.send(EventName.ZHENGBA_SEASON_RANK_UPDATE);
+  }
+
+  updateStageAward({ stageList, zbScore }: { stageList: number[]; zbScore: number }): void {
+    this.awardIdList = stageList;
+    this.score = zbScore;
+    GameDispatcher.send(EventName.ZHENGBA_SEASON_STAGE_AWARD_UPDATE);
+  }
+
+  private onTick(): void {
+    const { SIGN_UP, COMPETITION, SHOW } = ZhengbaSeasonStage;
+    const before = this.stage;
+    this.stage = stageAt(GameManager.getInstance().clientTime, this.beginTime, param);
+    if (before === COMPETITION && this.stage === SHOW)
+      GameDispatcher.send(EventName.ZHENGBA_SEASON_COMPETITION_STAGE_END);
+    if (before !== SIGN_UP && this.stage === SIGN_UP)
+      GameDispatcher.send(EventName.RESET_CHAT_CHANNEL, ChannelType.ZHENGBA);
+  }
+}
+
+const inRankOrder = (rows: ZhengbaSeasonRankMsgVo[]) => [...rows].sort((a, b) => a.rank.value - b.rank.value);

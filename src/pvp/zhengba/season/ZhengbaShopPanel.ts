@@ -1,0 +1,35 @@
+import { PropShopType } from '#core/const/PropShopType';
+import type { Image } from '#core/picture/Image';
+import { PropShopList } from '#pay/shop/PropShopList';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { seasonPicture } from './seasonViews';
+
+export class ZhengbaShopPanel extends PopPanel {
+  gImgBanner: Image;
+  gTxtNum: Label;
+
+  constructor() {
+    super('skins.zhengbaShopPanel', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(449);
+  }
+
+  protected override configUI(): void {
+    this.gImgBanner.loadByURL(seasonPicture('shop_banner.jpg'));
+    this.addChild(new PropShopList(PropShopType.ZHENGBA_SHOP, 768)).position.set(14, 286);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.UPDATE_ZHENGBA_COIN, this.updateNum);
+    this.updateNum();
+  }
+
+  private updateNum(): void {
+    this.gTxtNum.text = `${RoleManager.selfPlayerVo.zhengbaCoin}`;
+  }
+}

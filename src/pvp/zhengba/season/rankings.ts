@@ -1,0 +1,48 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { RoleManager } from '#player/role/RoleManager';
+import { type Ranking, RankWindow } from '#pve/stage/RankWindow';
+import { nameWithServer } from '../../shared/Combatant';
+import type { ZhengbaSeasonRankMsgVo } from './messages';
+import { CAMP_STYLE } from './seasonViews';
+import { ZhengbaSeasonManager } from './ZhengbaSeasonManager';
+
+const TEXT_EMPTY = 58050;
+const HEADING_TEXTS = { score: 7617407, fight: 1020063 };
+
+function rankingOf(rows: readonly ZhengbaSeasonRankMsgVo[] | null, value: 'score' | 'fight', own: number): Ranking {
+  const entries = rows?.map((row) => ({
+    place: row.rank.value,
+    name: nameWithServer(row.playerId.toString(), row.playerName),
+    value: `${row[value]}`,
+    playerId: row.playerId.toString(),
+    headId: row.headId,
+    headFrameId: row.headFrameId.value,
+    vipLevel: row.vipLv.value,
+    camp: row.camp.value,
+    campStyle: CAMP_STYLE,
+  }));
+  const heading = LanguageUtil.getLanguage(HEADING_TEXTS[value]);
+  return [entries ?? null, { heading, ownValue: `${own}`, hint: entries && LanguageUtil.getLanguage(TEXT_EMPTY) }];
+}
+
+export class ZhengbaSeasonRankPanel extends RankWindow {
+  constructor() {
+    super(267, EventName.ZHENGBA_SEASON_RANK_UPDATE);
+  }
+
+  protected ranking(): Ranking {
+    const { rankList, score } = ZhengbaSeasonManager.getInstance();
+    return rankingOf(rankList, 'score', score);
+  }
+}
+
+export class ZhengbaMembersPanel extends RankWindow {
+  constructor() {
+    super(450, EventName.ZHENGBA_SEASON_MEMBER_LIST_UPDATE);
+  }
+
+  protected ranking(): Ranking {
+    return rankingOf(ZhengbaSeasonManager.getInstance().memberList, 'fight', RoleManager.selfPlayerVo.fight);
+  }
+}
