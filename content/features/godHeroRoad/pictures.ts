@@ -25,6 +25,8 @@ const LANDS: readonly Land[] = [
   { sky: PINE, ground: ['#7f9c6a', '#93ab68', '#6f8f50'], trees: ['pine', 'camphor', 'elm', 'peach', 'bamboo'] },
   { sky: DUSK, ground: ['#a8804e', '#bfa060', '#96803f'], trees: ['maple', 'ginkgo', 'pine', 'maple', 'rocks'] },
 ];
+/** Stands out against both the spring and the autumn woods. */
+const POINTER = { light: '#ffffff', base: '#9ff0ff', dark: '#2fa0d8' };
 const HORIZON = 200;
 /** The places are counted from this far below the painting's top. */
 const PLACES_TOP = 20;
@@ -78,7 +80,7 @@ const landscape =
   };
 
 const node = (scale: number, ...things: Thing[]): Made => [130, 116, (g) => stand(g, 65, 92, scale, group(...things))];
-const flag = (text: string) => at(26, -26, banner('#b5342a', text));
+const flag = (text: string) => at(-26, 26, banner('#b5342a', text));
 
 const footsteps: Draw = (g, w, h) => {
   for (let x = 10; x < w; x += 20) {
@@ -101,7 +103,7 @@ export default {
       node_2: node(0.68, at(-30, 30, tent(20, '#2c4f7b')), watchtower(60, TILES.slate)),
       node_3: node(0.9, flag('驿'), pavilion(22, TILES.slate)),
       node_4: node(0.8, archway(36, 52, TILES.slate, '关')),
-      node_5: node(0.62, at(40, -40, banner('#b5342a', '帅')), pagoda(30, 3, TILES.gold)),
+      node_5: node(0.62, at(-42, 42, banner('#b5342a', '帅')), pagoda(30, 3, TILES.gold)),
       chapter_1: vista(564, 186, PINE, 'road 1', [
         [keeper(2002), 470, 186, 182],
         [thing(horse('red')), 350, 116, 90],
@@ -119,7 +121,7 @@ export default {
       road_path: [160, 16, footsteps],
       road_plate: [122, 30, plate],
       road_boss: [56, 34, badge('首领', TONES.red)],
-      road_pointer: [40, 40, arrow(TONES.red, 'down')],
+      road_pointer: [40, 40, arrow(POINTER, 'down')],
       road_left: [48, 56, arrow(TONES.gold, 'left')],
       road_right: [48, 56, arrow(TONES.gold, 'right')],
       road_toSearch: medallion(scroll('章'), '章节'),
