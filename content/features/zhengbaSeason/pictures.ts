@@ -2,7 +2,7 @@ import type { Draw, Made, Pen } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT, TONES } from '../../brush/colours';
 import { clear, disc, fade, fret, glow, hills, inkPaper, line, mirrored, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
-import { coffer, coin, granary, strung } from '../../pictures/items/things';
+import { coffer, coin, granary } from '../../pictures/items/things';
 import { seal } from '../../pictures/marks';
 import { banner, friends, gift, ingots, type Pictogram, ranks, scroll, shop } from '../../pictures/pictograms';
 import { Keeper, keeper } from '../recharge/stall';
@@ -95,13 +95,13 @@ export default {
       win: [64, 64, verdict('胜', GOLD_LIGHT)],
       lose: [64, 64, verdict('败', '#9a9a9a')],
       income_icon_100002: [44, 44, thing(ingots)],
-      income_icon_100004: [44, 44, thing(strung)],
+      income_icon_100004: [44, 44, thing(coin('宝'))],
       income_icon_100008: [44, 44, thing(granary)],
       season_box: [150, 150, thing(coffer('gold'))],
       season_plate: [170, 66, (g, w, h) => inkPaper(g, w, h)],
       season_door_rank: door(ranks),
       season_door_award: door(gift('jade')),
-      season_door_shop: door(shop(ingots)),
+      season_door_shop: door(shop),
       season_door_members: door(friends),
       season_door_log: door(scroll('战')),
     },
