@@ -1,0 +1,190 @@
+import { rowsOf } from '#content/tables';
+import { MoneyId } from '#core/money/MoneyId';
+import { RankRewardVo } from '#pvp/shared/RankRewardVo';
+import * as wire from '#pvp/totalWar/data/messages';
+import { MatchState, Stage, ZONES } from '#pvp/totalWar/data/rules';
+import { addItems } from '../bag/items';
+import { replayFight } from '../battle/makeBattle';
+import { reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import { sendMail } from '../mail/sendMail';
+import { placesOf } from '../pvp/series';
+import { need, Refused } from '../refusal';
+import { DAY, midnightOf } from '../time';
+import { BATTLE_IDS, type Bracket, bracketOf, firstOfTier, forgetBrackets, matchTimes, tierOf } from './Bracket';
+import {
+  afterDays,
+  CYCLE,
+  cardOf,
+  type Entrant,
+  ladderOf,
+  likesOf,
+  PHASE_DAYS,
+  playerEntrant,
+  powerOf,
+  RULES,
+  Season,
+  stageOf,
+  stepOf,
+  summaryOf,
+  teamsOf,
+} from './Season';
+import { ownZone, tellStanding } from './standing';
+
+const TEXT_LIKED_ALREADY = 14460;
+const RANK_AWARDS = Object.values(rowsOf<object>('totalWarRankAward')).map((row) =>
+  Object.assign(new RankRewardVo(), row),
+);
+const ROUNDS = RULES.maxTopMatchStageTeamCount;
+/** Places in `PHASE_DAYS`. */
+const Phase = { KNOCKOUT: 2, TEAMS_FIXED: 3, RESULTS: 6 };
+const HONOURED = { ofZone: 8, ofAll: 15, candidates: 40 };
+/** Seconds that the GM command leaves for a countdown. */
+const SUSPENSE = 6;
+
+export default function knockout(game: Game): void {
+  const season = () => game.state(Season);
+  const phaseTimes = () => PHASE_DAYS.map((days) => afterDays(season().beginTime, days));
+  const hasReached = (seasonId: number, phase: number) =>
+    seasonId > 0 &&
+    (seasonId < season().seasonId || (seasonId === season().seasonId && game.now() >= phaseTimes()[phase]));
+
+  const bracketFor = (seasonId: number, zoneId: number): Bracket => {
+    need(hasReached(seasonId, Phase.KNOCKOUT) && zoneId >= 1 && zoneId <= ZONES, Refused.TOO_EARLY);
+    return bracketOf(game, seasonId, zoneId);
+  };
+
+  /** The two players of a match that has been fought. */
+  const sidesOf = (bracket: Bracket, battleId: number) => {
+    need(BATTLE_IDS.includes(battleId) && bracket.stateOf(battleId) !== MatchState.OPEN, Refused.TOO_EARLY);
+    return bracket.playersOf(battleId).map((one) => [summaryOf(game, one as Entrant)]);
+  };
+
+  const mailAwards = () => {
+    const { seasonId, score, hasFought } = season();
+    if (!hasFought) return;
+    const standings = ownZone(game) ? bracketOf(game, seasonId, ownZone(game)).standings : [];
+    const rank = standings.findIndex(({ rival }) => !rival) + 1;
+    const gifts = [...stepOf(score).props, ...(RANK_AWARDS.find((row) => row.holds(rank))?.props ?? [])];
+    sendMail(game, {
+      title: '全面战争赛季奖励',
+      text: '第{0}赛季已经落幕，主公的积分为{1}，请收下赛季奖励。',
+      values: [seasonId, score],
+      gifts,
+    });
+  };
+
+  const renew = () => {
+    const { seasonId, beginTime, score } = season();
+    const next = { seasonId: seasonId + 1, beginTime: beginTime + CYCLE, score: Math.floor(score / 2) };
+    Object.assign(season(), next, { opponent: null, isSecret: false, hasFought: false, logs: [], fixedTeams: null });
+    forgetBrackets(game);
+  };
+
+  const awaitNext = () => {
+    const { beginTime } = season();
+    const moments = [...phaseTimes(), ...matchTimes(beginTime), beginTime + CYCLE + 1];
+    const time = Math.min(...moments.filter((moment) => moment > game.now()));
+    game.at(time, () => {
+      const tier = matchTimes(beginTime).indexOf(time) + 1;
+      const phase = phaseTimes().indexOf(time);
+      if (time > beginTime + CYCLE) renew();
+      if (phase === Phase.TEAMS_FIXED) season().fixedTeams = teamsOf(game, playerEntrant(game), ROUNDS);
+      if (phase === Phase.RESULTS) mailAwards();
+      awaitNext();
+      if (!tier) tellStanding(game);
+      game.send(wire.M_TOTAL_WAR_TOP_UPDATE, { battleIdList: BATTLE_IDS.filter((id) => tierOf(id) === tier) });
+    });
+  };
+
+  game.onSeed(() => {
+    season().beginTime = midnightOf(game.now()) - DAY;
+    awaitNext();
+  });
+
+  game.on(
+    wire.C_TOTAL_WAR_BATTLE_ZONE_INFO,
+    ({ season: { value: seasonId }, battleZone: { value: zoneId }, battleIdList }) => {
+      const bracket = bracketFor(seasonId, zoneId);
+      const groupList = BATTLE_IDS.filter((id) => !battleIdList.length || battleIdList.includes(id)).map((battleId) => {
+        const [attackPlayer, defencePlayer] = bracket
+          .playersOf(battleId)
+          .map((one) => (one ? cardOf(game, one, ROUNDS) : {}));
+        const groupType = tierOf(battleId);
+        const place = { battleId, zoneId, groupType, groupId: battleId - firstOfTier(groupType) + 1 };
+        return {
+          ...place,
+          attackPlayer,
+          defencePlayer,
+          battleTime: bracket.timeOf(battleId),
+          state: bracket.stateOf(battleId),
+        };
+      });
+      game.send(wire.M_TOTAL_WAR_BATTLE_ZONE_INFO, { seasonId, zoneId, battleIdLlist: battleIdList, groupList });
+    },
+    { battleIdList: [0] },
+  );
+
+  game.on(wire.C_TOTAL_WAR_BATTLE_DETAIL, ({ season: { value: seasonId }, zoneId: { value: zoneId }, battleId }) => {
+    const bracket = bracketFor(seasonId, zoneId);
+    const [attacker, defender] = sidesOf(bracket, battleId);
+    const battleList = Array.from({ length: ROUNDS }, (_, round) => {
+      const { attackers, defenders, isWin } = bracket.roundOf(battleId, round);
+      const teams = { attackerHeroList: placesOf(attackers.side), defenderHeroList: placesOf(defenders.side) };
+      return { ...teams, state: Number(!isWin), playbackId: `${round}` };
+    });
+    const state = bracket.stateOf(battleId);
+    game.send(wire.M_TOTAL_WAR_BATTLE_DETAIL, { seasonId, zoneId, battleId, attacker, defender, state, battleList });
+  });
+
+  game.on(
+    wire.C_TOTAL_WAR_TOP_PLAYBACK,
+    ({ seasonId: { value: seasonId }, zoneId: { value: zoneId }, battleId, playbackId }) => {
+      const bracket = bracketFor(seasonId, zoneId);
+      const [attacker, defencer] = sidesOf(bracket, battleId);
+      need(/^\d+$/.test(playbackId) && Number(playbackId) < ROUNDS, Refused.GONE);
+      const round = bracket.roundOf(battleId, Number(playbackId));
+      const shown = { fightList: [replayFight(round)], result: Number(!round.isWin), attacker, defencer };
+      game.send(wire.M_TOTAL_WAR_TOP_PLAYBACK, { seasonId, zoneId, battleId, playbackId, ...shown });
+    },
+  );
+
+  game.on(wire.C_TOTAL_WAR_LIKE, ({ playerId }) => {
+    const { likedToday, likes } = season();
+    const id = playerId.toString();
+    need(stageOf(game) === Stage.KNOCKOUT, Refused.TOO_EARLY);
+    need(!likedToday.length, TEXT_LIKED_ALREADY);
+    likedToday.push(id);
+    likes.set(id, (likes.get(id) ?? 0) + 1);
+    addItems(game, [{ tid: MoneyId.COPPER_COIN, count: RULES.likeCoinNum }]);
+    reportDeed(game, 'totalWarLike');
+  });
+
+  game.on(wire.C_TOTAL_WAR_TOP_LIST, ({ season: { value: seasonId }, type: { value: type } }) => {
+    need(hasReached(seasonId, Phase.RESULTS), Refused.TOO_EARLY);
+    const bestBy = (measure: (game: Game, one: Entrant) => number) => {
+      const candidates = ladderOf(game, seasonId).slice(0, HONOURED.candidates);
+      return candidates.sort((a, b) => measure(game, b) - measure(game, a)).slice(0, HONOURED.ofAll);
+    };
+    const categories = [
+      () => bracketOf(game, seasonId, ownZone(game) || 1).standings.slice(0, HONOURED.ofZone),
+      () => bestBy((_, { score }) => score),
+      () => bestBy(powerOf),
+      () => bestBy(likesOf),
+    ];
+    game.send(wire.M_TOTAL_WAR_TOP_LIST, {
+      list: need(categories[type - 1])().map((one) => cardOf(game, one, ROUNDS)),
+    });
+  });
+
+  const module = '全面战争';
+  const skipTo = (time: number) => game.skip(Math.max(0, time - game.now()));
+  const nextOf = (times: (beginTime: number) => number[], lead = 0) =>
+    [0, CYCLE].flatMap((later) => times(season().beginTime + later)).find((time) => time - lead > game.now()) ?? 0;
+  game.onGm({ module, desc: '进入下一阶段', cmd: 'totalwar stage', example: 'totalwar stage' }, () =>
+    skipTo(nextOf((beginTime) => PHASE_DAYS.map((days) => afterDays(beginTime, days)))),
+  );
+  game.onGm({ module, desc: '来到下一轮淘汰赛开战之前', cmd: 'totalwar match', example: 'totalwar match' }, () =>
+    skipTo(nextOf(matchTimes, SUSPENSE) - SUSPENSE),
+  );
+}

@@ -1,0 +1,60 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Timer } from '#core/time/Timer';
+import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { M_TOTAL_WAR_REFRESH } from '../data/messages';
+
+const TEXT_MATCHING = 14450;
+const TICKS_BEFORE_ASKING = 3;
+const MOST_DOTS = 3;
+
+/** The wait for an opponent, in whose first moments the player may still think again. */
+export class TotalWarMatchingPlayerPanel extends PopPanel {
+  gImgBg: Image;
+  gTxtMatching: Label;
+  gBtnCancel: SimpleButton;
+  private ticks = 0;
+
+  constructor() {
+    super('skins.totalWarMatchingPlayerPanel', Frame.BARE);
+    this.setSize(640, 620);
+    this.gImgBg.loadByURL(UrlManager.getTotalWarMatchingBg());
+    this.onTap(this.gBtnCancel, () => this.close());
+  }
+
+  override active(): void {
+    super.active();
+    this.ticks = 0;
+    this.showDots();
+    Timer.add(1, 0, this, this.onTimer);
+    this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_REFESH, () => {
+      this.close();
+      this.appDispatcher(EventName.OPEN_TOTAL_WAR_CHALLENGE);
+    });
+  }
+
+  override deActive(): void {
+    super.deActive();
+    Timer.remove(this, this.onTimer);
+  }
+
+  private onTimer(): void {
+    this.ticks++;
+    this.showDots();
+    if (this.ticks !== TICKS_BEFORE_ASKING) return;
+    attempt(() => this.appDispatcher(EventName.SEND_TOTAL_WAR_REFRESH))
+      .until(M_TOTAL_WAR_REFRESH)
+      .failed(() => this.isPop && this.close());
+  }
+
+  private showDots(): void {
+    this.gTxtMatching.text = LanguageUtil.getLanguage(TEXT_MATCHING) + '.'.repeat((this.ticks % MOST_DOTS) + 1);
+  }
+}

@@ -1,0 +1,278 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+import { FightPlayBackMsgVo } from '#fight/data/messages';
+import { PetQueuePosMsgVo } from '#hero/pet/messages';
+import { PropRewardMsgVo } from '#items/prop/messages';
+
+export class TotalWarBasePlayerMsgVo extends BaseMsg {
+  playerId = new Int64();
+  name = '';
+  avatar = 0;
+  /** From 100 on it isn't shown. */
+  vip = new Int8();
+  level = new Int16();
+  camp = new Int8();
+  headFrame = new Int16();
+  fight = 0;
+  militaryLv = new Int16();
+}
+
+/** Bare numbers, since a zone brings thousands of these. */
+export class TotalWarHeroMsgVo extends BaseMsg {
+  heroId = 0;
+  level = 0;
+  quality = 0;
+  star = 0;
+  pos = 0;
+  fight = 0;
+}
+
+export class TotalWarDeployMsgVo extends BaseMsg {
+  id = 0;
+  godWeaponId = new Int16();
+  heroList = [new TotalWarHeroMsgVo()];
+  petList = [new PetQueuePosMsgVo()];
+}
+
+export class TotalWarPlayerMsgVo extends BaseMsg {
+  playerinfo = new TotalWarBasePlayerMsgVo();
+  rank = 0;
+  score = 0;
+  likeCount = 0;
+  deployList = [new TotalWarDeployMsgVo()];
+}
+
+export class TotalWarPlayerInfoMsgVo extends BaseMsg {
+  playerInfo = new TotalWarBasePlayerMsgVo();
+  score = 0;
+  oldScore = 0;
+  rank = new Int16();
+  oldRank = new Int16();
+}
+
+export class TotalWarGroupMsgVo extends BaseMsg {
+  attackPlayer = new TotalWarPlayerMsgVo();
+  defencePlayer = new TotalWarPlayerMsgVo();
+  battleTime = 0;
+  battleId = 0;
+  zoneId = new Int8();
+  groupType = new Int8();
+  groupId = new Int8();
+  state = new Int8();
+}
+
+export class TotalWarBattleRecordMsgVo extends BaseMsg {
+  attackerHeroList = [new TotalWarHeroMsgVo()];
+  defenderHeroList = [new TotalWarHeroMsgVo()];
+  state = new Int8();
+  playbackId = '';
+}
+
+export class TotalWarLogMsgVo extends BaseMsg {
+  time = 0;
+  state = new Int8();
+  attackPlayer = new TotalWarPlayerInfoMsgVo();
+  defencePlayer = new TotalWarPlayerInfoMsgVo();
+  logId = 0;
+}
+
+export class TotalWarRankMsgVo extends BaseMsg {
+  rank = new Int16();
+  playerInfo = new TotalWarBasePlayerMsgVo();
+  score = 0;
+}
+
+export class TotalWarTaskMsgVo extends BaseMsg {
+  id = new Int16();
+  num = 0;
+  status = new Int8();
+}
+
+export class C_TOTAL_WAR_DATA extends BaseCmd {
+  static readonly CMD = 52400;
+}
+
+export class M_TOTAL_WAR_DATA extends BaseMsg {
+  static readonly MSG = 25342;
+  myRank = new Int16();
+  myFight = 0;
+  attackCount = new Int8();
+  myScore = 0;
+  beginTime = 0;
+  seasonId = new Int16();
+  cd = 0;
+  playerList = [new TotalWarPlayerMsgVo()];
+  secretPlayer = new Int8();
+  likeCount = new Int8();
+  zoneId = new Int8();
+  likePlayerIdList = [new Int64()];
+}
+
+export class C_TOTAL_WAR_REFRESH extends BaseCmd {
+  static readonly CMD = 52401;
+}
+
+export class M_TOTAL_WAR_REFRESH extends BaseMsg {
+  static readonly MSG = 52401;
+  cd = 0;
+  secretPlayer = new Int8();
+  playerList = [new TotalWarPlayerMsgVo()];
+}
+
+/** Challenges the opponent whom the server has matched. */
+export class C_TOTAL_WAR_BATTLE extends BaseCmd {
+  static readonly CMD = 52402;
+}
+
+export class M_TOTAL_WAR_REPORT extends BaseMsg {
+  static readonly MSG = 25346;
+  result = new Int8();
+  attacker = new TotalWarPlayerInfoMsgVo();
+  defender = new TotalWarPlayerInfoMsgVo();
+  awardList = [new PropRewardMsgVo()];
+}
+
+export class C_TOTAL_WAR_PLAYBACK extends BaseCmd {
+  static readonly CMD = 52403;
+  logId = 0;
+}
+
+/** Answers a challenge as well as the wish for a replay. */
+export class M_TOTAL_WAR_PLAYBACK extends BaseMsg {
+  static readonly MSG = 25352;
+  /** 1: to be played. */
+  status = new Int8();
+  fightList = [new FightPlayBackMsgVo()];
+  result = new Int8();
+  attacker = new TotalWarPlayerInfoMsgVo();
+  defencer = new TotalWarPlayerInfoMsgVo();
+}
+
+export class C_TOTAL_WAR_LOG extends BaseCmd {
+  static readonly CMD = 52404;
+}
+
+export class M_TOTAL_WAR_LOG extends BaseMsg {
+  static readonly MSG = 52404;
+  list = [new TotalWarLogMsgVo()];
+}
+
+/** The player has seen the log. */
+export class C_TOTAL_WAR_LOG_TIME extends BaseCmd {
+  static readonly CMD = 52405;
+}
+
+export class C_TOTAL_WAR_RANK extends BaseCmd {
+  static readonly CMD = 52406;
+  /** 0: all players. */
+  grade = new Int8();
+}
+
+export class M_TOTAL_WAR_RANK extends BaseMsg {
+  static readonly MSG = 52406;
+  list = [new TotalWarRankMsgVo()];
+}
+
+export class C_TOTAL_WAR_PLAYER_INFO extends BaseCmd {
+  static readonly CMD = 52407;
+  playerId = new Int64();
+}
+
+export class M_TOTAL_WAR_PLAYER_INFO extends BaseMsg {
+  static readonly MSG = 52407;
+  player = new TotalWarPlayerMsgVo();
+}
+
+export class C_TOTAL_WAR_TOP_LIST extends BaseCmd {
+  static readonly CMD = 52408;
+  season = new Int16();
+  type = new Int8();
+}
+
+export class M_TOTAL_WAR_TOP_LIST extends BaseMsg {
+  static readonly MSG = 52408;
+  list = [new TotalWarPlayerMsgVo()];
+}
+
+export class M_TOTAL_WAR_TASK_LIST extends BaseMsg {
+  static readonly MSG = 52409;
+  taskList = [new TotalWarTaskMsgVo()];
+}
+
+export class C_TOTAL_WAR_TASK_GET extends BaseCmd {
+  static readonly CMD = 52410;
+  id = new Int16();
+}
+
+export class M_TOTAL_WAR_TASK_UPDATE extends BaseMsg {
+  static readonly MSG = 52410;
+  taskList = [new TotalWarTaskMsgVo()];
+}
+
+export class C_TOTAL_WAR_BATTLE_ZONE_INFO extends BaseCmd {
+  static readonly CMD = 52411;
+  season = new Int16();
+  battleZone = new Int8();
+  /** Empty for the whole zone. */
+  battleIdList: number[] = [];
+}
+
+export class M_TOTAL_WAR_BATTLE_ZONE_INFO extends BaseMsg {
+  static readonly MSG = 25361;
+  seasonId = new Int16();
+  zoneId = new Int8();
+  battleIdLlist = [0];
+  groupList = [new TotalWarGroupMsgVo()];
+}
+
+export class C_TOTAL_WAR_BATTLE_DETAIL extends BaseCmd {
+  static readonly CMD = 52412;
+  season = new Int16();
+  zoneId = new Int8();
+  battleId = 0;
+}
+
+export class M_TOTAL_WAR_BATTLE_DETAIL extends BaseMsg {
+  static readonly MSG = 25363;
+  seasonId = new Int16();
+  zoneId = new Int8();
+  battleId = 0;
+  attacker = [new TotalWarBasePlayerMsgVo()];
+  defender = [new TotalWarBasePlayerMsgVo()];
+  state = new Int8();
+  battleList = [new TotalWarBattleRecordMsgVo()];
+}
+
+export class C_TOTAL_WAR_TOP_PLAYBACK extends BaseCmd {
+  static readonly CMD = 52413;
+  seasonId = new Int16();
+  zoneId = new Int8();
+  battleId = 0;
+  playbackId = '';
+}
+
+export class M_TOTAL_WAR_TOP_PLAYBACK extends BaseMsg {
+  static readonly MSG = 25365;
+  seasonId = new Int16();
+  zoneId = new Int8();
+  battleId = 0;
+  playbackId = '';
+  fightList = [new FightPlayBackMsgVo()];
+  result = new Int8();
+  attacker = [new TotalWarBasePlayerMsgVo()];
+  defencer = [new TotalWarBasePlayerMsgVo()];
+}
+
+/** Nothing answers it. */
+export class C_TOTAL_WAR_LIKE extends BaseCmd {
+  static readonly CMD = 52414;
+  playerId = new Int64();
+}
+
+export class M_TOTAL_WAR_TOP_UPDATE extends BaseMsg {
+  static readonly MSG = 52415;
+  battleIdList = [0];
+}

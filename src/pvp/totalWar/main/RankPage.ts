@@ -1,0 +1,134 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { RoleMsgManager } from '#player/looks/RoleMsgManager';
+import { RoleManager } from '#player/role/RoleManager';
+import type { RankPlace } from '#social/chart/RankPlace';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import { LumScroller } from '#ui/list/LumScroller';
+import type { Label } from '#ui/text/Label';
+import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
+import { isOwnId } from '../../shared/Combatant';
+import type { PvpHead } from '../../shared/PvpHead';
+import { TotalWarBasePlayerVo, TotalWarPlayerInfoShowType, type TotalWarRankVo } from '../data/records';
+import { totalWar } from '../data/TotalWarManager';
+import type { GradeBadge } from '../GradeBadge';
+
+const TEXT_EMPTY = 33285;
+const TEXT_POWER = 7624001;
+const TEXT_SCORE = 7624100;
+const NAME_COLOURS = [0xffffff, 0xee1800, 0xe2c243, 0xe0e088];
+const VIP_HIDDEN = 100;
+
+export class TotalWarRankItem extends BaseItemRenderer<TotalWarRankVo> {
+  gImgOwn: Image;
+  gPlace: RankPlace;
+  gTxtNotInRank: Label;
+  gHead: PvpHead;
+  gTxtPlayerName: Label;
+  gTxtFight: Label;
+  gTxtGrade: Label;
+  gTxtScore: Label;
+  gGroupGrade: GradeBadge;
+
+  constructor(isMyRankItem = false) {
+    super('skins.totalWarRankItem');
+    this.gImgOwn.visible = isMyRankItem;
+    this.onTap(this.gGroupGrade, () => this.appDispatcher(EventName.OPEN_TOTAL_WAR_GRADE_PANEL));
+    if (!isMyRankItem) this.onTap(this.gHead, this.showCard);
+  }
+
+  override get data(): TotalWarRankVo {
+    return this.gItemData;
+  }
+
+  override set data(row: TotalWarRankVo) {
+    this.gItemData = row;
+    const { rank, score, playerInfo } = row;
+    const { face } = playerInfo;
+    this.gPlace.place = rank;
+    this.gPlace.visible = rank > 0;
+    this.gTxtNotInRank.visible = rank === 0;
+    this.gHead.show(face);
+    this.gTxtPlayerName.text = face.playerName;
+    this.gTxtPlayerName.textColor = NAME_COLOURS[rank] ?? NAME_COLOURS[0];
+    this.gTxtFight.text = LanguageUtil.getLanguage(TEXT_POWER, playerInfo.fight);
+    this.gTxtGrade.text = totalWar().getFullGradeName(score);
+    this.gTxtScore.text = LanguageUtil.getLanguage(TEXT_SCORE, totalWar().getShowScore(score));
+    this.gGroupGrade.score = score;
+  }
+
+  private showCard(): void {
+    const { playerId } = this.data.playerInfo;
+    const type = TotalWarPlayerInfoShowType.CHALLENGE_STAGE;
+    this.appDispatcher(EventName.OPEN_TOTAL_WAR_PLAYER_INFO_PANEL, { playerId, type });
+  }
+}
+
+function ownSummary(): TotalWarBasePlayerVo {
+  const { userId, name, sexResId, campid, vipLevel, isShowVIP } = RoleManager.selfPlayerVo;
+  return Object.assign(new TotalWarBasePlayerVo(), {
+    playerId: userId,
+    name,
+    avatar: sexResId,
+    camp: campid,
+    vip: vipLevel + VIP_HIDDEN * isShowVIP,
+    headFrame: RoleMsgManager.getInstance().getUseFrameId(),
+    level: MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel,
+    fight: totalWar().totalWarVo?.myFight ?? 0,
+  });
+}
+
+/** The ranking of the player's grade, or of all, above his own row. */
+export class RankPage extends BaseContainer {
+  private readonly gList = this.addChild(new LumScroller(() => new TotalWarRankItem(), 608, 478, 0, 4));
+  private readonly gOwn = this.addChild(new TotalWarRankItem(true));
+  /** 0: all of them. */
+  private grade = 0;
+
+  constructor() {
+    super('skins.totalWarRankPage');
+    this.gOwn.y = 512;
+  }
+
+  show(ofOwnGrade: boolean): void {
+    this.grade = ofOwnGrade ? totalWar().getGrade1(totalWar().myScore) : 0;
+    this.appDispatcher(EventName.SEND_TOTAL_WAR_RANK, this.grade);
+    this.updateMyRank();
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_RANK_UPDATE, this.updateRank);
+    this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_DATA_UPDATE, this.onData);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    BeautyTipsManager.hiddenTips(this);
+  }
+
+  private onData(): void {
+    if (this.grade && this.grade !== totalWar().getGrade1(totalWar().myScore)) this.show(true);
+    else this.updateMyRank();
+  }
+
+  private updateRank(): void {
+    const { rankList } = totalWar();
+    this.gList.updateData(rankList, true);
+    if (rankList.length) BeautyTipsManager.hiddenTips(this);
+    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_EMPTY), 143, 40);
+    this.updateMyRank();
+  }
+
+  private updateMyRank(): void {
+    const { rankList, totalWarVo, myScore } = totalWar();
+    const rank = this.grade
+      ? rankList.find(({ playerInfo }) => isOwnId(playerInfo.playerId))?.rank
+      : totalWarVo?.myRank;
+    this.gOwn.data = { rank: rank ?? 0, playerInfo: ownSummary(), score: myScore };
+  }
+}

@@ -1,0 +1,197 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { PropShopType } from '#core/const/PropShopType';
+import { TimeUtil } from '#core/date/TimeUtil';
+import type { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Timer } from '#core/time/Timer';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { Group } from '#engine/layout/Group';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { leadTo } from '#ui/message/leadTo';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import type { ChipRow } from '../../shared/ChipRow';
+import { Stage } from '../data/rules';
+import { totalWar } from '../data/TotalWarManager';
+import { TopMatchPage } from '../top/TopMatchPage';
+import { GloryPage, lastFinishedSeason } from './GloryPage';
+import { RankPage } from './RankPage';
+
+const TITLE = 7624001;
+const HELP = 1032;
+const MODE_TEXTS = [14467, 14468];
+const HALL_TEXTS = [14436, 14437, 14438];
+const TOP_STAGE_TEXTS = [14440, 14441, 14442, 14443];
+const TEXT_SEASON = 14461;
+const TEXT_TEAMS_FIXED = 14445;
+const TEXT_NO_ZONE = 14446;
+const TEXT_NO_GLORY = 14448;
+const TEXT_TIME_LEFT = 7624105;
+const TEXT_BETWEEN_SEASONS = 7624106;
+const TEXT_NO_CHALLENGES = 7624107;
+
+const Mode = { HALL: 0, TOP_MATCH: 1 };
+const HallPage = { OWN_GRADE: 0, ALL_GRADES: 1, GLORY: 2 };
+
+const text = (id: number) => LanguageUtil.getLanguage(id);
+
+export class TotalWarPanel extends PopPanel {
+  gImgStageTitle: Image;
+  gTxtSeason: Label;
+  gTxtCountdown: Label;
+  gModes: ChipRow;
+  gGroupTab: ChipRow;
+  gGroupPage: Group;
+  gGroupBottom: Group;
+  gBtnBattle: SimpleButton;
+  gBtnEmbattle: SimpleButton;
+  gBtnAward: SimpleButton;
+  gBtnShop: SimpleButton;
+  gBtnRecord: SimpleButton;
+  gBtnDesc: SimpleButton;
+  private gRankPage?: RankPage;
+  private gGloryPage?: GloryPage;
+  private gTopMatchPage?: TopMatchPage;
+  private gCurIndex = Mode.HALL;
+  private gCurTabIndex = HallPage.OWN_GRADE;
+  /** The record that the window was set up for, and its season: another account may follow within the same one. */
+  private setUpFor?: { readonly record: object; readonly season: number };
+
+  constructor() {
+    super('skins.totalWarPanel', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+    this.gModes.offer(MODE_TEXTS.map(text), (mode) => (mode === Mode.HALL ? this.selectLeft() : this.selectRight()));
+    this.gGroupTab.offer(HALL_TEXTS.map(text), (page) => this.onTabChangeHandler(page));
+    this.onTap(this.gBtnBattle, this.onBattle);
+    this.onTap(this.gBtnEmbattle, this.onBtnEmbattleTouchTapHandler);
+    this.onTap(this.gBtnRecord, this.onRecord);
+    this.onTap(this.gBtnAward, () => this.appDispatcher(EventName.OPEN_TOTAL_WAR_AWARD_PANEL));
+    this.onTap(this.gBtnShop, () => leadTo(EventName.OPEN_PROPSHOP_VIEW, PropShopType.TOTAL_WAR));
+    this.onTap(this.gBtnDesc, () => leadTo(EventName.OPEN_HELP_CENTER, HELP));
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.TOTAL_WAR_DATA_UPDATE, this.onDataUpdateHandler);
+    this.listen(bus, EventName.TOTAL_WAR_TASK_SET, this.updateDots);
+    this.listen(bus, EventName.TOTAL_WAR_TASK_UPDATE, this.updateDots);
+    Timer.add(2, 0, this, this.updateTime);
+    totalWar().isOpenTotalWar = true;
+    this.appDispatcher(EventName.SEND_TOTAL_WAR_DATA);
+    if (!this.setUp()) this.updateView();
+    this.updateTime();
+    this.updateDots();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    Timer.remove(this, this.updateTime);
+  }
+
+  selectLeft(): void {
+    this.gCurIndex = Mode.HALL;
+    this.gCurTabIndex = totalWar().stage === Stage.RESULTS ? HallPage.GLORY : HallPage.OWN_GRADE;
+    this.updateView();
+  }
+
+  selectRight(): void {
+    this.gCurIndex = Mode.TOP_MATCH;
+    this.updateView();
+  }
+
+  private onDataUpdateHandler(): void {
+    this.setUp();
+    this.updateTime();
+    this.updateDots();
+  }
+
+  /** Chooses the page that a season begins with; false if there is no new one. */
+  private setUp(): boolean {
+    const { totalWarVo: record, stage } = totalWar();
+    if (!record || (record === this.setUpFor?.record && record.seasonId === this.setUpFor.season)) return false;
+    this.setUpFor = { record, season: record.seasonId };
+    if (stage === Stage.KNOCKOUT) this.selectRight();
+    else this.selectLeft();
+    return true;
+  }
+
+  private onTabChangeHandler(page: number): void {
+    if (page === HallPage.GLORY && lastFinishedSeason() < 1) Message.show(text(TEXT_NO_GLORY));
+    else if (page !== this.gCurTabIndex) {
+      this.gCurTabIndex = page;
+      this.updateView();
+    }
+  }
+
+  private updateView(): void {
+    const inHall = this.gCurIndex === Mode.HALL;
+    const showsGlory = inHall && this.gCurTabIndex === HallPage.GLORY;
+    this.gModes.mark(this.gCurIndex);
+    this.gGroupTab.mark(this.gCurTabIndex);
+    this.gGroupTab.visible = inHall;
+    this.gGroupBottom.visible = !showsGlory;
+    if (!totalWar().totalWarVo) return;
+    if (!inHall) {
+      this.gTopMatchPage ??= new TopMatchPage();
+      this.turnTo(this.gTopMatchPage, 0).show();
+    } else if (showsGlory) {
+      this.gGloryPage ??= new GloryPage();
+      this.turnTo(this.gGloryPage).show();
+    } else {
+      this.gRankPage ??= new RankPage();
+      this.turnTo(this.gRankPage).show(this.gCurTabIndex === HallPage.OWN_GRADE);
+    }
+  }
+
+  /** The other pages leave the stage, and so hear nothing. */
+  private turnTo<Page extends DisplayObject>(page: Page, y = 54): Page {
+    page.y = y;
+    if (page.parent) return page;
+    this.gGroupPage.removeChildren();
+    return this.gGroupPage.addChild(page);
+  }
+
+  private updateTime(): void {
+    const { stage, topStage, totalWarVo } = totalWar();
+    this.gImgStageTitle.source = `totalWar_json.stage_title_${stage}_png`;
+    this.gTxtSeason.text = totalWarVo?.seasonId ? LanguageUtil.getLanguage(TEXT_SEASON, totalWarVo.seasonId) : '';
+    if (stage === Stage.NONE) this.gTxtCountdown.text = text(TEXT_BETWEEN_SEASONS);
+    else if (topStage) this.gTxtCountdown.text = text(TOP_STAGE_TEXTS[topStage - 1]);
+    else {
+      const left = Math.max(0, totalWar().endOfStage(stage) - Math.round(GameManager.getInstance().clientTime));
+      this.gTxtCountdown.text = LanguageUtil.getLanguage(TEXT_TIME_LEFT, TimeUtil.getTimeStrBySecond8(left));
+    }
+  }
+
+  private updateDots(): void {
+    const { isChallengeStage, freeLeft, hasClaimableTask } = totalWar();
+    this.gBtnBattle.marked = isChallengeStage && freeLeft > 0;
+    this.gBtnAward.marked = hasClaimableTask;
+  }
+
+  private onBattle(): void {
+    const { isChallengeStage, totalWarVo } = totalWar();
+    if (!isChallengeStage) Message.show(text(TEXT_NO_CHALLENGES));
+    else if (totalWarVo?.playerList.length) this.appDispatcher(EventName.OPEN_TOTAL_WAR_CHALLENGE);
+    else this.appDispatcher(EventName.OPEN_TOTAL_WAR_MATCHING_PANEL);
+  }
+
+  private onBtnEmbattleTouchTapHandler(): void {
+    const { stage, topStage, totalWarVo } = totalWar();
+    if (stage >= Stage.KNOCKOUT && topStage !== 1) Message.show(text(TEXT_TEAMS_FIXED));
+    else if (topStage && !totalWarVo?.zoneId) Message.show(text(TEXT_NO_ZONE));
+    else this.appDispatcher(EventName.OPEN_TOTAL_WAR_DEPLOY_TEAM_PANEL);
+  }
+
+  private onRecord(): void {
+    const bracket = this.gCurIndex === Mode.TOP_MATCH && totalWar().topStage ? this.gTopMatchPage?.shownZone : null;
+    if (bracket) this.appDispatcher(EventName.OPEN_TOTAL_WAR_TOP_FIGHT_RECORD_PANEL, bracket);
+    else this.appDispatcher(EventName.OPEN_TOTAL_WAR_LOG_PANEL);
+  }
+}

@@ -1,0 +1,33 @@
+import { EventName } from '#core/bus/EventName';
+import type { Image } from '#core/picture/Image';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { Label } from '#ui/text/Label';
+import type { PvpHead } from '../../shared/PvpHead';
+import { TotalWarPlayerInfoShowType, type TotalWarPlayerVo } from '../data/records';
+
+/** A player of a bracket or of the glory page, 108 × 120; without one, the place that waits for him. */
+export class TotalWarTopPlayerHead extends BaseItemRenderer<TotalWarPlayerVo | null> {
+  gHead: PvpHead;
+  gImgUnknown: Image;
+  gTxtName: Label;
+
+  constructor(type: number = TotalWarPlayerInfoShowType.TOP_MATCH_STAGE) {
+    super('skins.totalWarTopPlayerHead');
+    this.onTap(this.gHead, () => {
+      if (this.data) this.appDispatcher(EventName.OPEN_TOTAL_WAR_PLAYER_INFO_PANEL, { data: this.data, type });
+    });
+  }
+
+  override get data(): TotalWarPlayerVo | null {
+    return this.gItemData;
+  }
+
+  override set data(player: TotalWarPlayerVo | null) {
+    const known = player?.playerInfo.isKnown ? player.playerInfo : null;
+    this.gItemData = player;
+    this.gHead.visible = !!known;
+    this.gImgUnknown.visible = !known;
+    this.gTxtName.text = known?.name ?? '';
+    if (known) this.gHead.show(known.face);
+  }
+}

@@ -1,0 +1,39 @@
+import { EventName } from '#core/bus/EventName';
+import { MultiTeamPanel } from '../../shared/teams/MultiTeamPanel';
+import { TeamsOverview } from '../../shared/teams/TeamsOverview';
+import { Stage } from '../data/rules';
+import { totalWar } from '../data/TotalWarManager';
+
+const TEXT_TEAM_EMPTY = 32453;
+/** What unlocks the teams from the second on. */
+const UNLOCK_TEXTS = [14462, 14462, 14463, 14463];
+
+export class TotalWarDeployTeamPanel extends TeamsOverview {
+  constructor() {
+    super(4);
+  }
+
+  protected teamIds(): readonly number[] {
+    return totalWar().teamIds;
+  }
+
+  protected override lockedTexts(): readonly number[] {
+    return UNLOCK_TEXTS.slice(totalWar().teamIds.length - 1, totalWar().teamCount - 1);
+  }
+
+  protected edit(index: number): void {
+    this.appDispatcher(EventName.OPEN_TOTAL_WAR_BATTLE_LIST_PANEL, { index });
+  }
+}
+
+export class TotalWarBattleListPanel extends MultiTeamPanel {
+  showPanelByEmbattleIdList(ids: readonly number[], index = 0): void {
+    this.showTeams(ids, index, totalWar().teamCount);
+  }
+
+  /** Few have heroes for all the teams of the knockout. */
+  protected onMainButton(): void {
+    if (totalWar().stage < Stage.KNOCKOUT && !this.canAllFight(TEXT_TEAM_EMPTY)) return;
+    this.saveAndClose(() => this.appDispatcher(EventName.SEND_TOTAL_WAR_DATA));
+  }
+}
