@@ -22,6 +22,7 @@ import { parameter } from '../parameter';
 import { petsOfPlaces } from '../pets/companions';
 import type { Values } from '../records';
 import { need, Refused } from '../refusal';
+import { isOutInContest } from '../zhengba/ContestMap';
 
 /** An army's time on a tile. */
 export interface Stay {
@@ -71,9 +72,11 @@ export const armiesOf = (game: Game): readonly Army[] => game.state(Armies).all;
 export const isHome = ({ state }: Army): boolean => state === FightState.LEISURE;
 export const isOpen = (game: Game, id: number): boolean => game.player.mainCityLv.value >= (OPENS_AT[id] ?? 0);
 
-/** No barracks reach a hero who is out on the map. His troops of another `TroopsType` are always at home. */
+/** No barracks reach a hero who is out on the map of that `TroopsType`. */
 export const isAway = (game: Game, heroId: number, troopsType: number): boolean =>
-  troopsType === TroopsType.WORLD && armiesOf(game).some((army) => !isHome(army) && army.heroIds.includes(heroId));
+  troopsType === TroopsType.WORLD
+    ? armiesOf(game).some((army) => !isHome(army) && army.heroIds.includes(heroId))
+    : isOutInContest(game, heroId);
 
 /** Refuses one that is locked. */
 export function armyOf(game: Game, id: number): Army {

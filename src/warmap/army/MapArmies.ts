@@ -1,9 +1,7 @@
-import { ARMS } from '#city/camp/arms';
-import { CampManager } from '#city/camp/CampManager';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { Manager } from '#core/state/Manager';
+import { FreeSoldierCount } from '#hero/army/FreeSoldierCount';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { HeroVo } from '#hero/own/HeroVo';
 import { cultivationOfHeroes } from '#hero/own/questions';
@@ -38,9 +36,7 @@ export class MapArmies extends Manager {
   private armies: Map<number, MapEmbattleVo> | null = null;
   private royalGroups = new Map<number, MapEmbattleVo[]>();
   private unlocked = new Set<number>();
-  /** By arm type. */
-  private campSoldiers = new Map<number, number>();
-  private soldierChanges: readonly number[] = [];
+  private readonly freeSoldiers = new FreeSoldierCount();
 
   /** Makes all records anew: whoever holds one looks it up again. */
   updateEmbattleList({ embattleList }: M_MAP_DEPLOY_LIST): void {
@@ -184,21 +180,16 @@ export class MapArmies extends Manager {
     }
   }
 
-  /** Begins a sharing out of soldiers, with what the barracks hold now. */
   resetTempCampSoldierCount(): void {
-    const stockOf = (buildId: number) => CampManager.getInstance().getCampInfoVoByBuildId(buildId)?.currentSoldier ?? 0;
-    this.campSoldiers = new Map(Object.entries(ARMS).map(([buildId, { type }]) => [type, stockOf(Number(buildId))]));
-    this.updateTempCampSoldier([]);
+    this.freeSoldiers.resetTempCampSoldierCount();
   }
 
-  /** What the whole sharing out gives back to each barracks so far, the first arm type first. */
   updateTempCampSoldier(changes: readonly number[]): void {
-    this.soldierChanges = [...changes];
-    GameDispatcher.send(EventName.TEMP_CAMP_SOLDIER_COUNT_UPDATE);
+    this.freeSoldiers.updateTempCampSoldier(changes);
   }
 
   getTempCampSoldierCount(armType: number): number {
-    return (this.campSoldiers.get(armType) ?? 0) + (this.soldierChanges[armType - 1] ?? 0);
+    return this.freeSoldiers.getTempCampSoldierCount(armType);
   }
 
   private get all(): MapEmbattleVo[] {

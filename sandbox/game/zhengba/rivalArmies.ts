@@ -1,0 +1,45 @@
+import { CityState, ZhengbaArmyOpType, ZhengbaCampType } from '#pvp/zhengba/data/constants';
+import type { Game } from '../Game';
+import { rivalsOfAllServers } from '../pvp/farRivals';
+import { contestCampOf } from '../zhengbaSeason/season';
+import { type ContestArmy, type ContestCity, capitalOf, cityOf, makeArmy, mapOf } from './ContestMap';
+import { march, mayEnter, routeOf } from './marching';
+
+const { FREE, DEFEND } = ZhengbaArmyOpType;
+const CAMPS = [ZhengbaCampType.WEI, ZhengbaCampType.SHU, ZhengbaCampType.WU];
+const ARMIES_A_CAMP = 14;
+/** Every so manieth takes part, so that the strong and the weak are met. */
+const EVERY = 9;
+
+/** Half of each camp's wait in its capital, and the others hold its cities. */
+export function musterRivals(game: Game): void {
+  const map = mapOf(game);
+  map.rivals = CAMPS.flatMap((camp) => {
+    const held = map.cities.filter((city) => city.camp === camp && city.cityId !== capitalOf(camp));
+    const members = rivalsOfAllServers(game).filter((rival) => contestCampOf(rival) === camp);
+    const takingPart = members.filter((_, at) => at % EVERY === EVERY - 1).slice(-ARMIES_A_CAMP);
+    return takingPart.map((rival, at) =>
+      at % 2
+        ? { ...makeArmy(rival, 1, camp, held[(at >> 1) % held.length].cityId), state: DEFEND }
+        : makeArmy(rival, 1, camp, capitalOf(camp)),
+    );
+  });
+}
+
+/** Those whom nothing keeps where they are. */
+export const idleRivals = (game: Game): ContestArmy[] =>
+  mapOf(game).rivals.filter(
+    ({ state, cityId }) => (state === FREE || state === DEFEND) && cityOf(game, cityId)?.state === CityState.PEACE,
+  );
+
+/** Sends one of them to one of the cities that he can reach and likes. */
+export function sendRival(game: Game, likes: (city: ContestCity, army: ContestArmy) => boolean): void {
+  const idle = idleRivals(game);
+  if (!idle.length) return;
+  const army = game.chance.draw(idle);
+  const routes = mapOf(game)
+    .cities.filter((city) => likes(city, army) && mayEnter(game, army.camp, city))
+    .map(({ cityId }) => routeOf(game, army, cityId))
+    .filter((route) => route.length > 1);
+  if (routes.length) march(game, army, game.chance.draw(routes));
+}

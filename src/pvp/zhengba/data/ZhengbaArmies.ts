@@ -1,0 +1,146 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { FreeSoldierCount } from '#hero/army/FreeSoldierCount';
+import type { HeroBattleVo } from '#hero/own/HeroBattleInfoVo';
+import { HeroManager } from '#hero/own/HeroManager';
+import type { HeroVo } from '#hero/own/HeroVo';
+import { ZhengbaArmyOpType } from './constants';
+import type { M_ZHENGBA_ARMY_LIST, M_ZHENGBA_UNLOCK_DEPLOY_IDS, M_ZHENGBA_UPDATE_ARMY } from './messages';
+import { ZhengbaArmyInfoVo } from './records';
+import { ZhengbaTables } from './ZhengbaTables';
+
+const { ATTACK, BATTLE } = ZhengbaArmyOpType;
+
+/** The share of `ZhengbaManager` that knows the player's armies. */
+export class ZhengbaArmies extends ZhengbaTables {
+  /** By rising number. An update makes an army's record anew: whoever holds one looks it up again. */
+  armyInfoList: readonly ZhengbaArmyInfoVo[] = [];
+  private unlocked: readonly number[] = [];
+  private readonly freeSoldiers = new FreeSoldierCount();
+
+  updateArmyInfoList({ armyList }: M_ZHENGBA_ARMY_LIST): void {
+    this.armyInfoList = [];
+    this.file(armyList.map((army) => new ZhengbaArmyInfoVo().setData(army)));
+    GameDispatcher.send(EventName.ZHENGBA_ARMY_LIST_UPDATE);
+  }
+
+  updateArmies({ armyList }: M_ZHENGBA_UPDATE_ARMY): void {
+    this.file(armyList.map((army) => new ZhengbaArmyInfoVo().setData(army)));
+    for (const { formationId } of armyList) GameDispatcher.send(EventName.ZHENGBA_ARMY_UPDATE, { formationId });
+  }
+
+  updateUnlockDeployIds({ ids }: M_ZHENGBA_UNLOCK_DEPLOY_IDS): void {
+    this.unlocked = ids;
+    GameDispatcher.send(EventName.ZHENGBA_UNLOCKED_ARMY_UPDATE);
+  }
+
+  isDeployIdUnlock(armyNumber: number): boolean {
+    return this.unlocked.includes(armyNumber);
+  }
+
+  getArmyInfo(armyNumber: number): ZhengbaArmyInfoVo | null {
+    return this.armyInfoList.find((army) => army.armyNumber === armyNumber) ?? null;
+  }
+
+  getHasHeroArmyList(): ZhengbaArmyInfoVo[] {
+    return this.armyInfoList.filter(({ deployList }) => deployList.some(({ heroId }) => heroId));
+  }
+
+  /** Without its empty places. */
+  getArmyHeroes(armyNumber: number): HeroVo[] {
+    const heroes = HeroManager.getInstance();
+    return this.getEmbattleList(armyNumber).flatMap(({ heroId }) => (heroId && heroes.getOneHeroInfoMsg(heroId)) || []);
+  }
+
+  getArmyTroops(armyNumber: number): number {
+    return this.getArmyHeroes(armyNumber).reduce((sum, { zhengbaHp }) => sum + zhengbaHp, 0);
+  }
+
+  /** An army that marches has left its city, and one without heroes is none. */
+  getArmiesInCity(cityId: number): ZhengbaArmyInfoVo[] {
+    return this.getHasHeroArmyList().filter((army) => army.cityId === cityId && !army.isMarching);
+  }
+
+  getArmyNumInCity(cityId: number): number {
+    return this.getArmiesInCity(cityId).length;
+  }
+
+  hasArmyInCity(cityId: number): boolean {
+    return this.getArmyNumInCity(cityId) > 0;
+  }
+
+  hasArmyInCityBattle(cityId: number): boolean {
+    return this.getArmiesInCity(cityId).some(({ actionState }) => actionState === ATTACK || actionState === BATTLE);
+  }
+
+  /** Its six places. */
+  getEmbattleList(armyNumber: number): HeroBattleVo[] {
+    return this.getArmyInfo(armyNumber)?.deployList ?? [];
+  }
+
+  /** 0: he stands in none. */
+  getHeroEmbattleId(heroId: number): number {
+    return this.armyInfoList.find(({ deployList }) => deployList.some((at) => at.heroId === heroId))?.armyNumber ?? 0;
+  }
+
+  /** The heroes outside of that army, by the army in which they stand; 0 has the free ones. */
+  getSelectableHeroList(armyNumber: number): Map<number, HeroVo[]> {
+    const groups = new Map<number, HeroVo[]>([[0, []]]);
+    for (const hero of HeroManager.getInstance().embattleHeroList2) {
+      const army = this.getHeroEmbattleId(hero.heroId);
+      if (!army || army !== armyNumber) groups.set(army, [...(groups.get(army) ?? []), hero]);
+    }
+    return groups;
+  }
+
+  getEmbattleCanChang(armyNumber: number): boolean {
+    return this.getArmyInfo(armyNumber)?.isLeisure ?? true;
+  }
+
+  /** Which of these armies carries each god weapon. */
+  getUseGodWeaponDic(armyNumbers: readonly number[]): Map<number, number> {
+    const armed = this.armiesOf(armyNumbers).filter(({ godWeaponId }) => godWeaponId);
+    return new Map(armed.map(({ godWeaponId, armyNumber }) => [godWeaponId, armyNumber]));
+  }
+
+  /** The same for pets, by their own ids. */
+  getUsePetDic(armyNumbers: readonly number[]): Map<number, number> {
+    return new Map(
+      this.armiesOf(armyNumbers).flatMap(({ petPosList, armyNumber }) =>
+        petPosList.map(({ sid }) => [sid, armyNumber]),
+      ),
+    );
+  }
+
+  /** Takes the army's pets away from the others. */
+  checkEmbattleListPetVo(
+    army: Pick<ZhengbaArmyInfoVo, 'armyNumber' | 'petPosList'>,
+    armyNumbers: readonly number[],
+  ): void {
+    const taken = army.petPosList.map(({ sid }) => sid);
+    for (const other of this.armiesOf(armyNumbers.filter((number) => number !== army.armyNumber))) {
+      other.petPosList = other.petPosList.filter(({ sid }) => !taken.includes(sid));
+    }
+  }
+
+  resetTempCampSoldierCount(): void {
+    this.freeSoldiers.resetTempCampSoldierCount();
+  }
+
+  updateTempCampSoldier(changes: readonly number[]): void {
+    this.freeSoldiers.updateTempCampSoldier(changes);
+  }
+
+  getTempCampSoldierCount(armType: number): number {
+    return this.freeSoldiers.getTempCampSoldierCount(armType);
+  }
+
+  private armiesOf(armyNumbers: readonly number[]): ZhengbaArmyInfoVo[] {
+    return armyNumbers.flatMap((number) => this.getArmyInfo(number) ?? []);
+  }
+
+  private file(armies: readonly ZhengbaArmyInfoVo[]): void {
+    const others = this.armyInfoList.filter((old) => armies.every(({ armyNumber }) => armyNumber !== old.armyNumber));
+    this.armyInfoList = [...others, ...armies].sort((a, b) => a.armyNumber - b.armyNumber);
+  }
+}

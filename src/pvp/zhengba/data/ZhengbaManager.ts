@@ -1,0 +1,134 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { GameManager } from '#core/state/GameManager';
+import { isOwnId } from '../../shared/Combatant';
+import type { M_ZHENGBA_BATTLE_CITY_PANEL } from './battleMessages';
+import { CityState, ZhengbaArmyOpType } from './constants';
+import type * as wire from './messages';
+import { ZhengbaArmyDeployDetailVo, ZhengbaArmyMoveInfoVo, ZhengbaCapitalArmyVo, ZhengbaCityInfoVo } from './records';
+import { refusal } from './refusal';
+import { ZhengbaArmies } from './ZhengbaArmies';
+
+const TEXT_NO_ARMY_HERE = 1020142;
+const TEXT_INSPIRED_ALREADY = 1020143;
+const TEXT_NO_BATTLE = 1020145;
+const TEXT_NOBODY_FREE_TO_DUEL = 7625001;
+
+/** What the last news of the others' marches have changed. */
+class MarchChanges {
+  addList: ZhengbaArmyMoveInfoVo[] = [];
+  updateList: ZhengbaArmyMoveInfoVo[] = [];
+  deleteList: ZhengbaArmyMoveInfoVo[] = [];
+
+  clear(): void {
+    this.addList = [];
+    this.updateList = [];
+    this.deleteList = [];
+  }
+}
+
+/** What the client knows of the contest's map. */
+export class ZhengbaManager extends ZhengbaArmies {
+  isZhengbaMapCreate = false;
+  /** The cities on the screen, or nearly so; none while the map is not shown. */
+  screenCityIds: readonly number[] = [];
+  /** The city whose buttons are open; 0 for none. */
+  opCityId = 0;
+  otherArmyMoveList: ZhengbaArmyMoveInfoVo[] = [];
+  readonly otherArmyMoveInfo = new MarchChanges();
+  /** The weakest first. */
+  capitalArmyList: ZhengbaCapitalArmyVo[] = [];
+  armyDeployDetailVo: ZhengbaArmyDeployDetailVo | null = null;
+  private readonly cities = new Map<number, ZhengbaCityInfoVo>();
+  private freeDuels = 0;
+  private freeCalls = 0;
+
+  updateCityList(message: wire.M_ZHENGBA_CITY_LIST): void {
+    this.cities.clear();
+    this.updateCities(message);
+  }
+
+  updateCities({ cityList }: wire.M_ZHENGBA_UPDATE_CITY): void {
+    for (const city of cityList) this.cities.set(city.cityId, new ZhengbaCityInfoVo().setData(city));
+    GameDispatcher.send(EventName.ZHENGBA_CITY_UPDATE);
+  }
+
+  updateOthersArmyMoveInfo({ list }: wire.M_ZHENGBA_OTHERS_ARMY_MOVE): void {
+    const now = GameManager.getInstance().clientTime;
+    const changes = this.otherArmyMoveInfo;
+    const news = list.map((march) => new ZhengbaArmyMoveInfoVo().setData(march)).filter(({ id }) => !isOwnId(id));
+    const isRunning = ({ endTime }: ZhengbaArmyMoveInfoVo) => endTime > now;
+    changes.clear();
+    changes.deleteList = [...this.otherArmyMoveList, ...news].filter((march) => !isRunning(march));
+    const kept = this.otherArmyMoveList.filter(isRunning);
+    const known = kept.length;
+    for (const march of news.filter(isRunning)) {
+      const at = kept.findIndex(({ id, armyNumber }) => id === march.id && armyNumber === march.armyNumber);
+      kept[at < 0 ? kept.length : at] = march;
+      if (at >= 0) changes.updateList.push(march);
+    }
+    changes.addList = kept.slice(known);
+    this.otherArmyMoveList = kept;
+    GameDispatcher.send(EventName.ZHENGBA_OTHER_ARMY_MOVE_INFO_UPDATE);
+  }
+
+  updateCapitalArmyList({ armyList }: wire.M_ZHENGBA_CAPITAL_ARMY_LIST): void {
+    this.capitalArmyList = armyList
+      .filter(({ armyFight }) => armyFight)
+      .map((army) => new ZhengbaCapitalArmyVo().setData(army))
+      .sort((a, b) => a.armyFight - b.armyFight);
+    GameDispatcher.send(EventName.ZHENGBA_CAPITAL_ARMY_LIST_UPDATE);
+  }
+
+  updateArmyDeployDetail(message: wire.M_ZHENGBA_ARMY_DEPLOY_DETAIL): void {
+    this.armyDeployDetailVo = new ZhengbaArmyDeployDetailVo().setData(message);
+    GameDispatcher.send(EventName.ZHENGBA_ARMY_DEPLOY_DETAIL_UPDATE);
+  }
+
+  updateFreeTimes({ pkTimes, callTimes }: M_ZHENGBA_BATTLE_CITY_PANEL): void {
+    this.freeDuels = pkTimes.value;
+    this.freeCalls = callTimes.value;
+    GameDispatcher.send(EventName.ZHENGBA_FREE_TIMES_UPDATE);
+  }
+
+  getPKTimes(): number {
+    return this.freeDuels;
+  }
+
+  getCallTimes(): number {
+    return this.freeCalls;
+  }
+
+  getCityInfoVo(cityId: number): ZhengbaCityInfoVo | null {
+    return this.cities.get(cityId) ?? null;
+  }
+
+  getCityStateById(cityId: number): number {
+    return this.getCityInfoVo(cityId)?.state ?? CityState.PEACE;
+  }
+
+  /** Until the server has said who holds it, the camp that it began with. */
+  getCityCamp(cityId: number): number {
+    return this.getCityInfoVo(cityId)?.camp ?? this.getCityCfgById(cityId)?.initCamp ?? 0;
+  }
+
+  checkInspire(cityId: number, showTips = false): boolean {
+    if (!this.hasArmyInCity(cityId)) return refusal(showTips, TEXT_NO_ARMY_HERE);
+    if (this.getCityStateById(cityId) !== CityState.BATTLE) return refusal(showTips, TEXT_NO_BATTLE);
+    return !this.getCityInfoVo(cityId)?.inspireNum || refusal(showTips, TEXT_INSPIRED_ALREADY);
+  }
+
+  /** The first army there that isn't fighting; NaN without one. */
+  getCanPKFormationIdInCity(cityId: number, showTips = false): number {
+    const armies = this.getArmiesInCity(cityId);
+    const free = armies.find(({ actionState }) => actionState !== ZhengbaArmyOpType.BATTLE);
+    if (!free) refusal(showTips, armies.length ? TEXT_NOBODY_FREE_TO_DUEL : TEXT_NO_ARMY_HERE);
+    return free?.formationId ?? Number.NaN;
+  }
+
+  getCanInspireFormationIdInCity(cityId: number, showTips = false): number {
+    const [army] = this.getArmiesInCity(cityId);
+    if (!army) refusal(showTips, TEXT_NO_ARMY_HERE);
+    return army?.formationId ?? Number.NaN;
+  }
+}

@@ -1,0 +1,222 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+import { FightPlayBackMsgVo } from '#fight/data/messages';
+
+/** One side of a fight. */
+export class ZhengbaBattleCityCampMsgVo extends BaseMsg {
+  playerId = new Int64();
+  playerName = '';
+  playerCamp = new Int8();
+  playerPost = new Int8();
+  playerAvatar = 0;
+  remainTroops = 0;
+  initTroops = 0;
+  maxTroops = 0;
+}
+
+/** The fight that is going on; result 0 is the attacker's win. */
+export class ZhengbaBattleCityReportMsgVo extends BaseMsg {
+  type = new Int8();
+  city_id = 0;
+  report_id = '';
+  result = new Int8();
+  attacker = new ZhengbaBattleCityCampMsgVo();
+  defender = new ZhengbaBattleCityCampMsgVo();
+  start_time = 0;
+  over_time = 0;
+}
+
+export class C_ZHENGBA_BATTLE_CITY_REPORT extends BaseCmd {
+  static readonly CMD = 53050;
+  cityId = 0;
+}
+
+export class M_ZHENGBA_BATTLE_CITY_REPORT extends BaseMsg {
+  static readonly MSG = 53050;
+  report = new ZhengbaBattleCityReportMsgVo();
+}
+
+/** The armies of each camp in a city's battle. */
+export class ZhengbaBattleCityCounterMsgVo extends BaseMsg {
+  city_id = 0;
+  wei = new Int16();
+  shu = new Int16();
+  wu = new Int16();
+  qun = new Int16();
+}
+
+export class M_ZHENGBA_BATTLE_CITY_COUNTER extends BaseMsg {
+  static readonly MSG = 53051;
+  counter = [new ZhengbaBattleCityCounterMsgVo()];
+}
+
+export class C_ZHENGBA_BATTLE_CITY_PK extends BaseCmd {
+  static readonly CMD = 53052;
+  formationId = 0;
+}
+
+/** The duel has begun. */
+export class M_ZHENGBA_BATTLE_CITY_PK extends BaseMsg {
+  static readonly MSG = 53052;
+  cityId = 0;
+}
+
+export class C_ZHENGBA_BATTLE_CITY_PANEL extends BaseCmd {
+  static readonly CMD = 53053;
+  cityId = 0;
+}
+
+/** The free duels and calls that are left; it also comes unasked. */
+export class M_ZHENGBA_BATTLE_CITY_PANEL extends BaseMsg {
+  static readonly MSG = 53053;
+  pkTimes = new Int16();
+  callTimes = new Int16();
+}
+
+export class ZhengbaBattleCityArmyMsgVo extends BaseMsg {
+  playerId = new Int64();
+  formationId = 0;
+  playerName = '';
+  playerCamp = new Int8();
+  armyType = new Int8();
+  armyStatus = new Int8();
+}
+
+export class M_ZHENGBA_BATTLE_CITY_ARMY_LIST extends BaseMsg {
+  static readonly MSG = 53054;
+  cityId = 0;
+  attacker = [new ZhengbaBattleCityArmyMsgVo()];
+  defender = [new ZhengbaBattleCityArmyMsgVo()];
+}
+
+export class ZhengbaBattleCityCallUpMsgVo extends BaseMsg {
+  id = new Int16();
+  playerId = new Int64();
+  playerName = '';
+  playerCamp = new Int8();
+  playerPost = new Int8();
+  overTime = 0;
+  cityId = 0;
+  count = new Int8();
+}
+
+export class C_ZHENGBA_BATTLE_CITY_CALL_UP extends BaseCmd {
+  static readonly CMD = 53055;
+  formationId = 0;
+}
+
+/** Calls that have just been made. */
+export class M_ZHENGBA_BATTLE_CITY_CALL_UP extends BaseMsg {
+  static readonly MSG = 53055;
+  callUpList = [new ZhengbaBattleCityCallUpMsgVo()];
+}
+
+export class M_ZHENGBA_BATTLE_CITY_CALL_UP_LIST extends BaseMsg {
+  static readonly MSG = 53056;
+  callUpList = [new ZhengbaBattleCityCallUpMsgVo()];
+}
+
+export class C_ZHENGBA_BATTLE_CITY_CALL_UP_JOIN extends BaseCmd {
+  static readonly CMD = 53057;
+  formationId = 0;
+  callId = new Int16();
+}
+
+export class M_ZHENGBA_BATTLE_CITY_CALL_UP_JOIN extends BaseMsg {
+  static readonly MSG = 53057;
+  formationId = 0;
+  cityId = 0;
+}
+
+export class M_ZHENGBA_BATTLE_CITY_CALL_UP_DELETE extends BaseMsg {
+  static readonly MSG = 53058;
+  idList = [new Int16()];
+}
+
+export class ZhengbaBattleCityHeroMsgVo extends BaseMsg {
+  heroId = 0;
+  heroLv = new Int16();
+  fight = 0;
+  pos = new Int8();
+  star = new Int16();
+  quality = new Int8();
+}
+
+export class ZhengbaBattleCityLogPlayerMsgVo extends BaseMsg {
+  serverId = 0;
+  playerId = new Int64();
+  playerName = '';
+  playerCamp = new Int8();
+  playerAvatar = 0;
+  headFrame = new Int16();
+  killNum = 0;
+  deadNum = 0;
+  playerLvl = new Int16();
+  heroList = [new ZhengbaBattleCityHeroMsgVo()];
+}
+
+/** A fight that can be replayed; side 0 is the attacker. */
+export class ZhengbaBattleCityBattleLogMsgVo extends BaseMsg {
+  attacker = new ZhengbaBattleCityLogPlayerMsgVo();
+  defender = new ZhengbaBattleCityLogPlayerMsgVo();
+  type = new Int8();
+  time = 0;
+  playbackId = '';
+  winSide = new Int8();
+}
+
+export class C_ZHENGBA_BATTLE_CITY_BATTLE_LOG_LIST extends BaseCmd {
+  static readonly CMD = 53059;
+  cityId = 0;
+}
+
+export class M_ZHENGBA_BATTLE_CITY_BATTLE_LOG_LIST extends BaseMsg {
+  static readonly MSG = 53059;
+  cityId = 0;
+  logList = [new ZhengbaBattleCityBattleLogMsgVo()];
+}
+
+/** A line of a city's war log. */
+export class ZhengbaBattleCityLogMsgVo extends BaseMsg {
+  time = 0;
+  type = new Int8();
+  result = new Int8();
+  attackerCampId = new Int8();
+  attackerPlayerName = '';
+  defenderCampId = new Int8();
+  defenderPlayerName = '';
+  cityName = '';
+}
+
+export class M_ZHENGBA_BATTLE_CITY_LOG_LIST extends BaseMsg {
+  static readonly MSG = 53060;
+  logList = [new ZhengbaBattleCityLogMsgVo()];
+}
+
+export class C_ZHENGBA_BATTLE_CITY_BATTLE_PLAYBACK extends BaseCmd {
+  static readonly CMD = 53061;
+  cityId = 0;
+  playbackId = '';
+}
+
+export class M_ZHENGBA_BATTLE_CITY_BATTLE_PLAYBACK extends BaseMsg {
+  static readonly MSG = 31029;
+  cityId = 0;
+  playbackId = '';
+  success = new Int8();
+  playbackList = [new FightPlayBackMsgVo()];
+  battleLogInfo = [new ZhengbaBattleCityBattleLogMsgVo()];
+}
+
+export class C_ZHENGBA_INSPIRE extends BaseCmd {
+  static readonly CMD = 53062;
+  formationId = 0;
+}
+
+export class M_ZHENGBA_INSPIRE extends BaseMsg {
+  static readonly MSG = 53062;
+  cityId = 0;
+}

@@ -1,0 +1,209 @@
+import type * as wire from './battleMessages';
+import { ZhengbaArmyOpType } from './constants';
+
+export class ZhengbaBattleCityArmyVo {
+  playerId = '';
+  formationId = 0;
+  playerName = '';
+  playerCamp = 0;
+  armyType = 0;
+  armyStatus = 0;
+  cityId = 0;
+  /** Its place in the queue, from 1. */
+  index = 0;
+
+  setData(record: wire.ZhengbaBattleCityArmyMsgVo, cityId: number, index: number): this {
+    this.playerId = record.playerId.toString();
+    this.formationId = record.formationId;
+    this.playerName = record.playerName;
+    this.playerCamp = record.playerCamp.value;
+    this.armyType = record.armyType.value;
+    this.armyStatus = record.armyStatus.value;
+    this.cityId = cityId;
+    this.index = index;
+    return this;
+  }
+}
+
+export class ZhengbaBattleCityArmyListVo {
+  cityId = 0;
+  attacker: ZhengbaBattleCityArmyVo[] = [];
+  defender: ZhengbaBattleCityArmyVo[] = [];
+
+  setData(record: wire.M_ZHENGBA_BATTLE_CITY_ARMY_LIST): this {
+    this.cityId = record.cityId;
+    const queueOf = (armies: wire.ZhengbaBattleCityArmyMsgVo[]) =>
+      armies.map((army, at) => new ZhengbaBattleCityArmyVo().setData(army, this.cityId, at + 1));
+    this.attacker = queueOf(record.attacker);
+    this.defender = queueOf(record.defender);
+    // Who defends a city that is under attack waits for his turn as the attackers do.
+    for (const army of this.attacker.length ? this.defender : []) {
+      if (army.armyStatus === ZhengbaArmyOpType.DEFEND) army.armyStatus = ZhengbaArmyOpType.ATTACK;
+    }
+    return this;
+  }
+}
+
+export class ZhengbaBattleCityHeroVo {
+  heroId = 0;
+  heroLv = 0;
+  fight = 0;
+  pos = 0;
+  star = 0;
+  quality = 0;
+
+  setData(record: wire.ZhengbaBattleCityHeroMsgVo): this {
+    this.heroId = record.heroId;
+    this.heroLv = record.heroLv.value;
+    this.fight = record.fight;
+    this.pos = record.pos.value;
+    this.star = record.star.value;
+    this.quality = record.quality.value;
+
+    return this;
+  }
+}
+
+export class ZhengbaBattleCityLogPlayerVo {
+  serverId = 0;
+  playerId = '';
+  playerName = '';
+  playerCamp = 0;
+  playerAvatar = 0;
+  headFrame = 0;
+  killNum = 0;
+  deadNum = 0;
+  playerLvl = 0;
+  heroList = [new ZhengbaBattleCityHeroVo()];
+
+  setData(record: wire.ZhengbaBattleCityLogPlayerMsgVo): this {
+    this.serverId = record.serverId;
+    this.playerId = record.playerId.toString();
+    this.playerName = record.playerName;
+    this.playerCamp = record.playerCamp.value;
+    this.playerAvatar = record.playerAvatar;
+    this.headFrame = record.headFrame.value;
+    this.killNum = record.killNum;
+    this.deadNum = record.deadNum;
+    this.playerLvl = record.playerLvl.value;
+    this.heroList = record.heroList.map((hero) => new ZhengbaBattleCityHeroVo().setData(hero));
+    return this;
+  }
+}
+
+export class ZhengbaBattleCityBattleLogVo {
+  readonly attacker = new ZhengbaBattleCityLogPlayerVo();
+  readonly defender = new ZhengbaBattleCityLogPlayerVo();
+  type = 0;
+  time = 0;
+  playbackId = '';
+  winSide = 0;
+  cityId = 0;
+
+  setData(record: wire.ZhengbaBattleCityBattleLogMsgVo): this {
+    this.attacker.setData(record.attacker);
+    this.defender.setData(record.defender);
+    this.type = record.type.value;
+    this.time = record.time;
+    this.playbackId = record.playbackId;
+    this.winSide = record.winSide.value;
+
+    return this;
+  }
+}
+
+export class ZhengbaBattleCityCampVo {
+  playerId = '';
+  playerName = '';
+  playerCamp = 0;
+  playerPost = 0;
+  playerAvatar = 0;
+  remainTroops = 0;
+  initTroops = 0;
+  maxTroops = 0;
+
+  setData(record: wire.ZhengbaBattleCityCampMsgVo): this {
+    this.playerId = record.playerId.toString();
+    this.playerName = record.playerName;
+    this.playerCamp = record.playerCamp.value;
+    this.playerPost = record.playerPost.value;
+    this.playerAvatar = record.playerAvatar;
+    this.remainTroops = record.remainTroops;
+    this.initTroops = record.initTroops;
+    this.maxTroops = record.maxTroops;
+
+    return this;
+  }
+}
+
+export class ZhengbaBattleCityReportVo {
+  type = 0;
+  cityId = 0;
+  reportId = '';
+  result = 0;
+  readonly attacker = new ZhengbaBattleCityCampVo();
+  readonly defender = new ZhengbaBattleCityCampVo();
+  startTime = 0;
+  overTime = 0;
+
+  setData(record: wire.ZhengbaBattleCityReportMsgVo): this {
+    this.type = record.type.value;
+    this.cityId = record.city_id;
+    this.reportId = record.report_id;
+    this.result = record.result.value;
+    this.attacker.setData(record.attacker);
+    this.defender.setData(record.defender);
+    this.startTime = record.start_time;
+    this.overTime = record.over_time;
+
+    return this;
+  }
+}
+
+export class ZhengbaBattleCityLogVo {
+  time = 0;
+  type = 0;
+  result = 0;
+  attackerCampId = 0;
+  attackerPlayerName = '';
+  defenderCampId = 0;
+  defenderPlayerName = '';
+  cityName = '';
+
+  setData(record: wire.ZhengbaBattleCityLogMsgVo): this {
+    this.time = record.time;
+    this.type = record.type.value;
+    this.result = record.result.value;
+    this.attackerCampId = record.attackerCampId.value;
+    this.attackerPlayerName = record.attackerPlayerName;
+    this.defenderCampId = record.defenderCampId.value;
+    this.defenderPlayerName = record.defenderPlayerName;
+    this.cityName = record.cityName;
+
+    return this;
+  }
+}
+
+export class ZhengbaBattleCityCallUpVo {
+  id = 0;
+  playerId = '';
+  playerName = '';
+  playerCamp = 0;
+  playerPost = 0;
+  overTime = 0;
+  cityId = 0;
+  count = 0;
+
+  setData(record: wire.ZhengbaBattleCityCallUpMsgVo): this {
+    this.id = record.id.value;
+    this.playerId = record.playerId.toString();
+    this.playerName = record.playerName;
+    this.playerCamp = record.playerCamp.value;
+    this.playerPost = record.playerPost.value;
+    this.overTime = record.overTime;
+    this.cityId = record.cityId;
+    this.count = record.count.value;
+
+    return this;
+  }
+}

@@ -1,0 +1,203 @@
+// The rows that lay the contest out. Their columns are in snake case, and the records' fields in camel case.
+
+type Snake<Name extends string> = Name extends `${infer First}${infer Rest}`
+  ? `${First extends Lowercase<First> ? First : `_${Lowercase<First>}`}${Snake<Rest>}`
+  : '';
+
+/** A record's fields as the columns of its table. */
+export type RowOf<Vo> = { readonly [Name in Exclude<keyof Vo, 'setData'> & string as Snake<Name>]?: Vo[Name] };
+
+function fill<Vo extends object>(record: Vo, row: object): Vo {
+  const columns = row as Record<string, unknown>;
+  const fields = record as Record<string, unknown>;
+  for (const name of Object.keys(record)) {
+    fields[name] = columns[name.replace(/[A-Z]/g, (capital) => `_${capital.toLowerCase()}`)] ?? fields[name];
+  }
+  return record;
+}
+
+/** A point of the scene: a city's, or a bend of a road. */
+export class BuildingPos {
+  posX = 0;
+  posY = 0;
+}
+
+export class ArmyStateCfg {
+  /** The operations that this state allows. */
+  nextIds: readonly number[] = [];
+  /** Why it refuses the others. */
+  tips = '';
+  icon = '';
+  name = '';
+  /** A `StateNameType`. */
+  nameType = 0;
+}
+
+export class BuildButtonCfg {
+  id = 0;
+  icon = '';
+  name = '';
+}
+
+/** The road between two neighbours. */
+export class CityPathCfg {
+  from = 0;
+  to = 0;
+  /** The positions of its bends, on the way from the first to the second. */
+  posIds: readonly number[] = [];
+}
+
+/** An effect, and its distance from its city. */
+export interface ZhengbaSceneEffectCfgVo {
+  readonly effectId: number;
+  readonly posX: number;
+  readonly posY: number;
+}
+
+export type CityRow = Omit<RowOf<ZhengbaCityCfgVo>, 'open_day'> & { readonly openday?: number };
+
+export class ZhengbaCityCfgVo {
+  cityId = 0;
+  name = '';
+  initCamp = 0;
+  type = 0;
+  neighborCitys: readonly number[] = [];
+  cityPos = 0;
+  neutralRes = 0;
+  weiRes = 0;
+  shuRes = 0;
+  wuRes = 0;
+  skinName = '';
+  skinX = 0;
+  skinY = 0;
+  ftName = '';
+  /** The garrison: of which kind, and how many armies. */
+  monster = 0;
+  monsterNum = 0;
+  isCityAward = 0;
+  isWorldTask = 0;
+  scene = 0;
+  /** Where its defenders look, a `ModelDir`. */
+  face = 0;
+  solo = 0;
+  isStateMark = 0;
+  /** The first day of the competition on which enemies may march on it. */
+  openDay = 0;
+  /** And between which hours of such a day. */
+  battleTime: readonly (readonly number[])[] = [];
+  taxGold = 0;
+  taxCopper = 0;
+  taxFood = 0;
+
+  setData(cityId: number, row: CityRow): this {
+    return fill(this, { ...row, city_id: cityId, open_day: row.openday });
+  }
+}
+
+export class ZhengbaBuildingResCfgVo {
+  type_id = 0;
+  resName = '';
+  /** The point of the picture that stands on the city's. */
+  posX = 0;
+  posY = 0;
+  zoom = 1;
+  namePosy = 0;
+  buttonPosy = 0;
+  topPosy = 0;
+  button: readonly number[] = [];
+  type = 0;
+  titeName = '';
+  buildingBattleEffect: readonly ZhengbaSceneEffectCfgVo[] = [];
+  buildingEffect: readonly ZhengbaSceneEffectCfgVo[] = [];
+  sceneName = '';
+  sceneNamePos: readonly number[] = [];
+  armyPos: readonly number[] = [];
+  jzzEffect = 0;
+  guozhanEffect = 0;
+  xinshouEffect = 0;
+  kongxianEffect = 0;
+
+  setData(typeId: number, row: RowOf<ZhengbaBuildingResCfgVo>): this {
+    return fill(this, {
+      ...row,
+      type_id: typeId,
+      building_battle_effect: Object.values(row.building_battle_effect ?? {}),
+    });
+  }
+}
+
+export interface ZhengbaFormationVo {
+  readonly x: number;
+  readonly y: number;
+  readonly modelId: number;
+}
+
+type FormationColumn = Readonly<Record<number, { x: number; y: number; model_id: number }>>;
+
+export type BattlePosRow = Omit<RowOf<ZhengbaBattlePosCfgVo>, 'attack_formation' | 'guard_formation'> & {
+  readonly attack_formation?: FormationColumn;
+  readonly guard_formation?: FormationColumn;
+};
+
+const formationOf = (column: FormationColumn = {}): ZhengbaFormationVo[] =>
+  Object.values(column).map(({ x, y, model_id }) => ({ x, y, modelId: model_id }));
+
+/** Where the troops of a city's battle stand. */
+export class ZhengbaBattlePosCfgVo {
+  id = 0;
+  attackFormation: readonly ZhengbaFormationVo[] = [];
+  guardFormation: readonly ZhengbaFormationVo[] = [];
+  attackPos: readonly (readonly number[])[] = [];
+  guardPos: readonly (readonly number[])[] = [];
+  /** Each is [x, y] from, and [x, y] to. */
+  singleAttackPos1: readonly (readonly number[])[] = [];
+  singleGuardPos1: readonly (readonly number[])[] = [];
+  singleAttackPos2: readonly (readonly number[])[] = [];
+  singleGuardPos2: readonly (readonly number[])[] = [];
+
+  setData(id: number, row: BattlePosRow): this {
+    return fill(this, {
+      ...row,
+      id,
+      attack_formation: formationOf(row.attack_formation),
+      guard_formation: formationOf(row.guard_formation),
+    });
+  }
+}
+
+export class ZhengbaSceneMapCfgVo {
+  id = 0;
+  type = 0;
+  width = 0;
+  height = 0;
+  fov = 1;
+  maxFov = 1;
+  minFov = 1;
+  music = 0;
+  mapResId = 0;
+  resName = '';
+  defX = 0;
+  defY = 0;
+  /** Of a march, in scene pixels a second. */
+  speed = -1;
+  useSpeedUp = 0;
+  cityIds: readonly number[] = [];
+  name = '';
+  sceneEffect: readonly ZhengbaSceneEffectCfgVo[] = [];
+  sceneModel: readonly number[] = [];
+  granaryRate = 0;
+  campRate = 0;
+  isDrag = 0;
+  enterNext = 0;
+  isMinmap = 0;
+  cityPosList: readonly { readonly id: number; readonly x: number; readonly y: number }[] = [];
+
+  setData(id: number, row: RowOf<ZhengbaSceneMapCfgVo>, pointOf: (cityId: number) => BuildingPos | null): this {
+    fill(this, { ...row, id });
+    this.cityPosList = this.cityIds.flatMap((cityId) => {
+      const point = pointOf(cityId);
+      return point ? { id: cityId, x: point.posX, y: point.posY } : [];
+    });
+    return this;
+  }
+}

@@ -1,0 +1,210 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+import { type PetQueuePosCmdVo, PetQueuePosMsgVo } from '#hero/pet/messages';
+import { type MapEmbattleCmdVo, MapEmbattleHeroMsgVo } from '#warmap/army/messages';
+
+export class ZhengbaCityInfoMsgVo extends BaseMsg {
+  cityId = 0;
+  camp = new Int8();
+  state = new Int8();
+  inspireNum = new Int8();
+  inspireCamp = new Int8();
+  inspirePlayerName = '';
+}
+
+export class M_ZHENGBA_CITY_LIST extends BaseMsg {
+  static readonly MSG = 53000;
+  cityList = [new ZhengbaCityInfoMsgVo()];
+}
+
+export class M_ZHENGBA_UPDATE_CITY extends BaseMsg {
+  static readonly MSG = 53001;
+  cityList = [new ZhengbaCityInfoMsgVo()];
+}
+
+/** Answered by the cities, the armies and the marches, whose changes follow until he leaves. */
+export class C_ZHENGBA_ENTER_MAP extends BaseCmd {
+  static readonly CMD = 53000;
+}
+
+export class C_ZHENGBA_LEAVE_MAP extends BaseCmd {
+  static readonly CMD = 53001;
+}
+
+/** The leg that an own army walks; `movePath` is what is left of its route. */
+export class ZhengbaSelfArmyMoveInfoMsgVo extends BaseMsg {
+  movePath = [0];
+  lastState = new Int8();
+  curCity = 0;
+  nextCity = 0;
+  startTime = 0;
+  endTime = 0;
+}
+
+export class ZhengbaArmyInfoMsgVo extends BaseMsg {
+  armyNumber = new Int8();
+  formationId = 0;
+  godWeaponId = new Int16();
+  deployList = [new MapEmbattleHeroMsgVo()];
+  petUnlockDeployNum = new Int8();
+  petPosList = [new PetQueuePosMsgVo()];
+  actionState = new Int8();
+  moveInfo = new ZhengbaSelfArmyMoveInfoMsgVo();
+  sceneId = 0;
+  cityId = 0;
+  granaryStartTime = 0;
+  granaryEndTime = 0;
+  isAutoFill = new Int8();
+  afkTargetCity = 0;
+  isAfk = new Int8();
+  tiredId = new Int16();
+}
+
+export class M_ZHENGBA_ARMY_LIST extends BaseMsg {
+  static readonly MSG = 53002;
+  armyList = [new ZhengbaArmyInfoMsgVo()];
+}
+
+export class M_ZHENGBA_UPDATE_ARMY extends BaseMsg {
+  static readonly MSG = 53003;
+  armyList = [new ZhengbaArmyInfoMsgVo()];
+}
+
+export class M_ZHENGBA_UNLOCK_DEPLOY_IDS extends BaseMsg {
+  static readonly MSG = 53004;
+  ids = [0];
+}
+
+export class C_ZHENGBA_DISPATCH_ARMY extends BaseCmd {
+  static readonly CMD = 53005;
+  cityId = 0;
+  formationId = 0;
+  path: number[] = [];
+}
+
+/** `result` is a `DispatchResult`. */
+export class M_ZHENGBA_DISPATCH_ARMY extends BaseMsg {
+  static readonly MSG = 53005;
+  result = new Int8();
+  cityId = 0;
+  formationId = 0;
+}
+
+/** A leg of somebody else's march. */
+export class ZhengbaArmyMoveInfoMsgVo extends BaseMsg {
+  index = 0;
+  type = new Int8();
+  id = new Int64();
+  armyNumber = new Int8();
+  camp = new Int8();
+  name = '';
+  avatar = 0;
+  post = 0;
+  titleId = 0;
+  monsterArmyId = 0;
+  sceneId = 0;
+  lastState = new Int8();
+  curCity = 0;
+  nextCity = 0;
+  startTime = 0;
+  endTime = 0;
+}
+
+export class M_ZHENGBA_OTHERS_ARMY_MOVE extends BaseMsg {
+  static readonly MSG = 53006;
+  list = [new ZhengbaArmyMoveInfoMsgVo()];
+}
+
+export class C_ZHENGBA_ARMY_DEPLOY extends BaseCmd {
+  static readonly CMD = 53007;
+  embattleId = new Int16();
+  godWeaponId = new Int16();
+  heroList: MapEmbattleCmdVo[] = [];
+  petPosList: PetQueuePosCmdVo[] = [];
+}
+
+/** The army has been saved. */
+export class M_ZHENGBA_ARMY_DEPLOY extends BaseMsg {
+  static readonly MSG = 53007;
+  embattleId = new Int16();
+}
+
+/** 0 switches the automatic top-up on, and 1 off. */
+export class C_ZHENGBA_HP_AUTO_RECOVER extends BaseCmd {
+  static readonly CMD = 53008;
+  state = new Int8();
+}
+
+export class M_ZHENGBA_HP_AUTO_RECOVER extends BaseMsg {
+  static readonly MSG = 53008;
+  state = new Int8();
+}
+
+/** City 0 cancels the away order. */
+export class C_ZHENGBA_SET_AFK extends BaseCmd {
+  static readonly CMD = 53009;
+  formationId = 0;
+  cityId = 0;
+}
+
+export class ZhengbaWatchtowerInfoCmdVo extends BaseCmd {
+  cityId = 0;
+  fromIndex = 0;
+  toIndex = 0;
+  sceneId = 0;
+}
+
+/** The cities on the screen, of whose battles the client wants to hear. */
+export class C_ZHENGBA_REGISTER_WATCHTOWERS extends BaseCmd {
+  static readonly CMD = 53010;
+  list: ZhengbaWatchtowerInfoCmdVo[] = [];
+}
+
+export class C_ZHENGBA_CAPITAL_ARMY_LIST extends BaseCmd {
+  static readonly CMD = 53011;
+  cityId = 0;
+}
+
+export class ZhengbaCapitalArmyMsgVo extends BaseMsg {
+  formationId = 0;
+  playerId = new Int64();
+  playerName = '';
+  playerAvatar = 0;
+  playerCamp = new Int8();
+  playerPost = new Int8();
+  armyFight = 0;
+}
+
+export class M_ZHENGBA_CAPITAL_ARMY_LIST extends BaseMsg {
+  static readonly MSG = 53011;
+  armyList = [new ZhengbaCapitalArmyMsgVo()];
+}
+
+export class C_ZHENGBA_ARMY_DEPLOY_DETAIL extends BaseCmd {
+  static readonly CMD = 53012;
+  playerId = new Int64();
+  formationId = 0;
+  cityId = 0;
+}
+
+export class ZhengbaArmyDeployDetailHeroMsgVo extends BaseMsg {
+  pos = new Int8();
+  heroId = 0;
+  hp = 0;
+  maxHp = 0;
+  heroLv = new Int16();
+  fight = 0;
+  quality = new Int8();
+  star = new Int16();
+}
+
+export class M_ZHENGBA_ARMY_DEPLOY_DETAIL extends BaseMsg {
+  static readonly MSG = 30037;
+  playerId = new Int64();
+  embattleId = 0;
+  cityId = 0;
+  deployList = [new ZhengbaArmyDeployDetailHeroMsgVo()];
+}

@@ -1,0 +1,209 @@
+import { HeroBattleVo, PLACES } from '#hero/own/HeroBattleInfoVo';
+import { PetQueuePosVo } from '#hero/pet/PetQueuePosVo';
+import { ZhengbaArmyOpType } from './constants';
+import type * as wire from './messages';
+
+const { FREE, MOVE, ATTACK, BATTLE, COLLET, DEFEND } = ZhengbaArmyOpType;
+const SORT_TYPES: Readonly<Record<number, number>> = { [MOVE]: 1, [ATTACK]: 1, [BATTLE]: 1, [COLLET]: 2, [DEFEND]: 3 };
+
+export class ZhengbaCityInfoVo {
+  cityId = 0;
+  camp = 0;
+  state = 0;
+  inspireNum = 0;
+  inspireCamp = 0;
+  inspirePlayerName = '';
+
+  setData(record: wire.ZhengbaCityInfoMsgVo): this {
+    this.cityId = record.cityId;
+    this.camp = record.camp.value;
+    this.state = record.state.value;
+    this.inspireNum = record.inspireNum.value;
+    this.inspireCamp = record.inspireCamp.value;
+    this.inspirePlayerName = record.inspirePlayerName;
+
+    return this;
+  }
+}
+
+export class ZhengbaSelfArmyMoveInfoVo {
+  lastState = 0;
+  curCity = 0;
+  nextCity = 0;
+  startTime = 0;
+  endTime = 0;
+  movePath: readonly number[] = [];
+
+  setData(record: wire.ZhengbaSelfArmyMoveInfoMsgVo): this {
+    this.lastState = record.lastState.value;
+    this.curCity = record.curCity;
+    this.nextCity = record.nextCity;
+    this.startTime = record.startTime;
+    this.endTime = record.endTime;
+    this.movePath = record.movePath;
+    return this;
+  }
+}
+
+/** One of the player's armies. Its number and its formation id are the same. */
+export class ZhengbaArmyInfoVo {
+  armyNumber = 0;
+  formationId = 0;
+  godWeaponId = 0;
+  petUnlockDeployNum = 0;
+  actionState = 0;
+  readonly moveInfo = new ZhengbaSelfArmyMoveInfoVo();
+  sceneId = 0;
+  cityId = 0;
+  granaryStartTime = 0;
+  granaryEndTime = 0;
+  isAutoFill = 0;
+  afkTargetCity = 0;
+  isAfk = 0;
+  tiredId = 0;
+  /** Always all six places, in their order. */
+  deployList: HeroBattleVo[] = [];
+  petPosList: PetQueuePosVo[] = [];
+
+  get isLeisure(): boolean {
+    return this.actionState === FREE;
+  }
+
+  get isMarching(): boolean {
+    return this.actionState === MOVE;
+  }
+
+  get sortType(): number {
+    return SORT_TYPES[this.actionState] ?? this.actionState;
+  }
+
+  /** 0: it goes nowhere. */
+  get destination(): number {
+    const { movePath } = this.moveInfo;
+    return movePath[movePath.length - 1] ?? 0;
+  }
+
+  setData(record: wire.ZhengbaArmyInfoMsgVo): this {
+    this.armyNumber = record.armyNumber.value;
+    this.formationId = record.formationId;
+    this.godWeaponId = record.godWeaponId.value;
+    this.petUnlockDeployNum = record.petUnlockDeployNum.value;
+    this.actionState = record.actionState.value;
+    this.moveInfo.setData(record.moveInfo);
+    this.sceneId = record.sceneId;
+    this.cityId = record.cityId;
+    this.granaryStartTime = record.granaryStartTime;
+    this.granaryEndTime = record.granaryEndTime;
+    this.isAutoFill = record.isAutoFill.value;
+    this.afkTargetCity = record.afkTargetCity;
+    this.isAfk = record.isAfk.value;
+    this.tiredId = record.tiredId.value;
+    this.deployList = PLACES.map(
+      (at) => new HeroBattleVo(at, record.deployList.find(({ place }) => place.value === at)?.heroId),
+    );
+    this.petPosList = record.petPosList.map((pet) => new PetQueuePosVo().parseByQueuePosMsgVo(pet));
+    return this;
+  }
+}
+
+/** A leg of somebody else's march; `id` is his. */
+export class ZhengbaArmyMoveInfoVo {
+  index = 0;
+  type = 0;
+  id = '';
+  armyNumber = 0;
+  camp = 0;
+  name = '';
+  avatar = 0;
+  post = 0;
+  titleId = 0;
+  monsterArmyId = 0;
+  sceneId = 0;
+  lastState = 0;
+  curCity = 0;
+  nextCity = 0;
+  startTime = 0;
+  endTime = 0;
+
+  setData(record: wire.ZhengbaArmyMoveInfoMsgVo): this {
+    this.index = record.index;
+    this.type = record.type.value;
+    this.id = record.id.toString();
+    this.armyNumber = record.armyNumber.value;
+    this.camp = record.camp.value;
+    this.name = record.name;
+    this.avatar = record.avatar;
+    this.post = record.post;
+    this.titleId = record.titleId;
+    this.monsterArmyId = record.monsterArmyId;
+    this.sceneId = record.sceneId;
+    this.lastState = record.lastState.value;
+    this.curCity = record.curCity;
+    this.nextCity = record.nextCity;
+    this.startTime = record.startTime;
+    this.endTime = record.endTime;
+
+    return this;
+  }
+}
+
+export class ZhengbaArmyDeployDetailHeroVo {
+  pos = 0;
+  heroId = 0;
+  hp = 0;
+  maxHp = 0;
+  heroLv = 0;
+  fight = 0;
+  quality = 0;
+  star = 0;
+
+  setData(record: wire.ZhengbaArmyDeployDetailHeroMsgVo): this {
+    this.pos = record.pos.value;
+    this.heroId = record.heroId;
+    this.hp = record.hp;
+    this.maxHp = record.maxHp;
+    this.heroLv = record.heroLv.value;
+    this.fight = record.fight;
+    this.quality = record.quality.value;
+    this.star = record.star.value;
+
+    return this;
+  }
+}
+
+export class ZhengbaArmyDeployDetailVo {
+  playerId = '';
+  embattleId = 0;
+  heroList: ZhengbaArmyDeployDetailHeroVo[] = [];
+
+  setData(record: wire.M_ZHENGBA_ARMY_DEPLOY_DETAIL): this {
+    this.playerId = record.playerId.toString();
+    this.embattleId = record.embattleId;
+    this.heroList = record.deployList
+      .map((hero) => new ZhengbaArmyDeployDetailHeroVo().setData(hero))
+      .sort((a, b) => a.pos - b.pos);
+    return this;
+  }
+}
+
+export class ZhengbaCapitalArmyVo {
+  formationId = 0;
+  playerId = '';
+  playerName = '';
+  playerAvatar = 0;
+  playerCamp = 0;
+  playerPost = 0;
+  armyFight = 0;
+
+  setData(record: wire.ZhengbaCapitalArmyMsgVo): this {
+    this.formationId = record.formationId;
+    this.playerId = record.playerId.toString();
+    this.playerName = record.playerName;
+    this.playerAvatar = record.playerAvatar;
+    this.playerCamp = record.playerCamp.value;
+    this.playerPost = record.playerPost.value;
+    this.armyFight = record.armyFight;
+
+    return this;
+  }
+}

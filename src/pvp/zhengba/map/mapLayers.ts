@@ -1,0 +1,24 @@
+import { single } from '#engine/base/single';
+import { Container } from '#engine/display/Container';
+
+function layer(takesTouches = false): Container {
+  const container = new Container();
+  container.isRenderGroup = true;
+  container.touchChildren = takesTouches;
+  return container;
+}
+
+/** What lies over the contest's ground, the lowest first, in the scene's pixels. Who puts something in takes it out. */
+class MapLayers {
+  readonly sceneCityLayer = layer(true);
+  readonly sceneEffectLayer = layer();
+  readonly sceneTroopMoveLineLayer = layer();
+  readonly sceneTroopLayer = layer();
+  readonly sceneTroopEffectLayer = layer();
+  readonly sceneUILayer = layer(true);
+  readonly sceneTroopUILayer = layer();
+  readonly troopNameLblLayer = layer();
+  readonly scenePopUILayer = layer(true);
+}
+
+export const mapLayers = (): MapLayers => single(MapLayers);
