@@ -30,11 +30,13 @@ test('attacks hurt the boss, enter the ranking and the records, run out, are bou
   const atFirst = hunt().bosses.find(({ posX, posY }) => posX === pos.x && posY === pos.y)!.leftHp;
   const attack = async () => {
     GameDispatcher.send(EventName.MAP_START_ATTACK, { embattleId: 1, posX: pos.x, posY: pos.y });
-    await game.run(300);
+    await game.run(3000);
   };
   await attack();
   game.server.skip(90);
-  await game.run(300);
+  await game.run(2000);
+  // The loot of the army that has come home.
+  await game.tap({ x: 320, y: 1000 });
   await attack();
   game.server.skip(50);
   await game.run(300);
