@@ -8,6 +8,7 @@ import { tellTeams } from '../heroes/owning';
 import { Armies, tellArmy } from '../marches/Armies';
 import { parameter } from '../parameter';
 import { need } from '../refusal';
+import { mapOf, tellArmy as tellContestArmy } from '../zhengba/ContestMap';
 
 export interface Pet {
   readonly id: number;
@@ -83,6 +84,7 @@ export function removePets(game: Game, ids: readonly number[]): void {
   game.send(M_PET_DEL, { list: [...ids] });
   if ([...game.state(Heroes).teams.values()].filter(leave).length) tellTeams(game);
   for (const army of game.state(Armies).all.filter(leave)) tellArmy(game, army);
+  for (const army of mapOf(game).own.filter(leave)) tellContestArmy(game, army);
   for (const queue of queues) queue.posList = without(queue.posList);
   tellQueues(game);
 }

@@ -18,6 +18,7 @@ import { Heroes } from '../heroes/Heroes';
 import { Armies } from '../marches/Armies';
 import { addPower } from '../power';
 import { need, Refused } from '../refusal';
+import { mapOf } from '../zhengba/ContestMap';
 import { PetCompanions } from './companions';
 import { baseAttack } from './PetBase';
 import { givePets, idsOf, needRoom, PET_KINDS, Pets, removePets, starRowOf, tellQueues } from './Pets';
@@ -40,7 +41,7 @@ export default function pets(game: Game): void {
   const owned = () => game.state(Pets).owned;
   const petOf = (id: number) => need(owned().get(id), Refused.GONE);
   const queueOf = (id: number) => need(game.state(Pets).queues.find((queue) => queue.id === id));
-  const inArmies = () => game.state(Armies).all.flatMap((army) => idsOf(army.pets));
+  const inArmies = () => [...game.state(Armies).all, ...mapOf(game).own].flatMap((army) => idsOf(army.pets));
   const inUse = () => [...inArmies(), ...[...game.state(Heroes).teams.values()].flatMap((team) => idsOf(team.pets))];
 
   game.onEnter(() => {

@@ -172,6 +172,10 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
     return !refusal;
   }
 
+  protected showStateOn(tab: EmbattleTabBtn): void {
+    tab.updateState();
+  }
+
   /** Shows what follows from the army's being at home or away. */
   protected updateArmyState(): void {
     const isHome = !this.source.isAway(this.gEmbattleId);
@@ -333,7 +337,7 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
   private updateTabStatus(): void {
     for (const tab of this.gTabBtnList) {
       tab.checkTabBtnLock();
-      tab.updateState();
+      this.showStateOn(tab);
     }
   }
 

@@ -1,3 +1,4 @@
+import { ZhengbaManager } from '#pvp/zhengba/data/ZhengbaManager';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { HeroManager } from '../own/HeroManager';
 import { EmbattleType } from '../team/questions';
@@ -11,11 +12,6 @@ export interface WeaponCarriers {
   getEmbattleCanChang(embattleId: number): boolean;
 }
 
-export const godWeaponQuestions = {
-  /** @awaits season contest */
-  seasonArmies: (): WeaponCarriers | null => null,
-};
-
 const HERO_TEAMS: WeaponCarriers = {
   getUseGodWeaponDic(ids) {
     const used = Object.entries(HeroManager.getInstance().getUseGodWeaponDic(ids));
@@ -24,7 +20,7 @@ const HERO_TEAMS: WeaponCarriers = {
   getEmbattleCanChang: () => true,
 };
 
-export function carriersOf(embattleType: number): WeaponCarriers | null {
-  if (embattleType === EmbattleType.SEASON) return godWeaponQuestions.seasonArmies();
+export function carriersOf(embattleType: number): WeaponCarriers {
+  if (embattleType === EmbattleType.SEASON) return ZhengbaManager.getInstance();
   return embattleType === EmbattleType.WORLD_MAP ? WarfareManager.getInstance() : HERO_TEAMS;
 }

@@ -93,8 +93,11 @@ export class EmbattleTabBtn extends BaseContainer {
 
   updateState(): void {
     const army = WarfareManager.getInstance().getEmbattleVoById(this.embattleId);
-    if (!army) return;
-    const picture = pictureOf(army);
+    if (army) this.showState(pictureOf(army));
+  }
+
+  /** The mark of that `FightState`, or none. */
+  showState(picture: number | undefined): void {
     this.gImgState.visible = picture !== undefined;
     if (picture) this.gImgState.source = `heroEmbattle_json.status_${picture}_png`;
   }

@@ -1,8 +1,15 @@
 import { EmbattleId } from '#core/const/EmbattleId';
+import { ZhengbaManager } from '#pvp/zhengba/data/ZhengbaManager';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { HeroManager } from '../own/HeroManager';
 import { EmbattleType } from '../team/questions';
-import { type PetHolders, petQuestions } from './questions';
+
+/** The teams of one kind of formation, as far as pets need them. */
+export interface PetHolders {
+  /** By a pet's own id, the team of the group that it stands in. */
+  usedIn(group: readonly number[]): ReadonlyMap<number, number>;
+  canChange(embattleId: number): boolean;
+}
 
 const HERO_TEAMS: PetHolders = {
   usedIn: (group) =>
@@ -15,8 +22,13 @@ const ARMIES: PetHolders = {
   canChange: (id) => WarfareManager.getInstance().getEmbattleCanChang(id),
 };
 
-export function holdersOf(embattleType: number): PetHolders | null {
-  if (embattleType === EmbattleType.SEASON) return petQuestions.seasonArmies();
+const CONTEST_ARMIES: PetHolders = {
+  usedIn: (group) => ZhengbaManager.getInstance().getUsePetDic(group),
+  canChange: (id) => ZhengbaManager.getInstance().getEmbattleCanChang(id),
+};
+
+export function holdersOf(embattleType: number): PetHolders {
+  if (embattleType === EmbattleType.SEASON) return CONTEST_ARMIES;
   return embattleType === EmbattleType.WORLD_MAP ? ARMIES : HERO_TEAMS;
 }
 

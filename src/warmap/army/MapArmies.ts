@@ -1,10 +1,10 @@
 import { EventName } from '#core/bus/EventName';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { Manager } from '#core/state/Manager';
+import { bestHeroes } from '#hero/army/bestHeroes';
 import { FreeSoldierCount } from '#hero/army/FreeSoldierCount';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { HeroVo } from '#hero/own/HeroVo';
-import { cultivationOfHeroes } from '#hero/own/questions';
 import { MapConst } from '../tile/MapConst';
 import type { MapVo } from '../tile/MapVo';
 import { ARMY_PLACES, costsOrders, FIELD_ARMIES, hasTroopsToFight, PARAM_LEAST_TROOPS } from './armyRules';
@@ -134,15 +134,7 @@ export class MapArmies extends Manager {
 
   /** The six places as one key would fill them; an empty list when that would bring in nobody new. */
   getEmbattleAllHeroList(embattleId: number, max = ARMY_PLACES.length, clearIfUnchanged = true): (HeroVo | null)[] {
-    const open = ARMY_PLACES.filter((place) => heroes().checkEmbattlePlaceIsOpen(place));
-    const isOwn = ({ heroId }: HeroVo) => this.getHeroEmbattleId(heroId) === embattleId;
-    const isFree = ({ heroId }: HeroVo) => !this.getHeroEmbattleId(heroId);
-    const chosen = heroes()
-      .embattleHeroList2.filter(({ heroId }) => heroId !== cultivationOfHeroes.displacedHeroId())
-      .filter((hero) => isOwn(hero) || isFree(hero))
-      .slice(0, Math.min(max, open.length));
-    if (clearIfUnchanged && chosen.every(isOwn)) return [];
-    return ARMY_PLACES.map((place) => chosen[open.indexOf(place)] ?? null);
+    return bestHeroes(this, embattleId, max, clearIfUnchanged);
   }
 
   /** The heroes outside of that army, by the army in which they stand; 0 has the free ones. */

@@ -2,6 +2,7 @@ import { TroopsType } from '#city/camp/messages';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { ArmySource } from '#hero/army/ArmySource';
+import { editedTeamOf } from '#hero/army/editedTeamOf';
 import { EmbattleType } from '#hero/team/questions';
 import { RoleManager } from '#player/role/RoleManager';
 import { WALL_ARMY } from '../army/armyRules';
@@ -30,23 +31,7 @@ export const mapArmies: ArmySource = {
 
   teamOf(armyId) {
     const army = armies().getEmbattleVoById(armyId);
-    return (
-      army && {
-        heroList: army.heroList,
-        get godWeaponId() {
-          return army.godWeaponId;
-        },
-        set godWeaponId(id) {
-          army.godWeaponId = id;
-        },
-        get petList() {
-          return army.petPosList;
-        },
-        set petList(pets) {
-          army.petPosList = pets;
-        },
-      }
-    );
+    return army && editedTeamOf(army, army.heroList);
   },
   isAway: (armyId) => armies().getEmbattleVoById(armyId)?.isLeisure === false,
   bestHeroesFor: (armyId) => armies().getEmbattleAllHeroList(armyId),

@@ -80,7 +80,7 @@ export class PetEmbattleView extends PopPanel {
     embattleIdList: readonly number[] = [],
   ): void {
     const holders = holdersOf(embattleType);
-    const used = embattleIdList.length && holders?.canChange(embattleId) ? holders.usedIn(embattleIdList) : null;
+    const used = embattleIdList.length && holders.canChange(embattleId) ? holders.usedIn(embattleIdList) : null;
     this.gQueueId = queueId;
     this.gPetSelVoArr = [...this.pets.getPetVoList()].sort(byWorth).map((pet) => {
       const record = new PetSelVo().copyPetVo(pet);

@@ -79,7 +79,7 @@ export class PetFightQueueBtn extends BaseContainer {
     const { embattleId, embattleType, embattleIdList, places: list } = this;
     this.backFun?.();
     if (!mayUse(SystemIconID.PET)) return;
-    if (embattleIdList.length && !holdersOf(embattleType)?.canChange(embattleId)) return;
+    if (embattleIdList.length && !holdersOf(embattleType).canChange(embattleId)) return;
     this.appDispatcher(EventName.SHOW_PET_EMBATTLE_QUEUE, { type: 0, list, embattleId, embattleType, embattleIdList });
   }
 }

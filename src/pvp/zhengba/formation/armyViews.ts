@@ -1,0 +1,26 @@
+// The shared pieces of the army window, told that they serve the contest.
+import { ArmyPlace } from '#hero/army/ArmyPlace';
+import { SoldierDistribution } from '#hero/army/SoldierDistribution';
+import { SoldierRow } from '#hero/army/SoldierRow';
+import { SoldierRowHead } from '#hero/army/SoldierRowHead';
+import { contestArmies } from './contestArmies';
+
+export class ZhengbaEmbattleItemView extends ArmyPlace {
+  constructor() {
+    super(contestArmies.troopsType);
+  }
+}
+
+export class ZhengbaEmbattleDistributeSoldierHeroHead extends SoldierRowHead {}
+
+export class ZhengbaEmbattleDistributeSoldierItemView extends SoldierRow {
+  constructor() {
+    super(contestArmies, new ZhengbaEmbattleDistributeSoldierHeroHead());
+  }
+}
+
+export class ZhengbaEmbattleDistributeSoldierView extends SoldierDistribution {
+  constructor() {
+    super(contestArmies, ZhengbaEmbattleDistributeSoldierItemView);
+  }
+}
