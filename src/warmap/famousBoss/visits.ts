@@ -13,4 +13,15 @@ export default [
     ...HUNT,
     steps: ['@MAP_START_ATTACK={"embattleId":1,"posX":113,"posY":166}', { wait: 46_000 }, '54,930'],
   },
+  {
+    name: 'the report',
+    gm: HUNT.gm,
+    steps: [
+      '@MAP_START_ATTACK={"embattleId":1,"posX":113,"posY":166}',
+      { wait: 46_000 },
+      '@SHOW_MAIL_PANEL=1',
+      { wait: 400 },
+      '320,210',
+    ],
+  },
 ] satisfies Visit[];

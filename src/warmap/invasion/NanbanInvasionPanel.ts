@@ -14,7 +14,7 @@ import { PARAM_WAVES } from './messages';
 import { NanbanInvasionManager } from './NanbanInvasionManager';
 
 const { getLanguage } = LanguageUtil;
-const TITLE = 340;
+const TITLE = 7622002;
 const HELP = 7622001;
 const TEXT_BEGINS_IN = 65731;
 const TEXT_ENDS_IN = 1020123;

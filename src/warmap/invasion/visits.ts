@@ -10,4 +10,9 @@ export default [
   { name: 'NanbanInvasionRankPanel', ...INVADED, steps: [OPEN, 'gBtnRank'] },
   { name: 'NanbanShopPanel', ...INVADED, steps: [OPEN, 'gBtnTokenShop'] },
   { name: 'a wave marches', start: 'late', gm: ['invasion 2'], steps: ['@ENTER_WARFARE_MAP', { wait: 26_000 }] },
+  {
+    name: 'the report of a wave',
+    gm: ['invasion 2'],
+    steps: [{ wait: 32_000 }, '@SHOW_MAIL_PANEL=3', { wait: 400 }, '320,210'],
+  },
 ] satisfies Visit[];
