@@ -65,7 +65,7 @@ export class RankRow extends BaseItemRenderer<RankEntry> {
     this.gTxtValue.htmlText = entry.value;
   }
 
-  private showCard(): void {
+  protected showCard(): void {
     const { playerId } = this.data;
     if (playerId) leadTo(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, playerId);
   }
