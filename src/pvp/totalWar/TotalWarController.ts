@@ -93,6 +93,7 @@ export class TotalWarController extends Controller {
     const { topMatchFight, gradeNews } = this.manager;
     this.dispatcherEvent(EventName.OPEN_TOTAL_WAR_PANEL);
     if (topMatchFight) this.dispatcherEvent(EventName.OPEN_TOTAL_WAR_BATTLE_DETAIL_PANEL);
+    this.manager.topMatchFight = false;
     if (!gradeNews) return;
     const draw = gradeNews.score > gradeNews.oldScore ? panel('fight.FightDrawLotteryPanel') : null;
     if (draw) draw.once(PopPanel.CLOSE, () => this.announceGrade());

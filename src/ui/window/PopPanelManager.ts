@@ -138,7 +138,7 @@ export class PopPanelManager {
   /** Dialogs lie above main windows, whichever came first. */
   private markTop(): void {
     const all = [...this.opened].reverse();
-    const top = all.find(({ gIsSubPanel }) => gIsSubPanel) ?? all[0];
+    const top = all.find(({ gIsSubPanel, visible }) => gIsSubPanel && visible) ?? all[0];
     for (const window of all) window.showsCloseHint = window === top;
   }
 

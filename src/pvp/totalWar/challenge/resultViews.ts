@@ -20,7 +20,7 @@ export class FightTotalWarChallengeResultView extends SeriesResultView {
   constructor() {
     super();
     this.gGrade.scale.set(0.36);
-    this.gGroupBg.addChild(this.gGrade).position.set(140, 28);
+    this.gGroupBg.addChild(this.gGrade).position.set(118, 20);
   }
 
   showPanel(): this {
