@@ -1,0 +1,76 @@
+import { rowsOf } from '#content/tables';
+import { RankRewardVo } from '#pvp/shared/RankRewardVo';
+import * as wire from '#pvp/teamPk/messages';
+import type { Game } from '../Game';
+import { sendMail } from '../mail/sendMail';
+import { Battles, FIRST_SCORE, ladderOf, periodOf, rankOf, type Team, TeamPK, teamRecord, tellTeam } from './TeamPK';
+
+const OPPONENTS = 5;
+
+/** The team's neighbours in the ladder. */
+export function opponentsOf(team: Team, ladder: readonly Team[]): Team[] {
+  const others = ladder.filter((other) => other !== team);
+  const from = Math.max(0, Math.min(rankOf(team, ladder) - 3, others.length - OPPONENTS));
+  return others.slice(from, from + OPPONENTS);
+}
+
+export function tellBattles(game: Game): void {
+  const { team, battles } = game.state(TeamPK);
+  if (team?.status !== wire.TeamStatus.FIGHTING) {
+    game.send(wire.M_TEAM_PK_BATTLE_DATA, { teamList: [] });
+    return;
+  }
+  const ladder = ladderOf(game);
+  const { energy, nextEnergyAddTime, attackTimes } = battles;
+  const heroes = (teamRecord(game, team).memeberList ?? []).flatMap(({ heroList = [] }) => heroList);
+  game.send(wire.M_TEAM_PK_BATTLE_DATA, {
+    teamList: opponentsOf(team, ladder).map((other) => teamRecord(game, other, ladder)),
+    rank: rankOf(team, ladder),
+    fight: heroes.reduce((sum, { fight = 0 }) => sum + fight, 0),
+    score: team.score,
+    beginTime: periodOf(game).startTime,
+    energy,
+    nextEnergyAddTime,
+    attackTimes,
+  });
+}
+
+export function tellLog(game: Game): void {
+  const { logs, readLogId } = game.state(TeamPK).battles;
+  const list = logs.map(({ logId, time, attacker, defender, series }) => ({
+    logId,
+    time,
+    state: Number(!series.isWin),
+    attackPlayer: attacker,
+    defencePlayer: defender,
+  }));
+  game.send(wire.M_TEAM_PK_LOG, { list, readLogId });
+}
+
+export function tellAwards(game: Game): void {
+  const { awards, attackTimes } = game.state(TeamPK).battles;
+  const list = awards.statesAt(attackTimes).map(({ id, state }) => ({ id, status: state }));
+  game.send(wire.M_TEAM_PK_STAGE_LIST, { list });
+}
+
+export function tellAll(game: Game): void {
+  for (const tell of [tellTeam, tellBattles, tellLog, tellAwards]) tell(game);
+}
+
+/** The team fights until the period ends, is paid by its rank, and breaks up. */
+export function enterBattles(game: Game, team: Team): void {
+  Object.assign(team, { status: wire.TeamStatus.FIGHTING, score: FIRST_SCORE });
+  tellAll(game);
+  game.at(periodOf(game).endTime, () => {
+    const own = game.state(TeamPK);
+    if (own.team !== team) return;
+    const rank = rankOf(team, ladderOf(game));
+    const bands = Object.values(rowsOf<RankRewardVo>('teamPKSeasonAward'));
+    const gifts = bands.map((row) => Object.assign(new RankRewardVo(), row)).find((band) => band.holds(rank))?.props;
+    const text = '主公的队伍本期位列第{0}名，特此奉上奖励。';
+    if (gifts) sendMail(game, { title: '组队争锋排名奖励', text, values: [rank], gifts });
+    Object.assign(own, { team: null, battles: new Battles(), isKnown: false });
+    own.shifts.clear();
+    tellAll(game);
+  });
+}

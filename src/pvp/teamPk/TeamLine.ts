@@ -1,0 +1,58 @@
+import { EventName } from '#core/bus/EventName';
+import { Image } from '#core/picture/Image';
+import { Group } from '#engine/layout/Group';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { Label } from '#ui/text/Label';
+import { PvpHead } from '../shared/PvpHead';
+import { TEAM_SIZE } from './messages';
+import { faceOf, type TeamPKMemberVo, type TeamPKTeamInfoVo } from './records';
+
+const PITCH = 82;
+const SCALE = 0.76;
+
+/** The heads of a team's members, and a mark for each place that is free. */
+export class TeamFaces extends Group {
+  private readonly places = Array.from({ length: TEAM_SIZE }, (_, at) => {
+    const free = this.addChild(new Image('teamPK_json.teamPK_free_png'));
+    const head = this.addChild(new PvpHead());
+    for (const part of [free, head]) {
+      part.x = at * PITCH;
+      part.scale.set(SCALE);
+    }
+    return { free, head };
+  });
+
+  show(members: readonly TeamPKMemberVo[], leader?: TeamPKMemberVo): void {
+    for (const [at, { free, head }] of this.places.entries()) {
+      const member = members[at];
+      free.visible = !member;
+      head.visible = !!member;
+      if (member) head.show(faceOf(member), member.playerId === leader?.playerId);
+    }
+  }
+}
+
+/** A team as a row of any list; its skin includes `skins.teamPKTeamLine`. */
+export abstract class TeamLine extends BaseItemRenderer<TeamPKTeamInfoVo> {
+  gGroupHeads: TeamFaces;
+  gTxtTeamName: Label;
+  gTxtFight: Label;
+
+  override get data(): TeamPKTeamInfoVo {
+    return this.gItemData;
+  }
+
+  override set data(team: TeamPKTeamInfoVo) {
+    this.gItemData = team;
+    this.gGroupHeads.show(team.memberList);
+    this.gTxtTeamName.text = team.teamName;
+    this.gTxtFight.text = `${team.fight}`;
+    this.showTeam(team);
+  }
+
+  protected showTeam(_team: TeamPKTeamInfoVo): void {}
+
+  protected openCard(showTeamFight = false): void {
+    this.appDispatcher(EventName.OPEN_TEAM_PK_TEAM_INFO_PANEL, { vo: this.data, showTeamFight });
+  }
+}

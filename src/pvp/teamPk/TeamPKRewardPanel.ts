@@ -1,0 +1,96 @@
+import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
+import { pageList } from '#activity/shared/pageList';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { RankAwardList } from '#country/contest/RankAwardList';
+import { Frame } from '#ui/window/Frame';
+import { PopTabPanel } from '#ui/window/PopTabPanel';
+import type { TeamPKStageRewardVo } from './records';
+import { teamPKServer } from './TeamPKController';
+import { teamPK } from './TeamPKManager';
+import { TeamPKPage } from './TeamPKPage';
+
+const TITLE = 7626001;
+const TAB_TEXTS = [58016, 58015];
+const STAGE_TAB = 1;
+const TEXT_GOAL = 33238;
+const TEXT_MY_RANK = 64002;
+const TEXT_UNRANKED = 65774;
+
+class TeamPKRankRewardTabView extends TeamPKPage {
+  gAwards: RankAwardList;
+
+  constructor() {
+    super('skins.teamPKRankRewardTabView');
+  }
+
+  override show(): void {
+    const rows = teamPK().seasonRankAwards.all();
+    const rank = teamPK().myTeamInfo?.rank ?? 0;
+    const place = `<font color="#f0f0f1">${rank || LanguageUtil.getLanguage(TEXT_UNRANKED)}</font>`;
+    this.gAwards.showRows(rows);
+    this.gAwards.showOwn(LanguageUtil.getLanguage(TEXT_MY_RANK, place), rank, rows);
+  }
+}
+
+export class TeamPKStageRewardItem extends ClaimRow<TeamPKStageRewardVo> {
+  protected describe({ id, joinNum, props }: TeamPKStageRewardVo): Claim {
+    return {
+      title: LanguageUtil.getLanguage(TEXT_GOAL, joinNum),
+      awards: props,
+      state: teamPK().stateOf(id),
+      progress: [teamPK().battleData?.attackTimes ?? 0, joinNum],
+      claim: () => teamPKServer().sendGetStageAwardCmd(id),
+      go: () => {
+        GameDispatcher.send(EventName.CLOSE_TEAM_PK_REWARD_PANEL);
+        GameDispatcher.send(EventName.OPEN_TEAM_PK_PANEL);
+      },
+    };
+  }
+}
+
+class TeamPKStageRewardTabView extends TeamPKPage {
+  private readonly gList = this.addChild(pageList(TeamPKStageRewardItem, 312, 1052));
+
+  constructor() {
+    super('skins.teamPKStageRewardTabView');
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.TEAM_PK_STAGE_AWARD_UPDATE, this.updateView);
+    this.gList.updateData(teamPK().stageAwardList, true);
+    teamPKServer().sendStageAwardListCmd();
+  }
+
+  private updateView(): void {
+    this.gList.updateData(teamPK().stageAwardList);
+  }
+}
+
+export class TeamPKRewardPanel extends PopTabPanel {
+  constructor() {
+    super('', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.TEAM_PK_STAGE_AWARD_UPDATE, this.markStages);
+    this.markStages();
+  }
+
+  protected override initClasss(): void {
+    this.gClass = [TeamPKRankRewardTabView, TeamPKStageRewardTabView];
+  }
+
+  protected override initTabDatas(): void {
+    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+  }
+
+  private markStages(): void {
+    this.markTab(STAGE_TAB, teamPK().getAwardBubbleState());
+  }
+}

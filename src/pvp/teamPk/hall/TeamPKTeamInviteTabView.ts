@@ -1,0 +1,53 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { NO_ID, Reply } from '../messages';
+import { say } from '../say';
+import { TeamLine } from '../TeamLine';
+import { teamPKServer } from '../TeamPKController';
+import { teamPK } from '../TeamPKManager';
+import { ListPage } from './ListPage';
+import { TEXT_HAS_TEAM } from './TeamPKTeamTabView';
+
+const TEXT_NONE = 33263;
+const TEXT_ALL_REFUSED = 33264;
+
+export class TeamPKTeamInviteTabItem extends TeamLine {
+  gBtnAgree: SimpleButton;
+  gBtnRefuse: SimpleButton;
+
+  constructor() {
+    super('skins.teamPKTeamInviteTabItem');
+    this.onTap(this.gGroupHeads, () => this.openCard(true));
+    this.onTap(this.gBtnRefuse, () => teamPKServer().sendTeamInviteOpCmd(Reply.REFUSE, this.data.teamId));
+    this.onTap(this.gBtnAgree, () => {
+      if (teamPK().myTeamInfo) say(TEXT_HAS_TEAM);
+      else teamPKServer().sendTeamInviteOpCmd(Reply.ACCEPT, this.data.teamId);
+    });
+  }
+}
+
+export class TeamPKTeamInviteTabView extends ListPage {
+  gBtnOneKeyDelete: SimpleButton;
+
+  constructor() {
+    super('skins.teamPKTeamInviteTabView', TeamPKTeamInviteTabItem);
+    this.onTap(this.gBtnOneKeyDelete, this.refuseAll);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.TEAM_PK_INVITE_TEAM_UPDATE, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.showRows(teamPK().inviteTeamList, TEXT_NONE);
+  }
+
+  private refuseAll(): void {
+    const hasAny = !!teamPK().inviteTeamList?.length;
+    if (hasAny) teamPKServer().sendTeamInviteOpCmd(Reply.REFUSE, NO_ID);
+    say(hasAny ? TEXT_ALL_REFUSED : TEXT_NONE);
+  }
+}

@@ -1,0 +1,301 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+import { FightPlayBackMsgVo } from '#fight/data/messages';
+import { PetQueuePosMsgVo } from '#hero/pet/messages';
+
+export const TEAM_SIZE = 3;
+export const TeamStatus = { FORMING: 1, FIGHTING: 2 } as const;
+/** To an application or an invitation. */
+export const Reply = { ACCEPT: 1, REFUSE: 2 } as const;
+/** No team or player; in a reply it stands for all of them. */
+export const NO_ID = '0';
+
+export class TeamPKHeroMsgVo extends BaseMsg {
+  heroId = 0;
+  level = new Int16();
+  fight = 0;
+  pos = new Int8();
+  star = new Int16();
+  quality = new Int8();
+}
+
+export class TeamPKMemberMsgVo extends BaseMsg {
+  playerId = new Int64();
+  playerName = '';
+  vip = new Int16();
+  level = new Int16();
+  avatar = 0;
+  headFrame = new Int16();
+  fight = 0;
+  militaryLv = new Int16();
+  isLeader = new Int8();
+  applyTime = 0;
+  heroList = [new TeamPKHeroMsgVo()];
+  godWeaponId = new Int16();
+  battleSort = new Int8();
+  petUnlockNum = new Int8();
+  petPosList = [new PetQueuePosMsgVo()];
+}
+
+export class TeamPKTeamInfoMsgVo extends BaseMsg {
+  teamId = new Int64();
+  teamName = '';
+  needLv = new Int16();
+  needFight = 0;
+  needVerify = new Int8();
+  rank = new Int16();
+  score = 0;
+  status = new Int8();
+  /** This and the next are spelt as the server does. */
+  intviteTime = 0;
+  memeberList = [new TeamPKMemberMsgVo()];
+}
+
+export class TeamPKTeamBattleInfoMsgVo extends BaseMsg {
+  teamId = new Int64();
+  teamName = '';
+  score = 0;
+  oldScore = 0;
+  rank = new Int16();
+  oldRank = new Int16();
+  memberList = [new TeamPKMemberMsgVo()];
+}
+
+export class TeamPKLogMsgVo extends BaseMsg {
+  time = 0;
+  /** 0: the attacker has won. */
+  state = new Int8();
+  attackPlayer = new TeamPKTeamBattleInfoMsgVo();
+  defencePlayer = new TeamPKTeamBattleInfoMsgVo();
+  logId = 0;
+}
+
+export class TeamPKStageRewardMsgVo extends BaseMsg {
+  id = new Int16();
+  status = new Int8();
+}
+
+export class C_TEAM_PK_MY_TEAM_INFO extends BaseCmd {
+  static readonly CMD = 52200;
+}
+
+export class C_TEAM_PK_RANK extends BaseCmd {
+  static readonly CMD = 52201;
+}
+
+export class C_TEAM_PK_LOG extends BaseCmd {
+  static readonly CMD = 52202;
+}
+
+export class C_TEAM_PK_LOG_TIME extends BaseCmd {
+  static readonly CMD = 52203;
+}
+
+export class C_TEAM_PK_BATTLE extends BaseCmd {
+  static readonly CMD = 52204;
+  teamId = new Int64();
+}
+
+export class C_TEAM_PK_PLAYBACK extends BaseCmd {
+  static readonly CMD = 52205;
+  logId = 0;
+}
+
+export class C_TEAM_PK_STAGE_LIST extends BaseCmd {
+  static readonly CMD = 52206;
+}
+
+export class C_TEAM_PK_STAGE_REWARD extends BaseCmd {
+  static readonly CMD = 52207;
+  id = new Int16();
+}
+
+export class C_TEAM_PK_TEAM_CREATE extends BaseCmd {
+  static readonly CMD = 52208;
+  teamName = '';
+  needLv = new Int16();
+  needFight = 0;
+  needVerify = new Int8();
+}
+
+export class C_TEAM_PK_TEAM_UPDATE_CONDITION extends BaseCmd {
+  static readonly CMD = 52209;
+  teamName = '';
+  needLv = new Int16();
+  needFight = 0;
+  needVerify = new Int8();
+}
+
+export class C_TEAM_PK_TEAM_BATTLE_SORT extends BaseCmd {
+  static readonly CMD = 52210;
+  playerIds: Int64[] = [];
+}
+
+export class C_TEAM_PK_TEAM_LEADER_CHANGE extends BaseCmd {
+  static readonly CMD = 52211;
+  playerId = new Int64();
+}
+
+export class C_TEAM_PK_TEAM_KICK extends BaseCmd {
+  static readonly CMD = 52212;
+  playerId = new Int64();
+}
+
+export class C_TEAM_PK_TEAM_QUIT extends BaseCmd {
+  static readonly CMD = 52213;
+}
+
+export class C_TEAM_PK_JOIN extends BaseCmd {
+  static readonly CMD = 52214;
+}
+
+export class C_TEAM_PK_TEAM_INVITE extends BaseCmd {
+  static readonly CMD = 52215;
+  playerId = new Int64();
+}
+
+export class C_TEAM_PK_TEAM_SEARCH_TEAM extends BaseCmd {
+  static readonly CMD = 52216;
+}
+
+export class C_TEAM_PK_TEAM_SEARCH_PLAYER extends BaseCmd {
+  static readonly CMD = 52217;
+  /** Empty for those whom the server suggests. */
+  name = '';
+}
+
+export class C_TEAM_PK_TEAM_APPLY extends BaseCmd {
+  static readonly CMD = 52218;
+  teamIds: Int64[] = [];
+}
+
+export class C_TEAM_PK_TEAM_APPLY_OP extends BaseCmd {
+  static readonly CMD = 52219;
+  op = new Int8();
+  playerId = new Int64();
+}
+
+export class C_TEAM_PK_TEAM_INVITE_OP extends BaseCmd {
+  static readonly CMD = 52220;
+  op = new Int8();
+  teamId = new Int64();
+}
+
+export class M_TEAM_PK_MY_TEAM_INFO extends BaseMsg {
+  static readonly MSG = 52300;
+  /** Empty while the player has no team. */
+  list = [new TeamPKTeamInfoMsgVo()];
+}
+
+export class M_TEAM_PK_RANK extends BaseMsg {
+  static readonly MSG = 52301;
+  list = [new TeamPKTeamInfoMsgVo()];
+}
+
+export class M_TEAM_PK_LOG extends BaseMsg {
+  static readonly MSG = 52302;
+  list = [new TeamPKLogMsgVo()];
+  /** The newest that the player has seen. */
+  readLogId = 0;
+}
+
+export class M_TEAM_PK_STAGE_LIST extends BaseMsg {
+  static readonly MSG = 52303;
+  list = [new TeamPKStageRewardMsgVo()];
+}
+
+export class M_TEAM_PK_TEAM_CREATE extends BaseMsg {
+  static readonly MSG = 52304;
+  team = new TeamPKTeamInfoMsgVo();
+}
+
+export class M_TEAM_PK_TEAM_SEARCH_TEAM extends BaseMsg {
+  static readonly MSG = 52305;
+  list = [new TeamPKTeamInfoMsgVo()];
+}
+
+export class M_TEAM_PK_TEAM_INVITE_LIST extends BaseMsg {
+  static readonly MSG = 52306;
+  inviteList = [new TeamPKTeamInfoMsgVo()];
+}
+
+export class M_TEAM_PK_TEAM_INVITE_UPDATE extends BaseMsg {
+  static readonly MSG = 52307;
+  inviteList = [new TeamPKTeamInfoMsgVo()];
+}
+
+export class M_TEAM_PK_TEAM_INVITE_DELETE extends BaseMsg {
+  static readonly MSG = 52308;
+  teamIds = [new Int64()];
+}
+
+export class M_TEAM_PK_TEAM_APPLY_LIST extends BaseMsg {
+  static readonly MSG = 52309;
+  list = [new TeamPKMemberMsgVo()];
+}
+
+export class M_TEAM_PK_TEAM_APPLY_UPDATE extends BaseMsg {
+  static readonly MSG = 52310;
+  /** Spelt as the server does. */
+  applyLisit = [new TeamPKMemberMsgVo()];
+}
+
+export class M_TEAM_PK_TEAM_APPLY_DELETE extends BaseMsg {
+  static readonly MSG = 52311;
+  playerIds = [new Int64()];
+}
+
+export class M_TEAM_PK_TEAM_MEMBER_UPDATE extends BaseMsg {
+  static readonly MSG = 52312;
+  list = [new TeamPKMemberMsgVo()];
+}
+
+export class M_TEAM_PK_MEMBER_QUIT extends BaseMsg {
+  static readonly MSG = 52313;
+  playerId = new Int64();
+}
+
+export class M_TEAM_PK_TEAM_SEARCH_PLAYER extends BaseMsg {
+  static readonly MSG = 52314;
+  list = [new TeamPKMemberMsgVo()];
+}
+
+export class M_TEAM_PK_TEAM_PROTO_RETURN extends BaseMsg {
+  static readonly MSG = 52315;
+  /** The id of the command that is answered. */
+  protoId = 0;
+  /** 0, or the id of the text that says why it has failed. */
+  errCode = 0;
+}
+
+export class M_TEAM_PK_REPORT extends BaseMsg {
+  static readonly MSG = 52316;
+  result = new Int8();
+  attacker = new TeamPKTeamBattleInfoMsgVo();
+  defender = new TeamPKTeamBattleInfoMsgVo();
+}
+
+export class M_TEAM_PK_BATTLE_DATA extends BaseMsg {
+  static readonly MSG = 25327;
+  teamList = [new TeamPKTeamInfoMsgVo()];
+  rank = new Int16();
+  fight = 0;
+  energy = new Int8();
+  nextEnergyAddTime = 0;
+  score = 0;
+  beginTime = 0;
+  attackTimes = new Int16();
+}
+
+export class M_TEAM_PK_PLAYBACK extends BaseMsg {
+  static readonly MSG = 25319;
+  /** 1: the fights follow. */
+  status = new Int8();
+  fightList = [new FightPlayBackMsgVo()];
+  result = new Int8();
+  attacker = new TeamPKTeamBattleInfoMsgVo();
+  defencer = new TeamPKTeamBattleInfoMsgVo();
+}
