@@ -1,0 +1,57 @@
+import type { HegemonyPlayerInfoMsgVo } from '#pvp/hegemony/messages';
+import type { Start } from '../../Account';
+import { playerAsRival, type Ranked } from '../chart/ranking';
+import type { Game } from '../Game';
+import { rivalsOfAllServers } from '../pvp/farRivals';
+import type { Series } from '../pvp/series';
+import type { Values } from '../records';
+
+export const FREE_CHALLENGES = 3;
+const LEAST_SCORE = 1000;
+const SCORE_STEP = 6;
+/** One in so many takes part, so that the last of them still has an award. */
+const SPARSENESS = 4;
+
+export interface Log {
+  readonly logId: number;
+  readonly time: number;
+  readonly rivalId: string;
+  readonly attackPlayer: Values<HegemonyPlayerInfoMsgVo>;
+  readonly defencePlayer: Values<HegemonyPlayerInfoMsgVo>;
+  readonly series: Series;
+  canAttack: boolean;
+}
+
+export class Hegemony {
+  score: number;
+  /** What fights with the player have done to the rivals' scores. */
+  readonly shifts = new Map<string, number>();
+  leftCount = FREE_CHALLENGES;
+  hasFought = false;
+  /** 0 until it is first asked for. */
+  startTime = 0;
+  opponentIds: string[] = [];
+  /** The newest first. */
+  logs: Log[] = [];
+  logTime = 0;
+
+  constructor(start: Start) {
+    // Among those whose teams are a match for his.
+    this.score = start === 'late' ? 1550 : LEAST_SCORE;
+  }
+}
+
+/** All who take part, the best first. */
+export function ladderOf(game: Game): Ranked[] {
+  const { score, shifts } = game.state(Hegemony);
+  const rivals = rivalsOfAllServers(game)
+    .filter((_, at) => at % SPARSENESS === 0)
+    .sort((a, b) => b.level - a.level)
+    .map((rival, at, { length }) => ({
+      ...rival,
+      value: LEAST_SCORE + SCORE_STEP * (length - at) + (shifts.get(rival.id) ?? 0),
+    }));
+  return [...rivals, { ...playerAsRival(game), value: score }]
+    .sort((a, b) => b.value - a.value)
+    .map((row, at) => ({ ...row, place: at + 1 }));
+}

@@ -1,0 +1,122 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
+import { param } from '#core/config/param';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import { HeroManager } from '#hero/own/HeroManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { LumScroller } from '#ui/list/LumScroller';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { ChallengePrice, mayChallenge } from '../shared/challengePrice';
+import type { PvpHead } from '../shared/PvpHead';
+import { showCooldown, tryRefresh } from '../shared/refreshButton';
+import { hegemony } from './HegemonyManager';
+import { type HegemonyPlayerVo, shown } from './records';
+
+const TITLE = 280;
+const TEXT_SCORE = 58079;
+const TEXT_FREE_LEFT = 7619100;
+const TEXT_OWN_FIGHT = 7619101;
+const TEXT_FIGHT = 7619102;
+const PARAM_COOLDOWN = 421;
+
+const text = LanguageUtil.getLanguage;
+
+export class HegemonyChallengeItem extends BaseItemRenderer<HegemonyPlayerVo> {
+  gHead: PvpHead;
+  gTxtName: Label;
+  gTxtScore: Label;
+  gTxtFight: Label;
+  gBtnFight: SimpleButton;
+  private gPrice: ChallengePrice;
+
+  constructor() {
+    super('skins.hegemonyChallengeItem');
+  }
+
+  protected override configUI(): void {
+    this.gPrice = new ChallengePrice(this.gBtnFight);
+    this.onTap(this.gBtnFight, this.challenge);
+    this.onTap(this.gHead, () => this.appDispatcher(EventName.OPEN_HEGEMONY_PLAYER_INFO_PANEL, this.data.playerId));
+  }
+
+  override get data(): HegemonyPlayerVo {
+    return this.gItemData;
+  }
+
+  override set data(player: HegemonyPlayerVo) {
+    this.gItemData = player;
+    const { attackFight, leftCount, costArenaCoin } = hegemony();
+    const face = shown(player);
+    const colour = attackFight > player.fight ? ColorUtil.GREEN_STR : '#d9c984';
+    this.gHead.show(face);
+    this.gTxtName.text = face.playerName;
+    this.gTxtScore.htmlText = text(TEXT_SCORE, player.score);
+    this.gTxtFight.htmlText = text(TEXT_FIGHT, HtmlUtil.color(`${player.fight}`, colour));
+    this.gPrice.show(leftCount, costArenaCoin);
+  }
+
+  private challenge(): void {
+    if (!mayChallenge(hegemony().leftCount, hegemony().costArenaCoin)) return;
+    this.appDispatcher(EventName.OPEN_HEGEMONY_BATTLE_PANEL, { playerInfo: this.data, battle: true });
+  }
+}
+
+/** The opponents on offer. */
+export class HegemonyChallengePanel extends PopPanel {
+  gGroup: Group;
+  gTxtFight: Label;
+  gTxtLeft: Label;
+  gTxtCoinCount: Label;
+  gBtnRefresh: SimpleButton;
+  gBtnBuy: SimpleButton;
+  private gList: LumScroller;
+
+  constructor() {
+    super('skins.hegemonyChallengePanel', Frame.DIALOG);
+    this.setSize(588, 685);
+    this.setSubImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    this.gList = this.gGroup.addChild(
+      new LumScroller(HegemonyChallengeItem, this.gGroup.width, this.gGroup.height, 0, 6),
+    );
+    this.onTap(this.gBtnRefresh, this.refresh);
+    this.onTap(this.gBtnBuy, () => this.appDispatcher(EventName.OPEN_ARENA_COIN_BUY_VIEW));
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.HEGEMONY_MSG_VO_UPDATE, this.updateView);
+    this.listen(bus, EventName.ARENA_COIN_CHANGE, this.updateCoins);
+    this.listen(HeroManager.getInstance(), EventName.HERO_BATTLE_FIGHT_UPDATE, this.updateView);
+    showCooldown(this.gBtnRefresh, hegemony().cooldown);
+    this.updateView();
+    this.updateCoins();
+  }
+
+  private updateView(): void {
+    const { hegemonyVo, attackFight, leftCount = 0 } = hegemony();
+    this.gList.updateData([...(hegemonyVo?.playerList ?? [])], true);
+    this.gTxtFight.text = text(TEXT_OWN_FIGHT, attackFight);
+    this.gTxtLeft.text = text(TEXT_FREE_LEFT, leftCount);
+  }
+
+  private updateCoins(): void {
+    this.gTxtCoinCount.text = `${RoleManager.selfPlayerVo.arenaCoin}`;
+  }
+
+  private refresh(): void {
+    if (tryRefresh(this.gBtnRefresh, hegemony().cooldown, param(PARAM_COOLDOWN))) {
+      this.appDispatcher(EventName.SEND_HEGEMONY_REFRESH_CMD);
+    }
+  }
+}

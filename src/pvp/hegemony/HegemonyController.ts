@@ -1,0 +1,153 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { type Attempt, attempt } from '#core/wire/Attempt';
+import { FightController } from '#fight/control/FightController';
+import { FightType } from '#fight/data/enums';
+import { FightManager } from '#fight/data/FightManager';
+import { M_FIGHT_DATA_LIST } from '#fight/data/messages';
+import { mayUse } from '#guide/functionOpen/mayUse';
+import { HeroManager } from '#hero/own/HeroManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { ChartManager } from '#social/chart/ChartManager';
+import { ChartRankTabIndex } from '#social/chart/messages';
+import { Message } from '#ui/message/Message';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { mayChallenge } from '../shared/challengePrice';
+import { HegemonyManager } from './HegemonyManager';
+import * as wire from './messages';
+import { type HegemonyPlayerVo, playerOf, resultOf } from './records';
+import { ATTACK_TEAMS, DEFENCE_TEAMS } from './teams';
+
+const TEXT_OWN_SELF = 58087;
+const TEXT_NO_REPLAY = 7627004;
+/** Seconds between two challenges. */
+const CHALLENGE_PAUSE = 2;
+const PLAIN_WINDOWS = [
+  ['OPEN_HEGEMONY_RANK_REWARD_PANEL', 'hegemony.HegemonyRankRewardPanel'],
+  ['OPEN_HEGEMONY_CHALLENGE_PANEL', 'hegemony.HegemonyChallengePanel'],
+  ['OPEN_HEGEMONY_DEFENCE_TEAM_PANEL', 'hegemony.HegemonyDefenceTeamPanel'],
+  ['OPEN_HEGEMONY_LOG_PANEL', 'hegemony.HegemonyLogPanel'],
+] as const;
+
+const now = () => GameManager.getInstance().clientTime;
+
+export class HegemonyController extends Controller {
+  private readonly manager = HegemonyManager.getInstance();
+  private gChallengeTime = 0;
+  /** While the challenge waits, a series that comes as a replay is its own. */
+  private request: Attempt<unknown> | null = null;
+  /** The attack for which the player who was last asked for is to be challenged. */
+  private revenge: { readonly playerId: string; readonly logId?: number } | null = null;
+
+  override listNotification(): void {
+    const { socket, manager } = this;
+    this.addEventListener(EventName.OPEN_HEGEMONY_PANEL, () => {
+      if (mayUse(SystemIconID.HEGEMONY)) PopPanelManager.creatPanel('hegemony.HegemonyPanel')?.open();
+    });
+    for (const [event, name] of PLAIN_WINDOWS)
+      this.addEventListener(event, () => PopPanelManager.creatPanel(name)?.open());
+    this.addEventListener(EventName.OPEN_HEGEMONY_PLAYER_INFO_PANEL, ({ data: playerId }) => {
+      PopPanelManager.creatPanel('hegemony.HegemonyPlayerInfoPanel')?.showPanel(playerId);
+      this.dispatcherEvent(EventName.SEND_HEGEMONY_PLAYER_INFO_CMD, { playerId });
+    });
+    this.addEventListener(EventName.OPEN_HEGEMONY_BATTLE_PANEL, ({ data }) => {
+      const { battle, playerInfo, logId, index } = data ?? {};
+      const panel = PopPanelManager.creatPanel('hegemony.HegemonyBattleListPanel');
+      panel?.showPanelByEmbattleIdList(battle ? ATTACK_TEAMS : DEFENCE_TEAMS, playerInfo, logId, index);
+    });
+    this.addEventListener(EventName.SEND_HEGEMONY_VO_CMD, () => socket.request(wire.C_HEGEMONY_DATA));
+    this.addEventListener(EventName.SEND_HEGEMONY_LOG_CMD, () => socket.request(wire.C_HEGEMONY_LOG));
+    this.addEventListener(EventName.SEND_HEGEMONY_REFRESH_CMD, () => socket.request(wire.C_HEGEMONY_REFRESH));
+    this.addEventListener(EventName.SEND_HEGEMONY_RANK_VO_CMD, () =>
+      this.dispatcherEvent(ChartManager.GET_DATA, ChartRankTabIndex.HEGEMONY),
+    );
+    this.addEventListener(EventName.SEND_HEGEMONY_BATTLE_CMD, ({ data }) =>
+      this.challenge(data.playerInfo, data.logId),
+    );
+    this.addEventListener(EventName.SEND_HEGEMONY_PLAYER_INFO_CMD, ({ data }) => {
+      this.revenge = data.isBattle ? data : null;
+      socket.request(wire.C_HEGEMONY_PLAYER_INFO, { playerId: data.playerId });
+    });
+    this.addEventListener(EventName.SEND_HEGEMONY_LOG_TIME_CMD, () => {
+      manager.logTime = Math.round(now());
+      socket.request(wire.C_HEGEMONY_LOG_TIME);
+    });
+    this.addEventListener(EventName.REQUEST_HEGEMONY_FIGHT_REPLAY, ({ data: logId }) =>
+      attempt(wire.C_HEGEMONY_REPLAY, { logId }).until(wire.M_HEGEMONY_REPLAY),
+    );
+  }
+
+  override registerMsgHandler(): void {
+    const { socket, manager } = this;
+    socket.addMsgListener(wire.M_HEGEMONY_DATA, manager.updateHegemonyVo, manager);
+    socket.addMsgListener(wire.M_HEGEMONY_LOG, manager.updateHegemonyLog, manager);
+    socket.addMsgListener(wire.M_HEGEMONY_PLAYER_INFO, this.onPlayerInfo, this);
+    socket.addMsgListener(wire.M_HEGEMONY_REPLAY, this.playSeries, this);
+    socket.addMsgListener(wire.M_HEGEMONY_REPORT, ({ attacker, defender, itemList }) => {
+      manager.fightHegemonyResultVo = resultOf(attacker, defender, itemList);
+    });
+  }
+
+  override gameStartCallBack(): void {
+    this.socket.request(wire.C_HEGEMONY_DATA);
+    this.socket.request(wire.C_HEGEMONY_LOG);
+  }
+
+  override clear(): void {
+    this.gChallengeTime = 0;
+    this.request = null;
+    this.revenge = null;
+  }
+
+  private challenge(playerInfo: HegemonyPlayerVo, logId = 0): void {
+    if (!mayChallenge(this.manager.leftCount, this.manager.costArenaCoin)) return;
+    const index = ATTACK_TEAMS.findIndex((id) => !HeroManager.getInstance().checkCanFight(id));
+    // By his id: a player of another server may have the same name.
+    if (playerInfo.playerId === RoleManager.selfPlayerVo.userId) {
+      Message.show(LanguageUtil.getLanguage(TEXT_OWN_SELF));
+    } else if (index >= 0) {
+      this.dispatcherEvent(EventName.OPEN_HEGEMONY_BATTLE_PANEL, { playerInfo, battle: true, logId, index });
+    } else if (!this.request?.isWaiting && now() - this.gChallengeTime > CHALLENGE_PAUSE) {
+      this.sendChallenge(playerInfo.playerId, logId);
+    }
+  }
+
+  private sendChallenge(playerId: string, logId: number): void {
+    this.gChallengeTime = now();
+    this.manager.fightHegemonyResultVo = null;
+    this.request = attempt(wire.C_HEGEMONY_BATTLE, { logId, playerId })
+      .until(M_FIGHT_DATA_LIST)
+      .until(wire.M_HEGEMONY_REPLAY);
+    FightController.getInstance().awaitFight(this.request);
+  }
+
+  private onPlayerInfo({ playerInfoList: [record] }: wire.M_HEGEMONY_PLAYER_INFO): void {
+    if (!record) return;
+    const playerInfo = playerOf(record);
+    const { revenge } = this;
+    if (revenge?.playerId === playerInfo.playerId) {
+      this.revenge = null;
+      this.dispatcherEvent(EventName.OPEN_HEGEMONY_BATTLE_PANEL, { playerInfo, battle: true, logId: revenge.logId });
+    } else this.dispatcherEvent(EventName.HEGEMONY_PLAYER_INFO_RETURN, playerInfo);
+  }
+
+  private playSeries({ status, fightList, result, attackPlayer, defencePlayer }: wire.M_HEGEMONY_REPLAY): void {
+    if (status.value !== 1 || !fightList.length) {
+      Message.show(LanguageUtil.getLanguage(TEXT_NO_REPLAY));
+      return;
+    }
+    const { manager } = this;
+    const isChallenging = !!this.request?.isWaiting;
+    const fighting = FightManager.getInstance();
+    // The report may have come first.
+    const awards = isChallenging ? manager.fightHegemonyResultVo?.itemList : [];
+    manager.fightHegemonyResultVo = resultOf(attackPlayer, defencePlayer, awards);
+    const fights = fighting.parseReplays(FightType.FIGHT_HEGEMONY, fightList, result.value);
+    for (const fight of fights) fight.isFightReplay = !isChallenging;
+    fighting.setSeries(fights);
+    FightController.getInstance().createFightMap(fights[0]);
+  }
+}

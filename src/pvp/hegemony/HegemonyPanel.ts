@@ -1,0 +1,156 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { PropShopType } from '#core/const/PropShopType';
+import { TimeUtil } from '#core/date/TimeUtil';
+import type { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { RoleMsgManager } from '#player/looks/RoleMsgManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { ChartManager } from '#social/chart/ChartManager';
+import { ChartRankTabIndex } from '#social/chart/messages';
+import type { RankEntry } from '#social/chart/RankEntry';
+import { RankRow } from '#social/chart/RankRow';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { LumScroller } from '#ui/list/LumScroller';
+import { Message } from '#ui/message/Message';
+import { countDown, stopCountDown } from '#ui/text/countDown';
+import type { Label } from '#ui/text/Label';
+import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { nameWithServer } from '../shared/Combatant';
+import { hegemony } from './HegemonyManager';
+import { MERGED_FLAGS } from './records';
+
+const TITLE = 278;
+const HELP = 1029;
+const TEXT_BEGINS_IN = 32442;
+const TEXT_ENDS_IN = 32443;
+const TEXT_CLOSED = 32444;
+const TEXT_NOBODY = 33285;
+const TEXT_SCORE = 58079;
+const TEXT_FIGHT = 7619102;
+const VIP_HIDDEN = 100;
+
+const text = LanguageUtil.getLanguage;
+
+export class HegemonyRankItem extends RankRow {
+  protected override showCard(): void {
+    const { playerId } = this.data;
+    if (playerId) this.appDispatcher(EventName.OPEN_HEGEMONY_PLAYER_INFO_PANEL, playerId);
+  }
+}
+
+/** The ranking, and the way to everything else of the mode. */
+export class HegemonyPanel extends PopPanel {
+  gTxtCountdown: Label;
+  gGroupRank: Group;
+  gGroupMyRank: Group;
+  gBtnBattle: SimpleButton;
+  gBtnEmbattle: SimpleButton;
+  gBtnRecord: SimpleButton;
+  gBtnAward: SimpleButton;
+  gBtnShop: SimpleButton;
+  gBtnDesc: Image;
+  private gList: LumScroller;
+  private gOwnRow: HegemonyRankItem;
+
+  constructor() {
+    super('skins.hegemonyPanel', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    const { width, height } = this.gGroupRank;
+    this.gList = this.gGroupRank.addChild(new LumScroller(HegemonyRankItem, width, height, 0, 6));
+    this.gOwnRow = this.gGroupMyRank.addChild(new HegemonyRankItem());
+    this.onTap(this.gBtnBattle, () => this.openInPeriod(EventName.OPEN_HEGEMONY_CHALLENGE_PANEL));
+    this.onTap(this.gBtnEmbattle, () => this.openInPeriod(EventName.OPEN_HEGEMONY_DEFENCE_TEAM_PANEL));
+    this.onTap(this.gBtnRecord, () => this.openInPeriod(EventName.OPEN_HEGEMONY_LOG_PANEL));
+    this.onTap(this.gBtnAward, () => this.appDispatcher(EventName.OPEN_HEGEMONY_RANK_REWARD_PANEL));
+    this.onTap(this.gBtnShop, () => this.appDispatcher(EventName.OPEN_PROPSHOP_VIEW, PropShopType.HEGEMONY));
+    this.onTap(this.gBtnDesc, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.HEGEMONY_MSG_VO_UPDATE, this.updateState);
+    // By the end of the frame an open log has marked its news as read.
+    this.listenPerFrame(bus, EventName.HEGEMONY_FIGHT_LOG_UPDATE, this.updateBubble);
+    this.listen(ChartManager.getInstance(), ChartManager.UPDATE, this.updateRank);
+    hegemony().isOpenHegemony = true;
+    this.updateState();
+    this.appDispatcher(EventName.SEND_HEGEMONY_RANK_VO_CMD);
+    this.appDispatcher(EventName.SEND_HEGEMONY_VO_CMD);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    BeautyTipsManager.hiddenTips(this);
+  }
+
+  private openInPeriod(event: `OPEN_HEGEMONY_${'CHALLENGE' | 'DEFENCE_TEAM' | 'LOG'}_PANEL`): void {
+    if (hegemony().isActivityOpen) this.appDispatcher(event);
+    else Message.show(text(TEXT_CLOSED));
+  }
+
+  private updateState(): void {
+    this.updateTime();
+    this.updateBubble();
+    this.updateMyRank();
+  }
+
+  private updateBubble(): void {
+    this.gBtnRecord.marked = hegemony().isActivityOpen && hegemony().checkHasNewLog();
+  }
+
+  private updateTime(): void {
+    const { startTime, endTime } = hegemony();
+    const now = GameManager.getInstance().clientTime;
+    stopCountDown(this.gTxtCountdown);
+    if (!startTime || now >= endTime) {
+      this.gTxtCountdown.htmlText = text(TEXT_CLOSED);
+      return;
+    }
+    const [textId, end] = now < startTime ? [TEXT_BEGINS_IN, startTime] : [TEXT_ENDS_IN, endTime];
+    const write = (left: number) => text(textId, TimeUtil.getTimeStrBySecond8(left));
+    countDown(this.gTxtCountdown, end, write, () => this.updateTime());
+  }
+
+  private updateRank(): void {
+    const rows = ChartManager.getInstance().getChartList(ChartRankTabIndex.HEGEMONY) ?? [];
+    const entries = rows.map(
+      (row, at): RankEntry => ({
+        ...row.toEntry(at + 1, text(TEXT_SCORE, row.value_1), text(TEXT_FIGHT, row.value_2)),
+        name: nameWithServer(row.userid, row.name),
+        campStyle: MERGED_FLAGS,
+      }),
+    );
+    this.gList.updateData(entries, true);
+    if (rows.length) BeautyTipsManager.hiddenTips(this);
+    else BeautyTipsManager.showTips(this, text(TEXT_NOBODY), 159, 330);
+  }
+
+  private updateMyRank(): void {
+    const { myRank = 0, myScore = 0, fight = 0 } = hegemony().hegemonyVo ?? {};
+    const self = RoleManager.selfPlayerVo;
+    this.gOwnRow.data = {
+      place: myRank,
+      playerId: self.userId,
+      name: self.name,
+      value: text(TEXT_SCORE, myScore),
+      note: text(TEXT_FIGHT, fight),
+      headId: self.sexResId,
+      headFrameId: RoleMsgManager.getInstance().getUseFrameId(),
+      vipLevel: self.vipLevel + VIP_HIDDEN * self.isShowVIP,
+      level: MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel,
+      camp: self.campid,
+      campStyle: MERGED_FLAGS,
+    };
+  }
+}

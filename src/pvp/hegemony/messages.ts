@@ -1,0 +1,131 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+import { FightPlayBackMsgVo } from '#fight/data/messages';
+import { PetQueuePosMsgVo } from '#hero/pet/messages';
+import { PropRewardMsgVo } from '#items/prop/messages';
+import { ArenaPlayerInfoMsgVo } from '../shared/messages';
+
+export class HegemonyEmbattleHeroMsgVo extends BaseMsg {
+  id = 0;
+  level = new Int16();
+  pos = new Int8();
+  star = new Int16();
+  quality = new Int8();
+}
+
+export class HegemonyEmbattleMsgVo extends BaseMsg {
+  embattleId = 0;
+  godWeaponId = new Int16();
+  heroList = [new HegemonyEmbattleHeroMsgVo()];
+  petPosList = [new PetQueuePosMsgVo()];
+}
+
+/** A player with his defence teams. */
+export class HegemonyPlayerMsgVo extends BaseMsg {
+  playerId = new Int64();
+  rank = new Int16();
+  fight = 0;
+  playerName = '';
+  headPic = 0;
+  score = 0;
+  vipLv = new Int8();
+  lv = new Int16();
+  camp = new Int8();
+  embattleList = [new HegemonyEmbattleMsgVo()];
+  headFrame = new Int16();
+  militaryLv = new Int16();
+  petUnlockNum = new Int8();
+}
+
+export class HegemonyPlayerInfoMsgVo extends ArenaPlayerInfoMsgVo {
+  militaryLv = new Int16();
+}
+
+export class C_HEGEMONY_DATA extends BaseCmd {
+  static readonly CMD = 52000;
+}
+
+export class M_HEGEMONY_DATA extends BaseMsg {
+  static readonly MSG = 25242;
+  topPlayerList = [new HegemonyPlayerMsgVo()];
+  playerList = [new HegemonyPlayerMsgVo()];
+  rank = new Int16();
+  higherRank = new Int16();
+  fight = 0;
+  leftCount = new Int8();
+  myScore = 0;
+  startTime = 0;
+}
+
+export class C_HEGEMONY_REFRESH extends BaseCmd {
+  static readonly CMD = 52001;
+}
+
+export class HegemonyBattleLogMsgVo extends BaseMsg {
+  time = 0;
+  /** 0: the attacker has won. */
+  state = new Int8();
+  attackPlayer = new HegemonyPlayerInfoMsgVo();
+  defencePlayer = new HegemonyPlayerInfoMsgVo();
+  canAttack = new Int8();
+  logId = 0;
+}
+
+export class C_HEGEMONY_LOG extends BaseCmd {
+  static readonly CMD = 52002;
+}
+
+export class M_HEGEMONY_LOG extends BaseMsg {
+  static readonly MSG = 52002;
+  battleLogs = [new HegemonyBattleLogMsgVo()];
+  logTime = 0;
+}
+
+/** The log has been looked at. */
+export class C_HEGEMONY_LOG_TIME extends BaseCmd {
+  static readonly CMD = 52003;
+}
+
+export class C_HEGEMONY_PLAYER_INFO extends BaseCmd {
+  static readonly CMD = 52004;
+  playerId = new Int64();
+}
+
+export class M_HEGEMONY_PLAYER_INFO extends BaseMsg {
+  static readonly MSG = 52004;
+  playerInfoList = [new HegemonyPlayerMsgVo()];
+}
+
+export class C_HEGEMONY_BATTLE extends BaseCmd {
+  static readonly CMD = 52005;
+  /** The attack that is avenged; 0 for none. */
+  logId = 0;
+  playerId = new Int64();
+}
+
+/** The fights come beside it, as a series. */
+export class M_HEGEMONY_REPORT extends BaseMsg {
+  static readonly MSG = 25244;
+  result = new Int8();
+  attacker = new HegemonyPlayerInfoMsgVo();
+  defender = new HegemonyPlayerInfoMsgVo();
+  itemList = [new PropRewardMsgVo()];
+}
+
+export class C_HEGEMONY_REPLAY extends BaseCmd {
+  static readonly CMD = 52006;
+  logId = 0;
+}
+
+export class M_HEGEMONY_REPLAY extends BaseMsg {
+  static readonly MSG = 25251;
+  /** 1: there are fights to play. */
+  status = new Int8();
+  fightList = [new FightPlayBackMsgVo()];
+  result = new Int8();
+  attackPlayer = new HegemonyPlayerInfoMsgVo();
+  defencePlayer = new HegemonyPlayerInfoMsgVo();
+}

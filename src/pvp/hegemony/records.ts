@@ -1,0 +1,91 @@
+import { FightResult } from '#fight/data/enums';
+import { PLACES } from '#hero/own/HeroBattleInfoVo';
+import { PetQueuePosVo } from '#hero/pet/PetQueuePosVo';
+import type { PropLike } from '#ui/item/PropRow';
+import { FightArenaPlayerInfoVo, nameWithServer } from '../shared/Combatant';
+import type * as wire from './messages';
+
+/** The players come from many servers, whose nations aren't the own server's. */
+export const MERGED_FLAGS = 2;
+
+export class FightHegemonyPlayerInfoVo extends FightArenaPlayerInfoVo {}
+
+/** A player as he is shown: with his server, and its flag. */
+export const shown = <Player extends { playerId: string; playerName: string }>(player: Player) => ({
+  ...player,
+  playerName: nameWithServer(player.playerId, player.playerName),
+  campStyle: MERGED_FLAGS,
+});
+
+const sideOf = (record: wire.HegemonyPlayerInfoMsgVo) => new FightHegemonyPlayerInfoVo().parseData(record);
+
+const heroOf = (record?: wire.HegemonyEmbattleHeroMsgVo) => ({
+  /** 0: the place is empty. */
+  id: record?.id ?? 0,
+  level: record?.level.value ?? 0,
+  quality: record?.quality.value ?? 0,
+  star: record?.star.value ?? 0,
+  pos: record?.pos.value ?? 0,
+});
+
+function petOf(record: wire.HegemonyEmbattleMsgVo['petPosList'][number]): PetQueuePosVo {
+  const pet = new PetQueuePosVo();
+  pet.parseByQueuePosMsgVo(record);
+  return pet;
+}
+
+const teamOf = ({ embattleId, godWeaponId, heroList, petPosList }: wire.HegemonyEmbattleMsgVo) => ({
+  embattleId,
+  godWeaponId: godWeaponId.value,
+  heroList: PLACES.map((place) => heroOf(heroList.find(({ pos }) => pos.value === place))),
+  petPosList: petPosList.map(petOf),
+});
+
+export const playerOf = (record: wire.HegemonyPlayerMsgVo) => ({
+  playerId: record.playerId.toString(),
+  rank: record.rank.value,
+  fight: record.fight,
+  playerName: record.playerName,
+  headPic: record.headPic,
+  score: record.score,
+  vipLv: record.vipLv.value,
+  lv: record.lv.value,
+  camp: record.camp.value,
+  embattleList: record.embattleList.map(teamOf).sort((a, b) => a.embattleId - b.embattleId),
+  headFrame: record.headFrame.value,
+  militaryLv: record.militaryLv.value,
+  petUnlockNum: record.petUnlockNum.value,
+});
+
+export const stateOf = (message: wire.M_HEGEMONY_DATA) => ({
+  /** 0: not ranked. */
+  myRank: message.rank.value,
+  fight: message.fight,
+  leftCount: message.leftCount.value,
+  myScore: message.myScore,
+  startTime: message.startTime,
+  playerList: message.playerList.map(playerOf),
+  topPlayerList: message.topPlayerList.map(playerOf),
+});
+
+export const logOf = ({ time, state, attackPlayer, defencePlayer, canAttack, logId }: wire.HegemonyBattleLogMsgVo) => ({
+  time,
+  isSuccess: state.value === FightResult.WON,
+  attackPlayer: sideOf(attackPlayer),
+  defencePlayer: sideOf(defencePlayer),
+  canAttack: canAttack.value,
+  logId,
+});
+
+export const resultOf = (
+  attacker: wire.HegemonyPlayerInfoMsgVo,
+  defender: wire.HegemonyPlayerInfoMsgVo,
+  itemList: readonly PropLike[] = [],
+) => ({ attacker: sideOf(attacker), defender: sideOf(defender), itemList });
+
+export type HegemonyEmbattleHeroVo = ReturnType<typeof heroOf>;
+export type HegemonyEmbattleVo = ReturnType<typeof teamOf>;
+export type HegemonyPlayerVo = ReturnType<typeof playerOf>;
+export type HegemonyVo = ReturnType<typeof stateOf>;
+export type HegemonyBattleLogVo = ReturnType<typeof logOf>;
+export type FightHegemonyResultVo = ReturnType<typeof resultOf>;
