@@ -1,13 +1,12 @@
 import { rowsOf } from '#content/tables';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
-import { RankRewardVo } from '#pvp/shared/RankRewardVo';
 import * as wire from '#pvp/zhengba/season/messages';
 import { stageTimes } from '#pvp/zhengba/season/stages';
 import { addItems, charge, giveItems } from '../bag/items';
 import { lookOf, playerAsRival } from '../chart/ranking';
 import type { Game } from '../Game';
-import { sendMail } from '../mail/sendMail';
+import { mailRankAward, type RankAwardRow } from '../mail/rankAward';
 import { opensAt } from '../opensAt';
 import { parameter } from '../parameter';
 import { rivalsOfAllServers } from '../pvp/farRivals';
@@ -31,7 +30,7 @@ const PARAM_LATE_PRICE = 1124;
 const LISTED = 50;
 /** What the strongest rival has scored by the competition's end. */
 const TOP_SCORE = 1500;
-const RANK_AWARDS = { 每日: rowsOf<RankRewardVo>('zhengbaDailyRank'), 赛季: rowsOf<RankRewardVo>('zhengbaSeasonRank') };
+const RANK_AWARDS = { 每日: rowsOf<RankAwardRow>('zhengbaDailyRank'), 赛季: rowsOf<RankAwardRow>('zhengbaSeasonRank') };
 
 export default function zhengbaSeason(game: Game): void {
   const season = () => seasonOf(game);
@@ -69,22 +68,15 @@ export default function zhengbaSeason(game: Game): void {
       camp: player.camp,
     }));
 
-  const mailRankAward = (kind: keyof typeof RANK_AWARDS) => {
+  const payRank = (kind: keyof typeof RANK_AWARDS) => {
     const rank = 1 + ranked('score').findIndex(({ id }) => id === game.player.id.toString());
-    const bands = Object.values(RANK_AWARDS[kind]).map((row) => Object.assign(new RankRewardVo(), row));
-    const gifts = bands.find((band) => band.holds(rank))?.props;
-    if (gifts)
-      sendMail(game, {
-        title: `争鼎${kind}排名奖励`,
-        text: `主公在争鼎${kind}排名中位列第${rank}名，特此奉上奖励。`,
-        gifts,
-      });
+    mailRankAward(game, `争鼎${kind}排名`, rank, RANK_AWARDS[kind]);
   };
 
   const awaitStage = () =>
     game.at(nextStageAt(), () => {
       const stage = stageOf(game);
-      if (stage === 'SHOW') mailRankAward('赛季');
+      if (stage === 'SHOW') payRank('赛季');
       if (stage === 'SIGN_UP') Object.assign(season(), new Season());
       for (const follow of game.rules(SeasonHooks).onStage) follow(stage);
       tellSeason(game);
@@ -100,7 +92,7 @@ export default function zhengbaSeason(game: Game): void {
 
   game.onSeed(awaitStage);
   game.onEnter(() => tellSeason(game));
-  game.onNewDay(() => stageOf(game) === 'COMPETITION' && mailRankAward('每日'));
+  game.onNewDay(() => stageOf(game) === 'COMPETITION' && payRank('每日'));
 
   game.on(wire.C_ZHENGBA_SEASON_SIGN_UP, ({ type: { value: type } }) => {
     const isLate = type === wire.SignUpType.LATE;

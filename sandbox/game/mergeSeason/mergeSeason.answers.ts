@@ -1,0 +1,194 @@
+import type { Goal } from '#content/features/task/goals';
+import { rowsOf } from '#content/tables';
+import { TimeUtil } from '#core/date/TimeUtil';
+import * as wire from '#country/season/messages';
+import { addItems } from '../bag/items';
+import { lookOf, playerAsRival, rankAmongRivals, shareOf } from '../chart/ranking';
+import { officeOf } from '../country/offices';
+import { type Deed, onDeed } from '../deeds';
+import { ServerDates } from '../events/Event';
+import type { Game } from '../Game';
+import { mailRankAward, type RankAwardRow } from '../mail/rankAward';
+import { need, Refused } from '../refusal';
+import type { Rival } from '../rivals';
+import { progressOf, Told } from '../task/goals';
+import { DAY, HOUR, midnightOf } from '../time';
+
+interface GoalRow {
+  kind: number;
+  stage: number;
+  goal: Goal;
+  head: number;
+  award: { tid: number; count: number }[];
+}
+
+const GOALS = rowsOf<GoalRow>('mergeSeasonGoal');
+const CALENDAR = rowsOf<{ name: string; weekList: number[]; counts?: string; best: number }>('mergeSeasonCalendar');
+const AWARDS = {
+  own: rowsOf<RankAwardRow & { season: number }>('mergeSeasonPrivateRank'),
+  camp: rowsOf<RankAwardRow & { season: number; type: number }>('mergeSeasonCountryRank'),
+  day: rowsOf<RankAwardRow & { type: number }>('mergeSeasonCalendarRank'),
+};
+const STAGES = [1, 2, 3];
+const STAGE_LENGTH = 9 * DAY;
+/** After its last stage a season stays for what is left to claim. */
+const SEASON_LENGTH = 30 * DAY;
+const LAST_SEASON = 10;
+const RANKING_HOURS = 23;
+const SCORE = { goal: 100, bestRival: 1500 };
+/** What the calendar's buffs add to the score for each of a deed, by their entry. */
+const BUFFS: Readonly<Record<number, readonly [Deed['kind'], number]>> = {
+  1: ['gatherTrip', 10],
+  2: ['recruitSoldiers', 0.01],
+};
+/** The flags have 蜀 second and 吴 third. */
+const CLIENT_CAMPS = [1, 3, 2];
+
+export class MergeSeason {
+  season = 0;
+  score = 0;
+  taken = new Set<number>();
+  readonly told = new Told();
+}
+
+export default function mergeSeason(game: Game): void {
+  const state = () => game.state(MergeSeason);
+  const merged = () => game.state(ServerDates).merged;
+  const startOf = (season = state().season) => merged() + (season - 1) * SEASON_LENGTH;
+  const stageStart = (stage: number) => startOf() + (stage - 1) * STAGE_LENGTH;
+  const stageNow = () => STAGES.find((stage) => game.now() < stageStart(stage + 1)) ?? 0;
+  const isToday = (type: number) =>
+    CALENDAR[type]?.weekList.includes(TimeUtil.getTimezoneDayByTime(game.now() * 1000) || 7);
+
+  const goalsOf = (kind: number) =>
+    Object.entries(GOALS).flatMap(([key, row]) => {
+      if (row?.kind !== kind || row.stage !== (stageNow() || STAGES.length)) return [];
+      const id = Number(key);
+      const value = Math.min(row.goal.count, row.head + progressOf(game, row.goal, stageStart(row.stage)));
+      const status = value < row.goal.count ? wire.GoalStatus.OPEN : wire.GoalStatus.REACHED;
+      return [{ id, value, status: state().taken.has(id) ? wire.GoalStatus.TAKEN : status }];
+    });
+
+  const rivalScore = (rival: Rival) => shareOf(game, rival, SCORE.bestRival * (stageNow() || STAGES.length));
+  const campRanks = () =>
+    CLIENT_CAMPS.map((clientCamp, at) => {
+      const camp = at + 1;
+      const own = game.player.camp.value === camp ? Math.floor(state().score) : 0;
+      const score = game.world.rivals.reduce((sum, rival) => sum + (rival.camp === camp ? rivalScore(rival) : 0), own);
+      return { camp, clientCamp, score };
+    })
+      .sort((a, b) => b.score - a.score)
+      .map((row, at) => ({ ...row, rank: at + 1 }));
+
+  const ranking = (own: number, of: (rival: Rival) => number) => {
+    const { rows, ownPlace } = rankAmongRivals(game, { own, of });
+    const recordOf = (player: Rival, rank: number, score: number) => ({
+      rank,
+      playerId: player.id,
+      playerName: player.name,
+      vip: player.vipLevel,
+      level: player.level,
+      camp: player.camp,
+      avatar: player.headPic,
+      headFrame: lookOf(game, player, 'headFrame'),
+      score: `${score}`,
+    });
+    return {
+      rankList: rows.map((row) => recordOf(row, row.place, row.value)),
+      myRank: recordOf(playerAsRival(game), ownPlace, own),
+    };
+  };
+  const seasonRanking = () => ranking(Math.floor(state().score), rivalScore);
+  const dayRanking = (type: number) => {
+    const { counts, best } = need(CALENDAR[type], Refused.GONE);
+    const own = progressOf(
+      game,
+      { kind: need(counts, Refused.GONE), count: Number.MAX_SAFE_INTEGER },
+      midnightOf(game.now()),
+    );
+    return ranking(own, (rival) => (best ? shareOf(game, rival, best) : rival.fight));
+  };
+
+  const tell = () => {
+    const { PRIVATE, CAMP, WORLD } = wire.GoalKind;
+    game.send(wire.M_MERGE_SEASON_INFO, {
+      seasonId: state().season,
+      stageId: stageNow(),
+      startTime: startOf(),
+      endTime: startOf() + SEASON_LENGTH,
+      stageList: STAGES.map((stageId) => ({
+        stageId,
+        startTime: stageStart(stageId),
+        endTime: stageStart(stageId + 1),
+      })),
+      campRankList: campRanks(),
+      privateGoalList: goalsOf(PRIVATE),
+      campGoalList: goalsOf(CAMP),
+      worldGoalList: goalsOf(WORLD),
+    });
+  };
+
+  const settle = () => {
+    const { season } = state();
+    const campRank = campRanks().find(({ camp }) => camp === game.player.camp.value)?.rank ?? 0;
+    const office = officeOf(game);
+    mailRankAward(game, '赛季个人排名', seasonRanking().myRank.rank, AWARDS.own, (row) => row.season === season);
+    mailRankAward(game, '赛季国家排名', campRank, AWARDS.camp, (row) => row.season === season && row.type === office);
+  };
+
+  const begin = (season: number) => {
+    Object.assign(state(), { season, score: 0, taken: new Set() });
+    for (const stage of STAGES) game.at(stageStart(stage + 1), tell);
+    game.at(stageStart(STAGES.length + 1), settle);
+    if (season < LAST_SEASON) game.at(startOf(season + 1), () => begin(season + 1));
+    tell();
+  };
+
+  const closeDay = () => {
+    for (const type of Object.keys(CALENDAR).map(Number)) {
+      const { name, counts } = need(CALENDAR[type]);
+      if (counts && isToday(type))
+        mailRankAward(game, name, dayRanking(type).myRank.rank, AWARDS.day, (row) => row.type === type);
+    }
+  };
+  const awaitEvening = () => game.at(midnightOf(game.now()) + RANKING_HOURS * HOUR, closeDay);
+
+  game.onEnter(() => state().season && tell());
+  game.onNewDay(() => {
+    if (!state().season) return;
+    awaitEvening();
+    tell();
+  });
+  game.onChange(() => {
+    if (!merged()) return;
+    if (!state().season) {
+      begin(1);
+      awaitEvening();
+    }
+    for (const kind of Object.values(wire.GoalKind)) {
+      const goalList = goalsOf(kind);
+      if (state().told.isNews(kind, JSON.stringify(goalList)))
+        game.send(wire.M_MERGE_SEASON_GOAL_UPDATE, { kind, goalList });
+    }
+    if (state().told.isNews('score', Math.floor(state().score)))
+      game.send(wire.M_MERGE_SEASON_CAMP_RANK, { campRankList: campRanks() });
+  });
+  onDeed(game, ({ kind, count }) => {
+    for (const [type, [counted, points]] of Object.entries(BUFFS)) {
+      if (state().season && kind === counted && isToday(Number(type))) state().score += count * points;
+    }
+  });
+
+  game.on(wire.C_MERGE_SEASON_GET_AWARD, ({ kind, id }) => {
+    const { status } = need(state().season && goalsOf(kind.value).find((goal) => goal.id === id), Refused.GONE) || {};
+    need(status !== wire.GoalStatus.TAKEN, Refused.CLAIMED);
+    need(status === wire.GoalStatus.REACHED, Refused.NOT_MET);
+    state().taken.add(id);
+    state().score += SCORE.goal;
+    addItems(game, need(GOALS[id]).award);
+  });
+  game.on(wire.C_MERGE_SEASON_RANK, () => game.send(wire.M_MERGE_SEASON_RANK, seasonRanking()));
+  game.on(wire.C_MERGE_SEASON_CALENDAR_RANK, ({ type: { value: type } }) =>
+    game.send(wire.M_MERGE_SEASON_CALENDAR_RANK, { type, ...dayRanking(type) }),
+  );
+}

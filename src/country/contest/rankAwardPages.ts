@@ -1,0 +1,118 @@
+import type { BusEvent } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { CountryManager } from '../nation/CountryManager';
+import type { PageTabs } from './PageTabs';
+import { type RankAward, RankAwardList } from './RankAwardList';
+
+const PAGE_TEXTS = [7609206, 7609207];
+const TEXT_OWN_RANK = 64002;
+const TEXT_CAMP_RANK = 33442;
+const TEXT_NO_OFFICE = 14103;
+const TEXT_UNRANKED = 65774;
+/** By tab: its label, and the type of its awards. */
+const OFFICE_TEXTS = [33439, 65777, 65778, 65779, 33440, 33441];
+const AWARD_TYPES = [1, 2, 3, 4, 5, 0];
+/** All offices from this one on share a tab. */
+const LESSER_OFFICES = 5;
+const PAGE_HEIGHT = 706;
+/** What the row of offices and the line of the player's own take from a page. */
+const OFFICE_ROOM = 106;
+
+const { getLanguage } = LanguageUtil;
+
+export const rankCaption = (rank: number, textId = TEXT_OWN_RANK): string =>
+  getLanguage(textId, HtmlUtil.color(rank || getLanguage(TEXT_UNRANKED), '#f0f0f1'));
+
+/** The type of awards that has the tab of the player's office. */
+export const ownAwardTab = (): number => Math.min(LESSER_OFFICES, CountryManager.getInstance().getMyOffId());
+
+/** A contest that ranks both the players and their nations. Ranks are 0 while there is none. */
+export interface RankedContest {
+  /** Sent on the bus when the player's rank has come. */
+  readonly event: BusEvent;
+  ownRank(): number;
+  campRank(): number;
+  privateAwards(): readonly RankAward[];
+  campAwards(type: number): readonly RankAward[];
+  ownAwardType(): number;
+}
+
+class PrivateRankAwardTab extends RankAwardList {
+  constructor(private readonly contest: RankedContest) {
+    super();
+  }
+
+  override active(): void {
+    super.active();
+    this.height = PAGE_HEIGHT;
+    this.showRows(this.contest.privateAwards());
+    this.listen(GameDispatcher.getInstance(), this.contest.event, this.refresh);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const rank = this.contest.ownRank();
+    this.showOwn(rankCaption(rank), rank, this.contest.privateAwards());
+  }
+}
+
+class OfficeAwards extends RankAwardList {
+  constructor(
+    private readonly contest: RankedContest,
+    private readonly awardType: number,
+  ) {
+    super();
+  }
+
+  override active(): void {
+    super.active();
+    const { contest } = this;
+    const rank = contest.campRank();
+    this.height = PAGE_HEIGHT - OFFICE_ROOM;
+    this.showRows(contest.campAwards(this.awardType));
+    this.showOwn(rankCaption(rank, TEXT_CAMP_RANK), rank, contest.campAwards(contest.ownAwardType()));
+  }
+}
+
+/** What the nation's rank wins for each office. */
+class CampRankAwardTab extends BaseContainer {
+  gTabs: PageTabs;
+  gTxtMyOff: Label;
+
+  constructor(contest: RankedContest) {
+    super('skins.strongestKingdomCampRankAwardTab');
+    this.gTabs.setPages(
+      AWARD_TYPES.map((type, i) => ({ textId: OFFICE_TEXTS[i], make: () => new OfficeAwards(contest, type) })),
+    );
+  }
+
+  override active(): void {
+    super.active();
+    this.gTxtMyOff.text = CountryManager.getInstance().getSelfOfficeConfigVo()?.offName ?? getLanguage(TEXT_NO_OFFICE);
+    this.gTabs.setIndex(AWARD_TYPES.indexOf(ownAwardTab()));
+  }
+}
+
+/** The awards of a contest's two rankings, a tab for each. */
+export abstract class ContestAwardWindow extends PopPanel {
+  gTabs: PageTabs;
+
+  constructor(titleId: number, contest: RankedContest) {
+    super('skins.strongestKingdomRankAwardPanel', Frame.DIALOG);
+    this.setSize(588, 849);
+    this.setSubImgTitle(titleId);
+    const pages = [PrivateRankAwardTab, CampRankAwardTab];
+    this.gTabs.setPages(pages.map((Tab, i) => ({ textId: PAGE_TEXTS[i], make: () => new Tab(contest) })));
+  }
+
+  override active(): void {
+    super.active();
+    this.gTabs.setIndex(0);
+  }
+}

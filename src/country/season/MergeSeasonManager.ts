@@ -1,0 +1,169 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ConfigTable } from '#core/config/ConfigTable';
+import { param } from '#core/config/param';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { GameManager } from '#core/state/GameManager';
+import { Manager } from '#core/state/Manager';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { RankRewardVo } from '#pvp/shared/RankRewardVo';
+import {
+  GoalKind,
+  GoalStatus,
+  type M_MERGE_SEASON_GOAL_UPDATE,
+  type M_MERGE_SEASON_INFO,
+  type M_MERGE_SEASON_RANK,
+  type MergeSeasonCampRankMsgVo,
+  type MergeSeasonStageInfoMsgVo,
+  type MergeSeasonTaskInfoMsgVo,
+} from './messages';
+
+const PARAM_ORDER_DAYS = 847;
+const DAY = 86_400;
+/** By season, from the first on. */
+export const SEASON_ICONS = Array.from({ length: 10 }, (_, at) => SystemIconID.MERGE_SEASON_1 + at);
+
+export class MergeSeasonStageConfigVo {
+  id = 0;
+  /** Which stage it is, and what it is called. */
+  stageName = '';
+  name = '';
+}
+
+/** Ids differ across the three kinds. */
+export class MergeSeasonGoalConfigVo {
+  id = 0;
+  kind = 0;
+  stage = 0;
+  des = '';
+  target = 0;
+  award: readonly { tid: number; count: number }[] = [];
+  /** The jump that leads to where it is worked on; 0 for none. */
+  jump = 0;
+  params = '';
+}
+
+export class MergeSeasonRankAwardVo extends RankRewardVo {
+  season = 0;
+  /** The office, in the table of the camps' awards. */
+  type = 0;
+}
+
+export interface MergeSeasonTaskInfoVo {
+  readonly config: MergeSeasonGoalConfigVo;
+  readonly status: number;
+  readonly value: number;
+}
+
+export class MergeSeasonManager extends Manager {
+  readonly stageConfigs = new ConfigTable(MergeSeasonStageConfigVo, 'id');
+  readonly goalConfigs = new ConfigTable(MergeSeasonGoalConfigVo, 'id');
+  readonly countryRankAwards = new ConfigTable(MergeSeasonRankAwardVo, 'id');
+  readonly privateRankAwards = new ConfigTable(MergeSeasonRankAwardVo, 'id');
+  /** 0 on a server that has none. */
+  season = 0;
+  stage = 0;
+  startTime = 0;
+  endTime = 0;
+  stageList: readonly MergeSeasonStageInfoMsgVo[] = [];
+  campRankList: readonly MergeSeasonCampRankMsgVo[] = [];
+  /** The players' ranking; null until the server has sent one. */
+  ranking: M_MERGE_SEASON_RANK | null = null;
+  private readonly goals = new Map<number, MergeSeasonTaskInfoMsgVo>();
+
+  get maxStageId(): number {
+    return Math.max(0, ...this.stageList.map(({ stageId }) => stageId.value));
+  }
+
+  /** When the season is settled. */
+  get lastStageEndTime(): number {
+    return Math.max(0, ...this.stageList.map(({ endTime }) => endTime));
+  }
+
+  get isActvityOpen(): boolean {
+    const now = GameManager.getInstance().clientTime;
+    return this.season > 0 && this.startTime <= now && now < this.endTime;
+  }
+
+  get myCampRankVo(): MergeSeasonCampRankMsgVo | null {
+    return this.campRankList.find(({ camp }) => camp.value === RoleManager.selfPlayerVo.campid) ?? null;
+  }
+
+  updateInfo(info: M_MERGE_SEASON_INFO): void {
+    this.season = info.seasonId.value;
+    this.stage = info.stageId.value;
+    this.startTime = info.startTime;
+    this.endTime = info.endTime;
+    this.stageList = info.stageList;
+    this.campRankList = info.campRankList;
+    this.goals.clear();
+    for (const goal of [...info.privateGoalList, ...info.campGoalList, ...info.worldGoalList])
+      this.goals.set(goal.id, goal);
+    SystemOpenManager.getInstance().updateSystemIcon();
+    GameDispatcher.send(EventName.MERGE_SEASON_INFO_UPDATE);
+  }
+
+  updateGoals({ kind, goalList }: M_MERGE_SEASON_GOAL_UPDATE): void {
+    if (!this.season) return;
+    for (const goal of goalList) this.goals.set(goal.id, goal);
+    GameDispatcher.send(EventName.MERGE_SEASON_GOAL_UPDATE, kind.value);
+  }
+
+  getCurStageInfoVo(): MergeSeasonStageInfoMsgVo | null {
+    return this.stageList.find(({ stageId }) => stageId.value === this.shownStage) ?? null;
+  }
+
+  getCurStageVoConfigVo(): MergeSeasonStageConfigVo | null {
+    return this.stageConfigs.get(this.shownStage);
+  }
+
+  statusOf(goalId: number): number {
+    return this.goals.get(goalId)?.status.value ?? GoalStatus.OPEN;
+  }
+
+  /** Those of the stage that is shown. */
+  getGoalList(kind: number): MergeSeasonTaskInfoVo[] {
+    return [...this.goals.values()].flatMap(({ id, status, value }) => {
+      const config = this.goalConfigs.get(id);
+      return config?.kind === kind && config.stage === this.shownStage ? [{ config, status: status.value, value }] : [];
+    });
+  }
+
+  hasAward(kind: number): boolean {
+    return this.getGoalList(kind).some(({ status }) => status === GoalStatus.REACHED);
+  }
+
+  getCountryRankAwardConfigList(type: number): MergeSeasonRankAwardVo[] {
+    return this.countryRankAwards.all().filter((row) => row.season === this.season && row.type === type);
+  }
+
+  getPrivateRankAwardConfigList(): MergeSeasonRankAwardVo[] {
+    return this.privateRankAwards.all().filter(({ season }) => season === this.season);
+  }
+
+  isShowBubble(): boolean {
+    const isOpen = SystemOpenManager.getInstance().isSystempOpen(SystemIconID.MERGE_SEASON_1);
+    return isOpen && this.isActvityOpen && Object.values(GoalKind).some((kind) => this.hasAward(kind));
+  }
+
+  isShowActivityIcon(systemId: number): boolean {
+    return this.isOfThisSeason(systemId, SystemIconID.MERGE_SEASON_1);
+  }
+
+  isShowSeasonOrderIcon(systemId: number): boolean {
+    const left = this.startTime + DAY * param(PARAM_ORDER_DAYS) - Math.floor(GameManager.getInstance().clientTime);
+    return left >= 0 && this.isOfThisSeason(systemId, SystemIconID.SEASON_ORDER_1);
+  }
+
+  /** After the last stage its goals can still be claimed. */
+  private get shownStage(): number {
+    return this.stage || this.maxStageId;
+  }
+
+  private isOfThisSeason(systemId: number, firstIcon: number): boolean {
+    const isOpen = SystemOpenManager.getInstance().getSystempOpenConfigVo(systemId)?.isOpened ?? true;
+    const isOurs = this.season <= SEASON_ICONS.length && systemId - firstIcon + 1 === this.season;
+    return isOpen && GameManager.getInstance().isMergeServer && this.season > 0 && isOurs;
+  }
+}

@@ -1,0 +1,60 @@
+import { ConfigTable } from '#core/config/ConfigTable';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { GameManager } from '#core/state/GameManager';
+import { Manager } from '#core/state/Manager';
+import { RankRewardVo } from '#pvp/shared/RankRewardVo';
+import type { M_MERGE_SEASON_CALENDAR_RANK } from '../messages';
+
+export const CalendarPage = { WEEK: 0, BUFF: 1, RANKING: 2 } as const;
+
+export class MergeSeasonCalendarConfigVo {
+  /** 0 is the week's overview; 12 to 17 are the rankings. */
+  type = 0;
+  /** A `CalendarPage`. */
+  mainType = 0;
+  /** From 1 for Monday. */
+  weekList: readonly number[] = [];
+  sort = 0;
+  name = '';
+  icon = 0;
+  /** Ids of texts: a buff's two lines, and a ranking's rules. */
+  title = 0;
+  detail = 0;
+  desc = 0;
+}
+
+export class MergeSeasonCalendarRankAwardConfigVo extends RankRewardVo {
+  /** That of the ranking's entry. */
+  type = 0;
+}
+
+export class MergeSeasonCalendarManager extends Manager {
+  readonly entries = new ConfigTable(MergeSeasonCalendarConfigVo, 'type');
+  readonly rankAwards = new ConfigTable(MergeSeasonCalendarRankAwardConfigVo, 'id');
+  /** The one that came last. */
+  ranking: M_MERGE_SEASON_CALENDAR_RANK | null = null;
+
+  /** The server's, from 1 for Monday. */
+  get weekDay(): number {
+    return TimeUtil.getTimezoneDayByTime(GameManager.getInstance().clientTime * 1000) || 7;
+  }
+
+  getConfigListByWeekDay(weekDay: number, withOverview = false): MergeSeasonCalendarConfigVo[] {
+    const overview = withOverview && this.entries.get(0);
+    const entries = this.entries.all().filter(({ type, weekList }) => type && weekList.includes(weekDay));
+    return [...(overview ? [overview] : []), ...entries.sort((a, b) => a.sort - b.sort)];
+  }
+
+  getTodayList(withOverview = false): MergeSeasonCalendarConfigVo[] {
+    return this.getConfigListByWeekDay(this.weekDay, withOverview);
+  }
+
+  /** Null while another one is held. */
+  rankingOf(type: number): M_MERGE_SEASON_CALENDAR_RANK | null {
+    return this.ranking?.type.value === type ? this.ranking : null;
+  }
+
+  rankAwardsOf(type: number): MergeSeasonCalendarRankAwardConfigVo[] {
+    return this.rankAwards.all().filter((row) => row.type === type);
+  }
+}

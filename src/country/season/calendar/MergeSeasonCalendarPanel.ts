@@ -1,0 +1,89 @@
+import { EntryIcon } from '#activity/shared/EntryIcon';
+import { EntryStrip } from '#activity/shared/EntryStrip';
+import { UrlManager } from '#core/url/UrlManager';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import type { RankAwardList } from '../../contest/RankAwardList';
+import { rankCaption } from '../../contest/rankAwardPages';
+import {
+  CalendarPage,
+  type MergeSeasonCalendarConfigVo,
+  MergeSeasonCalendarManager,
+} from './MergeSeasonCalendarManager';
+import {
+  type CalendarPageView,
+  MergeSeasonCalendarBuffView,
+  MergeSeasonCalendarRankView,
+  MergeSeasonCalendarView,
+} from './pages';
+
+const PAGES: Readonly<Record<number, (new () => CalendarPageView) | undefined>> = {
+  [CalendarPage.WEEK]: MergeSeasonCalendarView,
+  [CalendarPage.BUFF]: MergeSeasonCalendarBuffView,
+  [CalendarPage.RANKING]: MergeSeasonCalendarRankView,
+};
+
+const calendar = () => MergeSeasonCalendarManager.getInstance();
+
+export class MergeSeasonCalendarIconView extends EntryIcon<MergeSeasonCalendarConfigVo> {
+  protected pictureOf({ icon }: MergeSeasonCalendarConfigVo): string {
+    return UrlManager.getMergeSeasonCalendarIconUrl(icon);
+  }
+}
+
+/** Today's entries in a strip, and below it the page of the chosen one. */
+export class MergeSeasonCalendarPanel extends PopPanel {
+  private readonly strip = new EntryStrip<MergeSeasonCalendarConfigVo>(MergeSeasonCalendarIconView, (entry) =>
+    this.select(entry),
+  );
+  /** By the kind of page. */
+  private readonly pages: (CalendarPageView | undefined)[] = [];
+
+  constructor() {
+    super('', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(330);
+    this.addChild(this.strip).y = 74;
+  }
+
+  show(type = 0): void {
+    const today = calendar().getTodayList(true);
+    this.open();
+    this.select(today.find((entry) => entry.type === type) ?? today[0]);
+    this.strip.reveal();
+  }
+
+  private select(chosen?: MergeSeasonCalendarConfigVo): void {
+    this.strip.show(
+      calendar()
+        .getTodayList(true)
+        .map((entry) => ({ entry, isSelected: entry === chosen, hasDot: false })),
+    );
+    for (const page of this.pages) page?.removeFromParent();
+    const Page = chosen && PAGES[chosen.mainType];
+    if (!Page) return;
+    const page = this.pages[chosen.mainType] ?? new Page();
+    this.pages[chosen.mainType] = page;
+    page.touchArea = false;
+    this.addChild(page).setData(chosen);
+    this.setCloseBtnTop();
+  }
+}
+
+export class MergeSeasonCalendarRankAwardPanel extends PopPanel {
+  gAwards: RankAwardList;
+
+  constructor() {
+    super('skins.mergeSeasonCalendarRankAwardPanel', Frame.DIALOG_NO_STRIP);
+    this.setSize(588, 858);
+    this.setSubImgTitle(275);
+  }
+
+  showPanel(type: number): void {
+    const rows = calendar().rankAwardsOf(type);
+    const rank = calendar().rankingOf(type)?.myRank.rank.value ?? 0;
+    this.open();
+    this.gAwards.showRows(rows);
+    this.gAwards.showOwn(rankCaption(rank), rank, rows);
+  }
+}

@@ -1,0 +1,47 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { PropShopManager } from '#pay/shop/PropShopManager';
+import { PropShopPanel } from '#pay/shop/PropShopPanel';
+import { type Ranking, RankWindow } from '#pve/stage/RankWindow';
+import { ContestAwardWindow } from '../contest/rankAwardPages';
+import { CountryManager } from '../nation/CountryManager';
+import { MergeSeasonManager } from './MergeSeasonManager';
+import { rankingOf } from './rankingOf';
+
+const TEXT_SCORE = 7617407;
+
+const manager = () => MergeSeasonManager.getInstance();
+
+export class MergeSeasonRankPanel extends RankWindow {
+  constructor() {
+    super(267, EventName.MERGE_SEASON_RANK_UPDATE);
+  }
+
+  protected ranking(): Ranking {
+    return rankingOf(manager().ranking, LanguageUtil.getLanguage(TEXT_SCORE));
+  }
+}
+
+export class MergeSeasonRankAwardPanel extends ContestAwardWindow {
+  constructor() {
+    super(275, {
+      event: EventName.MERGE_SEASON_RANK_UPDATE,
+      ownRank: () => manager().ranking?.myRank.rank.value ?? 0,
+      campRank: () => manager().myCampRankVo?.rank.value ?? 0,
+      privateAwards: () => manager().getPrivateRankAwardConfigList(),
+      campAwards: (type) => manager().getCountryRankAwardConfigList(type),
+      ownAwardType: () => CountryManager.getInstance().getMyOffId(),
+    });
+  }
+}
+
+export class MergeSeasonShopPanel extends PropShopPanel {
+  constructor() {
+    super();
+    this.setImgTitle(329);
+  }
+
+  protected override get pageTypes(): readonly number[] {
+    return PropShopManager.getInstance().mergeSeasonShopTypes;
+  }
+}

@@ -1,0 +1,94 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+
+export const GoalKind = { PRIVATE: 1, CAMP: 2, WORLD: 3 } as const;
+export const GoalStatus = { OPEN: 1, REACHED: 2, TAKEN: 3 } as const;
+
+export class MergeSeasonStageInfoMsgVo extends BaseMsg {
+  stageId = new Int16();
+  startTime = 0;
+  endTime = 0;
+}
+
+export class MergeSeasonCampRankMsgVo extends BaseMsg {
+  camp = new Int8();
+  /** Which of the three flags and colours it has. */
+  clientCamp = new Int8();
+  rank = new Int8();
+  score = 0;
+}
+
+export class MergeSeasonTaskInfoMsgVo extends BaseMsg {
+  id = 0;
+  status = new Int8();
+  value = 0;
+}
+
+export class MergeSeasonRankMsgVo extends BaseMsg {
+  /** 0: not ranked. */
+  rank = new Int16();
+  playerId = new Int64();
+  playerName = '';
+  vip = new Int16();
+  level = new Int16();
+  camp = new Int8();
+  avatar = 0;
+  headFrame = new Int16();
+  score = new Int64();
+}
+
+export class M_MERGE_SEASON_INFO extends BaseMsg {
+  static readonly MSG = 26171;
+  seasonId = new Int16();
+  /** 0: none is running. */
+  stageId = new Int16();
+  startTime = 0;
+  endTime = 0;
+  stageList = [new MergeSeasonStageInfoMsgVo()];
+  campRankList = [new MergeSeasonCampRankMsgVo()];
+  privateGoalList = [new MergeSeasonTaskInfoMsgVo()];
+  campGoalList = [new MergeSeasonTaskInfoMsgVo()];
+  worldGoalList = [new MergeSeasonTaskInfoMsgVo()];
+}
+
+export class C_MERGE_SEASON_GET_AWARD extends BaseCmd {
+  static readonly CMD = 53500;
+  kind = new Int8();
+  id = 0;
+}
+
+export class M_MERGE_SEASON_GOAL_UPDATE extends BaseMsg {
+  static readonly MSG = 53500;
+  kind = new Int8();
+  goalList = [new MergeSeasonTaskInfoMsgVo()];
+}
+
+export class C_MERGE_SEASON_RANK extends BaseCmd {
+  static readonly CMD = 53501;
+}
+
+export class M_MERGE_SEASON_RANK extends BaseMsg {
+  static readonly MSG = 53501;
+  rankList = [new MergeSeasonRankMsgVo()];
+  myRank = new MergeSeasonRankMsgVo();
+}
+
+export class M_MERGE_SEASON_CAMP_RANK extends BaseMsg {
+  static readonly MSG = 53502;
+  campRankList = [new MergeSeasonCampRankMsgVo()];
+}
+
+export class C_MERGE_SEASON_CALENDAR_RANK extends BaseCmd {
+  static readonly CMD = 53600;
+  type = new Int16();
+}
+
+export class M_MERGE_SEASON_CALENDAR_RANK extends BaseMsg {
+  static readonly MSG = 53600;
+  type = new Int16();
+  rankList = [new MergeSeasonRankMsgVo()];
+  myRank = new MergeSeasonRankMsgVo();
+}
