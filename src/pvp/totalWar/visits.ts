@@ -53,6 +53,13 @@ export default [
       ...[...MATCH, 'gBtnFight', { wait: 6000 }, '跳过', { until: '当前段位', within: 120000 }, { wait: 2500 }],
     ],
   },
+  { name: 'the shop', ...early, steps: [OPEN, 'gBtnShop'] },
+  {
+    name: 'ten teams',
+    start: 'late',
+    gm: times(2, 'totalwar stage'),
+    steps: [OPEN, 'gBtnEmbattle', '布阵', '一键上阵'],
+  },
   { name: 'the first round', ...firstRound, steps: [OPEN] },
   { name: 'the zones', ...firstRound, steps: [OPEN, 'gBtnChoice'] },
   { name: 'a quarter', ...quarters, steps: [OPEN, '第2组'] },

@@ -22,7 +22,7 @@ import { GloryPage, lastFinishedSeason } from './GloryPage';
 import { RankPage } from './RankPage';
 
 const TITLE = 7624001;
-const HELP = 1032;
+const HELP = 3261;
 const MODE_TEXTS = [14467, 14468];
 const HALL_TEXTS = [14436, 14437, 14438];
 const TOP_STAGE_TEXTS = [14440, 14441, 14442, 14443];
