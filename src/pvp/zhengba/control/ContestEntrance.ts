@@ -1,0 +1,197 @@
+import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
+import { LayerManager } from '#core/app/LayerManager';
+import { SceneManager } from '#core/app/SceneManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { GameUtil } from '#core/util/GameUtil';
+import { GameSocket } from '#core/wire/GameSocket';
+import { filled } from '#core/wire/values';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import { ResourceManager } from '#engine/res/ResourceManager';
+import { Clock } from '#engine/time/Clock';
+import { MainCitySceneController } from '#maincity/scene/MainCitySceneController';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { CONTEST_SCENE, MAP_HEIGHT, MAP_WIDTH } from '../data/constants';
+import * as wire from '../data/messages';
+import { ZhengbaManager } from '../data/ZhengbaManager';
+import { miniMapUrl, tileUrl } from '../map/TileMap';
+import { TILE_SIZE } from '../map/TileMapData';
+import { GROUND_URL, ZhengbaMapView } from '../map/ZhengbaMapView';
+import { ZhengbaSeasonManager } from '../season/ZhengbaSeasonManager';
+import { ZhengbaTroopUnitManager } from '../troop/ZhengbaTroopUnitManager';
+
+/** Milliseconds that the curtain stays closed at least, and at most while the ground is missing. */
+const LEAST_WAIT = 300;
+const PATIENCE = 4000;
+/** Cities so near to the screen count as on it. */
+const WATCH_MARGIN = 200;
+
+type Sight = ZhengbaMapView['sight'];
+
+/** The tiles along one side of the screen, which stays within the map. */
+function tilesAlong(middle: number, seen: number, whole: number): number[] {
+  const start = Math.max(0, Math.min(middle - seen / 2, whole - seen));
+  const first = Math.floor(start / TILE_SIZE);
+  return Array.from(
+    { length: Math.floor(Math.min(start + seen, whole) / TILE_SIZE) - first + 1 },
+    (_, at) => first + at,
+  );
+}
+
+/** Brings the contest's map onto the screen behind the curtain, and keeps it alive while it is there. */
+export class ContestEntrance {
+  /** Null until this player first comes in. */
+  private view: ZhengbaMapView | null = null;
+  private isEntering = false;
+  private timer = 0;
+  private readonly map = ZhengbaManager.getInstance();
+  private readonly bus = GameDispatcher.getInstance();
+  private readonly socket = GameSocket.getInstance();
+
+  constructor(private readonly onCityTap: (cityId: number) => void) {}
+
+  get isShown(): boolean {
+    return !!this.view?.stage;
+  }
+
+  enter(): void {
+    const curtain = LoadingSceneView.getInstance();
+    if (!curtain.isFinish || !this.map.getSceneCfg(CONTEST_SCENE)) return;
+    this.isEntering = true;
+    PopPanelManager.closeAll();
+    // The answer says where the first army is by the time that the clouds have met.
+    this.socket.request(wire.C_ZHENGBA_ENTER_MAP);
+    this.bus.once(LoadingSceneView.EVENT_OPEN_COMPLETE, this.onLoadViewOpenCompleteHandler, this);
+    this.bus.once(LoadingSceneView.EVENT_READY_TO_CLOSE, this.onLoadViewReadyCloseHandler, this);
+    curtain.show();
+  }
+
+  /** Another scene has taken its place. */
+  leave(): void {
+    if (!this.view) return;
+    LayerManager.sceneLayerRemoveChild(this.view);
+    MainCitySceneController.getInstance().removeCamera2D(this.view);
+  }
+
+  /** The server has forgotten the client, or the client hasn't listened. */
+  catchUp(): void {
+    if (!this.isShown) return;
+    this.socket.request(wire.C_ZHENGBA_ENTER_MAP);
+    this.watchCities();
+  }
+
+  watchCities(): void {
+    if (!this.isShown || this.isEntering) return;
+    const scene = MainCitySceneController.getInstance();
+    const cities = this.map.getSceneCfg(CONTEST_SCENE)?.cityPosList ?? [];
+    this.map.screenCityIds = cities.filter(({ x, y }) => scene.isInScreen(x, y, WATCH_MARGIN)).map(({ id }) => id);
+    const list = this.map.screenCityIds.map((cityId) =>
+      filled(wire.ZhengbaWatchtowerInfoCmdVo, { cityId, fromIndex: 0, toIndex: 0, sceneId: CONTEST_SCENE }),
+    );
+    this.socket.request(wire.C_ZHENGBA_REGISTER_WATCHTOWERS, { list });
+    GameDispatcher.send(EventName.ZHENGBA_SCREEN_CITIES_UPDATE);
+  }
+
+  /** The next player gets a map of his own. */
+  clear(): void {
+    const { view } = this;
+    this.isEntering = false;
+    Clock.getInstance().clearTimeout(this.timer);
+    this.bus.removeEventListener(LoadingSceneView.EVENT_OPEN_COMPLETE, this.onLoadViewOpenCompleteHandler, this);
+    this.bus.removeEventListener(LoadingSceneView.EVENT_READY_TO_CLOSE, this.onLoadViewReadyCloseHandler, this);
+    if (!view) return;
+    view.removeEventListener(EngineEvent.REMOVED_FROM_STAGE, this.onZhengbaRemoveFormStage, this);
+    this.leave();
+    this.sleep();
+    view.dispose();
+    this.view = null;
+    const scenes = SceneManager.getInstance();
+    if (scenes.inZhengbaMap()) scenes.sceneId = 0;
+  }
+
+  private onLoadViewOpenCompleteHandler(): void {
+    const { defX = 0, defY = 0, fov = 1, minFov = 1, maxFov = 1 } = this.map.getSceneCfg(CONTEST_SCENE) ?? {};
+    const sight = this.view ? { ...this.view.sight } : { ...this.firstCentre(defX, defY), fov };
+    const view = this.view ?? this.makeView();
+    const scene = MainCitySceneController.getInstance();
+    const width = Math.max(GameUtil.stageWidth, MAP_WIDTH);
+    const height = Math.max(GameUtil.stageWidth, MAP_HEIGHT);
+    const x = scene.camera.ckeckInRectX(sight.x / sight.fov, width, sight.fov);
+    const y = scene.camera.ckeckInRectY(sight.y / sight.fov, height, sight.fov);
+    GameDispatcher.send(EventName.SHOW_ZHENGBA_COMPLETE);
+    // The camera takes the place where it finds something for its place in the scene.
+    this.leave();
+    view.position.set(0, 0);
+    view.scale.set(1);
+    LayerManager.sceneLayerAddChild(view);
+    scene.setCamera2D(view, x, y, minFov, maxFov, sight.fov, width, height);
+    this.openCurtainIn(PATIENCE);
+    const { timer } = this;
+    this.preLoadMapRes(sight).then(() => this.isEntering && timer === this.timer && this.openCurtainIn(LEAST_WAIT));
+  }
+
+  private onLoadViewReadyCloseHandler(): void {
+    this.isEntering = false;
+    if (!this.view?.stage) return;
+    const { x, y, fov } = this.view.sight;
+    MainCitySceneController.getInstance().playEnterSceneEffect(x, y, fov);
+    this.wake();
+    this.watchCities();
+  }
+
+  private firstCentre(x: number, y: number): { x: number; y: number } {
+    const army = this.map.getArmyInfo(1);
+    const capital = this.map.getCityPoint(
+      this.map.getCapitalCity(ZhengbaSeasonManager.getInstance().camp)?.cityId ?? 0,
+    );
+    const home = capital ? { x: capital.posX, y: capital.posY } : { x, y };
+    return army ? ZhengbaTroopUnitManager.getInstance().getArmyPoint(army, home) : home;
+  }
+
+  private makeView(): ZhengbaMapView {
+    const view = new ZhengbaMapView();
+    view.addEventListener(ZhengbaMapView.CITY_TAP, ({ data }) => this.onCityTap(data as number));
+    view.addEventListener(EngineEvent.ADDED_TO_STAGE, this.onBackFromBattle, this);
+    view.addEventListener(EngineEvent.REMOVED_FROM_STAGE, this.onZhengbaRemoveFormStage, this);
+    this.map.isZhengbaMapCreate = true;
+    this.view = view;
+    return view;
+  }
+
+  /** A tile that fails leaves the small picture to be seen. */
+  private preLoadMapRes({ x, y, fov }: Sight): Promise<unknown> {
+    const rows = tilesAlong(y, GameUtil.stageHeight * fov, MAP_HEIGHT);
+    const tiles = tilesAlong(x, GameUtil.stageWidth * fov, MAP_WIDTH).flatMap((col) =>
+      rows.map((row) => tileUrl(GROUND_URL, col, row)),
+    );
+    return Promise.allSettled([miniMapUrl(GROUND_URL), ...tiles].map((url) => ResourceManager.getInstance().load(url)));
+  }
+
+  private openCurtainIn(delay: number): void {
+    const clock = Clock.getInstance();
+    clock.clearTimeout(this.timer);
+    this.timer = clock.setTimeout(() => LoadingSceneView.getInstance().setResIsLoadComplete(), this, delay);
+  }
+
+  private onBackFromBattle(): void {
+    if (this.isEntering) return;
+    this.wake();
+    this.catchUp();
+  }
+
+  private onZhengbaRemoveFormStage(): void {
+    this.sleep();
+    if (!this.isEntering) this.socket.request(wire.C_ZHENGBA_LEAVE_MAP);
+  }
+
+  private wake(): void {
+    ZhengbaTroopUnitManager.getInstance().create();
+    GameDispatcher.send(EventName.ENTER_ZHENGBA_MAP);
+  }
+
+  private sleep(): void {
+    this.map.screenCityIds = [];
+    ZhengbaTroopUnitManager.getInstance().clear();
+    GameDispatcher.send(EventName.ZHENGBA_MAP_HIDDEN);
+  }
+}
