@@ -1,5 +1,6 @@
 import { inkPaper } from '../../brush/shapes';
 import type { Pictures } from '../../features';
+import { camp, flag } from '../../pictures/goods';
 import { cart, granary, tiger } from '../../pictures/items/things';
 import { seal } from '../../pictures/marks';
 import { banner, calendar, drum, gate, helmet, ingots, type Pictogram, rise } from '../../pictures/pictograms';
@@ -41,6 +42,8 @@ export default {
       mergeSeason_ours: [58, 36, seal('我国', '#8fe06a')],
     },
   },
+  // These flags go by the client's order of camps, which has 蜀 second.
+  families: [[/^campIcon2\.camp_flag_([1-3])$/, ([, n]) => [84, 84, flag(camp(Number(n)).name, camp(Number(n)).tone)]]],
   addresses: [
     [/\/calendarBg\/(\d+)$/, ([, icon]) => painting(icon)],
     [/\/calendarIcon\/(\d+)$/, ([, icon]) => [168, 168, thing(LOOKS[icon][2])]],
