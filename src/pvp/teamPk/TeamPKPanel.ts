@@ -40,7 +40,7 @@ export class TeamPKPanel extends PopPanel {
   gBtnShop: SimpleButton;
   gBtnDesc: SimpleButton;
   private readonly gList: LumScroller;
-  private readonly gOwnRow: TeamPKRankItem;
+  readonly gOwnRow: TeamPKRankItem;
 
   constructor() {
     super('skins.teamPKPanel', Frame.MAIN);

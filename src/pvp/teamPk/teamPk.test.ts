@@ -13,6 +13,7 @@ import type { TestGame } from '#test/game/TestGame';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { FightDrawLotteryPanel } from '../shared/FightDrawLotteryPanel';
 import { FightTeamPKResultView } from './FightTeamPKResultView';
+import { TeamPKAddPlayerPanel } from './hall/TeamPKAddPlayerPanel';
 import { TeamPKMyTeamTabView } from './hall/TeamPKMyTeamTabView';
 import { TeamPKTeamHallPanel } from './hall/TeamPKTeamHallPanel';
 import { C_TEAM_PK_BATTLE, C_TEAM_PK_STAGE_REWARD } from './messages';
@@ -85,15 +86,18 @@ test('he founds a team, changes it, picks its members and enters the battles', a
 
   const page = game.find(TeamPKMyTeamTabView)!;
   for (const rival of game.server.state(TeamPK).applicants) rival.name = '<b>甲</b>';
-  const closeTop = '320,1120';
-  await tapAll(game, page.rows[1].gImgGrid, '同意', closeTop, page.rows[1].gHead, '请离队伍');
+  const stopRecruiting = () => game.find(TeamPKAddPlayerPanel)!.close();
+  await tapAll(game, page.rows[1].gImgGrid, '同意');
+  stopRecruiting();
+  await tapAll(game, page.rows[1].gHead, '请离队伍');
   expect(game.texts()).toContain('确定将<b>甲</b>请离队伍吗？');
   await tapAll(game, '确定');
   expect(names()).toHaveLength(1);
 
   await tapAll(game, page.rows[1].gImgGrid, '邀请玩家', '邀请', '邀请');
   await game.run(3000);
-  await tapAll(game, closeTop, '报名参战', '确定');
+  stopRecruiting();
+  await tapAll(game, '报名参战', '确定');
   expect(names()).toHaveLength(3);
   expect(game.find(TeamPKTeamHallPanel)).toBeFalsy();
   expect(main.gBtnBattle.label).toBe('挑战');
@@ -126,14 +130,15 @@ test('a double tap is one challenge, whose win brings a draw and a stage award; 
   expect(game.find(GetRewardTipsPanel)).toBeTruthy();
 });
 
-test('a defence without heroes lights the log, and its replay is a defeat that leads back there', async () => {
+test('a defence without heroes lights the dot, and its replay is a defeat that leads back there', async () => {
   const { game, main } = await enter('set team 2');
+  expect(teamPK().checkBubble()).toBe(false);
   game.server.state(Heroes).teams.delete(EmbattleId.TEAM_PK);
   game.server.gm('team attack 1');
   await game.run(300);
-  expect(main.gBtnRecord.marked).toBe(true);
+  expect(teamPK().checkBubble()).toBe(true);
   await tapAll(game, main.gBtnRecord);
-  expect(main.gBtnRecord.marked).toBe(false);
+  expect(teamPK().checkBubble()).toBe(false);
   expect(game.texts()).toContain('防守失败');
   await tapAll(game, '回放');
   const result = await watch(game);
@@ -145,7 +150,7 @@ test('a defence without heroes lights the log, and its replay is a defeat that l
 test('order, energy, the lead and the period decide who fights', async () => {
   const { game, main } = await enter('set team 2');
   const [own, second, third] = names()!;
-  await tapAll(game, 'gBtnSetting');
+  await tapAll(game, main.gOwnRow.gBtnSetting);
   await tapAll(game, game.find(TeamPKTeamOrderPanel)!.gBtnChange1, '保存');
   expect(names()).toEqual([second, own, third]);
 
