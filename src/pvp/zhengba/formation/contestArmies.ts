@@ -5,11 +5,13 @@ import type { ArmySource } from '#hero/army/ArmySource';
 import { bestHeroes } from '#hero/army/bestHeroes';
 import { editedTeamOf } from '#hero/army/editedTeamOf';
 import { EmbattleType } from '#hero/team/questions';
+import { ZhengbaController } from '../control/ZhengbaController';
 import { ZhengbaManager } from '../data/ZhengbaManager';
-import { AutoRecover } from './AutoRecover';
-import { ZhengbaEmbattleController } from './ZhengbaEmbattleController';
 
 export const ZhengbaEmbattleId = { ONE: 1, TWO: 2, THREE: 3, FOUR: 4 } as const;
+
+/** The switch of the automatic top-up, as it travels. */
+const AutoRecover = { ON: 0, OFF: 1 } as const;
 
 const armies = () => ZhengbaManager.getInstance();
 
@@ -33,9 +35,9 @@ export const contestArmies: ArmySource = {
   saveSoldiers: (list) =>
     GameDispatcher.send(EventName.REQUEST_SAVE_SOLDIER_DISTRIBUTE, { list, type: TroopsType.CONTEST }),
 
-  topsUp: () => ZhengbaEmbattleController.getInstance().mapEmbattleAutoAddSoldier,
+  topsUp: () => ZhengbaController.getInstance().mapEmbattleAutoAddSoldier,
   setTopsUp(_armyId, isOn) {
-    ZhengbaEmbattleController.getInstance().mapEmbattleAutoAddSoldier = isOn;
+    ZhengbaController.getInstance().mapEmbattleAutoAddSoldier = isOn;
     GameDispatcher.send(EventName.SEND_ZHENGBA_HP_AUTO_RECOVER, isOn ? AutoRecover.ON : AutoRecover.OFF);
   },
 };
