@@ -9,6 +9,8 @@ import { faceOf, type TeamPKMemberVo, type TeamPKTeamInfoVo } from './records';
 
 const PITCH = 82;
 const SCALE = 0.76;
+/** A head has its VIP band above it. */
+const FREE_TOP = 8;
 
 /** The heads of a team's members, and a mark for each place that is free. */
 export class TeamFaces extends Group {
@@ -19,6 +21,7 @@ export class TeamFaces extends Group {
       part.x = at * PITCH;
       part.scale.set(SCALE);
     }
+    free.y = FREE_TOP;
     return { free, head };
   });
 

@@ -2,8 +2,7 @@ import type { Visit } from '#test/tour/Visit';
 
 const MAIN = '@OPEN_TEAM_PK_PANEL';
 const HALL = [MAIN, 'gBtnBattle'] as const;
-const SKIP = [{ until: '跳过' }, '跳过', { wait: 4000 }] as const;
-const TO_THE_END = [...SKIP, ...SKIP, ...SKIP, { until: '第3场' }] as const;
+const TO_THE_END = [{ until: '跳过' }, '跳过', { until: '第3场' }, { wait: 1200 }] as const;
 const alone = { start: 'late' } as const;
 const forming = { start: 'late', gm: ['set team 1'] } as const;
 const fighting = { start: 'late', gm: ['set team 2', 'team attack 1', 'team attack 30'] } as const;
