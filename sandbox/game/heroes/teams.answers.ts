@@ -31,7 +31,7 @@ const CAMP_OF_TEAM: Readonly<Record<number, number | undefined>> = {
 };
 
 /** Says what the lists hold that begin empty in a command. */
-class ReadTeam extends HeroBattleListCmdVo {
+export class ReadTeam extends HeroBattleListCmdVo {
   override heroList = [new HeroBattleCmdVo()];
   override petList = [new PetQueuePosCmdVo()];
 }

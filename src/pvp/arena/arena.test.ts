@@ -12,6 +12,7 @@ import { Refused, refuse } from '#sandbox/game/refusal';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { hegemony } from '../hegemony/HegemonyManager';
 import { ArenaCoinBuyView } from '../shared/ArenaCoinBuyView';
 import { FightDrawLotteryPanel } from '../shared/FightDrawLotteryPanel';
 import { C_ARENA_BUY } from '../shared/messages';
@@ -63,6 +64,8 @@ test('a win moves the score, a draw follows over the arena, and the challenge ea
   await tap(draw.gCard2);
   expect([draw.gCard1.gTxtWon.visible, draw.gCard2.gTxtWon.visible]).toEqual([false, true]);
   await tap(draw.gBtnSure, '达标奖励');
+  // The building has a dot for any mode.
+  hegemony().isOpenHegemony = true;
   const dot = () => MainCityManager.getInstance().getMapRedBubble(MainCityMapId.ARENA);
   const honour = RoleManager.selfPlayerVo.arenaScore;
   expect(dot()).toBe(1);

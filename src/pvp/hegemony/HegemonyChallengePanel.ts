@@ -28,7 +28,10 @@ const PARAM_COOLDOWN = 421;
 
 const text = LanguageUtil.getLanguage;
 
-export class HegemonyChallengeItem extends BaseItemRenderer<HegemonyPlayerVo> {
+/** A row may be drawn after the logout, so it doesn't look at the player's teams itself. */
+type Offer = HegemonyPlayerVo & { readonly isWeaker: boolean };
+
+export class HegemonyChallengeItem extends BaseItemRenderer<Offer> {
   gHead: PvpHead;
   gTxtName: Label;
   gTxtScore: Label;
@@ -46,15 +49,15 @@ export class HegemonyChallengeItem extends BaseItemRenderer<HegemonyPlayerVo> {
     this.onTap(this.gHead, () => this.appDispatcher(EventName.OPEN_HEGEMONY_PLAYER_INFO_PANEL, this.data.playerId));
   }
 
-  override get data(): HegemonyPlayerVo {
+  override get data(): Offer {
     return this.gItemData;
   }
 
-  override set data(player: HegemonyPlayerVo) {
+  override set data(player: Offer) {
     this.gItemData = player;
-    const { attackFight, leftCount, costArenaCoin } = hegemony();
+    const { leftCount, costArenaCoin } = hegemony();
     const face = shown(player);
-    const colour = attackFight > player.fight ? ColorUtil.GREEN_STR : '#d9c984';
+    const colour = player.isWeaker ? ColorUtil.GREEN_STR : '#d9c984';
     this.gHead.show(face);
     this.gTxtName.text = face.playerName;
     this.gTxtScore.htmlText = text(TEXT_SCORE, player.score);
@@ -105,7 +108,8 @@ export class HegemonyChallengePanel extends PopPanel {
 
   private updateView(): void {
     const { hegemonyVo, attackFight, leftCount = 0 } = hegemony();
-    this.gList.updateData([...(hegemonyVo?.playerList ?? [])], true);
+    const offers = hegemonyVo?.playerList.map((player): Offer => ({ ...player, isWeaker: attackFight > player.fight }));
+    this.gList.updateData(offers ?? [], true);
     this.gTxtFight.text = text(TEXT_OWN_FIGHT, attackFight);
     this.gTxtLeft.text = text(TEXT_FREE_LEFT, leftCount);
   }

@@ -7,11 +7,13 @@ import { C_BATTLE_DEPLOY_MULTI } from '#hero/own/messages';
 import { RoleManager } from '#player/role/RoleManager';
 import { replayFight } from '#sandbox/game/battle/makeBattle';
 import { Hegemony } from '#sandbox/game/hegemony/Hegemony';
+import { ReadTeam } from '#sandbox/game/heroes/teams.answers';
 import { changePlayer } from '#sandbox/game/player';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { tapAll } from '#test/game/challenges';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
+import { ThingTipIcon } from '#ui/redTip/ThingTipIcon';
 import { ArenaCoinBuyView } from '../shared/ArenaCoinBuyView';
 import { FightDrawLotteryPanel } from '../shared/FightDrawLotteryPanel';
 import { FightHegemonyResultView } from './FightHegemonyResultView';
@@ -67,7 +69,7 @@ test('the defence changes only by a save that the server accepts, and can be reo
   expect(reordered).toEqual([saved[0], saved[2], saved[1]]);
 
   await game.run(5000);
-  game.server.instead(C_BATTLE_DEPLOY_MULTI, () => refuse(Refused.BUSY));
+  game.server.instead(C_BATTLE_DEPLOY_MULTI, () => refuse(Refused.BUSY), { list: [new ReadTeam()] });
   await tap('调整顺序', '移动', '移到此处');
   expect([defence(), game.texts().includes('阵容已保存')]).toEqual([reordered, false]);
 });
@@ -97,13 +99,14 @@ test('three filled teams fight for coins, win a rank and a draw', async () => {
 
 test('an attack on an empty defence is news, its replay shows the attacker, and it is avenged', async () => {
   const { game, tap, teams, watch, main } = await enter('hegemony attack');
-  expect(main.gBtnRecord.marked).toBe(true);
+  const hasDot = () => main.gBtnRecord.children.some((child) => child instanceof ThingTipIcon);
+  expect(hasDot()).toBe(true);
   await tap(main.gBtnRecord);
-  expect(main.gBtnRecord.marked).toBe(false);
+  expect(hasDot()).toBe(false);
   await tap('回放');
   const replay = await watch();
   const heard = intercept(EventName.OPEN_FIGHT_STATISTICS_PANEL);
-  await tap('统计');
+  await tap(Reflect.get(replay.gGroupResult.children[0], 'gBtnStatistics'));
   const { lv: level } = hegemony().battleLogs[0].attackPlayer;
   expect(heard).toMatchObject([[expect.anything(), { attHeadVo: { level } }]]);
   await tap(replay.gBtnSure);

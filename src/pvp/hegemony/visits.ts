@@ -3,8 +3,7 @@ import type { Visit } from '#test/tour/Visit';
 const MAIN = '@OPEN_HEGEMONY_PANEL';
 const start = 'late';
 const ready = ['hegemony teams', 'hegemony attack', 'hegemony attack 150'];
-const SKIP = [{ until: '跳过' }, '跳过', { wait: 4000 }] as const;
-const TO_THE_END = [...SKIP, ...SKIP, ...SKIP, { until: '第3场' }, { wait: 2500 }] as const;
+const TO_THE_END = [{ until: '跳过' }, '跳过', { until: '第3场' }, { wait: 2500 }] as const;
 
 export default [
   { name: 'the entrance', start, steps: ['@OPEN_ARENA_ENTRANCE_PANEL'] },
@@ -21,7 +20,7 @@ export default [
   {
     name: 'HegemonyBattleListPanel',
     start,
-    gm: ['hegemony teams', 'set hegemony 0', 'add prop 100028 10'],
+    gm: ['hegemony teams', 'set hegemony 0'],
     steps: [MAIN, 'gBtnBattle', 'gBtnFight', '第3队'],
   },
   {
