@@ -65,7 +65,7 @@ export const hudQuestions = {
 
   /** The season's own record, into which the HUD writes. */
   contest: (): ContestState | null => null,
-  /** @awaits season contest */
+  /** Those that are running. */
   callUps: (): readonly CallUp[] => [],
 
   /** Whether the player holds a card, by `CampaignType`; null for one that the hall doesn't offer. */

@@ -1,0 +1,152 @@
+import { ModelAction } from '#core/model/ModelAction';
+import type { ModelDir } from '#core/model/ModelDir';
+import type { Point } from '#engine/display/DisplayObject';
+import { stopTweens, tween } from '#engine/time/tween';
+import type { ZhengbaFormationVo } from '../../data/configs';
+import { ZhengbaBattlePosVo } from '../../data/ZhengbaBattlePosVo';
+import { mapLayers } from '../../map/mapLayers';
+import { ZhengbaCityBattleFormationAlpha, ZhengbaCityBattleFormationMoveTo } from './drivers';
+import { ZhengbaCityBattleArmyHeadItem } from './ZhengbaCityBattleArmyHeadItem';
+import { ZhengbaCityBattleTroopUnit } from './ZhengbaCityBattleTroopUnit';
+
+/** About one round of an attack's clip. */
+const BLOW_TIME = 950;
+
+export interface FormationListener {
+  /** With `ATTACK` after each blow, and with `IDLE` from the attacker when the exchange is over. */
+  onPlayFinish(unit: ZhengbaCityBattleTroopFormationUnit, action: ModelAction): void;
+  /** A soldier's blow has reached its key frame. */
+  playEffect?(soldier: ZhengbaCityBattleTroopUnit, isDefender: boolean): void;
+}
+
+/** One side of a fight: its soldiers, and the head over them. */
+export class ZhengbaCityBattleTroopFormationUnit {
+  readonly head = new ZhengbaCityBattleArmyHeadItem();
+  battlePos = new ZhengbaBattlePosVo();
+  /** In the order of their formation: the last ones are the first to fall. */
+  private soldiers: ZhengbaCityBattleTroopUnit[] = [];
+  private standing = 0;
+  private attackTime = 0;
+  private troopsAtEnd = 0;
+  private awaitsReply = true;
+  private readonly mover = new ZhengbaCityBattleFormationMoveTo(this, () => this.beginExchange());
+  private readonly fader = new ZhengbaCityBattleFormationAlpha(this);
+
+  constructor(
+    readonly isAtker: boolean,
+    private readonly listener: FormationListener,
+  ) {}
+
+  setFormaion(formation: readonly ZhengbaFormationVo[]): void {
+    this.clear();
+    this.soldiers = formation.map(({ x, y, modelId }) => {
+      const soldier = Object.assign(ZhengbaCityBattleTroopUnit.pop(modelId), { offsetX: x, offsetY: y });
+      soldier.setModelKeyCB(() => this.listener.playEffect?.(soldier, !this.isAtker));
+      return soldier;
+    });
+    const { sceneTroopLayer, sceneTroopUILayer } = mapLayers();
+    for (const soldier of [...this.soldiers].sort((a, b) => a.offsetY - b.offsetY)) sceneTroopLayer.addChild(soldier);
+    sceneTroopUILayer.addChild(this.head);
+    this.standing = formation.length;
+  }
+
+  refreshHeroModel(modelId: number): void {
+    this.soldiers.find(({ isAnchor }) => isAnchor)?.refreshModel(modelId);
+  }
+
+  setModelDir(dir: ModelDir): void {
+    for (const soldier of this.soldiers) soldier.setModelDir(dir);
+  }
+
+  playAction(action: ModelAction): void {
+    for (const soldier of this.soldiers) soldier.playAction(action);
+  }
+
+  setPos(x: number, y: number): void {
+    for (const soldier of this.soldiers) soldier.position.set(x + soldier.offsetX, y + soldier.offsetY);
+    this.head.position.set(x, y);
+  }
+
+  setAlpha(alpha: number): void {
+    for (const soldier of this.soldiers) soldier.alpha = alpha;
+  }
+
+  show(fadeTime = 0, troopShare = 1): void {
+    this.refreshFormationTroop(troopShare);
+    this.fader.play(1, 0, fadeTime);
+    this.showHeadAction(fadeTime);
+  }
+
+  /** Its soldiers fight on unseen, as those do who stand behind walls. */
+  hide(): void {
+    this.standing = this.soldiers.length;
+    for (const soldier of this.soldiers) soldier.visible = false;
+  }
+
+  showHeadAction(time: number): void {
+    this.head.visible = true;
+    this.head.alpha = 0;
+    tween(this.head).to({ alpha: 1 }, time);
+  }
+
+  refreshFormationTroop(share: number): void {
+    this.standing = Math.ceil(share * this.soldiers.length);
+    for (const [at, soldier] of this.soldiers.entries()) soldier.visible = at < this.standing;
+  }
+
+  /** The bar runs down to `troopsAtEnd` while the exchange lasts. */
+  setAttackTime(time: number, troopsAtEnd: number): void {
+    this.attackTime = time;
+    this.troopsAtEnd = troopsAtEnd;
+  }
+
+  /** Marches up and begins the exchange. One who `awaitsReply` leaves the other side time between his blows. */
+  moveTo(time: number, awaitsReply: boolean): void {
+    const { from, to } = this.battlePos;
+    this.awaitsReply = awaitsReply;
+    this.mover.setParam(to.x, to.y, from.x, from.y, time).play();
+  }
+
+  /** Begins the exchange after a while, where it stands. */
+  standBy(time: number): void {
+    tween(this).wait(time).call(this.beginExchange, this);
+  }
+
+  doAttack(): void {
+    this.playAction(ModelAction.ATTACK);
+    tween(this).wait(BLOW_TIME).call(this.endBlow, this);
+  }
+
+  getAliveTroopsPosList(): Point[] {
+    return this.soldiers.slice(0, this.standing).map(({ x, y }) => ({ x, y }));
+  }
+
+  stopAnim(): void {
+    for (const target of [this, this.head]) stopTweens(target);
+    this.mover.stopAnim();
+    this.fader.play(1, 1, 0);
+    this.playAction(ModelAction.IDLE);
+  }
+
+  clear(): void {
+    for (const soldier of this.soldiers.splice(0)) ZhengbaCityBattleTroopUnit.push(soldier);
+    this.stopAnim();
+    this.head.removeFromParent();
+  }
+
+  private beginExchange(): void {
+    tween(this.head).to({ troops: this.troopsAtEnd }, this.attackTime);
+    if (this.isAtker)
+      tween(this)
+        .wait(this.attackTime)
+        .call(() => this.listener.onPlayFinish(this, ModelAction.IDLE));
+    if (this.isAtker || !this.awaitsReply) this.doAttack();
+  }
+
+  private endBlow(): void {
+    if (!this.awaitsReply) return;
+    this.playAction(ModelAction.IDLE);
+    if (this.isAtker) tween(this).wait(BLOW_TIME).call(this.doAttack, this);
+    this.listener.onPlayFinish(this, ModelAction.ATTACK);
+  }
+}

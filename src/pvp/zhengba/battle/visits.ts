@@ -1,0 +1,15 @@
+import type { Visit } from '#test/tour/Visit';
+
+const start = 'late';
+const gm = ['join contest', 'contest battle'];
+/** The camera comes to rest on the first army, which stands at the besieged city. */
+const MAP = ['@SHOW_ZHENGBA', { wait: 3000 }];
+const RING = [...MAP, '320,568'];
+const LOG = [...RING, '战况', { wait: 11000 }, 'gBtnLog'];
+
+export default [
+  { name: 'ZhengbaCityBattleBuildingHeadItem', start, gm, steps: MAP },
+  { name: 'ZhengbaCityBattleBuildingOpItem', start, gm, steps: RING },
+  { name: 'ZhengbaCityBattleInfoPanel', start, gm, steps: [...RING, '战况', 'gBtnPK', { wait: 12000 }] },
+  { name: 'ZhengbaBattleCityBattleLogPanel', start, gm, steps: LOG },
+] satisfies Visit[];

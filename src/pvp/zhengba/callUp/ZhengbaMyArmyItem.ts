@@ -1,0 +1,81 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { HeroCommonHeadGrid } from '#ui/item/HeroCommonHeadGrid';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import type { CheckBox } from '#ui/widget/CheckBox';
+import { UIProgressBar } from '#ui/widget/UIProgressBar';
+import { ZhengbaManager } from '../data/ZhengbaManager';
+import { ZhengbaUtil } from '../data/ZhengbaUtil';
+
+const TEXT_POWER = 1020063;
+const TEXT_MARCHING = 1020064;
+const TEXT_STANDING = 1020065;
+const WITH_AMOUNTS = 2;
+
+const { getLanguage } = LanguageUtil;
+
+/** One of the player's armies, to be chosen. */
+export class ZhengbaMyArmyItem extends BaseContainer {
+  gGroupHead: Group;
+  gImgBar: Image;
+  gImgBarBg: Image;
+  gImgFlag: Image;
+  gTxtFight: Label;
+  gTxtState: Label;
+  gCheckBox: CheckBox;
+  armyNumber = 0;
+  private readonly head: HeroCommonHeadGrid;
+  private readonly bar: UIProgressBar;
+
+  constructor() {
+    super('skins.zhengbaMyArmyItem');
+    this.head = this.gGroupHead.addChild(new HeroCommonHeadGrid());
+    this.head.showName = false;
+    this.bar = new UIProgressBar(this.gImgBar, this.gImgBarBg, WITH_AMOUNTS, 2, 2, 17);
+    this.touchChildren = false;
+    this.touchArea = true;
+  }
+
+  get selected(): boolean {
+    return this.gCheckBox.selected;
+  }
+
+  set selected(value: boolean) {
+    this.gCheckBox.selected = value;
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.ZHENGBA_ARMY_UPDATE, this.update);
+    this.listen(GameDispatcher.getInstance(), EventName.ZHENGBA_ARMY_LIST_UPDATE, this.update);
+    this.update();
+  }
+
+  private update(): void {
+    const map = ZhengbaManager.getInstance();
+    const army = map.getArmyInfo(this.armyNumber);
+    if (!army) return;
+    const heroes = map.getArmyHeroes(this.armyNumber);
+    const [best] = [...heroes].sort((a, b) => b.fight - a.fight);
+    const state = HtmlUtil.color(
+      ZhengbaUtil.getStateStr(army.actionState),
+      ZhengbaUtil.getStateStrColor(army.actionState),
+    );
+    const nameOf = (cityId: number) => map.getCityCfgNameById(cityId);
+    if (best) this.head.setData(best.heroId, best.level, best.quality, best.star);
+    this.gTxtFight.text = getLanguage(TEXT_POWER) + (best?.fight ?? 0);
+    this.bar.setValue(
+      map.getArmyTroops(this.armyNumber),
+      heroes.reduce((sum, { totalHp }) => sum + totalHp, 0),
+    );
+    this.gImgFlag.source = `zhengba_json.team_num_${this.armyNumber}_png`;
+    this.gTxtState.htmlText = army.isMarching
+      ? getLanguage(TEXT_MARCHING, nameOf(army.moveInfo.curCity), nameOf(army.moveInfo.nextCity), state)
+      : getLanguage(TEXT_STANDING, nameOf(army.cityId), state);
+  }
+}

@@ -1,0 +1,10 @@
+import type { Visit } from '#test/tour/Visit';
+
+export default [
+  {
+    name: 'ZhengbaMyArmyPanel',
+    start: 'late',
+    gm: ['join contest', 'contest call'],
+    steps: ['@SHOW_ZHENGBA', { wait: 3000 }, '40,570', '320,480'],
+  },
+] satisfies Visit[];

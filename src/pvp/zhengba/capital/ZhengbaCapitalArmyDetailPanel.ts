@@ -1,0 +1,55 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import { HeroCommonHeadGrid } from '#ui/item/HeroCommonHeadGrid';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import type { ZhengbaArmyDeployDetailHeroVo } from '../data/records';
+import { ZhengbaManager } from '../data/ZhengbaManager';
+
+const TEXT_TITLE = 1020074;
+const PITCH = 90;
+
+export class ZhengbaArmyDeployDetailHeroHeadGrid extends HeroCommonHeadGrid {
+  show({ heroId, heroLv, quality, star }: ZhengbaArmyDeployDetailHeroVo): void {
+    this.setData(heroId, heroLv, quality, star);
+  }
+}
+
+/** The heroes of anybody's army, with their troops and power. */
+export class ZhengbaCapitalArmyDetailPanel extends PopPanel {
+  gGroupHeroHeads: Group;
+  gTxtHp: Label;
+  gTxtFight: Label;
+  private readonly gHeroGridList: ZhengbaArmyDeployDetailHeroHeadGrid[] = [];
+
+  constructor() {
+    super('skins.zhengbaCapitalArmyDetailPanel', Frame.DIALOG_NO_STRIP);
+    this.setSize(588, 256);
+    this.setTitle(LanguageUtil.getLanguage(TEXT_TITLE), 30, 12, 24, 0xdad1c3);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.ZHENGBA_ARMY_DEPLOY_DETAIL_UPDATE, () =>
+      this.showHeroes(ZhengbaManager.getInstance().armyDeployDetailVo?.heroList ?? []),
+    );
+    this.showHeroes([]);
+  }
+
+  private showHeroes(heroes: readonly ZhengbaArmyDeployDetailHeroVo[]): void {
+    const sumOf = (field: 'hp' | 'maxHp' | 'fight') => heroes.reduce((sum, hero) => sum + hero[field], 0);
+    this.gGroupHeroHeads.removeChildren();
+    for (const [at, hero] of heroes.entries()) {
+      this.gHeroGridList[at] ??= new ZhengbaArmyDeployDetailHeroHeadGrid();
+      const cell = this.gGroupHeroHeads.addChild(this.gHeroGridList[at]);
+      cell.scale.set(0.8);
+      cell.x = PITCH * at;
+      cell.show(hero);
+    }
+    this.gTxtHp.text = heroes.length ? `${sumOf('hp')}/${sumOf('maxHp')}` : '';
+    this.gTxtFight.text = heroes.length ? `${sumOf('fight')}` : '';
+  }
+}

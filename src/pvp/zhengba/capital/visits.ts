@@ -1,0 +1,10 @@
+import type { Visit } from '#test/tour/Visit';
+
+const start = 'late';
+const gm = ['join contest'];
+const CAPITAL = ['@SHOW_ZHENGBA', { wait: 3000 }, '320,568', '查看', { wait: 600 }];
+
+export default [
+  { name: 'ZhengbaCapitalInfoPanel', start, gm, steps: CAPITAL },
+  { name: 'ZhengbaCapitalArmyDetailPanel', start, gm, steps: [...CAPITAL, 'gBtnLook'] },
+] satisfies Visit[];
