@@ -7,7 +7,7 @@ const material = (name: string, color: number, des: string) => ({
   tabType: 4,
   color,
   sort: 55,
-  linkIdArr: [8],
+  linkIdArr: [1],
   des,
 });
 
@@ -28,7 +28,7 @@ export default {
         sellprice: 1000 * color,
         sellTid: DRAGON_BLOOD,
         sellNum: 3 ** at,
-        linkIdArr: [8],
+        linkIdArr: [1],
         des: '龙魂附体，可激发武将的隐藏之力',
       },
     ]),

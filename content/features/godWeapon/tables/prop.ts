@@ -9,7 +9,7 @@ export default {
     tabType: 4,
     color: 4,
     sort: 60,
-    linkIdArr: [6, 8],
+    linkIdArr: [1],
     des: '铭刻于神兵之上，可提升其战力',
   },
   // They lend their icons, and never lie in the bag.
