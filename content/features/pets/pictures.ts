@@ -7,6 +7,7 @@ import { itemIcons } from '../../pictures/items/itemIcons';
 import { conch, crystal, fragment, herb, pill } from '../../pictures/items/things';
 import { chevron, GOLD_STAR, star, tick, title } from '../../pictures/marks';
 import type { Pictogram } from '../../pictures/pictograms';
+import { resultHall } from '../summons/scenes';
 import { gilded, ribbon, shine, sunburst } from '../summons/splendour';
 import { BEASTS } from './beasts';
 import { egg, FOREST, nest, TWILIGHT, terrace, valley } from './garden';
@@ -137,6 +138,7 @@ export default {
     [/image\/pet\/detailsBg$/, () => [624, 940, valley(FOREST, 0.42)]],
     [/image\/pet\/releaseBg$/, () => [586, 340, farewell]],
     [/image\/pet\/recruitBg$/, () => [624, 940, valley(TWILIGHT, 0.4)]],
+    [/image\/pet\/resultBg$/, () => [640, 1386, resultHall('瑞', '瑞兽来朝')]],
     [/image\/pet\/hatchBg$/, () => [624, 940, valley(FOREST, 0.2)]],
     [/image\/newHero\/panel\/newPet_borderBg_(\w+)$/, ([, word]) => [640, 1386, valley(quality(GRADES[word]), 0.56)]],
     [/image\/newHero\/petTitle_(\w+)$/, ([, word]) => [640, 120, ribbon(quality(GRADES[word]).dark)]],

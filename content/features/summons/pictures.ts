@@ -55,7 +55,7 @@ export default {
   },
   addresses: [
     [/hero\/page\/partyBg$/, () => [632, 566, famousThree]],
-    [/hero\/page\/partyResultBg$/, () => [640, 1386, resultHall]],
+    [/hero\/page\/partyResultBg$/, () => [640, 1386, resultHall('贤', '群英来投')]],
     [/activity\/campCall\/tavern$/, () => [632, 370, tavern]],
     [/activity\/campCall\/bg$/, () => [632, 938, altar]],
     [/activity\/campCall\/gate$/, () => [320, 1386, gateLeaf]],

@@ -182,22 +182,24 @@ export const gateLeaf: Draw = (g, w, h) => {
   g.fill();
 };
 
-export const resultHall: Draw = (g, w, h) => {
-  heavens(g, w, h, 300, { light: '#b8502a', base: '#5e1812', dark: '#2a0c0b' });
-  wheel(g, w / 2, 660, 400, clear(GOLD, 0.2));
-  cloudBank(g, w, 1000, h, 56, RED_CLOUDS);
-  dusk(g, w, 930, 1100, h);
-  notched(g, 18, 372, w - 36, 590, 20);
-  g.fillStyle = '#12080799';
-  g.fill();
-  g.strokeStyle = clear(GOLD, 0.7);
-  g.lineWidth = 2;
-  g.stroke();
-  motes(g, w, h, 120);
-  sunburst(g, w / 2, 272, 260, GOLD_LIGHT, 0.5);
-  for (const x of [62, w - 62]) hang(g, '贤', x, 190, 92);
-  gilded(g, '群英来投', w / 2, 272, 96);
-};
+export const resultHall =
+  (lanternWord: string, heading: string): Draw =>
+  (g, w, h) => {
+    heavens(g, w, h, 300, { light: '#b8502a', base: '#5e1812', dark: '#2a0c0b' });
+    wheel(g, w / 2, 660, 400, clear(GOLD, 0.2));
+    cloudBank(g, w, 1000, h, 56, RED_CLOUDS);
+    dusk(g, w, 930, 1100, h);
+    notched(g, 18, 372, w - 36, 590, 20);
+    g.fillStyle = '#12080799';
+    g.fill();
+    g.strokeStyle = clear(GOLD, 0.7);
+    g.lineWidth = 2;
+    g.stroke();
+    motes(g, w, h, 120);
+    sunburst(g, w / 2, 272, 260, GOLD_LIGHT, 0.5);
+    for (const x of [62, w - 62]) hang(g, lanternWord, x, 190, 92);
+    gilded(g, heading, w / 2, 272, 96);
+  };
 
 /** A round sign with its word below. */
 export const sign =

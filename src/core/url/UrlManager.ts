@@ -146,6 +146,7 @@ export const UrlManager = {
     getPetDetailsBg: 'detailsBg.jpg',
     getPetHatchBg: 'hatchBg.jpg',
     getPetRecruitBg: 'recruitBg.jpg',
+    getPetRecruitResultBg: 'resultBg.jpg',
     getPetReleaseGetPropBg: 'releaseBg.jpg',
   }),
 

@@ -40,7 +40,7 @@ const TEXT_AWAY = 7404000;
 const TEXT_TIREDNESS = 7404001;
 const SLIDE = { x: -640, time: 400 };
 const SKILL_BAR_Y = 853;
-const PET_PLACE = [16, 586] as const;
+const PET_PLACE = [18, 598] as const;
 const GOD_WEAPON_PLACE = [20, 718] as const;
 const ARM_ORDER = [ArmType.INFANTRY, ArmType.CAVALRY, ArmType.BOWMEN];
 

@@ -62,11 +62,11 @@ test('a tab is coming until it has a page, and then tells how its function opens
   await openEntry(game);
   await game.tap('神兵');
   await game.until(() => game.texts().includes('敬请期待'));
-  await game.tap('战宠');
+  await game.tap('灵兽');
   await game.until(() => game.texts().includes(rule.conditionDes));
   expect(game.texts()).toContain('周瑜');
   rule.isOpened = true;
-  await game.tap('战宠');
+  await game.tap('灵兽');
   expect(game.find(PetPage)).not.toBeNull();
 });
 

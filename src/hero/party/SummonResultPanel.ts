@@ -52,14 +52,14 @@ export abstract class SummonResultPanel extends PopPanel {
   /** The items that went with the show which the next cell waits for. */
   private awaited: readonly PropVo[] | null;
 
-  constructor() {
+  constructor(background = UrlManager.getHeroPartyResultBg()) {
     super('skins.heroPartyResultPanel', { ...Frame.BARE, bgIsAtTheTop: true });
     this.order = [];
     this.cells = [];
     this.gEffectArr = new Set();
     this.awaited = null;
     const guard = new TapGuard();
-    this.gImgBg.loadByURL(UrlManager.getHeroPartyResultBg());
+    this.gImgBg.loadByURL(background);
     this.onTap(this, this.skip);
     this.onTap(this.gBtnSure, () => this.close());
     this.onTap(this.gBtnAgain, (tap: EngineTouchEvent) => {

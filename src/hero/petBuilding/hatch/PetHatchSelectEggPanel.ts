@@ -23,6 +23,7 @@ import { PetHatchManager } from './PetHatchManager';
 const TITLE = 356;
 const TEXT_TIME = 14396;
 const TEXT_CHOOSE_FIRST = 14397;
+const TEXT_EGGS_DIFFER = 7620500;
 const TEXT_SHORT = 57015;
 
 /** An egg to choose; without one, the ways to get eggs. */
@@ -104,8 +105,8 @@ export class PetHatchSelectEggPanel extends PopPanel {
     for (const cell of this.cells) cell.select = cell.tid === tid;
     this.gTxtTime.htmlText = egg
       ? LanguageUtil.getLanguage(TEXT_TIME, TimeUtil.getTimeStrBySeconds(egg.hatchTime))
-      : '';
-    this.gTxtOdds.htmlText = egg?.desc ?? '';
+      : LanguageUtil.getLanguage(TEXT_CHOOSE_FIRST);
+    this.gTxtOdds.htmlText = egg?.desc ?? LanguageUtil.getLanguage(TEXT_EGGS_DIFFER);
     this.gBtnBuy.visible = this.hatching.canBuyEggList.includes(tid);
     this.gBtnStart.x = this.gBtnBuy.visible ? 314 : 194;
   }

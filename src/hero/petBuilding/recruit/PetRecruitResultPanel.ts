@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorType } from '#core/color/ColorType';
+import { UrlManager } from '#core/url/UrlManager';
 import { single } from '#engine/base/single';
 import { BagManager } from '#items/bag/BagManager';
 import type { PropVo } from '#items/prop/PropVo';
@@ -20,7 +21,7 @@ export class PetRecruitResultPanel extends SummonResultPanel {
   private awaitsPet = false;
 
   constructor() {
-    super();
+    super(UrlManager.getPetRecruitResultBg());
     this.gTxt1.textId = TEXT_KEPT;
     this.gBtnAgain.descId = TEXT_AGAIN;
   }
