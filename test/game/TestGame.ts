@@ -12,6 +12,9 @@ import { TextInput } from '#engine/text/TextInput';
 import { Game } from '#sandbox/game/Game';
 import { answered, fetchContent } from './network';
 
+/** Weekdays, hours and midnights open and close functions; a test has to meet the same ones whenever it is run. */
+const SUNDAY_BEFORE_DAWN = new Date('2026-12-27T04:00:00+08:00');
+
 /** What can be touched: a text that is on the screen, an object, or a point of the stage. */
 type Touchable = string | DisplayObject | { x: number; y: number };
 
@@ -26,13 +29,13 @@ export class TestGame {
   /** What the client reported; a test that expects faults empties the list. */
   readonly faults: unknown[] = [];
 
-  constructor() {
+  constructor(serverTime = SUNDAY_BEFORE_DAWN) {
     forgetSingles();
     this.engine = Engine.getInstance();
     ResourceManager.getInstance().attach(this.engine.stage);
     this.online();
     GameSocket.getInstance().open = this.server.open;
-    const start = this.server.now();
+    const start = Math.floor(serverTime.getTime() / 1000);
     this.server.clock = () => start + Math.floor(this.engine.clock.now / 1000);
     const before = onFault((error) => this.faults.push(error));
     const resources = ResourceManager.getInstance();

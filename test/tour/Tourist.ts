@@ -41,7 +41,7 @@ export class Tourist {
     const clipboard = vi.spyOn(WebInterfaceUtil, 'copyToClipboard').mockReturnValue();
     onTestFinished(() => clipboard.mockRestore());
     onTestFinished(() => void vi.useRealTimers().unstubAllGlobals());
-    const game = new TestGame();
+    const game = new TestGame(TODAY);
     const tourist = new Tourist(game, new Watch(game, notes));
     startClient(game, { start, gm: gm !== undefined });
     prepare?.(game);
