@@ -10,6 +10,8 @@ const CAMPS = [ZhengbaCampType.WEI, ZhengbaCampType.SHU, ZhengbaCampType.WU];
 const ARMIES_A_CAMP = 14;
 /** Every so manieth takes part, so that the strong and the weak are met. */
 const EVERY = 9;
+/** Seconds between two who take the same road, so that each can be seen. */
+const HEADWAY = 3;
 
 /** Half of each camp's wait in its capital, and the others hold its cities. */
 export function musterRivals(game: Game): void {
@@ -40,6 +42,12 @@ export function sendRival(game: Game, likes: (city: ContestCity, army: ContestAr
   const routes = mapOf(game)
     .cities.filter((city) => likes(city, army) && mayEnter(game, army.camp, city))
     .map(({ cityId }) => routeOf(game, army, cityId))
-    .filter((route) => route.length > 1);
+    .filter(
+      ([from, to]) =>
+        to &&
+        !mapOf(game).rivals.some(
+          ({ leg }) => leg?.from === from && leg.to === to && leg.startTime > game.now() - HEADWAY,
+        ),
+    );
   if (routes.length) march(game, army, game.chance.draw(routes));
 }

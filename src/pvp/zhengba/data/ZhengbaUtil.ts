@@ -34,6 +34,7 @@ const STATE_COLORS: Readonly<Record<number, string>> = {
   [DEFEND]: ColorUtil.BLUE_STR,
 };
 const MODELS = { lord: 8101, lady: 8102, officer: 8103 };
+const CAMP_MODELS: Readonly<Record<number, number>> = { [WEI]: 8103, [SHU]: 8101, [WU]: 8102 };
 const FIRST_LADY_AVATAR = 2;
 const LAST_LADY_AVATAR = 3;
 const RADAR_X = ZhengbaConst.RADAR_WIDTH / ZhengbaConst.MAP_WIDTH;
@@ -133,7 +134,9 @@ export class ZhengbaUtil {
     return `<font color="${ZhengbaUtil.getCampColorStr(camp)}">${ZhengbaUtil.getCampName(camp)}</font>`;
   }
 
-  static getPlayerModelId(avatar: number, post: number): number {
+  /** Where the camp is known its colour decides, so that friend and foe are told apart. */
+  static getPlayerModelId(avatar: number, post: number, camp = 0): number {
+    if (CAMP_MODELS[camp]) return CAMP_MODELS[camp];
     if (post > 0) return MODELS.officer;
     return avatar >= FIRST_LADY_AVATAR && avatar <= LAST_LADY_AVATAR ? MODELS.lady : MODELS.lord;
   }

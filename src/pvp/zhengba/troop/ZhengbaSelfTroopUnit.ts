@@ -26,9 +26,10 @@ export class ZhengbaSelfTroopUnit extends ZhengbaBaseTroopMove {
       return;
     }
     const { name, sex } = RoleManager.selfPlayerVo;
-    this.head.setArmyInfo(ZhengbaSeasonManager.getInstance().camp, name, RoleMsgManager.getInstance().dressTitleId);
+    const { camp } = ZhengbaSeasonManager.getInstance();
+    this.head.setArmyInfo(camp, name, RoleMsgManager.getInstance().dressTitleId);
     this.setModel(
-      ZhengbaUtil.getPlayerModelId(sex === 1 ? LOOK.man : LOOK.woman, CountryManager.getInstance().getOffId()),
+      ZhengbaUtil.getPlayerModelId(sex === 1 ? LOOK.man : LOOK.woman, CountryManager.getInstance().getOffId(), camp),
     );
     const { curCity, nextCity } = army.moveInfo;
     if (curCity !== this.legFrom || nextCity !== this.legTo) this.walk(army);

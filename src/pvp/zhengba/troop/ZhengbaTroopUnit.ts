@@ -8,12 +8,14 @@ import { HEAD_START, lengthOf, ZhengbaBaseTroopMove } from './ZhengbaBaseTroopMo
 export class ZhengbaTroopUnit extends ZhengbaBaseTroopMove {
   /** The leg that it walks. */
   march: ZhengbaArmyMoveInfoVo | null = null;
+  /** The city to which it strolls, when it follows no march. */
+  private strollsTo = 0;
 
   setArmyInfo(march: ZhengbaArmyMoveInfoVo): void {
     if (this.equalMove(march)) return;
     this.march = march;
     this.head.setArmyInfo(march.camp, march.name, march.titleId);
-    this.setModel(ZhengbaUtil.getPlayerModelId(march.avatar, march.post));
+    this.setModel(ZhengbaUtil.getPlayerModelId(march.avatar, march.post, march.camp));
     const road = ZhengbaUtil.getPathByCitys([march.curCity, march.nextCity]);
     const steps = ZhengbaUtil.getDirListByPoss(road);
     const seconds = lengthOf(steps) / ZhengbaManager.getInstance().armyMoveSpeed - HEAD_START;
@@ -28,7 +30,22 @@ export class ZhengbaTroopUnit extends ZhengbaBaseTroopMove {
     );
   }
 
+  /** From now on it wanders from neighbour to neighbour. */
+  setCityId(cityId: number): void {
+    const map = ZhengbaManager.getInstance();
+    const neighbours = map.getCityCfgById(cityId)?.neighborCitys ?? [];
+    this.strollsTo = neighbours[Math.floor(Math.random() * neighbours.length)] ?? 0;
+    const [from, to] = [map.getCityPoint(cityId), map.getCityPoint(this.strollsTo)];
+    if (from && to) this.moveTo(to.posX, to.posY, from.posX, from.posY);
+  }
+
+  override onMoveToFinish(): void {
+    if (this.strollsTo) this.setCityId(this.strollsTo);
+    else super.onMoveToFinish();
+  }
+
   override hide(): void {
+    this.strollsTo = 0;
     this.march = null;
     super.hide();
   }
