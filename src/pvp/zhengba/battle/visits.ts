@@ -5,11 +5,18 @@ const gm = ['join contest', 'contest battle'];
 /** The camera comes to rest on the first army, which stands at the besieged city. */
 const MAP = ['@SHOW_ZHENGBA', { wait: 3000 }];
 const RING = [...MAP, '320,568'];
-const LOG = [...RING, '战况', { wait: 11000 }, 'gBtnLog'];
+const LOG = [...MAP, { wait: 11000 }, '@OPEN_ZHENGBA_BATTLE_CITY_INFO_PANEL=20107', 'gBtnLog'];
 
 export default [
   { name: 'ZhengbaCityBattleBuildingHeadItem', start, gm, steps: MAP },
   { name: 'ZhengbaCityBattleBuildingOpItem', start, gm, steps: RING },
   { name: 'ZhengbaCityBattleInfoPanel', start, gm, steps: [...RING, '战况', 'gBtnPK', { wait: 12000 }] },
   { name: 'ZhengbaBattleCityBattleLogPanel', start, gm, steps: LOG },
+  { name: 'a duel', start, gm: [...gm, 'contest call'], steps: [...RING, '单挑', { wait: 2500 }] },
+  {
+    name: 'FightZhengbaPlaybackResultView',
+    start,
+    gm,
+    steps: [...LOG, 'gBtnPlayback', { wait: 6000 }, '跳过', { wait: 4000 }],
+  },
 ] satisfies Visit[];

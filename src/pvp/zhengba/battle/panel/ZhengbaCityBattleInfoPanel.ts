@@ -65,7 +65,10 @@ export class ZhengbaCityBattleInfoPanel extends CityWindow {
   gTxtInspireCostNum: Label;
   private readonly gScroller1 = this.addQueue(14);
   private readonly gScroller2 = this.addQueue(326);
-  private readonly gFightEffect = new LoopingEffect(CLASH, (effect) => effect.showEffect(320, 540, this));
+  private readonly gFightEffect = new LoopingEffect(CLASH, (effect) => {
+    effect.scale.set(0.6);
+    effect.showEffect(320, 570, this);
+  });
   private readonly log: FlyingLog;
   /** The lines of the last war log; null until one has come. */
   private flown: readonly string[] | null = null;

@@ -1,3 +1,4 @@
+import type { Image } from '#core/picture/Image';
 import { Pool } from '#core/pool/Pool';
 import { GameUtil } from '#core/util/GameUtil';
 import type { DisplayObject } from '#engine/display/DisplayObject';
@@ -31,6 +32,7 @@ export function generateTextFlow(text: string): string {
 }
 
 export class ZhengbaCityBattleLogItem extends BaseContainer {
+  gImgBg: Image;
   gTxtInfo: Label;
 
   constructor() {
@@ -39,6 +41,7 @@ export class ZhengbaCityBattleLogItem extends BaseContainer {
 
   setText(text: string): void {
     this.gTxtInfo.htmlText = generateTextFlow(text);
+    this.gImgBg.width = this.gTxtInfo.textWidth - 2 * this.gImgBg.x;
   }
 }
 

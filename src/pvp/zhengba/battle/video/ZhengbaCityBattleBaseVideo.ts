@@ -107,7 +107,7 @@ export abstract class ZhengbaCityBattleBaseVideo {
     this.gAllTime = timeLeftOf(report);
     for (const [unit, side] of this.sides) {
       unit.stopAnim();
-      unit.refreshHeroModel(ZhengbaUtil.getPlayerModelId(side.playerAvatar, side.playerPost));
+      unit.refreshHeroModel(ZhengbaUtil.getPlayerModelId(side.playerAvatar, side.playerPost, side.playerCamp));
       unit.head.setInfo(side.playerName, side.playerCamp, 100 * shareOf(side.initTroops, side));
       unit.setAttackTime(this.timeOf('attack'), this.troopsAtEnd(side));
     }
