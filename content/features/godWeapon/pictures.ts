@@ -1,3 +1,4 @@
+import { MoneyId } from '#core/money/MoneyId';
 import { SIGNET_ITEM } from '#hero/godWeapon/constants';
 import { type Draw, dice, type Made } from '../../brush/canvas';
 import { GOLD, GOLD_DARK, GOLD_LIGHT, INK } from '../../brush/colours';
@@ -8,7 +9,7 @@ import { nameOf } from '../../lookUp';
 import { shadow } from '../../pictures/emptyCell';
 import { hundred } from '../../pictures/goods';
 import { itemIcons } from '../../pictures/items/itemIcons';
-import { pill, signet } from '../../pictures/items/things';
+import { crystal, pill, signet } from '../../pictures/items/things';
 import * as mark from '../../pictures/marks';
 import { all, type Pictogram, put, scroll, shape, swap, sword } from '../../pictures/pictograms';
 import { medallion } from '../heroPictures/skills/signs';
@@ -169,6 +170,8 @@ export default {
     [/\/godWeaponIcon\/(\d+)$/, ([, id]) => [600, 210, card(Number(id))]],
     ...itemIcons({
       [SIGNET_ITEM]: signet('gold'),
+      // By its name it would be as purple as the stone for refining.
+      [MoneyId.GOD_WEAPON_HLS]: crystal('blue'),
       ...Object.fromEntries(Object.entries(LOOKS).map(([id, [what]]) => [iconItem(Number(id)), put(what, 0, 1.1)])),
     }),
   ],

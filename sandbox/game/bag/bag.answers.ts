@@ -9,7 +9,7 @@ import { need, Refused } from '../refusal';
 import { type Amount, Bag, PROPS } from './Bag';
 import { FIRST_ITEMS } from './firstItems';
 import { ItemRules, type Use } from './ItemRules';
-import { addItems, canPay, charge, giveItems, lookUp, onUse, owned, putItems, takeItems } from './items';
+import { addItems, canPay, charge, giveItems, lookUp, onUse, owned, putItems, sumUp, takeItems } from './items';
 
 declare module '../deeds' {
   interface DeedKinds {
@@ -84,7 +84,7 @@ export default function bag(game: Game): void {
     C_BAG_SALE,
     ({ props }) => {
       const sold = takeItems(game, props);
-      giveItems(game, sold.flatMap(saleOf));
+      giveItems(game, sumUp(sold.flatMap(saleOf)));
       for (const { tid, count } of sold) reportDeed(game, 'sellItem', { count, of: tid });
     },
     models,

@@ -51,6 +51,7 @@ export class GodWeaponChangePanel extends PopTabPanel {
   gBar: ProgressBar;
   gTxtProgress: Label;
   gListPlace: Group;
+  gGroupEarned: Group;
   gBtnTaskActive: SimpleButton;
   private readonly gTasks: LumScroller;
   private weaponId: number;
@@ -136,7 +137,7 @@ export class GodWeaponChangePanel extends PopTabPanel {
     this.gBtnRight.visible = this.gCurIndex < manager().changeVoList.length - 1;
     this.gGroupLevel.visible = !form.awaitsTasks;
     this.gGroupTasks.visible = form.awaitsTasks && !form.canTaskActive;
-    this.gBtnTaskActive.visible = form.canTaskActive;
+    this.gGroupEarned.visible = form.canTaskActive;
     if (form.awaitsTasks) this.showTasks(form);
     else this.showLevel(form);
     this.markDots();

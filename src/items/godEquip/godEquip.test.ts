@@ -116,6 +116,7 @@ test('pieces are sold by star and quality, and the shop sells rolled ones by sui
   await tap('出售');
   expect(GodEquipManager.getInstance().piecesToSell).toEqual([]);
   expect(MoneyUtil.getMoneyCountByTid(MoneyId.GOD_EQUIP_COIN) - coins).toBe(360);
+  expect(game.texts().filter((text) => text === '神装币')).toHaveLength(1);
 
   GetRewardTipsPanel.getInstance().close();
   const count = bag().getPropListByType(PropType.GOD_EQUIP).length;
