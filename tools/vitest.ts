@@ -43,7 +43,8 @@ function runBundled(dir: string, count: number, options: Options, thrown: string
     maxWorkers: Math.min(cores, Math.ceil(count / (options.filesAWorker ?? FILES_A_WORKER))),
     // What a passing test prints hides what a failing one says.
     silent: 'passed-only',
-    testTimeout: options.isolate ? 60_000 : 20_000,
+    // A test that runs out of time goes on beside the next ones and fails them too, so this is for what hangs.
+    testTimeout: 90_000,
     fileParallelism: !options.isolate,
   };
   // PixiJS looks for the browser's name as soon as it is loaded; Node has had one since version 21.

@@ -11,7 +11,7 @@ export async function tapAll(game: TestGame, ...places: Parameters<TestGame['tap
 
 /** Waits for the fight's end and confirms it; the answer is what its result view said. */
 export async function seeFightOut(game: TestGame): Promise<string[]> {
-  const view = () => game.find(ResultPanel as unknown as new () => ResultPanel);
+  const view = () => game.find(ResultPanel);
   await game.run(6000);
   if (!view()) await game.tap('跳过');
   await game.until(view, 'the result');

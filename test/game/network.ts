@@ -2,6 +2,8 @@ import { inflateSync } from 'node:zlib';
 import { produce } from '#content/index';
 
 const pending = new Set<Promise<unknown>>();
+/** Every test's client asks for the same sheets, and finding their recipes was a quarter of each login. */
+const produced = new Map<string, ReturnType<typeof produce>>();
 
 /** Answers the client's requests for resources from the sample, without a server. */
 export function fetchContent(url: string): Promise<Response> {
@@ -21,7 +23,8 @@ export async function answered(): Promise<void> {
 
 async function answerFor(url: string): Promise<Response> {
   const [, path = ''] = /resource\/([^?]*)/.exec(url) ?? [];
-  const file = await produce(path);
+  if (!produced.has(path)) produced.set(path, produce(path));
+  const file = await produced.get(path);
   if (!file) return new Response(null, { status: 404 });
   return new Response(new Uint8Array(file.body), { headers: { 'Content-Type': file.type } });
 }
