@@ -184,10 +184,13 @@ const MONEY: Record<number, Draw> = {
   36: ore(['#c8ffd8', '#4db880', '#14603a']),
   39: ore(['#ffe8a0', '#e0942c', '#7a3e08']),
   40: token('霸', TONES.red),
-  44: coin(BRONZE, '斗'),
+  // Shops ask for the hegemony's coin by its type, which isn't the number of its icon.
+  41: token('霸', TONES.red),
+  44: coin(BRONZE, '组'),
   45: coin(SILVER, '营'),
   46: coin(YELLOW, '季'),
   47: coin(SILVER, '战'),
+  50: coin(BRONZE, '征'),
   51: coin(YELLOW, '神'),
   52: coin(YELLOW, '争'),
   99: token('防', TONES.jade),
@@ -220,7 +223,12 @@ export const MONEY_ITEMS: Record<number, number> = {
   100026: 29,
   100027: 36,
   100029: 101,
+  100030: 40,
   100031: 39,
+  100036: 44,
+  100042: 47,
+  100038: 45,
+  100047: 50,
 };
 
 /** One brush character on a tile: the icon of everything that has no drawing of its own. */

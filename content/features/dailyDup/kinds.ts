@@ -4,7 +4,7 @@ import { SystemIconID } from '#core/const/SystemIconID';
 export const KINDS = [
   {
     title: '押运铜钱',
-    line: '护送税银，沿途尽是蟊贼',
+    line: '护送税银，沿途尽是山贼',
     pays: [[100004, 5000]],
     openid: SystemIconID.DAILY_DUP,
     level: 6,

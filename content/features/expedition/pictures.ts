@@ -76,8 +76,8 @@ const flash: Draw = (g, w, h) => {
 /** The lower part is kept dark for the conditions. */
 function mustering(): Made {
   const [w, h, scene] = vista(624, 410, NIGHT, 'mustering', [
-    [thing(banner('征')), 72, 226, 110],
-    [thing(banner('远')), 556, 226, 110],
+    [thing(banner('远')), 72, 226, 110],
+    [thing(banner('征')), 556, 226, 110],
   ]);
   return [
     w,

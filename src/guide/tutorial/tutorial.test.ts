@@ -99,6 +99,7 @@ test('the later stages come as their functions are open, and then the guide is o
   const game = await enterWorld();
   for (const stage of [
     'ARENA',
+    'EXPEDITION',
     'ALTAR',
     'SCIENCE_UPGRADE',
     'THOUSAND_FLOORS_TOWER',

@@ -20,6 +20,7 @@ import { ConquerMainPanelView } from './ConquerMainPanelView';
 import { ConquerManager } from './ConquerManager';
 import { ConquerPassConditionPanel } from './ConquerPassConditionPanel';
 import { ConquerSelectPanel } from './ConquerSelectPanel';
+import { ConquerSelectTip } from './ConquerSelectTip';
 import { ConquerShopPanel } from './ConquerShopPanel';
 import { ConquerSuccessView } from './ConquerSuccessView';
 import type { ConquerConfigVo, ConquerRow } from './records';
@@ -29,6 +30,7 @@ declare module '#ui/window/windows' {
     ConquerMainPanelView: ConquerMainPanelView;
     ConquerBattlePanel: ConquerBattlePanel;
     ConquerSelectPanel: ConquerSelectPanel;
+    ConquerSelectTip: ConquerSelectTip;
     ConquerBagPanel: ConquerBagPanel;
     ConquerPassConditionPanel: ConquerPassConditionPanel;
     ConquerFloorAwardPanel: ConquerFloorAwardPanel;
@@ -44,6 +46,7 @@ registerTable('conquer', (rows: Record<string, ConquerRow>) => manager().parseDa
 registerWindow('ConquerMainPanelView', ConquerMainPanelView);
 registerWindow('ConquerBattlePanel', ConquerBattlePanel);
 registerWindow('ConquerSelectPanel', ConquerSelectPanel);
+registerWindow('ConquerSelectTip', ConquerSelectTip);
 registerWindow('ConquerBagPanel', ConquerBagPanel);
 registerWindow('ConquerPassConditionPanel', ConquerPassConditionPanel);
 registerWindow('ConquerFloorAwardPanel', ConquerFloorAwardPanel);

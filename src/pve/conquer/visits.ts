@@ -11,6 +11,7 @@ export default [
   { name: 'ConquerShopPanel', steps: [FLOOR, 'gBtnShop'] },
   { name: 'no soul weapons', steps: [FLOOR, 'gBtnSoulWeaponBag'] },
   { name: 'ConquerSelectPanel', gm: CLIMBED, steps: [FLOOR, '@OPEN_SELECT_SOUL_WEAPON_PANEL'] },
+  { name: 'ConquerSelectTip', steps: [{ open: 'ConquerSelectTip', with: 110001 }] },
   { name: 'a conquered floor', start: 'late', steps: [FLOOR] },
   { name: 'a boss', start: 'late', steps: [FLOOR, '@OPEN_CONQUER_BATTLE_VIEW=145'] },
   { name: 'ConquerBagPanel', start: 'late', steps: [FLOOR, 'gBtnSoulWeaponBag'] },

@@ -71,6 +71,16 @@ test('sweeps use the attempts up; then more are offered at rising prices, and at
   expect(game.server.sentOf(C_THOUSAND_FLOORS_TOWER_BATTLE)).toHaveLength(1);
 });
 
+test('a lost fight leads back to the tower, and costs neither floor nor attempt', async () => {
+  const game = await enterWorld({ gm: true });
+  game.server.gm('set tower 58');
+  GameDispatcher.send(EventName.OPEN_THOUSAND_FLOORS_TOWER_PANEL);
+  await game.run(600);
+  await tapAll(game, '可扫荡', '布阵', '一键上阵', '开战');
+  await seeFightOut(game);
+  expect([tower().passFloor, tower().remainTimes, !!game.find(ThousandFloorsTowerPanel)]).toEqual([58, 3, true]);
+});
+
 test("the record holder's name is no markup", async () => {
   const game = await openTower();
   for (const rival of game.server.world.rivals) Object.assign(rival, { name: '<b>贼</b>' });
