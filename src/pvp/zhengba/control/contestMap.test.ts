@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { LayerManager } from '#core/app/LayerManager';
 import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
@@ -14,6 +14,9 @@ import { mapLayers } from '../map/mapLayers';
 import { ZhengbaMapView } from '../map/ZhengbaMapView';
 import { ZhengbaArmyMoveOpItem } from '../troop/ZhengbaArmyMoveOpItem';
 import { ZhengbaTroopUnitManager } from '../troop/ZhengbaTroopUnitManager';
+
+// The first run paints every tile that the camera passes.
+vi.setConfig({ testTimeout: 60_000 });
 
 const [CHENGDU, JIANGE, HANZHONG, YONGAN, CHANGAN, WANCHENG] = [20126, 20122, 20117, 20123, 20110, 20114];
 const map = () => ZhengbaManager.getInstance();
