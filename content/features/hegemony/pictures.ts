@@ -1,8 +1,6 @@
 import type { Pictures } from '../../features';
-import { coffer } from '../../pictures/items/things';
 import * as icon from '../../pictures/pictograms';
 import { keeper } from '../recharge/stall';
-import { roundButton } from '../royal/windows/pictures';
 import { headed } from '../stage/pictures';
 import { NIGHT, thing } from '../sweep/vista';
 
@@ -19,8 +17,6 @@ export default {
           [keeper(1001), 532, 168, 166],
         ],
       ),
-      hegemony_btnAward: roundButton(coffer('gold'), '奖励'),
-      hegemony_btnRecord: roundButton(icon.scroll('战'), '战报'),
     },
   },
 } satisfies Pictures;

@@ -63,18 +63,6 @@ const medallion =
     sign(g, w * 0.68, w * 0.68);
   };
 
-const iconButton = (sign: icon.Pictogram, word: string): Made => [
-  88,
-  96,
-  (g, w) => {
-    g.save();
-    g.translate(6, 2);
-    medallion(thing(sign), ['#6a4630', '#20150f'])(g, 76, 76);
-    g.restore();
-    write(g, word, w / 2, 80, 24, { fill: GOLD_LIGHT, edge: INK });
-  },
-];
-
 const pill =
   (fill: string): Draw =>
   (g, w, h) => {
@@ -207,10 +195,6 @@ export default {
       like_star: [24, 24, thing(icon.star)],
       mark_fight: [52, 52, medallion(thing(icon.swords), ['#8f211a', '#2a0e0a'])],
       mark_replay: [52, 52, medallion(thing(shape('gold', 'M28 14L88 50L28 86z')), ['#4f7a72', '#142a2a'])],
-      btn_teams: iconButton(icon.formation, '布阵'),
-      btn_award: iconButton(icon.gift('red'), '奖励'),
-      btn_shop: iconButton(icon.shop, '商店'),
-      btn_record: iconButton(icon.scroll('战'), '战报'),
     },
   },
   addresses: [

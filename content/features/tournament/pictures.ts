@@ -2,8 +2,10 @@ import type { Draw } from '../../brush/canvas';
 import { GOLD_LIGHT, TONES } from '../../brush/colours';
 import { clear, inkPaper, lacquer, notched } from '../../brush/shapes';
 import type { Pictures } from '../../features';
+import { coffer } from '../../pictures/items/things';
 import { lock, questionMark, title } from '../../pictures/marks';
-import { helmet } from '../../pictures/pictograms';
+import { formation, helmet, scroll } from '../../pictures/pictograms';
+import { roundButton } from '../royal/windows/pictures';
 import { thing } from '../sweep/vista';
 
 /** A place without a hero, with a sign of why. */
@@ -34,6 +36,9 @@ export default {
       row_marked: [60, 60, marked],
       chip_on: [60, 48, (g, w, h) => lacquer(g, w, h, TONES.red)],
       chip_off: [60, 48, (g, w, h) => inkPaper(g, w, h)],
+      btn_award: roundButton(coffer('gold'), '奖励'),
+      btn_record: roundButton(scroll('战'), '战报'),
+      btn_teams: roundButton(formation, '布阵'),
       title_end: [340, 110, title('战斗结束')],
     },
   },

@@ -30,6 +30,9 @@ export function playerAsRival({ player }: Game): Rival {
 export const lookOf = (game: Game, player: Rival, kind: LookKind): number =>
   player.id === game.player.id.toString() ? wornLook(game, kind) : rivalLook(player, kind);
 
+export const militaryRankOf = (game: Game, player: Rival): number =>
+  player.id === game.player.id.toString() ? game.player.militaryLvl.value : Math.ceil(player.level / 6);
+
 /** The part of `most` that becomes the rival: all of it for the strongest, and at least 1. */
 export function shareOf(game: Game, rival: Rival, most: number): number {
   const { rivals } = game.world;

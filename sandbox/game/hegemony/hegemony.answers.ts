@@ -4,19 +4,18 @@ import { FightResult, FightType } from '#fight/data/enums';
 import { M_FIGHT_DATA_LIST } from '#fight/data/messages';
 import * as wire from '#pvp/hegemony/messages';
 import { ATTACK_TEAMS, DEFENCE_TEAMS } from '#pvp/hegemony/teams';
-import { RankRewardVo } from '#pvp/shared/RankRewardVo';
 import { ChartRankTabIndex } from '#social/chart/messages';
 import { addItems } from '../bag/items';
 import { replayFight, seriesFight } from '../battle/makeBattle';
 import type { Side } from '../battle/Side';
 import { Charts } from '../chart/Charts';
-import { lookOf, type Ranked } from '../chart/ranking';
+import { lookOf, militaryRankOf, type Ranked } from '../chart/ranking';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { Heroes } from '../heroes/Heroes';
 import { tellTeams } from '../heroes/owning';
 import { PLACE_COUNT } from '../heroes/teams';
-import { sendMail } from '../mail/sendMail';
+import { mailRankAward, type RankAwardRow } from '../mail/rankAward';
 import { parameter } from '../parameter';
 import { offerDraw, payChallenge, scoreShift } from '../pvp/challenges';
 import { drawSeed, fightSeries, placesOf, type Series, teamsOfPlayer, teamsOfRival } from '../pvp/series';
@@ -41,6 +40,7 @@ const OPPONENTS = 4;
 const BAND = 5;
 const KEPT_LOGS = 20;
 const RANKED = 50;
+const RANK_AWARDS = rowsOf<RankAwardRow>('hegemonyRankReward');
 const COINS = { won: 60, lost: 25 };
 
 const resultOf = ({ isWin }: Series) => (isWin ? FightResult.WON : FightResult.LOST);
@@ -68,7 +68,7 @@ export default function hegemony(game: Game): void {
     lv: row.level,
     camp: row.camp,
     headFrame: lookOf(game, row, 'headFrame'),
-    militaryLv: row.id === ownId() ? game.player.militaryLvl.value : Math.ceil(row.level / 6),
+    militaryLv: militaryRankOf(game, row),
     score: row.value,
     rank: row.place,
   });
@@ -133,14 +133,6 @@ export default function hegemony(game: Game): void {
     return log;
   }
 
-  function payRank(): void {
-    const { place } = rowOf(ownId());
-    const bands = Object.values(rowsOf<RankRewardVo>('hegemonyRankReward'));
-    const gifts = bands.map((row) => Object.assign(new RankRewardVo(), row)).find((band) => band.holds(place))?.props;
-    const text = '主公在本期群雄争霸中位列第{0}名，特此奉上奖励。';
-    if (gifts) sendMail(game, { title: '群雄争霸排名奖励', text, values: [place], gifts });
-  }
-
   game.rules(Charts).byType.set(ChartRankTabIndex.HEGEMONY, () =>
     ladderOf(game)
       .slice(0, RANKED)
@@ -151,7 +143,7 @@ export default function hegemony(game: Game): void {
     const own = state();
     own.leftCount = FREE_CHALLENGES;
     if (game.now() >= endTime()) {
-      if (own.hasFought) payRank();
+      if (own.hasFought) mailRankAward(game, '群雄争霸排名', rowOf(ownId()).place, RANK_AWARDS);
       own.hasFought = false;
       own.startTime += WEEK;
     }

@@ -5,7 +5,7 @@ import type { AwardRow } from '#pve/stage/awardRows';
 import * as wire from '#pvp/teamPk/messages';
 import { periodAt, TeamPKRules } from '#pvp/teamPk/rules';
 import { sideOfRival, sideOfTeam } from '../battle/sides';
-import { lookOf, playerAsRival } from '../chart/ranking';
+import { lookOf, militaryRankOf, playerAsRival } from '../chart/ranking';
 import type { Game } from '../Game';
 import { rivalsOfAllServers } from '../pvp/farRivals';
 import { placesOf, type Series } from '../pvp/series';
@@ -125,7 +125,7 @@ export function memberRecord(game: Game, member: Rival, team?: Team): Values<wir
     avatar: headPic,
     headFrame: lookOf(game, member, 'headFrame'),
     fight,
-    militaryLv: isOwn ? game.player.militaryLvl : Math.ceil(level / 8),
+    militaryLv: militaryRankOf(game, member),
     isLeader: Number(team?.leaderId === id),
     battleSort: (team?.members.indexOf(member) ?? -1) + 1,
     heroList: placesOf(sideOfMember(game, member)).filter(({ heroId }) => heroId),

@@ -1,11 +1,11 @@
 import { rowsOf } from '#content/tables';
-import { RankRewardVo } from '#pvp/shared/RankRewardVo';
 import * as wire from '#pvp/teamPk/messages';
 import type { Game } from '../Game';
-import { sendMail } from '../mail/sendMail';
+import { mailRankAward, type RankAwardRow } from '../mail/rankAward';
 import { Battles, FIRST_SCORE, ladderOf, periodOf, rankOf, type Team, TeamPK, teamRecord, tellTeam } from './TeamPK';
 
 const OPPONENTS = 5;
+const RANK_AWARDS = rowsOf<RankAwardRow>('teamPKSeasonAward');
 
 /** The team's neighbours in the ladder. */
 export function opponentsOf(team: Team, ladder: readonly Team[]): Team[] {
@@ -64,11 +64,7 @@ export function enterBattles(game: Game, team: Team): void {
   game.at(periodOf(game).endTime, () => {
     const own = game.state(TeamPK);
     if (own.team !== team) return;
-    const rank = rankOf(team, ladderOf(game));
-    const bands = Object.values(rowsOf<RankRewardVo>('teamPKSeasonAward'));
-    const gifts = bands.map((row) => Object.assign(new RankRewardVo(), row)).find((band) => band.holds(rank))?.props;
-    const text = '主公的队伍本期位列第{0}名，特此奉上奖励。';
-    if (gifts) sendMail(game, { title: '组队争锋排名奖励', text, values: [rank], gifts });
+    mailRankAward(game, '组队争锋排名', rankOf(team, ladderOf(game)), RANK_AWARDS);
     Object.assign(own, { team: null, battles: new Battles(), isKnown: false });
     own.shifts.clear();
     tellAll(game);

@@ -96,7 +96,17 @@ export default function teams(game: Game): void {
     game.send(wire.M_TEAM_PK_TEAM_APPLY_DELETE, { playerIds: rivals.map(({ id }) => id) });
   }
 
+  /** Without a line-up he would lose every fight, and nothing on the way into a team asks him for one. */
+  function lendLineUp(): void {
+    const { teams } = game.state(Heroes);
+    const first = teams.get(EmbattleId.NORMAL_ONE);
+    if (!first || teams.has(EmbattleId.TEAM_PK)) return;
+    teams.set(EmbattleId.TEAM_PK, structuredClone(first));
+    tellTeams(game);
+  }
+
   function join(team: Team): void {
+    lendLineUp();
     state().team = { ...team, members: [...team.members, playerAsRival(game)] };
     dropInvitations();
     tellTeam(game);
@@ -110,6 +120,7 @@ export default function teams(game: Game): void {
   }
 
   function found(settings: ReturnType<typeof settingsOf>): Team {
+    lendLineUp();
     const leader = playerAsRival(game);
     const status = wire.TeamStatus.FORMING;
     const team = { ...settings, teamId: OWN_TEAM_ID, status, score: 0, leaderId: leader.id, members: [leader] };
@@ -251,10 +262,6 @@ export default function teams(game: Game): void {
       Object.assign(state(), { team: null, battles: new Battles() });
       dropApplicants();
       if (!status) return tellAll(game);
-      const { teams } = game.state(Heroes);
-      const first = teams.get(EmbattleId.NORMAL_ONE);
-      if (first && !teams.has(EmbattleId.TEAM_PK)) teams.set(EmbattleId.TEAM_PK, structuredClone(first));
-      tellTeams(game);
       const team = found({ teamName: '桃园结义', needLv: 0, needFight: 0, needVerify: 1 });
       team.members.push(...peers().slice(0, status === wire.TeamStatus.FIGHTING ? 2 : 1));
       if (status === wire.TeamStatus.FIGHTING) return enterBattles(game, team);

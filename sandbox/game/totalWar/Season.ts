@@ -5,6 +5,7 @@ import type { TotalWarPlayerInfoMsgVo } from '#pvp/totalWar/data/messages';
 import { daysOf, periodOf, Stage, TotalWarGradeAwardVo, type TotalWarRules } from '#pvp/totalWar/data/rules';
 import type { Start } from '../../Account';
 import type { Side } from '../battle/Side';
+import { lookOf, militaryRankOf, playerAsRival } from '../chart/ranking';
 import type { Game } from '../Game';
 import { rivalsOfAllServers } from '../pvp/farRivals';
 import { placesOf, type Series, teamsOfPlayer, teamsOfRival } from '../pvp/series';
@@ -115,26 +116,18 @@ export const powerOf = (game: Game, entrant: Entrant): number =>
   teamsOf(game, entrant).reduce((sum, { fight = 0 }) => sum + fight, 0);
 
 export function summaryOf(game: Game, entrant: Entrant) {
-  const { name, headPic, vipLevel, mainCityLv, camp, militaryLvl } = game.player;
-  const { rival, id: playerId } = entrant;
-  const looks = rival
-    ? {
-        name: rival.name,
-        avatar: rival.headPic,
-        vip: rival.vipLevel,
-        level: rival.level,
-        camp: rival.camp,
-        militaryLv: Math.ceil(rival.level / 5),
-      }
-    : {
-        name,
-        avatar: headPic,
-        vip: vipLevel.value,
-        level: mainCityLv.value,
-        camp: camp.value,
-        militaryLv: militaryLvl.value,
-      };
-  return { ...looks, playerId, headFrame: 1, fight: powerOf(game, entrant) };
+  const player = entrant.rival ?? playerAsRival(game);
+  return {
+    playerId: player.id,
+    name: player.name,
+    avatar: player.headPic,
+    vip: player.vipLevel,
+    level: player.level,
+    camp: player.camp,
+    militaryLv: militaryRankOf(game, player),
+    headFrame: lookOf(game, player, 'headFrame'),
+    fight: powerOf(game, entrant),
+  };
 }
 
 export const likesOf = (game: Game, { id, rival }: Entrant): number =>

@@ -1,12 +1,12 @@
 import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
-import { RankRewardVo } from '#pvp/shared/RankRewardVo';
 import * as wire from '#pvp/totalWar/data/messages';
 import { MatchState, Stage, ZONES } from '#pvp/totalWar/data/rules';
 import { addItems } from '../bag/items';
 import { replayFight } from '../battle/makeBattle';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
+import { mailRankAward, type RankAwardRow } from '../mail/rankAward';
 import { sendMail } from '../mail/sendMail';
 import { placesOf } from '../pvp/series';
 import { need, Refused } from '../refusal';
@@ -32,9 +32,7 @@ import {
 import { ownZone, tellStanding } from './standing';
 
 const TEXT_LIKED_ALREADY = 14460;
-const RANK_AWARDS = Object.values(rowsOf<object>('totalWarRankAward')).map((row) =>
-  Object.assign(new RankRewardVo(), row),
-);
+const RANK_AWARDS = rowsOf<RankAwardRow>('totalWarRankAward');
 const ROUNDS = RULES.maxTopMatchStageTeamCount;
 /** Places in `PHASE_DAYS`. */
 const Phase = { KNOCKOUT: 2, TEAMS_FIXED: 3, RESULTS: 6 };
@@ -65,12 +63,12 @@ export default function knockout(game: Game): void {
     if (!hasFought) return;
     const standings = ownZone(game) ? bracketOf(game, seasonId, ownZone(game)).standings : [];
     const rank = standings.findIndex(({ rival }) => !rival) + 1;
-    const gifts = [...stepOf(score).props, ...(RANK_AWARDS.find((row) => row.holds(rank))?.props ?? [])];
+    if (rank) mailRankAward(game, '全面战争巅峰对决', rank, RANK_AWARDS);
     sendMail(game, {
       title: '全面战争赛季奖励',
       text: '第{0}赛季已经落幕，主公的积分为{1}，请收下赛季奖励。',
       values: [seasonId, score],
-      gifts,
+      gifts: stepOf(score).props,
     });
   };
 

@@ -2,17 +2,22 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { FightResult } from '#fight/data/enums';
+import { GodWeaponSelectListItem } from '#hero/godWeapon/GodWeaponSelectView';
 import { HeroManager } from '#hero/own/HeroManager';
 import { C_BATTLE_DEPLOY_MULTI } from '#hero/own/messages';
+import { PetEmbattleHeadItem } from '#hero/pet/queue/PetEmbattleHeadItem';
 import { RoleManager } from '#player/role/RoleManager';
 import { replayFight } from '#sandbox/game/battle/makeBattle';
 import { Hegemony } from '#sandbox/game/hegemony/Hegemony';
+import { Heroes } from '#sandbox/game/heroes/Heroes';
 import { ReadTeam } from '#sandbox/game/heroes/teams.answers';
+import { Mailbox } from '#sandbox/game/mail/sendMail';
 import { changePlayer } from '#sandbox/game/player';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { tapAll } from '#test/game/challenges';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
+import { playStep } from '#test/tour/playStep';
 import { ThingTipIcon } from '#ui/redTip/ThingTipIcon';
 import { ArenaCoinBuyView } from '../shared/ArenaCoinBuyView';
 import { FightDrawLotteryPanel } from '../shared/FightDrawLotteryPanel';
@@ -74,6 +79,33 @@ test('the defence changes only by a save that the server accepts, and can be reo
   expect([defence(), game.texts().includes('阵容已保存')]).toEqual([reordered, false]);
 });
 
+test('a god weapon and a pet serve one team, and move with it', async () => {
+  const { game, tap, main } = await enter('hegemony teams', 'add weapon 1 10', 'add pet 8');
+  const reach = (part: string) => playStep(part, (time) => game.run(time));
+  await tap(main.gBtnEmbattle, '布阵');
+  for (const team of ['第2队', '第3队']) {
+    await tap(team);
+    await reach('gGodWeaponIcon');
+    await tap(game.find(GodWeaponSelectListItem)!.gImgPic);
+    await reach('gBtnClose');
+    await reach('gPetFightQueueBtn');
+    await tap(game.find(PetEmbattleHeadItem)!);
+    await reach('gBtnSave');
+  }
+  await tap('保存');
+  const extras = () =>
+    DEFENCE_TEAMS.map((id) => game.server.state(Heroes).teams.get(id)!).map(({ godWeaponId, pets }) => ({
+      godWeaponId,
+      pets: pets.map(({ sId }) => sId),
+    }));
+  const [first, second, third] = extras();
+  expect([second.godWeaponId > 0, second.pets.length]).toEqual([true, 1]);
+  expect(third.godWeaponId).not.toBe(second.godWeaponId);
+  expect(third.pets).not.toContain(second.pets[0]);
+  await tap('调整顺序', '移动', '移到此处');
+  expect(extras()).toEqual([first, third, second]);
+});
+
 test('three filled teams fight for coins, win a rank and a draw', async () => {
   const { game, tap, teams, watch, pickOpponent } = await enter('hegemony score 1100', 'set hegemony 0');
   changePlayer(game.server, { arenaCoin: 1 });
@@ -95,6 +127,10 @@ test('three filled teams fight for coins, win a rank and a draw', async () => {
   expect(RoleManager.selfPlayerVo).toMatchObject({ arenaCoin: 0, hegemonyCoin: coins + 60 });
   await tap(result.gBtnSure);
   expect([!!game.find(HegemonyPanel), !!game.find(FightDrawLotteryPanel)]).toEqual([true, true]);
+
+  game.server.gm('skip days 4');
+  const letters = [...game.server.state(Mailbox).letters.values()];
+  expect(letters.filter(({ mailTitle }) => mailTitle === '群雄争霸排名奖励')).toHaveLength(1);
 });
 
 test('an attack on an empty defence is news, its replay shows the attacker, and it is avenged', async () => {

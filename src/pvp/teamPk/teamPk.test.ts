@@ -83,6 +83,7 @@ test('he founds a team, changes it, picks its members and enters the battles', a
   rename.gTxtTeamName!.text = '卧龙';
   await tapAll(game, '确定');
   expect(teamPK().myTeamInfo).toMatchObject({ teamName: '卧龙', needLv: 20, needVerify: 1 });
+  expect(teamPK().myTeamInfo!.fight).toBeGreaterThan(0);
 
   const page = game.find(TeamPKMyTeamTabView)!;
   for (const rival of game.server.state(TeamPK).applicants) rival.name = '<b>甲</b>';

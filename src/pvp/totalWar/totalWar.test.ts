@@ -8,13 +8,17 @@ import { HeroManager } from '#hero/own/HeroManager';
 import { C_BATTLE_DEPLOY_MULTI, M_BATTLE_DEPLOY_MULTI } from '#hero/own/messages';
 import { HeroBattleCmdVo, HeroBattleListCmdVo } from '#hero/own/records';
 import { PetQueuePosCmdVo } from '#hero/pet/messages';
+import { RoleManager } from '#player/role/RoleManager';
 import { tellTeams } from '#sandbox/game/heroes/owning';
+import { Mailbox } from '#sandbox/game/mail/sendMail';
+import { changePlayer } from '#sandbox/game/player';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { Season } from '#sandbox/game/totalWar/Season';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { playStep } from '#test/tour/playStep';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { ArenaCoinBuyView } from '../shared/ArenaCoinBuyView';
 import { FightDrawLotteryPanel } from '../shared/FightDrawLotteryPanel';
 import { TotalWarGradeChangePanel } from './challenge/gradePanels';
 import * as wire from './data/messages';
@@ -93,6 +97,25 @@ test('teams without heroes lose their rounds, and a task is claimed for the chal
   await tapAll(game, '现在可派出1支队伍', 'gBtnAward', '领取');
   expect(game.find(GetRewardTipsPanel)).toBeTruthy();
   expect(totalWar().checkBubble()).toBe(false);
+});
+
+test('the price of a challenge rises after the free ones, and the season mails its awards', async () => {
+  const game = await enterWar('score 1500');
+  game.server.state(Season).attackCount = totalWar().rules.freeCount + 2;
+  changePlayer(game.server, { arenaCoin: 1 });
+  const fill = [1, 2, 3, 4, 5].flatMap((team) => [`第${team}队`, '一键上阵']);
+  await tapAll(game, 'gBtnEmbattle', '布阵', ...fill, '保存', 'gBtnClose', 'gBtnBattle', 'gBtnFight');
+  game.find(ArenaCoinBuyView)!.close();
+  changePlayer(game.server, { arenaCoin: 2 });
+  await tapAll(game, 'gBtnFight');
+  await seeOut(game);
+  expect([RoleManager.selfPlayerVo.arenaCoin, totalWar().getCost()]).toEqual([0, 3]);
+
+  for (let step = 0; step < 6; step++) game.server.gm('totalwar stage');
+  const letters = [...game.server.state(Mailbox).letters.values()].filter(({ gifts }) => gifts.length);
+  expect(letters.map(({ mailTitle }) => mailTitle)).toEqual(
+    expect.arrayContaining(['全面战争巅峰对决奖励', '全面战争赛季奖励']),
+  );
 });
 
 test('teams are put back unless the server has saved them, outlast its lists, and change their order', async () => {

@@ -16,6 +16,8 @@ export interface TeamLine {
   /** By place. */
   readonly heroes: readonly (TeamHero | null | undefined)[];
   readonly cover?: Cover;
+  /** Stands where a team without heroes has no power to show. */
+  readonly note?: string;
   readonly isMarked?: boolean;
   readonly button?: { readonly textId: number; readonly act: () => void };
   readonly onHeads?: () => void;
@@ -42,12 +44,12 @@ export class TeamRow extends BaseItemRenderer<TeamLine> {
 
   override set data(line: TeamLine) {
     this.gItemData = line;
-    const { index, heroes, cover, button, isMarked = false } = line;
+    const { index, heroes, cover, button, note = '', isMarked = false } = line;
     const fight = cover ? 0 : ArrayUtls.sum(heroes, (hero) => hero?.fight ?? 0);
     this.gImgMarked.visible = isMarked;
     this.gTeamIcon.source = `warMap_json.warMap_teamIcon_${index + 1}_png`;
     this.gTxtTeam.text = LanguageUtil.getLanguage(TEXT_TEAM, index + 1);
-    this.gTxtFight.text = fight ? LanguageUtil.getLanguage(TEXT_POWER, fight) : '';
+    this.gTxtFight.text = fight ? LanguageUtil.getLanguage(TEXT_POWER, fight) : note;
     this.gHeads.show(heroes, cover);
     this.gBtnAct.visible = !!button;
     if (button) this.gBtnAct.textId = button.textId;

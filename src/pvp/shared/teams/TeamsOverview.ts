@@ -70,6 +70,7 @@ export abstract class TeamsOverview extends PopPanel {
         index: ids.length + at,
         heroes: [],
         cover: 'locked',
+        note: LanguageUtil.getLanguage(textId),
         onHeads: () => Message.show(LanguageUtil.getLanguage(textId)),
       }),
     );

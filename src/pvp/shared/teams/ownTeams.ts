@@ -57,8 +57,13 @@ export function saveTeams(before: readonly TeamToSave[], onSaved?: () => void): 
     .failed(() => putTeams(before));
 }
 
-/** By place. */
+/** By place, with the power that the formation window shows. */
 export function heroesOfTeam(id: number): (TeamHero | null)[] {
   const heroes = HeroManager.getInstance();
-  return heroes.getBattleHeroIds(id).map((heroId) => heroes.getOneHeroInfoMsg(heroId));
+  return heroes.getBattleHeroIds(id).map((heroId) => {
+    const hero = heroes.getOneHeroInfoMsg(heroId);
+    return (
+      hero && { heroId, level: hero.level, quality: hero.quality, star: hero.star, fight: heroes.getShownFight(hero) }
+    );
+  });
 }
