@@ -1,0 +1,112 @@
+import {
+  C_ACTIVITY_QM_FIGHT_RANK_INFO,
+  C_QM_HERO_NUM_RANK_INFO,
+  C_QM_MAIN_CITY_RANK_INFO,
+  M_ACTIVITY_QM_FIGHT_RANK_CFG,
+  M_ACTIVITY_QM_FIGHT_RANK_INFO,
+  M_QM_HERO_NUM_RANK_CFG,
+  M_QM_HERO_NUM_RANK_INFO,
+  M_QM_MAIN_CITY_RANK_CFG,
+  M_QM_MAIN_CITY_RANK_INFO,
+} from '#activity/openServer/rank/messages';
+import { rowsOf } from '#content/tables';
+import { CampaignType } from '#core/const/CampaignType';
+import { MoneyId } from '#core/money/MoneyId';
+import { rankAmongRivals, shareOf } from '../chart/ranking';
+import { hallEvent } from '../events/schedule';
+import type { Game } from '../Game';
+import { Heroes } from '../heroes/Heroes';
+import { HEROES } from '../heroes/tables';
+import { sendMail } from '../mail/sendMail';
+import type { Rival } from '../rivals';
+import { asAwards, asLevelAwards, OPENING } from './opening';
+
+const WEIGHTS = rowsOf<{ num: number }>('heroRankWeight');
+const ENTRIES = rowsOf<{ name: string }>('campaignHall');
+const BEST_HERO_SCORE = 240;
+
+const PRIZES = [
+  [1, 1, 1000, 110057, 10],
+  [2, 2, 700, 110055, 8],
+  [3, 3, 500, 110054, 6],
+  [4, 10, 300, 110053, 4],
+  [11, 20, 150, 110052, 2],
+  [21, 50, 60, 110051, 1],
+].map(([first, last, gold, chest, summons]) => ({
+  first,
+  last,
+  gifts: [
+    { tid: MoneyId.GOLD_COIN, count: gold },
+    { tid: chest, count: 1 },
+    { tid: 110401, count: summons },
+  ],
+}));
+
+const BY_RANGE = PRIZES.map(({ first, last, gifts }) => ({
+  lv_1: first,
+  lv_2: last,
+  opActLevelAward: asLevelAwards(gifts),
+}));
+const BY_PLACE = PRIZES.flatMap(({ first, last, gifts }) =>
+  Array.from({ length: last - first + 1 }, () => ({ award: asAwards(gifts) })),
+);
+
+const heroScore = (game: Game) =>
+  [...game.state(Heroes).owned.keys()].reduce((sum, id) => sum + (WEIGHTS[HEROES[id]?.quality ?? 0]?.num ?? 0), 0);
+
+interface Contest {
+  readonly id: number;
+  readonly sort: number;
+  readonly own: () => number;
+  readonly of: (rival: Rival) => number;
+  readonly tell: () => void;
+}
+
+/** Runs a ranking and mails its prize at the end; returns what gives its list, the best first. */
+function contest(game: Game, { id, sort, own, of, tell }: Contest) {
+  const rank = () => rankAmongRivals(game, { own: own(), of });
+  const end = () => {
+    const { ownPlace } = rank();
+    const prize = PRIZES.find(({ first, last }) => first <= ownPlace && ownPlace <= last);
+    if (!prize) return;
+    const title = `${ENTRIES[id]?.name}奖励`;
+    sendMail(game, { title, text: `恭喜主公位列第${ownPlace}名，请查收奖励。`, gifts: prize.gifts });
+  };
+  hallEvent(game, { ...OPENING, id, sort, tell, end });
+  return () =>
+    rank().rows.map(({ id, place, name, value }) => ({
+      playerId: id,
+      playerRank: place,
+      playerName: name,
+      playerValue: value,
+    }));
+}
+
+export default function rankings(game: Game): void {
+  const byLevel = contest(game, {
+    id: CampaignType.LEVELRANK,
+    sort: 4,
+    own: () => game.player.mainCityLv.value,
+    of: ({ level }) => level,
+    tell: () => game.send(M_QM_MAIN_CITY_RANK_CFG, { cfg: BY_RANGE }),
+  });
+  game.on(C_QM_MAIN_CITY_RANK_INFO, () => game.send(M_QM_MAIN_CITY_RANK_INFO, { rankMsg: byLevel().reverse() }));
+
+  const byPower = contest(game, {
+    id: CampaignType.REBATE,
+    sort: 5,
+    own: () => Number(game.player.fight),
+    of: ({ fight }) => fight,
+    tell: () => game.send(M_ACTIVITY_QM_FIGHT_RANK_CFG, { rankAward: BY_PLACE }),
+  });
+  game.on(C_ACTIVITY_QM_FIGHT_RANK_INFO, () => game.send(M_ACTIVITY_QM_FIGHT_RANK_INFO, { rankMsg: byPower() }));
+
+  const byHeroes = contest(game, {
+    id: CampaignType.HERORANK,
+    sort: 6,
+    own: () => heroScore(game),
+    of: (rival) => shareOf(game, rival, BEST_HERO_SCORE),
+    tell: () => game.send(M_QM_HERO_NUM_RANK_CFG, { cfg: BY_RANGE }),
+  });
+  game.on(C_QM_HERO_NUM_RANK_INFO, () => game.send(M_QM_HERO_NUM_RANK_INFO, { rankMsg: byHeroes().reverse() }));
+}

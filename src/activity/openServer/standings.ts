@@ -1,0 +1,32 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { IEventDispatcher } from '#engine/events/IEventDispatcher';
+import { HeroManager } from '#hero/own/HeroManager';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+
+/** Something of the player's that is raced for, and where its changes are heard. */
+export interface Standing {
+  readonly value: () => number;
+  readonly source: () => IEventDispatcher;
+  readonly changes: readonly string[];
+}
+
+export const POWER: Standing = {
+  value: () => RoleManager.selfPlayerVo.fight,
+  source: () => RoleManager.selfPlayerVo,
+  changes: [SelfPlayerVo.FIGHT_CHANGE],
+};
+
+export const CITY_LEVEL: Standing = {
+  value: () => MainCityPanelManager.getInstance().gMainCityLevel,
+  source: () => GameDispatcher.getInstance(),
+  changes: [EventName.MAIN_CITY_UPGRADE_LEVEL],
+};
+
+export const HERO_COUNT: Standing = {
+  value: () => HeroManager.getInstance().heroListVo.length,
+  source: () => HeroManager.getInstance(),
+  changes: [EventName.HERO_MSG_VO_UPDATE, EventName.ADD_HERO_LIST, EventName.DELETE_HERO],
+};

@@ -1,0 +1,88 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import type { ClaimCodes } from '../../shared/ClaimState';
+
+/** The power targets number their states unlike the other two, which use those of `ClaimState`. */
+export const FIGHT_TARGET_CODES: ClaimCodes = [3, 1, 2];
+
+export class AwardMsgVo extends BaseMsg {
+  awardId = 0;
+  awardNum = 0;
+}
+
+export class LevelAwardMsgVo extends BaseMsg {
+  tid = 0;
+  num = 0;
+}
+
+export class FightAwardMsgVo extends BaseMsg {
+  awardId = new Int16();
+  fight = 0;
+  awardList = [new AwardMsgVo()];
+}
+
+export class AwardGettedMsgVo extends BaseMsg {
+  idGetted = new Int16();
+  state = new Int8();
+}
+
+export class HeroNumStateMsgVo extends BaseMsg {
+  id = new Int16();
+  state = new Int8();
+}
+
+export class OpActLevelMsgVo extends BaseMsg {
+  lv = new Int16();
+  opActLevelAward = [new LevelAwardMsgVo()];
+}
+
+export class M_ACTIVITY_QM_FIGHT_CFG extends BaseMsg {
+  static readonly MSG = 54400;
+  fightAward = [new FightAwardMsgVo()];
+}
+
+export class M_ACTIVITY_QM_FIGHT_INFO extends BaseMsg {
+  static readonly MSG = 54401;
+  idGetted = [new AwardGettedMsgVo()];
+}
+
+export class C_ACTIVITY_QM_FIGHT_AWARD extends BaseCmd {
+  static readonly CMD = 54402;
+  awardId = new Int16();
+}
+
+export class M_ACTIVITY_HERONUM_TARGET_CFG extends BaseMsg {
+  static readonly MSG = 54410;
+  numAward = [new FightAwardMsgVo()];
+}
+
+export class M_ACTIVITY_HERONUM_TARGET_INFO extends BaseMsg {
+  static readonly MSG = 54411;
+  idGetted = [new HeroNumStateMsgVo()];
+}
+
+export class C_ACTIVITY_HERONUM_TARGET_GET extends BaseCmd {
+  static readonly CMD = 54412;
+  awardId = new Int16();
+}
+
+export class M_ACTIVITY_HERONUM_TARGET_GET extends HeroNumStateMsgVo {
+  static readonly MSG = 54412;
+}
+
+export class M_OP_ACT_LEVELING_CFG extends BaseMsg {
+  static readonly MSG = 54420;
+  cfg = [new OpActLevelMsgVo()];
+}
+
+export class M_OP_ACT_LEVELING_INFO extends BaseMsg {
+  static readonly MSG = 54421;
+  idGetted = [new AwardGettedMsgVo()];
+}
+
+export class C_OP_ACT_LEVELING_AWARD extends BaseCmd {
+  static readonly CMD = 54422;
+  Lv = new Int16();
+}

@@ -1,0 +1,72 @@
+import type { PropLike } from '#ui/item/PropRow';
+import type { AwardMsgVo, FightAwardMsgVo, LevelAwardMsgVo, OpActLevelMsgVo } from './messages';
+
+export const propsOfAwards = (awards: readonly AwardMsgVo[]): PropLike[] =>
+  awards.map(({ awardId, awardNum }) => ({ tid: awardId, count: awardNum }));
+
+export const propsOfLevelAwards = (awards: readonly LevelAwardMsgVo[]): PropLike[] =>
+  awards.map(({ tid, num }) => ({ tid, count: num }));
+
+/** What the page needs of a target of any kind. */
+export interface Target {
+  readonly id: number;
+  readonly need: number;
+  readonly awards: readonly PropLike[];
+}
+
+/** A target of power, or of the number of heroes, which then stands in `fight`. */
+export class FightAwardVo implements Target {
+  readonly awardId: number;
+  readonly fight: number;
+  readonly awardList: readonly AwardMsgVo[];
+
+  constructor({ awardId, fight, awardList }: FightAwardMsgVo) {
+    this.awardId = awardId.value;
+    this.fight = fight;
+    this.awardList = awardList;
+  }
+
+  get id(): number {
+    return this.awardId;
+  }
+
+  get need(): number {
+    return this.fight;
+  }
+
+  get awards(): PropLike[] {
+    return propsOfAwards(this.awardList);
+  }
+}
+
+export class OpActLevelCfgVo implements Target {
+  readonly lv: number;
+  readonly opActLevelAward: readonly LevelAwardMsgVo[];
+
+  constructor({ lv, opActLevelAward }: OpActLevelMsgVo) {
+    this.lv = lv.value;
+    this.opActLevelAward = opActLevelAward;
+  }
+
+  get id(): number {
+    return this.lv;
+  }
+
+  get need(): number {
+    return this.lv;
+  }
+
+  get awards(): PropLike[] {
+    return propsOfLevelAwards(this.opActLevelAward);
+  }
+}
+
+/** A target's state, in the numbers of its own event. */
+export class AwardGettedVo {
+  constructor(
+    readonly idGetted: number,
+    public state: number,
+  ) {}
+}
+
+export class HeroNumAwardInfoVo extends AwardGettedVo {}
