@@ -73,7 +73,6 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
     mainUI_itemBg_1: [60, 40, panel.cell(ink, 'item', true)],
     mainUI_icon23: [88, 96, seal('战', red, '国战')],
     mainUI_country_war: [88, 96, seal('战', red, '国战')],
-    mainUI_famous_boss_list: [88, 96, seal('讨', jade, '名将')],
     mainUI_btn_manor_guide: [88, 96, seal('引', jade, '指引')],
     mainUI_vip_v: [52, 24, mark.badge('贵', gold)],
   },

@@ -2,9 +2,10 @@ import type { Made } from '../../brush/canvas';
 import { GOLD, TONES } from '../../brush/colours';
 import { goldRim, lacquer } from '../../brush/shapes';
 import type { Pictures } from '../../features';
+import { coffer } from '../../pictures/items/things';
 import * as icon from '../../pictures/pictograms';
 import { roundButton } from '../royal/windows/pictures';
-import { DUSK, vista } from '../sweep/vista';
+import { DUSK, NIGHT, thing, vista } from '../sweep/vista';
 
 /** By the type of area. */
 const KINDS = [
@@ -28,6 +29,7 @@ const frame = (metal: string): Made => [
 
 export default {
   frames: {
+    mainUI: { mainUI_famous_boss_list: roundButton(icon.swords, '战绩') },
     famousBoss: {
       ...Object.fromEntries(
         KINDS.flatMap(([tone, metal], at): [string, Made][] => [
@@ -41,5 +43,25 @@ export default {
       famousBoss_award: roundButton(icon.gift('red'), '奖励'),
     },
   },
-  addresses: [[/\/famousBg$/, () => vista(604, 400, DUSK, 'hunt', [])]],
+  addresses: [
+    [/\/famousBg$/, () => vista(604, 400, DUSK, 'hunt', [])],
+    [
+      /\/famousBoss_1$/,
+      () =>
+        vista(540, 200, DUSK, 'challenge', [
+          [thing(icon.banner('将')), 150, 186, 150],
+          [thing(icon.helmet), 280, 186, 150],
+          [thing(icon.swords), 410, 186, 120],
+        ]),
+    ],
+    [
+      /\/famousBoss_2$/,
+      () =>
+        vista(540, 200, NIGHT, 'bounty', [
+          [thing(icon.swords), 140, 186, 120],
+          [thing(coffer('gold')), 275, 190, 160],
+          [thing(icon.ingots), 410, 186, 110],
+        ]),
+    ],
+  ],
 } satisfies Pictures;

@@ -110,7 +110,7 @@ const ring: Draw = (g, w, h) => {
 
 const chosen: Draw = (g, w, h) => {
   rounded(g, 4, 4, w - 8, h - 8, 8);
-  g.shadowColor = g.strokeStyle = '#9dff70';
+  g.shadowColor = g.strokeStyle = '#fff0a8';
   g.shadowBlur = 6;
   g.lineWidth = 5;
   g.stroke();

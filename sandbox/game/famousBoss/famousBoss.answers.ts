@@ -37,8 +37,10 @@ const TEXT_NO_ATTACKS = 994245;
 const PARAM_TROOPS_BACK = 313;
 const [SOUL, BOOK, CHEST] = [140000, 110032, 110052];
 const GUARDS = [9002, 9003];
-/** A boss's troops, as a multiple of what the player's first army leads. */
-const STAMINA = 20;
+/** A boss's troops, as a multiple of what the player's first army leads: he outlasts the free attacks. */
+const STAMINA = 28;
+/** So that one army can make all its attacks within a hunt. */
+const MARCH_SECONDS = 12;
 const LEAST_TROOPS = 1000;
 /** The shares of a boss that rivals have taken when the player first looks, and that each of their attacks takes. */
 const RIVALS = { atFirst: 0.3, anAttack: 0.01 };
@@ -228,6 +230,7 @@ export default function famousBoss(game: Game): void {
   });
 
   onArrival(game, [MapType.FAMOUS_BOSS], {
+    seconds: MARCH_SECONDS,
     check(tile) {
       const boss = bossAt(tile);
       const onTheirWay = armiesOf(game).filter(

@@ -47,6 +47,9 @@ const MASS_SECONDS = [45, 180, 300, 600];
 /** Well within the shortest mass, from wherever in the area. */
 const MARCH_SECONDS = 12;
 const ALLIES_AFTER = [6, 14];
+/** Hundredths of a percent of the fallen who are lost for good. */
+const PARAM_LOSSES = 245;
+const LEVELS_A_BOSS = 10;
 const DAILY_TOKENS = 1000;
 const TEXTS = { noTokens: 30105, tokensFull: 30127, otherArea: 30155, noMass: 30159, full: 7622221, called: 7622222 };
 
@@ -128,12 +131,17 @@ export default function fieldBoss(game: Game): void {
     const guards = guardsOf(game, tile)!;
     const totalHp = troopsOfForces(game, forces);
     const outcomes: Outcome[] = [];
+    const lostShare = parameter(PARAM_LOSSES) / 10000;
     let { fighters } = guards;
     for (const force of forces) {
       if (!fighters.length) break;
       const outcome = fightOut(game, sideOfForce(game, force), { ...guards, fighters });
       const leftAt = (place: number) => outcome.attackers.fighters.find((one) => one.place === place)?.troops ?? 0;
-      setForceTroops(game, force, ({ place, troops }) => Math.min(troops, leftAt(place)));
+      setForceTroops(
+        game,
+        force,
+        ({ place, troops }) => troops - Math.round(lostShare * Math.max(0, troops - leftAt(place))),
+      );
       fighters = outcome.defenders.fighters.filter(({ troops }) => troops > 0);
       outcomes.push(outcome);
     }
@@ -151,6 +159,8 @@ export default function fieldBoss(game: Game): void {
         },
         ...{
           result: Number(!isWin),
+          level: LEVELS_A_BOSS * tile.level,
+          returnHpPercent: 10000 - parameter(PARAM_LOSSES),
           totalHp,
           leftHp: troopsOfForces(game, forces),
           awards: isWin ? awardsOf(tile) : [],

@@ -96,6 +96,15 @@ export class Adventure {
     return { ...fighter, attack: Math.round(fighter.attack * attack), defence: Math.round(fighter.defence * defence) };
   }
 
+  fightOf(grid: Grid): number {
+    return Math.round(this.shareOf(grid) * Math.max(...this.party.map(({ fight }) => fight)));
+  }
+
+  /** What its guard is worth beside the party's best. */
+  private shareOf({ type }: Grid): number {
+    return 0.52 + 0.02 * this.floor + (type === BOSS ? 0.12 : 0);
+  }
+
   private makeGrid(gridId: number, type: number, now: number): Grid {
     const { floor } = this;
     const grid: Grid = { gridId, type, status: GridStatus.COVERED, awards: [], offers: [] };
@@ -109,7 +118,7 @@ export class Adventure {
     }
     if (type === GUARD || type === BOSS) {
       const worth = floor * (type === BOSS ? 3 : 1);
-      grid.guard = this.makeGuard(gridId, 0.46 + 0.02 * floor + (type === BOSS ? 0.15 : 0));
+      grid.guard = this.makeGuard(gridId, this.shareOf(grid));
       grid.awards = [
         { tid: 100006, num: 10 * worth },
         { tid: 100012, num: 200 * worth },

@@ -1,6 +1,7 @@
 import { SystemIconID } from '#core/const/SystemIconID';
 import { FightType } from '#fight/data/enums';
 import { M_CITY_ATTACK } from '#fight/data/messages';
+import { M_BAG_AWARD } from '#items/bag/messages';
 import {
   BOARD_SIDE,
   GridStatus,
@@ -134,7 +135,11 @@ export default function heroRisk(game: Game): void {
   const duel = (member: Member, grid: Grid) => {
     const guard = need(grid.guard, Refused.GONE);
     const own = { leader: playerAsRival(game), fight: member.fight, fighters: [run().blessed(member)] };
-    const outcome = fightOut(game, own, { ...sideOfRows(game, [guard]), fighters: [guard] });
+    const outcome = fightOut(game, own, {
+      ...sideOfRows(game, [guard]),
+      fight: run().fightOf(grid),
+      fighters: [guard],
+    });
     member.fighter = { ...member.fighter, troops: outcome.attackers.fighters[0].troops };
     grid.guard = { ...guard, troops: outcome.defenders.fighters[0].troops };
     game.send(wire.M_HERO_RISK_HERO_UPDATE, { heroList: [heroRecord(member)] });
@@ -242,7 +247,8 @@ export default function heroRisk(game: Game): void {
     const grid = openGrid(gridId.value, GUARD);
     charge(game, [{ tid: RiskItem.KILL_GUARD, count: 1 }]);
     run().removals++;
-    take(grid);
+    // The client shows nothing of its own for a guard who is removed.
+    game.send(M_BAG_AWARD, { awardList: take(grid) });
     agree(wire.C_HERO_RISK_KILL_GUARD);
   });
 

@@ -1,5 +1,4 @@
 // What heroes ask of features that build on them. Until those are there, a hero has nothing of theirs.
-import type { HeroVo } from './HeroVo';
 
 export const armiesOfHeroes = {
   /** The world map's army in which he stands; 0: none. The armies build on the heroes' manager, and so answer it. */
@@ -11,11 +10,4 @@ export const cultivationOfHeroes = {
   displacedHeroId: (): number => 0,
   /** The same for a card, by its id in the bag. */
   displacedCardId: (): number => 0,
-};
-
-export const trialOfHeroes = {
-  /** The trial fights with copies, whose troops are their own. @awaits hero trial */
-  copyAll: (_heroes: readonly HeroVo[]): void => {},
-  /** @awaits hero trial */
-  copy: (_hero: HeroVo): void => {},
 };

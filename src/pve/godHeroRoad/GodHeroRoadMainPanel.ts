@@ -172,6 +172,8 @@ export class GodHeroRoadMainPanel extends PopPanel {
     lightStars(this.gGroupStars, (star) => stars.includes(star));
     this.gAwards.show(vo.firstAward);
     this.gImgReceived.visible = stars.length > 0;
+    // The stamp is lost on bright cells.
+    this.gAwards.alpha = stars.length ? 0.3 : 1;
     this.gTxtPassed.visible = stars.length === STAGE_STARS;
     this.gGroupAward.visible = !this.gTxtPassed.visible;
   }

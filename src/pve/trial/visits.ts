@@ -19,4 +19,20 @@ export default [
   { name: 'the foot', gm: ['set trial 1'], steps: [TRIAL] },
   { name: 'the top', gm: ['set trial 120'], steps: [TRIAL] },
   { name: 'the shop', start: 'late', steps: [TRIAL, 'gBtnShop'] },
+  {
+    name: 'FightHeroTrialWinView',
+    start: 'late',
+    gm: ['set trial 2'],
+    steps: [
+      TRIAL,
+      '@SHOW_TRIAL_FLOOR_VIEW=2',
+      '布阵',
+      '一键上阵',
+      '开战',
+      { until: '跳过' },
+      '跳过',
+      { until: '已通过', within: 60000 },
+      { wait: 2000 },
+    ],
+  },
 ] satisfies Visit[];

@@ -5,6 +5,7 @@ import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { MapEmbattleVo } from '../army/MapEmbattleVo';
+import { famousBossName } from '../label/tileNames';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapConst } from '../tile/MapConst';
 import type { MapVo } from '../tile/MapVo';
@@ -46,7 +47,10 @@ function errandOf(army: MapEmbattleVo): string {
 export function describeTarget(army: MapEmbattleVo | null, target: MapVo | null): string {
   if (army && !army.isLeisure) return errandOf(army) + coordinates(army.targetX, army.targetY);
   if (!target) return getLanguage(TEXT_NO_TARGET);
-  return nameOfTile(target.type, target.level, target.userName, target.mapName) + coordinates(target.posX, target.posY);
+  const name = target.isFamousBossType
+    ? famousBossName(target)
+    : nameOfTile(target.type, target.level, target.userName, target.mapName);
+  return name + coordinates(target.posX, target.posY);
 }
 
 /** The talent that adds to the bonus at this target; 0 for none. */

@@ -18,7 +18,7 @@ const hunt = () => FamousBossManager.getInstance();
 const pos = LAIRS.find(({ x, y, type }) => type === MapType.FAMOUS_BOSS && Math.hypot(x - 120, y - 160) < 15)!;
 
 test('attacks hurt the boss, enter the ranking and the records, run out, are bought and are rewarded', async () => {
-  const game = await enterWorld({ gm: true });
+  const game = await enterWorld({ start: 'late', gm: true });
   const openBoss = async () => {
     GameDispatcher.send(EventName.ENTER_WARFARE_MAP, { pos, showMenu: true });
     await game.run(3500);
@@ -38,7 +38,7 @@ test('attacks hurt the boss, enter the ranking and the records, run out, are bou
   // The loot of the army that has come home.
   await game.tap({ x: 320, y: 1000 });
   await attack();
-  game.server.skip(50);
+  game.server.skip(10);
   await game.run(300);
   const [record] = hunt().attackBossRecordList;
   expect(record.leftHp).toBeLessThan(atFirst);
@@ -57,7 +57,7 @@ test('attacks hurt the boss, enter the ranking and the records, run out, are bou
   await game.run(300);
   expect([gold - RoleManager.selfPlayerVo.goldCoin, game.texts().includes('剩余次数：1')]).toEqual([20, true]);
 
-  game.server.skip(40);
+  game.server.skip(80);
   await game.run(2000);
   expect([game.find(FamousBossDetailPanel), hunt().attackBossRecordList]).toEqual([null, []]);
   expect([...game.server.state(Mailbox).letters.values()].pop()?.mailTitle).toBe('名将讨伐奖励');

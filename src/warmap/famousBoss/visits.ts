@@ -11,14 +11,14 @@ export default [
   {
     name: 'the records',
     ...HUNT,
-    steps: ['@MAP_START_ATTACK={"embattleId":1,"posX":113,"posY":166}', { wait: 46_000 }, '54,930'],
+    steps: ['@MAP_START_ATTACK={"embattleId":1,"posX":113,"posY":166}', { wait: 14_000 }, '54,930'],
   },
   {
     name: 'the report',
     gm: HUNT.gm,
     steps: [
       '@MAP_START_ATTACK={"embattleId":1,"posX":113,"posY":166}',
-      { wait: 46_000 },
+      { wait: 14_000 },
       '@SHOW_MAIL_PANEL=1',
       { wait: 400 },
       '320,210',

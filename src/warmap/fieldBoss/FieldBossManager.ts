@@ -29,6 +29,10 @@ export class FieldBossManager extends Manager {
     return [...this.gAwardVoMap.values()].sort((a, b) => b.time - a.time || a.id - b.id);
   }
 
+  get ownMassCount(): number {
+    return this.bossWarVoArray.filter(({ attackCampId }) => attackCampId === RoleManager.selfPlayerVo.campid).length;
+  }
+
   get hasUnseenAwards(): boolean {
     return !this.isCheckBubble && this.gAwardVoMap.size > 0;
   }

@@ -7,6 +7,7 @@ import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { WarfareManager } from '../army/WarfareManager';
+import { MapHud } from '../scene/MapHud';
 import { FieldBossManager } from './FieldBossManager';
 import { C_FIELD_BOSS_AWARD_RECEIVE, M_FIELD_BOSS_WAR_DATA, M_FIELD_BOSS_WAR_LIST } from './messages';
 
@@ -14,7 +15,7 @@ const bosses = () => FieldBossManager.getInstance();
 const pos = LAIRS.find(({ x, y, type }) => type === MapType.FIELD_BOSS_1 && Math.hypot(x - 120, y - 160) < 15)!;
 
 test('a mass is called and joined, allies come, and the award is claimed with tokens', async () => {
-  const game = await enterWorld();
+  const game = await enterWorld({ start: 'late' });
   GameDispatcher.send(EventName.ENTER_WARFARE_MAP, { pos, showMenu: true });
   await game.run(3500);
   for (const step of ['介绍', '集结', '集结', '加入', '出征']) {
@@ -24,7 +25,7 @@ test('a mass is called and joined, allies come, and the award is claimed with to
   game.server.skip(20);
   await game.run(300);
   expect(WarfareManager.getInstance().getEmbattleVoById(1)?.isFieldBossWar).toBe(true);
-  GameDispatcher.send(EventName.OPEN_FIELD_BOSS_WAR_PANEL);
+  await game.tap(game.find(MapHud)!.gBtnCountryWar);
   await game.run(300);
   await game.tap('详情');
   await game.run(300);

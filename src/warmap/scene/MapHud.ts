@@ -16,6 +16,7 @@ import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { leadTo } from '#ui/message/leadTo';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
+import { FieldBossManager } from '../fieldBoss/FieldBossManager';
 import { posStrOf } from '../tile/MapBaseVo';
 import { MapConst, type MapPoint } from '../tile/MapConst';
 import { type HudPartName, type MapScene, POS_CHANGE, sceneParts } from './sceneParts';
@@ -72,7 +73,7 @@ export class MapHud extends BaseContainer {
     this.onTap(this.gArrowSp, () => this.appDispatcher(EventName.MAP_MOVE_TO_POINT, { pos: home(), isTween: true }));
     this.onTap(this.gBtnSearch, search);
     this.onTap(this.gBtnCityBuff, () => leadTo(EventName.OPEN_MAIN_CITY_BUFF_PANEL));
-    this.onTap(this.gBtnCountryWar, () => leadTo(EventName.OPEN_MAP_WAR_LIST));
+    this.onTap(this.gBtnCountryWar, openWars);
     this.onTap(this.gBtnManorGuide, () => leadTo(EventName.OPEN_MANOR_GUIDE));
   }
 
@@ -129,7 +130,7 @@ export class MapHud extends BaseContainer {
 
   private showButtons(): void {
     this.gBtnManorGuide.visible = sceneQuestions.hasManorGuide();
-    this.setBtnCountryWarVisible(sceneQuestions.warCount());
+    this.setBtnCountryWarVisible(sceneQuestions.warCount() || FieldBossManager.getInstance().ownMassCount);
   }
 
   private setBtnCountryWarVisible(count: number): void {
@@ -142,4 +143,7 @@ export class MapHud extends BaseContainer {
 }
 
 const home = () => RoleManager.getInstance().selfPlayerVo.mapCenterPt;
+/** Masses have a list of their own, so the button stands for them only while there is no war. */
+const openWars = () =>
+  leadTo(sceneQuestions.warCount() ? EventName.OPEN_MAP_WAR_LIST : EventName.OPEN_FIELD_BOSS_WAR_PANEL);
 const search = () => leadTo(EventName.OPEN_SEARCH_POINT_RES_PANEL);
