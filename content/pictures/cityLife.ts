@@ -148,7 +148,7 @@ const petals = around(30, 130, 130, 65, (g, p) => {
   });
 });
 
-/** Egrets that wheel about one place. */
+/** White herons that wheel about one place. */
 const birds = around(48, 150, 84, 42, (g, p) => {
   for (const [late, radius, height] of [
     [0, 56, -4],
