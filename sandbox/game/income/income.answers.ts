@@ -2,6 +2,7 @@ import { CampaignParam } from '#pve/campaign/data/constants';
 import { amountsIn } from '#pve/campaign/data/rows';
 import { C_CITY_LOOP_AWARD_GET, M_CITY_LOOP_AWARD_GET, M_CITY_LOOP_AWARD_INFO } from '#pve/income/messages';
 import { Campaign } from '../campaign/Campaign';
+import { incomeRate } from '../cards/cards';
 import { onDeed, reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { parameter } from '../parameter';
@@ -35,7 +36,7 @@ export default function income(game: Game): void {
     // The heroes' experience is the first to gather, and the button's rows follow this order.
     const hourly = furthest ? [...amountsIn(furthest.show_drop2).reverse(), ...amountsIn(furthest.loop_award)] : [];
     return hourly
-      .map(({ tid, count }) => ({ tid, count: Math.floor((count * gathered()) / HOUR) }))
+      .map(({ tid, count }) => ({ tid, count: Math.floor((count * incomeRate(game, tid) * gathered()) / HOUR) }))
       .filter(({ count }) => count > 0);
   };
 
@@ -47,7 +48,7 @@ export default function income(game: Game): void {
   game.onSeed(() => (state().since = game.now()));
   game.onEnter(tell);
   game.onTick(() => game.state(Campaign).furthest && gathered() !== state().told && tell());
-  onDeed(game, ({ kind }) => kind === 'cityPass' && tell());
+  onDeed(game, ({ kind }) => (kind === 'cityPass' || kind === 'pay') && tell());
 
   game.on(C_CITY_LOOP_AWARD_GET, () => {
     need(awards().length, Refused.TOO_EARLY);

@@ -12,7 +12,8 @@ import {
 } from '#pay/market/messages';
 import { addItems, charge } from '../bag/items';
 import { Chance } from '../Chance';
-import { reportDeed } from '../deeds';
+import { marketPrice } from '../cards/cards';
+import { onDeed, reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { parameter } from '../parameter';
 import { make } from '../records';
@@ -44,7 +45,7 @@ export default function market(game: Game): void {
   const paidDeals = () => market().deals - parameter(MarketParam.FREE_DEALS);
   const tell = () =>
     game.send(M_RANDOM_SHOP_INFO, {
-      itemList: market().goods,
+      itemList: market().goods.map((good) => ({ ...good, newPrice: marketPrice(game, good.newPrice) })),
       freeCount: Math.max(0, -paidDeals()),
       buyCount: Math.max(0, paidDeals()),
       nextRefreshTime: market().nextDeal,
@@ -73,6 +74,8 @@ export default function market(game: Game): void {
     tell();
   });
   game.on(C_RANDOM_SHOP_INFO, tell);
+  // The lifetime card lowers the prices.
+  onDeed(game, ({ kind }) => kind === 'pay' && tell());
 
   game.on(C_RANDOM_SHOP_REFRESH, () => {
     const paid = paidDeals();
@@ -86,7 +89,7 @@ export default function market(game: Game): void {
   game.on(C_RANDOM_SHOP_BUY, ({ id }) => {
     const good = need(market().goods[id.value - 1], Refused.GONE);
     need(good.state.value === ON_SALE, Refused.GONE);
-    charge(game, [{ tid: good.costTid, count: good.newPrice }]);
+    charge(game, [{ tid: good.costTid, count: marketPrice(game, good.newPrice) }]);
     good.state.value = BOUGHT;
     const awardList = [{ tid: good.tid, count: good.count }];
     addItems(game, awardList);

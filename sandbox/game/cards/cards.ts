@@ -1,0 +1,35 @@
+// What other features ask of the cards.
+import { rowsOf } from '#content/tables';
+import { M_PERMANENT_CARD_INFO } from '#pay/cards/messages';
+import type { Game } from '../Game';
+import { midnightOf } from '../time';
+
+const INCOME_BONUS = new Map(rowsOf<{ num: [tid: number, bonus: number][] }>('sysParam')[874]?.num);
+const MARKET_RATE = 0.8;
+
+export class Cards {
+  hasLifetime = false;
+  /** A midnight. */
+  lifetimeClaimed = 0;
+  weekEnd = 0;
+  diyTier = 0;
+  diyEnd = 0;
+}
+
+export const itemsOf = (items: Record<number, number>) =>
+  Object.entries(items).map(([tid, count]) => ({ tid: Number(tid), count }));
+
+export function tellLifetimeCard(game: Game): void {
+  const { hasLifetime, lifetimeClaimed } = game.state(Cards);
+  game.send(M_PERMANENT_CARD_INFO, {
+    state: Number(hasLifetime),
+    isGot: Number(lifetimeClaimed === midnightOf(game.now())),
+  });
+}
+
+export const marketPrice = (game: Game, price: number): number =>
+  game.state(Cards).hasLifetime ? Math.ceil(price * MARKET_RATE) : price;
+
+/** By so much the week card multiplies the campaign's income of an item. */
+export const incomeRate = (game: Game, tid: number): number =>
+  game.state(Cards).weekEnd > game.now() ? 1 + (INCOME_BONUS.get(tid) ?? 0) / 10000 : 1;

@@ -1,0 +1,103 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import { stopTweens, tween } from '#engine/time/tween';
+import { PropManager } from '#items/prop/PropManager';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import { LumScroller } from '#ui/list/LumScroller';
+import type { Label } from '#ui/text/Label';
+import { BaseHallTabView } from '../hall/BaseHallTabView';
+import { BoxState, WeekendWelfareManager, type WeekendWelfareVo } from './WeekendWelfareManager';
+
+const TEXT_ABOUT = 1020341;
+
+const weekend = () => WeekendWelfareManager.getInstance();
+
+export class WeekendWelfareBoxItem extends BaseItemRenderer<WeekendWelfareVo> {
+  gImgDay: Image;
+  gShaker: Group;
+  gImgBox: Image;
+  gImgStamp: Image;
+  gTxtAwards: Label;
+
+  constructor() {
+    super('skins.weekendWelfareItemSkin');
+  }
+
+  protected override configUI(): void {
+    this.onTap(this, () => {
+      if (this.data.state === BoxState.READY) this.appDispatcher(EventName.REQUEST_WEEKEND_WEFARE_DRAW);
+    });
+  }
+
+  override get data(): WeekendWelfareVo {
+    return this.gItemData;
+  }
+
+  override set data(box: WeekendWelfareVo) {
+    this.gItemData = box;
+    const { week, state, awardList } = box;
+    this.gImgDay.source = `weekend_welfare_json.day_${week}_png`;
+    this.gImgBox.source = `weekend_welfare_json.${state === BoxState.DRAWN ? 'open' : 'close'}_${week}_png`;
+    this.gImgStamp.visible = state > BoxState.READY;
+    if (this.gImgStamp.visible) this.gImgStamp.source = `weekend_welfare_json.had_${state}_png`;
+    this.gTxtAwards.text = awardList
+      .map(({ tid, count }) => `${PropManager.getInstance().getPropConfigData(tid)?.name ?? ''}*${count}`)
+      .join('\n');
+    this.shake();
+  }
+
+  override active(): void {
+    super.active();
+    this.shake();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    stopTweens(this.gShaker);
+  }
+
+  private shake(): void {
+    stopTweens(this.gShaker);
+    this.gShaker.angle = 0;
+    if (!this.gAlreadyShowed || this.gItemData?.state !== BoxState.READY) return;
+    tween(this.gShaker, { loop: true })
+      .to({ angle: 25 }, 100)
+      .to({ angle: -35 }, 150)
+      .to({ angle: 25 }, 120)
+      .to({ angle: 0 }, 100)
+      .wait(500);
+  }
+}
+
+export class WeekendWelfareMainView extends BaseHallTabView {
+  gTxtAbout: Label;
+  private gList: LumScroller;
+
+  constructor() {
+    super('skins.weekendWelfareView', true);
+  }
+
+  override get surplusTime(): number {
+    return weekend().leftTime;
+  }
+
+  protected override configUI(): void {
+    this.gTxtAbout.htmlText = LanguageUtil.getLanguage(TEXT_ABOUT);
+    this.gList = this.addChild(new LumScroller(WeekendWelfareBoxItem, 608, 440, 7));
+    this.gList.setOrientation('columns');
+    this.gList.position.set(16, 300);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_WEEKEND_WELFARE_MAIN_VIEW, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.gList.updateData(weekend().itemList);
+  }
+}

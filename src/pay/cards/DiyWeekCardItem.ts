@@ -1,0 +1,50 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import { Message } from '#ui/message/Message';
+import { DiyWeekCardManager } from './DiyWeekCardManager';
+import type { DiyAwardVo, DiyGridVo } from './DiyWeekCardVo';
+import { PickCell } from './PickCell';
+
+const TEXT_LOCKED = 1020325;
+const TEXT_GROUP_FULL = 1020326;
+const COLUMNS = [66, 182, 364, 486];
+
+const card = () => DiyWeekCardManager.getInstance();
+
+/** A row of the pool: two awards of the first group, and one of each other. */
+export class DiyWeekCardItem extends BaseItemRenderer<DiyAwardVo> {
+  readonly cells = COLUMNS.map((x) => {
+    const cell = this.addChild(new PickCell((pick) => this.toggle(pick)));
+    cell.position.set(x, 2);
+    return cell;
+  });
+
+  constructor() {
+    super('skins.diyWeekCardItem');
+  }
+
+  override get data(): DiyAwardVo {
+    return this.gItemData;
+  }
+
+  override set data(row: DiyAwardVo) {
+    this.gItemData = row;
+    const of = (group: number, n = 0) => row.awardList.filter(({ type }) => type === group)[n] ?? null;
+    [of(1), of(1, 1), of(2), of(3)].forEach((pick, column) => {
+      const cell = this.cells[column];
+      cell.show(pick);
+      if (!pick) return;
+      if (pick.type > row.index) {
+        cell.grid.showShadow();
+        cell.grid.showLockIcon();
+      } else if (card().isSelectAward(row.index, pick.type, pick.id)) cell.grid.showGouMark2();
+    });
+  }
+
+  private toggle(pick: DiyGridVo): void {
+    if (card().isDrawn) return;
+    const tier = this.data.index;
+    if (pick.type > tier) Message.show(LanguageUtil.getLanguage(TEXT_LOCKED));
+    else if (card().setGridListFromIndex(tier, pick)) Message.show(LanguageUtil.getLanguage(TEXT_GROUP_FULL));
+  }
+}

@@ -1,0 +1,51 @@
+import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
+import type { DiyWeekCardAwardMsgVo, DiyWeekCardCfg } from './messages';
+
+export const GROUPS = [1, 2, 3] as const;
+
+export interface DiyGridVo {
+  /** Its group, which opens with the tier of the same number. */
+  readonly type: number;
+  readonly id: number;
+  readonly award: ComPropNumVo;
+}
+
+/** A row of a tier's pool. */
+export interface DiyAwardVo {
+  readonly index: number;
+  readonly awardList: DiyGridVo[];
+}
+
+export const gridsOf = (...groups: (readonly DiyWeekCardAwardMsgVo[])[]): DiyGridVo[][] =>
+  groups.map((records, i) => records.map(({ id, award }) => ({ type: i + 1, id, award })));
+
+/** One tier of the custom week card. */
+export class DiyWeekCardVo {
+  readonly index: number;
+  readonly innerItemId: string;
+  readonly choice1: number;
+  readonly choice2: number;
+  readonly choice3: number;
+  readonly itemList: DiyAwardVo[] = [];
+
+  constructor(record: DiyWeekCardCfg) {
+    this.index = record.index.value;
+    this.innerItemId = record.innerItemId;
+    this.choice1 = record.choice1.value;
+    this.choice2 = record.choice2.value;
+    this.choice3 = record.choice3.value;
+    for (const group of gridsOf(record.awardList1, record.awardList2, record.awardList3)) this.pushAward(group);
+  }
+
+  choiceOf(group: number): number {
+    return [this.choice1, this.choice2][group - 1] ?? this.choice3;
+  }
+
+  private pushAward(group: readonly DiyGridVo[]): void {
+    group.forEach((grid, n) => {
+      const row = grid.type === 1 ? Math.floor(n / 2) : n;
+      this.itemList[row] ??= { index: this.index, awardList: [] };
+      this.itemList[row].awardList.push(grid);
+    });
+  }
+}

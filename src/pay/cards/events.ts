@@ -1,0 +1,14 @@
+export {};
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    REQUEST_DIY_WEEK_CARD_DRAW: undefined;
+    REQUEST_DIY_WEEK_CARD_SELECT: undefined;
+    REQUEST_PERSONAL_CARD_AWARD: undefined;
+    UPDATE_DIY_WEEK_CARD_VIEW: undefined;
+    /** The pool scrolls, so a finger that rests on an award isn't asking for its tips. */
+    UPDATE_DIY_WEEK_SELECT_AWARD: undefined;
+    UPDATE_PERSONAL_CARD_VIEW: undefined;
+    UPDATE_WEEKLY_CARD_VIEW: undefined;
+  }
+}

@@ -1,0 +1,42 @@
+import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { CellSource } from '#engine/list/List';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { LumScroller } from '#ui/list/LumScroller';
+import type { Label } from '#ui/text/Label';
+
+const LIST_TOP = 382;
+
+/** A fund's page: what it returns and its price, above the rows that pay out. */
+export abstract class FundPage extends BaseHallTabView {
+  gTxtAbout: Label;
+  gTxtGold: Label;
+  gBtnBuy: SimpleButton;
+  gTxtBought: Label;
+  readonly gList: LumScroller;
+
+  constructor(Row: CellSource) {
+    super('skins.fundPage', true);
+    this.gList = this.addList(Row, LIST_TOP);
+    this.onTap(this.gBtnBuy, this.buy);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_RECHARGE_VIEW, this.updateView);
+    this.updateView();
+  }
+
+  protected abstract updateView(): void;
+
+  protected abstract buy(): void;
+
+  protected showFund(isBought: boolean, price: string, rows: readonly unknown[]): void {
+    this.gBtnBuy.visible = !isBought;
+    this.gBtnBuy.label = price;
+    this.gTxtBought.visible = isBought;
+    this.gList.updateData(rows);
+    this.gList.scrollToIndex(0);
+  }
+}
