@@ -26,7 +26,8 @@ export class ConquerSelectPanel extends PopPanel {
   constructor() {
     super('skins.conquerSelectSoulWeaponSkin', Frame.BARE);
     this.setSize(640, 640);
-    this.onTap(this.gBtnLater, this.onMaskTouchHandlder);
+    this.gBgMask.touchEnabled = true;
+    for (const wayOut of [this.gBgMask, this.gBtnLater]) this.onTap(wayOut, this.onMaskTouchHandlder);
   }
 
   override active(): void {

@@ -74,4 +74,6 @@ test('a team that misses a condition stays at home, and a refused pick leaves th
   await tap(floor().gGroupArea, '选择', '确定');
   await game.run(1200);
   expect(game.find(ConquerSelectPanel)?.gGroupCards.touchChildren).toBe(true);
+  await tap({ x: 320, y: 1100 });
+  expect([game.find(ConquerSelectPanel), manager().getIsCanSelectSoulWeapon(1)]).toEqual([null, true]);
 });

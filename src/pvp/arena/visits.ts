@@ -11,7 +11,7 @@ export default [
   { name: 'an empty log', steps: [ARENA, '战报'] },
   { name: 'ArenaRankPanel', steps: ['@OPEN_ARENA_RANK_PANEL'] },
   { name: 'the honour shop', steps: [ARENA, 'gBtnShop', { until: '求贤令' }] },
-  { name: 'the leaderboard', steps: [ARENA, 'gBtnRank', { until: '卧龙岗主' }] },
+  { name: 'the leaderboard', steps: [ARENA, 'gBtnRank', { until: '榜首' }] },
   { name: 'the defence team', steps: [ARENA, 'gBtnEmbattle', 'gBtnOneKey'] },
   { name: 'ArenaPlayerDetailPanel', start: 'late', steps: [ARENA, 'gHead'] },
   { name: 'ArenaBattleListPanel', start: 'late', gm: ['set arena 0'], steps: [ARENA, 'gBtnFight', 'gBtnOneKey'] },
