@@ -94,7 +94,7 @@ export class FightStatisticsItem extends BaseContainer {
     const itemId = GodWeaponManager.getInstance().getGodWeaponVoById(entry.godWeaponId)?.headpic;
     const item = itemId ? PropManager.getInstance().getPropConfigData(itemId) : null;
     this.gImgGodWeaponBg.source = frameOf(item?.color);
-    if (item) this.gImgGodWeaponIcon.loadByURL(UrlManager.getPropIconUrl(item.icon));
+    if (itemId && item) this.gImgGodWeaponIcon.loadByURL(UrlManager.getPropIconUrl(item.icon || itemId));
     else this.gImgGodWeaponIcon.source = 'fightStatistics_json.unknown_weapon_png';
     this.fill(this.gGroupGodWeapon, entry, 0, scales);
   }
