@@ -36,7 +36,8 @@ export class TestGame {
     this.online();
     GameSocket.getInstance().open = this.server.open;
     const start = Math.floor(serverTime.getTime() / 1000);
-    this.server.clock = () => start + Math.floor(this.engine.clock.now / 1000);
+    // Frames add up to a hair less than a whole second, which the client would count and the server not.
+    this.server.clock = () => start + Math.floor(Math.round(this.engine.clock.now) / 1000);
     const before = onFault((error) => this.faults.push(error));
     const resources = ResourceManager.getInstance();
     onTestFinished(async () => {
