@@ -4,7 +4,6 @@ import { MoneyId } from '#core/money/MoneyId';
 import { FightResult, FightType } from '#fight/data/enums';
 import { M_CITY_ATTACK } from '#fight/data/messages';
 import * as wire from '#pvp/arena/messages';
-import { RankRewardVo } from '#pvp/shared/RankRewardVo';
 import { ChartRankType } from '#social/chart/messages';
 import { addItems } from '../bag/items';
 import { liveFight, type Outcome, replayFight } from '../battle/makeBattle';
@@ -14,7 +13,7 @@ import { lookOf, type Ranked } from '../chart/ranking';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { fieldTeam, lineUpOf, rivalLineUp } from '../heroes/teams';
-import { sendMail } from '../mail/sendMail';
+import { mailRankAward, type RankAwardRow } from '../mail/rankAward';
 import { offerDraw, payChallenge, scoreShift } from '../pvp/challenges';
 import { need, Refused } from '../refusal';
 import type { Rival } from '../rivals';
@@ -140,12 +139,8 @@ export default function arena(game: Game): void {
     return log;
   }
 
-  function payRank(table: string, title: string): void {
-    const { place } = rowOf(ownId());
-    const bands = Object.values(rowsOf<RankRewardVo>(table)).map((row) => Object.assign(new RankRewardVo(), row));
-    const gifts = bands.find((band) => band.holds(place))?.props;
-    if (gifts) sendMail(game, { title, text: '主公在竞技场位列第{0}名，特此奉上奖励。', values: [place], gifts });
-  }
+  const payRank = (table: string, ranking: string) =>
+    mailRankAward(game, ranking, rowOf(ownId()).place, rowsOf<RankAwardRow>(table));
 
   game.rules(Charts).byType.set(ChartRankType.ARENA_RANK, () => ladderOf(game).slice(0, RANKED));
 
@@ -153,9 +148,9 @@ export default function arena(game: Game): void {
     const own = state();
     own.leftCount = FREE_CHALLENGES;
     // Only those who have fought this season are paid.
-    if (own.attackCount) payRank('arenaRankReward', '竞技场每日奖励');
+    if (own.attackCount) payRank('arenaRankReward', '竞技场每日排名');
     if (own.seasonEnd && game.now() >= own.seasonEnd) {
-      if (own.attackCount) payRank('arenaSeasonAward', '竞技场赛季奖励');
+      if (own.attackCount) payRank('arenaSeasonAward', '竞技场赛季排名');
       Object.assign(own, { seasonEnd: 0, attackCount: 0, rewards: reachRewards() });
       tellRewards();
     }
