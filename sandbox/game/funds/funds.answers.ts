@@ -12,7 +12,7 @@ import { MonthCards } from '../monthCard/monthCard.answers';
 import { GOLD_FOR_MONEY, sellForMoney } from '../recharge/payments';
 import { need, Refused } from '../refusal';
 import { DAY, midnightOf } from '../time';
-import { Tower } from '../tower/tower.answers';
+import { Tower, TowerFollowers } from '../tower/tower.answers';
 
 const hall = HallType.FUND_ACTIVITY;
 const LEVEL_FUND_COST = 1000;
@@ -71,12 +71,10 @@ function towerInvest(game: Game): void {
         itemList: FLOORS.map(({ id, need, awards }) => ({ index: id, limit: need, awardList: awards })),
       });
       tellState();
-      // The client joins the state with the tower's, which may be told later: the next change repeats it.
-      game.state(Funds).told.delete(tellState);
     },
   });
   const tiers = new Tiers(game, event, { rows: FLOORS, progress: floor });
-  follow(game, floor, tellState);
+  game.rules(TowerFollowers).all.push(tellState);
   sellForMoney(game, rechargeType.TOWER_INVEST, {
     goods: [{ innerId: 1, name: '登塔投资', price: 68 }],
     mayBuy: () => !isBought(),

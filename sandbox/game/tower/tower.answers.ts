@@ -70,6 +70,11 @@ function rivalPass(game: Game, floor: number, enemies: readonly EnemyRow[]): Pas
   return null;
 }
 
+/** What the client joins with the tower's state, and so is told after it. */
+export class TowerFollowers {
+  readonly all: (() => void)[] = [];
+}
+
 export default function tower(game: Game): void {
   const tower = () => game.state(Tower);
   const floorOf = (floor: number) => {
@@ -87,6 +92,7 @@ export default function tower(game: Game): void {
       maxBuyTimes: PURCHASES,
       stageAwardList: awards.statesAt(passFloor).map(({ id, state }) => ({ stage: id, state })),
     });
+    for (const follow of game.rules(TowerFollowers).all) follow();
   };
 
   countPlay(game, SystemIconID.THOUSAND_FLOORS_TOWER, () => tower().left);

@@ -116,7 +116,7 @@ test('buttons lead on, one tap at a time and when the tutorial lets them; betwee
   hud.addEventListener(EngineTouchEvent.TOUCH_BEGIN, () => touches++);
   for (const [x, y] of [
     [320, 560],
-    [480, 90],
+    [420, 300],
     [250, hud.height - 165],
     [380, 700],
   ]) {

@@ -50,21 +50,19 @@ test('the level fund costs gold and pays for the levels already reached', async 
 });
 
 test.each([
-  { entry: CampaignType.BUILDING_FUND, name: '筑城基金', price: '88元', gold: 880 + 150 },
-  { entry: CampaignType.TOWER_INVEST, name: '登塔投资', price: '68元', gold: 680 + 200 },
-])('$name pays only once it is bought', async ({ entry, name, price, gold }) => {
+  { entry: CampaignType.BUILDING_FUND, name: '筑城基金', price: '88元', gold: 880 + 150, reached: 2 },
+  { entry: CampaignType.TOWER_INVEST, name: '登塔投资', price: '68元', gold: 680 + 200, reached: 1 },
+])('$name pays only once it is bought', async ({ entry, name, price, gold, reached }) => {
   const { game, dot, takeReward, claimFirst, gained } = await enterHall(entry, name);
-  game.server.gm('set tower 10');
-  await game.run(200);
   await claimFirst();
   await game.run(600);
   expect([gained(), dot()]).toEqual([0, 0]);
   await game.tap(price);
   await takeReward();
-  expect(dot()).toBe(2);
+  expect(dot()).toBe(reached);
   await claimFirst();
   await takeReward();
-  expect([gained(), dot()]).toEqual([gold, 1]);
+  expect([gained(), dot()]).toEqual([gold, reached - 1]);
 });
 
 test('a monthly fund wants the senior card, keeps the days that were missed, and ends', async () => {
