@@ -229,6 +229,8 @@ export const MONEY_ITEMS: Record<number, number> = {
   100042: 47,
   100038: 45,
   100047: 50,
+  100039: 46,
+  100068: 52,
 };
 
 /** One brush character on a tile: the icon of everything that has no drawing of its own. */

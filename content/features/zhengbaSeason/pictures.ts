@@ -2,9 +2,10 @@ import type { Draw, Made, Pen } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT, TONES } from '../../brush/colours';
 import { clear, disc, fade, fret, glow, hills, inkPaper, line, mirrored, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
-import { coffer, coin, granary } from '../../pictures/items/things';
+import { money } from '../../pictures/goods';
+import { coffer, coin } from '../../pictures/items/things';
 import { seal } from '../../pictures/marks';
-import { banner, friends, gift, ingots, type Pictogram, ranks, scroll, shop } from '../../pictures/pictograms';
+import { banner, friends, gift, type Pictogram, ranks, scroll, shop } from '../../pictures/pictograms';
 import { Keeper, keeper } from '../recharge/stall';
 import { headed } from '../stage/pictures';
 import { DUSK, thing } from '../sweep/vista';
@@ -47,6 +48,13 @@ function cauldron(g: Pen, w: number, y: number): void {
   fret(g, middle - 92, y + 22, 184, 16, '#2c2410');
   write(g, '鼎', middle, y + 80, 64, { edge: '#2c2410' });
 }
+
+const plate: Draw = (g, w, h) => {
+  inkPaper(g, w, h);
+  g.translate(34, 12);
+  g.scale(0.125, 0.125);
+  cauldron(g, 224, 0);
+};
 
 const realm: Draw = (g, w, h) => {
   g.fillStyle = fade(g, h * 0.55, ['#1c0c14', '#5a1c1a', '#c8642c', '#3a1810']);
@@ -94,11 +102,11 @@ export default {
       ended: [190, 96, seal('已休战', '#ff7a5a')],
       win: [64, 64, verdict('胜', GOLD_LIGHT)],
       lose: [64, 64, verdict('败', '#9a9a9a')],
-      income_icon_100002: [44, 44, thing(ingots)],
-      income_icon_100004: [44, 44, thing(coin('宝'))],
-      income_icon_100008: [44, 44, thing(granary)],
+      income_icon_100002: [44, 44, money(2)],
+      income_icon_100004: [44, 44, money(4)],
+      income_icon_100008: [44, 44, money(8)],
       season_box: [150, 150, thing(coffer('gold'))],
-      season_plate: [170, 66, (g, w, h) => inkPaper(g, w, h)],
+      season_plate: [170, 66, plate],
       season_door_rank: door(ranks),
       season_door_award: door(gift('jade')),
       season_door_shop: door(shop),
@@ -118,7 +126,7 @@ export default {
           ['犒赏三军', '以争鼎币换取军资与名将'],
           [
             [keeper(Keeper.SUN_SHANGXIANG), 510, 200, 196],
-            [thing(coin('鼎')), 390, 186, 84],
+            [thing(coin('争')), 390, 186, 84],
           ],
         ),
     ],

@@ -173,7 +173,7 @@ export default function contestMap(game: Game): void {
       formationId: army.number,
       playerId: ownerIdOf(army),
       playerName: (army.owner ?? game.player).name,
-      playerAvatar: (army.owner ?? game.player).headPic || game.player.sex.value,
+      playerAvatar: army.owner ? army.owner.headPic || army.owner.sex : game.player.headPic || game.player.sex.value,
       playerCamp: army.camp,
       armyFight: fieldTeam(game, lineUpOfArmy(game, army)).fight,
     }));

@@ -15,7 +15,8 @@ import { ZhengbaUtil } from '../data/ZhengbaUtil';
 const TEXT_POWER = 1020063;
 const TEXT_MARCHING = 1020064;
 const TEXT_STANDING = 1020065;
-const WITH_AMOUNTS = 2;
+/** The amounts stand above the bar, since they can't be read on its green. */
+const WITHOUT_TEXT = 0;
 
 const { getLanguage } = LanguageUtil;
 
@@ -27,6 +28,7 @@ export class ZhengbaMyArmyItem extends BaseContainer {
   gImgFlag: Image;
   gTxtFight: Label;
   gTxtState: Label;
+  gTxtTroops: Label;
   gCheckBox: CheckBox;
   armyNumber = 0;
   private readonly head: HeroCommonHeadGrid;
@@ -36,7 +38,7 @@ export class ZhengbaMyArmyItem extends BaseContainer {
     super('skins.zhengbaMyArmyItem');
     this.head = this.gGroupHead.addChild(new HeroCommonHeadGrid());
     this.head.showName = false;
-    this.bar = new UIProgressBar(this.gImgBar, this.gImgBarBg, WITH_AMOUNTS, 2, 2, 17);
+    this.bar = new UIProgressBar(this.gImgBar, this.gImgBarBg, WITHOUT_TEXT, 2, 2);
     this.touchChildren = false;
     this.touchArea = true;
   }
@@ -69,10 +71,10 @@ export class ZhengbaMyArmyItem extends BaseContainer {
     const nameOf = (cityId: number) => map.getCityCfgNameById(cityId);
     if (best) this.head.setData(best.heroId, best.level, best.quality, best.star);
     this.gTxtFight.text = getLanguage(TEXT_POWER) + (best?.fight ?? 0);
-    this.bar.setValue(
-      map.getArmyTroops(this.armyNumber),
-      heroes.reduce((sum, { totalHp }) => sum + totalHp, 0),
-    );
+    const troops = map.getArmyTroops(this.armyNumber);
+    const most = heroes.reduce((sum, { totalHp }) => sum + totalHp, 0);
+    this.bar.setValue(troops, most);
+    this.gTxtTroops.text = `${troops}/${most}`;
     this.gImgFlag.source = `zhengba_json.team_num_${this.armyNumber}_png`;
     this.gTxtState.htmlText = army.isMarching
       ? getLanguage(TEXT_MARCHING, nameOf(army.moveInfo.curCity), nameOf(army.moveInfo.nextCity), state)

@@ -20,6 +20,7 @@ import { ZhengbaCityItem } from '../map/ZhengbaCityItem';
 
 const TEXT_CALL_MADE = 1020025;
 const TEXT_ASK_INSPIRE = 1020146;
+const TEXT_INSPIRED = 7632500;
 const FLAG = { footX: 20, footY: 104, height: 300, scale: 3, falls: 250, stays: 750, fades: 500 };
 
 const affords = (itemParam: number, priceParam: number) =>
@@ -39,6 +40,7 @@ export class BattleOrders extends Controller {
   }
 
   override registerMsgHandler(): void {
+    this.socket.addMsgListener(wire.M_ZHENGBA_INSPIRE, () => Message.show(LanguageUtil.getLanguage(TEXT_INSPIRED)));
     this.socket.addMsgListener(wire.M_ZHENGBA_BATTLE_CITY_CALL_UP, ({ callUpList }) => {
       for (const call of callUpList) this.playCallUpSuccessEffect(call);
     });

@@ -39,6 +39,8 @@ const TEXT_NOTHING_STORED = 1020113;
 const TEXT_NO_MULTIPLE = 1020257;
 const TEXT_SIGN_UP_ENDS = 7617404;
 const PARAM_LATE_PRICE = 1124;
+/** Dark enough for the seal to be read on it. */
+const EMPTY_BOX_TINT = 0x505050;
 
 const { SIGN_UP, COMPETITION, SHOW } = ZhengbaSeasonStage;
 const { getLanguage } = LanguageUtil;
@@ -135,6 +137,7 @@ export class ZhengbaSeasonPanel extends PopPanel {
     this.gTxtKillNum.text = `${killNum}`;
     this.gTxtLostNum.text = `${lostNum}`;
     this.gImgHasGot.visible = stage === SHOW && hasGotSeasonAwards;
+    this.gImgBox.tint = this.gImgHasGot.visible ? EMPTY_BOX_TINT : 0xffffff;
     this.gImgBoxDot.visible = season().checkSeasonAward();
     this.gGroupIncomes.children.forEach((slot, at) => {
       const income = storageList[at];
