@@ -68,6 +68,11 @@ export class Player {
     await this.wait(words, ({ texts }) => texts.some((text) => text.includes(words)));
   }
 
+  /** Waits until this text is gone. */
+  async miss(words: string): Promise<void> {
+    await this.wait(`the end of ${words}`, ({ texts }) => !texts.includes(words));
+  }
+
   private async wait<T>(what: string, answer: (seen: Look) => T): Promise<NonNullable<Awaited<T>>> {
     const end = Date.now() + PATIENCE;
     for (let texts: string[] = []; ; ) {

@@ -3,6 +3,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest
 import { ReportStep } from '#boot/report/ReportStep';
 import { C_ENTER_WORLD } from '#boot/start/messages';
 import { MainCityMapId } from '#core/const/MainCityMapId';
+import { C_COUNTRY_HELP_ASK } from '#country/nation/messages';
 import { City } from '#sandbox/game/city/City';
 import { openSandbox, type Sandbox } from '#sandbox/openSandbox';
 import { complaints, openBrowser } from '../../tools/browser';
@@ -139,6 +140,10 @@ test('a player looks around his city, upgrades the main building, hurries it, an
   await player.read('6级官府');
   await player.tap('gBtnStudy');
   await player.read('19万');
+  // The builder asks the nation for help first, and leads to the building after that.
+  await player.tap('求助');
+  await expect.poll(() => sandbox.game.sentOf(C_COUNTRY_HELP_ASK), PATIENCE).toHaveLength(1);
+  await player.miss('求助');
   await player.tap('官府');
   await player.tap('完成');
   await player.tap('确定');
