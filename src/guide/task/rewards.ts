@@ -1,4 +1,5 @@
-import { PropVo } from '#items/prop/PropVo';
+import type { PropVo } from '#items/prop/PropVo';
+import { sampleOf } from '#items/prop/propOf';
 
 /** So many of an item, as tables write it. */
 export interface AwardRow {
@@ -10,11 +11,7 @@ export const amountsOfAwards = (awards: readonly AwardRow[] = []) =>
   awards.map(({ tid, num }) => ({ tid, count: num }));
 
 export function propsOf(rewards: readonly { tid: number; count: number }[]): PropVo[] {
-  return rewards.map((reward) => {
-    const prop = new PropVo();
-    prop.parseRewardData(reward);
-    return prop;
-  });
+  return rewards.map(({ tid, count }) => sampleOf(tid, { count }));
 }
 
 /** The parameters of a jump, which travel as one text. */

@@ -8,7 +8,7 @@ import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
-import { PropVo } from '#items/prop/PropVo';
+import { sampleOf } from '#items/prop/propOf';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
@@ -116,9 +116,7 @@ export class HeroExchangePanel extends HeroShowcase {
     if (!this.gCurrent) return;
     const { tokens, needItemTid, needItemCount, isSoldOut, exchangeTimes, maxChangeTimes } = this.gCurrent;
     const isShort = tokens < needItemCount;
-    const token = new PropVo();
-    token.parseRewardData({ tid: needItemTid, count: tokens });
-    this.gImgToken.loadByURL(token.iconUrl);
+    this.gImgToken.loadByURL(sampleOf(needItemTid).iconUrl);
     this.gTxtTokens.htmlText = HtmlUtil.color(
       `${tokens}/${needItemCount}`,
       isShort ? ColorUtil.RED_STR : ColorUtil.GREEN_STR,

@@ -7,7 +7,8 @@ import { Clock } from '#engine/time/Clock';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { BagManager } from '#items/bag/BagManager';
 import type { PropBaseMsgVo } from '#items/prop/messages';
-import { PropVo } from '#items/prop/PropVo';
+import type { PropVo } from '#items/prop/PropVo';
+import { sampleOf } from '#items/prop/propOf';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -47,9 +48,7 @@ import { PetRecruitManager } from './recruit/PetRecruitManager';
 import { PetRecruitResultPanel } from './recruit/PetRecruitResultPanel';
 
 function propOf(reward: PropBaseMsgVo): PropVo {
-  const item = new PropVo();
-  item.parseRewardData(reward);
-  return item;
+  return sampleOf(reward.tid, { count: reward.count });
 }
 
 /** Serves the four pages of the pets' building: its base, recruiting, hatching and releasing. */

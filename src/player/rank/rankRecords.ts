@@ -1,5 +1,6 @@
 import { AttVo } from '#hero/att/AttVo';
-import { PropVo } from '#items/prop/PropVo';
+import type { PropVo } from '#items/prop/PropVo';
+import { sampleOf } from '#items/prop/propOf';
 import { type MilitaryRankCfgVo, MilitaryTaskType, type SalaryVo } from './messages';
 
 /** The type of task that is done or not, and has nothing to count. */
@@ -64,11 +65,8 @@ export class MilitaryRankPicCfgVo {
   }
 }
 
-const toProp = ({ propTid, propCount, isBind, overTime }: SalaryVo): PropVo => {
-  const prop = new PropVo();
-  prop.parseRewardData({ tid: propTid, count: propCount });
-  return Object.assign(prop, { isBind: isBind.value === 1, overTime });
-};
+const toProp = ({ propTid, propCount, isBind, overTime }: SalaryVo): PropVo =>
+  sampleOf(propTid, { count: propCount, isBind: isBind.value === 1, overTime });
 
 /** What the server says of it. */
 export class MilitaryRankCfgMsgVo {

@@ -1,5 +1,6 @@
 import { ComPropNumVo } from '#items/prop/ComPropNumVo';
-import { PropVo } from '#items/prop/PropVo';
+import type { PropVo } from '#items/prop/PropVo';
+import { sampleOf } from '#items/prop/propOf';
 import type { AwardRow } from '../stage/awardRows';
 import type { Condition } from './ExpeditionConst';
 
@@ -15,9 +16,7 @@ export interface ExpeditionRow {
 }
 
 function toProp({ tid, num }: AwardRow): PropVo {
-  const prop = new PropVo();
-  prop.parseRewardData({ tid, count: num });
-  return prop;
+  return sampleOf(tid, { count: num });
 }
 
 export class ExpeditionConfigVo {

@@ -9,7 +9,7 @@ import { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
 import { HeroManager } from '#hero/own/HeroManager';
 import { limitText } from '#hero/own/limitText';
 import type { Limit } from '#hero/own/teamRules';
-import { PropVo } from '#items/prop/PropVo';
+import { sampleOf } from '#items/prop/propOf';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { Message } from '#ui/message/Message';
 import { StageAwardState } from '../stage/awardRows';
@@ -63,11 +63,7 @@ export class GodHeroRoadManager extends Manager {
       vo,
       tips: vo ? LanguageUtil.getLanguage(TEXT_PASSED, vo.name) : '',
       passInfo: earnedOf(passInfo),
-      awardList: awardList.map((award) => {
-        const prop = new PropVo();
-        prop.parseRewardData(award);
-        return prop;
-      }),
+      awardList: awardList.map(({ tid, count }) => sampleOf(tid, { count })),
     });
     this.awardVo.id = dayAwardId;
     this.leftCount = leftCount;

@@ -11,7 +11,8 @@ import { HeroManager } from '#hero/own/HeroManager';
 import { BattleBossDetailsHeroVo, BattleBossDetailsVo } from '#hero/team/challenge/BattleBossDetailsVo';
 import { registerTeamMode } from '#hero/team/teamModes';
 import type { Prop64BaseMsgVo } from '#items/prop/messages';
-import { PropVo } from '#items/prop/PropVo';
+import type { PropVo } from '#items/prop/PropVo';
+import { sampleOf } from '#items/prop/propOf';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -77,7 +78,5 @@ function openTeam(EmbattleId: number, data: BattleBossDetailsVo): void {
 }
 
 function toProp({ tid, count }: Prop64BaseMsgVo): PropVo {
-  const prop = new PropVo();
-  prop.parseRewardData({ tid, count: Number(count.toString()) });
-  return prop;
+  return sampleOf(tid, { count: Number(count.toString()) });
 }

@@ -1,11 +1,12 @@
 import { ConfigTable } from '#core/config/ConfigTable';
-import { PropVo } from '#items/prop/PropVo';
+import type { PropVo } from '#items/prop/PropVo';
+import { sampleOf } from '#items/prop/propOf';
 import type { RoyalAwardStateMsgVo, RoyalDayAwardMsgVo } from './messages';
 
 export const RoyalAwardState = { UNEARNED: 0, DUE: 1, TAKEN: 2 } as const;
 const DISPLAY_ORDER: readonly number[] = [RoyalAwardState.DUE, RoyalAwardState.UNEARNED, RoyalAwardState.TAKEN];
 
-const toProp = (tid: number, count: number) => Object.assign(new PropVo(), { tid, count });
+const toProp = (tid: number, count: number) => sampleOf(tid, { count });
 
 /** A row of either table of awards. */
 export class RoyalAwardRow {

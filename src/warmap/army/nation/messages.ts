@@ -186,10 +186,6 @@ export class M_CAPITAL_BUILD extends CityResultMsg {
   static readonly MSG = 47214;
 }
 
-export class C_SEIZE_POS_CHECK_REACH extends CityCmdVo {
-  static readonly CMD = 47402;
-}
-
 export class M_SEIZE_POS_CHECK_REACH extends CityResultMsg {
   static readonly MSG = 47402;
 }
