@@ -3,6 +3,7 @@ import { M_ADMIN_ACTIVITY_INFO, M_ADMIN_ACTIVITY_STATE_UPDATE } from '#activity/
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { midnightOf } from '../time';
+import { FixedPrize } from './draws';
 import { type Event, openServerTime, type Run, ServerDates } from './Event';
 import { hallRecord, operateRecord, Schedule } from './schedule';
 
@@ -78,4 +79,10 @@ export default function events(game: Game): void {
     attend();
   });
   game.on(C_CAMPAIGN_HALL_INFO, () => sendHalls(game));
+  game.onGm(
+    { module: '活动', desc: '指定下一次抽中的奖励', cmd: 'fix award 奖励编号', example: 'fix award 3' },
+    (id) => {
+      game.state(FixedPrize).id = id;
+    },
+  );
 }

@@ -5,10 +5,11 @@ import { rowsOf } from '#content/tables';
 import { HallType } from '#core/const/HallType';
 import { MoneyId } from '#core/money/MoneyId';
 import { enterWorld } from '#test/game/startClient';
-import { owned } from '../bag/items';
+import { addItems, charge, owned } from '../bag/items';
 import { reportDeed } from '../deeds';
 import { Refused } from '../refusal';
 import { DAY } from '../time';
+import { Draws } from './draws';
 import { TEXT_NOT_RUNNING } from './Event';
 import { Goods } from './goods';
 import { hallEvent } from './schedule';
@@ -83,4 +84,35 @@ test('goods are sold within their limits and their time', async () => {
   expect([goods.left(1), goods.left(2)]).toEqual([0, 1]);
   await nextDay();
   expect(() => goods.buy(2)).toThrow(`${TEXT_NOT_RUNNING}`);
+});
+
+test('a draw takes the free turn, then tickets, then gold, all or nothing, and a pool runs empty', async () => {
+  const { server, event, nextDay } = await beforeEvent();
+  const TICKET = 110051;
+  const pool = [
+    { id: 1, weight: 1, stock: 1, awards: [{ tid: 110053, count: 1 }] },
+    { id: 2, weight: 999, stock: 4, awards: [{ tid: 110053, count: 1 }] },
+  ];
+  const fare = { free: 1, ticket: { tid: TICKET, count: 2 }, gold: 10, goldLimit: 3 };
+  const draws = new Draws(server, event, { of: ID, pool: () => pool, fare });
+  await nextDay();
+  charge(server, [{ tid: TICKET, count: owned(server, TICKET) }]);
+  addItems(server, [{ tid: TICKET, count: 3 }]);
+  const gold = owned(server, MoneyId.GOLD_COIN);
+  const spent = () => [draws.total, owned(server, TICKET), gold - owned(server, MoneyId.GOLD_COIN)];
+
+  server.gm('fix award 1');
+  expect(draws.draw().map(({ id }) => id)).toEqual([1]);
+  expect(spent()).toEqual([1, 3, 0]);
+  expect(() => draws.draw(4)).toThrow();
+  expect(spent()).toEqual([1, 3, 0]);
+  draws.draw(2);
+  expect(spent()).toEqual([3, 0, 10]);
+  draws.draw();
+  expect([...spent(), draws.goldLeft]).toEqual([4, 0, 30, 0]);
+  await nextDay();
+  expect(draws.draw().map(({ id }) => id)).toEqual([2]);
+  expect(() => draws.draw(1, { fare: {} })).toThrow();
+  draws.refill();
+  expect(draws.left).toHaveLength(2);
 });

@@ -1,0 +1,181 @@
+// Lotteries, wheels and summons: one rule set for all that is drawn by weight.
+import { MoneyId } from '#core/money/MoneyId';
+import type { Amount } from '../bag/Bag';
+import { addItems, charge, owned } from '../bag/items';
+import { Chance } from '../Chance';
+import { reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import { need } from '../refusal';
+import type { Rival } from '../rivals';
+import { HOUR } from '../time';
+import { type Event, TEXT_NOT_RUNNING } from './Event';
+
+declare module '../deeds' {
+  interface DeedKinds {
+    draw: 'turns of a lottery, of its `OPERATE_ACTIVITY_TYPE`, `CampaignType` or `SystemIconID`';
+  }
+}
+
+const TEXT_NO_TURNS = 7600003;
+const TEXT_EMPTY = 7600004;
+
+export interface Prize {
+  readonly id: number;
+  readonly awards: readonly Amount[];
+  /** Shown odds come from the same number. */
+  readonly weight: number;
+  /** How often it can be won before `refill`; without it, always. */
+  readonly stock?: number;
+}
+
+/** What a turn costs. What is left out, the draw doesn't have. */
+export interface Fare {
+  /** Turns a day that cost nothing. They are for single turns alone. */
+  readonly free?: number;
+  /** The items that pay for one turn. */
+  readonly ticket?: Amount;
+  /** The price of each missing ticket, or of a turn that has no tickets. */
+  readonly gold?: number;
+  /** So many tickets or turns a day are sold for gold. */
+  readonly goldLimit?: number;
+}
+
+export interface DrawRules<Row extends Prize> {
+  /** Whose draw it is, for the counter of deeds. */
+  readonly of: number;
+  /** What can be won now; it may differ from turn to turn. */
+  readonly pool: () => readonly Row[];
+  readonly fare?: Fare;
+  /** Turns a day, whatever they cost. */
+  readonly dailyLimit?: number;
+  /** A turn that is sure to bring something, such as the tenth without a hero. `turn` counts from 1 in each run. */
+  readonly sure?: (turn: number) => Row | undefined;
+}
+
+export interface Win {
+  readonly time: number;
+  readonly prize: number;
+  readonly awards: readonly Amount[];
+}
+
+/** What the console has promised for the next turn. */
+export class FixedPrize {
+  id = 0;
+}
+
+const fresh = () => ({ total: 0, won: new Map<number, number>(), log: [] as Win[] });
+
+export class Draws<Row extends Prize> {
+  private readonly ofRun: () => ReturnType<typeof fresh>;
+  private readonly ofDay: () => { turns: number; free: number; gold: number };
+
+  constructor(
+    private readonly game: Game,
+    private readonly event: Event,
+    private readonly rules: DrawRules<Row>,
+  ) {
+    this.ofRun = event.perRun(fresh);
+    this.ofDay = event.perDay(() => ({ turns: 0, free: 0, gold: 0 }));
+  }
+
+  /** Turns since the event began. */
+  get total(): number {
+    return this.ofRun().total;
+  }
+
+  get today(): number {
+    return this.ofDay().turns;
+  }
+
+  get freeLeft(): number {
+    return Math.max(0, (this.rules.fare?.free ?? 0) - this.ofDay().free);
+  }
+
+  /** How many tickets or turns are still sold for gold today. */
+  get goldLeft(): number {
+    return Math.max(0, (this.rules.fare?.goldLimit ?? Number.POSITIVE_INFINITY) - this.ofDay().gold);
+  }
+
+  /** What was won, the latest first. */
+  get log(): readonly Win[] {
+    return this.ofRun().log;
+  }
+
+  /** What the rivals have won, the latest first, for logs of the whole server: one more every hour. */
+  rivalWins(count: number): (Win & { readonly rival: Rival })[] {
+    const hour = Math.floor(this.game.now() / HOUR);
+    return Array.from({ length: count }, (_, ago) => {
+      const chance = new Chance((hour - ago) * 100 + this.rules.of);
+      const { id, awards } = chance.draw(this.rules.pool(), ({ weight }) => weight);
+      return { time: (hour - ago) * HOUR, prize: id, awards, rival: chance.draw(this.game.world.rivals) };
+    });
+  }
+
+  /** How often a prize has been won since the last `refill`. */
+  won(id: number): number {
+    return this.ofRun().won.get(id) ?? 0;
+  }
+
+  /** What can still be won. */
+  get left(): Row[] {
+    return this.rules.pool().filter(({ id, stock }) => stock === undefined || this.won(id) < stock);
+  }
+
+  refill(): void {
+    this.ofRun().won.clear();
+  }
+
+  /**
+   * Charges for all turns or refuses, then draws. The awards come without a word, unless `give` is `giveItems`:
+   * most lotteries show them themselves, when the wheel has stopped.
+   */
+  draw(count = 1, { fare = this.rules.fare, give = addItems }: { fare?: Fare; give?: typeof addItems } = {}): Row[] {
+    const { dailyLimit = Number.POSITIVE_INFINITY } = this.rules;
+    need(count > 0);
+    need(this.event.isRunning, TEXT_NOT_RUNNING);
+    need(this.today + count <= dailyLimit, TEXT_NO_TURNS);
+    const stock = this.left.reduce((sum, row) => sum + (row.stock ?? Number.POSITIVE_INFINITY) - this.won(row.id), 0);
+    need(stock >= count, TEXT_EMPTY);
+    if (fare) this.pay(count, fare);
+    const rows = Array.from({ length: count }, () => this.turn());
+    give(
+      this.game,
+      rows.flatMap(({ awards }) => awards),
+    );
+    reportDeed(this.game, 'draw', { count, of: this.rules.of });
+    return rows;
+  }
+
+  private pay(count: number, { free = 0, ticket, gold, goldLimit }: Fare): void {
+    const day = this.ofDay();
+    if (count === 1 && day.free < free) {
+      day.free++;
+      return;
+    }
+    const wanted = (ticket?.count ?? 1) * count;
+    const held = ticket ? Math.min(wanted, owned(this.game, ticket.tid)) : 0;
+    const bought = gold === undefined ? 0 : wanted - held;
+    if (goldLimit !== undefined) need(day.gold + bought <= goldLimit, TEXT_NO_TURNS);
+    charge(this.game, [
+      ...(ticket ? [{ tid: ticket.tid, count: wanted - bought }] : []),
+      { tid: MoneyId.GOLD_COIN, count: bought * (gold ?? 0) },
+    ]);
+    day.gold += bought;
+  }
+
+  private turn(): Row {
+    const run = this.ofRun();
+    const { left } = this;
+    const fixed = this.game.state(FixedPrize);
+    const row =
+      left.find(({ id }) => id === fixed.id) ??
+      this.rules.sure?.(run.total + 1) ??
+      this.game.chance.draw(left, ({ weight }) => weight);
+    if (row.id === fixed.id) fixed.id = 0;
+    run.total++;
+    this.ofDay().turns++;
+    run.won.set(row.id, this.won(row.id) + 1);
+    run.log.unshift({ time: this.game.now(), prize: row.id, awards: row.awards });
+    return row;
+  }
+}
