@@ -8,11 +8,11 @@ import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import { ClaimState } from '../shared/ClaimState';
 import { RewardBoxView } from '../shared/RewardBoxView';
+import { type TargetItem, TargetPage } from '../shared/targets/TargetPage';
 import { HallRankPage } from './rank/pages';
 import type { HallRankEntry, HallRankRow } from './rank/rows';
 import { HeroNumManager } from './target/managers';
 import { C_ACTIVITY_HERONUM_TARGET_GET, M_ACTIVITY_HERONUM_TARGET_GET } from './target/messages';
-import { type TargetItem, TargetPage } from './target/pages';
 
 const dotOf = (type: number) => CampaignHallManager.getInstance().getHadllIconRedVo(type) ?? 0;
 

@@ -1,17 +1,10 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import type { IEventDispatcher } from '#engine/events/IEventDispatcher';
 import { HeroManager } from '#hero/own/HeroManager';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
-
-/** Something of the player's that is raced for, and where its changes are heard. */
-export interface Standing {
-  readonly value: () => number;
-  readonly source: () => IEventDispatcher;
-  readonly changes: readonly string[];
-}
+import type { Standing } from '../shared/targets/Target';
 
 export const POWER: Standing = {
   value: () => RoleManager.selfPlayerVo.fight,

@@ -6,7 +6,8 @@ import type { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 import { BaseHallTabView } from '../../hall/BaseHallTabView';
-import { CITY_LEVEL, HERO_COUNT, POWER, type Standing } from '../standings';
+import type { Standing } from '../../shared/targets/Target';
+import { CITY_LEVEL, HERO_COUNT, POWER } from '../standings';
 import { CampaignHallRankManager, type HallRankManager, HeroNumRankManager, LevelRankManager } from './managers';
 import { CampaignHallRankItem, type HallRankEntry, type HallRankRow, HeroNumRankItem, LevelRankItem } from './rows';
 

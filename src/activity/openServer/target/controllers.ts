@@ -1,7 +1,6 @@
-import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { TapGuard } from '#ui/widget/TapGuard';
-import { CampaignHallLevelManager, CampaignHallSelfFightManager, HeroNumManager, type TargetManager } from './managers';
+import { TargetController } from '../../shared/targets/TargetController';
+import { CampaignHallLevelManager, CampaignHallSelfFightManager, HeroNumManager } from './managers';
 import {
   C_ACTIVITY_HERONUM_TARGET_GET,
   C_ACTIVITY_QM_FIGHT_AWARD,
@@ -14,21 +13,6 @@ import {
   M_OP_ACT_LEVELING_CFG,
   M_OP_ACT_LEVELING_INFO,
 } from './messages';
-
-export type ClaimEvent = 'GET_SELF_FIGHT_AWARD' | 'GET_HERO_NUM_AWARD' | 'GET_ACT_LEVEL_AWARD';
-
-class TargetController extends Controller {
-  /** The next target slides under the finger after a claim, so the pause holds for all of them. */
-  private readonly guard = new TapGuard();
-
-  protected onClaim(event: ClaimEvent, manager: TargetManager, send: (id: number) => void): void {
-    this.addEventListener(event, ({ data: id }) => {
-      if (!this.guard.pass()) return;
-      manager.gId = id;
-      send(id);
-    });
-  }
-}
 
 export class CampaignHallSelfFightController extends TargetController {
   override init(): void {

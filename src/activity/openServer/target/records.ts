@@ -1,4 +1,5 @@
 import type { PropLike } from '#ui/item/PropRow';
+import { AwardGettedVo, type Target } from '../../shared/targets/Target';
 import type { AwardMsgVo, FightAwardMsgVo, LevelAwardMsgVo, OpActLevelMsgVo } from './messages';
 
 export const propsOfAwards = (awards: readonly AwardMsgVo[]): PropLike[] =>
@@ -6,13 +7,6 @@ export const propsOfAwards = (awards: readonly AwardMsgVo[]): PropLike[] =>
 
 export const propsOfLevelAwards = (awards: readonly LevelAwardMsgVo[]): PropLike[] =>
   awards.map(({ tid, num }) => ({ tid, count: num }));
-
-/** What the page needs of a target of any kind. */
-export interface Target {
-  readonly id: number;
-  readonly need: number;
-  readonly awards: readonly PropLike[];
-}
 
 /** A target of power, or of the number of heroes, which then stands in `fight`. */
 export class FightAwardVo implements Target {
@@ -59,14 +53,6 @@ export class OpActLevelCfgVo implements Target {
   get awards(): PropLike[] {
     return propsOfLevelAwards(this.opActLevelAward);
   }
-}
-
-/** A target's state, in the numbers of its own event. */
-export class AwardGettedVo {
-  constructor(
-    readonly idGetted: number,
-    public state: number,
-  ) {}
 }
 
 export class HeroNumAwardInfoVo extends AwardGettedVo {}

@@ -1,0 +1,60 @@
+import { Manager } from '#core/state/Manager';
+import { CampaignHallManager } from '../../hall/CampaignHallManager';
+import { type ClaimCodes, ClaimState, claimOrder, claimStateOf } from '../ClaimState';
+import { AwardGettedVo, type Target } from './Target';
+
+const USUAL_CODES: ClaimCodes = [ClaimState.LOCKED, ClaimState.READY, ClaimState.TAKEN];
+
+/** Targets and their states, which are kept apart since they arrive in either order. */
+export abstract class TargetManager extends Manager {
+  /** The target whose claim was sent last. */
+  gId = 0;
+  /** Sent with `gId` when a claim has gone through. */
+  abstract readonly claimedEvent: string;
+  /** Sent when the states have changed otherwise. */
+  abstract readonly changedEvent: string;
+  protected abstract readonly campaignType: number;
+  protected readonly codes: ClaimCodes = USUAL_CODES;
+  protected targets: readonly Target[] = [];
+  private readonly states = new Map<number, ClaimState>();
+  /** The last list; only what it names counts for the red dot. */
+  private entries: readonly AwardGettedVo[] = [];
+
+  stateOf({ id }: Target): ClaimState {
+    return this.states.get(id) ?? ClaimState.LOCKED;
+  }
+
+  sorted(): Target[] {
+    const order = (target: Target) => claimOrder(this.stateOf(target));
+    return [...this.targets].sort((a, b) => order(a) - order(b) || a.need - b.need);
+  }
+
+  protected setStates(entries: readonly AwardGettedVo[]): void {
+    this.entries = entries;
+    this.apply(entries);
+  }
+
+  protected setState(id: number, state: number): void {
+    if (!this.states.has(id) && !this.targets.some((target) => target.id === id)) return;
+    for (const entry of this.entries) if (entry.idGetted === id) entry.state = state;
+    this.apply([new AwardGettedVo(id, state)]);
+  }
+
+  protected tellClaimed(): void {
+    this.dispatchEventWith(this.claimedEvent, false, this.gId);
+  }
+
+  private apply(changes: readonly AwardGettedVo[]): void {
+    let isClaimed = false;
+    for (const { idGetted, state } of changes) {
+      const now = claimStateOf(state, this.codes);
+      if (this.states.get(idGetted) === ClaimState.READY && now === ClaimState.TAKEN) isClaimed = true;
+      this.states.set(idGetted, now);
+    }
+    // The page hears first: once the dot is out, the hall moves on to another.
+    if (isClaimed) this.tellClaimed();
+    else this.dispatchEventWith(this.changedEvent);
+    const waiting = this.entries.filter(({ state }) => claimStateOf(state, this.codes) === ClaimState.READY);
+    CampaignHallManager.getInstance().setHallIconRedVisible(this.campaignType, waiting.length);
+  }
+}
