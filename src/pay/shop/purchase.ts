@@ -1,6 +1,7 @@
 // Buying a good of the shop, for every cell and dialog that sells one.
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
@@ -46,6 +47,13 @@ export function mayBuy(good: PropShopConfigVo): boolean {
 /** Whether the items are only a way to buy experience or a resource. */
 export const isOpenedAtOnce = (tid: number): boolean =>
   PropConst.expItemIdList.includes(tid) || ResourceGetManager.getInstance().autoUseList.includes(tid);
+
+/** What a tap on a good's button does. Gold is never spent at a single tap. */
+export function tapGood(good: PropShopConfigVo): void {
+  if (good.isBatchPurchase === 1 || good.payType === MoneyType.GOLD_COIN_CONFIG) {
+    GameDispatcher.send(EventName.OPEN_PROPSHOPBUY_VIEW, good);
+  } else buyShopGood(good);
+}
 
 /** Checks, buys so many times, and tells the player how it went. */
 export function buyShopGood(good: PropShopConfigVo, count = 1, onBought?: () => void): void {

@@ -1,0 +1,85 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { BagManager } from '#items/bag/BagManager';
+import { PropManager } from '#items/prop/PropManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropGrid } from '#ui/item/PropGrid';
+import { paintName } from '#ui/item/paintName';
+import type { Label } from '#ui/text/Label';
+import { NumberStepper } from '#ui/widget/NumberStepper';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import type { Sale } from './SaleRow';
+
+const TITLE = 7602102;
+const TEXT_HELD = 7602109;
+const WIDTH = 560;
+/** Of the window without the choice of a count. */
+const HEIGHT = 440;
+const STEPPER_HEIGHT = 80;
+const PRICE_COLOR = { affordable: 0xfbeab8, short: 0xff7a5c };
+
+/** Asks how often the player buys something, and shows what that costs. */
+export abstract class BuyDialog extends PopPanel {
+  gProp: PropGrid;
+  gTxtName: Label;
+  gTxtHeld: Label;
+  gTxtLimit: Label;
+  gTxtDes: Label;
+  gStepper: NumberStepper;
+  gImgMoney: Image;
+  gTxtPrice: Label;
+  gBtnBuy: SimpleButton;
+  private gPrice?: Pick<Sale, 'payType' | 'price'>;
+
+  constructor() {
+    super('skins.propShopBuyView', Frame.DIALOG);
+    this.setSize(WIDTH, HEIGHT);
+    this.setSubImgTitle(TITLE);
+  }
+
+  protected abstract buy(): void;
+
+  protected override configUI(): void {
+    this.gStepper.minimum = 1;
+    this.gStepper.addEventListener(NumberStepper.CHANGE, this.showPrice, this);
+    this.onTap(this.gBtnBuy, this.buy);
+  }
+
+  /** Without a choice one is bought. */
+  protected offer(sale: Omit<Sale, 'limit' | 'isHot' | 'isSoldOut'>, hasChoice = true): void {
+    const { tid, count } = sale;
+    const item = PropManager.getInstance().getPropConfigData(tid);
+    this.gPrice = sale;
+    this.setSize(WIDTH, HEIGHT + (hasChoice ? STEPPER_HEIGHT : 0));
+    this.gProp.setData(tid, count);
+    this.gTxtName.text = sale.name ?? item?.name ?? '';
+    paintName(this.gTxtName, item?.color ?? 0);
+    this.gTxtHeld.text = LanguageUtil.getLanguage(TEXT_HELD, BagManager.getInstance().getPropCountByTid(tid));
+    this.gTxtDes.htmlText = item?.des ?? '';
+    this.gImgMoney.source = MoneyUtil.getMoneyIconUrlByType(sale.payType);
+    this.gStepper.visible = hasChoice;
+    this.showPrice();
+  }
+
+  protected override registerGlobalEventHandler(): void {
+    const bus = GameDispatcher.getInstance();
+    this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.showPrice);
+    // What the player opens to get more money would lie below this dialog.
+    for (const event of [EventName.GET_WAY_TURN, EventName.OPEN_RECHARGE_VIEW]) this.listen(bus, event, this.close);
+  }
+
+  protected showPrice(): void {
+    if (!this.gPrice) return;
+    const { payType, price } = this.gPrice;
+    const total = price * this.gStepper.value;
+    const isAffordable = MoneyUtil.getMoneyCountByType(payType) >= total;
+    this.gTxtPrice.text = MoneyUtil.formatTenThousandMoney(total);
+    this.gTxtPrice.textColor = isAffordable ? PRICE_COLOR.affordable : PRICE_COLOR.short;
+  }
+}
