@@ -1,0 +1,70 @@
+import type { Draw, Made } from '../../brush/canvas';
+import type { Pictures } from '../../features';
+import { rowOf } from '../../lookUp';
+import { coffer, order, placard, pouch } from '../../pictures/items/things';
+import { seal, title } from '../../pictures/marks';
+import { gift, ingot, ingots, type Pictogram } from '../../pictures/pictograms';
+import { Keeper, keeper, PINE, PLUM, stall } from '../recharge/stall';
+import { DUSK, NIGHT, thing, vista } from '../sweep/vista';
+
+interface Pack {
+  readonly name: string;
+  readonly slogan: string;
+  readonly hero: number;
+}
+
+const LOOKS: Readonly<Record<number, readonly [sky: readonly string[], ware: Pictogram]>> = {
+  1: [PINE, order('征')],
+  2: [DUSK, placard('贤')],
+  3: [PLUM, coffer('purple')],
+  4: [NIGHT, order('尊', 'purple')],
+};
+
+const placed = (g: Parameters<Draw>[0], x: number, y: number, w: number, h: number, draw: Draw) => {
+  g.save();
+  g.translate(x, y);
+  draw(g, w, h);
+  g.restore();
+};
+
+function pack(id: number): Made {
+  const { name, slogan, hero } = rowOf<Pack>('specialFirstPay', id) ?? { name: '礼包', slogan: '', hero: 3005 };
+  const [sky, ware] = LOOKS[id] ?? [DUSK, gift('red')];
+  const [w, h, scene] = vista(278, 389, sky, `pack ${id}`, [
+    [keeper(hero), 150, 282, 220],
+    [thing(ware), 52, 278, 84],
+  ]);
+  return [
+    w,
+    h,
+    (g) => {
+      scene(g, w, h);
+      placed(g, 14, 10, 250, 50, title(name));
+      placed(g, 64, 244, 150, 34, title(slogan, ['#fff4e0', '#ffd070', '#f08a2c']));
+    },
+  ];
+}
+
+function head(): Made {
+  const [w, h, scene] = stall(588, 236, DUSK, Keeper.XIAO_QIAO, [
+    [thing(pouch(ingot)), 322, 230, 92],
+    [thing(ingots), 556, 232, 72],
+  ]);
+  return [
+    w,
+    h,
+    (g) => {
+      scene(g, w, h);
+      placed(g, 20, 40, 300, 84, title('特惠首充'));
+      placed(g, 24, 136, 240, 42, title('限购一次 超值入手', ['#fff4e0', '#ffd070', '#f08a2c']));
+    },
+  ];
+}
+
+export default {
+  frames: { specialFirstPay: { specialFirstPay_sold: [150, 86, seal('已购买', '#8fe07a')] } },
+  addresses: [
+    [/pay\/specialFirst\/title$/, head],
+    [/pay\/specialFirst\/item_(\d+)$/, ([, id]) => pack(Number(id))],
+  ],
+} satisfies Pictures;

@@ -1,0 +1,43 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { PropBaseMsgVo } from '#items/prop/messages';
+
+/** `CHARGE` waits for a payment. */
+export const DailyFirstPayViewTab = { CHARGE: 1, ABLE: 2, GETTED: 3 } as const;
+
+/** A claim is answered with this, and not with the tier's new state. */
+export const CLAIMED = 2;
+
+export class DailyFirstPayMsgVo extends BaseMsg {
+  id = new Int16();
+  num = new Int16();
+  award = [new PropBaseMsgVo()];
+}
+
+export class M_ACTIVITY_DAILY_FIRST_PAY_CFG extends BaseMsg {
+  static readonly MSG = 54660;
+  dailyAward = [new DailyFirstPayMsgVo()];
+}
+
+export class DailyFirstPayStateMsgVo extends BaseMsg {
+  id = new Int16();
+  state = new Int8();
+}
+
+export class M_ACTIVITY_DAILY_FIRST_PAY_INFO extends BaseMsg {
+  static readonly MSG = 54661;
+  dailyState = [new DailyFirstPayStateMsgVo()];
+}
+
+export class C_ACTIVITY_DAILY_FIRST_PAY_GET extends BaseCmd {
+  static readonly CMD = 54662;
+  id = new Int16();
+}
+
+export class M_ACTIVITY_DAILY_FIRST_PAY_GET extends BaseMsg {
+  static readonly MSG = 54662;
+  id = new Int16();
+  state = new Int8();
+}

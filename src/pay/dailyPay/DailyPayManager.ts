@@ -1,0 +1,82 @@
+import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
+import { type ClaimCodes, claimOrder, claimStateOf } from '#activity/shared/ClaimState';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { CampaignType } from '#core/const/CampaignType';
+import { Manager } from '#core/state/Manager';
+import { ComPropNumVo } from '#items/prop/ComPropNumVo';
+import { RoleManager } from '#player/role/RoleManager';
+import type { M_AA_DAILY_PAY_CFG, M_ACT_DAILY_PAY_INFO } from './messages';
+
+const State = { LOCKED: 0, READY: 1, TAKEN: 2 } as const;
+export const STATES: ClaimCodes = [State.LOCKED, State.READY, State.TAKEN];
+
+export interface DailyPayRow {
+  /** In gold, of which a unit of money counts ten. */
+  readonly value: number;
+  readonly award: readonly { readonly tid: number; readonly num: number }[];
+}
+
+export class DailyPayVo {
+  readonly value: number;
+  readonly awardList: readonly ComPropNumVo[];
+  state: number = State.LOCKED;
+
+  constructor(
+    readonly id: number,
+    { value, award }: DailyPayRow,
+  ) {
+    this.value = value;
+    this.awardList = award.map(({ tid, num }) => new ComPropNumVo(tid, num));
+  }
+
+  /** What can be claimed comes first, and what has been comes last. */
+  getState(): number {
+    return claimOrder(claimStateOf(this.state, STATES));
+  }
+}
+
+/** The awards for what is paid within a day. */
+export class DailyPayManager extends Manager {
+  private rows: Readonly<Record<string, DailyPayRow>> = this.kept({});
+  private gItemList: DailyPayVo[] = [];
+  private stateList: readonly number[] = [];
+
+  parseCfg(rows: Readonly<Record<string, DailyPayRow>>): void {
+    this.rows = rows;
+  }
+
+  DailyPayCfgHandler({ cfgList }: M_AA_DAILY_PAY_CFG): void {
+    this.gItemList = cfgList.flatMap(({ value: id }) => (this.rows[id] ? new DailyPayVo(id, this.rows[id]) : []));
+    this.makeState();
+  }
+
+  DailyPayInfoHandler({ drawList }: M_ACT_DAILY_PAY_INFO): void {
+    this.stateList = drawList.map(({ value }) => value);
+    this.makeState();
+  }
+
+  getAllList(): readonly DailyPayVo[] {
+    return this.gItemList.sort((a, b) => a.getState() - b.getState() || a.id - b.id);
+  }
+
+  getItemById(id: number): DailyPayVo | null {
+    return this.gItemList.find((tier) => tier.id === id) ?? null;
+  }
+
+  makeState(): void {
+    const { dailyPay } = RoleManager.selfPlayerVo;
+    for (const tier of this.gItemList) {
+      if (this.stateList.includes(tier.id)) tier.state = State.TAKEN;
+      else tier.state = dailyPay >= tier.value ? State.READY : State.LOCKED;
+    }
+    this.updateBubble();
+    GameDispatcher.send(EventName.UPDATE_DAILY_PAY_VIEW);
+  }
+
+  /** The player stays on the page when he has claimed the last tier. */
+  updateBubble(): void {
+    const ready = this.gItemList.filter(({ state }) => state === State.READY).length;
+    CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.DAILY_PAY, ready, false);
+  }
+}

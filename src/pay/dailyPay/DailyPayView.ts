@@ -1,0 +1,71 @@
+import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
+import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
+import { claimStateOf } from '#activity/shared/ClaimState';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { CampaignType } from '#core/const/CampaignType';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import { RoleManager } from '#player/role/RoleManager';
+import type { LumScroller } from '#ui/list/LumScroller';
+import { Message } from '#ui/message/Message';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import { DailyPayManager, type DailyPayVo, STATES } from './DailyPayManager';
+import { M_ACT_DAILY_PAY_GET } from './messages';
+
+const TEXT_GOAL = 1000353;
+const TEXT_PAID = 1000354;
+const GOAL_COLOUR = '#ff7f00';
+
+const text = LanguageUtil.getLanguage;
+
+export class DailyPayItem extends ClaimRow<DailyPayVo> {
+  protected describe({ id, value, awardList, state }: DailyPayVo): Claim {
+    return {
+      title: text(TEXT_GOAL, HtmlUtil.color(value, GOAL_COLOUR)),
+      awards: awardList,
+      state: claimStateOf(state, STATES),
+      progress: [RoleManager.selfPlayerVo.dailyPay, value],
+      claim: () =>
+        attempt(() => this.appDispatcher(EventName.REQUEST_DAILY_PAY_AWARD, id))
+          .until(M_ACT_DAILY_PAY_GET, (answer) => answer.id.value === id)
+          .done(({ succ }) => (succ ? Message.show(text(succ)) : GetRewardTipsPanel.show(awardList))),
+      go: () => {
+        this.appDispatcher(EventName.CLOSE_WELFARE_HALL);
+        this.appDispatcher(EventName.OPEN_WELFARE_HALL, CampaignType.NEW_PLAYER_DISCOUNT);
+      },
+    };
+  }
+}
+
+export class DailyPayView extends BaseHallTabView {
+  private gList: LumScroller;
+
+  constructor() {
+    super('', true);
+  }
+
+  /** The count begins anew at midnight, however long the event runs. */
+  override get surplusTime(): number {
+    return TimeUtil.getZeroTimeToday() + TimeUtil.DAY_SECOND - Math.round(GameManager.getInstance().clientTime);
+  }
+
+  protected override configUI(): void {
+    this.gList = this.addList(DailyPayItem);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_DAILY_PAY_VIEW, () => this.updateView());
+    this.updateView(true);
+  }
+
+  private updateView(fromTop = false): void {
+    this.gList.updateData(DailyPayManager.getInstance().getAllList(), fromTop);
+    this.setTipContent(text(TEXT_PAID, RoleManager.selfPlayerVo.dailyPay));
+    this.updateTimer();
+  }
+}

@@ -1,0 +1,9 @@
+export {};
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    /** With the tier's id. */
+    REQUEST_DAILY_PAY_AWARD: number;
+    UPDATE_DAILY_PAY_VIEW: undefined;
+  }
+}

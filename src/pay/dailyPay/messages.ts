@@ -1,0 +1,27 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int16 } from '#core/wire/Int16';
+
+/** The tiers that are on offer. */
+export class M_AA_DAILY_PAY_CFG extends BaseMsg {
+  static readonly MSG = 54650;
+  cfgList = [new Int16()];
+}
+
+/** Those that have been claimed today. */
+export class M_ACT_DAILY_PAY_INFO extends BaseMsg {
+  static readonly MSG = 54651;
+  drawList = [new Int16()];
+}
+
+export class C_ACT_DAILY_PAY_GET extends BaseCmd {
+  static readonly CMD = 54652;
+  id = new Int16();
+}
+
+export class M_ACT_DAILY_PAY_GET extends BaseMsg {
+  static readonly MSG = 54652;
+  /** 0, or the text that says why not. */
+  succ = 0;
+  id = new Int16();
+}

@@ -1,0 +1,69 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Scroller } from '#engine/list/Scroller';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { SIZE } from '#ui/item/MarkedCell';
+import type { PropRow } from '#ui/item/PropRow';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { buyGood, priceText } from '../recharge/goods';
+import { SpecialFirstPayManager, type SpecialFirstPayVo } from './SpecialFirstPayManager';
+
+const TEXT_LEFT = 1020342;
+const TEXT_SOLD_OUT = 1020343;
+
+/** What is in a pack, and the button that pays for it. */
+export class SpecialFirstPayAwardPanel extends PopPanel {
+  gScroller: Scroller;
+  gAwards: PropRow;
+  gTxtLeft: Label;
+  gBtnBuy: SimpleButton;
+  private gPackId: number;
+
+  constructor() {
+    super('skins.specialFirstPayAwardViewSkin', Frame.DIALOG_NO_STRIP);
+    this.setSize(588, 432);
+    this.gBgMask.touchEnabled = true;
+    this.onTap(this.gBgMask, this.close);
+    this.onTap(this.gBtnBuy, this.buy);
+  }
+
+  private get pack(): SpecialFirstPayVo | null {
+    return SpecialFirstPayManager.getInstance().getItemById(this.gPackId);
+  }
+
+  setData(packId: number): void {
+    this.gPackId = packId;
+    const awards = this.pack?.awardListShow ?? [];
+    const { pitchX } = this.gAwards;
+    this.gAwards.x = Math.max(0, (this.gScroller.width - awards.length * pitchX) / 2) + (pitchX - SIZE) / 2;
+    this.gAwards.show(awards);
+    this.gScroller.scrollH = 0;
+    this.updateView();
+    this.open();
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.UPDATE_SPECIAL_FIRST_PAY_MAIN_VIEW, this.updateView);
+    this.listen(bus, EventName.UPDATE_RECHARGE_VIEW, this.updateView);
+  }
+
+  private updateView(): void {
+    const good = this.pack?.good ?? null;
+    const left = this.pack?.left ?? 0;
+    this.setTitle(good?.name ?? '', 30, 8);
+    this.gTxtLeft.text = LanguageUtil.getLanguage(TEXT_LEFT, left);
+    this.gBtnBuy.label = priceText(good);
+    this.gBtnBuy.enabled = left > 0;
+  }
+
+  private buy(): void {
+    if (this.pack?.left) buyGood(this.pack.good);
+    else Message.show(LanguageUtil.getLanguage(TEXT_SOLD_OUT));
+  }
+}

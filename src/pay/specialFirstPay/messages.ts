@@ -1,0 +1,32 @@
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Kv32_32MsgVo } from '#core/wire/messages';
+import { ComPropNumMsgVo } from '#items/prop/messages';
+
+/** The pack's `type` when its good is the lifetime card; any other is sold as `SPECIAL_FIRST_PAY`. */
+export const LIFETIME_CARD = 2;
+
+export class SpecialFirstPayCfg extends BaseMsg {
+  id = 0;
+  /** Its good's `innerId`. */
+  itemId = '';
+  limitBuy = 0;
+  type = new Int8();
+  awardList = [new ComPropNumMsgVo()];
+  awardListShow = [new ComPropNumMsgVo()];
+  /** In hundredths. */
+  oldPrice = 0;
+}
+
+export class M_SPECIAL_FIRST_PAY_CFG extends BaseMsg {
+  static readonly MSG = 54670;
+  itemList = [new SpecialFirstPayCfg()];
+}
+
+export class M_SPECIAL_FIRST_PAY_INFO extends BaseMsg {
+  static readonly MSG = 54671;
+  /** How often each pack has been bought. */
+  buyList = [new Kv32_32MsgVo()];
+  /** 1 while the next login may greet the player with what is on offer. */
+  greets = new Int8();
+}
