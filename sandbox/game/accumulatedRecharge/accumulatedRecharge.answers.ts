@@ -1,0 +1,51 @@
+import { C_ADD_PAY_GET_AWARD, M_ADD_PAY_CFG, M_ADD_PAY_INFO } from '#activity/accumulatedRecharge/messages';
+import { CampaignType } from '#core/const/CampaignType';
+import { HallType } from '#core/const/HallType';
+import { MoneyId } from '#core/money/MoneyId';
+import { hallEvent } from '../events/schedule';
+import { Tiers } from '../events/tiers';
+import type { Game } from '../Game';
+
+const GOLD = [60, 300, 980, 1980, 3280, 6480, 12960, 20000];
+const CHESTS = [110052, 110053, 110053, 110054, 110054, 110055, 110055, 110057];
+
+const ROWS = GOLD.map((need, at) => ({
+  id: at + 1,
+  need,
+  awards: [
+    { tid: CHESTS[at], count: 1 },
+    { tid: 110401, count: 2 + 2 * at },
+    { tid: 113009, count: 1 + at },
+    { tid: MoneyId.GOD_STONE, count: Math.round(need / 6) },
+  ],
+}));
+
+const CFG = ROWS.map(({ id, need, awards }) => ({
+  id,
+  needMoney: need,
+  awardList: awards.map(({ tid, count }) => ({ awardId: tid, awardNum: count })),
+}));
+
+export default function accumulatedRecharge(game: Game): void {
+  const event = hallEvent(game, {
+    id: CampaignType.ADDPAY,
+    hall: HallType.CAMPAIGN,
+    sort: 21,
+    days: [1, 10],
+    every: 10,
+    tell() {
+      game.send(M_ADD_PAY_CFG, { cfg: CFG });
+      game.send(M_ADD_PAY_INFO, {
+        paidMoney: tiers.progress(),
+        endTime: event.run?.end,
+        awardState: tiers.list().map(({ id, state }) => ({ id, awardState: state })),
+      });
+    },
+  });
+  const tiers = new Tiers(game, event, { rows: ROWS, deed: 'pay' });
+
+  event.on(C_ADD_PAY_GET_AWARD, ({ id }) => {
+    tiers.claim(id.value);
+    event.tell();
+  });
+}

@@ -1,0 +1,37 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+
+export class AddPayAwardMsgVo extends BaseMsg {
+  awardId = 0;
+  awardNum = 0;
+}
+
+export class AddPayCfgMsgVo extends BaseMsg {
+  id = new Int8();
+  /** In gold. */
+  needMoney = 0;
+  awardList = [new AddPayAwardMsgVo()];
+}
+
+export class AddPayStateMsgVo extends BaseMsg {
+  id = new Int8();
+  awardState = new Int8();
+}
+
+export class M_ADD_PAY_CFG extends BaseMsg {
+  static readonly MSG = 54600;
+  cfg = [new AddPayCfgMsgVo()];
+}
+
+export class M_ADD_PAY_INFO extends BaseMsg {
+  static readonly MSG = 54601;
+  paidMoney = 0;
+  endTime = 0;
+  awardState = [new AddPayStateMsgVo()];
+}
+
+export class C_ADD_PAY_GET_AWARD extends BaseCmd {
+  static readonly CMD = 54602;
+  id = new Int8();
+}

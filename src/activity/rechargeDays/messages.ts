@@ -1,0 +1,27 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { PropBaseMsgVo } from '#items/prop/messages';
+
+export const ACCDAYSSTATE = { GOTO: 1, GET: 2, GOT: 3 } as const;
+
+export class AccDayChargeMsgVo extends BaseMsg {
+  day = new Int8();
+  state = new Int8();
+  awardList = [new PropBaseMsgVo()];
+}
+
+export class M_ACC_DAY_CHARGE_INFO extends BaseMsg {
+  static readonly MSG = 54620;
+  totalRechargeDay = new Int8();
+  AccDayChargeList = [new AccDayChargeMsgVo()];
+}
+
+export class C_ACC_DAY_CHARGE_TAKE_AWARD extends BaseCmd {
+  static readonly CMD = 54621;
+  day = new Int8();
+}
+
+export class M_ACC_DAY_CHARGE_TAKE_AWARD_RETURN extends AccDayChargeMsgVo {
+  static readonly MSG = 54621;
+}
