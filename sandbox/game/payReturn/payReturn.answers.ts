@@ -1,0 +1,31 @@
+import { OPERATE_ACTIVITY_TYPE } from '#activity/operate/OPERATE_ACTIVITY_TYPE';
+import { AA_PAY_RETURN_INFO } from '#activity/payReturn/messages';
+import { MoneyId } from '#core/money/MoneyId';
+import { giveItems } from '../bag/items';
+import { onDeed } from '../deeds';
+import { operateEvent } from '../events/schedule';
+import type { Game } from '../Game';
+import { PayReturn } from './PayReturn';
+
+const VAULT = 50_000;
+const PERCENT = 20;
+
+export default function payReturn(game: Game): void {
+  const event = operateEvent(game, {
+    type: OPERATE_ACTIVITY_TYPE.RICH_PAY_RETURN,
+    days: [1, 5],
+    every: 14,
+    begin() {
+      game.state(PayReturn).leftGold = VAULT;
+    },
+    tell: () => game.send(AA_PAY_RETURN_INFO, { leftGold: game.state(PayReturn).leftGold, percent: PERCENT }),
+  });
+  onDeed(game, ({ kind, count }) => {
+    const vault = game.state(PayReturn);
+    const gold = Math.min(vault.leftGold, Math.floor((count * PERCENT) / 100));
+    if (kind !== 'pay' || !event.isRunning || !gold) return;
+    vault.leftGold -= gold;
+    giveItems(game, [{ tid: MoneyId.GOLD_COIN, count: gold }]);
+    event.tell();
+  });
+}

@@ -1,0 +1,7 @@
+export {};
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    UPDATE_RICH_PAY_RETURN_PANEL: undefined;
+  }
+}
