@@ -57,9 +57,14 @@ export abstract class PackRow<Row extends Pack = Pack> extends BaseItemRenderer<
     gBtnBuy.enabled = !isSoldOut(pack);
   }
 
-  private buy(): void {
-    if (!this.isRunning) Message.show(text(TEXT_OVER));
-    else if (isSoldOut(this.data)) Message.show(text(TEXT_SOLD_OUT));
-    else buyGood(goodOf(this.goodsType, this.data.itemId));
+  /** Tells the player when it is not. */
+  protected isForSale(): boolean {
+    const refusal = (!this.isRunning && TEXT_OVER) || (isSoldOut(this.data) && TEXT_SOLD_OUT);
+    if (refusal) Message.show(text(refusal));
+    return !refusal;
+  }
+
+  protected buy(): void {
+    if (this.isForSale()) buyGood(goodOf(this.goodsType, this.data.itemId));
   }
 }

@@ -1,0 +1,123 @@
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { paintName } from '#ui/item/paintName';
+import { SelectPropGrid } from '#ui/item/SelectPropGrid';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { type CustomPackManager, isFilled } from './CustomPackManager';
+import type { CustomPackKind } from './kinds';
+import type { CustomItemVo } from './messages';
+import type { PickSlot } from './PickSlot';
+
+const TEXT_SAVE = 14075;
+const TEXT_PICK_ONE = 996184;
+const TEXT_NEXT = 996185;
+
+/** Where the player picks an award for each grid of a pack. Only the button that cancels forgets what he picked. */
+export abstract class CustomSelectPanel extends PopPanel {
+  gGroupArea1: PickSlot;
+  gGroupArea2: PickSlot;
+  gGroupArea3: PickSlot;
+  gImgPropNameBg: Image;
+  gTxtPropName: Label;
+  gTxtAllDec: Label;
+  gTxtDec: Label;
+  gGroup: Group;
+  gBtnClose0: SimpleButton;
+  gBtnNext: SimpleButton;
+  private gSlots: readonly PickSlot[];
+  private gCells: SelectPropGrid[];
+  private candidates: readonly CustomItemVo[];
+  private innerId: number;
+  private picks: (CustomItemVo | null)[];
+  /** 0 while none is chosen. */
+  private grid: number;
+
+  constructor(
+    private readonly kind: CustomPackKind,
+    private readonly manager: CustomPackManager,
+  ) {
+    super('skins.specialNewYearPanelViewSkins', Frame.DIALOG_NO_STRIP);
+    this.setSize(588, 740);
+    this.setSubImgTitle(392);
+  }
+
+  protected override configUI(): void {
+    this.gCells = [];
+    this.gSlots = [this.gGroupArea1, this.gGroupArea2, this.gGroupArea3];
+    for (const [i, slot] of this.gSlots.entries()) this.onTap(slot, () => this.selectGrid(i + 1));
+    this.onTap(this.gBtnClose0, () => this.close());
+    this.onTap(this.gBtnNext, this.NextOrSave);
+  }
+
+  /** With 0 it begins at the first grid without a pick. */
+  setData(innerId: number, grid: number): void {
+    this.innerId = innerId;
+    this.picks = [...this.manager.picksOf(innerId)];
+    this.selectGrid(grid || this.firstEmpty);
+  }
+
+  protected override closeBtnTouchHandler(): void {
+    this.saveSomeAward();
+    this.close();
+  }
+
+  /** 0 when there is none. */
+  private get firstEmpty(): number {
+    return this.picks.indexOf(null) + 1;
+  }
+
+  private selectGrid(grid: number): void {
+    this.grid = grid;
+    this.candidates = this.manager.getAwardListByGridId(this.innerId, grid);
+    this.gGroup.removeChildren();
+    this.candidates.forEach(({ tid, count }, i) => {
+      this.gCells[i] ??= this.makeCell(i);
+      this.gGroup.addChild(this.gCells[i]).setData(tid, count);
+    });
+    this.updateView();
+  }
+
+  private makeCell(index: number): SelectPropGrid {
+    const cell = new SelectPropGrid();
+    this.onTap(cell, () => this.selectItem(this.candidates[index]));
+    return cell;
+  }
+
+  private selectItem(candidate: CustomItemVo): void {
+    this.picks[this.grid - 1] = candidate;
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { gCells, gSlots, picks, grid } = this;
+    const picked = this.candidates.findIndex((candidate) => candidate === picks[grid - 1]);
+    const item = gCells[picked]?.vo;
+    for (const [i, cell] of gCells.entries()) cell.selected = i === picked;
+    for (const [i, slot] of gSlots.entries()) {
+      slot.show(picks[i]);
+      slot.selected = i === grid - 1;
+    }
+    this.gTxtDec.visible = !item;
+    this.gImgPropNameBg.visible = !!item;
+    this.gTxtPropName.text = item?.name ?? '';
+    this.gTxtAllDec.htmlText = item?.des ?? '';
+    if (item) paintName(this.gTxtPropName, item.color);
+    this.gBtnNext.label = LanguageUtil.getLanguage(isFilled(picks) ? TEXT_SAVE : TEXT_NEXT);
+  }
+
+  private NextOrSave(): void {
+    if (isFilled(this.picks)) this.closeBtnTouchHandler();
+    else if (this.grid && !this.picks[this.grid - 1]) Message.show(LanguageUtil.getLanguage(TEXT_PICK_ONE));
+    else this.selectGrid(this.firstEmpty);
+  }
+
+  private saveSomeAward(): void {
+    const list = this.picks.flatMap((pick) => (pick ? { gridId: pick.gridId, id: pick.id } : []));
+    this.appDispatcher(this.kind.save, { innerId: this.innerId, list });
+  }
+}
