@@ -171,7 +171,7 @@ export default function famousBoss(game: Game): void {
 
   function advance(): void {
     const phase = warPhaseOf(game, WarActivityId.FAMOUS_BOSS);
-    const endTime = phase?.state === ActivtiyState.START ? phase.endTime : 0;
+    const endTime = phase.state === ActivtiyState.START ? phase.endTime : 0;
     if (endTime === hunt().endTime) return;
     for (const boss of hunt().bosses.filter(({ hurt }) => hurt > 0)) {
       const { ownPlace } = rankingOf(boss);

@@ -1,4 +1,5 @@
 import { decorationAt } from '#content/features/mapWorld/land';
+import { CAMPS_STAND_FOR, RUNS_FOR } from '#content/features/worldNotice/times';
 import { rowsOf } from '#content/tables';
 import { MapType } from '#core/const/MapType';
 import { NANBAN_ID } from '#core/const/NANBAN_ID';
@@ -31,8 +32,7 @@ const { InvasionStage: Stage } = wire;
 const SCORE_AWARDS = rowsOf<ScoreAwardRow>('nanbanScoreAward');
 const RANK_AWARDS = rowsOf<RankAwardCfg>('nanbanRankAward');
 const WARRIORS = [4010, 4011, 9001];
-/** The second stage is the invasion's last so many seconds. */
-const WAVES_LAST = 100;
+const WAVES_LAST = RUNS_FOR - CAMPS_STAND_FOR;
 const WAVE_GAP = 30;
 const CAMPS = 5;
 const SCORES = { camp: 100, wave: 250, bestRival: 1500 };
@@ -145,7 +145,7 @@ export default function invasion(game: Game): void {
   function advance(): void {
     const run = state();
     const phase = warPhaseOf(game, WarActivityId.NANBAN_INVASION);
-    const endTime = phase?.state === ActivtiyState.START ? phase.endTime : 0;
+    const endTime = phase.state === ActivtiyState.START ? phase.endTime : 0;
     const isNew = endTime > 0 && endTime !== run.endTime;
     const stage = !endTime ? Stage.NONE : game.now() < endTime - WAVES_LAST ? Stage.CAMPS : Stage.WAVES;
     if (stage === run.stage && !isNew) return;

@@ -41,7 +41,7 @@ const TAKES_PASS = { rivals: 1, own: 4 };
 export default function royalBattle(game: Game): void {
   const battle = () => game.state(Royal).battle;
   const phase = () => warPhaseOf(game, WarActivityId.ROYAL_BATTLE);
-  const isRunning = () => phase()?.state === ActivtiyState.START;
+  const isRunning = () => phase().state === ActivtiyState.START;
   const ownCamp = () => game.player.camp.value;
   const holderOf = (id: number) => tileAt(game, CITIES[id - 1]).camp;
   const cityAt = (tile: Tile) => CITIES.find(({ x, y }) => x === tile.x && y === tile.y);
@@ -94,7 +94,7 @@ export default function royalBattle(game: Game): void {
 
   function keepTime(): void {
     const now = phase();
-    if (!now || now.state !== ActivtiyState.START) {
+    if (now.state !== ActivtiyState.START) {
       if (battle().endTime && !battle().isSettled) settle();
       return;
     }

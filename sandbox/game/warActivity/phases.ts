@@ -1,34 +1,21 @@
+import { CALLS, READY_FOR, ROUND, RUNS_FOR } from '#content/features/worldNotice/times';
 import { ActivtiyState } from '#warmap/activity/WarActivityVo';
 import type { Game } from '../Game';
 
-/** It divides an hour, so that skipping hours or days leaves every activity where it was. */
-const CYCLE = 900;
-const READY_FOR = 60;
-const RUNS_FOR = 180;
+const END = READY_FOR + RUNS_FOR;
 
-export class WarActivities {
-  /** For each activity, a time at which it is announced. */
-  readonly calls = new Map<number, number>();
-  /** The end of the state that the player was last told. */
-  readonly told = new Map<number, number>();
-}
+/** The seconds since its last announcement. */
+const sinceCall = (game: Game, activityId: number) => (game.now() - CALLS[activityId]) % ROUND;
 
-export function phaseOf(call: number, now: number) {
-  const began = call + Math.floor((now - call) / CYCLE) * CYCLE;
-  if (now < began + READY_FOR) return { state: ActivtiyState.READY, endTime: began + READY_FOR };
-  const end = began + READY_FOR + RUNS_FOR;
-  return now < end
-    ? { state: ActivtiyState.START, endTime: end }
-    : { state: ActivtiyState.END, endTime: began + CYCLE };
-}
-
-/** Null before the player has entered. */
 export function warPhaseOf(game: Game, activityId: number) {
-  const call = game.state(WarActivities).calls.get(activityId);
-  return call === undefined ? null : phaseOf(call, game.now());
+  const since = sinceCall(game, activityId);
+  const called = game.now() - since;
+  if (since < READY_FOR) return { state: ActivtiyState.READY, endTime: called + READY_FOR };
+  if (since < END) return { state: ActivtiyState.START, endTime: called + END };
+  return { state: ActivtiyState.END, endTime: called + ROUND };
 }
 
-/** Without the announcement; the client hears of it at the next tick. */
+/** Moves the clock on to so many seconds before an end: the client has the times, and takes no event for open at another. */
 export function beginWarActivity(game: Game, activityId: number, secondsLeft = RUNS_FOR): void {
-  game.state(WarActivities).calls.set(activityId, game.now() - READY_FOR - RUNS_FOR + secondsLeft);
+  game.skip((END - secondsLeft - sinceCall(game, activityId) + ROUND) % ROUND);
 }

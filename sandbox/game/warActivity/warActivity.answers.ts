@@ -1,41 +1,37 @@
-import { WarActivityId } from '#core/const/WarActivityId';
+import { CALLS, READY_FOR, RUNS_FOR } from '#content/features/worldNotice/times';
 import { M_WAR_ACTIVITY_LIST } from '#warmap/activity/messages';
 import type { Game } from '../Game';
-import { phaseOf, WarActivities } from './phases';
+import { beginWarActivity, warPhaseOf } from './phases';
 
-/** The seconds from the player's first entering to each announcement: he begins in peace. */
-const FIRST_CALLS = new Map<number, number>([
-  [WarActivityId.NANBAN_INVASION, 120],
-  [WarActivityId.FAMOUS_BOSS, 300],
-  [WarActivityId.ROYAL_BATTLE, 480],
-]);
+class WarActivities {
+  /** The end of the state that the player was last told, by activity. */
+  readonly told = new Map<number, number>();
+}
 
 export default function warActivity(game: Game): void {
   const tellNews = () => {
-    const { calls, told } = game.state(WarActivities);
-    const list = [...calls]
-      .map(([activityId, call]) => ({ activityId, ...phaseOf(call, game.now()) }))
+    const { told } = game.state(WarActivities);
+    const list = Object.keys(CALLS)
+      .map((id) => ({ activityId: Number(id), ...warPhaseOf(game, Number(id)) }))
       .filter(({ activityId, endTime }) => told.get(activityId) !== endTime);
     for (const { activityId, endTime } of list) told.set(activityId, endTime);
     if (list.length) game.send(M_WAR_ACTIVITY_LIST, { list });
   };
 
   game.onEnter(() => {
-    const { calls, told } = game.state(WarActivities);
-    for (const [id, delay] of FIRST_CALLS) if (!calls.has(id)) calls.set(id, game.now() + delay);
-    told.clear();
+    game.state(WarActivities).told.clear();
     tellNews();
   });
   game.onTick(tellNews);
   game.onGm(
     {
       module: '战争',
-      desc: '预告活动：1 皇城战，2 南蛮入侵，3 名将讨伐',
+      desc: '跳到活动预告：1 皇城战，2 南蛮入侵，3 名将讨伐',
       cmd: 'war activity 编号',
       example: 'war activity 2',
     },
     (id) => {
-      game.state(WarActivities).calls.set(id, game.now());
+      beginWarActivity(game, id, READY_FOR + RUNS_FOR);
       tellNews();
     },
   );

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const gm = ['war activity 1', 'war activity 2', 'war activity 3'];
+const gm = ['war activity 3'];
 
 export default [
   { name: 'WarAcitvityIconBar', start: 'late', gm, steps: [{ wait: 600 }] },

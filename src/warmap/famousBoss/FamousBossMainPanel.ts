@@ -27,7 +27,7 @@ import type { FamousBossVo } from './records';
 
 const { getLanguage } = LanguageUtil;
 const TITLE = 7622101;
-const HELP = 7622101;
+const HELP = 1020;
 const TAB_TEXTS = [994434, 994435, 994436];
 const TABS = { style: 140, width: 152, gap: -1, height: 56 };
 const TEXT_STORY = 994437;

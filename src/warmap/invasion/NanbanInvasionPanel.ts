@@ -15,7 +15,7 @@ import { NanbanInvasionManager } from './NanbanInvasionManager';
 
 const { getLanguage } = LanguageUtil;
 const TITLE = 7622002;
-const HELP = 7622001;
+const HELP = 1007;
 const TEXT_BEGINS_IN = 65731;
 const TEXT_ENDS_IN = 1020123;
 const TEXT_CLOSED = 1020121;
