@@ -42,10 +42,10 @@ export class OperateActivityBaseView extends BaseContainer {
   }
 
   setData(activity: OperateActivityVo): void {
-    const { backgroundImage, helpDes } = activity.viewParames ?? {};
+    const { backgroundImage } = activity.viewParames ?? {};
     this.gPageVo = activity;
     if (backgroundImage) this.gImgBg?.loadByURL(UrlManager.getOperateActivityBg(backgroundImage));
-    if (this.gBtnRule) this.gBtnRule.visible = !!helpDes;
+    if (this.gBtnRule) this.gBtnRule.visible = !!this.rules;
     this.addTimer();
     this.updateView();
   }
@@ -90,6 +90,11 @@ export class OperateActivityBaseView extends BaseContainer {
   /** The place to fill the page; it runs whenever the page is chosen. */
   protected updateView(): void {}
 
+  /** What the rules button shows; without any it is hidden. */
+  protected get rules(): string {
+    return withLineBreaks(this.gPageVo.viewParames?.helpDes);
+  }
+
   /** What the countdown runs to, in the server's seconds. */
   protected get endTime(): number {
     return OperateActivityManager.getInstance().getRemainingTimeByType(this.gPageVo.activityType);
@@ -115,7 +120,6 @@ export class OperateActivityBaseView extends BaseContainer {
   }
 
   protected onTouchBtnRuleHandler(): void {
-    const content = withLineBreaks(this.gPageVo.viewParames?.helpDes);
-    if (content) this.appDispatcher(EventName.TIPS_SHOW_RULES_PANEL, { id: 0, content });
+    this.appDispatcher(EventName.TIPS_SHOW_RULES_PANEL, { id: 0, content: this.rules });
   }
 }

@@ -1,3 +1,4 @@
+import { CallGiftManager } from '#activity/callGift/CallGiftManager';
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -15,7 +16,6 @@ import { CampCallTabView } from './CampCallTabView';
 import { HeroPartyManager } from './HeroPartyManager';
 import { HeroPartyTab } from './HeroPartyTab';
 import { HeroSummonShowView } from './HeroSummonShowView';
-import { partyQuestions } from './questions';
 import { HeroPartyPanelTab } from './summons';
 
 const { CAMPCALL_TAB } = HeroPartyPanelTab;
@@ -69,7 +69,7 @@ export class HeroPartyPanel extends PopTabPanel {
   override close(): void {
     const leavesCamps = this.isPop && this.gCurIndex === CAMPCALL_TAB && !PopPanelManager.getInstance().isClosingAll;
     super.close();
-    if (leavesCamps) partyQuestions.returnToCallGift();
+    if (leavesCamps) CallGiftManager.getInstance().returnFromCalls();
   }
 
   updateFlag(): void {

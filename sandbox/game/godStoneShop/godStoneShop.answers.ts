@@ -1,0 +1,9 @@
+import { CampaignType } from '#core/const/CampaignType';
+import { HallType } from '#core/const/HallType';
+import { hallEvent } from '../events/schedule';
+import type { Game } from '../Game';
+
+/** The item shop sells its goods. */
+export default function godStoneShop(game: Game): void {
+  hallEvent(game, { id: CampaignType.GOD_STONE_SHOP, hall: HallType.WELFARE, sort: 26 });
+}

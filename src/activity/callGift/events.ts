@@ -1,0 +1,7 @@
+export {};
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    CALL_GIFT_UPDATE: undefined;
+  }
+}
