@@ -18,6 +18,7 @@ interface Face {
 const GOLDEN = ['#fffbe0', '#ffd766', '#d98a1c'];
 const FACES: Record<string, Partial<Face>> = {
   front_fightingPower: { size: 44 },
+  limitedTimeFont: { size: 84 },
   fight50: { size: 40 },
   calendar_num: { size: 52 },
   dragonSoulUnlock: { size: 20 },

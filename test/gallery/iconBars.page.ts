@@ -17,6 +17,7 @@ import { barQuestions } from '#maincity/iconBar/barQuestions';
 import { SceneTopIconBarView } from '#maincity/iconBar/SceneTopIconBarView';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { FirstPayManager } from '#pay/firstPay/FirstPayManager';
+import { LimitedTimeGiftManager } from '#pay/timedGift/LimitedTimeGiftManager';
 import { OnlineShareManager } from '#social/share/timed/OnlineShareManager';
 import { furnish } from '#test/game/furnish';
 import { UIManager } from '#ui/widget/UIManager';
@@ -47,9 +48,9 @@ export default async function show(stage: Stage): Promise<void> {
   OnlineShareManager.getInstance().awardTime = now;
   Object.assign(barQuestions, {
     kingsComeLeft: () => 200_000,
-    limitedGiftEnd: () => now + 5400,
     strongestArmyEnd: () => now + 40_000,
   });
+  Object.assign(LimitedTimeGiftManager.getInstance(), { getMinLeftTime: () => now + 5400 });
   FirstPayManager.getInstance().hasPrize = true;
   const top = stage.addChild(new SceneTopIconBarView());
   top.position.set(550, 120);

@@ -1,7 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { bagQuestions } from '#items/bag/bagQuestions';
+import { LimitedTimeGiftManager } from '#pay/timedGift/LimitedTimeGiftManager';
 import { Message } from '#ui/message/Message';
 import { PopPanel } from '#ui/window/PopPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -64,6 +64,7 @@ export class OperateActivityController extends Controller {
 
   private activityPanelCloseHandler(): void {
     PopPanelManager.getPanel(WINDOW)?.removeEventListener(PopPanel.CLOSE, this.activityPanelCloseHandler, this);
-    this.dispatcherEvent(bagQuestions.offersHeroGift() ? EventName.HERO_GIFT_TIPS : EventName.LIMITED_TIME_TIPS);
+    const { isShowHeroTips } = LimitedTimeGiftManager.getInstance();
+    this.dispatcherEvent(isShowHeroTips ? EventName.HERO_GIFT_TIPS : EventName.LIMITED_TIME_TIPS);
   }
 }

@@ -6,6 +6,7 @@ import { GameUtil } from '#core/util/GameUtil';
 import type { Point } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { tutorial } from '#guide/tutorial/tutorial';
+import { LimitedTimeGiftManager } from '#pay/timedGift/LimitedTimeGiftManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { BagPropGrid } from '#ui/item/BagPropGrid';
 import { LumScroller } from '#ui/list/LumScroller';
@@ -81,7 +82,8 @@ export class BagView extends PopTabPanel {
     super.deActive();
     BagManager.getInstance().isEnterBagView = false;
     BeautyTipsManager.hiddenTips(this);
-    this.appDispatcher(bagQuestions.offersHeroGift() ? EventName.HERO_GIFT_TIPS : EventName.LIMITED_TIME_TIPS);
+    const { isShowHeroTips } = LimitedTimeGiftManager.getInstance();
+    this.appDispatcher(isShowHeroTips ? EventName.HERO_GIFT_TIPS : EventName.LIMITED_TIME_TIPS);
   }
 
   override checkTipsIcon(): void {

@@ -10,6 +10,4 @@ export const bagQuestions = {
   ownsHero: (_heroId: number): boolean => true,
   /** Where the button is on the stage that opens the bag. */
   buttonPoint: (): Point | null => null,
-  /** Whether a gift waits that is for heroes, and not another one. @awaits paid offers */
-  offersHeroGift: (): boolean => false,
 };

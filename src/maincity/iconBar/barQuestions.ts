@@ -1,8 +1,6 @@
 /** What the icon bars ask of the features behind their icons. Until those put their answers here, nothing waits and no time runs. */
 export const barQuestions = {
-  /** Moments, in the server's seconds; that of the gifts is when the first of them ends. @awaits paid offers */
-  limitedGiftEnd: (): number => 0,
-  /** @awaits event contests */
+  /** A moment, in the server's seconds. @awaits event contests */
   strongestArmyEnd: (): number => 0,
 
   /** Seconds from now. @awaits festivals */

@@ -9,6 +9,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
+import { LimitedTimeGiftManager } from '#pay/timedGift/LimitedTimeGiftManager';
 import { OnlineShareManager } from '#social/share/timed/OnlineShareManager';
 import { type ActivityBaseIcon, timeText } from './ActivityBaseIcon';
 import { barQuestions } from './barQuestions';
@@ -33,7 +34,7 @@ function clearText(icon: ActivityBaseIcon): void {
 }
 
 const CLOCKS: Readonly<Record<number, IconClock | undefined>> = {
-  [SystemIconID.LIMITED_TIME_GIFT]: { left: () => until(barQuestions.limitedGiftEnd()) },
+  [SystemIconID.LIMITED_TIME_GIFT]: { left: () => until(LimitedTimeGiftManager.getInstance().getMinLeftTime()) },
   [SystemIconID.KINGS_COME]: { left: () => barQuestions.kingsComeLeft() },
   [SystemIconID.STRONGEST_ARMY]: { left: () => until(barQuestions.strongestArmyEnd()), over: clearText },
   [SystemIconID.DISSCUSS_AWARD]: { left: () => barQuestions.reviewRewardLeft(), over: clearText },

@@ -1,0 +1,62 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Timer } from '#core/time/Timer';
+import { isCalm } from '#guide/tutorial/screen';
+import { tutorial } from '#guide/tutorial/tutorial';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { Message } from '#ui/message/Message';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { LimitedTimeGiftManager } from './LimitedTimeGiftManager';
+import type { LimitedTimeGiftVo } from './LimitedTimeGiftVo';
+import { M_LIMITED_GIFT_INFO, M_LIMITED_GIFT_UPDATE } from './messages';
+
+const TEXT_OVER = 65104;
+
+const gifts = () => LimitedTimeGiftManager.getInstance();
+
+/** Shows a gift once when it begins, as soon as the player has nothing else before him. */
+export class LimitedTimeGiftController extends Controller {
+  override listNotification(): void {
+    this.addEventListener(EventName.RIGHT_TOP_ICON_CLICK, ({ data }) => {
+      if (data === SystemIconID.LIMITED_TIME_GIFT) this.open();
+    });
+    for (const event of [EventName.HERO_GIFT_TIPS, EventName.LIMITED_TIME_TIPS])
+      this.addEventListener(event, this.announce, this);
+  }
+
+  override registerMsgHandler(): void {
+    this.socket.addMsgListener(M_LIMITED_GIFT_INFO, (message) => gifts().initGiftList(message));
+    this.socket.addMsgListener(M_LIMITED_GIFT_UPDATE, (message) => {
+      gifts().updateGiftList(message);
+      this.announce();
+    });
+  }
+
+  override clear(): void {
+    Timer.remove(this, this.showNew);
+    gifts().stopWatching();
+  }
+
+  private open(gift?: LimitedTimeGiftVo): void {
+    gifts().forgetNews();
+    if (gifts().isAllFinsish()) Message.show(LanguageUtil.getLanguage(TEXT_OVER));
+    else PopPanelManager.creatPanel('limitedtimegift.LimitedTimePanel')?.open(gift);
+  }
+
+  /** Never at once: whatever led here may still be on the screen, or bring more. */
+  private announce(): void {
+    if (gifts().newGift) Timer.add(1, 0, this, this.showNew);
+  }
+
+  private showNew(): void {
+    const { newGift } = gifts();
+    if (newGift && isBusy()) return;
+    Timer.remove(this, this.showNew);
+    if (newGift) this.open(newGift);
+  }
+}
+
+/** A level-up may still wait for its window. */
+const isBusy = () => tutorial.isStageRunning() || MainCityPanelManager.getInstance().gIsUpgrade || !isCalm();

@@ -1,0 +1,120 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { GameManager } from '#core/state/GameManager';
+import { Manager } from '#core/state/Manager';
+import { Timer } from '#core/time/Timer';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { goodOf } from '../recharge/goods';
+import type { RechargeInfoVo } from '../recharge/RechargeInfoVo';
+import { rechargeType } from '../recharge/rechargeType';
+import { isRunning, isSame, LimitedTimeGiftType, type LimitedTimeGiftVo, leftOf } from './LimitedTimeGiftVo';
+import type { HeroLimitedGiftVo, LevelLimitedGiftVo, M_LIMITED_GIFT_INFO } from './messages';
+
+const { LEVELTYPE, HEROTYPE, MAINCITYTYPE } = LimitedTimeGiftType;
+const ICON = SystemIconID.LIMITED_TIME_GIFT;
+const GOODS = {
+  [LEVELTYPE]: rechargeType.LIMITED_TIME_LEVEL_GIFT,
+  [HEROTYPE]: rechargeType.LIMITED_TIME_HERO_GIFT,
+  [MAINCITYTYPE]: rechargeType.LIMITED_TIME_MAIN_CITY_GIFT,
+} as const;
+
+const isLive = (gift: LimitedTimeGiftVo) => isRunning(gift) && leftOf(gift) > 0;
+
+/** Knows the gifts that are offered for a while, and keeps their icon for as long as one can be bought. */
+export class LimitedTimeGiftManager extends Manager {
+  private gifts: readonly LimitedTimeGiftVo[] = [];
+  /** Those that have begun, and that the player hasn't been shown. */
+  private news: readonly LimitedTimeGiftVo[] = [];
+
+  get isShowHeroTips(): boolean {
+    return this.newGift?.type === HEROTYPE;
+  }
+
+  /** The one to show him next. A hero's comes first, since it runs out first. */
+  get newGift(): LimitedTimeGiftVo | null {
+    const news = this.getAllData().filter((gift) => this.news.some((one) => isSame(one, gift)));
+    return news.find(({ type }) => type === HEROTYPE) ?? news.at(-1) ?? null;
+  }
+
+  /** What can be bought now. */
+  getAllData(): LimitedTimeGiftVo[] {
+    return this.gifts.filter(isLive);
+  }
+
+  isAllFinsish(): boolean {
+    return !this.gifts.some(isLive);
+  }
+
+  /** The moment at which the next gift ends; 0 when there is none. */
+  getMinLeftTime(): number {
+    const now = GameManager.getInstance().serverSec;
+    const ends = this.gifts.map(({ endTime }) => endTime).filter((end) => end > now);
+    return ends.length ? Math.min(...ends) : 0;
+  }
+
+  getRechargeInfo({ type, itemId }: LimitedTimeGiftVo): RechargeInfoVo | null {
+    return goodOf(GOODS[type], itemId);
+  }
+
+  initGiftList(message: M_LIMITED_GIFT_INFO): void {
+    this.gifts = [];
+    this.updateGiftList(message);
+  }
+
+  updateGiftList({ levelLimitList, heroLimitList, mainCityLimitList }: M_LIMITED_GIFT_INFO): void {
+    const told = [
+      ...levelLimitList.map((gift) => read(LEVELTYPE, gift.level.value, gift)),
+      ...heroLimitList.map((gift) => read(HEROTYPE, gift.heroQuality.value, gift)),
+      ...mainCityLimitList.map((gift) => read(MAINCITYTYPE, gift.level.value, gift)),
+    ];
+    const news = [...this.news];
+    const gifts = this.gifts.filter((held) => !told.some((gift) => isSame(gift, held)));
+    for (const gift of told) {
+      const held = this.gifts.find((one) => isSame(one, gift));
+      // One that is heard of for the first time may have begun long ago.
+      if (held && !isRunning(held) && isRunning(gift)) news.push(gift);
+      // The name is told once.
+      gifts.push(held ? { ...gift, name: held.name } : gift);
+    }
+    this.news = news;
+    this.gifts = gifts.sort((a, b) => a.type - b.type || a.num - b.num);
+    this.checkNotFinishGift();
+  }
+
+  /** The player has seen what is new. */
+  forgetNews(): void {
+    this.news = [];
+  }
+
+  stopWatching(): void {
+    Timer.remove(this, this.onTimerUpdateLimitedGift);
+  }
+
+  private checkNotFinishGift(): void {
+    GameDispatcher.send(EventName.LIMITED_TIME_UPDATE);
+    if (this.isAllFinsish()) this.end();
+    else {
+      Timer.add(1, 0, this, this.onTimerUpdateLimitedGift);
+      if (SystemOpenManager.getInstance().isSystempOpen(ICON)) GameDispatcher.send(EventName.ADD_RIGHT_TOP_ICON, ICON);
+    }
+    GameDispatcher.send(EventName.UPDATE_LIMITED_TIME_GIFT_LEFT_TIME);
+  }
+
+  private onTimerUpdateLimitedGift(): void {
+    if (this.isAllFinsish()) this.end();
+  }
+
+  private end(): void {
+    this.stopWatching();
+    GameDispatcher.send(EventName.REMOVE_RIGHT_TOP_ICON, ICON);
+  }
+}
+
+function read(
+  type: LimitedTimeGiftVo['type'],
+  num: number,
+  { itemId, name, startTime, endTime, maxCount, count, propList }: HeroLimitedGiftVo | LevelLimitedGiftVo,
+): LimitedTimeGiftVo {
+  return { type, num, itemId, name, startTime, endTime, maxCount, count, awards: propList };
+}

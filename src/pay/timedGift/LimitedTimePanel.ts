@@ -1,0 +1,95 @@
+import { EntryIcon } from '#activity/shared/EntryIcon';
+import { EntryStrip } from '#activity/shared/EntryStrip';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { SystemIconID } from '#core/const/SystemIconID';
+import type { Image } from '#core/picture/Image';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Point } from '#engine/display/DisplayObject';
+import type { Group } from '#engine/layout/Group';
+import { MainUIController } from '#maincity/hud/MainUIController';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { GIFT_PAGES } from './giftPages';
+import type { LimitedTimeBaseView } from './LimitedTimeBaseView';
+import { LimitedTimeGiftManager } from './LimitedTimeGiftManager';
+import { type GiftType, isSame, LimitedTimeGiftType, type LimitedTimeGiftVo } from './LimitedTimeGiftVo';
+
+const TITLE = 270;
+const PAGE_Y = 208;
+const ICONS = {
+  [LimitedTimeGiftType.LEVELTYPE]: UrlManager.getLevelLimitedGiftIcon,
+  [LimitedTimeGiftType.HEROTYPE]: UrlManager.getHeroLimitedGiftIcon,
+  [LimitedTimeGiftType.MAINCITYTYPE]: UrlManager.getMainCityLimitedGiftIcon,
+} as const;
+
+export class LimitedTimeIconView extends EntryIcon<LimitedTimeGiftVo> {
+  protected pictureOf({ type, num }: LimitedTimeGiftVo): string {
+    return ICONS[type](num);
+  }
+}
+
+/** All gifts that are offered for a while, and the page of the chosen one. */
+export class LimitedTimePanel extends PopPanel {
+  gPageHolder: Group;
+  gStripHolder: Group;
+  gImgDecoration: Image;
+  private readonly gStrip: EntryStrip<LimitedTimeGiftVo>;
+  private readonly gPages: Map<GiftType, LimitedTimeBaseView>;
+  private gSelected?: LimitedTimeGiftVo;
+
+  constructor() {
+    super('skins.ActivityWindow', Frame.MAIN);
+    this.gPages = new Map();
+    this.gStrip = this.gStripHolder.addChild(
+      new EntryStrip(LimitedTimeIconView, (gift: LimitedTimeGiftVo) => this.touchIcon(gift)),
+    );
+    this.gPageHolder.y = PAGE_Y;
+    this.gImgDecoration.source = 'activity_json.activity_lanterns_png';
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+  }
+
+  /** Opens on that gift, or on the first. */
+  override open(gift?: LimitedTimeGiftVo): void {
+    this.gSelected = gift;
+    super.open();
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.LIMITED_TIME_UPDATE, this.updateIconView);
+    this.updateIconView();
+    this.gStrip.reveal();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gPageHolder.removeChildren();
+  }
+
+  override getCloseTargetPos(): Point | null {
+    return MainUIController.getInstance().getSceneIconPos(SystemIconID.LIMITED_TIME_GIFT);
+  }
+
+  /** Stays with the selected gift for as long as that is offered. */
+  private updateIconView(): void {
+    const { gSelected } = this;
+    const gifts = LimitedTimeGiftManager.getInstance().getAllData();
+    const gift = gifts.find((one) => gSelected && isSame(one, gSelected)) ?? gifts[0];
+    if (gift) this.touchIcon(gift, gifts);
+    else this.close();
+  }
+
+  private touchIcon(gift: LimitedTimeGiftVo, gifts = this.gStrip.tabs.map(({ entry }) => entry)): void {
+    const page = this.gPages.get(gift.type) ?? new GIFT_PAGES[gift.type]();
+    this.gSelected = gift;
+    this.gPages.set(gift.type, page);
+    this.gStrip.show(gifts.map((entry) => ({ entry, isSelected: isSame(entry, gift), hasDot: false })));
+    if (!page.parent) {
+      this.gPageHolder.removeChildren();
+      this.gPageHolder.addChild(page);
+    }
+    page.setLimitVo(gift);
+  }
+}
