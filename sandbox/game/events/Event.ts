@@ -46,8 +46,8 @@ export interface Plan {
   readonly begin?: () => void;
   /** Each morning but the first, before `tell`. */
   readonly renew?: () => void;
-  /** When it is no longer shown. */
-  readonly end?: () => void;
+  /** When it is no longer shown, with the run that is over. */
+  readonly end?: (run: Run) => void;
 }
 
 /** One time that an event takes place. */

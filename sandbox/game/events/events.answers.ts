@@ -43,7 +43,7 @@ export default function events(game: Game): void {
       const told = run ?? before;
       if (run) runs.set(event, run);
       else runs.delete(event);
-      if (before) event.plan.end?.();
+      if (before) event.plan.end?.(before);
       if (plan && told)
         game.send(M_ADMIN_ACTIVITY_STATE_UPDATE, { id: plan.type, adminActivity: operateRecord(game, plan, told) });
       if (run) event.plan.begin?.();

@@ -12,12 +12,13 @@ import {
 import { rowsOf } from '#content/tables';
 import { CampaignType } from '#core/const/CampaignType';
 import { MoneyId } from '#core/money/MoneyId';
-import { rankAmongRivals, shareOf } from '../chart/ranking';
+import { shareOf } from '../chart/ranking';
+import type { Run } from '../events/Event';
+import { Race } from '../events/race';
 import { hallEvent } from '../events/schedule';
 import type { Game } from '../Game';
 import { Heroes } from '../heroes/Heroes';
 import { HEROES } from '../heroes/tables';
-import { sendMail } from '../mail/sendMail';
 import type { Rival } from '../rivals';
 import { asAwards, asLevelAwards, OPENING } from './opening';
 
@@ -32,23 +33,23 @@ const PRIZES = [
   [4, 10, 300, 110053, 4],
   [11, 20, 150, 110052, 2],
   [21, 50, 60, 110051, 1],
-].map(([first, last, gold, chest, summons]) => ({
-  first,
-  last,
-  gifts: [
+].map(([min, max, gold, chest, summons]) => ({
+  min,
+  max,
+  awards: [
     { tid: MoneyId.GOLD_COIN, count: gold },
     { tid: chest, count: 1 },
     { tid: 110401, count: summons },
   ],
 }));
 
-const BY_RANGE = PRIZES.map(({ first, last, gifts }) => ({
-  lv_1: first,
-  lv_2: last,
-  opActLevelAward: asLevelAwards(gifts),
+const BY_RANGE = PRIZES.map(({ min, max, awards }) => ({
+  lv_1: min,
+  lv_2: max,
+  opActLevelAward: asLevelAwards(awards),
 }));
-const BY_PLACE = PRIZES.flatMap(({ first, last, gifts }) =>
-  Array.from({ length: last - first + 1 }, () => ({ award: asAwards(gifts) })),
+const BY_PLACE = PRIZES.flatMap(({ min, max, awards }) =>
+  Array.from({ length: max - min + 1 }, () => ({ award: asAwards(awards) })),
 );
 
 const heroScore = (game: Game) =>
@@ -64,17 +65,11 @@ interface Contest {
 
 /** Runs a ranking and mails its prize at the end; returns what gives its list, the best first. */
 function contest(game: Game, { id, sort, own, of, tell }: Contest) {
-  const rank = () => rankAmongRivals(game, { own: own(), of });
-  const end = () => {
-    const { ownPlace } = rank();
-    const prize = PRIZES.find(({ first, last }) => first <= ownPlace && ownPlace <= last);
-    if (!prize) return;
-    const title = `${ENTRIES[id]?.name}奖励`;
-    sendMail(game, { title, text: `恭喜主公位列第${ownPlace}名，请查收奖励。`, gifts: prize.gifts });
-  };
-  hallEvent(game, { ...OPENING, id, sort, tell, end });
+  const end = (run: Run) => race.mailPrize(ENTRIES[id]?.name ?? '', run);
+  const event = hallEvent(game, { ...OPENING, id, sort, tell, end });
+  const race = new Race(game, event, { awards: PRIZES, own, of });
   return () =>
-    rank().rows.map(({ id, place, name, value }) => ({
+    race.rank().rows.map(({ id, place, name, value }) => ({
       playerId: id,
       playerRank: place,
       playerName: name,

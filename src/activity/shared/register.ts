@@ -1,5 +1,7 @@
+import { registerTag } from '#engine/theme/tags';
 import { registerWindow } from '#ui/window/windows';
 import { RewardBoxView } from './RewardBoxView';
+import { StageBar } from './race/StageBar';
 
 declare module '#ui/window/windows' {
   interface Windows {
@@ -8,3 +10,4 @@ declare module '#ui/window/windows' {
 }
 
 registerWindow('RewardBoxView', RewardBoxView);
+registerTag('StageBar', StageBar, { from: 'number' });

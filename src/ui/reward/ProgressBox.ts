@@ -1,3 +1,4 @@
+import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { stopTweens, tween } from '#engine/time/tween';
 import { BaseContainer } from '../base/BaseContainer';
@@ -46,7 +47,7 @@ export class ProgressBox extends BaseContainer {
   show(need: number, progress: number, isTaken: boolean): void {
     const isEnough = progress >= need;
     const state = !isEnough ? 'ahead' : isTaken ? 'taken' : 'waiting';
-    this.gTxtNum.text = `${need}`;
+    this.gTxtNum.text = MoneyUtil.formatMoney(need);
     if (state === this.gState) return;
     this.gState = state;
     this.gImgPoint.source = isEnough ? POINTS.reached : POINTS.ahead;

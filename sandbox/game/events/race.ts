@@ -1,0 +1,57 @@
+import type { Amount } from '../bag/Bag';
+import { type Ranked, rankAmongRivals } from '../chart/ranking';
+import { countDeeds, type Deed } from '../deeds';
+import type { Game } from '../Game';
+import { sendMail } from '../mail/sendMail';
+import type { Rival } from '../rivals';
+import type { Event, Run } from './Event';
+
+/** What the places from `min` to `max` win. */
+export interface PlaceAwards {
+  readonly min: number;
+  readonly max: number;
+  readonly awards: readonly Amount[];
+}
+
+interface RaceRules {
+  readonly awards: readonly PlaceAwards[];
+  /** The player's score in a run; `deedsOf` counts deeds. */
+  readonly own: (run: Run) => number;
+  /** A rival's; `shareOf` spreads them. */
+  readonly of: (rival: Rival) => number;
+  /** Who has less isn't ranked. */
+  readonly least?: number;
+}
+
+/** How much of a deed fell into a run. */
+export const deedsOf = (game: Game, kind: Deed['kind'], { start, end }: Run): number =>
+  countDeeds(game, kind, { since: start }) - countDeeds(game, kind, { since: end });
+
+/** An event's ranking, in which the player stands among the rivals. */
+export class Race {
+  constructor(
+    private readonly game: Game,
+    private readonly event: Event,
+    private readonly rules: RaceRules,
+  ) {}
+
+  /** The best first. */
+  rank(run = this.event.run): { rows: Ranked[]; ownPlace: number } {
+    const { own, of, least = 1 } = this.rules;
+    const ifEnough = (score: number) => (score >= least ? score : 0);
+    return rankAmongRivals(this.game, { own: run ? ifEnough(own(run)) : 0, of: (rival) => ifEnough(of(rival)) });
+  }
+
+  /** What the player has won, or stands to win. */
+  prize(run = this.event.run): readonly Amount[] {
+    const { ownPlace } = this.rank(run);
+    return this.rules.awards.find(({ min, max }) => min <= ownPlace && ownPlace <= max)?.awards ?? [];
+  }
+
+  /** For the `end` of a plan. */
+  mailPrize(name: string, run: Run): void {
+    const gifts = this.prize(run);
+    const text = `恭喜主公位列第${this.rank(run).ownPlace}名，请查收奖励。`;
+    if (gifts.length) sendMail(this.game, { title: `${name}奖励`, text, gifts });
+  }
+}

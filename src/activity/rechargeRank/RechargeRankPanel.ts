@@ -1,0 +1,49 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { param } from '#core/config/param';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { BaseHallTabView } from '../hall/BaseHallTabView';
+import { RaceBoard, type RaceKind } from '../shared/race/RaceBoard';
+import { RaceRow } from '../shared/race/RaceRow';
+import { HIDES_NAME, RechargeRankManager } from './RechargeRankManager';
+
+const PARAM_LEAST = 841;
+const TEXT_LEAST = 995005;
+const TEXT_SCORE = 995009;
+const TEXT_OWN_SCORE = 995011;
+
+const race = () => RechargeRankManager.getInstance();
+
+export class RechargeRankItemView extends RaceRow {}
+
+const KIND: RaceKind = {
+  manager: race,
+  Row: RechargeRankItemView,
+  changes: [EventName.GET_RECHARGE_RANK_ITEM, EventName.UPDATE_RECHARGE_RANK_AWARD_PANEL],
+  ask: () => GameDispatcher.send(EventName.REQUEST_PAY_RANK_LIST, { rankId: race().getRankId() }),
+  openStage: (id) => GameDispatcher.send(EventName.OPEN_RECHARGE_RANK_GET_REWARD_VIEW, id),
+  openAwards: () => GameDispatcher.send(EventName.OPEN_RANK_AWARD_PANEL),
+  hideName: (isHidden) => GameDispatcher.send(EventName.SET_IS_SHOW_NAME, { isShowName: isHidden ? HIDES_NAME : 0 }),
+  scoreText: TEXT_SCORE,
+  ownScoreText: TEXT_OWN_SCORE,
+};
+
+export class RechargeRankPanel extends BaseHallTabView {
+  readonly gBoard: RaceBoard;
+
+  constructor() {
+    super(undefined, true);
+    this.gBoard = this.addChild(new RaceBoard(KIND));
+    this.gBoard.y = RaceBoard.TOP_IN_HALL;
+    this.setTipContent(LanguageUtil.getLanguage(TEXT_LEAST, param(PARAM_LEAST)));
+  }
+
+  override get surplusTime(): number {
+    return race().getSurplusTime();
+  }
+
+  protected override onCoolTimeHandler(): void {
+    super.onCoolTimeHandler();
+    if (!this.surplusTime) this.appDispatcher(EventName.CLOSE_CAMPAIGNHALL_VIEW);
+  }
+}

@@ -1,0 +1,112 @@
+import type { BusEvent } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { RankPlace } from '#social/chart/RankPlace';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { LumScroller } from '#ui/list/LumScroller';
+import type { Label } from '#ui/text/Label';
+import { CheckBox } from '#ui/widget/CheckBox';
+import { pageList } from '../pageList';
+import type { RaceManager, Racer } from './RaceManager';
+import type { RaceEntry, RaceRow } from './RaceRow';
+import type { StageBar } from './StageBar';
+
+const TEXT_VACANT = 65528;
+const TEXT_NAMELESS = 995010;
+const TEXT_SHOW_NAME = 995004;
+const TEXT_OWN_PLACE = 995007;
+const TEXT_UNRANKED = 995006;
+const LIST = { top: 146, bottom: 536 };
+
+/** What tells one race from another. */
+export interface RaceKind {
+  readonly manager: () => RaceManager;
+  readonly Row: new () => RaceRow;
+  /** Sent on the bus when the manager has something new. */
+  readonly changes: readonly BusEvent[];
+  /** Asks the server for the ranking, whenever the board appears. */
+  readonly ask: () => void;
+  readonly openStage: (id: number) => void;
+  readonly openAwards: () => void;
+  /** Texts that take a score: that of a row, and the player's own. */
+  readonly scoreText: number;
+  readonly ownScoreText: number;
+  /** Without it nobody can hide his name. */
+  readonly hideName?: (isHidden: boolean) => void;
+}
+
+/**
+ * The boxes, the ranking and the player's own place, 640 × 622: all that a page of either frame has below its head.
+ */
+export class RaceBoard extends BaseContainer {
+  /** Where it stands on a page. */
+  static readonly TOP_IN_HALL = 276;
+  static readonly TOP_IN_OPERATE = 226;
+
+  gStages: StageBar;
+  gOwnPlace: RankPlace;
+  gTxtOwnPlace: Label;
+  gTxtOwnScore: Label;
+  gCheckName: CheckBox;
+  gBtnAwards: SimpleButton;
+  readonly gList: LumScroller;
+
+  constructor(private readonly kind: RaceKind) {
+    super('skins.RaceBoard');
+    this.gList = this.addChild(pageList(kind.Row, LIST.top, LIST.bottom));
+    this.gStages.onStage = ({ id }) => kind.openStage(id);
+    this.gCheckName.label = LanguageUtil.getLanguage(TEXT_SHOW_NAME);
+    this.gCheckName.visible = !!kind.hideName;
+    this.gCheckName.addEventListener(CheckBox.CHANGE, this.onNameSwitched, this);
+    this.onTap(this.gBtnAwards, kind.openAwards);
+  }
+
+  override active(): void {
+    super.active();
+    for (const change of this.kind.changes) this.listenPerFrame(GameDispatcher.getInstance(), change, this.refresh);
+    this.update(true);
+    this.kind.ask();
+  }
+
+  private refresh(): void {
+    this.update(false);
+  }
+
+  private update(isFirst: boolean): void {
+    const { manager, scoreText, ownScoreText } = this.kind;
+    const { stages, score, ownPlace, isNameHidden, ranking } = manager();
+    this.gStages.show(stages, score);
+    this.gOwnPlace.place = ownPlace;
+    this.gTxtOwnPlace.htmlText = LanguageUtil.getLanguage(
+      TEXT_OWN_PLACE,
+      ownPlace || LanguageUtil.getLanguage(TEXT_UNRANKED),
+    );
+    this.gTxtOwnScore.htmlText = LanguageUtil.getLanguage(ownScoreText, score);
+    this.gCheckName.onlySelectShow = !isNameHidden;
+    this.gList.updateData(
+      ranking.map((racer) => this.entryOf(racer, scoreText)),
+      isFirst,
+    );
+  }
+
+  private entryOf({ playerId, name, isNameHidden, score, place }: Racer, scoreText: number): RaceEntry {
+    const awards = this.kind.manager().awardsOf(place);
+    if (!score) return { place, awards, name: LanguageUtil.getLanguage(TEXT_VACANT), value: '' };
+    return {
+      place,
+      awards,
+      playerId,
+      name: isNameHidden ? LanguageUtil.getLanguage(TEXT_NAMELESS) : name,
+      note: LanguageUtil.getLanguage(scoreText, score),
+      value: '',
+    };
+  }
+
+  /** The tick follows the server. */
+  private onNameSwitched(): void {
+    const { isNameHidden } = this.kind.manager();
+    this.gCheckName.onlySelectShow = !isNameHidden;
+    this.kind.hideName?.(!isNameHidden);
+  }
+}

@@ -1,0 +1,88 @@
+import { Manager } from '#core/state/Manager';
+import { RoleManager } from '#player/role/RoleManager';
+import type { PropLike } from '#ui/item/PropRow';
+import { ClaimState } from '../ClaimState';
+import type { Target } from '../targets/Target';
+import type { Stage } from './StageBar';
+
+const LISTED_PLACES = 50;
+
+/** What the places from `min` to `max` win. */
+export interface PlaceAwards {
+  readonly min: number;
+  readonly max: number;
+  readonly awards: readonly PropLike[];
+}
+
+/** A place of the ranking. One that nobody has taken has a score of 0. */
+export interface Racer {
+  readonly playerId: string;
+  readonly name: string;
+  readonly isNameHidden: boolean;
+  readonly score: number;
+  readonly place: number;
+}
+
+const vacancy = (place: number): Racer => ({ playerId: '', name: '', isNameHidden: false, score: 0, place });
+
+/**
+ * A race in which the player's score opens boxes, and all players' scores give the places. An event brings its
+ * messages, and says what has changed.
+ */
+export abstract class RaceManager extends Manager {
+  score = 0;
+  isNameHidden = false;
+  protected boxes: readonly Target[] = [];
+  protected opened: readonly number[] = [];
+  private tiers: readonly PlaceAwards[] = [];
+  private racers: readonly Racer[] = [];
+
+  /** Worked out when asked for, since configuration and score arrive in either order. */
+  get stages(): Stage[] {
+    return this.boxes.map((box) => ({ id: box.id, need: box.need, awards: box.awards, state: this.stateOf(box) }));
+  }
+
+  stageOf(id: number): Stage | undefined {
+    return this.stages.find((stage) => stage.id === id);
+  }
+
+  get readyCount(): number {
+    return this.boxes.filter((box) => this.stateOf(box) === ClaimState.READY).length;
+  }
+
+  /** The best places first. */
+  get placeAwards(): readonly PlaceAwards[] {
+    return this.tiers;
+  }
+
+  /** The best first, with the vacant places up to the fiftieth. */
+  get ranking(): readonly Racer[] {
+    return this.racers;
+  }
+
+  /** 0 while the player isn't among those who are ranked. */
+  get ownPlace(): number {
+    const { userId } = RoleManager.selfPlayerVo;
+    return this.racers.find(({ playerId }) => playerId === userId)?.place ?? 0;
+  }
+
+  awardsOf(place: number): readonly PropLike[] {
+    return this.tiers.find(({ min, max }) => min <= place && place <= max)?.awards ?? [];
+  }
+
+  protected setPlaceAwards(tiers: readonly PlaceAwards[]): void {
+    this.tiers = [...tiers].sort((a, b) => a.max - b.max);
+  }
+
+  protected setRanking(racers: readonly Racer[]): void {
+    const vacant = Array.from({ length: Math.max(0, LISTED_PLACES - racers.length) }, (_, i) =>
+      vacancy(racers.length + i + 1),
+    );
+    this.racers = [...racers, ...vacant].sort((a, b) => a.place - b.place);
+  }
+
+  private stateOf({ id, need }: Target): ClaimState {
+    if (this.score < need) return ClaimState.LOCKED;
+    return this.opened.includes(id) ? ClaimState.TAKEN : ClaimState.READY;
+  }
+}

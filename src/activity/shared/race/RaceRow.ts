@@ -1,0 +1,43 @@
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import type { RankEntry } from '#social/chart/RankEntry';
+import { RankRow } from '#social/chart/RankRow';
+import { type PropLike, PropRow } from '#ui/item/PropRow';
+import { ROW_WIDTH } from '../pageList';
+
+const CELL = 112;
+const AWARDS = { left: 264, width: 332, scale: 0.72 };
+const NAME = { room: 158, size: 24 };
+const COLOURS = { taken: 0xfbeab8, vacant: 0x8f8472 };
+
+export interface RaceEntry extends RankEntry {
+  readonly awards: readonly PropLike[];
+}
+
+/** A place of a ranking, with what it wins. */
+export class RaceRow extends RankRow {
+  readonly gAwards: PropRow;
+
+  constructor() {
+    super(ROW_WIDTH);
+    this.gAwards = this.addChild(new PropRow());
+    // The row would open the player's card over the item's tips.
+    this.gAwards.addEventListener(EngineTouchEvent.TOUCH_TAP, (tap: EngineTouchEvent) => tap.stopPropagation());
+  }
+
+  override get data(): RaceEntry {
+    return this.gItemData as RaceEntry;
+  }
+
+  override set data(entry: RaceEntry) {
+    super.data = entry;
+    const { awards, name, playerId } = entry;
+    const { gAwards, gTxtName } = this;
+    gTxtName.size = Math.min(NAME.size, Math.floor(NAME.room / Math.max(1, name.length)));
+    gTxtName.textColor = playerId ? COLOURS.taken : COLOURS.vacant;
+    gAwards.cellScale = Math.min(AWARDS.scale, AWARDS.width / (CELL * awards.length) - 0.02);
+    gAwards.pitchX = CELL * gAwards.cellScale + 2;
+    gAwards.x = AWARDS.left + AWARDS.width - awards.length * gAwards.pitchX;
+    gAwards.y = (this.height - CELL * gAwards.cellScale) / 2;
+    gAwards.swap(awards);
+  }
+}

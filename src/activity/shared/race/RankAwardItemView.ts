@@ -1,0 +1,44 @@
+import type { Image } from '#engine/ui/Image';
+import type { RankPlace } from '#social/chart/RankPlace';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { PropRow } from '#ui/item/PropRow';
+import type { PlaceAwards } from './RaceManager';
+
+const MEDALS = 3;
+const RANGE_SIZE = 20;
+const HEIGHT = 108;
+
+export interface PlaceAwardsEntry extends PlaceAwards {
+  /** The player stands there now. */
+  readonly isOwn: boolean;
+}
+
+/** What a range of places wins. More than five items go on in further lines. */
+export class RankAwardItemView extends BaseItemRenderer<PlaceAwardsEntry> {
+  gImgBg: Image;
+  gPlace: RankPlace;
+  gAwards: PropRow;
+
+  constructor(width = 548) {
+    super('skins.RankAwardItem');
+    this.width = width;
+  }
+
+  override get data(): PlaceAwardsEntry {
+    return this.gItemData;
+  }
+
+  override set data(entry: PlaceAwardsEntry) {
+    const { min, max, awards, isOwn } = entry;
+    const { gPlace, gAwards } = this;
+    this.gItemData = entry;
+    this.gImgBg.source = isOwn ? 'chart_json.chart_row_own_png' : 'chart_json.chart_row_png';
+    gPlace.place = min;
+    if (min > MEDALS && max > min) {
+      gPlace.gTxtPlace.text = `${min}-${max}`;
+      gPlace.gTxtPlace.size = RANGE_SIZE;
+    }
+    gAwards.swap(awards);
+    this.height = HEIGHT + Math.max(0, Math.ceil(awards.length / gAwards.perLine) - 1) * gAwards.pitchY;
+  }
+}

@@ -1,0 +1,34 @@
+import { LumScroller } from '#ui/list/LumScroller';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import type { PlaceAwards } from './RaceManager';
+import { RankAwardItemView } from './RankAwardItemView';
+
+const TITLE = 374;
+const LIST = { x: 20, y: 70, width: 548, gap: 6 };
+const SIZE = { width: 588, height: 794 };
+const FOOT = 40;
+
+/** What the places of a ranking win. */
+export class RankAwardsView extends PopPanel {
+  readonly gList: LumScroller;
+
+  constructor(title = TITLE) {
+    super(undefined, Frame.DIALOG);
+    this.setSize(SIZE.width, SIZE.height);
+    this.setSubImgTitle(title);
+    this.gList = this.addChild(
+      new LumScroller(RankAwardItemView, LIST.width, SIZE.height - LIST.y - FOOT, 0, LIST.gap),
+    );
+    this.gList.position.set(LIST.x, LIST.y);
+  }
+
+  /** In the order in which they are to stand; the row of the player's own place is lit. */
+  showAwards(tiers: readonly PlaceAwards[], ownPlace = 0): void {
+    this.gList.updateData(
+      tiers.map((tier) => ({ ...tier, isOwn: tier.min <= ownPlace && ownPlace <= tier.max })),
+      true,
+    );
+    this.open();
+  }
+}
