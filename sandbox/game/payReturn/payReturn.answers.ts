@@ -1,10 +1,9 @@
 import { OPERATE_ACTIVITY_TYPE } from '#activity/operate/OPERATE_ACTIVITY_TYPE';
 import { AA_PAY_RETURN_INFO } from '#activity/payReturn/messages';
 import { MoneyId } from '#core/money/MoneyId';
-import { giveItems } from '../bag/items';
-import { onDeed } from '../deeds';
 import { operateEvent } from '../events/schedule';
 import type { Game } from '../Game';
+import { addToPayments } from '../recharge/payments';
 import { PayReturn } from './PayReturn';
 
 const VAULT = 50_000;
@@ -20,12 +19,11 @@ export default function payReturn(game: Game): void {
     },
     tell: () => game.send(AA_PAY_RETURN_INFO, { leftGold: game.state(PayReturn).leftGold, percent: PERCENT }),
   });
-  onDeed(game, ({ kind, count }) => {
+  addToPayments(game, (paid) => {
     const vault = game.state(PayReturn);
-    const gold = Math.min(vault.leftGold, Math.floor((count * PERCENT) / 100));
-    if (kind !== 'pay' || !event.isRunning || !gold) return;
-    vault.leftGold -= gold;
-    giveItems(game, [{ tid: MoneyId.GOLD_COIN, count: gold }]);
+    const count = event.isRunning ? Math.min(vault.leftGold, Math.floor((paid * PERCENT) / 100)) : 0;
+    vault.leftGold -= count;
     event.tell();
+    return [{ tid: MoneyId.GOLD_COIN, count }];
   });
 }

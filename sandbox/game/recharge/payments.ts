@@ -48,6 +48,12 @@ class Catalogue {
   readonly products = new Map<string, Product>();
 }
 
+type Bonus = (paid: number) => readonly Amount[];
+
+class Bonuses {
+  readonly all: Bonus[] = [];
+}
+
 class Purchases {
   readonly ever = new Set<string>();
 }
@@ -62,6 +68,11 @@ export function sellForMoney<Good extends PaidGood>(game: Game, type: number, se
     const id = productId(type, good.innerId);
     game.rules(Catalogue).products.set(id, { id, type, good, seller });
   }
+}
+
+/** Gives something on top of each payment, by what has been paid in gold; it is shown with the rest. */
+export function addToPayments(game: Game, bonus: Bonus): void {
+  game.rules(Bonuses).all.push(bonus);
 }
 
 export function tellGoods(game: Game): void {
@@ -93,7 +104,11 @@ export function credit(game: Game, { id, type, good, seller }: Product): void {
   if (isSold) ever.add(id);
   changePlayer(game, { dailyPay: game.player.dailyPay + paid });
   countPayment(game, paid);
-  const awardList = sumUp([{ tid: MoneyId.GOLD_COIN, count: gold }, ...((isSold && seller.deliver?.(good)) || [])]);
+  const awardList = sumUp([
+    { tid: MoneyId.GOLD_COIN, count: gold },
+    ...((isSold && seller.deliver?.(good)) || []),
+    ...game.rules(Bonuses).all.flatMap((bonus) => bonus(paid)),
+  ]);
   addItems(game, awardList);
   game.send(M_PAY_SHOW, { awardList });
   reportDeed(game, 'pay', { count: paid, of: type });
