@@ -24,8 +24,8 @@ function poster(): Made {
       inkPaper(g, w, 880, { lit: true, rim: GOLD });
       scene(g, w, h);
       g.save();
-      g.translate(24, 60);
-      title('每日首充')(g, 330, 96);
+      g.translate(22, 44);
+      title('每日首充')(g, 306, 88);
       g.restore();
       fret(g, 24, 846, w - 48, 12, clear(GOLD_LIGHT, 0.4));
     },

@@ -1,4 +1,5 @@
 import type { Draw, Made } from '../../brush/canvas';
+import { fade } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { rowOf } from '../../lookUp';
 import { coffer, order, placard, pouch } from '../../pictures/items/things';
@@ -31,16 +32,19 @@ function pack(id: number): Made {
   const { name, slogan, hero } = rowOf<Pack>('specialFirstPay', id) ?? { name: '礼包', slogan: '', hero: 3005 };
   const [sky, ware] = LOOKS[id] ?? [DUSK, gift('red')];
   const [w, h, scene] = vista(278, 389, sky, `pack ${id}`, [
-    [keeper(hero), 150, 282, 220],
-    [thing(ware), 52, 278, 84],
+    [keeper(hero), 150, 318, 262],
+    [thing(ware), 50, 262, 80],
   ]);
   return [
     w,
     h,
     (g) => {
       scene(g, w, h);
-      placed(g, 14, 10, 250, 50, title(name));
-      placed(g, 64, 244, 150, 34, title(slogan, ['#fff4e0', '#ffd070', '#f08a2c']));
+      // The person ends where the price begins.
+      g.fillStyle = fade(g, 90, ['#1a100c00', '#1a100c'], 'y', 212);
+      g.fillRect(2, 212, w - 4, h - 214);
+      placed(g, 14, 8, 250, 50, title(name));
+      placed(g, 59, 246, 160, 36, title(slogan, ['#fff4e0', '#ffd070', '#f08a2c']));
     },
   ];
 }

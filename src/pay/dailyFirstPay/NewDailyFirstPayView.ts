@@ -1,6 +1,6 @@
+import { goToDiscounts } from '#activity/shared/goToDiscounts';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { CampaignType } from '#core/const/CampaignType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -56,7 +56,7 @@ export class NewDailyFirstPayView extends PopPanel {
     this.gTier = null;
     this.gGleam = new LoopingEffect(EFFECT_GLEAM, (effect) => effect.showEffect(301, 222, this.gBtnGet));
     this.onTap(this.gBtnLeave, this.close);
-    this.onTap(this.gBtnPay, () => this.appDispatcher(EventName.OPEN_WELFARE_HALL, CampaignType.NEW_PLAYER_DISCOUNT));
+    this.onTap(this.gBtnPay, goToDiscounts);
     this.onTap(this.gBtnGet, this.claim);
   }
 

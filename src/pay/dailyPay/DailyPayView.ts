@@ -1,9 +1,9 @@
 import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
 import { claimStateOf } from '#activity/shared/ClaimState';
+import { goToDiscounts } from '#activity/shared/goToDiscounts';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { CampaignType } from '#core/const/CampaignType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -33,10 +33,7 @@ export class DailyPayItem extends ClaimRow<DailyPayVo> {
         attempt(() => this.appDispatcher(EventName.REQUEST_DAILY_PAY_AWARD, id))
           .until(M_ACT_DAILY_PAY_GET, (answer) => answer.id.value === id)
           .done(({ succ }) => (succ ? Message.show(text(succ)) : GetRewardTipsPanel.show(awardList))),
-      go: () => {
-        this.appDispatcher(EventName.CLOSE_WELFARE_HALL);
-        this.appDispatcher(EventName.OPEN_WELFARE_HALL, CampaignType.NEW_PLAYER_DISCOUNT);
-      },
+      go: goToDiscounts,
     };
   }
 }
