@@ -42,16 +42,15 @@ export class Race {
     return rankAmongRivals(this.game, { own: run ? ifEnough(own(run)) : 0, of: (rival) => ifEnough(of(rival)) });
   }
 
-  /** What the player has won, or stands to win. */
-  prize(run = this.event.run): readonly Amount[] {
-    const { ownPlace } = this.rank(run);
-    return this.rules.awards.find(({ min, max }) => min <= ownPlace && ownPlace <= max)?.awards ?? [];
+  awardsOf(place: number): readonly Amount[] {
+    return this.rules.awards.find(({ min, max }) => min <= place && place <= max)?.awards ?? [];
   }
 
   /** For the `end` of a plan. */
   mailPrize(name: string, run: Run): void {
-    const gifts = this.prize(run);
-    const text = `恭喜主公位列第${this.rank(run).ownPlace}名，请查收奖励。`;
+    const { ownPlace } = this.rank(run);
+    const gifts = this.awardsOf(ownPlace);
+    const text = `恭喜主公位列第${ownPlace}名，请查收奖励。`;
     if (gifts.length) sendMail(this.game, { title: `${name}奖励`, text, gifts });
   }
 }

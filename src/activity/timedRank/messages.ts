@@ -1,0 +1,66 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+import { PropBaseMsgVo } from '#items/prop/messages';
+
+export class RankMsgVo extends BaseMsg {
+  playerId = new Int64();
+  playerRank = new Int16();
+  playerValue = 0;
+  playerName = '';
+  playerHeard = new Int16();
+  vipLvl = new Int16();
+  camp = new Int16();
+  headFrame = new Int16();
+}
+
+export class RankAwardConfigMsgVo extends BaseMsg {
+  type = new Int16();
+  min = new Int16();
+  max = new Int16();
+  subType = new Int16();
+  prize = [new PropBaseMsgVo()];
+}
+
+export class TimeRankStateMsgVo extends BaseMsg {
+  /** The contest's. */
+  id = new Int16();
+  /** One of `PrizeState`. */
+  state = new Int8();
+}
+
+export class C_CAMPAIGN_TIME_RANK_LIST extends BaseCmd {
+  static readonly CMD = 54710;
+  rankId = new Int16();
+}
+
+export class M_CAMPAIGN_TIME_RANK_LIST extends BaseMsg {
+  static readonly MSG = 54710;
+  rankId = new Int16();
+  /** 0 while the player isn't ranked. */
+  selfRanking = new Int16();
+  selfValue = 0;
+  rankMsg = [new RankMsgVo()];
+}
+
+export class C_CAMPAIGN_TIME_RANK_STATE extends BaseCmd {
+  static readonly CMD = 54711;
+}
+
+export class M_CAMPAIGN_TIME_RANK_STATE extends BaseMsg {
+  static readonly MSG = 54711;
+  /** One for each contest: the windows of any other close. */
+  list = [new TimeRankStateMsgVo()];
+}
+
+export class M_CAMPAIGN_TIME_RANK_PRIZE_CFG extends BaseMsg {
+  static readonly MSG = 54712;
+  list = [new RankAwardConfigMsgVo()];
+}
+
+export class C_CAMPAIGN_TIME_RANK_AWARD extends BaseCmd {
+  static readonly CMD = 54713;
+  rankId = new Int16();
+}

@@ -1,0 +1,65 @@
+import type { PropLike } from '#ui/item/PropRow';
+import type { PlaceAwards } from '../shared/race/RaceManager';
+import type { M_CAMPAIGN_TIME_RANK_LIST, RankAwardConfigMsgVo, RankMsgVo } from './messages';
+
+/** How a contest's prize stands. Without a record of the server's there is no such contest. */
+export const PrizeState = { UNKNOWN: -1, NONE: 0, READY: 1, TAKEN: 2 } as const;
+
+export class TimeRankListItemVo {
+  readonly playerId: string;
+  readonly playerRank: number;
+  readonly playerValue: number;
+  readonly playerName: string;
+  readonly playerHeard: number;
+  readonly vipLvl: number;
+  readonly camp: number;
+  readonly headFrame: number;
+
+  constructor(record: RankMsgVo) {
+    this.playerId = record.playerId.toString();
+    this.playerRank = record.playerRank.value;
+    this.playerValue = record.playerValue;
+    this.playerName = record.playerName;
+    this.playerHeard = record.playerHeard.value;
+    this.vipLvl = record.vipLvl.value;
+    this.camp = record.camp.value;
+    this.headFrame = record.headFrame.value;
+  }
+}
+
+/** The ranking of one contest, the best first. */
+export class TimeRankListVo {
+  readonly id: number;
+  /** 0 while the player isn't ranked. */
+  readonly selfRanking: number;
+  readonly selfValue: number;
+  readonly list: readonly TimeRankListItemVo[];
+
+  constructor({ rankId, selfRanking, selfValue, rankMsg }: M_CAMPAIGN_TIME_RANK_LIST) {
+    this.id = rankId.value;
+    this.selfRanking = selfRanking.value;
+    this.selfValue = selfValue;
+    this.list = rankMsg.map((record) => new TimeRankListItemVo(record)).sort((a, b) => a.playerRank - b.playerRank);
+  }
+}
+
+/** What a range of places wins, in all contests of its type and sub-type. */
+export class RankAwardConfigVo implements PlaceAwards {
+  readonly type: number;
+  readonly subType: number;
+  readonly min: number;
+  readonly max: number;
+  readonly prize: readonly PropLike[];
+
+  constructor({ type, subType, min, max, prize }: RankAwardConfigMsgVo) {
+    this.type = type.value;
+    this.subType = subType.value;
+    this.min = min.value;
+    this.max = max.value;
+    this.prize = prize;
+  }
+
+  get awards(): readonly PropLike[] {
+    return this.prize;
+  }
+}
