@@ -15,14 +15,17 @@ import { operateEvent } from '../events/schedule';
 import { Tiers } from '../events/tiers';
 import type { Game } from '../Game';
 
-const PER_CYCLE = 3;
-const STAGES = [1, 5, 10, 20, 35, 50].map((need, i) => ({
+const PER_CYCLE = 4;
+const STAGES = [1, 3, 6, 10, 20, 30, 40, 50].map((need, i) => ({
   id: i + 1,
   need,
   cycle: Math.floor(i / PER_CYCLE) + 1,
   awards: [
-    { tid: MoneyId.GOLD_COIN, count: 50 + 50 * i },
-    { tid: campToken([HeroCamp.WEI, HeroCamp.SHU, HeroCamp.WU][i % PER_CYCLE]), count: 1 + Math.floor(i / 2) },
+    { tid: MoneyId.GOLD_COIN, count: 50 * (i + 1) },
+    {
+      tid: campToken([HeroCamp.WEI, HeroCamp.SHU, HeroCamp.WU, HeroCamp.QUN][i % PER_CYCLE]),
+      count: 1 + Math.floor(i / 2),
+    },
     { tid: MoneyId.EXCHANGE_JADE, count: 20 * (i + 1) },
   ],
 }));
@@ -34,7 +37,7 @@ export default function callGift(game: Game): void {
     every: 14,
     tell() {
       const cfgList = STAGES.map(({ id, need, cycle, awards }) => {
-        const desc = `累计国家招募<font color='#ffd94a'>${need}</font>次`;
+        const desc = `累计阵营招募<font color='#ffd94a'>${need}</font>次`;
         return { id, needNum: need, desc, awardList: awards, cycle };
       });
       game.send(M_CALL_GIFT_CFG, { cfgList });

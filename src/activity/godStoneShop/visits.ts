@@ -1,5 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [
-  { name: 'GodStoneShopPanel', gm: ['add prop 100031 500'], steps: ['@OPEN_WELFARE_HALL=27'] },
-] satisfies Visit[];
+export default [{ name: 'GodStoneShopPanel', start: 'late', steps: ['@OPEN_WELFARE_HALL=27'] }] satisfies Visit[];

@@ -12,7 +12,7 @@ import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { M_SHOP_ERROR } from './messages';
 import type { PropShopConfigVo } from './PropShopConfigVo';
-import { PropShopManager } from './PropShopManager';
+import { type Limit, PropShopManager } from './PropShopManager';
 
 const TEXT_BOUGHT = 53007;
 const TEXT_SOLD_OUT = 7602102;
@@ -28,12 +28,12 @@ export function limitText(good: PropShopConfigVo): string {
   const shop = PropShopManager.getInstance();
   if (shop.isLocked(good)) return HtmlUtil.color(good.conditionDesc || text(TEXT_LOCKED), '#ff7a5c');
   const limit = shop.limitOf(good);
-  if (!limit) return '';
-  return text(
-    LIMIT_TEXTS[limit.period],
-    HtmlUtil.color(`${limit.left}/${limit.most}`, limit.left ? '#9be07a' : '#ff7a5c'),
-  );
+  return limit ? leftOf(limit) : '';
 }
+
+/** The same for a shop that keeps its limits itself. */
+export const leftOf = ({ period, left, most }: Limit): string =>
+  text(LIMIT_TEXTS[period], HtmlUtil.color(`${left}/${most}`, left ? '#9be07a' : '#ff7a5c'));
 
 /** Whether the good's condition and limits allow a purchase; if not, the player is told. */
 export function mayBuy(good: PropShopConfigVo): boolean {

@@ -1,0 +1,68 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Manager } from '#core/state/Manager';
+import type {
+  LimitedTimeExchangeSocketVo,
+  M_LIMITED_TIME_EXCHANGE,
+  M_LIMITED_TIME_EXCHANGE_BUY_RUTERN,
+} from './messages';
+
+/** A good of the exchange. */
+export class LimitedTimeExchangeVo {
+  readonly index: number;
+  readonly tid: number;
+  readonly count: number;
+  readonly price: number;
+  readonly buyLimit: number;
+  readonly isRecommand: boolean;
+  buyTimes: number;
+
+  constructor(record: LimitedTimeExchangeSocketVo) {
+    this.index = record.index.value;
+    this.tid = record.tid;
+    this.count = record.count;
+    this.price = record.pirce;
+    this.buyLimit = record.buyLimit.value;
+    this.isRecommand = record.isRecommand.value === 1;
+    this.buyTimes = record.buyTimes.value;
+  }
+
+  get left(): number {
+    return Math.max(0, this.buyLimit - this.buyTimes);
+  }
+
+  get isBuyAll(): boolean {
+    return !this.left;
+  }
+}
+
+export class LimitedTimeExchangeManager extends Manager {
+  /** The `MoneyType` that the goods cost. */
+  assertType = 0;
+  /** Until then, in the server's seconds, battles yield it. */
+  dropEndTime = 0;
+  /** In the order in which they are shown. */
+  gStoreList: LimitedTimeExchangeVo[] = [];
+
+  initLimitedTimeExchangeInfo(message: M_LIMITED_TIME_EXCHANGE): void {
+    this.assertType = message.assetsType.value;
+    this.dropEndTime = message.dropEndTime;
+    this.gStoreList = message.LimitedTimeExchangeList.map((record) => new LimitedTimeExchangeVo(record));
+    this.sortItemList();
+  }
+
+  LimitedTimeExchangeBuyReturn({ index, times }: M_LIMITED_TIME_EXCHANGE_BUY_RUTERN): void {
+    const good = this.gStoreList.find((good) => good.index === index.value);
+    if (good) good.buyTimes = times.value;
+    this.sortItemList();
+    GameDispatcher.send(EventName.GET_LIMITED_TIME_SHOP_SUCCESS, { index: index.value, times: times.value });
+  }
+
+  private sortItemList(): void {
+    this.gStoreList.sort(
+      (a, b) =>
+        Number(a.isBuyAll) - Number(b.isBuyAll) || Number(b.isRecommand) - Number(a.isRecommand) || a.index - b.index,
+    );
+    GameDispatcher.send(EventName.LIMITED_TIME_SHOP_UPDATE);
+  }
+}

@@ -1,0 +1,67 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import type { PropRow } from '#ui/item/PropRow';
+import type { Label } from '#ui/text/Label';
+import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
+import { withLineBreaks } from '../operate/OperateActivityVo';
+import { LimitedTimeExchangeManager } from './LimitedTimeExchangeManager';
+
+const TEXT_DROP_TIME_LEFT = 1000449;
+const TEXT_GO = 1000236;
+const STRIP_WIDTH = 588;
+
+const exchange = () => LimitedTimeExchangeManager.getInstance();
+
+/** The page that tells what the coins of the exchange are, and leads to its shop. */
+export class LimitedTimeExchangeView extends OperateActivityBaseView {
+  gTxtDes: Label;
+  gProps: PropRow;
+
+  constructor() {
+    super('skins.limitedTimeExchangeView');
+  }
+
+  protected override configUI(): void {
+    this.setBtnLabel(LanguageUtil.getLanguage(TEXT_GO));
+    if (this.gBtnDo) this.onTap(this.gBtnDo, () => this.appDispatcher(EventName.OPEN_LIMITED_TIME_SHOP_VIEW));
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.showMoney);
+    this.listen(GameDispatcher.getInstance(), EventName.LIMITED_TIME_SHOP_UPDATE, this.showMoney);
+  }
+
+  protected override updateView(): void {
+    const { des, showProps = {} } = this.gPageVo.viewParames ?? {};
+    const props = Object.values(showProps).map(({ tid, num }) => ({ tid: Number(tid), count: Number(num) }));
+    this.gTxtDes.text = withLineBreaks(des);
+    this.gProps.x = Math.max(0, (STRIP_WIDTH - props.length * this.gProps.pitchX) / 2);
+    this.gProps.show(props);
+    this.showMoney();
+  }
+
+  /** What has been won can still be spent when the battles yield no more. */
+  protected override get endTime(): number {
+    return this.isDropping ? exchange().dropEndTime : super.endTime;
+  }
+
+  protected override timeText(left: string): string {
+    return this.isDropping ? LanguageUtil.getLanguage(TEXT_DROP_TIME_LEFT, left) : super.timeText(left);
+  }
+
+  private get isDropping(): boolean {
+    return exchange().dropEndTime > GameManager.getInstance().clientTime;
+  }
+
+  private showMoney(): void {
+    const { assertType } = exchange();
+    this.setAssetsImg(MoneyUtil.getMoneyIconUrlByType(assertType));
+    this.setAssetsCount(MoneyUtil.formatMoney(MoneyUtil.getMoneyCountByType(assertType)));
+  }
+}

@@ -1,0 +1,52 @@
+import { EventName } from '#core/bus/EventName';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import { PropManager } from '#items/prop/PropManager';
+import { BuyDialog } from '#pay/shop/BuyDialog';
+import { leftOf, tellBought } from '#pay/shop/purchase';
+import { Message } from '#ui/message/Message';
+import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
+import { OperateActivityManager } from '../operate/OperateActivityManager';
+import { LimitedTimeExchangeManager, type LimitedTimeExchangeVo } from './LimitedTimeExchangeManager';
+
+const TEXT_OVER = 1000237;
+const TEXT_OVER_LIMIT = 53003;
+const TEXT_BUY = 52000;
+
+/** Sells a good of the exchange. */
+export class LimitedTimePropShopBuyView extends BuyDialog {
+  private gGood?: LimitedTimeExchangeVo;
+
+  setBasicData(good: LimitedTimeExchangeVo): void {
+    const { tid, count, price, left, buyLimit } = good;
+    const payType = LimitedTimeExchangeManager.getInstance().assertType;
+    this.gGood = good;
+    this.gBtnBuy.textId = TEXT_BUY;
+    this.gTxtLimit.htmlText = leftOf({ period: 'cycle', left, most: buyLimit });
+    this.gStepper.maximum = Math.min(left, Math.floor(MoneyUtil.getMoneyCountByType(payType) / price));
+    this.gStepper.text = 1;
+    this.offer({ tid, count, payType, price });
+  }
+
+  protected buy(): void {
+    const good = this.gGood;
+    if (!good) return;
+    const { index, tid, count, price, left } = good;
+    const times = this.gStepper.value;
+    const activity = OperateActivityManager.getInstance().getActivityByType(OPERATE_ACTIVITY_TYPE.LIMIT_TIME_EXCHANGE);
+    if (!activity || activity.endTime <= GameManager.getInstance().clientTime) {
+      Message.show(LanguageUtil.getLanguage(TEXT_OVER));
+    } else if (times > left) {
+      Message.show(LanguageUtil.getLanguage(TEXT_OVER_LIMIT));
+    } else if (MoneyUtil.judgeMeetMoneyCount(LimitedTimeExchangeManager.getInstance().assertType, price * times)) {
+      attempt(() => this.appDispatcher(EventName.BUY_LIMITED_TIME_SHOP, { index, times }))
+        .until(EventName.GET_LIMITED_TIME_SHOP_SUCCESS, ({ data }) => data.index === index)
+        .done(() => {
+          tellBought(PropManager.getInstance().getPropConfigData(tid)?.name ?? '', times * count);
+          if (this.gGood === good) this.close();
+        });
+    }
+  }
+}

@@ -1,0 +1,63 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Image } from '#core/picture/Image';
+import { leftOf } from '#pay/shop/purchase';
+import { type Sale, SaleRow } from '#pay/shop/SaleRow';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { LumScroller } from '#ui/list/LumScroller';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { LimitedTimeExchangeManager, type LimitedTimeExchangeVo } from './LimitedTimeExchangeManager';
+
+const TITLE = 7728700;
+const GOODS = { left: 14, top: 290, width: 612, height: 770, gap: 6 };
+
+const exchange = () => LimitedTimeExchangeManager.getInstance();
+
+export class LimitedTimeShopItem extends SaleRow<LimitedTimeExchangeVo> {
+  protected describe(good: LimitedTimeExchangeVo): Sale {
+    const { tid, count, price, left, buyLimit, isRecommand, isBuyAll } = good;
+    const limit = leftOf({ period: 'cycle', left, most: buyLimit });
+    return { tid, count, limit, payType: exchange().assertType, price, isHot: isRecommand, isSoldOut: isBuyAll };
+  }
+
+  onClickBuyHandler(): void {
+    this.appDispatcher(EventName.OPEN_LIMITED_TIME_SHOP_BUY_VIEW, this.data);
+  }
+}
+
+/** What the coins of the exchange buy. */
+export class LimitedTimeShopView extends PopPanel {
+  gImgMoney: Image;
+  gTxtMoney: Label;
+  gList: LumScroller;
+
+  constructor() {
+    super('skins.limitedTimeShopView', Frame.MAIN_RISING);
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    const { left, top, width, height, gap } = GOODS;
+    this.gList = this.addChild(new LumScroller(LimitedTimeShopItem, width, height, 0, gap));
+    this.gList.position.set(left, top);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.updateView);
+    this.listen(GameDispatcher.getInstance(), EventName.LIMITED_TIME_SHOP_UPDATE, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { assertType, gStoreList } = exchange();
+    this.gImgMoney.source = MoneyUtil.getMoneyIconUrlByType(assertType);
+    this.gTxtMoney.text = MoneyUtil.formatMoney(MoneyUtil.getMoneyCountByType(assertType));
+    this.gList.updateData(gStoreList);
+  }
+}

@@ -1,0 +1,13 @@
+import type { LimitedTimeExchangeVo } from './LimitedTimeExchangeManager';
+
+declare module '#core/bus/EventName' {
+  /** An `index` is that of a good. */
+  interface BusData {
+    BUY_LIMITED_TIME_SHOP: { index: number; times: number };
+    /** With all purchases of the good so far. */
+    GET_LIMITED_TIME_SHOP_SUCCESS: { index: number; times: number };
+    LIMITED_TIME_SHOP_UPDATE: undefined;
+    OPEN_LIMITED_TIME_SHOP_BUY_VIEW: LimitedTimeExchangeVo;
+    OPEN_LIMITED_TIME_SHOP_VIEW: undefined;
+  }
+}

@@ -1,0 +1,36 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+
+export class LimitedTimeExchangeSocketVo extends BaseMsg {
+  index = new Int16();
+  tid = 0;
+  count = 0;
+  /** The server spells it so. */
+  pirce = 0;
+  buyLimit = new Int16();
+  isRecommand = new Int8();
+  buyTimes = new Int16();
+}
+
+export class M_LIMITED_TIME_EXCHANGE extends BaseMsg {
+  static readonly MSG = 24162;
+  dropEndTime = 0;
+  /** The `MoneyType` that the goods cost. */
+  assetsType = new Int16();
+  LimitedTimeExchangeList = [new LimitedTimeExchangeSocketVo()];
+}
+
+export class C_LIMITED_TIME_EXCHANGE_BUY extends BaseCmd {
+  static readonly CMD = 54810;
+  index = new Int16();
+  times = new Int16();
+}
+
+export class M_LIMITED_TIME_EXCHANGE_BUY_RUTERN extends BaseMsg {
+  static readonly MSG = 54810;
+  index = new Int16();
+  /** All purchases of the row so far. */
+  times = new Int16();
+}

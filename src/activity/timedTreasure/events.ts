@@ -1,0 +1,7 @@
+export {};
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    LIMITED_TIME_TREASURE_UPDATE: undefined;
+  }
+}

@@ -1,0 +1,31 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int16 } from '#core/wire/Int16';
+import { PropBaseMsgVo } from '#items/prop/messages';
+
+export class LimitedTimeTreasureCfgMsgVo extends BaseMsg {
+  id = new Int16();
+  itemList = [new PropBaseMsgVo()];
+  /** In gold. */
+  price = 0;
+  /** The tenths of the usual price that are left; 10 is no discount. */
+  rate = new Int16();
+  buyLimit = new Int16();
+  buyTimes = new Int16();
+}
+
+export class M_LIMITED_TIME_TREASURE_CFG extends BaseMsg {
+  static readonly MSG = 54820;
+  cfgList = [new LimitedTimeTreasureCfgMsgVo()];
+}
+
+export class C_LIMITED_TIME_TREASURE_BUY extends BaseCmd {
+  static readonly CMD = 54821;
+  id = new Int16();
+}
+
+/** The pack has been bought. */
+export class M_LIMITED_TIME_TREASURE_BUY extends BaseMsg {
+  static readonly MSG = 54821;
+  id = new Int16();
+}
