@@ -1,0 +1,121 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import type { ProgressBar } from '#engine/ui/ProgressBar';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropRow } from '#ui/item/PropRow';
+import { LumScroller } from '#ui/list/LumScroller';
+import { countDown, stopCountDown } from '#ui/text/countDown';
+import type { ImageFront } from '#ui/text/ImageFront';
+import { ImageFrontHorizontalAlign } from '#ui/text/ImageFrontAlign';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import type { PassController } from './PassController';
+import type { PassPayItem, PassTaskItem } from './passItems';
+
+const TEXT_OVER = 65104;
+const BOX = 110021;
+const LEVEL_FONT = 'overlordLevel';
+const TASK_GAP = 6;
+
+/** The window of a pass: the next level, the next payment, and the tasks of the day. */
+export abstract class PassPanel extends PopPanel {
+  gImgPainting: Image;
+  gImgCoin: Image;
+  gFontLevel: ImageFront;
+  gLevelAwards: PropRow;
+  gBar: ProgressBar;
+  gTxtRate: Label;
+  gTxtTime: Label;
+  gTxtMore: Label;
+  gBtnMore: SimpleButton;
+  gBtnBox: SimpleButton;
+  gBtnRule: SimpleButton;
+  /** As large as a row. */
+  gPayHolder: Group;
+  /** As large as the list. */
+  gTaskHolder: Group;
+  gCloser: Group;
+  gImgClose: Image;
+  private readonly gTasks: LumScroller;
+
+  constructor(
+    private readonly controller: PassController,
+    skinName: string,
+    private readonly gPay: PassPayItem,
+    TaskItem: new () => PassTaskItem,
+  ) {
+    super(skinName, { ...Frame.MAIN, bgType: -1, closeType: -1, showCloseArea: false });
+    const { pass } = controller.manager;
+    this.gPayHolder.addChild(gPay);
+    this.gTasks = this.gTaskHolder.addChild(
+      new LumScroller(TaskItem, this.gTaskHolder.width, this.gTaskHolder.height, 0, TASK_GAP),
+    );
+    this.gImgPainting.loadByURL(pass.painting());
+    this.gImgClose.loadByURL(UrlManager.getPanelCloseAreaBgUrl());
+    this.gImgCoin.source = MoneyUtil.getMoneyIconUrlByType(pass.coin);
+    this.gFontLevel.horizontalAlign = ImageFrontHorizontalAlign.CENTER;
+    this.gBtnBox.setBtnAssetByUrl(UrlManager.getPropIconUrl(BOX));
+    this.gBgMask.touchEnabled = true;
+    this.onTap(this.gBgMask, this.close);
+    this.onTap(this.gCloser, this.close);
+    this.onTap(this.gBtnBox, () => controller.openLevelPanel());
+    for (const part of [this.gBtnMore, this.gTxtMore]) this.onTap(part, () => controller.openPayPanel());
+    this.onTap(this.gBtnRule, () => this.appDispatcher(EventName.TIPS_SHOW_RULES_PANEL, { id: pass.texts.rules }));
+  }
+
+  override active(): void {
+    super.active();
+    const { events, coinChange } = this.controller.manager.pass;
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, events.tasks, this.updateTasks);
+    this.listen(bus, events.pay, this.updatePayItem);
+    this.listen(bus, events.levels, this.updateLevel);
+    this.listen(...coinChange(), this.updateLevel);
+    this.updateLevel();
+    this.updatePayItem();
+    this.updateTasks();
+    this.updateTimeTxt();
+  }
+
+  private updateLevel(): void {
+    const { manager } = this.controller;
+    const level = manager.getDisplayLevelCfgVo();
+    const target = manager.getDisplayProgressTarget();
+    this.gFontLevel.setText(level?.id ?? '', LEVEL_FONT);
+    this.gLevelAwards.show(level?.awardList ?? []);
+    this.gBar.maximum = target;
+    this.gBar.value = Math.min(manager.coins, target);
+    this.gTxtRate.text = `${manager.coins}/${target}`;
+    this.gBtnBox.marked = manager.hasLevelRewardGet();
+  }
+
+  private updatePayItem(): void {
+    const tier = this.controller.manager.getDisplayPayItemCfg();
+    this.gPay.visible = !!tier;
+    if (tier) this.gPay.data = tier;
+  }
+
+  private updateTasks(): void {
+    this.gTasks.updateData(this.controller.manager.getTaskCfgToday());
+  }
+
+  /** The pass may still be shown after its end, for claiming. */
+  private updateTimeTxt(): void {
+    const { endTime, pass } = this.controller.manager;
+    const over = LanguageUtil.getLanguage(TEXT_OVER);
+    const write = (left: number) =>
+      left > 0 ? LanguageUtil.getLanguage(pass.texts.timeLeft, TimeUtil.getTimeStrBySeconds4(left)) : over;
+    stopCountDown(this.gTxtTime);
+    if (endTime > GameManager.getInstance().clientTime)
+      countDown(this.gTxtTime, endTime, write, () => this.controller.closeAllPanel());
+    else this.gTxtTime.text = over;
+  }
+}
