@@ -53,5 +53,5 @@ export default {
       arrow: [40, 44, arrow(TONES.red, 'down')],
     },
   },
-  addresses: [[/pay\/sevenStarsPage$/, () => [620, 622, night]]],
+  addresses: [[/activity\/sevenStarsPage$/, () => [620, 622, night]]],
 } satisfies Pictures;

@@ -207,7 +207,7 @@ export class SevenStarTabView extends BaseHallTabView {
       this.gArrow ??= new ArrowArray();
       this.addChild(this.gArrow);
       this.gArrow.position.set(this.gStars.x + next.x, this.gStars.y + next.y);
-    }
+    } else this.gArrow?.removeFromParent();
     for (let at = 1; at <= LAMPS; at++)
       for (const part of [this.part(`gLamp${at}`), this.part(`gLineBar_${at}`)]) if (part) part.visible = lit >= at;
   }
