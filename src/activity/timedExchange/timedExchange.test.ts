@@ -39,19 +39,17 @@ test('what battles have dropped buys as much as it is worth, once for a double t
   expect(LimitedTimeExchangeManager.getInstance().gStoreList.at(-1)).toMatchObject({ index: 2, isBuyAll: true });
 });
 
-test('battles drop coins until the last day, and then there is still time to spend them', async () => {
+test.each([
+  ['while battles drop coins', 0, '书卷掉落', 20],
+  ['on the last day, which is left for spending them', 4, '剩余时间', 0],
+])('the countdown and the drop %s', async (_, days, countdown, drop) => {
   const game = await enterWorld({ start: 'late' });
+  game.server.skip(days * DAY);
   GameDispatcher.send(EventName.OPEN_OPERATE_ACTIVITY_PANEL, OPERATE_ACTIVITY_TYPE.LIMIT_TIME_EXCHANGE);
-  await game.run(300);
-  const countdown = () => game.find(LimitedTimeExchangeView)?.gTxtTime?.text.slice(0, 4);
-  const dropOfBattle = async () => {
-    const before = game.server.player.scrolls;
-    GameSocket.getInstance().request(C_CITY_ATTACK, { id: ROAD[0], fightId: EmbattleId.NORMAL_ONE });
-    await game.run(100);
-    return game.server.player.scrolls - before;
-  };
-  expect([countdown(), await dropOfBattle()]).toEqual(['书卷掉落', 20]);
-  game.server.skip(4 * DAY);
   await game.run(1000);
-  expect([countdown(), await dropOfBattle()]).toEqual(['剩余时间', 0]);
+  expect(game.find(LimitedTimeExchangeView)?.gTxtTime?.text).toContain(countdown);
+  const before = game.server.player.scrolls;
+  GameSocket.getInstance().request(C_CITY_ATTACK, { id: ROAD[0], fightId: EmbattleId.NORMAL_ONE });
+  await game.run(100);
+  expect(game.server.player.scrolls - before).toBe(drop);
 });
