@@ -66,7 +66,7 @@ const LOOKS: Readonly<Record<number, Look>> = {
   723: [p.swap(p.helmet), teal],
   724: [p.swap(p.helmet), plum],
   726: [p.ingot, red],
-  727: [p.ingot, plum],
+  727: [p.gift('orange'), plum],
   728: [p.tally('霸'), plum],
   729: [p.gift('red'), blue],
   730: [p.ranks, teal],
