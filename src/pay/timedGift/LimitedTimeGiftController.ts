@@ -13,11 +13,15 @@ import type { LimitedTimeGiftVo } from './LimitedTimeGiftVo';
 import { M_LIMITED_GIFT_INFO, M_LIMITED_GIFT_UPDATE } from './messages';
 
 const TEXT_OVER = 65104;
+/** Ticks for which nothing else has been going on: until then rewards still fly, or the player opens the next window. */
+const CALM = 4;
 
 const gifts = () => LimitedTimeGiftManager.getInstance();
 
 /** Shows a gift once when it begins, as soon as the player has nothing else before him. */
 export class LimitedTimeGiftController extends Controller {
+  private calmTicks = 0;
+
   override listNotification(): void {
     this.addEventListener(EventName.RIGHT_TOP_ICON_CLICK, ({ data }) => {
       if (data === SystemIconID.LIMITED_TIME_GIFT) this.open();
@@ -45,14 +49,15 @@ export class LimitedTimeGiftController extends Controller {
     else PopPanelManager.creatPanel('limitedtimegift.LimitedTimePanel')?.open(gift);
   }
 
-  /** Never at once: whatever led here may still be on the screen, or bring more. */
   private announce(): void {
+    this.calmTicks = 0;
     if (gifts().newGift) Timer.add(1, 0, this, this.showNew);
   }
 
   private showNew(): void {
     const { newGift } = gifts();
-    if (newGift && isBusy()) return;
+    this.calmTicks = isBusy() ? 0 : this.calmTicks + 1;
+    if (newGift && this.calmTicks < CALM) return;
     Timer.remove(this, this.showNew);
     if (newGift) this.open(newGift);
   }

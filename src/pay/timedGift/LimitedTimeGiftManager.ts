@@ -34,7 +34,7 @@ export class LimitedTimeGiftManager extends Manager {
   /** The one to show him next. A hero's comes first, since it runs out first. */
   get newGift(): LimitedTimeGiftVo | null {
     const news = this.getAllData().filter((gift) => this.news.some((one) => isSame(one, gift)));
-    return news.find(({ type }) => type === HEROTYPE) ?? news.at(-1) ?? null;
+    return news.find(({ type }) => type === HEROTYPE) ?? news[0] ?? null;
   }
 
   /** What can be bought now. */
