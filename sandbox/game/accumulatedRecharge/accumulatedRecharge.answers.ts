@@ -6,17 +6,23 @@ import { hallEvent } from '../events/schedule';
 import { Tiers } from '../events/tiers';
 import type { Game } from '../Game';
 
-const GOLD = [60, 300, 980, 1980, 3280, 6480, 12960, 20000];
-const CHESTS = [110052, 110053, 110053, 110054, 110054, 110055, 110055, 110057];
-
-const ROWS = GOLD.map((need, at) => ({
+const ROWS = [
+  [60, 10, 110052],
+  [300, 50, 110053],
+  [980, 150, 110053],
+  [1980, 300, 110054],
+  [3280, 500, 110054],
+  [6480, 1000, 110055],
+  [12960, 2000, 110055],
+  [20000, 3000, 110057],
+].map(([need, godStones, chest], at) => ({
   id: at + 1,
   need,
   awards: [
-    { tid: CHESTS[at], count: 1 },
+    { tid: chest, count: 1 },
     { tid: 110401, count: 2 + 2 * at },
     { tid: 113009, count: 1 + at },
-    { tid: MoneyId.GOD_STONE, count: Math.round(need / 6) },
+    { tid: MoneyId.GOD_STONE, count: godStones },
   ],
 }));
 

@@ -9,7 +9,7 @@ import { AddPayManager } from './AddPayManager';
 const TEXT_GOAL = 1000353;
 const TEXT_PAID = 1000355;
 const TEXT_PAY = 63002;
-const COLOURS = { paid: '#00ff00', missing: '#ea1800' };
+const COLOURS = { paid: '#00ff00', missing: '#ff6a4a' };
 
 const paid = () => AddPayManager.getInstance().curMoney;
 const colourOf = (isPaid: boolean) => (isPaid ? COLOURS.paid : COLOURS.missing);

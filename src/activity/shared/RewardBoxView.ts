@@ -23,6 +23,8 @@ export interface RewardBox {
   /** Without a state the box is only looked into, and has no button. */
   readonly state?: ClaimState;
   readonly claim?: () => void;
+  /** What a tap on a locked box's button is told. */
+  readonly lockedHint?: string;
   /** Markup above the awards: what opens the box. */
   readonly hint?: string;
   /** The number of the title's picture. */
@@ -63,9 +65,9 @@ export class RewardBoxView extends PopPanel {
   }
 
   private onBtnGetTouchTapHandler(): void {
-    const { state, claim } = this.gBox;
+    const { state, claim, lockedHint = LanguageUtil.getLanguage(TEXT_NOT_YET) } = this.gBox;
     if (state !== ClaimState.READY) {
-      Message.show(LanguageUtil.getLanguage(state === ClaimState.TAKEN ? TEXT_HAD_IT : TEXT_NOT_YET));
+      Message.show(state === ClaimState.TAKEN ? LanguageUtil.getLanguage(TEXT_HAD_IT) : lockedHint);
       return;
     }
     claim?.();

@@ -1,0 +1,24 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { RewardBoxView } from '../shared/RewardBoxView';
+import { SevenDayAddPayManager } from './SevenDayAddPayManager';
+
+const TITLE = 65602;
+const TEXT_GOAL = 7728401;
+const TEXT_TOO_FEW_DAYS = 65601;
+
+export class SevenDayAddPayBoxView extends RewardBoxView {
+  /** Opens on a box, counted from 1. */
+  setData(box: number): void {
+    const { extraAwardArr, addStateArr } = SevenDayAddPayManager.getInstance();
+    const { days, award } = extraAwardArr[box - 1];
+    this.open({
+      title: TITLE,
+      hint: LanguageUtil.getLanguage(TEXT_GOAL, days),
+      awards: award,
+      state: addStateArr[box - 1]?.state,
+      lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW_DAYS),
+      claim: () => this.appDispatcher(EventName.ACT_SEVEN_DAY_EXTRA_ADD_AWARD, days),
+    });
+  }
+}

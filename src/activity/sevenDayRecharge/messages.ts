@@ -1,0 +1,61 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { PropBaseMsgVo } from '#items/prop/messages';
+
+/** Of days and boxes alike. */
+export const SevenAddpayBtnState = { UNABLE: 1, ABLE: 2, GETTED: 3 } as const;
+
+/** In the answer to a claim. */
+export const CLAIMED = 2;
+
+export class ExtraAwardMsgVo extends BaseMsg {
+  days = new Int8();
+  id = new Int16();
+  award = [new PropBaseMsgVo()];
+}
+
+export class DailyAwardMsgVo extends BaseMsg {
+  days = new Int8();
+  id = new Int16();
+  /** What is to be paid that day, in gold. */
+  num = new Int16();
+  award = [new PropBaseMsgVo()];
+}
+
+export class SevenAddpayStateMsgVo extends BaseMsg {
+  id = new Int16();
+  state = new Int8();
+}
+
+export class M_CNT_PAY_AWARD_CFG extends BaseMsg {
+  static readonly MSG = 54610;
+  dailyAward = [new DailyAwardMsgVo()];
+  extraAward = [new ExtraAwardMsgVo()];
+}
+
+export class M_CNT_PAY_AWARD_INFO extends BaseMsg {
+  static readonly MSG = 54611;
+  dailyState = [new SevenAddpayStateMsgVo()];
+  addState = [new SevenAddpayStateMsgVo()];
+}
+
+export class C_CNT_PAY_AWARD_GET extends BaseCmd {
+  static readonly CMD = 54612;
+  id = new Int16();
+}
+
+export class M_CNT_PAY_AWARD_GET extends SevenAddpayStateMsgVo {
+  static readonly MSG = 54612;
+}
+
+export class C_CNT_PAY_EXTRA_AWARD_GET extends BaseCmd {
+  static readonly CMD = 54613;
+  id = new Int16();
+}
+
+/** Its `id` is the box's place, from 1. */
+export class M_CNT_PAY_EXTRA_AWARD_GET extends SevenAddpayStateMsgVo {
+  static readonly MSG = 54613;
+}

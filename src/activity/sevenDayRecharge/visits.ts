@@ -1,0 +1,13 @@
+import type { Visit } from '#test/tour/Visit';
+
+const PAGE = '@OPEN_SERVER_ACTVITY=7';
+
+export default [
+  { name: 'SevenDayAddPayView', steps: [PAGE] },
+  { name: 'SevenDayAddPayBoxView', steps: [PAGE, 'gImgBox'] },
+  {
+    name: 'a day that is paid',
+    gm: ['pay 1 6'],
+    steps: [{ until: '点击任意处继续' }, { wait: 600 }, '点击任意处继续', PAGE],
+  },
+] satisfies Visit[];
