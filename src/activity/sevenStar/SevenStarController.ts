@@ -18,8 +18,4 @@ export class SevenStarController extends Controller {
   override registerMsgHandler(): void {
     this.socket.addMsgListener(M_ACTIVITY_QXJC_INFO, (message) => sevenStar().updataData(message));
   }
-
-  override gameStartCallBack(): void {
-    sevenStar().awaitFirstState();
-  }
 }

@@ -38,11 +38,6 @@ export class SevenStarManager extends Manager {
     this.checkBubble();
   }
 
-  /** After a reconnection the server tells the same state again, which would look like a claim. */
-  awaitFirstState(): void {
-    this.sevenStarInfo = null;
-  }
-
   /** How many can be claimed; −1 for none. */
   get receiveCount(): number {
     return this.rebateRecordArr?.filter(({ RecState }) => RecState === RebateState.READY).length || NO_REBATE;

@@ -1,10 +1,9 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { enterWorld } from '#test/game/startClient';
-import { Message } from '#ui/message/Message';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import { C_ACTIVITY_QXJC, M_ACTIVITY_QXJC_INFO, RebateState } from './messages';
 import { SevenStarManager } from './SevenStarManager';
@@ -32,12 +31,6 @@ test('a double tap lights one lamp, and half of the gold comes back on the fourt
   await game.run(300);
   expect([game.server.sentOf(C_ACTIVITY_QXJC).length, before - gold()]).toEqual([1, 100]);
   expect(game.texts()).toContain('点亮成功');
-
-  const told = vi.spyOn(Message, 'show');
-  onTestFinished(() => told.mockRestore());
-  game.server.drop();
-  await game.run(8000);
-  expect(told).not.toHaveBeenCalledWith('领取成功');
 
   game.server.gm('skip days 1');
   await game.run(600);
