@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { isCalm } from '#guide/tutorial/screen';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
@@ -12,6 +13,7 @@ import { LimitedTimeGiftManager } from './LimitedTimeGiftManager';
 import type { LimitedTimeGiftVo } from './LimitedTimeGiftVo';
 import { M_LIMITED_GIFT_INFO, M_LIMITED_GIFT_UPDATE } from './messages';
 
+const ICON = SystemIconID.LIMITED_TIME_GIFT;
 const TEXT_OVER = 65104;
 /** Ticks for which nothing else has been going on: until then rewards still fly, or the player opens the next window. */
 const CALM = 4;
@@ -24,7 +26,7 @@ export class LimitedTimeGiftController extends Controller {
 
   override listNotification(): void {
     this.addEventListener(EventName.RIGHT_TOP_ICON_CLICK, ({ data }) => {
-      if (data === SystemIconID.LIMITED_TIME_GIFT) this.open();
+      if (data === ICON) this.open();
     });
     for (const event of [EventName.HERO_GIFT_TIPS, EventName.LIMITED_TIME_TIPS])
       this.addEventListener(event, this.announce, this);
@@ -51,7 +53,7 @@ export class LimitedTimeGiftController extends Controller {
 
   private announce(): void {
     this.calmTicks = 0;
-    if (gifts().newGift) Timer.add(1, 0, this, this.showNew);
+    if (gifts().newGift && SystemOpenManager.getInstance().isSystempOpen(ICON)) Timer.add(1, 0, this, this.showNew);
   }
 
   private showNew(): void {

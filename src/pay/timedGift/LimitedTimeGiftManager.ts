@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { Timer } from '#core/time/Timer';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
@@ -46,10 +45,9 @@ export class LimitedTimeGiftManager extends Manager {
     return !this.gifts.some(isLive);
   }
 
-  /** The moment at which the next gift ends; 0 when there is none. */
+  /** The moment at which the next of them ends; 0 when there is none. */
   getMinLeftTime(): number {
-    const now = GameManager.getInstance().serverSec;
-    const ends = this.gifts.map(({ endTime }) => endTime).filter((end) => end > now);
+    const ends = this.getAllData().map(({ endTime }) => endTime);
     return ends.length ? Math.min(...ends) : 0;
   }
 
