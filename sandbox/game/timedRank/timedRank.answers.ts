@@ -15,6 +15,7 @@ import { lookOf, type Ranked, shareOf } from '../chart/ranking';
 import { Race } from '../events/race';
 import { hallEvent } from '../events/schedule';
 import type { Game } from '../Game';
+import { Heroes } from '../heroes/Heroes';
 import { need, Refused } from '../refusal';
 import type { Rival } from '../rivals';
 import { HOUR } from '../time';
@@ -22,6 +23,7 @@ import { HOUR } from '../time';
 /** From the closing of a contest to the end of its entry. */
 const FOR_CLAIMING = 26 * HOUR;
 const TYPE = 1;
+const MOST_HEROES = 30;
 
 const prizes = (item: number) =>
   [
@@ -63,8 +65,24 @@ const CONTESTS: readonly Contest[] = [
     of: (_, { fight }) => fight,
   },
   {
-    id: 10028,
+    id: 10021,
     subType: 2,
+    days: [1, 6],
+    awards: prizes(111103),
+    own: ({ player }) => player.mainCityLv.value,
+    of: (_, { level }) => level,
+  },
+  {
+    id: 10022,
+    subType: 3,
+    days: [1, 7],
+    awards: prizes(110401),
+    own: (game) => game.state(Heroes).owned.size,
+    of: (game, rival) => shareOf(game, rival, MOST_HEROES),
+  },
+  {
+    id: 10028,
+    subType: 4,
     days: [1, 8],
     awards: prizes(111025),
     own: (game) => game.state(Campaign).taken.size,

@@ -16,7 +16,7 @@ const race = () => RechargeRankManager.getInstance();
 
 export class RechargeRankItemView extends RaceRow {}
 
-const KIND: RaceKind = {
+export const RECHARGE_RACE: RaceKind = {
   manager: race,
   Row: RechargeRankItemView,
   changes: [EventName.GET_RECHARGE_RANK_ITEM, EventName.UPDATE_RECHARGE_RANK_AWARD_PANEL],
@@ -33,7 +33,7 @@ export class RechargeRankPanel extends BaseHallTabView {
 
   constructor() {
     super(undefined, true);
-    this.gBoard = this.addChild(new RaceBoard(KIND));
+    this.gBoard = this.addChild(new RaceBoard(RECHARGE_RACE));
     this.gBoard.y = RaceBoard.TOP_IN_HALL;
     this.setTipContent(LanguageUtil.getLanguage(TEXT_LEAST, param(PARAM_LEAST)));
   }

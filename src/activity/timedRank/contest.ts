@@ -37,7 +37,8 @@ export function periodText(contest: CampaignHallVo): string {
 
 export function timeLeftText(seconds: number): string {
   if (seconds <= 0) return HtmlUtil.color(LanguageUtil.getLanguage(TEXT_OVER), ColorUtil.RED_NUM);
-  const left = TimeUtil.getTimeStrBySeconds(seconds, LanguageUtil.getLanguage(TEXT_DURATION), true);
+  const pattern = seconds < TimeUtil.DAY_SECOND ? undefined : LanguageUtil.getLanguage(TEXT_DURATION);
+  const left = TimeUtil.getTimeStrBySeconds(seconds, pattern, true);
   return LanguageUtil.getLanguage(TEXT_TIME_LEFT, HtmlUtil.color(left, ColorUtil.GREEN_NUM));
 }
 

@@ -7,6 +7,9 @@ import type { PlaceAwards } from './RaceManager';
 const MEDALS = 3;
 const RANGE_SIZE = 20;
 const HEIGHT = 108;
+const CELL = 112;
+const MARGIN = 10;
+const MOST = 0.8;
 
 export interface PlaceAwardsEntry extends PlaceAwards {
   /** The player stands there now. */
@@ -22,6 +25,10 @@ export class RankAwardItemView extends BaseItemRenderer<PlaceAwardsEntry> {
   constructor(width = 548) {
     super('skins.RankAwardItem');
     this.width = width;
+    const { gAwards } = this;
+    gAwards.pitchX = (width - gAwards.x - MARGIN) / gAwards.perLine;
+    gAwards.cellScale = Math.min(MOST, gAwards.pitchX / CELL - 0.03);
+    gAwards.y = (HEIGHT - CELL * gAwards.cellScale) / 2;
   }
 
   override get data(): PlaceAwardsEntry {

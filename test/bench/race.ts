@@ -1,0 +1,55 @@
+import { M_ACT_PAY_RANK_CFG, M_ACT_PAY_RANK_LIST, M_ACT_PAY_RANK_MY_INFO } from '#activity/rechargeRank/messages';
+import { RechargeRankManager } from '#activity/rechargeRank/RechargeRankManager';
+import { RECHARGE_RACE } from '#activity/rechargeRank/RechargeRankPanel';
+import { RaceBoard } from '#activity/shared/race/RaceBoard';
+import { LayerManager } from '#core/app/LayerManager';
+import { Engine, FRAME_TIME } from '#engine/Engine';
+import { make } from '#sandbox/game/records';
+import { furnish } from '../game/furnish';
+
+const SCROLLING = 'scrolling 50 places of four items under five shaking boxes, 95 of 100 frames';
+
+/** Milliseconds of script. */
+export const limits = { [SCROLLING]: 10 };
+
+const FRAMES = 300;
+const WARM_UP = 120;
+const SPEED = 40;
+const PLACES = 50;
+
+export async function measure(): Promise<Record<keyof typeof limits, number>> {
+  const engine = Engine.getInstance();
+  await furnish(engine.stage);
+  const awardList = [110057, 110401, 111025, 110053].map((tid) => ({ tid, count: 5 }));
+  const race = RechargeRankManager.getInstance();
+  race.getPayRankConfig(
+    make(M_ACT_PAY_RANK_CFG, {
+      stageList: [5, 4, 3, 2, 1].map((id) => ({ id, chargeNum: 100 * id, awardList })),
+      rankList: [{ min: 1, max: PLACES, awardList }],
+    }),
+  );
+  race.getPayRankMyInfo(make(M_ACT_PAY_RANK_MY_INFO, { accPay: 500 }));
+  race.getPayRankList(
+    make(M_ACT_PAY_RANK_LIST, {
+      list: Array.from({ length: PLACES }, (_, at) => ({
+        id: `${at + 1}`,
+        name: `第${at}路诸侯`,
+        num: 900 - at,
+        rank: at + 1,
+      })),
+    }),
+  );
+  const board = LayerManager.popLayer.addChild(new RaceBoard(RECHARGE_RACE));
+  const list = board.gList;
+  const way = PLACES * 114 - list.height;
+  const times: number[] = [];
+  for (let n = 0; n < WARM_UP + FRAMES; n++) {
+    await new Promise(requestAnimationFrame);
+    const start = performance.now();
+    list.scrollV = way - Math.abs(way - ((n * SPEED) % (2 * way)));
+    engine.frame(FRAME_TIME);
+    if (n >= WARM_UP) times.push(performance.now() - start);
+  }
+  board.removeFromParent();
+  return { [SCROLLING]: times.sort((a, b) => a - b)[Math.floor(FRAMES * 0.95)] };
+}
