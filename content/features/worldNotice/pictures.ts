@@ -34,13 +34,13 @@ const NOTICES: Readonly<Record<string, Notice>> = {
     words: ['名将讨伐', '群雄并起 谁敢一战'],
     sky: DUSK,
     icon: icon.helmet,
-    props: [person(LU_BU, 424, 420)],
+    props: [person(LU_BU, 452, 400)],
   },
   2: {
     words: ['南蛮入侵', '蛮兵压境 同心守土'],
     sky: JUNGLE,
     icon: icon.banner('蛮', 'jade'),
-    props: [person(ZHU_RONG, 170, 280), person(MENG_HUO, 400, 380)],
+    props: [person(ZHU_RONG, 170, 280), person(MENG_HUO, 436, 360)],
   },
   3: {
     words: ['皇城战', '问鼎中原 号令天下'],
@@ -69,7 +69,7 @@ const painting = ({ words: [name, slogan], sky, props }: Notice): Made => [
     scene(g, w, SCENE);
     g.restore();
     write(g, name, 30, 52, 54, { edge: '#3a1204', align: 'left' });
-    write(g, slogan, 32, 102, 24, { fill: GOLD_LIGHT, edge: '#24100c', align: 'left' });
+    write(g, slogan, 32, 102, 22, { fill: GOLD_LIGHT, edge: '#24100c', align: 'left' });
     for (const x of [40, w - 190]) fret(g, x, 574, 150, 10, clear(GOLD, 0.5));
   },
 ];
