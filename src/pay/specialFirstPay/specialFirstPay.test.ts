@@ -9,11 +9,12 @@ import { Greeting } from '#sandbox/game/specialFirstPay/specialFirstPay.answers'
 import { enterWorld, playGame, startClient } from '#test/game/startClient';
 import { TestGame } from '#test/game/TestGame';
 import { takePayments } from '#test/game/takePayments';
+import type { PopPanel } from '#ui/window/PopPanel';
 import { NewDailyFirstPayView } from '../dailyFirstPay/NewDailyFirstPayView';
 import { FirstPayView } from '../firstPay/FirstPayView';
 import { SpecialFirstPayMainView } from './SpecialFirstPayMainView';
 
-test.each([
+test.each<[totalPay: number, Second: new () => PopPanel]>([
   [60, NewDailyFirstPayView],
   [59, FirstPayView],
 ])('who has paid %i gold is greeted with two windows, one after the other, and once', async (totalPay, Second) => {
