@@ -1,12 +1,8 @@
 import { OperateActivityManager } from '#activity/operate/OperateActivityManager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
-import { Message } from '#ui/message/Message';
 import { PackRow } from '../pack/PackRow';
 import { type CustomPack, isFilled } from './CustomPackManager';
 import type { CustomPackKind } from './kinds';
 import type { PickSlot } from './PickSlot';
-
-const TEXT_FILL_FIRST = 7729500;
 
 /** A pack with its picks, which is sold only when all are made. */
 export abstract class CustomPackRow extends PackRow<CustomPack> {
@@ -36,10 +32,7 @@ export abstract class CustomPackRow extends PackRow<CustomPack> {
 
   protected override buy(): void {
     if (isFilled(this.data.picks)) super.buy();
-    else if (this.isForSale()) {
-      Message.show(LanguageUtil.getLanguage(TEXT_FILL_FIRST));
-      this.choose(0);
-    }
+    else if (this.isForSale()) this.choose(0);
   }
 
   private choose(index: number): void {

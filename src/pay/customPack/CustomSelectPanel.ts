@@ -42,7 +42,7 @@ export abstract class CustomSelectPanel extends PopPanel {
     private readonly manager: CustomPackManager,
   ) {
     super('skins.specialNewYearPanelViewSkins', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 740);
+    this.setSize(588, 756);
     this.setSubImgTitle(392);
   }
 
