@@ -14,9 +14,9 @@ test('god stones that come in are shown at once, and buy a hero until he is sold
   await game.run(600);
   const money = () => game.find(GodStoneShopPanel)?.gTxtMoney.text;
   expect(money()).toBe('0');
-  addItems(game.server, [{ tid: MoneyId.GOD_STONE, count: 1300 }]);
+  addItems(game.server, [{ tid: MoneyId.GOD_STONE, count: 3100 }]);
   await game.run(100);
-  expect(money()).toBe('1300');
+  expect(money()).toBe('3100');
   await game.tap(game.find(GodStoneShopItem)!.gBtnBuy);
   await game.run(500);
   await game.tap('最大');

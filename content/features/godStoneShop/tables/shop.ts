@@ -9,8 +9,8 @@ const ANY_HERO = 140000;
 
 export default () =>
   shopRows(PropShopType.GOD_STONE, MoneyType.GOD_STONE, [
-    ...GOLDEN.map((id): Good => [cardOf(id), 600, { month_count: 2 }]),
-    ...RED.map((id): Good => [cardOf(id), 240, { week_count: 2 }]),
+    ...GOLDEN.map((id): Good => [cardOf(id), 1500, { month_count: 2 }]),
+    ...RED.map((id): Good => [cardOf(id), 600, { week_count: 2 }]),
     [ANY_HERO, 100, { week_count: 5 }],
     ...GOLDEN.map((id): Good => [debrisOf(id), 20, { week_count: 20 }]),
   ]);
