@@ -3,19 +3,14 @@ import { M_GOD_WEAPON_MALL_BUY, M_GOD_WEAPON_MALL_INFO } from '#pay/godWeaponMal
 import { rechargeType } from '#pay/recharge/rechargeType';
 import { operateEvent } from '../events/schedule';
 import type { Game } from '../Game';
-import { sellPacks } from '../recharge/packs';
-
-const pack = (id: number, name: string, price: number, limit: number, items: Record<number, number>) => {
-  const awards = Object.entries(items).map(([tid, count]) => ({ tid: Number(tid), count }));
-  return { id, name, price, limit, awards };
-};
+import { packOf, sellPacks } from '../recharge/packs';
 
 const PACKS = [
-  pack(1, '神兵试锋礼包', 6, 1, { 110017: 10, 110018: 2 }),
-  pack(2, '神兵淬火礼包', 30, 3, { 110017: 40, 110018: 10, 110019: 2 }),
-  pack(3, '腾龙宝刀礼包', 98, 2, { 110017: 100, 110019: 8, 110121: 10 }),
-  pack(4, '倚天神剑礼包', 198, 2, { 110017: 200, 110020: 10, 110122: 20, 110136: 2 }),
-  pack(5, '神兵至宝礼包', 648, 0, { 110019: 50, 110020: 40, 110121: 40, 110136: 10 }),
+  packOf(1, '神兵试锋礼包', 6, 1, { 110017: 10, 110018: 2 }),
+  packOf(2, '神兵淬火礼包', 30, 3, { 110017: 40, 110018: 10, 110019: 2 }),
+  packOf(3, '腾龙宝刀礼包', 98, 2, { 110017: 100, 110019: 8, 110121: 10 }),
+  packOf(4, '倚天神剑礼包', 198, 2, { 110017: 200, 110020: 10, 110122: 20, 110136: 2 }),
+  packOf(5, '神兵至宝礼包', 648, 0, { 110019: 50, 110020: 40, 110121: 40, 110136: 10 }),
 ];
 
 export default function godWeaponMall(game: Game): void {

@@ -1,30 +1,68 @@
+import type { RmbGoodsSocketVo } from '#activity/operate/messages';
+import { addItems } from '../bag/items';
 import type { Event } from '../events/Event';
 import { type Good, Goods } from '../events/goods';
 import type { Game } from '../Game';
+import type { Values } from '../records';
 import { sellForMoney } from './payments';
 
 export interface PackRow extends Good {
   readonly name: string;
   /** In whole units of money. */
   readonly price: number;
+  /** What it is said to have cost before. */
+  readonly oldPrice?: number;
+}
+
+/** A pack by the counts of its items. */
+export function packOf(
+  id: number,
+  name: string,
+  price: number,
+  limit: number,
+  items: Readonly<Record<number, number>>,
+) {
+  const awards = Object.entries(items).map(([tid, count]) => ({ tid: Number(tid), count }));
+  return { id, name, price, limit, awards };
+}
+
+/** What the client is told of them. */
+export const rmbGoods = (packs: Goods<PackRow>): Values<RmbGoodsSocketVo>[] =>
+  packs.list().map(({ id, price, oldPrice = price, limit, bought, awards }) => ({
+    index: id,
+    itemId: `${id}`,
+    price,
+    originPrice: oldPrice,
+    buyLimit: limit,
+    buyTimes: bought,
+    rewardList: awards,
+  }));
+
+interface PackRules<Row extends PackRow> {
+  readonly type: number;
+  readonly rows: readonly Row[];
+  /** Else the event tells its state. */
+  readonly onSold?: (row: Row, bought: number) => void;
+  /** The feature's own message has the client show them, so the payment's needn't. */
+  readonly showsAwards?: boolean;
 }
 
 /** Sells an event's goods for money, while it runs and within their limits. A row's id is its good's `innerId`. */
 export function sellPacks<Row extends PackRow>(
   game: Game,
   event: Event,
-  { type, rows, onSold }: { type: number; rows: readonly Row[]; onSold?: (row: Row, bought: number) => void },
+  { type, rows, onSold, showsAwards }: PackRules<Row>,
 ): Goods<Row> {
   const packs = new Goods(game, event, rows);
   sellForMoney(game, type, {
     goods: rows.map((row) => ({ innerId: row.id, name: row.name, price: row.price, row })),
     mayBuy: ({ row }) => event.isRunning && packs.left(row.id) > 0,
     deliver({ row }) {
-      // The payment gives them, together with its gold.
-      const awards = packs.deliver(row.id, 1, () => {});
+      // Otherwise the payment gives them, together with its gold.
+      const awards = packs.deliver(row.id, 1, showsAwards ? addItems : () => {});
       if (onSold) onSold(row, packs.bought(row.id));
       else event.tell();
-      return awards;
+      return showsAwards ? [] : awards;
     },
   });
   return packs;

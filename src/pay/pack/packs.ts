@@ -15,3 +15,7 @@ const isScarce = (pack: Pack) => pack.buyLimit !== 0 && !isSoldOut(pack);
 
 /** For sorting: limited packs that are still to be had come first. */
 export const byScarcity = (a: Pack, b: Pack): number => Number(isScarce(b)) - Number(isScarce(a)) || a.index - b.index;
+
+/** For sorting: whatever can still be had comes first. */
+export const soldOutLast = (a: Pack, b: Pack): number =>
+  Number(isSoldOut(a)) - Number(isSoldOut(b)) || a.index - b.index;

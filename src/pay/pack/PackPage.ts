@@ -1,0 +1,44 @@
+import { OperateActivityBaseView } from '#activity/operate/OperateActivityBaseView';
+import { OperateActivityManager } from '#activity/operate/OperateActivityManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumScroller } from '#ui/list/LumScroller';
+import { PackRow } from './PackRow';
+import type { Pack } from './packs';
+
+/** A pack that is sold while its event stands in the operate window. */
+export abstract class EventPackRow<Row extends Pack = Pack> extends PackRow<Row> {
+  /** One of `rechargeType`, and one of `OPERATE_ACTIVITY_TYPE`. */
+  constructor(
+    goodsType: number,
+    private readonly activityType: number,
+    skinName?: string,
+  ) {
+    super(goodsType, skinName);
+  }
+
+  protected get isRunning(): boolean {
+    return OperateActivityManager.getInstance().isCanShowActivityByType(this.activityType);
+  }
+}
+
+/** The page of such an event. It listens to its manager by itself. */
+export abstract class PackPage extends OperateActivityBaseView {
+  private readonly gList: LumScroller;
+
+  constructor(Row: new () => EventPackRow) {
+    super('operateActivityBaseView2');
+    this.gList = this.addList(Row);
+  }
+
+  /** In the order in which they are shown. */
+  protected abstract get packs(): readonly Pack[];
+
+  protected override registerGlobalEventHandler(): void {
+    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_RECHARGE_VIEW, this.updateView);
+  }
+
+  protected override updateView(): void {
+    this.gList.updateData(this.packs);
+  }
+}
