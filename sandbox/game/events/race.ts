@@ -1,6 +1,5 @@
 import type { Amount } from '../bag/Bag';
 import { type Ranked, rankAmongRivals } from '../chart/ranking';
-import { countDeeds, type Deed } from '../deeds';
 import type { Game } from '../Game';
 import { sendMail } from '../mail/sendMail';
 import type { Rival } from '../rivals';
@@ -15,17 +14,13 @@ export interface PlaceAwards {
 
 interface RaceRules {
   readonly awards: readonly PlaceAwards[];
-  /** The player's score in a run; `deedsOf` counts deeds. */
+  /** The player's score in a run; `deedsOf` of the tiers counts deeds. */
   readonly own: (run: Run) => number;
   /** A rival's; `shareOf` spreads them. */
   readonly of: (rival: Rival) => number;
   /** Who has less isn't ranked. */
   readonly least?: number;
 }
-
-/** How much of a deed fell into a run. */
-export const deedsOf = (game: Game, kind: Deed['kind'], { start, end }: Run): number =>
-  countDeeds(game, kind, { since: start }) - countDeeds(game, kind, { since: end });
 
 /** An event's ranking, in which the player stands among the rivals. */
 export class Race {

@@ -5,7 +5,7 @@ import { countDeeds, type Deed, onDeed } from '../deeds';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
 import { midnightOf } from '../time';
-import type { Event } from './Event';
+import type { Event, Run } from './Event';
 
 export interface Tier {
   readonly id: number;
@@ -29,6 +29,14 @@ export interface TierRules<Row extends Tier> {
   readonly codes?: ClaimCodes;
 }
 
+/** How much of a deed falls between two times. */
+export const deedsOf = (
+  game: Game,
+  kind: Deed['kind'],
+  { start, end }: Pick<Run, 'start' | 'end'>,
+  of?: number,
+): number => countDeeds(game, kind, { of, since: start }) - countDeeds(game, kind, { of, since: end });
+
 /** Rewards that are claimed once each, when a count has reached them. */
 export class Tiers<Row extends Tier> {
   /** The ids that have been claimed. */
@@ -51,8 +59,8 @@ export class Tiers<Row extends Tier> {
     const { deed = rules.deed, of = rules.of } = row;
     if (!run) return 0;
     if (!deed) return rules.progress?.(row) ?? 0;
-    const since = Math.min(run.end, rules.daily ? midnightOf(game.now()) : run.start);
-    return countDeeds(game, deed, { of, since }) - countDeeds(game, deed, { of, since: run.end });
+    const start = Math.min(run.end, rules.daily ? midnightOf(game.now()) : run.start);
+    return deedsOf(game, deed, { start, end: run.end }, of);
   }
 
   /** In the event's own numbers. */

@@ -13,9 +13,9 @@ import { CampaignType } from '#core/const/CampaignType';
 import { HallType } from '#core/const/HallType';
 import { MoneyId } from '#core/money/MoneyId';
 import { shareOf } from '../chart/ranking';
-import { deedsOf, Race } from '../events/race';
+import { Race } from '../events/race';
 import { hallEvent } from '../events/schedule';
-import { Tiers } from '../events/tiers';
+import { deedsOf, Tiers } from '../events/tiers';
 import type { Game } from '../Game';
 import { parameter } from '../parameter';
 

@@ -5,6 +5,7 @@ import { RankAwardsView } from '../shared/race/RankAwardsView';
 import { RechargeRankManager } from './RechargeRankManager';
 
 const TEXT_NEEDS = 7728501;
+const TEXT_NOT_PAID = 995008;
 
 /** What a box of the bar holds. */
 export class RechargeRankGetRewardView extends RewardBoxView {
@@ -15,6 +16,7 @@ export class RechargeRankGetRewardView extends RewardBoxView {
     this.open({
       ...stage,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.need),
+      lockedHint: LanguageUtil.getLanguage(TEXT_NOT_PAID),
       claim: () => this.appDispatcher(EventName.REQUEST_PAY_RANK_DRAW, { rankId: race.getRankId(), stageId }),
     });
   }

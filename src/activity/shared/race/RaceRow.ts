@@ -19,6 +19,8 @@ export class RaceRow extends RankRow {
 
   constructor() {
     super(ROW_WIDTH);
+    // With its items it is as much to prepare for drawing as a line of a bag.
+    this.isRenderGroup = true;
     this.gAwards = this.addChild(new PropRow());
     // The row would open the player's card over the item's tips.
     this.gAwards.addEventListener(EngineTouchEvent.TOUCH_TAP, (tap: EngineTouchEvent) => tap.stopPropagation());

@@ -45,6 +45,8 @@ export class StageBar extends BaseContainer {
 
   constructor() {
     super('skins.StageBar');
+    // Its boxes shake for as long as they wait, beside a list that scrolls.
+    this.isRenderGroup = true;
     this.gPoints = [];
     this.gStages = [];
     this.gFill = { part: 0 };
