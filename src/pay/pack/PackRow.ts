@@ -8,10 +8,11 @@ import type { Label } from '#ui/text/Label';
 import { buyGood, goodOf, priceText } from '../recharge/goods';
 import { isSoldOut, type Pack } from './packs';
 
-const TEXT_LEFT = 1000433;
 const TEXT_SOLD_OUT = 64101;
 const TEXT_OVER = 65104;
-const LEFT_COLOURS = { some: '#00ff00', none: '#7C86A3' };
+const SOME = '#00ff00';
+/** The text that says how many are left, and the colour of none. */
+const LEFT = { textId: 1000433, none: '#7C86A3' };
 /** The room for the items, which shrink when there are more than fit. */
 const ITEMS = { width: 440, cell: 112, scale: 0.82 };
 
@@ -28,6 +29,7 @@ export abstract class PackRow<Row extends Pack = Pack> extends BaseItemRenderer<
   constructor(
     private readonly goodsType: number,
     skinName = 'skins.PackRow',
+    private readonly left = LEFT,
   ) {
     super(skinName);
     this.onTap(this.gBtnBuy, this.buy);
@@ -47,7 +49,7 @@ export abstract class PackRow<Row extends Pack = Pack> extends BaseItemRenderer<
     const left = Math.max(0, buyLimit - buyTimes);
     this.gTxtName.text = good?.name ?? '';
     this.gTxtProgress.htmlText = buyLimit
-      ? text(TEXT_LEFT, HtmlUtil.color(left, left ? LEFT_COLOURS.some : LEFT_COLOURS.none))
+      ? text(this.left.textId, HtmlUtil.color(left, left ? SOME : this.left.none))
       : '';
     gRewards.cellScale = Math.min(ITEMS.scale, ITEMS.width / (ITEMS.cell * rewardList.length));
     gRewards.pitchX = ITEMS.cell * gRewards.cellScale + 2;

@@ -1,0 +1,3 @@
+import { advertised, DAY_PACKS } from '../packs';
+
+export default advertised(DAY_PACKS);

@@ -1,0 +1,3 @@
+import { advertised, NEW_PLAYER_PACKS } from '../packs';
+
+export default advertised(NEW_PLAYER_PACKS);

@@ -1,0 +1,74 @@
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { SIZE } from '#ui/item/MarkedCell';
+import type { PropRow } from '#ui/item/PropRow';
+import type { ImageFront } from '#ui/text/ImageFront';
+import type { Label } from '#ui/text/Label';
+import { isSoldOut, type Pack } from '../pack/packs';
+import { buyGood, shownPrice } from '../recharge/goods';
+import type { RechargeInfoVo } from '../recharge/RechargeInfoVo';
+import type { DiscountConfigVo } from './DiscountManager';
+
+const TEXT_BUY = 66036;
+const TEXT_BOUGHT = 66037;
+const TEXT_MONEY = 63003;
+const DISCOUNT_FONT = ['font_vip_discount', -1] as const;
+/** Seconds before the end of a period in which nothing is sold any more: the payment might come too late. */
+const CLOSING_TIME = 300;
+
+const text = LanguageUtil.getLanguage;
+
+/** What is in the chosen pack, what it cost and costs, and the button that pays for it. */
+export class BuyArea extends BaseContainer {
+  gGroupAwards: PropRow;
+  /** All but the awards. */
+  gStall: Group;
+  gForSale: Group;
+  gTxtOldPrice: Label;
+  gTxtDiscount: ImageFront;
+  gTxtTimesLimit: Label;
+  gBtnBuy: SimpleButton;
+  gImgHadBuy: Image;
+  gTxtNext: Label;
+  private gGood: RechargeInfoVo | null;
+  private gIsOffered?: boolean;
+  private gNotice?: string;
+
+  constructor() {
+    super('skins.discountBuyArea');
+  }
+
+  protected override configUI(): void {
+    this.onTap(this.gBtnBuy, () => buyGood(this.gGood));
+  }
+
+  /** A pack that isn't advertised can't be bought. */
+  show(pack: Pack, row: DiscountConfigVo | null, good: RechargeInfoVo | null): void {
+    const { gGroupAwards, gTxtOldPrice, gTxtDiscount, gTxtTimesLimit, gBtnBuy } = this;
+    const { rewardList, buyTimes, buyLimit } = pack;
+    const { pitchX, cellScale } = gGroupAwards;
+    gGroupAwards.x = (this.width - (rewardList.length - 1) * pitchX - SIZE * cellScale) / 2;
+    gGroupAwards.show(rewardList);
+    this.gGood = good;
+    this.gIsOffered = !!row && !isSoldOut(pack);
+    this.gImgHadBuy.visible = !this.gIsOffered;
+    if (!row) return;
+    gTxtOldPrice.text = text(TEXT_MONEY, row.oldPrice / 10);
+    gTxtDiscount.setText(row.discountStr, ...DISCOUNT_FONT);
+    gTxtTimesLimit.htmlText = text(TEXT_BOUGHT, `${buyTimes}/${buyLimit}`);
+    gBtnBuy.label = good ? text(TEXT_BUY, shownPrice(good)) : '';
+  }
+
+  /** May be called every second: it draws only what has changed. The notice takes the place of the price at last. */
+  showTimeLeft(seconds: number, notice: string): void {
+    const isClosing = seconds <= CLOSING_TIME;
+    this.gForSale.visible = !!this.gIsOffered && !isClosing;
+    this.gTxtNext.visible = !!this.gIsOffered && isClosing;
+    if (!this.gTxtNext.visible || notice === this.gNotice) return;
+    this.gNotice = notice;
+    this.gTxtNext.htmlText = notice;
+  }
+}

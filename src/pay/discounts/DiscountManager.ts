@@ -1,0 +1,108 @@
+import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ConfigTable } from '#core/config/ConfigTable';
+import { GameManager } from '#core/state/GameManager';
+import { Manager } from '#core/state/Manager';
+import { isSoldOut, type Pack } from '../pack/packs';
+import { goodOf } from '../recharge/goods';
+import type { RechargeInfoVo } from '../recharge/RechargeInfoVo';
+import type { DiscountListMsg, DiscountMsgVo } from './messages';
+import type { Offer } from './offers';
+
+/** How a pack is advertised. */
+export class DiscountConfigVo {
+  index = 0;
+  /** The number of its picture. */
+  giftImage = 0;
+  /** In tenths. */
+  oldPrice = 0;
+  discountStr = '';
+}
+
+const FreeState = { WAITING: 0, TAKEN: 1 };
+
+/** The packs of an offer, each sold for money so many times in a period. */
+export abstract class DiscountManager extends Manager {
+  /** By a pack's index; offers that only list their packs have none. */
+  readonly table = new ConfigTable(DiscountConfigVo, 'index');
+  /** In the order in which they are shown. */
+  list: readonly Pack[] = [];
+  private freeState = FreeState.WAITING;
+  private end = 0;
+
+  constructor(readonly offer: Offer) {
+    super();
+  }
+
+  /** The end of the period, in seconds. */
+  get endTime(): number {
+    return this.end;
+  }
+
+  get timeLeft(): number {
+    return Math.max(0, this.endTime - GameManager.getInstance().serverSec);
+  }
+
+  /** Whether the period's free pack is still to be had. */
+  get hasFreePack(): boolean {
+    return !!this.offer.free && this.freeState === FreeState.WAITING;
+  }
+
+  /** What to offer first: a pack that can be bought, if there is one. */
+  get firstForSale(): Pack | undefined {
+    return this.list.find((pack) => !isSoldOut(pack)) ?? this.list[0];
+  }
+
+  checkHasDiscountCanBuy(): boolean {
+    return this.list.some((pack) => !isSoldOut(pack));
+  }
+
+  getRechargeInfo({ itemId }: Pack): RechargeInfoVo | null {
+    return goodOf(this.offer.goods, itemId);
+  }
+
+  getPack(itemId?: string): Pack | undefined {
+    return this.list.find((pack) => pack.itemId === itemId);
+  }
+
+  updateList({ endTime, state, list }: DiscountListMsg): void {
+    this.end = endTime;
+    this.freeState = state.value;
+    this.list = list.map(read).sort(this.compare);
+    GameDispatcher.send(this.offer.listChanged);
+    this.showDot();
+  }
+
+  updatePack(record: DiscountMsgVo): void {
+    const news = read(record);
+    this.list = this.list.map((pack) => (pack.itemId === news.itemId ? news : pack)).sort(this.compare);
+    GameDispatcher.send(this.offer.packChanged);
+  }
+
+  freePackTaken(): void {
+    this.freeState = FreeState.TAKEN;
+    GameDispatcher.send(this.offer.listChanged);
+    this.showDot();
+  }
+
+  protected compare(a: Pack, b: Pack): number {
+    return a.index - b.index;
+  }
+
+  /** What the dot of its entry points at. */
+  protected get hasDot(): boolean {
+    return this.hasFreePack;
+  }
+
+  protected showDot(): void {
+    CampaignHallManager.getInstance().setHallIconRedVisible(this.offer.entry, Number(this.hasDot), false);
+  }
+}
+
+const read = ({ index, itemId, maxCount, count, awardList }: DiscountMsgVo): Pack => ({
+  index: index.value,
+  itemId,
+  buyLimit: maxCount,
+  buyTimes: count,
+  rewardList: awardList,
+});

@@ -1,0 +1,63 @@
+import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
+import type { DiscountManager } from './DiscountManager';
+
+/** Days are told in words, and the last of them by a clock. */
+const TimeStyle = { WORDS: 5, CLOCK: 7 };
+
+/** An offer's page in a hall, with its countdown and the box of its free pack. */
+export abstract class DiscountPage extends BaseHallTabView {
+  gBtnBox?: SimpleButton;
+
+  constructor(
+    protected readonly manager: DiscountManager,
+    skinName?: string,
+  ) {
+    super(skinName, true);
+    if (this.gBtnBox) this.onTap(this.gBtnBox, this.onOpenFreeAward);
+  }
+
+  /** The packs are others than before, or the page has just appeared. */
+  protected abstract showList(): void;
+
+  /** The same packs with other counts or prices. */
+  protected abstract draw(): void;
+
+  /** One of the packs was bought. */
+  protected showPack(): void {
+    this.draw();
+  }
+
+  override get surplusTime(): number {
+    return this.manager.timeLeft;
+  }
+
+  override active(): void {
+    super.active();
+    const { listChanged, packChanged } = this.manager.offer;
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, listChanged, this.onListChanged);
+    if (packChanged !== listChanged) this.listen(bus, packChanged, this.showPack);
+    this.listen(bus, EventName.UPDATE_RECHARGE_VIEW, this.draw);
+    this.onListChanged();
+  }
+
+  private onListChanged(): void {
+    // The next period may have begun after the countdown was over.
+    this.updateTimer(this.surplusTime > TimeUtil.DAY_SECOND ? TimeStyle.WORDS : TimeStyle.CLOCK);
+    if (this.gBtnBox) this.gBtnBox.marked = this.manager.hasFreePack;
+    this.showList();
+  }
+
+  private onOpenFreeAward(): void {
+    const { free } = this.manager.offer;
+    if (!free) return;
+    if (this.manager.hasFreePack) this.appDispatcher(free.request);
+    else Message.show(LanguageUtil.getLanguage(free.textId));
+  }
+}

@@ -1,0 +1,73 @@
+import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { type Pack, soldOutLast } from '../pack/packs';
+import { DiscountManager } from './DiscountManager';
+import { DAY, MONTHLY, NEW_PLAYER, NEW_SERVER, WEEKLY } from './offers';
+
+/** The server renews its packs at its own midnight, wherever the player is. */
+const comingMidnight = () => TimeUtil.getZeroTimeToday() + TimeUtil.DAY_SECOND;
+
+export class NewPlayerDiscountManager extends DiscountManager {
+  constructor() {
+    super(NEW_PLAYER);
+  }
+
+  override get endTime(): number {
+    return comingMidnight();
+  }
+
+  /** Whether its icon on the main screen has a page to lead to. */
+  get isListed(): boolean {
+    return CampaignHallManager.getInstance().getCampaignHallVo(this.offer.entry) !== null;
+  }
+
+  protected override showDot(): void {
+    super.showDot();
+    CampaignHallManager.getInstance().dots.set(SystemIconID.OVER_BALANCE_GIFT, this.hasDot);
+  }
+}
+
+export class WeeklyDiscountManager extends DiscountManager {
+  constructor() {
+    super(WEEKLY);
+  }
+}
+
+export class MonthlyLimitManager extends DiscountManager {
+  constructor() {
+    super(MONTHLY);
+  }
+
+  protected override compare(a: Pack, b: Pack): number {
+    return soldOutLast(a, b);
+  }
+}
+
+export class NewServerDiscountManager extends DiscountManager {
+  constructor() {
+    super(NEW_SERVER);
+  }
+}
+
+export class DayDiscountManager extends DiscountManager {
+  /** The player has had a look since he logged in. */
+  private isSeen = false;
+
+  constructor() {
+    super(DAY);
+  }
+
+  override get endTime(): number {
+    return comingMidnight();
+  }
+
+  see(): void {
+    this.isSeen = true;
+    this.showDot();
+  }
+
+  protected override get hasDot(): boolean {
+    return !this.isSeen && this.checkHasDiscountCanBuy();
+  }
+}

@@ -1,0 +1,98 @@
+import { EventName, type Signal } from '#core/bus/EventName';
+import { CampaignType } from '#core/const/CampaignType';
+import type { CommandClass } from '#core/wire/BaseCmd';
+import type { MessageClass } from '#core/wire/BaseMsg';
+import { rechargeType } from '../recharge/rechargeType';
+import * as wire from './messages';
+
+/** What tells one discount offer from the others. */
+export interface Offer {
+  /** One of `CampaignType`: its place in a hall, and the key of its red dot. */
+  readonly entry: number;
+  /** One of `rechargeType`. */
+  readonly goods: number;
+  readonly List: MessageClass<wire.DiscountListMsg>;
+  readonly Update: MessageClass<wire.DiscountUpdateMsg>;
+  /** The packs are others than before. */
+  readonly listChanged: Signal;
+  /** One of them was bought. */
+  readonly packChanged: Signal;
+  /** The server leaves it to the client to show what was bought. */
+  readonly showsAwards?: boolean;
+  /** The pack that the player gets for nothing in each period. */
+  readonly free?: FreePack;
+}
+
+interface FreePack {
+  readonly request: Signal;
+  readonly Claim: CommandClass;
+  readonly Claimed: MessageClass<wire.FreePackMsg>;
+  /** Says that it has been claimed. */
+  readonly textId: number;
+}
+
+export const NEW_PLAYER: Offer = {
+  entry: CampaignType.NEW_PLAYER_DISCOUNT,
+  goods: rechargeType.NEW_PLAYER_DISCOUNT,
+  List: wire.M_NEW_PLAYER_DISCOUNT_LIST,
+  Update: wire.M_NEW_PLAYER_DISCOUNT_UPDATE,
+  listChanged: EventName.NEW_PLAYER_DISCOUNT_LIST_UPDATE,
+  packChanged: EventName.NEW_PLAYER_DISCOUNT_UPDATE,
+  showsAwards: true,
+  free: {
+    request: EventName.REQUEST_DAILY_FREE_AWARD,
+    Claim: wire.C_NEWPLAYER_DISCOUNT_DRAW_FREE,
+    Claimed: wire.M_NEWPLAYER_DISCOUNT_DRAW_FREE,
+    textId: 1000721,
+  },
+};
+
+export const WEEKLY: Offer = {
+  entry: CampaignType.WEEK_DISCOUNT,
+  goods: rechargeType.WEEKLY_DISCOUNT,
+  List: wire.M_WEEKLY_DISCOUNT_LIST,
+  Update: wire.M_WEEKLY_DISCOUNT_UPDATE,
+  listChanged: EventName.WEEKLY_DISCOUNT_LIST_UPDATE,
+  packChanged: EventName.WEEKLY_DISCOUNT_UPDATE,
+  showsAwards: true,
+  free: {
+    request: EventName.REQUEST_WEEK_FREE_AWARD,
+    Claim: wire.C_WEEKLY_DISCOUNT_DRAW_FREE,
+    Claimed: wire.M_WEEKLY_DISCOUNT_DRAW_FREE,
+    textId: 1000722,
+  },
+};
+
+export const MONTHLY: Offer = {
+  entry: CampaignType.MONTHLY_LIMIT,
+  goods: rechargeType.MONTHLY_LIMIT,
+  List: wire.M_MONTHLY_DISCOUNT_LIST,
+  Update: wire.M_MONTHLY_DISCOUNT_LIST_UPDATE,
+  listChanged: EventName.MONTHLY_LIMIT_UPDATE,
+  packChanged: EventName.MONTHLY_LIMIT_UPDATE,
+  free: {
+    request: EventName.REQUEST_MONTH_FREE_AWARD,
+    Claim: wire.C_MONTHLY_DISCOUNT_DRAW_FREE,
+    Claimed: wire.M_MONTHLY_DISCOUNT_DRAW_FREE,
+    textId: 1000720,
+  },
+};
+
+export const NEW_SERVER: Offer = {
+  entry: CampaignType.NEW_SERVER_DISCOUNT,
+  goods: rechargeType.NEW_SERVER_DISCOUNT,
+  List: wire.M_NEW_SERVER_DISCOUNT_LIST,
+  Update: wire.M_NEW_SERVER_DISCOUNT_UPDATE,
+  listChanged: EventName.UPDATE_NEW_SERVER_DISCOUNT_VIEW,
+  packChanged: EventName.UPDATE_NEW_SERVER_DISCOUNT_VIEW,
+};
+
+export const DAY: Offer = {
+  entry: CampaignType.DAY_DISCOUNT,
+  goods: rechargeType.DAY_DISCOUNT,
+  List: wire.M_DAY_DISCOUNT_LIST,
+  Update: wire.M_DAY_DISCOUNT_UPDATE,
+  listChanged: EventName.DAY_DISCOUNT_LIST_UPDATE,
+  packChanged: EventName.DAY_DISCOUNT_UPDATE,
+  showsAwards: true,
+};
