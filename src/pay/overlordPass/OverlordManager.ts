@@ -6,7 +6,15 @@ import { MoneyType } from '#core/money/MoneyType';
 import { UrlManager } from '#core/url/UrlManager';
 import type * as wire from './messages';
 import type { Pass } from './Pass';
-import { PassManager } from './PassManager';
+import { PassManager, type PassTask } from './PassManager';
+import type { PassGoal, PassStatus } from './PassTrack';
+
+export type OverlordTaskCfgVo = PassTask;
+export type OverlordPayCfgVo = PassGoal;
+export type OverlordLevelCfgVo = PassGoal;
+export type OverlordTaskStatusVo = PassStatus;
+export type OverlordPayStatusVo = PassStatus;
+export type OverlordLevelStatusVo = PassStatus;
 
 const OVERLORD: Pass = {
   activity: OPERATE_ACTIVITY_TYPE.OVERLORD,

@@ -42,8 +42,6 @@ export abstract class PassPanel extends PopPanel {
   gPayHolder: Group;
   /** As large as the list. */
   gTaskHolder: Group;
-  gCloser: Group;
-  gImgClose: Image;
   private readonly gTasks: LumScroller;
 
   constructor(
@@ -52,20 +50,19 @@ export abstract class PassPanel extends PopPanel {
     private readonly gPay: PassPayItem,
     TaskItem: new () => PassTaskItem,
   ) {
-    super(skinName, { ...Frame.MAIN, bgType: -1, closeType: -1, showCloseArea: false });
+    super(skinName, { ...Frame.MAIN, bgType: -1, closeType: -1 });
+    this.setSize(this.width, this.height);
     const { pass } = controller.manager;
     this.gPayHolder.addChild(gPay);
     this.gTasks = this.gTaskHolder.addChild(
       new LumScroller(TaskItem, this.gTaskHolder.width, this.gTaskHolder.height, 0, TASK_GAP),
     );
     this.gImgPainting.loadByURL(pass.painting());
-    this.gImgClose.loadByURL(UrlManager.getPanelCloseAreaBgUrl());
     this.gImgCoin.source = MoneyUtil.getMoneyIconUrlByType(pass.coin);
     this.gFontLevel.horizontalAlign = ImageFrontHorizontalAlign.CENTER;
     this.gBtnBox.setBtnAssetByUrl(UrlManager.getPropIconUrl(BOX));
     this.gBgMask.touchEnabled = true;
     this.onTap(this.gBgMask, this.close);
-    this.onTap(this.gCloser, this.close);
     this.onTap(this.gBtnBox, () => controller.openLevelPanel());
     for (const part of [this.gBtnMore, this.gTxtMore]) this.onTap(part, () => controller.openPayPanel());
     this.onTap(this.gBtnRule, () => this.appDispatcher(EventName.TIPS_SHOW_RULES_PANEL, { id: pass.texts.rules }));
