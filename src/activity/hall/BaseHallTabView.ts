@@ -75,6 +75,11 @@ export class BaseHallTabView extends BaseContainer {
     return UrlManager.getCampaignHadllDescBgURL(this.gHallVo.id);
   }
 
+  /** The text that says how much time is left. */
+  protected get timeTextId(): number {
+    return TEXT_TIME_LEFT;
+  }
+
   /** What the rules button shows. */
   protected get rules(): string {
     return this.gHallVo.desc;
@@ -135,7 +140,7 @@ export class BaseHallTabView extends BaseContainer {
     const left = this.surplusTime;
     const time = `<font color='#00ff00'>${TimeUtil.getTimeStrBySecond(Math.max(0, left), this.gCoolTimeType)}</font>`;
     this.gTxtCoolTime.htmlText =
-      left > 0 ? LanguageUtil.getLanguage(TEXT_TIME_LEFT, time) : LanguageUtil.getLanguage(TEXT_OVER);
+      left > 0 ? LanguageUtil.getLanguage(this.timeTextId, time) : LanguageUtil.getLanguage(TEXT_OVER);
     return left > 0;
   }
 }

@@ -11,8 +11,8 @@ import { ClaimState } from './ClaimState';
 const TEXT_NOT_YET = 65204;
 const EFFECT_GLEAM = 4115;
 const PROGRESS_COLOURS = { reached: 0x7fe07a, open: 0xb9a88a };
-/** The awards shrink when there are more than fit before the button. */
-const AWARDS = { cell: 112, scale: 0.82, margin: 24 };
+/** Between the awards and the button. */
+const MARGIN = 24;
 
 /** What a row shows of its record. */
 export interface Claim {
@@ -68,10 +68,7 @@ export abstract class ClaimRow<Row> extends BaseItemRenderer<Row> {
     this.gTxtTitle.htmlText = title;
     this.gTxtProgress.text = progress && state !== ClaimState.TAKEN ? `${Math.min(...progress)}/${progress[1]}` : '';
     this.gTxtProgress.textColor = state === ClaimState.READY ? PROGRESS_COLOURS.reached : PROGRESS_COLOURS.open;
-    const room = this.gBtnGet.x - this.gAwards.x - AWARDS.margin;
-    this.gAwards.cellScale = Math.min(AWARDS.scale, room / (AWARDS.cell * awards.length));
-    this.gAwards.pitchX = AWARDS.cell * this.gAwards.cellScale + 2;
-    this.gAwards.swap(awards);
+    this.showAwards(awards);
     this.gImgReady.visible = state === ClaimState.READY;
     this.gImgTaken.visible = state === ClaimState.TAKEN;
     this.gBtnGo.visible = leads;
@@ -88,6 +85,10 @@ export abstract class ClaimRow<Row> extends BaseItemRenderer<Row> {
   override deActive(): void {
     super.deActive();
     this.gleam();
+  }
+
+  protected showAwards(awards: readonly PropLike[]): void {
+    this.gAwards.fit(awards, this.gBtnGet.x - this.gAwards.x - MARGIN);
   }
 
   private gleam(): void {

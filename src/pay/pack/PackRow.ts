@@ -13,8 +13,7 @@ const TEXT_OVER = 65104;
 const SOME = '#00ff00';
 /** The text that says how many are left, and the colour of none. */
 const LEFT = { textId: 1000433, none: '#7C86A3' };
-/** The room for the items, which shrink when there are more than fit. */
-const ITEMS = { width: 440, cell: 112, scale: 0.82 };
+const ROOM_FOR_ITEMS = 440;
 
 const text = LanguageUtil.getLanguage;
 
@@ -51,9 +50,7 @@ export abstract class PackRow<Row extends Pack = Pack> extends BaseItemRenderer<
     this.gTxtProgress.htmlText = buyLimit
       ? text(this.left.textId, HtmlUtil.color(left, left ? SOME : this.left.none))
       : '';
-    gRewards.cellScale = Math.min(ITEMS.scale, ITEMS.width / (ITEMS.cell * rewardList.length));
-    gRewards.pitchX = ITEMS.cell * gRewards.cellScale + 2;
-    gRewards.swap(rewardList);
+    gRewards.fit(rewardList, ROOM_FOR_ITEMS);
     gBtnBuy.visible = good !== null;
     gBtnBuy.label = priceText(good);
     gBtnBuy.enabled = !isSoldOut(pack);

@@ -6,6 +6,10 @@ import { PropGrid } from './PropGrid';
 /** An item, or so many of a template, as messages and tables have it. */
 export type PropLike = PropVo | Pick<PropVo, 'tid' | 'count'>;
 
+/** The size of a cell, and what stands between those that `fit`. */
+const CELL = 112;
+const GAP = 2;
+
 /** Adds to a cell what depends on more than the item. */
 type Dress = (cell: PropGrid, index: number) => void;
 
@@ -43,6 +47,13 @@ export class PropRow extends Container {
   /** As `show`, for a row that scrolls and whose cells nobody marks: they keep the labels and effects that still fit. */
   swap(items: readonly PropLike[]): void {
     this.fill(items, false);
+  }
+
+  /** As `swap`, in cells that are smaller when there are more than the room holds. */
+  fit(items: readonly PropLike[], room: number, largest = 0.82): void {
+    this.cellScale = Math.min(largest, room / (CELL * items.length));
+    this.pitchX = CELL * this.cellScale + GAP;
+    this.swap(items);
   }
 
   private fill(items: readonly PropLike[], anew: boolean): void {

@@ -2,6 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { type BusData, type BusEvent, EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { sumAwards } from '#items/prop/sumAwards';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { leadTo } from '#ui/message/leadTo';
@@ -13,7 +14,7 @@ import { MapCheckVo } from '../tile/MapCheckVo';
 import type { MapPoint } from '../tile/MapConst';
 import * as wire from '../tile/messages';
 import type { SpecialResourceMsgVo } from '../tile/records';
-import { showSpecialGain, sumAwards } from './awards';
+import { showSpecialGain } from './awards';
 import { MapEntrance } from './MapEntrance';
 import { MapFile } from './MapFile';
 

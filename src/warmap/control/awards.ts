@@ -2,24 +2,15 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
 import { PropManager } from '#items/prop/PropManager';
-import { PropVo } from '#items/prop/PropVo';
 import { PropGrid } from '#ui/item/PropGrid';
 import { Message } from '#ui/message/Message';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import type { M_RECEIVE_SPECIAL_RESOURCE } from '../tile/messages';
-import type { MapAwardBaseMsgVo } from '../tile/records';
 
 const TEXT_RECEIVED = 59090;
 const Gain = { ITEM: 4, MONEY: 5 } as const;
 /** By the kind of gain. */
 const GAIN_TEXTS: Readonly<Record<number, number | undefined>> = { 1: 59092, 2: 59093, 3: 2005 };
-
-/** One record for each kind of item, in the order of their ids. */
-export function sumAwards(awards: readonly MapAwardBaseMsgVo[]): PropVo[] {
-  const counts = new Map<number, number>();
-  for (const { tid, count } of awards) counts.set(tid, (counts.get(tid) ?? 0) + count);
-  return [...counts].sort(([a], [b]) => a - b).map(([tid, count]) => Object.assign(new PropVo(), { tid, count }));
-}
 
 export function showSpecialGain({ gainType: { value: type }, gainId, gainCount }: M_RECEIVE_SPECIAL_RESOURCE): void {
   if (type === Gain.ITEM) flyToBag(gainId, gainCount);
