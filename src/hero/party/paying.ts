@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -39,20 +39,32 @@ export function whenPayable(summon: Summon, goOn: () => void): void {
   const { tid, count, held } = HeroPartyManager.getInstance().costOf(summon);
   const { name } = itemOf(tid);
   if (held >= count) goOn();
-  else if (summon.type === SummonType.GOLD) offerGold(name, count - held, summon.count === 1, goOn);
-  else {
+  else if (summon.type === SummonType.GOLD) {
+    const isSingle = summon.count === 1;
+    const each = param(isSingle ? SummonParam.GOLD_FOR_ONE : SummonParam.GOLD_FOR_EACH_OF_TEN);
+    const kind = isSingle ? NoAlertType.HIGH_WISDOM_1_TIMES : NoAlertType.HIGH_WISDOM_10_TIMES;
+    offerGold({ tid, missing: count - held, each }, kind, TEXT_BUY_MISSING, goOn);
+  } else {
     Message.show(getLanguage(TEXT_SHORT, name));
     GameDispatcher.send(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
   }
 }
 
-function offerGold(name: string, missing: number, isSingle: boolean, goOn: () => void): void {
-  const each = isSingle ? SummonParam.GOLD_FOR_ONE : SummonParam.GOLD_FOR_EACH_OF_TEN;
-  const price = missing * (SysParamManager.getInstance().getSysParameter(each) ?? 0);
+/** Gold in place of the tickets that a summon lacks. */
+export interface Shortage {
+  readonly tid: number;
+  readonly missing: number;
+  /** The gold for one of them. */
+  readonly each: number;
+}
+
+/** Asks whether gold shall buy the missing tickets, and goes on if the player agrees and has it. */
+export function offerGold({ tid, missing, each }: Shortage, kind: number, questionId: number, goOn: () => void): void {
+  const { name } = itemOf(tid);
+  const price = missing * each;
   const pay = () => {
     if (MoneyUtil.getMoneyCountByTid(MoneyId.GOLD_COIN) >= price) goOn();
     else Message.show(getLanguage(TEXT_NO_GOLD));
   };
-  const question = getLanguage(TEXT_BUY_MISSING, ...[name, price, missing, name].map(green));
-  AlertII.ask(question, pay, null, isSingle ? NoAlertType.HIGH_WISDOM_1_TIMES : NoAlertType.HIGH_WISDOM_10_TIMES);
+  AlertII.ask(getLanguage(questionId, ...[name, price, missing, name].map(green)), pay, null, kind);
 }

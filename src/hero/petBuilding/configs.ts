@@ -1,5 +1,6 @@
 import type { Cost } from '#ui/cost/price';
 import { AttVo } from '../att/AttVo';
+import { percentOf } from '../party/odds';
 import { costsOf, type ItemCell } from '../pet/configs';
 
 export interface AttrCell {
@@ -94,8 +95,6 @@ export interface PetRecruitRow {
   readonly rate: number;
   readonly wish_rate: number;
 }
-
-const percentOf = (rate: number): string => `${Math.ceil(rate / 10) / 1000}%`;
 
 export class PetRecruitPreviewVo {
   readonly tid: number;
