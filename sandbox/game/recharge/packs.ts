@@ -41,6 +41,8 @@ export const rmbGoods = (packs: Goods<PackRow>): Values<RmbGoodsSocketVo>[] =>
 interface PackRules<Row extends PackRow> {
   readonly type: number;
   readonly rows: readonly Row[];
+  /** For what isn't sold to this player now, whatever its limit says. */
+  readonly isOffered?: (row: Row) => boolean;
   /** Else the event tells its state. */
   readonly onSold?: (row: Row, bought: number) => void;
   /** The feature's own message has the client show them, so the payment's needn't. */
@@ -51,12 +53,12 @@ interface PackRules<Row extends PackRow> {
 export function sellPacks<Row extends PackRow>(
   game: Game,
   event: Event,
-  { type, rows, onSold, showsAwards }: PackRules<Row>,
+  { type, rows, isOffered, onSold, showsAwards }: PackRules<Row>,
 ): Goods<Row> {
   const packs = new Goods(game, event, rows);
   sellForMoney(game, type, {
     goods: rows.map((row) => ({ innerId: row.id, name: row.name, price: row.price, row })),
-    mayBuy: ({ row }) => event.isRunning && packs.left(row.id) > 0,
+    mayBuy: ({ row }) => event.isRunning && packs.left(row.id) > 0 && (isOffered?.(row) ?? true),
     deliver({ row }) {
       // Otherwise the payment gives them, together with its gold.
       const awards = packs.deliver(row.id, 1, showsAwards ? addItems : () => {});

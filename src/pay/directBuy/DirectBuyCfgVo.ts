@@ -1,0 +1,25 @@
+import type { PropVo } from '#items/prop/PropVo';
+import { sampleOf } from '#items/prop/propOf';
+import type { DirectBuyCfgMsgVo } from './messages';
+
+/** A pack that is sold for a currency of the game. */
+export class DirectBuyCfgVo {
+  index = 0;
+  payType = 0;
+  lastPrice = 0;
+  nowPrice = 0;
+  discount = 0;
+  limitBuyCount = 0;
+  propList: PropVo[] = [];
+
+  setData(record: DirectBuyCfgMsgVo): this {
+    this.index = record.index.value;
+    this.payType = record.payType.value;
+    this.lastPrice = record.lastPrice;
+    this.nowPrice = record.nowPrice;
+    this.discount = record.discount.value;
+    this.limitBuyCount = record.limitBuyCount.value;
+    this.propList = record.propList.map(({ tid, count }) => sampleOf(tid, { count }));
+    return this;
+  }
+}

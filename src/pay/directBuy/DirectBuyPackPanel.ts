@@ -1,0 +1,113 @@
+import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import type { Group } from '#engine/layout/Group';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropRow } from '#ui/item/PropRow';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { ImageFront } from '#ui/text/ImageFront';
+import type { Label } from '#ui/text/Label';
+import { DirectBuyPackItem, pictureOf } from './DirectBuyPackItem';
+import { DirectBuyPackManager } from './DirectBuyPackManager';
+
+const TEXT_LEFT = 7729700;
+const LEFT_COLOURS = { some: '#7fe07a', none: '#f0604a' };
+const DISCOUNT_FONT = 'font_vip_discount';
+const PER_LINE = 3;
+
+const manager = () => DirectBuyPackManager.getInstance();
+
+/** A row of gifts, and below it what the chosen one holds and costs. */
+export class DirectBuyPackPanel extends BaseHallTabView {
+  gPacks: Group;
+  gStall: Group;
+  gImgGift: Image;
+  gTxtDiscount: ImageFront;
+  gProps: PropRow;
+  gImgLastMoney: Image;
+  gTxtLastPrice: Label;
+  gImgMoney: Image;
+  gTxtPrice: Label;
+  gTxtLeft: Label;
+  gBtnBuy: SimpleButton;
+  private gItems: DirectBuyPackItem[];
+  private gChosen?: number;
+
+  constructor() {
+    super('skins.directBuyPackPanel', true);
+  }
+
+  protected override configUI(): void {
+    this.gItems = [];
+    this.onTap(this.gBtnBuy, this.buy);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_DIRECT_BUY, this.updateView);
+    this.updateView();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    for (const item of this.gItems.splice(0)) item.dispose();
+  }
+
+  private updateView(): void {
+    const { directBuyCfgArr, directBuyInfoArr } = manager();
+    const packs = [...(directBuyCfgArr?.values() ?? [])].sort((a, b) => a.index - b.index);
+    for (const item of this.gItems.splice(packs.length)) item.dispose();
+    packs.forEach((pack, i) => {
+      this.gItems[i] ??= this.makeItem();
+      this.gItems[i].setData(pack);
+    });
+    this.gStall.visible = packs.length > 0 && !!directBuyInfoArr;
+    if (!this.gStall.visible) return;
+    const first = packs.find(({ index }) => manager().leftOf(index) > 0) ?? packs[0];
+    this.choose(packs.find(({ index }) => index === this.gChosen)?.index ?? first.index);
+  }
+
+  private makeItem(): DirectBuyPackItem {
+    const item = this.gPacks.addChild(DirectBuyPackItem.getDirectBuyPackItem());
+    item.setCallFun(this, this.choose);
+    return item;
+  }
+
+  private choose(index: number): void {
+    const pack = manager().getDirectBuyCfg(index);
+    if (!pack) return;
+    const { gProps } = this;
+    const left = manager().leftOf(index);
+    this.gChosen = index;
+    for (const item of this.gItems) item.setLight(index);
+    this.gImgGift.source = pictureOf(pack);
+    this.gTxtDiscount.setText(`${pack.discount / 100}折`, DISCOUNT_FONT);
+    gProps.y = pack.propList.length > PER_LINE ? 0 : gProps.pitchY / 2;
+    gProps.show(pack.propList);
+    for (const icon of [this.gImgLastMoney, this.gImgMoney])
+      icon.source = MoneyUtil.getMoneyIconUrlByType(pack.payType);
+    this.gTxtLastPrice.text = `${pack.lastPrice}`;
+    this.gTxtPrice.text = `${pack.nowPrice}`;
+    this.gTxtLeft.htmlText = LanguageUtil.getLanguage(
+      TEXT_LEFT,
+      HtmlUtil.color(`${left}/${pack.limitBuyCount}`, left > 0 ? LEFT_COLOURS.some : LEFT_COLOURS.none),
+    );
+    this.gBtnBuy.enabled = left > 0;
+  }
+
+  private buy(): void {
+    const pack = manager().getDirectBuyCfg(this.gChosen ?? 0);
+    if (!pack || !MoneyUtil.judgeMeetMoneyCount(pack.payType, pack.nowPrice)) return;
+    const { index } = pack;
+    const before = manager().leftOf(index);
+    // Until it has sold one, a second tap would pay again.
+    attempt(() => this.appDispatcher(EventName.SEND_DIRECT_BUY, index)).until(
+      EventName.UPDATE_DIRECT_BUY,
+      () => manager().leftOf(index) < before,
+    );
+  }
+}

@@ -1,0 +1,9 @@
+declare module '#core/bus/EventName' {
+  interface BusData {
+    /** With the index of a pack. */
+    SEND_DIRECT_BUY: number;
+    UPDATE_DIRECT_BUY: undefined;
+  }
+}
+
+export {};

@@ -1,0 +1,81 @@
+import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { LumScroller } from '#ui/list/LumScroller';
+import { countDown, stopCountDown } from '#ui/text/countDown';
+import type { Label } from '#ui/text/Label';
+import { PackRow } from '../pack/PackRow';
+import type { Pack } from '../pack/packs';
+import { rechargeType } from '../recharge/rechargeType';
+import { GrowSelectManager, hasExpired } from './GrowSelectManager';
+import type { GrowSelectVo } from './GrowSelectVo';
+
+const TEXT_TIME = 1000432;
+const TEXT_OVER = 65104;
+
+const packs = () => GrowSelectManager.getInstance();
+
+interface GrowPack extends Pack {
+  readonly vo: GrowSelectVo;
+}
+
+const asPack = (vo: GrowSelectVo): GrowPack => ({
+  vo,
+  index: vo.index,
+  itemId: vo.itemId,
+  buyLimit: vo.maxCount,
+  buyTimes: vo.count,
+  rewardList: vo.awardList,
+});
+
+export class GrowSeletViewItem extends PackRow<GrowPack> {
+  gTxtTime: Label;
+
+  constructor() {
+    super(rechargeType.GROW_SELECT, 'skins.growSelectItem');
+  }
+
+  override get data(): GrowPack {
+    return super.data;
+  }
+
+  override set data(pack: GrowPack) {
+    super.data = pack;
+    const { effecttiveTime } = pack.vo;
+    stopCountDown(this.gTxtTime);
+    this.gTxtTime.text = '';
+    if (effecttiveTime > 0)
+      countDown(this.gTxtTime, effecttiveTime, (left) =>
+        left > 0
+          ? LanguageUtil.getLanguage(TEXT_TIME, TimeUtil.getTimeStrBySeconds4(left))
+          : LanguageUtil.getLanguage(TEXT_OVER),
+      );
+  }
+
+  protected get isRunning(): boolean {
+    return !hasExpired(this.data.vo);
+  }
+}
+
+/** The packs that lead on to one another. */
+export class GrowSelectPanel extends BaseHallTabView {
+  private readonly gList: LumScroller;
+
+  constructor() {
+    super('', true);
+    this.gList = this.addList(GrowSeletViewItem);
+  }
+
+  override active(): void {
+    super.active();
+    for (const event of [EventName.GROWUP_SELECT_UPDATE, EventName.UPDATE_RECHARGE_VIEW])
+      this.listen(GameDispatcher.getInstance(), event, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.gList.updateData(packs().getAllShowList().map(asPack), true);
+  }
+}

@@ -1,0 +1,7 @@
+declare module '#core/bus/EventName' {
+  interface BusData {
+    GROWUP_SELECT_UPDATE: undefined;
+  }
+}
+
+export {};
