@@ -1,12 +1,13 @@
 // The nations' cities and wars, the strongest kingdom, and the notices of a merge.
 import type { Draw, Made } from '../../brush/canvas';
 import { GOLD } from '../../brush/colours';
-import { disc, fade, glow, inkPaper, write } from '../../brush/shapes';
+import { disc, fade, inkPaper, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { granary, order, signet } from '../../pictures/items/things';
 import { seal } from '../../pictures/marks';
 import type { Pictogram } from '../../pictures/pictograms';
 import * as icon from '../../pictures/pictograms';
+import { medallion } from '../contest/paintings';
 import { halfFigure, personOf } from '../heroPictures/people/views';
 import { DUSK, NIGHT, type Prop, thing, vista } from '../sweep/vista';
 
@@ -50,24 +51,6 @@ const flag = ([word, light, dark]: string[]): Made => [
     g.fillStyle = GOLD;
     g.fillRect(2, 5, w - 4, 7);
     write(g, word, w / 2, h * 0.47, 54, { edge: '#1e120c' });
-  },
-];
-
-const medallion = (size: number, what: Pictogram, caption = ''): Made => [
-  size,
-  size + (caption ? 8 : 0),
-  (g, w, h) => {
-    disc(g, w / 2, w / 2, w / 2 - 3);
-    g.fillStyle = glow(g, w / 2, w / 2, w / 2, ['#b8502c', '#2a1a12']);
-    g.fill();
-    g.strokeStyle = GOLD;
-    g.lineWidth = 3;
-    g.stroke();
-    g.save();
-    g.translate(w * 0.15, w * 0.13);
-    thing(what)(g, w * 0.7, w * 0.7);
-    g.restore();
-    if (caption) write(g, caption, w / 2, h - 12, 20, { edge: '#1e120c', within: w });
   },
 ];
 

@@ -30,8 +30,8 @@ export function sendHalls(game: Game): void {
 }
 
 export default function events(game: Game): void {
-  const { hall, operate } = game.rules(Schedule);
-  const all = () => [...hall.keys(), ...operate.keys()];
+  const { hall, operate, other } = game.rules(Schedule);
+  const all = () => [...hall.keys(), ...operate.keys(), ...other];
 
   /** Ends and begins what is due, and returns what has begun. */
   const follow = (): Event[] => {

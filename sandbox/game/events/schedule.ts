@@ -37,6 +37,14 @@ const OperateState = { RUNNING: 1, OVER: 2 };
 export class Schedule {
   readonly hall = new Map<Event, HallPlan>();
   readonly operate = new Map<Event, OperatePlan>();
+  readonly other = new Set<Event>();
+}
+
+/** For what has an icon of its own, and is in neither frame. */
+export function ownEvent(game: Game, plan: Plan): Event {
+  const event = new Event(game, plan);
+  game.rules(Schedule).other.add(event);
+  return event;
 }
 
 export function hallEvent(game: Game, plan: HallPlan): Event {

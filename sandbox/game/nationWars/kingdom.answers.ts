@@ -15,8 +15,9 @@ import {
 } from '#country/kingdom/messages';
 import { itemsOf } from '#country/nation/configs';
 import { CountryAwardState, CountryType } from '#country/nation/constants';
-import { giveItems } from '../bag/items';
-import { playerAsRival, rankAmongRivals, shareOf } from '../chart/ranking';
+import { addItems } from '../bag/items';
+import { rankAmongRivals, shareOf } from '../chart/ranking';
+import { rankingRecord } from '../contest/ranking';
 import { campOf, onNationInfo } from '../country/Nation';
 import { officeOf } from '../country/offices';
 import { countDeeds, onDeed } from '../deeds';
@@ -127,17 +128,11 @@ export default function strongestKingdom(game: Game): void {
 
   function rankingOver(stages: readonly number[]) {
     const own = total(stages.map(ownScore));
-    const { rows, ownPlace } = rankAmongRivals(game, {
+    const ranking = rankAmongRivals(game, {
       own,
       of: (rival) => total(stages.map((stage) => rivalScore(rival, stage))),
     });
-    const record = ({ id, name, vipLevel, level, camp, headPic }: Rival, rank: number, score: number) => {
-      return { rank, score, playerId: id, playerName: name, vip: vipLevel, level, camp, avatar: headPic, headFrame: 1 };
-    };
-    return {
-      rankList: rows.map((row) => record(row, row.place, row.value)),
-      myRank: record(playerAsRival(game), ownPlace, own),
-    };
+    return rankingRecord(game, ranking, own);
   }
 
   function mailRank(table: string, place: number, text: string, type?: number): void {
@@ -175,7 +170,7 @@ export default function strongestKingdom(game: Game): void {
     need(statusOf(id) !== CountryAwardState.CLAIMED, Refused.CLAIMED);
     need(statusOf(id) === CountryAwardState.CLAIMABLE, Refused.NOT_MET);
     game.state(KingdomClaims).ids.add(id);
-    giveItems(game, itemsOf(award));
+    addItems(game, itemsOf(award));
     tellStage(stage);
   });
 }

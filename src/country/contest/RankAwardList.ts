@@ -53,9 +53,13 @@ export class RankAwardList extends BaseContainer {
     super('skins.RankAwardList');
   }
 
+  protected get Row(): new () => RankAwardRow {
+    return RankAwardRow;
+  }
+
   showRows(rows: readonly RankAward[]): void {
     this.gListPlace.height = this.height - 124;
-    this.gList ??= fillWithList(this.gListPlace, RankAwardRow, 4);
+    this.gList ??= fillWithList(this.gListPlace, this.Row, 4);
     this.gList.updateData([...rows], true);
   }
 

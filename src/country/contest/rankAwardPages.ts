@@ -43,14 +43,18 @@ export interface RankedContest {
   ownAwardType(): number;
 }
 
-class PrivateRankAwardTab extends RankAwardList {
-  constructor(private readonly contest: RankedContest) {
+/** What the player's own rank wins. */
+export class PrivateRankAwardTab extends RankAwardList {
+  constructor(
+    private readonly contest: Pick<RankedContest, 'event' | 'ownRank' | 'privateAwards'>,
+    private readonly room = PAGE_HEIGHT,
+  ) {
     super();
   }
 
   override active(): void {
     super.active();
-    this.height = PAGE_HEIGHT;
+    this.height = this.room;
     this.showRows(this.contest.privateAwards());
     this.listen(GameDispatcher.getInstance(), this.contest.event, this.refresh);
     this.refresh();

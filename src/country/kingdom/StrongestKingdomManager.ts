@@ -1,9 +1,9 @@
-import { EventName } from '#core/bus/EventName';
+import { rankingOf } from '#activity/contest/ranking';
+import { StagedContestManager, type StageWords } from '#activity/contest/StagedContestManager';
+import { EventName, type Signal } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ConfigTable } from '#core/config/ConfigTable';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { GameManager } from '#core/state/GameManager';
-import { Manager } from '#core/state/Manager';
 import type { Int64 } from '#core/wire/Int64';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { RoleManager } from '#player/role/RoleManager';
@@ -17,75 +17,45 @@ import type {
   StrongestKingdomPrivateGoalMsgVo,
 } from './messages';
 import {
-  type KingdomRanking,
   type KingdomTrack,
-  rankingOf,
   StrongestKingdomCampRankVo,
   StrongestKingdomConfigVo,
   StrongestKingdomGoalCfgVo,
   StrongestKingdomRankAwardVo,
+  StrongestKingdomRankVo,
   StrongestKingdomStageInfoVo,
 } from './records';
 
-const now = () => GameManager.getInstance().clientTime;
-
 /** The nations' contest in stages: scores, goals and rankings. */
-export class StrongestKingdomManager extends Manager {
+export class StrongestKingdomManager extends StagedContestManager<StrongestKingdomStageInfoVo> {
   readonly stageRows = new ConfigTable(StrongestKingdomConfigVo);
   readonly goalRows = new ConfigTable(StrongestKingdomGoalCfgVo);
   readonly countryAwards = new ConfigTable(StrongestKingdomRankAwardVo);
   readonly privateAwards = new ConfigTable(StrongestKingdomRankAwardVo);
 
-  cycle = 0;
-  /** The one that runs; 0 for none. */
-  stage = 0;
-  startTime = 0;
-  endTime = 0;
-  stageList: readonly StrongestKingdomStageInfoVo[] = [];
   campRankList: readonly StrongestKingdomCampRankVo[] = [];
-  /** Of the stage that was last asked about. */
-  stageRanking: KingdomRanking | null = null;
-  ranking: KingdomRanking | null = null;
-  private gSelectStage = 0;
 
-  get selectStage(): number {
-    return this.gSelectStage;
-  }
-
-  set selectStage(stageId: number) {
-    this.gSelectStage = stageId;
-    GameDispatcher.send(EventName.STRONGEST_KINGDOM_SELECT_STAGE);
-  }
-
-  get isActvityOpen(): boolean {
-    return this.startTime > 0 && this.startTime <= now() && now() < this.endTime;
-  }
-
-  get lastStageEndTime(): number {
-    return this.stageList[this.stageList.length - 1]?.endTime ?? 0;
+  protected get selectEvent(): Signal {
+    return EventName.STRONGEST_KINGDOM_SELECT_STAGE;
   }
 
   get myCampRankVo(): StrongestKingdomCampRankVo | null {
     return this.campRankList.find(({ camp }) => camp === RoleManager.selfPlayerVo.campid) ?? null;
   }
 
-  /** The last with an award beyond the first; else the one that runs, or the last once all are over. */
-  get stageToShow(): StrongestKingdomStageInfoVo | null {
-    const { stageList } = this;
-    const flagged = stageList
-      .slice(1)
-      .filter(({ flag }) => flag)
-      .pop();
-    const running = stageList.find(({ startTime, endTime }) => startTime > 0 && startTime <= now() && now() < endTime);
-    return flagged ?? running ?? stageList[now() >= this.lastStageEndTime ? stageList.length - 1 : 0] ?? null;
-  }
-
-  getStageInfoVo(stageId: number): StrongestKingdomStageInfoVo | null {
-    return this.stageList.find((stage) => stage.stageId === stageId) ?? null;
+  /** An award of the first stage doesn't lead back to it. */
+  override get stageToShow(): StrongestKingdomStageInfoVo | null {
+    const flagged = this.stageList.slice(1).filter(({ flag }) => flag);
+    return flagged.pop() ?? this.stageOfNow;
   }
 
   getConfigVo(stageId: number): StrongestKingdomConfigVo | null {
     return this.stageRows.all().find(({ cycle, stage }) => cycle === this.cycle && stage === stageId) ?? null;
+  }
+
+  wordsOf(stageId: number): StageWords | null {
+    const row = this.getConfigVo(stageId);
+    return row && { stageName: row.stage_name, name: row.name, stageIcon: row.stage_icon, how: row.client_str };
   }
 
   getCountryRankAwardConfigList(type: number): StrongestKingdomRankAwardVo[] {
@@ -106,9 +76,7 @@ export class StrongestKingdomManager extends Manager {
 
   updateInfo({ cycle, stageId, startTime, endTime, stageList, campRankList }: M_STRONGEST_KINGDOM_INFO): void {
     Object.assign(this, { cycle: cycle.value, stage: stageId.value, startTime, endTime });
-    this.stageList = stageList
-      .map((stage) => new StrongestKingdomStageInfoVo(stage))
-      .sort((a, b) => a.stageId - b.stageId);
+    this.setStages(stageList.map((stage) => new StrongestKingdomStageInfoVo(stage)));
     this.updateCampRank({ campRankList });
     SystemOpenManager.getInstance().updateSystemIcon();
     GameDispatcher.send(EventName.STRONGEST_KINGDOM_INFO_UPDATE);
@@ -136,12 +104,12 @@ export class StrongestKingdomManager extends Manager {
   }
 
   updateStageRank(ranking: KingdomRankingMsg): void {
-    this.stageRanking = rankingOf(ranking);
+    this.stageRanking = rankingOf(ranking, StrongestKingdomRankVo);
     GameDispatcher.send(EventName.STRONGEST_KINGDOM_STAGE_RANK_UPDATE);
   }
 
   updateRank(ranking: KingdomRankingMsg): void {
-    this.ranking = rankingOf(ranking);
+    this.ranking = rankingOf(ranking, StrongestKingdomRankVo);
     GameDispatcher.send(EventName.STRONGEST_KINGDOM_RANK_UPDATE);
   }
 }

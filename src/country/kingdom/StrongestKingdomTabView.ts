@@ -1,7 +1,7 @@
+import { StageBoard } from '#activity/contest/StageBoard';
+import { StageIcon } from '#activity/contest/StageStrip';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { ColorUtil } from '#core/color/ColorUtil';
-import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -12,11 +12,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import type { RankPlace } from '#social/chart/RankPlace';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { countDown } from '#ui/text/countDown';
-import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
-import type { PageTabs } from '../contest/PageTabs';
-import type { StageStrip } from '../contest/StageStrip';
 import { CountryManager } from '../nation/CountryManager';
 import { StrongestKingdomMyTargetTab, StrongestKingdomStageRankTab, StrongestKingdomTargetTab } from './kingdomTabs';
 import { hasAward, type StrongestKingdomCampRankVo } from './records';
@@ -24,16 +20,11 @@ import { StrongestKingdomController } from './StrongestKingdomController';
 import { StrongestKingdomManager } from './StrongestKingdomManager';
 
 const TAB_TEXTS = [994420, 994421, 33435];
-const TEXT_SPAN = 33436;
-const TEXT_OVER = 994488;
-const TEXT_STAGE_LEFT = 33437;
 /** By `clientCamp`, from 1. */
 const NAME_TEXTS = [991100, 991101, 991102];
 const NAME_COLOURS = [0x7ce2ff, 0x70ff70, 0xff7f4d];
-const SPAN_COLOURS = { running: 0x7fe07a, over: 0xff4a3a };
 /** A minute, in the timer's half seconds. */
 const CAMP_RANK_EVERY = 121;
-const PAGE = [608, 418] as const;
 /** By rank: the first stands in the middle, and higher. */
 const PODIUM = [
   [230, 0],
@@ -44,6 +35,8 @@ const PODIUM = [
 const { getLanguage } = LanguageUtil;
 const kingdom = () => StrongestKingdomManager.getInstance();
 const controller = () => StrongestKingdomController.getInstance();
+
+export class StrongestKingdomStageIcon extends StageIcon {}
 
 class CampPlace extends BaseContainer {
   gImgFlag: Image;
@@ -73,11 +66,8 @@ class CampPlace extends BaseContainer {
 export class StrongestKingdomTabView extends BaseContainer {
   gImgBg: Image;
   gGroupCamps: Group;
-  gStrip: StageStrip;
-  gTabs: PageTabs;
+  gStages: StageBoard;
   gTxtActivityTime: Label;
-  gTxtCountdown: Label;
-  gTxtHow: Label;
   gBtnRank: SimpleButton;
   gBtnAward: SimpleButton;
   private gPlaces: CampPlace[];
@@ -91,10 +81,15 @@ export class StrongestKingdomTabView extends BaseContainer {
     this.gImgBg.loadByURL(UrlManager.getStrongestKingdomBg());
     this.gPlaces = PODIUM.map(([x, y]) => Object.assign(this.gGroupCamps.addChild(new CampPlace()), { x, y }));
     const tabs = [StrongestKingdomMyTargetTab, StrongestKingdomTargetTab, StrongestKingdomStageRankTab];
-    this.gTabs.setPages(tabs.map((Tab, i) => ({ textId: TAB_TEXTS[i], make: () => new Tab(...PAGE) })));
-    this.gStrip.onSelect = (stageId) => {
-      kingdom().selectStage = stageId;
-    };
+    this.gStages.build({
+      contest: kingdom,
+      Icon: StrongestKingdomStageIcon,
+      pages: tabs.map((Tab, i) => ({ textId: TAB_TEXTS[i], make: () => new Tab(...StageBoard.PAGE) })),
+      isMarked(page) {
+        const { own, camp } = kingdom().getStageInfoVo(kingdom().selectStage) ?? {};
+        return hasAward([own, camp][page]);
+      },
+    });
     this.onTap(this.gBtnRank, () => this.appDispatcher(EventName.OPEN_STRONGEST_KINGDOM_RANK_PANEL));
     this.onTap(this.gBtnAward, () => this.appDispatcher(EventName.OPEN_STRONGEST_KINGDOM_RANK_AWARD_PANEL));
   }
@@ -108,7 +103,7 @@ export class StrongestKingdomTabView extends BaseContainer {
     this.listenPerFrame(bus, EventName.STRONGEST_KINGDOM_PRIVATE_UPDATE, this.showStages);
     this.listenPerFrame(bus, EventName.STRONGEST_KINGDOM_CAMP_UPDATE, this.showStages);
     this.redraw();
-    this.gTabs.setIndex(0);
+    this.gStages.gTabs.setIndex(0);
     controller().sendStrongestKingdomInfoCmd();
     Timer.add(CAMP_RANK_EVERY, 0, this, this.askForCamps);
   }
@@ -123,20 +118,9 @@ export class StrongestKingdomTabView extends BaseContainer {
   }
 
   private redraw(): void {
-    const { isActvityOpen, stage, startTime, lastStageEndTime, stageToShow } = kingdom();
-    if (!isActvityOpen) return;
-    const span = [startTime, lastStageEndTime].map((time) => TimeUtil.getTimeStrBySeconds9(time)).join('-');
-    this.gTxtActivityTime.text = getLanguage(TEXT_SPAN, stage ? span : getLanguage(TEXT_OVER));
-    this.gTxtActivityTime.textColor = stage ? SPAN_COLOURS.running : SPAN_COLOURS.over;
-    countDown(this.gTxtCountdown, kingdom().getStageInfoVo(stage)?.endTime ?? 0, (left) =>
-      left
-        ? getLanguage(TEXT_STAGE_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds7(left), ColorUtil.GREEN_STR))
-        : '',
-    );
+    if (!kingdom().isActvityOpen) return;
     this.showCamps();
-    if (!stageToShow) return;
-    kingdom().selectStage = stageToShow.stageId;
-    this.gStrip.scrollTo(stageToShow.stageId);
+    this.gStages.redraw(this.gTxtActivityTime);
   }
 
   private showCamps(): void {
@@ -144,20 +128,6 @@ export class StrongestKingdomTabView extends BaseContainer {
   }
 
   private showStages(): void {
-    const { stageList, selectStage, stage: running } = kingdom();
-    const looks = stageList.map(({ stageId, startTime, endTime, flag }) => {
-      const {
-        stage_name: stageName = '',
-        name = '',
-        stage_icon: stageIcon = '',
-      } = kingdom().getConfigVo(stageId) ?? {};
-      return { stageId, startTime, endTime, flag, stageName, name, stageIcon };
-    });
-    const selected = kingdom().getStageInfoVo(selectStage);
-    this.gStrip.show(looks, selectStage);
-    this.gTxtHow.text = kingdom().getConfigVo(selectStage)?.client_str ?? '';
-    this.gTxtCountdown.visible = selectStage === running;
-    this.gTabs.mark(0, hasAward(selected?.own));
-    this.gTabs.mark(1, hasAward(selected?.camp));
+    this.gStages.showStages();
   }
 }

@@ -1,64 +1,61 @@
-import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
+import { GoalPage } from '#activity/contest/GoalPage';
+import { type ContestGoal, GoalRow, wayToStage } from '#activity/contest/GoalRow';
+import { StageRankPage } from '#activity/contest/rankPages';
 import { claimOrder, claimStateOf } from '#activity/shared/ClaimState';
-import { type BusEvent, EventName } from '#core/bus/EventName';
+import { type BusEvent, EventName, type Signal } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { CellSource } from '#engine/list/List';
-import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
-import type { RankBoard } from '#social/chart/RankBoard';
+import { RankRow } from '#social/chart/RankRow';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { ListPage, RankPage } from '../contest/LivePage';
 import { CountryAwardState } from '../nation/constants';
 import { TargetKind } from '../war/records';
-import type { KingdomGoal, KingdomRanking, KingdomTrack } from './records';
+import type { KingdomGoal, KingdomTrack } from './records';
 import { StrongestKingdomController } from './StrongestKingdomController';
 import { StrongestKingdomManager } from './StrongestKingdomManager';
 
 const TEXT_OWN_GOAL = 7609203;
 const TEXT_CAMP_GOAL = 7609204;
-const TEXT_NO_GOALS = 7609114;
-const TEXT_NOT_RUNNING = 7609205;
-const TEXT_SCORE = 33446;
-const TEXT_NO_RANKING = 994414;
 const CODES = [CountryAwardState.RUNNING, CountryAwardState.CLAIMABLE, CountryAwardState.CLAIMED] as const;
 
-const { getLanguage } = LanguageUtil;
 const kingdom = () => StrongestKingdomManager.getInstance();
 
 type ScoredGoal = KingdomGoal & { readonly score: number };
 
-export class StrongestKingdomTargetItem extends ClaimRow<ScoredGoal> {
-  protected describe({ id, stageId, status, score }: ScoredGoal): Claim {
+export class StrongestKingdomTargetItem extends GoalRow<ScoredGoal> {
+  protected goalOf({ id, stageId, status, score }: ScoredGoal): ContestGoal {
     const row = kingdom().goalRows.get(id);
-    const jump = stageId === kingdom().stage && kingdom().getConfigVo(stageId)?.funID;
-    const go = (type: number) => () => {
-      PopPanelManager.closeAll();
-      HandlerUtil.doHandler(type);
-    };
     return {
-      title: getLanguage(row?.target === TargetKind.OWN ? TEXT_OWN_GOAL : TEXT_CAMP_GOAL, row?.score ?? 0),
+      textId: row?.target === TargetKind.OWN ? TEXT_OWN_GOAL : TEXT_CAMP_GOAL,
+      need: row?.score ?? 0,
+      score,
       awards: row?.props ?? [],
       state: claimStateOf(status, CODES),
-      progress: [score, row?.score ?? 0],
       claim: () => StrongestKingdomController.getInstance().claim(id),
-      go: jump ? go(jump) : undefined,
-      lockedHint: getLanguage(TEXT_NOT_RUNNING),
+      go: wayToStage({
+        isRunning: stageId === kingdom().stage,
+        funID: kingdom().getConfigVo(stageId)?.funID ?? 0,
+        leave: () => PopPanelManager.closeAll(),
+      }),
     };
   }
 }
 
 /** The nation's goals in the chosen stage. */
-export class StrongestKingdomTargetTab extends ListPage<ScoredGoal> {
+export class StrongestKingdomTargetTab extends GoalPage<ScoredGoal> {
   protected get track(): KingdomTrack | undefined {
     return kingdom().getStageInfoVo(kingdom().selectStage)?.camp;
   }
 
   protected get changes(): readonly BusEvent[] {
-    return [
-      EventName.STRONGEST_KINGDOM_SELECT_STAGE,
-      EventName.STRONGEST_KINGDOM_PRIVATE_UPDATE,
-      EventName.STRONGEST_KINGDOM_CAMP_UPDATE,
-    ];
+    return [EventName.STRONGEST_KINGDOM_PRIVATE_UPDATE, EventName.STRONGEST_KINGDOM_CAMP_UPDATE];
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.STRONGEST_KINGDOM_SELECT_STAGE, this.showFromTop);
+    this.listen(bus, EventName.STRONGEST_KINGDOM_PRIVATE_GET_SUCCESS, ({ data }) => this.flyAwards(data));
+    this.listen(bus, EventName.STRONGEST_KINGDOM_CAMP_GET_SUCCESS, ({ data }) => this.flyAwards(data));
   }
 
   protected get cell(): CellSource {
@@ -70,10 +67,6 @@ export class StrongestKingdomTargetTab extends ListPage<ScoredGoal> {
     const order = ({ status }: KingdomGoal) => claimOrder(claimStateOf(status, CODES));
     return goals.map((goal) => ({ ...goal, score })).sort((a, b) => order(a) - order(b) || a.id - b.id);
   }
-
-  protected get emptyTextId(): number {
-    return TEXT_NO_GOALS;
-  }
 }
 
 export class StrongestKingdomMyTargetTab extends StrongestKingdomTargetTab {
@@ -82,31 +75,26 @@ export class StrongestKingdomMyTargetTab extends StrongestKingdomTargetTab {
   }
 }
 
-export function showRanking(board: RankBoard, ranking: KingdomRanking | null): void {
-  board.show(ranking?.entries ?? null, {
-    heading: getLanguage(TEXT_SCORE),
-    hint: ranking ? getLanguage(TEXT_NO_RANKING) : undefined,
-    ownPlace: ranking?.own.place,
-    ownValue: ranking?.own.value,
-  });
-}
+export class StrongestKingdomStageRankItem extends RankRow {}
 
-export class StrongestKingdomStageRankTab extends RankPage {
-  protected get changes(): readonly BusEvent[] {
-    return [EventName.STRONGEST_KINGDOM_SELECT_STAGE, EventName.STRONGEST_KINGDOM_STAGE_RANK_UPDATE];
+export class StrongestKingdomStageRankTab extends StageRankPage {
+  protected get contest(): StrongestKingdomManager {
+    return kingdom();
   }
 
-  override active(): void {
-    this.ask();
-    super.active();
-    this.listen(GameDispatcher.getInstance(), EventName.STRONGEST_KINGDOM_SELECT_STAGE, this.ask);
+  protected get selectEvent(): Signal {
+    return EventName.STRONGEST_KINGDOM_SELECT_STAGE;
   }
 
-  protected draw(board: RankBoard): void {
-    showRanking(board, kingdom().stageRanking);
+  protected get rankEvent(): Signal {
+    return EventName.STRONGEST_KINGDOM_STAGE_RANK_UPDATE;
   }
 
-  private ask(): void {
+  protected get Row(): typeof StrongestKingdomStageRankItem {
+    return StrongestKingdomStageRankItem;
+  }
+
+  protected ask(): void {
     StrongestKingdomController.getInstance().sendStrongestKingdomStageRankCmd(kingdom().cycle, kingdom().selectStage);
   }
 }

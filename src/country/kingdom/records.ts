@@ -1,19 +1,15 @@
-import { GameManager } from '#core/state/GameManager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
+import { ContestRankVo } from '#activity/contest/ranking';
+import { isPastStart } from '#activity/contest/StagedContestManager';
 import type { Int64 } from '#core/wire/Int64';
-import type { RankEntry } from '#social/chart/RankEntry';
 import type { Cost } from '#ui/cost/price';
 import { CountryAwardState } from '../nation/constants';
 import { propsOf } from '../war/records';
 import type {
-  KingdomRankingMsg,
   StrongestKingdomCampRankMsgVo,
   StrongestKingdomPrivateGoalMsgVo,
-  StrongestKingdomRankMsgVo,
   StrongestKingdomStageInfoMsgVo,
 } from './messages';
 
-const TEXT_NAMELESS = 994225;
 /** By the server's camp: its place among the client's flags, names and colours. */
 const CLIENT_CAMPS = [0, 1, 3, 2];
 
@@ -86,7 +82,7 @@ export class StrongestKingdomStageInfoVo {
   }
 
   get flag(): boolean {
-    return this.startTime <= GameManager.getInstance().clientTime && (hasAward(this.own) || hasAward(this.camp));
+    return isPastStart(this) && (hasAward(this.own) || hasAward(this.camp));
   }
 }
 
@@ -109,23 +105,4 @@ export class StrongestKingdomCampRankVo {
   }
 }
 
-export interface KingdomRanking {
-  readonly entries: readonly RankEntry[];
-  readonly own: RankEntry;
-}
-
-const entryOf = (row: StrongestKingdomRankMsgVo): RankEntry => ({
-  place: row.rank.value,
-  playerId: row.playerId.toString(),
-  name: row.playerName || LanguageUtil.getLanguage(TEXT_NAMELESS),
-  value: row.score.toString(),
-  headId: row.avatar,
-  headFrameId: row.headFrame.value,
-  vipLevel: row.vip.value,
-  camp: row.camp.value,
-});
-
-export const rankingOf = ({ rankList, myRank }: KingdomRankingMsg): KingdomRanking => ({
-  entries: rankList.map(entryOf).sort((a, b) => a.place - b.place),
-  own: entryOf(myRank),
-});
+export class StrongestKingdomRankVo extends ContestRankVo {}

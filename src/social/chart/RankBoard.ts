@@ -28,6 +28,8 @@ interface Extras {
 export class RankBoard extends BaseContainer {
   gTxtHeading: Label;
   gOwn: OwnRankStrip;
+  /** A row of the ranking's own, set before the first `show`. */
+  Row?: typeof RankRow;
   private gList?: LumScroller;
 
   constructor() {
@@ -55,8 +57,8 @@ export class RankBoard extends BaseContainer {
   }
 
   private makeList(): LumScroller {
-    const { width, height } = this;
-    const list = this.addChild(new LumScroller(() => new RankRow(width), width, height - LIST_TOP - STRIP_ROOM, 0, 6));
+    const { width, height, Row = RankRow } = this;
+    const list = this.addChild(new LumScroller(() => new Row(width), width, height - LIST_TOP - STRIP_ROOM, 0, 6));
     list.scrollPolicyH = 'off';
     list.y = LIST_TOP;
     return list;

@@ -5,23 +5,15 @@ import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
+import { type ContestStage, isPastStart, type StageWords } from './StagedContestManager';
 
 const PITCH = 186;
 const GREYED = 0x8a8a8a;
 const TEXT_RUNNING = 7609201;
 const TEXT_FINISHED = 7609202;
-
-export interface StageLook {
-  readonly stageId: number;
-  readonly stageName: string;
-  readonly name: string;
-  readonly stageIcon: string;
-  readonly startTime: number;
-  readonly endTime: number;
-  /** An award waits in it. */
-  readonly flag: boolean;
-}
+const TEXT_NOT_BEGUN = 13006;
 
 /** One stage of a contest. */
 export class StageIcon extends BaseContainer {
@@ -36,38 +28,45 @@ export class StageIcon extends BaseContainer {
     super('skins.strongestKingStageIcon');
   }
 
-  show(stage: StageLook, isSelected: boolean, isLast: boolean): void {
-    const now = GameManager.getInstance().clientTime;
-    const [hasBegun, isOver] = [now >= stage.startTime, now >= stage.endTime];
-    this.gBtnIcon.setBtnAssetByUrl(UrlManager.getStrongestKingStageIcon(stage.stageIcon));
+  show(stage: ContestStage, words: StageWords | null, isSelected: boolean, isLast: boolean): void {
+    const hasBegun = isPastStart(stage);
+    const isOver = GameManager.getInstance().clientTime >= stage.endTime;
+    if (words) this.gBtnIcon.setBtnAssetByUrl(UrlManager.getStrongestKingStageIcon(words.stageIcon));
     this.gBtnIcon.tint = hasBegun && !isOver ? 0xffffff : GREYED;
-    this.gBtnIcon.marked = stage.flag;
-    this.gTxtStageName.text = stage.stageName;
-    this.gTxtName.text = stage.name;
+    this.gBtnIcon.marked = hasBegun && stage.flag;
+    this.gTxtStageName.text = words?.stageName ?? '';
+    this.gTxtName.text = words?.name ?? '';
     this.gTxtState.text = hasBegun ? LanguageUtil.getLanguage(isOver ? TEXT_FINISHED : TEXT_RUNNING) : '';
     this.gImgSelect.visible = isSelected;
     this.gImgLink.visible = !isLast;
   }
 }
 
-/** The stages of a contest side by side, of which the player picks one. Give it its width. */
+/** The stages of a contest side by side, of which the player picks one that has begun. Give it its width. */
 export class StageStrip extends BaseContainer {
   gGroupIcon: Group;
   onSelect?: (stageId: number) => void;
   private gIcons: StageIcon[];
-  private gStages: readonly StageLook[];
+  private gStages: readonly ContestStage[];
+  private gSelected: number;
 
   constructor() {
     super('skins.StageStrip');
   }
 
-  show(stages: readonly StageLook[], selected: number): void {
+  show(
+    stages: readonly ContestStage[],
+    selected: number,
+    wordsOf: (stageId: number) => StageWords | null,
+    Icon: new () => StageIcon,
+  ): void {
     this.gStages = stages;
+    this.gSelected = selected;
     this.gIcons ??= [];
     for (const surplus of this.gIcons.splice(stages.length)) surplus.removeFromParent();
     for (const [i, stage] of stages.entries()) {
-      this.gIcons[i] ??= this.makeIcon(i);
-      this.gIcons[i].show(stage, stage.stageId === selected, i === stages.length - 1);
+      this.gIcons[i] ??= this.addIcon(new Icon(), i);
+      this.gIcons[i].show(stage, wordsOf(stage.stageId), stage.stageId === selected, i === stages.length - 1);
     }
   }
 
@@ -77,10 +76,15 @@ export class StageStrip extends BaseContainer {
     this.gGroupIcon.scrollH = Math.max(0, Math.min(PITCH * (position - 1), PITCH * this.gStages.length - this.width));
   }
 
-  private makeIcon(i: number): StageIcon {
-    const icon = this.gGroupIcon.addChild(new StageIcon());
-    icon.x = PITCH * i;
-    this.onTap(icon, () => this.onSelect?.(this.gStages[i].stageId));
+  private addIcon(icon: StageIcon, i: number): StageIcon {
+    this.gGroupIcon.addChild(icon).x = PITCH * i;
+    this.onTap(icon, () => this.pick(this.gStages[i]));
     return icon;
+  }
+
+  private pick(stage: ContestStage): void {
+    if (stage.stageId === this.gSelected) return;
+    if (isPastStart(stage)) this.onSelect?.(stage.stageId);
+    else Message.show(LanguageUtil.getLanguage(TEXT_NOT_BEGUN));
   }
 }

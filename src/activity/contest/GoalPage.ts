@@ -1,0 +1,22 @@
+import { ListPage } from '#country/contest/LivePage';
+import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
+import type { GoalRow } from './GoalRow';
+
+const TEXT_NO_GOALS = 7609114;
+
+/** A list of goals that follows its data. */
+export abstract class GoalPage<Row extends { readonly id: number }> extends ListPage<Row> {
+  protected get emptyTextId(): number {
+    return TEXT_NO_GOALS;
+  }
+
+  protected showFromTop(): void {
+    this.gList?.updateData([...this.rows], true);
+  }
+
+  /** For the moment when a goal has been claimed: the awards leave their row before it is given to another. */
+  protected flyAwards(id: number): void {
+    const row = (this.gList?.shownCells as GoalRow<Row>[] | undefined)?.find(({ data }) => data.id === id);
+    if (row) MoveMotionUtil.moveToBag(row.gAwards.cells);
+  }
+}

@@ -1,0 +1,79 @@
+import { ColorUtil } from '#core/color/ColorUtil';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Page, PageTabs } from '#country/contest/PageTabs';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { countDown } from '#ui/text/countDown';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import type { StagedContestManager } from './StagedContestManager';
+import type { StageIcon, StageStrip } from './StageStrip';
+
+const TEXT_SPAN = 33436;
+const TEXT_OVER = 994488;
+const TEXT_STAGE_LEFT = 33437;
+const SPAN_COLOURS = { running: 0x7fe07a, over: 0xff4a3a };
+
+const { getLanguage } = LanguageUtil;
+
+export interface StageBoardKind {
+  readonly contest: () => StagedContestManager;
+  readonly Icon: new () => StageIcon;
+  readonly pages: readonly Page[];
+  /** Whether something waits to be claimed on a page of the chosen stage. */
+  readonly isMarked: (page: number) => boolean;
+}
+
+/** The stages of a contest, and below them the pages of the chosen one. */
+export class StageBoard extends BaseContainer {
+  /** What a page has room for. */
+  static readonly PAGE = [608, 418] as const;
+
+  gStrip: StageStrip;
+  gTabs: PageTabs;
+  gTxtHow: Label;
+  gTxtCountdown: Label;
+  private gKind: StageBoardKind;
+
+  constructor() {
+    super('skins.StageBoard');
+    this.touchArea = false;
+  }
+
+  build(kind: StageBoardKind): void {
+    this.gKind = kind;
+    this.gTabs.setPages(kind.pages);
+    this.gStrip.onSelect = (stageId) => {
+      kind.contest().selectStage = stageId;
+    };
+  }
+
+  /** After news of the whole contest: chooses a stage and begins its countdown. `span` tells when the contest runs. */
+  redraw(span: Label): void {
+    const contest = this.gKind.contest();
+    const { stage, startTime, lastStageEndTime, stageToShow } = contest;
+    const times = [startTime, lastStageEndTime].map((time) => TimeUtil.getTimeStrBySeconds9(time)).join('-');
+    span.text = getLanguage(TEXT_SPAN, stage ? times : getLanguage(TEXT_OVER));
+    span.textColor = stage ? SPAN_COLOURS.running : SPAN_COLOURS.over;
+    countDown(this.gTxtCountdown, contest.getStageInfoVo(stage)?.endTime ?? 0, (left) =>
+      left
+        ? getLanguage(TEXT_STAGE_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds7(left), ColorUtil.GREEN_STR))
+        : '',
+    );
+    if (!stageToShow) return;
+    contest.selectStage = stageToShow.stageId;
+    this.showStages();
+    this.gStrip.scrollTo(stageToShow.stageId);
+  }
+
+  /** After a choice, and after news of a stage. */
+  showStages(): void {
+    const { contest, Icon, pages, isMarked } = this.gKind;
+    const { stageList, selectStage, stage } = contest();
+    const wordsOf = (stageId: number) => contest().wordsOf(stageId);
+    this.gStrip.show(stageList, selectStage, wordsOf, Icon);
+    this.gTxtHow.text = wordsOf(selectStage)?.how ?? '';
+    this.gTxtCountdown.visible = selectStage === stage;
+    for (const page of pages.keys()) this.gTabs.mark(page, isMarked(page));
+  }
+}

@@ -1,0 +1,75 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Int16 } from '#core/wire/Int16';
+import type { Int64 } from '#core/wire/Int64';
+import type { RankEntry } from '#social/chart/RankEntry';
+
+const TEXT_NAMELESS = 994225;
+
+/** What the contests' own records have in common. */
+interface RankMsg {
+  readonly rank: Int16;
+  readonly playerId: Int64;
+  readonly playerName: string;
+  readonly vip: Int16;
+  readonly camp: Int16;
+  readonly avatar: number;
+  readonly headFrame: Int16;
+  readonly score: Int64;
+}
+
+interface RankingMsg<Row extends RankMsg> {
+  readonly rankList: readonly Row[];
+  readonly myRank: Row;
+}
+
+/** A player's place in a contest. */
+export class ContestRankVo {
+  /** From 1; 0 for the player himself while he isn't ranked. */
+  readonly rank: number;
+  readonly playerId: string;
+  readonly playerName: string;
+  readonly vip: number;
+  readonly camp: number;
+  readonly avatar: number;
+  readonly headFrame: number;
+  readonly score: number;
+
+  constructor(row: RankMsg) {
+    this.rank = row.rank.value;
+    this.playerId = row.playerId.toString();
+    this.playerName = row.playerName;
+    this.vip = row.vip.value;
+    this.camp = row.camp.value;
+    this.avatar = row.avatar;
+    this.headFrame = row.headFrame.value;
+    this.score = Number(row.score.toString());
+  }
+
+  /** What the rows of all rankings take. */
+  get entry(): RankEntry {
+    return {
+      place: this.rank,
+      playerId: this.playerId,
+      name: this.playerName || LanguageUtil.getLanguage(TEXT_NAMELESS),
+      value: `${this.score}`,
+      headId: this.avatar,
+      headFrameId: this.headFrame,
+      vipLevel: this.vip,
+      camp: this.camp,
+    };
+  }
+}
+
+export interface ContestRanking<Vo extends ContestRankVo = ContestRankVo> {
+  /** The best first. */
+  readonly list: readonly Vo[];
+  readonly own: Vo;
+}
+
+export const rankingOf = <Row extends RankMsg, Vo extends ContestRankVo>(
+  { rankList, myRank }: RankingMsg<Row>,
+  Class: new (row: Row) => Vo,
+): ContestRanking<Vo> => ({
+  list: rankList.map((row) => new Class(row)).sort((a, b) => a.rank - b.rank),
+  own: new Class(myRank),
+});

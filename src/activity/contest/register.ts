@@ -1,0 +1,9 @@
+import { registerTag } from '#engine/theme/tags';
+import { Podium, PodiumPlace } from './Podium';
+import { StageBoard } from './StageBoard';
+import { StageStrip } from './StageStrip';
+
+registerTag('StageStrip', StageStrip);
+registerTag('StageBoard', StageBoard);
+registerTag('PodiumPlace', PodiumPlace);
+registerTag('Podium', Podium);

@@ -1,0 +1,119 @@
+import { type BusEvent, EventName, type Signal } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { RankAwardRow } from '#country/contest/RankAwardList';
+import { PrivateRankAwardTab } from '#country/contest/rankAwardPages';
+import type { CellSource } from '#engine/list/List';
+import { RankRow } from '#social/chart/RankRow';
+import { GoalPage } from '../contest/GoalPage';
+import { type ContestGoal, GoalRow, wayToStage } from '../contest/GoalRow';
+import { StageRankPage } from '../contest/rankPages';
+import { StageBoard } from '../contest/StageBoard';
+import { ClaimState, claimStateOf } from '../shared/ClaimState';
+import type { StrongestKingPrivateGoalVo } from './records';
+import { StrongestKingManager } from './StrongestKingManager';
+
+const CODES = [ClaimState.LOCKED, ClaimState.READY, ClaimState.TAKEN] as const;
+
+const king = () => StrongestKingManager.getInstance();
+
+export class StrongestKingTargetItem extends GoalRow<StrongestKingPrivateGoalVo> {
+  protected goalOf({ id, status }: StrongestKingPrivateGoalVo): ContestGoal {
+    const { cycle = 0, stage = 0, score = 0, award = [] } = king().getPrivateAwardConfig(id) ?? {};
+    const { funID = 0, clientStr = '' } = king().getConfigVo(cycle, stage) ?? {};
+    return {
+      need: score,
+      score: king().getPrivateScore(stage),
+      awards: award,
+      state: claimStateOf(status, CODES),
+      claim: () => this.appDispatcher(EventName.SEND_STRONGEST_KING_DRAW_CMD, { cycle, stage, id }),
+      go: wayToStage({
+        isRunning: stage === king().stage,
+        funID,
+        params: clientStr ? clientStr.split(',') : [],
+        leave: () => this.appDispatcher(EventName.CLOSE_STRONGEST_KING_PANEL),
+      }),
+    };
+  }
+}
+
+/** The goals of the chosen stage. */
+export class StrongestKingMyTargetTab extends GoalPage<StrongestKingPrivateGoalVo> {
+  protected get changes(): readonly BusEvent[] {
+    return [EventName.STRONGEST_KING_PRIVATE_UPDATE];
+  }
+
+  protected get cell(): CellSource {
+    return StrongestKingTargetItem;
+  }
+
+  protected get rows(): readonly StrongestKingPrivateGoalVo[] {
+    return king().getPrivateGoalList(king().selectStage);
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.STRONGEST_KING_SELECT_STAGE, this.showFromTop);
+    this.listen(bus, EventName.STRONGEST_KING_PRIVATE_GET_SUCCESS, ({ data }) => this.flyAwards(data));
+  }
+}
+
+const askForStage = () =>
+  GameDispatcher.send(EventName.SEND_STRONGEST_KING_STAGE_RANK_CMD, {
+    cycle: king().cycle,
+    stage: king().selectStage,
+  });
+
+export class StrongestKingStageRankItem extends RankRow {}
+
+export class StrongestKingStageRankTab extends StageRankPage {
+  protected get contest(): StrongestKingManager {
+    return king();
+  }
+
+  protected get selectEvent(): Signal {
+    return EventName.STRONGEST_KING_SELECT_STAGE;
+  }
+
+  protected get rankEvent(): Signal {
+    return EventName.STRONGEST_KING_STAGE_RANK_UPDATE;
+  }
+
+  protected get Row(): typeof StrongestKingStageRankItem {
+    return StrongestKingStageRankItem;
+  }
+
+  protected ask(): void {
+    askForStage();
+  }
+}
+
+export class StrongestKingStageRankAwardItem extends RankAwardRow {}
+
+/** What the places of the chosen stage win. */
+export class StrongestKingStageRankAwardTab extends PrivateRankAwardTab {
+  constructor() {
+    const [, room] = StageBoard.PAGE;
+    super(
+      {
+        event: EventName.STRONGEST_KING_STAGE_RANK_UPDATE,
+        ownRank: () => king().myStageRankVo?.rank ?? 0,
+        privateAwards: () => king().getPrivateStageRankAwardConfigList(),
+      },
+      room,
+    );
+  }
+
+  protected override get Row(): typeof StrongestKingStageRankAwardItem {
+    return StrongestKingStageRankAwardItem;
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.STRONGEST_KING_SELECT_STAGE, () => {
+      this.showRows(king().getPrivateStageRankAwardConfigList());
+      askForStage();
+    });
+    askForStage();
+  }
+}

@@ -1,0 +1,63 @@
+import { EventName, type Signal } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { RankAwardRow } from '#country/contest/RankAwardList';
+import { PrivateRankAwardTab } from '#country/contest/rankAwardPages';
+import { RankRow } from '#social/chart/RankRow';
+import { ContestRankAwardPanel, ContestRankPanel } from '../contest/rankPages';
+import { StrongestKingManager } from './StrongestKingManager';
+
+const TITLE_AWARDS = 275;
+
+const king = () => StrongestKingManager.getInstance();
+
+export class StrongestKingRankItem extends RankRow {}
+
+/** The players, by their points of the whole contest. */
+export class StrongestKingRankPanel extends ContestRankPanel {
+  protected get contest(): StrongestKingManager {
+    return king();
+  }
+
+  protected get rankEvent(): Signal {
+    return EventName.STRONGEST_KING_RANK_UPDATE;
+  }
+
+  protected get Row(): typeof StrongestKingRankItem {
+    return StrongestKingRankItem;
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.STRONGEST_KING_INFO_UPDATE, () => {
+      if (!king().isActvityOpen) this.close();
+    });
+  }
+}
+
+export class StrongestKingRankAwardItem extends RankAwardRow {}
+
+class Awards extends PrivateRankAwardTab {
+  protected override get Row(): typeof StrongestKingRankAwardItem {
+    return StrongestKingRankAwardItem;
+  }
+}
+
+export class StrongestKingRankAwardPanel extends ContestRankAwardPanel {
+  constructor() {
+    super(
+      TITLE_AWARDS,
+      new Awards({
+        event: EventName.STRONGEST_KING_RANK_UPDATE,
+        ownRank: () => king().myRankVo?.rank ?? 0,
+        privateAwards: () => king().getPrivateRankAwardConfigList(),
+      }),
+    );
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.STRONGEST_KING_INFO_UPDATE, () => {
+      if (!king().isActvityOpen) this.close();
+    });
+  }
+}
