@@ -1,0 +1,60 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { GameManager } from '#core/state/GameManager';
+import { Manager } from '#core/state/Manager';
+import type { Pack } from '../pack/packs';
+import { goodOf } from '../recharge/goods';
+import { rechargeType } from '../recharge/rechargeType';
+import type {
+  CelebrationStageMsgVo,
+  M_CEREMONY_SHOP_CFG,
+  M_CEREMONY_SHOP_INFO,
+  M_CEREMONY_SHOP_MY_INFO,
+} from './messages';
+
+export type CelebrationStageCfgVo = Pack;
+
+const priceOf = ({ itemId }: Pack): number =>
+  Number(goodOf(rechargeType.CELEBRATION_SHOP, itemId)?.otherPrice ?? Number.POSITIVE_INFINITY);
+
+export class CelebrationShopManager extends Manager {
+  private stages: readonly CelebrationStageMsgVo[] = [];
+  private readonly bought = new Map<string, number>();
+  private endTime = 0;
+
+  onShopStageConfHandler({ stageList }: M_CEREMONY_SHOP_CFG): void {
+    // Unlike elsewhere, a limit of 0 means that it is not for sale.
+    this.stages = stageList.filter(({ maxCount }) => maxCount.value > 0);
+    GameDispatcher.send(EventName.UPDATE_CELEBRATION_SHOP_PANEL_VIEW);
+  }
+
+  onShopInfoHandler({ endTime }: M_CEREMONY_SHOP_INFO): void {
+    this.endTime = endTime;
+  }
+
+  onShopMyInfoHandler({ hadBuyList }: M_CEREMONY_SHOP_MY_INFO): void {
+    this.bought.clear();
+    for (const { itemId, hadCount } of hadBuyList) this.bought.set(itemId, hadCount.value);
+    GameDispatcher.send(EventName.UPDATE_CELEBRATION_SHOP_PANEL_VIEW);
+  }
+
+  getSurplusTime(): number {
+    return Math.max(0, this.endTime - Math.floor(GameManager.getInstance().clientTime));
+  }
+
+  /** The cheapest first, and last what has no price yet. */
+  getRankStageConfVoList(): CelebrationStageCfgVo[] {
+    const packs = this.stages.map(
+      ({ itemId, maxCount, awardList }, index): Pack => ({
+        index,
+        itemId,
+        buyLimit: maxCount.value,
+        buyTimes: this.bought.get(itemId) ?? 0,
+        rewardList: awardList,
+      }),
+    );
+    const prices = new Map(packs.map((pack) => [pack, priceOf(pack)]));
+    const price = (pack: Pack) => prices.get(pack) ?? 0;
+    return packs.sort((a, b) => (price(a) === price(b) ? a.index - b.index : price(a) - price(b)));
+  }
+}

@@ -1,0 +1,65 @@
+import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { LumScroller } from '#ui/list/LumScroller';
+import { PackRow } from '../pack/PackRow';
+import { rechargeType } from '../recharge/rechargeType';
+import { CelebrationShopManager, type CelebrationStageCfgVo } from './CelebrationShopManager';
+
+const TEXT_LIMIT = 52012;
+const AS_CLOCK = 7;
+
+const shop = () => CelebrationShopManager.getInstance();
+
+export class CelebrationShopItemView extends PackRow {
+  constructor() {
+    super(rechargeType.CELEBRATION_SHOP, 'skins.celebrationShopViewItemSkin');
+  }
+
+  protected get isRunning(): boolean {
+    return shop().getSurplusTime() > 0;
+  }
+
+  override get data(): CelebrationStageCfgVo {
+    return super.data;
+  }
+
+  override set data(pack: CelebrationStageCfgVo) {
+    super.data = pack;
+    this.gTxtProgress.htmlText = LanguageUtil.getLanguage(TEXT_LIMIT, `${pack.buyTimes}/${pack.buyLimit}`);
+  }
+}
+
+/** The page of the celebration that sells packs until it ends. */
+export class CelebrationShopPanel extends BaseHallTabView {
+  private readonly gList: LumScroller;
+
+  constructor() {
+    super(undefined, true);
+    this.gCoolTimeType = AS_CLOCK;
+    this.gList = this.addList(CelebrationShopItemView);
+  }
+
+  override get surplusTime(): number {
+    return shop().getSurplusTime();
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.UPDATE_CELEBRATION_SHOP_PANEL_VIEW, this.updateView);
+    this.listen(bus, EventName.UPDATE_RECHARGE_VIEW, this.updateView);
+    this.updateView();
+    this.gList.scrollToIndex(0);
+  }
+
+  protected override onCoolTimeHandler(): void {
+    super.onCoolTimeHandler();
+    if (!this.surplusTime) this.appDispatcher(EventName.CLOSE_KINGDOM_CELEBRATION_PANEL);
+  }
+
+  private updateView(): void {
+    this.gList.updateData(shop().getRankStageConfVoList());
+  }
+}

@@ -1,0 +1,7 @@
+export {};
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    UPDATE_CELEBRATION_SHOP_PANEL_VIEW: undefined;
+  }
+}

@@ -1,0 +1,55 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { ComPropNumMsgVo } from '#items/prop/messages';
+
+export class CountryStageConfMsgVo extends BaseMsg {
+  id = 0;
+  cycle = new Int16();
+  gradeNum = 0;
+  awardList = [new ComPropNumMsgVo()];
+  seniorAwardList = [new ComPropNumMsgVo()];
+}
+
+export class CountryStageClaimMsgVo extends BaseMsg {
+  stageId = 0;
+  /** One of `Claimed`. */
+  claimed = new Int8();
+}
+
+export class C_COUNTRY_ORDER_DRAW extends BaseCmd {
+  static readonly CMD = 55500;
+  rankId = 0;
+  stageId = 0;
+}
+
+export class M_COUNTRY_ORDER_CFG extends BaseMsg {
+  static readonly MSG = 55500;
+  stageList = [new CountryStageConfMsgVo()];
+}
+
+export class M_COUNTRY_ORDER_INFO extends BaseMsg {
+  static readonly MSG = 55501;
+  rankId = 0;
+  beginTime = 0;
+  endTime = 0;
+  /** What the advanced token brings besides, this time. */
+  extraAwardList = [new ComPropNumMsgVo()];
+}
+
+export class M_COUNTRY_ORDER_MY_INFO extends BaseMsg {
+  static readonly MSG = 55502;
+  isBuy = new Int8();
+  score = 0;
+  /** The stages of which anything has been claimed. */
+  claimList = [new CountryStageClaimMsgVo()];
+}
+
+export class M_COUNTRY_ORDER_DRAW extends BaseMsg {
+  static readonly MSG = 55503;
+  stageId = 0;
+  claimed = new Int8();
+  /** What was given. */
+  awardList = [new ComPropNumMsgVo()];
+}
