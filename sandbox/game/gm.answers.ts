@@ -2,7 +2,7 @@ import { C_GM_COMMAND, C_GM_LIST, M_GM_COMMAND, M_GM_LIST } from '#gm/messages';
 import type { Game } from './Game';
 import { GmCommands, GmMistake } from './GmCommands';
 import { need, Refused } from './refusal';
-import { DAY, HOUR } from './time';
+import { DAY, HOUR, MINUTE } from './time';
 
 export default function gm(game: Game): void {
   game.on(C_GM_LIST, () => game.send(M_GM_LIST, { list: game.rules(GmCommands).list }));
@@ -18,6 +18,9 @@ export default function gm(game: Game): void {
     }
   });
 
+  game.onGm({ module: '时间', desc: '跳过几分钟', cmd: 'skip minutes 分钟数', example: 'skip minutes 10' }, (minutes) =>
+    game.skip(minutes * MINUTE),
+  );
   game.onGm({ module: '时间', desc: '跳过几小时', cmd: 'skip hours 小时数', example: 'skip hours 1' }, (hours) =>
     game.skip(hours * HOUR),
   );

@@ -1,6 +1,7 @@
 import { TimeUtil } from '#core/date/TimeUtil';
 
-export const HOUR = 3600;
+export const MINUTE = 60;
+export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 /** The client's clock may be so many seconds ahead. */
 export const SLACK = 2;
