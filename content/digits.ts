@@ -15,10 +15,15 @@ interface Face {
   readonly aliases: Readonly<Record<string, string>>;
 }
 
+/** For a font that also writes words. */
+const asTheyAre = (characters: string) =>
+  Object.fromEntries([...characters].map((character) => [character, character]));
+
 const GOLDEN = ['#fffbe0', '#ffd766', '#d98a1c'];
 const FACES: Record<string, Partial<Face>> = {
   front_fightingPower: { size: 44 },
   limitedTimeFont: { size: 84 },
+  dailyWelfare: { size: 30, aliases: asTheyAre('军需练兵求贤至尊礼包') },
   fight50: { size: 40 },
   calendar_num: { size: 52 },
   dragonSoulUnlock: { size: 20 },

@@ -26,7 +26,7 @@ export default {
       giftIcon_5: gift('red', things.placard('贤')),
       giftIcon_6: gift('gold', signs.crown),
       directBuy_chosen: [
-        112,
+        96,
         118,
         (g, w, h) => {
           rounded(g, 2, 2, w - 4, h - 4, 12);

@@ -90,8 +90,8 @@ export class DirectBuyPackPanel extends BaseHallTabView {
     gProps.show(pack.propList);
     for (const icon of [this.gImgLastMoney, this.gImgMoney])
       icon.source = MoneyUtil.getMoneyIconUrlByType(pack.payType);
-    this.gTxtLastPrice.text = `${pack.lastPrice}`;
-    this.gTxtPrice.text = `${pack.nowPrice}`;
+    this.gTxtLastPrice.text = MoneyUtil.formatTenThousandMoney(pack.lastPrice);
+    this.gTxtPrice.text = MoneyUtil.formatTenThousandMoney(pack.nowPrice);
     this.gTxtLeft.htmlText = LanguageUtil.getLanguage(
       TEXT_LEFT,
       HtmlUtil.color(`${left}/${pack.limitBuyCount}`, left > 0 ? LEFT_COLOURS.some : LEFT_COLOURS.none),

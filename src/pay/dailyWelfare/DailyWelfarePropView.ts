@@ -1,0 +1,11 @@
+import { RewardBoxView } from '#activity/shared/RewardBoxView';
+import type { PropVo } from '#items/prop/PropVo';
+
+const TITLE = 7729700;
+
+/** What is in a pack. */
+export class DailyWelfarePropView extends RewardBoxView {
+  showProps(items: readonly PropVo[]): void {
+    this.open({ awards: items, title: TITLE });
+  }
+}

@@ -1,0 +1,29 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int16 } from '#core/wire/Int16';
+
+export class DailyBuyMsgVo extends BaseMsg {
+  goodIndex = new Int16();
+  goodId = 0;
+  goodNum = new Int16();
+  payType = new Int16();
+  /** The server spells it so. */
+  orignPrice = 0;
+  discountPrice = 0;
+  /** In thousandths of the full price. */
+  discount = new Int16();
+  vipLevel = new Int16();
+  /** How often it can still be bought. */
+  buytimes = new Int16();
+}
+
+/** Also the answer to a purchase. */
+export class M_ACTIVITY_DAILY_BUY extends BaseMsg {
+  static readonly MSG = 55630;
+  cfg = [new DailyBuyMsgVo()];
+}
+
+export class C_ACTIVITY_DAILY_BUY extends BaseCmd {
+  static readonly CMD = 55630;
+  goodIndex = new Int16();
+}
