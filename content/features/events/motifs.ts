@@ -48,6 +48,7 @@ const MOTIFS: readonly (readonly [words: RegExp, motif: signs.Pictogram])[] = [
   [/充|金|银/, signs.ingots],
   [/商|店|市|铺/, signs.shop],
   [/君主|霸主|王/, signs.crown],
+  [/限时招募/, both(signs.star, signs.helmet)],
   [/招募|点将|召|贤/, both(things.placard('贤'), signs.helmet)],
   [/将|英雄/, signs.helmet],
   [/战力|战|征/, both(signs.shield('战'), signs.sword)],

@@ -33,4 +33,6 @@ export class ItemRules {
   readonly compose = new RuleTable<Use>();
   readonly give = new RuleTable<(given: Amount) => void>();
   readonly make = new RuleTable<Make>();
+  /** Templates of which even the `late` player has no plenty, so that he sees what gold is asked for. */
+  readonly scarce = new Set<number>();
 }

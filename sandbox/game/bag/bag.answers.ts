@@ -49,8 +49,9 @@ export default function bag(game: Game): void {
   game.onSeed((start) => {
     if (start !== 'new') for (const [tid, count, values] of FIRST_ITEMS) putItems(game, { tid, count }, values);
     if (start !== 'late') return;
-    for (const [tid, row] of Object.entries(PROPS)) {
-      if (row?.type === PropType.GOODS && !rules.give.of(Number(tid))) topUp(Number(tid), PLENTY.goods);
+    for (const [id, row] of Object.entries(PROPS)) {
+      const tid = Number(id);
+      if (row?.type === PropType.GOODS && !rules.scarce.has(tid) && !rules.give.of(tid)) topUp(tid, PLENTY.goods);
     }
     for (const [tid, { owned: field }] of Object.entries(CURRENCIES)) {
       if (field && !CAPPED.includes(field)) topUp(Number(tid), PLENTY.money);

@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropShopType } from '#core/const/PropShopType';
-import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -13,9 +12,8 @@ import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { RulesPanel } from '#ui/intro/RulesPanel';
 import type { PropGrid } from '#ui/item/PropGrid';
-import { countDown, stopCountDown } from '#ui/text/countDown';
-import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
+import { showFreeTurn } from '../../party/freeTurn';
 import { itemOf } from '../../party/paying';
 import type { SummonButton } from '../../party/SummonButton';
 import { PetRecruitManager } from './PetRecruitManager';
@@ -23,7 +21,6 @@ import { recruitPets } from './recruitPets';
 
 const TEXT_STAGE = 14377;
 const TEXT_GOLD_TIMES = 14378;
-const TEXT_FREE_IN = 14380;
 const TEXT_WISH_RATE = 14376;
 const TEXT_RULES = 7611040;
 
@@ -105,20 +102,10 @@ export class PetRecruitTabView extends PopTabView {
     );
     this.gWish.setData(recruit.wishItemId);
     this.updateTickets();
-    this.updateFreeTimeText();
+    showFreeTurn(this.gBtnOne, this.gTxtFreeTime, recruit.freeTime);
   }
 
   private updateTickets(): void {
     this.gTxtTickets.text = MoneyUtil.formatMoney(this.recruit.tickets);
-  }
-
-  private updateFreeTimeText(): void {
-    const { isFree, freeTime } = this.recruit;
-    const write = (seconds: number) =>
-      LanguageUtil.getLanguage(TEXT_FREE_IN, HtmlUtil.color(TimeUtil.getTimeStrBySeconds4(seconds), '#00ff00'));
-    this.gBtnOne.isFree = isFree;
-    this.gTxtFreeTime.text = '';
-    stopCountDown(this.gTxtFreeTime);
-    if (!isFree) countDown(this.gTxtFreeTime, freeTime, write, () => this.updateFreeTimeText());
   }
 }

@@ -1,0 +1,81 @@
+import { ColorUtil } from '#core/color/ColorUtil';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import { type HeroHeadData, HeroHeadItem } from '#ui/item/HeroHeadItem';
+import { PropGrid } from '#ui/item/PropGrid';
+import { LumScroller } from '#ui/list/LumScroller';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { LimitedTimeSummonManager } from './LimitedTimeSummonManager';
+import type { LimitedTimeSummonRateVo } from './records';
+import { showHeroDetails } from './showHeroDetails';
+
+const TITLE = 17;
+/** The frame of an item has a margin that a head doesn't have. */
+const ITEM_OFFSET = -9;
+
+interface PoolEntry extends HeroHeadData {
+  /** `heroId` is an item's template. */
+  readonly isprop: boolean;
+}
+
+function entryOf({ heroId, tid, percentStr, wishPercentStr }: LimitedTimeSummonRateVo): PoolEntry {
+  const isShowUp = heroId > 0 && heroId === LimitedTimeSummonManager.getInstance().favoriteHeroId;
+  const name = HtmlUtil.color(isShowUp ? wishPercentStr : percentStr, ColorUtil.ORANGE_STR);
+  return { heroId: heroId || tid, name, isShowUp, isprop: !heroId };
+}
+
+/** A hero or an item, with its odds. */
+export class LimitedTimeHeroPoolItem extends BaseItemRenderer<PoolEntry> {
+  private gHead: HeroHeadItem;
+  private gItem: PropGrid;
+
+  protected override configUI(): void {
+    this.width = 94;
+    this.height = 115;
+    this.gHead = this.addChild(new HeroHeadItem());
+    this.gItem = this.addChild(new PropGrid());
+    this.gItem.position.set(ITEM_OFFSET, ITEM_OFFSET);
+    this.onTap(this.gHead, () => showHeroDetails(this.data.heroId));
+  }
+
+  override get data(): PoolEntry {
+    return this.gItemData;
+  }
+
+  override set data(entry: PoolEntry) {
+    this.gItemData = entry;
+    this.gHead.visible = !entry.isprop;
+    this.gItem.visible = entry.isprop;
+    if (!entry.isprop) {
+      this.gHead.data = entry;
+      return;
+    }
+    this.gItem.setData(entry.heroId);
+    this.gItem.showNameLabel();
+    this.gItem.updateName(entry.name);
+  }
+}
+
+/** All that can be won, with the odds that the draws have. */
+export class LimitedTimeHeroPoolPanel extends PopPanel {
+  private readonly gList = this.addChild(new LumScroller(LimitedTimeHeroPoolItem, 570, 740, 44, 16, 39, 10));
+
+  constructor() {
+    super('limitedTimeHeroPoolView', Frame.DIALOG);
+    this.gList.setOrientation('rows', 4);
+    this.gList.position.set(8, 124);
+    this.setSize(586, 888);
+    this.setSubImgTitle(TITLE);
+  }
+
+  override active(): void {
+    super.active();
+    this.gList.updateData(LimitedTimeSummonManager.getInstance().getRatePoolDicNow().map(entryOf), true);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gList.updateData([]);
+  }
+}

@@ -1,0 +1,46 @@
+import { ColorType } from '#core/color/ColorType';
+import { param } from '#core/config/param';
+import { NoAlertType } from '#core/const/NoAlertType';
+import { SummonResultPanel } from '#hero/party/SummonResultPanel';
+import { BagManager } from '#items/bag/BagManager';
+import { LimitedTimeSummonManager } from './LimitedTimeSummonManager';
+import { SummonParam } from './messages';
+import type { TimedSummonResult } from './records';
+import { summonForTickets } from './summoning';
+
+const TEXT_AGAIN = 1000197;
+const TEXT_NOTE = 1000198;
+
+export class LimitedTimeSummonResultPanel extends SummonResultPanel {
+  private times: number;
+
+  constructor() {
+    super();
+    this.gTxt1.textId = TEXT_NOTE;
+    this.gBtnAgain.descId = TEXT_AGAIN;
+  }
+
+  protected get leastShownQuality(): number {
+    return ColorType.PURPLE;
+  }
+
+  showHeroAndItem({ heroArr, propVoArr, soulVoArr, times }: TimedSummonResult): void {
+    this.times = times;
+    this.refreshCost();
+    this.reveal(heroArr, propVoArr, soulVoArr, times);
+  }
+
+  override active(): void {
+    super.active();
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.refreshCost);
+  }
+
+  protected again(): void {
+    summonForTickets(this.times, this.times === 1 ? NoAlertType.HIGH_WISDOM_1_TIMES : NoAlertType.HIGH_WISDOM_10_TIMES);
+  }
+
+  private refreshCost(): void {
+    const { tickets: held } = LimitedTimeSummonManager.getInstance();
+    this.showCost({ tid: param(SummonParam.TICKET), count: this.times, held });
+  }
+}

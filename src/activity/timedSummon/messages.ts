@@ -1,0 +1,80 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { PropBaseMsgVo } from '#items/prop/messages';
+
+/** System parameters. */
+export const SummonParam = { TICKET: 633, GOLD_FOR_ONE: 634, GOLD_FOR_EACH_OF_TEN: 635, GOLD_LIMIT: 870 } as const;
+
+/** Where the reward of a stage stands. */
+export const LIMITED_TIME_SUMMON_TYPE = { NOT_GET: 0, CAN_GET: 1, GOT: 2 } as const;
+
+export class LimitedTimeSummonStageRewardSocketVo extends BaseMsg {
+  id = new Int8();
+  condition = new Int16();
+  status = new Int8();
+  rewardList = [new PropBaseMsgVo()];
+}
+
+export class LimitedTimeSummonWisdomHeroSocketVo extends BaseMsg {
+  heroid = new Int16();
+}
+
+export class LimitedTimeSummonWisdomItemSocketVo extends BaseMsg {
+  heroid = new Int16();
+  rewardList = [new PropBaseMsgVo()];
+}
+
+export class M_LIMITED_TIME_SUMMON_INFO extends BaseMsg {
+  static readonly MSG = 24200;
+  /** Who can be the favourite. */
+  heroList = [new Int16()];
+  heroId = new Int16();
+  times = new Int16();
+  stageInfoList = [new LimitedTimeSummonStageRewardSocketVo()];
+  remainTimes = new Int16();
+  freeTime = 0;
+  poolId = new Int16();
+  leftTimes = 0;
+}
+
+export class C_LIMITED_TIME_SUMMON_HERO extends BaseCmd {
+  static readonly CMD = 56100;
+  times = new Int8();
+}
+
+export class M_LMITED_TIME_SUMMON_HERO_RETURN extends BaseMsg {
+  static readonly MSG = 24204;
+  widsomHeroList = [new LimitedTimeSummonWisdomHeroSocketVo()];
+  /** Those whom the player had already, and what they have turned into. */
+  widsomItemList = [new LimitedTimeSummonWisdomItemSocketVo()];
+  rewardList = [new PropBaseMsgVo()];
+  times = new Int16();
+  /** Only those that have changed. */
+  stageInfoList = [new LimitedTimeSummonStageRewardSocketVo()];
+  remainTimes = new Int16();
+  freeTime = 0;
+  leftTimes = 0;
+}
+
+export class C_LIMITED_TIME_CHOOSE_SUMMON_HERO extends BaseCmd {
+  static readonly CMD = 56101;
+  heroId = new Int16();
+}
+
+export class M_LIMITED_TIME_CHOOSE_SUMMON_HERO_RETURN extends BaseMsg {
+  static readonly MSG = 56101;
+  heroId = new Int16();
+}
+
+export class C_LIMITED_TIME_SUMMON_GET_STAGE_REWARD extends BaseCmd {
+  static readonly CMD = 56102;
+  id = new Int8();
+}
+
+export class M_LIMITED_TIME_SUMMON_GET_STAGE_RETURN extends BaseMsg {
+  static readonly MSG = 56102;
+  id = new Int8();
+  status = new Int8();
+}

@@ -1,0 +1,94 @@
+import { percentOf } from '#hero/party/odds';
+import type { SoulFromHeroVo } from '#hero/party/records';
+import type { PropBaseMsgVo } from '#items/prop/messages';
+import type { PropVo } from '#items/prop/PropVo';
+import { sampleOf } from '#items/prop/propOf';
+import type {
+  LimitedTimeSummonStageRewardSocketVo,
+  LimitedTimeSummonWisdomHeroSocketVo,
+  LimitedTimeSummonWisdomItemSocketVo,
+} from './messages';
+
+export const propOf = ({ tid, count }: PropBaseMsgVo): PropVo => sampleOf(tid, { count });
+
+/** Rates are in millionths; a row has a hero or an item. */
+export interface SummonRateRow {
+  readonly pool: number;
+  readonly hero: number;
+  readonly tid: number;
+  readonly rate: number;
+  readonly wish_rate: number;
+}
+
+export class LimitedTimeSummonRateVo {
+  readonly poolId: number;
+  /** 0 for an item. */
+  readonly heroId: number;
+  readonly tid: number;
+  readonly rate: number;
+  /** While its hero is the favourite. */
+  readonly wishRate: number;
+
+  constructor(
+    readonly id: number,
+    row: SummonRateRow,
+  ) {
+    this.poolId = row.pool;
+    this.heroId = row.hero;
+    this.tid = row.tid;
+    this.rate = row.rate;
+    this.wishRate = row.wish_rate;
+  }
+
+  get percentStr(): string {
+    return percentOf(this.rate);
+  }
+
+  get wishPercentStr(): string {
+    return percentOf(this.wishRate);
+  }
+}
+
+export class LimitedTimeSummonStageRewardVo {
+  id = 0;
+  /** So many summons. */
+  condition = 0;
+  /** One of `LIMITED_TIME_SUMMON_TYPE`. */
+  status = 0;
+  rewardList: readonly PropBaseMsgVo[] = [];
+
+  parseData({ id, condition, status, rewardList }: LimitedTimeSummonStageRewardSocketVo): this {
+    this.id = id.value;
+    this.condition = condition.value;
+    this.status = status.value;
+    this.rewardList = rewardList;
+    return this;
+  }
+}
+
+export class LimitedTimeSummonWisdomHeroVo {
+  readonly heroid: number;
+
+  constructor({ heroid }: LimitedTimeSummonWisdomHeroSocketVo) {
+    this.heroid = heroid.value;
+  }
+}
+
+/** A hero whom the player had already. */
+export class LimitedTimeSummonWisdomItemVo implements SoulFromHeroVo {
+  readonly virtaulHeroID: number;
+  readonly rewardPropVoArr: readonly PropVo[];
+
+  constructor({ heroid, rewardList }: LimitedTimeSummonWisdomItemSocketVo) {
+    this.virtaulHeroID = heroid.value;
+    this.rewardPropVoArr = rewardList.map(propOf);
+  }
+}
+
+/** What the window of the result is opened with. */
+export interface TimedSummonResult {
+  readonly heroArr: readonly number[];
+  readonly propVoArr: readonly PropVo[];
+  readonly soulVoArr: readonly SoulFromHeroVo[];
+  readonly times: number;
+}

@@ -1,0 +1,29 @@
+import { param } from '#core/config/param';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import { offerGold } from '#hero/party/paying';
+import { Message } from '#ui/message/Message';
+import { LimitedTimeSummonManager } from './LimitedTimeSummonManager';
+import { C_LIMITED_TIME_SUMMON_HERO, M_LMITED_TIME_SUMMON_HERO_RETURN, SummonParam } from './messages';
+
+const TEXT_BUY_TICKETS = 50120;
+const TEXT_LIMIT_REACHED = 1000813;
+
+export function sendSummon(times: number): void {
+  attempt(C_LIMITED_TIME_SUMMON_HERO, { times }).until(M_LMITED_TIME_SUMMON_HERO_RETURN);
+}
+
+/** Summons for tickets; gold may buy those that are missing. `kind` is one of `NoAlertType`. */
+export function summonForTickets(times: number, kind: number): void {
+  const { tickets, leftTimes } = LimitedTimeSummonManager.getInstance();
+  const missing = times - tickets;
+  if (missing <= 0) {
+    sendSummon(times);
+    return;
+  }
+  const each = param(times === 1 ? SummonParam.GOLD_FOR_ONE : SummonParam.GOLD_FOR_EACH_OF_TEN);
+  offerGold({ tid: param(SummonParam.TICKET), missing, each }, kind, TEXT_BUY_TICKETS, () => {
+    if (missing <= leftTimes) sendSummon(times);
+    else Message.show(LanguageUtil.getLanguage(TEXT_LIMIT_REACHED));
+  });
+}
