@@ -1,3 +1,4 @@
+import { StrongestArmyManager } from '#activity/strongestArmy/StrongestArmyManager';
 import { QueueMsgVo } from '#city/queue/messages';
 import { QueueManager } from '#city/queue/QueueManager';
 import { QueueType } from '#city/queue/QueueType';
@@ -46,10 +47,8 @@ export default async function show(stage: Stage): Promise<void> {
   GameManager.getInstance().serverDate = 1_700_000_000;
   const now = GameManager.getInstance().serverSec;
   OnlineShareManager.getInstance().awardTime = now;
-  Object.assign(barQuestions, {
-    kingsComeLeft: () => 200_000,
-    strongestArmyEnd: () => now + 40_000,
-  });
+  Object.assign(barQuestions, { kingsComeLeft: () => 200_000 });
+  StrongestArmyManager.getInstance().endTime = now + 40_000;
   Object.assign(LimitedTimeGiftManager.getInstance(), { getMinLeftTime: () => now + 5400 });
   FirstPayManager.getInstance().hasPrize = true;
   const top = stage.addChild(new SceneTopIconBarView());

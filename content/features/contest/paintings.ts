@@ -32,8 +32,9 @@ const STEPS = [
 ] as const;
 const STEP = { width: 186, foot: 248 };
 const RAYS = 18;
+const CREST = 250;
 
-/** The ground of a podium, 600 × 288, with the sky's colours from top to bottom and a crest above the first step. */
+/** The ground of a podium, 600 × 288, with the sky's colours from top to bottom and a crest behind the first. */
 export const podium = (sky: readonly [string, string, string], crest: Pictogram, seed: string): Made => [
   600,
   288,
@@ -55,12 +56,11 @@ export const podium = (sky: readonly [string, string, string], crest: Pictogram,
     g.fillRect(0, 0, w, h);
     hills(g, w, 210, 90, sky[1], `${seed} far`, 7);
     hills(g, w, 250, 70, sky[0], `${seed} near`, 5);
-    for (const x of [205, 395]) {
-      g.save();
-      g.translate(x - 36, 64);
-      thing(crest)(g, 72, 72);
-      g.restore();
-    }
+    g.save();
+    g.globalAlpha = 0.3;
+    g.translate(w / 2 - CREST / 2, 70 - CREST / 2);
+    thing(crest)(g, CREST, CREST);
+    g.restore();
     for (const [x, top] of STEPS) {
       const left = x - STEP.width / 2;
       g.fillStyle = fade(g, STEP.foot - top, ['#8c2a20', '#4a1612', '#2a100c'], 'y', top);

@@ -15,6 +15,7 @@ const TEXT_NO_RANKING = 58050;
 const TEXT_NO_STAGE_RANKING = 994414;
 const TITLE_RANKING = 267;
 const AWARDS = { width: 588, height: 858, x: 18, y: 62 };
+export const AWARDS_ROOM = 776;
 
 export function showRanking(
   board: RankBoard,
@@ -78,7 +79,7 @@ export abstract class ContestRankPanel extends PopPanel {
   }
 }
 
-/** What the places of a whole contest win. */
+/** What the places of a whole contest win. The list is as high as `AWARDS_ROOM`. */
 export abstract class ContestRankAwardPanel extends PopPanel {
   constructor(titleId: number, awards: RankAwardList) {
     super(undefined, Frame.DIALOG);

@@ -6,7 +6,7 @@ import type { RankEntry } from '#social/chart/RankEntry';
 const TEXT_NAMELESS = 994225;
 
 /** What the contests' own records have in common. */
-interface RankMsg {
+export interface RankMsg {
   readonly rank: Int16;
   readonly playerId: Int64;
   readonly playerName: string;
@@ -68,8 +68,8 @@ export interface ContestRanking<Vo extends ContestRankVo = ContestRankVo> {
 
 export const rankingOf = <Row extends RankMsg, Vo extends ContestRankVo>(
   { rankList, myRank }: RankingMsg<Row>,
-  Class: new (row: Row) => Vo,
+  make: (row: Row) => Vo,
 ): ContestRanking<Vo> => ({
-  list: rankList.map((row) => new Class(row)).sort((a, b) => a.rank - b.rank),
-  own: new Class(myRank),
+  list: rankList.map(make).sort((a, b) => a.rank - b.rank),
+  own: make(myRank),
 });

@@ -100,12 +100,12 @@ export class StrongestKingManager extends StagedContestManager<StrongestKingStag
   }
 
   updateStageRank(ranking: KingRankingMsg): void {
-    this.stageRanking = rankingOf(ranking, StrongestKingRankVo);
+    this.stageRanking = rankingOf(ranking, (row) => new StrongestKingRankVo(row));
     GameDispatcher.send(EventName.STRONGEST_KING_STAGE_RANK_UPDATE);
   }
 
   updateRank(ranking: KingRankingMsg): void {
-    this.ranking = rankingOf(ranking, StrongestKingRankVo);
+    this.ranking = rankingOf(ranking, (row) => new StrongestKingRankVo(row));
     GameDispatcher.send(EventName.STRONGEST_KING_RANK_UPDATE);
   }
 }

@@ -74,6 +74,6 @@ export class StrongestKingPanel extends PopPanel {
   }
 
   private updateRank(): void {
-    this.gPodium.show(king().rankList.map(({ entry }) => entry));
+    this.gPodium.show(king().rankList.map(({ entry }) => ({ ...entry, vipLevel: 0 })));
   }
 }

@@ -93,7 +93,7 @@ export class StrongestKingStageRankAwardItem extends RankAwardRow {}
 /** What the places of the chosen stage win. */
 export class StrongestKingStageRankAwardTab extends PrivateRankAwardTab {
   constructor() {
-    const [, room] = StageBoard.PAGE;
+    const [width, room] = StageBoard.PAGE;
     super(
       {
         event: EventName.STRONGEST_KING_STAGE_RANK_UPDATE,
@@ -102,6 +102,7 @@ export class StrongestKingStageRankAwardTab extends PrivateRankAwardTab {
       },
       room,
     );
+    this.x = (width - this.width) / 2;
   }
 
   protected override get Row(): typeof StrongestKingStageRankAwardItem {

@@ -3,7 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { RankAwardRow } from '#country/contest/RankAwardList';
 import { PrivateRankAwardTab } from '#country/contest/rankAwardPages';
 import { RankRow } from '#social/chart/RankRow';
-import { ContestRankAwardPanel, ContestRankPanel } from '../contest/rankPages';
+import { AWARDS_ROOM, ContestRankAwardPanel, ContestRankPanel } from '../contest/rankPages';
 import { StrongestKingManager } from './StrongestKingManager';
 
 const TITLE_AWARDS = 275;
@@ -46,11 +46,14 @@ export class StrongestKingRankAwardPanel extends ContestRankAwardPanel {
   constructor() {
     super(
       TITLE_AWARDS,
-      new Awards({
-        event: EventName.STRONGEST_KING_RANK_UPDATE,
-        ownRank: () => king().myRankVo?.rank ?? 0,
-        privateAwards: () => king().getPrivateRankAwardConfigList(),
-      }),
+      new Awards(
+        {
+          event: EventName.STRONGEST_KING_RANK_UPDATE,
+          ownRank: () => king().myRankVo?.rank ?? 0,
+          privateAwards: () => king().getPrivateRankAwardConfigList(),
+        },
+        AWARDS_ROOM,
+      ),
     );
   }
 

@@ -104,12 +104,12 @@ export class StrongestKingdomManager extends StagedContestManager<StrongestKingd
   }
 
   updateStageRank(ranking: KingdomRankingMsg): void {
-    this.stageRanking = rankingOf(ranking, StrongestKingdomRankVo);
+    this.stageRanking = rankingOf(ranking, (row) => new StrongestKingdomRankVo(row));
     GameDispatcher.send(EventName.STRONGEST_KINGDOM_STAGE_RANK_UPDATE);
   }
 
   updateRank(ranking: KingdomRankingMsg): void {
-    this.ranking = rankingOf(ranking, StrongestKingdomRankVo);
+    this.ranking = rankingOf(ranking, (row) => new StrongestKingdomRankVo(row));
     GameDispatcher.send(EventName.STRONGEST_KINGDOM_RANK_UPDATE);
   }
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
+import { StrongestArmyManager } from '#activity/strongestArmy/StrongestArmyManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LumEvent } from '#core/bus/LumEvent';
@@ -190,7 +191,8 @@ test('icons tell how long their features last', async () => {
   const text = (id: number) => icon(id).gStateTxt.text;
   const end = now() + 3;
   let kings = TimeUtil.DAY_SECOND + 1;
-  answer(barQuestions, { kingsComeLeft: () => kings, strongestArmyEnd: () => end });
+  answer(barQuestions, { kingsComeLeft: () => kings });
+  StrongestArmyManager.getInstance().endTime = end;
   OnlineShareManager.getInstance().awardTime = end;
   await add(Id.KINGS_COME, Id.STRONGEST_ARMY, Id.WECHAT_ONLINE_AWARD, Id.VIP_ICON);
   const share = icon(Id.WECHAT_ONLINE_AWARD);
@@ -259,14 +261,14 @@ test('bars that are disposed hear nothing and leave nothing running', async () =
   await furnishGame(game);
   const asked: string[] = [];
   answer(barQuestions, {
-    strongestArmyEnd: () => asked.push('army') + now(),
+    kingsComeLeft: () => asked.push('kings'),
   });
   OnlineShareManager.getInstance().awardTime = 1;
   FirstPayManager.getInstance().hasPrize = true;
   const play = async () => {
     const [top, bottom] = [new SceneTopIconBarView(), new BottomIconBarView()];
     for (const bar of [top, bottom]) game.engine.stage.addChild(bar);
-    const ids = [Id.STRONGEST_ARMY, Id.STRONGEST_KING, Id.FIRST_PAY_ICON, Id.WECHAT_ONLINE_AWARD];
+    const ids = [Id.KINGS_COME, Id.STRONGEST_KING, Id.FIRST_PAY_ICON, Id.WECHAT_ONLINE_AWARD];
     for (const id of ids) send(EventName.ADD_RIGHT_TOP_ICON, id);
     send(EventName.ADD_RIGHT_TOP_ICON_COUNTDOWN, { systemId: Id.STRONGEST_KING, endTime: now() + 60, state: 1 });
     await game.run(500);
@@ -285,7 +287,7 @@ test('bars that are disposed hear nothing and leave nothing running', async () =
   const top = await play();
   expect(held().waiting).toBe(waiting);
   asked.length = 0;
-  send(EventName.ADD_RIGHT_TOP_ICON, Id.STRONGEST_ARMY);
+  send(EventName.ADD_RIGHT_TOP_ICON, Id.KINGS_COME);
   await game.run(1500);
   expect([top.iconCount, asked]).toEqual([0, []]);
 });

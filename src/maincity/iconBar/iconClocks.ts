@@ -1,6 +1,7 @@
 // The icons at the top right that tell by themselves how long their feature lasts.
 
 import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
+import { StrongestArmyManager } from '#activity/strongestArmy/StrongestArmyManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SysParamManager } from '#core/config/SysParamManager';
@@ -36,7 +37,7 @@ function clearText(icon: ActivityBaseIcon): void {
 const CLOCKS: Readonly<Record<number, IconClock | undefined>> = {
   [SystemIconID.LIMITED_TIME_GIFT]: { left: () => until(LimitedTimeGiftManager.getInstance().getMinLeftTime()) },
   [SystemIconID.KINGS_COME]: { left: () => barQuestions.kingsComeLeft() },
-  [SystemIconID.STRONGEST_ARMY]: { left: () => until(barQuestions.strongestArmyEnd()), over: clearText },
+  [SystemIconID.STRONGEST_ARMY]: { left: () => until(StrongestArmyManager.getInstance().endTime), over: clearText },
   [SystemIconID.DISSCUSS_AWARD]: { left: () => barQuestions.reviewRewardLeft(), over: clearText },
   [SystemIconID.CHANGE_COUNTRY]: {
     left: changeCountryLeft,

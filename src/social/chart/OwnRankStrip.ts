@@ -14,9 +14,9 @@ export class OwnRankStrip extends BaseContainer {
     super('skins.OwnRankStrip');
   }
 
-  /** Place 0 is not ranked; the value is markup. */
-  show(place: number, value = ''): void {
-    this.gTxtPlace.htmlText = LanguageUtil.getLanguage(place > 0 ? TEXT_PLACE : TEXT_UNRANKED, place);
+  /** Place 0 is not ranked; the texts are markup. `words` take the place of what is otherwise said of the place. */
+  show(place: number, value = '', words?: string): void {
+    this.gTxtPlace.htmlText = words ?? LanguageUtil.getLanguage(place > 0 ? TEXT_PLACE : TEXT_UNRANKED, place);
     this.gTxtValue.htmlText = value;
   }
 }

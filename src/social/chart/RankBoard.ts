@@ -20,6 +20,8 @@ interface Extras {
   /** For a player whose row isn't among the entries. */
   readonly ownPlace?: number;
   readonly ownValue?: string;
+  /** Says where the player stands, if not in the usual words. */
+  readonly ownWords?: string;
   /** Why there are no rows. */
   readonly hint?: string;
 }
@@ -37,13 +39,13 @@ export class RankBoard extends BaseContainer {
   }
 
   /** Null while the server's answer is on its way; the rows that follow it begin at the top. */
-  show(entries: readonly RankEntry[] | null, { heading = '', ownPlace, ownValue, hint }: Extras = {}): void {
+  show(entries: readonly RankEntry[] | null, { heading = '', ownPlace, ownValue, ownWords, hint }: Extras = {}): void {
     const own = entries?.find(({ playerId }) => playerId === RoleManager.selfPlayerVo.userId);
     this.gList ??= this.makeList();
     this.gList.updateData(entries ?? [], !this.gList.dataProvider.length);
     this.gTxtHeading.text = heading;
     this.gOwn.visible = entries !== null;
-    this.gOwn.show(ownPlace ?? own?.place ?? 0, ownValue ?? own?.value);
+    this.gOwn.show(ownPlace ?? own?.place ?? 0, ownValue ?? own?.value, ownWords);
     if (entries?.length) BeautyTipsManager.hiddenTips(this);
     else {
       const words = hint ?? LanguageUtil.getLanguage(entries ? TEXT_EMPTY : TEXT_WAITING);

@@ -1,0 +1,47 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import { LinedTips } from '#ui/tips/LinedTips';
+import { StrongestArmyManager } from './StrongestArmyManager';
+
+/** The kinds of score, in the order in which they are listed. */
+const PARAM_KINDS = 1213;
+const TEXT_TITLE = 1020229;
+const TEXT_TOTAL = 33447;
+/** That of the first kind; those of the others follow it. */
+const FIRST_KIND_TEXT = 1020230;
+const WIDTH = 487;
+const COLUMNS = 2;
+const LINES = { x: 36, top: 122, pitchX: 232, pitchY: 46 };
+const INK = { title: 0xf0f0f1, line: 0x9d8b71 };
+
+const army = () => StrongestArmyManager.getInstance();
+
+/** What the player's score is made of. */
+export class StrongestArmyMyScoreView extends LinedTips {
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.STRONGEST_ARMY_INFO_UPDATE, () => {
+      if (!army().isActvityOpen) this.close();
+    });
+  }
+
+  showTips(): void {
+    const kinds = SysParamManager.getInstance().getSysParameter<number[]>(PARAM_KINDS) ?? [];
+    const lines = Math.ceil(kinds.length / COLUMNS);
+    this.setSize(WIDTH, LINES.top + lines * LINES.pitchY + 20);
+    this.begin();
+    this.writeCentred(LanguageUtil.getLanguage(TEXT_TITLE), 19, 28, INK.title);
+    this.writeCentred(LanguageUtil.getLanguage(TEXT_TOTAL) + army().score, 58, 22, INK.line);
+    this.rule(98, 'skin_line_json.skin_line_8_png');
+    for (const [i, kind] of kinds.entries()) {
+      const x = LINES.x + (i % COLUMNS) * LINES.pitchX;
+      const y = LINES.top + Math.floor(i / COLUMNS) * LINES.pitchY;
+      const score = HtmlUtil.color(army().getTypeScore(kind), ColorUtil.GREEN_STR);
+      this.write(LanguageUtil.getLanguage(FIRST_KIND_TEXT + kind - 1) + score, x, y, 22, INK.line);
+    }
+  }
+}

@@ -1,0 +1,79 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+
+/** The score of one kind. */
+export class ComAttr8_64MsgVo extends BaseMsg {
+  key = new Int8();
+  value = new Int64();
+}
+
+/** A goal, and how it stands. */
+export class Comkv32_8MsgVo extends BaseMsg {
+  key = 0;
+  value = new Int8();
+}
+
+export class StrongestArmyRankMsgVo extends BaseMsg {
+  rank = new Int16();
+  serverId = 0;
+  playerId = new Int64();
+  playerName = '';
+  vip = new Int16();
+  level = new Int16();
+  camp = new Int16();
+  avatar = 0;
+  headFrame = new Int16();
+  score = new Int64();
+}
+
+export class M_STRONGEST_ARMY_INFO extends BaseMsg {
+  static readonly MSG = 26271;
+  startTime = 0;
+  endTime = 0;
+  showEndTime = 0;
+  score = new Int64();
+  typeScoreList = [new ComAttr8_64MsgVo()];
+  privateGoalList = [new Comkv32_8MsgVo()];
+  serverScore = new Int64();
+  serverGoalList = [new Comkv32_8MsgVo()];
+}
+
+export class C_STRONGEST_ARMY_INFO extends BaseCmd {
+  static readonly CMD = 56220;
+}
+
+export class M_STRONGEST_ARMY_PRIVATE_GOAL_UPDATE extends BaseMsg {
+  static readonly MSG = 56220;
+  score = new Int64();
+  typeScoreList = [new ComAttr8_64MsgVo()];
+  privateGoalList = [new Comkv32_8MsgVo()];
+}
+
+/** Claims a goal of one of the `GoalType`s. */
+export class C_STRONGEST_ARMY_DRAW extends BaseCmd {
+  static readonly CMD = 56221;
+  type = new Int8();
+  id = 0;
+}
+
+export class M_STRONGEST_ARMY_SERVER_GOAL_UPDATE extends BaseMsg {
+  static readonly MSG = 56221;
+  serverScore = new Int64();
+  serverGoalList = [new Comkv32_8MsgVo()];
+}
+
+export class C_STRONGEST_ARMY_RANK extends BaseCmd {
+  static readonly CMD = 56222;
+  /** One of the `RankType`s. */
+  type = new Int8();
+}
+
+export class M_STRONGEST_ARMY_RANK extends BaseMsg {
+  static readonly MSG = 56222;
+  type = new Int8();
+  rankList = [new StrongestArmyRankMsgVo()];
+  myRank = new StrongestArmyRankMsgVo();
+}

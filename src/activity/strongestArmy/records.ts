@@ -1,0 +1,73 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { RoleManager } from '#player/role/RoleManager';
+import type { RankEntry } from '#social/chart/RankEntry';
+import type { PropLike } from '#ui/item/PropRow';
+import { ContestRankVo } from '../contest/ranking';
+import type { Comkv32_8MsgVo, StrongestArmyRankMsgVo } from './messages';
+
+export const GoalType = { OWN: 1, SERVER: 2 } as const;
+export type GoalType = (typeof GoalType)[keyof typeof GoalType];
+
+/** The players of all servers, those of the player's own, and the servers. */
+export const RankType = { PLAYERS: 1, OWN_SERVER: 2, SERVERS: 3 } as const;
+export type RankType = (typeof RankType)[keyof typeof RankType];
+
+const TEXT_NAMELESS = 994225;
+/** What lies above it in a server's id says which platform the server belongs to. */
+const SERVERS = 10_000;
+
+export class StrongestArmyGoalConfigVo {
+  sort = 0;
+  score = 0;
+  award: readonly PropLike[] = [];
+}
+
+export class StrongestArmyGoalVo {
+  readonly id: number;
+  /** As `ClaimState`. */
+  readonly status: number;
+
+  constructor(
+    { key, value }: Comkv32_8MsgVo,
+    readonly type: GoalType,
+    readonly sort: number,
+  ) {
+    this.id = key;
+    this.status = value.value;
+  }
+}
+
+/** What a range of places among the players of this server wins. */
+export class StrongestArmyRankAwardVo {
+  rank = '';
+  startRank = 0;
+  endRank = 0;
+  props: readonly PropLike[] = [];
+}
+
+export class StrongestArmyRankVo extends ContestRankVo {
+  readonly serverId: number;
+  readonly level: number;
+
+  constructor(
+    row: StrongestArmyRankMsgVo,
+    readonly type: number,
+  ) {
+    super(row);
+    this.serverId = row.serverId;
+    this.level = row.level.value;
+  }
+
+  get server(): string {
+    return `S${this.serverId % SERVERS}`;
+  }
+
+  override get entry(): RankEntry {
+    const { playerName, server, type, level } = this;
+    const { headId, ...entry } = super.entry;
+    if (type === RankType.SERVERS) return { ...entry, name: server, headId: playerName ? headId : undefined };
+    if (!playerName) return { ...entry, name: LanguageUtil.getLanguage(TEXT_NAMELESS) };
+    const isNeighbour = [0, RoleManager.selfPlayerVo.serverId].includes(this.serverId % SERVERS);
+    return { ...entry, headId, level, name: isNeighbour ? playerName : `[${server}]${playerName}` };
+  }
+}

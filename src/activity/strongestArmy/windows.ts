@@ -1,0 +1,135 @@
+import { type BusEvent, EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { RankPage } from '#country/contest/LivePage';
+import type { PageTabs } from '#country/contest/PageTabs';
+import { RankAwardRow } from '#country/contest/RankAwardList';
+import { PrivateRankAwardTab } from '#country/contest/rankAwardPages';
+import type { RankBoard } from '#social/chart/RankBoard';
+import type { RankEntry } from '#social/chart/RankEntry';
+import { RankRow } from '#social/chart/RankRow';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { AWARDS_ROOM, ContestRankAwardPanel } from '../contest/rankPages';
+import { RankType } from './records';
+import { StrongestArmyManager } from './StrongestArmyManager';
+
+const TITLES = { RANKING: 267, AWARDS: 275 };
+const TEXT_OWN_PLACE = 14114;
+const TEXT_PLACE_HERE = 1020228;
+const TEXT_UNRANKED = 14111;
+const TEXT_SCORE = 33446;
+const TEXT_NO_RANKING = 58050;
+const PAGES = [
+  { textId: 1020225, type: RankType.OWN_SERVER, ownText: TEXT_PLACE_HERE },
+  { textId: 1020226, type: RankType.PLAYERS, ownText: TEXT_OWN_PLACE },
+  { textId: 1020224, type: RankType.SERVERS, ownText: TEXT_OWN_PLACE },
+] as const;
+const PAGE = { width: 552, height: 706 };
+const NAME_X = 196;
+
+const { getLanguage } = LanguageUtil;
+const army = () => StrongestArmyManager.getInstance();
+
+export class StrongestArmyRankItem extends RankRow {
+  gImgEmpty?: Image;
+
+  override get data(): RankEntry {
+    return super.data;
+  }
+
+  override set data(entry: RankEntry) {
+    super.data = entry;
+    this.gImgEmpty ??= this.addSeat();
+    this.gImgEmpty.visible = entry.headId === undefined;
+    this.gTxtName.x = NAME_X;
+  }
+
+  private addSeat(): Image {
+    const seat = this.addChild(new Image('contest_json.contest_vacant_png'));
+    seat.position.set(98, 12);
+    return seat;
+  }
+}
+
+class ArmyRankPage extends RankPage {
+  constructor(private readonly kind: (typeof PAGES)[number]) {
+    super(PAGE.width, PAGE.height);
+  }
+
+  protected get changes(): readonly BusEvent[] {
+    return [EventName.STRONGEST_ARMY_RANK_UPDATE];
+  }
+
+  override active(): void {
+    super.active();
+    this.appDispatcher(EventName.SEND_STRONGEST_ARMY_RANK_CMD, { type: this.kind.type });
+  }
+
+  protected draw(board: RankBoard): void {
+    const { type, ownText } = this.kind;
+    const ranking = army().rankingOf(type);
+    board.Row ??= StrongestArmyRankItem;
+    board.show(ranking?.list.map(({ entry }) => entry) ?? null, {
+      heading: getLanguage(TEXT_SCORE),
+      hint: ranking ? getLanguage(TEXT_NO_RANKING) : undefined,
+      ownWords: `${getLanguage(ownText)}：${ranking?.own.rank || getLanguage(TEXT_UNRANKED)}`,
+      ownValue: ranking?.own.entry.value,
+    });
+  }
+}
+
+/** Closes a window that outlives the contest. */
+function closeWhenOver(this: PopPanel): void {
+  if (!army().isActvityOpen) this.close();
+}
+
+/** The players of this server, those of all, and the servers. */
+export class StrongestArmyRankPanel extends PopPanel {
+  gTabs: PageTabs;
+
+  constructor() {
+    super('skins.strongestArmyRankPanel', Frame.DIALOG_NO_STRIP);
+    this.setSize(588, 849);
+    this.setSubImgTitle(TITLES.RANKING);
+    this.gTabs.setPages(PAGES.map((kind) => ({ textId: kind.textId, make: () => new ArmyRankPage(kind) })));
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.STRONGEST_ARMY_INFO_UPDATE, closeWhenOver);
+    this.gTabs.setIndex(0);
+  }
+}
+
+export class StrongestArmyRankAwardItem extends RankAwardRow {}
+
+class Awards extends PrivateRankAwardTab {
+  protected override get Row(): typeof StrongestArmyRankAwardItem {
+    return StrongestArmyRankAwardItem;
+  }
+}
+
+/** What the places among the players of this server win. */
+export class StrongestArmyRankAwardPanel extends ContestRankAwardPanel {
+  constructor() {
+    super(
+      TITLES.AWARDS,
+      new Awards(
+        {
+          event: EventName.STRONGEST_ARMY_RANK_UPDATE,
+          ownRank: () => army().rankingOf(RankType.OWN_SERVER)?.own.rank ?? 0,
+          privateAwards: () => army().rankAwards.all(),
+        },
+        AWARDS_ROOM,
+      ),
+    );
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.STRONGEST_ARMY_INFO_UPDATE, closeWhenOver);
+    this.appDispatcher(EventName.SEND_STRONGEST_ARMY_RANK_CMD, { type: RankType.OWN_SERVER });
+  }
+}
