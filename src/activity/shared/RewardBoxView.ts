@@ -25,6 +25,8 @@ export interface RewardBox {
   readonly claim?: () => void;
   /** What a tap on a locked box's button is told. */
   readonly lockedHint?: string;
+  /** The same of one that has been opened. */
+  readonly takenHint?: string;
   /** Markup above the awards: what opens the box. */
   readonly hint?: string;
   /** The number of the title's picture. */
@@ -65,9 +67,14 @@ export class RewardBoxView extends PopPanel {
   }
 
   private onBtnGetTouchTapHandler(): void {
-    const { state, claim, lockedHint = LanguageUtil.getLanguage(TEXT_NOT_YET) } = this.gBox;
+    const {
+      state,
+      claim,
+      lockedHint = LanguageUtil.getLanguage(TEXT_NOT_YET),
+      takenHint = LanguageUtil.getLanguage(TEXT_HAD_IT),
+    } = this.gBox;
     if (state !== ClaimState.READY) {
-      Message.show(state === ClaimState.TAKEN ? LanguageUtil.getLanguage(TEXT_HAD_IT) : lockedHint);
+      Message.show(state === ClaimState.TAKEN ? takenHint : lockedHint);
       return;
     }
     claim?.();

@@ -27,4 +27,6 @@ registerWindow('propShop.PropShopUseView', PropShopUseView);
 registerTable('shop', (table: Record<string, ShopRow>) => PropShopManager.getInstance().parseConfigData(table));
 registerRows('shopPage', () => PropShopManager.getInstance().pages);
 registerIcon(SystemIconID.MALL_ICON);
-registerJump(HandlerType.OPEN_PROPSHOP, () => PropShopController.getInstance().openShop());
+registerJump(HandlerType.OPEN_PROPSHOP, ([page]) =>
+  PropShopController.getInstance().openShop(Number(page) || undefined),
+);

@@ -1,0 +1,193 @@
+import { ConfigTable } from '#core/config/ConfigTable';
+import { SysParamManager } from '#core/config/SysParamManager';
+import { CampaignType } from '#core/const/CampaignType';
+import { MainCityMapId } from '#core/const/MainCityMapId';
+import { Manager } from '#core/state/Manager';
+import { ArrayUtls } from '#core/util/ArrayUtls';
+import { BagManager } from '#items/bag/BagManager';
+import { PropVo } from '#items/prop/PropVo';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { RoleManager } from '#player/role/RoleManager';
+import { CampaignHallManager } from '../hall/CampaignHallManager';
+import { LotteryDrawConst, LotteryWheel } from './LotteryDrawConst';
+import type {
+  M_ACT_TREASURE,
+  M_ACT_TREASURE_DO,
+  M_ACT_TREASURE_HISTORY,
+  M_ACT_TREASURE_REFRESH,
+  TreasureRewardMsgVo,
+} from './messages';
+import { LotteryDrawLogVo, LotteryDrawPropStatesVo, type LotteryPrizeRow, LotteryWheelVo } from './records';
+
+/** A level and a VIP level, either of which opens the second wheel, and ten turns at once. */
+const SECOND_WHEEL = 329;
+const TEN_TURNS = 330;
+
+const WHEELS = [LotteryWheel.HOUSE, LotteryWheel.HEAVEN];
+
+type Slots = readonly LotteryDrawPropStatesVo[];
+type Logs = readonly [own: readonly LotteryDrawLogVo[], server: readonly LotteryDrawLogVo[]];
+
+/** The two wheels of the treasure house. */
+export class LotteryDrawManager extends Manager {
+  /** The prizes of both wheels have changed. */
+  static readonly UPDATE_PANEL_INFO = 'UPDATE_PANEL_INFO';
+  /** Those of one have, which the event's data names. */
+  static readonly UPDATE_REFRESH = 'UPDATE_REFRESH';
+  static readonly UPDATE_LOTTERYDRAW_RESULT = 'UPDATE_LOTTERYDRAW_RESULT';
+  static readonly UPDATE_LOG = 'UPDATE_LOG';
+
+  readonly wheels = new ConfigTable(LotteryWheelVo);
+  /** The server has told what lies on the wheels. */
+  init = false;
+  /** The player has been there since he came into the game. */
+  isOpenPanel = false;
+  /** When both wheels get other prizes by themselves, in the server's seconds. */
+  refreshTime = 0;
+  private slots: Readonly<Record<number, Slots | undefined>> = {};
+  private refreshes: Readonly<Record<number, number | undefined>> = {};
+  private result: readonly PropVo[] = [];
+  private logs: Readonly<Record<number, Logs | undefined>> = {};
+
+  /** In the order of the slots. */
+  getRewardDataByType(type: number): Slots {
+    return this.slots[type] ?? [];
+  }
+
+  /** What the last turns have won. */
+  getRewardResultData(): readonly PropVo[] {
+    return this.result;
+  }
+
+  /** The tickets that the player has for a wheel. */
+  getCountByType(type: number): number {
+    return BagManager.getInstance().getPropCountByTid(LotteryDrawConst.getTidByType(type));
+  }
+
+  /** The gold for a missing ticket. */
+  getPriceByType(type: number): number {
+    return this.wheels.get(type)?.price ?? 0;
+  }
+
+  /** How often a wheel has been refreshed today. */
+  getFreshTimeByType(type: number): number {
+    return this.refreshes[type] ?? 0;
+  }
+
+  getFreeTimeByType(type: number): number {
+    return this.wheels.get(type)?.freeRefreshes ?? 0;
+  }
+
+  /** How often a wheel can be refreshed for gold. */
+  get maxRefreshTime(): number {
+    return this.wheels.get(LotteryWheel.HOUSE)?.refreshGold.length ?? 0;
+  }
+
+  /** The price of the next refresh; 0 while it is free. */
+  getRefreshGoldByType(type: number): number {
+    const paid = this.getFreshTimeByType(type) - this.getFreeTimeByType(type);
+    const prices = this.wheels.get(type)?.refreshGold ?? [];
+    return paid < 0 ? 0 : (prices[Math.min(paid, prices.length - 1)] ?? 0);
+  }
+
+  /** By the tab of the log: 1 for the player's own, 2 for that of the server. */
+  getLogListByType(type: number, kind: number): readonly LotteryDrawLogVo[] {
+    return this.logs[type]?.[kind - 1] ?? [];
+  }
+
+  checkTypeTwoIsOpen(): boolean {
+    return this.hasReached(SECOND_WHEEL);
+  }
+
+  canTurnTenTimes(): boolean {
+    return this.hasReached(TEN_TURNS);
+  }
+
+  levelsForSecondWheel(): readonly number[] {
+    return levelsOf(SECOND_WHEEL);
+  }
+
+  levelsForTenTurns(): readonly number[] {
+    return levelsOf(TEN_TURNS);
+  }
+
+  /** How likely the next turn brings the prize of each slot, in percent. */
+  chancesOf(type: number): number[] {
+    const { prizes = [] } = this.wheels.get(type) ?? {};
+    const weights = this.getRewardDataByType(type).map((slot) =>
+      slot.isGone ? 0 : (prizes.find((prize) => isSame(prize, slot))?.weight ?? 0),
+    );
+    const sum = ArrayUtls.sum(weights, (weight) => weight) || 1;
+    return weights.map((weight) => (weight * 100) / sum);
+  }
+
+  /** What a refresh may bring that isn't on the wheel now. */
+  otherPrizesOf(type: number): LotteryPrizeRow[] {
+    const slots = this.getRewardDataByType(type);
+    return (this.wheels.get(type)?.prizes ?? []).filter((prize) => !slots.some((slot) => isSame(prize, slot)));
+  }
+
+  /** Tickets are a reason to go there. */
+  updateRedTips(): void {
+    const isUsable = (type: number) => type !== LotteryWheel.HEAVEN || this.checkTypeTwoIsOpen();
+    const waits = Number(this.init && WHEELS.some((type) => isUsable(type) && this.getCountByType(type) > 0));
+    MainCityManager.getInstance().setMapRedBubble(MainCityMapId.LOTTERY, waits);
+    CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.LOTTERYDRAW, this.isOpenPanel ? 0 : waits);
+  }
+
+  updatePanelMsg({ time, ref_times1, ref_times2, list1, list2 }: M_ACT_TREASURE): void {
+    this.refreshTime = time;
+    this.refreshes = { [LotteryWheel.HOUSE]: ref_times1.value, [LotteryWheel.HEAVEN]: ref_times2.value };
+    this.slots = { [LotteryWheel.HOUSE]: inOrder(list1), [LotteryWheel.HEAVEN]: inOrder(list2) };
+    this.init = true;
+    this.dispatchEventWith(LotteryDrawManager.UPDATE_PANEL_INFO);
+    this.updateRedTips();
+  }
+
+  updateRefreshInfo({ type: { value: type }, ref_time, list }: M_ACT_TREASURE_REFRESH): void {
+    this.refreshes = { ...this.refreshes, [type]: ref_time.value };
+    this.slots = { ...this.slots, [type]: inOrder(list) };
+    this.dispatchEventWith(LotteryDrawManager.UPDATE_REFRESH, false, type);
+  }
+
+  updateResultData(type: number, list: M_ACT_TREASURE_DO['list'], storelist: M_ACT_TREASURE_DO['storelist']): void {
+    const now = inOrder(storelist);
+    // The wheel keeps its length, whatever the answer brings.
+    this.slots = { ...this.slots, [type]: this.getRewardDataByType(type).map((slot, at) => now[at] ?? slot) };
+    this.result = list.map((award) => {
+      const prop = new PropVo();
+      prop.parseRewardData(award);
+      return prop;
+    });
+    this.dispatchEventWith(LotteryDrawManager.UPDATE_LOTTERYDRAW_RESULT);
+  }
+
+  /** The other wheel's logs are asked for again when they are wanted. */
+  parseLogData({ type, self, server }: M_ACT_TREASURE_HISTORY): void {
+    const logs = (list: M_ACT_TREASURE_HISTORY['self']) => list.map((entry) => new LotteryDrawLogVo(entry));
+    this.logs = { [type.value]: [logs(self), logs(server)] };
+    this.dispatchEventWith(LotteryDrawManager.UPDATE_LOG);
+  }
+
+  private hasReached(param: number): boolean {
+    const [level = 0, vipLevel = 0] = levelsOf(param);
+    const { gMainCityLevel } = MainCityPanelManager.getInstance();
+    return gMainCityLevel >= level || RoleManager.selfPlayerVo.vipLevel >= vipLevel;
+  }
+}
+
+const levelsOf = (param: number): readonly number[] =>
+  SysParamManager.getInstance().getSysParameter<readonly number[]>(param) ?? [];
+
+const isSame = (prize: LotteryPrizeRow, { tid, count }: PropVo): boolean => prize.tid === tid && prize.count === count;
+
+function inOrder(list: readonly TreasureRewardMsgVo[]): Slots {
+  return list
+    .map((message) => {
+      const slot = new LotteryDrawPropStatesVo();
+      slot.parseRewardStatesData(message);
+      return slot;
+    })
+    .sort((a, b) => a.index - b.index);
+}

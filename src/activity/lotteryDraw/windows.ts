@@ -1,0 +1,69 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { PropRow } from '#ui/item/PropRow';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { type DrawLogEntry, DrawLogRow, DrawLogView } from '../wheel/DrawLogView';
+import { LotteryDrawManager } from './LotteryDrawManager';
+
+const TITLE_PREVIEW = 7730301;
+const TEXT_WON = 7730306;
+const WIDTH = 588;
+const COLOUR = '#ede2d1';
+
+const lottery = () => LotteryDrawManager.getInstance();
+
+export class LotteryDrawLogItem extends DrawLogRow {}
+
+export class LotteryDrawLogView extends DrawLogView {
+  private gType: number;
+
+  constructor() {
+    super(LotteryDrawLogItem);
+    this.gType = 0;
+  }
+
+  setType(type: number): void {
+    this.gType = type;
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(lottery(), LotteryDrawManager.UPDATE_LOG, this.updateView);
+  }
+
+  protected get entries(): readonly DrawLogEntry[] {
+    return lottery().getLogListByType(this.gType, this.gTabs.index + 1);
+  }
+}
+
+/** What lies on a wheel, how likely each prize is, and what a refresh may bring. */
+export class LotteryDrawPreviewView extends PopPanel {
+  gPrizes: PropRow;
+  gTxtOthers: Label;
+  gOthers: PropRow;
+  type: number;
+
+  constructor() {
+    super('skins.lotteryDrawPreviewView', Frame.DIALOG);
+    this.type = 0;
+    this.setSubImgTitle(TITLE_PREVIEW);
+  }
+
+  override active(): void {
+    super.active();
+    const { gPrizes, gOthers } = this;
+    const slots = lottery().getRewardDataByType(this.type);
+    const chances = lottery().chancesOf(this.type);
+    const others = lottery().otherPrizesOf(this.type);
+    gPrizes.show(slots, (cell, at) => {
+      const chance = slots[at].isGone ? LanguageUtil.getLanguage(TEXT_WON) : `${Number(chances[at].toFixed(2))}%`;
+      cell.showNameLabel();
+      cell.updateName(HtmlUtil.color(chance, COLOUR));
+    });
+    this.gTxtOthers.visible = others.length > 0;
+    gOthers.show(others);
+    this.setSize(WIDTH, gOthers.y + Math.ceil(others.length / gOthers.perLine) * gOthers.pitchY + 24);
+  }
+}

@@ -1,0 +1,122 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Manager } from '#core/state/Manager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Message } from '#ui/message/Message';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { ClaimState } from '../shared/ClaimState';
+import type { Stage } from '../shared/race/StageBar';
+import type { DrawLogEntry } from '../wheel/DrawLogView';
+import type {
+  HappyTurnplateAwardCfg,
+  HappyTurnplateStageCfg,
+  M_AA_HAPPY_TURNPLATE_CFG,
+  M_AA_HAPPY_TURNPLATE_HISTORY,
+  M_AA_HAPPY_TURNPLATE_INFO,
+  M_AA_HAPPY_TURNPLATE_LOTTERY,
+  M_AA_HAPPY_TURNPLATE_STAGE_DRAW,
+} from './messages';
+
+type Counts = Pick<M_AA_HAPPY_TURNPLATE_INFO, 'score' | 'totalLotteryNum' | 'todayLotteryNum' | 'freeLotteryNum'>;
+
+/** The turntable, which the score of payments turns. */
+export class HappyTurnplateManager extends Manager {
+  /** Null until the server has told it. */
+  vo: Counts | null = null;
+  lottery1 = 0;
+  lottery10 = 0;
+  /** Turns a day; 0 for no limit. */
+  maxLotteryNum = 0;
+  /** The gold that has to be paid for a point. */
+  goldToScore = 0;
+  /** What the last turns have won. */
+  lotteryAwardList: M_AA_HAPPY_TURNPLATE_LOTTERY['awardList'] = [];
+  private awards: readonly HappyTurnplateAwardCfg[] = [];
+  private boxes: readonly HappyTurnplateStageCfg[] = [];
+  private opened: readonly number[] = [];
+  private logs = new Map<number, readonly DrawLogEntry[]>();
+
+  /** The box that needs the most comes first. */
+  get stageList(): readonly Stage[] {
+    return this.boxes.map(({ id, num, awardList }) => ({
+      id,
+      need: num,
+      awards: awardList,
+      state: this.stateOf(id, num),
+    }));
+  }
+
+  getHappyTurnplateStageVoById(id: number): Stage | undefined {
+    return this.stageList.find((stage) => stage.id === id);
+  }
+
+  /** By its place on the wheel, from 1. */
+  getHappyTurnplateAwardById(id: number): HappyTurnplateAwardCfg | undefined {
+    return this.awards.find((award) => award.id === id);
+  }
+
+  getLogListByType(type: number): readonly DrawLogEntry[] {
+    return this.logs.get(type) ?? [];
+  }
+
+  /** Whether a box can be opened. */
+  isCanGet(): boolean {
+    return this.stageList.some(({ state }) => state === ClaimState.READY);
+  }
+
+  onHappyTurnplateCfgHandler(message: M_AA_HAPPY_TURNPLATE_CFG): void {
+    this.awards = message.awardList;
+    this.boxes = [...message.stageList].sort((a, b) => b.num - a.num);
+    this.goldToScore = message.goldToScore;
+    this.lottery1 = message.lottery1;
+    this.lottery10 = message.lottery10;
+    this.maxLotteryNum = message.maxLotteryNum;
+    this.changed();
+  }
+
+  onHappyTurnplateInfoHandler(message: M_AA_HAPPY_TURNPLATE_INFO): void {
+    this.opened = message.stageList;
+    this.count(message);
+    this.changed();
+  }
+
+  onHappyTurnplateLotteryHandler(message: M_AA_HAPPY_TURNPLATE_LOTTERY): void {
+    if (message.succ) {
+      Message.show(LanguageUtil.getLanguage(message.succ));
+      return;
+    }
+    this.count(message);
+    this.lotteryAwardList = message.awardList;
+    GameDispatcher.send(EventName.RETURN_HAPPY_TURNPLATE_LOTTERY);
+    GameDispatcher.send(EventName.UPDATE_HAPPY_TURNPLATE_BUBBLE);
+  }
+
+  onHappyTurnplateDrawHandler({ succ, id }: M_AA_HAPPY_TURNPLATE_STAGE_DRAW): void {
+    if (succ) {
+      Message.show(LanguageUtil.getLanguage(succ));
+      return;
+    }
+    this.opened = [...this.opened, id];
+    GetRewardTipsPanel.show(this.getHappyTurnplateStageVoById(id)?.awards ?? []);
+    this.changed();
+  }
+
+  onHappyTurnplateHistoryHandler({ type, list }: M_AA_HAPPY_TURNPLATE_HISTORY): void {
+    this.logs.set(type.value, list);
+    GameDispatcher.send(EventName.UPDATE_HAPPY_TURNPLATE_LOG_PANEL);
+  }
+
+  private stateOf(id: number, need: number): ClaimState {
+    if (this.opened.includes(id)) return ClaimState.TAKEN;
+    return (this.vo?.totalLotteryNum ?? 0) >= need ? ClaimState.READY : ClaimState.LOCKED;
+  }
+
+  private count({ score, totalLotteryNum, todayLotteryNum, freeLotteryNum }: Counts): void {
+    this.vo = { score, totalLotteryNum, todayLotteryNum, freeLotteryNum };
+  }
+
+  private changed(): void {
+    GameDispatcher.send(EventName.UPDATE_HAPPY_TURNPLATE_VIEW);
+    GameDispatcher.send(EventName.UPDATE_HAPPY_TURNPLATE_BUBBLE);
+  }
+}

@@ -1,0 +1,89 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { ComPropNumMsgVo } from '#items/prop/messages';
+
+export class HappyTurnplateAwardCfg extends BaseMsg {
+  /** From 1, clockwise from the top of the wheel. */
+  id = 0;
+  tid = 0;
+  num = 0;
+}
+
+export class HappyTurnplateStageCfg extends BaseMsg {
+  id = 0;
+  /** The turns that open the box. */
+  num = 0;
+  awardList = [new ComPropNumMsgVo()];
+}
+
+export class HappyTurnplateLogMsgVo extends BaseMsg {
+  name = '';
+  tid = 0;
+  num = 0;
+}
+
+export class M_AA_HAPPY_TURNPLATE_CFG extends BaseMsg {
+  static readonly MSG = 24730;
+  awardList = [new HappyTurnplateAwardCfg()];
+  /** The box that needs the most comes first. */
+  stageList = [new HappyTurnplateStageCfg()];
+  /** The gold that has to be paid for a point. */
+  goldToScore = 0;
+  lottery1 = 0;
+  lottery10 = 0;
+  /** Turns a day; 0 for no limit. */
+  maxLotteryNum = 0;
+}
+
+export class M_AA_HAPPY_TURNPLATE_INFO extends BaseMsg {
+  static readonly MSG = 24731;
+  /** The boxes that have been opened. */
+  stageList = [0];
+  freeLotteryNum = 0;
+  totalLotteryNum = 0;
+  todayLotteryNum = 0;
+  score = 0;
+}
+
+export class C_AA_HAPPY_TURNPLATE_LOTTERY extends BaseCmd {
+  static readonly CMD = 56300;
+  /** 1 for one turn, 2 for ten. */
+  type = new Int8();
+}
+
+export class M_AA_HAPPY_TURNPLATE_LOTTERY extends BaseMsg {
+  static readonly MSG = 24733;
+  type = new Int8();
+  /** 0, or the text that says why not. */
+  succ = 0;
+  awardList = [new ComPropNumMsgVo()];
+  freeLotteryNum = 0;
+  totalLotteryNum = 0;
+  todayLotteryNum = 0;
+  score = 0;
+}
+
+export class C_AA_HAPPY_TURNPLATE_HISTORY extends BaseCmd {
+  static readonly CMD = 56301;
+  /** 1 for the player's own log, 2 for that of the server. */
+  type = new Int8();
+}
+
+export class M_AA_HAPPY_TURNPLATE_HISTORY extends BaseMsg {
+  static readonly MSG = 56301;
+  type = new Int8();
+  list = [new HappyTurnplateLogMsgVo()];
+}
+
+export class C_AA_HAPPY_TURNPLATE_STAGE_DRAW extends BaseCmd {
+  static readonly CMD = 56302;
+  id = 0;
+}
+
+export class M_AA_HAPPY_TURNPLATE_STAGE_DRAW extends BaseMsg {
+  static readonly MSG = 56302;
+  /** 0, or the text that says why not. */
+  succ = 0;
+  id = 0;
+}

@@ -1,0 +1,49 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { RewardBoxView } from '../shared/RewardBoxView';
+import { type DrawLogEntry, DrawLogRow, DrawLogView } from '../wheel/DrawLogView';
+import { HappyTurnplateManager } from './HappyTurnplateManager';
+
+const TEXT_NEEDS = 7730301;
+const TEXT_TOO_FEW = 995012;
+const TEXT_HAD_IT = 1000043;
+
+const turnplate = () => HappyTurnplateManager.getInstance();
+
+/** What a box of the bar holds. */
+export class HappyTurnplateBoxPanel extends RewardBoxView {
+  showStage(id: number): void {
+    const stage = turnplate().getHappyTurnplateStageVoById(id);
+    if (!stage) return;
+    this.open({
+      ...stage,
+      hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.need),
+      lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
+      takenHint: LanguageUtil.getLanguage(TEXT_HAD_IT),
+      claim: () => this.appDispatcher(EventName.REQUEST_HAPPY_TURNPLATE_STAGE_DRAW, { id }),
+    });
+  }
+}
+
+export class HappyTurnplateLogItem extends DrawLogRow {}
+
+export class HappyTurnplateLogView extends DrawLogView {
+  constructor() {
+    super(HappyTurnplateLogItem);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_HAPPY_TURNPLATE_LOG_PANEL, this.updateView);
+  }
+
+  protected get entries(): readonly DrawLogEntry[] {
+    return turnplate().getLogListByType(this.gTabs.index + 1);
+  }
+
+  protected override onChangeTab(): void {
+    super.onChangeTab();
+    this.appDispatcher(EventName.REQUEST_HAPPY_TURNPLATE_LOG, this.gTabs.index + 1);
+  }
+}

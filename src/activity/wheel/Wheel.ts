@@ -1,0 +1,304 @@
+import { LayerManager } from '#core/app/LayerManager';
+import { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
+import { GameUtil } from '#core/util/GameUtil';
+import { Container } from '#engine/display/Container';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { Group } from '#engine/layout/Group';
+import { ease } from '#engine/time/ease';
+import { stopTweens, tween } from '#engine/time/tween';
+import { Rect } from '#engine/ui/Rect';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import { Effect } from '#ui/effect/Effect';
+import { PropGrid } from '#ui/item/PropGrid';
+import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { TapGuard } from '#ui/widget/TapGuard';
+
+const SLOTS = 8;
+const MIDDLE = { x: 270, y: 270 };
+const RADIUS = 164;
+const CELL = { scale: 0.8, middle: 56 };
+const LAMPS = { count: 12, radius: 247, step: 15, pause: 600 };
+const WON_TINT = 0x666666;
+
+const WHOLE_TURNS = 6 * 360;
+const TURN_TIME = 3000;
+const SKIP_PAUSE = 800;
+const TRAIL_TIME = 300;
+const PAUSE = 300;
+const SHAKE_TIME = 70;
+const SHAKE = 20;
+const FLASH_TIME = 130;
+const EFFECT_ARRIVAL = 5010;
+const EFFECT_BURST = 1513;
+
+export interface Won {
+  readonly tid: number;
+  readonly count: number;
+}
+
+export interface WheelPrize extends Won {
+  /** It can't be won again, and is shown dark. */
+  readonly isGone?: boolean;
+}
+
+/** The addresses of the two large pictures, and the names of the others. */
+export interface WheelLook {
+  readonly rim: string;
+  readonly disc: string;
+  readonly pointer: string;
+  readonly hub: string;
+}
+
+/** Prizes are found by what they are, since a result doesn't say where it lies. */
+const keyOf = ({ tid, count }: Won): string => `${tid}_${count}`;
+
+/**
+ * A wheel of eight prizes, 540 × 540. `show` lays them out, and `play` tells the player what he has won: a single
+ * prize comes to rest under the pointer, several burst out. What is shown meanwhile waits until the result has played.
+ */
+export class Wheel extends BaseContainer {
+  gImgRim: Image;
+  gLamps: Group;
+  gDisc: Group;
+  gImgDisc: Image;
+  gSeats: Group;
+  gImgLight: Image;
+  gImgPointer: Image;
+  gImgHub: Image;
+  /** Where the light of a result flies. `onScore` runs when it has arrived, and when the result is over. */
+  scoreIcon?: DisplayObject;
+  onScore?: () => void;
+  private gPrizes: readonly WheelPrize[];
+  private gNextPrizes: readonly WheelPrize[] | null;
+  private gSlots: ReadonlyMap<string, number>;
+  /** What the player hasn't been told yet. */
+  private gUntold: readonly Won[];
+  private gIsPlaying: boolean;
+  private gIsTurning: boolean;
+  private gWonSlot: number;
+  private gEffect: Effect | null;
+  private readonly gBlocker: Rect;
+  /** A tap cuts the turn short, but not the second of a double tap on the button. */
+  private readonly gSkips: TapGuard;
+
+  constructor() {
+    super('skins.Wheel');
+    this.isRenderGroup = true;
+    this.gDisc.isRenderGroup = true;
+    this.gPrizes = [];
+    this.gNextPrizes = null;
+    this.gSlots = new Map();
+    this.gUntold = [];
+    this.gIsPlaying = false;
+    this.gIsTurning = false;
+    this.gWonSlot = 0;
+    this.gEffect = null;
+    this.gBlocker = new Rect();
+    this.gBlocker.alpha = 0;
+    this.gBlocker.touchEnabled = true;
+    this.gSkips = new TapGuard(SKIP_PAUSE);
+    this.onTap(this.gBlocker, () => this.gSkips.pass() && this.hurry());
+    for (let at = 0; at < LAMPS.count; at++) {
+      const lamp = this.gLamps.addChild(new Image('wheel_json.wheel_lamp_png'));
+      const turn = (at / LAMPS.count) * 2 * Math.PI;
+      lamp.pivot.set(20, 20);
+      lamp.position.set(LAMPS.radius * Math.sin(turn), -LAMPS.radius * Math.cos(turn));
+    }
+  }
+
+  get isPlaying(): boolean {
+    return this.gIsPlaying;
+  }
+
+  dress({ rim, disc, pointer, hub }: WheelLook): void {
+    this.gImgRim.loadByURL(rim);
+    this.gImgDisc.loadByURL(disc);
+    this.gImgPointer.source = pointer;
+    this.gImgHub.source = hub;
+  }
+
+  /** In the order of their slots, clockwise from the top. The same prizes stay where the wheel has come to rest. */
+  show(prizes: readonly WheelPrize[]): void {
+    if (this.gIsPlaying) {
+      this.gNextPrizes = prizes;
+      return;
+    }
+    this.gNextPrizes = null;
+    const keys = (list: readonly WheelPrize[]) => list.map(keyOf).join();
+    const isNew = keys(prizes) !== keys(this.gPrizes);
+    this.gPrizes = prizes.slice(0, SLOTS);
+    if (isNew) this.seatPrizes();
+    this.gPrizes.forEach(({ isGone = false }, at) => {
+      const [cell, mark] = this.gSeats.children[at].children;
+      cell.tint = isGone ? WON_TINT : 0xffffff;
+      mark.visible = isGone;
+    });
+  }
+
+  /** With `isQuick` the wheel is there at once. */
+  play(awards: readonly Won[], isQuick = false): void {
+    if (!awards.length || this.gIsPlaying) return;
+    this.gIsPlaying = true;
+    this.gUntold = awards;
+    const slot = this.gSlots.get(keyOf(awards[0]));
+    if (awards.length > 1) this.burst();
+    else if (slot === undefined) this.tell();
+    else {
+      this.gBlocker.width = GameUtil.stageWidth;
+      this.gBlocker.height = GameUtil.stageHeight;
+      LayerManager.alertLayer.addChild(this.gBlocker);
+      this.gSkips.pass();
+      this.turnTo(slot, isQuick);
+    }
+  }
+
+  override active(): void {
+    super.active();
+    const { pause, step } = LAMPS;
+    tween(this.gLamps, { loop: true }).set({ angle: 0 }).wait(pause).set({ angle: step }).wait(pause);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    const untold = this.gUntold;
+    for (const moving of [this, this.gLamps, this.gDisc, this.gImgLight]) stopTweens(moving);
+    this.gEffect?.reset();
+    this.gEffect = null;
+    this.gImgLight.alpha = 0;
+    this.gIsTurning = false;
+    this.gUntold = [];
+    this.gNextPrizes = null;
+    this.end();
+    this.clearSeats();
+    // Whoever closes the window early still hears what he has won, unless he has left the game.
+    if (untold.length && GameManager.getInstance().isGameStart) GetRewardTipsPanel.show(untold);
+  }
+
+  private seatPrizes(): void {
+    const prizes = this.gPrizes;
+    this.clearSeats();
+    this.gPrizes = prizes;
+    this.gSlots = new Map(prizes.map((prize, at) => [keyOf(prize), at]));
+    this.gDisc.angle = 0;
+    prizes.forEach(({ tid, count }, at) => {
+      const seat = this.gSeats.addChild(new Container());
+      const cell = seat.addChild(PropGrid.getPropGrid());
+      const mark = seat.addChild(new Image('wheel_json.wheel_won_png'));
+      cell.setData(tid, count);
+      mark.touchEnabled = false;
+      for (const part of [cell, mark]) {
+        part.pivot.set(CELL.middle, CELL.middle);
+        part.scale.set(CELL.scale);
+      }
+      const turn = (at / SLOTS) * 2 * Math.PI;
+      seat.alpha = 0;
+      tween(seat)
+        .wait(50 + 80 * at)
+        .to({ x: RADIUS * Math.sin(turn), y: -RADIUS * Math.cos(turn), alpha: 1 }, 120, ease.circ.out);
+    });
+  }
+
+  private clearSeats(): void {
+    for (const seat of this.gSeats.removeChildren()) {
+      stopTweens(seat);
+      const [cell, mark] = seat.removeChildren();
+      (cell as PropGrid).dispose();
+      mark.destroy();
+    }
+    this.gPrizes = [];
+  }
+
+  private turnTo(slot: number, isQuick: boolean): void {
+    const { gDisc } = this;
+    this.gWonSlot = slot;
+    this.gIsTurning = true;
+    gDisc.angle %= 360;
+    if (isQuick) this.hurry();
+    else {
+      tween(gDisc, { onStep: this.levelSeats, owner: this })
+        .to({ angle: this.rest }, TURN_TIME, ease.cubic.out)
+        .call(this.arrive, this);
+    }
+  }
+
+  /** The angle that has the prize under the pointer. */
+  private get rest(): number {
+    return WHOLE_TURNS - (360 * this.gWonSlot) / SLOTS;
+  }
+
+  private hurry(): void {
+    if (!this.gIsTurning) return;
+    stopTweens(this.gDisc);
+    this.gDisc.angle = this.rest;
+    this.levelSeats();
+    this.arrive();
+  }
+
+  /** The prizes stay upright, as in the cars of a big wheel. */
+  private levelSeats(): void {
+    for (const seat of this.gSeats.children) seat.angle = -this.gDisc.angle;
+  }
+
+  private arrive(): void {
+    const seat = this.gSeats.children[this.gWonSlot];
+    const level = seat.angle;
+    const lean = (angle: number, size: number) => ({ angle, scaleX: size, scaleY: size });
+    this.gIsTurning = false;
+    const flash = tween(this.gImgLight, { replace: true });
+    for (const alpha of [1, 0.3, 1, 0.3, 1]) flash.to({ alpha }, FLASH_TIME);
+    flash.call(() => {
+      this.flyToScore();
+      this.showEffect(EFFECT_ARRIVAL, seat, () =>
+        tween(seat)
+          .to(lean(level + SHAKE, 1.1), SHAKE_TIME)
+          .to(lean(level - SHAKE, 1.1), SHAKE_TIME)
+          .to(lean(level + SHAKE, 1.1), SHAKE_TIME)
+          .to(lean(level, 1), SHAKE_TIME)
+          .call(this.tell, this),
+      );
+    });
+  }
+
+  private burst(): void {
+    this.showEffect(EFFECT_BURST, this, () => {
+      this.flyToScore();
+      tween(this).wait(PAUSE).call(this.tell, this);
+    });
+  }
+
+  private showEffect(id: number, parent: DisplayObject, done: () => void): void {
+    const { x, y } = parent === this ? MIDDLE : { x: 0, y: 0 };
+    this.gEffect = Effect.createEffect(id);
+    this.gEffect.needPlay = true;
+    this.gEffect.showEffect(x, y, parent, -1, () => {
+      this.gEffect = null;
+      done();
+    });
+  }
+
+  private flyToScore(): void {
+    const { scoreIcon } = this;
+    if (!scoreIcon) return;
+    const { width, height } = scoreIcon;
+    const to = this.toLocal({ x: width / 2, y: height / 2 }, scoreIcon);
+    MoveMotionUtil.trailingMotion(MIDDLE, to, this, () => this.onScore?.(), this, TRAIL_TIME);
+  }
+
+  private tell(): void {
+    GetRewardTipsPanel.show(this.gUntold);
+    this.gUntold = [];
+    tween(this.gImgLight, { replace: true }).to({ alpha: 0 }, PAUSE);
+    tween(this).wait(PAUSE).call(this.end, this);
+  }
+
+  private end(): void {
+    const prizes = this.gNextPrizes;
+    this.gIsPlaying = false;
+    this.gBlocker.removeFromParent();
+    this.gNextPrizes = null;
+    if (prizes) this.show(prizes);
+    if (this.gAlreadyShowed) this.onScore?.();
+  }
+}
