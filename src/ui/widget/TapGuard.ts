@@ -7,11 +7,15 @@ export class TapGuard {
   /** The pause in milliseconds. */
   constructor(private readonly pause = 400) {}
 
+  /** Whether a tap would pass now. */
+  get isOpen(): boolean {
+    return Clock.getInstance().now >= this.free;
+  }
+
   /** Whether the last tap that passed is long enough ago; this one counts from now on. */
   pass(): boolean {
-    const { now } = Clock.getInstance();
-    if (now < this.free) return false;
-    this.free = now + this.pause;
+    if (!this.isOpen) return false;
+    this.free = Clock.getInstance().now + this.pause;
     return true;
   }
 }
