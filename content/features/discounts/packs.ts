@@ -56,6 +56,6 @@ export const advertised = (packs: readonly DiscountPack[]) =>
   Object.fromEntries(
     packs.map(({ id, price, worth }) => [
       id,
-      { giftImage: id, oldPrice: worth * 10, discountStr: ((price / worth) * 10).toFixed(1) },
+      { giftImage: id, oldPrice: worth * 10, discountStr: `${Math.round((price / worth) * 100) / 10}` },
     ]),
   );

@@ -92,7 +92,7 @@ export default {
         },
       ],
       discounts_zhe: [36, 36, title('折')],
-      discounts_soldOut: [190, 96, seal('已售罄')],
+      discounts_soldOut: [200, 120, seal('已售罄')],
       discounts_freeBox: sign(gift('red'), '免费礼包'),
       discounts_mall: sign(things.heap(things.crystal('purple')), '神石商店'),
       discounts_left: [40, 68, leftChevron],
