@@ -13,6 +13,7 @@ import { GrowSelectManager, hasExpired } from './GrowSelectManager';
 import type { GrowSelectVo } from './GrowSelectVo';
 
 const TEXT_TIME = 1000432;
+const TEXT_NEXT = 7729720;
 const TEXT_OVER = 65104;
 
 const packs = () => GrowSelectManager.getInstance();
@@ -66,6 +67,7 @@ export class GrowSelectPanel extends BaseHallTabView {
   constructor() {
     super('', true);
     this.gList = this.addList(GrowSeletViewItem);
+    this.setTipContent(LanguageUtil.getLanguage(TEXT_NEXT));
   }
 
   override active(): void {

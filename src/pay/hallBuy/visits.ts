@@ -1,3 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'CampaignHallDailyBuyPanel', steps: ['@OPEN_SERVER_ACTVITY=1', '限时抢购'] }] satisfies Visit[];
+export default [{ name: 'CampaignHallDailyBuyPanel', steps: ['@OPEN_SERVER_ACTVITY=9', { wait: 1500 }] }] satisfies Visit[];
