@@ -1,0 +1,122 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { EventShopManager } from '../drawShared/EventShopManager';
+import {
+  type DeepSeaAwardCfg,
+  type DeepSeaCycleCfg,
+  type DeepSeaLotteryMsgVo,
+  type M_AA_DEEP_SEA_CFG,
+  type M_AA_DEEP_SEA_INFO,
+  type M_AA_DEEP_SEA_LOTTERY,
+  type M_AA_DEEP_SEA_SHOP_BUY,
+  Pool,
+} from './messages';
+
+export interface DeepSeaAwardVo {
+  readonly id: number;
+  readonly tid: number;
+  readonly num: number;
+  readonly maxAppearNum: number;
+  readonly showWeight: number;
+  /** One of `Pool`. */
+  readonly type: number;
+  hasLotteryNum: number;
+}
+
+/** How far the player has come. */
+export interface DeepSeaBaseInfoVo {
+  readonly freeLotteryNum: number;
+  /** One of `Pool`. */
+  readonly lotteryType: number;
+  readonly cycle: number;
+  /** Draws in the cycle, or from the advanced pool that follows it. */
+  readonly cycleLotteryNum: number;
+  readonly cycleMaxNum: number;
+  readonly allLottery: number;
+}
+
+export class DeepSeaTreasureManager extends EventShopManager {
+  costTid = 0;
+  /** For one draw. */
+  costNum = 0;
+  /** Null until the server has told it. */
+  infoVo: DeepSeaBaseInfoVo | null = null;
+  /** A draw is under way. */
+  isRunning = false;
+  private normalAwards: readonly DeepSeaAwardVo[] = [];
+  private superAwards: readonly DeepSeaAwardVo[] = [];
+  private cycles: readonly DeepSeaCycleCfg[] = [];
+
+  /** Of both pools. */
+  get awardList(): readonly DeepSeaAwardVo[] {
+    return [...this.normalAwards, ...this.superAwards];
+  }
+
+  getNormalAwardList(): readonly DeepSeaAwardVo[] {
+    return this.normalAwards;
+  }
+
+  getSuperAwardList(): readonly DeepSeaAwardVo[] {
+    return this.superAwards;
+  }
+
+  /** The last row holds for all later cycles. */
+  get currentCycleVo(): DeepSeaCycleCfg | undefined {
+    const cycle = this.infoVo?.cycle ?? 1;
+    return this.cycles.find(({ min, max }) => min <= cycle && cycle <= max) ?? this.cycles.at(-1);
+  }
+
+  /** Whether a draw is free. */
+  isShowBubble(): boolean {
+    return (this.infoVo?.freeLotteryNum ?? 0) > 0;
+  }
+
+  onDeepSeaCfgHandler(message: M_AA_DEEP_SEA_CFG): void {
+    this.normalAwards = message.normalAwardList.map((award) => toAward(award, Pool.NORMAL));
+    this.superAwards = message.superAwardList.map((award) => toAward(award, Pool.ADVANCED));
+    this.cycles = message.cycleList;
+    this.costTid = message.costTid;
+    this.costNum = message.costNum;
+    this.setGoods(message.shopList);
+    GameDispatcher.send(EventName.UPDATE_DEEP_SEA_VIEW);
+  }
+
+  onDeepSeaInfoHandler(message: M_AA_DEEP_SEA_INFO): void {
+    this.setBought(message.shopBuyList);
+    this.follow(message);
+    this.changed();
+  }
+
+  /** A refused draw is over, too. */
+  onDeepSeaLotteryHandler(message: M_AA_DEEP_SEA_LOTTERY): void {
+    if (!message.succ) this.follow(message);
+    this.isRunning = false;
+    this.changed();
+  }
+
+  onDeepSeaShopBuyHandler(message: M_AA_DEEP_SEA_SHOP_BUY): void {
+    this.onShopBuyHandler(message);
+    if (!message.succ) GameDispatcher.send(EventName.DEEP_SEA_BUY_RETURN_SUCCESS, message.id);
+  }
+
+  private follow(state: M_AA_DEEP_SEA_INFO | M_AA_DEEP_SEA_LOTTERY): void {
+    const { freeLotteryNum, lotteryType, cycle, cycleLotteryNum, cycleMaxNum, allLottery } = state;
+    this.infoVo = { freeLotteryNum, lotteryType: lotteryType.value, cycle, cycleLotteryNum, cycleMaxNum, allLottery };
+    this.makeHasLotteryNum(state.lotteryList);
+  }
+
+  /** Awards that aren't named keep their count. */
+  private makeHasLotteryNum(list: readonly DeepSeaLotteryMsgVo[]): void {
+    const drawn = new Map(list.map(({ id, lotteryNum }) => [id, lotteryNum]));
+    for (const award of this.awardList) award.hasLotteryNum = drawn.get(award.id) ?? award.hasLotteryNum;
+  }
+
+  private changed(): void {
+    GameDispatcher.send(EventName.UPDATE_DEEP_SEA_VIEW);
+    GameDispatcher.send(EventName.UPDATE_DEEP_SEA_BUBBLE);
+  }
+}
+
+const toAward = ({ id, tid, num, maxAppearNum, showWeight }: DeepSeaAwardCfg, type: number): DeepSeaAwardVo => {
+  return { id, tid, num, maxAppearNum, showWeight, type, hasLotteryNum: 0 };
+};

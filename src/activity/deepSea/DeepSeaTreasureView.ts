@@ -1,0 +1,177 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
+import type { Group } from '#engine/layout/Group';
+import { stopTweens, tween } from '#engine/time/tween';
+import type { ProgressBar } from '#engine/ui/ProgressBar';
+import type { SummonButton } from '#hero/party/SummonButton';
+import { BagManager } from '#items/bag/BagManager';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { canPay } from '#ui/cost/price';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import type { CheckBox } from '#ui/widget/CheckBox';
+import { TapGuard } from '#ui/widget/TapGuard';
+import { goToTimedStore } from '../drawShared/goToTimedStore';
+import { RollingList } from '../drawShared/RollingList';
+import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
+import { ItemRendererGrid, ReGridItem } from './cells';
+import { DeepSeaTreasureManager } from './DeepSeaTreasureManager';
+import { DrawKind, M_AA_DEEP_SEA_LOTTERY, Pool } from './messages';
+
+const TEXT_UNDER_WAY = 66015;
+const TEXT_TOO_FEW_LEFT = 996459;
+const TEXT_DRAWN = 996456;
+const TEXT_ADVANCED_LEFT = 996457;
+const TEXT_NEXT = 996458;
+const TEXT_SKIP = 994233;
+const TEXT_ODDS = 7730402;
+const TEXT_ADVANCED_ODDS = 7730403;
+
+const TEN = 10;
+const TAP_PAUSE = 500;
+const SPIN_TIME = 1000;
+const SPEED = { drifting: 1, spinning: 20 };
+
+const text = LanguageUtil.getLanguage;
+const sea = () => DeepSeaTreasureManager.getInstance();
+
+/** The page of the deep sea: a shell in which its treasures pass by until one is drawn. */
+export class DeepSeaTreasureView extends OperateActivityBaseView {
+  gGroupAward: Group;
+  gPoolHolder: Group;
+  gImgShell: Image;
+  gImgAdvanceShell: Image;
+  gImgAdvanceTitle: Image;
+  /** Leads to what the advanced pool has, before it is there. */
+  gGroup: Group;
+  gLabTitle: Label;
+  gProgress: ProgressBar;
+  gTxtProgress: Label;
+  gTxtAllNum: Label;
+  gTxtCurrentLeft: Label;
+  gImgCostItem: Image;
+  gTxtHeld: Label;
+  gCheckBox: CheckBox;
+  gBtnShop: SimpleButton;
+  gBtnLimitShop: SimpleButton;
+  gBtnOneKey: SummonButton;
+  gBtnTenKey: SummonButton;
+  private readonly gStrip: RollingList;
+  private readonly gPool: RollingList;
+  private readonly gTaps: TapGuard;
+  /** A draw is shown that will be asked for. */
+  private gIsSpinning: boolean;
+
+  constructor() {
+    super('skins.deepSeaTreasureView');
+    this.gTaps = new TapGuard(TAP_PAUSE);
+    this.gIsSpinning = false;
+    this.gStrip = this.gGroupAward.addChild(
+      new RollingList(ItemRendererGrid, { width: 576, height: 98, pitch: 76, sideways: true }),
+    );
+    this.gPool = this.gPoolHolder.addChild(new RollingList(ReGridItem, { width: 117, height: 152, pitch: 152 }));
+    this.gCheckBox.label = text(TEXT_SKIP);
+    this.onTap(this.gImgShell, this.showNormalOdds);
+    for (const part of [this.gGroup, this.gImgAdvanceShell]) this.onTap(part, this.showAdvancedOdds);
+    this.onTap(this.gImgCostItem, () =>
+      this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid: sea().costTid, count: 1 }),
+    );
+    this.onTap(this.gBtnShop, () => this.appDispatcher(EventName.OPEN_DEEP_SEA_SHOP_PANEL, this.gPageVo));
+    this.onTap(this.gBtnLimitShop, goToTimedStore);
+    this.onTap(this.gBtnOneKey, () => this.draw(DrawKind.ONE));
+    this.onTap(this.gBtnTenKey, () => this.draw(DrawKind.TEN));
+  }
+
+  override active(): void {
+    super.active();
+    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_DEEP_SEA_VIEW, this.updateView);
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showHeld);
+  }
+
+  /** A draw that hasn't been asked for yet is called off: nothing has been paid. */
+  override deActive(): void {
+    super.deActive();
+    if (!this.gIsSpinning) return;
+    stopTweens(this.gPool);
+    this.gIsSpinning = false;
+    sea().isRunning = false;
+  }
+
+  protected override updateView(): void {
+    const { infoVo, costTid, costNum, currentCycleVo, isRunning } = sea();
+    if (!isRunning) this.gPool.speed = SPEED.drifting;
+    this.gImgCostItem.loadByURL(UrlManager.getPropIconUrl(costTid));
+    this.gBtnOneKey.showCost({ tid: costTid, count: costNum });
+    this.gBtnTenKey.showCost({ tid: costTid, count: TEN * costNum });
+    this.showHeld();
+    if (!infoVo) return;
+    const { lotteryType, freeLotteryNum, cycleLotteryNum, cycleMaxNum, allLottery } = infoVo;
+    const { superNum = 0 } = currentCycleVo ?? {};
+    const isNormal = lotteryType === Pool.NORMAL;
+    for (const part of [this.gImgShell, this.gGroup]) part.visible = isNormal;
+    for (const part of [this.gImgAdvanceShell, this.gImgAdvanceTitle, this.gTxtCurrentLeft]) part.visible = !isNormal;
+    this.gTxtAllNum.text = text(TEXT_DRAWN, allLottery);
+    this.gTxtCurrentLeft.text = text(TEXT_ADVANCED_LEFT, `${cycleLotteryNum}/${superNum}`);
+    this.gLabTitle.text = text(TEXT_NEXT, superNum);
+    this.gProgress.maximum = Math.max(1, cycleMaxNum);
+    this.gProgress.value = cycleLotteryNum;
+    this.gTxtProgress.text = `${cycleLotteryNum}/${cycleMaxNum}`;
+    this.gBtnOneKey.isFree = freeLotteryNum > 0;
+    this.gStrip.roll(sea().awardList);
+    this.gPool.roll(isNormal ? sea().getNormalAwardList() : sea().getSuperAwardList());
+  }
+
+  private showHeld(): void {
+    this.gTxtHeld.text = `${BagManager.getInstance().getPropCountByTid(sea().costTid)}`;
+  }
+
+  private showNormalOdds(): void {
+    this.appDispatcher(EventName.OPEN_PROPGRID_PRE_PANEL, { title: text(TEXT_ODDS), list: sea().getNormalAwardList() });
+  }
+
+  private showAdvancedOdds(): void {
+    const list = sea().getSuperAwardList();
+    this.appDispatcher(EventName.OPEN_PROPGRID_PRE_PANEL, { title: text(TEXT_ADVANCED_ODDS), list });
+  }
+
+  private draw(type: number): void {
+    const { infoVo, isRunning, costTid, costNum } = sea();
+    if (!infoVo) return;
+    const isTen = type === DrawKind.TEN;
+    const isFree = !isTen && infoVo.freeLotteryNum > 0;
+    if (isRunning || !this.gTaps.isOpen) Message.show(text(TEXT_UNDER_WAY));
+    else if (!isFree && !canPay([{ tid: costTid, count: isTen ? TEN * costNum : costNum }])) return;
+    else if (isTen && infoVo.cycleMaxNum - infoVo.cycleLotteryNum < TEN) Message.show(text(TEXT_TOO_FEW_LEFT));
+    else {
+      this.gTaps.pass();
+      sea().isRunning = true;
+      if (this.gCheckBox.selected) this.request(type);
+      else this.spin(type);
+    }
+  }
+
+  private spin(type: number): void {
+    this.gIsSpinning = true;
+    this.gPool.speed = SPEED.spinning;
+    tween(this.gPool)
+      .wait(SPIN_TIME)
+      .call(() => {
+        this.gIsSpinning = false;
+        this.request(type);
+      });
+  }
+
+  /** The lock goes with the answer, or with the hope for one. */
+  private request(type: number): void {
+    attempt(() => this.appDispatcher(EventName.REQUEST_DEEP_SEA_LOTTERY, { type }))
+      .until(M_AA_DEEP_SEA_LOTTERY)
+      .failed(() => {
+        sea().isRunning = false;
+        this.updateView();
+      });
+  }
+}

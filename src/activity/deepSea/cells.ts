@@ -1,0 +1,61 @@
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import { PropGrid } from '#ui/item/PropGrid';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { DeepSeaAwardVo } from './DeepSeaTreasureManager';
+import { Pool } from './messages';
+
+const SMALL = { scale: 0.62, width: 76, height: 98 };
+const LARGE = { width: 117, height: 152 };
+const COUNT = { color: '#fbeab8', size: 26, y: 114 };
+
+/** An award of the strip, with how many are left of it. */
+export class ItemRendererGrid extends BaseItemRenderer<DeepSeaAwardVo> {
+  private gProp: PropGrid;
+
+  protected override configUI(): void {
+    this.width = SMALL.width;
+    this.height = SMALL.height;
+    this.gProp = this.addChild(new PropGrid());
+    this.gProp.scale.set(SMALL.scale);
+    this.gProp.x = 3;
+    // So many frames of light would be drawn anew in each frame.
+    this.gProp.showEffect = false;
+  }
+
+  override get data(): DeepSeaAwardVo {
+    return this.gItemData;
+  }
+
+  override set data(award: DeepSeaAwardVo) {
+    const { tid, num, type, maxAppearNum, hasLotteryNum } = award;
+    this.gItemData = award;
+    this.gProp.setData(tid, num);
+    this.gProp.isShowAdvanceIcon = type === Pool.ADVANCED;
+    if (maxAppearNum) {
+      this.gProp.setNameLabelSize(COUNT.size);
+      this.gProp.showNameLabel(COUNT.y);
+      this.gProp.updateName(HtmlUtil.color(`${maxAppearNum - hasLotteryNum}/${maxAppearNum}`, COUNT.color));
+    } else this.gProp.hideNameLabel();
+  }
+}
+
+/** An award that passes by in the shell. */
+export class ReGridItem extends BaseItemRenderer<DeepSeaAwardVo> {
+  private gProp: PropGrid;
+
+  protected override configUI(): void {
+    this.width = LARGE.width;
+    this.height = LARGE.height;
+    this.gProp = this.addChild(new PropGrid());
+    this.gProp.position.set(2, 20);
+  }
+
+  override get data(): DeepSeaAwardVo {
+    return this.gItemData;
+  }
+
+  override set data(award: DeepSeaAwardVo) {
+    this.gItemData = award;
+    this.gProp.setData(award.tid, award.num);
+  }
+}

@@ -1,0 +1,91 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Kv32_32MsgVo } from '#core/wire/messages';
+import { ComPropNumMsgVo } from '#items/prop/messages';
+import { EventGoodMsgVo, EventPurchaseMsg } from '../drawShared/messages';
+
+/** How a draw is asked for. */
+export const DrawKind = { ONE: 1, TEN: 2 } as const;
+/** What is drawn from. */
+export const Pool = { NORMAL: 1, ADVANCED: 2 } as const;
+
+export class DeepSeaAwardCfg extends BaseMsg {
+  /** Unique over both pools. */
+  id = 0;
+  tid = 0;
+  num = 0;
+  /** How often it can be drawn; with 0 that isn't shown. */
+  maxAppearNum = 0;
+  /** Its odds in hundredths of a percent. */
+  showWeight = 0;
+}
+
+export class DeepSeaCycleCfg extends BaseMsg {
+  /** The first and the last cycle that it holds for. */
+  min = 0;
+  max = 0;
+  /** The draws from the advanced pool that follow such a cycle. */
+  superNum = 0;
+}
+
+export class DeepSeaShopCfg extends EventGoodMsgVo {}
+
+export class DeepSeaLotteryMsgVo extends BaseMsg {
+  id = 0;
+  lotteryNum = 0;
+}
+
+export class M_AA_DEEP_SEA_CFG extends BaseMsg {
+  static readonly MSG = 24640;
+  normalAwardList = [new DeepSeaAwardCfg()];
+  superAwardList = [new DeepSeaAwardCfg()];
+  cycleList = [new DeepSeaCycleCfg()];
+  shopList = [new DeepSeaShopCfg()];
+  costTid = 0;
+  /** For one draw. */
+  costNum = 0;
+}
+
+export class M_AA_DEEP_SEA_INFO extends BaseMsg {
+  static readonly MSG = 24641;
+  shopBuyList = [new Kv32_32MsgVo()];
+  freeLotteryNum = 0;
+  /** One of `Pool`. */
+  lotteryType = new Int8();
+  cycle = 0;
+  cycleLotteryNum = 0;
+  cycleMaxNum = 0;
+  lotteryList = [new DeepSeaLotteryMsgVo()];
+  allLottery = 0;
+}
+
+export class C_AA_DEEP_SEA_LOTTERY extends BaseCmd {
+  static readonly CMD = 56400;
+  /** One of `DrawKind`. */
+  type = new Int8();
+}
+
+export class M_AA_DEEP_SEA_LOTTERY extends BaseMsg {
+  static readonly MSG = 24643;
+  type = new Int8();
+  /** 0, or the text that says why not. */
+  succ = 0;
+  freeLotteryNum = 0;
+  lotteryType = new Int8();
+  cycle = 0;
+  cycleLotteryNum = 0;
+  cycleMaxNum = 0;
+  lotteryList = [new DeepSeaLotteryMsgVo()];
+  awardList = [new ComPropNumMsgVo()];
+  allLottery = 0;
+}
+
+export class C_AA_DEEP_SEA_SHOP_BUY extends BaseCmd {
+  static readonly CMD = 56401;
+  id = 0;
+}
+
+export class M_AA_DEEP_SEA_SHOP_BUY extends EventPurchaseMsg {
+  static readonly MSG = 56401;
+}

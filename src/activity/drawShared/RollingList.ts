@@ -1,0 +1,64 @@
+import { FrameTimer } from '#core/time/FrameTimer';
+import { EngineEvent } from '#engine/events/EngineEvent';
+import type { CellSource } from '#engine/list/List';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { followFinger } from '#engine/touch/followFinger';
+import { LumScroller } from '#ui/list/LumScroller';
+
+interface Way {
+  readonly width: number;
+  readonly height: number;
+  /** From one cell to the next. */
+  readonly pitch: number;
+  /** It runs to the left, and a finger can hold and drag it; else it runs upwards by itself. */
+  readonly sideways?: boolean;
+}
+
+/** Cells that pass by without an end, as long as the list is on the stage. */
+export class RollingList extends LumScroller {
+  /** Pixels a frame. */
+  speed = 1;
+  /** What it takes for all to pass by once. */
+  private round = 0;
+  private isHeld = false;
+
+  constructor(
+    Cell: CellSource,
+    private readonly way: Way,
+  ) {
+    super(Cell, way.width, way.height);
+    this.isDeActiveClear = false;
+    this.bounces = false;
+    this.scrollPolicyV = 'off';
+    if (way.sideways) this.setOrientation('columns');
+    else this.scrollPolicyH = 'off';
+    this.addEventListener(EngineEvent.ADDED_TO_STAGE, () => FrameTimer.add(1, 0, this, this.step));
+    this.addEventListener(EngineEvent.REMOVED_FROM_STAGE, () => FrameTimer.remove(this));
+    this.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.hold, this);
+  }
+
+  /** The first cells follow the last ones again, until the window is full. */
+  roll(records: readonly unknown[]): void {
+    const { pitch, width, height, sideways } = this.way;
+    const seen = Math.ceil((sideways ? width : height) / pitch) + 1;
+    const again = records.length ? Array.from({ length: seen }, (_, at) => records[at % records.length]) : [];
+    this.round = records.length * pitch;
+    this.updateData([...records, ...again]);
+  }
+
+  private hold({ touchPointID }: EngineTouchEvent): void {
+    if (!this.way.sideways || !this.stage) return;
+    this.isHeld = true;
+    followFinger(this.stage, touchPointID, () => {
+      this.isHeld = false;
+    });
+  }
+
+  private step(): void {
+    if (this.isHeld || !this.round) return;
+    const { sideways } = this.way;
+    const at = ((sideways ? this.scrollH : this.scrollV) + this.speed) % this.round;
+    if (sideways) this.scrollH = at;
+    else this.scrollV = at;
+  }
+}

@@ -1,0 +1,23 @@
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Kv32_32MsgVo } from '#core/wire/messages';
+
+/** A good of an event's shop. */
+export class EventGoodMsgVo extends BaseMsg {
+  id = 0;
+  tid = 0;
+  count = 0;
+  price = 0;
+  /** One of `MoneyType`. */
+  payType = 0;
+  /** How often it can be bought; 0 for no limit. */
+  limit = 0;
+}
+
+/** The answer to a purchase in an event's shop. */
+export class EventPurchaseMsg extends BaseMsg {
+  /** 0, or the text that says why not. */
+  succ = 0;
+  id = 0;
+  /** By good, how often it has been bought by now. */
+  updateList = [new Kv32_32MsgVo()];
+}

@@ -1,0 +1,42 @@
+import type { Image } from '#core/picture/Image';
+import { ease } from '#engine/time/ease';
+import { stopTweens, tween } from '#engine/time/tween';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import type { Label } from '#ui/text/Label';
+import type { GuaGuaLeCardVo } from './GuaGuaLeManager';
+
+const POP = { from: 0.3, time: 260 };
+
+/** A card, whose picture comes out when it is scratched. */
+export class GuaGuaLeCardItemView extends BaseItemRenderer<GuaGuaLeCardVo> {
+  gImgCardBg: Image;
+  gImgIcon: Image;
+  gImgDesc: Label;
+
+  constructor() {
+    super('skins.guaGuaLeItemSkin');
+  }
+
+  get vo(): GuaGuaLeCardVo {
+    return this.gItemData;
+  }
+
+  override get data(): GuaGuaLeCardVo {
+    return this.gItemData;
+  }
+
+  override set data(card: GuaGuaLeCardVo) {
+    const isNew = this.vo?.pos === card.pos && !this.vo.isOpen && !!card.isOpen;
+    this.gItemData = card;
+    this.gImgCardBg.source = `gua_gua_le_json.${card.isOpen}_png`;
+    this.gImgDesc.visible = !card.image;
+    this.gImgIcon.visible = card.image > 0;
+    stopTweens(this.gImgIcon.scale);
+    this.gImgIcon.scale.set(1);
+    if (!card.image) return;
+    this.gImgIcon.source = `gua_gua_le_json.img_${card.image}_png`;
+    if (!isNew) return;
+    this.gImgIcon.scale.set(POP.from);
+    tween(this.gImgIcon.scale).to({ x: 1, y: 1 }, POP.time, ease.back.out);
+  }
+}

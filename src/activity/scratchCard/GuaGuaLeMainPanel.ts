@@ -1,0 +1,209 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
+import { NoAlertType } from '#core/const/NoAlertType';
+import { MoneyId } from '#core/money/MoneyId';
+import { MoneyType } from '#core/money/MoneyType';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
+import { stopTweens, tween } from '#engine/time/tween';
+import type { SummonButton } from '#hero/party/SummonButton';
+import { BagManager } from '#items/bag/BagManager';
+import { sampleOf } from '#items/prop/propOf';
+import { AlertII } from '#ui/alert/AlertII';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropGrid } from '#ui/item/PropGrid';
+import { showRewardState } from '#ui/item/showRewardState';
+import { LumScroller } from '#ui/list/LumScroller';
+import { Message } from '#ui/message/Message';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
+import { GuaGuaLeCardItemView } from './GuaGuaLeCardItemView';
+import { type GuaGuaLeCardVo, GuaGuaLeManager } from './GuaGuaLeManager';
+import { ALL_CARDS, M_AA_SCRATCHCARD_BIG_DRAW, M_AA_SCRATCHCARD_DO, M_AA_SCRATCHCARD_NEXT } from './messages';
+
+const TEXT_PRICE = 996261;
+const TEXT_CHANGED = 996262;
+const TEXT_NONE_LEFT = 996264;
+const TEXT_NO_TICKET = 996265;
+const TEXT_CHANGE_EARLY = 996266;
+const TEXT_NEW_CARDS = 996267;
+const TEXT_ASK_ONE = 996268;
+const TEXT_ASK_ALL = 996269;
+const TEXT_TAKE_FIRST = 996270;
+const TEXT_RECORD = 996273;
+const TEXT_NO_GOLD = 58042;
+const TEXT_ODDS = 7730412;
+
+const CHANGED_COLOR = '#05d700';
+const GRID = { left: 35, top: 194, width: 570, height: 450, gapX: 10, gapY: 8 };
+const PER_LINE = 3;
+/** The states that `showRewardState` takes. */
+const BigAward = { LOCKED: 0, READY: 1, TAKEN: 2 };
+/** How the big award draws attention: angles, each with its milliseconds. */
+const WOBBLE = [
+  [25, 100],
+  [-35, 150],
+  [25, 120],
+  [0, 100],
+] as const;
+const WOBBLE_PAUSE = 500;
+
+const text = LanguageUtil.getLanguage;
+const cards = () => GuaGuaLeManager.getInstance();
+
+/** The page of the scratch cards. */
+export class GuaGuaLeMainPanel extends OperateActivityBaseView {
+  gBigAward: PropGrid;
+  gDescTxt: Label;
+  gTxtUseCardTime: Label;
+  gTxtUseTime: Label;
+  gAddAwardTxt: Label;
+  gImgCostItem: Image;
+  gTxtCostCount: Label;
+  gBtnOneKey: SummonButton;
+  gBtnRefresh: SummonButton;
+  gBtnShop: SimpleButton;
+  gBtnOdds: SimpleButton;
+  gCards: LumScroller;
+  /** One of `BigAward`; undefined while it isn't shown. */
+  private gBigState?: number;
+
+  constructor() {
+    super('skins.guaGuaLeMainViewSkin');
+  }
+
+  protected override configUI(): void {
+    const { left, top, width, height, gapX, gapY } = GRID;
+    this.gCards = this.addChild(new LumScroller(GuaGuaLeCardItemView, width, height, gapX, gapY));
+    this.gCards.setOrientation('rows', PER_LINE);
+    this.gCards.position.set(left, top);
+    this.gCards.addEventListener(LumScroller.ITEM_SELECTED, ({ data }) => this.scratch(data as number));
+    this.gAddAwardTxt.text = `${text(TEXT_RECORD)}>>`;
+    this.onTap(this.gAddAwardTxt, () => this.appDispatcher(EventName.OPEN_AWARD_RECORD_TIP_PANEL));
+    this.onTap(this.gImgCostItem, this.showTicket);
+    this.onTap(this.gBtnOneKey, this.scratchAll);
+    this.onTap(this.gBtnRefresh, this.change);
+    this.onTap(this.gBtnShop, () => this.appDispatcher(EventName.OPEN_GUA_GUA_LE_SHOP_PANEL, this.gPageVo));
+    this.onTap(this.gBtnOdds, () =>
+      this.appDispatcher(EventName.OPEN_PROPGRID_PRE_PANEL, { title: text(TEXT_ODDS), list: cards().odds }),
+    );
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listenPerFrame(bus, EventName.UPDATE_GUA_GUA_LE_VIEW, this.updateView);
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showHeld);
+    this.listen(bus, EventName.GUA_GUA_LE_RESET_RETURN, () => Message.show(text(TEXT_NEW_CARDS)));
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.rest();
+  }
+
+  protected override updateView(): void {
+    const { costGold, resetTid } = cards();
+    const info = cards().getMyInfoVo();
+    cards().see();
+    this.gCards.updateData(cards().getItemList());
+    this.gDescTxt.text = text(TEXT_PRICE, costGold);
+    this.gImgCostItem.loadByURL(UrlManager.getPropIconUrl(resetTid));
+    this.gBtnRefresh.showCost({ tid: resetTid, count: 1 });
+    this.showHeld();
+    if (!info) return;
+    const { leftTime, freeNum, totalResetNum } = info;
+    this.gBtnOneKey.showCost({ tid: MoneyId.GOLD_COIN, count: costGold * leftTime });
+    this.gBtnOneKey.enabled = leftTime > 0;
+    this.gBtnRefresh.isFree = freeNum > 0;
+    this.gTxtUseCardTime.htmlText = text(TEXT_CHANGED, HtmlUtil.color(totalResetNum, CHANGED_COLOR));
+    this.gTxtUseTime.text = `${leftTime}`;
+    this.updateBigAward();
+  }
+
+  private showHeld(): void {
+    this.gTxtCostCount.text = `${this.tickets}`;
+  }
+
+  private get tickets(): number {
+    return BagManager.getInstance().getPropCountByTid(cards().resetTid);
+  }
+
+  private updateBigAward(): void {
+    const { tid = 0, count } = cards().getCurrentBigAward() ?? {};
+    const { isCanGet, awardState } = cards().getMyInfoVo() ?? {};
+    const won = awardState ? BigAward.TAKEN : BigAward.READY;
+    const state = isCanGet ? won : BigAward.LOCKED;
+    const cell = this.gBigAward;
+    cell.setData(tid, count);
+    showRewardState(cell, state, () =>
+      attempt(() => this.appDispatcher(EventName.REQUEST_GET_BIG_AWARD)).until(M_AA_SCRATCHCARD_BIG_DRAW),
+    );
+    if (state === this.gBigState) return;
+    this.rest();
+    this.gBigState = state;
+    if (state !== BigAward.READY) return;
+    cell.addBubble();
+    const wobble = tween(cell, { loop: true });
+    for (const [angle, time] of WOBBLE) wobble.to({ angle }, time);
+    wobble.wait(WOBBLE_PAUSE);
+  }
+
+  private rest(): void {
+    stopTweens(this.gBigAward);
+    this.gBigAward.angle = 0;
+    this.gBigAward.removeBubble();
+    this.gBigState = undefined;
+  }
+
+  private showTicket(): void {
+    this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_VO, sampleOf(cards().resetTid, { count: this.tickets }));
+  }
+
+  private scratch(index: number): void {
+    const { pos, isOpen } = this.gCards.dataProvider[index] as GuaGuaLeCardVo;
+    if (!isOpen) this.payGold(1, TEXT_ASK_ONE, pos);
+  }
+
+  private scratchAll(): void {
+    const { leftTime = 0 } = cards().getMyInfoVo() ?? {};
+    if (leftTime > 0) this.payGold(leftTime, TEXT_ASK_ALL, ALL_CARDS);
+    else Message.show(text(TEXT_NONE_LEFT));
+  }
+
+  private payGold(count: number, questionId: number, pos: number): void {
+    const price = cards().costGold * count;
+    const green = (value: number) => HtmlUtil.color(value, ColorUtil.GREEN_STR);
+    const pay = () => {
+      if (!MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, price, false, false)) {
+        Message.show(text(TEXT_NO_GOLD));
+      } else {
+        attempt(() => this.appDispatcher(EventName.REQUEST_GUA_GUA_LE_DRAW, pos)).until(
+          M_AA_SCRATCHCARD_DO,
+          (answer) => answer.pos.value === pos,
+        );
+      }
+    };
+    AlertII.ask(text(questionId, green(price), green(count)), pay, null, NoAlertType.GUA_GUA_LE);
+  }
+
+  private change(): void {
+    const info = cards().getMyInfoVo();
+    if (!info) return;
+    if (cards().isCanGet()) Message.show(text(TEXT_TAKE_FIRST));
+    else if (!info.freeNum && !this.tickets) {
+      Message.show(text(TEXT_NO_TICKET));
+      this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: cards().resetTid, needCount: 1 });
+    } else if (info.leftTime > 0) AlertII.ask(text(TEXT_CHANGE_EARLY), this.requestChange, this);
+    else this.requestChange();
+  }
+
+  private requestChange(): void {
+    attempt(() => this.appDispatcher(EventName.RESET_GUA_GUA_LE_DATA)).until(M_AA_SCRATCHCARD_NEXT);
+  }
+}

@@ -1,0 +1,28 @@
+import { EventName } from '#core/bus/EventName';
+import { EventShopPanel, EventShopRow } from '../drawShared/EventShop';
+import { GuaGuaLeManager } from './GuaGuaLeManager';
+import { M_AA_SCRATCHCARD_SHOP_BUY } from './messages';
+
+export class GuaGuaLeShopItem extends EventShopRow {
+  protected request(id: number): void {
+    this.appDispatcher(EventName.REQUEST_BUY_GUA_GUA_LE_ITEM, id);
+  }
+
+  protected get Answer(): typeof M_AA_SCRATCHCARD_SHOP_BUY {
+    return M_AA_SCRATCHCARD_SHOP_BUY;
+  }
+}
+
+/** What the shells from the cards buy. */
+export class GuaGuaLeShopPanel extends EventShopPanel {
+  constructor() {
+    super({
+      Row: GuaGuaLeShopItem,
+      manager: GuaGuaLeManager.getInstance(),
+      title: 7730410,
+      booth: 'gua_gua_le_json.scratch_booth_png',
+      slogan: 7730411,
+      updates: [EventName.UPDATE_GUA_GUA_LE_VIEW, EventName.GUA_GUA_LE_RETURN_SUCCESS],
+    });
+  }
+}
