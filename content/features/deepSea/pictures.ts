@@ -146,15 +146,19 @@ const advanced: Draw = (g, w, h) => {
 
 export default {
   frames: {
+    moneyIcon: {
+      moneyIcon_115: [44, 44, thing(conch('bronze'))],
+      moneyIcon_116: [44, 44, thing(conch('steel'))],
+      moneyIcon_117: [44, 44, thing(conch('gold'))],
+    },
     deep_sea_treasure: {
       type_1: [420, 330, clam(ROSE, '#bff4ff')],
       type_2: [420, 330, clam(GILT, '#ffe08a')],
       sea_shelf: [604, 116, shelf],
       sea_advanced: [180, 40, advanced],
       sea_booth: stall(626, 200, ['#0a2438', '#1c6a80', '#a8dcc8'], Keeper.XIAO_QIAO, [
-        [thing(conch('gold')), 420, 188, 96],
-        [thing(conch('steel')), 344, 190, 74],
-        [thing(pearl), 282, 192, 60],
+        [thing(conch('gold')), 432, 188, 96],
+        [thing(conch('steel')), 366, 190, 66],
       ]),
     },
   },

@@ -3,8 +3,9 @@ import { GOLD, GOLD_LIGHT, INK, type Tone } from '../../brush/colours';
 import { clear, cloud, fade, fret, goldRim, inkPaper, mirrored, rounded, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
+import { itemIcons } from '../../pictures/items/itemIcons';
 import { coffer, crystal, shell, signet, ticket } from '../../pictures/items/things';
-import { book, hourglass, ingot, lucky, type Pictogram, star } from '../../pictures/pictograms';
+import { book, hourglass, ingot, lucky, type Pictogram } from '../../pictures/pictograms';
 import { Keeper, PLUM, stall } from '../recharge/stall';
 import { cloudBank, dusk, heavens, motes, shine, sunburst } from '../summons/splendour';
 import { thing } from '../sweep/vista';
@@ -85,16 +86,20 @@ const face = (what: Pictogram): Made => [100, 100, hundred(what)];
 
 export default {
   frames: {
+    moneyIcon: {
+      moneyIcon_106: [44, 44, thing(shell('steel'))],
+      moneyIcon_107: [44, 44, thing(shell('purple'))],
+      moneyIcon_108: [44, 44, thing(shell('gold'))],
+    },
     gua_gua_le: {
       '0': [180, 142, foil],
       '1': [180, 142, open],
       ...Object.fromEntries(FACES.map((what, at) => [`img_${at + 1}`, face(what)])),
       scratch_booth: stall(626, 200, PLUM, Keeper.DA_QIAO, [
-        [thing(shell('purple')), 420, 188, 92],
-        [thing(shell('steel')), 346, 190, 72],
-        [thing(star), 286, 190, 46],
+        [thing(shell('purple')), 432, 188, 92],
+        [thing(shell('steel')), 366, 190, 66],
       ]),
     },
   },
-  addresses: [[/activity\/operateBg\/scratchCard$/, () => [620, 846, fair]]],
+  addresses: [[/activity\/operateBg\/scratchCard$/, () => [620, 846, fair]], ...itemIcons({ 100051: shell('gold') })],
 } satisfies Pictures;

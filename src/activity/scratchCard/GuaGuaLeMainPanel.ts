@@ -40,7 +40,7 @@ const TEXT_NO_GOLD = 58042;
 const TEXT_ODDS = 7730412;
 
 const CHANGED_COLOR = '#05d700';
-const GRID = { left: 35, top: 194, width: 570, height: 450, gapX: 10, gapY: 8 };
+const GRID = { left: 40, top: 194, width: 560, height: 450, gapX: 10, gapY: 8 };
 const PER_LINE = 3;
 /** The states that `showRewardState` takes. */
 const BigAward = { LOCKED: 0, READY: 1, TAKEN: 2 };
