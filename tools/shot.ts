@@ -49,6 +49,8 @@ class Sitting {
   static async open(size: string): Promise<Sitting> {
     const [width, height] = size.split('x').map(Number);
     const page = await browser.newPage({ viewport: { width, height }, hasTouch: true });
+    // The portal asks before it takes money.
+    page.on('dialog', (dialog) => dialog.accept());
     await page.exposeFunction('exchange', (outgoing: Outgoing) => relay.exchange(outgoing));
     return new Sitting(page, size);
   }
