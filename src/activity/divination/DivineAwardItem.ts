@@ -1,0 +1,36 @@
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import { PropGrid } from '#ui/item/PropGrid';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { DivineAwardVo } from './records';
+
+const SCALE = 0.62;
+const ODDS = { color: '#fbeab8', size: 27, y: 114 };
+
+/** An award of the strip, with its odds. */
+export class DivineAwardItem extends BaseItemRenderer<DivineAwardVo> {
+  static readonly SIZE = { width: 76, height: 98 };
+  private gProp: PropGrid;
+
+  protected override configUI(): void {
+    const { width, height } = DivineAwardItem.SIZE;
+    this.width = width;
+    this.height = height;
+    this.gProp = this.addChild(new PropGrid());
+    this.gProp.scale.set(SCALE);
+    this.gProp.x = 3;
+    // So many frames of light would be drawn anew in each frame.
+    this.gProp.showEffect = false;
+    this.gProp.setNameLabelSize(ODDS.size);
+    this.gProp.showNameLabel(ODDS.y);
+  }
+
+  override get data(): DivineAwardVo {
+    return this.gItemData;
+  }
+
+  override set data(award: DivineAwardVo) {
+    this.gItemData = award;
+    this.gProp.setData(award.tid, award.num);
+    this.gProp.updateName(HtmlUtil.color(`${award.rate / 100}%`, ODDS.color));
+  }
+}

@@ -1,0 +1,207 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { param } from '#core/config/param';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
+import type { Point } from '#engine/display/DisplayObject';
+import type { Group } from '#engine/layout/Group';
+import { BagManager } from '#items/bag/BagManager';
+import { buyGood, goodOf, shownPrice } from '#pay/recharge/goods';
+import { rechargeType } from '#pay/recharge/rechargeType';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropRow } from '#ui/item/PropRow';
+import { Message } from '#ui/message/Message';
+import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
+import { countDown, stopCountDown } from '#ui/text/countDown';
+import type { Label } from '#ui/text/Label';
+import { RollingList } from '../drawShared/RollingList';
+import { BaseHallTabView } from '../hall/BaseHallTabView';
+import { DivineAwardItem } from './DivineAwardItem';
+import { DivineManager } from './DivineManager';
+import { DivineTicketItem } from './DivineTicketItem';
+import { JoinAward, M_DIVINE_LOTTERY, M_DIVINE_TAKE_JOIN_AWARD } from './messages';
+import { PARAM_FARE } from './params';
+import { DivinePhase, type DivineTicketVo } from './records';
+
+const TEXT_TURNS = 996405;
+const TEXT_ENDS_IN = 996406;
+const TEXT_OPENS_IN = 996407;
+const TEXT_GIFT_LIMIT = 996408;
+const TEXT_PRICE = 996409;
+const TEXT_HELD = 996410;
+const TEXT_NO_FARE = 996413;
+const TEXT_NO_TURNS = 996414;
+const TEXT_ENDED = 996415;
+const TEXT_NOT_JOINED = 996416;
+const TEXT_GIFTS_GONE = 996417;
+const TEXT_RULES = 996423;
+const TEXT_OPENS_SOON = 996425;
+
+const SLOTS = 3;
+const SLOT_PITCH = 200;
+const FLIGHT = { least: 100, perPixel: 0.5 };
+
+const text = LanguageUtil.getLanguage;
+const divine = () => DivineManager.getInstance();
+
+/** The page of divination: tickets for a number that is drawn when the divining is over. */
+export class DivineView extends BaseHallTabView {
+  gImgBg: Image;
+  gTxtRemainNum: Label;
+  gTxtCostItemRemain: Label;
+  gImgCostItem: Image;
+  /** The countdown, and what takes its place when the number is known. */
+  gGroup1: Group;
+  gGroup2: Group;
+  gTxt3: Label;
+  gTxtTime: Label;
+  gTxtWinningNum: Label;
+  gBtnGetAward: SimpleButton;
+  gImgHasGot: Image;
+  gBtnDivine: SimpleButton;
+  /** What the divine button says. */
+  gGroupBtn: Group;
+  gBtnWinners: SimpleButton;
+  gBtnRule: SimpleButton;
+  gGroupAward: Group;
+  gGroupTickets: Group;
+  gGift: PropRow;
+  gBtnGift: SimpleButton;
+  gTxtLimitNum: Label;
+  readonly gStrip: RollingList;
+  readonly gTickets: readonly DivineTicketItem[];
+  private gLastTicket?: DivineTicketVo;
+
+  constructor() {
+    super('skins.divineView');
+    const { width, height } = DivineAwardItem.SIZE;
+    this.gImgBg.loadByURL(UrlManager.getDivineBg());
+    this.gBtnDivine.addChildInBtn(this.gGroupBtn);
+    this.gGroupBtn.position.set(0, 0);
+    this.gStrip = this.gGroupAward.addChild(
+      new RollingList(DivineAwardItem, { width: this.gGroupAward.width, height, pitch: width, sideways: true }),
+    );
+    this.gTickets = Array.from({ length: SLOTS }, (_, at) => {
+      const slot = this.gGroupTickets.addChild(new DivineTicketItem());
+      slot.x = at * SLOT_PITCH;
+      return slot;
+    });
+    this.onTap(this.gBtnDivine, this.divine);
+    this.onTap(this.gBtnGetAward, this.takeJoinAward);
+    this.onTap(this.gBtnGift, this.buyGift);
+    this.onTap(this.gBtnWinners, () => this.appDispatcher(EventName.OPEN_DIVINE_WINNERS_PANEL));
+    this.onTap(this.gBtnRule, () => this.appDispatcher(EventName.TIPS_SHOW_RULES_PANEL, { id: TEXT_RULES }));
+    this.onTap(this.gImgCostItem, () =>
+      this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid: param(PARAM_FARE), count: 1 }),
+    );
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.DIVINE_INFO_UPDATE, this.updateView);
+    this.listen(bus, EventName.DIVINE_GIFT_INFO_UPDATE, this.updateGiftInfo);
+    this.listen(bus, EventName.UPDATE_RECHARGE_VIEW, this.updateGiftInfo);
+    this.listen(bus, EventName.DIVINE_TICKET_UPDATE, ({ data }: LumEvent<DivineTicketVo>) => {
+      this.gLastTicket = data;
+    });
+    this.listen(bus, EventName.DIVINE_TICKET_FLY, ({ data }: LumEvent<Point>) => this.showTicketAnimation(data));
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateCostItemRemain);
+    this.updateAward();
+    this.updateView();
+    this.updateCostItemRemain();
+    this.updateGiftInfo();
+  }
+
+  private updateView(): void {
+    this.updateDivineInfo();
+    this.updateTicket();
+  }
+
+  private updateAward(): void {
+    this.gStrip.roll(divine().awardList);
+  }
+
+  /** Follows the phase, and comes again when that is over. */
+  private updateDivineInfo(): void {
+    const { infoVo } = divine();
+    if (!infoVo) return;
+    const { phase, remainNum, lotteryEndTime, openTime, winningNum, state } = infoVo;
+    const isKnown = phase === DivinePhase.OPENED && winningNum > 0;
+    this.gTxtRemainNum.text = text(TEXT_TURNS, remainNum);
+    this.gBtnDivine.enabled = phase === DivinePhase.DIVINING;
+    this.gGroup1.visible = !isKnown;
+    this.gGroup2.visible = isKnown;
+    this.gTxt3.text = text(phase === DivinePhase.DIVINING ? TEXT_ENDS_IN : TEXT_OPENS_IN);
+    if (phase === DivinePhase.OPENED) {
+      stopCountDown(this.gTxtTime);
+      this.gTxtTime.text = text(TEXT_OPENS_SOON);
+    } else {
+      const end = phase === DivinePhase.DIVINING ? lotteryEndTime : openTime;
+      countDown(this.gTxtTime, end, undefined, () => this.updateDivineInfo());
+    }
+    this.gTxtWinningNum.text = `${winningNum}`;
+    this.gImgHasGot.visible = state === JoinAward.TAKEN;
+    this.gBtnGetAward.visible = state !== JoinAward.TAKEN;
+    this.gBtnGetAward.enabled = state === JoinAward.READY;
+    this.gBtnGetAward.marked = state === JoinAward.READY;
+  }
+
+  private updateTicket(): void {
+    for (const [at, slot] of this.gTickets.entries()) slot.setData(divine().infoVo?.divineTickets[at]);
+  }
+
+  private updateCostItemRemain(): void {
+    const fare = param(PARAM_FARE);
+    this.gImgCostItem.loadByURL(UrlManager.getPropIconUrl(fare));
+    this.gTxtCostItemRemain.text = text(TEXT_HELD, BagManager.getInstance().getPropCountByTid(fare));
+  }
+
+  private updateGiftInfo(): void {
+    const gift = divine().giftInfoVo;
+    const good = goodOf(rechargeType.DIVINE_GIFT);
+    if (good) this.gBtnGift.label = text(TEXT_PRICE, shownPrice(good));
+    if (!gift) return;
+    this.gGift.swap(gift.awardList);
+    this.gTxtLimitNum.text = text(TEXT_GIFT_LIMIT, gift.buyTime, gift.limitNum);
+  }
+
+  private divine(): void {
+    const { infoVo } = divine();
+    const fare = param(PARAM_FARE);
+    if (!infoVo) return;
+    if (infoVo.phase !== DivinePhase.DIVINING) Message.show(text(TEXT_ENDED));
+    else if (!BagManager.getInstance().getPropCountByTid(fare)) {
+      Message.show(text(TEXT_NO_FARE));
+      this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: fare, needCount: 1 });
+    } else if (infoVo.remainNum <= 0) Message.show(text(TEXT_NO_TURNS));
+    else attempt(() => this.appDispatcher(EventName.DIVINE_LOTTERY)).until(M_DIVINE_LOTTERY);
+  }
+
+  private takeJoinAward(): void {
+    const state = divine().infoVo?.state;
+    if (state === JoinAward.NONE) Message.show(text(TEXT_NOT_JOINED));
+    else if (state === JoinAward.READY) {
+      attempt(() => this.appDispatcher(EventName.DIVINE_TAKE_JOIN_AWARD)).until(M_DIVINE_TAKE_JOIN_AWARD);
+    }
+  }
+
+  private buyGift(): void {
+    const gift = divine().giftInfoVo;
+    if (!gift) return;
+    if (gift.buyTime >= gift.limitNum) Message.show(text(TEXT_GIFTS_GONE));
+    else buyGood(goodOf(rechargeType.DIVINE_GIFT));
+  }
+
+  /** The slot stays empty until its ticket has arrived there. */
+  private showTicketAnimation(start: Point): void {
+    const slot = this.gTickets[(this.gLastTicket?.index ?? SLOTS) - 1] ?? this.gTickets[SLOTS - 1];
+    const from = this.toLocal(start);
+    const to = this.toLocal(slot.toGlobal({ x: slot.width / 2, y: slot.height / 2 }));
+    const time = FLIGHT.least + FLIGHT.perPixel * Math.hypot(to.x - from.x, to.y - from.y);
+    MoveMotionUtil.trailingMotion(from, to, this, this.updateTicket, this, time);
+  }
+}

@@ -1,0 +1,68 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import { LumScroller } from '#ui/list/LumScroller';
+import type { Label } from '#ui/text/Label';
+import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { DivineManager } from './DivineManager';
+import type { DivineWinnerVo } from './records';
+
+const TEXT_NONE = 996422;
+const LIST = { top: 112, width: 444, height: 600 };
+const HINT = { x: 62, y: 300 };
+
+export class DivineWinnerItem extends BaseItemRenderer<DivineWinnerVo> {
+  gTxtName: Label;
+  gTxtServer: Label;
+  gTxtTime: Label;
+
+  constructor() {
+    super('skins.divineWinnerItem');
+  }
+
+  override get data(): DivineWinnerVo {
+    return this.gItemData;
+  }
+
+  override set data(winner: DivineWinnerVo) {
+    this.gItemData = winner;
+    this.gTxtName.text = winner.playerName;
+    this.gTxtServer.text = `S${winner.serverId}`;
+    this.gTxtTime.text = TimeUtil.getDate(winner.time);
+  }
+}
+
+/** Who has had the winning number so far. A tap beside it closes it. */
+export class DivineWinnersView extends PopPanel {
+  readonly gList: LumScroller;
+
+  constructor() {
+    super('skins.divineWinnersView', Frame.BARE);
+    this.gList = this.addChild(new LumScroller(DivineWinnerItem, LIST.width, LIST.height));
+    this.gList.y = LIST.top;
+    this.setSize(LIST.width, 728);
+    this.gBgMask.touchEnabled = true;
+    this.onTap(this.gBgMask, this.onMaskTouchHandlder);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.DIVINE_WINNERS_UPDATE, this.updateView);
+  }
+
+  override deActive(): void {
+    super.deActive();
+    BeautyTipsManager.hiddenTips(this);
+  }
+
+  private updateView(): void {
+    const winners = DivineManager.getInstance().winnerList ?? [];
+    this.gList.updateData(winners, true);
+    if (winners.length) BeautyTipsManager.hiddenTips(this);
+    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_NONE), HINT.x, HINT.y);
+  }
+}

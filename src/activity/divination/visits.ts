@@ -1,0 +1,10 @@
+import type { Visit } from '#test/tour/Visit';
+
+const PAGE = '@OPEN_CAMPAIGNHALL_VIEW=33';
+
+export default [
+  { name: 'DivineView', start: 'late', steps: [PAGE] },
+  { name: 'DivineAwardPanel', start: 'late', steps: [PAGE, 'gBtnDivine'] },
+  { name: 'DivineWinnersView', start: 'late', steps: [PAGE, 'gBtnWinners'] },
+  { name: 'number known', start: 'late', gm: ['skip days 3', 'skip hours 9'], steps: [PAGE] },
+] satisfies Visit[];
