@@ -29,6 +29,8 @@ export abstract class LadderRow<Row extends Level = Level> extends ClaimRow<Row>
     private readonly gMarker: LadderMarker,
   ) {
     super('skins.LadderRow');
+    // With its items it is as much to prepare for drawing as a line of a bag.
+    this.isRenderGroup = true;
     this.gMarkerHolder.addChild(gMarker);
   }
 
