@@ -47,6 +47,10 @@ export abstract class ClaimRow<Row> extends BaseItemRenderer<Row> {
 
   protected abstract describe(row: Row): Claim;
 
+  protected progressText(have: number, need: number): string {
+    return `${have}/${need}`;
+  }
+
   protected override configUI(): void {
     this.gGleam = new LoopingEffect(EFFECT_GLEAM, (effect) => {
       effect.position.set(64, 27);
@@ -66,7 +70,8 @@ export abstract class ClaimRow<Row> extends BaseItemRenderer<Row> {
     const { title, awards, state, progress, go } = this.gClaim;
     const leads = state === ClaimState.LOCKED && !!go;
     this.gTxtTitle.htmlText = title;
-    this.gTxtProgress.text = progress && state !== ClaimState.TAKEN ? `${Math.min(...progress)}/${progress[1]}` : '';
+    this.gTxtProgress.text =
+      progress && state !== ClaimState.TAKEN ? this.progressText(Math.min(...progress), progress[1]) : '';
     this.gTxtProgress.textColor = state === ClaimState.READY ? PROGRESS_COLOURS.reached : PROGRESS_COLOURS.open;
     this.showAwards(awards);
     this.gImgReady.visible = state === ClaimState.READY;

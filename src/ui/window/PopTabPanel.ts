@@ -95,8 +95,9 @@ export class PopTabPanel extends PopPanel {
     this.gTabDatas = [new TabData(TAB_WIDTH, LanguageUtil.getLanguage(TEXT_TAB))];
   }
 
-  /** Builds tabs that look as usual, in the middle below the title of a main window. */
+  /** Builds tabs that look as usual, in the middle below the title of a main window; others take their place. */
   protected makeTabs(labels: readonly string[]): void {
+    this.gTabBtns?.removeFromParent();
     const { style, width, gap } = labels.length > 4 ? NARROW_TABS : WIDE_TABS;
     const most = BAR_WIDTH - 2 * FRAME;
     const room = Math.min(most, labels.length * (width + gap) - gap);

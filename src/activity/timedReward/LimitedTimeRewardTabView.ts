@@ -1,0 +1,99 @@
+import { EventName } from '#core/bus/EventName';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { TimeUtil } from '#core/date/TimeUtil';
+import type { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { stopTweens } from '#engine/time/tween';
+import { PopTabView } from '#ui/base/PopTabView';
+import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
+import { countDown } from '#ui/text/countDown';
+import type { Label } from '#ui/text/Label';
+import { ClaimState } from '../shared/ClaimState';
+import { LimitedTimeRewardItem } from './LimitedTimeRewardItem';
+import { LimitedTimeRewardManager } from './LimitedTimeRewardManager';
+import type { LimitedTimeRewardEntryMsgVo } from './messages';
+
+const TEXT_TIME_LEFT = 1000450;
+const PITCH = 152;
+
+const manager = () => LimitedTimeRewardManager.getInstance();
+
+/** The goals of one type. */
+export class LimitedTimeRewardTabView extends PopTabView {
+  gImgBanner: Image;
+  gTxtTime: Label;
+  gGroupItemList: Group;
+  private gType: number;
+  private gRows: LimitedTimeRewardItem[];
+
+  constructor() {
+    super('skins.limitedTimeReward');
+    this.gRows = [];
+  }
+
+  get rows(): readonly LimitedTimeRewardItem[] {
+    return this.gRows;
+  }
+
+  /** The data is a list that begins with the type. */
+  override show(data: unknown): void {
+    [this.gType] = data as [number];
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(manager(), EventName.INIT_LIMITED_TIME_REWARD_DATA, this.refresh);
+    this.listen(manager(), EventName.UPDATE_LIMITED_TIME_REWARD_DATA, this.onEntryChanged);
+    this.refresh();
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.keepRows(0);
+  }
+
+  private refresh(): void {
+    const entries = manager().getRewardEntryArray(this.gType);
+    const end = GameManager.getInstance().clientTime + manager().getActivityLeftTime();
+    const write = (left: number) => LanguageUtil.getLanguage(TEXT_TIME_LEFT, TimeUtil.getTimeStrBySeconds10(left));
+    this.gImgBanner.loadByURL(UrlManager.getLimitedTimeRewardBannerURL(entries[0]?.bannerId.value ?? 0));
+    countDown(this.gTxtTime, end, write);
+    this.gGroupItemList.scrollV = 0;
+    this.keepRows(entries.length);
+    entries.forEach((entry, at) => {
+      this.gRows[at] ??= this.gGroupItemList.addChild(new LimitedTimeRewardItem());
+      const row = this.gRows[at];
+      stopTweens(row);
+      row.y = at * PITCH;
+      row.data = entry;
+      MoveMotionUtil.moveOutInItem(row, 0, at);
+    });
+  }
+
+  private keepRows(count: number): void {
+    for (const row of this.gRows.splice(count)) {
+      stopTweens(row);
+      row.removeFromParent();
+    }
+  }
+
+  /** The rows keep their order until the page is shown again, but for the one that is done with. */
+  private onEntryChanged({ data: entry }: LumEvent<LimitedTimeRewardEntryMsgVo>): void {
+    const at = this.gRows.findIndex(({ data }) => data.entryId === entry.entryId);
+    const row = this.gRows[at];
+    if (!row) return;
+    const isNowClaimed = entry.claimState === ClaimState.TAKEN && !row.gImgTaken.visible;
+    if (isNowClaimed) MoveMotionUtil.moveToBag(row.gAwards.cells);
+    row.data = entry;
+    if (!isNowClaimed) return;
+    for (const other of this.gRows) {
+      // The move ends a slide that still runs.
+      other.x = 0;
+      other.alpha = 1;
+    }
+    MoveMotionUtil.doUpDownMovie(this.gRows, at, this.gRows.length - 1, PITCH);
+  }
+}

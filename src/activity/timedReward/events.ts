@@ -1,0 +1,12 @@
+import type { LimitedTimeRewardEntryMsgVo } from './messages';
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    CLOSE_LIMITED_TIME_REWARD_PANEL: undefined;
+    OPEN_LIMITED_TIME_REWARD_PANEL: undefined;
+    /** On the manager, as those below. */
+    INIT_LIMITED_TIME_REWARD_DATA: undefined;
+    UPDATE_LIMITED_TIME_REWARD_BUBBLE: [entryType: number, isLit: boolean];
+    UPDATE_LIMITED_TIME_REWARD_DATA: LimitedTimeRewardEntryMsgVo;
+  }
+}

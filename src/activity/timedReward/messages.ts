@@ -1,0 +1,68 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { PropBaseMsgVo } from '#items/prop/messages';
+import { type ClaimState, claimOrder } from '../shared/ClaimState';
+
+/** A goal with its rewards. */
+export class LimitedTimeRewardEntryMsgVo extends BaseMsg {
+  entryId = 0;
+  curValue = 0;
+  totalValue = 0;
+  /** A `ClaimState`. */
+  state = new Int8();
+  actId = new Int16();
+  /** The page that it stands on. */
+  entryType = new Int8();
+  index = new Int8();
+  /** What its page is called. */
+  title = '';
+  bannerId = new Int16();
+  /** Markup. */
+  desc = '';
+  awardList = [new PropBaseMsgVo()];
+  /** A jump with its parameters, "9,305"; "0" for none. */
+  handlerId = '';
+
+  get claimState(): ClaimState {
+    return this.state.value as ClaimState;
+  }
+
+  get sortIndex(): number {
+    return claimOrder(this.claimState);
+  }
+}
+
+export class LimitedTimeRewardEntryUpdateMsgVo extends BaseMsg {
+  entryId = 0;
+  curValue = 0;
+  totalValue = 0;
+  state = new Int8();
+  entryType = new Int8();
+}
+
+export class LimitedTimeRewardActivityMsgVo extends BaseMsg {
+  entryMsgVoArray = [new LimitedTimeRewardEntryMsgVo()];
+}
+
+export class LimitedTimeRewardActivityUpdateMsgVo extends BaseMsg {
+  entryMsgVoArray = [new LimitedTimeRewardEntryUpdateMsgVo()];
+}
+
+/** One activity runs at a time. */
+export class M_LIMITED_TIME_REWARD_LIST extends BaseMsg {
+  static readonly MSG = 56110;
+  activityMsgVoArray = [new LimitedTimeRewardActivityMsgVo()];
+}
+
+export class M_LIMITED_TIME_REWARD_UPDATE extends BaseMsg {
+  static readonly MSG = 56111;
+  activityMsgVoArray = [new LimitedTimeRewardActivityUpdateMsgVo()];
+}
+
+export class C_LIMITED_TIME_REWARD_RECEIVE extends BaseCmd {
+  static readonly CMD = 56112;
+  actId = new Int16();
+  entryId = 0;
+}

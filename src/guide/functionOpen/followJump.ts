@@ -1,0 +1,18 @@
+import { HandlerType } from '#core/const/HandlerType';
+import { HandlerUtil } from './HandlerUtil';
+
+const TO_SCENES: readonly number[] = [
+  HandlerType.OPEN_WORLDWAR,
+  HandlerType.OPEN_BIGMAP,
+  HandlerType.OPEN_CITY_MAP_VIEW,
+  HandlerType.OPEN_CITY_MAP_AND_SELECT,
+  HandlerType.MOVE_TO_MAINCITY_ITEM,
+  HandlerType.WARFARE_MAP_SEARCH_RES,
+];
+
+/** Makes a jump with its parameters, "9,305". `leave` closes the window that would lie over another scene. */
+export function followJump(way: string, leave: () => void): void {
+  const [jump, ...params] = way.split(',');
+  if (TO_SCENES.includes(Number(jump))) leave();
+  HandlerUtil.doHandler(jump, params);
+}
