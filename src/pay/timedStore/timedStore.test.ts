@@ -24,6 +24,7 @@ test('a limited pack sells out and moves to the end, one without a limit is sold
     [3, 0],
     [4, 0],
     [5, 2],
+    [6, 0],
     [1, 1],
   ]);
 });
