@@ -6,7 +6,7 @@ const STAGES = [icon.hammer, icon.scroll('贤'), icon.sword, icon.helmet, icon.s
 
 export default {
   frames: {
-    strongestKing: { strongestKing_ground: podium(['#2a1230', '#6c2840', '#e0905a'], icon.dragon, 'king') },
+    strongestKing: { strongestKing_ground: podium(['#2a1230', '#6c2840', '#e0905a'], icon.lotus, 'king') },
   },
   addresses: [[/\/stageIcon\/king_([1-5])$/, ([, n]) => medallion(96, STAGES[Number(n) - 1])]],
 } satisfies Pictures;
