@@ -1,6 +1,6 @@
 import { type Draw, dice } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT, INK, type Tone } from '../../brush/colours';
-import { clear, disc, fade, fret, goldRim, hills, inkPaper, mirrored, notched, rounded } from '../../brush/shapes';
+import { clear, disc, fade, fret, goldRim, hills, mirrored, notched, rounded } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { itemIcons } from '../../pictures/items/itemIcons';
 import { charm, turtle } from '../../pictures/items/things';
@@ -90,15 +90,17 @@ const ticket: Draw = (g, w, h) => {
 };
 
 const omen: Draw = (g, w, h) => {
-  inkPaper(g, w, h, { corner: 18, lit: true, rim: GOLD });
+  notched(g, 2, 2, w - 4, h - 4, 24);
+  g.fillStyle = goldRim(g, h);
+  g.fill();
   g.save();
-  rounded(g, 8, 8, w - 16, h - 16, 12);
+  notched(g, 7, 7, w - 14, h - 14, 22);
   g.clip();
-  heavens(g, w, h, 230, NIGHT, '#c8c4ff');
+  heavens(g, w, h, 200, NIGHT, '#c8c4ff');
   wheel(g, w / 2, 230, 250, clear(GOLD_LIGHT, 0.35));
-  shine(g, w / 2, 230, 210, '#ffd880', 0.5);
+  shine(g, w / 2, 200, 200, '#ffd880', 0.4);
   motes(g, w, h, 50);
-  dusk(g, w, 300, 400, h, '#0a0824');
+  dusk(g, w, 230, 310, h, '#0a0824');
   g.restore();
   gilded(g, '卦象已成', w / 2, 74, 52);
 };

@@ -20,6 +20,8 @@ export class RollingList extends LumScroller {
   speed = 1;
   /** What it takes for all to pass by once. */
   private round = 0;
+  /** Whole rounds that stand before the first cell, for a finger that drags it back. */
+  private start = 0;
   private isHeld = false;
 
   constructor(
@@ -40,10 +42,12 @@ export class RollingList extends LumScroller {
   /** The first cells follow the last ones again, until the window is full. */
   roll(records: readonly unknown[]): void {
     const { pitch, width, height, sideways } = this.way;
+    const { length } = records;
     const seen = Math.ceil((sideways ? width : height) / pitch) + 1;
-    const again = records.length ? Array.from({ length: seen }, (_, at) => records[at % records.length]) : [];
-    this.round = records.length * pitch;
-    this.updateData([...records, ...again]);
+    const before = sideways && length ? Math.ceil(seen / length) * length : 0;
+    this.round = length * pitch;
+    this.start = before * pitch;
+    this.updateData(Array.from({ length: length && before + length + seen }, (_, at) => records[at % length]));
   }
 
   private hold({ touchPointID }: EngineTouchEvent): void {
@@ -57,7 +61,7 @@ export class RollingList extends LumScroller {
   private step(): void {
     if (this.isHeld || !this.round) return;
     const { sideways } = this.way;
-    const at = ((sideways ? this.scrollH : this.scrollV) + this.speed) % this.round;
+    const at = this.start + (((sideways ? this.scrollH : this.scrollV) + this.speed) % this.round);
     if (sideways) this.scrollH = at;
     else this.scrollV = at;
   }
