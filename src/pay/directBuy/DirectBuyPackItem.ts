@@ -8,6 +8,7 @@ import type { DirectBuyCfgVo } from './DirectBuyCfgVo';
 import { DirectBuyPackManager } from './DirectBuyPackManager';
 
 const TEXT_NOT_THERE = 1000567;
+const SOLD_OUT_ALPHA = 0.35;
 
 export const pictureOf = ({ index }: DirectBuyCfgVo): string => `directBuy_json.giftIcon_${index}_png`;
 
@@ -63,5 +64,6 @@ export class DirectBuyPackItem extends BaseContainer {
     }
     this.gBtnGiftPack.source = pictureOf(this.gPack);
     this.gImgState.visible = packs.leftOf(this.gPack.index) <= 0;
+    this.gBtnGiftPack.alpha = this.gImgState.visible ? SOLD_OUT_ALPHA : 1;
   }
 }

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
+import { RoleManager } from '#player/role/RoleManager';
 import { enterWorld } from '#test/game/startClient';
 import type { DirectBuyPackItem } from './DirectBuyPackItem';
 import { DirectBuyPackPanel } from './DirectBuyPackPanel';
@@ -13,7 +14,7 @@ test('the chosen pack is paid once for a double tap, until it is marked as sold 
   await game.run(1000);
   const { gPacks, gBtnBuy } = game.find(DirectBuyPackPanel)!;
   const marked = () => gPacks.children.map((item) => (item as DirectBuyPackItem).gImgState.visible);
-  const gold = game.server.player.goldCoin;
+  const gold = RoleManager.selfPlayerVo.goldCoin;
   await game.tap(gPacks.children[2]);
   for (const left of ['1/2', '0/2']) {
     void game.tap(gBtnBuy);
@@ -25,6 +26,6 @@ test('the chosen pack is paid once for a double tap, until it is marked as sold 
     expect(game.texts().join()).toContain(left);
   }
   expect(game.server.sentOf(C_ACTIVITY_DIRECT_BUY)).toHaveLength(2);
-  expect(gold - game.server.player.goldCoin).toBe(720);
+  expect(gold - RoleManager.selfPlayerVo.goldCoin).toBe(720);
   expect([marked(), gBtnBuy.enabled]).toEqual([[false, false, true, false, false, false], false]);
 });

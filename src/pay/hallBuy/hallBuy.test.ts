@@ -4,6 +4,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
 import { HallType } from '#core/const/HallType';
+import { RoleManager } from '#player/role/RoleManager';
 import { changePlayer } from '#sandbox/game/player';
 import { enterWorld } from '#test/game/startClient';
 import { CampaignHallDailyBuyItem } from './CampaignHallDailyBuyItem';
@@ -22,7 +23,7 @@ test('a good is paid once for a double tap until it is sold out, and shown only 
     game.find(CampaignHallDailyBuyPanel)!.gGoods.children.filter((child) => child instanceof CampaignHallDailyBuyItem)[
       place
     ];
-  const gold = server.player.goldCoin;
+  const gold = RoleManager.selfPlayerVo.goldCoin;
   for (const left of ['1次', '0次']) {
     void game.tap(cell(2).gBtnGet);
     await game.tap(cell(2).gBtnGet);
@@ -32,7 +33,7 @@ test('a good is paid once for a double tap until it is sold out, and shown only 
     await game.run(600);
     expect(cell(2).gTxtCount.text).toBe(left);
   }
-  expect([gold - server.player.goldCoin, server.sentOf(C_ACTIVITY_DAILY_BUY).length]).toEqual([240, 2]);
+  expect([gold - RoleManager.selfPlayerVo.goldCoin, server.sentOf(C_ACTIVITY_DAILY_BUY).length]).toEqual([240, 2]);
   expect([cell(2).gImgSoldOut.visible, cell(2).gBtnGet.visible]).toEqual([true, false]);
   expect([cell(4).gTxtInfo.text, cell(4).gTxtInfo.visible, cell(4).gBtnGet.visible]).toEqual([
     'VIP2可购买',
