@@ -7,7 +7,7 @@ export default {
     wheel: {
       wheel_lamp: [40, 40, lampLight],
       wheel_light: [230, 230, prizeLight],
-      wheel_won: [112, 112, seal('已得', '#e8553c')],
+      wheel_won: [84, 48, seal('已得', '#ff6a4c')],
     },
   },
 } satisfies Pictures;

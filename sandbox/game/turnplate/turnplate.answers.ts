@@ -39,11 +39,12 @@ const prize = (id: number, tid: number, count: number, weight: number): Prize =>
   awards: [{ tid, count }],
   weight,
 });
+/** Items alone: a currency's counter would tell of it before the wheel has stopped. */
 const PRIZES = [
   prize(1, 110057, 1, 10),
   prize(2, 111009, 2, 180),
   prize(3, 110054, 1, 60),
-  prize(4, MoneyId.GOLD_COIN, 50, 150),
+  prize(4, 110062, 2, 150),
   prize(5, 110055, 1, 20),
   prize(6, 110053, 1, 200),
   prize(7, 110401, 1, 80),

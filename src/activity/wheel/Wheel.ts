@@ -20,7 +20,9 @@ const MIDDLE = { x: 270, y: 270 };
 const RADIUS = 164;
 const CELL = { scale: 0.8, middle: 56 };
 const LAMPS = { count: 12, radius: 247, step: 15, pause: 600 };
-const WON_TINT = 0x666666;
+const GONE_TINT = 0x808080;
+/** Below the middle of its cell, so that the prize can still be seen. */
+const MARK = { x: 42, y: 8 };
 
 const WHOLE_TURNS = 6 * 360;
 const TURN_TIME = 3000;
@@ -132,7 +134,7 @@ export class Wheel extends BaseContainer {
     if (isNew) this.seatPrizes();
     this.gPrizes.forEach(({ isGone = false }, at) => {
       const [cell, mark] = this.gSeats.children[at].children;
-      cell.tint = isGone ? WON_TINT : 0xffffff;
+      cell.tint = isGone ? GONE_TINT : 0xffffff;
       mark.visible = isGone;
     });
   }
@@ -188,10 +190,9 @@ export class Wheel extends BaseContainer {
       const mark = seat.addChild(new Image('wheel_json.wheel_won_png'));
       cell.setData(tid, count);
       mark.touchEnabled = false;
-      for (const part of [cell, mark]) {
-        part.pivot.set(CELL.middle, CELL.middle);
-        part.scale.set(CELL.scale);
-      }
+      mark.pivot.set(MARK.x, MARK.y);
+      cell.pivot.set(CELL.middle, CELL.middle);
+      cell.scale.set(CELL.scale);
       const turn = (at / SLOTS) * 2 * Math.PI;
       seat.alpha = 0;
       tween(seat)
