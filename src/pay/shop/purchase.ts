@@ -55,11 +55,11 @@ export function tapGood(good: PropShopConfigVo): void {
   } else buyShopGood(good);
 }
 
-/** Checks, buys so many times, and tells the player how it went. */
-export function buyShopGood(good: PropShopConfigVo, count = 1, onBought?: () => void): void {
+/** Checks, buys so many times, and tells the player how it went. The server knows a few kinds of purchase. */
+export function buyShopGood(good: PropShopConfigVo, count = 1, onBought?: () => void, type = 1): void {
   if (!mayBuy(good) || !MoneyUtil.judgeMeetMoneyCount(good.payType, good.propPrice * count)) return;
   const items = good.itemCount * count;
-  const purchase = attempt(() => GameDispatcher.send(EventName.SEND_PROPSHOP_BUY, { id: good.id, count, type: 1 }));
+  const purchase = attempt(() => GameDispatcher.send(EventName.SEND_PROPSHOP_BUY, { id: good.id, count, type }));
   if (!purchase.isSent) return;
   useOnArrival(true, good.propId, items);
   purchase

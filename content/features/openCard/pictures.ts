@@ -1,0 +1,83 @@
+import type { Draw, Pen } from '../../brush/canvas';
+import { GOLD, GOLD_LIGHT, INK, type Tone } from '../../brush/colours';
+import { clear, cloud, disc, fade, fret, goldRim, inkPaper, mirrored, notched, rounded } from '../../brush/shapes';
+import type { Pictures } from '../../features';
+import { hundred } from '../../pictures/goods';
+import { coffer } from '../../pictures/items/things';
+import { all, dragon, lantern, lucky, type Pictogram, put, star } from '../../pictures/pictograms';
+import { heavens, inBox, motes, shine, sunburst } from '../summons/splendour';
+
+const FEAST: Tone = { light: '#d8582c', base: '#8c1c1c', dark: '#38080e' };
+const TABLE = { x: 10, y: 120, w: 600, h: 398 };
+
+function card(g: Pen, w: number, h: number, colours: readonly string[], rim: string | CanvasGradient): void {
+  rounded(g, 1, 1, w - 2, h - 2, 9);
+  g.fillStyle = INK;
+  g.fill();
+  rounded(g, 2, 2, w - 4, h - 4, 8);
+  g.fillStyle = rim;
+  g.fill();
+  rounded(g, 6, 6, w - 12, h - 12, 5);
+  g.fillStyle = fade(g, h, colours);
+  g.fill();
+}
+
+const within = (g: Pen, what: Pictogram, w: number, h: number, margin: number) =>
+  inBox(g, hundred(what), margin, margin, w - 2 * margin, h - 2 * margin);
+
+const back: Draw = (g, w, h) => {
+  card(g, w, h, ['#c8382a', '#8c1a1c', '#5c0c14'], goldRim(g, h));
+  sunburst(g, w / 2, h / 2, w * 0.44, GOLD_LIGHT, 0.3);
+  disc(g, w / 2, h / 2, w * 0.31);
+  g.strokeStyle = clear(GOLD_LIGHT, 0.8);
+  g.lineWidth = 1.5;
+  g.stroke();
+  within(g, dragon, w, h, 21);
+  for (const [x, y] of [
+    [14, 16],
+    [w - 20, 16],
+    [14, h - 13],
+    [w - 20, h - 13],
+  ])
+    cloud(g, x - 2, y, 8, clear(GOLD, 0.8));
+};
+
+/** Pale, so that those still to be turned stand out. */
+const face: Draw = (g, w, h) => {
+  card(g, w, h, ['#6a5436', '#4a3822', '#33261a'], '#8a6c3c');
+  g.globalAlpha = 0.55;
+  within(g, lucky('福'), w, h, 16);
+};
+
+const grand: Draw = (g, w, h) => {
+  shine(g, w / 2, h / 2, w / 2, '#ffd880', 0.9);
+  sunburst(g, w / 2, h / 2, w / 2, GOLD_LIGHT, 0.9);
+  inBox(g, hundred(all(coffer('purple'), put(star, 0, 0.42, 0, 14))), 8, 8, w - 16, h - 16);
+};
+
+const feast: Draw = (g, w, h) => {
+  const { x, y, w: across, h: down } = TABLE;
+  heavens(g, w, h, 60, FEAST);
+  motes(g, w, 130, 30);
+  g.save();
+  g.translate(x, y);
+  inkPaper(g, across, down, { corner: 16, lit: true, rim: GOLD });
+  notched(g, 10, 10, across - 20, down - 20, 16);
+  g.fillStyle = fade(g, down, ['#1c4a3c', '#0e2c26']);
+  g.fill();
+  g.strokeStyle = clear(GOLD, 0.5);
+  g.lineWidth = 2;
+  g.stroke();
+  g.restore();
+  mirrored(g, w, () => {
+    fret(g, 40, y + down - 22, 220, 10, clear(GOLD, 0.2));
+    inBox(g, hundred(lantern('庆')), 6, 522, 56, 56);
+  });
+};
+
+export default {
+  frames: {
+    openCard: { back: [86, 86, back], face: [86, 86, face], grand: [92, 92, grand] },
+  },
+  addresses: [[/activity\/openCardBg$/, () => [620, 626, feast]]],
+} satisfies Pictures;

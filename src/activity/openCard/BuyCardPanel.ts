@@ -1,0 +1,94 @@
+import { MoneyId } from '#core/money/MoneyId';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { BuyDialog } from '#pay/shop/BuyDialog';
+import { PropShopConfigVo } from '#pay/shop/PropShopConfigVo';
+import { PropShopManager } from '#pay/shop/PropShopManager';
+import { buyShopGood, isOpenedAtOnce } from '#pay/shop/purchase';
+import { RoleManager } from '#player/role/RoleManager';
+import { Message } from '#ui/message/Message';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import { cardQuestions } from './cardQuestions';
+
+const TEXT_BUY = 52000;
+const TEXT_BUY_AND_USE = 66022;
+const TEXT_TODAY = 4022;
+const TEXT_KNOTS_LEFT = 1000431;
+const TEXT_NO_RECORD = 1000241;
+const TEXT_NO_KNOTS = 14131;
+const TEXT_OVER_LIMIT = 53003;
+const LIMIT_COLOR = '#00FF00';
+const USUAL_PURCHASE = 1;
+
+const text = LanguageUtil.getLanguage;
+const shop = () => PropShopManager.getInstance();
+
+/** A good of the shop; what else is given takes the place of the shop's own terms. */
+export interface CardOffer {
+  readonly itemData: PropShopConfigVo;
+  /** One of `MoneyType`. */
+  readonly payType?: number;
+  readonly propPrice?: number;
+  /** The kind of purchase, for the server. */
+  readonly buyType?: number;
+  /** The most that can be bought at once, in place of what the player can pay for. */
+  readonly maxNum?: number;
+}
+
+/** Sells the tickets of an event, no more of them than the player can pay for. */
+export class BuyCardPanel extends BuyDialog {
+  private gGood?: PropShopConfigVo;
+  private gBuyType: number;
+  private gMaxNum?: number;
+
+  offerCards({ itemData, payType, propPrice, buyType = USUAL_PURCHASE, maxNum }: CardOffer): void {
+    const good = Object.assign(new PropShopConfigVo(), itemData);
+    good.payType = payType ?? good.payType;
+    good.propPrice = propPrice ?? good.propPrice;
+    const { propId: tid, itemCount: count, propName: name } = good;
+    this.gGood = good;
+    this.gBuyType = buyType;
+    this.gMaxNum = maxNum;
+    this.gBtnBuy.textId = isOpenedAtOnce(tid) ? TEXT_BUY_AND_USE : TEXT_BUY;
+    this.offer({ tid, count, name, payType: good.payType, price: good.propPrice });
+    this.gStepper.maximum = this.most;
+    this.gStepper.text = 1;
+    this.showLimit();
+    this.open();
+  }
+
+  protected buy(): void {
+    const good = this.gGood;
+    if (!good) return;
+    const count = this.gStepper.value;
+    if (!shop().getHasBuyNum(good.type, good.id)) Message.show(text(TEXT_NO_RECORD));
+    else if (this.knotsLeft <= 0) Message.show(text(TEXT_NO_KNOTS));
+    else if (count > (shop().limitOf(good)?.left ?? count)) Message.show(text(TEXT_OVER_LIMIT));
+    else buyShopGood(good, count, () => this.gGood === good && this.close(), this.gBuyType);
+  }
+
+  private get most(): number {
+    const good = this.gGood;
+    if (!good) return 1;
+    const { payType, propPrice, batchLimit } = good;
+    const affordable = Math.floor(MoneyUtil.getMoneyCountByType(payType) / propPrice);
+    const atOnce = this.gMaxNum ?? Math.min(affordable, batchLimit || affordable);
+    return Math.min(atOnce, shop().limitOf(good)?.left ?? atOnce, this.knotsLeft);
+  }
+
+  /** Only knots have such a limit. */
+  private get knotsLeft(): number {
+    if (this.gGood?.propId !== MoneyId.CHINESE_KNOT) return Number.POSITIVE_INFINITY;
+    return Math.max(0, cardQuestions.knotGoal() - RoleManager.selfPlayerVo.chineseKnot);
+  }
+
+  private showLimit(): void {
+    const good = this.gGood;
+    if (!good) return;
+    const { knotsLeft } = this;
+    const { hasBuyDayCount = 0 } = shop().getHasBuyNum(good.type, good.id) ?? {};
+    const today = `${hasBuyDayCount}/${good.propDayLimitCount}`;
+    if (Number.isFinite(knotsLeft)) this.gTxtLimit.htmlText = text(TEXT_KNOTS_LEFT, knotsLeft);
+    else this.gTxtLimit.htmlText = good.propDayLimitCount ? text(TEXT_TODAY, HtmlUtil.color(today, LIMIT_COLOR)) : '';
+  }
+}
