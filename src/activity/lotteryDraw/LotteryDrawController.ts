@@ -1,6 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { oncePerFrame } from '#core/time/oncePerFrame';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { BagManager } from '#items/bag/BagManager';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -29,7 +30,7 @@ export class LotteryDrawController extends Controller {
     );
     this.addEventListener(EventName.OPEN_LOTTERY_LOG_PANEL, ({ data }) => this.onOpenLog(data));
     this.addEventListener(EventName.OPEN_LOTTERY_PRIVIEW_PANEL, ({ data }) => this.onOpenPreivewPanelHandler(data));
-    BagManager.getInstance().addEventListener(BagManager.UPDATE, lottery.updateRedTips, lottery);
+    BagManager.getInstance().addEventListener(BagManager.UPDATE, () => oncePerFrame(lottery.updateRedTips, lottery));
   }
 
   override registerMsgHandler(): void {

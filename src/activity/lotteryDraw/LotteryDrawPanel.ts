@@ -140,6 +140,10 @@ export class LotteryDrawPanel extends PopPanel {
 
   private showWheel(type: number): void {
     if (this.gType === type) return;
+    if (this.gWheel.isPlaying) {
+      Message.show(text(TEXT_UNDER_WAY));
+      return;
+    }
     this.gType = type;
     this.updateType();
   }

@@ -73,15 +73,17 @@ test('missing tickets are paid for in gold on the first wheel only', async () =>
   const { game, server, panel, sent, spend, goOn } = await openHouse();
   spend(LotteryWheel.HOUSE);
   spend(LotteryWheel.HEAVEN);
-  const gold = server.player.goldCoin.value;
   await game.run(100);
   expect(MainCityManager.getInstance().getMapRedBubble(MainCityMapId.LOTTERY)).toBe(0);
+  const gold = server.player.goldCoin.value;
   await game.tap(panel.gBtnTen);
   await game.run(300);
   await game.tap('确定');
   await goOn();
   expect([sent(), gold - server.player.goldCoin.value]).toEqual([1, 600]);
 
+  // The first wheel may have brought some.
+  spend(LotteryWheel.HEAVEN);
   await game.tap(panel.gBtn2);
   await game.run(1000);
   await game.tap(panel.gBtnOne);
@@ -122,6 +124,9 @@ test('either level opens the second wheel, to which its tickets lead and whose t
   await useTicket();
   await game.run(1000);
   await game.tap(panel.gBtnTen);
+  await game.run(200);
+  // Who leaves early still hears what he has won.
+  panel.close();
   await goOn();
   expect(countDeeds(server, 'draw', { of: CampaignType.FIND_DRAGON })).toBe(10);
 });
