@@ -73,7 +73,7 @@ export class DeepSeaTreasureView extends OperateActivityBaseView {
     this.gStrip = this.gGroupAward.addChild(
       new RollingList(ItemRendererGrid, { width: 576, height: 98, pitch: 76, sideways: true }),
     );
-    this.gPool = this.gPoolHolder.addChild(new RollingList(ReGridItem, { width: 117, height: 152, pitch: 152 }));
+    this.gPool = this.gPoolHolder.addChild(new RollingList(ReGridItem, { width: 117, height: 152, pitch: 132 }));
     this.gCheckBox.label = text(TEXT_SKIP);
     this.onTap(this.gImgShell, this.showNormalOdds);
     for (const part of [this.gGroup, this.gImgAdvanceShell]) this.onTap(part, this.showAdvancedOdds);
@@ -171,7 +171,7 @@ export class DeepSeaTreasureView extends OperateActivityBaseView {
       .until(M_AA_DEEP_SEA_LOTTERY)
       .failed(() => {
         sea().isRunning = false;
-        this.updateView();
+        this.gPool.speed = SPEED.drifting;
       });
   }
 }

@@ -5,7 +5,7 @@ import type { DeepSeaAwardVo } from './DeepSeaTreasureManager';
 import { Pool } from './messages';
 
 const SMALL = { scale: 0.62, width: 76, height: 98 };
-const LARGE = { width: 117, height: 152 };
+const LARGE = { width: 117, height: 132 };
 const COUNT = { color: '#fbeab8', size: 26, y: 114 };
 
 /** An award of the strip, with how many are left of it. */
@@ -47,7 +47,7 @@ export class ReGridItem extends BaseItemRenderer<DeepSeaAwardVo> {
     this.width = LARGE.width;
     this.height = LARGE.height;
     this.gProp = this.addChild(new PropGrid());
-    this.gProp.position.set(2, 20);
+    this.gProp.position.set(2, 10);
   }
 
   override get data(): DeepSeaAwardVo {

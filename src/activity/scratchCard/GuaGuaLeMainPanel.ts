@@ -144,11 +144,12 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
     showRewardState(cell, state, () =>
       attempt(() => this.appDispatcher(EventName.REQUEST_GET_BIG_AWARD)).until(M_AA_SCRATCHCARD_BIG_DRAW),
     );
+    // A cell loses its dot whenever it gets an item.
+    if (state === BigAward.READY) cell.addBubble();
     if (state === this.gBigState) return;
     this.rest();
     this.gBigState = state;
     if (state !== BigAward.READY) return;
-    cell.addBubble();
     const wobble = tween(cell, { loop: true });
     for (const [angle, time] of WOBBLE) wobble.to({ angle }, time);
     wobble.wait(WOBBLE_PAUSE);
@@ -157,7 +158,6 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
   private rest(): void {
     stopTweens(this.gBigAward);
     this.gBigAward.angle = 0;
-    this.gBigAward.removeBubble();
     this.gBigState = undefined;
   }
 
