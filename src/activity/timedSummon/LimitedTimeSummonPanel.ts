@@ -17,6 +17,7 @@ import { sampleOf } from '#items/prop/propOf';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
 import { Message } from '#ui/message/Message';
+import { RedTipsHelp } from '#ui/redTip/RedTipsHelp';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -33,6 +34,8 @@ const TEXT_TICKETS = 1000434;
 const TEXT_SURE = 1000435;
 const TEXT_STAGE = 1000436;
 const TEXT_NO_STORE = 1000196;
+/** On the stage's plate. */
+const DOT = { x: 310, y: -6 };
 const { LIMIT_TIME_STORE } = OPERATE_ACTIVITY_TYPE;
 
 const { getLanguage } = LanguageUtil;
@@ -59,6 +62,7 @@ export class LimitedTimeSummonPanel extends OperateActivityBaseView {
   gTxtFreeTime: Label;
   gBtnSummonOne: SummonButton;
   gBtnSummonTen: SummonButton;
+  private gDots: RedTipsHelp;
 
   constructor() {
     super('limitedTimeSummonHeroView');
@@ -66,6 +70,7 @@ export class LimitedTimeSummonPanel extends OperateActivityBaseView {
 
   protected override configUI(): void {
     const tid = param(SummonParam.TICKET);
+    this.gDots = new RedTipsHelp();
     this.gImgBg?.loadByURL(UrlManager.getLimitedTimeSummonBg());
     this.gImgTicket.loadByURL(itemOf(tid).iconUrl);
     this.gBtnSummonOne.showCost({ tid, count: 1 });
@@ -120,7 +125,8 @@ export class LimitedTimeSummonPanel extends OperateActivityBaseView {
     const target = manager().getStageRewardFinishCount();
     const [reward] = nextStage?.rewardList ?? [];
     this.gReward.setData(reward?.tid ?? 0, reward?.count);
-    this.gReward.showBubble = manager().isShowStageBubble();
+    if (manager().isShowStageBubble()) this.gDots.showTipIcon(this.gGroupRewardShow, DOT.x, DOT.y);
+    else this.gDots.hideTipIcon(this.gGroupRewardShow);
     this.gTxtStageDes.text = getLanguage(TEXT_STAGE, times, target);
     this.gImgProgress.maximum = Math.max(1, target);
     this.gImgProgress.value = times;

@@ -4,10 +4,10 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import { GameSocket } from '#core/wire/GameSocket';
+import { BagManager } from '#items/bag/BagManager';
 import { addItems, charge, owned } from '#sandbox/game/bag/items';
 import { Heroes } from '#sandbox/game/heroes/Heroes';
 import { enterWorld } from '#test/game/startClient';
-import { tipQuestions } from '#ui/tips/tipQuestions';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
 import { LimitedTimeSummonChangeHeroPanel, type LimitedTimeSummonGrid } from './LimitedTimeSummonChangeHeroPanel';
@@ -104,7 +104,7 @@ test('the favourite leads the odds, which come to a whole, and is sure to come',
   expect(game.server.state(Heroes).owned.has(ZHANG_FEI)).toBe(true);
 });
 
-test('a double tap summons once, gold buys no more than is for sale, and tickets lead here while the event runs', async () => {
+test('a double tap summons once, gold buys no more than is for sale, and a ticket leads here while the event runs', async () => {
   const { game, page, asked, set } = await openPage();
   await set(10);
   game.server.instead(C_LIMITED_TIME_SUMMON_HERO, () => {});
@@ -113,9 +113,20 @@ test('a double tap summons once, gold buys no more than is for sale, and tickets
   summons().leftTimes = 9;
   await game.tap(page.gBtnSummonTen);
   await game.tap('确定');
-  expect([game.texts().includes('今日元宝购符次数不足'), asked()]).toEqual([true, [10]]);
-  expect(tipQuestions.canSummon()).toBe(true);
+  expect([game.texts().includes('今日可购的召将符不足'), asked()]).toEqual([true, [10]]);
+
+  await set(1);
+  const useTicket = async () => {
+    GameDispatcher.send(EventName.TIPS_SHOW_GOODS_TIPS_BY_VO, BagManager.getInstance().getPropByTid(TICKET)!);
+    await game.run(500);
+    await game.tap('使用');
+    await game.run(500);
+    return !!game.find(LimitedTimeSummonPanel);
+  };
+  PopPanelManager.closeAll();
+  expect(await useTicket()).toBe(true);
+  PopPanelManager.closeAll();
   game.server.gm('skip days 7');
   await game.run(1000);
-  expect(tipQuestions.canSummon()).toBe(false);
+  expect([await useTicket(), owned(game.server, TICKET)]).toEqual([false, 1]);
 });
