@@ -1,13 +1,19 @@
 import type { Draw, Pen } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT, INK, type Tone } from '../../brush/colours';
-import { clear, cloud, disc, fade, fret, goldRim, inkPaper, mirrored, notched, rounded } from '../../brush/shapes';
+import { clear, cloud, disc, fade, goldRim, inkPaper, mirrored, notched, rounded } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
 import { coffer } from '../../pictures/items/things';
-import { all, dragon, lantern, lucky, type Pictogram, put, star } from '../../pictures/pictograms';
+import { all, dragon, lucky, type Pictogram, put, star } from '../../pictures/pictograms';
 import { heavens, inBox, motes, shine, sunburst } from '../summons/splendour';
 
 const FEAST: Tone = { light: '#d8582c', base: '#8c1c1c', dark: '#38080e' };
+const CLOUDS = [
+  [40, 46, 40],
+  [150, 30, 26],
+  [52, 352, 40],
+  [160, 366, 26],
+] as const;
 const TABLE = { x: 10, y: 120, w: 600, h: 398 };
 
 function card(g: Pen, w: number, h: number, colours: readonly string[], rim: string | CanvasGradient): void {
@@ -69,15 +75,32 @@ const feast: Draw = (g, w, h) => {
   g.lineWidth = 2;
   g.stroke();
   g.restore();
+  // What shows where few cards lie.
+  disc(g, w / 2, y + down / 2, 168);
+  g.strokeStyle = clear(GOLD, 0.3);
+  g.lineWidth = 3;
+  g.stroke();
+  g.globalAlpha = 0.22;
+  inBox(g, hundred(dragon), w / 2 - 150, y + down / 2 - 150, 300, 300);
+  g.globalAlpha = 1;
   mirrored(g, w, () => {
-    fret(g, 40, y + down - 22, 220, 10, clear(GOLD, 0.2));
-    inBox(g, hundred(lantern('庆')), 6, 522, 56, 56);
+    for (const [across, up, size] of CLOUDS) cloud(g, across, y + up, size, clear(GOLD, 0.3));
   });
+};
+
+/** Lies under the bar and its awards. */
+const shelf: Draw = (g, w, h) => {
+  rounded(g, 2, 2, w - 4, h - 4, 12);
+  g.fillStyle = fade(g, h, [clear('#2a0810', 0.85), clear('#14060a', 0.85)]);
+  g.fill();
+  g.strokeStyle = goldRim(g, h);
+  g.lineWidth = 2;
+  g.stroke();
 };
 
 export default {
   frames: {
-    openCard: { back: [86, 86, back], face: [86, 86, face], grand: [92, 92, grand] },
+    openCard: { back: [86, 86, back], face: [86, 86, face], grand: [92, 92, grand], shelf: [600, 110, shelf] },
   },
   addresses: [[/activity\/openCardBg$/, () => [620, 626, feast]]],
 } satisfies Pictures;

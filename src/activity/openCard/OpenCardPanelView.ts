@@ -15,6 +15,7 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
 import { showRewardState } from '#ui/item/showRewardState';
 import { Message } from '#ui/message/Message';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { BaseHallTabView } from '../hall/BaseHallTabView';
@@ -32,7 +33,7 @@ const TEXT_TOO_FEW_CARDS = 996032;
 const TEXT_FREE = 7730540;
 
 const CELL = 78;
-const THRESHOLD_SIZE = 26;
+const THRESHOLD = { size: 28, color: '#fbeab8' };
 
 const text = LanguageUtil.getLanguage;
 const cards = () => OpenCardManager.getInstance();
@@ -148,9 +149,9 @@ export class OpenCardPanelView extends BaseHallTabView {
     this.gStages.show(
       stages.map(({ awardList }) => awardList[0]),
       (cell, at) => {
-        cell.setNameLabelSize(THRESHOLD_SIZE);
+        cell.setNameLabelSize(THRESHOLD.size);
         cell.showNameLabel();
-        cell.updateName(text(TEXT_THRESHOLD, stages[at].scroeNum));
+        cell.updateName(HtmlUtil.color(text(TEXT_THRESHOLD, stages[at].scroeNum), THRESHOLD.color));
         showRewardState(cell, stages[at].state, () => this.claim(stages[at]));
       },
     );

@@ -7,5 +7,5 @@ export default [
   { name: 'AwardSelectPanel', start: 'late', steps: [PAGE, 'gBtnFinalIcon'] },
   { name: 'FinalAwadShowPanel', start: 'late', steps: [PAGE, 'gBtnFinalAwardIcon'] },
   { name: 'BuyCardPanel', start: 'late', steps: [PAGE, 'gBtnAddCostItem'] },
-  { name: 'ten turned', start: 'late', steps: [PAGE, 'gBtnTen', '点击任意处继续'] },
+  { name: 'ten turned', start: 'late', steps: [PAGE, 'gBtnTen', { wait: 1500 }, '点击任意处继续'] },
 ] satisfies Visit[];
