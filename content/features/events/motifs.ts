@@ -26,6 +26,7 @@ const MOTIFS: readonly (readonly [words: RegExp, motif: signs.Pictogram])[] = [
   [/海|贝/, both(things.shell('pink'), things.conch('gold'))],
   [/占卜|卦|签运|天机/, things.lots],
   [/刮|彩票|翻牌|翻书/, both(things.ticket('奖', 'purple'), signs.star)],
+  [/牌局/, all(put(things.playingCard('K'), -14, 0.84, -14), put(things.playingCard('A'), 12, 0.84, 14, 4))],
   [/转盘|轮盘|抽奖|夺宝|富翁/, both(things.jadeDisc('jade'), signs.ingot)],
   [/乐|曲|鼓/, signs.drum],
   [/神兵|兵器|军备/, signs.swords],

@@ -103,6 +103,8 @@ export const ticket = (text: string, paint: Paint = 'red') =>
     ),
     -14,
   );
+export const playingCard = (text: string, paint: Paint = 'paper') =>
+  all(shape(paint, box(22, 10, 56, 80)), line(box(28, 16, 44, 68), '#b5241a', 2), sign(text, 50, 50, 44, '#b5241a'));
 export const placard = (text: string) =>
   all(
     rod('red', 'M26 28L50 6l24 22', 3),

@@ -1,0 +1,37 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { PageTabs } from '#country/contest/PageTabs';
+import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
+import { CardGameMainView } from './CardGameMainView';
+import { CardGameManager } from './CardGameManager';
+import { CardGameTaskView } from './CardGameTaskView';
+
+const TEXT_TABLE = 996478;
+const TEXT_TASKS = 996479;
+const Tab = { TABLE: 0, TASKS: 1 } as const;
+
+/** The card game's page: the table, and the tasks that win tallies for it. */
+export class CardGameView extends OperateActivityBaseView {
+  gTabs: PageTabs;
+
+  constructor() {
+    super('skins.cardGameSkin');
+    this.gTabs.setPages([
+      { textId: TEXT_TABLE, make: () => new CardGameMainView() },
+      { textId: TEXT_TASKS, make: () => new CardGameTaskView() },
+    ]);
+    this.gTabs.setIndex(Tab.TABLE);
+  }
+
+  override active(): void {
+    super.active();
+    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_GAME_CARD_BUBBLE, this.checkBubble);
+    this.checkBubble();
+  }
+
+  private checkBubble(): void {
+    const { isTableReady, isTaskReady } = CardGameManager.getInstance();
+    this.gTabs.mark(Tab.TABLE, isTableReady);
+    this.gTabs.mark(Tab.TASKS, isTaskReady);
+  }
+}

@@ -1,0 +1,70 @@
+import type { PropRewardMsgVo } from '#items/prop/messages';
+import { ClaimState, claimOrder } from '../shared/ClaimState';
+import type { CardGameLvlNameCfg, CardGameStageCfg, CardGameTaskCfg } from './messages';
+
+export interface Comkv8_8Vo {
+  readonly type: number;
+  readonly value: number;
+}
+
+/** The picture of a card's face. */
+export const faceOf = ({ type, value }: Comkv8_8Vo): string => `cardGame_json.${type}_${value}_png`;
+
+/** The picture with the name of a hand's level. */
+export const levelPicture = (level: number): string => `cardGame_json.level_${level}_png`;
+
+export class CardGameTaskCfgVo {
+  readonly taskId: number;
+  readonly needCount: number;
+  readonly desc: string;
+  readonly jumpId: number;
+  readonly subPage: number;
+  readonly awardList: readonly PropRewardMsgVo[];
+  num = 0;
+  status: ClaimState = ClaimState.LOCKED;
+
+  constructor({ taskId, needCount, desc, jump, subPage, awardList }: CardGameTaskCfg) {
+    this.taskId = taskId.value;
+    this.needCount = needCount;
+    this.desc = desc;
+    this.jumpId = jump.value;
+    this.subPage = subPage.value;
+    this.awardList = awardList;
+  }
+
+  /** What can be claimed comes first. */
+  makeState(): number {
+    return claimOrder(this.status);
+  }
+}
+
+export class CardGameStageCfgVo {
+  readonly id: number;
+  /** Hands that have to be dealt. */
+  readonly needNum: number;
+  readonly awardList: readonly PropRewardMsgVo[];
+  status: ClaimState = ClaimState.LOCKED;
+
+  constructor({ id, needNum, awardList }: CardGameStageCfg) {
+    this.id = id.value;
+    this.needNum = needNum;
+    this.awardList = awardList;
+  }
+}
+
+export class CardGameLvlNameCfgVo {
+  readonly lvl: number;
+  readonly desc: string;
+  /** Five cards that make this level. */
+  readonly example: readonly Comkv8_8Vo[];
+
+  constructor({ lvl, desc, desc1, desc2 }: CardGameLvlNameCfg) {
+    const types = numbersOf(desc2);
+    this.lvl = lvl.value;
+    this.desc = desc;
+    this.example = numbersOf(desc1).map((value, at) => ({ type: types[at] ?? 0, value }));
+  }
+}
+
+/** The last comma may stand at the end. */
+const numbersOf = (text: string): number[] => (text ? text.replace(/,$/, '').split(',').map(Number) : []);
