@@ -48,7 +48,7 @@ class Catalogue {
   readonly products = new Map<string, Product>();
 }
 
-type Bonus = (paid: number) => readonly Amount[];
+type Bonus = (paid: number, type: number) => readonly Amount[];
 
 class Bonuses {
   readonly all: Bonus[] = [];
@@ -70,7 +70,7 @@ export function sellForMoney<Good extends PaidGood>(game: Game, type: number, se
   }
 }
 
-/** Gives something on top of each payment, by what has been paid in gold; it is shown with the rest. */
+/** Gives something on top of a payment, by its gold and its `rechargeType`; it is shown with the rest. */
 export function addToPayments(game: Game, bonus: Bonus): void {
   game.rules(Bonuses).all.push(bonus);
 }
@@ -107,7 +107,7 @@ export function credit(game: Game, { id, type, good, seller }: Product): void {
   const awardList = sumUp([
     { tid: MoneyId.GOLD_COIN, count: gold },
     ...((isSold && seller.deliver?.(good)) || []),
-    ...game.rules(Bonuses).all.flatMap((bonus) => bonus(paid)),
+    ...game.rules(Bonuses).all.flatMap((bonus) => bonus(paid, type)),
   ]);
   addItems(game, awardList);
   game.send(M_PAY_SHOW, { awardList });

@@ -2,8 +2,8 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
+import { cheapestFirst } from '../pack/cheapestFirst';
 import type { Pack } from '../pack/packs';
-import { goodOf } from '../recharge/goods';
 import { rechargeType } from '../recharge/rechargeType';
 import type {
   CelebrationStageMsgVo,
@@ -13,9 +13,6 @@ import type {
 } from './messages';
 
 export type CelebrationStageCfgVo = Pack;
-
-const priceOf = ({ itemId }: Pack): number =>
-  Number(goodOf(rechargeType.CELEBRATION_SHOP, itemId)?.otherPrice ?? Number.POSITIVE_INFINITY);
 
 export class CelebrationShopManager extends Manager {
   private stages: readonly CelebrationStageMsgVo[] = [];
@@ -53,8 +50,6 @@ export class CelebrationShopManager extends Manager {
         rewardList: awardList,
       }),
     );
-    const prices = new Map(packs.map((pack) => [pack, priceOf(pack)]));
-    const price = (pack: Pack) => prices.get(pack) ?? 0;
-    return packs.sort((a, b) => (price(a) === price(b) ? a.index - b.index : price(a) - price(b)));
+    return cheapestFirst(packs, rechargeType.CELEBRATION_SHOP);
   }
 }

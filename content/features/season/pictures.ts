@@ -1,0 +1,119 @@
+import type { Draw, Pen } from '../../brush/canvas';
+import { GOLD, GOLD_LIGHT, TONES } from '../../brush/colours';
+import { clear, cloud, disc, fade, fret, glow, hills, inkPaper, lacquer, mirrored, notched } from '../../brush/shapes';
+import type { Pictures } from '../../features';
+import { coffer, coin } from '../../pictures/items/things';
+import { banner, ingot, ingots, star } from '../../pictures/pictograms';
+import { rays, stand } from '../events/banners';
+import { halfFigure, personOf } from '../heroPictures/people/views';
+
+/** From the back to the front: who, the left edge, the top and the width. */
+const HEROES = [
+  [2004, 6, 44, 270],
+  [1001, 332, 44, 270],
+  [3009, 144, 8, 320],
+] as const;
+
+function hero(g: Pen, [id, x, y, w]: (typeof HEROES)[number]): void {
+  g.save();
+  g.translate(x, y);
+  halfFigure(personOf(id))(g, w, (w * 410) / 380);
+  g.restore();
+}
+
+/** Whoever opens the chest chooses one of them. The rewards stand on the dark below. */
+const heroes: Draw = (g, w, h) => {
+  g.save();
+  notched(g, 0, 0, w, h, 14);
+  g.clip();
+  g.fillStyle = fade(g, h * 0.6, ['#4a0e12', '#a8301c', '#f0a850']);
+  g.fillRect(0, 0, w, h);
+  rays(g, w / 2, 170, 420, '#ffd88a');
+  g.fillStyle = glow(g, w / 2, 160, 170, ['#fffbe0', '#ffe9a0dd', '#ffb04a00']);
+  disc(g, w / 2, 160, 170);
+  g.fill();
+  hills(g, w, 330, 120, '#7a2418', 'season');
+  for (const [x, text] of [
+    [56, '赛'],
+    [w - 56, '季'],
+  ] as const)
+    stand(g, banner(text), x, 84, 118);
+  for (const x of [20, w - 120]) cloud(g, x, 200, 44, clear(GOLD_LIGHT, 0.4));
+  for (const who of HEROES) hero(g, who);
+  g.fillStyle = fade(g, 110, ['#1c0c0a00', '#1c0c0af0', '#1c0c0a'], 'y', 230);
+  g.fillRect(0, 230, w, h);
+  for (const x of [70, w - 70]) stand(g, ingots, x, 288, 76);
+  g.restore();
+  g.strokeStyle = GOLD;
+  g.lineWidth = 2;
+  notched(g, 1, 1, w - 2, h - 2, 14);
+  g.stroke();
+};
+
+/** The left half of the boughs: where each leaves the trunk, bends and ends. */
+const BOUGHS = [
+  [296, 250, 190, 250, 96, 196],
+  [298, 200, 210, 190, 142, 118],
+  [300, 150, 250, 120, 218, 62],
+] as const;
+/** What hangs on that half: x, y and size. */
+const FRUITS = [
+  [92, 214, 62],
+  [160, 250, 52],
+  [132, 138, 58],
+  [200, 196, 50],
+  [212, 84, 56],
+  [252, 138, 46],
+] as const;
+
+const moneyTree: Draw = (g, w, h) => {
+  inkPaper(g, w, h, { corner: 14 });
+  for (const y of [16, h - 30]) fret(g, 30, y, w - 60, 14, clear(GOLD, 0.25));
+  rays(g, w / 2, 170, 330, '#ffc860');
+  g.lineCap = 'round';
+  for (const [colour, more] of [
+    ['#20120a', 8],
+    ['#b07a34', 0],
+  ] as const) {
+    g.strokeStyle = colour;
+    mirrored(g, w, () => {
+      for (const [x, y, bendX, bendY, endX, endY] of BOUGHS) {
+        g.lineWidth = 9 + more;
+        g.beginPath();
+        g.moveTo(x, y);
+        g.quadraticCurveTo(bendX, bendY, endX, endY);
+        g.stroke();
+      }
+    });
+    g.lineWidth = 26 + more;
+    g.beginPath();
+    g.moveTo(w / 2 + 8, 340);
+    g.bezierCurveTo(w / 2 - 26, 270, w / 2 + 24, 190, w / 2, 70);
+    g.stroke();
+  }
+  mirrored(g, w, () => {
+    for (const [x, y, size] of FRUITS) stand(g, coin(''), x, y, size);
+  });
+  stand(g, ingot, w / 2, 58, 96);
+  for (const [x, y] of [
+    [70, 110],
+    [w - 70, 110],
+    [170, 44],
+    [w - 170, 44],
+  ] as const)
+    stand(g, star, x, y, 24, 12);
+  stand(g, coffer('red'), w / 2, 334, 118);
+  for (const [x, y, size] of [
+    [130, 338, 104],
+    [w - 130, 338, 104],
+    [214, 356, 88],
+    [w - 214, 356, 88],
+  ] as const)
+    stand(g, ingots, x, y, size);
+  g.translate(w / 2 - 190, 394);
+  lacquer(g, 380, 104, TONES.red, 14);
+};
+
+export default {
+  frames: { season: { season_heroes: [608, 620, heroes], season_moneyTree: [608, 620, moneyTree] } },
+} satisfies Pictures;

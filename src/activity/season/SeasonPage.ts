@@ -1,0 +1,28 @@
+import { EventName } from '#core/bus/EventName';
+import { CampaignType } from '#core/const/CampaignType';
+import { BaseHallTabView } from '../hall/BaseHallTabView';
+import { wholeSecond } from '../hall/CampaignHallVo';
+
+/** A page of the season's hall, which closes when the page's activity ends before the player's eyes. */
+export abstract class SeasonPage extends BaseHallTabView {
+  constructor(skinName?: string) {
+    super(skinName, true);
+  }
+
+  /** In the server's seconds. */
+  protected abstract get endTime(): number;
+
+  override get surplusTime(): number {
+    return Math.max(0, this.endTime - wholeSecond());
+  }
+
+  protected override onCoolTimeHandler(): void {
+    super.onCoolTimeHandler();
+    if (!this.surplusTime) this.appDispatcher(EventName.CLOSE_SEASON_ACTIVITY_PANEL);
+  }
+
+  protected goToShop(): void {
+    this.appDispatcher(EventName.CLOSE_SEASON_ACTIVITY_PANEL);
+    this.appDispatcher(EventName.OPEN_SEASON_ACTIVITY_PANEL, CampaignType.SEASON_PREFERENCE);
+  }
+}

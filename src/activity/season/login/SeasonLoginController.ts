@@ -1,0 +1,33 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { attempt } from '#core/wire/Attempt';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import {
+  C_SEASON_LOGIN_DRAW,
+  M_SEASON_LOGIN_CFG,
+  M_SEASON_LOGIN_DRAW,
+  M_SEASON_LOGIN_INFO,
+  M_SEASON_LOGIN_MY_INFO,
+} from '../messages';
+import { SeasonLoginManager } from './SeasonLoginManager';
+
+const CLAIMED = 0;
+
+export class SeasonLoginController extends Controller {
+  override listNotification(): void {
+    this.addEventListener(EventName.REQUEST_SEASON_LOGIN_AWARD, ({ data }) =>
+      attempt(C_SEASON_LOGIN_DRAW, data).until(M_SEASON_LOGIN_DRAW),
+    );
+  }
+
+  override registerMsgHandler(): void {
+    const { socket } = this;
+    const login = SeasonLoginManager.getInstance();
+    socket.addMsgListener(M_SEASON_LOGIN_CFG, login.onLoginCfgHandler, login);
+    socket.addMsgListener(M_SEASON_LOGIN_INFO, login.onLoginInfoHandler, login);
+    socket.addMsgListener(M_SEASON_LOGIN_MY_INFO, login.onLoginMyInfoHandler, login);
+    socket.addMsgListener(M_SEASON_LOGIN_DRAW, ({ succ, day }) => {
+      if (succ === CLAIMED) GetRewardTipsPanel.show(login.getStageConfVoDic(day.value)?.awardList ?? []);
+    });
+  }
+}

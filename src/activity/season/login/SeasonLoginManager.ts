@@ -1,0 +1,63 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { CampaignType } from '#core/const/CampaignType';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { Manager } from '#core/state/Manager';
+import { CampaignHallManager } from '../../hall/CampaignHallManager';
+import { wholeSecond } from '../../hall/CampaignHallVo';
+import { ClaimState, claimOrder } from '../../shared/ClaimState';
+import type { M_SEASON_LOGIN_CFG, M_SEASON_LOGIN_INFO, M_SEASON_LOGIN_MY_INFO, SeasonLoginDayVo } from '../messages';
+
+/** A reward for each day of the season that has begun. */
+export class SeasonLoginManager extends Manager {
+  private days: readonly SeasonLoginDayVo[] = [];
+  private drawList: readonly number[] = [];
+  private beginTime = 0;
+  private endTime = 0;
+
+  onLoginCfgHandler({ stageList }: M_SEASON_LOGIN_CFG): void {
+    this.days = stageList;
+    this.changed();
+  }
+
+  onLoginInfoHandler({ beginTime, endTime }: M_SEASON_LOGIN_INFO): void {
+    this.beginTime = beginTime;
+    this.endTime = endTime;
+  }
+
+  onLoginMyInfoHandler({ drawList }: M_SEASON_LOGIN_MY_INFO): void {
+    this.drawList = drawList.map(({ value }) => value);
+    this.changed();
+  }
+
+  /** What can be claimed comes first, and what has been comes last. */
+  getStageConfVoList(): SeasonLoginDayVo[] {
+    return [...this.days].sort(
+      (a, b) => claimOrder(this.stateOf(a)) - claimOrder(this.stateOf(b)) || a.day.value - b.day.value,
+    );
+  }
+
+  getStageConfVoDic(day: number): SeasonLoginDayVo | undefined {
+    return this.days.find((row) => row.day.value === day);
+  }
+
+  getEndTime(): number {
+    return this.endTime;
+  }
+
+  /** The day of the season, from 1. It counts on one second after midnight, when the server tells the state again. */
+  getDayTimes(): number {
+    return Math.ceil((wholeSecond() - this.beginTime) / TimeUtil.DAY_SECOND);
+  }
+
+  stateOf({ day }: SeasonLoginDayVo): ClaimState {
+    if (this.getDayTimes() < day.value) return ClaimState.LOCKED;
+    return this.drawList.includes(day.value) ? ClaimState.TAKEN : ClaimState.READY;
+  }
+
+  private changed(): void {
+    const count = this.days.filter((row) => this.stateOf(row) === ClaimState.READY).length;
+    CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.SEASOON_LOGIN, count);
+    GameDispatcher.send(EventName.UPDATE_SEASON_LOGIN_VIEW);
+  }
+}

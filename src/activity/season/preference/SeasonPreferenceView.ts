@@ -1,0 +1,48 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { PackRow } from '#pay/pack/PackRow';
+import { rechargeType } from '#pay/recharge/rechargeType';
+import type { LumScroller } from '#ui/list/LumScroller';
+import { wholeSecond } from '../../hall/CampaignHallVo';
+import { SeasonPage } from '../SeasonPage';
+import { SeasonPreferenceManager } from './SeasonPreferenceManager';
+
+const TEXT_LEFT = 66212;
+const NONE = '#7C86A3';
+
+const shop = () => SeasonPreferenceManager.getInstance();
+
+export class SeasonPreferenceItemView extends PackRow {
+  constructor() {
+    super(rechargeType.SEASON_SHOP, undefined, { textId: TEXT_LEFT, none: NONE });
+  }
+
+  protected get isRunning(): boolean {
+    return shop().getEndTime() > wholeSecond();
+  }
+}
+
+export class SeasonPreferenceView extends SeasonPage {
+  readonly gList: LumScroller;
+
+  constructor() {
+    super();
+    this.gList = this.addList(SeasonPreferenceItemView);
+  }
+
+  protected get endTime(): number {
+    return shop().getEndTime();
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, EventName.UPDATE_SEASON_PREFERENCE_VIEW, this.updateView);
+    this.listen(bus, EventName.UPDATE_RECHARGE_VIEW, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.gList.updateData(shop().getConfigList());
+  }
+}

@@ -1,0 +1,27 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { RewardBoxView } from '../../shared/RewardBoxView';
+import { RankAwardsView } from '../../shared/race/RankAwardsView';
+import { SeasonSuperRichManager } from './SeasonSuperRichManager';
+
+const TEXT_NEEDS = 7730700;
+const TEXT_NOT_PAID = 995008;
+const TEXT_HAD_IT = 1000043;
+
+/** What a box of the bar holds. */
+export class SeasonSuperRichGetAwardView extends RewardBoxView {
+  /** Opens on a box. */
+  setData(index: number): void {
+    const stage = SeasonSuperRichManager.getInstance().stageOf(index);
+    if (!stage) return;
+    this.open({
+      ...stage,
+      hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.need),
+      lockedHint: LanguageUtil.getLanguage(TEXT_NOT_PAID),
+      takenHint: LanguageUtil.getLanguage(TEXT_HAD_IT),
+      claim: () => this.appDispatcher(EventName.REQUEST_SEASON_SUPER_RICH_RANK_DRAW, { index }),
+    });
+  }
+}
+
+export class SeasonSuperRichRankAwardPanel extends RankAwardsView {}
