@@ -128,10 +128,10 @@ export class Wheel extends BaseContainer {
       return;
     }
     this.gNextPrizes = null;
-    const keys = (list: readonly WheelPrize[]) => list.map(keyOf).join();
-    const isNew = keys(prizes) !== keys(this.gPrizes);
+    const keys = () => this.gPrizes.map(keyOf).join();
+    const before = keys();
     this.gPrizes = prizes.slice(0, SLOTS);
-    if (isNew) this.seatPrizes();
+    if (keys() !== before) this.seatPrizes();
     this.gPrizes.forEach(({ isGone = false }, at) => {
       const [cell, mark] = this.gSeats.children[at].children;
       cell.tint = isGone ? GONE_TINT : 0xffffff;
@@ -172,6 +172,7 @@ export class Wheel extends BaseContainer {
     this.gIsTurning = false;
     this.gUntold = [];
     this.gNextPrizes = null;
+    this.gPrizes = [];
     this.end();
     this.clearSeats();
     // Whoever closes the window early still hears what he has won, unless he has left the game.
@@ -179,12 +180,10 @@ export class Wheel extends BaseContainer {
   }
 
   private seatPrizes(): void {
-    const prizes = this.gPrizes;
     this.clearSeats();
-    this.gPrizes = prizes;
-    this.gSlots = new Map(prizes.map((prize, at) => [keyOf(prize), at]));
+    this.gSlots = new Map(this.gPrizes.map((prize, at) => [keyOf(prize), at]));
     this.gDisc.angle = 0;
-    prizes.forEach(({ tid, count }, at) => {
+    this.gPrizes.forEach(({ tid, count }, at) => {
       const seat = this.gSeats.addChild(new Container());
       const cell = seat.addChild(PropGrid.getPropGrid());
       const mark = seat.addChild(new Image('wheel_json.wheel_won_png'));
@@ -208,7 +207,6 @@ export class Wheel extends BaseContainer {
       (cell as PropGrid).dispose();
       mark.destroy();
     }
-    this.gPrizes = [];
   }
 
   private turnTo(slot: number, isQuick: boolean): void {
