@@ -49,16 +49,15 @@ export default function dailyWelfare(game: Game): void {
   });
   const goods = new Goods(game, event, [FREE, ...FOR_GOLD]);
   const paid = sellPacks(game, event, { type: rechargeType.PROP, rows: [PAID] });
-  const give = (id: number) => {
-    goods.buy(id, 1, giveItems);
-    event.tell();
-  };
   event.on(C_DAILY_WELFAREPACK_GET, ({ receiveId }) => {
     need(receiveId.value === FREE.id);
-    give(FREE.id);
+    goods.buy(FREE.id, 1, giveItems);
+    event.tell();
   });
+  // The client has a word of its own for a purchase, over which the items would be shown.
   event.on(C_DAILY_WELFAREPACK_BUY, ({ buyId }) => {
     need(buyId.value !== FREE.id);
-    give(buyId.value);
+    goods.buy(buyId.value);
+    event.tell();
   });
 }

@@ -12,6 +12,8 @@ import { DailyWelfarePackManager } from './DailyWelfarePackManager';
 import { DailyWelfarePackPanel } from './DailyWelfarePackPanel';
 import { C_DAILY_WELFAREPACK_BUY } from './messages';
 
+const BOUGHT = '购买成功，物品已放入行囊';
+
 const taken = () => [1, 2, 5].map((id) => DailyWelfarePackManager.getInstance().getDirectBuyInfo(id));
 const dot = () => CampaignHallManager.getInstance().getHadllIconRedVo(CampaignType.DAILY_WELFARE_PACK);
 
@@ -33,8 +35,7 @@ test('one pack is free, others cost gold or money, and all return next day', asy
 
   void game.tap(first.gBtnBuy);
   await game.tap(first.gBtnBuy);
-  await game.until(() => game.texts().includes('购买成功'), 'the purchase');
-  await closeReward(game);
+  await game.until(() => game.texts().includes(BOUGHT), 'the purchase');
   await game.drag(gPacks.children[2], first);
   await game.run(1000);
   await game.tap(last.gBtnBuy);
@@ -54,6 +55,6 @@ test('one pack is free, others cost gold or money, and all return next day', asy
   game.server.instead(C_DAILY_WELFAREPACK_BUY, () => refuse());
   await game.tap((gPacks.children[0] as DailyWelfarePackItem).gBtnBuy);
   await game.run(300);
-  expect(game.texts()).not.toContain('购买成功');
+  expect(game.texts()).not.toContain(BOUGHT);
   expect(game.server.sentOf(C_DAILY_WELFAREPACK_BUY)).toHaveLength(2);
 });
