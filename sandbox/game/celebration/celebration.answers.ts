@@ -3,6 +3,7 @@ import { HallType } from '#core/const/HallType';
 import * as wire from '#pay/celebration/messages';
 import { rechargeType } from '#pay/recharge/rechargeType';
 import { hallEvent } from '../events/schedule';
+import { CELEBRATION_DAYS } from '../findDragon/celebration';
 import type { Game } from '../Game';
 import { packOf, sellPacks } from '../recharge/packs';
 
@@ -21,8 +22,7 @@ export default function celebration(game: Game): void {
     id: ID,
     hall: HallType.KINGDOM_CELEBRATION,
     sort: 4,
-    days: [1, 7],
-    every: 14,
+    ...CELEBRATION_DAYS,
     tell(): void {
       game.send(wire.M_CEREMONY_SHOP_INFO, { id: ID, beginTime: event.run?.start, endTime: event.run?.end });
       game.send(wire.M_CEREMONY_SHOP_CFG, {

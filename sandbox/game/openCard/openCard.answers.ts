@@ -6,6 +6,7 @@ import { PropBaseCmdVo } from '#items/prop/messages';
 import { addItems } from '../bag/items';
 import { Draws, type Prize } from '../events/draws';
 import { hallEvent } from '../events/schedule';
+import { CELEBRATION_DAYS } from '../findDragon/celebration';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
 
@@ -51,8 +52,7 @@ export default function openCard(game: Game): void {
     id: ID,
     hall: HallType.KINGDOM_CELEBRATION,
     sort: 3,
-    days: [1, 7],
-    every: 14,
+    ...CELEBRATION_DAYS,
     tell: (): void => {
       game.send(wire.M_HAPPY_LOTTERY_CFG, {
         sessionList: SESSIONS.map(({ id, cards, stages }) => ({ sessionId: id, cardList: cards, stageList: stages })),

@@ -6,6 +6,7 @@ import { itemsOf } from '../cards/cards';
 import { onDeed } from '../deeds';
 import { hallEvent } from '../events/schedule';
 import { deedsOf } from '../events/tiers';
+import { CELEBRATION_DAYS } from '../findDragon/celebration';
 import type { Game } from '../Game';
 import { Ladder } from '../pass/ladder';
 import { GOLD_FOR_MONEY } from '../recharge/payments';
@@ -27,8 +28,7 @@ export default function warToken(game: Game): void {
     id: ID,
     hall: HallType.KINGDOM_CELEBRATION,
     sort: 3,
-    days: [1, 7],
-    every: 14,
+    ...CELEBRATION_DAYS,
     tell() {
       const { start, end } = event.run ?? {};
       game.send(wire.M_COUNTRY_ORDER_INFO, { rankId: ID, beginTime: start, endTime: end, extraAwardList: EXTRA });

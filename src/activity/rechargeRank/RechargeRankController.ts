@@ -20,7 +20,7 @@ export class RechargeRankController extends Controller {
   override init(): void {
     const { socket } = this;
     const race = RechargeRankManager.getInstance();
-    socket.addMsgListener(M_ACT_PAY_RANK_INFO, race.getPayRankInfo, race);
+    socket.addMsgListener(M_ACT_PAY_RANK_INFO, race.setRun, race);
     socket.addMsgListener(M_ACT_PAY_RANK_CFG, race.getPayRankConfig, race);
     socket.addMsgListener(M_ACT_PAY_RANK_MY_INFO, race.getPayRankMyInfo, race);
     socket.addMsgListener(M_ACT_PAY_RANK_LIST, race.getPayRankList, race);

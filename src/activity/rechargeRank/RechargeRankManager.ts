@@ -1,42 +1,14 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
-import { GameManager } from '#core/state/GameManager';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
-import { RaceManager } from '../shared/race/RaceManager';
-import type { M_ACT_PAY_RANK_CFG, M_ACT_PAY_RANK_INFO, M_ACT_PAY_RANK_LIST, M_ACT_PAY_RANK_MY_INFO } from './messages';
+import { TimedRaceManager } from '../shared/race/TimedRaceManager';
+import type { M_ACT_PAY_RANK_CFG, M_ACT_PAY_RANK_LIST, M_ACT_PAY_RANK_MY_INFO } from './messages';
 
 export const HIDES_NAME = 1;
 
 /** Who has paid the most while the event runs. */
-export class RechargeRankManager extends RaceManager {
-  private rankId = 0;
-  private beginTime = 0;
-  private endTime = 0;
-
-  getRankId(): number {
-    return this.rankId;
-  }
-
-  getBeginTime(): number {
-    return this.beginTime;
-  }
-
-  getEndTime(): number {
-    return this.endTime;
-  }
-
-  /** Seconds. */
-  getSurplusTime(): number {
-    return Math.max(0, this.endTime - GameManager.getInstance().serverSec);
-  }
-
-  getPayRankInfo({ rankId, beginTime, endTime }: M_ACT_PAY_RANK_INFO): void {
-    this.rankId = rankId;
-    this.beginTime = beginTime;
-    this.endTime = endTime;
-  }
-
+export class RechargeRankManager extends TimedRaceManager {
   getPayRankConfig({ stageList, rankList }: M_ACT_PAY_RANK_CFG): void {
     this.boxes = stageList.map(({ id, chargeNum, awardList }) => ({ id, need: chargeNum, awards: awardList }));
     this.setPlaceAwards(
@@ -50,7 +22,7 @@ export class RechargeRankManager extends RaceManager {
     this.isNameHidden = isShowName.value === HIDES_NAME;
     this.opened = idList;
     this.stagesChanged();
-    GameDispatcher.send(EventName.REQUEST_PAY_RANK_LIST, { rankId: this.rankId });
+    GameDispatcher.send(EventName.REQUEST_PAY_RANK_LIST, { rankId: this.getRankId() });
   }
 
   getPayRankList({ list }: M_ACT_PAY_RANK_LIST): void {

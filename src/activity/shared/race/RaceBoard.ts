@@ -34,6 +34,8 @@ export interface RaceKind {
   readonly ownScoreText: number;
   /** Without it nobody can hide his name. */
   readonly hideName?: (isHidden: boolean) => void;
+  /** A button to where the score is earned, in the place of the tick that hides the name. */
+  readonly toScore?: { readonly textId: number; readonly go: () => void };
 }
 
 /**
@@ -49,6 +51,7 @@ export class RaceBoard extends BaseContainer {
   gTxtOwnPlace: Label;
   gTxtOwnScore: Label;
   gCheckName: CheckBox;
+  gBtnToScore: SimpleButton;
   gBtnAwards: SimpleButton;
   readonly gList: LumScroller;
 
@@ -60,6 +63,11 @@ export class RaceBoard extends BaseContainer {
     this.gCheckName.visible = !!kind.hideName;
     this.gCheckName.addEventListener(CheckBox.CHANGE, this.onNameSwitched, this);
     this.onTap(this.gBtnAwards, kind.openAwards);
+    this.gBtnToScore.visible = !!kind.toScore;
+    if (kind.toScore) {
+      this.gBtnToScore.textId = kind.toScore.textId;
+      this.onTap(this.gBtnToScore, kind.toScore.go);
+    }
   }
 
   override active(): void {

@@ -1,0 +1,42 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { CampaignType } from '#core/const/CampaignType';
+import { CampaignHallManager } from '../hall/CampaignHallManager';
+import { TimedRaceManager } from '../shared/race/TimedRaceManager';
+import type { M_ACT_TREASURE_RANK_CFG, M_ACT_TREASURE_RANK_LIST, M_ACT_TREASURE_RANK_MY_INFO } from './messages';
+
+/** Who has turned the wheel of heaven the most. While it runs, the kingdom's celebration is open. */
+export class FindDragonManager extends TimedRaceManager {
+  getTreasureRankConfig({ stageList, rankList }: M_ACT_TREASURE_RANK_CFG): void {
+    this.boxes = stageList.map(({ id, gradeNum, awardList }) => ({ id, need: gradeNum, awards: awardList }));
+    this.setPlaceAwards(
+      rankList.map(({ min, max, awardList }) => ({ min: min.value, max: max.value, awards: awardList })),
+    );
+    this.stagesChanged();
+  }
+
+  getTreasureRankMyInfo({ accGrade, idList }: M_ACT_TREASURE_RANK_MY_INFO): void {
+    this.score = accGrade;
+    this.opened = idList;
+    this.stagesChanged();
+    GameDispatcher.send(EventName.REQUEST_FIND_DRAGON_RANK_LIST, { rankId: this.getRankId() });
+  }
+
+  getTreasureRankList({ list }: M_ACT_TREASURE_RANK_LIST): void {
+    this.setRanking(
+      list.map(({ id, name, num, rank }) => ({
+        playerId: id.toString(),
+        name,
+        isNameHidden: false,
+        score: num,
+        place: rank.value,
+      })),
+    );
+    GameDispatcher.send(EventName.GET_FIND_DRAGON_RANK_ITEM);
+  }
+
+  private stagesChanged(): void {
+    CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.FIND_DRAGON, this.readyCount);
+    GameDispatcher.send(EventName.UPDATE_FIND_DRAGON_RANK_AWARD_PANEL);
+  }
+}

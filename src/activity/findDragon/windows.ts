@@ -1,0 +1,28 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { RewardBoxView } from '../shared/RewardBoxView';
+import { RankAwardsView } from '../shared/race/RankAwardsView';
+import { FindDragonManager } from './FindDragonManager';
+
+const TEXT_NEEDS = 7730801;
+const TEXT_TOO_FEW = 995012;
+const TEXT_HAD_IT = 1000043;
+
+/** What a box of the bar holds. */
+export class TreasureRankGetRewardView extends RewardBoxView {
+  /** Opens on a box. */
+  setData(stageId: number): void {
+    const race = FindDragonManager.getInstance();
+    const stage = race.stageOf(stageId);
+    if (!stage) return;
+    this.open({
+      ...stage,
+      hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.need),
+      lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
+      takenHint: LanguageUtil.getLanguage(TEXT_HAD_IT),
+      claim: () => this.appDispatcher(EventName.REQUEST_FIND_DRAGON_RANK_DRAW, { rankId: race.getRankId(), stageId }),
+    });
+  }
+}
+
+export class TreasureRankAwardPanel extends RankAwardsView {}
