@@ -10,7 +10,11 @@ import type { TabData } from './TabData';
 
 const BUTTON_HEIGHT = 58;
 const GLIDE_TIME = 200;
-const LOCK = { source: 'skin_icon_json.skin_icon_88_png', right: 10, y: 6, scale: 0.8 };
+const LOCK = 'skin_icon_json.skin_icon_88_png';
+const LOCK_PLACE = { right: 10, y: 6, scale: 0.8 };
+/** On a narrow tab the label needs all of the middle. */
+const LOCK_CORNER = { right: 2, y: -2, scale: 0.6 };
+const NARROW = 100;
 
 /** A row of tabs, which scrolls when it is longer than its room. */
 export class TabBar extends Group {
@@ -108,9 +112,10 @@ export class TabBar extends Group {
   addLockIcon(index: number): void {
     const button = this.getBtn(index);
     if (!button || this.locks.has(button)) return;
-    const lock = button.addChildInBtn(new Image(LOCK.source));
-    lock.scale.set(LOCK.scale, LOCK.scale);
-    lock.anchors = { right: LOCK.right, top: LOCK.y };
+    const { right, y, scale } = button.width < NARROW ? LOCK_CORNER : LOCK_PLACE;
+    const lock = button.addChildInBtn(new Image(LOCK));
+    lock.scale.set(scale, scale);
+    lock.anchors = { right, top: y };
     this.locks.set(button, lock);
   }
 
