@@ -75,6 +75,7 @@ export class CardGameMainView extends PopTabView {
     this.gCards = (this.gHand.children as Image[]).map((card) => ({ card, x: card.x, y: card.y, scale: card.scaleX }));
     this.gImgBg.loadByURL(UrlManager.getMainCardGameBg());
     this.gStages.onStage = ({ id }) => this.appDispatcher(EventName.OPEN_CARD_GAME_STAGE_AWARD_PANEL, id);
+    this.gBtnFinish.labelSize = 27;
     this.onTap(this.gBtnStart, this.touchBtnStartHandler);
     this.onTap(this.gBtnAdd, this.touchBtnAddHandler);
     this.onTap(this.gBtnFinish, this.touchBtnFinishHandler);

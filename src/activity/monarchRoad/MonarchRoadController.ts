@@ -1,0 +1,62 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { CampaignType } from '#core/const/CampaignType';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { Message } from '#ui/message/Message';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { CampaignHallManager } from '../hall/CampaignHallManager';
+import { MonarchRoadManager } from './MonarchRoadManager';
+import {
+  C_ACTIVITY_KING_ROAD_GET,
+  C_ACTIVITY_KING_ROAD_GET_BOX,
+  M_ACTIVITY_KING_ROAD_CFG,
+  M_ACTIVITY_KING_ROAD_GET,
+  M_ACTIVITY_KING_ROAD_GET_BOX,
+  M_ACTIVITY_KING_ROAD_INFO,
+  M_ACTIVITY_KING_ROAD_UPDATE,
+} from './messages';
+
+const TEXT_OVER = 65104;
+
+const manager = () => MonarchRoadManager.getInstance();
+
+export class MonarchRoadController extends Controller {
+  override listNotification(): void {
+    const { socket } = this;
+    this.addEventListener(EventName.KING_ROAD_DAILY_AWARD, ({ data: actId }) =>
+      socket.request(C_ACTIVITY_KING_ROAD_GET, { actId }),
+    );
+    this.addEventListener(EventName.REQUEST_KING_ROAD_BOX_AWARD, ({ data: id }) =>
+      socket.request(C_ACTIVITY_KING_ROAD_GET_BOX, { id }),
+    );
+    this.addEventListener(EventName.OPEN_KING_ROAD_BOX_AWARD, ({ data: id }) =>
+      PopPanelManager.creatPanel('monarchRoad.MonarchRoadBox')?.setData(id),
+    );
+    this.addEventListener(
+      EventName.RIGHT_TOP_ICON_CLICK,
+      ({ data }) => data === SystemIconID.MONARCH && this.openRoad(),
+    );
+    // The day counts for the dots, and the hall's entries may come after the road's state.
+    this.addEventListener(EventName.UPDATE_CAMPAIGNHALL_INFO, () => manager().upDateRedPoint());
+  }
+
+  override registerMsgHandler(): void {
+    const { socket } = this;
+    socket.addMsgListener(M_ACTIVITY_KING_ROAD_CFG, (message) => manager().parseMonarCfgMsg(message));
+    socket.addMsgListener(M_ACTIVITY_KING_ROAD_INFO, (message) => manager().parseMonarInfoMsg(message));
+    socket.addMsgListener(M_ACTIVITY_KING_ROAD_UPDATE, (message) => manager().paresUpDailyActInfo(message));
+    socket.addMsgListener(M_ACTIVITY_KING_ROAD_GET, (message) => manager().parseMonarDailyState(message));
+    socket.addMsgListener(M_ACTIVITY_KING_ROAD_GET_BOX, (message) => {
+      manager().parseMonarBoxState(message);
+      if (!message.succ) GetRewardTipsPanel.show(manager().getBoxFromId(message.id.value)?.boxAward ?? []);
+    });
+  }
+
+  private openRoad(): void {
+    const isRunning = CampaignHallManager.getInstance().getCampaignHallVo(CampaignType.MONARCH);
+    if (isRunning) this.dispatcherEvent(EventName.OPEN_CAMPAIGNHALL_VIEW, CampaignType.MONARCH);
+    else Message.show(LanguageUtil.getLanguage(TEXT_OVER));
+  }
+}

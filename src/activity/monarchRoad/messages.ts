@@ -1,0 +1,87 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { PropBaseMsgVo } from '#items/prop/messages';
+
+/** The first three are those of `ClaimState`. */
+export const MonarchRoadTaskState = { UNABLE: 1, REACH: 2, HAVEGET: 3, WAITGET: 4 } as const;
+
+export class TaskAwardListMsgVo extends BaseMsg {
+  actId = new Int16();
+  /** The day on which it is done, from 1. */
+  actStartDate = new Int16();
+  actEndDate = new Int16();
+  actType = new Int16();
+  actCondition = 0;
+  liveCond = 0;
+  /** One of `HandlerType`, or 0. */
+  jumpLink = 0;
+  /** What its page is called. */
+  actTitle = '';
+  /** Markup. */
+  actDescription = '';
+  actDailyAward = [new PropBaseMsgVo()];
+  /** From 1. */
+  actPage = new Int8();
+}
+
+export class KingBoxMsgVo extends BaseMsg {
+  index = new Int16();
+  canGetDay = new Int16();
+  boxAward = [new PropBaseMsgVo()];
+  /** The finished tasks that open it. */
+  num = new Int16();
+}
+
+export class DaliyActInfoMsgVo extends BaseMsg {
+  actId = new Int16();
+  reachNumber = 0;
+  /** One of `MonarchRoadTaskState`. */
+  AwarState = new Int8();
+}
+
+export class M_ACTIVITY_KING_ROAD_CFG extends BaseMsg {
+  static readonly MSG = 56650;
+  taskAwardList = [new TaskAwardListMsgVo()];
+  kingBoxCfgList = [new KingBoxMsgVo()];
+}
+
+export class M_ACTIVITY_KING_ROAD_INFO extends BaseMsg {
+  static readonly MSG = 24064;
+  getTaskNum = new Int16();
+  maxTaskNum = new Int16();
+  dailyActState = [new DaliyActInfoMsgVo()];
+  /** The boxes that have been opened. */
+  stageList = [new Int16()];
+}
+
+export class M_ACTIVITY_KING_ROAD_UPDATE extends BaseMsg {
+  static readonly MSG = 24069;
+  taskNum = new Int16();
+  maxTaskNum = new Int16();
+  dailActState = [new DaliyActInfoMsgVo()];
+}
+
+export class C_ACTIVITY_KING_ROAD_GET extends BaseCmd {
+  static readonly CMD = 56651;
+  actId = new Int16();
+}
+
+export class M_ACTIVITY_KING_ROAD_GET extends BaseMsg {
+  static readonly MSG = 56651;
+  id = new Int16();
+  state = new Int8();
+}
+
+export class C_ACTIVITY_KING_ROAD_GET_BOX extends BaseCmd {
+  static readonly CMD = 56652;
+  id = new Int16();
+}
+
+export class M_ACTIVITY_KING_ROAD_GET_BOX extends BaseMsg {
+  static readonly MSG = 56652;
+  /** 0 when the box has been opened. */
+  succ = 0;
+  id = new Int16();
+}
