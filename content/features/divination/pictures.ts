@@ -90,18 +90,20 @@ const ticket: Draw = (g, w, h) => {
 };
 
 const omen: Draw = (g, w, h) => {
-  notched(g, 2, 2, w - 4, h - 4, 24);
-  g.fillStyle = goldRim(g, h);
-  g.fill();
-  g.save();
-  notched(g, 7, 7, w - 14, h - 14, 22);
-  g.clip();
   heavens(g, w, h, 200, NIGHT, '#c8c4ff');
   wheel(g, w / 2, 230, 250, clear(GOLD_LIGHT, 0.35));
   shine(g, w / 2, 200, 200, '#ffd880', 0.4);
   motes(g, w, h, 50);
   dusk(g, w, 230, 310, h, '#0a0824');
-  g.restore();
+  // The picture has no transparent corners.
+  g.strokeStyle = goldRim(g, h);
+  for (const [margin, width] of [
+    [3, 6],
+    [14, 1.5],
+  ]) {
+    g.lineWidth = width;
+    g.strokeRect(margin, margin, w - 2 * margin, h - 2 * margin);
+  }
   gilded(g, '卦象已成', w / 2, 74, 52);
 };
 
