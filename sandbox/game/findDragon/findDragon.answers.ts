@@ -30,7 +30,7 @@ const STAGES = [
     { tid: chest, count: 1 },
     { tid: 110508, count },
     { tid: 111103, count: 2 * count },
-    { tid: MoneyId.DRAGON_SCORE, count: 50 * count },
+    { tid: 110401, count },
   ],
 }));
 
