@@ -2,22 +2,31 @@ import type { Draw, Pen } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT, TONES } from '../../brush/colours';
 import { clear, cloud, disc, fade, fret, glow, hills, inkPaper, lacquer, mirrored, notched } from '../../brush/shapes';
 import type { Pictures } from '../../features';
-import { coffer, coin } from '../../pictures/items/things';
-import { banner, ingot, ingots, star } from '../../pictures/pictograms';
+import { coffer } from '../../pictures/items/things';
+import { all, banner, box, ingot, ingots, line, oval, shape, star } from '../../pictures/pictograms';
 import { rays, stand } from '../events/banners';
 import { halfFigure, personOf } from '../heroPictures/people/views';
 
 /** From the back to the front: who, the left edge, the top and the width. */
 const HEROES = [
-  [2004, 6, 44, 270],
-  [1001, 332, 44, 270],
-  [3009, 144, 8, 320],
+  [2002, 0, 40, 280],
+  [3010, 330, 40, 280],
+  [2010, 134, 4, 340],
 ] as const;
 
 function hero(g: Pen, [id, x, y, w]: (typeof HEROES)[number]): void {
   g.save();
   g.translate(x, y);
   halfFigure(personOf(id))(g, w, (w * 410) / 380);
+  g.restore();
+}
+
+/** None of them lies level, where it would look like a horizon. */
+function slantedRays(g: Pen, x: number, y: number, reach: number, colour: string): void {
+  g.save();
+  g.translate(x, y);
+  g.rotate(0.09);
+  rays(g, 0, 0, reach, colour);
   g.restore();
 }
 
@@ -28,7 +37,7 @@ const heroes: Draw = (g, w, h) => {
   g.clip();
   g.fillStyle = fade(g, h * 0.6, ['#4a0e12', '#a8301c', '#f0a850']);
   g.fillRect(0, 0, w, h);
-  rays(g, w / 2, 170, 420, '#ffd88a');
+  slantedRays(g, w / 2, 170, 420, '#ffd88a');
   g.fillStyle = glow(g, w / 2, 160, 170, ['#fffbe0', '#ffe9a0dd', '#ffb04a00']);
   disc(g, w / 2, 160, 170);
   g.fill();
@@ -56,20 +65,42 @@ const BOUGHS = [
   [298, 200, 210, 190, 142, 118],
   [300, 150, 250, 120, 218, 62],
 ] as const;
-/** What hangs on that half: x, y and size. */
-const FRUITS = [
-  [92, 214, 62],
-  [160, 250, 52],
-  [132, 138, 58],
-  [200, 196, 50],
-  [212, 84, 56],
-  [252, 138, 46],
+/** The leaves of that half, from the back to the front, and the coins between them: x, y and size. */
+const LEAVES = [
+  [206, 70, 150],
+  [120, 126, 150],
+  [206, 168, 120],
+  [84, 206, 150],
 ] as const;
+const COINS = [
+  [176, 76, 46],
+  [232, 92, 40],
+  [86, 128, 46],
+  [146, 146, 42],
+  [214, 178, 42],
+  [52, 212, 44],
+  [114, 222, 50],
+  [170, 250, 38],
+] as const;
+
+/** Without words, which the other half would show reversed. */
+const COPPER = all(
+  shape('gold', oval(50, 50, 44)),
+  line(oval(50, 50, 35), '#8a5a14'),
+  shape('ink', box(36, 36, 28, 28)),
+);
+const leaves = all(
+  shape('jade', 'M8 66q-8-20 12-26q4-20 26-17q22-8 30 12q22 2 18 28q-42 14-86 3z'),
+  line('M22 52q10-8 20 0M48 42q10-8 20 0M60 58q8-7 16 0', '#d8ffc8aa', 3),
+);
 
 const moneyTree: Draw = (g, w, h) => {
   inkPaper(g, w, h, { corner: 14 });
   for (const y of [16, h - 30]) fret(g, 30, y, w - 60, 14, clear(GOLD, 0.25));
-  rays(g, w / 2, 170, 330, '#ffc860');
+  slantedRays(g, w / 2, 170, 330, '#ffc860');
+  g.fillStyle = glow(g, w / 2, 170, 290, ['#ffe9a0aa', '#e0902c55', '#e0902c00']);
+  disc(g, w / 2, 170, 290);
+  g.fill();
   g.lineCap = 'round';
   for (const [colour, more] of [
     ['#20120a', 8],
@@ -92,8 +123,10 @@ const moneyTree: Draw = (g, w, h) => {
     g.stroke();
   }
   mirrored(g, w, () => {
-    for (const [x, y, size] of FRUITS) stand(g, coin(''), x, y, size);
+    for (const [x, y, size] of LEAVES) stand(g, leaves, x, y, size);
+    for (const [x, y, size] of COINS) stand(g, COPPER, x, y, size);
   });
+  stand(g, leaves, w / 2, 76, 170);
   stand(g, ingot, w / 2, 58, 96);
   for (const [x, y] of [
     [70, 110],
