@@ -22,6 +22,8 @@ import { CardGameManager } from './CardGameManager';
 import { M_AA_CARDGAME_ADD, M_AA_CARDGAME_FINISH, M_AA_CARDGAME_PROTO_RET, M_AA_CARDGAME_START } from './messages';
 import { faceOf, levelPicture } from './records';
 
+const TEXT_START = 996464;
+const TEXT_FREE_START = 996465;
 const TEXT_CAN_ADD = 996463;
 const TEXT_FULL = 996481;
 const TEXT_HELD = 996480;
@@ -57,7 +59,9 @@ export class CardGameMainView extends PopTabView {
   gBtnAdd: SummonButton;
   gBtnFinish: SimpleButton;
   gBtnShowAward: SimpleButton;
+  gTxtShowAward: Label;
   gBtnShop: SimpleButton;
+  gTxtShop: Label;
   gLabAccNum: Label;
   gStages: StageBar;
   private gCards: { readonly card: Image; readonly x: number; readonly y: number; readonly scale: number }[];
@@ -79,8 +83,9 @@ export class CardGameMainView extends PopTabView {
     this.onTap(this.gBtnStart, this.touchBtnStartHandler);
     this.onTap(this.gBtnAdd, this.touchBtnAddHandler);
     this.onTap(this.gBtnFinish, this.touchBtnFinishHandler);
-    this.onTap(this.gBtnShowAward, () => this.appDispatcher(EventName.OPEN_CARD_GAME_LEVEL_AWARD_SHOW_PANEL));
-    this.onTap(this.gBtnShop, goToTimedStore);
+    const showLevels = () => this.appDispatcher(EventName.OPEN_CARD_GAME_LEVEL_AWARD_SHOW_PANEL);
+    for (const part of [this.gBtnShowAward, this.gTxtShowAward]) this.onTap(part, showLevels);
+    for (const part of [this.gBtnShop, this.gTxtShop]) this.onTap(part, goToTimedStore);
     this.onTap(this.gImgCostItem1, () => this.showTips(game().startCostTid));
     this.onTap(this.gImgCostItem2, () => this.showTips(game().addCostTid));
   }
@@ -112,6 +117,7 @@ export class CardGameMainView extends PopTabView {
     this.gGroupTip.visible = count === FIRST_HAND;
     this.gBtnStart.showCost({ tid: startCostTid, count: startCostNum });
     this.gBtnStart.isFree = freeNum > 0;
+    this.gBtnStart.descId = freeNum > 0 ? TEXT_FREE_START : TEXT_START;
     this.gBtnAdd.showCost({ tid: addCostTid, count: addCostNum });
     this.gBtnAdd.enabled = count < MOST_CARDS;
     this.gLabLeftAddNum.htmlText = text(TEXT_CAN_ADD, MOST_CARDS - count);

@@ -25,6 +25,7 @@ test('a limited pack sells out and moves to the end, one without a limit is sold
     [4, 0],
     [5, 2],
     [6, 0],
+    [7, 0],
     [1, 1],
   ]);
 });
