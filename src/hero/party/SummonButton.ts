@@ -45,6 +45,11 @@ export class SummonButton extends SimpleButton {
     this.gTxtDesc.textId = textId;
   }
 
+  /** What it says in place of its cost, when that is not just "free". */
+  set freeId(textId: number) {
+    this.gTxtFree.textId = textId;
+  }
+
   set isFree(value: boolean) {
     this.gTxtFree.visible = value;
     this.gGroupPrice.visible = !value;

@@ -25,7 +25,7 @@ registerController(HeroPartyController);
 registerWindow('heroParty.HeroPartyPanel', HeroPartyPanel);
 registerWindow('heroParty.HeroPartyPreView', HeroPartyPreView);
 registerWindow('heroParty.HeroPartyResultPanel', HeroPartyResultPanel);
-registerTag('SummonButton', SummonButton, { source: 'text', descId: 'number' });
+registerTag('SummonButton', SummonButton, { source: 'text', descId: 'number', freeId: 'number' });
 registerRows('heroPartyCost', () => HeroPartyManager.getInstance().costs);
 registerRows('heroPartyPool', () => HeroPartyManager.getInstance().pools);
 registerJump(HandlerType.OPEN_HERO_PARTY, () => GameDispatcher.send(EventName.OPEN_HEROPARTY_PANEL));

@@ -1,0 +1,66 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropLike } from '#ui/item/PropRow';
+import { paintName } from '#ui/item/paintName';
+import { SelectPropGrid } from '#ui/item/SelectPropGrid';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+
+const TEXT_CHOOSE_FIRST = 7000003;
+const NONE = -1;
+
+/** Lets the player choose which of several items he gets. */
+export abstract class ChoicePanel extends PopPanel {
+  gTxtHint: Label;
+  gChoices: Group;
+  gTxtName: Label;
+  gTxtDes: Label;
+  gBtnTake: SimpleButton;
+  private gCells: SelectPropGrid[];
+
+  constructor(title: number) {
+    super('skins.giftSelectPanel', Frame.DIALOG);
+    this.setSize(587, 620);
+    this.setSubImgTitle(title);
+  }
+
+  protected override configUI(): void {
+    this.gCells = [];
+    this.onTap(this.gBtnTake, this.onBtnTakeTouchTapHandler);
+  }
+
+  /** `index` counts from 0. */
+  protected abstract take(index: number): void;
+
+  protected offer(items: readonly PropLike[]): void {
+    this.gChoices.removeChildren();
+    items.forEach(({ tid, count }, index) => {
+      this.gCells[index] ??= this.makeCell(index);
+      this.gChoices.addChild(this.gCells[index]).setData(tid, count);
+    });
+    this.choose();
+  }
+
+  protected choose(index = NONE): void {
+    for (const [at, cell] of this.gCells.entries()) cell.selected = at === index;
+    const item = this.gCells[index]?.vo;
+    this.gTxtName.text = item?.name ?? '';
+    this.gTxtDes.text = item?.des ?? LanguageUtil.getLanguage(TEXT_CHOOSE_FIRST);
+    if (item) paintName(this.gTxtName, item.color);
+  }
+
+  private makeCell(index: number): SelectPropGrid {
+    const cell = new SelectPropGrid();
+    this.onTap(cell, () => this.choose(index));
+    return cell;
+  }
+
+  private onBtnTakeTouchTapHandler(): void {
+    const index = this.gCells.findIndex(({ selected }) => selected);
+    if (index === NONE) Message.show(LanguageUtil.getLanguage(TEXT_CHOOSE_FIRST));
+    else this.take(index);
+  }
+}
