@@ -2,6 +2,8 @@ import type { Draw, Made } from '../../brush/canvas';
 import { GOLD, GOLD_DARK, GOLD_LIGHT, TONES, type Tone } from '../../brush/colours';
 import { clear, fade, glow, goldRim, notched } from '../../brush/shapes';
 import type { Pictures } from '../../features';
+import { seal } from '../../pictures/marks';
+import { plaque } from './paintings';
 
 /** A polished stone in a rim of metal. */
 const stone =
@@ -53,6 +55,10 @@ export default {
       pass_groove: piece(24, [GOLD_DARK, '#0e0a08', '#1c1612', '#0e0a08', GOLD_DARK]),
       pass_filling: piece(16, ['#a8701c', '#fff0b0', '#e8b04a', '#9a5f14']),
       pass_senior: [222, 124, senior],
+      pass_advanced: [140, 76, seal('已进阶', '#ffd75e')],
+      pass_plaque_hero: plaque('将'),
+      pass_plaque_season: plaque('季'),
+      pass_plaque_warriors: plaque('勇'),
     },
   },
 } satisfies Pictures;

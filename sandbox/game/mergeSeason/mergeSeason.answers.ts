@@ -32,7 +32,7 @@ const AWARDS = {
 const STAGES = [1, 2, 3];
 const STAGE_LENGTH = 9 * DAY;
 /** After its last stage a season stays for what is left to claim. */
-const SEASON_LENGTH = 30 * DAY;
+export const SEASON_LENGTH = 30 * DAY;
 const LAST_SEASON = 10;
 const RANKING_HOURS = 23;
 const SCORE = { goal: 100, bestRival: 1500 };

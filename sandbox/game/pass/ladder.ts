@@ -18,15 +18,16 @@ export interface LadderRules {
   readonly type: number;
   readonly good: PaidGood;
   readonly extra: readonly Amount[];
+  /** Tells of the payment; by default the event tells its state. */
+  readonly tellAdvanced?: () => void;
 }
 
-/** The event tells its state after a payment. */
 export class Ladder {
   private readonly paid: () => { isAdvanced: boolean };
   private readonly free: Tiers<LadderRow>;
   private readonly senior: Tiers<LadderRow>;
 
-  constructor(game: Game, event: Event, { rows, points, type, good, extra }: LadderRules) {
+  constructor(game: Game, event: Event, { rows, points, type, good, extra, tellAdvanced }: LadderRules) {
     this.paid = event.perRun(() => ({ isAdvanced: false }));
     this.free = new Tiers(game, event, { rows, progress: points });
     this.senior = new Tiers(game, event, {
@@ -38,7 +39,8 @@ export class Ladder {
       mayBuy: () => event.isRunning && !this.isAdvanced,
       deliver: () => {
         this.paid().isAdvanced = true;
-        event.tell();
+        if (tellAdvanced) tellAdvanced();
+        else event.tell();
         return extra;
       },
     });

@@ -384,6 +384,7 @@ announceChanges(SelfPlayerVo, {
   arenaCoin: () => GameDispatcher.send(EventName.ARENA_COIN_CHANGE),
   dragonArteryCoin: () => GameDispatcher.send(EventName.DRAGON_ARTERY_COIN_CHANGE),
   overlordCoin: () => GameDispatcher.send(EventName.OVERLORD_COIN_CHANGE),
+  seasonFeats: () => GameDispatcher.send(EventName.SEASON_FEATS_CHANGE),
   petFight: () => GameDispatcher.send(EventName.PET_FIGHT_CHANGE),
   talentFight: () => GameDispatcher.send(EventName.TALENT_FIGHT_CHANGE),
 });

@@ -6,6 +6,7 @@ declare module '#core/bus/EventName' {
     OPEN_FIGHTING_POWER_TIPS: { fValue: number; fType: number };
     OVERLORD_COIN_CHANGE: undefined;
     PRODUCTION_RATE_UPDATE: undefined;
+    SEASON_FEATS_CHANGE: undefined;
     SELF_POWER_BUY: number;
     SEND_CHOOSE_BEAUTY: number;
     SEND_PRODUCTION_RATE_CMD: undefined;

@@ -33,7 +33,6 @@ export class ComBuyTimesPanel extends PopPanel {
   constructor() {
     super('skins.ComBuyTimesPanel', Frame.DIALOG);
     this.setSize(588, 418);
-    this.setSubImgTitle(64);
   }
 
   static getInstance(): ComBuyTimesPanel {
@@ -65,6 +64,7 @@ export class ComBuyTimesPanel extends PopPanel {
 
   override open(offer: ComBuyTimesVo): void {
     this.gVo = offer;
+    this.setSubImgTitle(offer.title);
     this.gTxtTips.htmlText = offer.tips;
     this.gStepper.minimum = offer.minCount;
     this.gStepper.maximum = offer.maxCount;

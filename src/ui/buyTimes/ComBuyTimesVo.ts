@@ -1,8 +1,18 @@
-export const ComBuyTimesType = { CAMP_BATTLE: 1, SELF_BOSS: 2, THOUSAND_FLOORS_TOWER: 3, WORLDGOAL_BOSS: 4 } as const;
+export const ComBuyTimesType = {
+  CAMP_BATTLE: 1,
+  SELF_BOSS: 2,
+  THOUSAND_FLOORS_TOWER: 3,
+  WORLDGOAL_BOSS: 4,
+  SEASON_ORDER: 5,
+  WARRIORS_REWARD: 6,
+} as const;
+/** "Attempts". */
+const TITLE = 64;
 
 /** An offer of more attempts at a challenge, each dearer than the last. */
 export class ComBuyTimesVo {
   type = 0;
+  title = TITLE;
   /** Of the first purchase. */
   price = 0;
   addPrice = 0;

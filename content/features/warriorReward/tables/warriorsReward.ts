@@ -1,0 +1,3 @@
+import { levelRows } from '../../pass/rows';
+
+export default levelRows(30);

@@ -1,0 +1,101 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { PropBaseMsgVo } from '#items/prop/messages';
+
+export const GOD_HERO_ORDER_FLAG = { DAILY_TASK: 0, ORDER_TASK: 1 } as const;
+
+export class GodHeroOrderTaskCfgMsgVo extends BaseMsg {
+  taskId = new Int16();
+  type = new Int8();
+  condition = 0;
+  needCount = new Int16();
+  des = '';
+  /** Where "go" leads: a `HandlerType`, its parameter and a `WeakGuideId`. */
+  funID = new Int16();
+  clientStr = new Int16();
+  weekGuild = new Int16();
+  awardList = [new PropBaseMsgVo()];
+}
+
+export class GodHeroOrderAwardCfgMsgVo extends BaseMsg {
+  id = new Int16();
+  needNum = 0;
+  desc = '';
+  awardList = [new PropBaseMsgVo()];
+  seniorAwardList = [new PropBaseMsgVo()];
+}
+
+export class GodHeroOrderAwardStatusMsgVo extends BaseMsg {
+  awardId = new Int16();
+  /** One of `Claimed`; a level of which nothing has been claimed isn't listed. */
+  state = new Int8();
+}
+
+export class GodHeroOrderTaskMsgVo extends BaseMsg {
+  taskId = new Int16();
+  count = 0;
+  targetCount = 0;
+  /** A `ClaimState`. */
+  state = new Int8();
+}
+
+export class M_GOD_HERO_ORDER_CFG extends BaseMsg {
+  static readonly MSG = 24680;
+  dailyTaskList = [new GodHeroOrderTaskCfgMsgVo()];
+  orderTaskList = [new GodHeroOrderTaskCfgMsgVo()];
+  awardList = [new GodHeroOrderAwardCfgMsgVo()];
+  /** What the advanced order brings besides. */
+  payAwardList = [new PropBaseMsgVo()];
+  payItemId = '';
+  expItemId = 0;
+}
+
+export class M_GOD_HERO_ORDER_INFO extends BaseMsg {
+  static readonly MSG = 24681;
+  awardStatusList = [new GodHeroOrderAwardStatusMsgVo()];
+  dailyTaskList = [new GodHeroOrderTaskMsgVo()];
+  orderTaskList = [new GodHeroOrderTaskMsgVo()];
+  exp = 0;
+  advanced = new Int8();
+}
+
+export class M_GOD_HERO_ORDER_TAKE_AWARD extends BaseMsg {
+  static readonly MSG = 58000;
+  awardId = new Int16();
+  state = new Int8();
+  propList = [new PropBaseMsgVo()];
+}
+
+export class M_GOD_HERO_ORDER_TASK_UPDATE extends BaseMsg {
+  static readonly MSG = 58001;
+  flag = new Int8();
+  taskList = [new GodHeroOrderTaskMsgVo()];
+}
+
+export class M_GOD_HERO_ORDER_EXP_UPDATE extends BaseMsg {
+  static readonly MSG = 58002;
+  exp = 0;
+}
+
+export class M_GOD_HERO_ORDER_ADVANCED_UPDATE extends BaseMsg {
+  static readonly MSG = 58003;
+  advanced = new Int8();
+}
+
+export class M_GOD_HERO_ORDER_TASK_SUBMIT extends BaseMsg {
+  static readonly MSG = 58004;
+  propList = [new PropBaseMsgVo()];
+}
+
+export class C_GOD_HERO_ORDER_TAKE_AWARD extends BaseCmd {
+  static readonly CMD = 58000;
+  awardId = new Int16();
+}
+
+export class C_GOD_HERO_ORDER_TASK_SUBMIT extends BaseCmd {
+  static readonly CMD = 58001;
+  flag = new Int8();
+  taskId = new Int16();
+}

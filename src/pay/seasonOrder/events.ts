@@ -1,0 +1,7 @@
+export {};
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    UPDATE_SEASON_ORDER_TASK: undefined;
+  }
+}

@@ -1,0 +1,54 @@
+import { showTopIcon } from '#activity/shared/IconDots';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { GameManager } from '#core/state/GameManager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { countDown, stopCountDown } from '#ui/text/countDown';
+import { AdvancePanel } from '../pass/AdvancePanel';
+import { BoardLevelPage, type BoardParts, BoardTaskPage, LadderTaskRow } from '../pass/boardPages';
+import { LadderMarker } from '../pass/LadderMarker';
+import { LadderWindow } from '../pass/LadderWindow';
+import { SeasonOrderController } from './SeasonOrderController';
+import { SeasonOrderManager } from './SeasonOrderManager';
+
+const TITLE = 7731101;
+const TEXT_RULES = 7731110;
+const TEXT_TIME_LEFT = 1000450;
+
+export class SeasonOrderRewardSmallItem extends LadderMarker {}
+export class SeasonOrderTaskItem extends LadderTaskRow {}
+export class SeasonOrderRewardPanel extends BoardLevelPage {}
+export class SeasonOrderWeeklyTaskPanel extends BoardTaskPage {}
+export class SeasonOrderTaskPanel extends BoardTaskPage {}
+
+const PARTS: BoardParts = {
+  Marker: SeasonOrderRewardSmallItem,
+  TaskRow: SeasonOrderTaskItem,
+  pages: [SeasonOrderRewardPanel, SeasonOrderWeeklyTaskPanel, SeasonOrderTaskPanel],
+};
+
+export class SeasonOrderTabPanel extends LadderWindow {
+  constructor() {
+    const look = { title: TITLE, painting: UrlManager.getSeasonOrderBg(), textRules: TEXT_RULES };
+    super(SeasonOrderController.getInstance(), PARTS, look);
+  }
+
+  override active(): void {
+    super.active();
+    const { endTime, icon } = SeasonOrderManager.getInstance();
+    stopCountDown(this.gTxtTime);
+    if (endTime > GameManager.getInstance().clientTime)
+      countDown(
+        this.gTxtTime,
+        endTime,
+        (left) => LanguageUtil.getLanguage(TEXT_TIME_LEFT, TimeUtil.getTimeStrBySeconds4(left)),
+        () => showTopIcon(icon, false),
+      );
+  }
+}
+
+export class SeasonOrderAdvancePanel extends AdvancePanel {
+  constructor() {
+    super(SeasonOrderManager.getInstance(), UrlManager.getSeasonOrderAdvanceBg());
+  }
+}

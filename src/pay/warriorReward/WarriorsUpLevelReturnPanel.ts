@@ -1,0 +1,30 @@
+import type { Image } from '#core/picture/Image';
+import type { PropLike, PropRow } from '#ui/item/PropRow';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+
+const PICTURE = 'seasonOrder_json.lvlUpBg_png';
+
+/** What the levels hold that the player has risen by. */
+export class WarriorsUpLevelReturnPanel extends PopPanel {
+  gImgBg: Image;
+  gTxtRisen: Label;
+  gTxtNextLevel: Label;
+  gAwards: PropRow;
+
+  constructor() {
+    super('skins.warriosUpLevelReturnSkin', Frame.BARE);
+    this.setSize(this.width, this.height);
+    this.gImgBg.source = PICTURE;
+    this.gBgMask.touchEnabled = true;
+    for (const part of [this.gBgMask, this.gImgBg]) this.onTap(part, this.close);
+  }
+
+  showPanel(list: readonly PropLike[], title: string, nextLevel: number): void {
+    this.gAwards.show(list);
+    this.gTxtRisen.htmlText = title;
+    this.gTxtNextLevel.text = `${nextLevel}`;
+    this.open();
+  }
+}

@@ -1,0 +1,7 @@
+export {};
+
+declare module '#core/bus/EventName' {
+  interface BusData {
+    CHECK_WARRIORS_REWARD_RED_BUBBLE: undefined;
+  }
+}

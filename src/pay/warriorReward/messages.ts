@@ -1,0 +1,73 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+
+export const WARRIORS_REWARRD_FLAG = { DAILY_TASK: 0, WEEKLY_TASK: 1 } as const;
+export const WARRIORS_REWARRD_BTN_STATE = { CANNOTGET: 0, CANGET: 1, GOTNORMAL: 2, GOTADVACED: 3 } as const;
+
+export class WarriorsRewardStatusSocketVo extends BaseMsg {
+  rewardId = 0;
+  /** A `WARRIORS_REWARRD_BTN_STATE`. */
+  state = new Int8();
+}
+
+export class WarriorsRewardTaskSocketVo extends BaseMsg {
+  taskId = 0;
+  count = 0;
+  targetCount = 0;
+  /** A `ClaimState`. */
+  state = new Int8();
+}
+
+export class M_WARRIORS_INFO extends BaseMsg {
+  static readonly MSG = 23090;
+  /** Every level of the cycle. */
+  warriorsRewardStatusList = [new WarriorsRewardStatusSocketVo()];
+  warriorsDailyTaskList = [new WarriorsRewardTaskSocketVo()];
+  warriorsWeeklyTaskList = [new WarriorsRewardTaskSocketVo()];
+  meritorious = 0;
+  /** When the tasks begin anew, in the server's seconds: those of the day, and those of the week. */
+  resetTime = 0;
+  weeklyTaskResetTime = 0;
+  advanced = new Int8();
+  extraRewardId = 0;
+}
+
+export class M_WARRIORS_TAKE_REWARD extends BaseMsg {
+  static readonly MSG = 58100;
+  rewardId = 0;
+  state = new Int8();
+}
+
+export class M_WARRIORS_REWARD_STATUS extends BaseMsg {
+  static readonly MSG = 58101;
+  warriorsRewardStatusList = [new WarriorsRewardStatusSocketVo()];
+}
+
+export class M_WARRIORS_TASK_UPDATE extends BaseMsg {
+  static readonly MSG = 58102;
+  flag = new Int8();
+  warriorsTaskList = [new WarriorsRewardTaskSocketVo()];
+}
+
+export class M_WARRIORS_MERITORIOUS extends BaseMsg {
+  static readonly MSG = 58103;
+  meritorious = 0;
+}
+
+export class C_WARRIORS_TAKE_REWARD extends BaseCmd {
+  static readonly CMD = 58100;
+  rewardId = 0;
+}
+
+export class C_WARRIORS_TASK_SUBMIT extends BaseCmd {
+  static readonly CMD = 58101;
+  flag = new Int8();
+  taskId = 0;
+}
+
+export class C_WARRIORS_BUY_LEVEL extends BaseCmd {
+  static readonly CMD = 58102;
+  count = new Int16();
+}
