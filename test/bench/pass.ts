@@ -7,7 +7,7 @@ import { M_COUNTRY_ORDER_CFG, M_COUNTRY_ORDER_MY_INFO } from '#pay/warToken/mess
 import { make } from '#sandbox/game/records';
 import { furnish } from '../game/furnish';
 
-const SCROLLING = 'scrolling 50 stages of six items beside their bar, 95 of 100 frames';
+const SCROLLING = 'scrolling 60 stages of six items that can all be claimed, 95 of 100 frames';
 
 /** Milliseconds of script. */
 export const limits = { [SCROLLING]: 10 };
@@ -15,7 +15,7 @@ export const limits = { [SCROLLING]: 10 };
 const FRAMES = 300;
 const WARM_UP = 120;
 const SPEED = 40;
-const STAGES = 50;
+const STAGES = 60;
 const PITCH = 142;
 
 const itemsOf = (...tids: number[]) => tids.map((tid) => ({ tid, count: 5 }));
@@ -34,7 +34,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
       })),
     }),
   );
-  token.onMyInfoHandler(make(M_COUNTRY_ORDER_MY_INFO, { score: 2500 }));
+  token.onMyInfoHandler(make(M_COUNTRY_ORDER_MY_INFO, { score: 100 * STAGES }));
   const list = LayerManager.popLayer.addChild(pageList(KingDomWarRewardItem, 368, 898));
   list.updateData(token.levels);
   const way = STAGES * PITCH - list.height;

@@ -51,6 +51,7 @@ const MOTIFS: readonly (readonly [words: RegExp, motif: signs.Pictogram])[] = [
   [/君主|霸主|王/, signs.crown],
   [/限时招募/, both(signs.star, signs.helmet)],
   [/招募|点将|召|贤/, both(things.placard('贤'), signs.helmet)],
+  [/神将令/, both(signs.helmet, things.order('将'))],
   [/将|英雄/, signs.helmet],
   [/战力|战|征/, both(signs.shield('战'), signs.sword)],
   [/等级|成长|冲级|城|塔/, both(signs.gate, signs.rise)],

@@ -359,7 +359,7 @@ export const UrlManager = {
     getGodHeroOrderAdvanceBg: 'godOrderBg.jpg',
     getKingdomWarRewardAdvanceBg: 'kingdomWarBg.jpg',
     getSeasonOrderAdvanceBg: 'seasonAdvanceBg.jpg',
-    getSeasonOrderBg: 'seasonBg.jpg',
+    getSeasonOrderBg: 'seasonOrderBg.jpg',
     getWarriorsRewardAdvanceBg: 'warriorsAdvanceBg.jpg',
     getWarriorsRewardBg: 'warriorsBg.jpg',
     getOverlordBg: 'overlordBg.jpg',

@@ -35,7 +35,7 @@ export interface BoardSpec extends BoardParts {
   readonly height: number;
 }
 
-class LevelRow extends LadderRow {
+export class BoardLevelRow extends LadderRow {
   constructor(
     private readonly controller: TaskLadderController,
     marker: LadderMarker,
@@ -81,7 +81,7 @@ export abstract class BoardPage extends BaseContainer {
 
   constructor(
     protected readonly controller: TaskLadderController,
-    makeRow: () => LevelRow | LadderTaskRow,
+    makeRow: () => BoardLevelRow | LadderTaskRow,
     height: number,
   ) {
     super('skins.warriorsRewardTaskView');
@@ -99,7 +99,7 @@ export abstract class BoardPage extends BaseContainer {
 
 export abstract class BoardLevelPage extends BoardPage {
   constructor({ controller, Marker, height }: BoardSpec) {
-    super(controller, () => new LevelRow(controller, new Marker()), height);
+    super(controller, () => new BoardLevelRow(controller, new Marker()), height);
     this.gTxtNote.text = LanguageUtil.getLanguage(controller.manager.ladder.texts.about);
   }
 

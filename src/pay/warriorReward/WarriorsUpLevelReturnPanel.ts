@@ -9,6 +9,7 @@ const PICTURE = 'seasonOrder_json.lvlUpBg_png';
 /** What the levels hold that the player has risen by. */
 export class WarriorsUpLevelReturnPanel extends PopPanel {
   gImgBg: Image;
+  gImgGround: Image;
   gTxtRisen: Label;
   gTxtNextLevel: Label;
   gAwards: PropRow;
@@ -18,7 +19,7 @@ export class WarriorsUpLevelReturnPanel extends PopPanel {
     this.setSize(this.width, this.height);
     this.gImgBg.source = PICTURE;
     this.gBgMask.touchEnabled = true;
-    for (const part of [this.gBgMask, this.gImgBg]) this.onTap(part, this.close);
+    for (const part of [this.gBgMask, this.gImgBg, this.gImgGround]) this.onTap(part, this.close);
   }
 
   showPanel(list: readonly PropLike[], title: string, nextLevel: number): void {

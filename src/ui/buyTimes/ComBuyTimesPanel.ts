@@ -19,6 +19,12 @@ import { ComBuyTimesType, ComBuyTimesVo } from './ComBuyTimesVo';
 
 const TEXT_BOUGHT = 14119;
 const TEXT_RECHARGE = 58032;
+/** These answer with more than a word. */
+const TELL_THEMSELVES: readonly number[] = [
+  ComBuyTimesType.CAMP_BATTLE,
+  ComBuyTimesType.SEASON_ORDER,
+  ComBuyTimesType.WARRIORS_REWARD,
+];
 const PRICE_COLORS = { enough: 0xffe08a, short: 0xff5a46 };
 
 /** Sells more attempts at a challenge. The mode hears `TO_SEND_COM_BUY_TIME`, and sends its own command. */
@@ -95,7 +101,7 @@ export class ComBuyTimesPanel extends PopPanel {
     const player = RoleManager.selfPlayerVo;
     const before = player.goldCoin;
     const send = () => this.appDispatcher(EventName.TO_SEND_COM_BUY_TIME, { type, times: this.gStepper.value });
-    if (type === ComBuyTimesType.CAMP_BATTLE) send();
+    if (TELL_THEMSELVES.includes(type)) send();
     else {
       // Each mode has an answer of its own; what all have in common is that the gold goes.
       attempt(send)
