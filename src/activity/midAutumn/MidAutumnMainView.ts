@@ -1,0 +1,176 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumEvent } from '#core/bus/LumEvent';
+import { MoneyId } from '#core/money/MoneyId';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import { attempt } from '#core/wire/Attempt';
+import type { Group } from '#engine/layout/Group';
+import type { ProgressBar } from '#engine/ui/ProgressBar';
+import type { SummonButton } from '#hero/party/SummonButton';
+import { BagManager } from '#items/bag/BagManager';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { canPay } from '#ui/cost/price';
+import type { PropGrid } from '#ui/item/PropGrid';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { TapGuard } from '#ui/widget/TapGuard';
+import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
+import { ClaimState } from '../shared/ClaimState';
+import { MidAutumnItemView } from './MidAutumnItemView';
+import { MidAutumnManager } from './MidAutumnManager';
+import { DrawKind, M_AA_MID_AUTUMN_LOTTERY, M_AA_MID_AUTUMN_STAGE_DRAW } from './messages';
+
+const TEXT_UNDER_WAY = 66015;
+const TEXT_GOLD_LEFT = 996375;
+const TEXT_DRAWN = 996376;
+const TEXT_NO_GOLD_DRAW = 996377;
+const TEXT_ODDS = 7731301;
+
+const TAP_PAUSE = 500;
+const LINE_HEIGHT = 108;
+/** How long the light stays on an award before that grows. */
+const REST = 300;
+
+const text = LanguageUtil.getLanguage;
+const lottery = () => MidAutumnManager.getInstance();
+
+/** The page of the mid-autumn festival: a light runs along the line on which the player stands. */
+export class MidAutumnMainView extends OperateActivityBaseView {
+  gGroupLines: Group;
+  gStage: PropGrid;
+  gTxtDrawn: Label;
+  gProgress: ProgressBar;
+  gTxtProgress: Label;
+  gImgCostItem: Image;
+  gTxtHeld: Label;
+  gTxtGoldLeft: Label;
+  gBtnShop: SimpleButton;
+  gBtnItem: SummonButton;
+  gBtnGold: SummonButton;
+  readonly gLines: MidAutumnItemView[];
+  private readonly gTaps: TapGuard;
+
+  constructor() {
+    super('skins.midAutumnMainView');
+    this.gLines = [];
+    this.gTaps = new TapGuard(TAP_PAUSE);
+    this.onTap(this.gBtnItem, this.drawWithItem);
+    this.onTap(this.gBtnGold, this.drawWithGold);
+    this.onTap(this.gBtnShop, () => {
+      if (this.isFree()) this.appDispatcher(EventName.OPEN_MID_AUTUMN_SHOP_PANEL, this.gPageVo);
+    });
+    this.onTap(this.gImgCostItem, () =>
+      this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid: lottery().costItemId, count: 1 }),
+    );
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listenPerFrame(bus, EventName.UPDATE_MID_AUTUMN_VIEW, this.updateView);
+    this.listen(bus, EventName.MID_AUTUMN_LOTTERY_RETURN_VIEW, this.showDraw);
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showHeld);
+    // A draw whose light was cut off, or that came while the page was closed.
+    lottery().showAward();
+  }
+
+  protected override updateView(): void {
+    const { baseInfoVo, costItemId, costItemNum, costGoldNum, maxLine } = lottery();
+    this.gImgCostItem.loadByURL(UrlManager.getPropIconUrl(costItemId));
+    this.gBtnItem.showCost({ tid: costItemId, count: costItemNum });
+    this.gBtnGold.showCost({ tid: MoneyId.GOLD_COIN, count: costGoldNum });
+    this.showHeld();
+    if (!baseInfoVo) return;
+    const { freeNum, goldNum, allLotteryNum, currentLine } = baseInfoVo;
+    this.gBtnItem.isFree = freeNum > 0;
+    this.gTxtGoldLeft.text = text(TEXT_GOLD_LEFT, goldNum);
+    this.gTxtDrawn.text = text(TEXT_DRAWN, allLotteryNum);
+    for (const spare of this.gLines.splice(maxLine)) spare.removeFromParent();
+    for (let line = 1; line <= maxLine; line++) {
+      this.gLines[line - 1] ??= this.addLine(line);
+      this.gLines[line - 1].show(lottery().getAwardVoFromLine(line), line === currentLine);
+    }
+    this.showStage();
+  }
+
+  private addLine(line: number): MidAutumnItemView {
+    const view = this.gGroupLines.addChild(new MidAutumnItemView(line));
+    view.y = (line - 1) * LINE_HEIGHT;
+    view.onPhase = () => this.showOdds(line);
+    return view;
+  }
+
+  private showOdds(line: number): void {
+    const awards = lottery().getAwardVoFromLine(line);
+    const all = awards.reduce((sum, { weight }) => sum + weight, 0);
+    const list = awards.map(({ tid, count, weight }) => {
+      return { tid, num: count, showWeight: Math.round((weight / all) * 10000) };
+    });
+    this.appDispatcher(EventName.OPEN_PROPGRID_PRE_PANEL, { title: text(TEXT_ODDS), list });
+  }
+
+  private showStage(): void {
+    const stage = lottery().getCurrentStageVo();
+    const { gStage } = this;
+    if (!stage) return;
+    const drawn = lottery().baseInfoVo?.allLotteryNum ?? 0;
+    const [award] = stage.awardList;
+    this.gProgress.maximum = stage.num;
+    this.gProgress.value = drawn;
+    this.gTxtProgress.text = `${drawn}/${stage.num}`;
+    gStage.reset();
+    gStage.setData(award.tid, award.count);
+    if (stage.state === ClaimState.TAKEN) gStage.showGouMark2();
+    if (stage.state !== ClaimState.READY) return;
+    gStage.addBubble();
+    gStage.setCallBack(() => this.claim(stage.id));
+  }
+
+  private showHeld(): void {
+    this.gTxtHeld.text = `${BagManager.getInstance().getPropCountByTid(lottery().costItemId)}`;
+  }
+
+  private showDraw({ data: { line } }: LumEvent<{ readonly line: number }>): void {
+    const { selectId } = lottery();
+    const drawnOn = this.gLines[line - 1];
+    const tell = () => lottery().showAward();
+    drawnOn.sweep(selectId, () => {
+      const pulses = this.gLines.some((each) => each.pulse(selectId, each === drawnOn ? REST : 0, tell));
+      if (!pulses) tell();
+    });
+  }
+
+  /** Whether no draw is under way; else the player is told. */
+  private isFree(): boolean {
+    const isFree = !lottery().selectId;
+    if (!isFree) Message.show(text(TEXT_UNDER_WAY));
+    return isFree;
+  }
+
+  private claim(id: number): void {
+    if (!this.isFree()) return;
+    attempt(() => this.appDispatcher(EventName.REQUEST_MID_AUTUMN_STAGE_DRAW, { id })).until(
+      M_AA_MID_AUTUMN_STAGE_DRAW,
+    );
+  }
+
+  private drawWithItem(): void {
+    const { baseInfoVo, costItemId, costItemNum } = lottery();
+    const isPaid = () => !!baseInfoVo?.freeNum || canPay([{ tid: costItemId, count: costItemNum }]);
+    if (baseInfoVo && this.isFree() && isPaid()) this.request(DrawKind.ITEM);
+  }
+
+  private drawWithGold(): void {
+    const { baseInfoVo, costGoldNum } = lottery();
+    if (!baseInfoVo || !this.isFree()) return;
+    if (baseInfoVo.goldNum < 1) Message.show(text(TEXT_NO_GOLD_DRAW));
+    else if (canPay([{ tid: MoneyId.GOLD_COIN, count: costGoldNum }])) this.request(DrawKind.GOLD);
+  }
+
+  private request(type: number): void {
+    if (!this.gTaps.pass()) Message.show(text(TEXT_UNDER_WAY));
+    else attempt(() => this.appDispatcher(EventName.REQUEST_MID_AUTUMN_LOTTERY, type)).until(M_AA_MID_AUTUMN_LOTTERY);
+  }
+}

@@ -1,0 +1,159 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { ComPropNumMsgVo } from '#items/prop/messages';
+import { Message } from '#ui/message/Message';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { EventShopManager } from '../drawShared/EventShopManager';
+import { ClaimState } from '../shared/ClaimState';
+import type {
+  M_AA_MID_AUTUMN_CFG,
+  M_AA_MID_AUTUMN_INFO,
+  M_AA_MID_AUTUMN_LOTTERY,
+  M_AA_MID_AUTUMN_SHOP_BUY,
+  M_AA_MID_AUTUMN_STAGE_DRAW,
+  MidAutumnAwardCfg,
+  MidAutumnStageCfg,
+} from './messages';
+
+const TEXT_OTHER_LINE = 996372;
+
+export interface MidAutumnAwardVo {
+  readonly id: number;
+  readonly tid: number;
+  readonly count: number;
+  /** How likely it is among those of its line. */
+  readonly weight: number;
+}
+
+export interface MidAutumnStageVo {
+  readonly id: number;
+  /** The draws that it takes. */
+  readonly num: number;
+  readonly awardList: readonly ComPropNumMsgVo[];
+  readonly state: ClaimState;
+}
+
+/** How far the player has come. */
+export interface MidAutumnBaseInfoVo {
+  readonly freeNum: number;
+  /** Draws that are still sold for gold. */
+  readonly goldNum: number;
+  readonly allLotteryNum: number;
+  readonly currentLine: number;
+}
+
+interface Result {
+  readonly id: number;
+  readonly awards: readonly ComPropNumMsgVo[];
+  readonly isChangeLine: boolean;
+}
+
+/** The lottery of the mid-autumn festival, in which the player goes from line to line. */
+export class MidAutumnManager extends EventShopManager {
+  costItemId = 0;
+  /** For one draw. */
+  costItemNum = 0;
+  costGoldNum = 0;
+  /** Null until the server has told it. */
+  baseInfoVo: MidAutumnBaseInfoVo | null = null;
+  private awards: readonly MidAutumnAwardCfg[] = [];
+  private stages: readonly MidAutumnStageCfg[] = [];
+  private claimed: readonly number[] = [];
+  /** What has been won and not been shown yet. */
+  private result: Result | null = null;
+
+  get maxLine(): number {
+    return Math.max(0, ...this.awards.map(({ line }) => line.value));
+  }
+
+  /** The award that has been drawn and not been shown yet; 0 when there is none. */
+  get selectId(): number {
+    return this.result?.id ?? 0;
+  }
+
+  getAwardVoFromLine(line: number): readonly MidAutumnAwardVo[] {
+    return this.awards.filter((award) => award.line.value === line).sort((a, b) => a.sort - b.sort);
+  }
+
+  /** The first that hasn't been claimed, or the last one. */
+  getCurrentStageVo(): MidAutumnStageVo | undefined {
+    const stages = this.stageList;
+    return stages.find(({ state }) => state !== ClaimState.TAKEN) ?? stages.at(-1);
+  }
+
+  /** Whether a draw is free or a stage can be claimed. */
+  isShowBubble(): boolean {
+    const isReady = this.stageList.some(({ state }) => state === ClaimState.READY);
+    return isReady || (this.baseInfoVo?.freeNum ?? 0) > 0;
+  }
+
+  onMidAutumnCfgHandler(message: M_AA_MID_AUTUMN_CFG): void {
+    this.awards = message.awardList;
+    this.stages = [...message.stageList].sort((a, b) => a.id - b.id);
+    this.costItemId = message.tid;
+    this.costItemNum = message.count;
+    this.costGoldNum = message.costGold;
+    this.setGoods(message.shopList);
+  }
+
+  onMidAutumnInfoHandler(message: M_AA_MID_AUTUMN_INFO): void {
+    const { freeLotteryNum: freeNum, goldLotteryNum: goldNum, allLotteryNum, line: currentLine } = message;
+    this.baseInfoVo = { freeNum, goldNum, allLotteryNum, currentLine };
+    this.claimed = message.stageList;
+    this.setBought(message.shopBuyList);
+    this.changed();
+  }
+
+  /** The page lets its light run before anything else changes there. */
+  onMidAutumnLotteryHandler(message: M_AA_MID_AUTUMN_LOTTERY): void {
+    if (refused(message)) return;
+    const { freeLotteryNum: freeNum, goldLotteryNum: goldNum, allLotteryNum, currentLine, awardList, id } = message;
+    const line = this.baseInfoVo?.currentLine ?? currentLine;
+    this.baseInfoVo = { freeNum, goldNum, allLotteryNum, currentLine };
+    this.result = { id, awards: awardList, isChangeLine: line !== currentLine };
+    GameDispatcher.send(EventName.MID_AUTUMN_LOTTERY_RETURN_VIEW, { line });
+  }
+
+  /** Ends a draw: tells what has been won. */
+  showAward(): void {
+    if (!this.result) return;
+    const { awards, isChangeLine } = this.result;
+    this.result = null;
+    if (isChangeLine) Message.show(LanguageUtil.getLanguage(TEXT_OTHER_LINE));
+    GetRewardTipsPanel.show(awards);
+    this.changed();
+  }
+
+  onMidAutumnShopBuyHandler(message: M_AA_MID_AUTUMN_SHOP_BUY): void {
+    if (refused(message)) return;
+    this.onShopBuyHandler(message);
+    GameDispatcher.send(EventName.MID_AUTUMN_BUY_RETURN_SUCCESS, message.id);
+  }
+
+  onMidAutumnStageDrawHandler(message: M_AA_MID_AUTUMN_STAGE_DRAW): void {
+    if (refused(message)) return;
+    const stage = this.stages.find(({ id }) => id === message.id);
+    if (stage) GetRewardTipsPanel.show(stage.awardList);
+    this.claimed = [...this.claimed, message.id];
+    this.changed();
+  }
+
+  private get stageList(): MidAutumnStageVo[] {
+    const drawn = this.baseInfoVo?.allLotteryNum ?? 0;
+    return this.stages.map(({ id, num, awardList }) => {
+      const state = this.claimed.includes(id) ? ClaimState.TAKEN : drawn >= num ? ClaimState.READY : ClaimState.LOCKED;
+      return { id, num, awardList, state };
+    });
+  }
+
+  private changed(): void {
+    GameDispatcher.send(EventName.UPDATE_MID_AUTUMN_VIEW);
+    GameDispatcher.send(EventName.UPDATE_MID_AUTUMN_BUBBLE);
+  }
+}
+
+function refused({ succ }: { readonly succ: number }): boolean {
+  if (succ) Message.show(LanguageUtil.getLanguage(succ));
+  return succ !== 0;
+}

@@ -1,0 +1,102 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Kv32_32MsgVo } from '#core/wire/messages';
+import { ComPropNumMsgVo } from '#items/prop/messages';
+import { EventGoodMsgVo, EventPurchaseMsg } from '../drawShared/messages';
+
+/** What pays for a draw. */
+export const DrawKind = { GOLD: 1, ITEM: 2 } as const;
+
+export class MidAutumnAwardCfg extends BaseMsg {
+  id = 0;
+  tid = 0;
+  count = 0;
+  line = new Int8();
+  /** The line on which its winner goes on; 0 for the same. */
+  jumpLine = new Int8();
+  /** Its place in the line. */
+  sort = 0;
+  mustNum = 0;
+  /** How likely it is among those of its line. */
+  weight = 0;
+}
+
+export class MidAutumnStageCfg extends BaseMsg {
+  id = 0;
+  /** The draws that it takes. */
+  num = 0;
+  desc = '';
+  awardList = [new ComPropNumMsgVo()];
+}
+
+export class MidAutumnShopCfg extends EventGoodMsgVo {}
+
+export class MidAutumnLotteryMsgVo extends BaseMsg {
+  id = 0;
+  num = 0;
+}
+
+export class M_AA_MID_AUTUMN_CFG extends BaseMsg {
+  static readonly MSG = 24610;
+  awardList = [new MidAutumnAwardCfg()];
+  stageList = [new MidAutumnStageCfg()];
+  shopList = [new MidAutumnShopCfg()];
+  /** The items that pay for a draw. */
+  tid = 0;
+  count = 0;
+  costGold = 0;
+}
+
+export class M_AA_MID_AUTUMN_INFO extends BaseMsg {
+  static readonly MSG = 24611;
+  /** The stages that have been claimed. */
+  stageList = [0];
+  shopBuyList = [new Kv32_32MsgVo()];
+  freeLotteryNum = 0;
+  goldLotteryNum = 0;
+  allLotteryNum = 0;
+  line = 0;
+  lotteryList = [new MidAutumnLotteryMsgVo()];
+}
+
+export class C_AA_MID_AUTUMN_LOTTERY extends BaseCmd {
+  static readonly CMD = 57000;
+  /** One of `DrawKind`. */
+  type = new Int8();
+}
+
+export class M_AA_MID_AUTUMN_LOTTERY extends BaseMsg {
+  static readonly MSG = 24613;
+  type = new Int8();
+  /** 0, or the text that says why not. */
+  succ = 0;
+  freeLotteryNum = 0;
+  goldLotteryNum = 0;
+  allLotteryNum = 0;
+  currentLine = 0;
+  lotteryList = [new MidAutumnLotteryMsgVo()];
+  awardList = [new ComPropNumMsgVo()];
+  /** The award that has been drawn. */
+  id = 0;
+}
+
+export class C_AA_MID_AUTUMN_STAGE_DRAW extends BaseCmd {
+  static readonly CMD = 57001;
+  id = 0;
+}
+
+export class M_AA_MID_AUTUMN_STAGE_DRAW extends BaseMsg {
+  static readonly MSG = 57001;
+  succ = 0;
+  id = 0;
+}
+
+export class C_AA_MID_AUTUMN_SHOP_BUY extends BaseCmd {
+  static readonly CMD = 57002;
+  id = 0;
+}
+
+export class M_AA_MID_AUTUMN_SHOP_BUY extends EventPurchaseMsg {
+  static readonly MSG = 57002;
+}

@@ -1,0 +1,9 @@
+import type { Visit } from '#test/tour/Visit';
+
+const PAGE = '@OPEN_OPERATE_ACTIVITY_PANEL=24';
+
+export default [
+  { name: 'MidAutumnMainView', start: 'late', steps: [PAGE, { wait: 800 }] },
+  { name: 'PropGridListShowPanel', start: 'late', steps: [PAGE, 'gImgPhase'] },
+  { name: 'MidAutumnShopPanel', start: 'late', steps: [PAGE, 'gBtnShop', { wait: 800 }] },
+] satisfies Visit[];
