@@ -93,6 +93,6 @@ export default {
   addresses: [
     [/activity\/mainCardBg$/, () => [...SIZE, table]],
     [/activity\/cardBg$/, () => [...SIZE, tasks]],
-    ...itemIcons({ 110540: strung(coin('局', 'jade')), 110541: strung(coin('牌')) }),
+    ...itemIcons({ 110580: strung(coin('局', 'jade')), 110581: strung(coin('牌')) }),
   ],
 } satisfies Pictures;

@@ -15,8 +15,8 @@ const TEXT_FULL = 996481;
 const FIRST_HAND = 5;
 const MOST_CARDS = 10;
 const FREE_HANDS = 1;
-const START = { tid: 110540, count: 1 };
-const ADD = { tid: 110541, count: 1 };
+const START = { tid: 110580, count: 1 };
+const ADD = { tid: 110581, count: 1 };
 
 const STAGES = [
   [1, 3, 110052],

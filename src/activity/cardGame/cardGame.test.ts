@@ -12,8 +12,8 @@ import { CardGameManager } from './CardGameManager';
 import { C_AA_CARDGAME_ADD, C_AA_CARDGAME_START, M_AA_CARDGAME_CFG, M_AA_CARDGAME_PROTO_RET } from './messages';
 import { CardGameLvlNameCfgVo, faceOf } from './records';
 
-const START = 110540;
-const ADD = 110541;
+const START = 110580;
+const ADD = 110581;
 
 const cards = () => CardGameManager.getInstance();
 

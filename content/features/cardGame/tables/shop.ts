@@ -3,8 +3,8 @@ import { MoneyType } from '#core/money/MoneyType';
 import { shopRows } from '../../shop/goods';
 
 const GOODS = [
-  [110540, 80, { day_count: 20 }],
-  [110541, 40, { day_count: 50 }],
+  [110580, 80, { day_count: 20 }],
+  [110581, 40, { day_count: 50 }],
 ] as const;
 
 export default () => shopRows(PropShopType.PROP, MoneyType.GOLD_COIN_CONFIG, GOODS, 581);
