@@ -16,8 +16,8 @@ import type { PropGrid } from '#ui/item/PropGrid';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { TapGuard } from '#ui/widget/TapGuard';
+import { showNextStage } from '../drawShared/nextStage';
 import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
-import { ClaimState } from '../shared/ClaimState';
 import { MidAutumnItemView } from './MidAutumnItemView';
 import { MidAutumnManager } from './MidAutumnManager';
 import { DrawKind, M_AA_MID_AUTUMN_LOTTERY, M_AA_MID_AUTUMN_STAGE_DRAW } from './messages';
@@ -92,7 +92,7 @@ export class MidAutumnMainView extends OperateActivityBaseView {
       this.gLines[line - 1] ??= this.addLine(line);
       this.gLines[line - 1].show(lottery().getAwardVoFromLine(line), line === currentLine);
     }
-    this.showStage();
+    showNextStage(this, lottery().stageList, allLotteryNum, (id) => this.claim(id));
   }
 
   private addLine(line: number): MidAutumnItemView {
@@ -109,23 +109,6 @@ export class MidAutumnMainView extends OperateActivityBaseView {
       return { tid, num: count, showWeight: Math.round((weight / all) * 10000) };
     });
     this.appDispatcher(EventName.OPEN_PROPGRID_PRE_PANEL, { title: text(TEXT_ODDS), list });
-  }
-
-  private showStage(): void {
-    const stage = lottery().getCurrentStageVo();
-    const { gStage } = this;
-    if (!stage) return;
-    const drawn = lottery().baseInfoVo?.allLotteryNum ?? 0;
-    const [award] = stage.awardList;
-    this.gProgress.maximum = stage.num;
-    this.gProgress.value = drawn;
-    this.gTxtProgress.text = `${drawn}/${stage.num}`;
-    gStage.reset();
-    gStage.setData(award.tid, award.count);
-    if (stage.state === ClaimState.TAKEN) gStage.showGouMark2();
-    if (stage.state !== ClaimState.READY) return;
-    gStage.addBubble();
-    gStage.setCallBack(() => this.claim(stage.id));
   }
 
   private showHeld(): void {

@@ -5,7 +5,10 @@ import type { ComPropNumMsgVo } from '#items/prop/messages';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { EventShopManager } from '../drawShared/EventShopManager';
+import { isRefused } from '../drawShared/isRefused';
+import { claimStateFor } from '../drawShared/nextStage';
 import { ClaimState } from '../shared/ClaimState';
+import type { Stage } from '../shared/race/StageBar';
 import type {
   M_AA_MID_AUTUMN_CFG,
   M_AA_MID_AUTUMN_INFO,
@@ -24,14 +27,6 @@ export interface MidAutumnAwardVo {
   readonly count: number;
   /** How likely it is among those of its line. */
   readonly weight: number;
-}
-
-export interface MidAutumnStageVo {
-  readonly id: number;
-  /** The draws that it takes. */
-  readonly num: number;
-  readonly awardList: readonly ComPropNumMsgVo[];
-  readonly state: ClaimState;
 }
 
 /** How far the player has come. */
@@ -76,10 +71,11 @@ export class MidAutumnManager extends EventShopManager {
     return this.awards.filter((award) => award.line.value === line).sort((a, b) => a.sort - b.sort);
   }
 
-  /** The first that hasn't been claimed, or the last one. */
-  getCurrentStageVo(): MidAutumnStageVo | undefined {
-    const stages = this.stageList;
-    return stages.find(({ state }) => state !== ClaimState.TAKEN) ?? stages.at(-1);
+  get stageList(): readonly Stage[] {
+    const drawn = this.baseInfoVo?.allLotteryNum ?? 0;
+    return this.stages.map(({ id, num, awardList }) => {
+      return { id, need: num, awards: awardList, state: claimStateFor(this.claimed.includes(id), drawn >= num) };
+    });
   }
 
   /** Whether a draw is free or a stage can be claimed. */
@@ -107,7 +103,7 @@ export class MidAutumnManager extends EventShopManager {
 
   /** The page lets its light run before anything else changes there. */
   onMidAutumnLotteryHandler(message: M_AA_MID_AUTUMN_LOTTERY): void {
-    if (refused(message)) return;
+    if (isRefused(message)) return;
     const { freeLotteryNum: freeNum, goldLotteryNum: goldNum, allLotteryNum, currentLine, awardList, id } = message;
     const line = this.baseInfoVo?.currentLine ?? currentLine;
     this.baseInfoVo = { freeNum, goldNum, allLotteryNum, currentLine };
@@ -126,34 +122,21 @@ export class MidAutumnManager extends EventShopManager {
   }
 
   onMidAutumnShopBuyHandler(message: M_AA_MID_AUTUMN_SHOP_BUY): void {
-    if (refused(message)) return;
+    if (isRefused(message)) return;
     this.onShopBuyHandler(message);
     GameDispatcher.send(EventName.MID_AUTUMN_BUY_RETURN_SUCCESS, message.id);
   }
 
   onMidAutumnStageDrawHandler(message: M_AA_MID_AUTUMN_STAGE_DRAW): void {
-    if (refused(message)) return;
+    if (isRefused(message)) return;
     const stage = this.stages.find(({ id }) => id === message.id);
     if (stage) GetRewardTipsPanel.show(stage.awardList);
     this.claimed = [...this.claimed, message.id];
     this.changed();
   }
 
-  private get stageList(): MidAutumnStageVo[] {
-    const drawn = this.baseInfoVo?.allLotteryNum ?? 0;
-    return this.stages.map(({ id, num, awardList }) => {
-      const state = this.claimed.includes(id) ? ClaimState.TAKEN : drawn >= num ? ClaimState.READY : ClaimState.LOCKED;
-      return { id, num, awardList, state };
-    });
-  }
-
   private changed(): void {
     GameDispatcher.send(EventName.UPDATE_MID_AUTUMN_VIEW);
     GameDispatcher.send(EventName.UPDATE_MID_AUTUMN_BUBBLE);
   }
-}
-
-function refused({ succ }: { readonly succ: number }): boolean {
-  if (succ) Message.show(LanguageUtil.getLanguage(succ));
-  return succ !== 0;
 }

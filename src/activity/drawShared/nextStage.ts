@@ -1,0 +1,37 @@
+import type { ProgressBar } from '#engine/ui/ProgressBar';
+import type { PropGrid } from '#ui/item/PropGrid';
+import type { Label } from '#ui/text/Label';
+import { ClaimState } from '../shared/ClaimState';
+import type { Stage } from '../shared/race/StageBar';
+
+export function claimStateFor(isTaken: boolean, isReached: boolean): ClaimState {
+  if (isTaken) return ClaimState.TAKEN;
+  return isReached ? ClaimState.READY : ClaimState.LOCKED;
+}
+
+interface StageParts {
+  readonly gStage: PropGrid;
+  readonly gProgress: ProgressBar;
+  readonly gTxtProgress: Label;
+}
+
+/** Shows the first stage that hasn't been claimed, or the last one with a tick; a tap on what is ready claims it. */
+export function showNextStage(
+  { gStage, gProgress, gTxtProgress }: StageParts,
+  stages: readonly Stage[],
+  drawn: number,
+  claim: (id: number) => void,
+): void {
+  const stage = stages.find(({ state }) => state !== ClaimState.TAKEN) ?? stages.at(-1);
+  if (!stage) return;
+  const { id, need, awards, state } = stage;
+  gProgress.maximum = need;
+  gProgress.value = drawn;
+  gTxtProgress.text = `${drawn}/${need}`;
+  gStage.reset();
+  gStage.setData(awards[0].tid, awards[0].count);
+  if (state === ClaimState.TAKEN) gStage.showGouMark2();
+  if (state !== ClaimState.READY) return;
+  gStage.addBubble();
+  gStage.setCallBack(() => claim(id));
+}

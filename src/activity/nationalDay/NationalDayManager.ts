@@ -1,0 +1,172 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Manager } from '#core/state/Manager';
+import type { ComPropNumMsgVo } from '#items/prop/messages';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { isRefused } from '../drawShared/isRefused';
+import { claimStateFor } from '../drawShared/nextStage';
+import { ClaimState } from '../shared/ClaimState';
+import type { Stage } from '../shared/race/StageBar';
+import type {
+  M_AA_NATION_DAY_LINE_DRAW,
+  M_AA_NATIONAL_DAY_CFG,
+  M_AA_NATIONAL_DAY_INFO,
+  M_AA_NATIONAL_DAY_LINE_STAGE_DRAW,
+  M_AA_NATIONAL_DAY_LOTTERY,
+  M_AA_NATIONAL_DAY_STAGE_DRAW,
+  NationalDayGridCfg,
+  NationalDayLineAwardCfg,
+  NationalDayLineStageCfg,
+  NationalDayStageCfg,
+} from './messages';
+
+/** A lantern of the board. */
+export interface NationalDayGridVo extends Pick<NationalDayGridCfg, 'id' | 'col' | 'row' | 'num'> {
+  readonly isLit: boolean;
+}
+
+/** What a line of the board brings. */
+export interface NationalDayLineAwardVo extends Pick<NationalDayLineAwardCfg, 'id' | 'type' | 'val'> {
+  readonly award: ComPropNumMsgVo;
+  readonly state: ClaimState;
+}
+
+/** What so many finished lines bring. */
+export interface NationalDayLineStageVo extends Stage {
+  /** One of `StageType`. */
+  readonly type: number;
+  /** The place of what was taken, from 1; 0 before. */
+  readonly awardId: number;
+}
+
+/** How far the player has come. */
+export interface NationDayInfoVo {
+  readonly freeNum: number;
+  readonly allLotteryNum: number;
+}
+
+/** The lottery of the national day: it lights lanterns on a board, whose lines bring more. */
+export class NationalDayManager extends Manager {
+  costTid = 0;
+  /** For one draw. */
+  costNum = 0;
+  /** Null until the server has told it. */
+  infoVo: NationDayInfoVo | null = null;
+  finishLineList: readonly number[] = [];
+  private grid: readonly NationalDayGridCfg[] = [];
+  private lines: readonly NationalDayLineAwardCfg[] = [];
+  private stages: readonly NationalDayStageCfg[] = [];
+  private lineStages: readonly NationalDayLineStageCfg[] = [];
+  private lit: ReadonlySet<number> = new Set();
+  private claimedLines: readonly number[] = [];
+  private claimedStages: readonly number[] = [];
+  /** By line stage, the place of what was taken. */
+  private taken: ReadonlyMap<number, number> = new Map();
+  /** What has been won and not been shown yet. */
+  private won: readonly ComPropNumMsgVo[] | null = null;
+
+  /** A draw has not been shown yet. */
+  get isRunning(): boolean {
+    return this.won !== null;
+  }
+
+  getGridList(): readonly NationalDayGridVo[] {
+    return this.grid.map(({ id, col, row, num }) => ({ id, col, row, num, isLit: this.lit.has(id) }));
+  }
+
+  getAwardList(): readonly NationalDayLineAwardVo[] {
+    return this.lines.map(({ id, type, val, awardList: [award] }) => {
+      const state = claimStateFor(this.claimedLines.includes(id), this.finishLineList.includes(id));
+      return { id, type, val, award, state };
+    });
+  }
+
+  getStageList(): readonly Stage[] {
+    const drawn = this.infoVo?.allLotteryNum ?? 0;
+    return this.stages.map(({ id, num, awardList }) => {
+      return { id, need: num, awards: awardList, state: claimStateFor(this.claimedStages.includes(id), drawn >= num) };
+    });
+  }
+
+  getLineStageList(): readonly NationalDayLineStageVo[] {
+    const finished = this.finishLineList.length;
+    return this.lineStages.map(({ id, num, type, awardList }) => {
+      const awardId = this.taken.get(id) ?? 0;
+      return { id, need: num, type, awards: awardList, awardId, state: claimStateFor(awardId > 0, finished >= num) };
+    });
+  }
+
+  /** Whether a draw is free or something can be claimed. */
+  isShowBubble(): boolean {
+    const all = [...this.getAwardList(), ...this.getLineStageList(), ...this.getStageList()];
+    return (this.infoVo?.freeNum ?? 0) > 0 || all.some(({ state }) => state === ClaimState.READY);
+  }
+
+  /** Each configuration begins a dark board. */
+  onNationalDayCfgHandler(message: M_AA_NATIONAL_DAY_CFG): void {
+    this.grid = message.gridList;
+    this.lines = message.lineAwardList;
+    this.stages = [...message.stageList].sort((a, b) => a.id - b.id);
+    this.lineStages = [...message.lineStageList].sort((a, b) => a.id - b.id);
+    this.costTid = message.costTid;
+    this.costNum = message.costNum;
+    this.lit = new Set();
+  }
+
+  onNationalDayInfoHandler(message: M_AA_NATIONAL_DAY_INFO): void {
+    this.follow(message);
+    this.light(message.gridList);
+    this.claimedStages = message.drawList;
+    this.claimedLines = message.drawLineList;
+    this.taken = new Map(message.lineDrawList.map(({ id, awardId }) => [id, awardId.value]));
+    this.changed();
+  }
+
+  /** The page lets its lanterns flare up before it shows what has come of the draw. */
+  onNationalDayLotteryHandler(message: M_AA_NATIONAL_DAY_LOTTERY): void {
+    if (isRefused(message)) return;
+    this.follow(message);
+    this.light(message.gridInfoList);
+    this.won = message.awardList;
+    GameDispatcher.send(EventName.NATIONAL_DAY_LOTTERY_RETURN_VIEW, message.gridInfoList);
+  }
+
+  /** Ends a draw: tells what has been won. */
+  returnSuccView(): void {
+    if (!this.won) return;
+    GetRewardTipsPanel.show(this.won);
+    this.won = null;
+    this.changed();
+  }
+
+  /** The server's next state marks what has been claimed, here and below. */
+  onNationalDayDrawHandler(message: M_AA_NATIONAL_DAY_STAGE_DRAW): void {
+    if (isRefused(message)) return;
+    GetRewardTipsPanel.show(this.stages.find(({ id }) => id === message.id)?.awardList ?? []);
+  }
+
+  onNationalDayLineAwardDrawHandler(message: M_AA_NATION_DAY_LINE_DRAW): void {
+    if (isRefused(message)) return;
+    GetRewardTipsPanel.show(this.lines.find(({ id }) => id === message.id)?.awardList ?? []);
+  }
+
+  onNationalDayLineDrawHandler(message: M_AA_NATIONAL_DAY_LINE_STAGE_DRAW): void {
+    if (isRefused(message)) return;
+    const award = this.lineStages.find(({ id }) => id === message.id)?.awardList[message.awardId.value - 1];
+    GetRewardTipsPanel.show(award ? [award] : []);
+  }
+
+  private follow({ freeNum, allLotteryNum, finishLineList }: M_AA_NATIONAL_DAY_INFO | M_AA_NATIONAL_DAY_LOTTERY): void {
+    this.infoVo = { freeNum, allLotteryNum };
+    this.finishLineList = finishLineList;
+  }
+
+  private light(cells: readonly number[]): void {
+    this.lit = new Set([...this.lit, ...cells]);
+  }
+
+  private changed(): void {
+    GameDispatcher.send(EventName.UPDATE_NATIONAL_DAY_VIEW);
+    GameDispatcher.send(EventName.UPDATE_NATIONAL_DAY_BUBBLE);
+  }
+}
