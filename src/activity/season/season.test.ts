@@ -14,7 +14,12 @@ import { SeasonFirstRechargeManager } from './firstRecharge/SeasonFirstRechargeM
 import { SeasonFirstRechargeView } from './firstRecharge/SeasonFirstRechargeView';
 import { SeasonLoginManager } from './login/SeasonLoginManager';
 import { type SeasonLoginItemView, SeasonLoginView } from './login/SeasonLoginView';
-import { C_SEASON_LOGIN_DRAW, M_SEASON_FIRST_PAY_MY_INFO, M_SEASON_SHOP_INFO } from './messages';
+import {
+  C_SEASON_LOGIN_DRAW,
+  M_SEASON_FIRST_PAY_CFG,
+  M_SEASON_FIRST_PAY_MY_INFO,
+  M_SEASON_SHOP_INFO,
+} from './messages';
 import { SeasonPreferenceManager } from './preference/SeasonPreferenceManager';
 import { SeasonPreferenceView } from './preference/SeasonPreferenceView';
 import { seasonReturnManager } from './rebate/seasonReturnManager';
@@ -121,7 +126,7 @@ test('nothing is ready before the goal is known, and the hall closes when the pa
   const game = await enterWorld();
   await open(game, CampaignType.SEASON_PREFERENCE);
   const gift = SeasonFirstRechargeManager.getInstance();
-  gift.onFirstPayCfgHandler({ needGold: 0, awardList: [] });
+  game.server.send(M_SEASON_FIRST_PAY_CFG, { needGold: 0, awardList: [] });
   game.server.send(M_SEASON_FIRST_PAY_MY_INFO, { accGold: 100, isDraw: 0 });
   await game.run(100);
   expect(gift.state).toBe(ClaimState.LOCKED);
