@@ -67,6 +67,7 @@ export default function divination(game: Game): void {
   const event = hallEvent(game, {
     id: CampaignType.DIVINE,
     hall: HallType.CAMPAIGN,
+    sort: 5,
     days: [1, DAYS],
     every: DAYS,
     begin: () => event.run && game.at(openTimeOf(event.run), open),

@@ -3,7 +3,7 @@ import * as wire from '#activity/openCard/messages';
 import { CampaignType } from '#core/const/CampaignType';
 import { HallType } from '#core/const/HallType';
 import { PropBaseCmdVo } from '#items/prop/messages';
-import { addItems } from '../bag/items';
+import { addItems, giveItems } from '../bag/items';
 import { Draws, type Prize } from '../events/draws';
 import { hallEvent } from '../events/schedule';
 import { CELEBRATION_DAYS } from '../findDragon/celebration';
@@ -109,6 +109,12 @@ export default function openCard(game: Game): void {
     const { stages } = session();
     need(table().taken.includes(stages[stages.length - 1].score), TEXT_TAKE_FIRST);
     need(SESSIONS[table().session + 1], TEXT_LAST);
+    const forgotten = stages.filter(({ score: wanted }) => score() >= wanted && !table().taken.includes(wanted));
+    if (forgotten.length)
+      giveItems(
+        game,
+        forgotten.flatMap(({ awardList }) => awardList),
+      );
     Object.assign(table(), { session: table().session + 1, turned: [], taken: [] });
     draws.refill();
     tellOwn();
