@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
+import { LimitedTimeStorePanel } from '#pay/timedStore/LimitedTimeStorePanel';
 import { charge, owned } from '#sandbox/game/bag/items';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
@@ -89,6 +90,11 @@ test('a refused hand can be asked for again; without tallies the player is told 
   await game.tap(table.gBtnStart);
   await game.run(400);
   expect([sent(), !!game.find(ItemNotEnoughShowPanel)]).toEqual([2, true]);
+  game.find(ItemNotEnoughShowPanel)?.close();
+  await game.run(400);
+  await game.tap(table.gTxtShop);
+  await game.run(600);
+  expect(game.find(LimitedTimeStorePanel)).toBeTruthy();
 });
 
 test('an example is read from its commas, and what the server has not configured is passed over', async () => {
