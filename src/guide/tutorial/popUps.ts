@@ -1,4 +1,6 @@
-// Windows that open by themselves: one after the other, and never over a battle or what the tutorial points at.
+// Windows that open by themselves: one after the other, in the main city alone, where the player has no army to
+// command, and never over a battle or what the tutorial points at.
+import { SceneManager } from '#core/app/SceneManager';
 import { Manager } from '#core/state/Manager';
 import { Timer } from '#core/time/Timer';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
@@ -6,8 +8,15 @@ import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { isCalm } from './screen';
 import { tutorial } from './tutorial';
 
-/** Ticks for which the screen must have been calm: a stage of the tutorial that is due begins within the first. */
-const CALM_TICKS = 2;
+/** Ticks for which nothing has been going on: until then rewards still fly, or a due stage of the tutorial begins. */
+const CALM_TICKS = 4;
+
+/** A level-up may still wait for its window. */
+const isQuiet = () =>
+  SceneManager.getInstance().inMainCityMap() &&
+  isCalm() &&
+  !tutorial.isStageRunning() &&
+  !MainCityPanelManager.getInstance().gIsUpgrade;
 
 class PopUps extends Manager {
   private readonly waiting = new Set<() => void>();
@@ -20,7 +29,7 @@ class PopUps extends Manager {
 
   private look(): void {
     const [open] = this.waiting;
-    this.calm = isCalm() && !tutorial.isStageRunning() ? this.calm + 1 : 0;
+    this.calm = isQuiet() ? this.calm + 1 : 0;
     if (open && this.calm >= CALM_TICKS) {
       this.calm = 0;
       this.waiting.delete(open);
@@ -30,7 +39,7 @@ class PopUps extends Manager {
   }
 }
 
-/** Runs once nothing but a scene is on the screen. The same function waits only once, and a logout forgets it. */
+/** Runs once the player is in the city and has nothing else before him. The same function waits only once, and a logout forgets it. */
 export function whenCalm(open: () => void): void {
   PopUps.getInstance().add(open);
 }
