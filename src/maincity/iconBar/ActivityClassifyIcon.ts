@@ -78,10 +78,10 @@ export class ActivityClassifyIcon extends BaseIcon {
     return this.gIconArray.length === 1 ? this.gIconArray[0] : null;
   }
 
-  /** `room` is how far below the icon's middle the panel may reach; it moves up as far as it must. */
-  setContainerVisible(visible: boolean, room = Number.POSITIVE_INFINITY): void {
+  /** The panel keeps between `top` and `bottom`, which count from the icon's middle. */
+  setContainerVisible(visible: boolean, top = Number.NEGATIVE_INFINITY, bottom = Number.POSITIVE_INFINITY): void {
     this.gContainer.visible = visible;
-    if (visible) this.gContainer.y = Math.min(PANEL_Y, room - this.gImgBg.height);
+    if (visible) this.gContainer.y = Math.max(top + MARGIN, Math.min(PANEL_Y, bottom - this.gImgBg.height));
   }
 
   /** To be called when a member's dot or countdown has changed, too. */

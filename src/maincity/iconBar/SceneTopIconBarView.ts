@@ -33,6 +33,8 @@ const FOLD_TIME = 50;
 /** Any lower, and a text would lie on the next icon. */
 const TEXT_Y = 63;
 const BESIDE_PITCH = 86;
+/** The panel of a group opens below them. */
+const BESIDE_BOTTOM = 86;
 const PULSE_TIME = 1000;
 const GUIDE = { stage: 'LOGIN_GIFT', step: 2 };
 
@@ -252,7 +254,9 @@ export class SceneTopIconBarView extends BaseIconContainer {
 
   private openGroup(group: ActivityClassifyIcon): void {
     this.closeGroups();
-    group.setContainerVisible(true, this.gIconLayerScroller.scrollV + WINDOW_HEIGHT - group.y);
+    const middle = group.y - this.gIconLayerScroller.scrollV;
+    const top = this.gAllIcons.some(isBeside) ? BESIDE_BOTTOM : 0;
+    group.setContainerVisible(true, top - middle, WINDOW_HEIGHT - middle);
   }
 
   private closeGroups(): void {

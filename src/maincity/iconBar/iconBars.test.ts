@@ -158,6 +158,20 @@ test('icons of a class share a slot and its dot from the second on, and the last
   expect([top.iconCount, top.gIconBg.visible]).toEqual([0, false]);
 });
 
+test('the panel of a group opens below the icons that stand beside the column', async () => {
+  const { game, add, icon } = await begin();
+  const members = FESTIVALS.slice(0, 4);
+  const clicks = hear(EventName.RIGHT_TOP_ICON_CLICK);
+  await add(...members, Id.FIRST_PAY_ICON, Id.OVER_BALANCE_GIFT);
+  const group = game.find(ActivityClassifyIcon)!;
+  for (const id of members) {
+    await game.tap(group.gImage);
+    const { x, y } = icon(id).stagePos;
+    await game.tap({ x: x + 35, y: y + 15 });
+  }
+  expect(clicks).toEqual(members);
+});
+
 test('the column folds down to the halls, hides what comes meanwhile, and scrolls when it is long', async () => {
   const { game, top, add, icon, slotOf } = await begin();
   const ids = [...HALLS, Id.FIRST_PAY_ICON, Id.OVER_BALANCE_GIFT, Id.OVERLORD];
