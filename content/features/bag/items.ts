@@ -29,7 +29,6 @@ export const ITEMS: Readonly<Record<number, icon.Pictogram>> = {
   110206: thing.placard('免战'),
   110210: thing.sealed(icon.hammer, '鲁'),
   110512: thing.ticket('牌'),
-  110513: thing.ticket('书', 'blue'),
   113001: FOOD,
   113002: thing.cart(FOOD),
   113003: thing.granary,

@@ -1,0 +1,61 @@
+import { EventName } from '#core/bus/EventName';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { type Attempt, attempt } from '#core/wire/Attempt';
+import { BagManager } from '#items/bag/BagManager';
+import { Message } from '#ui/message/Message';
+import { TurningCard } from '../drawShared/TurningCard';
+import { INVITATION, M_AA_NEWYEAR_LOTTERY_DO } from './messages';
+import { CardState, type CardStateVo, NewYearBanquetManager } from './NewYearBanquetManager';
+
+const TEXT_CHOOSE_FIRST = 996211;
+const TEXT_NO_ITEM = 996215;
+const DISHES = 5;
+
+const banquet = () => NewYearBanquetManager.getInstance();
+
+/** A covered dish. */
+export class BanquetCardItem extends TurningCard<CardStateVo> {
+  gImgDish: Image;
+
+  constructor() {
+    super('skins.banquetAwardItem');
+  }
+
+  override get data(): CardStateVo {
+    return super.data;
+  }
+
+  /** What was below a cover isn't remembered, so each place has a dish of its own. */
+  override set data(card: CardStateVo) {
+    super.data = card;
+    this.gImgDish.source = `banquet_json.banquet_dish_${card.pos % DISHES}_png`;
+  }
+
+  protected get table(): NewYearBanquetManager {
+    return banquet();
+  }
+
+  protected isOpen({ state }: CardStateVo): boolean {
+    return state === CardState.TURNED;
+  }
+
+  protected mayTurn(): boolean {
+    const { id = 0, freeNum = 0 } = banquet().getMyInfo() ?? {};
+    const held = BagManager.getInstance().getPropCountByTid(INVITATION);
+    const refusal = !id ? TEXT_CHOOSE_FIRST : !freeNum && held < banquet().getCostNum() ? TEXT_NO_ITEM : 0;
+    if (!refusal) return true;
+    Message.show(LanguageUtil.getLanguage(refusal));
+    if (refusal === TEXT_NO_ITEM) {
+      const needCount = banquet().getCostNum();
+      this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: INVITATION, needCount });
+    }
+    return false;
+  }
+
+  protected request({ pos }: CardStateVo): Attempt<unknown> {
+    return attempt(() => this.appDispatcher(EventName.REQUEST_BANQUET_LOOTERY, { index: pos })).until(
+      M_AA_NEWYEAR_LOTTERY_DO,
+    );
+  }
+}

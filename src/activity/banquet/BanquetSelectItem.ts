@@ -1,0 +1,80 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import { SelectPropGrid } from '#ui/item/SelectPropGrid';
+import type { Label } from '#ui/text/Label';
+import { type NewYearBanquetAwardVo, NewYearBanquetManager } from './NewYearBanquetManager';
+
+const TEXT_FLOOR = 7731430;
+const TEXT_CHOOSE = 7731431;
+const TEXT_CHOSEN = 7731432;
+const TEXT_FOUND = 7731433;
+const TEXT_LATER = 7731434;
+const PITCH = 134;
+const SHADED = 0.6;
+
+const text = LanguageUtil.getLanguage;
+const banquet = () => NewYearBanquetManager.getInstance();
+
+/** A floor with the awards of which one can be chosen there. */
+export class BanquetSelectItem extends BaseItemRenderer<number> {
+  gTxtFloor: Label;
+  gTxtState: Label;
+  gGroup: Group;
+  readonly gCells: SelectPropGrid[];
+  private awards: readonly NewYearBanquetAwardVo[];
+
+  constructor() {
+    super('skins.banquetSelectItem');
+    this.gCells = [];
+    this.awards = [];
+  }
+
+  override get data(): number {
+    return this.gItemData;
+  }
+
+  override set data(floor: number) {
+    this.gItemData = floor;
+    this.awards = banquet().getAwardListByFloor(floor);
+    for (const spare of this.gCells.splice(this.awards.length)) spare.removeFromParent();
+    for (const [at, { tid, num }] of this.awards.entries()) {
+      this.gCells[at] ??= this.addCell(at);
+      this.gCells[at].setData(tid, num);
+    }
+    this.showChoice();
+  }
+
+  private get isCurrent(): boolean {
+    return banquet().getMyInfo()?.floor === this.data;
+  }
+
+  private addCell(at: number): SelectPropGrid {
+    const cell = this.gGroup.addChild(new SelectPropGrid());
+    cell.x = at * PITCH;
+    this.onTap(cell, () => this.mark(this.awards[at]));
+    return cell;
+  }
+
+  private mark({ id, tid }: NewYearBanquetAwardVo): void {
+    const info = banquet().getMyInfo();
+    if (!info || !this.isCurrent || info.id) {
+      this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid, count: 1 });
+      return;
+    }
+    info.selectId = id;
+    this.showChoice();
+  }
+
+  private showChoice(): void {
+    const { floor = 0, id = 0, selectId = 0 } = banquet().getMyInfo() ?? {};
+    const found = banquet().foundOn(this.data);
+    const marked = found || (this.isCurrent ? id || selectId : 0);
+    const state = found ? TEXT_FOUND : this.data > floor ? TEXT_LATER : id ? TEXT_CHOSEN : TEXT_CHOOSE;
+    this.gTxtFloor.text = text(TEXT_FLOOR, this.data);
+    this.gTxtState.text = text(state);
+    this.gGroup.alpha = this.isCurrent ? 1 : SHADED;
+    for (const [at, cell] of this.gCells.entries()) cell.selected = this.awards[at].id === marked;
+  }
+}

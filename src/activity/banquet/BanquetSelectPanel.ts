@@ -1,0 +1,61 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { NoAlertType } from '#core/const/NoAlertType';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import { AlertII } from '#ui/alert/AlertII';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import { LumScroller } from '#ui/list/LumScroller';
+import { Message } from '#ui/message/Message';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { BanquetSelectItem } from './BanquetSelectItem';
+import { M_AA_NEWYEAR_LOTTERY_SELECT } from './messages';
+import { NewYearBanquetManager } from './NewYearBanquetManager';
+
+const TITLE = 393;
+const TEXT_SURE = 996210;
+const TEXT_NONE_MARKED = 996211;
+
+const text = LanguageUtil.getLanguage;
+const banquet = () => NewYearBanquetManager.getInstance();
+
+/** Where the player chooses the award that he looks for on his floor, and sees what the others have. */
+export class BanquetSelectPanel extends PopPanel {
+  gBtnOk: SimpleButton;
+  readonly gList: LumScroller;
+
+  constructor() {
+    super('Skins.banquetSelectAwardPanel', Frame.DIALOG);
+    this.gList = this.addChild(new LumScroller(BanquetSelectItem, 565, 440, 0, 5));
+    this.gList.position.set(16, 62);
+    this.setSize(597, 604);
+    this.setSubImgTitle(TITLE);
+    this.onTap(this.gBtnOk, this.confirm);
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_NEW_YEAR_BANQUET, this.updateView);
+    this.updateView();
+    this.gList.scrollToIndex((banquet().getMyInfo()?.floor ?? 1) - 1);
+  }
+
+  private updateView(): void {
+    this.gBtnOk.visible = !banquet().getMyInfo()?.id;
+    this.gList.updateData(Array.from({ length: banquet().getMaxFloor() }, (_, at) => at + 1));
+  }
+
+  private confirm(): void {
+    const id = banquet().getMyInfo()?.selectId;
+    if (!id) {
+      Message.show(text(TEXT_NONE_MARKED));
+      return;
+    }
+    const choose = () =>
+      attempt(() => this.appDispatcher(EventName.SELECT_BANQUET_AWARD, { id }))
+        .until(M_AA_NEWYEAR_LOTTERY_SELECT)
+        .done(() => this.close());
+    AlertII.ask(text(TEXT_SURE), choose, this, NoAlertType.NEW_YEAR_BANQUET_SELECT_AWARD);
+  }
+}

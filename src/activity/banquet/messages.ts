@@ -1,0 +1,68 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Kv32_32MsgVo } from '#core/wire/messages';
+import { ComPropNumMsgVo } from '#items/prop/messages';
+
+/** The item that a card costs. */
+export const INVITATION = 110513;
+
+export class NewYearBanquetAwardCfg extends BaseMsg {
+  id = 0;
+  floor = 0;
+  tid = 0;
+  num = 0;
+}
+
+export class M_AA_NEWYEAR_LOTTERY_CFG extends BaseMsg {
+  static readonly MSG = 57150;
+  /** The cards of a floor. */
+  maxGridNum = 0;
+  /** What a card costs. */
+  itemNum = 0;
+  /** Of each floor one can be chosen. */
+  awardList = [new NewYearBanquetAwardCfg()];
+}
+
+export class M_AA_NEWYEAR_LOTTERY_INFO extends BaseMsg {
+  static readonly MSG = 24451;
+  floor = new Int8();
+  /** The cards that have been turned, from 1. */
+  posList = [new Int16()];
+  freeNum = new Int8();
+  /** By floor, the award that has been found there: with it the next floor opens. */
+  selectList = [new Kv32_32MsgVo()];
+  /** The award chosen for this floor; 0 for none. */
+  id = 0;
+}
+
+export class C_AA_NEWYEAR_LOTTERY_DO extends BaseCmd {
+  static readonly CMD = 57151;
+  pos = new Int16();
+}
+
+/** The card itself turns with the state that follows. */
+export class M_AA_NEWYEAR_LOTTERY_DO extends BaseMsg {
+  static readonly MSG = 57151;
+  /** 0, or the text that says why not. */
+  succ = 0;
+  awardList = [new ComPropNumMsgVo()];
+}
+
+export class C_AA_NEWYEAR_LOTTERY_SELECT extends BaseCmd {
+  static readonly CMD = 57152;
+  id = 0;
+}
+
+export class M_AA_NEWYEAR_LOTTERY_SELECT extends BaseMsg {
+  static readonly MSG = 57152;
+}
+
+export class C_AA_NEWYEAR_LOTTERY_NEXT extends BaseCmd {
+  static readonly CMD = 57153;
+}
+
+export class M_AA_NEWYEAR_LOTTERY_NEXT extends BaseMsg {
+  static readonly MSG = 57153;
+}

@@ -1,0 +1,255 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { Kv32_32MsgVo } from '#core/wire/messages';
+import { EventShopManager } from '../drawShared/EventShopManager';
+import { claimStateFor } from '../drawShared/nextStage';
+import { ClaimState } from '../shared/ClaimState';
+import {
+  BoardStatus,
+  CellStatus,
+  type M_AA_DOUBLE_7_CFG,
+  type M_AA_DOUBLE_7_INFO,
+  type M_AA_DOUBLE_7_LOTTERY,
+  type M_AA_DOUBLE_7_SHOP_BUY,
+  type M_AA_DOUBLE_7_STAGE_DRAW,
+  type QiXiDanSelectCfg,
+  type QiXiNormalCfg,
+  type QiXiRefreshCostCfg,
+  type QiXiSelectCfg,
+  type QiXiStageCfg,
+} from './messages';
+
+/** So many cells stand in a row of the board. */
+export const PER_ROW = 5;
+
+/** An award that can be chosen. */
+export interface QiXiDanSelectVo
+  extends Pick<Readonly<QiXiDanSelectCfg>, 'id' | 'cycleMin' | 'cycleMax' | 'tid' | 'num'> {
+  hadSelected: number;
+}
+export type QiXiDuoSelectVo = QiXiDanSelectVo;
+export type QiXiNormalAwardVo = Pick<Readonly<QiXiNormalCfg>, 'id' | 'tid' | 'num' | 'showWeight'>;
+export interface QiXiStageVo extends Pick<Readonly<QiXiStageCfg>, 'id' | 'num' | 'desc' | 'awardList'> {
+  state: ClaimState;
+}
+export type QiXiSelectVo = Pick<Readonly<QiXiSelectCfg>, 'cycleMin' | 'cycleMax' | 'danNum' | 'duoNum'>;
+export type QiXiRefreshCostVo = Pick<Readonly<QiXiRefreshCostCfg>, 'from' | 'price'>;
+
+/** A cell of the board. */
+export interface QiXiGridInfoVo {
+  /** From 1, row by row. */
+  readonly index: number;
+  /** From 1. */
+  readonly row: number;
+  /** One of `CellStatus`. */
+  status: number;
+  /** The award that lies there; 0 for none. */
+  readonly cfgId: number;
+}
+
+export interface RomanticBaseInfoVo {
+  readonly gridNum: number;
+  /** One of `BoardStatus`. */
+  readonly status: number;
+  /** By rising index. */
+  readonly gridInfoList: readonly QiXiGridInfoVo[];
+  readonly currentCycle: number;
+  /** Stages that have been claimed. */
+  readonly drawList: readonly number[];
+  freeNum: number;
+  lotteryNum: number;
+}
+
+const rowOf = (index: number) => Math.ceil(index / PER_ROW);
+const holdsFor = (cycle: number) => (row: { readonly cycleMin: number; readonly cycleMax: number }) =>
+  row.cycleMin <= cycle && cycle <= row.cycleMax;
+
+/** The board of the seventh evening: the player chooses some of its awards himself, and draws until it is empty. */
+export class RomanticQiXiManager extends EventShopManager {
+  costItemId = 0;
+  allCycle = 0;
+  /** Null until the server has told it. */
+  romanticBaseInfo: RomanticBaseInfoVo | null = null;
+  /** What the last draw has won. */
+  prop: readonly { readonly tid: number; readonly count: number }[] = [];
+  /** Draws are shown at once, without their animation. */
+  isShowMove = false;
+  private refresh = 0;
+  private selectRules: readonly QiXiSelectVo[] = [];
+  private danPool: readonly QiXiDanSelectVo[] = [];
+  private duoPool: readonly QiXiDuoSelectVo[] = [];
+  private normalAwards: readonly QiXiNormalAwardVo[] = [];
+  private stages: readonly QiXiStageVo[] = [];
+  private refreshCosts: readonly QiXiRefreshCostVo[] = [];
+
+  get currentCycle(): number {
+    return this.romanticBaseInfo?.currentCycle ?? 1;
+  }
+
+  /** The next stage to reach, or the last. */
+  get currentStageVo(): QiXiStageVo | undefined {
+    const { lotteryNum = 0 } = this.romanticBaseInfo ?? {};
+    return this.stages.find(({ num }) => num > lotteryNum) ?? this.stages.at(-1);
+  }
+
+  /** How many awards are chosen from each pool in this cycle. */
+  get selectRule(): QiXiSelectVo | undefined {
+    return this.selectRules.find(holdsFor(this.currentCycle));
+  }
+
+  /** The chosen awards lie in so many cells at the board's front. */
+  get getSelectAwardNum(): number {
+    const { danNum = 0, duoNum = 0 } = this.selectRule ?? {};
+    return danNum + duoNum;
+  }
+
+  /** The gold that the next refresh costs. */
+  get getCountToRefresh(): number {
+    const next = this.refresh + 1;
+    return [...this.refreshCosts].reverse().find(({ from }) => from <= next)?.price ?? 0;
+  }
+
+  /** Nothing is left to win in the whole event. */
+  get isLastCycleAndGotAll(): boolean {
+    const { status, gridInfoList = [] } = this.romanticBaseInfo ?? {};
+    return status === BoardStatus.IN_PLAY && this.currentCycle >= this.allCycle && !gridInfoList.some(isOpen);
+  }
+
+  /** Cells that can still be won. */
+  get openCells(): readonly QiXiGridInfoVo[] {
+    return this.romanticBaseInfo?.gridInfoList.filter(isOpen) ?? [];
+  }
+
+  get hasStageToClaim(): boolean {
+    return this.stages.some(({ state }) => state === ClaimState.READY);
+  }
+
+  setMove(isSkipped: boolean): void {
+    this.isShowMove = isSkipped;
+  }
+
+  /** What can be chosen from the first pool in this cycle. */
+  getDanSelectList(): readonly QiXiDanSelectVo[] {
+    return this.danPool.filter(holdsFor(this.currentCycle));
+  }
+
+  getDuoSelectList(): readonly QiXiDuoSelectVo[] {
+    return this.duoPool.filter(holdsFor(this.currentCycle));
+  }
+
+  /** An award of either pool. */
+  getVoFromId(id: number): QiXiDanSelectVo | undefined {
+    return [...this.duoPool, ...this.danPool].find((award) => award.id === id);
+  }
+
+  getNormalVoFromId(id: number): QiXiNormalAwardVo | undefined {
+    return this.normalAwards.find((award) => award.id === id);
+  }
+
+  getNormalAwardList(): readonly QiXiNormalAwardVo[] {
+    return this.normalAwards;
+  }
+
+  getStageAwardList(): readonly QiXiStageVo[] {
+    return this.stages;
+  }
+
+  /** A free draw counts only as long as there is something to win with it. */
+  isShowBubble(): boolean {
+    const isFree = (this.romanticBaseInfo?.freeNum ?? 0) > 0 && !this.isLastCycleAndGotAll;
+    return isFree || this.hasStageToClaim;
+  }
+
+  onQiXiCfgHandler(message: M_AA_DOUBLE_7_CFG): void {
+    const toChoice = ({ id, cycleMin, cycleMax, tid, num }: QiXiDanSelectCfg) => {
+      return { id, cycleMin, cycleMax, tid, num, hadSelected: 0 };
+    };
+    this.costItemId = message.tid;
+    this.allCycle = message.allCycle;
+    this.selectRules = message.selectList;
+    // The server lists the best last.
+    this.danPool = message.danSelect.map(toChoice).reverse();
+    this.duoPool = message.duoSelect.map(toChoice).reverse();
+    this.normalAwards = message.normalList;
+    this.stages = message.stageList
+      .map(({ id, num, desc, awardList }) => ({ id, num, desc, awardList, state: ClaimState.LOCKED }))
+      .sort((a, b) => a.num - b.num);
+    this.refreshCosts = message.refreshCostList;
+    this.setGoods(message.shopList);
+  }
+
+  onQiXiInfoHandler(message: M_AA_DOUBLE_7_INFO): void {
+    const { gridList, currentCycle, freeCount, lotteryNum, drawStageList } = message;
+    const told = gridList.map(({ index, status, cfgId }): QiXiGridInfoVo => {
+      return { index: index.value, status: status.value, cfgId, row: rowOf(index.value) };
+    });
+    const gridNum = message.gridNum.value;
+    const empty = Array.from({ length: Math.max(0, gridNum - told.length) }, (_, at): QiXiGridInfoVo => {
+      const index = told.length + at + 1;
+      return { index, status: CellStatus.EMPTY, cfgId: 0, row: rowOf(index) };
+    });
+    this.refresh = message.refresh;
+    this.romanticBaseInfo = {
+      gridNum,
+      status: message.status.value,
+      gridInfoList: [...told, ...empty].sort((a, b) => a.index - b.index),
+      currentCycle,
+      drawList: drawStageList,
+      freeNum: freeCount,
+      lotteryNum,
+    };
+    this.setBought(message.shopBuyList);
+    this.makeStageStates();
+    this.makeSelectNum(message.selectList);
+    GameDispatcher.send(EventName.UPDATE_ROMANTIC_QIXI_VIEW);
+    GameDispatcher.send(EventName.UPDATE_ROMANTIC_QIXI_BUBBLE);
+  }
+
+  onQiXiLotteryHandler({ succ, updateList, freeCount, allLotteryNum }: M_AA_DOUBLE_7_LOTTERY): void {
+    const info = this.romanticBaseInfo;
+    if (succ || !info) return;
+    info.freeNum = freeCount;
+    info.lotteryNum = allLotteryNum;
+    this.prop = updateList.flatMap(({ cfgId }) => {
+      const award = this.getVoFromId(cfgId) ?? this.getNormalVoFromId(cfgId);
+      return award ? { tid: award.tid, count: award.num } : [];
+    });
+    // The light runs over what could be won, so the page is told before the cells are marked.
+    if (!this.isShowMove) GameDispatcher.send(EventName.ROMANTIC_QIXI_LOTTERY_RETURN);
+    for (const { index, status } of updateList) {
+      const cell = info.gridInfoList.find((cell) => cell.index === index.value && cell.cfgId);
+      if (cell) cell.status = status.value;
+    }
+    this.makeStageStates();
+    GameDispatcher.send(EventName.UPDATE_ROMANTIC_QIXI_BUBBLE);
+    if (this.isShowMove) GameDispatcher.send(EventName.UPDATE_ROMANTIC_QIXI_VIEW);
+  }
+
+  onQiXiStageDrawHandler({ succ, id }: M_AA_DOUBLE_7_STAGE_DRAW): void {
+    const stage = this.stages.find((stage) => stage.id === id);
+    if (!succ && stage) stage.state = ClaimState.TAKEN;
+    GameDispatcher.send(EventName.UPDATE_ROMANTIC_QIXI_BUBBLE);
+  }
+
+  onQiXiShopBuyHandler(message: M_AA_DOUBLE_7_SHOP_BUY): void {
+    this.onShopBuyHandler(message);
+    if (!message.succ) GameDispatcher.send(EventName.ROMANTIC_SHOP_BUY_RETURN_SUCCESS, message.id);
+  }
+
+  private makeStageStates(): void {
+    const { lotteryNum = 0, drawList = [] } = this.romanticBaseInfo ?? {};
+    for (const stage of this.stages) stage.state = claimStateFor(drawList.includes(stage.id), stage.num <= lotteryNum);
+  }
+
+  /** Awards that aren't named keep their count. */
+  private makeSelectNum(list: readonly Kv32_32MsgVo[]): void {
+    for (const { type, value } of list) {
+      const award = this.getVoFromId(type);
+      if (award) award.hadSelected = value;
+    }
+  }
+}
+
+function isOpen({ status }: QiXiGridInfoVo): boolean {
+  return status === CellStatus.OPEN;
+}

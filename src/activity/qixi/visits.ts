@@ -1,0 +1,11 @@
+import type { Visit } from '#test/tour/Visit';
+
+const PAGE = '@OPEN_OPERATE_ACTIVITY_PANEL=23';
+
+export default [
+  { name: 'RomanticNeedleworkView', start: 'late', steps: [PAGE, { wait: 800 }] },
+  { name: 'RomanticSelectAwardPanel', start: 'late', steps: [PAGE, 'gImgAdd', { wait: 500 }] },
+  { name: 'RomanticNormalAwardTip', start: 'late', steps: [PAGE, 'gBtnSearch', { wait: 500 }] },
+  { name: 'RomanticStageAwardPanel', start: 'late', steps: [PAGE, 'gBtnBox', { wait: 500 }] },
+  { name: 'RomanticShopPanel', start: 'late', steps: [PAGE, 'gBtnShop', { wait: 800 }] },
+] satisfies Visit[];
