@@ -29,8 +29,8 @@ export interface RaceKind {
   readonly ask: () => void;
   readonly openStage: (id: number) => void;
   readonly openAwards: () => void;
-  /** Texts that take a score: that of a row, and the player's own. */
-  readonly scoreText: number;
+  /** Texts that take a score: that of a row, which may need more than the score, and the player's own. */
+  readonly scoreText: number | ((score: number) => string);
   readonly ownScoreText: number;
   /** Without it nobody can hide his name. */
   readonly hideName?: (isHidden: boolean) => void;
@@ -98,7 +98,7 @@ export class RaceBoard extends BaseContainer {
     );
   }
 
-  private entryOf({ playerId, name, isNameHidden, score, place }: Racer, scoreText: number): RaceEntry {
+  private entryOf({ playerId, name, isNameHidden, score, place }: Racer, scoreText: RaceKind['scoreText']): RaceEntry {
     const awards = this.kind.manager().awardsOf(place);
     if (!score) return { place, awards, name: LanguageUtil.getLanguage(TEXT_VACANT), value: '' };
     return {
@@ -106,7 +106,7 @@ export class RaceBoard extends BaseContainer {
       awards,
       playerId,
       name: isNameHidden ? LanguageUtil.getLanguage(TEXT_NAMELESS) : name,
-      note: LanguageUtil.getLanguage(scoreText, score),
+      note: typeof scoreText === 'number' ? LanguageUtil.getLanguage(scoreText, score) : scoreText(score),
       value: '',
     };
   }

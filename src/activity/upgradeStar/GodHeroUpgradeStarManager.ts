@@ -1,0 +1,46 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { RaceManager } from '../shared/race/RaceManager';
+import type { M_AA_GODHERO_STAR_CFG, M_AA_GODHERO_STAR_INFO, M_AA_GODHERO_STAR_RANK_LIST } from './messages';
+
+/** Who has raised one god hero to the most stars. */
+export class GodHeroUpgradeStarManager extends RaceManager {
+  heroId = 0;
+
+  isCanGet(): boolean {
+    return this.readyCount > 0;
+  }
+
+  onGodHeroStarCfgHandler({ heroId, stageList, rankList }: M_AA_GODHERO_STAR_CFG): void {
+    this.heroId = heroId;
+    this.boxes = stageList.map(({ id, needNum, awardList }) => ({ id, need: needNum, awards: awardList }));
+    this.setPlaceAwards(
+      rankList.map(({ min, max, awardList }) => ({ min: min.value, max: max.value, awards: awardList })),
+    );
+    this.changed();
+  }
+
+  onGodHeroStarInfoHandler({ maxStars, idList }: M_AA_GODHERO_STAR_INFO): void {
+    this.score = maxStars;
+    this.opened = idList;
+    this.changed();
+    GameDispatcher.send(EventName.REQUEST_GOD_HERO_STAR_UPGRADE_RANK_LIST);
+  }
+
+  onGodHeroStarRankHandler({ list }: M_AA_GODHERO_STAR_RANK_LIST): void {
+    this.setRanking(
+      list.map(({ playerId, name, maxStars, rank }) => ({
+        playerId: playerId.toString(),
+        name,
+        isNameHidden: false,
+        score: maxStars,
+        place: rank.value,
+      })),
+    );
+    this.changed();
+  }
+
+  private changed(): void {
+    GameDispatcher.send(EventName.UPDATE_GOD_HERO_STAR_UPGRADE_BUBBLE);
+  }
+}

@@ -1,0 +1,31 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { HeroManager } from '#hero/own/HeroManager';
+import { RewardBoxView } from '../shared/RewardBoxView';
+import { RankAwardsView } from '../shared/race/RankAwardsView';
+import { GodHeroUpgradeStarManager } from './GodHeroUpgradeStarManager';
+
+const TEXT_NEEDS = 7731604;
+const TEXT_NOT_YET = 995012;
+const TEXT_HAD_IT = 1000043;
+const TITLE = 376;
+
+/** What a box of the bar holds. */
+export class GodHeroUpgradeStarBoxView extends RewardBoxView {
+  showStage(id: number): void {
+    const race = GodHeroUpgradeStarManager.getInstance();
+    const stage = race.stageOf(id);
+    if (!stage) return;
+    const { name = '' } = HeroManager.getInstance().getHeroConfigData(race.heroId) ?? {};
+    this.open({
+      ...stage,
+      title: TITLE,
+      hint: LanguageUtil.getLanguage(TEXT_NEEDS, name, stage.need),
+      lockedHint: LanguageUtil.getLanguage(TEXT_NOT_YET),
+      takenHint: LanguageUtil.getLanguage(TEXT_HAD_IT),
+      claim: () => this.appDispatcher(EventName.REQUEST_GOD_HERO_STAR_UPGRADE_DRAW, { id }),
+    });
+  }
+}
+
+export class GodHeroUpgradeStarRankView extends RankAwardsView {}
