@@ -148,6 +148,8 @@ function sell(game: Game, plan: Plan, kind: CustomPackKind, packs: readonly Cust
   sellForMoney(game, kind.goods, {
     goods: packs,
     mayBuy: ({ innerId }) => event.isRunning && goods.left(innerId) > 0 && picksOf(innerId).length === GRIDS,
+    isLeft: ({ innerId }) => goods.left(innerId) > 0,
+    showsAwards: true,
     deliver({ innerId }) {
       const awardList = picksOf(innerId);
       goods.deliver(innerId);

@@ -114,9 +114,12 @@ export class Event {
     this.game.on(Class, inTime, models);
   }
 
-  /** What a player has of this event, made anew for each run: `const board = event.perRun(() => ({ square: 0 }))`. */
+  /**
+   * What a player has of this event, made anew when a run begins: `const board = event.perRun(() => ({ square: 0 }))`.
+   * It outlasts the end, after which payments still come in.
+   */
   perRun<State>(make: () => State): () => State {
-    return this.memo(make, () => this.run?.start ?? 0);
+    return this.memo(make, () => this.run?.start);
   }
 
   /** The same for each day. */
@@ -124,10 +127,10 @@ export class Event {
     return this.memo(make, () => midnightOf(this.game.now()));
   }
 
-  private memo<State>(make: () => State, stampNow: () => number): () => State {
+  private memo<State>(make: () => State, stampNow: () => number | undefined): () => State {
     const recall = (): State => {
       const { all } = this.game.state(Memos);
-      const stamp = stampNow();
+      const stamp = stampNow() ?? all.get(recall)?.stamp ?? 0;
       if (all.get(recall)?.stamp !== stamp) all.set(recall, { stamp, value: make() });
       return all.get(recall)?.value as State;
     };

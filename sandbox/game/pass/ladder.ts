@@ -37,6 +37,7 @@ export class Ladder {
     sellForMoney(game, type, {
       goods: [good],
       mayBuy: () => event.isRunning && !this.isAdvanced,
+      isLeft: () => !this.isAdvanced,
       deliver: () => {
         this.paid().isAdvanced = true;
         if (tellAdvanced) tellAdvanced();

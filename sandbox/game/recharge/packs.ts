@@ -59,6 +59,8 @@ export function sellPacks<Row extends PackRow>(
   sellForMoney(game, type, {
     goods: rows.map((row) => ({ innerId: row.id, name: row.name, price: row.price, row })),
     mayBuy: ({ row }) => event.isRunning && packs.left(row.id) > 0 && (isOffered?.(row) ?? true),
+    isLeft: ({ row }) => packs.left(row.id) > 0,
+    showsAwards,
     deliver({ row }) {
       // Otherwise the payment gives them, together with its gold.
       const awards = packs.deliver(row.id, 1, showsAwards ? addItems : () => {});

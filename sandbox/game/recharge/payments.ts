@@ -33,6 +33,13 @@ export interface Seller<Good extends PaidGood = PaidGood> {
   readonly goods: readonly Good[];
   /** Where it says no, the order service refuses. */
   mayBuy?(good: Good): boolean;
+  /**
+   * What was ordered in time is delivered, even if it has ended before the payment; but money for what has been sold
+   * out since buys gold. Without it, `mayBuy` tells.
+   */
+  isLeft?(good: Good): boolean;
+  /** The feature's own message has the client show what it gives, so the payment's would be a second window. */
+  readonly showsAwards?: boolean;
   /** Changes and tells the feature's own state. What it returns is given and shown, together with the gold. */
   deliver?(good: Good): readonly Amount[] | undefined;
 }
@@ -98,8 +105,7 @@ export function tellGoods(game: Game): void {
 export function credit(game: Game, { id, type, good, seller }: Product): void {
   const { ever } = game.state(Purchases);
   const paid = good.price * GOLD_FOR_MONEY;
-  // It may have been sold out between the order and its payment; then the money buys gold.
-  const isSold = seller.mayBuy?.(good) ?? true;
+  const isSold = (seller.isLeft ?? seller.mayBuy)?.(good) ?? true;
   const gold = isSold ? (good.gold ?? 0) + (ever.has(id) ? 0 : (good.firstGive ?? 0)) : paid;
   if (isSold) ever.add(id);
   changePlayer(game, { dailyPay: game.player.dailyPay + paid });
@@ -110,7 +116,7 @@ export function credit(game: Game, { id, type, good, seller }: Product): void {
     ...game.rules(Bonuses).all.flatMap((bonus) => bonus(paid, type)),
   ]);
   addItems(game, awardList);
-  game.send(M_PAY_SHOW, { awardList });
+  if (!isSold || !seller.showsAwards) game.send(M_PAY_SHOW, { awardList });
   reportDeed(game, 'pay', { count: paid, of: type });
   tellGoods(game);
 }

@@ -29,6 +29,7 @@ const SHELVES = [
 export default function timedGift(game: Game): void {
   const offers = () => game.state(TimedGifts).offers;
   const isRunning = (gift: TimedGift) => game.now() < (offers().get(gift)?.endTime ?? 0);
+  const isLeft = (gift: TimedGift) => (offers().get(gift)?.count ?? 0) < gift.limit;
 
   const list = (gifts: readonly TimedGift[], told: readonly TimedGift[]) =>
     gifts
@@ -70,7 +71,8 @@ export default function timedGift(game: Game): void {
   for (const [type, gifts] of SHELVES) {
     sellForMoney(game, type, {
       goods: gifts.map((gift) => ({ innerId: gift.num, name: gift.name, price: gift.price, gift })),
-      mayBuy: ({ gift }) => isRunning(gift) && (offers().get(gift)?.count ?? 0) < gift.limit,
+      mayBuy: ({ gift }) => isRunning(gift) && isLeft(gift),
+      isLeft: ({ gift }) => isLeft(gift),
       deliver({ gift }) {
         const offer = offers().get(gift);
         if (offer) offer.count++;

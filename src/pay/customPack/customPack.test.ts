@@ -45,6 +45,33 @@ test.each([
   expect(counts().map((count, i) => count - before[i])).toEqual(pack().picks.map((pick) => pick!.count));
 });
 
+test('what was ordered in time comes after the end; what has been sold out since becomes gold', async () => {
+  const game = await enterWorld({ gm: true });
+  takePayments(game);
+  const { player, world } = game.server;
+  const { goods, save } = GOD_HERO_BIG_GIFT;
+  const order = () => world.till?.order(`${player.id}`, productId(goods, 4)) ?? '';
+  // The dearest pack, which is sold once: 160 stars are the first that its first grid offers.
+  GameDispatcher.send(save, { innerId: 4, list: [4000, 4100, 4200].map((id, i) => ({ gridId: i + 1, id })) });
+  await game.run(200);
+  const orders = [order(), order()];
+  game.server.gm('skip days 5');
+  await game.run(200);
+  expect(order()).toBe('');
+  const held = () => [BagManager.getInstance().getPropCountByTid(STAR), Number(player.goldCoin)];
+  const gains = [];
+  for (const id of orders) {
+    const before = held();
+    world.till?.pay(id);
+    await game.run(500);
+    gains.push(held().map((count, i) => count - before[i]));
+  }
+  expect(gains).toEqual([
+    [160, 0],
+    [0, 3280],
+  ]);
+});
+
 test('where a grid offers two counts of one item, the one that was picked is sent, and found again', async () => {
   const game = await enterWorld();
   const { Config, Info, Select, openPanel } = GOD_HERO_BIG_GIFT;

@@ -32,8 +32,9 @@ export class DailyWelfarePackManager extends Manager {
 
   checkBubbleState(): void {
     if (!this.taken) return;
-    const waits = this.taken.get(FREE_PACK) === 0;
-    CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.DAILY_WELFARE_PACK, Number(waits));
+    const waits = Number(this.taken.get(FREE_PACK) === 0);
+    // Whoever has taken the free pack may want to look at the others.
+    CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.DAILY_WELFARE_PACK, waits, false);
   }
 
   getDailyWelfareDes(id: number): DailyWelfareDesVo | null {
