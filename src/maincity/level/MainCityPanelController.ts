@@ -1,17 +1,10 @@
-import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
-import { platform_Id } from '#boot/host/platform_Id';
-import { ConfigManager } from '#boot/login/ConfigManager';
+import { givesRedPackets } from '#activity/redPacket/givesRedPackets';
+import { RedPacketManager } from '#activity/redPacket/RedPacketManager';
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
-import { SysParamManager } from '#core/config/SysParamManager';
-import { SystemIconID } from '#core/const/SystemIconID';
-import { TimeUtil } from '#core/date/TimeUtil';
-import { GameManager } from '#core/state/GameManager';
-import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { GlobalTips } from '#ui/tips/GlobalTips';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { levelQuestions } from './levelQuestions';
 import { MainCityInfoVo } from './MainCityInfoVo';
 import { MainCityPanelManager } from './MainCityPanelManager';
 import { MainCityUpgradePanel } from './MainCityUpgradePanel';
@@ -25,9 +18,6 @@ import {
 } from './messages';
 import { StoreHeroExpManager } from './StoreHeroExpManager';
 
-/** The system parameter with the days after a server's opening on which there are red packets. */
-const RED_PACKET_DAYS = 837;
-const RED_PACKET_PLATFORMS: readonly number[] = [platform_Id.WEIXIN, platform_Id.OTHER_WEIXIN];
 const FIGHT = 'fight';
 
 /** Follows the city's level, and celebrates a rise at a quiet moment. */
@@ -87,7 +77,9 @@ export class MainCityPanelController extends Controller {
     this.told = new MainCityInfoVo().clone(manager.mainCityInfoVo);
     // The record asks for the window only when its own level changes.
     if (risen && isKnown) this.tryPanel();
-    if (givesRedPackets()) levelQuestions.showRedPackets(level);
+    if (!givesRedPackets()) return;
+    RedPacketManager.getInstance().makeState();
+    RedPacketManager.getInstance().showBubble();
   }
 
   private tryPanel(): void {
@@ -104,16 +96,4 @@ export class MainCityPanelController extends Controller {
   private onReward(): void {
     for (const { tid, count } of this.manager.gAward) GlobalTips.getInstance().showGetProp(tid, count);
   }
-}
-
-function givesRedPackets(): boolean {
-  if (!RED_PACKET_PLATFORMS.includes(ConfigManager.pf_id)) return false;
-  const day = TimeUtil.getOPenDay(
-    GameManager.getInstance().serverSec,
-    CampaignHallManager.getInstance().openServerTime,
-  );
-  return (
-    SystemOpenManager.getInstance().isSystempOpen(SystemIconID.WECHAT_RED_PACKET_VIEW) &&
-    day <= (SysParamManager.getInstance().getSysParameter(RED_PACKET_DAYS) ?? 0)
-  );
 }

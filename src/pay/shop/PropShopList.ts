@@ -17,9 +17,10 @@ export class PropShopList extends BaseContainer {
     private readonly page: number,
     height: number,
     private readonly isListed: (good: PropShopConfigVo) => boolean = () => true,
+    Row: new () => PropShopItem = PropShopItem,
   ) {
     super();
-    this.list = this.addChild(new GoodsList(PropShopItem, WIDTH, height, 0, GAP));
+    this.list = this.addChild(new GoodsList(Row, WIDTH, height, 0, GAP));
   }
 
   get cells(): PropShopItem[] {

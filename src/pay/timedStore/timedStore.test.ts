@@ -26,6 +26,7 @@ test('a limited pack sells out and moves to the end, one without a limit is sold
     [5, 2],
     [6, 0],
     [7, 0],
+    [8, 0],
     [1, 1],
   ]);
 });

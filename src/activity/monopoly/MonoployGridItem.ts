@@ -1,0 +1,44 @@
+import type { Image } from '#core/picture/Image';
+import { stopTweens, tween } from '#engine/time/tween';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { PropRow } from '#ui/item/PropRow';
+import type { MonoploySquare } from './MonoployManager';
+
+const PULSE = { wait: 1000, time: 1000, scale: 2 };
+
+/** A square of the board. It stands at its middle, so that it grows in place. */
+export class MonoployGridItem extends BaseContainer {
+  gImgBg: Image;
+  gAwards: PropRow;
+  gImgDouble: Image;
+  private gIsNews: boolean;
+
+  constructor() {
+    super('skins.monoployGridItemSkins');
+  }
+
+  setData({ type, awardList }: MonoploySquare, isDoubled: boolean): void {
+    const awards = awardList.map(({ tid, count }) => ({ tid, count: isDoubled ? 2 * count : count }));
+    this.gImgBg.source = `monoploy_json.${type}_png`;
+    this.gImgDouble.visible = isDoubled;
+    this.gAwards.swap(awards);
+    if (!this.gIsNews) return;
+    this.gIsNews = false;
+    const { wait, time, scale } = PULSE;
+    tween(this, { replace: true })
+      .wait(wait)
+      .to({ scaleX: scale, scaleY: scale }, time)
+      .to({ scaleX: 1, scaleY: 1 }, time);
+  }
+
+  /** It has just been doubled: the next redraw makes a show of it. */
+  showBigImg(): void {
+    this.gIsNews = true;
+  }
+
+  override deActive(): void {
+    super.deActive();
+    stopTweens(this);
+    this.scale.set(1);
+  }
+}

@@ -1,0 +1,26 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { RewardBoxView } from '../shared/RewardBoxView';
+import { MonoployManager } from './MonoployManager';
+
+const TEXT_NEEDS = 7731700;
+const TEXT_TOO_FEW = 995012;
+const TEXT_HAD_IT = 1000043;
+const TITLE = 376;
+
+/** What a box of the board holds. */
+export class MonoployStageAwardPanel extends RewardBoxView {
+  showPanel(id: number): void {
+    const stage = MonoployManager.getInstance().getStageConfVoDic(id);
+    if (!stage) return;
+    this.open({
+      awards: stage.awardList,
+      state: stage.state,
+      title: TITLE,
+      hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.needCount),
+      lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
+      takenHint: LanguageUtil.getLanguage(TEXT_HAD_IT),
+      claim: () => this.appDispatcher(EventName.REQUEST_MONOPLOY_STAGE_AWARD, { id }),
+    });
+  }
+}

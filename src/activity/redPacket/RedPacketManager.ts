@@ -1,0 +1,101 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { PropShopType } from '#core/const/PropShopType';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { MoneyType } from '#core/money/MoneyType';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { Manager } from '#core/state/Manager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { PropShopManager } from '#pay/shop/PropShopManager';
+import { Message } from '#ui/message/Message';
+import { ClaimState } from '../shared/ClaimState';
+import { IconDots } from '../shared/IconDots';
+import type { M_WX_REDBAG_DRAW, M_WX_REDBAG_EXTRACT, M_WX_REDBAG_INFO } from './messages';
+import { RedPacketconfVo, type RedPacketRow } from './RedPacketconfVo';
+
+const ICON = SystemIconID.WECHAT_RED_PACKET_VIEW;
+const TEXT_DRAWN = 66177;
+const TEXT_WITHDRAWN = 66188;
+const TEXT_NOT_WITHDRAWN = 66179;
+
+/** Packets that the main city's levels bring, and the balance that they add up to. */
+export class RedPacketManager extends Manager {
+  readonly dots = new IconDots();
+  private readonly packets = this.kept([] as RedPacketconfVo[]);
+  private drawn: readonly number[] = [];
+  private isExtract = 0;
+
+  parseRedPacketData(table: Readonly<Record<string, RedPacketRow>>): void {
+    const packets = Object.entries(table).map(([id, row]) => new RedPacketconfVo().parseData(Number(id), row));
+    this.packets.splice(0, this.packets.length, ...packets);
+  }
+
+  getAllRedPacketConfigList(): readonly RedPacketconfVo[] {
+    return this.packets;
+  }
+
+  getIdList(): readonly number[] {
+    return this.drawn;
+  }
+
+  /** Not 0 when the balance has been withdrawn. */
+  getIsExtract(): number {
+    return this.isExtract;
+  }
+
+  get balance(): number {
+    const { payType = MoneyType.RED_PACKET_COIN } =
+      PropShopManager.getInstance().storePayTypes[PropShopType.RED_BAG_SHOP] ?? {};
+    return MoneyUtil.getMoneyCountByType(payType);
+  }
+
+  makeState(): void {
+    const level = MainCityPanelManager.getInstance().gMainCityLevel;
+    for (const packet of this.packets) {
+      if (level < packet.level) packet.states = ClaimState.LOCKED;
+      else packet.states = this.drawn.includes(packet.id) ? ClaimState.TAKEN : ClaimState.READY;
+    }
+    this.packets.sort((a, b) => a.getAwardState - b.getAwardState || a.id - b.id);
+  }
+
+  isCanGetAward(): boolean {
+    return this.packets.some(({ states }) => states === ClaimState.READY);
+  }
+
+  showBubble(): void {
+    this.dots.set(ICON, this.isCanGetAward());
+  }
+
+  /** Nothing is left to draw or to spend. */
+  isHadEnd(): boolean {
+    return this.packets.every(({ states }) => states === ClaimState.TAKEN) && this.balance <= 0;
+  }
+
+  removeIconUI(): void {
+    if (this.isHadEnd()) GameDispatcher.send(EventName.REMOVE_RIGHT_TOP_ICON, ICON);
+  }
+
+  HadRequire({ isExtract, idList }: M_WX_REDBAG_INFO): void {
+    this.isExtract = isExtract.value;
+    this.drawn = [...new Set([...this.drawn, ...idList.map(({ value }) => value)])];
+    this.update();
+    this.removeIconUI();
+  }
+
+  RequireAward({ awardValue }: M_WX_REDBAG_DRAW): void {
+    Message.show(LanguageUtil.getLanguage(TEXT_DRAWN, awardValue));
+    this.update();
+  }
+
+  RequireRedPacket({ succ, value }: M_WX_REDBAG_EXTRACT): void {
+    Message.show(succ ? LanguageUtil.getLanguage(TEXT_NOT_WITHDRAWN) : LanguageUtil.getLanguage(TEXT_WITHDRAWN, value));
+    if (!succ) this.removeIconUI();
+  }
+
+  private update(): void {
+    this.makeState();
+    this.showBubble();
+    GameDispatcher.send(EventName.UPDATE_RED_PACKET_PANEL);
+  }
+}

@@ -1,0 +1,70 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { PropShopType } from '#core/const/PropShopType';
+import { MoneyId } from '#core/money/MoneyId';
+import { MoneyType } from '#core/money/MoneyType';
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Image } from '#core/picture/Image';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
+import type { Group } from '#engine/layout/Group';
+import { PropShopItem } from '#pay/shop/PropShopItem';
+import { PropShopList } from '#pay/shop/PropShopList';
+import { buyShopGood, mayBuy } from '#pay/shop/purchase';
+import { Message } from '#ui/message/Message';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { RedPacketManager } from './RedPacketManager';
+
+const TEXT_HEADING = 66175;
+const TEXT_AMOUNT = 66176;
+const TEXT_TOO_LITTLE = 66191;
+const TITLE = 373;
+
+const packets = () => RedPacketManager.getInstance();
+
+/** Sells at a single tap: nothing but red packets pays here. */
+export class RedPacketShopItemView extends PropShopItem {
+  override onClickBuyHandler(): void {
+    const { data } = this;
+    if (packets().balance < data.propPrice) Message.show(LanguageUtil.getLanguage(TEXT_TOO_LITTLE));
+    else if (mayBuy(data)) buyShopGood(data, 1, () => packets().removeIconUI());
+  }
+}
+
+/** The shop in which the balance is spent. */
+export class RedPacketShopView extends PopPanel {
+  gStoreBg: Image;
+  gGroup: Group;
+  gLabPropName: Label;
+  gImgProp: Image;
+  gLabMoney: Label;
+
+  constructor() {
+    super('skins.redPacketShopView', Frame.MAIN);
+    this.setSize(640, 1085);
+    this.setImgTitle(TITLE);
+  }
+
+  protected override configUI(): void {
+    const { gGroup } = this;
+    this.gStoreBg.loadByURL(UrlManager.getRedPacketBg());
+    this.gLabPropName.text = LanguageUtil.getLanguage(TEXT_HEADING);
+    this.gImgProp.source = MoneyUtil.getMoneyIconUrlByType(MoneyType.RED_PACKET_COIN);
+    gGroup.addChild(new PropShopList(PropShopType.RED_BAG_SHOP, gGroup.height, undefined, RedPacketShopItemView));
+    this.onTap(this.gImgProp, () =>
+      this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid: MoneyId.RED_PACKET, count: 1 }),
+    );
+  }
+
+  override active(): void {
+    super.active();
+    this.listenPerFrame(GameDispatcher.getInstance(), EventName.UPDATE_PROPSHOP_VIEW, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.gLabMoney.text = LanguageUtil.getLanguage(TEXT_AMOUNT, packets().balance);
+  }
+}

@@ -1,0 +1,26 @@
+import { ClaimState, claimOrder } from '../shared/ClaimState';
+
+export interface RedPacketRow {
+  readonly level: number;
+  readonly value: number;
+}
+
+export class RedPacketconfVo {
+  id = 0;
+  /** The main city's level that it comes with. */
+  level = 0;
+  awardValue = 0;
+  states: ClaimState = ClaimState.LOCKED;
+
+  parseData(id: number, { level, value }: RedPacketRow): this {
+    this.id = id;
+    this.level = level;
+    this.awardValue = value;
+    return this;
+  }
+
+  /** What can be drawn comes first. */
+  get getAwardState(): number {
+    return claimOrder(this.states);
+  }
+}
