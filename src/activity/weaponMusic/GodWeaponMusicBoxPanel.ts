@@ -1,0 +1,23 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { RewardBoxView } from '../shared/RewardBoxView';
+import { GodWeaponMusicManager } from './GodWeaponMusicManager';
+
+const TEXT_NEEDS = 7731500;
+const TEXT_TOO_FEW = 996153;
+const TEXT_HAD_IT = 1000043;
+
+/** What a box of the bar holds. */
+export class GodWeaponMusicBoxPanel extends RewardBoxView {
+  setData(id: number): void {
+    const stage = GodWeaponMusicManager.getInstance().getStageVoById(id);
+    if (!stage) return;
+    this.open({
+      ...stage,
+      hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.need),
+      lockedHint: LanguageUtil.getLanguage(TEXT_TOO_FEW),
+      takenHint: LanguageUtil.getLanguage(TEXT_HAD_IT),
+      claim: () => this.appDispatcher(EventName.REQUEST_GET_GOD_WEAPON_MUSIC_STAGE_AWARD, { id }),
+    });
+  }
+}

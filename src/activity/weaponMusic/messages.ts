@@ -1,0 +1,46 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int16 } from '#core/wire/Int16';
+import { ComPropNumMsgVo } from '#items/prop/messages';
+
+export class GodWeaponMusicStageCfgVo extends BaseMsg {
+  id = 0;
+  /** The score that opens the box. */
+  num = 0;
+  awards = [new ComPropNumMsgVo()];
+}
+
+export class M_GODWEAPON_MUSIC_CFG extends BaseMsg {
+  static readonly MSG = 58500;
+  /** The form of a god weapon that the event is about. */
+  changeId = new Int16();
+  /** What that form is activated with. */
+  chipItemId = 0;
+  /** What each chip scores. */
+  score = 0;
+  stageList = [new GodWeaponMusicStageCfgVo()];
+}
+
+export class M_GODWEAPON_MUSIC_INFO extends BaseMsg {
+  static readonly MSG = 58501;
+  totalScore = 0;
+  gotStageList = [new Int16()];
+}
+
+export class M_GODWEAPON_MUSIC_TOTAL_SCORE extends BaseMsg {
+  static readonly MSG = 58502;
+  totalScore = 0;
+}
+
+export class C_GODWEAPON_MUSIC_GET_AWARD extends BaseCmd {
+  static readonly CMD = 58503;
+  id = new Int16();
+}
+
+export class M_GODWEAPON_MUSIC_GET_AWARD extends BaseMsg {
+  static readonly MSG = 58503;
+  /** 0, or the text that says why not. */
+  errorCode = 0;
+  id = new Int16();
+  awards = [new ComPropNumMsgVo()];
+}

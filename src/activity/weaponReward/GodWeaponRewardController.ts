@@ -1,0 +1,70 @@
+import { Controller } from '#core/bus/Controller';
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { PropBaseMsgVo } from '#items/prop/messages';
+import { Message } from '#ui/message/Message';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { GodWeaponRewardManager } from './GodWeaponRewardManager';
+import {
+  C_GODWEAPON_REWARD_GET_LINE_AWARD,
+  C_GODWEAPON_REWARD_GET_STAGE_AWARD,
+  C_GODWEAPON_REWARD_GET_TASK_AWARD,
+  M_GODWEAPON_REWARD_CFG,
+  M_GODWEAPON_REWARD_GET_LINE_AWARD,
+  M_GODWEAPON_REWARD_GET_STAGE_AWARD,
+  M_GODWEAPON_REWARD_GET_TASK_AWARD,
+  M_GODWEAPON_REWARD_INFO,
+  M_GODWEAPON_REWARD_LINE_UPDATE,
+  M_GODWEAPON_REWARD_TASK_UPDATE,
+} from './messages';
+
+interface Answer {
+  readonly errorCode: number;
+  readonly awards: readonly PropBaseMsgVo[];
+}
+
+export class GodWeaponRewardController extends Controller {
+  override listNotification(): void {
+    const { socket } = this;
+    this.addEventListener(EventName.OPEN_GOD_WEAPON_REWARD_TASK_PANEL, ({ data: taskId }) =>
+      PopPanelManager.creatPanel('GodWeaponRewardTaskPanel')?.showPanel(taskId),
+    );
+    this.addEventListener(EventName.OPEN_GOD_WEAPON_REWARD_BOX_PANEL, ({ data: { type, id } }) =>
+      PopPanelManager.creatPanel('GodWeaponRewardBoxPanel')?.setData(type, id),
+    );
+    this.addEventListener(EventName.REQUEST_GOD_WEAPON_REWARD_TASK_AWARD, ({ data: taskId }) =>
+      socket.request(C_GODWEAPON_REWARD_GET_TASK_AWARD, { taskId }),
+    );
+    this.addEventListener(EventName.REQUEST_GET_GOD_WEAPON_REWARD_LINE_AWARD, ({ data }) =>
+      socket.request(C_GODWEAPON_REWARD_GET_LINE_AWARD, data),
+    );
+    this.addEventListener(EventName.REQUEST_GET_GOD_WEAPON_REWARD_STAGE_AWARD, ({ data }) =>
+      socket.request(C_GODWEAPON_REWARD_GET_STAGE_AWARD, data),
+    );
+  }
+
+  override registerMsgHandler(): void {
+    const { socket } = this;
+    const manager = GodWeaponRewardManager.getInstance();
+    socket.addMsgListener(M_GODWEAPON_REWARD_CFG, manager.onCfgMsgHandler, manager);
+    socket.addMsgListener(M_GODWEAPON_REWARD_INFO, manager.onInfoMsgHandler, manager);
+    socket.addMsgListener(M_GODWEAPON_REWARD_TASK_UPDATE, manager.onTaskUpdateMsgHandler, manager);
+    socket.addMsgListener(M_GODWEAPON_REWARD_LINE_UPDATE, manager.onLineUpdateMsgHandler, manager);
+    // What has become of the task comes with the next update.
+    socket.addMsgListener(M_GODWEAPON_REWARD_GET_TASK_AWARD, (message) => this.show(message));
+    socket.addMsgListener(M_GODWEAPON_REWARD_GET_LINE_AWARD, (message) => {
+      if (!message.errorCode) manager.onGetLineAwardHandler(message);
+      this.show(message);
+    });
+    socket.addMsgListener(M_GODWEAPON_REWARD_GET_STAGE_AWARD, (message) => {
+      if (!message.errorCode) manager.onGetStageAwardHandler(message);
+      this.show(message);
+    });
+  }
+
+  private show({ errorCode, awards }: Answer): void {
+    if (errorCode) Message.show(LanguageUtil.getLanguage(errorCode));
+    else GetRewardTipsPanel.show(awards);
+  }
+}

@@ -1,0 +1,55 @@
+import { EventName } from '#core/bus/EventName';
+import type { ProgressBar } from '#engine/ui/ProgressBar';
+import { goToTask } from '#guide/task/goToTask';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropRow } from '#ui/item/PropRow';
+import type { Label } from '#ui/text/Label';
+import { Frame } from '#ui/window/Frame';
+import { PopPanel } from '#ui/window/PopPanel';
+import { GodWeaponRewardManager, type GodWeaponRewardTaskCfgVo } from './GodWeaponRewardManager';
+
+const TITLE = 167;
+const WIDTH = 588;
+const CELL = 112;
+const PITCH = 123;
+
+/** A task of the board, and the way to it. */
+export class GodWeaponRewardTaskPanel extends PopPanel {
+  gTxtDesc: Label;
+  gProgress: ProgressBar;
+  gTxtProgress: Label;
+  gAwards: PropRow;
+  gBtnGo: SimpleButton;
+  private gTask: GodWeaponRewardTaskCfgVo;
+
+  constructor() {
+    super('skins.godWeaponRewardTaskPanel', Frame.DIALOG);
+    this.setSize(WIDTH, 588);
+    this.setSubImgTitle(TITLE);
+    this.gAwards.pitchX = PITCH;
+    this.onTap(this.gBtnGo, this.go);
+  }
+
+  showPanel(taskId: number): void {
+    const board = GodWeaponRewardManager.getInstance();
+    const task = board.getTaskCfgVo(taskId);
+    if (!task) return;
+    const { desc, needCount, awards } = task;
+    const { num } = board.getTaskVo(taskId);
+    this.gTask = task;
+    this.gTxtDesc.text = desc;
+    this.gProgress.maximum = needCount;
+    this.gProgress.value = num;
+    this.gTxtProgress.text = `${num}/${needCount}`;
+    this.gAwards.x = (WIDTH - CELL - (awards.length - 1) * PITCH) / 2;
+    this.gAwards.show(awards);
+    this.open();
+  }
+
+  private go(): void {
+    const { jump, subPage, guide } = this.gTask;
+    this.close();
+    this.appDispatcher(EventName.CLOSE_OPERATE_ACTIVITY_PANEL);
+    goToTask({ funId: jump, params: subPage ? [subPage] : [], weakGuideId: guide });
+  }
+}

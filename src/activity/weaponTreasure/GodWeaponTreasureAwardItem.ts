@@ -1,0 +1,33 @@
+import { Image } from '#core/picture/Image';
+import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
+import { PropGrid } from '#ui/item/PropGrid';
+import { type GodWeaponTreasureAwardCfgVo, GodWeaponTreasureManager } from './GodWeaponTreasureManager';
+
+const SIZE = { width: 120, height: 122 };
+const MARK_Y = 91;
+
+/** An award of the strip; the chosen one is marked. */
+export class GodWeaponTreasureAwardItem extends BaseItemRenderer<GodWeaponTreasureAwardCfgVo> {
+  private gGrid: PropGrid;
+  private gImgMark: Image;
+
+  protected override configUI(): void {
+    this.width = SIZE.width;
+    this.height = SIZE.height;
+    this.gGrid = this.addChild(new PropGrid());
+    this.gGrid.x = 4;
+    this.gImgMark = this.addChild(new Image('godWeaponTreasure_json.text2_png'));
+    this.gImgMark.position.set(4, MARK_Y);
+    this.gImgMark.touchEnabled = false;
+  }
+
+  override get data(): GodWeaponTreasureAwardCfgVo {
+    return this.gItemData;
+  }
+
+  override set data(award: GodWeaponTreasureAwardCfgVo) {
+    this.gItemData = award;
+    this.gGrid.setData(award.tid, award.num);
+    this.gImgMark.visible = award.id === GodWeaponTreasureManager.getInstance().selectId;
+  }
+}

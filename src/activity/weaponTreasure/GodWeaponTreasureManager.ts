@@ -1,0 +1,93 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Manager } from '#core/state/Manager';
+import { BagManager } from '#items/bag/BagManager';
+import type { GodWeaponTreasureAwardCfgMsgVo, M_GODWEAPON_TREASURE_CFG, M_GODWEAPON_TREASURE_INFO } from './messages';
+
+export interface GodWeaponTreasureAwardCfgVo
+  extends Pick<GodWeaponTreasureAwardCfgMsgVo, 'id' | 'tid' | 'num' | 'maxAppearNum'> {
+  /** How often it has been drawn; only counted for awards that can be chosen. */
+  readonly lotteryNum: number;
+}
+
+export const isUsedUp = ({ maxAppearNum, lotteryNum }: GodWeaponTreasureAwardCfgVo): boolean =>
+  maxAppearNum > 0 && lotteryNum >= maxAppearNum;
+
+/** A lottery with one award of the player's own choice. */
+export class GodWeaponTreasureManager extends Manager {
+  costTid = 0;
+  godWeaponChangeId = 0;
+  maxLottery = 0;
+  lotteryNum = 0;
+  selectId = 0;
+  resetNum = 0;
+  solidAwardList: readonly GodWeaponTreasureAwardCfgVo[] = [];
+  selectAwardList: readonly GodWeaponTreasureAwardCfgVo[] = [];
+  /** The price in gold of each reset. */
+  private resetCosts: readonly number[] = [];
+  /** What the player is about to choose. */
+  private pendingId = 0;
+
+  get remainResetNum(): number {
+    return this.resetCosts.length - this.resetNum;
+  }
+
+  /** Of the next reset; after the last one, what that has cost. */
+  get resetCost(): number {
+    return this.resetCosts[this.resetNum] ?? this.resetCosts.at(-1) ?? 0;
+  }
+
+  get tempSelectId(): number {
+    return this.pendingId;
+  }
+
+  set tempSelectId(id: number) {
+    if (id === this.pendingId) return;
+    this.pendingId = id;
+    GameDispatcher.send(EventName.GOD_WEAPON_TREASURE_TEMP_SELECT_ID_CHANGE);
+  }
+
+  resetTempSelectId(): void {
+    this.pendingId = this.selectId;
+  }
+
+  getSelectAwardVoById(id: number): GodWeaponTreasureAwardCfgVo | undefined {
+    return this.selectAwardList.find((award) => award.id === id);
+  }
+
+  /** Whether a draw can be paid for. */
+  isShowBubble(): boolean {
+    return this.lotteryNum < this.maxLottery && BagManager.getInstance().getPropCountByTid(this.costTid) > 0;
+  }
+
+  onGodWeaponTreasureCfgHandler(message: M_GODWEAPON_TREASURE_CFG): void {
+    this.costTid = message.costTid;
+    this.godWeaponChangeId = message.changeId.value;
+    this.maxLottery = message.maxLottery;
+    this.solidAwardList = awardsOf(message.solidList);
+    this.selectAwardList = awardsOf(message.selectList);
+    this.resetCosts = [...message.resetCostCfgList].sort((a, b) => a.type - b.type).map(({ value }) => value);
+  }
+
+  /** Awards that aren't named keep their count. */
+  onGodWeaponTreasureInfoHandler({ selectId, lotteryNum, resetNum, lotteryList }: M_GODWEAPON_TREASURE_INFO): void {
+    const drawn = new Map(lotteryList.map((entry) => [entry.id, entry.lotteryNum]));
+    this.selectId = selectId;
+    this.lotteryNum = lotteryNum;
+    this.resetNum = resetNum;
+    this.selectAwardList = this.selectAwardList.map((award) => {
+      return { ...award, lotteryNum: drawn.get(award.id) ?? award.lotteryNum };
+    });
+    this.changed();
+  }
+
+  changed(): void {
+    GameDispatcher.send(EventName.GOD_WEAPON_TREASURE_INFO_UPDATE);
+    GameDispatcher.send(EventName.UPDATE_GOD_WEAPON_TREASURE_BUBBLE);
+  }
+}
+
+const awardsOf = (list: readonly GodWeaponTreasureAwardCfgMsgVo[]): GodWeaponTreasureAwardCfgVo[] =>
+  list
+    .map(({ id, tid, num, maxAppearNum }) => ({ id, tid, num, maxAppearNum, lotteryNum: 0 }))
+    .sort((a, b) => a.id - b.id);
