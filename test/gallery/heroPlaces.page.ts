@@ -1,23 +1,14 @@
-import { FightState } from '#core/const/FightState';
-import { MapType } from '#core/const/MapType';
 import type { Stage } from '#engine/display/Stage';
 import { Rect } from '#engine/ui/Rect';
 import { DragonSoulTabItemView } from '#hero/info/DragonSoulTabItemView';
 import { EmbattleTabBtn } from '#hero/info/EmbattleTabBtn';
 import { HeroGodEquipGrid } from '#hero/info/HeroGodEquipGrid';
-import { heroWindowQuestions } from '#hero/info/questions';
 import { GodEquipType } from '#items/prop/subtypes';
 import { furnish } from '#test/game/furnish';
-
-const STATES = [FightState.LEISURE, FightState.GO_ATTACK, FightState.COLLECTING, FightState.LEISURE];
 
 /** The places that wait for dragon souls, god equipment and the world map. */
 export default async function heroPlaces(stage: Stage): Promise<void> {
   await furnish(stage);
-  Object.assign(heroWindowQuestions, {
-    getHasUnlockDeployById: (id: number) => id < STATES.length,
-    activityOf: (id: number) => ({ fightState: STATES[id - 1], targetType: MapType.FARM }),
-  });
   stage.addChild(Object.assign(new Rect(), { color: 0x2a2119, width: 640, height: 1136 }));
   for (const index of [0, 1]) {
     const slot = stage.addChild(new DragonSoulTabItemView(index));
@@ -28,11 +19,11 @@ export default async function heroPlaces(stage: Stage): Promise<void> {
   for (const type of Object.values(GodEquipType)) {
     Object.assign(stage.addChild(new HeroGodEquipGrid()), { type, x: 130 * type - 50, y: 420 });
   }
-  STATES.forEach((_, at) => {
+  for (const [at, name] of [...'一二三四'].entries()) {
     const tab = stage.addChild(new EmbattleTabBtn());
     tab.position.set(50 + 136 * at, 580);
-    tab.setData({ title: `部队${'一二三四'[at]}`, embattleId: at + 1 });
+    tab.setData({ title: `部队${name}`, embattleId: at + 1 });
     tab.select = at === 0;
     tab.updateState();
-  });
+  }
 }

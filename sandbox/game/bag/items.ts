@@ -61,7 +61,11 @@ export function owned(game: Game, tid: number): number {
 
 /** Gives the player items and currencies, and has the client show them. */
 export function giveItems(game: Game, awards: readonly Amount[]): void {
-  // No two pieces of god equipment are alike, so each is shown with what it has rolled.
+  if (awards.length) game.send(M_BAG_AWARD, addAwards(game, awards));
+}
+
+/** Gives them without a word, and returns what an answer says of them: each piece of god equipment with its rolls. */
+export function addAwards(game: Game, awards: readonly Amount[]) {
   const isRolled = ({ tid }: Amount) => PROPS[tid]?.type === PropType.GOD_EQUIP;
   const awardList = awards.filter((award) => !isRolled(award));
   addItems(game, awardList);
@@ -71,7 +75,7 @@ export function giveItems(game: Game, awards: readonly Amount[]): void {
     .map(({ tid, count, fight, godEquipQuality: quality, godEquipRandAttList }) => {
       return { tid, count, fight, quality, arrtList: godEquipRandAttList.map(({ attrData }) => attrData) };
     });
-  if (awards.length) game.send(M_BAG_AWARD, { awardList, godEquipList });
+  return { awardList, godEquipList };
 }
 
 /** Gives them without a word, where the client shows them in a way of its own. */

@@ -1,3 +1,4 @@
+import { GodEquipmentPrayManager } from '#activity/prayer/GodEquipmentPrayManager';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
@@ -9,7 +10,6 @@ import { HeroParam } from '../own/HeroParam';
 import type { HeroVo } from '../own/HeroVo';
 import { heroPageOf } from './heroPages';
 import { PanelTabType } from './PanelTabType';
-import { heroWindowQuestions } from './questions';
 
 const TEXT_INFO = 44031;
 const TEXT_LEVEL = 41004;
@@ -63,7 +63,7 @@ const TABS: readonly HeroTab[] = [
     isMarked: (hero) =>
       (HeroManager.getInstance().checkHeroIsBattle(hero.heroId) &&
         GodEquipManager.getInstance().checkHeroGodEquipBubble(hero)) ||
-      heroWindowQuestions.isGodEquipShowBubble(),
+      GodEquipmentPrayManager.getInstance().isGodEquipShowBubble(),
   },
 ];
 

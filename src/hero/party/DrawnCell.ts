@@ -1,4 +1,7 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorType } from '#core/color/ColorType';
+import { PropType } from '#core/const/PropType';
 import { Image } from '#core/picture/Image';
 import { Container } from '#engine/display/Container';
 import { stopTweens } from '#engine/time/tween';
@@ -25,7 +28,13 @@ export class DrawnCell extends Container {
     }
     if (item) {
       const cell = PropGrid.getPropGrid();
-      cell.setData(item.tid, item.count);
+      // No two pieces of god equipment are alike, and this one isn't the player's to change from here.
+      if (item.type === PropType.GOD_EQUIP) {
+        cell.setDataByPropVo(item);
+        cell.setCallBack(({ propVo: vo }) => {
+          if (vo) GameDispatcher.send(EventName.TIPS_SHOW_PROP_TIPS_BY_VO, { vo, isShowGodEquipBtn: false });
+        });
+      } else cell.setData(item.tid, item.count);
       cell.showNameLabel();
       cell.position.set(-CELL / 2, -CELL / 2);
       this.content = cell;

@@ -3,10 +3,8 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropType } from '#core/const/PropType';
 import { Manager } from '#core/state/Manager';
 import { ArrayUtls } from '#core/util/ArrayUtls';
-import { AttVo } from '#hero/att/AttVo';
-import { GodEquipAttrVo } from '../godEquip/GodEquipAttrVo';
 import { GodEquipRows } from '../godEquip/GodEquipRows';
-import type { GodEquipAwardMsgVo } from '../godEquip/messages';
+import { wonGodEquip } from '../godEquip/wonGodEquip';
 import type { PropMsgVo } from '../prop/messages';
 import { PropConst } from '../prop/PropConst';
 import { PropManager } from '../prop/PropManager';
@@ -298,17 +296,4 @@ export class BagManager extends Manager {
       return heroCamp !== null && (camp === 0 || heroCamp === camp) && test(card);
     });
   }
-}
-
-function wonGodEquip(award: GodEquipAwardMsgVo, index: number): PropVo {
-  const prop = new PropVo();
-  prop.parseRewardData(award);
-  // Tells the pieces of the list apart.
-  prop.id = index + 1;
-  prop.fight = award.fight;
-  prop.godEquipQuality = award.quality.value;
-  prop.godEquipRandAttrList = award.arrtList.map(({ type, value }, at) => {
-    return Object.assign(new GodEquipAttrVo(), { index: at, attrData: new AttVo(type.value, value) });
-  });
-  return prop;
 }

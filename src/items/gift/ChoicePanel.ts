@@ -21,9 +21,10 @@ export abstract class ChoicePanel extends PopPanel {
   gBtnTake: SimpleButton;
   private gCells: SelectPropGrid[];
 
-  constructor(title: number) {
-    super('skins.giftSelectPanel', Frame.DIALOG);
-    this.setSize(587, 620);
+  /** Another skin has more room for what there is to choose from. */
+  constructor(title: number, skinName = 'skins.giftSelectPanel', height = 620) {
+    super(skinName, Frame.DIALOG);
+    this.setSize(587, height);
     this.setSubImgTitle(title);
   }
 

@@ -1,3 +1,4 @@
+import { GodEquipmentPrayManager } from '#activity/prayer/GodEquipmentPrayManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
@@ -18,7 +19,6 @@ import { GodHeroRoadInfoItem, lightStars } from './GodHeroRoadInfoItem';
 import { GodHeroRoadManager } from './GodHeroRoadManager';
 import { GodHeroRoadStarAwardMiniView } from './GodHeroRoadStarAwardMiniView';
 import { NODE_PLACES } from './places';
-import { roadQuestions } from './questions';
 import { type GodHeroRoadInfoVo, STAGE_STARS } from './records';
 
 const TEXT_NO_ATTEMPTS = 994607;
@@ -92,7 +92,7 @@ export class GodHeroRoadMainPanel extends PopPanel {
     this.onTap(this.gBtnRank, () => GodHeroRoadController.getInstance().openRank());
     this.onTap(this.gBtnBook, () => leadTo(EventName.OPEN_GOD_EQUIP_SHOW_ALL_PANEL));
     this.onTap(this.gBtnShop, () => leadTo(EventName.OPEN_GOD_EQUIP_SHOP_PANEL));
-    this.onTap(this.gBtnPray, () => leadTo(EventName.OPEN_GOD_EQUIP_PRAY_MAIN_VIEW));
+    this.onTap(this.gBtnPray, () => this.appDispatcher(EventName.OPEN_GOD_EQUIP_PRAY_MAIN_VIEW));
     this.onTap(this.gBtnHelp, () => leadTo(EventName.OPEN_HELP_CENTER, HELP));
   }
 
@@ -107,6 +107,7 @@ export class GodHeroRoadMainPanel extends PopPanel {
     const bus = GameDispatcher.getInstance();
     this.listen(bus, EventName.UPDATE_GOD_HERO_ROAD_PANEL, this.updateView);
     this.listen(bus, EventName.UPDATE_CHAPTER_AWARD_GET_VIEW, this.updateView);
+    this.listen(bus, EventName.UPDATE_GOD_EQUIP_PRAY_VIEW, this.markPray);
   }
 
   override deActive(): void {
@@ -141,7 +142,11 @@ export class GodHeroRoadMainPanel extends PopPanel {
     if (selected) this.selectItem(selected);
     this.updateArrowBubble();
     this.gBtnAward.marked = road.isHadDayAward();
-    this.gBtnPray.marked = roadQuestions.prayerWaits();
+    this.markPray();
+  }
+
+  private markPray(): void {
+    this.gBtnPray.marked = GodEquipmentPrayManager.getInstance().isGodEquipShowBubble();
   }
 
   private updateArrowBubble(): void {

@@ -19,7 +19,5 @@ declare module '#core/bus/EventName' {
     UPDATE_CHAPTER_AWARD_GET_VIEW: undefined;
     UPDATE_GOD_HERO_ROAD_RANK_INFO: undefined;
     UPDATE_GOD_HERO_ROAD_BATTLE_DATA: GodHeroRoadInfoVo | null;
-    /** @awaits god-themed events */
-    OPEN_GOD_EQUIP_PRAY_MAIN_VIEW: undefined;
   }
 }

@@ -1,3 +1,4 @@
+import { GodEquipmentPrayManager } from '#activity/prayer/GodEquipmentPrayManager';
 import { registerController } from '#core/app/controllers';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -20,7 +21,6 @@ import { GodHeroRoadDayAwardPanel, GodHeroRoadRankPanel, GodHeroRoadStarAwardPan
 import { GodHeroRoadController } from './GodHeroRoadController';
 import { GodHeroRoadMainPanel } from './GodHeroRoadMainPanel';
 import { GodHeroRoadManager } from './GodHeroRoadManager';
-import { roadQuestions } from './questions';
 import type { GodHeroRoadInfoVo } from './records';
 
 declare module '#ui/window/windows' {
@@ -54,9 +54,13 @@ registerWindow('FightGodHeroRoadResultView', FightGodHeroRoadResultView);
 registerJump(HandlerType.OPEN_GOD_HERO_ROAD, () => GameDispatcher.send(EventName.OPEN_GOD_HERO_ROAD_MAIN_PANEL));
 registerPlay(
   SystemIconID.GOD_HERO_ROAD,
-  () => manager().isHadDayAward() || manager().isHadStarAward() || roadQuestions.prayerWaits(),
+  () =>
+    manager().isHadDayAward() ||
+    manager().isHadStarAward() ||
+    GodEquipmentPrayManager.getInstance().isGodEquipShowBubble(),
   EventName.UPDATE_GOD_HERO_ROAD_PANEL,
   EventName.UPDATE_CHAPTER_AWARD_GET_VIEW,
+  EventName.UPDATE_GOD_EQUIP_PRAY_VIEW,
 );
 registerTeamMode<GodHeroRoadInfoVo>(EmbattleId.GOD_HERO_ROAD, {
   attackFun: (stage) => manager().attackFun(stage),

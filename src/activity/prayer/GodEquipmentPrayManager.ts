@@ -1,0 +1,100 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ConfigTable } from '#core/config/ConfigTable';
+import { param } from '#core/config/param';
+import { SystemIconID } from '#core/const/SystemIconID';
+import { Manager } from '#core/state/Manager';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { BagManager } from '#items/bag/BagManager';
+import { wonGodEquip } from '#items/godEquip/wonGodEquip';
+import type { PropBaseMsgVo } from '#items/prop/messages';
+import { PropVo } from '#items/prop/PropVo';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { RoleManager } from '#player/role/RoleManager';
+import {
+  type M_GOD_EQUIP_PRAY_DO,
+  type M_GOD_EQUIP_PRAY_INFO,
+  type M_GOD_EQUIP_PRAY_SET_WISH,
+  type M_GOD_EQUIP_PRAY_STAGE_AWARD,
+  PRAY_TYPES,
+  PrayParam,
+  PrayType,
+  StageStatus,
+} from './messages';
+import { GodEquipmentPrayInfoVo, GodEquipPrayCfgVo, GodEquipPraySelectConfigVo } from './records';
+
+/** Prayers that bring god equipment. Everything is asked for by the type of prayer. */
+export class GodEquipmentPrayManager extends Manager {
+  readonly prices = new ConfigTable(GodEquipPrayCfgVo);
+  readonly wishes = {
+    [PrayType.FIRST]: new ConfigTable(GodEquipPraySelectConfigVo, 'id'),
+    [PrayType.SECOND]: new ConfigTable(GodEquipPraySelectConfigVo, 'id'),
+  };
+  private infos: Partial<Record<number, GodEquipmentPrayInfoVo>> = {};
+
+  /** Nothing until the server has told of that type. */
+  infoOf(type: PrayType): GodEquipmentPrayInfoVo | undefined {
+    return this.infos[type];
+  }
+
+  getVoFromTypeAndId(type: PrayType, id: number): GodEquipPraySelectConfigVo | null {
+    return this.wishes[type].get(id);
+  }
+
+  ticketsOf(type: PrayType): number {
+    return BagManager.getInstance().getPropCountByTid(param(PrayParam[type]));
+  }
+
+  isOpen(type: PrayType): boolean {
+    return type === PrayType.FIRST || RoleManager.selfPlayerVo.godEquipMaxFight >= param(PrayParam.MIN_FIGHT);
+  }
+
+  isShowBubble(type: PrayType): boolean {
+    const info = this.infos[type];
+    return !!info && (info.freeTimes > 0 || info.hasReward);
+  }
+
+  /** Whether anything waits that the player can get at. */
+  isGodEquipShowBubble(): boolean {
+    const isOpen = SystemOpenManager.getInstance().isSystempOpen(SystemIconID.GOD_EQUIP);
+    return isOpen && PRAY_TYPES.some((type) => this.isOpen(type) && this.isShowBubble(type));
+  }
+
+  onPrayInfo(message: M_GOD_EQUIP_PRAY_INFO): void {
+    const type = message.type.value;
+    this.infos[type] ??= new GodEquipmentPrayInfoVo();
+    this.infos[type].setData(message);
+    this.changed();
+  }
+
+  onPrayWishHandler({ type, wishList }: M_GOD_EQUIP_PRAY_SET_WISH): void {
+    const info = this.infos[type.value];
+    if (info) info.wishList = wishList.map(({ value }) => value);
+    this.changed();
+  }
+
+  /** Returns what the prayers have brought, god equipment first. */
+  onPrayHandler({ awardList, godEquipList }: M_GOD_EQUIP_PRAY_DO): PropVo[] {
+    const others = awardList.map((award) => {
+      const prop = new PropVo();
+      prop.parseRewardData(award);
+      return prop;
+    });
+    return [...godEquipList.map(wonGodEquip), ...others];
+  }
+
+  /** Returns what the stage has given. */
+  onGetAwardHandler({ type, id }: M_GOD_EQUIP_PRAY_STAGE_AWARD): readonly PropBaseMsgVo[] {
+    const info = this.infos[type.value];
+    const stage = info?.stateList.find((its) => its.id === id.value);
+    if (!info || !stage) return [];
+    info.stateList = info.stateList.map((its) => (its === stage ? { ...its, status: StageStatus.TAKEN } : its));
+    this.changed();
+    return stage.rewardList;
+  }
+
+  private changed(): void {
+    MainCityManager.getInstance().updatePlayHallRedBubble();
+    GameDispatcher.send(EventName.UPDATE_GOD_EQUIP_PRAY_VIEW);
+  }
+}

@@ -1,0 +1,53 @@
+import { ColorType } from '#core/color/ColorType';
+import { param } from '#core/config/param';
+import { UrlManager } from '#core/url/UrlManager';
+import { SummonResultPanel } from '#hero/party/SummonResultPanel';
+import { BagManager } from '#items/bag/BagManager';
+import type { PropVo } from '#items/prop/PropVo';
+import { GodEquipmentPrayManager } from './GodEquipmentPrayManager';
+import { PrayParam, PrayType } from './messages';
+import { pray } from './praying';
+
+const TEXT_AGAIN = 14385;
+const TEXT_NOTE = 994755;
+
+/** Reveals what prayers have brought. */
+export class GodEquipmentPrayResultPanel extends SummonResultPanel {
+  private times: number;
+  private type: PrayType;
+
+  constructor() {
+    super(UrlManager.getMainBgFromType('result'));
+    this.type = PrayType.FIRST;
+    this.gTxt1.textId = TEXT_NOTE;
+    this.gBtnAgain.descId = TEXT_AGAIN;
+  }
+
+  protected get leastShownQuality(): number {
+    return ColorType.PURPLE;
+  }
+
+  show(items: readonly PropVo[], times: number, type: PrayType): void {
+    this.times = times;
+    this.type = type;
+    this.refreshCost();
+    this.revealInOrder(
+      items.map((item) => ({ heroId: 0, items: [item] })),
+      times,
+    );
+  }
+
+  override active(): void {
+    super.active();
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.refreshCost);
+  }
+
+  protected again(): void {
+    pray(this.type, this.times);
+  }
+
+  private refreshCost(): void {
+    const held = GodEquipmentPrayManager.getInstance().ticketsOf(this.type);
+    this.showCost({ tid: param(PrayParam[this.type]), count: this.times, held });
+  }
+}

@@ -1,0 +1,80 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { GodEquipAwardMsgVo } from '#items/godEquip/messages';
+import { PropBaseMsgVo } from '#items/prop/messages';
+
+/** The two prayers, as messages number them. */
+export const PrayType = { FIRST: 1, SECOND: 2 } as const;
+export const PRAY_TYPES = Object.values(PrayType);
+
+/** System parameters: the items that pay for a prayer, and the power that opens the second. */
+export const PrayParam = { MIN_FIGHT: 889, [PrayType.FIRST]: 890, [PrayType.SECOND]: 891 } as const;
+
+export type PrayType = (typeof PrayType)[keyof typeof PrayType];
+
+/** Where the reward of a stage stands. */
+export const StageStatus = { LOCKED: 0, READY: 1, TAKEN: 2 } as const;
+
+export class GodEquipPrayStageMsgVo extends BaseMsg {
+  id = new Int8();
+  condition = 0;
+  status = new Int8();
+  rewardList = [new PropBaseMsgVo()];
+}
+
+export class M_GOD_EQUIP_PRAY_INFO extends BaseMsg {
+  static readonly MSG = 16210;
+  type = new Int8();
+  allTimes = 0;
+  /** Those that count for the stages. */
+  times = 0;
+  freeTimes = 0;
+  /** What gold has paid for today. */
+  daliyTimes = new Int16();
+  /** So many more are sure to bring a wish. */
+  needTimes = new Int16();
+  /** By slot; 0 for an empty one. */
+  wishList = [new Int16()];
+  stateList = [new GodEquipPrayStageMsgVo()];
+}
+
+export class C_GOD_EQUIP_PRAY_DO extends BaseCmd {
+  static readonly CMD = 58610;
+  type = new Int8();
+  /** How many prayers. */
+  flag = new Int8();
+}
+
+export class M_GOD_EQUIP_PRAY_DO extends BaseMsg {
+  static readonly MSG = 16212;
+  type = new Int8();
+  flag = new Int8();
+  awardList = [new PropBaseMsgVo()];
+  godEquipList = [new GodEquipAwardMsgVo()];
+}
+
+export class C_GOD_EQUIP_PRAY_SET_WISH extends BaseCmd {
+  static readonly CMD = 58611;
+  type = new Int8();
+  wishList: Int16[] = [];
+}
+
+export class M_GOD_EQUIP_PRAY_SET_WISH extends BaseMsg {
+  static readonly MSG = 58611;
+  type = new Int8();
+  wishList = [new Int16()];
+}
+
+export class C_GOD_EQUIP_PRAY_STAGE_AWARD extends BaseCmd {
+  static readonly CMD = 58612;
+  type = new Int8();
+  id = new Int8();
+}
+
+export class M_GOD_EQUIP_PRAY_STAGE_AWARD extends BaseMsg {
+  static readonly MSG = 58612;
+  type = new Int8();
+  id = new Int8();
+}

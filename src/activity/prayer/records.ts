@@ -1,0 +1,62 @@
+import type { PropBaseMsgVo } from '#items/prop/messages';
+import { type M_GOD_EQUIP_PRAY_INFO, StageStatus } from './messages';
+
+/** What prayers cost; the table has a row for each type. */
+export class GodEquipPrayCfgVo {
+  /** The gold for a missing item: of a single prayer, and of ten. */
+  costPrice1 = 0;
+  costPrice2 = 0;
+  /** So many a day may be paid for with gold. */
+  maxGoldTimes = 0;
+}
+
+/** A piece that can be wished for. */
+export class GodEquipPraySelectConfigVo {
+  id = 0;
+  /** Its suit. */
+  type = 0;
+  tid = 0;
+}
+
+/** The reward for so many prayers. */
+export interface GodEquipPrayStageVo {
+  readonly id: number;
+  readonly condition: number;
+  readonly status: number;
+  readonly rewardList: readonly PropBaseMsgVo[];
+}
+
+/** Where the player stands with one type of prayer. */
+export class GodEquipmentPrayInfoVo {
+  type = 0;
+  times = 0;
+  allTime = 0;
+  freeTimes = 0;
+  daliyTimes = 0;
+  needTimes = 0;
+  wishList: readonly number[] = [];
+  stateList: readonly GodEquipPrayStageVo[] = [];
+
+  setData({ allTimes, times, freeTimes, ...more }: M_GOD_EQUIP_PRAY_INFO): void {
+    Object.assign(this, { allTime: allTimes, times, freeTimes });
+    this.type = more.type.value;
+    this.daliyTimes = more.daliyTimes.value;
+    this.needTimes = more.needTimes.value;
+    this.wishList = more.wishList.map(({ value }) => value);
+    this.stateList = more.stateList.map(({ id, condition, status, rewardList }) => ({
+      id: id.value,
+      condition,
+      status: status.value,
+      rewardList,
+    }));
+  }
+
+  /** The stage to reach next, or the last when all are reached. */
+  get nextStage(): GodEquipPrayStageVo | undefined {
+    return this.stateList.find(({ condition }) => condition > this.times) ?? this.stateList.at(-1);
+  }
+
+  get hasReward(): boolean {
+    return this.stateList.some(({ status }) => status === StageStatus.READY);
+  }
+}

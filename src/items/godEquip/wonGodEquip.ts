@@ -1,0 +1,18 @@
+import { AttVo } from '#hero/att/AttVo';
+import { PropVo } from '../prop/PropVo';
+import { GodEquipAttrVo } from './GodEquipAttrVo';
+import type { GodEquipAwardMsgVo } from './messages';
+
+/** A piece that the player has won, with what it has rolled, to be shown in a list. */
+export function wonGodEquip(award: GodEquipAwardMsgVo, index: number): PropVo {
+  const prop = new PropVo();
+  prop.parseRewardData(award);
+  // Tells the pieces of the list apart.
+  prop.id = index + 1;
+  prop.fight = award.fight;
+  prop.godEquipQuality = award.quality.value;
+  prop.godEquipRandAttrList = award.arrtList.map(({ type, value }, at) => {
+    return Object.assign(new GodEquipAttrVo(), { index: at, attrData: new AttVo(type.value, value) });
+  });
+  return prop;
+}
