@@ -1,7 +1,7 @@
 // What every pass is painted with; a pass says its own words, its sign and its lord.
 import type { Draw, Made } from '../../brush/canvas';
 import { TONES } from '../../brush/colours';
-import { glow, lacquer } from '../../brush/shapes';
+import { glow, lacquer, write } from '../../brush/shapes';
 import { chest } from '../../pictures/goods';
 import { order } from '../../pictures/items/things';
 import { title } from '../../pictures/marks';
@@ -44,17 +44,22 @@ export const poster = ({ words, word, heroId, sky, sign }: PassLook): Made =>
   );
 
 /** The head of its window. */
-export const heading = ({ words, word, heroId, sky, sign }: PassLook): Made =>
-  titled(
-    vista(608, 188, sky, `${words} heading`, [
-      [thing(sign), 350, 176, 112],
-      [keeper(heroId), 486, 188, 186],
-      [thing(order(word)), 350, 172, 92],
-    ]),
-    words,
-    250,
-    78,
-  );
+export function heading({ words, word, heroId, sky, sign }: PassLook, slogan: string): Made {
+  const props = [
+    [thing(sign), 350, 176, 112],
+    [keeper(heroId), 486, 188, 186],
+    [thing(order(word)), 350, 172, 92],
+  ] as const;
+  const [w, h, scene] = titled(vista(608, 188, sky, `${words} heading`, props), words, 250, 78);
+  return [
+    w,
+    h,
+    (g) => {
+      scene(g, w, h);
+      write(g, slogan, 125, 102, 21, { font: 'Song', within: 240 });
+    },
+  ];
+}
 
 /** The ground of the player's progress, with the pass's token on it. */
 export const plaque = (word: string): [number, number, Draw] => [

@@ -32,6 +32,6 @@ export default {
   },
   addresses: [
     [/activity\/seasonAdvanceBg$/, () => poster({ ...LOOK, words: '进阶赛季令' })],
-    [/activity\/seasonOrderBg$/, () => heading({ ...LOOK, words: '赛季令' })],
+    [/activity\/seasonOrderBg$/, () => heading({ ...LOOK, words: '赛季令' }, '合服争锋 战功封侯')],
   ],
 } satisfies Pictures;

@@ -10,6 +10,6 @@ export default {
   addresses: [
     ...itemIcons({ 7731102: medal('勇') }),
     [/activity\/warriorsAdvanceBg$/, () => poster({ ...LOOK, words: '进阶悬赏令' })],
-    [/activity\/warriorsBg$/, () => heading({ ...LOOK, words: '勇士悬赏' })],
+    [/activity\/warriorsBg$/, () => heading({ ...LOOK, words: '勇士悬赏' }, '日日悬赏 勇者得之')],
   ],
 } satisfies Pictures;
