@@ -15,7 +15,7 @@ const ZHUGE_LIANG = 2004;
 const MARKET: Tone = { light: '#f0a848', base: '#9c3c24', dark: '#3a1018' };
 const BOX: Tone = { light: '#ff9a70', base: '#c42a20', dark: '#6a0c14' };
 /** Where the ring of squares lies, and the garden within it. */
-const BOARD = { x: 16, y: 262, w: 588, h: 426 };
+const BOARD = { x: 14, y: 262, w: 582, h: 418 };
 const GARDEN = { x: 102, y: 346, w: 416, h: 256 };
 
 /** The pips of each face, on a grid of three by three. */
@@ -123,7 +123,7 @@ const market: Draw = (g, w, h) => {
   gilded(g, '富甲天下', 132, 82, 50);
   board(g);
   g.save();
-  g.translate(6, 692);
+  g.translate(6, 690);
   inkPaper(g, w - 12, 148, { corner: 12, rim: GOLD });
   g.restore();
 };

@@ -15,6 +15,7 @@ export class MonoployGridItem extends BaseContainer {
 
   constructor() {
     super('skins.monoployGridItemSkins');
+    this.pivot.set(this.width / 2, this.height / 2);
   }
 
   setData({ type, awardList }: MonoploySquare, isDoubled: boolean): void {

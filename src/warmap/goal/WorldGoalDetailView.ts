@@ -1,26 +1,19 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
-import { param } from '#core/config/param';
-import { SystemItemType } from '#core/config/SystemItemType';
-import { WORLDGOAL_BOSS_EMBATTLE_ID } from '#core/const/EmbattleId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
-import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { ComBuyTimesPanel } from '#ui/buyTimes/ComBuyTimesPanel';
-import { ComBuyTimesType } from '#ui/buyTimes/ComBuyTimesVo';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import type { PropRow } from '#ui/item/PropRow';
-import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { WORLDGOAL_TYPE, type WorldGoalRow } from './constants';
-import { cityOfGoal } from './goalCity';
+import { mayBuyAttack, offerAttack, pursue } from './pursue';
 import { WorldGoalController } from './WorldGoalController';
 import { WorldGoalManager } from './WorldGoalManager';
 
@@ -30,15 +23,11 @@ const TEXT_ATTACKS = 9028;
 const TEXT_CLAIM = 1000022;
 const TEXT_BUY = 1000326;
 const TEXT_GO = 1000560;
-const TEXT_BUY_TIPS = 58033;
-const TEXT_NONE_TO_BUY = 1000327;
 const EFFECT_GLEAM = 4115;
-const PRICE_CAP = 100000000;
 const WIDTH = 586;
 const AWARDS = { room: 540, pitch: 120, cell: 112 };
 
 const goals = () => WorldGoalManager.getInstance();
-const mayBuy = () => goals().bossBuyTimes < param(SystemItemType.WORLDGOAL_BUY_TIMES);
 
 /** The current world goal, and the way to where it is pursued. */
 export class WorldGoalDetailView extends PopPanel {
@@ -107,7 +96,7 @@ export class WorldGoalDetailView extends PopPanel {
     this.gBtnGo.source = isClaimable ? 'skin_button_json.skin_button_15_png' : 'skin_button_json.skin_button_14_png';
     if (isClaimable) this.gBtnGo.textId = TEXT_CLAIM;
     else this.gBtnGo.textId = offersAttack ? TEXT_BUY : TEXT_GO;
-    this.gBtnGo.filters = offersAttack && !mayBuy() ? [ColorUtil.GRAY_FILTER] : [];
+    this.gBtnGo.filters = offersAttack && !mayBuyAttack() ? [ColorUtil.GRAY_FILTER] : [];
     this.gleam.shown = isClaimable;
   }
 
@@ -120,38 +109,5 @@ export class WorldGoalDetailView extends PopPanel {
     this.close();
     if (goal && isClaimable) WorldGoalController.getInstance().sendGetAwardCMD(goal.id);
     else if (goal) pursue(goal);
-  }
-}
-
-function offerAttack(): void {
-  if (!mayBuy()) {
-    Message.show(getLanguage(TEXT_NONE_TO_BUY));
-    return;
-  }
-  const { bossBuyTimes: bought, bossLeftTimes: left } = goals();
-  const [price, step] = [param(SystemItemType.WORLDGOAL_BUY_PRICE), param(SystemItemType.WORLDGOAL_BUY_ADD_PRICE)];
-  const tips = getLanguage(TEXT_BUY_TIPS);
-  ComBuyTimesPanel.show(ComBuyTimesType.WORLDGOAL_BOSS, price, step, PRICE_CAP, tips, bought, left + bought, 1, 1);
-}
-
-function pursue(goal: WorldGoalRow): void {
-  switch (goal.type) {
-    case WORLDGOAL_TYPE.WORLD_BOSS:
-      GameDispatcher.send(EventName.OPEN_HERO_BATTLE_PANEL, {
-        embattleId: WORLDGOAL_BOSS_EMBATTLE_ID,
-        isDirectlyAttack: false,
-      });
-      break;
-    case WORLDGOAL_TYPE.MONSTER:
-      GameDispatcher.send(EventName.OPEN_SEARCH_POINT_RES_PANEL);
-      break;
-    case WORLDGOAL_TYPE.CITY: {
-      const city = cityOfGoal(goal);
-      if (city) GameDispatcher.send(EventName.MAP_MOVE_TO_POINT, { pos: { x: city.cityX, y: city.cityY } });
-      break;
-    }
-    case WORLDGOAL_TYPE.OPEN_DAY:
-    case WORLDGOAL_TYPE.PREPARE_FOR_WAR_SWASON:
-      HandlerUtil.doHandler(goal.fun_id, goal.client_str.split(','));
   }
 }

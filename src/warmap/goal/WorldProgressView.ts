@@ -1,10 +1,10 @@
+import { OverlordManualManager } from '#activity/overlordManual/OverlordManualManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { UrlManager } from '#core/url/UrlManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { leadTo } from '#ui/message/leadTo';
-import { goalQuestions } from './questions';
 
 /** The way to the overlord's manual. */
 export class WorldProgressView extends BaseContainer {
@@ -23,6 +23,6 @@ export class WorldProgressView extends BaseContainer {
   }
 
   private updateView(): void {
-    this.gBtnManual.marked = goalQuestions.checkOverlordManualBubble();
+    this.gBtnManual.marked = OverlordManualManager.getInstance().checkOverlordManualBubble();
   }
 }

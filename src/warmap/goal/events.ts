@@ -9,10 +9,5 @@ declare module '#core/bus/EventName' {
     WORLDGOAL_RESULT_UPDATE: undefined;
     /** Without data: whatever area is next for the player. */
     WORLDGOAL_GO_VIEW_SHOW: AreaOffer | undefined;
-
-    /** @awaits overlord manual */
-    OPEN_OVERLORD_MANUAL_VIEW: undefined;
-    /** @awaits overlord manual */
-    UPDATE_OVERLORD_MANUAL_PANEL: undefined;
   }
 }

@@ -1,0 +1,53 @@
+import { TimeUtil } from '#core/date/TimeUtil';
+import type { PropLike } from '#ui/item/PropRow';
+import { ClaimState } from '../shared/ClaimState';
+
+/** A chapter that unlocks at a set time after the server's opening. */
+export const TIMED_CHAPTER = 3;
+
+export interface OverlordManualRow {
+  readonly type: number;
+  /** Of a timed chapter: the day, from 1, and the seconds after its midnight. */
+  readonly para: readonly number[];
+  readonly unlock_des: string;
+  readonly title: string;
+  readonly des: string;
+  readonly award: readonly { readonly tid: number; readonly num: number }[];
+  readonly banner: string;
+  readonly background: string;
+  readonly world_goal_id: number;
+}
+
+export class OverlordManualConfigVo {
+  tempId = 0;
+  type = 0;
+  para: readonly number[] = [];
+  unlockDes = '';
+  title = '';
+  des = '';
+  awardList: readonly PropLike[] = [];
+  banner = '';
+  background = '';
+  /** The world goal that its button leads to. */
+  funId = 0;
+  state: ClaimState = ClaimState.LOCKED;
+
+  parseData(id: number, row: OverlordManualRow): this {
+    this.tempId = id;
+    this.type = row.type;
+    this.para = row.para;
+    this.unlockDes = row.unlock_des;
+    this.title = row.title;
+    this.des = row.des;
+    this.awardList = row.award.map(({ tid, num }) => ({ tid, count: num }));
+    this.banner = row.banner;
+    this.background = row.background;
+    this.funId = row.world_goal_id;
+    return this;
+  }
+}
+
+/** When a timed chapter unlocks, in the server's seconds. */
+export function unlockTimeOf({ para: [day, seconds] }: Pick<OverlordManualRow, 'para'>, opening: number): number {
+  return TimeUtil.getZeroTimeByTime(opening) + (day - 1) * TimeUtil.DAY_SECOND + seconds;
+}

@@ -1,0 +1,59 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Manager } from '#core/state/Manager';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { ClaimState } from '../shared/ClaimState';
+import type { M_KING_MANUAL_DRAW, M_KING_MANUAL_INFO, M_KING_MANUAL_UPDATE } from './messages';
+import { OverlordManualConfigVo, type OverlordManualRow } from './OverlordManualConfigVo';
+
+/** A handbook whose chapters follow the world goals. */
+export class OverlordManualManager extends Manager {
+  /** The states have arrived. */
+  addIcon = false;
+  private readonly chapters = this.kept([] as OverlordManualConfigVo[]);
+
+  parseConfig(table: Readonly<Record<string, OverlordManualRow>>): void {
+    const chapters = Object.entries(table).map(([id, row]) => new OverlordManualConfigVo().parseData(Number(id), row));
+    this.chapters.splice(0, this.chapters.length, ...chapters);
+  }
+
+  /** In the order of their pages. */
+  get overlordManualConfigVoList(): readonly OverlordManualConfigVo[] {
+    return this.chapters;
+  }
+
+  get maxCount(): number {
+    return this.chapters.length;
+  }
+
+  checkOverlordManualBubble(): boolean {
+    return this.chapters.some(({ state }) => state === ClaimState.READY);
+  }
+
+  onManualInfoHandler(message: M_KING_MANUAL_INFO): void {
+    this.addIcon = true;
+    this.onManualInfoUpdateHandler(message);
+  }
+
+  onManualInfoUpdateHandler({ list }: M_KING_MANUAL_UPDATE): void {
+    for (const { key, value } of list) {
+      const chapter = this.chapterOf(key);
+      if (chapter) chapter.state = value.value as ClaimState;
+    }
+    GameDispatcher.send(EventName.UPDATE_OVERLORD_MANUAL_PANEL);
+  }
+
+  onManualDrawHandler({ succ, id }: M_KING_MANUAL_DRAW): void {
+    const chapter = this.chapterOf(id);
+    if (!succ && chapter) GetRewardTipsPanel.show(chapter.awardList);
+  }
+
+  /** The chapters stay at a logout, but not how far the player was. */
+  lockAll(): void {
+    for (const chapter of this.chapters) chapter.state = ClaimState.LOCKED;
+  }
+
+  private chapterOf(id: number): OverlordManualConfigVo | undefined {
+    return this.chapters.find(({ tempId }) => tempId === id);
+  }
+}

@@ -1,0 +1,75 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { param } from '#core/config/param';
+import { SystemItemType } from '#core/config/SystemItemType';
+import { WORLDGOAL_BOSS_EMBATTLE_ID } from '#core/const/EmbattleId';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
+import { ComBuyTimesPanel } from '#ui/buyTimes/ComBuyTimesPanel';
+import { ComBuyTimesType } from '#ui/buyTimes/ComBuyTimesVo';
+import { Message } from '#ui/message/Message';
+import { WORLDGOAL_TYPE, type WorldGoalRow } from './constants';
+import { cityOfGoal } from './goalCity';
+import { WorldGoalManager } from './WorldGoalManager';
+
+const TEXT_BUY_TIPS = 58033;
+const TEXT_NONE_TO_BUY = 1000327;
+const TEXT_BOSS_TO_COME = 1000815;
+const TEXT_BOSS_BEATEN = 1000814;
+const PRICE_CAP = 100000000;
+
+const goals = () => WorldGoalManager.getInstance();
+
+export const mayBuyAttack = () => goals().bossBuyTimes < param(SystemItemType.WORLDGOAL_BUY_TIMES);
+
+/** Sells an attack on the boss, or says that there are none to buy. */
+export function offerAttack(): void {
+  if (!mayBuyAttack()) {
+    Message.show(LanguageUtil.getLanguage(TEXT_NONE_TO_BUY));
+    return;
+  }
+  const { bossBuyTimes: bought, bossLeftTimes: left } = goals();
+  const [price, step] = [param(SystemItemType.WORLDGOAL_BUY_PRICE), param(SystemItemType.WORLDGOAL_BUY_ADD_PRICE)];
+  const tips = LanguageUtil.getLanguage(TEXT_BUY_TIPS);
+  ComBuyTimesPanel.show(ComBuyTimesType.WORLDGOAL_BOSS, price, step, PRICE_CAP, tips, bought, left + bought, 1, 1);
+}
+
+/** Leads to where a goal is worked on. */
+export function pursue(goal: WorldGoalRow): void {
+  switch (goal.type) {
+    case WORLDGOAL_TYPE.WORLD_BOSS:
+      GameDispatcher.send(EventName.OPEN_HERO_BATTLE_PANEL, {
+        embattleId: WORLDGOAL_BOSS_EMBATTLE_ID,
+        isDirectlyAttack: false,
+      });
+      break;
+    case WORLDGOAL_TYPE.MONSTER:
+      GameDispatcher.send(EventName.OPEN_SEARCH_POINT_RES_PANEL);
+      break;
+    case WORLDGOAL_TYPE.CITY: {
+      const city = cityOfGoal(goal);
+      if (city) GameDispatcher.send(EventName.MAP_MOVE_TO_POINT, { pos: { x: city.cityX, y: city.cityY } });
+      break;
+    }
+    case WORLDGOAL_TYPE.OPEN_DAY:
+    case WORLDGOAL_TYPE.PREPARE_FOR_WAR_SWASON:
+      HandlerUtil.doHandler(goal.fun_id, goal.client_str.split(','));
+  }
+}
+
+/** The same for any goal, whose boss may be gone or still to come. False where the player stays where he is. */
+export function pursueAnytime(id: number): boolean {
+  const goal = goals().getGoalDataById(id);
+  const { goalTargetId, bossLeftTimes } = goals();
+  const isBoss = goal?.type === WORLDGOAL_TYPE.WORLD_BOSS;
+  if (isBoss && id !== goalTargetId) {
+    Message.show(LanguageUtil.getLanguage(id > goalTargetId ? TEXT_BOSS_TO_COME : TEXT_BOSS_BEATEN));
+    return false;
+  }
+  if (isBoss && bossLeftTimes <= 0) {
+    offerAttack();
+    return false;
+  }
+  if (goal) pursue(goal);
+  return true;
+}

@@ -1,4 +1,0 @@
-export const goalQuestions = {
-  /** @awaits overlord manual */
-  checkOverlordManualBubble: (): boolean => false,
-};
