@@ -44,7 +44,7 @@ export default {
     },
   },
   addresses: [
-    [/\/famousBg$/, () => vista(604, 400, DUSK, 'hunt', [])],
+    [/arena\/famousBg$/, () => vista(604, 400, DUSK, 'hunt', [])],
     [
       /\/famousBoss_1$/,
       () =>

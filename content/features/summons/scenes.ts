@@ -13,7 +13,7 @@ const NIGHT: Tone = { light: '#4f78a8', base: '#233a66', dark: '#111a36' };
 const NIGHT_CLOUDS: Tone = { light: '#3d5686', base: '#1f2c52', dark: '#0e1226' };
 
 /** By the middle of his figure and its top. */
-function stand(g: Pen, heroId: number, x: number, y: number, size: number): void {
+export function stand(g: Pen, heroId: number, x: number, y: number, size: number): void {
   inBox(g, figure(personOf(heroId)), x - 210 * size, y, 420 * size, 760 * size);
 }
 
