@@ -56,10 +56,10 @@ const hall: Draw = (g, w, h) => {
   sunburst(g, w / 2, 170, 420, '#ffd070', 0.5);
   shine(g, w / 2, 170, 260, '#ffe0a0', 0.9);
   mirrored(g, w, () => {
-    inBox(g, thing(lantern('福')), 24, 84, 104, 104);
     cloud(g, 60, 268, 46, clear(GOLD_LIGHT, 0.45));
     cloud(g, 30, 960, 60, clear(GOLD, 0.3));
   });
+  for (const x of [24, w - 128]) inBox(g, thing(lantern('福')), x, 84, 104, 104);
   inBox(g, thing(ingots), 56, 196, 100, 100);
   inBox(g, keeper(Keeper.XIAO_QIAO), w / 2 - 118, 58, 236, 236);
   motes(g, w, 300, 50);
@@ -74,6 +74,7 @@ const hall: Draw = (g, w, h) => {
 };
 
 export default {
+  frames: { moneyIcon: { moneyIcon_48: [44, 44, (g, w, h) => inBox(g, envelope, 7, 1, w - 14, h - 2)] } },
   addresses: [
     [/activity\/redBagBg$/, () => [640, 1085, hall]],
     [/activity\/redPacketItemBg$/, () => [552, 76, row]],
