@@ -27,6 +27,7 @@ export class NationalDayLineStageItem extends BaseContainer {
 
   constructor() {
     super('skins.nationalDayStageItemSkin');
+    this.gProp.showEffect = false;
     this.onTap(this.gBtnBox, () => this.appDispatcher(EventName.OPEN_NATIONAL_DAY_SELECT_AWARD_PANEL, this.itemVo));
   }
 

@@ -126,6 +126,8 @@ export class NationalDayMainView extends OperateActivityBaseView {
   private dressReward(cell: PropGrid, line: NationalDayLineAwardVo): void {
     const { id, state } = line;
     cell.pivot.set(REWARD.middle);
+    // What swings in every frame is not drawn anew for its gleam, too.
+    cell.showEffect = false;
     cell.position.set(...placeOf(line));
     wobble(cell, state === ClaimState.READY);
     if (state === ClaimState.TAKEN) cell.showGouMark2();
