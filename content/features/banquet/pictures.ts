@@ -11,7 +11,6 @@ import {
   dumpling,
   lantern,
   line,
-  lotus,
   oval,
   type Pictogram,
   put,
@@ -118,8 +117,21 @@ const choose: Draw = (g, w, h) => {
   g.strokeStyle = goldRim(g, h);
   g.lineWidth = 4;
   g.stroke();
-  write(g, '+', w / 2, h / 2 - 14, 56, { fill: GOLD_LIGHT });
+  g.fillStyle = GOLD_LIGHT;
+  g.fillRect(w / 2 - 20, 42, 40, 8);
+  g.fillRect(w / 2 - 4, 26, 8, 40);
   write(g, '选大奖', w / 2, h - 30, 22, { fill: GOLD_LIGHT, edge: '#3a0810' });
+};
+
+/** Says which floor it is. */
+const plaque: Draw = (g, w, h) => {
+  notched(g, 2, 2, w - 4, h - 4, 10);
+  g.fillStyle = fade(g, h, ['#3a2418', '#1c100c']);
+  g.fill();
+  g.strokeStyle = goldRim(g, h);
+  g.lineWidth = 3;
+  g.stroke();
+  fret(g, 14, h - 13, w - 28, 5, clear(GOLD, 0.4));
 };
 
 function cloth(g: Pen): void {
@@ -146,12 +158,14 @@ const feast: Draw = (g, w, h) => {
   }
   shine(g, w / 2, 96, 210, '#ffe0a0', 0.9);
   mirrored(g, w, () => {
-    inBox(g, thing(lantern('春')), 20, 30, 92, 92);
-    inBox(g, thing(lantern('福')), 132, 26, 70, 70);
-    cloud(g, 60, 172, 34, clear(GOLD, 0.5));
-    inBox(g, thing(wine('jade')), 168, 112, 66, 66);
-    inBox(g, thing(lotus), 116, 128, 56, 56);
+    cloud(g, 70, 172, 30, clear(GOLD, 0.5));
+    inBox(g, thing(wine('jade')), 172, 110, 68, 68);
   });
+  for (const [text, x] of [
+    ['福', 160],
+    ['春', w - 236],
+  ] as const)
+    inBox(g, thing(lantern(text)), x, 20, 76, 76);
   motes(g, w, 180, 40 + Math.floor(roll() * 6));
   cloth(g);
   dusk(g, w, 700, 760, h, '#1c0608');
@@ -162,6 +176,7 @@ export default {
     banquet: {
       banquet_plate: [84, 84, plate],
       banquet_cover: [84, 84, cover],
+      banquet_plaque: [136, 62, plaque],
       banquet_tray: [148, 136, tray],
       banquet_choose: [112, 112, choose],
       ...Object.fromEntries(DISHES.map((dish, at) => [`banquet_dish_${at}`, [52, 52, thing(dish)] as const])),

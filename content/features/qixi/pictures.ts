@@ -7,10 +7,10 @@ import {
   fret,
   glow,
   goldRim,
-  hills,
   inkPaper,
   mirrored,
   notched,
+  polygon,
   rounded,
 } from '../../brush/shapes';
 import type { Pictures } from '../../features';
@@ -42,27 +42,32 @@ const spool = all(
 const heartOf = (paint: Parameters<typeof shape>[0]) =>
   all(shape(paint, 'M50 90C-20 44 20 -10 50 28C80 -10 120 44 50 90z'), put(star, 0, 0.3, 0, -2));
 
-/** A bird that spreads its wings, seen from afar. */
+/** A bird that spreads its wings. */
 function magpie(g: Pen, x: number, y: number, size: number, lean: number): void {
   g.save();
   g.translate(x, y);
   g.rotate(lean);
   g.scale(size / 20, size / 20);
   g.beginPath();
-  g.moveTo(-20, -9);
-  g.quadraticCurveTo(-8, -10, 0, -1);
-  g.quadraticCurveTo(8, -10, 20, -9);
-  g.quadraticCurveTo(9, -2, 3, 4);
-  g.lineTo(0, 15);
-  g.lineTo(-3, 4);
-  g.quadraticCurveTo(-9, -2, -20, -9);
-  g.fillStyle = '#140c30';
+  g.moveTo(-22, -12);
+  g.quadraticCurveTo(-8, -12, 0, -3);
+  g.quadraticCurveTo(8, -12, 22, -12);
+  g.quadraticCurveTo(12, 2, 4, 5);
+  g.lineTo(0, 22);
+  g.lineTo(-4, 5);
+  g.quadraticCurveTo(-12, 2, -22, -12);
+  g.fillStyle = fade(g, 34, ['#3c3478', '#0e0a26'], 'y', -12);
   g.fill();
-  g.strokeStyle = clear('#d8ccff', 0.75);
-  g.lineWidth = 1.2;
+  g.strokeStyle = '#0a061c';
+  g.lineWidth = 1.5;
   g.stroke();
-  disc(g, 0, 2, 2.4);
-  g.fillStyle = '#f4f0ff';
+  for (const side of [-1, 1]) {
+    polygon(g, [side * 4, -4], [side * 15, -8], [side * 7, 1]);
+    g.fillStyle = '#f6f2ff';
+    g.fill();
+  }
+  disc(g, 0, -5, 3.4);
+  g.fillStyle = '#1c1640';
   g.fill();
   g.restore();
 }
@@ -70,12 +75,15 @@ function magpie(g: Pen, x: number, y: number, size: number, lean: number): void 
 /** The magpies make a bridge for the two who may meet on this evening alone. */
 function bridge(g: Pen, w: number): void {
   const roll = dice('magpies');
-  const height = (x: number) => BRIDGE - 26 * Math.cos(((x - w / 2) / w) * Math.PI);
-  for (let round = 0; round < 3; round++) {
-    for (let x = 26; x < w - 20; x += 17)
-      magpie(g, x + roll() * 9, height(x) + 14 - round * 5 + roll() * 7, 13 + roll() * 6, (roll() - 0.5) * 0.7);
-  }
-  for (let i = 0; i < 9; i++) magpie(g, roll() * w, 30 + roll() * 80, 8 + roll() * 5, (roll() - 0.5) * 0.9);
+  const height = (x: number) => BRIDGE - 22 * Math.sin((x / w) * Math.PI);
+  for (let x = 22; x < w; x += 48) magpie(g, x, height(x) + 2 + roll() * 4, 25, (roll() - 0.5) * 0.3);
+  for (const [x, y, size] of [
+    [130, 70, 12],
+    [162, 44, 9],
+    [470, 62, 12],
+    [446, 36, 8],
+  ])
+    magpie(g, x, y, size, roll() - 0.5);
 }
 
 function cloth(g: Pen): void {
@@ -94,7 +102,6 @@ function cloth(g: Pen): void {
 
 const evening: Draw = (g, w, h) => {
   heavens(g, w, h, MOON.y, EVENING, '#ffe8f4');
-  motes(g, w, 620, 70, '#ffe4f8');
   shine(g, MOON.x, MOON.y, MOON.r * 1.9, '#fff0d0', 0.8);
   disc(g, MOON.x, MOON.y, MOON.r);
   g.fillStyle = glow(g, MOON.x - 20, MOON.y - 20, MOON.r * 1.3, ['#fffdf0', '#ffeec0', '#f4c890']);
@@ -105,10 +112,10 @@ const evening: Draw = (g, w, h) => {
   g.scale(-1, 1);
   inBox(g, halfFigure(personOf(COUPLE.she)), MOON.x - 142, 18, 166, 162);
   g.restore();
-  cloudBank(g, w, BRIDGE + 20, 420, 46, CLOUDS);
-  bridge(g, w);
-  hills(g, w, 760, 120, '#1a1040', 'qixi');
+  cloudBank(g, w, BRIDGE + 20, h, 46, CLOUDS);
+  motes(g, w, 620, 90, '#ffe4f8');
   cloth(g);
+  bridge(g, w);
   mirrored(g, w, () => {
     inBox(g, thing(lotus), 2, 566, 74, 74);
     inBox(g, thing(flower), 22, 532, 38, 38);
@@ -175,5 +182,8 @@ export default {
       ]),
     },
   },
-  addresses: [[/activity\/operateBg\/qixi$/, () => [620, 846, evening]], ...itemIcons({ 110547: spool })],
+  addresses: [
+    [/activity\/operateBg\/qixi$/, () => [620, 846, evening]],
+    ...itemIcons({ 110547: spool, 100054: heartOf('pink'), 100055: heartOf('orange'), 100056: heartOf('purple') }),
+  ],
 } satisfies Pictures;
