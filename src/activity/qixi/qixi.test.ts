@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { charge } from '#sandbox/game/bag/items';
+import { MoneyId } from '#core/money/MoneyId';
+import { charge, owned } from '#sandbox/game/bag/items';
 import { enterWorld } from '#test/game/startClient';
 import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
 import { BoardStatus, C_AA_DOUBLE_7_LOTTERY, C_AA_DOUBLE_7_REFRESH, M_AA_DOUBLE_7_INFO } from './messages';
@@ -88,12 +89,12 @@ test('awards are chosen, a board is laid and emptied, and the next cycle begins 
 test('a new board costs more gold each time; without silk only the free draw is asked for', async () => {
   const { game, page, goOn, layBoard } = await openPage();
   await layBoard();
-  const gold = game.server.player.goldCoin;
+  const gold = owned(game.server, MoneyId.GOLD_COIN);
   await game.tap(page.gBtnRefresh);
   await game.run(300);
   await game.tap('确定');
   await game.run(300);
-  expect([gold - game.server.player.goldCoin, qixi().openCells.length, page.gTxtRefresh.text]).toEqual([
+  expect([gold - owned(game.server, MoneyId.GOLD_COIN), qixi().openCells.length, page.gTxtRefresh.text]).toEqual([
     100,
     25,
     '200',
