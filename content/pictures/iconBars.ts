@@ -97,6 +97,7 @@ const LOOKS: Readonly<Record<number, Look>> = {
   755: [p.medal('庆'), blue],
   756: [p.ingots, red],
   757: [p.lantern('乐'), teal],
+  758: [p.scroll('贤'), green],
 };
 
 /** By the picture that the table of classes names. */

@@ -41,15 +41,15 @@ interface Task extends Goal {
   readonly errand: Errand;
 }
 
-const tasksOf = (coin: number): Task[] =>
+const tasksOf = (coin: number, shift: number): Task[] =>
   Array.from({ length: DAYS }, (_, i) =>
-    [Do.login(1), ...[0, 2, 4].map((step) => CHANGING[(i + step) % CHANGING.length])].map((errand, n) => ({
+    [Do.login(1), ...[0, 2, 4].map((step) => CHANGING[(i + step + shift) % CHANGING.length])].map((errand, n) => ({
       id: 10 * (i + 1) + n,
       day: i + 1,
       need: errand.goal.count,
       desc: errand.des,
       errand,
-      awards: itemsOf({ [coin]: COINS, [PRIZES[(i + n) % PRIZES.length]]: 1, 100004: 2000 }),
+      awards: itemsOf({ [coin]: COINS, [PRIZES[(i + n + shift) % PRIZES.length]]: 1, 100004: 2000 }),
     })),
   ).flat();
 
@@ -82,6 +82,8 @@ export interface PassPlan {
   readonly type: number;
   /** Its currency, as an item. */
   readonly coin: number;
+  /** By so many places its tasks and prizes are ahead, or two passes would ask for the same on one day. */
+  readonly shift?: number;
   /** Takes the coins of the last time away. */
   readonly begin: () => void;
   readonly tellGoals: (
@@ -113,7 +115,7 @@ const taskRecord = ({ id, day, need, desc, errand, awards }: Task) => ({
 
 /** Starts the pass; the lists that it returns are claimed from. */
 export function runPass(game: Game, plan: PassPlan) {
-  const taskRows = tasksOf(plan.coin);
+  const taskRows = tasksOf(plan.coin, plan.shift ?? 0);
   const event = operateEvent(game, {
     type: plan.type,
     days: [1, DAYS],

@@ -1,34 +1,23 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { Manager } from '#core/state/Manager';
-import { type M_SIGN_IN_GIFT_INFO, type M_SIGN_IN_TAKE_REWARD_RETURN, SIGN_IN_GIFT_STATE } from './messages';
-import { SignInGiftVo } from './SignInGiftVo';
+import type { ClaimState } from '../shared/ClaimState';
+import { DayGiftManager } from './DayGiftManager';
+import { DayGiftVo } from './DayGiftVo';
+import type { M_SIGN_IN_GIFT_INFO, M_SIGN_IN_TAKE_REWARD_RETURN } from './messages';
 
-export class SignInGiftManager extends Manager {
-  private gSignInItemList: SignInGiftVo[] = [];
+export class SignInGiftVo extends DayGiftVo {}
 
-  get signInItemList(): readonly SignInGiftVo[] {
-    return this.gSignInItemList;
+export class SignInGiftManager extends DayGiftManager {
+  constructor() {
+    super(EventName.SIGN_IN_GIFT_VIEW_UPDATE, EventName.SIGN_IN_GIFT_UPDATE_BUBBLE);
   }
 
   initSignInGiftInfo({ itemList }: M_SIGN_IN_GIFT_INFO): void {
-    this.gSignInItemList = itemList.map((record) => new SignInGiftVo(record));
-    this.changed();
+    this.setGifts(
+      itemList.map(({ day, state, rewardList }) => new SignInGiftVo(day.value, state.value as ClaimState, rewardList)),
+    );
   }
 
   signInGiftTakeRewardReturn({ day, state }: M_SIGN_IN_TAKE_REWARD_RETURN): void {
-    const gift = this.gSignInItemList.find((gift) => gift.day === day.value);
-    if (gift) gift.state = state.value;
-    this.changed();
-  }
-
-  isShowBubble(): boolean {
-    return this.gSignInItemList.some(({ state }) => state === SIGN_IN_GIFT_STATE.CANGET);
-  }
-
-  private changed(): void {
-    this.gSignInItemList.sort((a, b) => a.sortIndex - b.sortIndex || a.day - b.day);
-    this.dispatchEventWith(EventName.SIGN_IN_GIFT_VIEW_UPDATE);
-    GameDispatcher.send(EventName.SIGN_IN_GIFT_UPDATE_BUBBLE);
+    this.setState(day.value, state.value as ClaimState);
   }
 }

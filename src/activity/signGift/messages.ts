@@ -2,11 +2,13 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { PropBaseMsgVo } from '#items/prop/messages';
+import { ClaimState } from '../shared/ClaimState';
 
-export const SIGN_IN_GIFT_STATE = { NOT: 1, CANGET: 2, GOT: 3 } as const;
+export const SIGN_IN_GIFT_STATE = { NOT: ClaimState.LOCKED, CANGET: ClaimState.READY, GOT: ClaimState.TAKEN } as const;
 
 export class SignInGiftMsgVo extends BaseMsg {
   day = new Int8();
+  /** One of `SIGN_IN_GIFT_STATE`. */
   state = new Int8();
   rewardList = [new PropBaseMsgVo()];
 }

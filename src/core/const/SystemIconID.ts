@@ -78,6 +78,7 @@ const TOP = {
   ANNIVERSARY_CELEBRATION: 755,
   HARD_WORKING_RICH: 756,
   QI_LE_RONG_RONG: 757,
+  THATCHED_BOARD: 758,
 } as const;
 
 /** Functions whose icon stands in the bar at the bottom. */

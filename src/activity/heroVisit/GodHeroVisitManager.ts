@@ -1,0 +1,24 @@
+import { EventName } from '#core/bus/EventName';
+import type { ClaimState } from '../shared/ClaimState';
+import { DayGiftManager } from '../signGift/DayGiftManager';
+import { DayGiftVo } from '../signGift/DayGiftVo';
+import type { M_GOD_HERO_VISIT_INFO, M_GOD_HERO_VISIT_TAKE } from './messages';
+
+export class GodHeroVisitVo extends DayGiftVo {}
+
+/** While god heroes visit, every day brings a gift. */
+export class GodHeroVisitManager extends DayGiftManager {
+  constructor() {
+    super(EventName.GOD_HERO_VISIT_VIEW_UPDATE, EventName.GOD_HERO_VISIT_UPDATE_BUBBLE);
+  }
+
+  initGodHeroVisitInfo({ dataList }: M_GOD_HERO_VISIT_INFO): void {
+    this.setGifts(
+      dataList.map(({ day, state, awardList }) => new GodHeroVisitVo(day.value, state.value as ClaimState, awardList)),
+    );
+  }
+
+  takeGodHeroVisitAward({ day, state }: M_GOD_HERO_VISIT_TAKE): void {
+    this.setState(day.value, state.value as ClaimState);
+  }
+}

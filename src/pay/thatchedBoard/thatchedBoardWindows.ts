@@ -1,0 +1,46 @@
+import { PassLevelPanel, PassPayPanel } from '../overlordPass/PassListPanel';
+import { PassPanel } from '../overlordPass/PassPanel';
+import { PassLevelItem, PassPayItem, PassTaskItem } from '../overlordPass/passItems';
+import { ThatchedBoardController } from './ThatchedBoardController';
+
+const controller = () => ThatchedBoardController.getInstance();
+/** In the lists, and on the window. */
+const ROW = 'skins.thatchedBoardRewardItem';
+const WIDE_ROW = 'skins.ClaimRow';
+const LIST = 'skins.thatchedBoardAllRewardView';
+
+export class ThatchedBoardItem extends PassTaskItem {
+  constructor() {
+    super(controller());
+  }
+}
+
+export class ThatchedBoardLevelItem extends PassLevelItem {
+  constructor() {
+    super(controller(), ROW);
+  }
+}
+
+export class ThatchedBoardRewardItem extends PassPayItem {
+  constructor(skinName = ROW) {
+    super(controller(), skinName);
+  }
+}
+
+export class ThatchedBoardPanel extends PassPanel {
+  constructor() {
+    super(controller(), 'skins.thatchedBoardView', new ThatchedBoardRewardItem(WIDE_ROW), ThatchedBoardItem);
+  }
+}
+
+export class ThatchedBoardLevelPanel extends PassLevelPanel {
+  constructor() {
+    super(controller(), LIST, ThatchedBoardLevelItem);
+  }
+}
+
+export class ThatchedBoardPayPanel extends PassPayPanel {
+  constructor() {
+    super(controller(), LIST, ThatchedBoardRewardItem);
+  }
+}
