@@ -1,6 +1,7 @@
 // What stands for an event on its icon and its banner.
 import * as things from '../../pictures/items/things';
 import * as signs from '../../pictures/pictograms';
+import { die } from '../monopoly/die';
 
 const { all, put } = signs;
 const both = (back: signs.Pictogram, front: signs.Pictogram) =>
@@ -27,6 +28,7 @@ const MOTIFS: readonly (readonly [words: RegExp, motif: signs.Pictogram])[] = [
   [/占卜|卦|签运|天机/, things.lots],
   [/刮|彩票|翻牌|翻书/, both(things.ticket('奖', 'purple'), signs.star)],
   [/牌局/, all(put(things.playingCard('K'), -14, 0.84, -14), put(things.playingCard('A'), 12, 0.84, 14, 4))],
+  [/富甲|骰/, both(signs.ingots, die)],
   [/转盘|轮盘|抽奖|夺宝|富翁/, both(things.jadeDisc('jade'), signs.ingot)],
   [/乐|曲|鼓/, signs.drum],
   [/神兵|兵器|军备/, signs.swords],

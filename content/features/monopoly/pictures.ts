@@ -5,11 +5,12 @@ import type { Pictures } from '../../features';
 import { chest } from '../../pictures/goods';
 import { itemIcons } from '../../pictures/items/itemIcons';
 import { badge } from '../../pictures/marks';
-import { all, ingots, lantern, oval, type Pictogram, put, shape } from '../../pictures/pictograms';
+import { ingots, lantern } from '../../pictures/pictograms';
 import { HOUSES, house } from '../../pictures/scenes';
 import { figure, personOf } from '../heroPictures/people/views';
 import { dusk, gilded, heavens, inBox, motes, shine, sunburst } from '../summons/splendour';
 import { thing } from '../sweep/vista';
+import { die } from './die';
 
 const ZHUGE_LIANG = 2004;
 const MARKET: Tone = { light: '#f0a848', base: '#9c3c24', dark: '#3a1018' };
@@ -153,25 +154,6 @@ function board(g: Pen): void {
   g.restore();
 }
 
-const icon: Pictogram = put(
-  all(
-    shape('paper', 'M50 6L92 28L50 50L8 28z'),
-    shape('gold', 'M8 28L50 50V96L8 72z'),
-    shape('orange', 'M92 28L50 50V96L92 72z'),
-    shape('red', oval(50, 28, 9, 5)),
-    ...[
-      [20, 48],
-      [38, 78],
-    ].map(([x, y]) => shape('ink', oval(x, y, 4, 5))),
-    ...[
-      [62, 74],
-      [71, 61],
-      [80, 48],
-    ].map(([x, y]) => shape('ink', oval(x, y, 4, 5))),
-  ),
-  -8,
-);
-
 const faces: Record<string, Made> = Object.fromEntries(
   PIPS.map((_, at) => [`monoploy_${at + 1}`, [120, 120, dice(at + 1)]]),
 );
@@ -191,5 +173,5 @@ export default {
       bigBox_open: [120, 112, bigBox(true)],
     },
   },
-  addresses: [[/activity\/operateBg\/monopoly$/, () => [620, 846, market]], ...itemIcons({ 110560: icon })],
+  addresses: [[/activity\/operateBg\/monopoly$/, () => [620, 846, market]], ...itemIcons({ 110560: die })],
 } satisfies Pictures;

@@ -4,7 +4,6 @@ import { Manager } from '#core/state/Manager';
 import { Clock } from '#engine/time/Clock';
 import type { PropLike } from '#ui/item/PropRow';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
-import { OperateActivityManager } from '../operate/OperateActivityManager';
 import { ClaimState } from '../shared/ClaimState';
 import { STEP_TIME } from './board';
 import type { M_AA_MONOPLOY_CFG, M_AA_MONOPLOY_DRAW, M_AA_MONOPLOY_INFO, M_AA_MONOPLOY_LOTTERY } from './messages';
@@ -139,7 +138,6 @@ export class MonoployManager extends Manager {
     this.nextInfo = null;
     GameDispatcher.send(EventName.UPDATE_MONOPLOY_PANEL_VIEW);
     GameDispatcher.send(EventName.UPDATE_MONOPLOY_AWARD_VIEW);
-    OperateActivityManager.getInstance().checkActivityIconBubble();
     GameDispatcher.send(EventName.UPDATE_MONOPLOY_BUBBLE);
   }
 
