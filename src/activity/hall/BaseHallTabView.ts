@@ -17,6 +17,8 @@ const TEXT_TIME_LEFT = 57022;
 const TEXT_OVER = 65104;
 const NO_COUNTDOWN = 1;
 const IN_WORDS = 5;
+/** A clock for the last day; the days before it are told in words. */
+export const AS_CLOCK = 7;
 const OPENING_DELAY = 300;
 /** The room of a page below its head. */
 const BODY = { top: 276, bottom: 898 };
@@ -138,7 +140,8 @@ export class BaseHallTabView extends BaseContainer {
   /** False once the time is over. */
   private showTimeLeft(): boolean {
     const left = this.surplusTime;
-    const time = `<font color='#00ff00'>${TimeUtil.getTimeStrBySecond(Math.max(0, left), this.gCoolTimeType)}</font>`;
+    const style = this.gCoolTimeType === AS_CLOCK && left > TimeUtil.DAY_SECOND ? IN_WORDS : this.gCoolTimeType;
+    const time = `<font color='#00ff00'>${TimeUtil.getTimeStrBySecond(Math.max(0, left), style)}</font>`;
     this.gTxtCoolTime.htmlText =
       left > 0 ? LanguageUtil.getLanguage(this.timeTextId, time) : LanguageUtil.getLanguage(TEXT_OVER);
     return left > 0;

@@ -148,7 +148,7 @@ export class CampaignHallManager extends Manager {
     this.dispatchEventWith(EventName.CAMPAIGNHALL_RED_TIP);
     const wentOut = (before ?? 0) > 0 && count <= 0;
     if (wentOut && movesOn && type !== CampaignType.LOTTERYDRAW)
-      GameDispatcher.send(EventName.REFRESH_CAMPAIGNHALL_SELECT_TAB);
+      GameDispatcher.send(EventName.REFRESH_CAMPAIGNHALL_SELECT_TAB, type);
     this.updateMainUIRedTip();
   }
 

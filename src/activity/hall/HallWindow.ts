@@ -1,6 +1,7 @@
 import { WebInterfaceUtil } from '#boot/host/WebInterfaceUtil';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import type { LumEvent } from '#core/bus/LumEvent';
 import { CampaignType } from '#core/const/CampaignType';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
@@ -81,7 +82,7 @@ export class HallWindow extends PopPanel {
     super.active();
     this.listen(manager(), EventName.UPDATE_CAMPAIGNHALL_INFO, this.onListChanged);
     this.listen(manager(), EventName.CAMPAIGNHALL_RED_TIP, this.showStrip);
-    this.listen(GameDispatcher.getInstance(), EventName.REFRESH_CAMPAIGNHALL_SELECT_TAB, this.refill);
+    this.listen(GameDispatcher.getInstance(), EventName.REFRESH_CAMPAIGNHALL_SELECT_TAB, this.moveOn);
     this.refill();
     this.appDispatcher(EventName.GET_CAMPAIGNHALL_INFO);
   }
@@ -116,7 +117,14 @@ export class HallWindow extends PopPanel {
     this.gWanted = 0;
   }
 
-  private refill(): void {
+  /** There is nothing left to claim on the page that is shown. */
+  private moveOn({ data }: LumEvent<number>): void {
+    const shown = this.gEntries.find((entry) => entry[this.gHall.key] === this.gSelectedKey);
+    if (shown?.skinType === data) this.refill(true);
+  }
+
+  /** A page that is shown stays for as long as it is listed: its buttons cost money, and none may slip under a finger. */
+  private refill(movesOn = false): void {
     const { type, key, paid, holdsDayPay } = this.gHall;
     const hidden = WebInterfaceUtil.isShieldRecharge() ? paid : [];
     const entries = manager()
@@ -125,7 +133,8 @@ export class HallWindow extends PopPanel {
     if (!entries.length) return;
     this.gEntries = entries;
     const last = entries.find((entry) => entry[key] === this.gSelectedKey);
-    const held = holdsDayPay && this.gSelectedKey === CampaignType.DAYPAY ? last : undefined;
+    const isHeld = (this.gPage && !movesOn) || (holdsDayPay && this.gSelectedKey === CampaignType.DAYPAY);
+    const held = isHeld ? last : undefined;
     this.select(this.findWanted(entries, this.gWanted) ?? held ?? entries.find(isWaiting) ?? last ?? entries[0]);
   }
 

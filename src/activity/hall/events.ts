@@ -19,7 +19,8 @@ declare module '#core/bus/EventName' {
     OPEN_SEASON_ACTIVITY_PANEL: number | undefined;
     /** With the place in the strip, from 1. */
     OPEN_SERVER_ACTVITY: number | undefined;
-    REFRESH_CAMPAIGNHALL_SELECT_TAB: undefined;
+    /** The `CampaignType` whose dot went out. */
+    REFRESH_CAMPAIGNHALL_SELECT_TAB: number;
     /** On the manager, and on the bus. */
     UPDATE_CAMPAIGNHALL_INFO: undefined;
   }

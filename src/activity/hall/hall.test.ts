@@ -83,6 +83,11 @@ test('a hall opens on what was asked for, else on a red dot, else where it was l
   await game.run(100);
   expect(shown()).toBe(LAST);
   expect(game.texts()).toContain(`活动${LAST}`);
+  // What happens elsewhere takes no page from under his finger.
+  for (const count of [1, 0, 1]) manager.setHallIconRedVisible(FIRST, count);
+  manager.listChanged();
+  await game.run(100);
+  expect(shown()).toBe(LAST);
   expect(game.find(EntryStrip)?.gRightArrow.visible).toBe(false);
   expect(game.find(HallWindow)?.gPageHolder.children).toHaveLength(1);
 });

@@ -1,4 +1,4 @@
-import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
+import { AS_CLOCK, BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -8,7 +8,6 @@ import { rechargeType } from '../recharge/rechargeType';
 import { CelebrationShopManager, type CelebrationStageCfgVo } from './CelebrationShopManager';
 
 const TEXT_LIMIT = 52012;
-const AS_CLOCK = 7;
 
 const shop = () => CelebrationShopManager.getInstance();
 

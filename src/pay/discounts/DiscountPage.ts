@@ -1,14 +1,10 @@
-import { BaseHallTabView } from '#activity/hall/BaseHallTabView';
+import { AS_CLOCK, BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import type { DiscountManager } from './DiscountManager';
-
-/** Days are told in words, and the last of them by a clock. */
-const TimeStyle = { WORDS: 5, CLOCK: 7 };
 
 /** An offer's page in a hall, with its countdown and the box of its free pack. */
 export abstract class DiscountPage extends BaseHallTabView {
@@ -49,7 +45,7 @@ export abstract class DiscountPage extends BaseHallTabView {
 
   private onListChanged(): void {
     // The next period may have begun after the countdown was over.
-    this.updateTimer(this.surplusTime > TimeUtil.DAY_SECOND ? TimeStyle.WORDS : TimeStyle.CLOCK);
+    this.updateTimer(AS_CLOCK);
     if (this.gBtnBox) this.gBtnBox.marked = this.manager.hasFreePack;
     this.showList();
   }
