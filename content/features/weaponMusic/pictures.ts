@@ -109,7 +109,7 @@ const chimes: Draw = (g, w, h) => {
     const size = 108 - at * 8;
     bell(g, 88 + at * 111, 68, size, note);
   });
-  zither(g, w / 2, 424, 430);
+  zither(g, w / 2, 396, 430);
   g.fillStyle = fade(g, 110, [clear(DEPTH, 0), DEPTH], 'y', h - 110);
   g.fillRect(0, h - 110, w, 110);
 };

@@ -42,6 +42,14 @@ const searchTomb = (count: number): Errand => ({
   mark: 0,
 });
 
+const AWARDS = [
+  [SWORD_TOMB_ORDER, 1],
+  [CHIP, 2],
+  [GOD_WEAPON_LSS, 3],
+  [110053, 1],
+  [STONE, 10],
+] as const;
+
 /** Row by row; each day opens the next column. */
 const TASKS = [
   ERRANDS.strengthen(3),
@@ -58,17 +66,16 @@ const TASKS = [
   raiseWeapons(10),
 ].map((errand, at) => {
   const { column, row } = placeOf(at + 1);
-  const award = [
-    { tid: SWORD_TOMB_ORDER, count: 1 + column },
-    { tid: CHIP, count: 2 + column },
-    { tid: STONE, count: 10 * (1 + column) },
-  ];
+  const [tid, count] = AWARDS[(row + column) % AWARDS.length];
   return {
     ...errand,
     id: at + 1,
     need: errand.goal.count,
     day: column + 1,
-    awards: [award[row], { tid: MoneyId.COPPER_COIN, count: 10_000 * (1 + column) }],
+    awards: [
+      { tid, count: count * (1 + column) },
+      { tid: MoneyId.COPPER_COIN, count: 10_000 * (1 + column) },
+    ],
   };
 });
 

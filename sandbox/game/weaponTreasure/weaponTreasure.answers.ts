@@ -57,7 +57,7 @@ const CHOICES = [
 ];
 
 const told = (pool: readonly Prize[]) =>
-  pool.map(({ id, awards: [{ tid, count }], stock }) => ({ id, tid, num: count, maxAppearNum: stock }));
+  pool.map(({ id, awards: [{ tid, count }], stock = 0 }) => ({ id, tid, num: count, maxAppearNum: stock }));
 
 export default function weaponTreasure(game: Game): void {
   const type = OPERATE_ACTIVITY_TYPE.GOD_WEAPON_TREASURE;
