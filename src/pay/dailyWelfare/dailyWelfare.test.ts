@@ -49,9 +49,6 @@ test('one pack is free, others cost gold or money, and all return next day', asy
   await game.run(600);
   expect([taken(), dot()]).toEqual([[0, 0, 0], 1]);
 
-  // The hall has moved on to the next page with a red dot.
-  GameDispatcher.send(EventName.OPEN_WELFARE_HALL, CampaignType.DAILY_WELFARE_PACK);
-  await game.run(3000);
   game.server.instead(C_DAILY_WELFAREPACK_BUY, () => refuse());
   await game.tap((gPacks.children[0] as DailyWelfarePackItem).gBtnBuy);
   await game.run(300);
