@@ -1,3 +1,4 @@
+import { KingsComeManager } from '#activity/kingsCome/KingsComeManager';
 import { StrongestArmyManager } from '#activity/strongestArmy/StrongestArmyManager';
 import { QueueMsgVo } from '#city/queue/messages';
 import { QueueManager } from '#city/queue/QueueManager';
@@ -14,7 +15,6 @@ import { MainCityManager } from '#maincity/city/MainCityManager';
 import { MainCityBuildLvMsgVo } from '#maincity/city/messages';
 import { BottomIconBarView } from '#maincity/iconBar/BottomIconBarView';
 import { BuildQueueIcon, BuildQueueStatus } from '#maincity/iconBar/BuildQueueIcon';
-import { barQuestions } from '#maincity/iconBar/barQuestions';
 import { SceneTopIconBarView } from '#maincity/iconBar/SceneTopIconBarView';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { FirstPayManager } from '#pay/firstPay/FirstPayManager';
@@ -47,7 +47,7 @@ export default async function show(stage: Stage): Promise<void> {
   GameManager.getInstance().serverDate = 1_700_000_000;
   const now = GameManager.getInstance().serverSec;
   OnlineShareManager.getInstance().awardTime = now;
-  Object.assign(barQuestions, { kingsComeLeft: () => 200_000 });
+  KingsComeManager.getInstance().endTime = now + 200_000;
   StrongestArmyManager.getInstance().endTime = now + 40_000;
   Object.assign(LimitedTimeGiftManager.getInstance(), { getMinLeftTime: () => now + 5400 });
   FirstPayManager.getInstance().hasPrize = true;

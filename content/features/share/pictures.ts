@@ -1,29 +1,12 @@
-import type { Draw, Made } from '../../brush/canvas';
+import type { Draw } from '../../brush/canvas';
 import { GOLD } from '../../brush/colours';
-import { clear, cloud, fret, inkPaper, mirrored, write } from '../../brush/shapes';
+import { clear, cloud, fret, inkPaper, mirrored } from '../../brush/shapes';
 import type { Pictures } from '../../features';
-import { title } from '../../pictures/marks';
-import { envelope, friends, gift, heart, hourglass, type Pictogram, talk } from '../../pictures/pictograms';
+import { envelope, friends, heart, hourglass, talk } from '../../pictures/pictograms';
 import { rays, stand } from '../events/banners';
-import { Keeper, PINE, PLUM, stall } from '../recharge/stall';
-import { DUSK, thing } from '../sweep/vista';
-
-function poster(words: string, slogan: string, sky: readonly string[], heroId: number, sign: Pictogram): Made {
-  const [w, h, scene] = stall(556, 300, sky, heroId, [
-    [thing(gift('red')), 290, 294, 92],
-    [thing(sign), 212, 290, 64],
-  ]);
-  return [
-    w,
-    h,
-    (g) => {
-      scene(g, w, h);
-      write(g, slogan, 156, 150, 24, { font: 'Song', fill: '#fff4e0', edge: '#14100d' });
-      g.translate(20, 44);
-      title(words)(g, 272, 76);
-    },
-  ];
-}
+import { Keeper, PINE, PLUM } from '../recharge/stall';
+import { DUSK } from '../sweep/vista';
+import { poster } from './poster';
 
 const groupCard: Draw = (g, w, h) => {
   inkPaper(g, w, h, { corner: 14 });

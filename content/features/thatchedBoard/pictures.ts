@@ -1,5 +1,5 @@
 import type { Pictures } from '../../features';
-import { placard } from '../../pictures/items/things';
+import { placard, ticket } from '../../pictures/items/things';
 import { all, box, line, rod, shape } from '../../pictures/pictograms';
 import { lordlyPainting } from '../overlordPass/painting';
 import { PINE } from '../recharge/stall';
@@ -17,6 +17,7 @@ const hut = all(
 );
 
 export default {
+  frames: { moneyIcon: { moneyIcon_100037: [44, 44, thing(ticket('茅', 'blue'))] } },
   addresses: [
     [
       /activity\/thatchedBg$/,

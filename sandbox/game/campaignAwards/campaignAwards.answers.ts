@@ -19,7 +19,7 @@ import { need, Refused } from '../refusal';
 const PASS_AWARDS = rowsOf<PassAwardRow>('cityPassAward');
 const CHAPTER_AWARDS = rowsOf<ChapterAwardRow>('cityChapterAward');
 
-class Claimed {
+export class Claimed {
   readonly passAwards = new Set<number>();
   readonly chapterAwards = new Set<number>();
 }

@@ -29,7 +29,7 @@ test('on the third day a player claims three gifts, is told to wait for the four
   expect([topRow().gTxtProgress.text, hasDot()]).toEqual(['3/4', false]);
   await game.tap(topRow().gBtnGet);
   await game.run(300);
-  expect(game.texts()).toContain('签到第4天才能领取');
+  expect(game.texts()).toContain('活动第4天才能领取');
   expect(game.server.sentOf(C_SIGN_IN_GIFT_TAKE)).toHaveLength(3);
 
   game.server.gm('skip days 1');

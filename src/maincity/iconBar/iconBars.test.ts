@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
+import { KingsComeManager } from '#activity/kingsCome/KingsComeManager';
 import { StrongestArmyManager } from '#activity/strongestArmy/StrongestArmyManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -19,7 +20,6 @@ import { MainCityPanelManager } from '../level/MainCityPanelManager';
 import { ActivityBaseIcon } from './ActivityBaseIcon';
 import { ActivityClassifyIcon } from './ActivityClassifyIcon';
 import { BottomIconBarView } from './BottomIconBarView';
-import { barQuestions } from './barQuestions';
 import { RightBottomIconBarView } from './RightBottomIconBarView';
 import { SceneTopIconBarView } from './SceneTopIconBarView';
 
@@ -205,7 +205,7 @@ test('icons tell how long their features last', async () => {
   const text = (id: number) => icon(id).gStateTxt.text;
   const end = now() + 3;
   let kings = TimeUtil.DAY_SECOND + 1;
-  answer(barQuestions, { kingsComeLeft: () => kings });
+  Object.assign(KingsComeManager.getInstance(), { getRemainningTime: () => kings });
   StrongestArmyManager.getInstance().endTime = end;
   OnlineShareManager.getInstance().awardTime = end;
   await add(Id.KINGS_COME, Id.STRONGEST_ARMY, Id.WECHAT_ONLINE_AWARD, Id.VIP_ICON);
@@ -274,9 +274,7 @@ test('bars that are disposed hear nothing and leave nothing running', async () =
   const game = new TestGame();
   await furnishGame(game);
   const asked: string[] = [];
-  answer(barQuestions, {
-    kingsComeLeft: () => asked.push('kings'),
-  });
+  Object.assign(KingsComeManager.getInstance(), { getRemainningTime: () => asked.push('kings') });
   OnlineShareManager.getInstance().awardTime = 1;
   FirstPayManager.getInstance().hasPrize = true;
   const play = async () => {

@@ -1,6 +1,8 @@
 // The icons at the top right that tell by themselves how long their feature lasts.
 
 import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
+import { KingsComeManager } from '#activity/kingsCome/KingsComeManager';
+import { DiscussAwardManager } from '#activity/reviewReward/DiscussAwardManager';
 import { StrongestArmyManager } from '#activity/strongestArmy/StrongestArmyManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -13,7 +15,6 @@ import { Timer } from '#core/time/Timer';
 import { LimitedTimeGiftManager } from '#pay/timedGift/LimitedTimeGiftManager';
 import { OnlineShareManager } from '#social/share/timed/OnlineShareManager';
 import { type ActivityBaseIcon, timeText } from './ActivityBaseIcon';
-import { barQuestions } from './barQuestions';
 
 /** The days on which a player may change his nation, counted from the server's opening and from its merging. */
 const PARAM_CHANGE_DAYS = { opened: 1163, merged: 1164 };
@@ -36,9 +37,9 @@ function clearText(icon: ActivityBaseIcon): void {
 
 const CLOCKS: Readonly<Record<number, IconClock | undefined>> = {
   [SystemIconID.LIMITED_TIME_GIFT]: { left: () => until(LimitedTimeGiftManager.getInstance().getMinLeftTime()) },
-  [SystemIconID.KINGS_COME]: { left: () => barQuestions.kingsComeLeft() },
+  [SystemIconID.KINGS_COME]: { left: () => KingsComeManager.getInstance().getRemainningTime() },
   [SystemIconID.STRONGEST_ARMY]: { left: () => until(StrongestArmyManager.getInstance().endTime), over: clearText },
-  [SystemIconID.DISSCUSS_AWARD]: { left: () => barQuestions.reviewRewardLeft(), over: clearText },
+  [SystemIconID.DISSCUSS_AWARD]: { left: () => DiscussAwardManager.getInstance().getSurplusTime(), over: clearText },
   [SystemIconID.CHANGE_COUNTRY]: {
     left: changeCountryLeft,
     over: ({ systemId }) => GameDispatcher.send(EventName.REMOVE_RIGHT_TOP_ICON, systemId),
