@@ -19,6 +19,7 @@ export class GetFamousHeroItem extends TurningCard<GetFamousHeroCardInfoVo> {
   gImgHero: Image;
   gImgBorder: Image;
   gTxtName: Label;
+  gTxtHint: Label;
   gBtnTake: SimpleButton;
 
   constructor() {
@@ -36,6 +37,7 @@ export class GetFamousHeroItem extends TurningCard<GetFamousHeroCardInfoVo> {
     const hero = HeroManager.getInstance().getHeroConfigData(card.showHeroId);
     this.data = card;
     this.gFace.visible = !!hero;
+    this.gTxtHint.visible = !hero;
     this.gBtnTake.visible = famous().isAllLottery;
     this.gBtnTake.marked = isMet;
     if (!hero) return;
