@@ -1,0 +1,103 @@
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Manager } from '#core/state/Manager';
+import type { PropBaseMsgVo } from '#items/prop/messages';
+import { ClaimState, claimOrder } from '../shared/ClaimState';
+import { type StageDrawKind, TREASURE_SILVER, WISDOM_GOLD } from './kinds';
+import type { StageDrawConfigMsg, StageDrawInfoMsg, StageDrawMsgVo } from './messages';
+
+/** A reward for so many draws. */
+abstract class StageDrawVo {
+  readonly id: number;
+  readonly needCount: number;
+  readonly cycle: number;
+  readonly desc: string;
+  readonly awardList: readonly PropBaseMsgVo[];
+  /** The draws that have been made. */
+  totalCount = 0;
+  state: ClaimState = ClaimState.LOCKED;
+
+  constructor({ id, needCount, cycle, dec, awardList }: StageDrawMsgVo) {
+    this.id = id.value;
+    this.needCount = needCount;
+    this.cycle = cycle;
+    this.desc = dec;
+    this.awardList = awardList;
+  }
+}
+
+export class TreasureSilverVo extends StageDrawVo {}
+
+export class WisdomGoldStageVo extends StageDrawVo {}
+
+/** The rewards come in cycles, of which the next is shown once all of the one before have been claimed. */
+export abstract class StageDrawManager extends Manager {
+  private stages: readonly StageDrawVo[] = [];
+  private currentCycle = 1;
+
+  constructor(
+    private readonly kind: StageDrawKind,
+    private readonly Stage: new (stage: StageDrawMsgVo) => StageDrawVo,
+  ) {
+    super();
+  }
+
+  get gCurrentCycle(): number {
+    return this.currentCycle;
+  }
+
+  get gTotalCycle(): number {
+    return Math.max(1, ...this.stages.map(({ cycle }) => cycle));
+  }
+
+  /** What the cycles before this one have taken of the total. */
+  get gMaxCount(): number {
+    return Math.max(0, ...this.stagesOf(this.currentCycle - 1).map(({ needCount }) => needCount));
+  }
+
+  /** The stages of the cycle that is shown: what can be claimed comes first, and what has been comes last. */
+  get itemList(): StageDrawVo[] {
+    return this.stagesOf(this.currentCycle).sort((a, b) => claimOrder(a.state) - claimOrder(b.state) || a.id - b.id);
+  }
+
+  isCanGet(): boolean {
+    return this.stages.some(({ state }) => state === ClaimState.READY);
+  }
+
+  awardsOf(id: number): readonly PropBaseMsgVo[] {
+    return this.stages.find((stage) => stage.id === id)?.awardList ?? [];
+  }
+
+  /** Totals and claims follow in a message of their own, at which the page is drawn. */
+  setConfig({ itemList }: StageDrawConfigMsg): void {
+    this.stages = itemList.map((stage) => new this.Stage(stage));
+  }
+
+  setInfo({ totalCount, drawList }: StageDrawInfoMsg): void {
+    for (const stage of this.stages) {
+      const isReached = stage.needCount <= totalCount;
+      stage.totalCount = totalCount;
+      stage.state = drawList.includes(stage.id) ? ClaimState.TAKEN : isReached ? ClaimState.READY : ClaimState.LOCKED;
+    }
+    const first = Math.min(...this.stages.map(({ cycle }) => cycle));
+    const perCycle = this.stagesOf(first).length || 1;
+    this.currentCycle = Math.min(Math.floor(drawList.length / perCycle) + 1, this.gTotalCycle);
+    GameDispatcher.send(this.kind.viewUpdate);
+    GameDispatcher.send(this.kind.dotUpdate);
+  }
+
+  private stagesOf(cycle: number): StageDrawVo[] {
+    return this.stages.filter((stage) => stage.cycle === cycle);
+  }
+}
+
+export class TreasureSilverManager extends StageDrawManager {
+  constructor() {
+    super(TREASURE_SILVER, TreasureSilverVo);
+  }
+}
+
+export class WisdomGoldManager extends StageDrawManager {
+  constructor() {
+    super(WISDOM_GOLD, WisdomGoldStageVo);
+  }
+}
