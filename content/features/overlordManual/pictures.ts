@@ -1,8 +1,9 @@
 import type { Draw, Made, Pen } from '../../brush/canvas';
-import { GOLD, GOLD_DARK, INK } from '../../brush/colours';
+import { GOLD, GOLD_DARK, INK, TONES } from '../../brush/colours';
 import { clear, cloud, disc, fade, fret, glow, goldRim, mirrored, rounded } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { rowOf } from '../../lookUp';
+import { arrowHead, knob } from '../../pictures/buttons';
 import { HOUSES, house } from '../../pictures/scenes';
 import { keeper, PINE, PLUM } from '../recharge/stall';
 import { gilded } from '../summons/splendour';
@@ -81,6 +82,10 @@ function study(g: Pen, w: number, h: number): void {
 
 export default {
   frames: {
+    overlordManual: {
+      manual_left: [64, 64, knob(TONES.red, arrowHead(Math.PI))],
+      manual_right: [64, 64, knob(TONES.red, arrowHead())],
+    },
     moduleTrailer: { scroll: [ROLLER.w, ROLLER.h, roller], metal_hoop: [ROLLER.w - 4, 16, hoop] },
   },
   addresses: [

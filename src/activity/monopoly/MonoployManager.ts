@@ -47,6 +47,8 @@ export class MonoployManager extends Manager {
   /** What the server said while the figure walks: the board would jump ahead of it. */
   private nextInfo: MonoployInfo | null = null;
   private walksFor: readonly PropLike[] | null = null;
+  /** The award of a throw lies over the board. */
+  isCelebrating = false;
 
   get isWalking(): boolean {
     return this.walksFor !== null;
@@ -129,15 +131,20 @@ export class MonoployManager extends Manager {
     // A logout has ended it.
     if (!awards) return;
     this.walksFor = null;
+    this.isCelebrating = true;
     this.takeInfo();
-    GetRewardTipsPanel.show(awards);
+    GetRewardTipsPanel.show(awards, this.endCelebration, this);
+  }
+
+  private endCelebration(): void {
+    this.isCelebrating = false;
+    GameDispatcher.send(EventName.UPDATE_MONOPLOY_AWARD_VIEW);
   }
 
   private takeInfo(): void {
     this.info = this.nextInfo ?? this.info;
     this.nextInfo = null;
     GameDispatcher.send(EventName.UPDATE_MONOPLOY_PANEL_VIEW);
-    GameDispatcher.send(EventName.UPDATE_MONOPLOY_AWARD_VIEW);
     GameDispatcher.send(EventName.UPDATE_MONOPLOY_BUBBLE);
   }
 

@@ -91,7 +91,7 @@ export class MonoployPanel extends OperateActivityBaseView {
     super.active();
     const bus = GameDispatcher.getInstance();
     this.listen(bus, EventName.UPDATE_MONOPLOY_PANEL_VIEW, this.updateView);
-    this.listen(bus, EventName.UPDATE_MONOPLOY_AWARD_VIEW, this.showStages);
+    this.listen(bus, EventName.UPDATE_MONOPLOY_AWARD_VIEW, this.showAwards);
     this.listen(bus, EventName.UPDATE_MONOPLOY_MAN_POS, ({ data }) => this.walk(data.newPos));
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showDice);
   }
@@ -119,8 +119,14 @@ export class MonoployPanel extends OperateActivityBaseView {
     this.gScoreBar.maximum = target;
     this.gScoreBar.value = score;
     this.placeMan(nowPos);
+    this.showAwards();
+  }
+
+  private showAwards(): void {
+    const info = board().getMonoployInfo();
+    if (!info) return;
     this.showSquares(info);
-    this.showStages();
+    this.showStages(info);
   }
 
   /** The middle of the board belongs to the button, or to the dice while it rolls. */
@@ -146,7 +152,7 @@ export class MonoployPanel extends OperateActivityBaseView {
   }
 
   private showSquares({ doublePosList }: MonoployInfo): void {
-    const news = this.newlyDoubled(doublePosList);
+    const news = board().isCelebrating ? undefined : this.newlyDoubled(doublePosList);
     for (const [at, square] of board().getPosInfo().entries()) {
       const item = (this.gSquares.children[at] as MonoployGridItem) ?? this.gSquares.addChild(new MonoployGridItem());
       const { x, y } = placeOf(square.pos);
@@ -180,8 +186,7 @@ export class MonoployPanel extends OperateActivityBaseView {
     });
   }
 
-  private showStages(): void {
-    const { count = 0 } = board().getMonoployInfo() ?? {};
+  private showStages({ count }: MonoployInfo): void {
     const stages = board().getStageConfVoList();
     const big = stages.find(({ id }) => id === BIG_BOX);
     this.gStages.show(

@@ -102,6 +102,7 @@ export class OverlordManualPanel extends PopPanel {
   /** Only the current card takes taps: its areas reach over the others. */
   private setCurrent(card: OverlordManualItemView, isCurrent: boolean): void {
     card.arrowBtnVisible = card.touchChildren = isCurrent;
+    if (isCurrent) this.gStrip.setChildIndex(card, this.gStrip.children.length - 1);
   }
 
   private layCards(first: number, last: number): void {
