@@ -31,6 +31,7 @@ export class GodWeaponTreasureSelectAwardItem extends BaseItemRenderer<GodWeapon
     this.gGrid.scale.set(0.95);
     this.gCheckBox = this.addChild(new CheckBox());
     this.gCheckBox.position.set(28, BELOW);
+    this.gCheckBox.touchEnabled = this.gCheckBox.touchChildren = false;
     this.gTxtCount = this.addChild(new Label());
     this.gTxtCount.size = 22;
     this.gTxtCount.width = width;
@@ -40,7 +41,7 @@ export class GodWeaponTreasureSelectAwardItem extends BaseItemRenderer<GodWeapon
     touch.y = BELOW;
     touch.width = width;
     touch.height = height - BELOW;
-    touch.touchArea = true;
+    touch.touchEnabled = touch.touchArea = true;
     this.onTap(touch, this.onTouchTapHandler);
   }
 

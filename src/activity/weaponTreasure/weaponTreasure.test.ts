@@ -6,6 +6,8 @@ import { charge } from '#sandbox/game/bag/items';
 import { enterWorld } from '#test/game/startClient';
 import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
 import { GodWeaponTreasureManager } from './GodWeaponTreasureManager';
+import type { GodWeaponTreasureSelectAwardItem } from './GodWeaponTreasureSelectAwardItem';
+import { GodWeaponTreasureSelectAwardPanel } from './GodWeaponTreasureSelectAwardPanel';
 import { GodWeaponTreasureView } from './GodWeaponTreasureView';
 import { C_GODWEAPON_TREASURE_LOTTERY } from './messages';
 
@@ -26,20 +28,25 @@ async function openPage() {
     await game.tap(GO_ON);
     await game.run(600);
   };
+  const tick = async (id: number) => {
+    const cells = (game.find(GodWeaponTreasureSelectAwardPanel) as GodWeaponTreasureSelectAwardPanel).gList.shownCells;
+    const cell = (cells as GodWeaponTreasureSelectAwardItem[]).find(({ data }) => data.id === id)!;
+    await game.tap(cell.toGlobal({ x: 53, y: 115 }));
+  };
   const choose = async (id: number) => {
     await game.tap(page.gGroupChoose);
     await game.run(400);
-    treasure().tempSelectId = id;
+    await tick(id);
     await game.tap('确定');
     await game.run(400);
     await game.tap('确定');
     await game.run(600);
   };
-  return { game, page, draw, goOn, choose };
+  return { game, page, draw, goOn, tick, choose };
 }
 
 test('an award is chosen, drawn to its limit, and another is chosen; a reset brings everything back', async () => {
-  const { game, page, draw, goOn, choose } = await openPage();
+  const { game, page, draw, goOn, tick, choose } = await openPage();
   const tickets = () => BagManager.getInstance().getPropCountByTid(treasure().costTid);
   const before = tickets();
   await draw();
@@ -54,8 +61,10 @@ test('an award is chosen, drawn to its limit, and another is chosen; a reset bri
   await draw();
   await goOn();
   expect([treasure().selectId, page.gGroupChoose.visible, before - tickets()]).toEqual([0, true, 1]);
-  await choose(CHEST);
-  expect(treasure().selectId).toBe(0);
+  await game.tap(page.gGroupChoose);
+  await game.run(400);
+  await tick(CHEST);
+  expect([treasure().tempSelectId, game.texts().includes('该奖励已达到抽取上限')]).toEqual([0, true]);
   await game.tap('取消');
   await game.run(400);
 
