@@ -62,6 +62,19 @@ test('the next level is the first that the coins are short of, and the highest w
   ]);
 });
 
+test('a tap beside its buttons leaves the pass open, one on its foot closes it', async () => {
+  const { game } = await openPass();
+  for (const [y, stays] of [
+    [200, true],
+    [445, true],
+    [1122, false],
+  ] as const) {
+    await game.tap({ x: 420, y });
+    await game.run(600);
+    expect([y, !!game.find(OverlordPanel)]).toEqual([y, stays]);
+  }
+});
+
 test('when the pass ends its windows close and its icon goes', async () => {
   const { game, icon } = await openPass();
   await game.tap(game.find(OverlordPanel)!.gBtnBox);
