@@ -8,7 +8,7 @@ import { buyShopGood, isOpenedAtOnce } from '#pay/shop/purchase';
 import { RoleManager } from '#player/role/RoleManager';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
-import { cardQuestions } from './cardQuestions';
+import { NewYearWishManager } from '../newYearWish/NewYearWishManager';
 
 const TEXT_BUY = 52000;
 const TEXT_BUY_AND_USE = 66022;
@@ -79,7 +79,7 @@ export class BuyCardPanel extends BuyDialog {
   /** Only knots have such a limit. */
   private get knotsLeft(): number {
     if (this.gGood?.propId !== MoneyId.CHINESE_KNOT) return Number.POSITIVE_INFINITY;
-    return Math.max(0, cardQuestions.knotGoal() - RoleManager.selfPlayerVo.chineseKnot);
+    return Math.max(0, NewYearWishManager.getInstance().knotGoal - RoleManager.selfPlayerVo.chineseKnot);
   }
 
   private showLimit(): void {

@@ -3,14 +3,14 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
 import { MoneyId } from '#core/money/MoneyId';
-import { PropShopConfigVo } from '#pay/shop/PropShopConfigVo';
+import type { PropShopConfigVo } from '#pay/shop/PropShopConfigVo';
 import { PropShopManager } from '#pay/shop/PropShopManager';
 import { charge } from '#sandbox/game/bag/items';
 import { changePlayer } from '#sandbox/game/player';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
+import { NewYearWishManager } from '../newYearWish/NewYearWishManager';
 import { BuyCardPanel } from './BuyCardPanel';
-import { cardQuestions } from './cardQuestions';
 import { CARD_TICKET, layCards } from './cardTable';
 import { C_HAPPY_LOTTERY_DRAW, C_HAPPY_LOTTERY_LOTTERY, M_HAPPY_LOTTERY_MY_INFO } from './messages';
 import { OpenCardManager } from './OpenCardManager';
@@ -116,13 +116,12 @@ test('tickets are sold for what the player has, and knots as far as they are of 
   await game.run(500);
   expect([page.gTxtCostCount.text, panel.isPop]).toEqual(['103', false]);
 
-  const good = Object.assign(new PropShopConfigVo(), PropShopManager.getInstance().fastBuyOffer(CARD_TICKET));
-  good.propId = MoneyId.CHINESE_KNOT;
-  const { knotGoal } = cardQuestions;
-  cardQuestions.knotGoal = () => game.server.player.chineseKnot;
-  GameDispatcher.send(EventName.OPEN_BUY_CARD_PANEL, { itemData: good, propPrice: 1 });
+  changePlayer(game.server, { chineseKnot: NewYearWishManager.getInstance().knotGoal });
+  await game.run(100);
+  GameDispatcher.send(EventName.OPEN_BUY_CARD_PANEL, {
+    itemData: PropShopManager.getInstance().fastBuyOffer(MoneyId.CHINESE_KNOT) as PropShopConfigVo,
+  });
   await game.run(500);
   await game.tap(panel.gBtnBuy);
-  cardQuestions.knotGoal = knotGoal;
-  expect(game.texts()).toContain('所需中国结已足够，无需再购');
+  expect(game.texts()).toContain('所需同心结已足够，无需再购');
 });

@@ -55,12 +55,14 @@ export abstract class BuyDialog extends PopPanel {
   protected offer(sale: Omit<Sale, 'limit' | 'isHot' | 'isSoldOut'>, hasChoice = true): void {
     const { tid, count } = sale;
     const item = PropManager.getInstance().getPropConfigData(tid);
+    const currency = MoneyUtil.changeIdToType(tid);
+    const held = currency ? MoneyUtil.getMoneyCountByType(currency) : BagManager.getInstance().getPropCountByTid(tid);
     this.gPrice = sale;
     this.setSize(WIDTH, HEIGHT + (hasChoice ? STEPPER_HEIGHT : 0));
     this.gProp.setData(tid, count);
     this.gTxtName.text = sale.name ?? item?.name ?? '';
     paintName(this.gTxtName, item?.color ?? 0);
-    this.gTxtHeld.text = LanguageUtil.getLanguage(TEXT_HELD, BagManager.getInstance().getPropCountByTid(tid));
+    this.gTxtHeld.text = LanguageUtil.getLanguage(TEXT_HELD, held);
     this.gTxtDes.htmlText = item?.des ?? '';
     this.gImgMoney.source = MoneyUtil.getMoneyIconUrlByType(sale.payType);
     this.gStepper.visible = hasChoice;

@@ -1,0 +1,103 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { Manager } from '#core/state/Manager';
+import { type DiscountsInfoVo, reduced } from './discounts';
+import {
+  type DiscountsItemCfg,
+  LimitType,
+  type M_AA_BUY_DISCOUNTS_BUY,
+  type M_AA_BUY_DISCOUNTS_CFG,
+  type M_AA_BUY_DISCOUNTS_INFO,
+} from './messages';
+
+const MOST_AT_ONCE = 999;
+
+export class DiscountsItemVo {
+  readonly id: number;
+  readonly tid: number;
+  readonly count: number;
+  readonly price: number;
+  readonly limitType: number;
+  readonly limitNum: number;
+  readonly superValue: number;
+  /** Bought by the player, and by all. */
+  hadBuy = 0;
+  allBuy = 0;
+  /** What lies in the basket, and its price. */
+  buyCount = 0;
+  totalPrice = 0;
+
+  constructor({ id, tid, count, price, limitType, limitNum, superValue }: DiscountsItemCfg) {
+    this.id = id;
+    this.tid = tid;
+    this.count = count;
+    this.price = price;
+    this.limitType = limitType.value;
+    this.limitNum = limitNum;
+    this.superValue = superValue.value;
+  }
+
+  /** How many the player can still buy. */
+  get left(): number {
+    if (!this.limitNum || this.limitType === LimitType.NONE) return MOST_AT_ONCE;
+    return Math.max(0, this.limitNum - (this.limitType === LimitType.OWN ? this.hadBuy : this.allBuy));
+  }
+
+  put(count: number): void {
+    this.buyCount = count;
+    this.totalPrice = count * this.price;
+  }
+}
+
+/** Offers that are bought together; the more the basket costs, the greater the discount. */
+export class holidayDiscountsManager extends Manager {
+  private offers: readonly DiscountsItemVo[] = [];
+  private discounts: readonly DiscountsInfoVo[] = [];
+
+  getDiscountsInfoVoList(): readonly DiscountsItemVo[] {
+    return this.offers;
+  }
+
+  getDiscountInfo(): readonly DiscountsInfoVo[] {
+    return this.discounts;
+  }
+
+  get basket(): DiscountsItemVo[] {
+    return this.offers.filter(({ buyCount }) => buyCount > 0);
+  }
+
+  get fullPrice(): number {
+    return this.basket.reduce((sum, { totalPrice }) => sum + totalPrice, 0);
+  }
+
+  get price(): number {
+    return reduced(this.fullPrice, this.discounts);
+  }
+
+  emptyBasket(): void {
+    for (const offer of this.offers) offer.put(0);
+  }
+
+  /** The counts follow in a message of their own, at which the page is drawn. */
+  onDiscountsConfigHandler({ itemList, discountsList }: M_AA_BUY_DISCOUNTS_CFG): void {
+    this.offers = itemList.map((offer) => new DiscountsItemVo(offer));
+    this.discounts = discountsList.map(({ total, percent }) => ({ total, percent: percent.value }));
+  }
+
+  onDiscountsInfoHandler({ allList, hadBuy }: M_AA_BUY_DISCOUNTS_INFO): void {
+    for (const offer of this.offers) {
+      offer.allBuy = allList.find(({ type }) => type === offer.id)?.value.value ?? offer.allBuy;
+      offer.hadBuy = hadBuy.find(({ type }) => type === offer.id)?.value.value ?? 0;
+    }
+    GameDispatcher.send(EventName.UPDATE_HOLIDAY_DISCOUNTS_PANEL);
+  }
+
+  onDiscountsBuyHandler({ itemList }: M_AA_BUY_DISCOUNTS_BUY): void {
+    for (const { type, value } of itemList) {
+      const offer = this.offers.find(({ id }) => id === type);
+      if (offer?.limitType === LimitType.OWN) offer.hadBuy += value.value;
+      if (offer?.limitType === LimitType.SHARED) offer.allBuy += value.value;
+    }
+    GameDispatcher.send(EventName.UPDATE_HOLIDAY_DISCOUNTS_PANEL);
+  }
+}

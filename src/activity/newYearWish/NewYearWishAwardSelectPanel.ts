@@ -1,0 +1,39 @@
+import { EventName } from '#core/bus/EventName';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { attempt } from '#core/wire/Attempt';
+import type { PropBaseMsgVo } from '#items/prop/messages';
+import { AwardChoicePanel } from '../shared/AwardChoicePanel';
+import { M_AA_NEWYEAR_WISH_AWARD_SELECT } from './messages';
+import { NewYearWishManager } from './NewYearWishManager';
+
+const TITLE = 7731800;
+const TEXT_FOR = 7731801;
+const TEXT_PICK = 7731802;
+
+/** Where the player picks the award of a stage, as often as he likes before the wish is made. */
+export class NewYearWishAwardSelectPanel extends AwardChoicePanel {
+  private gStage: number;
+
+  constructor() {
+    super(TITLE);
+    this.gBtnGet.textId = TEXT_PICK;
+  }
+
+  setData(stage: number): void {
+    const wish = NewYearWishManager.getInstance();
+    const { score, selectAwardList = [] } = wish.getStageConfigDic(stage) ?? {};
+    const [picked] = wish.awardsOf(stage);
+    this.gStage = stage;
+    this.gTxtHint.text = LanguageUtil.getLanguage(TEXT_FOR, score);
+    this.showAwards(selectAwardList);
+    this.choose(selectAwardList.findIndex(({ tid, count }) => tid === picked?.tid && count === picked.count));
+  }
+
+  protected take({ tid, count }: PropBaseMsgVo): void {
+    const id = this.gStage;
+    attempt(() => this.appDispatcher(EventName.REQUEST_WISH_SELECT_AWARD, { id, tid, count }))
+      .until(M_AA_NEWYEAR_WISH_AWARD_SELECT, (answer) => !answer.succ && answer.id.value === id)
+      .unless(M_AA_NEWYEAR_WISH_AWARD_SELECT, (answer) => answer.succ !== 0 && answer.id.value === id)
+      .done(() => this.close());
+  }
+}

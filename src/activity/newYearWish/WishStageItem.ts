@@ -1,0 +1,41 @@
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropGrid } from '#ui/item/PropGrid';
+import { showRewardState } from '#ui/item/showRewardState';
+import type { Label } from '#ui/text/Label';
+import { ClaimState } from '../shared/ClaimState';
+import { NewYearWishManager, type NewYearWishStageVo } from './NewYearWishManager';
+
+/** The numbers by which a cell knows the states. */
+const CELL_STATES = { [ClaimState.LOCKED]: 0, [ClaimState.READY]: 1, [ClaimState.TAKEN]: 2 };
+
+/** A stage's award above its score, or a plus that asks for a pick. */
+export class WishStageItem extends BaseContainer {
+  gBtnAdd: SimpleButton;
+  gProp: PropGrid;
+  gTxtScore: Label;
+
+  constructor(
+    private readonly stageId: number,
+    private readonly pick: (stage: number) => void,
+    private readonly claim: (stage: number) => void,
+  ) {
+    super('skins.wishStageItem');
+    this.onTap(this.gBtnAdd, () => this.pick(this.stageId));
+  }
+
+  show({ awardState }: NewYearWishStageVo): void {
+    const { stageId, gProp } = this;
+    const wish = NewYearWishManager.getInstance();
+    const config = wish.getStageConfigDic(stageId);
+    const isMade = wish.getIsFinish();
+    const [award] = wish.awardsOf(stageId);
+    this.gTxtScore.text = `${config?.score ?? ''}`;
+    this.gBtnAdd.visible = !award;
+    gProp.visible = !!award;
+    if (!award) return;
+    gProp.setData(award.tid, award.count);
+    showRewardState(gProp, isMade ? CELL_STATES[awardState] : 0, () => this.claim(stageId));
+    if (!isMade && !config?.awardList.length) gProp.setCallBack(() => this.pick(stageId));
+  }
+}
