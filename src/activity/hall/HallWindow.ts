@@ -136,6 +136,8 @@ export class HallWindow extends PopPanel {
     const isHeld = (this.gPage && !movesOn) || (holdsDayPay && this.gSelectedKey === CampaignType.DAYPAY);
     const held = isHeld ? last : undefined;
     this.select(this.findWanted(entries, this.gWanted) ?? held ?? entries.find(isWaiting) ?? last ?? entries[0]);
+    // Entries that have come or gone before it have moved it.
+    this.gStrip.reveal();
   }
 
   private select(entry: CampaignHallVo): void {

@@ -1,13 +1,26 @@
+import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { CellSource } from '#engine/list/List';
 import { LumScroller } from '#ui/list/LumScroller';
+import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 
 /** How wide the rows of a page's list are. */
 export const ROW_WIDTH = 608;
 const GAP = 6;
+const TEXT_NOTHING = 7729900;
+const HINT = { width: 330, y: 60 };
 
-/** A list of rows between two heights of a page. */
+class PageList extends LumScroller {
+  override updateData(records?: readonly unknown[] | null, toStart?: boolean): void {
+    super.updateData(records, toStart);
+    const { length } = this.dataProvider;
+    if (length) BeautyTipsManager.hiddenTips(this);
+    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_NOTHING), (ROW_WIDTH - HINT.width) / 2, HINT.y);
+  }
+}
+
+/** A list of rows between two heights of a page, which says so when it has none. */
 export function pageList(Row: CellSource, top: number, bottom: number): LumScroller {
-  const list = new LumScroller(Row, ROW_WIDTH, bottom - top, 0, GAP);
+  const list = new PageList(Row, ROW_WIDTH, bottom - top, 0, GAP);
   list.position.set((640 - ROW_WIDTH) / 2, top);
   return list;
 }

@@ -30,10 +30,11 @@ export class LimitedTimeGiftManager extends Manager {
     return this.newGift?.type === HEROTYPE;
   }
 
-  /** The one to show him next. A hero's comes first, since it runs out first. */
+  /** The one to show him next: the finest hero's, since those run out first. */
   get newGift(): LimitedTimeGiftVo | null {
     const news = this.getAllData().filter((gift) => this.news.some((one) => isSame(one, gift)));
-    return news.find(({ type }) => type === HEROTYPE) ?? news[0] ?? null;
+    const heroes = news.filter(({ type }) => type === HEROTYPE);
+    return heroes[heroes.length - 1] ?? news[0] ?? null;
   }
 
   /** What can be bought now. */
