@@ -127,20 +127,22 @@ const choose: Draw = (g, w, h) => {
   plus(g, w / 2, 46, 17);
 };
 
+/** Its upper part is empty: the item's count stands there. */
 const ownChoice: Draw = (g, w, h) => {
-  rounded(g, 16, 1, w - 32, h - 2, h / 2);
-  g.fillStyle = fade(g, h, [TONES.red.light, TONES.red.base, TONES.red.dark]);
+  const [top, high] = [9, h - 10];
+  rounded(g, 24, top, w - 48, high, high / 2);
+  g.fillStyle = fade(g, high, [TONES.red.light, TONES.red.base, TONES.red.dark], 'y', top);
   g.fill();
   g.strokeStyle = goldRim(g, h);
   g.lineWidth = 1.5;
   g.stroke();
-  write(g, '自选', w / 2, h / 2, 19, { fill: GOLD_LIGHT, edge: INK, edgeWidth: 3 });
+  write(g, '自选', w / 2, top + high / 2, 17, { fill: GOLD_LIGHT, edge: INK, edgeWidth: 3 });
 };
 
 export default {
   frames: {
     godWeaponTreasure: {
-      text2: [112, 28, ownChoice],
+      text2: [112, 31, ownChoice],
       shelf: [604, 146, shelf],
       altar: [168, 136, altar],
       choose: [112, 112, choose],
