@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { transformWithOxc } from 'vite';
+import { platform_Id } from '#boot/host/platform_Id';
 import { LEVELS } from '#boot/page/levels';
 import { type Settings, withSettings } from '../../tools/settings';
 import { STARTS } from '../Account';
@@ -8,6 +9,11 @@ import type { World } from '../World';
 
 /** What the page can be tried in, each played by a file in `sandbox/hosts`. */
 const HOSTS = ['web', 'app', 'wechat'];
+/** Who publishes the game there, where that isn't who the settings name. */
+const PUBLISHERS = new Map<string, number>([
+  ['web', platform_Id.KV_PORTAL],
+  ['wechat', platform_Id.WEIXIN],
+]);
 
 /**
  * Serves the page in the host that its address names: `/?shell=app`, `/?shell=wechat`, or a portal's page. The
@@ -25,7 +31,8 @@ export function answerPage({ pages }: Settings, world: World, pageOf: (url: stri
       // Without an app, whoever serves the page knows the account.
       settings.query += `&account_id=${encodeURIComponent(searchParams.get('account') ?? 'player')}`;
     }
-    if (host === 'wechat') settings.query = settings.query.replace(/\bpf_id=\d+/, 'pf_id=7');
+    const publisher = PUBLISHERS.get(host);
+    if (publisher) settings.query = settings.query.replace(/\bpf_id=\d+/, `pf_id=${publisher}`);
     const html = withSettings(await pageOf(url), settings);
     const script = await scriptOf(`sandbox/hosts/${host}.ts`);
     response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' });

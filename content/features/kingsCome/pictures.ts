@@ -25,9 +25,9 @@ const silk: Draw = (g, w, h) => {
 const ready: Draw = (g, w, h) => {
   g.fillStyle = glow(g, w - 84, h / 2, 150, [clear('#ffb040', 0.4), clear('#ffb040', 0)]);
   g.fillRect(0, 0, w, h);
-  g.strokeStyle = goldRim(g, h);
-  g.lineWidth = 4;
-  g.strokeRect(3, 3, w - 6, h - 6);
+  g.strokeStyle = GOLD;
+  g.lineWidth = 3;
+  g.strokeRect(2, 2, w - 4, h - 4);
 };
 
 /** The crown that waits for whoever has done all tasks. */

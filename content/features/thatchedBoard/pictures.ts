@@ -1,3 +1,4 @@
+import type { Made } from '../../brush/canvas';
 import type { Pictures } from '../../features';
 import { placard, ticket } from '../../pictures/items/things';
 import { all, box, line, rod, shape } from '../../pictures/pictograms';
@@ -16,8 +17,10 @@ const hut = all(
   rod('wood', 'M2 92h96', 4),
 );
 
+const coin: Made = [44, 44, thing(ticket('茅', 'blue'))];
+
 export default {
-  frames: { moneyIcon: { moneyIcon_100037: [44, 44, thing(ticket('茅', 'blue'))] } },
+  frames: { moneyIcon: { moneyIcon_102: coin, moneyIcon_100037: coin } },
   addresses: [
     [
       /activity\/thatchedBg$/,

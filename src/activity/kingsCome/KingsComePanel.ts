@@ -47,8 +47,8 @@ export class KingsComePanel extends PopPanel {
   gTxtTime: Label;
   gTaskHolder: Group;
   gFinalHolder: Group;
-  private readonly gTasks: LumScroller;
-  private readonly gFinal: KingsComeFinalItem;
+  readonly gTasks: LumScroller;
+  readonly gFinal: KingsComeFinalItem;
 
   constructor() {
     super('skins.kingsComePanel', Frame.MAIN);
@@ -56,6 +56,8 @@ export class KingsComePanel extends PopPanel {
     this.setImgTitle(TITLE);
     const { width, height } = this.gTaskHolder;
     this.gTasks = this.gTaskHolder.addChild(new LumScroller(KingsComeTaskItem, width, height, 0, TASK_GAP));
+    // Or its rows would ask for the player's campaign once more while he logs out.
+    this.gTasks.isDeActiveClear = false;
     this.gFinal = this.gFinalHolder.addChild(new KingsComeFinalItem());
   }
 

@@ -41,7 +41,7 @@ export default () =>
     [
       task(Do.login(1), [110401, 2]),
       task(Do.cityLevel(12), [110001, 30]),
-      conquest(4),
+      conquest(2),
       task(Do.ownHeroes(10), [110401, 3]),
       task(Do.heroLevel(20), [110033, 5]),
       task(Do.raise(MainCityMapId.WALL, 10), [110053, 1]),
