@@ -18,7 +18,7 @@ import { type OverlordManualConfigVo, TIMED_CHAPTER, unlockTimeOf } from './Over
 import { OverlordManualManager } from './OverlordManualManager';
 
 const DURATION_STYLE = 7;
-const GREEN = '#9be07a';
+const GREEN = '#2c7a34';
 const UNLOCK_Y = { alone: 785, aboveTime: 773 };
 const AWARDS = { middle: 320, cell: 112 };
 
