@@ -24,7 +24,7 @@ export const LOOK_CELLS: Record<LookKind, { width: number; height: number }> = {
 };
 
 /** The cell of a frame, a title, a city's skin or its name plate. */
-export class LookItem extends BaseItemRenderer<LookEntry> {
+export abstract class LookItem extends BaseItemRenderer<LookEntry> {
   gPlace: Group;
   gImgSelect: Image;
   gImgUsed: Image;
@@ -34,9 +34,9 @@ export class LookItem extends BaseItemRenderer<LookEntry> {
   gTxtTime: Label;
   private gPicture: LookPicture;
 
-  constructor(kind: LookKind) {
+  constructor(size: { readonly width: number; readonly height: number }) {
     super('skins.mainRoleLookItem');
-    Object.assign(this, LOOK_CELLS[kind]);
+    Object.assign(this, size);
   }
 
   protected override configUI(): void {
@@ -80,5 +80,35 @@ export class LookItem extends BaseItemRenderer<LookEntry> {
         this.draw();
       },
     );
+  }
+}
+
+export class MainRoleChangHeadFrameItem extends LookItem {
+  constructor() {
+    super(LOOK_CELLS.headFrame);
+  }
+}
+
+export class MainRoleChangeTalkFrameItem extends LookItem {
+  constructor() {
+    super(LOOK_CELLS.talkFrame);
+  }
+}
+
+export class MainRoleChangeMainCitySkinItem extends LookItem {
+  constructor() {
+    super(LOOK_CELLS.mainCitySkin);
+  }
+}
+
+export class MainRoleChangeTitleItem extends LookItem {
+  constructor() {
+    super(LOOK_CELLS.title);
+  }
+}
+
+export class MainRoleChangeMainCityPlateItem extends LookItem {
+  constructor() {
+    super(LOOK_CELLS.mainCityPlate);
   }
 }

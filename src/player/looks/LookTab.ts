@@ -7,7 +7,16 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
-import { LOOK_CELLS, type LookEntry, LookItem } from './LookItem';
+import {
+  LOOK_CELLS,
+  type LookEntry,
+  type LookItem,
+  MainRoleChangeMainCityPlateItem,
+  MainRoleChangeMainCitySkinItem,
+  MainRoleChangeTalkFrameItem,
+  MainRoleChangeTitleItem,
+  MainRoleChangHeadFrameItem,
+} from './LookItem';
 import { LooksController } from './LooksController';
 import type { LookVo } from './LookVo';
 import type { LookKind } from './messages';
@@ -22,7 +31,7 @@ export const TEXT_LOOK_CHANGED = 7606013;
 const GAP = 10;
 
 /** All looks of one kind, with what there is to know about the chosen one. */
-class LookTab extends PopTabView {
+abstract class LookTab extends PopTabView {
   gListPlace: Group;
   gTxtName: Label;
   gTxtTime: Label;
@@ -30,10 +39,13 @@ class LookTab extends PopTabView {
   gBtnWear: SimpleButton;
   private readonly gList: LumScroller;
 
-  constructor(private readonly kind: LookKind) {
+  constructor(
+    Item: new () => LookItem,
+    private readonly kind: LookKind,
+  ) {
     super('skins.mainRoleLookTab');
     const { width, height } = this.gListPlace;
-    this.gList = this.gListPlace.addChild(new LumScroller(() => new LookItem(kind), width, height, GAP, GAP));
+    this.gList = this.gListPlace.addChild(new LumScroller(Item, width, height, GAP, GAP));
     this.gList.setOrientation('rows', Math.floor((width + GAP) / (LOOK_CELLS[kind].width + GAP)));
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, this.onChoice, this);
     this.onTap(this.gBtnWear, this.wear);
@@ -91,9 +103,32 @@ class LookTab extends PopTabView {
   }
 }
 
-export const tabOf = (kind: LookKind): (new () => PopTabView) =>
-  class extends LookTab {
-    constructor() {
-      super(kind);
-    }
-  };
+export class MainRoleChangHeadFrameTab extends LookTab {
+  constructor() {
+    super(MainRoleChangHeadFrameItem, 'headFrame');
+  }
+}
+
+export class MainRoleChangeTalkFrameTab extends LookTab {
+  constructor() {
+    super(MainRoleChangeTalkFrameItem, 'talkFrame');
+  }
+}
+
+export class MainRoleChangeMainCitySkinTab extends LookTab {
+  constructor() {
+    super(MainRoleChangeMainCitySkinItem, 'mainCitySkin');
+  }
+}
+
+export class MainRoleChangeTitleTab extends LookTab {
+  constructor() {
+    super(MainRoleChangeTitleItem, 'title');
+  }
+}
+
+export class MainRoleChangeMainCityPlateTab extends LookTab {
+  constructor() {
+    super(MainRoleChangeMainCityPlateItem, 'mainCityPlate');
+  }
+}

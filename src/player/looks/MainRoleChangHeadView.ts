@@ -1,15 +1,33 @@
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { PopTabView } from '#ui/base/PopTabView';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { TabData } from '#ui/window/TabData';
-import { tabOf } from './LookTab';
+import {
+  MainRoleChangeMainCityPlateTab,
+  MainRoleChangeMainCitySkinTab,
+  MainRoleChangeTalkFrameTab,
+  MainRoleChangeTitleTab,
+  MainRoleChangHeadFrameTab,
+} from './LookTab';
 import { MainRoleChangHeadTab } from './MainRoleChangHeadTab';
-import { LOOK_KINDS } from './messages';
 import { RoleMsgManager } from './RoleMsgManager';
 
-/** The portraits, and then the kinds in their order. */
-const TAB_TEXTS = [44255, 44250, 31112, 31116, 31124, 31128];
+interface LookPage {
+  readonly text: number;
+  readonly Tab: new () => PopTabView;
+  readonly isMarked: (looks: RoleMsgManager) => boolean;
+}
+
+const PAGES: readonly LookPage[] = [
+  { text: 44255, Tab: MainRoleChangHeadTab, isMarked: (looks) => looks.getHeadChangRedTips() },
+  { text: 44250, Tab: MainRoleChangHeadFrameTab, isMarked: (looks) => looks.getHeadFrameRedTips() },
+  { text: 31112, Tab: MainRoleChangeTalkFrameTab, isMarked: (looks) => looks.getTalkFrameRedTips() },
+  { text: 31116, Tab: MainRoleChangeMainCitySkinTab, isMarked: (looks) => looks.getMainCitySkinRedTips() },
+  { text: 31124, Tab: MainRoleChangeTitleTab, isMarked: (looks) => looks.getTitleRedTips() },
+  { text: 31128, Tab: MainRoleChangeMainCityPlateTab, isMarked: (looks) => looks.getMainCityPlateRedTips() },
+];
 const NARROW_TABS = { style: 143, width: 96, gap: -2 };
 
 /** Where the player chooses how others see him. */
@@ -21,12 +39,12 @@ export class MainRoleChangHeadView extends PopTabPanel {
   }
 
   protected override initClasss(): void {
-    this.gClass = [MainRoleChangHeadTab, ...LOOK_KINDS.map(tabOf)];
+    this.gClass = PAGES.map(({ Tab }) => Tab);
   }
 
   protected override initTabDatas(): void {
     const { style, width, gap } = NARROW_TABS;
-    this.gTabDatas = TAB_TEXTS.map((text) => new TabData(width, LanguageUtil.getLanguage(text)));
+    this.gTabDatas = PAGES.map(({ text }) => new TabData(width, LanguageUtil.getLanguage(text)));
     this.setTabBtnFormat(style, 106, gap, 580, 73, false);
     this.setTabBtnPos(4, 30);
     this.setTabBtnsPos(7, 23);
@@ -38,7 +56,6 @@ export class MainRoleChangHeadView extends PopTabPanel {
 
   override checkTipsIcon(): void {
     const looks = RoleMsgManager.getInstance();
-    const marks = [looks.newPortraits, ...LOOK_KINDS.map((kind) => looks[kind].marks)];
-    for (const [tab, { any }] of marks.entries()) this.markTab(tab, any);
+    for (const [tab, { isMarked }] of PAGES.entries()) this.markTab(tab, isMarked(looks));
   }
 }

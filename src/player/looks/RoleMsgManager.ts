@@ -50,7 +50,31 @@ export class RoleMsgManager extends Manager {
   isShowFightDataView = 1;
 
   get hasNewLooks(): boolean {
-    return this.newPortraits.any || LOOK_KINDS.some((kind) => this[kind].marks.any);
+    return this.getHeadChangRedTips() || LOOK_KINDS.some((kind) => this[kind].marks.any);
+  }
+
+  getHeadChangRedTips(): boolean {
+    return this.newPortraits.any;
+  }
+
+  getHeadFrameRedTips(): boolean {
+    return this.headFrame.marks.any;
+  }
+
+  getTalkFrameRedTips(): boolean {
+    return this.talkFrame.marks.any;
+  }
+
+  getMainCitySkinRedTips(): boolean {
+    return this.mainCitySkin.marks.any;
+  }
+
+  getTitleRedTips(): boolean {
+    return this.title.marks.any;
+  }
+
+  getMainCityPlateRedTips(): boolean {
+    return this.mainCityPlate.marks.any;
   }
 
   get dressTitleId(): number {

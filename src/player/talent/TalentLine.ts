@@ -15,7 +15,7 @@ interface Stroke {
   readonly from: number | null;
 }
 
-/** The lines from one layer of a tree to the next: straight down, fanning out, or joining. */
+/** The lines from one layer of a tree to the next. */
 export class TalentLine extends Container {
   private readonly strokes: Stroke[] = [];
 
@@ -63,4 +63,26 @@ export class TalentLine extends Container {
     };
     this.strokes.push({ image: this.addChild(Object.assign(new Image(), place)), course: 'horizontal', from });
   }
+}
+
+/** Straight down, a line for each talent. */
+export class TalentLine1_1 extends TalentLine {}
+/** Those that fan out. */
+export class TalentLine1_2 extends TalentLine {}
+export class TalentLine1_3 extends TalentLine {}
+/** Those that join. */
+export class TalentLine2_1 extends TalentLine {}
+export class TalentLine3_1 extends TalentLine {}
+
+const BENT: Readonly<Record<string, typeof TalentLine>> = {
+  '1_2': TalentLine1_2,
+  '1_3': TalentLine1_3,
+  '2_1': TalentLine2_1,
+  '3_1': TalentLine3_1,
+};
+
+/** From a layer of so many talents to the one below it. */
+export function lineBetween(above: number, below: number, height: number): TalentLine {
+  const Line = above === below ? TalentLine1_1 : (BENT[`${above}_${below}`] ?? TalentLine);
+  return new Line(above, below, height);
 }

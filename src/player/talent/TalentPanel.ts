@@ -19,7 +19,7 @@ import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { M_TALENT_GROUPS, M_TALENT_STATE } from './messages';
 import { TalentConst } from './TalentConst';
 import { TalentItem } from './TalentItem';
-import { columnsOf, TalentLine } from './TalentLine';
+import { columnsOf, lineBetween, type TalentLine } from './TalentLine';
 import { TalentManager } from './TalentManager';
 
 const TEXT_GROUP = 7605201;
@@ -131,7 +131,7 @@ export class TalentPanel extends PopTabPanel {
       const below = layers[depth + 1]?.length;
       if (!below) return;
       y += below === layer.length ? PITCH.straight : PITCH.bent;
-      const line = gTree.addChild(new TalentLine(layer.length, below, y - bottom));
+      const line = gTree.addChild(lineBetween(layer.length, below, y - bottom));
       line.y = bottom;
       gLines.set(line, layer);
     });

@@ -73,7 +73,11 @@ export class SideTaskItemView extends BaseContainer {
       this.gTask = TaskManager.getInstance().getSideTaskVoByMainClassAndSubClass(mainClass, subClass) ?? this.gTask;
       this.updateView();
     };
-    MoveMotionUtil.moveToBag(this.gRewards.cells);
+    this.showAwardToBag();
     flip(this.gGroupCard, this.gImgGlow, HALF_FLIP, drawNext, done);
+  }
+
+  private showAwardToBag(): void {
+    MoveMotionUtil.moveToBag(this.gRewards.cells);
   }
 }
