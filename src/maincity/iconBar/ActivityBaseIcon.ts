@@ -33,6 +33,8 @@ export class ActivityBaseIcon extends BaseIcon {
   gStateTxt: Label;
   gEffect: Effect | null = null;
   gTimeView: CountDownView | null = null;
+  /** Hears that a caption has come or gone, for which a bar may make room. */
+  onCaption?: () => void;
   private gleftTime = 0;
 
   constructor(systemId = 0) {
@@ -59,8 +61,15 @@ export class ActivityBaseIcon extends BaseIcon {
     return this.gTimeView !== null;
   }
 
+  /** Something stands below the icon's name. */
+  get hasCaption(): boolean {
+    return this.showCountdown || this.gStateTxt.text !== '';
+  }
+
   set stateTxt(text: string) {
+    const had = this.hasCaption;
     this.gStateTxt.text = text;
+    if (this.hasCaption !== had) this.onCaption?.();
   }
 
   set txtY(y: number) {
@@ -100,6 +109,7 @@ export class ActivityBaseIcon extends BaseIcon {
       else view.position.set(8, 88);
       view.addEventListener(EngineEvent.COMPLETE, this.removeCountDown, this);
       this.gTimeView = view;
+      this.onCaption?.();
     }
     this.gTimeView.endTime = endTime;
   }
@@ -108,6 +118,7 @@ export class ActivityBaseIcon extends BaseIcon {
     this.gTimeView?.removeFromParent();
     this.gTimeView?.dispose();
     this.gTimeView = null;
+    this.onCaption?.();
   }
 
   override dispose(): void {

@@ -16,13 +16,15 @@ import { stopTweens, tween } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { FirstPayManager } from '#pay/firstPay/FirstPayManager';
-import type { ActivityBaseIcon } from './ActivityBaseIcon';
+import { ActivityBaseIcon } from './ActivityBaseIcon';
 import { ActivityClassifyIcon } from './ActivityClassifyIcon';
 import { type BaseIcon, bySortId, ICON_HEIGHT, ICON_WIDTH } from './BaseIcon';
 import { BaseIconContainer } from './BaseIconContainer';
 import { startClock, stopClock } from './iconClocks';
 
 const SLOT = 73;
+/** A time or a word below an icon's name takes so much more. */
+const CAPTION = 16;
 /** Half an icon more shows that the column goes on. */
 const WINDOW_HEIGHT = SLOT * 8.5;
 /** The window reaches so far to the left, for the panels of groups. */
@@ -30,8 +32,7 @@ const PANEL_ROOM = 330;
 const COLUMN = { left: -13, middle: 40, width: 106 };
 const FOLDED_HEIGHT = 156;
 const FOLD_TIME = 50;
-/** Any lower, and a text would lie on the next icon. */
-const TEXT_Y = 63;
+const TEXT_Y = 66;
 const BESIDE_PITCH = 86;
 /** The panel of a group opens below them. */
 const BESIDE_BOTTOM = 86;
@@ -53,12 +54,15 @@ export interface IconCountdown {
   readonly state: number;
 }
 
-/** As long as its slots, whatever panel is open. */
+const roomOf = (entry: BaseIcon) =>
+  SLOT + (entry instanceof ActivityBaseIcon && !isBeside(entry) && entry.hasCaption ? CAPTION : 0);
+
+/** As long as its icons, whatever panel is open. */
 class Column extends Group {
-  slots = 0;
+  length = 0;
 
   override get contentSize(): Size {
-    return { width: 0, height: this.slots * SLOT };
+    return { width: 0, height: this.length };
   }
 }
 
@@ -123,6 +127,7 @@ export class SceneTopIconBarView extends BaseIconContainer {
     if (this.getSceneIcon(icon.systemId)) return;
     this.adopt(icon);
     icon.txtY = TEXT_Y;
+    icon.onCaption = () => this.lineUp(0);
     const { classifyId } = icon;
     const group = this.groupOf(icon);
     if (group) group.addIcon(icon);
@@ -230,9 +235,11 @@ export class SceneTopIconBarView extends BaseIconContainer {
   private lineUp(time: number): void {
     const { gIconLayer, gIconBg, gIsShow } = this;
     const column = this.gAllIcons.filter((entry) => !isBeside(entry));
-    column.forEach((entry, slot) => {
+    gIconLayer.length = 0;
+    for (const entry of column) {
       const shown = gIsShow || isHall(entry);
-      const y = shown ? SLOT * slot + ICON_HEIGHT / 2 : SLOT * HALLS.length;
+      const y = shown ? gIconLayer.length + ICON_HEIGHT / 2 : SLOT * HALLS.length;
+      if (shown) gIconLayer.length += roomOf(entry);
       const settle = () => Object.assign(entry, { y, visible: shown });
       // Each lies under those above it, whose texts reach down to it.
       if (!entry.parent) gIconLayer.addChild(entry);
@@ -242,14 +249,12 @@ export class SceneTopIconBarView extends BaseIconContainer {
       stopTweens(entry);
       if (time) tween(entry).to({ y }, time).call(settle);
       else settle();
-    });
-    gIconLayer.slots = gIsShow ? column.length : column.filter(isHall).length;
+    }
     gIconLayer.childSizeChanged();
     // A mask costs in every frame, and most columns are short.
-    this.gIconLayerScroller.mask = gIconLayer.slots * SLOT > WINDOW_HEIGHT ? this.window : null;
-    const backed = this.gAllIcons.length - Number(this.gAllIcons.some(isBeside));
-    gIconBg.height = gIsShow ? Math.min(SLOT * backed, WINDOW_HEIGHT - gIconBg.y) : FOLDED_HEIGHT;
-    gIconBg.visible = gIconLayer.slots > 0;
+    this.gIconLayerScroller.mask = gIconLayer.length > WINDOW_HEIGHT ? this.window : null;
+    gIconBg.height = gIsShow ? Math.min(gIconLayer.length, WINDOW_HEIGHT - gIconBg.y) : FOLDED_HEIGHT;
+    gIconBg.visible = gIconLayer.length > 0;
   }
 
   private openGroup(group: ActivityClassifyIcon): void {

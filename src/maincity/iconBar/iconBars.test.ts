@@ -176,7 +176,7 @@ test('the column folds down to the halls, hides what comes meanwhile, and scroll
   const { game, top, add, icon, slotOf } = await begin();
   const ids = [...HALLS, Id.FIRST_PAY_ICON, Id.OVER_BALANCE_GIFT, Id.OVERLORD];
   await add(...ids);
-  expect(top.gIconBg.height).toBe(292);
+  expect(top.gIconBg.height).toBe(219);
   top.goTween(false);
   await game.run(100);
   await add(...PLAIN);
