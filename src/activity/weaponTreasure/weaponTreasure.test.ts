@@ -56,7 +56,7 @@ test('an award is chosen, drawn to its limit, and another is chosen; a reset bri
   ]);
 
   await choose(CHEST);
-  expect([treasure().selectId, page.gGroupChoose.visible, game.texts().includes('更换')]).toEqual([CHEST, false, true]);
+  expect([treasure().selectId, page.gGroupChoose.visible, game.texts().includes('查看')]).toEqual([CHEST, false, true]);
   game.server.gm(`fix award ${CHEST}`);
   await draw();
   await goOn();
