@@ -20,6 +20,7 @@ import { need } from '../refusal';
 import { Altar } from './Altar';
 
 const TEXT_TOO_WEAK = 994750;
+const MIN_FIGHT = parameter(PrayParam.MIN_FIGHT);
 
 export default function prayer(game: Game): void {
   const event = ownEvent(game, { tell: () => altars.forEach(tell) });
@@ -45,13 +46,17 @@ export default function prayer(game: Game): void {
       wornIn(hero, 'godEquipList').reduce((sum, { fight }) => sum + fight, 0),
     );
     const most = Math.max(0, ...worn);
-    if (most > game.player.godEquipMaxFight) changePlayer(game, { godEquipMaxFight: most });
+    const before = game.player.godEquipMaxFight;
+    if (most <= before) return;
+    changePlayer(game, { godEquipMaxFight: most });
+    // What waits at the second altar is news from now on.
+    if (before < MIN_FIGHT && most >= MIN_FIGHT) event.tell();
   });
 
   event.on(C_GOD_EQUIP_PRAY_DO, ({ type, flag: { value: times } }) => {
     const altar = altarOf(type.value);
     need(times === 1 || times === 10);
-    const isOpen = altar.type === PrayType.FIRST || game.player.godEquipMaxFight >= parameter(PrayParam.MIN_FIGHT);
+    const isOpen = altar.type === PrayType.FIRST || game.player.godEquipMaxFight >= MIN_FIGHT;
     need(isOpen, TEXT_TOO_WEAK);
     game.send(M_GOD_EQUIP_PRAY_DO, { type: altar.type, flag: times, ...altar.pray(times) });
     tell(altar);
