@@ -5,7 +5,7 @@ import { Entries, type Entry } from './Entries';
 /** Every callback is given the extra values of its registration in one list. */
 export type FrameCallback<Extras extends unknown[]> = (extras: Extras) => void;
 
-interface FrameEntry extends Entry {
+interface FrameTimerVo extends Entry {
   readonly delay: number;
   /** Frames until the next call. */
   counter: number;
@@ -13,7 +13,7 @@ interface FrameEntry extends Entry {
 
 /** Calls back with the frames, of which there are 30 a second; a slow phone has fewer, and nothing catches up. */
 export class FrameTimer {
-  private readonly entries = new Entries<FrameEntry>();
+  private readonly entries = new Entries<FrameTimerVo>();
 
   constructor() {
     Clock.getInstance().addFrame(this.frame, this);

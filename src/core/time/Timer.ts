@@ -5,7 +5,7 @@ import { Entries, type Entry } from './Entries';
 /** Every callback is given false, then the extra values of its registration in one list. */
 export type TimerCallback<Extras extends unknown[]> = (always: false, extras: Extras) => void;
 
-interface TimerEntry extends Entry {
+interface TimerVo extends Entry {
   /** Milliseconds from one call to the next. */
   readonly period: number;
   due: number;
@@ -19,7 +19,7 @@ export class Timer {
   /** Milliseconds from tick to tick. */
   static readonly DELAY = 500;
 
-  private readonly entries = new Entries<TimerEntry>();
+  private readonly entries = new Entries<TimerVo>();
   private readonly clock = Clock.getInstance();
   private ahead = 0;
   private resumed = false;

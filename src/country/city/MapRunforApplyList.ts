@@ -2,6 +2,7 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { RankBoard } from '#social/chart/RankBoard';
+import { RankRow } from '#social/chart/RankRow';
 import { countDown } from '#ui/text/countDown';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -18,6 +19,8 @@ const TEXT_LEVEL = 50002;
 
 const { getLanguage } = LanguageUtil;
 
+export class MapRunforApplyItem extends RankRow {}
+
 /** Those who run for a city, by their kills. */
 export class MapRunforApplyList extends PopPanel {
   gBoard: RankBoard;
@@ -27,6 +30,7 @@ export class MapRunforApplyList extends PopPanel {
     super('skins.mapRunforApplyList', Frame.DIALOG);
     this.setSize(588, 760);
     this.setSubImgTitle(TITLE);
+    this.gBoard.Row = MapRunforApplyItem;
   }
 
   override active(): void {

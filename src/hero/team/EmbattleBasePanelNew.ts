@@ -169,7 +169,16 @@ export class EmbattleBasePanelNew extends PopPanel {
   /** Runs whenever other heroes stand in the team, or on other places. */
   protected updateSums(): void {
     this.gFightTxt.setText(this.gTotalFight, 'front_signIn');
+    this.updateSkillView();
+    this.updateBtnEmbattleLabel();
+  }
+
+  /** The skills that the heroes have together. */
+  protected updateSkillView(): void {
     this.gSkillBar.show(this.getBattleHeroIds());
+  }
+
+  protected updateBtnEmbattleLabel(): void {
     const fills = this.getEmbattleAllHeroList().some(Boolean) || !this.standing.length;
     this.gBtnOneKey.textId = fills ? TEXT_FILL : TEXT_EMPTY;
   }
@@ -325,14 +334,24 @@ export class EmbattleBasePanelNew extends PopPanel {
     if (this.gPetFightQueueBtn) Object.assign(this.gPetFightQueueBtn, { embattleType: type, embattleIdList: ids });
   }
 
+  protected updateGodWeaponIcon(): void {
+    const { gEmbattleId: embattleId, gGodWeaponIcon: icon, team } = this;
+    if (icon) Object.assign(icon, { embattleId, godWeaponId: team.godWeaponId });
+  }
+
+  protected updatePetQueueIcon(): void {
+    const { gEmbattleId: embattleId, gPetFightQueueBtn: button, team } = this;
+    if (button) Object.assign(button, { embattleId, petQueuePosVoList: team.petList });
+  }
+
   protected updateGodWeaponSelHandler({ data }: LumEvent<{ readonly id: number } | null>): void {
     this.team.godWeaponId = data?.id ?? 0;
-    this.updateExtras();
+    this.updateGodWeaponIcon();
   }
 
   protected updatePetQueueSelHandler({ data }: LumEvent<PetQueuePosVo[] | null>): void {
     this.team.petList = data ?? [];
-    this.updateExtras();
+    this.updatePetQueueIcon();
   }
 
   /** The one key empties a team that is at its best, which is never what the tutorial wants. */
@@ -412,8 +431,7 @@ export class EmbattleBasePanelNew extends PopPanel {
   }
 
   private updateExtras(): void {
-    const { gEmbattleId: embattleId, gGodWeaponIcon, gPetFightQueueBtn, team } = this;
-    if (gGodWeaponIcon) Object.assign(gGodWeaponIcon, { embattleId, godWeaponId: team.godWeaponId });
-    if (gPetFightQueueBtn) Object.assign(gPetFightQueueBtn, { embattleId, petQueuePosVoList: team.petList });
+    this.updateGodWeaponIcon();
+    this.updatePetQueueIcon();
   }
 }

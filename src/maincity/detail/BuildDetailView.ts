@@ -7,7 +7,7 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { MainCityManager } from '../city/MainCityManager';
 import { MainCityUtil } from '../city/MainCityUtil';
-import { BuildDetailViewItem, LINE_HEIGHT, lineWidth, makeCells } from './BuildDetailViewItem';
+import { type BuildDetailViewItem, LINE_HEIGHT, lineWidth, makeCells } from './BuildDetailViewItem';
 import type { LevelTable } from './levelTables';
 
 const LIST_TOP = 177;
@@ -21,7 +21,10 @@ export class BuildDetailView extends PopPanel {
   gGroupHead: Group;
   private readonly gVerticalScroll: VerticalScroll;
 
-  constructor(private readonly table: LevelTable) {
+  constructor(
+    private readonly table: LevelTable,
+    Item: typeof BuildDetailViewItem,
+  ) {
     super('skins.BuildDetailViewSkin', Frame.DIALOG_RISING);
     const [width, height] = table.size;
     const across = lineWidth(table);
@@ -30,7 +33,7 @@ export class BuildDetailView extends PopPanel {
       cell.textColor = HEAD_COLOUR;
       this.gGroupHead.addChild(cell);
     });
-    const list = new VerticalScroll(across, height - LIST_TOP - FRAME, BuildDetailViewItem, 1, across, LINE_HEIGHT);
+    const list = new VerticalScroll(across, height - LIST_TOP - FRAME, Item, 1, across, LINE_HEIGHT);
     list.position.set(this.gGroupHead.x, LIST_TOP);
     this.gVerticalScroll = this.addChild(list);
     this.setSize(width, height);

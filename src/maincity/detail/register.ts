@@ -1,17 +1,18 @@
 import { registerWindow } from '#ui/window/windows';
 import { BuildDetailView } from './BuildDetailView';
+import { DETAIL_ITEMS } from './items';
 import { type DetailWindow, LEVEL_TABLES } from './levelTables';
 
 declare module '#ui/window/windows' {
   interface Windows extends Record<DetailWindow, BuildDetailView> {}
 }
 
-for (const [name, table] of Object.entries(LEVEL_TABLES)) {
+for (const name of Object.keys(LEVEL_TABLES) as DetailWindow[]) {
   registerWindow(
-    name as DetailWindow,
+    name,
     class extends BuildDetailView {
       constructor() {
-        super(table);
+        super(LEVEL_TABLES[name], DETAIL_ITEMS[name]);
       }
     },
   );

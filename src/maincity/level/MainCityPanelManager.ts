@@ -4,14 +4,14 @@ import { PropVo } from '#items/prop/PropVo';
 import { MainCityInfoVo } from './MainCityInfoVo';
 import type { M_MAIN_CITY_PANEL } from './messages';
 
-interface Award {
+export interface MainCityAward {
   readonly tid: number;
   readonly num: number;
 }
 
 export interface CityLevelRow {
   /** What the player gets when he reaches the level, by its place in the window. */
-  readonly award_level?: Readonly<Record<number, Award>>;
+  readonly award_level?: Readonly<Record<number, MainCityAward>>;
   /** How much can be plundered from him. */
   readonly rob: number;
 }

@@ -5,6 +5,7 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import { FightVo } from '#fight/data/FightVo';
+import type { ResultView } from '#fight/data/fightModes';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { BattleBossDetailsHeroVo, type BattleBossDetailsVo } from '#hero/team/challenge/BattleBossDetailsVo';
 import { ComBuyTimesType } from '#ui/buyTimes/ComBuyTimesVo';
@@ -40,7 +41,7 @@ export class SelfBossController extends Controller {
       const boss = manager.getSelfBossVoById(battleId.value);
       manager.curResultAward = victoryOf(boss ? LanguageUtil.getLanguage(TEXT_BEATEN, boss.title) : '', prizeList);
       if (isSweep.value === 1)
-        showVictory(Object.assign(new FightVo(), { isWin: true, isSweep: true }), manager.curResultAward);
+        this.showFightSelfBossResult(Object.assign(new FightVo(), { isWin: true, isSweep: true }));
     });
   }
 
@@ -71,6 +72,11 @@ export class SelfBossController extends Controller {
       return attackWith(TEAM, details, () => this.sendSelfBossBattleReportCMD(bossId));
     this.sweep(bossId);
     return true;
+  }
+
+  /** Also after a sweep, which is a win without a fight. */
+  showFightSelfBossResult(fight: FightVo): ResultView | null {
+    return showVictory(fight, this.manager.curResultAward);
   }
 
   private showBoss({ bossId, heroList }: wire.M_MINE_BOSS_BATTLE): void {

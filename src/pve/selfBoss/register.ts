@@ -11,7 +11,7 @@ import { registerJump } from '#guide/functionOpen/jumps';
 import { registerWindow } from '#ui/window/windows';
 import { quietPlays, registerPlay } from '../playHub/plays';
 import { guardFace } from '../stage/guardFace';
-import { registerStageTeam, showVictory } from '../stage/stages';
+import { registerStageTeam } from '../stage/stages';
 import { SelfBossController } from './SelfBossController';
 import { SelfBossManager } from './SelfBossManager';
 import { SelfBossView } from './SelfBossView';
@@ -41,6 +41,6 @@ registerFightMode(FightType.FIGHT_SELFBOSS, {
     const boss = manager().getSelfBossVoById(defHeadIcon);
     return boss ? guardFace(boss.heroId, boss.lv) : {};
   },
-  showWin: (fight) => showVictory(fight, manager().curResultAward),
+  showWin: (fight) => SelfBossController.getInstance().showFightSelfBossResult(fight),
   returnTo: open,
 });

@@ -13,11 +13,9 @@ export class EnemyLineUp extends Group {
     return ground;
   });
 
-  readonly cells = ENEMY_HOMES.map(({ x, y }) => {
-    const cell = this.addChild(new BattleBossDetailsViewItem());
-    cell.position.set(x, y);
-    return cell;
-  });
+  /** A mode's own, set before the first `show`. */
+  Cell = BattleBossDetailsViewItem;
+  private cells?: BattleBossDetailsViewItem[];
 
   constructor() {
     super();
@@ -28,6 +26,11 @@ export class EnemyLineUp extends Group {
 
   /** By place. To be said again whenever its window opens. */
   show(heroes: readonly (EnemyHero | null | undefined)[]): void {
+    this.cells ??= ENEMY_HOMES.map(({ x, y }) => {
+      const cell = this.addChild(new this.Cell());
+      cell.position.set(x, y);
+      return cell;
+    });
     this.cells.forEach((cell, index) => {
       cell.setData(heroes[index]);
       this.grounds[index].visible = !heroes[index];

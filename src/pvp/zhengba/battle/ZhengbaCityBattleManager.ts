@@ -60,6 +60,11 @@ export class CityBaseInfo {
   }
 }
 
+export interface FightZhengbaPlaybackResultVo {
+  /** The server may send a fight without its line of the log. */
+  readonly battleLogInfo?: ZhengbaBattleCityBattleLogVo;
+}
+
 class CityBattle {
   armyReport: ZhengbaBattleCityReportVo | null = null;
   /** Those that no video has taken yet. */
@@ -75,7 +80,7 @@ export class ZhengbaCityBattleManager extends Manager {
   warLog: readonly ZhengbaBattleCityLogVo[] = [];
   battleLogList: readonly ZhengbaBattleCityBattleLogVo[] = [];
   /** The fight that is being replayed. */
-  fightZhengbaPlaybackResultVo: { readonly battleLogInfo?: ZhengbaBattleCityBattleLogVo } | null = null;
+  fightZhengbaPlaybackResultVo: FightZhengbaPlaybackResultVo | null = null;
   /** The one that ends first is the first. */
   private calls: ZhengbaBattleCityCallUpVo[] = [];
   private readonly battles = new Map<number, CityBattle>();

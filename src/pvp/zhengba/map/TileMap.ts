@@ -26,6 +26,19 @@ class TileBitmap extends Image {
   }
 }
 
+/** The whole ground in one small picture, stretched to its size. */
+class TileMiniBitmap extends Image {
+  init(width: number, height: number): this {
+    this.width = width;
+    this.height = height;
+    return this;
+  }
+
+  startLoad(prefix: string): void {
+    this.loadByURL(miniMapUrl(prefix));
+  }
+}
+
 /** A large ground, of which only the tiles around the camera are held; a small picture of it all fills the gaps. */
 export class TileMap extends Container {
   static readonly TITLE_WIDTH = TILE_SIZE;
@@ -33,7 +46,7 @@ export class TileMap extends Container {
 
   stopUpdatePos = false;
   private gPreUrl = '';
-  private readonly mMiniMap = this.addChild(new Image());
+  private readonly mMiniMap = this.addChild(new TileMiniBitmap());
   private readonly mCurData = new TileMapData();
   private mTileNodes: TileBitmap[] = [];
   private readonly mTileNodeCaches: TileBitmap[] = [];
@@ -47,12 +60,12 @@ export class TileMap extends Container {
 
   init(prefix: string, width: number, height: number, hasMini = false): void {
     this.gPreUrl = prefix;
-    this.width = this.mMiniMap.width = width;
-    this.height = this.mMiniMap.height = height;
+    this.width = width;
+    this.height = height;
     this.mIsOldMap = false;
     this.mCurData.init(width, height);
-    this.mMiniMap.visible = hasMini;
-    if (hasMini) this.mMiniMap.loadByURL(miniMapUrl(prefix));
+    this.mMiniMap.init(width, height).visible = hasMini;
+    if (hasMini) this.mMiniMap.startLoad(prefix);
   }
 
   setCameraFov(fov: number, redraw = true): void {
