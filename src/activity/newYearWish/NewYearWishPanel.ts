@@ -92,9 +92,9 @@ export class NewYearWishPanel extends OperateActivityBaseView {
       .getStageConfigList()
       .map(({ score }) => score)
       .reverse();
-    const places = scores.map((_, at) => (MIDDLE + at * PITCH) / this.gBar.width);
+    const places = scores.slice(1).map((_, at) => (MIDDLE + at * PITCH) / this.gBar.width);
     this.gTxtKnots.text = `${chineseKnot}`;
-    this.gBar.value = filledPart(chineseKnot, [0, ...scores], [0, ...places]);
+    this.gBar.value = filledPart(chineseKnot, [0, ...scores], [0, ...places, 1]);
   }
 
   private buyKnots(): void {
