@@ -19,6 +19,7 @@ import { tutorial } from '#guide/tutorial/tutorial';
 import { BagManager } from '#items/bag/BagManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { ChartRankTabIndex } from '#social/chart/messages';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
@@ -98,7 +99,9 @@ export class CityMapUI extends BaseContainer {
     this.onTap(this.gBtnChapter, this.openChapterAward);
     this.onTap(this.gGrpPower, offerSweepPower);
     this.onTap(this.gBtnRegions, () => this.appDispatcher(EventName.OPEN_CITY_BATTLE_MAP_VIEW));
-    this.onTap(this.gBtnRank, () => mayUse(SystemIconID.RANK_ICON) && leadTo(EventName.OPEN_CITY_PASS_RANK));
+    this.onTap(this.gBtnRank, () => {
+      if (mayUse(SystemIconID.RANK_ICON)) leadTo(EventName.OPEN_CHART_VIEW, { type: ChartRankTabIndex.CITY_RANK });
+    });
     this.onTap(this.gBtnExpedition, () => mayUse(SystemIconID.EXPEDITION) && leadTo(EventName.OPEN_EXPEDITION_PANEL));
   }
 

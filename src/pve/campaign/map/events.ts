@@ -4,8 +4,6 @@ declare module '#core/bus/EventName' {
     OPEN_CITY_ENEMY_EMBATTLE_PANEL: { cityId: number; embattleId?: number; isDirectlyAttack?: boolean };
     OPEN_CITY_BATTLE_MAP_VIEW: undefined;
     CLOSE_CITY_BATTLE_MAP_VIEW: undefined;
-    /** Who has taken most cities. */
-    OPEN_CITY_PASS_RANK: undefined;
   }
 }
 
