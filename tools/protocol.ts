@@ -1,0 +1,103 @@
+// npm run protocol -- wire|tables|numbers [WORD...]: what a server and its tables must agree on with this client, read
+// from the code itself: the messages, commands and records with their fields, the columns of the configuration tables,
+// and the numbers that stand for something.
+import { readFileSync } from 'node:fs';
+import { tables } from '#content/tables';
+import { fieldNames } from '#core/wire/fields';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { Int64 } from '#core/wire/Int64';
+import { WireRecord } from '#core/wire/WireRecord';
+import { sources } from './files';
+
+type RecordClass = (new () => WireRecord) & { readonly MSG?: number; readonly CMD?: number };
+
+const [subject = '', ...words] = process.argv.slice(2);
+const modules = import.meta.glob<Record<string, unknown>>(
+  ['../src/**/*essages.ts', '../src/**/commands.ts', '../src/**/M_*.ts'],
+  { eager: true },
+);
+
+const isWanted = (text: string) => words.every((word) => text.includes(word));
+
+function print(lines: readonly string[]): void {
+  for (const line of lines) if (isWanted(line)) console.log(line);
+}
+
+const isRecord = (value: unknown): value is RecordClass =>
+  typeof value === 'function' && value.prototype instanceof WireRecord;
+
+/** How a value like this one travels; null for what doesn't. */
+function kindOf(value: unknown): string | null {
+  if (typeof value === 'number') return 'int32';
+  if (typeof value === 'string') return 'text';
+  for (const Int of [Int8, Int16, Int64]) if (value instanceof Int) return Int.name.toLowerCase();
+  if (value instanceof WireRecord) return value.constructor.name;
+  return null;
+}
+
+/** A command's list begins empty, so only its source says what it holds. */
+function elementOf(source: string, owner: string, field: string): string {
+  const body = source.slice(source.search(new RegExp(`class ${owner}\\b`)));
+  const type = new RegExp(`\\b${field}: (?:readonly )?(\\w+)\\[\\]`).exec(body)?.[1] ?? 'record';
+  return { number: 'int32', string: 'text' }[type] ?? type.replace(/^Int\d+$/, (name) => name.toLowerCase());
+}
+
+function wire(): string[] {
+  const lines = Object.entries(modules).flatMap(([path, exported]) => {
+    const source = readFileSync(path.replace('../', ''), 'utf8');
+    return Object.values(exported).flatMap((Class) => {
+      if (!isRecord(Class)) return [];
+      const record = new Class();
+      const fields = fieldNames(record).flatMap((name) => {
+        const value = (record as unknown as Record<string, unknown>)[name];
+        const kind = Array.isArray(value)
+          ? `${value.length ? kindOf(value[0]) : elementOf(source, Class.name, name)}[]`
+          : kindOf(value);
+        return kind ? `${name} ${kind}` : [];
+      });
+      const id = Class.MSG ?? Class.CMD;
+      const sort = Class.MSG ? 'message' : Class.CMD ? 'command' : 'record ';
+      return `${sort} ${`${id ?? ''}`.padStart(5)} ${Class.name}: ${fields.join(', ') || 'no fields'}`;
+    });
+  });
+  return [...new Set(lines)].sort();
+}
+
+function columns(): string[] {
+  return [...tables()].map(([name, rows]) => {
+    const examples = new Map<string, unknown>();
+    for (const row of Object.values(rows)) {
+      if (typeof row !== 'object' || row === null) continue;
+      for (const [column, value] of Object.entries(row)) if (!examples.has(column)) examples.set(column, value);
+    }
+    const shown = [...examples].map(([column, value]) => `${column} ${JSON.stringify(value)?.slice(0, 40)}`);
+    return `${name}: ${shown.join(' · ') || 'a value for each id'}`;
+  });
+}
+
+/** `enum Name { A = 1 }` and `const Name = { A: 1 } as const`. */
+const NUMBERS = /^export (?:const )?(?:enum|const) (\w+)(?: = )? ?\{\n([^}]*)\}(?: as const)?;?$/gm;
+
+function numbers(): string[] {
+  return sources(['src'])
+    .filter((file) => !file.includes('.test.'))
+    .flatMap((file) =>
+      [...readFileSync(file, 'utf8').matchAll(NUMBERS)].flatMap(([, name, body]) => {
+        let next = 0;
+        const members = [...body.matchAll(/^\s*(\w+)(?:\s*[:=]\s*(-?[\d_]+))?,/gm)].map(([, member, value]) => {
+          next = value === undefined ? next : Number(value.replaceAll('_', ''));
+          return `${member} ${next++}`;
+        });
+        return members.length > 0 && !/=>/.test(body) ? `${name}: ${members.join(', ')}` : [];
+      }),
+    );
+}
+
+const SUBJECTS: Readonly<Record<string, () => string[]>> = { wire, tables: columns, numbers };
+const list = SUBJECTS[subject];
+if (list) print(list());
+else {
+  console.error(`npm run protocol -- ${Object.keys(SUBJECTS).join('|')} [WORD...]`);
+  process.exitCode = 1;
+}
