@@ -57,9 +57,10 @@ export class RankAwardList extends BaseContainer {
     return RankAwardRow;
   }
 
-  showRows(rows: readonly RankAward[]): void {
+  /** Rows of a kind of their own are named at the first call. */
+  showRows(rows: readonly RankAward[], Row = this.Row): void {
     this.gListPlace.height = this.height - 124;
-    this.gList ??= fillWithList(this.gListPlace, this.Row, 4);
+    this.gList ??= fillWithList(this.gListPlace, Row, 4);
     this.gList.updateData([...rows], true);
   }
 

@@ -8,7 +8,7 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { CountryManager } from '../nation/CountryManager';
 import type { PageTabs } from './PageTabs';
-import { type RankAward, RankAwardList } from './RankAwardList';
+import { type RankAward, RankAwardList, type RankAwardRow } from './RankAwardList';
 
 const PAGE_TEXTS = [7609206, 7609207];
 const TEXT_OWN_RANK = 64002;
@@ -36,6 +36,7 @@ export const ownAwardTab = (): number => Math.min(LESSER_OFFICES, CountryManager
 export interface RankedContest {
   /** Sent on the bus when the player's rank has come. */
   readonly event: BusEvent;
+  readonly Row?: typeof RankAwardRow;
   ownRank(): number;
   campRank(): number;
   privateAwards(): readonly RankAward[];
@@ -46,7 +47,7 @@ export interface RankedContest {
 /** What the player's own rank wins. */
 export class PrivateRankAwardTab extends RankAwardList {
   constructor(
-    private readonly contest: Pick<RankedContest, 'event' | 'ownRank' | 'privateAwards'>,
+    private readonly contest: Pick<RankedContest, 'event' | 'Row' | 'ownRank' | 'privateAwards'>,
     private readonly room = PAGE_HEIGHT,
   ) {
     super();
@@ -55,7 +56,7 @@ export class PrivateRankAwardTab extends RankAwardList {
   override active(): void {
     super.active();
     this.height = this.room;
-    this.showRows(this.contest.privateAwards());
+    this.showRows(this.contest.privateAwards(), this.contest.Row);
     this.listen(GameDispatcher.getInstance(), this.contest.event, this.refresh);
     this.refresh();
   }
@@ -79,13 +80,13 @@ class OfficeAwards extends RankAwardList {
     const { contest } = this;
     const rank = contest.campRank();
     this.height = PAGE_HEIGHT - OFFICE_ROOM;
-    this.showRows(contest.campAwards(this.awardType));
+    this.showRows(contest.campAwards(this.awardType), contest.Row);
     this.showOwn(rankCaption(rank, TEXT_CAMP_RANK), rank, contest.campAwards(contest.ownAwardType()));
   }
 }
 
 /** What the nation's rank wins for each office. */
-class CampRankAwardTab extends BaseContainer {
+export class CampRankAwardTab extends BaseContainer {
   gTabs: PageTabs;
   gTxtMyOff: Label;
 
@@ -107,11 +108,14 @@ class CampRankAwardTab extends BaseContainer {
 export abstract class ContestAwardWindow extends PopPanel {
   gTabs: PageTabs;
 
-  constructor(titleId: number, contest: RankedContest) {
+  constructor(
+    titleId: number,
+    contest: RankedContest,
+    pages: readonly [typeof PrivateRankAwardTab, typeof CampRankAwardTab],
+  ) {
     super('skins.strongestKingdomRankAwardPanel', Frame.DIALOG);
     this.setSize(588, 849);
     this.setSubImgTitle(titleId);
-    const pages = [PrivateRankAwardTab, CampRankAwardTab];
     this.gTabs.setPages(pages.map((Tab, i) => ({ textId: PAGE_TEXTS[i], make: () => new Tab(contest) })));
   }
 

@@ -1,7 +1,8 @@
 import { ContestRankPanel } from '#activity/contest/rankPages';
 import { EventName, type Signal } from '#core/bus/EventName';
 import { RankRow } from '#social/chart/RankRow';
-import { ContestAwardWindow, ownAwardTab } from '../contest/rankAwardPages';
+import { RankAwardRow } from '../contest/RankAwardList';
+import { CampRankAwardTab, ContestAwardWindow, ownAwardTab, PrivateRankAwardTab } from '../contest/rankAwardPages';
 import { StrongestKingdomManager } from './StrongestKingdomManager';
 
 const TITLE_AWARDS = 7609202;
@@ -25,15 +26,26 @@ export class StrongestKingdomRankPanel extends ContestRankPanel {
   }
 }
 
+export class StrongestKingdomRankAwardItem extends RankAwardRow {}
+
+export class StrongestKingdomPrivateRankAwardTab extends PrivateRankAwardTab {}
+
+export class StrongestKingdomCampRankAwardTab extends CampRankAwardTab {}
+
 export class StrongestKingdomRankAwardPanel extends ContestAwardWindow {
   constructor() {
-    super(TITLE_AWARDS, {
-      event: EventName.STRONGEST_KINGDOM_RANK_UPDATE,
-      ownRank: () => kingdom().ranking?.own.rank ?? 0,
-      campRank: () => kingdom().myCampRankVo?.rank ?? 0,
-      privateAwards: () => kingdom().getPrivateRankAwardConfigList(),
-      campAwards: (type) => kingdom().getCountryRankAwardConfigList(type),
-      ownAwardType: ownAwardTab,
-    });
+    super(
+      TITLE_AWARDS,
+      {
+        event: EventName.STRONGEST_KINGDOM_RANK_UPDATE,
+        Row: StrongestKingdomRankAwardItem,
+        ownRank: () => kingdom().ranking?.own.rank ?? 0,
+        campRank: () => kingdom().myCampRankVo?.rank ?? 0,
+        privateAwards: () => kingdom().getPrivateRankAwardConfigList(),
+        campAwards: (type) => kingdom().getCountryRankAwardConfigList(type),
+        ownAwardType: ownAwardTab,
+      },
+      [StrongestKingdomPrivateRankAwardTab, StrongestKingdomCampRankAwardTab],
+    );
   }
 }

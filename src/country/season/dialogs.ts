@@ -3,7 +3,9 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { PropShopManager } from '#pay/shop/PropShopManager';
 import { PropShopPanel } from '#pay/shop/PropShopPanel';
 import { type Ranking, RankWindow } from '#pve/stage/RankWindow';
-import { ContestAwardWindow } from '../contest/rankAwardPages';
+import { RankRow } from '#social/chart/RankRow';
+import { RankAwardRow } from '../contest/RankAwardList';
+import { CampRankAwardTab, ContestAwardWindow, PrivateRankAwardTab } from '../contest/rankAwardPages';
 import { CountryManager } from '../nation/CountryManager';
 import { MergeSeasonManager } from './MergeSeasonManager';
 import { rankingOf } from './rankingOf';
@@ -12,9 +14,11 @@ const TEXT_SCORE = 7617407;
 
 const manager = () => MergeSeasonManager.getInstance();
 
+export class MergeSeasonRankItem extends RankRow {}
+
 export class MergeSeasonRankPanel extends RankWindow {
   constructor() {
-    super(267, EventName.MERGE_SEASON_RANK_UPDATE);
+    super(267, EventName.MERGE_SEASON_RANK_UPDATE, MergeSeasonRankItem);
   }
 
   protected ranking(): Ranking {
@@ -22,16 +26,27 @@ export class MergeSeasonRankPanel extends RankWindow {
   }
 }
 
+export class MergeSeasonRankAwardItem extends RankAwardRow {}
+
+export class MergeSeasonPrivateRankAwardTab extends PrivateRankAwardTab {}
+
+export class MergeSeasonCampRankAwardTab extends CampRankAwardTab {}
+
 export class MergeSeasonRankAwardPanel extends ContestAwardWindow {
   constructor() {
-    super(275, {
-      event: EventName.MERGE_SEASON_RANK_UPDATE,
-      ownRank: () => manager().ranking?.myRank.rank.value ?? 0,
-      campRank: () => manager().myCampRankVo?.rank.value ?? 0,
-      privateAwards: () => manager().getPrivateRankAwardConfigList(),
-      campAwards: (type) => manager().getCountryRankAwardConfigList(type),
-      ownAwardType: () => CountryManager.getInstance().getMyOffId(),
-    });
+    super(
+      275,
+      {
+        event: EventName.MERGE_SEASON_RANK_UPDATE,
+        Row: MergeSeasonRankAwardItem,
+        ownRank: () => manager().ranking?.myRank.rank.value ?? 0,
+        campRank: () => manager().myCampRankVo?.rank.value ?? 0,
+        privateAwards: () => manager().getPrivateRankAwardConfigList(),
+        campAwards: (type) => manager().getCountryRankAwardConfigList(type),
+        ownAwardType: () => CountryManager.getInstance().getMyOffId(),
+      },
+      [MergeSeasonPrivateRankAwardTab, MergeSeasonCampRankAwardTab],
+    );
   }
 }
 

@@ -4,6 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { CellSource } from '#engine/list/List';
 import type { RankBoard } from '#social/chart/RankBoard';
+import { RankRow } from '#social/chart/RankRow';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { ListPage, RankPage } from '../contest/LivePage';
 import { CountryWarManager } from './CountryWarManager';
@@ -60,6 +61,8 @@ export class CountryWarMyTargetTab extends CountryWarTargetTab {
   }
 }
 
+export class CountryWarRankItem extends RankRow {}
+
 export class CountryWarRankTab extends RankPage {
   protected get changes(): readonly BusEvent[] {
     return [CountryWarManager.UPDATE_SELECT_TYPE, CountryWarManager.UPDATE_RANK];
@@ -67,6 +70,7 @@ export class CountryWarRankTab extends RankPage {
 
   protected draw(board: RankBoard): void {
     const { myRank, select } = wars();
+    board.Row ??= CountryWarRankItem;
     board.show(
       wars()
         .getRankListByLvl(select)

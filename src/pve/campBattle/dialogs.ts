@@ -3,9 +3,10 @@ import { claimStateOf } from '#activity/shared/ClaimState';
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import { RankRow } from '#social/chart/RankRow';
 import { awardsOf, STAGE_AWARD_CODES } from '../stage/awardRows';
 import { type Ranking, RankWindow } from '../stage/RankWindow';
-import { StageAwardWindow } from '../stage/StageAwardWindow';
+import { StageAwardItem, StageAwardWindow } from '../stage/StageAwardWindow';
 import { CampBattleController } from './CampBattleController';
 import { CampBattleManager } from './CampBattleManager';
 
@@ -13,9 +14,11 @@ const TEXT_EMPTY = 33355;
 const TEXT_PASSES = 33422;
 const TEXT_GOAL = 33423;
 
+export class CampBattleRankItem extends RankRow {}
+
 export class CampBattleRankPanel extends RankWindow {
   constructor() {
-    super(316, EventName.CAMP_BATTLE_RANK_UPDATE);
+    super(316, EventName.CAMP_BATTLE_RANK_UPDATE, CampBattleRankItem);
   }
 
   protected ranking(): Ranking {
@@ -43,9 +46,16 @@ export class CampBattleRankPanel extends RankWindow {
   }
 }
 
+export class CampBattleStageAwardItem extends StageAwardItem {}
+
 export class CampBattleStageAwardPanel extends StageAwardWindow {
   constructor() {
-    super(264, UrlManager.getCampBattleAwardBannerUrl(), EventName.CAMP_BATTLE_STAGE_AWARD_UPDATE);
+    super(
+      264,
+      UrlManager.getCampBattleAwardBannerUrl(),
+      EventName.CAMP_BATTLE_STAGE_AWARD_UPDATE,
+      CampBattleStageAwardItem,
+    );
   }
 
   protected claims(): Claim[] {

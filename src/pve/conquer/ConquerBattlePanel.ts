@@ -7,6 +7,7 @@ import { ArrayUtls } from '#core/util/ArrayUtls';
 import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
 import { HeroManager } from '#hero/own/HeroManager';
+import { BattleBossDetailsViewItem } from '#hero/team/place/BattleBossDetailsViewItem';
 import type { EnemyLineUp } from '#hero/team/place/EnemyLineUp';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
@@ -32,6 +33,8 @@ const ATTACK_PAUSE = 1000;
 
 const { getLanguage } = LanguageUtil;
 const manager = () => ConquerManager.getInstance();
+
+export class ConquerBossDetailsItemView extends BattleBossDetailsViewItem {}
 
 export class ConquerBattlePanel extends PopPanel {
   gBgImage: Image;
@@ -62,6 +65,7 @@ export class ConquerBattlePanel extends PopPanel {
 
   protected override configUI(): void {
     this.gBgImage.loadByURL(UrlManager.getHeroEmbattleBg());
+    this.gLineUp.Cell = ConquerBossDetailsItemView;
     this.gDifficulty = this.gGroupDropDown.addChild(new ExtendBtnGroup(0, ExtendBtnType.DOWN, 997, 130, 50, 24));
     this.gDifficulty.addEventListener(ExtendBtnGroup.SELECT, () =>
       this.appDispatcher(EventName.OPEN_CONQUER_BATTLE_VIEW, this.levels[this.gDifficulty.index].id),

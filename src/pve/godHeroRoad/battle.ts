@@ -7,6 +7,7 @@ import type { FightVo } from '#fight/data/FightVo';
 import { ComFightSuccessView } from '#fight/result/ComFightSuccessView';
 import { BattleBossDetailsView } from '#hero/team/challenge/BattleBossDetailsView';
 import type { BattleBossDetailsVo } from '#hero/team/challenge/BattleBossDetailsVo';
+import { BattleBossDetailsViewItem } from '#hero/team/place/BattleBossDetailsViewItem';
 import type { Label } from '#ui/text/Label';
 import { detailsOf } from '../stage/stages';
 import { lightStars } from './GodHeroRoadInfoItem';
@@ -31,9 +32,16 @@ export function detailsOfStage(stage: GodHeroRoadInfoVo): BattleBossDetailsVo {
   });
 }
 
+export class GodHeroRoadBossDetailsItemView extends BattleBossDetailsViewItem {}
+
 /** It opens at once; the enemies step in when the server has named them. */
 export class GodHeroRoadBattlePanel extends BattleBossDetailsView {
   private gStage?: GodHeroRoadInfoVo;
+
+  protected override configUI(): void {
+    super.configUI();
+    this.gLineUp.Cell = GodHeroRoadBossDetailsItemView;
+  }
 
   showStage(stage: GodHeroRoadInfoVo): void {
     this.gStage = stage;

@@ -5,6 +5,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
+import { RankRow } from '#social/chart/RankRow';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -88,9 +89,11 @@ export class GodHeroRoadDayAwardPanel extends PopPanel {
   }
 }
 
+export class GodHeroRoadRankItem extends RankRow {}
+
 export class GodHeroRoadRankPanel extends RankWindow {
   constructor() {
-    super(267, EventName.UPDATE_GOD_HERO_ROAD_RANK_INFO);
+    super(267, EventName.UPDATE_GOD_HERO_ROAD_RANK_INFO, GodHeroRoadRankItem);
   }
 
   protected ranking(): Ranking {

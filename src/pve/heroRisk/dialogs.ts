@@ -6,6 +6,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { AttConst } from '#hero/att/AttConst';
+import { RankRow } from '#social/chart/RankRow';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropLike, PropRow } from '#ui/item/PropRow';
 import { countDown } from '#ui/text/countDown';
@@ -14,7 +15,7 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { awardsOf, STAGE_AWARD_CODES } from '../stage/awardRows';
 import { type Ranking, RankWindow } from '../stage/RankWindow';
-import { StageAwardWindow } from '../stage/StageAwardWindow';
+import { StageAwardItem, StageAwardWindow } from '../stage/StageAwardWindow';
 import { HeroRiskController } from './HeroRiskController';
 import { HeroRiskManager } from './HeroRiskManager';
 
@@ -31,9 +32,11 @@ const SECONDS_SHOWN = { one: 5, more: 8 };
 const { getLanguage } = LanguageUtil;
 const manager = () => HeroRiskManager.getInstance();
 
+export class HeroRiskRankItem extends RankRow {}
+
 export class HeroRiskRankPanel extends RankWindow {
   constructor() {
-    super(309, EventName.HERO_RISK_RANK_UPDATE);
+    super(309, EventName.HERO_RISK_RANK_UPDATE, HeroRiskRankItem);
   }
 
   protected ranking(): Ranking {
@@ -54,9 +57,16 @@ export class HeroRiskRankPanel extends RankWindow {
   }
 }
 
+export class HeroRiskStageAwardItem extends StageAwardItem {}
+
 export class HeroRiskStageAwardPanel extends StageAwardWindow {
   constructor() {
-    super(310, UrlManager.getHeroRiskImage('awardBg', 'jpg'), EventName.HERO_RISK_STAGE_AWARD_UPDATE);
+    super(
+      310,
+      UrlManager.getHeroRiskImage('awardBg', 'jpg'),
+      EventName.HERO_RISK_STAGE_AWARD_UPDATE,
+      HeroRiskStageAwardItem,
+    );
   }
 
   protected claims(): Claim[] {

@@ -1,6 +1,7 @@
 import type { BusEvent } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { RankBoard } from '#social/chart/RankBoard';
+import type { RankRow } from '#social/chart/RankRow';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 
@@ -15,10 +16,12 @@ export abstract class RankWindow extends PopPanel {
   constructor(
     titleId: number,
     private readonly event: BusEvent,
+    Row: typeof RankRow,
   ) {
     super('skins.RankWindow', Frame.DIALOG);
     this.setSize(588, 858);
     this.setSubImgTitle(titleId);
+    this.gBoard.Row = Row;
   }
 
   protected abstract ranking(): Ranking;

@@ -21,26 +21,24 @@ export class StageAwardItem extends ClaimRow<Claim> {
 /** The awards for getting so far in a challenge, below a banner of 564 × 170. What can be claimed comes first. */
 export abstract class StageAwardWindow extends PopPanel {
   gImgBanner: Image;
-  private gList: LumScroller;
+  private readonly gList: LumScroller;
 
   /** `event` is sent on the bus when a state has changed. */
   constructor(
     titleId: number,
     bannerUrl: string,
     private readonly event: BusEvent,
+    Row: typeof StageAwardItem,
   ) {
     super('skins.StageAwardWindow', Frame.DIALOG);
     this.setSize(588, 858);
     this.setSubImgTitle(titleId);
     this.gImgBanner.loadByURL(bannerUrl);
+    this.gList = this.addChild(new LumScroller(Row, 564, 604, 0, 6));
+    this.gList.position.set(12, 240);
   }
 
   protected abstract claims(): Claim[];
-
-  protected override configUI(): void {
-    this.gList = this.addChild(new LumScroller(StageAwardItem, 564, 604, 0, 6));
-    this.gList.position.set(12, 240);
-  }
 
   override active(): void {
     super.active();

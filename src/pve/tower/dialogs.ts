@@ -3,9 +3,10 @@ import { claimStateOf } from '#activity/shared/ClaimState';
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import { RankRow } from '#social/chart/RankRow';
 import { awardsOf, STAGE_AWARD_CODES } from '../stage/awardRows';
 import { type Ranking, RankWindow } from '../stage/RankWindow';
-import { StageAwardWindow } from '../stage/StageAwardWindow';
+import { StageAwardItem, StageAwardWindow } from '../stage/StageAwardWindow';
 import { ThousandFloorsTowerController } from './ThousandFloorsTowerController';
 import { ThousandFloorsTowerManager } from './ThousandFloorsTowerManager';
 
@@ -14,9 +15,11 @@ const TEXT_FLOOR = 14109;
 const TEXT_FLOORS = 14110;
 const TEXT_EMPTY = 58050;
 
+export class ThousandFloorsTowerRankItem extends RankRow {}
+
 export class ThousandFloorsTowerRankPanel extends RankWindow {
   constructor() {
-    super(267, EventName.THOUSAND_FLOORS_TOWER_RANK_UPDATE);
+    super(267, EventName.THOUSAND_FLOORS_TOWER_RANK_UPDATE, ThousandFloorsTowerRankItem);
   }
 
   protected ranking(): Ranking {
@@ -44,9 +47,16 @@ export class ThousandFloorsTowerRankPanel extends RankWindow {
   }
 }
 
+export class ThousandFloorsTowerAwardItem extends StageAwardItem {}
+
 export class ThousandFloorsTowerAwardPanel extends StageAwardWindow {
   constructor() {
-    super(264, UrlManager.getThousandFloorsTowerBanner(), EventName.THOUSAND_FLOORS_TOWER_AWARD_UPDATE);
+    super(
+      264,
+      UrlManager.getThousandFloorsTowerBanner(),
+      EventName.THOUSAND_FLOORS_TOWER_AWARD_UPDATE,
+      ThousandFloorsTowerAwardItem,
+    );
   }
 
   protected claims(): Claim[] {

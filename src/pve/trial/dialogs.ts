@@ -13,7 +13,7 @@ import { Message } from '#ui/message/Message';
 import { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { StageAwardWindow } from '../stage/StageAwardWindow';
+import { StageAwardItem, StageAwardWindow } from '../stage/StageAwardWindow';
 import { TrialMode } from './constants';
 import { HeroTrialManager } from './HeroTrialManager';
 import type { HeroTrialBuffMsgVo } from './messages';
@@ -25,11 +25,13 @@ const TEXT_BEST = 64206;
 
 const manager = () => HeroTrialManager.getInstance();
 
+export class TrialFloorAwardItemView extends StageAwardItem {}
+
 export class HeroTrialFloorAwardPanel extends StageAwardWindow {
   private gLblTips: Label;
 
   constructor() {
-    super(102, UrlManager.getTrialAwardBanner(), EventName.TRIAL_FLOOR_AWARD_UPDATE);
+    super(102, UrlManager.getTrialAwardBanner(), EventName.TRIAL_FLOOR_AWARD_UPDATE, TrialFloorAwardItemView);
   }
 
   protected override configUI(): void {

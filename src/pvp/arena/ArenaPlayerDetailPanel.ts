@@ -4,6 +4,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { PLACES } from '#hero/own/HeroBattleInfoVo';
+import { BattleBossDetailsViewItem } from '#hero/team/place/BattleBossDetailsViewItem';
 import type { EnemyLineUp } from '#hero/team/place/EnemyLineUp';
 import type { TeamSkillBar } from '#hero/team/TeamSkillBar';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -18,6 +19,8 @@ import type { Opponent } from './records';
 
 const TEXT_SCORE = 58079;
 const TITLE = 271;
+
+export class ArenaOtherHeroItemView extends BattleBossDetailsViewItem {}
 
 /** Another player with his defence team. */
 export class ArenaPlayerDetailPanel extends PopPanel {
@@ -43,6 +46,7 @@ export class ArenaPlayerDetailPanel extends PopPanel {
 
   protected override configUI(): void {
     this.gBgImage.loadByURL(UrlManager.getHeroEmbattleBg());
+    this.gLineUp.Cell = ArenaOtherHeroItemView;
     this.gPrice = new ChallengePrice(this.gBtnFight);
     this.onTap(this.gBtnEmbattle, () => this.goOn(EventName.OPEN_ARENA_BATTLE_PANEL));
     this.onTap(this.gBtnFight, () => this.goOn(EventName.SEND_ARENA_BATTLE_CMD));

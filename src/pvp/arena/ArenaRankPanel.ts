@@ -1,14 +1,17 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type Ranking, RankWindow } from '#pve/stage/RankWindow';
+import { RankRow } from '#social/chart/RankRow';
 import { ArenaManager } from './ArenaManager';
 
 const TITLE = 2;
 const TEXT_FIGHT = 64004;
 
+export class ArenaRankItemView extends RankRow {}
+
 export class ArenaRankPanel extends RankWindow {
   constructor() {
-    super(TITLE, EventName.ARENA_RANK_VO_UPDATE);
+    super(TITLE, EventName.ARENA_RANK_VO_UPDATE, ArenaRankItemView);
   }
 
   protected ranking(): Ranking {

@@ -3,7 +3,7 @@ import { pageList } from '#activity/shared/pageList';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import type { RankAwardList } from '#country/contest/RankAwardList';
+import { type RankAwardList, RankAwardRow } from '#country/contest/RankAwardList';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
@@ -61,6 +61,8 @@ export class ReachRewardTabView extends ArenaPage {
   }
 }
 
+class RankRewardItem extends RankAwardRow {}
+
 export class RankRewardTabView extends ArenaPage {
   gTxtTime: Label;
   gAwards: RankAwardList;
@@ -88,7 +90,7 @@ export class RankRewardTabView extends ArenaPage {
     const { daily, season } = RankRewardManager.getInstance();
     const rows = (ofSeason ? season : daily).all();
     const rank = ArenaManager.getInstance().arenaVo?.myRank ?? 0;
-    this.gAwards.showRows(rows);
+    this.gAwards.showRows(rows, RankRewardItem);
     this.gAwards.showOwn(rankLine(rank), rank, rows);
     stopCountDown(this.gTxtTime);
     if (ofSeason) countSeasonDown(this.gTxtTime, TEXT_PAID_IN);

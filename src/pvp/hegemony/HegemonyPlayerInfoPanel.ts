@@ -9,6 +9,7 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import type { PvpHead } from '../shared/PvpHead';
 import { TeamRow } from '../shared/teams/TeamRow';
+import { HegemonyHeroHead } from './HegemonyHeroHead';
 import { type HegemonyPlayerVo, shown } from './records';
 import { DEFENCE_TEAMS } from './teams';
 
@@ -17,7 +18,11 @@ const VIP_HIDDEN = 100;
 const HIDDEN_TEAM = 2;
 const ROW_PITCH = 168;
 
-export class HegemonyTeamItem extends TeamRow {}
+export class HegemonyTeamItem extends TeamRow {
+  constructor() {
+    super(HegemonyHeroHead);
+  }
+}
 
 /** Another player with his defence teams, of which he keeps the last to himself. */
 export class HegemonyPlayerInfoPanel extends PopPanel {

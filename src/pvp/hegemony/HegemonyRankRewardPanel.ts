@@ -1,5 +1,5 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import type { RankAwardList } from '#country/contest/RankAwardList';
+import { type RankAwardList, RankAwardRow } from '#country/contest/RankAwardList';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -8,6 +8,8 @@ import { hegemony } from './HegemonyManager';
 const TITLE = 275;
 const TEXT_RANK = 64002;
 const TEXT_UNRANKED = 65774;
+
+export class HegemonyRankRewardItem extends RankAwardRow {}
 
 export class HegemonyRankRewardPanel extends PopPanel {
   gAwards: RankAwardList;
@@ -23,7 +25,7 @@ export class HegemonyRankRewardPanel extends PopPanel {
     const { awardConfigList: rows, hegemonyVo } = hegemony();
     const rank = hegemonyVo?.myRank ?? 0;
     const place = HtmlUtil.color(`${rank || LanguageUtil.getLanguage(TEXT_UNRANKED)}`, '#f0f0f1');
-    this.gAwards.showRows(rows);
+    this.gAwards.showRows(rows, HegemonyRankRewardItem);
     this.gAwards.showOwn(LanguageUtil.getLanguage(TEXT_RANK, place), rank, rows);
   }
 }

@@ -5,7 +5,9 @@ import { laneOf } from '#hero/team/place/field';
 import { Message } from '#ui/message/Message';
 import { ChallengePrice } from '../shared/challengePrice';
 import { MultiTeamPanel } from '../shared/teams/MultiTeamPanel';
+import { TeamRow } from '../shared/teams/TeamRow';
 import { TeamsOverview } from '../shared/teams/TeamsOverview';
+import { HegemonyHeroHead } from './HegemonyHeroHead';
 import { hegemony } from './HegemonyManager';
 import type { HegemonyEmbattleVo, HegemonyPlayerVo } from './records';
 import { DEFENCE_TEAMS } from './teams';
@@ -16,7 +18,17 @@ const TEXT_ATTACK_EMPTY = 32452;
 const TEXT_DEFENCE_EMPTY = 32453;
 const TEXT_NEXT = 32455;
 
+export class HegemonyDefenceTeamItem extends TeamRow {
+  constructor() {
+    super(HegemonyHeroHead);
+  }
+}
+
 export class HegemonyDefenceTeamPanel extends TeamsOverview {
+  constructor() {
+    super(HegemonyDefenceTeamItem);
+  }
+
   protected teamIds(): readonly number[] {
     return DEFENCE_TEAMS;
   }

@@ -3,7 +3,7 @@ import { claimOrder } from '#activity/shared/ClaimState';
 import type { BusEvent } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { StageAwardItem } from '#pve/stage/StageAwardWindow';
+import type { StageAwardItem } from '#pve/stage/StageAwardWindow';
 import { PopTabView } from '#ui/base/PopTabView';
 import { LumScroller } from '#ui/list/LumScroller';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -24,6 +24,7 @@ export const scoreGoalText = (score: number, goal: number): string =>
 export abstract class ScoreAwardPage extends PopTabView {
   /** The events on the bus after which a claim may have changed. */
   protected abstract readonly changes: readonly BusEvent[];
+  protected abstract readonly Row: typeof StageAwardItem;
   private gList?: LumScroller;
 
   protected abstract claims(): Claim[];
@@ -37,7 +38,7 @@ export abstract class ScoreAwardPage extends PopTabView {
   }
 
   private updateView(): void {
-    this.gList ??= this.addChild(new LumScroller(StageAwardItem, 564, 706, 0, 6));
+    this.gList ??= this.addChild(new LumScroller(this.Row, 564, 706, 0, 6));
     this.gList.position.set(12, 124);
     this.gList.dataProvider = this.claims().sort((a, b) => claimOrder(a.state) - claimOrder(b.state));
   }

@@ -8,6 +8,7 @@ import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import type { RankBoard } from '#social/chart/RankBoard';
+import { RankRow } from '#social/chart/RankRow';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
@@ -43,6 +44,8 @@ const TEXT_ATTACKS_LEFT = 7622107;
 
 const hurtText = (hurt: number) => (hurt > 0 ? MoneyUtil.formatMoney(hurt) : '--');
 
+export class FamousBossDetailRankItem extends RankRow {}
+
 export class FamousBossDetailPanel extends PopPanel {
   gGroupBoss: Group;
   gImgHead: Image;
@@ -64,6 +67,7 @@ export class FamousBossDetailPanel extends PopPanel {
     super('skins.famousBossDetailPanel', Frame.DIALOG_NO_STRIP);
     this.setSize(588, 1000);
     this.setSubImgTitle(TITLE);
+    this.gBoard.Row = FamousBossDetailRankItem;
     this.onTap(this.gBtnAttack, this.onBtnAttackClickedHandler);
   }
 

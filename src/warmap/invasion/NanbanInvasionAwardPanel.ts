@@ -1,6 +1,7 @@
 import type { Claim } from '#activity/shared/ClaimRow';
 import { claimStateOf } from '#activity/shared/ClaimState';
 import { EventName } from '#core/bus/EventName';
+import { StageAwardItem } from '#pve/stage/StageAwardWindow';
 import { ScoreAwardPage, ScoreAwardWindow, scoreGoalText } from '#pvp/shared/ScoreAwardWindow';
 import { TopRankAwardPage } from '#pvp/totalWar/TopRankAwardPage';
 import { NanbanInvasionManager } from './NanbanInvasionManager';
@@ -11,7 +12,10 @@ const CHANGES = [EventName.UPDATE_NANBAN_INVASION_DATA, EventName.NANBAN_INVASIO
 
 const invasion = () => NanbanInvasionManager.getInstance();
 
+export class NanbanInvasionScoreAwardItem extends StageAwardItem {}
+
 class NanbanInvasionScoreAwardTabView extends ScoreAwardPage {
+  protected readonly Row = NanbanInvasionScoreAwardItem;
   protected readonly changes = CHANGES;
 
   protected claims(): Claim[] {

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type Ranking, RankWindow } from '#pve/stage/RankWindow';
+import { RankRow } from '#social/chart/RankRow';
 import { NanbanInvasionManager } from './NanbanInvasionManager';
 
 const { getLanguage } = LanguageUtil;
@@ -8,9 +9,11 @@ const TITLE = 267;
 const TEXT_SCORE = 1020066;
 const TEXT_EMPTY = 58050;
 
+export class NanbanInvasionRankItem extends RankRow {}
+
 export class NanbanInvasionRankPanel extends RankWindow {
   constructor() {
-    super(TITLE, EventName.NANBAN_INVASION_RANK_UPDATE);
+    super(TITLE, EventName.NANBAN_INVASION_RANK_UPDATE, NanbanInvasionRankItem);
   }
 
   protected ranking(): Ranking {

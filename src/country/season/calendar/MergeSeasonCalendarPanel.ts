@@ -3,7 +3,7 @@ import { EntryStrip } from '#activity/shared/EntryStrip';
 import { UrlManager } from '#core/url/UrlManager';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import type { RankAwardList } from '../../contest/RankAwardList';
+import { type RankAwardList, RankAwardRow } from '../../contest/RankAwardList';
 import { rankCaption } from '../../contest/rankAwardPages';
 import {
   CalendarPage,
@@ -70,6 +70,8 @@ export class MergeSeasonCalendarPanel extends PopPanel {
   }
 }
 
+export class MergeSeasonCalendarRankRewardItem extends RankAwardRow {}
+
 export class MergeSeasonCalendarRankAwardPanel extends PopPanel {
   gAwards: RankAwardList;
 
@@ -83,7 +85,7 @@ export class MergeSeasonCalendarRankAwardPanel extends PopPanel {
     const rows = calendar().rankAwardsOf(type);
     const rank = calendar().rankingOf(type)?.myRank.rank.value ?? 0;
     this.open();
-    this.gAwards.showRows(rows);
+    this.gAwards.showRows(rows, MergeSeasonCalendarRankRewardItem);
     this.gAwards.showOwn(rankCaption(rank), rank, rows);
   }
 }

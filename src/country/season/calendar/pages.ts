@@ -8,6 +8,7 @@ import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { RankBoard } from '#social/chart/RankBoard';
+import { RankRow } from '#social/chart/RankRow';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -118,6 +119,8 @@ export class MergeSeasonCalendarBuffView extends CalendarPageView {
   }
 }
 
+export class MergeSeasonCalendarRankItem extends RankRow {}
+
 export class MergeSeasonCalendarRankView extends CalendarPageView {
   gBoard: RankBoard;
   gBtnAward: SimpleButton;
@@ -128,6 +131,7 @@ export class MergeSeasonCalendarRankView extends CalendarPageView {
   }
 
   protected override configUI(): void {
+    this.gBoard.Row = MergeSeasonCalendarRankItem;
     this.onTap(this.gBtnAward, () =>
       this.appDispatcher(EventName.OPEN_MERGE_SEASON_CALENDAR_RANK_AWARD_PANEL, this.gEntry.type),
     );

@@ -9,6 +9,7 @@ import { ArrayUtls } from '#core/util/ArrayUtls';
 import type { Group } from '#engine/layout/Group';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { HeroManager } from '#hero/own/HeroManager';
+import { BattleBossDetailsViewItem } from '#hero/team/place/BattleBossDetailsViewItem';
 import type { EnemyLineUp } from '#hero/team/place/EnemyLineUp';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -43,6 +44,8 @@ const TEAM_STEPS = [
   ['BATTLE_4', 4],
 ] as const;
 
+export class CityEnemyEmbattleItem extends BattleBossDetailsViewItem {}
+
 /** Who holds a city and what it yields; the battle for it starts here. */
 export class CityEnemyEmbattlePanel extends PopPanel {
   gBgImage: Image;
@@ -64,6 +67,7 @@ export class CityEnemyEmbattlePanel extends PopPanel {
 
   protected override configUI(): void {
     this.gBgImage.loadByURL(UrlManager.getHeroEmbattleBg());
+    this.gLineUp.Cell = CityEnemyEmbattleItem;
     this.onTap(this.gGrpPower, offerSweepPower);
     this.onTap(this.gBtnEmbattle, this.openTeam);
     this.onTap(this.gBtnAttack, this.attack);

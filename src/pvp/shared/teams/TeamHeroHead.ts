@@ -29,6 +29,8 @@ export class TeamHeads extends Group {
   pitch = 88;
   headScale = 0.8;
   named = true;
+  /** A mode's own, set before the first `show`. */
+  Head = TeamHeroHead;
   private heads?: TeamHeroHead[];
 
   /** By place. */
@@ -39,7 +41,7 @@ export class TeamHeads extends Group {
 
   private makeHead(at: number): TeamHeroHead {
     const { perLine, pitch } = this;
-    const head = this.addChild(new TeamHeroHead());
+    const head = this.addChild(new this.Head());
     head.showName = this.named;
     head.scale.set(this.headScale);
     head.position.set((at % perLine) * pitch, Math.floor(at / perLine) * pitch);

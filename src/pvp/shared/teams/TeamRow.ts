@@ -5,7 +5,7 @@ import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import type { TeamHero } from './ownTeams';
-import type { Cover, TeamHeads } from './TeamHeroHead';
+import { type Cover, type TeamHeads, TeamHeroHead } from './TeamHeroHead';
 
 export const TEXT_TEAM = 7624000;
 const TEXT_POWER = 7624001;
@@ -32,8 +32,9 @@ export class TeamRow extends BaseItemRenderer<TeamLine> {
   gHeads: TeamHeads;
   gBtnAct: SimpleButton;
 
-  constructor() {
+  constructor(Head = TeamHeroHead) {
     super('skins.teamRow');
+    this.gHeads.Head = Head;
     this.onTap(this.gBtnAct, () => this.data.button?.act());
     this.onTap(this.gHeads, () => this.data.onHeads?.());
   }

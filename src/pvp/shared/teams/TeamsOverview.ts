@@ -9,7 +9,7 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { copyTeams, heroesOfTeam, putTeams, saveTeams } from './ownTeams';
-import { type TeamLine, TeamRow } from './TeamRow';
+import type { TeamLine, TeamRow } from './TeamRow';
 
 const TITLE = 7624000;
 const TEXT_EDIT = 7624002;
@@ -31,11 +31,11 @@ export abstract class TeamsOverview extends PopPanel {
   private moved = 0;
 
   /** `rows` of them are in sight. */
-  constructor(rows = 3) {
+  constructor(Row: new () => TeamRow, rows = 3) {
     super('skins.teamsOverview', Frame.DIALOG);
     this.setSize(588, LIST_TOP + rows * ROW_PITCH + FOOT);
     this.setSubImgTitle(TITLE);
-    this.gList = this.addChild(new LumScroller(TeamRow, 564, rows * ROW_PITCH, 0, 6));
+    this.gList = this.addChild(new LumScroller(Row, 564, rows * ROW_PITCH, 0, 6));
     this.gList.position.set(12, LIST_TOP);
     this.onTap(this.gBtnReorder, () => this.goTo(this.step === 'rest' ? 'select' : 'rest'));
   }

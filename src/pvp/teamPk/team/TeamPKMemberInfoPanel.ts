@@ -16,6 +16,7 @@ import type { TeamHeads } from '../../shared/teams/TeamHeroHead';
 import { faceOf, type TeamPKMemberVo } from '../records';
 import { teamPKServer } from '../TeamPKController';
 import { teamPK } from '../TeamPKManager';
+import { TeamPKHeroHead } from './TeamPKHeroHead';
 
 const TITLE = 296;
 const TEXT_GIVE_LEAD = 33281;
@@ -40,6 +41,7 @@ export class TeamPKMemberInfoPanel extends PopPanel {
     super('skins.teamPKMemberInfoPanel', Frame.DIALOG_NO_STRIP);
     this.setSize(588, HEIGHTS.leading);
     this.setSubImgTitle(TITLE);
+    this.gGroupHeroHeads.Head = TeamPKHeroHead;
     this.onTap(this.gBtnChangeLeader, () => this.ask(TEXT_GIVE_LEAD, (id) => teamPKServer().sendChangeLeaderCmd(id)));
     this.onTap(this.gBtnKick, () => this.ask(TEXT_KICK, (id) => teamPKServer().sendKickMemberCmd(id)));
   }

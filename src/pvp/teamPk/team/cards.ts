@@ -14,6 +14,7 @@ import { NO_ID, TEAM_SIZE } from '../messages';
 import { faceOf, shownName, type TeamPKMemberVo, type TeamPKTeamInfoVo } from '../records';
 import { teamPKServer } from '../TeamPKController';
 import { teamPK } from '../TeamPKManager';
+import { TeamPKHeroHead } from './TeamPKHeroHead';
 
 const TITLES = { card: 298, order: 299 };
 const WIDTH = 588;
@@ -37,6 +38,7 @@ export class TeamPKTeamInfoItem extends BaseContainer {
   constructor(private readonly slot: number) {
     super('skins.teamPKTeamInfoItem');
     this.y = slot * ROW_PITCH;
+    this.gGroupHeroHeads.Head = TeamPKHeroHead;
     this.gTeamIcon.source = `warMap_json.warMap_teamIcon_${slot + 1}_png`;
     this.onTap(this.gHead, () => this.mate && this.appDispatcher(EventName.OPEN_TEAM_PK_MEMBER_INFO_PANEL, this.mate));
   }

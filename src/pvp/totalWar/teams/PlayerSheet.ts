@@ -11,10 +11,17 @@ import { type TeamLine, TeamRow } from '../../shared/teams/TeamRow';
 import { byPlace, type TotalWarPlayerVo } from '../data/records';
 import { totalWar } from '../data/TotalWarManager';
 import type { GradeBadge } from '../GradeBadge';
+import { TotalWarHeroHead } from './TotalWarHeroHead';
 
 const UNKNOWN = '???';
 const LIST_TOP = 150;
 const VIP_HIDDEN = 100;
+
+export class TotalWarTeamItem extends TeamRow {
+  constructor() {
+    super(TotalWarHeroHead);
+  }
+}
 
 /** Who a player is, above his teams. Give it its height before the first `show`. */
 export class PlayerSheet extends BaseContainer {
@@ -56,7 +63,7 @@ export class PlayerSheet extends BaseContainer {
       index < unlocked
         ? { index, heroes: byPlace(teams[index]?.heroList ?? []) }
         : { index, heroes: [], cover: 'locked' };
-    this.gList ??= this.gGroupTeams.addChild(new LumScroller(TeamRow, 564, this.height - LIST_TOP, 0, 6));
+    this.gList ??= this.gGroupTeams.addChild(new LumScroller(TotalWarTeamItem, 564, this.height - LIST_TOP, 0, 6));
     this.gList.updateData(
       Array.from({ length: count }, (_, index) => lineOf(index)),
       true,

@@ -1,16 +1,24 @@
 import { EventName } from '#core/bus/EventName';
 import { MultiTeamPanel } from '../../shared/teams/MultiTeamPanel';
+import { TeamRow } from '../../shared/teams/TeamRow';
 import { TeamsOverview } from '../../shared/teams/TeamsOverview';
 import { Stage } from '../data/rules';
 import { totalWar } from '../data/TotalWarManager';
+import { TotalWarHeroHead } from './TotalWarHeroHead';
 
 const TEXT_TEAM_EMPTY = 32453;
 /** What unlocks the teams from the second on. */
 const UNLOCK_TEXTS = [14462, 14462, 14463, 14463];
 
+export class TotalWarDeployTeamItem extends TeamRow {
+  constructor() {
+    super(TotalWarHeroHead);
+  }
+}
+
 export class TotalWarDeployTeamPanel extends TeamsOverview {
   constructor() {
-    super(4);
+    super(TotalWarDeployTeamItem, 4);
   }
 
   protected teamIds(): readonly number[] {

@@ -15,6 +15,7 @@ import type { PvpHead } from '../../shared/PvpHead';
 import type { TeamHeads } from '../../shared/teams/TeamHeroHead';
 import { type BattleKey, byPlace, type TotalWarBattleDetailVo, type TotalWarBattleRecordVo } from '../data/records';
 import { MatchState } from '../data/rules';
+import { TotalWarHeroHead } from '../teams/TotalWarHeroHead';
 
 const TITLE = 7624003;
 const TEXT_ROUND = 32454;
@@ -36,6 +37,7 @@ export class TotalWarBattleDetailItem extends BaseItemRenderer<RoundLine> {
 
   constructor() {
     super('skins.totalWarBattleDetailItem');
+    this.gHeads1.Head = this.gHeads2.Head = TotalWarHeroHead;
     this.onTap(this.gBtnReplay, () => {
       const { seasonId, zoneId, battleId } = this.data.detail;
       const { playbackId } = this.data.round;

@@ -3,6 +3,7 @@ import { claimStateOf } from '#activity/shared/ClaimState';
 import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StageAwardItem } from '#pve/stage/StageAwardWindow';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { ScoreAwardPage, ScoreAwardWindow, scoreGoalText } from '../../shared/ScoreAwardWindow';
@@ -17,7 +18,10 @@ const TAB_TEXTS = [1020071, 1020072, 1020073];
 
 const season = () => ZhengbaSeasonManager.getInstance();
 
+export class ZhengbaTaskAwardItem extends StageAwardItem {}
+
 class ZhengbaTaskTabView extends ScoreAwardPage {
+  protected readonly Row = ZhengbaTaskAwardItem;
   protected readonly changes = SEASON_CHANGES;
 
   protected claims(): Claim[] {

@@ -1,5 +1,6 @@
 import { PropShopType } from '#core/const/PropShopType';
 import type { Image } from '#core/picture/Image';
+import { PropShopItem } from '#pay/shop/PropShopItem';
 import { PropShopList } from '#pay/shop/PropShopList';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -7,6 +8,8 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { seasonPicture } from './seasonViews';
+
+export class ZhengbaShopItem extends PropShopItem {}
 
 export class ZhengbaShopPanel extends PopPanel {
   gImgBanner: Image;
@@ -20,7 +23,7 @@ export class ZhengbaShopPanel extends PopPanel {
 
   protected override configUI(): void {
     this.gImgBanner.loadByURL(seasonPicture('shop_banner.jpg'));
-    this.addChild(new PropShopList(PropShopType.ZHENGBA_SHOP, 768)).position.set(14, 286);
+    this.addChild(new PropShopList(PropShopType.ZHENGBA_SHOP, 768, undefined, ZhengbaShopItem)).position.set(14, 286);
   }
 
   override active(): void {

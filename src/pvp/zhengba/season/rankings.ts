@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RoleManager } from '#player/role/RoleManager';
 import { type Ranking, RankWindow } from '#pve/stage/RankWindow';
+import { RankRow } from '#social/chart/RankRow';
 import { nameWithServer } from '../../shared/Combatant';
 import type { ZhengbaSeasonRankMsgVo } from './messages';
 import { CAMP_STYLE } from './seasonViews';
@@ -26,9 +27,11 @@ function rankingOf(rows: readonly ZhengbaSeasonRankMsgVo[] | null, value: 'score
   return [entries ?? null, { heading, ownValue: `${own}`, hint: entries && LanguageUtil.getLanguage(TEXT_EMPTY) }];
 }
 
+export class ZhengbaRankItem extends RankRow {}
+
 export class ZhengbaSeasonRankPanel extends RankWindow {
   constructor() {
-    super(267, EventName.ZHENGBA_SEASON_RANK_UPDATE);
+    super(267, EventName.ZHENGBA_SEASON_RANK_UPDATE, ZhengbaRankItem);
   }
 
   protected ranking(): Ranking {
@@ -37,9 +40,11 @@ export class ZhengbaSeasonRankPanel extends RankWindow {
   }
 }
 
+export class ZhengbaSeasonMemberItem extends RankRow {}
+
 export class ZhengbaMembersPanel extends RankWindow {
   constructor() {
-    super(450, EventName.ZHENGBA_SEASON_MEMBER_LIST_UPDATE);
+    super(450, EventName.ZHENGBA_SEASON_MEMBER_LIST_UPDATE, ZhengbaSeasonMemberItem);
   }
 
   protected ranking(): Ranking {

@@ -1,0 +1,3 @@
+import { TeamHeroHead } from '../shared/teams/TeamHeroHead';
+
+export class HegemonyHeroHead extends TeamHeroHead {}

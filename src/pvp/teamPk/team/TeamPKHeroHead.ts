@@ -1,0 +1,3 @@
+import { TeamHeroHead } from '../../shared/teams/TeamHeroHead';
+
+export class TeamPKHeroHead extends TeamHeroHead {}
