@@ -16,11 +16,13 @@ import {
 const { UNABLE, ABLE, GETTED } = SevenAddpayBtnState;
 const GOLD_FOR_MONEY = 10;
 
+export type SevenAddpayAwardCfgVo = PropBaseMsgVo;
+
 /** The gift of a day, or what a box holds. */
 export interface DailyAwardVo {
   readonly id: number;
   readonly days: number;
-  readonly award: readonly PropBaseMsgVo[];
+  readonly award: readonly SevenAddpayAwardCfgVo[];
 }
 
 export interface SevenAddpayAwardInfoVo {

@@ -25,6 +25,10 @@ export interface LevelFundVo {
   readonly state: ClaimState;
 }
 
+/** The row of either fund. */
+export type LevelUpFundVo = LevelFundVo;
+export type BuildingFundVo = LevelFundVo;
+
 const CODES = [ClaimState.LOCKED, ClaimState.READY, ClaimState.TAKEN] as const;
 
 function todayText(): string {
@@ -40,7 +44,8 @@ export abstract class LevelFundManager extends Manager {
 
   /** The row that was asked for last. */
   gId = 0;
-  protected rows: readonly Omit<LevelFundVo, 'state'>[] = [];
+  /** As configured, which is before anything can be claimed. */
+  protected rows: readonly LevelFundVo[] = [];
   /** Apart from the rows, since either may come first. */
   private readonly states = new Map<number, ClaimState>();
   protected abstract readonly entry: number;
@@ -113,7 +118,14 @@ export class LevelUpFundManager extends LevelFundManager {
 
   parseConfigData({ cost, rewardList }: M_ACTIVITY_GROW_INVEST_CFG): void {
     this.joinCost = cost;
-    this.rows = rewardList.map(({ id, level, rewardList }) => ({ id: id.value, level: level.value, rewardList }));
+    this.rows = rewardList.map(
+      ({ id, level, rewardList }): LevelUpFundVo => ({
+        id: id.value,
+        level: level.value,
+        rewardList,
+        state: ClaimState.LOCKED,
+      }),
+    );
   }
 
   parseStateData({ cost, stateList }: M_ACTIVITY_GROW_INVEST_INFO): void {
@@ -135,11 +147,14 @@ export class BuildingFundManager extends LevelFundManager {
   }
 
   parseConfigData({ rewardList }: M_BUILDING_FUND_CFG): void {
-    this.rows = rewardList.map(({ id, mainCityLevel, rewardList }) => ({
-      id: id.value,
-      level: mainCityLevel.value,
-      rewardList,
-    }));
+    this.rows = rewardList.map(
+      ({ id, mainCityLevel, rewardList }): BuildingFundVo => ({
+        id: id.value,
+        level: mainCityLevel.value,
+        rewardList,
+        state: ClaimState.LOCKED,
+      }),
+    );
   }
 
   parseStateData({ payStatus, stateList }: M_BUILDING_FUND_INFO): void {

@@ -8,9 +8,9 @@ import type { Group } from '#engine/layout/Group';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { PopTabView } from '#ui/base/PopTabView';
-import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import { PropShopManager } from './PropShopManager';
+import type { PropShopRefreshView } from './PropShopRefreshView';
 
 const TEXT_OWNED = 53013;
 
@@ -21,10 +21,7 @@ export abstract class ShopPage extends PopTabView {
   gTxtMoneyName: Label;
   gImgMoney: Image;
   gTxtMoney: Label;
-  gGroupRefresh: Group;
-  gImgRefreshMoney: Image;
-  gTxtRefreshPrice: Label;
-  gBtnRefresh: SimpleButton;
+  gRefresh: PropShopRefreshView;
   gGroupGoods: Group;
   /** One of `PropShopType`. */
   protected page: number;
@@ -33,7 +30,7 @@ export abstract class ShopPage extends PopTabView {
     super('skins.propShopTabView');
     // The page lies over the window's close button.
     this.touchArea = false;
-    this.onTap(this.gBtnRefresh, this.refresh);
+    this.onTap(this.gRefresh.gBtnRefresh, this.refresh);
     this.onTap(this.gImgMoney, () =>
       this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, {
         tid: MoneyUtil.changeTypeToId(this.payType),
@@ -64,9 +61,8 @@ export abstract class ShopPage extends PopTabView {
   protected abstract refresh(): void;
 
   protected offerRefresh(payType: number, price: string): void {
-    this.gGroupRefresh.visible = true;
-    this.gImgRefreshMoney.source = MoneyUtil.getMoneyIconUrlByType(payType);
-    this.gTxtRefreshPrice.text = price;
+    this.gRefresh.visible = true;
+    this.gRefresh.setData(payType, price);
   }
 
   private showMoney(): void {

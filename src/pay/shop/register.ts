@@ -2,6 +2,7 @@ import { registerController } from '#core/app/controllers';
 import { registerRows, registerTable } from '#core/config/tables';
 import { HandlerType } from '#core/const/HandlerType';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { registerTag } from '#engine/theme/tags';
 import { registerIcon } from '#guide/functionOpen/icons';
 import { registerJump } from '#guide/functionOpen/jumps';
 import { registerWindow } from '#ui/window/windows';
@@ -10,6 +11,7 @@ import type { ShopRow } from './PropShopConfigVo';
 import { PropShopController } from './PropShopController';
 import { PropShopManager } from './PropShopManager';
 import { PropShopPanel } from './PropShopPanel';
+import { PropShopRefreshView } from './PropShopRefreshView';
 import { PropShopUseView } from './PropShopUseView';
 
 declare module '#ui/window/windows' {
@@ -24,6 +26,7 @@ registerController(PropShopController);
 registerWindow('propShop.PropShopBuyView', PropShopBuyView);
 registerWindow('propShop.PropShopPanel', PropShopPanel);
 registerWindow('propShop.PropShopUseView', PropShopUseView);
+registerTag('PropShopRefreshView', PropShopRefreshView);
 registerTable('shop', (table: Record<string, ShopRow>) => PropShopManager.getInstance().parseConfigData(table));
 registerRows('shopPage', () => PropShopManager.getInstance().pages);
 registerIcon(SystemIconID.MALL_ICON);
