@@ -5,6 +5,7 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { HeroPartyPanel } from '#hero/party/HeroPartyPanel';
 import { reportDeed } from '#sandbox/game/deeds';
 import { enterWorld } from '#test/game/startClient';
+import type { PopPanel } from '#ui/window/PopPanel';
 import { LotteryDrawPanel } from '../lotteryDraw/LotteryDrawPanel';
 import { EntryStrip } from '../shared/EntryStrip';
 import { TREASURE_SILVER, WISDOM_GOLD } from './kinds';
@@ -34,5 +35,5 @@ test.each([
   expect([row(0).gTxtProgress.text, row(3).gTxtProgress.text, hasDot()]).toEqual(['3/10', '3/50', false]);
   expect(game.find(Page)?.gTxtTip?.text).toBe('轮次：2/3');
   await game.tap(row(0).gBtnGo);
-  await game.until(() => game.find(Place), 'the place of the draws');
+  await game.until(() => game.find<PopPanel>(Place), 'the place of the draws');
 });
