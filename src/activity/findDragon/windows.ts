@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RewardBoxView } from '../shared/RewardBoxView';
+import { RankAwardItemView } from '../shared/race/RankAwardItemView';
 import { RankAwardsView } from '../shared/race/RankAwardsView';
 import { FindDragonManager } from './FindDragonManager';
 
@@ -25,4 +26,10 @@ export class TreasureRankGetRewardView extends RewardBoxView {
   }
 }
 
-export class TreasureRankAwardPanel extends RankAwardsView {}
+export class TreasureAwardItemView extends RankAwardItemView {}
+
+export class TreasureRankAwardPanel extends RankAwardsView {
+  constructor() {
+    super(TreasureAwardItemView);
+  }
+}

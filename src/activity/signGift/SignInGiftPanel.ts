@@ -1,7 +1,6 @@
-import { attempt } from '#core/wire/Attempt';
 import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
 import { DayGiftItem, DayGiftPanel } from './DayGiftPanel';
-import { C_SIGN_IN_GIFT_TAKE, M_SIGN_IN_TAKE_REWARD_RETURN } from './messages';
+import { SignInGiftController } from './SignInGiftController';
 import { SignInGiftManager } from './SignInGiftManager';
 
 export class SignInGiftItem extends DayGiftItem {
@@ -10,7 +9,7 @@ export class SignInGiftItem extends DayGiftItem {
   }
 
   protected claim(day: number): void {
-    attempt(C_SIGN_IN_GIFT_TAKE, { day }).until(M_SIGN_IN_TAKE_REWARD_RETURN);
+    SignInGiftController.getInstance().sendTakeRewardCMD(day);
   }
 }
 

@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RankBoard } from '#social/chart/RankBoard';
 import type { RankEntry } from '#social/chart/RankEntry';
+import { RankRow } from '#social/chart/RankRow';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import type { CampaignHallVo } from '../hall/CampaignHallVo';
@@ -16,6 +17,8 @@ const TEXT_EMPTY = 58050;
 const SIZE = { width: 588, height: 849 };
 const BOARD = { x: 16, y: 68, bottom: 30 };
 
+export class CampaignTimeRankListItemView extends RankRow {}
+
 /** The ranking of a contest. */
 export class CampaignTimeRankListView extends PopPanel {
   readonly gBoard: RankBoard;
@@ -26,6 +29,7 @@ export class CampaignTimeRankListView extends PopPanel {
     this.setSize(SIZE.width, SIZE.height);
     this.setSubImgTitle(TITLE);
     this.gBoard = this.addChild(new RankBoard());
+    this.gBoard.Row = CampaignTimeRankListItemView;
     this.gBoard.position.set(BOARD.x, BOARD.y);
     this.gBoard.width = SIZE.width - 2 * BOARD.x;
     this.gBoard.height = SIZE.height - BOARD.y - BOARD.bottom;

@@ -7,6 +7,7 @@ import { Message } from '#ui/message/Message';
 import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
 import { RaceBoard, type RaceKind } from '../shared/race/RaceBoard';
 import { RaceRow } from '../shared/race/RaceRow';
+import { RechargeProgressPoint } from '../shared/race/RechargeProgressPoint';
 import { GodHeroUpgradeStarManager } from './GodHeroUpgradeStarManager';
 
 const TEXT_STARS = 1020280;
@@ -18,6 +19,7 @@ const TEXT_FEATURED = 7731603;
 const race = () => GodHeroUpgradeStarManager.getInstance();
 const heroName = () => HeroManager.getInstance().getHeroConfigData(race().heroId)?.name ?? '';
 
+export class GodHeroUpgradeStarBoxItem extends RechargeProgressPoint {}
 export class GodHeroUpgradeStarMainItem extends RaceRow {}
 
 function raiseStars(): void {
@@ -30,6 +32,7 @@ function raiseStars(): void {
 const STAR_RACE: RaceKind = {
   manager: race,
   Row: GodHeroUpgradeStarMainItem,
+  Point: GodHeroUpgradeStarBoxItem,
   changes: [EventName.UPDATE_GOD_HERO_STAR_UPGRADE_BUBBLE],
   ask: () => GameDispatcher.send(EventName.REQUEST_GOD_HERO_STAR_UPGRADE_RANK_LIST),
   openStage: (id) => GameDispatcher.send(EventName.OPEN_GOD_HERO_STAR_UPGRADE_STAGE_AWARD_PANEL, id),

@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { HeroManager } from '#hero/own/HeroManager';
 import { RewardBoxView } from '../shared/RewardBoxView';
+import { RankAwardItemView } from '../shared/race/RankAwardItemView';
 import { RankAwardsView } from '../shared/race/RankAwardsView';
 import { GodHeroUpgradeStarManager } from './GodHeroUpgradeStarManager';
 
@@ -28,4 +29,10 @@ export class GodHeroUpgradeStarBoxView extends RewardBoxView {
   }
 }
 
-export class GodHeroUpgradeStarRankView extends RankAwardsView {}
+export class GodHeroUpgradeStarRankItem extends RankAwardItemView {}
+
+export class GodHeroUpgradeStarRankView extends RankAwardsView {
+  constructor() {
+    super(GodHeroUpgradeStarRankItem);
+  }
+}

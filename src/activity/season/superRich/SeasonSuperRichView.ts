@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { RaceBoard, type RaceKind } from '../../shared/race/RaceBoard';
 import { RaceRow } from '../../shared/race/RaceRow';
+import { RechargeProgressPoint } from '../../shared/race/RechargeProgressPoint';
 import { SeasonPage } from '../SeasonPage';
 import { SeasonSuperRichManager } from './SeasonSuperRichManager';
 
@@ -11,11 +12,13 @@ const TEXT_OWN_SCORE = 58069;
 const race = () => SeasonSuperRichManager.getInstance();
 const ask = () => GameDispatcher.send(EventName.REQUEST_SEASON_SUPER_RICH_RANK_LIST);
 
+export class SeasonSuperProgressPoint extends RechargeProgressPoint {}
 export class SeasonSuperRichRankItemView extends RaceRow {}
 
 const SEASON_RACE: RaceKind = {
   manager: race,
   Row: SeasonSuperRichRankItemView,
+  Point: SeasonSuperProgressPoint,
   changes: [EventName.GET_SEASON_SUPER_RICH_RANK_ITEM, EventName.UPDATE_SEASON_SUPER_RICH_RANK_AWARD_PANEL],
   ask,
   openStage: (index) => GameDispatcher.send(EventName.OPEN_SEASON_SUPER_RICH_RANK_GET_REWARD_VIEW, index),

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RewardBoxView } from '../../shared/RewardBoxView';
+import { RankAwardItemView } from '../../shared/race/RankAwardItemView';
 import { RankAwardsView } from '../../shared/race/RankAwardsView';
 import { SeasonSuperRichManager } from './SeasonSuperRichManager';
 
@@ -24,4 +25,10 @@ export class SeasonSuperRichGetAwardView extends RewardBoxView {
   }
 }
 
-export class SeasonSuperRichRankAwardPanel extends RankAwardsView {}
+export class SeasonSuperRichRankAwardItemView extends RankAwardItemView {}
+
+export class SeasonSuperRichRankAwardPanel extends RankAwardsView {
+  constructor() {
+    super(SeasonSuperRichRankAwardItemView);
+  }
+}

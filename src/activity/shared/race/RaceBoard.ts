@@ -10,6 +10,7 @@ import { CheckBox } from '#ui/widget/CheckBox';
 import { pageList } from '../pageList';
 import type { RaceManager, Racer } from './RaceManager';
 import type { RaceEntry, RaceRow } from './RaceRow';
+import type { RechargeProgressPoint } from './RechargeProgressPoint';
 import type { StageBar } from './StageBar';
 
 const TEXT_VACANT = 65528;
@@ -23,6 +24,8 @@ const LIST = { top: 146, bottom: 536 };
 export interface RaceKind {
   readonly manager: () => RaceManager;
   readonly Row: new () => RaceRow;
+  /** A box of the bar; the usual one, if it isn't said. */
+  readonly Point?: typeof RechargeProgressPoint;
   /** Sent on the bus when the manager has something new. */
   readonly changes: readonly BusEvent[];
   /** Asks the server for the ranking, whenever the board appears. */
@@ -58,6 +61,7 @@ export class RaceBoard extends BaseContainer {
   constructor(private readonly kind: RaceKind) {
     super('skins.RaceBoard');
     this.gList = this.addChild(pageList(kind.Row, LIST.top, LIST.bottom));
+    this.gStages.Point = kind.Point;
     this.gStages.onStage = ({ id }) => kind.openStage(id);
     this.gCheckName.label = LanguageUtil.getLanguage(TEXT_SHOW_NAME);
     this.gCheckName.visible = !!kind.hideName;

@@ -42,10 +42,14 @@ export class RankAwardItemView extends BaseItemRenderer<PlaceAwardsEntry> {
     this.gImgBg.source = isOwn ? 'chart_json.chart_row_own_png' : 'chart_json.chart_row_png';
     gPlace.place = min;
     if (min > MEDALS && max > min) {
-      gPlace.gTxtPlace.text = `${min}-${max}`;
+      gPlace.gTxtPlace.text = this.rangeText(min, max);
       gPlace.gTxtPlace.size = RANGE_SIZE;
     }
     gAwards.swap(awards);
     this.height = HEIGHT + Math.max(0, Math.ceil(awards.length / gAwards.perLine) - 1) * gAwards.pitchY;
+  }
+
+  protected rangeText(min: number, max: number): string {
+    return `${min}-${max}`;
   }
 }

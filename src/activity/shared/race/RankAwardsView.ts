@@ -13,13 +13,11 @@ const FOOT = 40;
 export class RankAwardsView extends PopPanel {
   readonly gList: LumScroller;
 
-  constructor(title = TITLE) {
+  constructor(Row: typeof RankAwardItemView = RankAwardItemView) {
     super(undefined, Frame.DIALOG);
     this.setSize(SIZE.width, SIZE.height);
-    this.setSubImgTitle(title);
-    this.gList = this.addChild(
-      new LumScroller(RankAwardItemView, LIST.width, SIZE.height - LIST.y - FOOT, 0, LIST.gap),
-    );
+    this.setSubImgTitle(TITLE);
+    this.gList = this.addChild(new LumScroller(() => new Row(), LIST.width, SIZE.height - LIST.y - FOOT, 0, LIST.gap));
     this.gList.position.set(LIST.x, LIST.y);
   }
 

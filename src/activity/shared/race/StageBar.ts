@@ -36,6 +36,8 @@ export class StageBar extends BaseContainer {
   from?: number;
   /** Where the boxes stand, in parts of the bar; evenly, if it isn't said. */
   places?: readonly number[];
+  /** A box of the event's own, set before the first `show`. */
+  Point?: typeof RechargeProgressPoint;
   /** A box has been tapped. */
   onStage?: (stage: Stage) => void;
   readonly gPoints: RechargeProgressPoint[];
@@ -85,7 +87,8 @@ export class StageBar extends BaseContainer {
   }
 
   private addPoint(at: number): RechargeProgressPoint {
-    const point = this.gGroupPoints.addChild(new RechargeProgressPoint());
+    const { Point = RechargeProgressPoint } = this;
+    const point = this.gGroupPoints.addChild(new Point());
     this.onTap(point, () => this.onStage?.(this.gStages[at]));
     return point;
   }
