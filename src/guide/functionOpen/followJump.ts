@@ -10,9 +10,12 @@ const TO_SCENES: readonly number[] = [
   HandlerType.WARFARE_MAP_SEARCH_RES,
 ];
 
+/** Windows would lie over where it leads. */
+export const leadsToScene = (jump: number): boolean => TO_SCENES.includes(jump);
+
 /** Makes a jump with its parameters, "9,305". `leave` closes the window that would lie over another scene. */
 export function followJump(way: string, leave: () => void): void {
   const [jump, ...params] = way.split(',');
-  if (TO_SCENES.includes(Number(jump))) leave();
+  if (leadsToScene(Number(jump))) leave();
   HandlerUtil.doHandler(jump, params);
 }

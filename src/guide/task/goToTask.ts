@@ -1,3 +1,5 @@
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { leadsToScene } from '../functionOpen/followJump';
 import { HandlerUtil } from '../functionOpen/HandlerUtil';
 import { WeakGuideManager } from '../tutorial/WeakGuideManager';
 
@@ -10,6 +12,7 @@ export interface TaskWay {
 
 /** What every "go" button does. */
 export function goToTask({ funId, params, weakGuideId }: TaskWay): void {
+  if (leadsToScene(funId)) PopPanelManager.closeAll();
   if (weakGuideId) WeakGuideManager.getInstance().weakGuideId = weakGuideId;
   HandlerUtil.doHandler(funId, params);
 }

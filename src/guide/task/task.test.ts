@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { HandlerType } from '#core/const/HandlerType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MainCityMapSelectItem } from '#maincity/building/MainCityMapSelectItem';
 import { City } from '#sandbox/game/city/City';
@@ -14,8 +15,10 @@ import { TaskTargetManager } from '../target/TaskTargetManager';
 import { MainTaskView } from './bar/MainTaskView';
 import { SecondMainTaskView } from './bar/SecondMainTaskView';
 import { DailyTaskProgressPoint } from './daily/DailyTaskProgressPoint';
+import { goToTask } from './goToTask';
 import { C_SIDE_TASK_COMPLETE_REWARD } from './messages';
 import { TaskManager } from './TaskManager';
+import { TaskPanel } from './TaskPanel';
 import { TaskTab } from './TaskTab';
 
 test('the bar leads to the task, hands it in once, shows a new chapter, and gives way to the icon', async () => {
@@ -136,4 +139,13 @@ test('an achievement, a target and a notice are claimed, and all of it ends with
   expect([mainTaskVo.id, TaskManager.getInstance().getSideTaskShowListNew().size]).toEqual([0, 0]);
   expect(AchievementManager.getInstance().getAchievementListByTab()).toEqual([]);
   expect([TaskTargetManager.getInstance().num, FunctionNoticeManager.getInstance().hasAward()]).toEqual([0, false]);
+});
+
+test('the way to a building closes the window that lies over the city', async () => {
+  const game = await enterWorld();
+  GameDispatcher.send(EventName.OPEN_TASK_PANEL, TaskTab.ACHIEVEMENT);
+  await game.run(300);
+  goToTask({ funId: HandlerType.MOVE_TO_MAINCITY_ITEM, params: [0, MainCityMapId.ALTAR] });
+  await game.run(300);
+  expect(game.find(TaskPanel)).toBeNull();
 });
