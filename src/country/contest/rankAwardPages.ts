@@ -10,7 +10,7 @@ import { CountryManager } from '../nation/CountryManager';
 import type { PageTabs } from './PageTabs';
 import { type RankAward, RankAwardList, type RankAwardRow } from './RankAwardList';
 
-const PAGE_TEXTS = [7609206, 7609207];
+const PAGE_TEXTS = [33438, 32305];
 const TEXT_OWN_RANK = 64002;
 const TEXT_CAMP_RANK = 33442;
 const TEXT_NO_OFFICE = 14103;

@@ -8,5 +8,5 @@ export default [
   { name: "a stage's ranking", ...running, steps: [...OPEN, '阶段排行', { wait: 500 }] },
   { name: 'StrongestKingdomRankPanel', ...running, steps: [...OPEN, 'gBtnRank', { wait: 500 }] },
   { name: 'StrongestKingdomRankAwardPanel', ...running, steps: [...OPEN, 'gBtnAward', { wait: 500 }] },
-  { name: "the nation's awards", ...running, steps: [...OPEN, 'gBtnAward', '国家奖励'] },
+  { name: "the nation's awards", ...running, steps: [...OPEN, 'gBtnAward', '国家'] },
 ] satisfies Visit[];

@@ -31,10 +31,7 @@ export class MergeSeasonController extends Controller {
     const { socket, manager } = this;
     socket.addMsgListener(wire.M_MERGE_SEASON_INFO, manager.updateInfo, manager);
     socket.addMsgListener(wire.M_MERGE_SEASON_GOAL_UPDATE, manager.updateGoals, manager);
-    socket.addMsgListener(wire.M_MERGE_SEASON_RANK, (ranking) => {
-      manager.ranking = ranking;
-      this.dispatcherEvent(EventName.MERGE_SEASON_RANK_UPDATE);
-    });
+    socket.addMsgListener(wire.M_MERGE_SEASON_RANK, manager.updateRank, manager);
     socket.addMsgListener(wire.M_MERGE_SEASON_CAMP_RANK, ({ campRankList }) => {
       manager.campRankList = campRankList;
       this.dispatcherEvent(EventName.MERGE_SEASON_CAMP_RANK_UPDATE);

@@ -1,3 +1,4 @@
+import { type ContestRanking, ContestRankVo, rankingOf } from '#activity/contest/ranking';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ConfigTable } from '#core/config/ConfigTable';
@@ -50,6 +51,8 @@ export class MergeSeasonRankAwardVo extends RankRewardVo {
   type = 0;
 }
 
+export class MergeSeasonRankVo extends ContestRankVo {}
+
 export interface MergeSeasonTaskInfoVo {
   readonly config: MergeSeasonGoalConfigVo;
   readonly status: number;
@@ -69,7 +72,7 @@ export class MergeSeasonManager extends Manager {
   stageList: readonly MergeSeasonStageInfoMsgVo[] = [];
   campRankList: readonly MergeSeasonCampRankMsgVo[] = [];
   /** The players' ranking; null until the server has sent one. */
-  ranking: M_MERGE_SEASON_RANK | null = null;
+  ranking: ContestRanking<MergeSeasonRankVo> | null = null;
   private readonly goals = new Map<number, MergeSeasonTaskInfoMsgVo>();
 
   get maxStageId(): number {
@@ -108,6 +111,11 @@ export class MergeSeasonManager extends Manager {
     if (!this.season) return;
     for (const goal of goalList) this.goals.set(goal.id, goal);
     GameDispatcher.send(EventName.MERGE_SEASON_GOAL_UPDATE, kind.value);
+  }
+
+  updateRank(message: M_MERGE_SEASON_RANK): void {
+    this.ranking = rankingOf(message, (row) => new MergeSeasonRankVo(row));
+    GameDispatcher.send(EventName.MERGE_SEASON_RANK_UPDATE);
   }
 
   getCurStageInfoVo(): MergeSeasonStageInfoMsgVo | null {

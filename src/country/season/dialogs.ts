@@ -2,15 +2,16 @@ import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { PropShopManager } from '#pay/shop/PropShopManager';
 import { PropShopPanel } from '#pay/shop/PropShopPanel';
+import { PropShopTabView } from '#pay/shop/PropShopTabView';
 import { type Ranking, RankWindow } from '#pve/stage/RankWindow';
 import { RankRow } from '#social/chart/RankRow';
 import { RankAwardRow } from '../contest/RankAwardList';
 import { CampRankAwardTab, ContestAwardWindow, PrivateRankAwardTab } from '../contest/rankAwardPages';
 import { CountryManager } from '../nation/CountryManager';
+import { boardOf } from './boardOf';
 import { MergeSeasonManager } from './MergeSeasonManager';
-import { rankingOf } from './rankingOf';
 
-const TEXT_SCORE = 7617407;
+const TEXT_SCORE = 1000232;
 
 const manager = () => MergeSeasonManager.getInstance();
 
@@ -22,7 +23,7 @@ export class MergeSeasonRankPanel extends RankWindow {
   }
 
   protected ranking(): Ranking {
-    return rankingOf(manager().ranking, LanguageUtil.getLanguage(TEXT_SCORE));
+    return boardOf(manager().ranking, LanguageUtil.getLanguage(TEXT_SCORE));
   }
 }
 
@@ -39,7 +40,7 @@ export class MergeSeasonRankAwardPanel extends ContestAwardWindow {
       {
         event: EventName.MERGE_SEASON_RANK_UPDATE,
         Row: MergeSeasonRankAwardItem,
-        ownRank: () => manager().ranking?.myRank.rank.value ?? 0,
+        ownRank: () => manager().ranking?.own.rank ?? 0,
         campRank: () => manager().myCampRankVo?.rank.value ?? 0,
         privateAwards: () => manager().getPrivateRankAwardConfigList(),
         campAwards: (type) => manager().getCountryRankAwardConfigList(type),
@@ -50,6 +51,8 @@ export class MergeSeasonRankAwardPanel extends ContestAwardWindow {
   }
 }
 
+export class MergeSeasonShopTabView extends PropShopTabView {}
+
 export class MergeSeasonShopPanel extends PropShopPanel {
   constructor() {
     super();
@@ -58,5 +61,9 @@ export class MergeSeasonShopPanel extends PropShopPanel {
 
   protected override get pageTypes(): readonly number[] {
     return PropShopManager.getInstance().mergeSeasonShopTypes;
+  }
+
+  protected override initClasss(): void {
+    this.gClass = this.pageTypes.map(() => MergeSeasonShopTabView);
   }
 }

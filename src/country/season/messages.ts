@@ -34,7 +34,7 @@ export class MergeSeasonRankMsgVo extends BaseMsg {
   playerName = '';
   vip = new Int16();
   level = new Int16();
-  camp = new Int8();
+  camp = new Int16();
   avatar = 0;
   headFrame = new Int16();
   score = new Int64();

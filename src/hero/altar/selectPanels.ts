@@ -16,15 +16,20 @@ const TEXT_NONE_TO_ROLL_BACK = 66082;
 const TEXT_LOCKED = 1000843;
 const TITLE = 23;
 
+export class HeroRebirthSelectItem extends HeroRollbackSelectItem {}
+
 abstract class AltarSelectPanel extends PopPanel {
   private gList: LumScroller;
   private gCandidates: HeroRollbackVo[];
 
-  constructor(private readonly emptyText: number) {
+  constructor(
+    private readonly emptyText: number,
+    Row: typeof HeroRollbackSelectItem,
+  ) {
     super('skins.heroRebirthSelectPanel', Frame.DIALOG);
     this.setSize(588, 866);
     this.setSubImgTitle(TITLE);
-    this.gList = this.addChild(new LumScroller(HeroRollbackSelectItem, 560, 766));
+    this.gList = this.addChild(new LumScroller(Row, 560, 766));
     this.gList.position.set(14, 74);
     this.gList.setOrientation('rows', 4);
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, this.onCellTap, this);
@@ -59,7 +64,7 @@ abstract class AltarSelectPanel extends PopPanel {
 
 export class HeroRebirthSelectPanel extends AltarSelectPanel {
   constructor() {
-    super(TEXT_NONE_TO_REBIRTH);
+    super(TEXT_NONE_TO_REBIRTH, HeroRebirthSelectItem);
   }
 
   protected list(): HeroRollbackVo[] {
@@ -73,7 +78,7 @@ export class HeroRebirthSelectPanel extends AltarSelectPanel {
 
 export class HeroRollbackSelectPanel extends AltarSelectPanel {
   constructor() {
-    super(TEXT_NONE_TO_ROLL_BACK);
+    super(TEXT_NONE_TO_ROLL_BACK, HeroRollbackSelectItem);
   }
 
   protected list(): HeroRollbackVo[] {

@@ -9,7 +9,7 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { type MaterialPick, PickType } from '../config/materials';
-import { HeroSoulSelectItem } from '../star/material/HeroSoulSelectItem';
+import { HeroUpgradeQualitySoulSelectItem } from '../quality/HeroUpgradeQualitySoulSelectItem';
 import { copiesText } from './copiesText';
 import { HeroDisplaceManager } from './HeroDisplaceManager';
 import { cardsOfTarget, fillPicks, isPicked, togglePick } from './transferPicks';
@@ -39,7 +39,7 @@ export class HeroTransferSelectPanel extends PopPanel {
 
   protected override configUI(): void {
     this.gImgBg.loadByURL(UrlManager.getFightLogBgUrl('fightLogBoBg'));
-    this.gList = this.addChild(new LumScroller(HeroSoulSelectItem, 502, 353));
+    this.gList = this.addChild(new LumScroller(HeroUpgradeQualitySoulSelectItem, 502, 353));
     this.gList.position.set(43, 120);
     this.gList.setOrientation('rows', 4);
     this.gList.allowMultipleSelection = true;

@@ -15,10 +15,8 @@ export class MergeSeasonCalendarController extends Controller {
   }
 
   override registerMsgHandler(): void {
-    this.socket.addMsgListener(M_MERGE_SEASON_CALENDAR_RANK, (ranking) => {
-      MergeSeasonCalendarManager.getInstance().ranking = ranking;
-      this.dispatcherEvent(EventName.MERGE_SEASON_CALENDAR_RANK_UPDATE);
-    });
+    const manager = MergeSeasonCalendarManager.getInstance();
+    this.socket.addMsgListener(M_MERGE_SEASON_CALENDAR_RANK, manager.updateRank, manager);
   }
 
   sendRankCmd(type: number): void {

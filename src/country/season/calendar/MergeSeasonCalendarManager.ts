@@ -1,3 +1,6 @@
+import { type ContestRanking, ContestRankVo, rankingOf } from '#activity/contest/ranking';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ConfigTable } from '#core/config/ConfigTable';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
@@ -28,11 +31,14 @@ export class MergeSeasonCalendarRankAwardConfigVo extends RankRewardVo {
   type = 0;
 }
 
+export class MergeSeasonCalendarRankVo extends ContestRankVo {}
+
 export class MergeSeasonCalendarManager extends Manager {
   readonly entries = new ConfigTable(MergeSeasonCalendarConfigVo, 'type');
   readonly rankAwards = new ConfigTable(MergeSeasonCalendarRankAwardConfigVo, 'id');
-  /** The one that came last. */
-  ranking: M_MERGE_SEASON_CALENDAR_RANK | null = null;
+  /** The one that came last, and its type. */
+  private ranking: ContestRanking<MergeSeasonCalendarRankVo> | null = null;
+  private rankType = 0;
 
   /** The server's, from 1 for Monday. */
   get weekDay(): number {
@@ -49,9 +55,15 @@ export class MergeSeasonCalendarManager extends Manager {
     return this.getConfigListByWeekDay(this.weekDay, withOverview);
   }
 
+  updateRank(message: M_MERGE_SEASON_CALENDAR_RANK): void {
+    this.rankType = message.type.value;
+    this.ranking = rankingOf(message, (row) => new MergeSeasonCalendarRankVo(row));
+    GameDispatcher.send(EventName.MERGE_SEASON_CALENDAR_RANK_UPDATE);
+  }
+
   /** Null while another one is held. */
-  rankingOf(type: number): M_MERGE_SEASON_CALENDAR_RANK | null {
-    return this.ranking?.type.value === type ? this.ranking : null;
+  rankingOf(type: number): ContestRanking<MergeSeasonCalendarRankVo> | null {
+    return this.rankType === type ? this.ranking : null;
   }
 
   rankAwardsOf(type: number): MergeSeasonCalendarRankAwardConfigVo[] {

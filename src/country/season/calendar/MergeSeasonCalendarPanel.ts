@@ -83,7 +83,7 @@ export class MergeSeasonCalendarRankAwardPanel extends PopPanel {
 
   showPanel(type: number): void {
     const rows = calendar().rankAwardsOf(type);
-    const rank = calendar().rankingOf(type)?.myRank.rank.value ?? 0;
+    const rank = calendar().rankingOf(type)?.own.rank ?? 0;
     this.open();
     this.gAwards.showRows(rows, MergeSeasonCalendarRankRewardItem);
     this.gAwards.showOwn(rankCaption(rank), rank, rows);

@@ -17,8 +17,8 @@ import { countDown, stopCountDown } from '#ui/text/countDown';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { GlobalTips } from '#ui/tips/GlobalTips';
+import { boardOf } from '../boardOf';
 import { MergeSeasonManager } from '../MergeSeasonManager';
-import { rankingOf } from '../rankingOf';
 import { MergeSeasonCalendarController } from './MergeSeasonCalendarController';
 import { type MergeSeasonCalendarConfigVo, MergeSeasonCalendarManager } from './MergeSeasonCalendarManager';
 
@@ -155,6 +155,6 @@ export class MergeSeasonCalendarRankView extends CalendarPageView {
   private showRanking(): void {
     const { type } = this.gEntry;
     const heading = VALUE_TEXTS[type] ? getLanguage(VALUE_TEXTS[type]) : '';
-    this.gBoard.show(...rankingOf(calendar().rankingOf(type), heading));
+    this.gBoard.show(...boardOf(calendar().rankingOf(type), heading));
   }
 }

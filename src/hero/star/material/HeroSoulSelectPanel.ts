@@ -46,9 +46,13 @@ export class HeroSoulSelectPanel extends PopPanel {
     return single(HeroSoulSelectPanel);
   }
 
+  protected get Cell(): typeof HeroSoulSelectItem {
+    return HeroSoulSelectItem;
+  }
+
   protected override configUI(): void {
     this.gImgBg.loadByURL(UrlManager.getFightLogBgUrl('fightLogBoBg'));
-    this.gList = this.addChild(new LumScroller(HeroSoulSelectItem, 502, 353));
+    this.gList = this.addChild(new LumScroller(this.Cell, 502, 353));
     this.gList.position.set(43, 120);
     this.gList.setOrientation('rows', 4);
     this.gList.allowMultipleSelection = true;

@@ -14,11 +14,13 @@ export class OnlineShareVo {
   imgAddr = '';
 }
 
+export class OnlineShareHeroVo extends OnlineShareVo {}
+
 /** The reward for sharing again and again, and the texts that are shared. */
 export class OnlineShareManager extends Manager {
   readonly randomTexts = new ConfigTable(OnlineShareVo);
   /** By the hero's id. */
-  readonly heroTexts = new ConfigTable(OnlineShareVo);
+  readonly heroTexts = new ConfigTable(OnlineShareHeroVo);
   /** When the next reward can be had; 0 until the server has told. */
   awardTime = 0;
   private awards: readonly PropBaseMsgVo[] = [];
@@ -39,7 +41,7 @@ export class OnlineShareManager extends Manager {
     return Math.ceil(this.awardTime - GameManager.getInstance().clientTime);
   }
 
-  getHeroShareData(heroId: number): OnlineShareVo | null {
+  getHeroShareData(heroId: number): OnlineShareHeroVo | null {
     return this.heroTexts.get(heroId);
   }
 

@@ -1,0 +1,16 @@
+import type { ContestRanking } from '#activity/contest/ranking';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Ranking } from '#pve/stage/RankWindow';
+
+const TEXT_EMPTY = 58050;
+
+/** What a board shows of a season's or a day's ranking, which is null while it is on its way. */
+export const boardOf = (ranking: ContestRanking | null, heading: string): Ranking => [
+  ranking?.list.map(({ entry }) => entry) ?? null,
+  {
+    heading,
+    ownPlace: ranking?.own.rank,
+    ownValue: ranking?.own.entry.value,
+    hint: ranking ? LanguageUtil.getLanguage(TEXT_EMPTY) : undefined,
+  },
+];

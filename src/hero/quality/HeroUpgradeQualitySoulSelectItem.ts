@@ -1,0 +1,3 @@
+import { HeroSoulSelectItem } from '../star/material/HeroSoulSelectItem';
+
+export class HeroUpgradeQualitySoulSelectItem extends HeroSoulSelectItem {}
