@@ -10,7 +10,7 @@ import type { Label } from '#ui/text/Label';
 import { isSoldOut, type Pack } from '../pack/packs';
 import { buyGood, shownPrice } from '../recharge/goods';
 import type { RechargeInfoVo } from '../recharge/RechargeInfoVo';
-import type { DiscountConfigVo } from './DiscountManager';
+import type { DiscountConfigVo } from './records';
 
 const TEXT_BUY = 66036;
 const TEXT_BOUGHT = 66037;

@@ -8,23 +8,14 @@ import { goodOf } from '../recharge/goods';
 import type { RechargeInfoVo } from '../recharge/RechargeInfoVo';
 import type { DiscountListMsg, DiscountMsgVo } from './messages';
 import type { Offer } from './offers';
-
-/** How a pack is advertised. */
-export class DiscountConfigVo {
-  index = 0;
-  /** The number of its picture. */
-  giftImage = 0;
-  /** In tenths. */
-  oldPrice = 0;
-  discountStr = '';
-}
+import { DiscountConfigVo } from './records';
 
 const FreeState = { WAITING: 0, TAKEN: 1 };
 
 /** The packs of an offer, each sold for money so many times in a period. */
 export abstract class DiscountManager extends Manager {
   /** By a pack's index; offers that only list their packs have none. */
-  readonly table = new ConfigTable(DiscountConfigVo, 'index');
+  readonly table: ConfigTable<DiscountConfigVo>;
   /** In the order in which they are shown. */
   list: readonly Pack[] = [];
   private freeState = FreeState.WAITING;
@@ -32,6 +23,7 @@ export abstract class DiscountManager extends Manager {
 
   constructor(readonly offer: Offer) {
     super();
+    this.table = new ConfigTable(offer.ConfigVo ?? DiscountConfigVo, 'index');
   }
 
   /** The end of the period, in seconds. */
@@ -68,13 +60,13 @@ export abstract class DiscountManager extends Manager {
   updateList({ endTime, state, list }: DiscountListMsg): void {
     this.end = endTime;
     this.freeState = state.value;
-    this.list = list.map(read).sort(this.compare);
+    this.list = list.map((record) => new this.offer.Vo(record)).sort(this.compare);
     GameDispatcher.send(this.offer.listChanged);
     this.showDot();
   }
 
   updatePack(record: DiscountMsgVo): void {
-    const news = read(record);
+    const news = new this.offer.Vo(record);
     this.list = this.list.map((pack) => (pack.itemId === news.itemId ? news : pack)).sort(this.compare);
     GameDispatcher.send(this.offer.packChanged);
   }
@@ -98,11 +90,3 @@ export abstract class DiscountManager extends Manager {
     CampaignHallManager.getInstance().setHallIconRedVisible(this.offer.entry, Number(this.hasDot), false);
   }
 }
-
-const read = ({ index, itemId, maxCount, count, awardList }: DiscountMsgVo): Pack => ({
-  index: index.value,
-  itemId,
-  buyLimit: maxCount,
-  buyTimes: count,
-  rewardList: awardList,
-});

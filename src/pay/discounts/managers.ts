@@ -51,8 +51,8 @@ export class NewServerDiscountManager extends DiscountManager {
 }
 
 export class DayDiscountManager extends DiscountManager {
-  /** The player has had a look since he logged in. */
-  private isSeen = false;
+  /** The player hasn't had a look since he logged in. */
+  private isFirst = true;
 
   constructor() {
     super(DAY);
@@ -63,11 +63,11 @@ export class DayDiscountManager extends DiscountManager {
   }
 
   see(): void {
-    this.isSeen = true;
+    this.isFirst = false;
     this.showDot();
   }
 
   protected override get hasDot(): boolean {
-    return !this.isSeen && this.checkHasDiscountCanBuy();
+    return this.isFirst && this.checkHasDiscountCanBuy();
   }
 }

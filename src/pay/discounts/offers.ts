@@ -4,6 +4,7 @@ import type { CommandClass } from '#core/wire/BaseCmd';
 import type { MessageClass } from '#core/wire/BaseMsg';
 import { rechargeType } from '../recharge/rechargeType';
 import * as wire from './messages';
+import * as records from './records';
 
 /** What tells one discount offer from the others. */
 export interface Offer {
@@ -11,6 +12,12 @@ export interface Offer {
   readonly entry: number;
   /** One of `rechargeType`. */
   readonly goods: number;
+  /** The record of a pack. */
+  readonly Vo: new (
+    record: wire.DiscountMsgVo,
+  ) => records.DiscountVo;
+  /** The record of how one is advertised. */
+  readonly ConfigVo?: new () => records.DiscountConfigVo;
   readonly List: MessageClass<wire.DiscountListMsg>;
   readonly Update: MessageClass<wire.DiscountUpdateMsg>;
   /** The packs are others than before. */
@@ -34,6 +41,8 @@ interface FreePack {
 export const NEW_PLAYER: Offer = {
   entry: CampaignType.NEW_PLAYER_DISCOUNT,
   goods: rechargeType.NEW_PLAYER_DISCOUNT,
+  Vo: records.NewPlayerDiscountVo,
+  ConfigVo: records.NewPlayerDiscountConfigVo,
   List: wire.M_NEW_PLAYER_DISCOUNT_LIST,
   Update: wire.M_NEW_PLAYER_DISCOUNT_UPDATE,
   listChanged: EventName.NEW_PLAYER_DISCOUNT_LIST_UPDATE,
@@ -50,6 +59,8 @@ export const NEW_PLAYER: Offer = {
 export const WEEKLY: Offer = {
   entry: CampaignType.WEEK_DISCOUNT,
   goods: rechargeType.WEEKLY_DISCOUNT,
+  Vo: records.WeeklyDiscountVo,
+  ConfigVo: records.WeeklyDiscountConfigVo,
   List: wire.M_WEEKLY_DISCOUNT_LIST,
   Update: wire.M_WEEKLY_DISCOUNT_UPDATE,
   listChanged: EventName.WEEKLY_DISCOUNT_LIST_UPDATE,
@@ -66,6 +77,7 @@ export const WEEKLY: Offer = {
 export const MONTHLY: Offer = {
   entry: CampaignType.MONTHLY_LIMIT,
   goods: rechargeType.MONTHLY_LIMIT,
+  Vo: records.MonthlyLimitVo,
   List: wire.M_MONTHLY_DISCOUNT_LIST,
   Update: wire.M_MONTHLY_DISCOUNT_LIST_UPDATE,
   listChanged: EventName.MONTHLY_LIMIT_UPDATE,
@@ -81,6 +93,7 @@ export const MONTHLY: Offer = {
 export const NEW_SERVER: Offer = {
   entry: CampaignType.NEW_SERVER_DISCOUNT,
   goods: rechargeType.NEW_SERVER_DISCOUNT,
+  Vo: records.NewServerDiscountVo,
   List: wire.M_NEW_SERVER_DISCOUNT_LIST,
   Update: wire.M_NEW_SERVER_DISCOUNT_UPDATE,
   listChanged: EventName.UPDATE_NEW_SERVER_DISCOUNT_VIEW,
@@ -90,6 +103,8 @@ export const NEW_SERVER: Offer = {
 export const DAY: Offer = {
   entry: CampaignType.DAY_DISCOUNT,
   goods: rechargeType.DAY_DISCOUNT,
+  Vo: records.DayDiscountVo,
+  ConfigVo: records.DayDiscountConfigVo,
   List: wire.M_DAY_DISCOUNT_LIST,
   Update: wire.M_DAY_DISCOUNT_UPDATE,
   listChanged: EventName.DAY_DISCOUNT_LIST_UPDATE,

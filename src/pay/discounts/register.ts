@@ -13,10 +13,10 @@ import {
   WeeklyDiscountController,
 } from './controllers';
 import { DayDiscountView } from './DayDiscountView';
-import type { DiscountConfigVo } from './DiscountManager';
 import { MonthlyLimitPanel, NewServerDiscountView } from './lists';
 import { DayDiscountManager, NewPlayerDiscountManager, WeeklyDiscountManager } from './managers';
 import { DAY, MONTHLY, NEW_PLAYER, NEW_SERVER, WEEKLY } from './offers';
+import type { DiscountConfigVo } from './records';
 import { NewPlayerDiscountView, WeeklyDiscountView } from './strips';
 
 type Rows = Record<string, Partial<DiscountConfigVo>>;
