@@ -3,7 +3,6 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
 import { ClaimState } from '../shared/ClaimState';
 import type {
-  CardGameLvlAwardCfg,
   CardGameStageMsgVo,
   CardGameTaskMsgVo,
   ComAttr8MsgVo,
@@ -13,7 +12,13 @@ import type {
   M_AA_CARDGAME_STAGE_UPDATE,
   M_AA_CARDGAME_TASK_UPDATE,
 } from './messages';
-import { CardGameLvlNameCfgVo, CardGameStageCfgVo, CardGameTaskCfgVo, type Comkv8_8Vo } from './records';
+import {
+  type CardGameLvlAwardCfgVo,
+  CardGameLvlNameCfgVo,
+  CardGameStageCfgVo,
+  CardGameTaskCfgVo,
+  type Comkv8_8Vo,
+} from './records';
 
 /** A hand of cards that the server deals, and rates by its best five. */
 export class CardGameManager extends Manager {
@@ -33,7 +38,7 @@ export class CardGameManager extends Manager {
   cardGameLvlNameCfgVoList: readonly CardGameLvlNameCfgVo[] = [];
   /** A new hand has been asked for. */
   isRunning = false;
-  private awards: readonly CardGameLvlAwardCfg[] = [];
+  private awards: readonly CardGameLvlAwardCfgVo[] = [];
 
   getCardGameStageCfgVoDicFromId(id: number): CardGameStageCfgVo | undefined {
     return this.cardGameStageCfgVoList.find((stage) => stage.id === id);
@@ -43,7 +48,7 @@ export class CardGameManager extends Manager {
     return this.cardGameTaskCfgVoList.find((task) => task.taskId === taskId);
   }
 
-  getLvlAwardListFromLvl(level: number): readonly CardGameLvlAwardCfg[] {
+  getLvlAwardListFromLvl(level: number): readonly CardGameLvlAwardCfgVo[] {
     return this.awards.filter(({ lvl }) => lvl.value === level);
   }
 

@@ -1,6 +1,6 @@
 import type { PropRewardMsgVo } from '#items/prop/messages';
 import { ClaimState, claimOrder } from '../shared/ClaimState';
-import type { CardGameLvlNameCfg, CardGameStageCfg, CardGameTaskCfg } from './messages';
+import type { CardGameLvlAwardCfg, CardGameLvlNameCfg, CardGameStageCfg, CardGameTaskCfg } from './messages';
 
 export interface Comkv8_8Vo {
   readonly type: number;
@@ -51,6 +51,9 @@ export class CardGameStageCfgVo {
     this.awardList = awardList;
   }
 }
+
+/** One of the awards of a level. */
+export type CardGameLvlAwardCfgVo = Readonly<CardGameLvlAwardCfg>;
 
 export class CardGameLvlNameCfgVo {
   readonly lvl: number;

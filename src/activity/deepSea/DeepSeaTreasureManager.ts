@@ -1,6 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { EventShopManager } from '../drawShared/EventShopManager';
+import { EventGood, EventShopManager } from '../drawShared/EventShopManager';
 import {
   type DeepSeaAwardCfg,
   type DeepSeaCycleCfg,
@@ -35,6 +35,10 @@ export interface DeepSeaBaseInfoVo {
   readonly allLottery: number;
 }
 
+export type DeepSeaCycleVo = Pick<Readonly<DeepSeaCycleCfg>, 'min' | 'max' | 'superNum'>;
+
+export class DeepSeaShopVo extends EventGood {}
+
 export class DeepSeaTreasureManager extends EventShopManager {
   costTid = 0;
   /** For one draw. */
@@ -45,7 +49,11 @@ export class DeepSeaTreasureManager extends EventShopManager {
   isRunning = false;
   private normalAwards: readonly DeepSeaAwardVo[] = [];
   private superAwards: readonly DeepSeaAwardVo[] = [];
-  private cycles: readonly DeepSeaCycleCfg[] = [];
+  private cycles: readonly DeepSeaCycleVo[] = [];
+
+  constructor() {
+    super(DeepSeaShopVo);
+  }
 
   /** Of both pools. */
   get awardList(): readonly DeepSeaAwardVo[] {
@@ -61,7 +69,7 @@ export class DeepSeaTreasureManager extends EventShopManager {
   }
 
   /** The last row holds for all later cycles. */
-  get currentCycleVo(): DeepSeaCycleCfg | undefined {
+  get currentCycleVo(): DeepSeaCycleVo | undefined {
     const cycle = this.infoVo?.cycle ?? 1;
     return this.cycles.find(({ min, max }) => min <= cycle && cycle <= max) ?? this.cycles.at(-1);
   }

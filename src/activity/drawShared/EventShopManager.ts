@@ -2,13 +2,29 @@ import { Manager } from '#core/state/Manager';
 import type { Kv32_32MsgVo } from '#core/wire/messages';
 import type { EventGoodMsgVo, EventPurchaseMsg } from './messages';
 
-type Values<Record> = { readonly [Name in keyof Record]: Record[Name] };
-
 /** A good of an event's shop, as the player finds it. */
-export interface EventGood
-  extends Pick<Values<EventGoodMsgVo>, 'id' | 'tid' | 'count' | 'price' | 'payType' | 'limit'> {
-  /** How often he has bought it. */
-  readonly hadBuy: number;
+export abstract class EventGood {
+  readonly id: number;
+  readonly tid: number;
+  readonly count: number;
+  readonly price: number;
+  /** One of `MoneyType`. */
+  readonly payType: number;
+  /** How often it can be bought; 0 for no limit. */
+  readonly limit: number;
+
+  constructor(
+    { id, tid, count, price, payType, limit }: EventGoodMsgVo,
+    /** How often he has bought it. */
+    readonly hadBuy: number,
+  ) {
+    this.id = id;
+    this.tid = tid;
+    this.count = count;
+    this.price = price;
+    this.payType = payType;
+    this.limit = limit;
+  }
 }
 
 /** The base of events that have a shop of their own, with its goods and messages. */
@@ -16,10 +32,13 @@ export abstract class EventShopManager extends Manager {
   private goods: readonly EventGoodMsgVo[] = [];
   private bought: ReadonlyMap<number, number> = new Map();
 
+  /** Takes the event's own record of a good. */
+  constructor(private readonly Good: new (record: EventGoodMsgVo, hadBuy: number) => EventGood) {
+    super();
+  }
+
   get shopList(): readonly EventGood[] {
-    return this.goods.map(({ id, tid, count, price, payType, limit }) => {
-      return { id, tid, count, price, payType, limit, hadBuy: this.bought.get(id) ?? 0 };
-    });
+    return this.goods.map((record) => new this.Good(record, this.bought.get(record.id) ?? 0));
   }
 
   /** A refused purchase changes nothing. */

@@ -32,7 +32,7 @@ export class FindDragonController extends Controller {
       PopPanelManager.creatPanel('TreasureRankGetRewardView')?.setData(stageId),
     );
     this.addEventListener(EventName.OPEN_FIND_DRAGON_RANK_AWARD_PANEL, () =>
-      PopPanelManager.creatPanel('TreasureRankAwardPanel')?.showAwards(race().placeAwards, race().ownPlace),
+      PopPanelManager.creatPanel('TreasureRankAwardPanel')?.showAwards(race().getRankConfVoList(), race().ownPlace),
     );
   }
 

@@ -4,7 +4,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { ComPropNumMsgVo } from '#items/prop/messages';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
-import { EventShopManager } from '../drawShared/EventShopManager';
+import { EventGood, EventShopManager } from '../drawShared/EventShopManager';
 import { isRefused } from '../drawShared/isRefused';
 import { claimStateFor } from '../drawShared/nextStage';
 import { ClaimState } from '../shared/ClaimState';
@@ -44,6 +44,10 @@ interface Result {
   readonly isChangeLine: boolean;
 }
 
+export type MidAutumnStageVo = Stage;
+
+export class MidAutumnShopVo extends EventGood {}
+
 /** The lottery of the mid-autumn festival, in which the player goes from line to line. */
 export class MidAutumnManager extends EventShopManager {
   costItemId = 0;
@@ -58,6 +62,10 @@ export class MidAutumnManager extends EventShopManager {
   /** What has been won and not been shown yet. */
   private result: Result | null = null;
 
+  constructor() {
+    super(MidAutumnShopVo);
+  }
+
   get maxLine(): number {
     return Math.max(0, ...this.awards.map(({ line }) => line.value));
   }
@@ -71,7 +79,7 @@ export class MidAutumnManager extends EventShopManager {
     return this.awards.filter((award) => award.line.value === line).sort((a, b) => a.sort - b.sort);
   }
 
-  get stageList(): readonly Stage[] {
+  get stageList(): readonly MidAutumnStageVo[] {
     const drawn = this.baseInfoVo?.allLotteryNum ?? 0;
     return this.stages.map(({ id, num, awardList }) => {
       return { id, need: num, awards: awardList, state: claimStateFor(this.claimed.includes(id), drawn >= num) };

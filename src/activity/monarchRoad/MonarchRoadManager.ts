@@ -16,6 +16,8 @@ import {
   MonarchRoadTaskState,
 } from './messages';
 
+export type ActAwardVo = PropBaseMsgVo;
+
 /** A task of one of the days. */
 export interface DailyAwardListVo {
   readonly actId: number;
@@ -25,7 +27,7 @@ export interface DailyAwardListVo {
   readonly avtType: number;
   readonly actTitle: string;
   readonly actDescription: string;
-  readonly award: readonly PropBaseMsgVo[];
+  readonly award: readonly ActAwardVo[];
   readonly actCondition: number;
   /** One of `HandlerType`, or 0. */
   readonly link: number;
@@ -36,7 +38,7 @@ export interface DailyAwardListVo {
 
 export interface KingBoxListVo {
   readonly index: number;
-  readonly boxAward: readonly PropBaseMsgVo[];
+  readonly boxAward: readonly ActAwardVo[];
   /** The finished tasks that open it. */
   readonly num: number;
   readonly state: ClaimState;

@@ -31,6 +31,8 @@ export interface NationalDayLineAwardVo extends Pick<NationalDayLineAwardCfg, 'i
   readonly state: ClaimState;
 }
 
+export type NationalDayStageVo = Stage;
+
 /** What so many finished lines bring. */
 export interface NationalDayLineStageVo extends Stage {
   /** One of `StageType`. */
@@ -81,7 +83,7 @@ export class NationalDayManager extends Manager {
     });
   }
 
-  getStageList(): readonly Stage[] {
+  getStageList(): readonly NationalDayStageVo[] {
     const drawn = this.infoVo?.allLotteryNum ?? 0;
     return this.stages.map(({ id, num, awardList }) => {
       return { id, need: num, awards: awardList, state: claimStateFor(this.claimedStages.includes(id), drawn >= num) };

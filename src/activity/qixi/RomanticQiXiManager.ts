@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Kv32_32MsgVo } from '#core/wire/messages';
-import { EventShopManager } from '../drawShared/EventShopManager';
+import { EventGood, EventShopManager } from '../drawShared/EventShopManager';
 import { claimStateFor } from '../drawShared/nextStage';
 import { ClaimState } from '../shared/ClaimState';
 import {
@@ -64,6 +64,8 @@ const rowOf = (index: number) => Math.ceil(index / PER_ROW);
 const holdsFor = (cycle: number) => (row: { readonly cycleMin: number; readonly cycleMax: number }) =>
   row.cycleMin <= cycle && cycle <= row.cycleMax;
 
+export class QiXiShopVo extends EventGood {}
+
 /** The board of the seventh evening: the player chooses some of its awards himself, and draws until it is empty. */
 export class RomanticQiXiManager extends EventShopManager {
   costItemId = 0;
@@ -81,6 +83,10 @@ export class RomanticQiXiManager extends EventShopManager {
   private normalAwards: readonly QiXiNormalAwardVo[] = [];
   private stages: readonly QiXiStageVo[] = [];
   private refreshCosts: readonly QiXiRefreshCostVo[] = [];
+
+  constructor() {
+    super(QiXiShopVo);
+  }
 
   get currentCycle(): number {
     return this.romanticBaseInfo?.currentCycle ?? 1;

@@ -32,7 +32,7 @@ export class RechargeRankController extends Controller {
       PopPanelManager.creatPanel('RechargeRankGetRewardView')?.showStage(id),
     );
     this.addEventListener(EventName.OPEN_RANK_AWARD_PANEL, () =>
-      PopPanelManager.creatPanel('RechargeRankAwardPanel')?.showAwards(race.placeAwards, race.ownPlace),
+      PopPanelManager.creatPanel('RechargeRankAwardPanel')?.showAwards(race.getRankConfVoList(), race.ownPlace),
     );
   }
 

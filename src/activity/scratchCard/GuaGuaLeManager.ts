@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Kv32_32MsgVo } from '#core/wire/messages';
 import type { ComPropNumMsgVo } from '#items/prop/messages';
-import { EventShopManager } from '../drawShared/EventShopManager';
+import { EventGood, EventShopManager } from '../drawShared/EventShopManager';
 import type { OddsEntry } from '../drawShared/PropGridListShowPanel';
 import type {
   M_AA_SCRATCHCARD_CFG,
@@ -29,6 +29,8 @@ export interface GuaGuaLeCardVo {
   readonly image: number;
 }
 
+export class GuaGuaLeShopGoodsVo extends EventGood {}
+
 /** The scratch cards. */
 export class GuaGuaLeManager extends EventShopManager {
   /** The gold for one card. */
@@ -44,6 +46,10 @@ export class GuaGuaLeManager extends EventShopManager {
   private opened: ReadonlyMap<number, number> = new Map();
   private gathered: readonly ComPropNumMsgVo[] = [];
   private bigAward: readonly ComPropNumMsgVo[] = [];
+
+  constructor() {
+    super(GuaGuaLeShopGoodsVo);
+  }
 
   /** Null until the server has told it. */
   getMyInfoVo(): GuaGuaLeInfoVo | null {

@@ -99,7 +99,7 @@ test('a day is claimed once, the next one shortly after midnight, and a refusal 
 test('a box is opened, the own name hidden, and the prize of the place comes when the season is over', async () => {
   const game = await enterWorld({ gm: true });
   const race = SeasonSuperRichManager.getInstance();
-  const ownName = () => race.ranking.find(({ place }) => place === race.ownPlace)?.isNameHidden;
+  const ownName = () => race.getRank().find(({ place }) => place === race.ownPlace)?.isNameHidden;
   game.server.gm('pay 1 648');
   await seeAwards(game);
   await open(game, CampaignType.SEASON_SUPER_RICH);

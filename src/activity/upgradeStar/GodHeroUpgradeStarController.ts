@@ -30,7 +30,7 @@ export class GodHeroUpgradeStarController extends Controller {
       PopPanelManager.creatPanel('GodHeroUpgradeStarBoxView')?.showStage(data),
     );
     this.addEventListener(EventName.OPEN_GOD_HERO_STAR_UPGRADE_RANK_AWARD_PANEL, () =>
-      PopPanelManager.creatPanel('GodHeroUpgradeStarRankView')?.showAwards(race.placeAwards, race.ownPlace),
+      PopPanelManager.creatPanel('GodHeroUpgradeStarRankView')?.showAwards(race.getRankConfVoList(), race.ownPlace),
     );
   }
 

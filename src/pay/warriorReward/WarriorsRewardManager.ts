@@ -14,6 +14,8 @@ import * as wire from './messages';
 
 export type WarriorsRewardCfgVo = CycleLevel;
 export type WarriorsTaskVo = PassStatus;
+/** How much of a level has been claimed, in the server's words. */
+export type WarriorsRewardStatusVo = Pick<wire.WarriorsRewardStatusSocketVo, 'rewardId' | 'state'>;
 
 const WARRIORS_REWARD: TaskLadder = {
   goods: rechargeType.WARRIORS_SENIOR_AWARD,
@@ -97,7 +99,7 @@ export class WarriorsRewardManager extends TableLadderManager {
     this.dotsOnHud.set(SystemIconID.WARRIORS_REWARD, this.isShowBubble());
   }
 
-  private setClaim({ rewardId, state }: Pick<wire.WarriorsRewardStatusSocketVo, 'rewardId' | 'state'>): void {
+  private setClaim({ rewardId, state }: WarriorsRewardStatusVo): void {
     this.claims.set(rewardId, CLAIMED[state.value] ?? Claimed.NOTHING);
   }
 }

@@ -35,7 +35,10 @@ export class SeasonSuperRichController extends Controller {
       PopPanelManager.creatPanel('SeasonSuperRichGetAwardView')?.setData(index),
     );
     this.addEventListener(EventName.OPEN_SEASON_SUPER_RICH_RANK_AWARD_PANEL, () =>
-      PopPanelManager.creatPanel('SeasonSuperRichRankAwardPanel')?.showAwards(race().placeAwards, race().ownPlace),
+      PopPanelManager.creatPanel('SeasonSuperRichRankAwardPanel')?.showAwards(
+        race().getRankConfVoList(),
+        race().ownPlace,
+      ),
     );
   }
 

@@ -87,7 +87,7 @@ export class RaceBoard extends BaseContainer {
 
   private update(isFirst: boolean): void {
     const { manager, scoreText, ownScoreText } = this.kind;
-    const { stages, score, ownPlace, isNameHidden, ranking } = manager();
+    const { stages, score, ownPlace, isNameHidden } = manager();
     this.gStages.show(stages, score);
     this.gOwnPlace.place = ownPlace;
     this.gTxtOwnPlace.htmlText = LanguageUtil.getLanguage(
@@ -97,7 +97,9 @@ export class RaceBoard extends BaseContainer {
     this.gTxtOwnScore.htmlText = LanguageUtil.getLanguage(ownScoreText, score);
     this.gCheckName.onlySelectShow = !isNameHidden;
     this.gList.updateData(
-      ranking.map((racer) => this.entryOf(racer, scoreText)),
+      manager()
+        .getRank()
+        .map((racer) => this.entryOf(racer, scoreText)),
       isFirst,
     );
   }

@@ -51,19 +51,22 @@ export abstract class RaceManager extends Manager {
   }
 
   /** The best places first. */
-  get placeAwards(): readonly PlaceAwards[] {
+  getRankConfVoList(): readonly PlaceAwards[] {
     return this.tiers;
   }
 
   /** The best first, with the vacant places up to the fiftieth. */
-  get ranking(): readonly Racer[] {
+  getRank(): readonly Racer[] {
     return this.racers;
   }
 
   /** 0 while the player isn't among those who are ranked. */
   get ownPlace(): number {
-    const { userId } = RoleManager.selfPlayerVo;
-    return this.racers.find(({ playerId }) => playerId === userId)?.place ?? 0;
+    return this.getRankFromId(RoleManager.selfPlayerVo.userId)?.place ?? 0;
+  }
+
+  getRankFromId(playerId: string): Racer | undefined {
+    return this.racers.find((racer) => racer.playerId === playerId);
   }
 
   awardsOf(place: number): readonly PropLike[] {
