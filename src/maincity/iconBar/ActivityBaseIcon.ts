@@ -123,6 +123,8 @@ export class ActivityBaseIcon extends BaseIcon {
 
   override dispose(): void {
     super.dispose();
+    // A bar that makes room would take the icon in again.
+    this.onCaption = undefined;
     this.removeEffect();
     this.removeCountDown();
     Timer.remove(this, this.onTick);

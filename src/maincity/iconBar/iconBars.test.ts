@@ -227,6 +227,9 @@ test('icons tell how long their features last', async () => {
   send(EventName.REFRESH_ONLINE_AWARD_TIME);
   expect([text(share.systemId), share.gBubble, share.gEffect]).toEqual(['00:00:30', null, null]);
 
+  send(EventName.REMOVE_RIGHT_TOP_ICON, Id.KINGS_COME);
+  expect(game.texts()).not.toContain('24:00:00');
+
   // Nations may be changed on the first seven days.
   const opened = (daysAgo: number) => now() - daysAgo * TimeUtil.DAY_SECOND;
   CampaignHallManager.getInstance().openServerTime = opened(6);
