@@ -53,6 +53,9 @@ export class MergeSeasonRankAwardVo extends RankRewardVo {
 
 export class MergeSeasonRankVo extends ContestRankVo {}
 
+export type MergeSeasonStageInfoVo = MergeSeasonStageInfoMsgVo;
+export type MergeSeasonCampRankVo = MergeSeasonCampRankMsgVo;
+
 export interface MergeSeasonTaskInfoVo {
   readonly config: MergeSeasonGoalConfigVo;
   readonly status: number;
@@ -69,8 +72,8 @@ export class MergeSeasonManager extends Manager {
   stage = 0;
   startTime = 0;
   endTime = 0;
-  stageList: readonly MergeSeasonStageInfoMsgVo[] = [];
-  campRankList: readonly MergeSeasonCampRankMsgVo[] = [];
+  stageList: readonly MergeSeasonStageInfoVo[] = [];
+  campRankList: readonly MergeSeasonCampRankVo[] = [];
   /** The players' ranking; null until the server has sent one. */
   ranking: ContestRanking<MergeSeasonRankVo> | null = null;
   private readonly goals = new Map<number, MergeSeasonTaskInfoMsgVo>();
@@ -89,7 +92,7 @@ export class MergeSeasonManager extends Manager {
     return this.season > 0 && this.startTime <= now && now < this.endTime;
   }
 
-  get myCampRankVo(): MergeSeasonCampRankMsgVo | null {
+  get myCampRankVo(): MergeSeasonCampRankVo | null {
     return this.campRankList.find(({ camp }) => camp.value === RoleManager.selfPlayerVo.campid) ?? null;
   }
 
@@ -118,7 +121,7 @@ export class MergeSeasonManager extends Manager {
     GameDispatcher.send(EventName.MERGE_SEASON_RANK_UPDATE);
   }
 
-  getCurStageInfoVo(): MergeSeasonStageInfoMsgVo | null {
+  getCurStageInfoVo(): MergeSeasonStageInfoVo | null {
     return this.stageList.find(({ stageId }) => stageId.value === this.shownStage) ?? null;
   }
 

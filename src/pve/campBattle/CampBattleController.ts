@@ -68,8 +68,9 @@ export class CampBattleController extends Controller {
       manager.fightSuccessVo = victoryOf(tips, awardList);
     });
     socket.addMsgListener(wire.M_CAMP_BATTLE_SWEEP, showSweep);
-    socket.addMsgListener(wire.M_CAMP_BATTLE_RANK, (rank) => {
-      manager.rank = rank;
+    socket.addMsgListener(wire.M_CAMP_BATTLE_RANK, ({ rankList, myRank }) => {
+      manager.rankList = rankList;
+      manager.myRank = myRank.value;
       this.dispatcherEvent(EventName.CAMP_BATTLE_RANK_UPDATE);
     });
     socket.addMsgListener(wire.M_CAMP_BATTLE_STAGE_AWARD, ({ list }) => {

@@ -2,7 +2,7 @@ import { ConfigTable } from '#core/config/ConfigTable';
 import { Manager } from '#core/state/Manager';
 import type { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
 import { type AwardRow, StageAwardState } from '../stage/awardRows';
-import type { M_CAMP_BATTLE_INFO, M_CAMP_BATTLE_RANK } from './messages';
+import type { CampBattleRankMsgVo, M_CAMP_BATTLE_INFO } from './messages';
 
 const IDS_A_CAMP = 1000;
 
@@ -31,6 +31,8 @@ export class CampBattleStageAwardVo {
   }
 }
 
+export type CampBattleRankVo = CampBattleRankMsgVo;
+
 export class CampBattleManager extends Manager {
   readonly dungeons = new ConfigTable(CampBattleConfigVo, 'id');
   readonly stageAwards = new ConfigTable(CampBattleStageAwardVo, 'id');
@@ -42,7 +44,9 @@ export class CampBattleManager extends Manager {
   maxBuyCount = 0;
   buyCost: readonly number[] = [];
   /** Null until the server has sent one. */
-  rank: M_CAMP_BATTLE_RANK | null = null;
+  rankList: readonly CampBattleRankVo[] | null = null;
+  /** 0: not ranked. */
+  myRank = 0;
   /** The camp to which a fight returns. */
   attackType = 1;
   fightSuccessVo: ComFightSuccessVo | null = null;

@@ -22,8 +22,8 @@ export class CampBattleRankPanel extends RankWindow {
   }
 
   protected ranking(): Ranking {
-    const { rank, totalPassCount } = CampBattleManager.getInstance();
-    const entries = rank?.rankList.map((row) => ({
+    const { rankList, myRank, totalPassCount } = CampBattleManager.getInstance();
+    const entries = rankList?.map((row) => ({
       place: row.rank.value,
       name: row.playerName,
       value: `${row.floor.value}`,
@@ -38,7 +38,7 @@ export class CampBattleRankPanel extends RankWindow {
       entries ?? null,
       {
         heading: LanguageUtil.getLanguage(TEXT_PASSES),
-        ownPlace: rank?.myRank.value,
+        ownPlace: myRank,
         ownValue: `${totalPassCount}`,
         hint: entries && LanguageUtil.getLanguage(TEXT_EMPTY),
       },

@@ -13,9 +13,15 @@ import { sampleOf } from '#items/prop/propOf';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { Message } from '#ui/message/Message';
 import { StageAwardState } from '../stage/awardRows';
-import type { ThousandFloorsTowerDeployMonsterMsgVo } from '../stage/messages';
 import type * as wire from './messages';
-import { DayAwardConfigVo, GodHeroRoadChapterVo, GodHeroRoadInfoVo, STAGE_STARS } from './records';
+import {
+  DayAwardConfigVo,
+  GodHeroRoadChapterVo,
+  GodHeroRoadInfoVo,
+  type GodHeroRoadRankListVo,
+  type HeroRoadHeroListVo,
+  STAGE_STARS,
+} from './records';
 
 const TEXT_NOBODY = 64105;
 const TEXT_WIN = 994249;
@@ -42,12 +48,12 @@ export class GodHeroRoadManager extends Manager {
   star = 0;
   rank = 0;
   /** Null while it is on its way. */
-  rankList: wire.GodHeroRoadRankInfoMsgVo[] | null = null;
+  rankList: readonly GodHeroRoadRankListVo[] | null = null;
   currentBattleId = 0;
   fightSuccessVo: RoadSuccessVo | null = null;
   private earned = new Map<number, readonly number[]>();
   private awardStates = new Map<number, number>();
-  private readonly enemies = new Map<number, readonly ThousandFloorsTowerDeployMonsterMsgVo[]>();
+  private readonly enemies = new Map<number, readonly HeroRoadHeroListVo[]>();
 
   onGodHeroRoadInfoHandler(info: wire.M_GOD_HERO_ROAD_INFO): void {
     this.awardVo = { id: info.dayAwardId, state: info.dayAwardState.value };
@@ -122,7 +128,7 @@ export class GodHeroRoadManager extends Manager {
   }
 
   /** Empty until the server has been asked. */
-  enemiesOf({ id }: GodHeroRoadInfoVo): readonly ThousandFloorsTowerDeployMonsterMsgVo[] {
+  enemiesOf({ id }: GodHeroRoadInfoVo): readonly HeroRoadHeroListVo[] {
     return this.enemies.get(id) ?? [];
   }
 

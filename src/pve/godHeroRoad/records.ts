@@ -1,9 +1,14 @@
 import type { Limit } from '#hero/own/teamRules';
 import { type AwardRow, awardsOf } from '../stage/awardRows';
+import type { ThousandFloorsTowerDeployMonsterMsgVo } from '../stage/messages';
+import type { GodHeroRoadRankInfoMsgVo } from './messages';
 
 export const STAGE_STARS = 3;
 export const CHAPTER_STARS = 30;
 const BOSS_SORT = 10;
+
+export type HeroRoadHeroListVo = ThousandFloorsTowerDeployMonsterMsgVo;
+export type GodHeroRoadRankListVo = GodHeroRoadRankInfoMsgVo;
 
 /** A stage. What the player has done there is the manager's, so that it ends with the logout. */
 export class GodHeroRoadInfoVo {

@@ -16,6 +16,7 @@ import {
   HeroRiskGridVo,
   HeroRiskGuardConfig,
   HeroRiskHeroVo,
+  type HeroRiskRankVo,
   HeroRiskShopConfig,
   HeroRiskShopItemVo,
   HeroRiskStageReward,
@@ -41,7 +42,7 @@ export class HeroRiskManager extends Manager {
   killCount = 0;
   shopData: HeroRiskShopItemVo[] = [];
   /** Null while it is on its way. */
-  rankList: readonly wire.HeroRiskRankMsgVo[] | null = null;
+  rankList: readonly HeroRiskRankVo[] | null = null;
   fightSuccessVo: ComFightSuccessVo | null = null;
   private gSelectHeroId = 0;
   private readonly receiveStates = new Map<number, number>();

@@ -26,6 +26,7 @@ export class HeroRiskStageReward {
 }
 
 export type HeroRiskGridGuardVo = wire.HeroRiskGridGuardMsgVo;
+export type HeroRiskRankVo = wire.HeroRiskRankMsgVo;
 
 export class HeroRiskHeroVo {
   heroId = 0;

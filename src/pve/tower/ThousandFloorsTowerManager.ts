@@ -29,6 +29,8 @@ export class ThousandFloorsTowerStageAwardCfgVo {
   }
 }
 
+export type ThousandFloorsTowerRankVo = ThousandFloorsTowerRankMsgVo;
+
 export class ThousandFloorsTowerManager extends Manager {
   readonly floors = new ConfigTable(ThousandFloorsTowerFloorAwardCfgVo, 'floor');
   readonly stageAwards = new ConfigTable(ThousandFloorsTowerStageAwardCfgVo, 'stage');
@@ -41,7 +43,7 @@ export class ThousandFloorsTowerManager extends Manager {
   buyTimes = 0;
   maxBuyTimes = 0;
   /** Null until the server has sent one. */
-  rankList: readonly ThousandFloorsTowerRankMsgVo[] | null = null;
+  rankList: readonly ThousandFloorsTowerRankVo[] | null = null;
   myRank = 0;
   myRankPassFloor = 0;
   fightSuccessVo: ComFightSuccessVo | null = null;

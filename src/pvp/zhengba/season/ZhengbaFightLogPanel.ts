@@ -17,9 +17,8 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { nameWithServer } from '../../shared/Combatant';
 import { ZhengbaCampType } from '../data/constants';
 import { ZhengbaManager } from '../data/ZhengbaManager';
-import type { ZhengbaSeasonReportMsgVo } from './messages';
 import { CAMP_STYLE, SEASON_HELP } from './seasonViews';
-import { ZhengbaSeasonManager } from './ZhengbaSeasonManager';
+import { ZhengbaSeasonManager, type ZhengbaSeasonReportVo } from './ZhengbaSeasonManager';
 
 const TEXT_BATTLE = 1020059;
 const TEXT_TROOPS = 1020060;
@@ -30,7 +29,7 @@ const TEXT_SCORE = 7617406;
 
 const { getLanguage } = LanguageUtil;
 
-export class ZhengbaFightLogItem extends BaseItemRenderer<ZhengbaSeasonReportMsgVo> {
+export class ZhengbaFightLogItem extends BaseItemRenderer<ZhengbaSeasonReportVo> {
   gTxtName: Label;
   gTxtTime: Label;
   gGroupAtkHead: Group;
@@ -54,11 +53,11 @@ export class ZhengbaFightLogItem extends BaseItemRenderer<ZhengbaSeasonReportMsg
     this.gDefHead = this.gGroupDefHead.addChild(new HeadGrid());
   }
 
-  override get data(): ZhengbaSeasonReportMsgVo {
+  override get data(): ZhengbaSeasonReportVo {
     return this.gItemData;
   }
 
-  override set data(report: ZhengbaSeasonReportMsgVo) {
+  override set data(report: ZhengbaSeasonReportVo) {
     this.gItemData = report;
     const showHead = (head: HeadGrid, headId: number, camp: number, frame: number) =>
       head.setData(headId, 0, camp || ZhengbaCampType.QUN, frame, 0, false, CAMP_STYLE);

@@ -26,6 +26,9 @@ export class ZhengbaTaskAwardCfgVo {
   }
 }
 
+export type ZhengbaRankVo = ZhengbaSeasonRankMsgVo;
+export type ZhengbaSeasonReportVo = ZhengbaSeasonReportMsgVo;
+
 export class ZhengbaSeasonManager extends Manager {
   readonly tasks = new ConfigTable(ZhengbaTaskAwardCfgVo, 'id');
   readonly rankAwards = new ConfigTable(RankRewardVo, 'id');
@@ -48,9 +51,9 @@ export class ZhengbaSeasonManager extends Manager {
   hasGotSeasonAwards = false;
   awardMultiple = 0;
   /** Each of the three is null until the server has sent it. */
-  memberList: readonly ZhengbaSeasonRankMsgVo[] | null = null;
-  rankList: readonly ZhengbaSeasonRankMsgVo[] | null = null;
-  reportList: readonly ZhengbaSeasonReportMsgVo[] | null = null;
+  memberList: readonly ZhengbaRankVo[] | null = null;
+  rankList: readonly ZhengbaRankVo[] | null = null;
+  reportList: readonly ZhengbaSeasonReportVo[] | null = null;
   /** The HUD has reminded him to sign up. */
   zhengbaSignUpTip = false;
 

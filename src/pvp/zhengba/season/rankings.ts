@@ -4,14 +4,13 @@ import { RoleManager } from '#player/role/RoleManager';
 import { type Ranking, RankWindow } from '#pve/stage/RankWindow';
 import { RankRow } from '#social/chart/RankRow';
 import { nameWithServer } from '../../shared/Combatant';
-import type { ZhengbaSeasonRankMsgVo } from './messages';
 import { CAMP_STYLE } from './seasonViews';
-import { ZhengbaSeasonManager } from './ZhengbaSeasonManager';
+import { type ZhengbaRankVo, ZhengbaSeasonManager } from './ZhengbaSeasonManager';
 
 const TEXT_EMPTY = 58050;
 const HEADING_TEXTS = { score: 7617407, fight: 1020063 };
 
-function rankingOf(rows: readonly ZhengbaSeasonRankMsgVo[] | null, value: 'score' | 'fight', own: number): Ranking {
+function rankingOf(rows: readonly ZhengbaRankVo[] | null, value: 'score' | 'fight', own: number): Ranking {
   const entries = rows?.map((row) => ({
     place: row.rank.value,
     name: nameWithServer(row.playerId.toString(), row.playerName),
