@@ -7,12 +7,24 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { MainCityManager } from '../city/MainCityManager';
 import { MainCityUtil } from '../city/MainCityUtil';
-import { type BuildDetailViewItem, LINE_HEIGHT, lineWidth, makeCells } from './BuildDetailViewItem';
+import {
+  type BuildDetailViewItem,
+  type BuildInfoDetailVo,
+  LINE_HEIGHT,
+  lineWidth,
+  makeCells,
+} from './BuildDetailViewItem';
 import type { LevelTable } from './levelTables';
 
 const LIST_TOP = 177;
 const FRAME = 7;
 const HEAD_COLOUR = 0xf2c766;
+
+/** The classes of a list's lines and of their records. */
+export interface DetailLine {
+  readonly Item: typeof BuildDetailViewItem;
+  readonly Vo: typeof BuildInfoDetailVo;
+}
 
 /** Lists what a building gives at every level; each kind has its own columns. */
 export class BuildDetailView extends PopPanel {
@@ -23,7 +35,7 @@ export class BuildDetailView extends PopPanel {
 
   constructor(
     private readonly table: LevelTable,
-    Item: typeof BuildDetailViewItem,
+    private readonly line: DetailLine,
   ) {
     super('skins.BuildDetailViewSkin', Frame.DIALOG_RISING);
     const [width, height] = table.size;
@@ -33,7 +45,7 @@ export class BuildDetailView extends PopPanel {
       cell.textColor = HEAD_COLOUR;
       this.gGroupHead.addChild(cell);
     });
-    const list = new VerticalScroll(across, height - LIST_TOP - FRAME, Item, 1, across, LINE_HEIGHT);
+    const list = new VerticalScroll(across, height - LIST_TOP - FRAME, line.Item, 1, across, LINE_HEIGHT);
     list.position.set(this.gGroupHead.x, LIST_TOP);
     this.gVerticalScroll = this.addChild(list);
     this.setSize(width, height);
@@ -47,7 +59,7 @@ export class BuildDetailView extends PopPanel {
     this.setSubImgTitle(MainCityUtil.getTitleIdByBuildId(buildId));
     this.gImgBuilding.loadByURL(UrlManager.getBuildUpIcon(city.getMainCityMapConfigVoById(buildId)?.upLvPic ?? 0));
     this.gLabDesc.text = MainCityUtil.getDescByBuildId(buildId);
-    const lines = table.linesOf(buildId).map((line) => ({ ...line, table, selfLv }));
+    const lines = table.linesOf(buildId).map(({ lv, values }) => new this.line.Vo(table, lv, selfLv, values));
     list.stopAnimation();
     list.setScrollV(0);
     list.updateList(lines, true);

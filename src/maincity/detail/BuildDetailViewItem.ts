@@ -8,12 +8,16 @@ const MARGIN = 10;
 const CURRENT = 0x00ff00;
 const OTHER = 0xd6cead;
 
-export interface BuildInfoDetailVo {
-  readonly table: LevelTable;
-  readonly lv: number;
-  /** The level that the building has. */
-  readonly selfLv: number;
-  readonly values: readonly (string | number)[];
+/** What a building gives at a level. */
+export class BuildInfoDetailVo {
+  constructor(
+    readonly table: LevelTable,
+    readonly lv: number,
+    /** The level that the building has. */
+    readonly selfLv: number,
+    /** By column. */
+    readonly values: readonly (string | number)[],
+  ) {}
 }
 
 /** How wide the lines of a table are. */

@@ -1,6 +1,6 @@
 import { registerWindow } from '#ui/window/windows';
 import { BuildDetailView } from './BuildDetailView';
-import { DETAIL_ITEMS } from './items';
+import { DETAIL_LINES } from './detailLines';
 import { type DetailWindow, LEVEL_TABLES } from './levelTables';
 
 declare module '#ui/window/windows' {
@@ -12,7 +12,7 @@ for (const name of Object.keys(LEVEL_TABLES) as DetailWindow[]) {
     name,
     class extends BuildDetailView {
       constructor() {
-        super(LEVEL_TABLES[name], DETAIL_ITEMS[name]);
+        super(LEVEL_TABLES[name], DETAIL_LINES[name]);
       }
     },
   );
