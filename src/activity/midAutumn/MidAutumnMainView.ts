@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
@@ -72,8 +73,14 @@ export class MidAutumnMainView extends OperateActivityBaseView {
     this.listenPerFrame(bus, EventName.UPDATE_MID_AUTUMN_VIEW, this.updateView);
     this.listen(bus, EventName.MID_AUTUMN_LOTTERY_RETURN_VIEW, this.showDraw);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showHeld);
-    // A draw whose light was cut off, or that came while the page was closed.
+    // A draw that came while the page was closed.
     lottery().showAward();
+  }
+
+  /** What has been won is told at once when the player leaves while the light runs, unless he leaves the game. */
+  override deActive(): void {
+    super.deActive();
+    if (GameManager.getInstance().isGameStart) lottery().showAward();
   }
 
   protected override updateView(): void {

@@ -60,19 +60,26 @@ test('free, for a cake and for gold: the light finds what is won, which leads to
   expect([owned(CHEST) - chests, page.gTxtProgress.text]).toEqual([2, '5/15']);
 });
 
-test('a draw that nobody saw is told when the page comes back, and an award of no line at once', async () => {
+test('leaving while the light runs tells what is won, a late answer waits for the page, an award of no line does not', async () => {
   const game = await enterWorld({ start: 'late' });
   const page = await openPage(game);
+  const told = () => [MidAutumnManager.getInstance().selectId, game.find(GetRewardTipsPanel) !== null];
   await game.tap(page.gBtnItem);
   GameDispatcher.send(EventName.CLOSE_OPERATE_ACTIVITY_PANEL);
-  await game.run(2000);
-  expect([MidAutumnManager.getInstance().selectId > 0, game.find(GetRewardTipsPanel)]).toEqual([true, null]);
-  await openPage(game);
-  expect([MidAutumnManager.getInstance().selectId, game.find(GetRewardTipsPanel) !== null]).toEqual([0, true]);
+  await game.run(600);
+  expect(told()).toEqual([0, true]);
   await game.tap('点击任意处继续');
   await game.run(600);
 
   const awardList = [{ tid: JADE, count: 1 }];
+  game.server.send(M_AA_MID_AUTUMN_LOTTERY, { id: 101, currentLine: 1, awardList });
+  await game.run(600);
+  expect(told()).toEqual([101, false]);
+  await openPage(game);
+  expect(told()).toEqual([0, true]);
+  await game.tap('点击任意处继续');
+  await game.run(600);
+
   game.server.instead(C_AA_MID_AUTUMN_LOTTERY, () =>
     game.server.send(M_AA_MID_AUTUMN_LOTTERY, { id: 999, currentLine: 1, awardList }),
   );
