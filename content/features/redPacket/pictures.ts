@@ -30,10 +30,11 @@ const envelope: Draw = (g, w, h) => {
   write(g, '福', w / 2, h * 0.42, w * 0.26, { fill: '#a01810' });
 };
 
+/** Opaque up to its corners, as a picture without transparency is. */
 const row: Draw = (g, w, h) => {
-  notched(g, 2, 2, w - 4, h - 4, 8);
   g.fillStyle = fade(g, w, ['#b8281c', '#8c1418', '#5c0c14'], 'x');
-  g.fill();
+  g.fillRect(0, 0, w, h);
+  notched(g, 2, 2, w - 4, h - 4, 8);
   g.strokeStyle = clear(GOLD, 0.8);
   g.lineWidth = 1.5;
   g.stroke();
@@ -63,8 +64,8 @@ const hall: Draw = (g, w, h) => {
   inBox(g, thing(ingots), 56, 196, 100, 100);
   inBox(g, keeper(Keeper.XIAO_QIAO), w / 2 - 118, 58, 236, 236);
   motes(g, w, 300, 50);
-  g.fillStyle = fade(g, 130, [clear('#8c1018', 0), clear('#8c1018', 0.95)], 'y', 190);
-  g.fillRect(0, 190, w, 130);
+  g.fillStyle = fade(g, 200, [clear('#8c1018', 0), clear('#8c1018', 0.95), clear('#8c1018', 0)], 'y', 180);
+  g.fillRect(0, 180, w, 200);
   gilded(g, '红包贺新服', w / 2, 254, 56);
   slip(g, 28, 326, w - 56, 540);
   fret(g, 30, h - 34, w - 60, 12, clear(GOLD, 0.5));
@@ -78,7 +79,7 @@ export default {
   addresses: [
     [/activity\/redBagBg$/, () => [640, 1085, hall]],
     [/activity\/redPacketItemBg$/, () => [552, 76, row]],
-    [/activity\/redPacketIcon$/, () => [100, 104, sign(shop, '红包商店')]],
+    [/activity\/redPacketIcon$/, () => [100, 104, sign(thing(shop), '红包商店')]],
     [
       /activity\/redPacketBg$/,
       () =>
