@@ -35,6 +35,8 @@ export function isKingdomDay(): boolean {
   return day >= param(PARAM_KINGDOM_DAYS.FROM) && day < (param(PARAM_KINGDOM_DAYS.UNTIL) || Number.POSITIVE_INFINITY);
 }
 
+export type NationQunInfoVo = NationQunInfoMsgVo;
+
 /** The player's targets in the nation's wars, their rankings and their preview. Its events go over the bus. */
 export class CountryWarManager extends Manager {
   static readonly UPDATE_TASK = 'NATION_WAR_TASK_UPDATE';
@@ -52,7 +54,7 @@ export class CountryWarManager extends Manager {
     number,
     { readonly list: readonly NationQunRankVo[]; readonly own: NationQunRankVo }
   >();
-  private readonly gQunInfoList = new Map<string, NationQunInfoMsgVo>();
+  private readonly gQunInfoList = new Map<string, NationQunInfoVo>();
   private previews: readonly { readonly state: number; readonly awardList: readonly Cost[] }[] = [];
   private gSelect = 1;
 
