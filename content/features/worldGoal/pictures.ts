@@ -59,6 +59,6 @@ export default {
     [/worldgoal\/mini\/worldgoal_minititle_(\d)$/i, ([, id]) => [126, 34, title(TITLES[Number(id) - 1])]],
     [/worldgoal\/title\/worldgoal_title_(\d)$/i, ([, id]) => [220, 46, title(TITLES[Number(id) - 1])]],
     [/worldgoal_tip_qwzc(\d)$/i, ([, n]) => [126, 34, title(n === '1' ? '前往州城' : '前往皇城')]],
-    [/worldgoal\/mini\/world_progress_bg$/i, () => roundButton(icon.book('霸'), '霸业手册')],
+    [/worldgoal\/mini\/world_progress_bg$/i, () => roundButton(icon.book('霸'), '霸主手册')],
   ],
 } satisfies Pictures;

@@ -11,7 +11,7 @@ import type { TabData } from './TabData';
 const BUTTON_HEIGHT = 58;
 const GLIDE_TIME = 200;
 const LOCK = 'skin_icon_json.skin_icon_88_png';
-const LOCK_PLACE = { right: 10, y: 6, scale: 0.8 };
+const LOCK_PLACE = { right: 3, y: 6, scale: 0.8 };
 /** On a narrow tab the label needs all of the middle. */
 const LOCK_CORNER = { right: 2, y: -2, scale: 0.6 };
 const NARROW = 100;
