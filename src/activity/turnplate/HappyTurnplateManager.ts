@@ -59,9 +59,10 @@ export class HappyTurnplateManager extends Manager {
     return this.logs.get(type) ?? [];
   }
 
-  /** Whether a box can be opened. */
+  /** Whether a turn is free or a box can be opened. */
   isCanGet(): boolean {
-    return this.stageList.some(({ state }) => state === ClaimState.READY);
+    const hasFreeTurn = (this.vo?.freeLotteryNum ?? 0) > 0;
+    return hasFreeTurn || this.stageList.some(({ state }) => state === ClaimState.READY);
   }
 
   onHappyTurnplateCfgHandler(message: M_AA_HAPPY_TURNPLATE_CFG): void {
