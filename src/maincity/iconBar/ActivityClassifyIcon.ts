@@ -125,7 +125,7 @@ export class ActivityClassifyIcon extends BaseIcon {
     const members = this.gIconArray;
     let height = 2 * MARGIN;
     for (let first = 0; first < members.length; first += PER_ROW) {
-      const counts = members.slice(first, first + PER_ROW).some((member) => member.showCountdown);
+      const counts = members.slice(first, first + PER_ROW).some((member) => member.hasCaption);
       height += counts ? ROW_HEIGHT.withCountdown : ROW_HEIGHT.plain;
     }
     this.gImgBg.width = CELL_WIDTH * Math.min(members.length, PER_ROW);
