@@ -127,7 +127,10 @@ export class SceneTopIconBarView extends BaseIconContainer {
     if (this.getSceneIcon(icon.systemId)) return;
     this.adopt(icon);
     icon.txtY = TEXT_Y;
-    icon.onCaption = () => this.lineUp(0);
+    icon.onCaption = () => {
+      this.groupOf(icon)?.refreshIconList();
+      this.lineUp(0);
+    };
     const { classifyId } = icon;
     const group = this.groupOf(icon);
     if (group) group.addIcon(icon);
