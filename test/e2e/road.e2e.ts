@@ -1,35 +1,22 @@
-import type { Browser } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { ReportStep } from '#boot/report/ReportStep';
 import { C_ENTER_WORLD } from '#boot/start/messages';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { C_COUNTRY_HELP_ASK } from '#country/nation/messages';
 import { City } from '#sandbox/game/city/City';
-import { openSandbox, type Sandbox } from '#sandbox/openSandbox';
-import { complaints, openBrowser } from '../../tools/browser';
-import { Player } from './Player';
+import type { Sandbox } from '#sandbox/openSandbox';
+import type { Player } from './Player';
+import { playBuilt } from './playBuilt';
 
 const PATIENCE = { timeout: 30_000 };
 
-let browser: Browser;
+const built = playBuilt();
 let sandbox: Sandbox;
 let player: Player;
 let found: string[];
 
-beforeAll(async () => {
-  browser = await openBrowser();
-});
-afterAll(() => browser?.close());
-
-beforeEach(async () => {
-  sandbox = await openSandbox({ built: true });
-  // Small, since each pixel costs time without a graphics card.
-  player = new Player(await browser.newPage({ viewport: { width: 320, height: 568 }, hasTouch: true }));
-  found = complaints(player.page);
-});
-afterEach(async () => {
-  await player.page.close();
-  await sandbox.close();
+beforeEach(() => {
+  ({ sandbox, player, found } = built());
 });
 
 const open = (query = '') => player.page.goto(`${sandbox.address}/${query}`, { waitUntil: 'commit' });

@@ -1,0 +1,33 @@
+import type { Browser } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
+import { openSandbox, type Sandbox } from '#sandbox/openSandbox';
+import { complaints, openBrowser } from '../../tools/browser';
+import { Player } from './Player';
+
+interface Table {
+  readonly sandbox: Sandbox;
+  readonly player: Player;
+  /** What the page has complained about. */
+  readonly found: string[];
+}
+
+/** Gives each test of a file a page of its own, and servers that know nobody. */
+export function playBuilt(): () => Table {
+  let browser: Browser;
+  let table: Table;
+  beforeAll(async () => {
+    browser = await openBrowser();
+  });
+  afterAll(() => browser?.close());
+  beforeEach(async () => {
+    const sandbox = await openSandbox({ built: true });
+    // Small, since each pixel costs time without a graphics card.
+    const player = new Player(await browser.newPage({ viewport: { width: 320, height: 568 }, hasTouch: true }));
+    table = { sandbox, player, found: complaints(player.page) };
+  });
+  afterEach(async () => {
+    await table.player.page.close();
+    await table.sandbox.close();
+  });
+  return () => table;
+}
