@@ -1,3 +1,4 @@
+import { MoneyId } from '#core/money/MoneyId';
 import type { Amount } from '../bag/Bag';
 import { type Ranked, rankAmongRivals } from '../chart/ranking';
 import type { Game } from '../Game';
@@ -11,6 +12,21 @@ export interface PlaceAwards {
   readonly max: number;
   readonly awards: readonly Amount[];
 }
+
+const SUMMON_ORDER = 110401;
+
+/** Each row has the first and the last place, then the gold, the chest and the summons that these win. */
+export const prizesOf = (rows: readonly number[][], more: (summons: number) => Amount[] = () => []): PlaceAwards[] =>
+  rows.map(([min, max, gold, chest, summons]) => ({
+    min,
+    max,
+    awards: [
+      { tid: MoneyId.GOLD_COIN, count: gold },
+      { tid: chest, count: 1 },
+      { tid: SUMMON_ORDER, count: summons },
+      ...more(summons),
+    ],
+  }));
 
 interface RaceRules {
   readonly awards: readonly PlaceAwards[];

@@ -11,10 +11,9 @@ import {
 } from '#activity/openServer/rank/messages';
 import { rowsOf } from '#content/tables';
 import { CampaignType } from '#core/const/CampaignType';
-import { MoneyId } from '#core/money/MoneyId';
 import { shareOf } from '../chart/ranking';
 import type { Run } from '../events/Event';
-import { Race } from '../events/race';
+import { prizesOf, Race } from '../events/race';
 import { hallEvent } from '../events/schedule';
 import type { Game } from '../Game';
 import { Heroes } from '../heroes/Heroes';
@@ -26,22 +25,14 @@ const WEIGHTS = rowsOf<{ num: number }>('heroRankWeight');
 const ENTRIES = rowsOf<{ name: string }>('campaignHall');
 const BEST_HERO_SCORE = 240;
 
-const PRIZES = [
+const PRIZES = prizesOf([
   [1, 1, 1000, 110057, 10],
   [2, 2, 700, 110055, 8],
   [3, 3, 500, 110054, 6],
   [4, 10, 300, 110053, 4],
   [11, 20, 150, 110052, 2],
   [21, 50, 60, 110051, 1],
-].map(([min, max, gold, chest, summons]) => ({
-  min,
-  max,
-  awards: [
-    { tid: MoneyId.GOLD_COIN, count: gold },
-    { tid: chest, count: 1 },
-    { tid: 110401, count: summons },
-  ],
-}));
+]);
 
 const BY_RANGE = PRIZES.map(({ min, max, awards }) => ({
   lv_1: min,

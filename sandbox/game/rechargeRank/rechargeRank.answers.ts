@@ -13,7 +13,7 @@ import { CampaignType } from '#core/const/CampaignType';
 import { HallType } from '#core/const/HallType';
 import { MoneyId } from '#core/money/MoneyId';
 import { shareOf } from '../chart/ranking';
-import { Race } from '../events/race';
+import { prizesOf, Race } from '../events/race';
 import { hallEvent } from '../events/schedule';
 import { deedsOf, Tiers } from '../events/tiers';
 import type { Game } from '../Game';
@@ -42,23 +42,17 @@ const STAGES = [
   ],
 }));
 
-const PLACES = [
-  [1, 1, 2000, 110057, 20],
-  [2, 2, 1500, 110057, 15],
-  [3, 3, 1000, 110055, 12],
-  [4, 10, 600, 110054, 8],
-  [11, 20, 300, 110053, 5],
-  [21, 50, 100, 110052, 2],
-].map(([min, max, gold, chest, summons]) => ({
-  min,
-  max,
-  awards: [
-    { tid: MoneyId.GOLD_COIN, count: gold },
-    { tid: chest, count: 1 },
-    { tid: 110401, count: summons },
-    { tid: 111025, count: summons },
+const PLACES = prizesOf(
+  [
+    [1, 1, 2000, 110057, 20],
+    [2, 2, 1500, 110057, 15],
+    [3, 3, 1000, 110055, 12],
+    [4, 10, 600, 110054, 8],
+    [11, 20, 300, 110053, 5],
+    [21, 50, 100, 110052, 2],
   ],
-}));
+  (summons) => [{ tid: 111025, count: summons }],
+);
 
 class Discretion {
   isNameHidden = false;

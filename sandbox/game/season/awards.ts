@@ -1,4 +1,5 @@
 import { MoneyId } from '#core/money/MoneyId';
+import { prizesOf } from '../events/race';
 import { packOf } from '../recharge/packs';
 
 /** The cheapest pack is enough for it. */
@@ -52,20 +53,14 @@ export const STAGES = [
   ],
 }));
 
-export const PLACES = [
-  [1, 1, 3000, 110057, 30],
-  [2, 2, 2000, 110057, 20],
-  [3, 3, 1500, 110057, 15],
-  [4, 10, 800, 110055, 10],
-  [11, 20, 400, 110054, 6],
-  [21, 50, 150, 110053, 3],
-].map(([min, max, gold, chest, summons]) => ({
-  min,
-  max,
-  awards: [
-    { tid: MoneyId.GOLD_COIN, count: gold },
-    { tid: chest, count: 1 },
-    { tid: 110401, count: summons },
-    { tid: 110402, count: summons },
+export const PLACES = prizesOf(
+  [
+    [1, 1, 3000, 110057, 30],
+    [2, 2, 2000, 110057, 20],
+    [3, 3, 1500, 110057, 15],
+    [4, 10, 800, 110055, 10],
+    [11, 20, 400, 110054, 6],
+    [21, 50, 150, 110053, 3],
   ],
-}));
+  (summons) => [{ tid: 110402, count: summons }],
+);

@@ -12,7 +12,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { STEPS_A_STAR } from '#hero/config/growth';
 import { shareOf } from '../chart/ranking';
 import { onDeed } from '../deeds';
-import { Race } from '../events/race';
+import { prizesOf, Race } from '../events/race';
 import { operateEvent } from '../events/schedule';
 import { Tiers } from '../events/tiers';
 import type { Game } from '../Game';
@@ -39,22 +39,14 @@ const BOXES = [
   ],
 }));
 
-const PLACES = [
+const PLACES = prizesOf([
   [1, 1, 1500, 110057, 15],
   [2, 2, 1000, 110057, 10],
   [3, 3, 800, 110055, 8],
   [4, 10, 500, 110054, 5],
   [11, 20, 300, 110053, 3],
   [21, 50, 100, 110052, 1],
-].map(([min, max, gold, chest, summons]) => ({
-  min,
-  max,
-  awards: [
-    { tid: MoneyId.GOLD_COIN, count: gold },
-    { tid: chest, count: 1 },
-    { tid: 110401, count: summons },
-  ],
-}));
+]);
 
 export default function upgradeStar(game: Game): void {
   const event = operateEvent(game, {

@@ -115,8 +115,9 @@ export class ActivityBaseIcon extends BaseIcon {
   }
 
   removeCountDown(): void {
-    this.gTimeView?.removeFromParent();
-    this.gTimeView?.dispose();
+    if (!this.gTimeView) return;
+    this.gTimeView.removeFromParent();
+    this.gTimeView.dispose();
     this.gTimeView = null;
     this.onCaption?.();
   }

@@ -295,14 +295,10 @@ export class SceneTopIconBarView extends BaseIconContainer {
     icon.addCountDown(endTime, state === 1 ? "<font color='#ffd766'>{0}</font>" : '{0}');
     icon.gTimeView?.setTxtStrokeColor(0);
     icon.gTimeView?.position.set((ICON_WIDTH - icon.gTimeView.width) / 2, TEXT_Y);
-    this.groupOf(icon)?.refreshIconList();
   }
 
   private onRemoveCountdown({ data: id }: LumEvent<number>): void {
-    const icon = this.getSceneIcon(id);
-    if (!icon) return;
-    icon.removeCountDown();
-    this.groupOf(icon)?.refreshIconList();
+    this.getSceneIcon(id)?.removeCountDown();
   }
 
   private showLoginReward(): void {
