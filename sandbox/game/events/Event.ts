@@ -114,6 +114,11 @@ export class Event {
     this.game.on(Class, inTime, models);
   }
 
+  /** For what the client asks by itself: outside the event's time it gets no answer, and the player no refusal. */
+  onQuestion<Command extends BaseCmd>(Class: CommandClass<Command>, answer: (command: Command) => void): void {
+    this.game.on(Class, (command) => this.run && answer(command));
+  }
+
   /**
    * What a player has of this event, made anew when a run begins: `const board = event.perRun(() => ({ square: 0 }))`.
    * It outlasts the end, after which payments still come in.

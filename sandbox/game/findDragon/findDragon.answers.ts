@@ -86,7 +86,7 @@ export default function findDragon(game: Game): void {
     least: parameter(PARAM_LEAST),
   });
 
-  event.on(wire.C_ACT_TREASURE_RANK_LIST, () =>
+  event.onQuestion(wire.C_ACT_TREASURE_RANK_LIST, () =>
     game.send(wire.M_ACT_TREASURE_RANK_LIST, {
       list: race.rank().rows.map(({ id, name, value, place }) => ({ id, name, num: value, rank: place })),
     }),

@@ -89,7 +89,7 @@ export default function rechargeRank(game: Game): void {
     least: parameter(PARAM_LEAST),
   });
 
-  event.on(C_ACT_PAY_RANK_LIST, () => {
+  event.onQuestion(C_ACT_PAY_RANK_LIST, () => {
     const own = game.player.id.toString();
     const isShy = (id: string, place: number) =>
       id === own ? game.state(Discretion).isNameHidden : place % SHY_RIVALS === 0;

@@ -142,7 +142,7 @@ function superRich(game: Game): void {
       drawList: [...stages.taken()],
     });
 
-  event.on(wire.C_SEASON_SUPER_RICH_RANK_LIST, () => {
+  event.onQuestion(wire.C_SEASON_SUPER_RICH_RANK_LIST, () => {
     const own = game.player.id.toString();
     const isShown = (id: string, place: number) =>
       id === own ? !game.state(Discretion).isNameHidden : place % SHY_RIVALS > 0;

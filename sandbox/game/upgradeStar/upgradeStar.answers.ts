@@ -76,7 +76,7 @@ export default function upgradeStar(game: Game): void {
   onDeed(game, ({ kind, of }) => {
     if (kind === 'gainHero' || (kind === 'heroStarUp' && of === HERO)) event.tell();
   });
-  event.on(C_AA_GODHERO_STAR_RANK_LIST, () =>
+  event.onQuestion(C_AA_GODHERO_STAR_RANK_LIST, () =>
     game.send(M_AA_GODHERO_STAR_RANK_LIST, {
       list: race.rank().rows.map(({ id, name, headPic, vipLevel, level, camp, value, place }) => ({
         playerId: id,

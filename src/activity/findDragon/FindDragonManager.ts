@@ -19,7 +19,7 @@ export class FindDragonManager extends TimedRaceManager {
     this.score = accGrade;
     this.opened = idList;
     this.stagesChanged();
-    GameDispatcher.send(EventName.REQUEST_FIND_DRAGON_RANK_LIST, { rankId: this.getRankId() });
+    if (!this.isOver) GameDispatcher.send(EventName.REQUEST_FIND_DRAGON_RANK_LIST, { rankId: this.getRankId() });
   }
 
   getTreasureRankList({ list }: M_ACT_TREASURE_RANK_LIST): void {

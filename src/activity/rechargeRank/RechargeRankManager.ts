@@ -22,7 +22,7 @@ export class RechargeRankManager extends TimedRaceManager {
     this.isNameHidden = isShowName.value === HIDES_NAME;
     this.opened = idList;
     this.stagesChanged();
-    GameDispatcher.send(EventName.REQUEST_PAY_RANK_LIST, { rankId: this.getRankId() });
+    if (!this.isOver) GameDispatcher.send(EventName.REQUEST_PAY_RANK_LIST, { rankId: this.getRankId() });
   }
 
   getPayRankList({ list }: M_ACT_PAY_RANK_LIST): void {

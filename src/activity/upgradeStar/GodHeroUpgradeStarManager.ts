@@ -1,5 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
+import { OperateActivityManager } from '../operate/OperateActivityManager';
 import { RaceManager } from '../shared/race/RaceManager';
 import type { M_AA_GODHERO_STAR_CFG, M_AA_GODHERO_STAR_INFO, M_AA_GODHERO_STAR_RANK_LIST } from './messages';
 
@@ -24,7 +26,8 @@ export class GodHeroUpgradeStarManager extends RaceManager {
     this.score = maxStars;
     this.opened = idList;
     this.changed();
-    GameDispatcher.send(EventName.REQUEST_GOD_HERO_STAR_UPGRADE_RANK_LIST);
+    if (OperateActivityManager.getInstance().isCanShowActivityByType(OPERATE_ACTIVITY_TYPE.GOD_HER0_UPGRADE_STAR))
+      GameDispatcher.send(EventName.REQUEST_GOD_HERO_STAR_UPGRADE_RANK_LIST);
   }
 
   onGodHeroStarRankHandler({ list }: M_AA_GODHERO_STAR_RANK_LIST): void {

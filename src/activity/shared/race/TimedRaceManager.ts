@@ -23,6 +23,11 @@ export abstract class TimedRaceManager extends RaceManager {
     return this.run.endTime;
   }
 
+  /** False also until the server has told the end. */
+  get isOver(): boolean {
+    return this.run.endTime > 0 && !this.getSurplusTime();
+  }
+
   /** Seconds; 0 also until the server has told the end. */
   getSurplusTime(): number {
     return Math.max(0, this.run.endTime - GameManager.getInstance().serverSec);
