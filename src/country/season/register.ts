@@ -1,6 +1,10 @@
 import { registerController } from '#core/app/controllers';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { registerRows } from '#core/config/tables';
+import { HandlerType } from '#core/const/HandlerType';
 import { registerIcon } from '#guide/functionOpen/icons';
+import { registerJump } from '#guide/functionOpen/jumps';
 import { registerWindow } from '#ui/window/windows';
 import { MergeSeasonCalendarController } from './calendar/MergeSeasonCalendarController';
 import { MergeSeasonCalendarManager } from './calendar/MergeSeasonCalendarManager';
@@ -26,6 +30,7 @@ const calendar = () => MergeSeasonCalendarManager.getInstance();
 
 registerController(MergeSeasonController);
 registerController(MergeSeasonCalendarController);
+registerJump(HandlerType.OPEN_MERGE_SEASON_SHOP, () => GameDispatcher.send(EventName.OPEN_MERGE_SEASON_SHOP_PANEL));
 registerRows('mergeSeasonStage', () => season().stageConfigs);
 registerRows('mergeSeasonGoal', () => season().goalConfigs);
 registerRows('mergeSeasonCountryRank', () => season().countryRankAwards);

@@ -1,8 +1,12 @@
 import { registerController } from '#core/app/controllers';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { registerTable } from '#core/config/tables';
+import { HandlerType } from '#core/const/HandlerType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { registerWindow } from '#ui/window/windows';
 import { registerIcon } from '../functionOpen/icons';
+import { registerJump } from '../functionOpen/jumps';
 import { progress } from '../functionOpen/progress';
 import { ChapterNotifyController } from './chapter/ChapterNotifyController';
 import { type ChapterNotifyCfgVo, ChapterNotifyManager } from './chapter/ChapterNotifyManager';
@@ -36,5 +40,6 @@ registerTable('chapterNotify', (table: Record<string, ChapterNotifyCfgVo>) =>
 );
 registerIcon(SystemIconID.MAIN_TASK, () => TaskManager.getInstance().hasTaskBar);
 registerIcon(SystemIconID.DAILY_TASK_ICON);
+registerJump(HandlerType.OPEN_DAILY_TASK, () => GameDispatcher.send(EventName.OPEN_DAILY_TASK_VIEW));
 
 progress.mainTask = () => TaskManager.getInstance().mainTaskVo;

@@ -32,4 +32,6 @@ registerWindow('heroSoulDecompose.HeroSoulPanel', HeroSoulPanel);
 registerRows('heroCardCompose', () => HeroCardComposeManager.getInstance().recipes);
 registerRows('heroCardComposeAward', () => HeroCardComposeManager.getInstance().boxes);
 registerRows('heroSoulDecompose', () => HeroSoulDecomposeManager.getInstance().rows);
-registerJump(HandlerType.OPEN_HERO_SOUL_DECOMPOSE_PANEL, () => GameDispatcher.send(EventName.OPEN_HERO_SOUL_PANEL));
+registerJump(HandlerType.OPEN_HERO_SOUL_DECOMPOSE_PANEL, ([tab]) =>
+  GameDispatcher.send(EventName.OPEN_HERO_SOUL_PANEL, Number(tab) || 0),
+);

@@ -102,8 +102,9 @@ export class PetBuildingController extends Controller {
 
   private listenToOpenings(): void {
     const { creatPanel } = PopPanelManager;
-    this.addEventListener(EventName.OPEN_PET_BUILDING_PANEL, () => {
-      if (mayUse(SystemIconID.PET_BUILDING)) creatPanel('pet.PetBuildingPanel', true);
+    this.addEventListener(EventName.OPEN_PET_BUILDING_PANEL, ({ data: tab }) => {
+      const window = mayUse(SystemIconID.PET_BUILDING) ? creatPanel('pet.PetBuildingPanel', true) : null;
+      if (tab !== undefined) window?.showPanel(tab);
     });
     this.addEventListener(EventName.OPEN_PET_BASE_STEP_VIEW_PANEL, () => creatPanel('pet.PetBaseStepViewPanel', true));
     this.addEventListener(EventName.OPEN_PET_RECRUIT_STAGE_REWARD_PANEL, () =>

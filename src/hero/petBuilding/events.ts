@@ -2,7 +2,8 @@ export {};
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    OPEN_PET_BUILDING_PANEL: undefined;
+    /** May carry a tab. */
+    OPEN_PET_BUILDING_PANEL: number | undefined;
     OPEN_PET_BASE_STEP_VIEW_PANEL: undefined;
     OPEN_PET_RECRUIT_STAGE_REWARD_PANEL: undefined;
     OPEN_PET_RECRUIT_REWARD_PREVIEW_PANEL: undefined;

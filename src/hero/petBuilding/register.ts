@@ -37,7 +37,9 @@ declare module '#ui/window/windows' {
 }
 
 registerController(PetBuildingController);
-registerJump(HandlerType.OPEN_PET_BUILDING_PANEL, () => GameDispatcher.send(EventName.OPEN_PET_BUILDING_PANEL));
+registerJump(HandlerType.OPEN_PET_BUILDING_PANEL, ([tab]) =>
+  GameDispatcher.send(EventName.OPEN_PET_BUILDING_PANEL, Number(tab) || undefined),
+);
 registerTag('PetCarousel', PetCarousel);
 registerWindow('pet.PetBaseStepViewPanel', PetBaseStepViewPanel);
 registerWindow('pet.PetBuildingPanel', PetBuildingPanel);

@@ -1,6 +1,9 @@
 import { registerController } from '#core/app/controllers';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { registerRows, registerTable } from '#core/config/tables';
 import { HandlerType } from '#core/const/HandlerType';
+import { PropShopType } from '#core/const/PropShopType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { registerTag } from '#engine/theme/tags';
 import { registerIcon } from '#guide/functionOpen/icons';
@@ -30,6 +33,9 @@ registerTag('PropShopRefreshView', PropShopRefreshView);
 registerTable('shop', (table: Record<string, ShopRow>) => PropShopManager.getInstance().parseConfigData(table));
 registerRows('shopPage', () => PropShopManager.getInstance().pages);
 registerIcon(SystemIconID.MALL_ICON);
-registerJump(HandlerType.OPEN_PROPSHOP, ([page]) =>
-  PropShopController.getInstance().openShop(Number(page) || undefined),
-);
+registerJump(HandlerType.OPEN_PROPSHOP, ([page], itemId) => {
+  // What the shop sells on the spot lies on no shelf of its window.
+  if (page === PropShopType.FAST_BUY && itemId) {
+    GameDispatcher.send(EventName.OPEN_BUY_VIEW_BY_ID, { id: itemId, type: page });
+  } else PropShopController.getInstance().openShop(Number(page) || undefined);
+});

@@ -36,7 +36,7 @@ test('the tips with the ways to an item have a button for each, and none that le
   expect(await show([2])).toEqual(['酒馆招募']);
   await game.tap('酒馆招募');
   await game.run(400);
-  expect([jumps, game.texts()]).toEqual([[[1, ['19']]], []]);
+  expect([jumps, game.texts()]).toEqual([[[31, ['']]], []]);
 });
 
 test('what is short is shown with the ways to it, of which some have yet to open', async () => {
@@ -47,7 +47,7 @@ test('what is short is shown with the ways to it, of which some have yet to open
   expect(game.texts()).toEqual([]);
   GameDispatcher.send(OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: SEAL, needCount: 30 });
   await game.run(300);
-  expect(game.texts()).toEqual(expect.arrayContaining(['0/30', '将印·铜', '酒馆招募', '攻占城池', '处理政务']));
+  expect(game.texts()).toEqual(expect.arrayContaining(['0/30', '将印·铜', '道具商城', '试炼商店']));
   GameDispatcher.send(CLOSE_ITEM_NOT_ENOUGH_PANEL);
   expect(game.texts()).toEqual([]);
 
@@ -56,9 +56,9 @@ test('what is short is shown with the ways to it, of which some have yet to open
   expect(game.texts()).toContain('0/1');
   // The button of the last way.
   await game.tap('前往');
-  expect([game.texts().includes('主城达到6级后开启'), jumps]).toEqual([true, []]);
-  MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel = 6;
+  expect([game.texts().includes('主城达到10级后开启'), jumps]).toEqual([true, []]);
+  MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel = 10;
   await game.tap('前往');
   await game.run(3000);
-  expect([jumps, game.texts()]).toEqual([[[3, ['']]], []]);
+  expect([jumps, game.texts()]).toEqual([[[21, ['4']]], []]);
 });

@@ -39,7 +39,7 @@ export class WarfareMapController extends Controller {
     this.on(EventName.LEAVE_WARFARE_MAP, () => entrance.leave());
     this.on(EventName.EXIT_FIGHT, () => this.showAfterFight());
     this.on(EventName.OPEN_MOVE_POINT_PANEL, (tile) => this.openMovePoint(tile));
-    this.on(EventName.MOVE_AND_OPEN_SEARCH_POINT_RES_PANEL, () => this.openSearch());
+    this.on(EventName.MOVE_AND_OPEN_SEARCH_POINT_RES_PANEL, (type) => this.openSearch(type));
 
     this.on(EventName.MAP_CENTER_CHANGE, (centre) => this.askTiles(centre));
     this.on(EventName.REQUEST_MAP_DATA_LIST, (centre) => this.askTiles(centre));
@@ -191,8 +191,8 @@ export class WarfareMapController extends Controller {
     else PopPanelManager.creatPanel('warMap.MovePointPanel')?.show(this.viewCentre);
   }
 
-  private openSearch(): void {
-    const open = () => leadTo(EventName.OPEN_SEARCH_POINT_RES_PANEL);
+  private openSearch(type?: number): void {
+    const open = () => leadTo(EventName.OPEN_SEARCH_POINT_RES_PANEL, { type });
     if (this.store.inMap) open();
     else this.entrance.enter(undefined, open);
   }

@@ -35,7 +35,8 @@ declare module '#core/bus/EventName' {
     OPEN_SEARCH_POINT_RES_PANEL: { type?: number; lv?: number } | undefined;
     CLOSE_SEARCH_POINT_RES_PANEL: undefined;
     /** The same from any scene. */
-    MOVE_AND_OPEN_SEARCH_POINT_RES_PANEL: undefined;
+    /** May carry the `MapType` to look for. */
+    MOVE_AND_OPEN_SEARCH_POINT_RES_PANEL: number | undefined;
 
     REQUEST_SWEEP_BATTLE_COUNT: { lvl: number; count: number };
     OPEN_MONSTER_SWEEP_AWARD_PANEL: { lvl: number; count: number; awards: PropVo[] };

@@ -16,9 +16,9 @@ registerJump(HandlerType.OPEN_WORLDWAR, ([x, y, showMenu]) => {
   GameDispatcher.send(EventName.ENTER_WARFARE_MAP, isPlace ? jump : undefined);
 });
 
-// Without a kind and a level, the player chooses them.
+// Without a level, the player chooses it.
 registerJump(HandlerType.WARFARE_MAP_SEARCH_RES, (params) => {
   const [type, level] = params.map(Number);
   if (type > 0 && level > 0) WarfareMapController.getInstance().searchPointRes(type, [level], true, true);
-  else GameDispatcher.send(EventName.MOVE_AND_OPEN_SEARCH_POINT_RES_PANEL);
+  else GameDispatcher.send(EventName.MOVE_AND_OPEN_SEARCH_POINT_RES_PANEL, type || undefined);
 });

@@ -4,11 +4,16 @@ import { debrisOf } from '../../heroes/roster';
 import { type Good, shopRows } from '../../shop/goods';
 
 const HEROES = [2003, 1002, 3005, 4006];
+const TREASURE_DEBRIS = [116551, 116552, 116553, 116561, 116562, 116563];
 const page = (goods: readonly Good[], first?: number) =>
   shopRows(PropShopType.HONOR, MoneyType.HONORINTEGRAL_CONFIG, goods, first);
 
 export default () => ({
   // The arena's shop button reminds of this one by its id.
   2001: Object.values(page([[110401, 400, { day_count: 1 }]]))[0],
-  ...page([[110001, 40, { day_count: 20 }], ...HEROES.map((id): Good => [debrisOf(id), 200, { day_count: 5 }])]),
+  ...page([
+    [110001, 40, { day_count: 20 }],
+    ...HEROES.map((id): Good => [debrisOf(id), 200, { day_count: 5 }]),
+    ...TREASURE_DEBRIS.map((tid): Good => [tid, 100, { day_count: 10 }]),
+  ]),
 });

@@ -28,7 +28,7 @@ export default {
         sellprice: 1000 * color,
         sellTid: DRAGON_BLOOD,
         sellNum: 3 ** at,
-        linkIdArr: [1],
+        linkIdArr: [at ? 17 : 1],
         des: '龙魂附体，可激发武将的隐藏之力',
       },
     ]),

@@ -8,7 +8,7 @@ const material = (name: string, color: number, des: string) => ({
   tabType: 4,
   color,
   sort: 54,
-  linkIdArr: [8],
+  linkIdArr: [18],
   des,
 });
 
@@ -29,7 +29,7 @@ export default {
         sellprice: 10 * star * star,
         sellTid: ESSENCE,
         sellNum: star,
-        linkIdArr: [8],
+        linkIdArr: [18],
         des: '上古诸神遗落人间的神装，四件齐聚可唤醒其力',
       },
     ]),

@@ -9,6 +9,7 @@ const GIVES_HERO = 10;
 const ofHeroes = ROSTER.flatMap((hero) => {
   const { id, name, quality } = hero;
   const need = heroes[id].recruitNeedItemCount;
+  const canCompose = quality > ColorType.GREEN && quality < ColorType.RED;
   const both = {
     color: quality,
     isShowEffect: Number(quality >= ColorType.PURPLE),
@@ -25,13 +26,13 @@ const ofHeroes = ROSTER.flatMap((hero) => {
     batchUse: 1,
     linkIdArr: [2, 3],
   };
-  const card = { name: `${name}将魂`, type: PropType.HERO_CARD, tabType: 7, linkIdArr: [2, 7] };
+  const card = { name: `${name}将魂`, type: PropType.HERO_CARD, tabType: 7 };
   const des = `封存着${name}英魂的将牌，可用于招募或提升武将品质`;
   return [
     [debrisOf(id), { ...both, ...debris, effectParam: [id, need], des: `集齐${need}个可招募武将${name}` }],
     ...qualitiesOf(hero).map((color) => [
       cardOfQuality(hero, color),
-      { ...both, ...card, color, effectParam: [id], des },
+      { ...both, ...card, color, linkIdArr: color === quality && canCompose ? [2, 12] : [2], effectParam: [id], des },
     ]),
   ];
 });

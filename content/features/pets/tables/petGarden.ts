@@ -9,6 +9,6 @@ export default {
     wishItemIdList: [1, 8, 7, 6, 5, 2, 4, 3].map(cardOf),
     showModelIdList: [8, 6, 1, 7].map(modelOf),
     canBuyEggList: [EGGS[0].tid, EGGS[1].tid],
-    getWayList: [1],
+    getWayList: [11],
   },
 };

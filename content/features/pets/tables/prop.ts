@@ -20,12 +20,15 @@ export default {
         type: PropType.PET,
         isShowEffect: Number(color > 3),
         effectParam: [id],
-        linkIdArr: [8],
+        linkIdArr: [11],
       },
     ]),
   ),
   ...Object.fromEntries(
-    EGGS.map(({ tid, name, quality }) => [tid, goods(name, quality, '放入灵兽园的巢穴，可孵化出灵兽')]),
+    EGGS.map(({ tid, name, quality }) => [
+      tid,
+      { ...goods(name, quality, '放入灵兽园的巢穴，可孵化出灵兽'), linkIdArr: [11] },
+    ]),
   ),
   [PetItem.FOOD]: goods('灵芝草', 3, '提升灵台等级所需的仙草'),
   [PetItem.CRYSTAL]: goods('聚灵晶', 5, '灵台进阶所需的晶石'),
