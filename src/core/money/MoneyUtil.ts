@@ -1,4 +1,3 @@
-import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { LanguageUtil } from '../text/LanguageUtil';
@@ -24,6 +23,8 @@ const tenths = (amount: number, unit: number) => Math.floor(amount / (unit / 10)
 export class MoneyUtil {
   /** Tells the player that he has less than `count` of it; whoever has the windows for that puts himself here. */
   static showShortage: (tid: number, count: number) => void = () => {};
+  /** How many items of a template the player has; the bag answers, which itself reckons in currencies. */
+  static countInBag: (tid: number) => number = () => 0;
 
   /** An amount as counters and prices show it: 9999, 1.2万, 1234万, 1.2亿. */
   static formatMoney(amount: number): string {
@@ -84,7 +85,7 @@ export class MoneyUtil {
   /** How many the player has of a currency or of any other item. */
   static getItemCountbytid(tid: number): number {
     const count = MoneyUtil.getMoneyCountByTid(tid);
-    return count >= 0 ? count : BagManager.getInstance().getPropCountByTid(tid);
+    return count >= 0 ? count : MoneyUtil.countInBag(tid);
   }
 
   /** 0 for a type that is no item. */
@@ -100,7 +101,7 @@ export class MoneyUtil {
 
   /** Whether the player has so many of a currency or of any other item; he is told if not, unless `showTips` is false. */
   static judgeMeetMoneyCountByTid(tid: number, count: number, _reserved = false, showTips = true): boolean {
-    const owned = ownedOf(CURRENCIES[tid]) ?? BagManager.getInstance().getPropCountByTid(tid);
+    const owned = ownedOf(CURRENCIES[tid]) ?? MoneyUtil.countInBag(tid);
     if (owned >= count) return true;
     if (showTips) MoneyUtil.showShortage(tid, count);
     return false;

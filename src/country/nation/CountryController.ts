@@ -56,6 +56,7 @@ export class CountryController extends Controller {
       attempt(wire.C_COUNTRY_TASK_AWARD, { taskId }).until(wire.M_COUNTRY_TASK_AWARD),
     );
     country.addEventListener(CountryManager.SHOW_ORDER_TIPS, this.showTips, this);
+    this.addEventListener(EventName.UPDATE_CITYWAR_LIST, () => country.checkRedTip(CountryPanelType.COUNTRY_WAR));
     WarfareManager.getInstance().addEventListener(EventName.MAP_LEVY_LIST_UPDATE, this.countLevies, this);
   }
 

@@ -8,9 +8,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { BagManager } from '#items/bag/BagManager';
-import { DragonSoulManager } from '#items/dragonSoul/DragonSoulManager';
 import { EquipSystemManager } from '#items/equip/EquipSystemManager';
-import { GodEquipManager } from '#items/godEquip/GodEquipManager';
 import { PropManager } from '#items/prop/PropManager';
 import type { PropVo } from '#items/prop/PropVo';
 import { MainCityManager } from '#maincity/city/MainCityManager';
@@ -63,6 +61,8 @@ function lackOf(material: Material | undefined): Lack | null {
 export class HeroManager extends HeroMaterials {
   /** Explains a lack to the player; whoever has the screen answers. */
   static tellLack: (lack: Lack) => void = () => {};
+  /** What else may ask for attention with a hero: one answer for each kind of gear that has rules of its own. */
+  static readonly dots: ((hero: HeroVo) => boolean)[] = [];
 
   /** −1 until the server has said it. */
   shareCount = -1;
@@ -173,8 +173,7 @@ export class HeroManager extends HeroMaterials {
       this.checkHeroCanUpgradeStar(hero) ||
       this.checkHeroBetterEquip(hero) ||
       this.checkHasEquipTrain(hero) ||
-      DragonSoulManager.getInstance().checkHeroDragonSoulBubble(hero) ||
-      GodEquipManager.getInstance().checkHeroGodEquipBubble(hero)
+      HeroManager.dots.some((isMarked) => isMarked(hero))
     );
   }
 

@@ -1,6 +1,8 @@
 import { registerController } from '#core/app/controllers';
+import { MoneyUtil } from '#core/money/MoneyUtil';
 import { registerWindow } from '#ui/window/windows';
 import { BagController } from './BagController';
+import { BagManager } from './BagManager';
 import { BagView } from './BagView';
 
 declare module '#ui/window/windows' {
@@ -11,3 +13,4 @@ declare module '#ui/window/windows' {
 
 registerController(BagController);
 registerWindow('bag.BagView', BagView);
+MoneyUtil.countInBag = (tid) => BagManager.getInstance().getPropCountByTid(tid);

@@ -1,9 +1,14 @@
 import { registerController } from '#core/app/controllers';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { registerRows, registerTable } from '#core/config/tables';
+import { HandlerType } from '#core/const/HandlerType';
 import { PropType } from '#core/const/PropType';
 import { registerTag } from '#engine/theme/tags';
+import { registerJump } from '#guide/functionOpen/jumps';
 import { registerHeroPage } from '#hero/info/heroPages';
 import { PanelTabType } from '#hero/info/PanelTabType';
+import { HeroManager } from '#hero/own/HeroManager';
 import { itemQuestions } from '#ui/item/itemQuestions';
 import { registerTips } from '#ui/tips/tipsOf';
 import { registerWindow } from '#ui/window/windows';
@@ -50,6 +55,8 @@ registerWindow('godEquip.GodEquipUpgradeStarOverviewPanel', GodEquipUpgradeStarO
 registerWindow('godEquip.GodEquipUpgradeStarPanel', GodEquipUpgradeStarPanel);
 registerWindow('godEquip.GodEquipWearPanel', GodEquipWearPanel);
 registerHeroPage(PanelTabType.GOD_EQUIP, HeroGodEquipTabView);
+HeroManager.dots.push((hero) => GodEquipManager.getInstance().checkHeroGodEquipBubble(hero));
+registerJump(HandlerType.OPEN_GOD_EQUIP_SHOP, () => GameDispatcher.send(EventName.OPEN_GOD_EQUIP_SHOP_PANEL));
 registerTips(PropType.GOD_EQUIP, (piece, { isShowGodEquipBtn }) => GodEquipTips.showTips(piece, isShowGodEquipBtn));
 registerTag('DropUpSelector', DropUpSelector);
 registerTag('GodEquipStarSide', StarSide);

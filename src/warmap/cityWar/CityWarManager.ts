@@ -1,8 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
-import { CountryManager } from '#country/nation/CountryManager';
-import { CountryPanelType } from '#country/nation/constants';
 import { RoleManager } from '#player/role/RoleManager';
 import { MapWarningVo } from '../army/defence/MapWarningVo';
 import { WarfareMapManager } from '../store/WarfareMapManager';
@@ -73,7 +71,6 @@ export class CityWarManager extends Manager {
       .filter(({ atkCamp, defCamp }) => atkCamp === campid || defCamp === campid);
     GameDispatcher.send(EventName.UPDATE_CITYWAR_LIST);
     GameDispatcher.send(EventName.UPDATE_WARFARE_MAP_WAR_RED_BUBBLE);
-    CountryManager.getInstance().checkRedTip(CountryPanelType.COUNTRY_WAR);
   }
 
   /** The wars in which the player's camp has a side. */
