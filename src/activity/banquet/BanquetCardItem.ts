@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import { BagManager } from '#items/bag/BagManager';
 import { Message } from '#ui/message/Message';
@@ -45,7 +44,7 @@ export class BanquetCardItem extends TurningCard<CardStateVo> {
     const held = BagManager.getInstance().getPropCountByTid(INVITATION);
     const refusal = !id ? TEXT_CHOOSE_FIRST : !freeNum && held < banquet().getCostNum() ? TEXT_NO_ITEM : 0;
     if (!refusal) return true;
-    Message.show(LanguageUtil.getLanguage(refusal));
+    Message.say(refusal);
     if (refusal === TEXT_NO_ITEM) {
       const needCount = banquet().getCostNum();
       this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: INVITATION, needCount });

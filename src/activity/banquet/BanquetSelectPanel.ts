@@ -49,7 +49,7 @@ export class BanquetSelectPanel extends PopPanel {
   private confirm(): void {
     const id = banquet().getMyInfo()?.selectId;
     if (!id) {
-      Message.show(text(TEXT_NONE_MARKED));
+      Message.say(TEXT_NONE_MARKED);
       return;
     }
     const choose = () =>

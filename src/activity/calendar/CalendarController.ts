@@ -2,7 +2,6 @@ import { LayerManager } from '#core/app/LayerManager';
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { Clock } from '#engine/time/Clock';
 import { mayUse } from '#guide/functionOpen/mayUse';
@@ -60,7 +59,7 @@ export class CalendarController extends Controller {
 
   private onAward({ result, list }: M_CALENDAR_GET_AWARD): void {
     if (result) {
-      Message.show(LanguageUtil.getLanguage(result));
+      Message.say(result);
       return;
     }
     this.removeAward();

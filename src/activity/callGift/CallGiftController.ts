@@ -1,5 +1,4 @@
 import { Controller } from '#core/bus/Controller';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { CallGiftManager } from './CallGiftManager';
@@ -17,7 +16,7 @@ export class CallGiftController extends Controller {
   }
 
   private onCallGiftGetMsgHandler({ errCode, id }: M_CALL_GIFT_GET): void {
-    if (errCode) Message.show(LanguageUtil.getLanguage(errCode));
+    if (errCode) Message.say(errCode);
     else GetRewardTipsPanel.show(manager().getCallGiftVo(id.value)?.awardList ?? []);
   }
 }

@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -45,8 +44,6 @@ export class CardGameController extends Controller {
     socket.addMsgListener(wire.M_AA_CARDGAME_TASK_DRAW, ({ id }) =>
       GetRewardTipsPanel.show(manager().getTask(id.value)?.awardList ?? []),
     );
-    socket.addMsgListener(wire.M_AA_CARDGAME_PROTO_RET, ({ errCode }) =>
-      Message.show(LanguageUtil.getLanguage(errCode)),
-    );
+    socket.addMsgListener(wire.M_AA_CARDGAME_PROTO_RET, ({ errCode }) => Message.say(errCode));
   }
 }

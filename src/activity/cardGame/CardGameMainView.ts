@@ -201,7 +201,7 @@ export class CardGameMainView extends PopTabView {
   private touchBtnAddHandler(): void {
     const { cardList, addCostTid, addCostNum } = game();
     if (!this.mayTap(PAUSE.hand)) return;
-    if (cardList.length >= MOST_CARDS) Message.show(text(TEXT_FULL));
+    if (cardList.length >= MOST_CARDS) Message.say(TEXT_FULL);
     else if (canPay([{ tid: addCostTid, count: addCostNum }]))
       this.request(EventName.REQUEST_CARD_GAME_ADD, M_AA_CARDGAME_ADD);
   }

@@ -38,7 +38,7 @@ interface StageJump {
 
 /** Leads to where the points of a stage are won. */
 export function wayToStage({ isRunning, funID, params, leave }: StageJump): (() => void) | undefined {
-  if (!isRunning) return () => Message.show(LanguageUtil.getLanguage(TEXT_STAGE_OVER));
+  if (!isRunning) return () => Message.say(TEXT_STAGE_OVER);
   if (funID <= 0) return undefined;
   return () => {
     leave();

@@ -85,6 +85,6 @@ export class StageStrip extends BaseContainer {
   private pick(stage: ContestStage): void {
     if (stage.stageId === this.gSelected) return;
     if (isPastStart(stage)) this.onSelect?.(stage.stageId);
-    else Message.show(LanguageUtil.getLanguage(TEXT_NOT_BEGUN));
+    else Message.say(TEXT_NOT_BEGUN);
   }
 }

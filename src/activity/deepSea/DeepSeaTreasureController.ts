@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -48,5 +47,5 @@ export class DeepSeaTreasureController extends Controller {
 }
 
 function tellRefusal(textId: number): void {
-  if (textId) Message.show(LanguageUtil.getLanguage(textId));
+  if (textId) Message.say(textId);
 }

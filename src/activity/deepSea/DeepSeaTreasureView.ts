@@ -143,9 +143,9 @@ export class DeepSeaTreasureView extends OperateActivityBaseView {
     if (!infoVo) return;
     const isTen = type === DrawKind.TEN;
     const isFree = !isTen && infoVo.freeLotteryNum > 0;
-    if (isRunning || !this.gTaps.isOpen) Message.show(text(TEXT_UNDER_WAY));
+    if (isRunning || !this.gTaps.isOpen) Message.say(TEXT_UNDER_WAY);
     else if (!isFree && !canPay([{ tid: costTid, count: isTen ? TEN * costNum : costNum }])) return;
-    else if (isTen && infoVo.cycleMaxNum - infoVo.cycleLotteryNum < TEN) Message.show(text(TEXT_TOO_FEW_LEFT));
+    else if (isTen && infoVo.cycleMaxNum - infoVo.cycleLotteryNum < TEN) Message.say(TEXT_TOO_FEW_LEFT);
     else {
       this.gTaps.pass();
       sea().isRunning = true;

@@ -173,17 +173,17 @@ export class DivineView extends BaseHallTabView {
     const { infoVo } = divine();
     const fare = param(PARAM_FARE);
     if (!infoVo) return;
-    if (infoVo.phase !== DivinePhase.DIVINING) Message.show(text(TEXT_ENDED));
+    if (infoVo.phase !== DivinePhase.DIVINING) Message.say(TEXT_ENDED);
     else if (!BagManager.getInstance().getPropCountByTid(fare)) {
-      Message.show(text(TEXT_NO_FARE));
+      Message.say(TEXT_NO_FARE);
       this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: fare, needCount: 1 });
-    } else if (infoVo.remainNum <= 0) Message.show(text(TEXT_NO_TURNS));
+    } else if (infoVo.remainNum <= 0) Message.say(TEXT_NO_TURNS);
     else attempt(() => this.appDispatcher(EventName.DIVINE_LOTTERY)).until(M_DIVINE_LOTTERY);
   }
 
   private takeJoinAward(): void {
     const state = divine().infoVo?.state;
-    if (state === JoinAward.NONE) Message.show(text(TEXT_NOT_JOINED));
+    if (state === JoinAward.NONE) Message.say(TEXT_NOT_JOINED);
     else if (state === JoinAward.READY) {
       attempt(() => this.appDispatcher(EventName.DIVINE_TAKE_JOIN_AWARD)).until(M_DIVINE_TAKE_JOIN_AWARD);
     }
@@ -192,7 +192,7 @@ export class DivineView extends BaseHallTabView {
   private buyGift(): void {
     const gift = divine().giftInfoVo;
     if (!gift) return;
-    if (gift.buyTime >= gift.limitNum) Message.show(text(TEXT_GIFTS_GONE));
+    if (gift.buyTime >= gift.limitNum) Message.say(TEXT_GIFTS_GONE);
     else buyGood(goodOf(rechargeType.DIVINE_GIFT));
   }
 

@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
@@ -54,15 +53,9 @@ export class DivineWinnersView extends PopPanel {
     this.listen(GameDispatcher.getInstance(), EventName.DIVINE_WINNERS_UPDATE, this.updateView);
   }
 
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
-  }
-
   private updateView(): void {
     const winners = DivineManager.getInstance().winnerList ?? [];
     this.gList.updateData(winners, true);
-    if (winners.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_NONE), HINT.x, HINT.y);
+    BeautyTipsManager.showIfNone(this, winners.length, TEXT_NONE, HINT.x, HINT.y);
   }
 }

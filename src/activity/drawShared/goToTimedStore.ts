@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
 import { OperateActivityManager } from '../operate/OperateActivityManager';
@@ -12,5 +11,5 @@ const { LIMIT_TIME_STORE } = OPERATE_ACTIVITY_TYPE;
 export function goToTimedStore(): void {
   const isOpen = OperateActivityManager.getInstance().isCanShowActivityByType(LIMIT_TIME_STORE);
   if (isOpen) GameDispatcher.send(EventName.SELECT_DEFAULT_OR_NEWYEAR_PANEL, LIMIT_TIME_STORE);
-  else Message.show(LanguageUtil.getLanguage(TEXT_CLOSED));
+  else Message.say(TEXT_CLOSED);
 }

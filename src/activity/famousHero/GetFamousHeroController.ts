@@ -54,12 +54,12 @@ export class GetFamousHeroController extends Controller {
     const { famous, socket } = this;
     socket.addMsgListener(M_GET_FAMOUS_HERO_INFO, famous.updateInfo, famous);
     socket.addMsgListener(M_GET_FAMOUS_HERO_LOTTERY, ({ result, index: { value: index } }) => {
-      if (result) Message.show(getLanguage(result));
+      if (result) Message.say(result);
       else this.dispatcherEvent(EventName.OPEN_GET_FAMOUS_HERO_RESULT_PANEL, { index, showAnimation: true });
     });
     socket.addMsgListener(M_GET_FAMOUS_HERO_DRAW, ({ result, heroList, list }) => {
       const heroes = heroList.map(({ heroId, quality }) => ({ heroId, quality: quality.value }));
-      if (result) Message.show(getLanguage(result));
+      if (result) Message.say(result);
       else GetRewardAndHeroTipsPanel.getInstance().show(heroes, list);
     });
   }
@@ -74,7 +74,7 @@ export class GetFamousHeroController extends Controller {
 
   private take(index: number): void {
     if (!this.famous.isAllLottery) {
-      Message.show(getLanguage(TEXT_REVEAL_FIRST));
+      Message.say(TEXT_REVEAL_FIRST);
       return;
     }
     AlertII.ask(getLanguage(TEXT_TAKE), () => attempt(C_GET_FAMOUS_HERO_DRAW, { index }).until(M_GET_FAMOUS_HERO_DRAW));

@@ -24,7 +24,7 @@ function goToWheel(): void {
   const lottery = LotteryDrawManager.getInstance();
   if (lottery.checkTypeTwoIsOpen())
     GameDispatcher.send(EventName.OPEN_LOTTERY_PANEL, { tabIndex: LotteryTabType.GOLD });
-  else Message.show(LanguageUtil.getLanguage(TEXT_LOCKED, ...lottery.levelsForSecondWheel()));
+  else Message.say(TEXT_LOCKED, ...lottery.levelsForSecondWheel());
 }
 
 const DRAGON_RACE: RaceKind = {

@@ -67,12 +67,12 @@ export class ActivityGiftView extends BaseHallTabView {
 
   private redeem(): void {
     if (this.gInput.text) this.appDispatcher(EventName.GET_GIFT, this.gInput.text);
-    else Message.show(LanguageUtil.getLanguage(TEXT_PROMPT));
+    else Message.say(TEXT_PROMPT);
   }
 
   private showAnswer(): void {
     const gifts = manager().getActivityGiftMsgVo();
     if (gifts.length) GetRewardTipsPanel.show(gifts);
-    else Message.show(LanguageUtil.getLanguage(REFUSAL_TEXTS[manager().getErrCodeMsgVo()] ?? TEXT_FAILED));
+    else Message.say(REFUSAL_TEXTS[manager().getErrCodeMsgVo()] ?? TEXT_FAILED);
   }
 }

@@ -5,7 +5,6 @@ import { CampaignType } from '#core/const/CampaignType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { CampaignHallManager } from './CampaignHallManager';
@@ -96,8 +95,7 @@ export class CampaignHallController extends Controller {
   }
 
   private openHall(name: (typeof DOORS)[number]['name'], wanted?: number): void {
-    if (name === 'hall.KingdomCelebrationView' && hallQuestions.findDragonLeft() === 0)
-      Message.show(LanguageUtil.getLanguage(TEXT_OVER));
+    if (name === 'hall.KingdomCelebrationView' && hallQuestions.findDragonLeft() === 0) Message.say(TEXT_OVER);
     else PopPanelManager.creatPanel(name)?.showTabView(wanted ?? 0);
   }
 }

@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { filled } from '#core/wire/values';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
@@ -34,7 +33,7 @@ export class holidayDiscountsController extends Controller {
   private onBought(answer: M_AA_BUY_DISCOUNTS_BUY): void {
     if (answer.succ) return;
     this.shop.onDiscountsBuyHandler(answer);
-    Message.show(LanguageUtil.getLanguage(TEXT_BOUGHT));
+    Message.say(TEXT_BOUGHT);
     GetRewardTipsPanel.show(answer.awardList);
   }
 }

@@ -140,7 +140,7 @@ export class NewLoginAwardView extends PopPanel {
 
   private claim(): void {
     if (this.dayState === ClaimState.READY) this.appDispatcher(EventName.SEND_LOGINREWARD_RECEIVE, this.gDayId);
-    else Message.show(LanguageUtil.getLanguage(this.dayState === ClaimState.TAKEN ? TEXT_HAD_IT : TEXT_NOT_YET));
+    else Message.say(this.dayState === ClaimState.TAKEN ? TEXT_HAD_IT : TEXT_NOT_YET);
   }
 
   private onStates(granted?: number): void {

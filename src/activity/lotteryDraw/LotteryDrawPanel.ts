@@ -141,7 +141,7 @@ export class LotteryDrawPanel extends PopPanel {
   private showWheel(type: number): void {
     if (this.gType === type) return;
     if (this.gWheel.isPlaying) {
-      Message.show(text(TEXT_UNDER_WAY));
+      Message.say(TEXT_UNDER_WAY);
       return;
     }
     this.gType = type;
@@ -150,7 +150,7 @@ export class LotteryDrawPanel extends PopPanel {
 
   private onTap2Handler(): void {
     if (lottery().checkTypeTwoIsOpen()) this.showWheel(LotteryWheel.HEAVEN);
-    else Message.show(text(TEXT_LOCKED, ...lottery().levelsForSecondWheel()));
+    else Message.say(TEXT_LOCKED, ...lottery().levelsForSecondWheel());
   }
 
   private updateType(): void {
@@ -225,18 +225,18 @@ export class LotteryDrawPanel extends PopPanel {
   private onTapTen(): void {
     if (!this.passes(DRAW_PAUSE)) return;
     if (lottery().canTurnTenTimes()) this.draw(TEN, LotteryDrawConst.NUM_10);
-    else Message.show(text(TEXT_LOCKED, ...lottery().levelsForTenTurns()));
+    else Message.say(TEXT_LOCKED, ...lottery().levelsForTenTurns());
   }
 
   private draw(kind: number, needed: number): void {
     const type = this.gType;
     const missing = () => Math.max(0, needed - lottery().getCountByType(type));
     const price = () => missing() * lottery().getPriceByType(type);
-    if (this.gWheel.isPlaying) Message.show(text(TEXT_UNDER_WAY));
+    if (this.gWheel.isPlaying) Message.say(TEXT_UNDER_WAY);
     else if (!missing()) this.send(type, kind);
     else if (type === LotteryWheel.HEAVEN) {
       this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: this.ticket, needCount: needed });
-      Message.show(text(TEXT_SHORT, sampleOf(this.ticket).name));
+      Message.say(TEXT_SHORT, sampleOf(this.ticket).name);
     } else {
       const question = text(TEXT_BUY_TICKETS, price(), missing(), sampleOf(this.ticket).colorName);
       // Tickets may have come while the question was open.
@@ -264,9 +264,9 @@ export class LotteryDrawPanel extends PopPanel {
         lottery(),
         LotteryDrawManager.UPDATE_REFRESH,
       );
-    if (left <= 0) Message.show(text(TEXT_NO_REFRESH));
+    if (left <= 0) Message.say(TEXT_NO_REFRESH);
     else if (!price) refresh();
-    else if (price > MoneyUtil.getItemCountbytid(MoneyId.GOLD_COIN)) Message.show(text(TEXT_NO_GOLD));
+    else if (price > MoneyUtil.getItemCountbytid(MoneyId.GOLD_COIN)) Message.say(TEXT_NO_GOLD);
     else {
       const question = text(TEXT_BUY_REFRESH, HtmlUtil.color(price, ColorUtil.GREEN_STR), left);
       AlertII.ask(question, refresh, this, NoAlertType.LOTTERYDRAW_FRESHY);

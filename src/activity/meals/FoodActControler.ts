@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { Message } from '#ui/message/Message';
 import { FoodActManager } from './FoodActManager';
@@ -25,7 +24,7 @@ export class FoodActControler extends Controller {
     this.socket.addMsgListener(M_FOOD_DO, (message) => {
       meals().updateAwardInfo(message);
       const percent = 100 + Math.ceil(meals().talentAddRatio / 100);
-      if (message.is_award.value === 1) Message.show(LanguageUtil.getLanguage(TEXT_SERVED, percent));
+      if (message.is_award.value === 1) Message.say(TEXT_SERVED, percent);
     });
   }
 

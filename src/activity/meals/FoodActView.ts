@@ -71,7 +71,7 @@ class MealColumn extends BaseContainer {
     const pay = () => canPay([{ tid: MoneyId.GOLD_COIN, count: meal.money }]) && order();
     if (meal.isServedAt(hour)) order();
     else if (meal.isOverAt(hour)) AlertII.ask(text(TEXT_ASK_MAKE_UP, meal.money), pay, this, NoAlertType.FOOD_ACT_GET);
-    else Message.show(text(TEXT_NOT_YET));
+    else Message.say(TEXT_NOT_YET);
   }
 }
 

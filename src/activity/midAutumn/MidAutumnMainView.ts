@@ -135,7 +135,7 @@ export class MidAutumnMainView extends OperateActivityBaseView {
   /** Whether no draw is under way; else the player is told. */
   private isFree(): boolean {
     const isFree = !lottery().selectId;
-    if (!isFree) Message.show(text(TEXT_UNDER_WAY));
+    if (!isFree) Message.say(TEXT_UNDER_WAY);
     return isFree;
   }
 
@@ -155,12 +155,12 @@ export class MidAutumnMainView extends OperateActivityBaseView {
   private drawWithGold(): void {
     const { baseInfoVo, costGoldNum } = lottery();
     if (!baseInfoVo || !this.isFree()) return;
-    if (baseInfoVo.goldNum < 1) Message.show(text(TEXT_NO_GOLD_DRAW));
+    if (baseInfoVo.goldNum < 1) Message.say(TEXT_NO_GOLD_DRAW);
     else if (canPay([{ tid: MoneyId.GOLD_COIN, count: costGoldNum }])) this.request(DrawKind.GOLD);
   }
 
   private request(type: number): void {
-    if (!this.gTaps.pass()) Message.show(text(TEXT_UNDER_WAY));
+    if (!this.gTaps.pass()) Message.say(TEXT_UNDER_WAY);
     else attempt(() => this.appDispatcher(EventName.REQUEST_MID_AUTUMN_LOTTERY, type)).until(M_AA_MID_AUTUMN_LOTTERY);
   }
 }

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { ComPropNumMsgVo } from '#items/prop/messages';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
@@ -124,7 +123,7 @@ export class MidAutumnManager extends EventShopManager {
     if (!this.result) return;
     const { awards, isChangeLine } = this.result;
     this.result = null;
-    if (isChangeLine) Message.show(LanguageUtil.getLanguage(TEXT_OTHER_LINE));
+    if (isChangeLine) Message.say(TEXT_OTHER_LINE);
     GetRewardTipsPanel.show(awards);
     this.changed();
   }

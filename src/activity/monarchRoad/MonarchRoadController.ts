@@ -2,7 +2,6 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { CampaignType } from '#core/const/CampaignType';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -57,6 +56,6 @@ export class MonarchRoadController extends Controller {
   private openRoad(): void {
     const isRunning = CampaignHallManager.getInstance().getCampaignHallVo(CampaignType.MONARCH);
     if (isRunning) this.dispatcherEvent(EventName.OPEN_CAMPAIGNHALL_VIEW, CampaignType.MONARCH);
-    else Message.show(LanguageUtil.getLanguage(TEXT_OVER));
+    else Message.say(TEXT_OVER);
   }
 }

@@ -78,7 +78,7 @@ export class MonarchRoadView extends BaseHallTabView {
       this.gDay = day;
       this.showDay();
     } else {
-      Message.show(text(TEXT_LOCKED, day));
+      Message.say(TEXT_LOCKED, day);
       this.gDays.changeIndexOnly(this.gDay - 1);
     }
   }

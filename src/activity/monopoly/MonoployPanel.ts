@@ -212,7 +212,7 @@ export class MonoployPanel extends OperateActivityBaseView {
     const held = BagManager.getInstance().getPropCountByTid(board().getItemId());
     if (board().isWalking) return;
     if (held < board().getItemCount() && !board().getMonoployInfo()?.freeNum) {
-      Message.show(text(TEXT_NO_DICE));
+      Message.say(TEXT_NO_DICE);
       return;
     }
     this.showWaiting(false);
@@ -246,6 +246,6 @@ export class MonoployPanel extends OperateActivityBaseView {
   private goToStore(): void {
     const isOpen = OperateActivityManager.getInstance().getActivityIdByType(LIMIT_TIME_STORE) !== -1;
     if (isOpen) this.appDispatcher(EventName.SELECT_DEFAULT_OR_NEWYEAR_PANEL, LIMIT_TIME_STORE);
-    else Message.show(text(TEXT_NO_STORE));
+    else Message.say(TEXT_NO_STORE);
   }
 }

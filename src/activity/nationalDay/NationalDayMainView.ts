@@ -168,7 +168,7 @@ export class NationalDayMainView extends OperateActivityBaseView {
     if (!infoVo) return;
     const isTen = type === DrawKind.TEN;
     const isFree = !isTen && infoVo.freeNum > 0;
-    if (isRunning || !this.gTaps.isOpen) Message.show(text(TEXT_UNDER_WAY));
+    if (isRunning || !this.gTaps.isOpen) Message.say(TEXT_UNDER_WAY);
     else if (isFree || canPay([{ tid: costTid, count: isTen ? TEN * costNum : costNum }])) {
       this.gTaps.pass();
       attempt(() => this.appDispatcher(EventName.REQUEST_NATIONAL_DAY_LOTTERY, { type })).until(

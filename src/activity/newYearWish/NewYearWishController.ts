@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { filled } from '#core/wire/values';
 import { PropBaseCmdVo } from '#items/prop/messages';
 import { RoleManager } from '#player/role/RoleManager';
@@ -43,7 +42,7 @@ export class NewYearWishController extends Controller {
     socket.addMsgListener(wire.M_AA_NEWYEAR_WISH_INFO, wish.onWishInfoHandler, wish);
     socket.addMsgListener(wire.M_AA_NEWYEAR_WISH_AWARD_SELECT, wish.onAwardSelectHandler, wish);
     socket.addMsgListener(wire.M_AA_NEWYEAR_WISH_AWARD_SELECT_FINISH, ({ succ }) => {
-      if (!succ) Message.show(LanguageUtil.getLanguage(TEXT_WISHED));
+      if (!succ) Message.say(TEXT_WISHED);
     });
     socket.addMsgListener(wire.M_AA_NEWYEAR_WISH_STAGE_DRAW, ({ succ, id }) => {
       if (!succ) GetRewardTipsPanel.show(wish.awardsOf(id.value));

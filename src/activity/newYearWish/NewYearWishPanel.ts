@@ -100,14 +100,14 @@ export class NewYearWishPanel extends OperateActivityBaseView {
   private buyKnots(): void {
     const left = this.getLeftTime();
     const good = PropShopManager.getInstance().fastBuyOffer(MoneyId.CHINESE_KNOT);
-    if (left > DAY) Message.show(text(TEXT_LAST_DAY_ONLY));
+    if (left > DAY) Message.say(TEXT_LAST_DAY_ONLY);
     else if (left > 0 && good) this.appDispatcher(EventName.OPEN_BUY_CARD_PANEL, good);
   }
 
   private goOn(): void {
     if (wish().isAllGot()) buyGood(wish().getRechargeInfo());
-    else if (wish().getIsFinish()) Message.show(text(TEXT_GATHER));
-    else if (!wish().isPicked) Message.show(text(TEXT_PICK_FIRST));
+    else if (wish().getIsFinish()) Message.say(TEXT_GATHER);
+    else if (!wish().isPicked) Message.say(TEXT_PICK_FIRST);
     else
       AlertII.ask(text(TEXT_SURE), () =>
         attempt(() => this.appDispatcher(EventName.SURE_REQUEST_WISH)).until(M_AA_NEWYEAR_WISH_AWARD_SELECT_FINISH),

@@ -61,9 +61,9 @@ export class BuyCardPanel extends BuyDialog {
     const good = this.gGood;
     if (!good) return;
     const count = this.gStepper.value;
-    if (!shop().getHasBuyNum(good.type, good.id)) Message.show(text(TEXT_NO_RECORD));
-    else if (this.knotsLeft <= 0) Message.show(text(TEXT_NO_KNOTS));
-    else if (count > (shop().limitOf(good)?.left ?? count)) Message.show(text(TEXT_OVER_LIMIT));
+    if (!shop().getHasBuyNum(good.type, good.id)) Message.say(TEXT_NO_RECORD);
+    else if (this.knotsLeft <= 0) Message.say(TEXT_NO_KNOTS);
+    else if (count > (shop().limitOf(good)?.left ?? count)) Message.say(TEXT_OVER_LIMIT);
     else buyShopGood(good, count, () => this.gGood === good && this.close(), this.gBuyType);
   }
 

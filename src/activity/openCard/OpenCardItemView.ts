@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import { BagManager } from '#items/bag/BagManager';
 import { Message } from '#ui/message/Message';
@@ -15,7 +14,7 @@ const cards = () => OpenCardManager.getInstance();
 
 /** Tells the player that he lacks tickets, and where they are to be had. */
 export function tellNoTickets(needCount: number): void {
-  Message.show(LanguageUtil.getLanguage(TEXT_NO_TICKET));
+  Message.say(TEXT_NO_TICKET);
   GameDispatcher.send(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: CARD_TICKET, needCount });
 }
 

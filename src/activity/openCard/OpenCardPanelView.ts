@@ -169,7 +169,7 @@ export class OpenCardPanelView extends BaseHallTabView {
 
   private turnTen(): void {
     if (this.tickets < TEN_CARDS) tellNoTickets(TEN_CARDS);
-    else if (cards().remainCard() < TEN_CARDS) Message.show(text(TEXT_TOO_FEW_CARDS));
+    else if (cards().remainCard() < TEN_CARDS) Message.say(TEXT_TOO_FEW_CARDS);
     else {
       attempt(() => this.appDispatcher(EventName.REQUEST_LOTTERY_LOTTERY, { type: FlipKind.TEN, pos: 0 })).until(
         M_HAPPY_LOTTERY_LOTTERY,
@@ -178,7 +178,7 @@ export class OpenCardPanelView extends BaseHallTabView {
   }
 
   private goOn(): void {
-    if (!cards().isHadTotalAward()) Message.show(text(TEXT_TAKE_FIRST));
+    if (!cards().isHadTotalAward()) Message.say(TEXT_TAKE_FIRST);
     else attempt(() => this.appDispatcher(EventName.REQUEST_NEXT_HAPPY_LOTTERY)).until(M_HAPPY_LOTTERY_NEXT);
   }
 

@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { LimitedTimeGiftManager } from '#pay/timedGift/LimitedTimeGiftManager';
 import { Message } from '#ui/message/Message';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -54,7 +53,7 @@ export class OperateActivityController extends Controller {
     const activity = manager().getActivityByType(type);
     const shown = PopPanelManager.getPanel(WINDOW)?.formwork ?? GENERAL_FORMWORK;
     if (activity) this.openActiVityPanel(type, activity.formwork || shown);
-    else Message.show(LanguageUtil.getLanguage(TEXT_OVER));
+    else Message.say(TEXT_OVER);
   }
 
   private onRightTopIconClick(tapped: number): void {

@@ -1,7 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Int16 } from '#core/wire/Int16';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { Message } from '#ui/message/Message';
@@ -52,7 +51,7 @@ export class GodEquipmentPrayController extends Controller {
     const { socket, prayers } = this;
     socket.addMsgListener(M_GOD_EQUIP_PRAY_INFO, prayers.onPrayInfo, prayers);
     socket.addMsgListener(M_GOD_EQUIP_PRAY_SET_WISH, (answer) => {
-      Message.show(LanguageUtil.getLanguage(TEXT_WISHED));
+      Message.say(TEXT_WISHED);
       prayers.onPrayWishHandler(answer);
     });
     socket.addMsgListener(M_GOD_EQUIP_PRAY_DO, (answer) => {

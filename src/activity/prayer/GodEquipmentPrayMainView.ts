@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { Message } from '#ui/message/Message';
@@ -30,12 +29,12 @@ export class GodEquipmentPrayMainView extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TEXT_TABS.map((id) => LanguageUtil.getLanguage(id)));
+    this.makeTabs(TEXT_TABS);
   }
 
   override getTabIsOpen(tab: number, showMessage = false): boolean {
     const isOpen = prayers().isOpen(typeOf(tab));
-    if (!isOpen && showMessage) Message.show(LanguageUtil.getLanguage(TEXT_TOO_WEAK, param(PrayParam.MIN_FIGHT)));
+    if (!isOpen && showMessage) Message.say(TEXT_TOO_WEAK, param(PrayParam.MIN_FIGHT));
     return isOpen;
   }
 

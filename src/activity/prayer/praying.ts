@@ -2,7 +2,6 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { NoAlertType } from '#core/const/NoAlertType';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { offerGold } from '#hero/party/paying';
 import { Message } from '#ui/message/Message';
@@ -30,6 +29,6 @@ export function pray(type: PrayType, times: number): void {
   const each = isSingle ? prices.costPrice1 : prices.costPrice2;
   offerGold({ tid: param(PrayParam[type]), missing, each }, REMINDERS[type], TEXT_BUY, () => {
     if (info.daliyTimes + missing <= prices.maxGoldTimes) send();
-    else Message.show(LanguageUtil.getLanguage(TEXT_LIMIT));
+    else Message.say(TEXT_LIMIT);
   });
 }

@@ -66,7 +66,7 @@ export class AwardPool extends BaseContainer {
   private toggle(id: number): void {
     if (this.chosen.includes(id)) this.chosen = this.chosen.filter((each) => each !== id);
     else if (this.room === 1) this.chosen = [id];
-    else if (this.isFull) Message.show(text(TEXT_FULL, this.room));
+    else if (this.isFull) Message.say(TEXT_FULL, this.room);
     else this.chosen = [...this.chosen, id];
     this.showChoice();
   }

@@ -151,8 +151,8 @@ export class RomanticNeedleworkView extends OperateActivityBaseView {
   private isBlocked(): boolean {
     const { isLastCycleAndGotAll } = qixi();
     const isBusy = this.gIsRunning || !!this.gRequest?.isWaiting;
-    if (isBusy) Message.show(text(TEXT_UNDER_WAY));
-    else if (isLastCycleAndGotAll) Message.show(text(TEXT_ALL_WON));
+    if (isBusy) Message.say(TEXT_UNDER_WAY);
+    else if (isLastCycleAndGotAll) Message.say(TEXT_ALL_WON);
     return isBusy || isLastCycleAndGotAll;
   }
 
@@ -161,7 +161,7 @@ export class RomanticNeedleworkView extends OperateActivityBaseView {
     const isTen = type === DrawKind.TEN;
     const isFree = !isTen && (romanticBaseInfo?.freeNum ?? 0) > 0;
     if (this.isBlocked()) return;
-    if (isTen && openCells.length < TEN) Message.show(text(TEXT_TOO_FEW_LEFT));
+    if (isTen && openCells.length < TEN) Message.say(TEXT_TOO_FEW_LEFT);
     else if (isFree || canPay([{ tid: costItemId, count: isTen ? TEN : 1 }])) {
       this.gRequest = attempt(() => this.appDispatcher(EventName.REQUEST_ROMANTIC_LOTTERY, type)).until(
         M_AA_DOUBLE_7_LOTTERY,
@@ -171,7 +171,7 @@ export class RomanticNeedleworkView extends OperateActivityBaseView {
 
   private generate(): void {
     if (this.isBlocked()) return;
-    if (qixi().romanticBaseInfo?.status === BoardStatus.CHOOSING) Message.show(text(TEXT_CHOOSE_FIRST));
+    if (qixi().romanticBaseInfo?.status === BoardStatus.CHOOSING) Message.say(TEXT_CHOOSE_FIRST);
     else this.lay();
   }
 

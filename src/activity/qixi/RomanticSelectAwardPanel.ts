@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
@@ -51,7 +50,7 @@ export class RomanticSelectAwardPanel extends PopPanel {
   private confirm(): void {
     const { gDan, gDuo } = this;
     if (!gDan.isFull || !gDuo.isFull) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NOT_ALL));
+      Message.say(TEXT_NOT_ALL);
       return;
     }
     attempt(() =>

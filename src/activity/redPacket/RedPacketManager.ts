@@ -84,7 +84,7 @@ export class RedPacketManager extends Manager {
   }
 
   RequireAward({ awardValue }: M_WX_REDBAG_DRAW): void {
-    Message.show(LanguageUtil.getLanguage(TEXT_DRAWN, awardValue));
+    Message.say(TEXT_DRAWN, awardValue);
     this.update();
   }
 

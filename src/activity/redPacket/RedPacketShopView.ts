@@ -28,7 +28,7 @@ const packets = () => RedPacketManager.getInstance();
 export class RedPacketShopItemView extends PropShopItem {
   override onClickBuyHandler(): void {
     const { data } = this;
-    if (packets().balance < data.propPrice) Message.show(LanguageUtil.getLanguage(TEXT_TOO_LITTLE));
+    if (packets().balance < data.propPrice) Message.say(TEXT_TOO_LITTLE);
     else if (mayBuy(data)) buyShopGood(data, 1, () => packets().removeIconUI());
   }
 }

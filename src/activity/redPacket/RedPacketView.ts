@@ -88,8 +88,8 @@ export class RedPacketView extends PopPanel {
   private withdraw(): void {
     const isTooLow = MainCityPanelManager.getInstance().gMainCityLevel < param(PARAM_LEVEL);
     if (isTooLow || Number(RoleManager.selfPlayerVo.fight) < param(PARAM_FIGHT)) Message.show(conditions());
-    else if (packets().getIsExtract()) Message.show(text(TEXT_HAS_WITHDRAWN));
-    else if (!packets().balance) Message.show(text(TEXT_NOTHING));
+    else if (packets().getIsExtract()) Message.say(TEXT_HAS_WITHDRAWN);
+    else if (!packets().balance) Message.say(TEXT_NOTHING);
     else {
       AlertII.ask(text(TEXT_SURE), () =>
         attempt(() => this.appDispatcher(EventName.REQUEST_REDPACKET_AWARD_WITHDRAW)).until(M_WX_REDBAG_EXTRACT),

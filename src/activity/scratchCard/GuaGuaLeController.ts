@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -61,6 +60,6 @@ export class GuaGuaLeController extends Controller {
 
 /** If not, the player is told why. */
 function wentWell({ succ }: { readonly succ: number }): boolean {
-  if (succ) Message.show(LanguageUtil.getLanguage(succ));
+  if (succ) Message.say(succ);
   return !succ;
 }

@@ -99,7 +99,7 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
     const bus = GameDispatcher.getInstance();
     this.listenPerFrame(bus, EventName.UPDATE_GUA_GUA_LE_VIEW, this.updateView);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showHeld);
-    this.listen(bus, EventName.GUA_GUA_LE_RESET_RETURN, () => Message.show(text(TEXT_NEW_CARDS)));
+    this.listen(bus, EventName.GUA_GUA_LE_RESET_RETURN, () => Message.say(TEXT_NEW_CARDS));
   }
 
   override deActive(): void {
@@ -173,7 +173,7 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
   private scratchAll(): void {
     const { leftTime = 0 } = cards().getMyInfoVo() ?? {};
     if (leftTime > 0) this.payGold(leftTime, TEXT_ASK_ALL, ALL_CARDS);
-    else Message.show(text(TEXT_NONE_LEFT));
+    else Message.say(TEXT_NONE_LEFT);
   }
 
   private payGold(count: number, questionId: number, pos: number): void {
@@ -181,7 +181,7 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
     const green = (value: number) => HtmlUtil.color(value, ColorUtil.GREEN_STR);
     const pay = () => {
       if (!MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, price, false, false)) {
-        Message.show(text(TEXT_NO_GOLD));
+        Message.say(TEXT_NO_GOLD);
       } else {
         attempt(() => this.appDispatcher(EventName.REQUEST_GUA_GUA_LE_DRAW, pos)).until(
           M_AA_SCRATCHCARD_DO,
@@ -195,9 +195,9 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
   private change(): void {
     const info = cards().getMyInfoVo();
     if (!info) return;
-    if (cards().isCanGet()) Message.show(text(TEXT_TAKE_FIRST));
+    if (cards().isCanGet()) Message.say(TEXT_TAKE_FIRST);
     else if (!info.freeNum && !this.tickets) {
-      Message.show(text(TEXT_NO_TICKET));
+      Message.say(TEXT_NO_TICKET);
       this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: cards().resetTid, needCount: 1 });
     } else if (info.leftTime > 0) AlertII.ask(text(TEXT_CHANGE_EARLY), this.requestChange, this);
     else this.requestChange();

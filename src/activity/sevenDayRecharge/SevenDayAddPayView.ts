@@ -93,7 +93,7 @@ export class SevenDayAddPayView extends BaseHallTabView {
   }
 
   private onBtnGetTouchHandler(): void {
-    if (this.dayState === ClaimState.TAKEN) Message.show(text(TEXT_HAD_IT));
+    if (this.dayState === ClaimState.TAKEN) Message.say(TEXT_HAD_IT);
     else if (this.dayState === ClaimState.READY)
       this.appDispatcher(EventName.ACT_SEVEN_DAY_DAILY_PAY_GET_AWARD, this.gHallVo.getDay);
     else this.appDispatcher(EventName.OPEN_RECHARGE_VIEW);

@@ -116,8 +116,8 @@ export class SevenStarTabView extends BaseHallTabView {
   }
 
   private onUpdateDataHandler({ data: change }: LumEvent<SEVENSTARSTATE>): void {
-    if (change === SEVENSTARSTATE.LIGHTED) Message.show(getLanguage(TEXT_LIGHTED));
-    if (change === SEVENSTARSTATE.RECEIVED) Message.show(getLanguage(TEXT_CLAIMED));
+    if (change === SEVENSTARSTATE.LIGHTED) Message.say(TEXT_LIGHTED);
+    if (change === SEVENSTARSTATE.RECEIVED) Message.say(TEXT_CLAIMED);
     this.updateData();
   }
 
@@ -188,16 +188,16 @@ export class SevenStarTabView extends BaseHallTabView {
         this.appDispatcher(EventName.SEND_SEVENSTAR_RECEIVE, this.gRebateDay);
         break;
       case Phase.WAIT:
-        Message.show(getLanguage(TEXT_NONE_LEFT, info.lightedCount));
+        Message.say(TEXT_NONE_LEFT, info.lightedCount);
         break;
       case Phase.EMPTY:
-        Message.show(getLanguage(TEXT_TAP_EMPTY));
+        Message.say(TEXT_TAP_EMPTY);
         break;
       case Phase.ALL_LIT:
-        Message.show(getLanguage(TEXT_ALL_LIT));
+        Message.say(TEXT_ALL_LIT);
         break;
       case Phase.FINISHED:
-        Message.show(getLanguage(TEXT_TAP_FINISHED));
+        Message.say(TEXT_TAP_FINISHED);
     }
   }
 

@@ -60,6 +60,6 @@ export abstract class AwardChoicePanel extends PopPanel {
   private confirm(): void {
     const award = this.gAwards[this.gChosen];
     if (award) this.take(award);
-    else Message.show(LanguageUtil.getLanguage(TEXT_NONE_CHOSEN));
+    else Message.say(TEXT_NONE_CHOSEN);
   }
 }

@@ -1,4 +1,3 @@
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { CellSource } from '#engine/list/List';
 import { LumScroller } from '#ui/list/LumScroller';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
@@ -13,8 +12,7 @@ class PageList extends LumScroller {
   override updateData(records?: readonly unknown[] | null, toStart?: boolean): void {
     super.updateData(records, toStart);
     const { length } = this.dataProvider;
-    if (length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_NOTHING), (ROW_WIDTH - HINT.width) / 2, HINT.y);
+    BeautyTipsManager.showIfNone(this, length, TEXT_NOTHING, (ROW_WIDTH - HINT.width) / 2, HINT.y);
   }
 }
 

@@ -1,7 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { Message } from '#ui/message/Message';
@@ -66,6 +65,6 @@ export class StrongestKingController extends Controller {
   private openPanel(): void {
     if (!mayUse(SystemIconID.STRONGEST_KING)) return;
     if (this.king.isActvityOpen) PopPanelManager.creatPanel('StrongestKingPanel', true);
-    else Message.show(LanguageUtil.getLanguage(TEXT_CLOSED));
+    else Message.say(TEXT_CLOSED);
   }
 }

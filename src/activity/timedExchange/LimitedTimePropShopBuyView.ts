@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { GameManager } from '#core/state/GameManager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { PropManager } from '#items/prop/PropManager';
 import { BuyDialog } from '#pay/shop/BuyDialog';
@@ -37,9 +36,9 @@ export class LimitedTimePropShopBuyView extends BuyDialog {
     const times = this.gStepper.value;
     const activity = OperateActivityManager.getInstance().getActivityByType(OPERATE_ACTIVITY_TYPE.LIMIT_TIME_EXCHANGE);
     if (!activity || activity.endTime <= GameManager.getInstance().clientTime) {
-      Message.show(LanguageUtil.getLanguage(TEXT_OVER));
+      Message.say(TEXT_OVER);
     } else if (times > left) {
-      Message.show(LanguageUtil.getLanguage(TEXT_OVER_LIMIT));
+      Message.say(TEXT_OVER_LIMIT);
     } else if (MoneyUtil.judgeMeetMoneyCount(LimitedTimeExchangeManager.getInstance().assertType, price * times)) {
       attempt(() => this.appDispatcher(EventName.BUY_LIMITED_TIME_SHOP, { index, times }))
         .until(EventName.GET_LIMITED_TIME_SHOP_SUCCESS, ({ data }) => data.index === index)

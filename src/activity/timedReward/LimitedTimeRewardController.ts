@@ -1,7 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { LimitedTimeRewardManager } from './LimitedTimeRewardManager';
@@ -34,6 +33,6 @@ export class LimitedTimeRewardController extends Controller {
 
   private openPanel(): void {
     if (manager().getActivityLeftTime() > 0) PopPanelManager.creatPanel(WINDOW, true);
-    else Message.show(LanguageUtil.getLanguage(TEXT_OVER));
+    else Message.say(TEXT_OVER);
   }
 }

@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -34,7 +33,7 @@ export class LimitedTimeSummonController extends Controller {
     socket.addMsgListener(M_LIMITED_TIME_CHOOSE_SUMMON_HERO_RETURN, (answer) => {
       manager().limitedTimeSummonChooseReturn(answer);
       PopPanelManager.closePanel('limitedtimesummon.LimitedTimeSummonChangeHeroPanel');
-      Message.show(LanguageUtil.getLanguage(TEXT_CHOSEN));
+      Message.say(TEXT_CHOSEN);
     });
   }
 }

@@ -144,6 +144,6 @@ export class LimitedTimeSummonPanel extends OperateActivityBaseView {
   private goToStore(): void {
     if (OperateActivityManager.getInstance().isCanShowActivityByType(LIMIT_TIME_STORE))
       this.appDispatcher(EventName.SELECT_DEFAULT_OR_NEWYEAR_PANEL, LIMIT_TIME_STORE);
-    else Message.show(getLanguage(TEXT_NO_STORE));
+    else Message.say(TEXT_NO_STORE);
   }
 }

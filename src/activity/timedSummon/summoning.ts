@@ -1,5 +1,4 @@
 import { param } from '#core/config/param';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { offerGold } from '#hero/party/paying';
 import { Message } from '#ui/message/Message';
@@ -24,6 +23,6 @@ export function summonForTickets(times: number, kind: number): void {
   const each = param(times === 1 ? SummonParam.GOLD_FOR_ONE : SummonParam.GOLD_FOR_EACH_OF_TEN);
   offerGold({ tid: param(SummonParam.TICKET), missing, each }, kind, TEXT_BUY_TICKETS, () => {
     if (missing <= leftTimes) sendSummon(times);
-    else Message.show(LanguageUtil.getLanguage(TEXT_LIMIT_REACHED));
+    else Message.say(TEXT_LIMIT_REACHED);
   });
 }

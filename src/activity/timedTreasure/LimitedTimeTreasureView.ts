@@ -60,8 +60,8 @@ export class LimitedTimeTreasureItem extends BaseItemRenderer<LimitedTimeTreasur
     const isRunning = OperateActivityManager.getInstance().isCanShowActivityByType(
       OPERATE_ACTIVITY_TYPE.LIMIT_TREASURE,
     );
-    if (!isRunning) Message.show(text(TEXT_OVER));
-    else if (!left) Message.show(text(TEXT_SOLD_OUT));
+    if (!isRunning) Message.say(TEXT_OVER);
+    else if (!left) Message.say(TEXT_SOLD_OUT);
     else if (MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, price)) {
       attempt(C_LIMITED_TIME_TREASURE_BUY, { id }).until(
         M_LIMITED_TIME_TREASURE_BUY,

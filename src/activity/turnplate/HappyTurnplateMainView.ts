@@ -126,7 +126,7 @@ export class HappyTurnplateMainView extends OperateActivityBaseView {
     const refusal = this.refusalOf(type);
     // The server counts the days, so a refusal for today takes no tap away.
     if (refusal === TEXT_NONE_LEFT || this.gTaps.pass()) {
-      if (refusal) Message.show(text(refusal));
+      if (refusal) Message.say(refusal);
       else if (!this.gRequest?.isWaiting) this.request(type);
     }
   }

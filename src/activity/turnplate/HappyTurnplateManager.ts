@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { ClaimState } from '../shared/ClaimState';
@@ -83,7 +82,7 @@ export class HappyTurnplateManager extends Manager {
 
   onHappyTurnplateLotteryHandler(message: M_AA_HAPPY_TURNPLATE_LOTTERY): void {
     if (message.succ) {
-      Message.show(LanguageUtil.getLanguage(message.succ));
+      Message.say(message.succ);
       return;
     }
     this.count(message);
@@ -94,7 +93,7 @@ export class HappyTurnplateManager extends Manager {
 
   onHappyTurnplateDrawHandler({ succ, id }: M_AA_HAPPY_TURNPLATE_STAGE_DRAW): void {
     if (succ) {
-      Message.show(LanguageUtil.getLanguage(succ));
+      Message.say(succ);
       return;
     }
     this.opened = [...this.opened, id];

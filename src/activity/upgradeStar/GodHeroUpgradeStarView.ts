@@ -26,7 +26,7 @@ function raiseStars(): void {
   const { heroId } = race();
   if (HeroManager.getInstance().checkHasHeroId(heroId))
     GameDispatcher.send(EventName.SHOW_HERO_PANEL, [PanelTabType.HERO_UPGRADESTAR, heroId]);
-  else Message.show(LanguageUtil.getLanguage(TEXT_NOT_OWNED, heroName()));
+  else Message.say(TEXT_NOT_OWNED, heroName());
 }
 
 const STAR_RACE: RaceKind = {

@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -31,7 +30,7 @@ export class GodWeaponMusicController extends Controller {
     socket.addMsgListener(M_GODWEAPON_MUSIC_TOTAL_SCORE, manager.onGodWeaponMusicTotalScoreHandler, manager);
     socket.addMsgListener(M_GODWEAPON_MUSIC_GET_AWARD, (message) => {
       if (message.errorCode) {
-        Message.show(LanguageUtil.getLanguage(message.errorCode));
+        Message.say(message.errorCode);
         return;
       }
       manager.onGodWeaponMusicGetAwardHandler(message);

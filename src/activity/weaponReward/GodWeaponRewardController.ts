@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
@@ -64,7 +63,7 @@ export class GodWeaponRewardController extends Controller {
   }
 
   private show({ errorCode, awards }: Answer): void {
-    if (errorCode) Message.show(LanguageUtil.getLanguage(errorCode));
+    if (errorCode) Message.say(errorCode);
     else GetRewardTipsPanel.show(awards);
   }
 }

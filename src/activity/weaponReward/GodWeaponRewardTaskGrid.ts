@@ -63,6 +63,6 @@ export class GodWeaponRewardTaskGrid extends BaseContainer {
       attempt(() => this.appDispatcher(EventName.REQUEST_GOD_WEAPON_REWARD_TASK_AWARD, taskId)).until(
         M_GODWEAPON_REWARD_GET_TASK_AWARD,
       );
-    else Message.show(LanguageUtil.getLanguage(TEXT_NOT_NOW));
+    else Message.say(TEXT_NOT_NOW);
   }
 }

@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { oncePerFrame } from '#core/time/oncePerFrame';
 import { BagManager } from '#items/bag/BagManager';
 import { Message } from '#ui/message/Message';
@@ -46,15 +45,13 @@ export class GodWeaponTreasureController extends Controller {
     socket.addMsgListener(M_GODWEAPON_TREASURE_CFG, manager.onGodWeaponTreasureCfgHandler, manager);
     socket.addMsgListener(M_GODWEAPON_TREASURE_INFO, manager.onGodWeaponTreasureInfoHandler, manager);
     socket.addMsgListener(M_GODWEAPON_TREASURE_LOTTERY, ({ errorCode, awards }) => {
-      if (errorCode) tell(errorCode);
+      if (errorCode) Message.say(errorCode);
       else GetRewardTipsPanel.show(awards);
     });
-    socket.addMsgListener(M_GODWEAPON_TREASURE_RESET, ({ errorCode }) => tell(errorCode || TEXT_RESET));
+    socket.addMsgListener(M_GODWEAPON_TREASURE_RESET, ({ errorCode }) => Message.say(errorCode || TEXT_RESET));
     socket.addMsgListener(M_GODWEAPON_TREASURE_SELECT, ({ errorCode }) => {
-      if (errorCode) tell(errorCode);
+      if (errorCode) Message.say(errorCode);
       else this.dispatcherEvent(EventName.GOD_WEAPON_TREASURE_SELECT_ID_SUCCESS);
     });
   }
 }
-
-const tell = (textId: number) => Message.show(LanguageUtil.getLanguage(textId));

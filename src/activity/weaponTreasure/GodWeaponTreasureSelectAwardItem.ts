@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Group } from '#engine/layout/Group';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { PropGrid } from '#ui/item/PropGrid';
@@ -71,8 +70,8 @@ export class GodWeaponTreasureSelectAwardItem extends BaseItemRenderer<GodWeapon
 
   private onTouchTapHandler(): void {
     const { id } = this.data;
-    if (isUsedUp(this.data)) Message.show(LanguageUtil.getLanguage(TEXT_USED_UP));
-    else if (treasure().selectId) Message.show(LanguageUtil.getLanguage(TEXT_HELD));
+    if (isUsedUp(this.data)) Message.say(TEXT_USED_UP);
+    else if (treasure().selectId) Message.say(TEXT_HELD);
     else treasure().tempSelectId = treasure().tempSelectId === id ? 0 : id;
   }
 }

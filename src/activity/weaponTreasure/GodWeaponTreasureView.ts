@@ -103,9 +103,9 @@ export class GodWeaponTreasureView extends OperateActivityBaseView {
 
   private draw(): void {
     const { costTid, lotteryNum, maxLottery } = treasure();
-    if (!this.chosen) Message.show(text(TEXT_CHOOSE_FIRST));
+    if (!this.chosen) Message.say(TEXT_CHOOSE_FIRST);
     else if (!canPay([{ tid: costTid, count: 1 }])) return;
-    else if (lotteryNum >= maxLottery) Message.show(text(TEXT_NO_DRAWS));
+    else if (lotteryNum >= maxLottery) Message.say(TEXT_NO_DRAWS);
     else
       attempt(() => this.appDispatcher(EventName.REQUEST_GOD_WEAPON_TREASURE_LOTTERY)).until(
         M_GODWEAPON_TREASURE_LOTTERY,
@@ -114,7 +114,7 @@ export class GodWeaponTreasureView extends OperateActivityBaseView {
 
   private reset(): void {
     const { remainResetNum, resetCost } = treasure();
-    if (remainResetNum <= 0) Message.show(text(TEXT_NO_RESETS));
+    if (remainResetNum <= 0) Message.say(TEXT_NO_RESETS);
     else if (canPay([{ tid: MoneyId.GOLD_COIN, count: resetCost }]))
       attempt(() => this.appDispatcher(EventName.REQUEST_GOD_WEAPON_TREASURE_RESET)).until(M_GODWEAPON_TREASURE_RESET);
   }

@@ -85,7 +85,6 @@ export abstract class DrawLogView extends PopPanel {
   protected updateView(): void {
     const { entries, gList } = this;
     gList.updateData(entries, true);
-    if (entries.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_NOTHING), 124, 250);
+    BeautyTipsManager.showIfNone(this, entries.length, TEXT_NOTHING, 124, 250);
   }
 }

@@ -1,4 +1,3 @@
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
 import type { Group } from '#engine/layout/Group';
 import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
@@ -61,14 +60,13 @@ export class GamePlayNoticePanel extends PopPanel {
       });
     const first = this.gIcons[this.gWanted] ?? this.gIcons[0];
     if (first) this.select(first);
-    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_NOTHING), HINT.x, HINT.y);
+    BeautyTipsManager.showIfNone(this, this.gIcons.length, TEXT_NOTHING, HINT.x, HINT.y);
     Timer.add(2, 0, this, this.updateStates);
   }
 
   override deActive(): void {
     super.deActive();
     Timer.remove(this, this.updateStates);
-    BeautyTipsManager.hiddenTips(this);
     this.gPageHolder.removeChildren();
     for (const icon of this.gIcons.splice(0)) icon.reset();
   }

@@ -1,5 +1,4 @@
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
 import { UrlManager } from '#core/url/UrlManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -54,7 +53,7 @@ export abstract class NoticePage extends BaseContainer implements IGamePlayNotic
   /** Says why not when the event doesn't run. */
   protected isRunning(refusal: number): boolean {
     const runs = this.notice?.state === State.IN_PROGRESS;
-    if (!runs) Message.show(LanguageUtil.getLanguage(refusal));
+    if (!runs) Message.say(refusal);
     return runs;
   }
 

@@ -1,5 +1,4 @@
 import { Controller } from '#core/bus/Controller';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { M_SYSTEM_ERROR } from '#core/wire/messages';
 import { Message } from '#ui/message/Message';
 
@@ -10,6 +9,6 @@ export class SystemErrorController extends Controller {
   }
 
   private onRefusal({ textId }: M_SYSTEM_ERROR): void {
-    Message.show(LanguageUtil.getLanguage(textId));
+    Message.say(textId);
   }
 }

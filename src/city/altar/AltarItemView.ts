@@ -1,7 +1,6 @@
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { Pool } from '#core/pool/Pool';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -80,6 +79,6 @@ export class AltarItemView extends BaseContainer {
   private buy(): void {
     if (!this.gVo) return;
     if (this.isAffordable) AltarController.getInstance().sendAltarBuyCMD(this.gVo.propId);
-    else Message.show(LanguageUtil.getLanguage(TEXT_TOO_DEAR));
+    else Message.say(TEXT_TOO_DEAR);
   }
 }

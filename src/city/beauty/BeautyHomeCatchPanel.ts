@@ -44,11 +44,6 @@ export class BeautyHomeCatchPanel extends PopTabView {
     this.refresh(true);
   }
 
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
-  }
-
   private showRenown(): void {
     this.gTxtRenown.htmlText = text(TEXT_RENOWN, RoleManager.selfPlayerVo.renown);
   }
@@ -59,8 +54,7 @@ export class BeautyHomeCatchPanel extends PopTabView {
     const [count, limit] = [held.length, manager.arrestLimit];
     const bonus = (count * beautyParam(BeautyParam.HELD_BONUS)) / 100;
     this.gList.updateData(held, fromStart || !count);
-    if (count) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, text(TEXT_EMPTY), 159, 320);
+    BeautyTipsManager.showIfNone(this, count, TEXT_EMPTY);
     this.gTxtHeld.htmlText = text(TEXT_HELD, HtmlUtil.color(`${count}/${limit}`, count < limit ? GREEN : RED));
     this.gTxtBonus.htmlText = text(TEXT_BONUS, HtmlUtil.color(`+${bonus}%`, GREEN));
   }

@@ -1,7 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { MainCityMapId } from '#core/const/MainCityMapId';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { oncePerFrame } from '#core/time/oncePerFrame';
 import { attempt } from '#core/wire/Attempt';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -47,8 +46,6 @@ const WINDOWS = [
   ['OPEN_BEAUTY_HOME_SKILL_PANEL', 'beautyhome.BeautyHomeSkillPanel'],
   ['OPEN_BEAUTY_CATCH_INFO_PANEL', 'beautyhome.BeautyHomeCatchInfoPanel'],
 ] as const;
-
-const text = LanguageUtil.getLanguage;
 const nameOf = (beautyId: number) => HeroManager.getInstance().getHeroConfigData(beautyId)?.colorName;
 const valuesOf = ({ playerId, beautyId }: HeldBeauty) => ({ playerId: playerId.toString(), beautyId });
 
@@ -116,17 +113,17 @@ export class BeautyHomeController extends Controller {
   }
 
   private onBeautyProtoReturn({ cmdId }: M_BEAUTY_HOME_PROTO_RETURN): void {
-    if (cmdId === C_BEAUTY_SKILL_UPGRADE.CMD) Message.show(text(TEXT_RAISED));
-    else if (cmdId === C_BEAUTY_RELEASE.CMD) Message.show(text(TEXT_RELEASED));
+    if (cmdId === C_BEAUTY_SKILL_UPGRADE.CMD) Message.say(TEXT_RAISED);
+    else if (cmdId === C_BEAUTY_RELEASE.CMD) Message.say(TEXT_RELEASED);
   }
 
   private onLookBeautyHandler({ beautyId, loyalty }: M_BEAUTY_HOME_LOOK): void {
     const isWell = this.manager.getBeauty(beautyId)?.state === BeautyState.AT_HOME;
-    Message.show(text(isWell ? TEXT_RECOVERED : TEXT_COMFORTED, nameOf(beautyId), loyalty));
+    Message.say(isWell ? TEXT_RECOVERED : TEXT_COMFORTED, nameOf(beautyId), loyalty);
   }
 
   private onInviteSuccBeautyHandler({ beautyId, awardList }: M_BEAUTY_HOME_INVITE): void {
-    Message.show(text(TEXT_INVITED, nameOf(beautyId)));
+    Message.say(TEXT_INVITED, nameOf(beautyId));
     GetRewardTipsPanel.show(awardList);
   }
 }

@@ -77,14 +77,14 @@ export class BeautyHomeGrantAwardPanel extends BeautyPanel {
   private offer(tid: number): void {
     if (!owned(tid)) {
       this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid });
-      Message.show(text(TEXT_TOO_FEW));
+      Message.say(TEXT_TOO_FEW);
       return;
     }
     const { beauty } = this;
     const give = () =>
       attempt(() => this.appDispatcher(EventName.ADD_BEAUTY_INTIMACY, { beautyId: beauty.beautyId, tid, count: 1 }))
         .until(M_BEAUTY_HOME_PROTO_RETURN)
-        .done(() => Message.show(text(TEXT_GIVEN, itemOf(tid)?.effectParam[0])));
+        .done(() => Message.say(TEXT_GIVEN, itemOf(tid)?.effectParam[0]));
     askPrice(
       { textId: TEXT_GIVE, noAlertType: NoAlertType.BEAUTY_GRANT_AWARD, price: 1, beauty },
       { tid, count: 0 },

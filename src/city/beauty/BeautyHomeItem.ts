@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { NoAlertType } from '#core/const/NoAlertType';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -63,8 +62,8 @@ export class BeautyHomeItem extends BaseItemRenderer<BeautyInfoVo> {
 
   private enter(): void {
     const { state } = this.data;
-    if (state === BeautyState.CAUGHT) Message.show(LanguageUtil.getLanguage(TEXT_CAUGHT));
-    else if (state === BeautyState.RECOVERING) Message.show(LanguageUtil.getLanguage(TEXT_RECOVERING));
+    if (state === BeautyState.CAUGHT) Message.say(TEXT_CAUGHT);
+    else if (state === BeautyState.RECOVERING) Message.say(TEXT_RECOVERING);
     else this.appDispatcher(EventName.OPEN_BEAUTY_HOME_ONLY_PANEL, this.data);
   }
 

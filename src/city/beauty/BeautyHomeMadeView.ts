@@ -59,15 +59,13 @@ export class BeautyHomeMadeView extends PopTabView {
   override deActive(): void {
     super.deActive();
     stopCountDown(this.gTxtTime);
-    BeautyTipsManager.hiddenTips(this);
     this.meeting?.removeFromParent();
   }
 
   private refresh(): void {
     const { beautyList, energy, maxEnergy, refreshTime } = manager();
     this.gList.updateData(beautyList);
-    if (beautyList.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, text(TEXT_EMPTY), 159, 320);
+    BeautyTipsManager.showIfNone(this, beautyList.length, TEXT_EMPTY);
     this.gBar.maximum = maxEnergy;
     this.gBar.value = energy;
     this.gTxtEnergy.text = text(TEXT_ENERGY, energy, maxEnergy);
@@ -78,7 +76,7 @@ export class BeautyHomeMadeView extends PopTabView {
 
   private summon(): void {
     if (manager().energy > 0) this.appDispatcher(EventName.REQUEST_SUMMON_BEAUTY);
-    else Message.show(text(TEXT_TIRED));
+    else Message.say(TEXT_TIRED);
   }
 
   private showMeeting({ data }: EngineEvent): void {

@@ -76,8 +76,8 @@ export class BeautyHomeSkillItem extends BaseItemRenderer<BeautySkillInfoVo> {
     const row = this.rowAt(lvl);
     const beauty = manager().getBeauty(beautyId);
     if (!row || !beauty) return;
-    if (beauty.intimary < row.needIntimacy) Message.show(text(TEXT_TOO_DISTANT));
-    else if (beauty.beautyExp < row.expCost) Message.show(text(TEXT_TOO_GREEN));
+    if (beauty.intimary < row.needIntimacy) Message.say(TEXT_TOO_DISTANT);
+    else if (beauty.beautyExp < row.expCost) Message.say(TEXT_TOO_GREEN);
     else if (canPay(row.costItem)) this.appDispatcher(EventName.BEAUTY_HOME_SKILL_UPGRADE, { beautyId, skillId });
   }
 }

@@ -1,7 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { CampInfoVo } from './CampInfoVo';
@@ -71,7 +70,7 @@ export class CampController extends Controller {
 
   private onList({ campList }: M_CAMP_LIST): void {
     for (const entry of campList) {
-      if (!this.camps.setCamp(entry)) Message.show(LanguageUtil.getLanguage(TEXT_UNKNOWN_QUEUE));
+      if (!this.camps.setCamp(entry)) Message.say(TEXT_UNKNOWN_QUEUE);
       this.announce(this.camps.getCampInfoVoByBuildId(entry.buildId.value), CampChange.OTHER);
     }
     this.dispatcherEvent(EventName.CAMP_LIST_DATA_UPDATE, CampChange.OTHER);

@@ -123,8 +123,8 @@ export class CampHeroItem extends BaseContainer {
 
   onGuideRecuit(): void {
     const { buildId, queue, size: count } = this;
-    if (count <= 0) Message.show(text(TEXT_NONE_CHOSEN));
-    else if (count > this.room) Message.show(text(TEXT_NO_ROOM));
+    if (count <= 0) Message.say(TEXT_NONE_CHOSEN);
+    else if (count > this.room) Message.say(TEXT_NO_ROOM);
     else if (this.costs.every((cost) => cost.meet)) {
       this.request(() => this.appDispatcher(EventName.SEND_CAMPQUEUE_ACTION, { buildId, queueId: queue.id, count }));
     }
@@ -134,7 +134,7 @@ export class CampHeroItem extends BaseContainer {
     const { buildId } = this;
     const { id: queueId, needMainCityLv, expandConsume, isExpandCostGold } = this.queue;
     if (MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < needMainCityLv) {
-      Message.show(text(TEXT_LEVEL_TOO_LOW, needMainCityLv));
+      Message.say(TEXT_LEVEL_TOO_LOW, needMainCityLv);
       return;
     }
     const price = expandConsume.map(({ type, value }) => ({ tid: MoneyUtil.changeTypeToId(type), count: value }));
@@ -162,7 +162,7 @@ export class CampHeroItem extends BaseContainer {
 
   private cancel(): void {
     this.request(() => CampController.getInstance().sendRecruitCanel(this.buildId, this.queue.id)).done(() =>
-      Message.show(text(TEXT_CANCELLED)),
+      Message.say(TEXT_CANCELLED),
     );
   }
 

@@ -121,11 +121,11 @@ export class CampRecruitSoldiersTip extends PopPanel {
       attempt(() => this.appDispatcher(EventName.SEND_CAMP_BUY_SOLDIERS, { buildId, count }))
         .until(EventName.RECRUIT_GOLD_BUY_SUCCESS)
         .done(() => {
-          Message.show(text(TEXT_BOUGHT, count, arm));
+          Message.say(TEXT_BOUGHT, count, arm);
           this.close();
         });
     };
-    if (!count) Message.show(text(TEXT_NO_ROOM));
+    if (!count) Message.say(TEXT_NO_ROOM);
     else if (canPay([{ tid: MoneyId.GOLD_COIN, count: gold }])) {
       AlertII.ask(text(TEXT_ASK, gold, count, arm), pay, null, NoAlertType.RECRUIT_GOLD_BUY);
     }

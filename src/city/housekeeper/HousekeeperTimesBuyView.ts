@@ -70,7 +70,7 @@ export class HousekeeperTimesBuyView extends PopPanel {
     if (!canPay([this.price])) return;
     attempt(() => HousekeeperController.getInstance().sendBuyTimesCMD(this.kind, this.gStepper.value))
       .until(M_AUTO_CHAMBERLAIN_BUY_TIMES)
-      .done(() => Message.show(LanguageUtil.getLanguage(TEXT_BOUGHT)));
+      .done(() => Message.say(TEXT_BOUGHT));
     this.close();
   }
 }

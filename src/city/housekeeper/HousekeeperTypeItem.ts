@@ -72,7 +72,7 @@ export class HousekeeperTypeItem extends BaseContainer {
   private buy(): void {
     if (!this.isUsable()) return;
     if (this.work.remianBuyTimes > 0) HousekeeperController.getInstance().showHousekeeperBuyTimesView(this.work.typeId);
-    else Message.show(LanguageUtil.getLanguage(TEXT_NO_PURCHASES));
+    else Message.say(TEXT_NO_PURCHASES);
   }
 
   private isUsable(): boolean {

@@ -146,7 +146,7 @@ export class PrisonPanel extends PopPanel {
     if (!hero) return;
     const agrees = ret === InterrogateResult.SUCCESS;
     const fail = () => {
-      Message.show(text(TEXT_ESCAPED, hero.heroConfig?.colorName));
+      Message.say(TEXT_ESCAPED, hero.heroConfig?.colorName);
       this.closePrisonSucc();
     };
     const answer = manager().drawChatWord(agrees ? talk.yes : talk.no);

@@ -1,7 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { C_QUEUE_SPEED, M_QUEUE_DELETE, M_QUEUE_LIST, M_QUEUE_UPDATE } from './messages';
@@ -39,7 +38,7 @@ export class QueueController extends Controller {
 
   private onSpeedUp({ data }: LumEvent<SpeedUpRequest | undefined>): void {
     if (!data) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NO_QUEUE));
+      Message.say(TEXT_NO_QUEUE);
       return;
     }
     this.socket.request(C_QUEUE_SPEED, data);

@@ -38,7 +38,7 @@ export class QueueSpeedUpPanelNew extends QueueCountdownPanel<QueueSpeedUpItemVi
 
   override showPanel(queueId: number, kind?: number): void {
     if (QueueManager.getInstance().getQueueVo(queueId)) super.showPanel(queueId, kind);
-    else Message.show(LanguageUtil.getLanguage(TEXT_NO_QUEUE, queueId));
+    else Message.say(TEXT_NO_QUEUE, queueId);
   }
 
   override active(): void {

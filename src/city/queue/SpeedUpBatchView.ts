@@ -60,7 +60,7 @@ export abstract class SpeedUpBatchView extends PopPanel {
     this.tid = tid;
     const { owned } = this;
     if (!owned || !job.toCover) {
-      Message.show(LanguageUtil.getLanguage(owned ? TEXT_NONE_NEEDED : TEXT_NONE_OWNED));
+      Message.say(owned ? TEXT_NONE_NEEDED : TEXT_NONE_OWNED);
       return;
     }
     const item = PropManager.getInstance().getPropConfigData(tid);

@@ -1,5 +1,4 @@
 import { TimeUtil } from '#core/date/TimeUtil';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
 import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
@@ -40,7 +39,7 @@ export abstract class SpeedUpPanel<Job extends SpeedUpJob, Way extends SpeedUpWa
 
   protected showFor(job: Job): void {
     if (job.left <= TOO_LATE) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NEARLY_DONE));
+      Message.say(TEXT_NEARLY_DONE);
       return;
     }
     this.close();
@@ -80,7 +79,7 @@ export abstract class SpeedUpPanel<Job extends SpeedUpJob, Way extends SpeedUpWa
   protected refresh(): void {
     const { left, total } = this.job;
     if (!left) {
-      Message.show(LanguageUtil.getLanguage(TEXT_DONE));
+      Message.say(TEXT_DONE);
       this.close();
       return;
     }

@@ -33,14 +33,14 @@ export function finishForGold(job: SpeedUpJob): void {
 }
 
 export function finishForFree(job: SpeedUpJob): void {
-  const { isSent } = job.request(AddSpeedType.FREE).done(() => Message.show(LanguageUtil.getLanguage(TEXT_FREE_DONE)));
+  const { isSent } = job.request(AddSpeedType.FREE).done(() => Message.say(TEXT_FREE_DONE));
   if (isSent) job.closeWindow();
 }
 
 /** Asks first when much of their time would be wasted; `used` follows the request. */
 export function spendItems(job: SpeedUpJob, tid: number, count: number, used?: () => void): void {
   const spend = () => {
-    const tell = () => Message.show(LanguageUtil.getLanguage(job.terms.textItemUsed));
+    const tell = () => Message.say(job.terms.textItemUsed);
     if (job.request(AddSpeedType.ITEM, tid, count).done(tell).isSent) used?.();
   };
   const effect = job.effectOf(tid) * count;

@@ -4,7 +4,6 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
@@ -40,7 +39,7 @@ const LOCK_TIME = 3000;
 const researchQueues = () => QueueManager.getInstance().getQueueArrByType(QueueType.RESEARCH);
 
 function refuse(textId: number): false {
-  Message.show(LanguageUtil.getLanguage(textId));
+  Message.say(textId);
   return false;
 }
 

@@ -67,7 +67,7 @@ export class HonourPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+    this.makeTabs(TAB_TEXTS);
     this.setTabBtnPos(2, TABS_Y);
     this.setTabGroupOffset(0, PAGES_Y);
   }

@@ -1,5 +1,4 @@
 import { FontManager } from '#core/text/FontManager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import type { CellSource } from '#engine/list/List';
 import { TextInput } from '#engine/text/TextInput';
@@ -29,12 +28,11 @@ export function fillWithList(place: Group, cell: CellSource, gap = 8): LumScroll
 export function showRows(list: LumScroller, rows: readonly unknown[], emptyTextId: number): void {
   const place = list.parent as Group;
   list.updateData([...rows]);
-  if (rows.length) BeautyTipsManager.hiddenTips(place);
-  else
-    BeautyTipsManager.showTips(
-      place,
-      LanguageUtil.getLanguage(emptyTextId),
-      (list.width - HINT.width) / 2,
-      (list.height - HINT.height) / 2,
-    );
+  BeautyTipsManager.showIfNone(
+    place,
+    rows.length,
+    emptyTextId,
+    (list.width - HINT.width) / 2,
+    (list.height - HINT.height) / 2,
+  );
 }

@@ -6,7 +6,6 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { GameManager } from '#core/state/GameManager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import type { EngineEvent } from '#engine/events/EngineEvent';
 import { Clock } from '#engine/time/Clock';
@@ -276,7 +275,7 @@ export class FightController extends Controller {
   private changeRate(wanted: number): void {
     const { manager } = this;
     const isAllowed = manager.mayPlayAt(wanted);
-    if (!isAllowed) Message.show(LanguageUtil.getLanguage(wanted < TOP_RATE ? TEXT_RATE_LOCKED : TEXT_TOP_RATE_LOCKED));
+    if (!isAllowed) Message.say(wanted < TOP_RATE ? TEXT_RATE_LOCKED : TEXT_TOP_RATE_LOCKED);
     manager.rate = isAllowed ? wanted : 1;
     this.socket.request(C_UPDATE_PLAY, { rate: manager.rate });
   }

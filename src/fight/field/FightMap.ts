@@ -224,7 +224,7 @@ export class FightMap extends BaseContainer implements FightScreen {
     const { playback } = this;
     if (!playback) return;
     if (!playback.fight.whetherCanBeSkipped) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NO_SKIPPING));
+      Message.say(TEXT_NO_SKIPPING);
       return;
     }
     playback.queue.stop();

@@ -2,7 +2,6 @@ import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
 import type { Group } from '#engine/layout/Group';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -26,7 +25,7 @@ function showSkill(units: readonly LivethingVo[], group: Group, icon: Image): nu
 
 function explain(skillId: number | null): void {
   const { stageWidth, stageHeight } = GameUtil;
-  if (skillId === null) Message.show(LanguageUtil.getLanguage(TEXT_NO_ADVISER));
+  if (skillId === null) Message.say(TEXT_NO_ADVISER);
   else HeroAdviserSkillTips.getInstance().show(skillId, LayerManager.popLayer, stageWidth / 2 - 276, stageHeight - 350);
 }
 

@@ -112,7 +112,7 @@ export class FunctionNoticePanel extends PopPanel {
   private claim(): void {
     const { id, state } = this.gNotices[this.gIndex];
     if (state === NoticeState.CLAIMABLE) this.appDispatcher(EventName.FUNCTION_NOTICE_GET, id);
-    else Message.show(LanguageUtil.getLanguage(TEXT_NOT_YET));
+    else Message.say(TEXT_NOT_YET);
   }
 
   private go(): void {

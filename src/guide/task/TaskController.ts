@@ -3,7 +3,6 @@ import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TouchUtil } from '#core/util/TouchUtil';
 import { attempt } from '#core/wire/Attempt';
 import { Message } from '#ui/message/Message';
@@ -141,7 +140,7 @@ export class TaskController extends Controller {
 
 /** Also tells the player why. */
 function isRefused(result: number): boolean {
-  if (result) Message.show(LanguageUtil.getLanguage(result));
+  if (result) Message.say(result);
   return result !== 0;
 }
 

@@ -1,5 +1,4 @@
 import { SysParamManager } from '#core/config/SysParamManager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { Message } from '#ui/message/Message';
 import { Frame } from '#ui/window/Frame';
@@ -24,7 +23,7 @@ export class HeroAltarPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+    this.makeTabs(TAB_TEXTS);
   }
 
   override getTabIsOpen(index: number, showMessage = false): boolean {

@@ -195,7 +195,7 @@ export class HeroRebirthTabView extends PopTabView {
   private ask(): void {
     if (this.gIsPlaying) return;
     if (this.isChosen) AlertII.ask(getLanguage(QUESTION_TEXTS[this.gTab]), this.undo, this);
-    else Message.show(getLanguage(TEXT_CHOOSE));
+    else Message.say(TEXT_CHOOSE);
   }
 
   private undo(): void {

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { EngineEvent } from '#engine/events/EngineEvent';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
@@ -43,18 +42,13 @@ abstract class AltarSelectPanel extends PopPanel {
     super.active();
     this.gCandidates = this.list();
     this.gList.dataProvider = this.gCandidates;
-    if (!this.gCandidates.length) BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(this.emptyText), 130, 250);
-  }
-
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
+    BeautyTipsManager.showIfNone(this, this.gCandidates.length, this.emptyText, 130, 250);
   }
 
   private onCellTap({ data: at }: EngineEvent): void {
     const candidate = this.gCandidates[at as number];
     if (HeroManager.getInstance().getOneHeroInfoMsg(candidate.heroId)?.isLock) {
-      Message.show(LanguageUtil.getLanguage(TEXT_LOCKED));
+      Message.say(TEXT_LOCKED);
       return;
     }
     this.announce(candidate);

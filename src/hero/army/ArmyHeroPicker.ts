@@ -93,12 +93,11 @@ export abstract class ArmyHeroPicker extends PopPanel {
       })),
     );
     this.list.updateData(this.offers, true);
-    if (this.offers.length) BeautyTipsManager.hiddenTips(this.gListGroup);
-    else BeautyTipsManager.showTips(this.gListGroup, getLanguage(TEXT_NOBODY), 109, 180);
+    BeautyTipsManager.showIfNone(this.gListGroup, this.offers.length, TEXT_NOBODY, 109, 180);
   }
 
   private selectItem({ heroVo, embattleId, heroDisplace }: MapSelectHeroVo): void {
-    if (heroDisplace) Message.show(getLanguage(TEXT_DISPLACED));
+    if (heroDisplace) Message.say(TEXT_DISPLACED);
     else if (embattleId) Message.show(this.refusalOf(embattleId));
     else {
       this.close();

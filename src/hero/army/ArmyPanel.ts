@@ -168,7 +168,7 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
   /** Tells the player why not. */
   protected mayShow(tab: EmbattleTabBtn): boolean {
     const refusal = tab.lock && LOCKED_TEXTS[this.gTabBtnList.indexOf(tab) - 1];
-    if (refusal) Message.show(getLanguage(refusal));
+    if (refusal) Message.say(refusal);
     return !refusal;
   }
 
@@ -227,7 +227,7 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
 
   protected override onItemTouchHandler(view: ArmyPlace): void {
     if (this.canHeroItemBeTouched()) super.onItemTouchHandler(view);
-    else if (this.source.isAway(this.gEmbattleId)) Message.show(getLanguage(TEXT_AWAY));
+    else if (this.source.isAway(this.gEmbattleId)) Message.say(TEXT_AWAY);
   }
 
   protected override onHeroItemSelectHandler(choice: LumEvent<HeroVo>): void {
@@ -248,7 +248,7 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
   protected onAddHpHandler(): void {
     const { standing, shortHeroes } = this;
     if (!shortHeroes.length) {
-      Message.show(getLanguage(standing.length ? TEXT_ALL_FULL : TEXT_NO_HERO));
+      Message.say(standing.length ? TEXT_ALL_FULL : TEXT_NO_HERO);
       return;
     }
     const needOf = (arm: number) => ArrayUtls.sum(shortHeroes, (hero) => (armOf(hero) === arm ? this.lackOf(hero) : 0));
@@ -287,7 +287,7 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
 
   private onTouchBtnDistributeHandler(): void {
     if (this.source.isAway(this.gEmbattleId)) {
-      Message.show(getLanguage(TEXT_AWAY_SOLDIERS));
+      Message.say(TEXT_AWAY_SOLDIERS);
       return;
     }
     const distribution = this.gDistributeGroup.addChild(this.distribution);

@@ -130,7 +130,7 @@ export abstract class SoldierRow extends BaseContainer {
     this.choose(wanted);
     if (isScarce)
       this.appDispatcher(EventName.OPEN_CAMP_RECRUIT_SOLDIERS_TIP, { buildId: BARRACKS_OF_ARM[this.armType] });
-    else if (direction > 0 && wanted > this.maximum) Message.show(LanguageUtil.getLanguage(TEXT_FULL));
+    else if (direction > 0 && wanted > this.maximum) Message.say(TEXT_FULL);
     return this.soldierCount === wanted;
   }
 

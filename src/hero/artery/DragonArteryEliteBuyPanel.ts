@@ -71,14 +71,14 @@ export class DragonArteryEliteBuyPanel extends PopPanel {
   private buy(): void {
     const exp = this.price;
     if (Number(StoreHeroExpManager.getInstance().storeHeroExp) < exp) {
-      Message.show(getLanguage(TEXT_SHORT));
+      Message.say(TEXT_SHORT);
       return;
     }
     const artery = DragonArteryManager.getInstance();
     const before = artery.getEliteInfo().heroExp;
     attempt(() => this.appDispatcher(EventName.REQUEST_DRAGON_ARTERY_ELITE_ADD_HERO_EXP, { exp }))
       .until(EventName.UPDATE_ELITE_PANEL, () => artery.getEliteInfo().heroExp > before)
-      .done(() => Message.show(getLanguage(TEXT_BEGUN)));
+      .done(() => Message.say(TEXT_BEGUN));
     this.close();
   }
 }

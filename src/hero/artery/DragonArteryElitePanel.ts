@@ -120,7 +120,7 @@ export class DragonArteryElitePanel extends PopPanel {
 
   private claim(): void {
     if (artery().getEliteInfo().eliteNum) this.appDispatcher(EventName.REQUEST_DRAGON_ARTERY_ELITE_DRWA);
-    else Message.show(getLanguage(TEXT_NONE_DONE));
+    else Message.say(TEXT_NONE_DONE);
   }
 
   private askToStop(): void {

@@ -169,7 +169,7 @@ export class DragonArteryPanel extends PopPanel {
     if (index === BREAK || artery().getDragonArteryInfo()?.isIncreaseOpen) this.setIndex(index);
     else {
       this.gTabs.changeIndexOnly(this.gCurIndex);
-      Message.show(getLanguage(TEXT_INCREASE_CLOSED));
+      Message.say(TEXT_INCREASE_CLOSED);
     }
   }
 
@@ -236,14 +236,14 @@ export class DragonArteryPanel extends PopPanel {
     const { id, heroId, cd, unlock } = artery().slotList[at as number];
     if (!unlock) this.onTouchSlotNumGroupHandler();
     else if (heroId) PopPanelManager.creatPanel('dragonArtery.DragonArteryUnloadHeroPanel')?.showPanel(id, heroId);
-    else if (cd > GameManager.getInstance().clientTime) Message.show(getLanguage(TEXT_RESTING));
+    else if (cd > GameManager.getInstance().clientTime) Message.say(TEXT_RESTING);
     else PopPanelManager.creatPanel('dragonArtery.DragonArterySelectHeroPanel')?.showPanel(id);
   }
 
   private onTouchSlotNumGroupHandler(): void {
     const slot = artery().unlockSlotNum + 1;
     const row = artery().getSlotConfigVo(slot);
-    if (slot > artery().totalSlotNum) Message.show(getLanguage(TEXT_ALL_OPEN));
+    if (slot > artery().totalSlotNum) Message.say(TEXT_ALL_OPEN);
     if (!row) return;
     const { price1, price2 } = row;
     const hasCoin = () => MoneyUtil.judgeMeetMoneyCount(MoneyType.DRAGON_ARTERY_COIN, price1, false, false);
@@ -257,7 +257,7 @@ export class DragonArteryPanel extends PopPanel {
   private onTouchgBtnBreakHandler(): void {
     const info = artery().getDragonArteryInfo();
     if (!info) return;
-    if (info.isBreakOpen && info.lvl >= artery().topLevel) Message.show(getLanguage(TEXT_AT_TOP));
+    if (info.isBreakOpen && info.lvl >= artery().topLevel) Message.say(TEXT_AT_TOP);
     else if (this.affords(this.gBreakCosts)) {
       this.rise(
         () => this.appDispatcher(EventName.REQUEST_DRAGON_ARTERY_BREAK),
@@ -279,7 +279,7 @@ export class DragonArteryPanel extends PopPanel {
 
   private affords({ short }: CostRow): boolean {
     if (!short) return true;
-    Message.show(getLanguage(TEXT_SHORT, PropManager.getInstance().getPropConfigData(short.tid)?.name ?? ''));
+    Message.say(TEXT_SHORT, PropManager.getInstance().getPropConfigData(short.tid)?.name ?? '');
     GlobalTips.getInstance().showGoodsTipsById(short.tid, 1);
     return false;
   }

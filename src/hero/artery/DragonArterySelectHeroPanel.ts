@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
@@ -61,7 +60,7 @@ export class DragonArterySelectHeroPanel extends PopPanel {
   private select(): void {
     const heroId = this.gHeroIds[this.gList.selectedIndex];
     if (!heroId) {
-      Message.show(LanguageUtil.getLanguage(TEXT_CHOOSE));
+      Message.say(TEXT_CHOOSE);
       return;
     }
     this.close();

@@ -106,6 +106,6 @@ export class HeroFormationItem extends BaseItemRenderer<HeroFormationItemVo> {
     const { id, title } = this.data;
     attempt(Command, { id })
       .until(M_HERO_FORMATION_INFO)
-      .done(() => Message.show(LanguageUtil.getLanguage(textId, title), Message.COLOR_GREEN));
+      .done(() => Message.say(textId, title));
   }
 }

@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { EngineEvent } from '#engine/events/EngineEvent';
 import type { Group } from '#engine/layout/Group';
@@ -39,7 +38,6 @@ const SLOT_PLACES = [
 ];
 
 const manager = () => HeroCardComposeManager.getInstance();
-const tell = (text: number) => Message.show(LanguageUtil.getLanguage(text));
 
 /** Turns several cards of one camp and colour into a better one. */
 export class HeroComposeTabView extends PopTabView {
@@ -172,7 +170,7 @@ export class HeroComposeTabView extends PopTabView {
     const entry = this.gEntries[at as number];
     if (entry.isMasked || !this.recipeFor(entry)) return;
     if (entry.isSelect) this.choose(this.gChosen.map((id) => (id === entry.id ? 0 : id)));
-    else if (this.filledRecipe) tell(TEXT_FULL);
+    else if (this.filledRecipe) Message.say(TEXT_FULL);
     else {
       const ids = [...(this.selection.length ? this.gChosen : []), 0];
       ids[ids.indexOf(0)] = entry.id;
@@ -184,13 +182,13 @@ export class HeroComposeTabView extends PopTabView {
     const recipe = manager().getReadyRecipe(this.gCamp);
     const fitting = this.gEntries.filter(({ propVo }) => propVo.color === recipe?.color);
     this.choose(fitting.slice(0, recipe?.needNum).map(({ id }) => id));
-    if (!recipe) tell(TEXT_TOO_FEW_OWNED);
+    if (!recipe) Message.say(TEXT_TOO_FEW_OWNED);
   }
 
   private compose(): void {
     const recipe = this.filledRecipe;
     if (recipe) this.appDispatcher(EventName.REQ_SOUL_COMPOSE, { id: recipe.id, list: this.selection });
-    else tell(TEXT_TOO_FEW_CHOSEN);
+    else Message.say(TEXT_TOO_FEW_CHOSEN);
   }
 
   private preview(): void {

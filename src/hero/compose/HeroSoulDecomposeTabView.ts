@@ -117,13 +117,13 @@ export class HeroSoulDecomposeTabView extends PopTabView {
       this.gChosen.includes(at) || objectionTo(pick) !== null ? [] : at,
     );
     this.choose([...this.gChosen, ...free.slice(0, room)]);
-    Message.show(getLanguage(room ? (free.length >= room ? TEXT_FILLED : TEXT_ALL_TAKEN) : TEXT_FULL));
+    Message.say(room ? (free.length >= room ? TEXT_FILLED : TEXT_ALL_TAKEN) : TEXT_FULL);
   }
 
   private askForPreview(): void {
     if (!this.gGuard.pass()) return;
     const picks = this.gCandidates.filter((_, at) => this.gChosen.includes(at));
     if (picks.length) HeroSoulDecomposeController.getInstance().sendHeroSoulDecompose(picks);
-    else Message.show(getLanguage(TEXT_NONE_CHOSEN));
+    else Message.say(TEXT_NONE_CHOSEN);
   }
 }

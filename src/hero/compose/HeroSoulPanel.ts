@@ -1,4 +1,3 @@
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { HeroComposeTabView } from './HeroComposeTabView';
@@ -20,6 +19,6 @@ export class HeroSoulPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+    this.makeTabs(TAB_TEXTS);
   }
 }

@@ -1,5 +1,4 @@
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import type { PropVo } from '#items/prop/PropVo';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -25,7 +24,7 @@ export class HeroCardComposeSelectGrid extends BaseContainer {
   }
 
   protected override configUI(): void {
-    this.onTap(this.gGroupEmpty, () => Message.show(LanguageUtil.getLanguage(TEXT_PICK_BELOW)));
+    this.onTap(this.gGroupEmpty, () => Message.say(TEXT_PICK_BELOW));
   }
 
   setData(card: PropVo | null): void {

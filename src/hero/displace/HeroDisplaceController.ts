@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import { PropVo } from '#items/prop/PropVo';
@@ -65,7 +64,7 @@ export class HeroDisplaceController extends Controller {
   }
 
   private onTransferred({ succ, awardList, fromId }: M_HERO_TRANSFER): void {
-    if (succ) Message.show(LanguageUtil.getLanguage(succ));
+    if (succ) Message.say(succ);
     else {
       HeroTransferGetPropPanel.getInstance().showPanel2(awardList, fromId);
       manager().onHeroTransferHandler();

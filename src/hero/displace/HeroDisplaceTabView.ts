@@ -106,7 +106,7 @@ export class HeroDisplaceTabView extends TradeTabView {
   private save(): void {
     if (!this.gGuard.pass() || !manager().toHeroId) return;
     const star = HeroManager.getInstance().getOneHeroInfoMsg(manager().heldId(SourceType.HERO))?.star ?? 0;
-    if (star > param(DisplaceParam.HIGHEST_STAR)) Message.show(LanguageUtil.getLanguage(TEXT_TOO_MANY_STARS));
+    if (star > param(DisplaceParam.HIGHEST_STAR)) Message.say(TEXT_TOO_MANY_STARS);
     else controller().sendHeroDisplaceOp(DisplaceOp.SAVE);
   }
 }

@@ -109,18 +109,18 @@ export class HeroTransferTabView extends TradeTabView {
   private pickTarget(): void {
     const { transferFromId } = manager();
     if (transferFromId) this.appDispatcher(EventName.OPEN_HERO_TRANSFER_SELECT_PANEL, transferFromId);
-    else Message.show(getLanguage(TEXT_NO_SOURCE));
+    else Message.say(TEXT_NO_SOURCE);
   }
 
   private transfer(): void {
     const { transferFromId: fromId, transferToId: toHeroId, transferCost: needCount } = manager();
     const itemId = this.priceTid;
-    if (!toHeroId) Message.show(getLanguage(TEXT_NO_TARGET));
+    if (!toHeroId) Message.say(TEXT_NO_TARGET);
     else if (this.stock < needCount) {
-      Message.show(getLanguage(TEXT_SHORT_OF, PropManager.getInstance().getPropConfigData(itemId)?.name ?? ''));
+      Message.say(TEXT_SHORT_OF, PropManager.getInstance().getPropConfigData(itemId)?.name ?? '');
       this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId, needCount });
     } else if (manager().getSelectSoulListCount() < manager().getCountFromHeroId(fromId)) {
-      Message.show(getLanguage(TEXT_TOO_FEW_COPIES));
+      Message.say(TEXT_TOO_FEW_COPIES);
     } else {
       const request = { fromId, toHeroId, itemIdList: manager().getSelectSoulList() };
       AlertII.ask(getLanguage(TEXT_CONFIRM), () => this.appDispatcher(EventName.REQUEST_HERO_TRANSFER, request));

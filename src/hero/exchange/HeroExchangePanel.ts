@@ -132,7 +132,7 @@ export class HeroExchangePanel extends HeroShowcase {
     if (!gCurrent || gCurrent.isSoldOut) return;
     if (gCurrent.isExchangeable)
       this.appDispatcher(EventName.SEND_HERO_EXCHANGE, { activityId, index: gCurrent.index });
-    else Message.show(getLanguage(TEXT_NO_TOKENS));
+    else Message.say(TEXT_NO_TOKENS);
   }
 
   private showTimeLeft(entry: CampaignHallVo): void {
@@ -141,7 +141,7 @@ export class HeroExchangePanel extends HeroShowcase {
         ? getLanguage(TEXT_TIME_LEFT) + TimeUtil.getTimeStrBySecond(seconds, TIME_STYLE)
         : getLanguage(TEXT_ENDED);
     countDown(this.gTxtTime, wholeSecond() + entry.getSurplusTime(), write, () => {
-      Message.show(getLanguage(TEXT_ENDED));
+      Message.say(TEXT_ENDED);
       this.close();
     });
     if (entry.getSurplusTime() <= 0) stopCountDown(this.gTxtTime);

@@ -2,7 +2,6 @@ import { Controller } from '#core/bus/Controller';
 import type { BusData } from '#core/bus/EventName';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { Message } from '#ui/message/Message';
@@ -122,6 +121,6 @@ export class GodWeaponController extends Controller {
     if (!mayUse(SystemIconID.GOD_WEAPON_CHANGE)) return;
     const id = wish?.id || GodWeaponManager.getInstance().getHighestFightGodWeapon()?.id;
     if (id) PopPanelManager.creatPanel('GodWeaponChangePanel')?.showPanel(wish?.index || null, [id]);
-    else Message.show(LanguageUtil.getLanguage(TEXT_NO_WEAPON));
+    else Message.say(TEXT_NO_WEAPON);
   }
 }

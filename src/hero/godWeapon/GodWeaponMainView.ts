@@ -2,7 +2,6 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -82,14 +81,14 @@ export class GodWeaponMainView extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+    this.makeTabs(TAB_TEXTS);
   }
 
   override showPanel(index: number, ids: readonly number[] = []): void {
     const weapons = GodWeaponManager.getInstance().getGodWeaponAitiveList().sort(strongestFirst);
     const weapon = weapons.find(({ id }) => id === ids[0]);
     if (ids.length !== 1 || !weapon) {
-      Message.show(LanguageUtil.getLanguage(ids.length === 1 ? TEXT_NOT_ACTIVE : TEXT_NO_ID));
+      Message.say(ids.length === 1 ? TEXT_NOT_ACTIVE : TEXT_NO_ID);
       return;
     }
     this.weapons = weapons;
@@ -138,6 +137,6 @@ export class GodWeaponMainView extends PopTabPanel {
 
   private openRebirth(): void {
     if (this.weapon.isRaised) this.appDispatcher(EventName.OPEN_WEAPON_REBIRTH_PRE_PANEL, { vo: this.weapon });
-    else Message.show(LanguageUtil.getLanguage(TEXT_UNTOUCHED));
+    else Message.say(TEXT_UNTOUCHED);
   }
 }

@@ -3,7 +3,6 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { Manager } from '#core/state/Manager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { shortFor } from '#ui/cost/price';
 import { Message } from '#ui/message/Message';
@@ -174,7 +173,7 @@ export class GodWeaponManager extends Manager {
     weapon.parseInfoMsgData(activeInfo);
     GameDispatcher.send(EventName.UPDATE_GOD_WEAPON_INFO);
     GameDispatcher.send(EventName.OPEN_GOD_WEAPON_MAINVIEW, { weaponId: weapon.id, index: 0 });
-    Message.show(LanguageUtil.getLanguage(TEXT_ACTIVATED, weapon.name));
+    Message.say(TEXT_ACTIVATED, weapon.name);
   }
 
   updateTrack(track: GodWeaponTrack, { id, lv }: GodWeaponLevelMsg): void {
@@ -195,7 +194,7 @@ export class GodWeaponManager extends Manager {
   }
 
   updateWeaponChangeSelectInfo({ id, changeId: { value: changeId } }: M_GODWEAPON_CHANGE_SELECT): void {
-    Message.show(LanguageUtil.getLanguage(changeId > 0 ? TEXT_FORM_ON : TEXT_FORM_OFF));
+    Message.say(changeId > 0 ? TEXT_FORM_ON : TEXT_FORM_OFF);
     const before = changeId > 0 && this.getGodWeaponByChangeId(changeId);
     if (before) before.changeId = 0;
     const weapon = this.getGodWeaponVoById(id.value);

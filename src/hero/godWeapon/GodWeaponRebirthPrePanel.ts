@@ -81,7 +81,7 @@ export class GodWeaponRebirthPrePanel extends PopPanel {
     if (this.withItem && BagManager.getInstance().getPropCountByTid(WEAPON_REBIRTH_ITEM) <= 0) {
       const name = PropManager.getInstance().getPropConfigData(WEAPON_REBIRTH_ITEM)?.name ?? '';
       this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: WEAPON_REBIRTH_ITEM });
-      Message.show(LanguageUtil.getLanguage(TEXT_SHORT, name));
+      Message.say(TEXT_SHORT, name);
       return;
     }
     GodWeaponController.getInstance().onSendWeaponRebirthCMDHandler(this.weapon.id, this.mode);

@@ -41,7 +41,7 @@ export class GodWeaponSelectListItem extends GodWeaponCard {
 
   private choose(): void {
     const weapon = this.data;
-    if (weapon.emBattleId) Message.show(LanguageUtil.getLanguage(TEXT_TAKEN));
+    if (weapon.emBattleId) Message.say(TEXT_TAKEN);
     else this.appDispatcher(EventName.SELECT_BATTLE_GOD_WEAPON, weapon.isBattleSel ? null : weapon);
   }
 }
@@ -81,13 +81,12 @@ export class GodWeaponSelectView extends PopPanel {
     this.weapons.sort((a, b) => Number(a.emBattleId > 0) - Number(b.emBattleId > 0) || strongestFirst(a, b));
     this.gList.updateData(this.weapons, true);
     this.gBtnGo.visible = !this.weapons.length;
-    if (!this.weapons.length) BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_NONE), 159, 320);
+    BeautyTipsManager.showIfNone(this, this.weapons.length, TEXT_NONE);
   }
 
   override deActive(): void {
     super.deActive();
     this.appDispatcher(EventName.UPDATE_GODWEAPON_SELECT, this.chosen);
-    BeautyTipsManager.hiddenTips(this);
   }
 
   private choose(chosen: GodWeaponVo | null): void {

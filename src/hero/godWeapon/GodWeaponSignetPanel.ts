@@ -65,7 +65,7 @@ export class GodWeaponSignetPanel extends PopPanel {
 
   private use(): void {
     const { id, hadUseSignet } = this.weapon;
-    if (hadUseSignet >= this.room) Message.show(LanguageUtil.getLanguage(TEXT_FULL));
+    if (hadUseSignet >= this.room) Message.say(TEXT_FULL);
     else if (this.gCosts.checkEnough(TEXT_WEAPON_SHORT))
       attempt(() => this.appDispatcher(EventName.SEND_USE_GOODS, { id })).until(M_MAGIC_WEAPON_CARVE);
   }

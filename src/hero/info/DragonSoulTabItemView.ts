@@ -60,7 +60,7 @@ export class DragonSoulTabItemView extends BaseContainer {
   }
 
   private onEmptyTap(): void {
-    if (this.gImgLock.visible) Message.show(LanguageUtil.getLanguage(TEXT_LOCKED, this.stars));
+    if (this.gImgLock.visible) Message.say(TEXT_LOCKED, this.stars);
     else leadTo(EventName.OPEN_DRAGON_SOUL_WEAR_PANEL, { pos: this.index + 1, heroId: this.gHeroId, propVo: null });
   }
 }

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { PropType } from '#core/const/PropType';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
@@ -44,11 +43,6 @@ export class HeroEquipSelectPanel extends PopPanel {
     this.showOffers(true);
   }
 
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
-  }
-
   protected override registerGlobalEventHandler(): void {
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.showOffers);
     this.listenPerFrame(HeroManager.getInstance(), EventName.HERO_EQUIP_VO_CHANGE, this.showOffers);
@@ -58,8 +52,7 @@ export class HeroEquipSelectPanel extends PopPanel {
     const hero = HeroManager.getInstance().getOneHeroInfoMsg(this.gChoice.heroId);
     const offers = hero ? this.offersFor(hero) : [];
     this.gList.updateData(offers, fromStart);
-    if (offers.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_EMPTY), 133, 190);
+    BeautyTipsManager.showIfNone(this, offers.length, TEXT_EMPTY, 133, 190);
   }
 
   private offersFor(hero: HeroVo): EquipOffer[] {

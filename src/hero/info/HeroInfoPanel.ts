@@ -130,7 +130,7 @@ export class HeroInfoPanel extends PopTabPanel {
   override showPanel(tab: number, params: readonly (number | undefined)[] = []): void {
     const hero = heroes().getOneHeroInfoMsg(params[0] ?? 0) ?? heroes().heroListVo[0];
     if (!hero) {
-      Message.show(getLanguage(TEXT_NO_HERO));
+      Message.say(TEXT_NO_HERO);
       return;
     }
     this.setSelectHero(hero);
@@ -335,13 +335,13 @@ export class HeroInfoPanel extends PopTabPanel {
     const isLock = hero.isLock ? 0 : 1;
     attempt(() => this.appDispatcher(EventName.REQUEST_IS_LOCK_HERO, { heroId: hero.heroId, isLock }))
       .until(heroes(), EventName.HERO_MSG_VO_UPDATE, () => hero.isLock === isLock)
-      .done(() => Message.show(getLanguage(isLock ? TEXT_LOCKED : TEXT_UNLOCKED)));
+      .done(() => Message.say(isLock ? TEXT_LOCKED : TEXT_UNLOCKED));
   }
 
   private onResetHeroHandler(): void {
     const { isLock, srcLevel, heroId } = this.gHeroVo;
-    if (isLock) Message.show(getLanguage(TEXT_IS_LOCKED));
-    else if (srcLevel <= 1) Message.show(getLanguage(TEXT_NOTHING_TO_RESET));
+    if (isLock) Message.say(TEXT_IS_LOCKED);
+    else if (srcLevel <= 1) Message.say(TEXT_NOTHING_TO_RESET);
     else {
       leadTo(EventName.OPEN_HERO_UPGRADE_QUALITY_PANEL, { tabIndex: HeroUpgradeQualityPanelTab.REBIRTH });
       this.appDispatcher(EventName.HERO_REBIRTH_SELECT_HERO, heroId);

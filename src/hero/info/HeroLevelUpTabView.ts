@@ -125,7 +125,7 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
   /** The server gives as many of ten levels as the experience is enough for. */
   levelUp(times = 1): void {
     if (this.isInArtery) {
-      Message.show(getLanguage(TEXT_IN_ARTERY));
+      Message.say(TEXT_IN_ARTERY);
       return;
     }
     this.gHint.shown = false;
@@ -203,7 +203,7 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
       this.appDispatcher(EventName.OPEN_PROP_SHOP_USE_VIEW, offer);
       return;
     }
-    Message.show(getLanguage(TEXT_NO_EXP));
+    Message.say(TEXT_NO_EXP);
     this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: MoneyId.GENERALS_EXP, needCount: this.need });
   }
 

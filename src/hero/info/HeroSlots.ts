@@ -94,7 +94,7 @@ export class HeroSlots {
     const { hero } = this;
     const worn = hero.getEquipProp(slot);
     const forge = FORGES[slot];
-    if (isLocked(hero, slot)) Message.show(LanguageUtil.getLanguage(TEXT_SLOT_LOCKED));
+    if (isLocked(hero, slot)) Message.say(TEXT_SLOT_LOCKED);
     else if (worn) GameDispatcher.send(EventName.TIPS_SHOW_PROP_TIPS_BY_VO, { vo: worn });
     else if (!forge || isInBag(slot)) {
       GameDispatcher.send(EventName.OPEN_HERO_SELECT_EQUIP, { equipType: slot, heroId: hero.heroId, propVo: null });
@@ -124,7 +124,7 @@ export class HeroSlots {
 
   private change(type: number, pieces: readonly PropVo[], textIfNone: number): void {
     const { heroId } = this.hero;
-    if (!pieces.length) Message.show(LanguageUtil.getLanguage(textIfNone));
+    if (!pieces.length) Message.say(textIfNone);
     for (const { id: propId } of pieces) GameDispatcher.send(EventName.HERO_EQUIP_CHANGE, { type, heroId, propId });
   }
 }

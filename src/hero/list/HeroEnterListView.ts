@@ -41,11 +41,6 @@ export class HeroEnterListView extends PopTabView {
     this.removeFromParent();
   }
 
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
-  }
-
   private get showsOwned(): boolean {
     return this.tabIndex === HeroEnterTab.OWNED;
   }
@@ -60,7 +55,6 @@ export class HeroEnterListView extends PopTabView {
     );
     this.gTxtHint.textId = hint;
     this.gTxtHint.visible = length > 0;
-    if (length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(empty), 159, 320);
+    BeautyTipsManager.showIfNone(this, length, empty);
   }
 }

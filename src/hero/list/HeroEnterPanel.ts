@@ -46,7 +46,7 @@ export class HeroEnterPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+    this.makeTabs(TAB_TEXTS);
   }
 
   override getTabIsOpen(index: number, showMessage = false): boolean {

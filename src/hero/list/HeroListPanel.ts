@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { EngineEvent } from '#engine/events/EngineEvent';
 import { LumScroller } from '#ui/list/LumScroller';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
@@ -28,14 +27,8 @@ export class HeroListPanel extends PopPanel {
   createHeroList(heroes: readonly HeroVo[]): void {
     this.gHeroes = heroes;
     this.gList.dataProvider = heroes;
-    if (heroes.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_EMPTY), 159, 320);
+    BeautyTipsManager.showIfNone(this, heroes.length, TEXT_EMPTY);
     this.open();
-  }
-
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
   }
 
   private pick({ data: index }: EngineEvent): void {

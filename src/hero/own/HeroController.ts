@@ -2,7 +2,6 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { EmbattleId } from '#core/const/EmbattleId';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { filled } from '#core/wire/values';
 import { Message } from '#ui/message/Message';
 import type { TeamToSave } from './events';
@@ -137,14 +136,14 @@ export class HeroController extends Controller {
   }
 
   private onSaved({ result }: M_BATTLE_DEPLOY | M_BATTLE_DEPLOY_MULTI): void {
-    if (result) Message.show(LanguageUtil.getLanguage(result));
+    if (result) Message.say(result);
   }
 
   private onShareCount({ count }: M_HERO_SHARE_COUNT): void {
     if (!this.heroes.updateShareCount(count.value)) return;
-    Message.show(LanguageUtil.getLanguage(TEXT_SHARED), Message.COLOR_GREEN);
+    Message.say(TEXT_SHARED);
     const left = this.heroes.freeHeroShareCount;
-    if (left) Message.show(LanguageUtil.getLanguage(TEXT_FREE_SHARES, left), Message.COLOR_GREEN);
+    if (left) Message.say(TEXT_FREE_SHARES, left);
   }
 }
 

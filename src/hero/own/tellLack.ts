@@ -2,7 +2,6 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { PropShopType } from '#core/const/PropShopType';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { PropManager } from '#items/prop/PropManager';
 import { ItemNotEnoughShowManager } from '#ui/getWay/ItemNotEnoughShowManager';
 import { Message } from '#ui/message/Message';
@@ -19,7 +18,7 @@ export function tellLack({ text, item, otherwise }: Lack): void {
   const config = PropManager.getInstance().getPropConfigData(tid);
   if (!text && config) {
     const name = HtmlUtil.color(config.name, ColorUtil.getPropColor(config.color));
-    Message.show(LanguageUtil.getLanguage(TEXT_SHORT, name));
+    Message.say(TEXT_SHORT, name);
   }
   if (!otherwise || ItemNotEnoughShowManager.isItemNotEnoughShow(tid)) {
     GameDispatcher.send(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });

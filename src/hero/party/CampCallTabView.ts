@@ -86,7 +86,7 @@ export class CampCallTabView extends PopTabView {
     this.gBlocker = new Rect();
     this.gBlocker.alpha = 0;
     this.gBlocker.touchEnabled = true;
-    this.onTap(this.gBlocker, () => Message.show(LanguageUtil.getLanguage(TEXT_UNDER_WAY)));
+    this.onTap(this.gBlocker, () => Message.say(TEXT_UNDER_WAY));
     this.onTap(this.gBtnOne, () => this.summon(1));
     this.onTap(this.gBtnTen, () => this.summon(TEN));
     this.onTap(this.gBtnPrevious, () => this.turnBy(-1));
@@ -175,7 +175,7 @@ export class CampCallTabView extends PopTabView {
     const { tid, held, count: needed } = this.costOf(count);
     if (held < needed) {
       this.showTips(tid);
-      Message.show(LanguageUtil.getLanguage(TEXT_SHORT));
+      Message.say(TEXT_SHORT);
       return;
     }
     const { type, index } = this.gCarousel.shown;

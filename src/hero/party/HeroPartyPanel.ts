@@ -3,7 +3,6 @@ import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { SimpleButton } from '#ui/button/SimpleButton';
@@ -42,7 +41,7 @@ export class HeroPartyPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+    this.makeTabs(TAB_TEXTS);
   }
 
   override getTabIsOpen(index: number, showMessage = false): boolean {

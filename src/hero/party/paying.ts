@@ -45,7 +45,7 @@ export function whenPayable(summon: Summon, goOn: () => void): void {
     const kind = isSingle ? NoAlertType.HIGH_WISDOM_1_TIMES : NoAlertType.HIGH_WISDOM_10_TIMES;
     offerGold({ tid, missing: count - held, each }, kind, TEXT_BUY_MISSING, goOn);
   } else {
-    Message.show(getLanguage(TEXT_SHORT, name));
+    Message.say(TEXT_SHORT, name);
     GameDispatcher.send(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
   }
 }
@@ -64,7 +64,7 @@ export function offerGold({ tid, missing, each }: Shortage, kind: number, questi
   const price = missing * each;
   const pay = () => {
     if (MoneyUtil.getMoneyCountByTid(MoneyId.GOLD_COIN) >= price) goOn();
-    else Message.show(getLanguage(TEXT_NO_GOLD));
+    else Message.say(TEXT_NO_GOLD);
   };
   AlertII.ask(getLanguage(questionId, ...[name, price, missing, name].map(green)), pay, null, kind);
 }

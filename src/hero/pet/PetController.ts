@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { oncePerFrame } from '#core/time/oncePerFrame';
 import { ItemNotEnoughShowManager } from '#ui/getWay/ItemNotEnoughShowManager';
 import { Message } from '#ui/message/Message';
@@ -71,7 +70,7 @@ export class PetController extends Controller {
     socket.addMsgListener(M_PET_QUEUE_SAVE, ({ id, posList }) => {
       pets.getPetQueueVo(id.value)?.UpdateListBySaveMsg(posList);
       this.dispatcherEvent(EventName.PET_QUEUE_UPDATE);
-      Message.show(LanguageUtil.getLanguage(TEXT_QUEUE_SAVED));
+      Message.say(TEXT_QUEUE_SAVED);
     });
   }
 
@@ -90,12 +89,12 @@ export class PetController extends Controller {
 
   private tellObstacle(obstacle: StarObstacle): void {
     if (obstacle === 'top') {
-      Message.show(LanguageUtil.getLanguage(TEXT_TOP));
+      Message.say(TEXT_TOP);
       return;
     }
     const { tid, count } = obstacle;
     const vo = itemOf(tid);
-    Message.show(LanguageUtil.getLanguage(TEXT_SHORT, vo.name));
+    Message.say(TEXT_SHORT, vo.name);
     if (ItemNotEnoughShowManager.getInstance().isItemNotEnoughShow(tid))
       this.dispatcherEvent(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
     else

@@ -61,12 +61,6 @@ export class HeroPictureView extends PopTabPanel {
       block.y = y;
       y += block.height;
     }
-    if (y) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_EMPTY), 40, 320);
-  }
-
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
+    BeautyTipsManager.showIfNone(this, y, TEXT_EMPTY, 40);
   }
 }

@@ -2,7 +2,6 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { oncePerFrame } from '#core/time/oncePerFrame';
 import { attempt } from '#core/wire/Attempt';
 import { mayUse } from '#guide/functionOpen/mayUse';
@@ -61,7 +60,7 @@ export class HeroUpgradeQualityController extends Controller {
   private onUpgraded({ heroId }: M_HERO_UPGRADE_QUALITY): void {
     this.dispatcherEvent(EventName.HERO_UPGRADE_QUALITY_SUCCESS);
     const hero = heroes().getOneHeroInfoMsg(heroId);
-    if (hero) Message.show(LanguageUtil.getLanguage(TEXT_UPGRADED, hero.colorName));
+    if (hero) Message.say(TEXT_UPGRADED, hero.colorName);
     this.dispatcherEvent(EventName.SHOW_GET_NEW_HERO_TIPS, { id: heroId, isDefaultQuality: false });
   }
 

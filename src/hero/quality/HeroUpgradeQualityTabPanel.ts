@@ -1,5 +1,4 @@
 import { HeroUpgradeQualityPanelTab } from '#core/const/HeroUpgradeQualityPanelTab';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { PopTabView } from '#ui/base/PopTabView';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
@@ -21,6 +20,6 @@ export class HeroUpgradeQualityTabPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+    this.makeTabs(TAB_TEXTS);
   }
 }

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { SoundUtil } from '#core/sound/SoundUtil';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { PropVo } from '#items/prop/PropVo';
 import { Effect } from '#ui/effect/Effect';
 import { Message } from '#ui/message/Message';
@@ -43,7 +42,7 @@ export abstract class NewHeroShow extends PopPanel {
     super.deActive();
     for (const effect of this.gEffectArr.splice(0)) effect.reset();
     const vo = this.gTransformPropVo ?? null;
-    if (vo?.length) Message.show(LanguageUtil.getLanguage(TEXT_TURNED_INTO_ITEMS));
+    if (vo?.length) Message.say(TEXT_TURNED_INTO_ITEMS);
     this.appDispatcher(EventName.HIDE_NEW_HERO_TIPS, { vo, isDefaultQuality: this.gIsDefaultQuality });
   }
 

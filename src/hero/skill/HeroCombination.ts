@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
 import { Message } from '#ui/message/Message';
 import { Frame } from '#ui/window/Frame';
@@ -34,7 +33,7 @@ export class HeroCombination extends PopPanel {
   setHeroId(heroId: number): void {
     const skills = HeroManager.getInstance().getHeroGroupSkillVoList(heroId);
     if (!skills.length) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NO_COMBINATION));
+      Message.say(TEXT_NO_COMBINATION);
       return;
     }
     this.clearIcons();

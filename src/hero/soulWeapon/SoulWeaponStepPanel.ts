@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { SoundUtil } from '#core/sound/SoundUtil';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
@@ -85,7 +84,7 @@ export abstract class SoulWeaponStepPanel extends PopPanel {
     const next = hero && SoulWeaponsManager.getInstance().getNextLevelOf(hero);
     if (!hero || !next) return;
     if (hero.star < next.needStar) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NEEDS_STARS, Math.ceil(next.needStar / STEPS_A_STAR)));
+      Message.say(TEXT_NEEDS_STARS, Math.ceil(next.needStar / STEPS_A_STAR));
       return;
     }
     if (!heroes().checkSoulWeaponsCanUpgrade(hero, true)) return;

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import type { HeroVo } from '../own/HeroVo';
 import { SoulWeaponStepPanel } from './SoulWeaponStepPanel';
@@ -20,6 +19,6 @@ export class SoulWeaponsAwakenPanel extends SoulWeaponStepPanel {
   protected onRisen(): void {
     this.close();
     this.appDispatcher(EventName.OPEN_SOUL_WEAPONS_STRENGH_PANEL, { id: this.gHeroId });
-    Message.show(LanguageUtil.getLanguage(TEXT_AWAKENED), Message.COLOR_GREEN);
+    Message.say(TEXT_AWAKENED);
   }
 }

@@ -3,7 +3,6 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
@@ -269,25 +268,25 @@ export class EmbattleBasePanelNew extends PopPanel {
   protected sendIfCanFight(): boolean {
     const canFight = this.standing.length > 0;
     if (canFight) this.sendTeam();
-    else Message.show(LanguageUtil.getLanguage(TEXT_CANNOT_FIGHT));
+    else Message.say(TEXT_CANNOT_FIGHT);
     return canFight;
   }
 
   protected onOneKeyTouchHandler(): void {
     const heroes = this.getEmbattleAllHeroList().filter((hero) => !!hero);
     if (heroes.length || this.standing.length) this.lineUp(heroes);
-    else Message.show(LanguageUtil.getLanguage(this.nobodyText));
+    else Message.say(this.nobodyText);
   }
 
   /** Keeps the heroes, and puts those with the most soldiers in front. */
   protected onOneKey2TouchHandler(): void {
     const { standing } = this;
     if (standing.length) this.lineUp(standing.sort((a, b) => b.totalHp - a.totalHp || a.heroId - b.heroId));
-    else Message.show(LanguageUtil.getLanguage(TEXT_CANNOT_FIGHT));
+    else Message.say(TEXT_CANNOT_FIGHT);
   }
 
   protected onItemTouchHandler(view: PlaceView): void {
-    if (!view.isOpen) Message.show(LanguageUtil.getLanguage(TEXT_LOCKED));
+    if (!view.isOpen) Message.say(TEXT_LOCKED);
     else if (!view.heroVo) this.touchItem(view);
     else {
       this.put(view, null);

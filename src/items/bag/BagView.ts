@@ -81,7 +81,6 @@ export class BagView extends PopTabPanel {
   override deActive(): void {
     super.deActive();
     BagManager.getInstance().isEnterBagView = false;
-    BeautyTipsManager.hiddenTips(this);
     const { isShowHeroTips } = LimitedTimeGiftManager.getInstance();
     this.appDispatcher(isShowHeroTips ? EventName.HERO_GIFT_TIPS : EventName.LIMITED_TIME_TIPS);
   }
@@ -118,8 +117,7 @@ export class BagView extends PopTabPanel {
   private showItems(fromStart: boolean): void {
     const { items } = this;
     this.gList.updateData(items, fromStart);
-    if (items.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_EMPTY), 159, 320);
+    BeautyTipsManager.showIfNone(this, items.length, TEXT_EMPTY);
   }
 
   /** The tutorial has the player use the debris of a hero, and leave. */

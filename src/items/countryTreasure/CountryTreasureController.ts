@@ -1,7 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { oncePerFrame } from '#core/time/oncePerFrame';
 import { attempt } from '#core/wire/Attempt';
 import { mayUse } from '#guide/functionOpen/mayUse';
@@ -35,7 +34,7 @@ export class CountryTreasureController extends Controller {
     this.addEventListener(EventName.REQUEST_COUNTRY_TREASURE_TRANSFER, ({ data }) =>
       attempt(wire.C_COUNTRY_TREASURE_TRANSFER, data)
         .until(wire.M_COUNTRY_TREASURE_TRANSFER)
-        .done(() => Message.show(LanguageUtil.getLanguage(TEXT_TRANSFERRED))),
+        .done(() => Message.say(TEXT_TRANSFERRED)),
     );
 
     const checkSoon = () => oncePerFrame(this.checkBubble, this);

@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
@@ -68,13 +67,13 @@ export class CountryTreasurePanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+    this.makeTabs(TAB_TEXTS);
   }
 
   override showPanel(tab: number, ids: readonly number[] = []): void {
     const shownAt = manager().countryTreasureList.findIndex(({ id }) => ids.length !== 1 || id === ids[0]);
     if (shownAt < 0) {
-      Message.show(LanguageUtil.getLanguage(TEXT_UNKNOWN));
+      Message.say(TEXT_UNKNOWN);
       return;
     }
     this.shownAt = shownAt;
@@ -88,7 +87,7 @@ export class CountryTreasurePanel extends PopTabPanel {
 
   override getTabIsOpen(index: number, showMessage = false): boolean {
     const isOpen = index !== Tab.STEP || !!manager().getCountryTreasureVo(this.treasure.id);
-    if (!isOpen && showMessage) Message.show(LanguageUtil.getLanguage(TEXT_NOT_ACTIVE));
+    if (!isOpen && showMessage) Message.say(TEXT_NOT_ACTIVE);
     return isOpen;
   }
 
@@ -157,6 +156,6 @@ export class CountryTreasurePanel extends PopTabPanel {
     const vo = manager().getCountryTreasureVo(this.treasure.id);
     if (vo && manager().getListFromCurrentVo(vo.id).length)
       this.appDispatcher(EventName.COUNTRY_TREASURE_TRANSFER_PANEL, { vo });
-    else Message.show(LanguageUtil.getLanguage(vo ? TEXT_ALONE : TEXT_NOT_ACTIVE));
+    else Message.say(vo ? TEXT_ALONE : TEXT_NOT_ACTIVE);
   }
 }

@@ -112,7 +112,7 @@ export class CountryTreasureTransferPanel extends PopPanel {
     const { from } = this;
     const to = this.gChoice.page;
     if (!to) return;
-    if (from.level === to.level && from.step === to.step) Message.show(LanguageUtil.getLanguage(TEXT_ALIKE));
+    if (from.level === to.level && from.step === to.step) Message.say(TEXT_ALIKE);
     else if (this.gCosts.checkEnough()) {
       const names = [from, to].map((treasure) => HtmlUtil.color(nameOf(treasure), NAME_COLOUR));
       AlertII.ask(LanguageUtil.getLanguage(TEXT_QUESTION, ...names), () => {

@@ -74,7 +74,7 @@ abstract class RaisePage extends PopTabView {
 
   private raise(): void {
     const { lackingLevel, treasureId } = this;
-    if (lackingLevel) Message.show(LanguageUtil.getLanguage(TEXT_CITY_TOO_LOW, lackingLevel));
+    if (lackingLevel) Message.say(TEXT_CITY_TOO_LOW, lackingLevel);
     else if (this.gCosts.checkEnough()) this.appDispatcher(this.trackOf(treasureId).request, treasureId);
   }
 }

@@ -76,7 +76,7 @@ export class EquipDecomposePanel extends PopPanel {
 
   private decompose(): void {
     const manager = EquipDecomposeManager.getInstance();
-    if (!manager.hasPreviewOf(this.itemId)) Message.show(LanguageUtil.getLanguage(TEXT_WAIT));
+    if (!manager.hasPreviewOf(this.itemId)) Message.say(TEXT_WAIT);
     else if (MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, manager.cost)) {
       EquipDecompseController.getInstance().sendDecomposeCMD(this.itemId);
     }

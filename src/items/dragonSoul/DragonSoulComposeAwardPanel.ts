@@ -37,6 +37,6 @@ export class DragonSoulComposeAwardPanel extends PopPanel {
 
   private claim(): void {
     if (manager().canClaimAward) this.appDispatcher(EventName.SEND_DRAGON_SOUL_COMPOSE_AWARD_GET);
-    else Message.show(LanguageUtil.getLanguage(TEXT_NOT_YET));
+    else Message.say(TEXT_NOT_YET);
   }
 }

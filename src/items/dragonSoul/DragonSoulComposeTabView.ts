@@ -123,15 +123,15 @@ export class DragonSoulComposeTabView extends PopTabView {
   }
 
   private setAutoCount(count: number): void {
-    if (count < manager().minSelectCount) Message.show(getLanguage(TEXT_LEAST));
-    else if (count > manager().maxSelectCount) Message.show(getLanguage(TEXT_MOST));
+    if (count < manager().minSelectCount) Message.say(TEXT_LEAST);
+    else if (count > manager().maxSelectCount) Message.say(TEXT_MOST);
     else this.autoCount = count;
     this.gTxtAutoCount.text = `${this.autoCount}`;
   }
 
   private chooseForHim(): void {
     const souls = manager().getOneKeyDragonSoul(this.autoCount);
-    if (souls.length < this.autoCount) Message.show(getLanguage(TEXT_FEW_IN_BAG));
+    if (souls.length < this.autoCount) Message.say(TEXT_FEW_IN_BAG);
     if (souls.length < manager().minSelectCount) return;
     manager().selectDragonSoulList = souls.map(({ id }) => id);
     this.updatePlaces();
@@ -139,9 +139,9 @@ export class DragonSoulComposeTabView extends PopTabView {
 
   private compose(): void {
     const { config } = this;
-    if (!config) Message.show(getLanguage(TEXT_FEW_CHOSEN));
-    else if (this.gCosts.short) Message.show(getLanguage(TEXT_SHORT));
-    else if (cityLevel() < config.needLvl) Message.show(getLanguage(TEXT_LEVEL, config.needLvl));
+    if (!config) Message.say(TEXT_FEW_CHOSEN);
+    else if (this.gCosts.short) Message.say(TEXT_SHORT);
+    else if (cityLevel() < config.needLvl) Message.say(TEXT_LEVEL, config.needLvl);
     else this.appDispatcher(EventName.SEND_DRAGON_SOUL_COMPOSE);
   }
 }

@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
@@ -100,7 +99,7 @@ export class DragonSoulController extends Controller {
 
   private onComposed(result: M_DRAGON_SOUL_COMPOSE): void {
     const success = result.success.value === 1;
-    Message.show(LanguageUtil.getLanguage(success ? TEXT_COMPOSED : TEXT_FAILED));
+    Message.say(success ? TEXT_COMPOSED : TEXT_FAILED);
     showAwards(result.awardList);
     manager().selectDragonSoulList = [];
     this.dispatcherEvent(EventName.DRAGON_SOUL_COMPOSE_COMPLETE, { success });

@@ -131,7 +131,7 @@ export class DragonSoulRebuildPanel extends PopPanel {
 
   private toggleLuck(): void {
     if (this.untilInsured > 1) this.isLuckyRebuild = !this.isLuckyRebuild;
-    else Message.show(getLanguage(TEXT_NEXT_IS_INSURED));
+    else Message.say(TEXT_NEXT_IS_INSURED);
     this.updateCosts();
   }
 

@@ -96,15 +96,15 @@ export class DragonSoulSelectSoulPanel extends PopPanel {
   private choose(id: number, select: boolean): void {
     const { chosen } = this;
     if (!select) this.chosen = chosen.filter((other) => other !== id);
-    else if (chosen.length >= manager().maxSelectCount) Message.show(getLanguage(TEXT_FULL));
-    else if (chosen.length && colorOf(chosen[0]) !== colorOf(id)) Message.show(getLanguage(TEXT_OTHER_COLOR));
+    else if (chosen.length >= manager().maxSelectCount) Message.say(TEXT_FULL);
+    else if (chosen.length && colorOf(chosen[0]) !== colorOf(id)) Message.say(TEXT_OTHER_COLOR);
     else chosen.push(id);
     this.updateView();
   }
 
   private confirm(): void {
     if (this.chosen.length < manager().minSelectCount) {
-      Message.show(getLanguage(TEXT_TOO_FEW));
+      Message.say(TEXT_TOO_FEW);
       return;
     }
     manager().selectDragonSoulList = this.chosen;

@@ -163,13 +163,13 @@ export class DragonSoulTips extends LinedTips {
 
   private quench(): void {
     if (!manager().isDragonSoulOpen(true)) return;
-    if (this.gVo.color > ColorType.GOLDEN) Message.show(getLanguage(TEXT_PAST_QUENCHING));
+    if (this.gVo.color > ColorType.GOLDEN) Message.say(TEXT_PAST_QUENCHING);
     else this.leaveFor(() => this.appDispatcher(EventName.OPEN_DRAGON_SOUL_QUENCH_PANEL, this.gVo));
   }
 
   private decompose(): void {
     if (this.gVo.canSell) this.leaveFor(() => tipQuestions.sell(this.gVo));
-    else Message.show(getLanguage(TEXT_KEPT));
+    else Message.say(TEXT_KEPT);
   }
 
   private takeOff(): void {

@@ -54,8 +54,7 @@ export class DragonSoulWearPanel extends PopTabPanel {
     const onOthers = index === WITH_WORN ? HeroManager.getInstance().getHeroAllDragonSoul(this.place.worn) : [];
     const offers = [...inBag, ...onOthers].sort(bestFirst).map((soul) => ({ ...this.place, soul }));
     this.gList.updateData(offers, true);
-    if (offers.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_EMPTY), 129, 360);
+    BeautyTipsManager.showIfNone(this, offers.length, TEXT_EMPTY, 129, 360);
   }
 
   protected override initClasss(): void {
@@ -69,10 +68,5 @@ export class DragonSoulWearPanel extends PopTabPanel {
 
   protected override registerGlobalEventHandler(): void {
     this.listen(GameDispatcher.getInstance(), EventName.SEND_DRAGON_SOUL_WEAR, this.close);
-  }
-
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
   }
 }

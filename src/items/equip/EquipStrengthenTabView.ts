@@ -214,10 +214,10 @@ export class EquipStrengthenTabView extends EquipSystemTabView {
     if (this.gWeakGuide) this.gWeakGuide.shown = false;
     const { piece, gInfo: info } = this;
     const lack = firstShort(info?.costItems ?? []);
-    if (this.gFlyer.visible) Message.show(getLanguage(TEXT_BUSY));
-    else if (!piece) Message.show(getLanguage(TEXT_NO_PIECE));
-    else if (rules().isAtCap(piece)) Message.show(getLanguage(TEXT_AT_CAP));
-    else if (!info?.nextProerty.length) Message.show(getLanguage(TEXT_AT_TOP));
+    if (this.gFlyer.visible) Message.say(TEXT_BUSY);
+    else if (!piece) Message.say(TEXT_NO_PIECE);
+    else if (rules().isAtCap(piece)) Message.say(TEXT_AT_CAP);
+    else if (!info?.nextProerty.length) Message.say(TEXT_AT_TOP);
     else if (lack) tellLack(lack);
     else {
       attemptFreely(() =>
@@ -235,7 +235,7 @@ export class EquipStrengthenTabView extends EquipSystemTabView {
   }
 
   private showResult({ levels }: M_EQUIP_STRENGTH): void {
-    if (!levels.value) Message.show(getLanguage(TEXT_FAILED));
+    if (!levels.value) Message.say(TEXT_FAILED);
     else if (this.gAlreadyShowed)
       SuccessEffect.showEffectOnlyOne('strengthen', SuccessEffectType.QIANG_HUA, BANNER.x, BANNER.y, this);
   }

@@ -2,7 +2,6 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
@@ -92,7 +91,7 @@ export class EquipSystemPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+    this.makeTabs(TAB_TEXTS);
   }
 
   protected override registerGlobalEventHandler(): void {
@@ -110,7 +109,7 @@ export class EquipSystemPanel extends PopTabPanel {
 
   override showPanel(tab: number, params: readonly (number | undefined)[] | null = null): void {
     if (heroes().heroListVoNotSort.length) super.showPanel(tab, params);
-    else Message.show(LanguageUtil.getLanguage(TEXT_NO_HERO));
+    else Message.say(TEXT_NO_HERO);
   }
 
   override setIndex(
@@ -292,8 +291,8 @@ export class EquipSystemPanel extends PopTabPanel {
     else if (lacks.length) {
       const { tid } = lacks.find((lack) => lack.tid === MoneyId.COPPER_COIN) ?? lacks[0];
       tellLack({ tid, count: lacks.reduce((sum, lack) => sum + (lack.tid === tid ? lack.count : 0), 0) });
-    } else if (pieces.some((piece) => rules().isAtCap(piece))) Message.show(LanguageUtil.getLanguage(TEXT_AT_CAP));
-    else Message.show(LanguageUtil.getLanguage(pieces.length ? TEXT_AT_TOP : TEXT_NO_PIECE));
+    } else if (pieces.some((piece) => rules().isAtCap(piece))) Message.say(TEXT_AT_CAP);
+    else Message.say(pieces.length ? TEXT_AT_TOP : TEXT_NO_PIECE);
   }
 
   private addGuide(): void {

@@ -2,7 +2,6 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ConfigTable } from '#core/config/ConfigTable';
 import { Manager } from '#core/state/Manager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type Cost, shortFor } from '#ui/cost/price';
 import { Message } from '#ui/message/Message';
 import type { PropMsgVo } from '../prop/messages';
@@ -51,7 +50,7 @@ export class EquipAdvanceManager extends Manager {
       const item = new PropVo();
       item.tid = short.tid;
       GameDispatcher.send(EventName.TIPS_SHOW_GOODS_TIPS_BY_VO, item);
-      Message.show(LanguageUtil.getLanguage(TEXT_SHORT));
+      Message.say(TEXT_SHORT);
     }
     return !short;
   }

@@ -138,8 +138,8 @@ export class EquipAdvancePanel extends PopPanel {
 
   private advance(): void {
     const { id: equipId, tid, heroId } = this.gPiece;
-    if (!this.gIsReady) Message.show(LanguageUtil.getLanguage(TEXT_NOT_READY));
-    else if (!advancing().checkAdvanceCostItemEnough(tid)) Message.show(LanguageUtil.getLanguage(TEXT_SHORT));
+    if (!this.gIsReady) Message.say(TEXT_NOT_READY);
+    else if (!advancing().checkAdvanceCostItemEnough(tid)) Message.say(TEXT_SHORT);
     else {
       this.gIsReady = false;
       attempt(() => this.appDispatcher(EventName.REQUEST_EQUIP_ADVANCE, { equipId, heroId }))
@@ -151,7 +151,7 @@ export class EquipAdvancePanel extends PopPanel {
   }
 
   private onAdvanced(): void {
-    Message.show(LanguageUtil.getLanguage(TEXT_ADVANCED));
+    Message.say(TEXT_ADVANCED);
     this.showPanel(this.gPiece);
   }
 }

@@ -1,7 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { oncePerFrame } from '#core/time/oncePerFrame';
 import { attempt } from '#core/wire/Attempt';
 import { mayUse } from '#guide/functionOpen/mayUse';
@@ -113,7 +112,7 @@ export class CompoundController extends Controller {
 
   private onOneKey({ awardList }: M_STONE_ONEKEY_EXCHANGE): void {
     if (!awardList.length) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NO_JEWELS));
+      Message.say(TEXT_NO_JEWELS);
       return;
     }
     GetRewardTipsPanel.show(awardList);
@@ -126,7 +125,7 @@ export class CompoundController extends Controller {
 
   private onExchanged({ type, tid, num }: M_TREASURE_COMPOUND_MATERIAL_EXCHANGE): void {
     const tell = (text: number, got: number, count: number) => {
-      Message.show(LanguageUtil.getLanguage(text));
+      Message.say(text);
       GlobalTips.getInstance().showGetProp(got, count);
     };
     const lower = this.forge.getMergeSource(tid);

@@ -62,7 +62,7 @@ export abstract class ChoicePanel extends PopPanel {
   private onBtnTakeTouchTapHandler(): void {
     if (!this.gBtnTake.enabled) return;
     const index = this.gCells.findIndex(({ selected }) => selected);
-    if (index === NONE) Message.show(LanguageUtil.getLanguage(TEXT_CHOOSE_FIRST));
+    if (index === NONE) Message.say(TEXT_CHOOSE_FIRST);
     else this.take(index);
   }
 }

@@ -55,7 +55,7 @@ export class GodEquipSellSelectItem extends BaseContainer {
     const chosen = manager()[setting];
     const next = chosen.includes(value) ? chosen.filter((other) => other !== value) : [...chosen, value];
     if (next.length) manager()[setting] = next;
-    else Message.show(getLanguage(setting === 'sellStar' ? TEXT_LAST_STAR : TEXT_LAST_QUALITY));
+    else Message.say(setting === 'sellStar' ? TEXT_LAST_STAR : TEXT_LAST_QUALITY);
   }
 }
 
@@ -82,7 +82,7 @@ export class GodEquipOneKeySellPanel extends PopPanel {
 
   private sell(): void {
     if (!manager().piecesToSell.length) {
-      Message.show(getLanguage(TEXT_NOTHING));
+      Message.say(TEXT_NOTHING);
       return;
     }
     this.close();

@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropShopType } from '#core/const/PropShopType';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { PropShopList } from '#pay/shop/PropShopList';
 import { ShopPage } from '#pay/shop/ShopPage';
 import { Frame } from '#ui/window/Frame';
@@ -50,7 +49,7 @@ export class GodEquipShopPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(suits().map(({ suitNameLangId }) => LanguageUtil.getLanguage(suitNameLangId)));
+    this.makeTabs(suits().map(({ suitNameLangId }) => suitNameLangId));
   }
 
   protected override registerGlobalEventHandler(): void {

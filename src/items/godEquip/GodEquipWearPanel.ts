@@ -83,11 +83,6 @@ export class GodEquipWearPanel extends PopPanel {
     this.listenPerFrame(HeroManager.getInstance(), EventName.HERO_GOD_EQUIP_CHANGE, this.updateView);
   }
 
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this.gGroupList);
-  }
-
   private makeSelectors(): void {
     const scopes = SCOPE_TEXTS.map((id, scope): Option => [getLanguage(id), scope]);
     const stars = Array.from(
@@ -131,7 +126,6 @@ export class GodEquipWearPanel extends PopPanel {
     gList.y = worn ? WORN_ROW : 0;
     gList.height = LIST.height - gList.y;
     gList.updateData(pieces, true);
-    if (pieces.length) BeautyTipsManager.hiddenTips(this.gGroupList);
-    else BeautyTipsManager.showTips(this.gGroupList, getLanguage(TEXT_EMPTY), 144, worn ? 170 : 80, 0.8, 0.8);
+    BeautyTipsManager.showIfNone(this.gGroupList, pieces.length, TEXT_EMPTY, 144, worn ? 170 : 80, 0.8);
   }
 }

@@ -98,7 +98,7 @@ export class HighGradeEquipUpGradePanel extends RaisingPage {
   private upgrade(times: number): void {
     if (!this.canAfford()) return;
     if (HighGradeEquipManager.getInstance().isAtLevelCap(this.piece)) {
-      Message.show(LanguageUtil.getLanguage(TEXT_AT_CAP));
+      Message.say(TEXT_AT_CAP);
     } else this.ask((ids) => this.appDispatcher(EventName.REQUEST_HIGH_GRADE_EQUIP_UPGRADE, { ...ids, times }));
   }
 }

@@ -93,6 +93,6 @@ export class HighGradeEquipUpStarPanel extends RaisingPage {
 
   private previewStar(): void {
     if (this.price) this.appDispatcher(EventName.OPEN_HIGH_GRADE_EQUIP_UPSTAR_DETAIL_PANEL, this.piece);
-    else Message.show(LanguageUtil.getLanguage(TEXT_FULL));
+    else Message.say(TEXT_FULL);
   }
 }

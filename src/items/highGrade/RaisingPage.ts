@@ -3,7 +3,6 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { SoundUtil } from '#core/sound/SoundUtil';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { RoleManager } from '#player/role/RoleManager';
@@ -77,7 +76,7 @@ export abstract class RaisingPage extends PopTabView {
     if (ItemNotEnoughShowManager.isItemNotEnoughShow(tid)) {
       this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
     } else this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid });
-    Message.show(LanguageUtil.getLanguage(TEXT_SHORT));
+    Message.say(TEXT_SHORT);
     return false;
   }
 

@@ -21,7 +21,7 @@ export function showShortage(tid: number, count: number): void {
     Alert.show(getLanguage(TEXT_RECHARGE), getLanguage(TEXT_YES), recharge, null, null, getLanguage(TEXT_NO));
     return;
   }
-  Message.show(getLanguage(TEXT_SHORT, MoneyUtil.getMoneyNameById(tid)));
+  Message.say(TEXT_SHORT, MoneyUtil.getMoneyNameById(tid));
   const resource = ResourceGetConst.getTypeByMoneyType(MoneyUtil.changeIdToType(tid));
   if (resource) GameDispatcher.send(EventName.OPEN_RESOURCE_GET_PANEL, resource);
   else GameDispatcher.send(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });

@@ -74,16 +74,10 @@ export class TreasureBagPanel extends PopPanel {
     }));
     this.open();
     this.gList.updateData(offers, true);
-    if (offers.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_NONE), 133, 150);
+    BeautyTipsManager.showIfNone(this, offers.length, TEXT_NONE, 133, 150);
   }
 
   protected override registerGlobalEventHandler(): void {
     this.listen(GameDispatcher.getInstance(), EventName.EQUIPPED_TREASURE_UPDATE, this.close);
-  }
-
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
   }
 }

@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { MainCityInfoVo } from '#maincity/level/MainCityInfoVo';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { Message } from '#ui/message/Message';
@@ -51,11 +50,11 @@ export class TreasureController extends Controller {
       CompoundManager.getInstance().updateTreasureCompoundingList(message.compoundList);
     });
     this.socket.addMsgListener(M_EQUIP_TREASURE, ({ cellId: { value: cellId }, itemInfo }) => {
-      Message.show(LanguageUtil.getLanguage(manager.getEquippedTreasureByCellId(cellId) ? TEXT_REPLACED : TEXT_PUT_IN));
+      Message.say(manager.getEquippedTreasureByCellId(cellId) ? TEXT_REPLACED : TEXT_PUT_IN);
       manager.updateEquippedTreasure(cellId, itemInfo);
     });
     this.socket.addMsgListener(M_UNDRESS_TREASURE, ({ cellId }) => {
-      Message.show(LanguageUtil.getLanguage(TEXT_TAKEN_OFF));
+      Message.say(TEXT_TAKEN_OFF);
       manager.updateEquippedTreasure(cellId.value);
     });
   }

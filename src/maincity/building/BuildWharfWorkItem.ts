@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { TimeUtil } from '#core/date/TimeUtil';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
@@ -31,7 +30,7 @@ export class BuildWharfWorkItem extends CountdownBar {
 
   protected onTouchHandler(): void {
     if (!this.timeLeft) return;
-    Message.show(LanguageUtil.getLanguage(TEXT_SHIP_DUE, TimeUtil.getTimeStrBySeconds7(this.shownSeconds)));
+    Message.say(TEXT_SHIP_DUE, TimeUtil.getTimeStrBySeconds7(this.shownSeconds));
   }
 
   protected onTimeUp(watched: boolean): void {

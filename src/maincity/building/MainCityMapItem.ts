@@ -7,7 +7,6 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { CAMP_BUILDING_ID_ARRAY, MainCityMapId } from '#core/const/MainCityMapId';
 import { Image } from '#core/picture/Image';
 import { SoundUtil } from '#core/sound/SoundUtil';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Point } from '#engine/display/DisplayObject';
@@ -163,7 +162,7 @@ export class MainCityMapItem extends BaseContainer {
 
     const jump = row.openConfigVo?.handlerType ?? 0;
     if (row.id === MainCityMapId.WHARF) {
-      if (!this.city.buildWharfAwardTime) Message.show(LanguageUtil.getLanguage(TEXT_NO_SHIP));
+      if (!this.city.buildWharfAwardTime) Message.say(TEXT_NO_SHIP);
     } else if (row.isCanUpLv === BuildingTap.FUNCTION) HandlerUtil.doHandler(jump);
     else if (row.isCanUpLv === BuildingTap.MENU) {
       const urgent = URGENT_ICONS.find((kind) => icons.get(kind));

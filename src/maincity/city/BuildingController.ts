@@ -5,7 +5,6 @@ import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { MoneyId } from '#core/money/MoneyId';
 import { GameManager } from '#core/state/GameManager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { BaseCmd } from '#core/wire/BaseCmd';
 import { Message } from '#ui/message/Message';
@@ -134,7 +133,7 @@ export class BuildingController extends Controller {
     const id = message.buildInfoVo.buildId.value;
     const level = message.buildInfoVo.level.value;
     const name = city.getMainCityMapConfigVoById(id)?.name ?? '';
-    if (showMessage) Message.show(LanguageUtil.getLanguage(TEXT_RISEN, level, name));
+    if (showMessage) Message.say(TEXT_RISEN, level, name);
     const count = city.getAddExpInBuildLvlConfigByIdAndLv(id, level);
     if (count > 0) this.dispatcherEvent(EventName.MESSAGE_SHOW_GET_PROP, { tid: MoneyId.MAINCITY_EXP, count });
   }

@@ -1,7 +1,6 @@
 import { type BusEvent, EventName, type Sent } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { tutorial } from '#guide/tutorial/tutorial';
@@ -95,7 +94,7 @@ export class HudButtons extends HudPart {
   /** The player is told if he hasn't. */
   private hasNation(): boolean {
     if (this.hud.selfPlayerVo.campid) return true;
-    Message.show(LanguageUtil.getLanguage(TEXT_NO_NATION));
+    Message.say(TEXT_NO_NATION);
     return false;
   }
 }

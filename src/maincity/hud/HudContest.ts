@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { param } from '#core/config/param';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { leadTo } from '#ui/message/leadTo';
@@ -55,12 +54,12 @@ export class HudContest extends HudPart {
   private enter(): void {
     const day = contestDayAhead();
     if (day) {
-      Message.show(LanguageUtil.getLanguage(TEXT_OPENS_ON_DAY, day));
+      Message.say(TEXT_OPENS_ON_DAY, day);
       return;
     }
     if (!mayUse(SystemIconID.ZHENGBA)) return;
     const contest = hudQuestions.contest();
-    if (!contest || contest.stage === 'NOT_OPEN') Message.show(LanguageUtil.getLanguage(TEXT_NOT_OPEN));
+    if (!contest || contest.stage === 'NOT_OPEN') Message.say(TEXT_NOT_OPEN);
     else if (contest.stage === 'COMPETITION' && contest.isSignUp) leadTo(EventName.SHOW_ZHENGBA);
     else {
       leadTo(EventName.OPEN_ZHENGBA_SEASON_PANEL);

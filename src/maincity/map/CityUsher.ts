@@ -3,7 +3,6 @@ import { freeFinish } from '#city/queue/QueueType';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { CountryManager } from '#country/nation/CountryManager';
 import { HelpType } from '#country/nation/constants';
 import { tutorial } from '#guide/tutorial/tutorial';
@@ -38,7 +37,6 @@ export interface QueueIconTap {
 }
 
 const { send } = GameDispatcher;
-const tell = (textId: number) => Message.show(LanguageUtil.getLanguage(textId));
 
 /** Leads the player to the building that a task, an icon or a requirement means. */
 export class CityUsher {
@@ -53,7 +51,7 @@ export class CityUsher {
     const { city } = this;
     const id = city.getBuildLvVoByQueueID(queueID ?? 0)?.buildID || targetID || city.getMinLvBuildId();
     if (!id) {
-      tell(TEXT_NOTHING_TO_UPGRADE);
+      Message.say(TEXT_NOTHING_TO_UPGRADE);
       return;
     }
     if (isLeftTopClick) this.isLeftTopClick = true;
@@ -85,7 +83,7 @@ export class CityUsher {
     const busy = upgrading.find(({ buildID }) => kindOf(buildID) === kind);
     if (!kind) {
       if (id) this.openUpgrade(id);
-      else tell(TEXT_NOTHING_TO_UPGRADE);
+      else Message.say(TEXT_NOTHING_TO_UPGRADE);
     } else if (id) this.entrance.inCity((map) => map.moveToPoint(id));
     else if (busy) this.openWindowOf(busy);
     else this.openUpgrade(kind);
@@ -107,7 +105,7 @@ export class CityUsher {
     this.entrance.inCity((map) => {
       const site = map.sites.ofPlot(map.sites.freePlotId);
       if (!site) {
-        tell(TEXT_NO_FREE_PLOT);
+        Message.say(TEXT_NO_FREE_PLOT);
         return;
       }
       const { x, y } = middleOf(site);

@@ -4,7 +4,6 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import { kindOf } from '../city/buildingIds';
 import { FULL_RATE } from '../city/levelTexts';
@@ -38,7 +37,7 @@ export class ProduceUpLevelPanel extends UpgradeWindow {
 
   protected override findBuilding(): MainCityBuildLvVo | null {
     if (ProduceManager.getInstance().getResVoById(this.buildId)) return super.findBuilding();
-    Message.show(LanguageUtil.getLanguage(TEXT_UNKNOWN, this.buildId));
+    Message.say(TEXT_UNKNOWN, this.buildId);
     return null;
   }
 
@@ -65,7 +64,7 @@ export class ProduceUpLevelPanel extends UpgradeWindow {
 
   protected override onFinished(buildId: number, level: number): void {
     const name = this.city.getMainCityMapConfigVoById(buildId)?.name ?? '';
-    Message.show(LanguageUtil.getLanguage(TEXT_RISEN, level, name));
+    Message.say(TEXT_RISEN, level, name);
   }
 
   /** 0 for a building that no talent helps. */

@@ -1,4 +1,3 @@
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
 import { Clock } from '#engine/time/Clock';
 import { Message } from '#ui/message/Message';
@@ -20,7 +19,7 @@ export class UpgradeLock {
   /** Whether the last upgrade for gold has had its answer; if not, the player is asked to wait. */
   check(): boolean {
     const isOpen = this.city.getIsCanUpgrade();
-    if (!isOpen) Message.show(LanguageUtil.getLanguage(TEXT_WAIT));
+    if (!isOpen) Message.say(TEXT_WAIT);
     return isOpen;
   }
 

@@ -1,4 +1,3 @@
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { Message } from '#ui/message/Message';
 import { DiyWeekCardManager } from './DiyWeekCardManager';
@@ -44,7 +43,7 @@ export class DiyWeekCardItem extends BaseItemRenderer<DiyAwardVo> {
   private toggle(pick: DiyGridVo): void {
     if (card().isDrawn) return;
     const tier = this.data.index;
-    if (pick.type > tier) Message.show(LanguageUtil.getLanguage(TEXT_LOCKED));
-    else if (card().setGridListFromIndex(tier, pick)) Message.show(LanguageUtil.getLanguage(TEXT_GROUP_FULL));
+    if (pick.type > tier) Message.say(TEXT_LOCKED);
+    else if (card().setGridListFromIndex(tier, pick)) Message.say(TEXT_GROUP_FULL);
   }
 }

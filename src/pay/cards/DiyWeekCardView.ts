@@ -116,7 +116,7 @@ export class DiyWeekCardView extends BaseHallTabView {
     this.tier = this.gTabs.index + 1;
     if (runningTier && runningTier !== this.tier) {
       const good = goodOfTier(runningTier);
-      Message.show(LanguageUtil.getLanguage(TEXT_OTHER_TIER, good ? shownPrice(good) : 0));
+      Message.say(TEXT_OTHER_TIER, good ? shownPrice(good) : 0);
     } else this.gList.scrollToIndex(0);
     this.updateBuyHandler();
   }
@@ -129,6 +129,6 @@ export class DiyWeekCardView extends BaseHallTabView {
       if (good) AlertII.ask(LanguageUtil.getLanguage(TEXT_ASK, shownPrice(good)), () => buyGood(good));
     } else if (GROUPS.every((group) => card().isFinishByIndexAndType(runningTier, group)))
       this.appDispatcher(EventName.REQUEST_DIY_WEEK_CARD_SELECT);
-    else Message.show(LanguageUtil.getLanguage(TEXT_INCOMPLETE));
+    else Message.say(TEXT_INCOMPLETE);
   }
 }

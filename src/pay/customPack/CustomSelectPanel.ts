@@ -112,7 +112,7 @@ export abstract class CustomSelectPanel extends PopPanel {
 
   private NextOrSave(): void {
     if (isFilled(this.picks)) this.closeBtnTouchHandler();
-    else if (this.grid && !this.picks[this.grid - 1]) Message.show(LanguageUtil.getLanguage(TEXT_PICK_ONE));
+    else if (this.grid && !this.picks[this.grid - 1]) Message.say(TEXT_PICK_ONE);
     else this.selectGrid(this.firstEmpty);
   }
 

@@ -32,7 +32,7 @@ export class DailyPayItem extends ClaimRow<DailyPayVo> {
       claim: () =>
         attempt(() => this.appDispatcher(EventName.REQUEST_DAILY_PAY_AWARD, id))
           .until(M_ACT_DAILY_PAY_GET, (answer) => answer.id.value === id)
-          .done(({ succ }) => (succ ? Message.show(text(succ)) : GetRewardTipsPanel.show(awardList))),
+          .done(({ succ }) => (succ ? Message.say(succ) : GetRewardTipsPanel.show(awardList))),
       go: goToDiscounts,
     };
   }

@@ -113,11 +113,11 @@ export class DailyWelfarePackItem extends BaseContainer {
     const { id, priceType, price, isForMoney } = gPack;
     const taken = () => packs().getDirectBuyInfo(id) ?? 0;
     const before = taken();
-    if (packs().isSoldOut(gPack)) Message.show(text(TEXT_SOLD_OUT));
+    if (packs().isSoldOut(gPack)) Message.say(TEXT_SOLD_OUT);
     else if (isForMoney) buyGood(goodOf(rechargeType.PROP));
     else if (MoneyUtil.judgeMeetMoneyCount(priceType, price))
       attempt(() => this.appDispatcher(EventName.SEND_DAILYWELFARE_BUY, id))
         .until(EventName.UPDATE_DAILY_WELFARE, () => taken() > before)
-        .done(() => Message.show(text(TEXT_BOUGHT)));
+        .done(() => Message.say(TEXT_BOUGHT));
   }
 }

@@ -1,6 +1,5 @@
 import type { Image } from '#core/picture/Image';
 import { Pool } from '#core/pool/Pool';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
@@ -59,7 +58,7 @@ export class DirectBuyPackItem extends BaseContainer {
     const packs = DirectBuyPackManager.getInstance();
     if (!this.gPack) return;
     if (!packs.directBuyInfoArr) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NOT_THERE));
+      Message.say(TEXT_NOT_THERE);
       return;
     }
     this.gBtnGiftPack.source = pictureOf(this.gPack);

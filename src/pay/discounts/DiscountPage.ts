@@ -1,7 +1,6 @@
 import { AS_CLOCK, BaseHallTabView } from '#activity/hall/BaseHallTabView';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import type { DiscountManager } from './DiscountManager';
@@ -54,6 +53,6 @@ export abstract class DiscountPage extends BaseHallTabView {
     const { free } = this.manager.offer;
     if (!free) return;
     if (this.manager.hasFreePack) this.appDispatcher(free.request);
-    else Message.show(LanguageUtil.getLanguage(free.textId));
+    else Message.say(free.textId);
   }
 }

@@ -90,7 +90,7 @@ export class FirstPayView extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((id) => text(id)));
+    this.makeTabs(TAB_TEXTS);
   }
 
   private markTabs(): void {

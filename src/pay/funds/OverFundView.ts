@@ -113,8 +113,7 @@ export class OverFundView extends BaseHallTabView {
 
   private buy(): void {
     const { vo } = funds();
-    if (!MonthCardManager.getInstance().getSeniorMonthCardMsg()?.state)
-      Message.show(LanguageUtil.getLanguage(TEXT_NEEDS_CARD));
+    if (!MonthCardManager.getInstance().getSeniorMonthCardMsg()?.state) Message.say(TEXT_NEEDS_CARD);
     else if (vo) buyGood(funds().getRechargeInfo(vo.itemId));
   }
 }

@@ -5,7 +5,6 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { Manager } from '#core/state/Manager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import { ThousandFloorsTowerManager } from '#pve/tower/ThousandFloorsTowerManager';
@@ -64,7 +63,7 @@ export class TowerInvestManager extends Manager {
 
   onStageDrawHandler({ succ, index }: M_TOWER_INVEST_STAGE_DRAW): void {
     if (succ !== 0) {
-      Message.show(LanguageUtil.getLanguage(succ));
+      Message.say(succ);
       return;
     }
     const stage = this.stages.find((stage) => stage.index === index);

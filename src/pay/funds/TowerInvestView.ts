@@ -31,7 +31,7 @@ export class TowerInvestItem extends ClaimRow<TowerInvestVo> {
       go: () => this.appDispatcher(EventName.OPEN_THOUSAND_FLOORS_TOWER_PANEL),
       claim: () => {
         if (invest().isBuy) this.appDispatcher(EventName.REQUEST_TOWER_INVEST_DRAW, { id: index });
-        else Message.show(LanguageUtil.getLanguage(TEXT_NOT_BOUGHT));
+        else Message.say(TEXT_NOT_BOUGHT);
       },
     };
   }

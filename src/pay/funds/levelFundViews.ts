@@ -76,7 +76,7 @@ abstract class LevelFundView extends FundPage {
   }
 
   private onBought(): void {
-    Message.show(LanguageUtil.getLanguage(TEXT_BOUGHT));
+    Message.say(TEXT_BOUGHT);
     this.updateView();
   }
 }

@@ -90,7 +90,7 @@ export class CampaignHallDailyBuyItem extends BaseContainer {
     const good = manager().getseCfgMsg()[this.gIndex];
     const { goodIndex, discountPrice, buytimes } = good;
     if (RoleManager.selfPlayerVo.goldCoin < discountPrice) {
-      Message.show(text(TEXT_NO_GOLD, discountPrice));
+      Message.say(TEXT_NO_GOLD, discountPrice);
       return;
     }
     const left = () =>

@@ -145,7 +145,7 @@ export class RandomShopPanel extends PopPanel {
     const { freeCount, buyCount, dealPrice } = market();
     const send = () => RandomShopController.getInstance().sendRandomShopRefresh();
     if (freeCount > 0) send();
-    else if (buyCount >= param(MarketParam.PAID_DEALS)) Message.show(text(TEXT_NO_MORE_DEALS));
+    else if (buyCount >= param(MarketParam.PAID_DEALS)) Message.say(TEXT_NO_MORE_DEALS);
     else if (canPay([{ tid: MoneyId.GOLD_COIN, count: dealPrice }])) {
       AlertII.ask(text(TEXT_ASK_DEAL, dealPrice), send, this, NoAlertType.RANDOM_SHOP_GOLD_REFRESH);
     }

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { Message } from '#ui/message/Message';
 import * as wire from './messages';
@@ -24,9 +23,7 @@ export class OverlordController extends PassController {
     this.socket.addMsgListener(wire.M_UPDATE_OVERLORD_TASK, (message) => pass().updateOverlordTaskStatus(message));
     this.socket.addMsgListener(wire.M_UPDATE_OVERLORD_PAY, (message) => pass().updateOverlordPayStatus(message));
     this.socket.addMsgListener(wire.M_UPDATE_OVERLORD_LEVEL, (message) => pass().updateOverlordLevelStatus(message));
-    this.socket.addMsgListener(wire.M_OVERLORD_PROTO_RET, ({ errCode }) =>
-      Message.show(LanguageUtil.getLanguage(errCode)),
-    );
+    this.socket.addMsgListener(wire.M_OVERLORD_PROTO_RET, ({ errCode }) => Message.say(errCode));
   }
 
   getTaskRewardCMD(taskId: number): void {

@@ -2,7 +2,6 @@ import { ClaimState } from '#activity/shared/ClaimState';
 import { showTopIcon } from '#activity/shared/IconDots';
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Attempt } from '#core/wire/Attempt';
 import type { BaseMsg, MessageClass } from '#core/wire/BaseMsg';
 import { Message } from '#ui/message/Message';
@@ -37,7 +36,7 @@ export abstract class PassController extends Controller {
 
   openPanel(): void {
     if (this.manager.checkCanShow()) this.open(this.manager.pass.windows.main);
-    else Message.show(LanguageUtil.getLanguage(TEXT_OVER));
+    else Message.say(TEXT_OVER);
   }
 
   openLevelPanel(): void {

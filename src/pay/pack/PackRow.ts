@@ -59,7 +59,7 @@ export abstract class PackRow<Row extends Pack = Pack> extends BaseItemRenderer<
   /** Tells the player when it is not. */
   protected isForSale(): boolean {
     const refusal = (!this.isRunning && TEXT_OVER) || (isSoldOut(this.data) && TEXT_SOLD_OUT);
-    if (refusal) Message.show(text(refusal));
+    if (refusal) Message.say(refusal);
     return !refusal;
   }
 

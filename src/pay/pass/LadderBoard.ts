@@ -46,7 +46,7 @@ export class LadderBoard extends BaseContainer {
     this.gBtnBuyLevel.visible = !!sale;
     this.onTap(this.gBtnBuyLevel, () => controller.offerLevels());
     this.onTap(this.gBtnAdvance, () => controller.showAdvanceView());
-    this.onTap(this.gBtnAdvanced, () => Message.show(LanguageUtil.getLanguage(texts.advanced)));
+    this.onTap(this.gBtnAdvanced, () => Message.say(texts.advanced));
   }
 
   override active(): void {

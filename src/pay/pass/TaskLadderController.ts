@@ -42,7 +42,7 @@ export abstract class TaskLadderController extends Controller {
     const { levels, level, ladder } = this.manager;
     const price = param(PARAM_PRICE);
     if (level >= levels.length) {
-      Message.show(LanguageUtil.getLanguage(TEXT_HIGHEST));
+      Message.say(TEXT_HIGHEST);
       return;
     }
     const offer = { type: ladder.sale?.type, title: TITLE_BUY, price, maxBuyCount: levels.length - level };

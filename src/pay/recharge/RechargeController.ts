@@ -80,7 +80,7 @@ export class RechargeController extends Controller {
 
 function mayPay(): boolean {
   const isShielded = WebInterfaceUtil.isShieldRecharge();
-  if (isShielded) Message.show(LanguageUtil.getLanguage(TEXT_SHIELDED));
+  if (isShielded) Message.say(TEXT_SHIELDED);
   return !isShielded;
 }
 

@@ -4,7 +4,6 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ConfigTable } from '#core/config/ConfigTable';
 import { Manager } from '#core/state/Manager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import type { RechargeInfoMsgVo } from './messages';
 import { RechargeInfoVo } from './RechargeInfoVo';
@@ -46,7 +45,7 @@ export class RechargeManager extends Manager {
   /** The cheapest first. The player is told when the server hasn't named the type. */
   getRechargeVoByType(type: number | string): readonly RechargeInfoVo[] | null {
     const listed = this.goods.get(Number(type));
-    if (!listed) Message.show(LanguageUtil.getLanguage(TEXT_NO_GOODS));
+    if (!listed) Message.say(TEXT_NO_GOODS);
     return listed ?? null;
   }
 

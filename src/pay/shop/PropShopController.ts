@@ -2,7 +2,6 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { PropShopType } from '#core/const/PropShopType';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { tellAbsent } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
@@ -80,7 +79,7 @@ export class PropShopController extends Controller {
     this.socket.addMsgListener(M_SHOP_PANEL, this.onShopPanelMsgHandler, this);
     this.socket.addMsgListener(M_SHOP_UPDATE, this.onShopUpdateMsgHandler, this);
     this.socket.addMsgListener(M_ACTIVITY_MALL_PANEL, this.onRefreshStoreMsgHandler, this);
-    this.socket.addMsgListener(M_SHOP_ERROR, ({ code }) => Message.show(LanguageUtil.getLanguage(code)));
+    this.socket.addMsgListener(M_SHOP_ERROR, ({ code }) => Message.say(code));
   }
 
   override gameStartCallBack(): void {
@@ -99,7 +98,7 @@ export class PropShopController extends Controller {
   }
 
   private offer(good: PropShopConfigVo | null, needCount?: number): void {
-    if (!good) Message.show(LanguageUtil.getLanguage(TEXT_NOT_SOLD));
+    if (!good) Message.say(TEXT_NOT_SOLD);
     else if (mayBuy(good)) PopPanelManager.creatPanel('propShop.PropShopBuyView', true)?.setData(good, needCount);
   }
 

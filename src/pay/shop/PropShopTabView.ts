@@ -58,7 +58,7 @@ export class PropShopTabView extends ShopPage {
       attempt(() => this.appDispatcher(EventName.SEND_PROPSHOP_REFRESH, page))
         .until(M_SHOP_PANEL, ({ pageType }) => pageType.value === page)
         .unless(M_SHOP_ERROR)
-        .done(() => Message.show(text(TEXT_REFRESHED)));
+        .done(() => Message.say(TEXT_REFRESHED));
     });
   }
 

@@ -21,7 +21,7 @@ const LIMIT_TEXTS = { day: 7602104, week: 7602105, month: 7602106, cycle: 760210
 
 const text = LanguageUtil.getLanguage;
 
-export const tellBought = (name: string, count: number): void => Message.show(text(TEXT_BOUGHT, name, count));
+export const tellBought = (name: string, count: number): void => Message.say(TEXT_BOUGHT, name, count);
 
 /** Markup: what is left of the good's limit, or the condition that the player doesn't meet. */
 export function limitText(good: PropShopConfigVo): string {
@@ -39,7 +39,7 @@ export const leftOf = ({ period, left, most }: Limit): string =>
 export function mayBuy(good: PropShopConfigVo): boolean {
   const shop = PropShopManager.getInstance();
   if (shop.isLocked(good)) Message.show(good.conditionDesc || text(TEXT_LOCKED));
-  else if (shop.getHasReachMaxLimitCount(good)) Message.show(text(TEXT_SOLD_OUT));
+  else if (shop.getHasReachMaxLimitCount(good)) Message.say(TEXT_SOLD_OUT);
   else return true;
   return false;
 }

@@ -64,6 +64,6 @@ export class SpecialFirstPayAwardPanel extends PopPanel {
 
   private buy(): void {
     if (this.pack?.left) buyGood(this.pack.good);
-    else Message.show(LanguageUtil.getLanguage(TEXT_SOLD_OUT));
+    else Message.say(TEXT_SOLD_OUT);
   }
 }

@@ -120,11 +120,11 @@ export class PowerBuyView extends PopPanel {
 
   private buy(): void {
     const { price, moneyType, count, leftBuyNum } = RoleManager.selfPlayerVo.powerVo;
-    if (leftBuyNum <= 0) Message.show(text(TEXT_SOLD_OUT));
+    if (leftBuyNum <= 0) Message.say(TEXT_SOLD_OUT);
     else if (MoneyUtil.judgeMeetMoneyCount(moneyType, price)) {
       attempt(() => this.appDispatcher(EventName.SELF_POWER_BUY, 1))
         .until(M_MANUAL_INFO, ({ buyVo }) => buyVo.leftBuyNum.value < leftBuyNum)
-        .done(() => Message.show(text(TEXT_GAIN, count)));
+        .done(() => Message.say(TEXT_GAIN, count));
     }
   }
 }

@@ -92,8 +92,8 @@ export abstract class LimitedTimeBaseView extends BaseContainer {
   private buy(): void {
     const { gGift } = this;
     if (!gGift) return;
-    if (!isRunning(gGift)) Message.show(text(TEXT_OVER));
-    else if (!leftOf(gGift)) Message.show(text(TEXT_SOLD_OUT));
+    if (!isRunning(gGift)) Message.say(TEXT_OVER);
+    else if (!leftOf(gGift)) Message.say(TEXT_SOLD_OUT);
     else buyGood(gifts().getRechargeInfo(gGift));
   }
 }

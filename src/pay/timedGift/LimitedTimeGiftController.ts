@@ -1,7 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { whenCalm } from '#guide/tutorial/popUps';
 import { Message } from '#ui/message/Message';
@@ -39,7 +38,7 @@ export class LimitedTimeGiftController extends Controller {
 
   private open(gift?: LimitedTimeGiftVo): void {
     gifts().forgetNews();
-    if (gifts().isAllFinsish()) Message.show(LanguageUtil.getLanguage(TEXT_OVER));
+    if (gifts().isAllFinsish()) Message.say(TEXT_OVER);
     else PopPanelManager.creatPanel('limitedtimegift.LimitedTimePanel')?.open(gift);
   }
 

@@ -54,7 +54,7 @@ export class KingdomWarRewardPanel extends BaseHallTabView {
     super('skins.kingdomWarTokenPanelViewSkin', true);
     this.gList = this.addList(KingDomWarRewardItem, LIST_TOP);
     this.onTap(this.gBtnToken, advance);
-    this.onTap(this.gBtnSeniorToken, () => Message.show(LanguageUtil.getLanguage(TEXT_ADVANCED)));
+    this.onTap(this.gBtnSeniorToken, () => Message.say(TEXT_ADVANCED));
   }
 
   override get surplusTime(): number {

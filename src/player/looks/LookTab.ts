@@ -99,7 +99,7 @@ abstract class LookTab extends PopTabView {
     if (!this.chosen) return;
     LooksController.getInstance()
       .requestWear(this.kind, this.chosen.id)
-      .done(() => Message.show(LanguageUtil.getLanguage(TEXT_LOOK_CHANGED)));
+      .done(() => Message.say(TEXT_LOOK_CHANGED));
   }
 }
 

@@ -114,10 +114,10 @@ export class MainRoleChangHeadTab extends PopTabView {
   }
 
   private save(): void {
-    if (!this.chosen) Message.show(LanguageUtil.getLanguage(TEXT_CHOOSE));
+    if (!this.chosen) Message.say(TEXT_CHOOSE);
     else
       LooksController.getInstance()
         .requestUpdateAvatar(this.chosen.heroId)
-        .done(() => Message.show(LanguageUtil.getLanguage(TEXT_LOOK_CHANGED)));
+        .done(() => Message.say(TEXT_LOOK_CHANGED));
   }
 }

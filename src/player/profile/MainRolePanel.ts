@@ -89,7 +89,7 @@ export class MainRolePanel extends PopPanel {
     this.onTap(this.gBtn_tf, () => leadTo(EventName.OPEN_TALENT_PANEL));
     this.onTap(this.gBtn_all, () => PopPanelManager.creatPanel('roleMessage.MainRoleResInfoView', true));
     this.onTap(this.gBtn_setting, () => PopPanelManager.creatPanel('roleMessage.MainRoleSettingView', true));
-    this.onTap(this.gExpBar, () => Message.show(LanguageUtil.getLanguage(TEXT_EXP_HINT)));
+    this.onTap(this.gExpBar, () => Message.say(TEXT_EXP_HINT));
   }
 
   override active(): void {

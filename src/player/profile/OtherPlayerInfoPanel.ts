@@ -141,7 +141,7 @@ export class OtherPlayerInfoPanel extends PopPanel {
   private copyName({ playerName }: OtherPlayerInfoVo): void {
     RoleMesController.getInstance().otherName = playerName;
     this.appDispatcher(EventName.COPY_OTHER_PLAYER_NAME);
-    Message.show(LanguageUtil.getLanguage(TEXT_COPIED));
+    Message.say(TEXT_COPIED);
   }
 
   private toggleFriend({ playerId, playerName }: OtherPlayerInfoVo): void {

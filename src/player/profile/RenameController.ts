@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -20,8 +19,8 @@ export class RenameController extends Controller {
   override registerMsgHandler(): void {
     this.socket.addMsgListener(M_RENAME, () => {
       PopPanelManager.closePanel('rename.RenamePanel');
-      Message.show(LanguageUtil.getLanguage(TEXT_RENAMED));
+      Message.say(TEXT_RENAMED);
     });
-    this.socket.addMsgListener(M_CHANGE_SEX, () => Message.show(LanguageUtil.getLanguage(TEXT_SEX_CHANGED)));
+    this.socket.addMsgListener(M_CHANGE_SEX, () => Message.say(TEXT_SEX_CHANGED));
   }
 }

@@ -71,10 +71,10 @@ export class RenamePanel extends PopPanel {
   private confirm(): void {
     const name = this.gInput.text;
     const objection = objectionTo(name);
-    if (objection) Message.show(LanguageUtil.getLanguage(objection));
+    if (objection) Message.say(objection);
     else if (cards()) this.appDispatcher(EventName.SEND_RENAME, name);
     else {
-      Message.show(LanguageUtil.getLanguage(TEXT_NO_CARD));
+      Message.say(TEXT_NO_CARD);
       this.appDispatcher(EventName.OPEN_BUY_VIEW_BY_ID, { id: RenameConst.RENAME_ITEM_ID, type: PropShopType.PROP });
     }
   }

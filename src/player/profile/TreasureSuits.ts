@@ -53,12 +53,12 @@ export class TreasureSuits extends BaseContainer {
     if (treasures().checkTreasureSuitOpen(suit)) {
       this.gSuit = suit;
       this.refresh();
-    } else Message.show(LanguageUtil.getLanguage(TEXT_OPENS_AT, treasures().getSuitOpenLevel(suit)));
+    } else Message.say(TEXT_OPENS_AT, treasures().getSuitOpenLevel(suit));
   }
 
   private openCell(cellId: number): void {
     if (treasures().checkTreasureCellOpen(cellId)) this.appDispatcher(EventName.OPEN_TREASURE_BAG_PANEL, cellId);
-    else Message.show(LanguageUtil.getLanguage(TEXT_OPENS_AT, treasures().getCellOpenLevel(cellId)));
+    else Message.say(TEXT_OPENS_AT, treasures().getCellOpenLevel(cellId));
   }
 
   private refresh(): void {

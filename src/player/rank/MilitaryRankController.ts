@@ -1,7 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -35,7 +34,7 @@ export class MilitaryRankController extends Controller {
       PopPanelManager.creatPanel('militaryRank.MilitaryRankSalaryPanel', true),
     );
     this.addEventListener(EventName.SEND_MILITARYRANK_UPGRADE, () => {
-      if (MilitaryRankManager.getInstance().isAtTop) Message.show(LanguageUtil.getLanguage(TEXT_AT_TOP));
+      if (MilitaryRankManager.getInstance().isAtTop) Message.say(TEXT_AT_TOP);
       else socket.request(C_MILITARY_RANK_UP);
     });
     this.addEventListener(EventName.SEND_MILITARYRANK_TAKE_AWARD, () => socket.request(C_MILITARY_RANK_TAKE_AWARD));

@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { PropVo } from '#items/prop/PropVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -71,7 +70,7 @@ export class MilitaryRankSalaryEveryDayPanel extends PopPanel {
   }
 
   private take(): void {
-    if (MilitaryRankManager.getInstance().awardState) Message.show(LanguageUtil.getLanguage(TEXT_TAKEN));
+    if (MilitaryRankManager.getInstance().awardState) Message.say(TEXT_TAKEN);
     else attempt(() => this.appDispatcher(EventName.SEND_MILITARYRANK_TAKE_AWARD)).until(M_MILITARY_RANK_AWARD);
   }
 }

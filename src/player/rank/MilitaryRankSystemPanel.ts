@@ -2,7 +2,6 @@ import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
@@ -190,7 +189,7 @@ export class MilitaryRankSystemPanel extends PopPanel {
       .until(player, SelfPlayerVo.MILITARY_UPGRADE)
       .done(() => {
         const name = MilitaryRankManager.getInstance().getCfgVoByLv(player.militaryLvl)?.militaryName ?? '';
-        Message.show(LanguageUtil.getLanguage(TEXT_PROMOTED, name));
+        Message.say(TEXT_PROMOTED, name);
       });
   }
 

@@ -64,9 +64,8 @@ export class ProblemFeedbackPanel extends PopPanel {
   private submit(): void {
     const { now } = Clock.getInstance();
     const { text } = this.gInput;
-    if (now < this.gNextAllowed)
-      Message.show(LanguageUtil.getLanguage(TEXT_WAIT, Math.ceil((this.gNextAllowed - now) / 1000)));
-    else if (!text) Message.show(LanguageUtil.getLanguage(TEXT_EMPTY));
+    if (now < this.gNextAllowed) Message.say(TEXT_WAIT, Math.ceil((this.gNextAllowed - now) / 1000));
+    else if (!text) Message.say(TEXT_EMPTY);
     else {
       SettingsController.getInstance().sendSubmitFeedbackCmd(this.gBoxes.findIndex((box) => box.selected) + 1, text);
       this.gNextAllowed = now + PAUSE;

@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { RoleMsgManager } from '../looks/RoleMsgManager';
@@ -30,7 +29,7 @@ export class SettingsController extends Controller {
       this.dispatcherEvent(EventName.IS_SHOW_MAINCITY_EFFECT);
     });
     this.socket.addMsgListener(M_SUBMIT_FEEDBACK, () => {
-      Message.show(LanguageUtil.getLanguage(TEXT_THANKS));
+      Message.say(TEXT_THANKS);
       this.dispatcherEvent(EventName.SUBMIT_FEEDBACK_SUCCESS);
     });
   }

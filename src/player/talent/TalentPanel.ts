@@ -161,7 +161,7 @@ export class TalentPanel extends PopTabPanel {
   private askToReset(): void {
     const { groupId } = this;
     if (!TalentManager.getInstance().getGroupVo(groupId).usedPt) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NOTHING_SPENT));
+      Message.say(TEXT_NOTHING_SPENT);
       return;
     }
     const tid = TalentConst.RESET_TALENT_ITEM;

@@ -134,8 +134,7 @@ export class TalentProgressPanel extends PopPanel {
 
   private raiseTalent(type: number): void {
     const { gGroupId: groupId, gTalent } = this;
-    if (TalentManager.getInstance().getRemainTalentPt(groupId) <= 0)
-      Message.show(LanguageUtil.getLanguage(TEXT_NO_POINTS));
+    if (TalentManager.getInstance().getRemainTalentPt(groupId) <= 0) Message.say(TEXT_NO_POINTS);
     else
       attempt(() => this.appDispatcher(EventName.SEND_TALENT_UPGRADE, { groupId, id: gTalent.id, type })).until(
         M_TALENT_UPDATE,

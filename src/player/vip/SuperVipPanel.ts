@@ -63,6 +63,6 @@ export class SuperVipPanel extends PopPanel {
     const config = SuperVipManager.getInstance().getSuperVipVo();
     if (!config) return;
     WebInterfaceUtil.copyToClipboard(config.value);
-    Message.show(LanguageUtil.getLanguage(TEXT_COPIED));
+    Message.say(TEXT_COPIED);
   }
 }

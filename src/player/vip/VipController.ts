@@ -1,7 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Subscriptions } from '#engine/events/Subscriptions';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { BagManager } from '#items/bag/BagManager';
@@ -63,7 +62,7 @@ export class VipController extends Controller {
 
   private onGain({ RES, id }: M_GAIN_RES): void {
     if (RES.value !== GainKind.VIP_GIFT) return;
-    Message.show(LanguageUtil.getLanguage(TEXT_BOUGHT));
+    Message.say(TEXT_BOUGHT);
     const row = VipManager.getInstance().getVipDataByVipLevel(id.value);
     if (row) GetRewardTipsPanel.show(row.gift);
   }

@@ -173,7 +173,7 @@ export class VipPanel extends PopPanel {
   private buy(): void {
     const { row, gLevel } = this;
     if (!row || VipManager.getInstance().giftState?.[gLevel] !== VipGiftState.ABLE)
-      Message.show(LanguageUtil.getLanguage(TEXT_NEEDS_LEVEL, gLevel));
+      Message.say(TEXT_NEEDS_LEVEL, gLevel);
     else if (canPay([{ tid: MoneyId.GOLD_COIN, count: row.new_price }]))
       attempt(() => this.appDispatcher(EventName.GET_VIP_GIFT, gLevel)).until(M_GAIN_RES);
   }

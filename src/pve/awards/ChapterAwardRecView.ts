@@ -52,14 +52,14 @@ export class ChapterAwardRecView extends PopPanel {
     const { id, chapterId, cityNum } = this.gAward;
     switch (map.getChapterAwardState(id)?.state) {
       case ChapterAwardState.LOCKED:
-        Message.show(LanguageUtil.getLanguage(TEXT_LOCKED, map.getChapterAwardPro(chapterId, cityNum)));
+        Message.say(TEXT_LOCKED, map.getChapterAwardPro(chapterId, cityNum));
         break;
       case ChapterAwardState.CLAIMABLE:
         this.appDispatcher(EventName.SEND_CHAPTERAWARD_REQ, id);
         this.close();
         break;
       case ChapterAwardState.TAKEN:
-        Message.show(LanguageUtil.getLanguage(TEXT_TAKEN));
+        Message.say(TEXT_TAKEN);
     }
   }
 }

@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
@@ -55,7 +54,7 @@ export class CityAwardController extends Controller {
   }
 
   private showChapterAward({ id }: M_CHAPTER_AWARD_GET): void {
-    Message.show(LanguageUtil.getLanguage(TEXT_CLAIMED));
+    Message.say(TEXT_CLAIMED);
     GetRewardTipsPanel.show(this.manager.getChapterAwards().find((award) => award.id === id)?.awardList ?? []);
   }
 }

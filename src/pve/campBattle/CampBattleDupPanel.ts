@@ -108,7 +108,7 @@ export class CampBattleDupPanel extends PopPanel {
   private offerAttempts(): void {
     const { buyCount, maxBuyCount, buyCost } = manager();
     const tips = LanguageUtil.getLanguage(TEXT_BUY);
-    if (buyCount >= maxBuyCount) Message.show(LanguageUtil.getLanguage(TEXT_NO_MORE));
+    if (buyCount >= maxBuyCount) Message.say(TEXT_NO_MORE);
     else ComBuyTimesPanel.show(ComBuyTimesType.CAMP_BATTLE, 0, 0, 0, tips, buyCount, maxBuyCount, 1, 1, buyCost);
   }
 }

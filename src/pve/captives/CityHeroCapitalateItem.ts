@@ -1,5 +1,4 @@
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
@@ -80,8 +79,8 @@ export class CityHeroCapitalateItem extends BaseContainer {
 
   private add(): void {
     const most = this.wine?.useMaxCount ?? 0;
-    if (this.owned <= this.count) Message.show(LanguageUtil.getLanguage(TEXT_TOO_FEW));
-    else if (this.count >= most) Message.show(LanguageUtil.getLanguage(TEXT_AT_MOST, most));
+    if (this.owned <= this.count) Message.say(TEXT_TOO_FEW);
+    else if (this.count >= most) Message.say(TEXT_AT_MOST, most);
     else this.pour(this.count + 1);
   }
 

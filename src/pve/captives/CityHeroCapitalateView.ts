@@ -203,7 +203,7 @@ export class CityHeroCapitalateView extends PopPanel {
   }
 
   private onReleaseHandler(): void {
-    if (this.current?.isNeedOperate() && !this.current.mayBeReleased) Message.show(text(TEXT_NO_RELEASE));
+    if (this.current?.isNeedOperate() && !this.current.mayBeReleased) Message.say(TEXT_NO_RELEASE);
     else this.confirm(TEXT_ASK_RELEASE, HERO_RELEASE);
   }
 
@@ -246,7 +246,7 @@ export class CityHeroCapitalateView extends PopPanel {
 
   private showCityHeroTips(): void {
     const textId = this.current && STATUS_TEXTS[this.current.heroStatus];
-    if (textId) Message.show(text(textId));
+    if (textId) Message.say(textId);
   }
 
   private showSurplusTip(captive: CityHeroStatusVo): void {

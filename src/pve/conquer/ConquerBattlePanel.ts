@@ -143,7 +143,7 @@ export class ConquerBattlePanel extends PopPanel {
   private attack(): void {
     if (!this.gGuard.pass()) return;
     const hasTeam = HeroManager.getInstance().checkCanFight(EmbattleId.CONQUER_DEPLOY_ID);
-    if (hasTeam && !manager().meetsLimits(this.gFloorVo)) Message.show(getLanguage(TEXT_CONDITIONS_UNMET));
+    if (hasTeam && !manager().meetsLimits(this.gFloorVo)) Message.say(TEXT_CONDITIONS_UNMET);
     else ConquerController.getInstance().attackFun(this.gFloorVo);
   }
 }

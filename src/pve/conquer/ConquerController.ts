@@ -68,7 +68,7 @@ export class ConquerController extends Controller {
   /** True when the request for the battle has gone out. */
   attackFun(stage: ConquerConfigVo): boolean {
     if (!HeroManager.getInstance().checkCanFight(EmbattleId.CONQUER_DEPLOY_ID)) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NOBODY));
+      Message.say(TEXT_NOBODY);
       this.embattleFun(stage);
       return false;
     }

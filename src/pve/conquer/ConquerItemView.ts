@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
@@ -58,8 +57,8 @@ export class ConquerItemView extends BaseContainer {
   private enter(): void {
     const stage = this.gStage;
     if (stage.isPass) return;
-    if (!manager().leftFirstPassCount) Message.show(LanguageUtil.getLanguage(TEXT_NO_FIRST_PASSES));
-    else if (manager().isLocked(stage)) Message.show(LanguageUtil.getLanguage(TEXT_LOCKED));
+    if (!manager().leftFirstPassCount) Message.say(TEXT_NO_FIRST_PASSES);
+    else if (manager().isLocked(stage)) Message.say(TEXT_LOCKED);
     else {
       manager().csort = stage.sort;
       this.appDispatcher(EventName.OPEN_CONQUER_BATTLE_VIEW, stage.id);

@@ -144,8 +144,8 @@ export class ConquerMainPanelView extends PopPanel {
     const { floor, leftFirstPassCount } = manager();
     const levels = manager().getCurrentbossList(floor);
     const next = levels.find(({ isPass }) => !isPass) ?? levels[levels.length - 1];
-    if (!manager().isUnLockBoss(floor)) Message.show(getLanguage(TEXT_LOCKED));
-    else if (!leftFirstPassCount) Message.show(getLanguage(TEXT_NO_FIRST_PASSES));
+    if (!manager().isUnLockBoss(floor)) Message.say(TEXT_LOCKED);
+    else if (!leftFirstPassCount) Message.say(TEXT_NO_FIRST_PASSES);
     else if (manager().getIsCanSelectSoulWeapon(floor)) this.appDispatcher(EventName.OPEN_SELECT_SOUL_WEAPON_PANEL);
     else if (next) this.appDispatcher(EventName.OPEN_CONQUER_BATTLE_VIEW, next.id);
   }

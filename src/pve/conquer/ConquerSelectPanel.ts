@@ -59,7 +59,7 @@ export class ConquerSelectPanel extends PopPanel {
       attempt(() => this.appDispatcher(EventName.SELECT_SOUL_WEAPON, { floor, id, tid }))
         .until(EventName.UPDATE_CONQUER_SOUL_WEAPON_DATA, isHeld)
         .done(() => card.stage && this.takeAway(card));
-    if (isHeld()) Message.show(LanguageUtil.getLanguage(TEXT_HELD));
+    if (isHeld()) Message.say(TEXT_HELD);
     else AlertII.ask(LanguageUtil.getLanguage(TEXT_TAKE_IT, card.config?.name ?? ''), pick);
   }
 

@@ -72,7 +72,7 @@ export class DailyDupController extends Controller {
 
   private hasAttempt(type: number): boolean {
     const has = this.manager.getRemainTimesBuyType(type) > 0;
-    if (!has) Message.show(LanguageUtil.getLanguage(TEXT_NO_ATTEMPTS));
+    if (!has) Message.say(TEXT_NO_ATTEMPTS);
     return has;
   }
 

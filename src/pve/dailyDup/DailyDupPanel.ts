@@ -117,7 +117,7 @@ export class DailyDupPanel extends PopPanel {
     const bought = manager().getInfoByType(type).buyTimes;
     const most = manager().getVipMaxBuyTimes();
     if (bought >= manager().getVipBuyTimes()) {
-      Message.show(LanguageUtil.getLanguage(bought >= most ? TEXT_NO_MORE : TEXT_NEEDS_VIP));
+      Message.say(bought >= most ? TEXT_NO_MORE : TEXT_NEEDS_VIP);
       return;
     }
     const price = () => manager().getBuyCost(type);

@@ -31,7 +31,6 @@ const CONDITIONS = [0, 1, 2, 3] as const;
 
 const { getLanguage } = LanguageUtil;
 const manager = () => ExpeditionManager.getInstance();
-const say = (textId: number) => Message.show(getLanguage(textId));
 
 function nameOf(condition: Condition, isShort = false): string {
   const textId = ExpeditionUtil.getExpeditionConditionLangId(condition, isShort);
@@ -74,7 +73,7 @@ export class ExpeditionDispatchPanel extends PopPanel {
     this.gSlots = SLOTS.map(() => this.gGroupSlots.addChild(new ExpeditionHeroItem()));
     for (const slot of this.gSlots) this.onTap(slot, () => slot.data.vo && this.takeOut(slot.data.vo));
     for (const at of CONDITIONS) {
-      this.onTap(this[`gImgCondition_${at}`], () => Message.show(getLanguage(TEXT_NEEDS, nameOf(this.conditions[at]))));
+      this.onTap(this[`gImgCondition_${at}`], () => Message.say(TEXT_NEEDS, nameOf(this.conditions[at])));
     }
     this.onTap(this.gImgCost, () => showDispatchItem(this.gVo));
     this.onTap(this.gBtnRules, () => leadTo(EventName.OPEN_HELP_CENTER, EXPEDITION_HELP));
@@ -148,7 +147,7 @@ export class ExpeditionDispatchPanel extends PopPanel {
     const party = manager()
       .getOneKeyDispatchHeroIdArray(this.gVo.configId)
       .flatMap((id) => manager().getHeroVoByExpeheroId(id) ?? []);
-    say(party.length ? TEXT_CHOSEN : TEXT_NO_PARTY);
+    Message.say(party.length ? TEXT_CHOSEN : TEXT_NO_PARTY);
     if (!party.length) return;
     for (const { data } of this.gSlots) if (data.vo) this.takeOut(data.vo);
     for (const hero of party) {
@@ -161,7 +160,7 @@ export class ExpeditionDispatchPanel extends PopPanel {
     const { gVo } = this;
     if (!canAffordDispatch(gVo)) return;
     if (!this.met.every(Boolean)) {
-      say(TEXT_UNMET);
+      Message.say(TEXT_UNMET);
       return;
     }
     const { selectedHeroIdArray: heroIdArray, selectedHeroCardTidArray: heroCardTidArr } = manager();
@@ -170,7 +169,7 @@ export class ExpeditionDispatchPanel extends PopPanel {
       this.appDispatcher(EventName.REQUEST_EXPEDITION_DISPATCH, { id: gVo.id, heroIdArray, heroCardTidArr }),
     )
       .until(EventName.UPDATE_EXPEDITION_DATA, hasSetOut)
-      .done(() => say(TEXT_SENT));
+      .done(() => Message.say(TEXT_SENT));
     this.close();
   }
 }

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { HeroVo } from '#hero/own/HeroVo';
 import { Message } from '#ui/message/Message';
 import { DispatchHeroItem } from '../dispatch/DispatchHeroItem';
@@ -46,7 +45,7 @@ export class ExpeditionHeroList extends DispatchHeroList {
   protected touchHero(heroVo: HeroVo): void {
     const { isSelected, isAway } = this.marksOf(heroVo);
     if (isAway) return;
-    if (!isSelected && manager().isSelectedHeroFull(this.gConfigId)) Message.show(LanguageUtil.getLanguage(TEXT_FULL));
+    if (!isSelected && manager().isSelectedHeroFull(this.gConfigId)) Message.say(TEXT_FULL);
     else this.appDispatcher(EventName.EXPEDITION_HERO_ITEM_SELECTED, { select: !isSelected, heroVo });
     this.updateMarks();
   }

@@ -172,6 +172,6 @@ function speedUp(vo: ExpeditionVo): void {
   showAs(ExpeditionStatus.CAN_RECEIVE);
   attempt(() => GameDispatcher.send(EventName.REQUEST_EXPEDITION_SPEED_UP, vo.id))
     .until(M_EXPEDITION_UPDATE, () => !vo.isTouchedSpeed)
-    .done(() => Message.show(getLanguage(TEXT_SPED_UP)))
+    .done(() => Message.say(TEXT_SPED_UP))
     .failed(() => showAs(ExpeditionStatus.DISPATCH));
 }

@@ -92,7 +92,7 @@ export class ExpeditionPanel extends PopPanel {
     this.onTap(this.gBtnBox, () =>
       PopPanelManager.creatPanel('expedition.ExpeditionBoxPanel')?.showPanel(manager().boxId),
     );
-    this.onTap(this.gImgScore, () => Message.show(getLanguage(TEXT_ABOUT_SCORE)));
+    this.onTap(this.gImgScore, () => Message.say(TEXT_ABOUT_SCORE));
     this.onTap(this.gImgToken, () => this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, EXPEDITION_TOKEN));
     this.onTap(this.gBtnRules, () => leadTo(EventName.OPEN_HELP_CENTER, EXPEDITION_HELP));
     this.onTap(this.gBtnRefresh, this.askRefresh);
@@ -171,8 +171,7 @@ export class ExpeditionPanel extends PopPanel {
     const list = manager().expeditionVoArray;
     this.gList.updateData([...list], toStart);
     this.gBtnReceiveAll.marked = list.some(({ isCanReceive }) => isCanReceive);
-    if (list.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, getLanguage(TEXT_EMPTY), 159, 464);
+    BeautyTipsManager.showIfNone(this, list.length, TEXT_EMPTY, 159, 464);
   }
 
   private onChanged(justSent?: number): void {
@@ -204,13 +203,13 @@ export class ExpeditionPanel extends PopPanel {
   private refresh(): void {
     attempt(() => this.appDispatcher(EventName.REQUEST_EXPEDITION_LIST_REFRESH))
       .until(EventName.UPDATE_EXPEDITION_LIST)
-      .done(() => manager().expeditionVoArray.length && Message.show(getLanguage(TEXT_REFRESHED)));
+      .done(() => manager().expeditionVoArray.length && Message.say(TEXT_REFRESHED));
   }
 
   private receiveAll(): void {
     const finished = manager().expeditionVoArray.filter((vo) => vo.isCanReceive && !vo.isTouchedSpeed);
     if (finished.length) receive(finished);
-    else Message.show(getLanguage(TEXT_NOTHING_FINISHED));
+    else Message.say(TEXT_NOTHING_FINISHED);
   }
 
   private addGuide(): void {

@@ -1,7 +1,6 @@
 // What more than one of the expedition's windows does.
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -16,7 +15,7 @@ export function showDispatchItem({ config }: ExpeditionVo): void {
 /** Tells the player when he can't. */
 export function canAffordDispatch(vo: ExpeditionVo): boolean {
   if (vo.isDispatchCostEnough) return true;
-  Message.show(LanguageUtil.getLanguage(TEXT_NO_TOKENS));
+  Message.say(TEXT_NO_TOKENS);
   showDispatchItem(vo);
   return false;
 }

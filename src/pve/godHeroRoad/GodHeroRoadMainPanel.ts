@@ -186,9 +186,9 @@ export class GodHeroRoadMainPanel extends PopPanel {
   private enterStage(): void {
     const stage = this.gSelected;
     const starCount = stage ? manager().starsOf(stage.id).length : 0;
-    if (!stage || !manager().isStageOpen(stage)) Message.show(getLanguage(TEXT_LOCKED));
-    else if (!starCount && manager().leftCount <= 0) Message.show(getLanguage(TEXT_NO_ATTEMPTS));
-    else if (starCount === STAGE_STARS) Message.show(getLanguage(TEXT_PERFECT));
+    if (!stage || !manager().isStageOpen(stage)) Message.say(TEXT_LOCKED);
+    else if (!starCount && manager().leftCount <= 0) Message.say(TEXT_NO_ATTEMPTS);
+    else if (starCount === STAGE_STARS) Message.say(TEXT_PERFECT);
     else this.appDispatcher(EventName.OPEN_GOD_HERO_ROAD_BATTLE_VIEW, stage.id);
   }
 }

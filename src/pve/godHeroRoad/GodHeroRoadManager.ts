@@ -100,7 +100,7 @@ export class GodHeroRoadManager extends Manager {
 
   attackFun(stage: GodHeroRoadInfoVo): boolean {
     if (!HeroManager.getInstance().checkCanFight(EmbattleId.GOD_HERO_ROAD)) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NOBODY));
+      Message.say(TEXT_NOBODY);
       this.embattleFun(stage);
       return false;
     }

@@ -33,7 +33,7 @@ const manager = () => GodHeroRoadManager.getInstance();
 
 function goToChapter(chapter: number): void {
   if (!manager().isUnLockChapter(chapter)) {
-    Message.show(getLanguage(TEXT_LOCKED));
+    Message.say(TEXT_LOCKED);
     return;
   }
   GameDispatcher.send(EventName.CLOSE_STAR_AWARD_PANEL);

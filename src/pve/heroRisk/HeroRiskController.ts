@@ -39,8 +39,6 @@ const DIALOGS = [
   ['OPEN_HERO_RISK_RANK_PANEL', 'heroRisk.HeroRiskRankPanel'],
 ] as const;
 
-export const say = (textId: number, ...values: (string | number)[]): void =>
-  Message.show(LanguageUtil.getLanguage(textId, ...values));
 export const itemNameOf = (tid: number): string => PropManager.getInstance().props.get(tid)?.colorName ?? '';
 
 export class HeroRiskController extends Controller {
@@ -84,7 +82,7 @@ export class HeroRiskController extends Controller {
       PopPanelManager.creatPanel('heroRisk.HeroRiskPeddlerPanel')?.showPanelByList(offersOf(list)),
     );
     socket.addMsgListener(wire.M_HERO_RISK_DATA_UPDATE, manager.updateData, manager);
-    socket.addMsgListener(wire.M_HERO_RISK_PROTO_RETURN, ({ errcode }) => errcode && say(errcode));
+    socket.addMsgListener(wire.M_HERO_RISK_PROTO_RETURN, ({ errcode }) => errcode && Message.say(errcode));
     socket.addMsgListener(wire.M_HERO_RISK_RANK, ({ list }) => {
       manager.rankList = list;
       this.dispatcherEvent(EventName.HERO_RISK_RANK_UPDATE);
@@ -94,7 +92,7 @@ export class HeroRiskController extends Controller {
     });
     socket.addMsgListener(wire.M_HERO_RISK_QUICK_BATTLE, ({ awardList }) => {
       if (awardList.length) GetRewardTipsPanel.show(awardList);
-      say(awardList.length ? TEXT_SWEPT : TEXT_SWEPT_NOBODY);
+      Message.say(awardList.length ? TEXT_SWEPT : TEXT_SWEPT_NOBODY);
       this.dispatcherEvent(EventName.HERO_RISK_QUICK_BATTLE_FINISH);
     });
   }
@@ -122,7 +120,7 @@ export class HeroRiskController extends Controller {
     this.ask(wire.C_HERO_RISK_GAIN_BUFF, { gridId })?.done(() => {
       for (const { type, value } of buffInfo) {
         const amount = AttConst.getAttValue(type.value, value, '#02ff20', 22, '');
-        say(TEXT_BUFF, `${AttConst.getAttName(type.value)}+${amount}`);
+        Message.say(TEXT_BUFF, `${AttConst.getAttName(type.value)}+${amount}`);
       }
       PopPanelManager.getInstance().getPanel('heroRisk.HeroRiskPanel')?.showBuffAnimation(gridId);
     });
@@ -143,11 +141,15 @@ export class HeroRiskController extends Controller {
   }
 
   sendRecoveryCmd(heroId: number): void {
-    this.ask(wire.C_HERO_RISK_HERO_RECOVERY, { heroId })?.done(() => say(TEXT_USED, itemNameOf(RiskItem.RECOVERY)));
+    this.ask(wire.C_HERO_RISK_HERO_RECOVERY, { heroId })?.done(() =>
+      Message.say(TEXT_USED, itemNameOf(RiskItem.RECOVERY)),
+    );
   }
 
   sendKillGuardCmd(gridId: number): void {
-    this.ask(wire.C_HERO_RISK_KILL_GUARD, { gridId })?.done(() => say(TEXT_USED, itemNameOf(RiskItem.KILL_GUARD)));
+    this.ask(wire.C_HERO_RISK_KILL_GUARD, { gridId })?.done(() =>
+      Message.say(TEXT_USED, itemNameOf(RiskItem.KILL_GUARD)),
+    );
   }
 
   sendBattleCmd(gridId: number, heroId: number): void {
@@ -183,13 +185,13 @@ export class HeroRiskController extends Controller {
 
   private tellBought({ id }: HeroRiskShopItemVo): void {
     const goods = this.manager.getShopConfigById(id);
-    if (goods) say(TEXT_BOUGHT, itemNameOf(goods.tid), goods.count);
+    if (goods) Message.say(TEXT_BOUGHT, itemNameOf(goods.tid), goods.count);
   }
 
   private openAdventure(): void {
     if (!mayUse(SystemIconID.HERO_RISK)) return;
     const status = this.manager.data?.status ?? RiskStatus.CLOSED;
-    if (status <= RiskStatus.CLOSED) say(TEXT_CLOSED);
+    if (status <= RiskStatus.CLOSED) Message.say(TEXT_CLOSED);
     else if (status === RiskStatus.DISPATCH) PopPanelManager.creatPanel('heroRisk.HeroRiskDispatchPanel', true);
     else {
       PopPanelManager.getInstance().closePanel('heroRisk.HeroRiskDispatchPanel');
@@ -199,7 +201,7 @@ export class HeroRiskController extends Controller {
 
   private closeAdventure(): void {
     const windows = PopPanelManager.getInstance();
-    if (windows.getPanel('heroRisk.HeroRiskPanel')?.isPop) say(TEXT_OVER);
+    if (windows.getPanel('heroRisk.HeroRiskPanel')?.isPop) Message.say(TEXT_OVER);
     for (const [, name] of DIALOGS) windows.closePanel(name);
     windows.closePanel('heroRisk.HeroRiskBuffTips');
     windows.closePanel('heroRisk.HeroRiskBattlePanel');

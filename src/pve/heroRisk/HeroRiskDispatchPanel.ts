@@ -6,12 +6,13 @@ import type { Group } from '#engine/layout/Group';
 import type { HeroVo } from '#hero/own/HeroVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { leadTo } from '#ui/message/leadTo';
+import { Message } from '#ui/message/Message';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { DispatchHeroItem } from '../dispatch/DispatchHeroItem';
 import { DispatchHeroList } from '../dispatch/DispatchHeroList';
 import { PARTY_SIZE, RISK_HELP } from './constants';
-import { HeroRiskController, say } from './HeroRiskController';
+import { HeroRiskController } from './HeroRiskController';
 import { HeroRiskManager } from './HeroRiskManager';
 
 const TEXT_FULL = 33348;
@@ -41,7 +42,7 @@ export class HeroRiskDispatchHeroList extends DispatchHeroList {
 
   protected touchHero({ heroId }: HeroVo): void {
     const select = !manager().isHeroSelected(heroId);
-    if (select && manager().isSelectedHeroFull()) say(TEXT_FULL);
+    if (select && manager().isSelectedHeroFull()) Message.say(TEXT_FULL);
     else this.appDispatcher(EventName.HERO_RISK_HERO_ITEM_SELECTED, { select, heroId });
   }
 }
@@ -103,6 +104,6 @@ export class HeroRiskDispatchPanel extends PopPanel {
   private setOut(): void {
     const { chosenIds } = manager();
     if (chosenIds.length) HeroRiskController.getInstance().sendDispatchCmd(chosenIds);
-    else say(TEXT_NOBODY);
+    else Message.say(TEXT_NOBODY);
   }
 }

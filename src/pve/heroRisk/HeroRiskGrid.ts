@@ -7,11 +7,12 @@ import { stopTweens, tween } from '#engine/time/tween';
 import { HeroManager } from '#hero/own/HeroManager';
 import { AlertII } from '#ui/alert/AlertII';
 import { BaseContainer } from '#ui/base/BaseContainer';
+import { Message } from '#ui/message/Message';
 import { TapGuard } from '#ui/widget/TapGuard';
 import { UIManager } from '#ui/widget/UIManager';
 import type { UIProgressBar } from '#ui/widget/UIProgressBar';
 import { BOARD_SIDE, GridStatus, HeroRiskGridType } from './constants';
-import { HeroRiskController, say } from './HeroRiskController';
+import { HeroRiskController } from './HeroRiskController';
 import { guardUnit, type Unit } from './HeroRiskHeroGrid';
 import { HeroRiskManager } from './HeroRiskManager';
 import type { HeroRiskGridVo } from './records';
@@ -113,7 +114,7 @@ export class HeroRiskGrid extends BaseContainer {
   }
 
   private visit(grid: HeroRiskGridVo): void {
-    if (grid.status === GridStatus.COVERED) say(TEXT_COVERED);
+    if (grid.status === GridStatus.COVERED) Message.say(TEXT_COVERED);
     else if (grid.status === GridStatus.OPEN) this.meet(grid);
     else if (this.leadsDown) {
       const goDown = () => controller().sendEnterNextCmd();
@@ -128,7 +129,7 @@ export class HeroRiskGrid extends BaseContainer {
     else if (type === BUFF) controller().sendGainBuffCmd(grid);
     else if (type === SHOP) this.appDispatcher(EventName.OPEN_HERO_RISK_PEDDLER_PANEL, grid);
     else if (type !== GUARD && type !== BOSS) return;
-    else if (manager().isAllHeroDead) say(TEXT_ALL_DEAD);
+    else if (manager().isAllHeroDead) Message.say(TEXT_ALL_DEAD);
     else {
       const guardId = manager().getId(gridId);
       this.appDispatcher(EventName.OPEN_HERO_RISK_BATTLE_PANEL, { grid: gridId, guardId, guardVo: guard });

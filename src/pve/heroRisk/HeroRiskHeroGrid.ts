@@ -3,9 +3,9 @@ import type { Group } from '#engine/layout/Group';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { HeroCommonHeadGrid } from '#ui/item/HeroCommonHeadGrid';
+import { Message } from '#ui/message/Message';
 import { UIManager } from '#ui/widget/UIManager';
 import type { UIProgressBar } from '#ui/widget/UIProgressBar';
-import { say } from './HeroRiskController';
 import { HeroRiskManager } from './HeroRiskManager';
 import type { HeroRiskGridGuardVo } from './records';
 
@@ -87,7 +87,7 @@ export class PartyStrip extends UnitStrip {
     super(group, (at) => {
       const manager = HeroRiskManager.getInstance();
       const hero = manager.data?.heroList[at];
-      if (hero?.isDead) say(TEXT_DEAD);
+      if (hero?.isDead) Message.say(TEXT_DEAD);
       else if (hero) manager.selectHeroId = hero.heroId;
     });
   }

@@ -185,17 +185,11 @@ export class HeroRiskShopPanel extends PopPanel {
     this.showTime();
   }
 
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
-  }
-
   private fill(fromTop: boolean): void {
     const offers = manager().shopData.map((vo) => offerOf(vo));
     offers.sort((a, b) => Number(a.isSold) - Number(b.isSold) || b.vo.time - a.vo.time);
     this.gList.updateData(offers, fromTop);
-    if (offers.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, getLanguage(TEXT_EMPTY), 133, 290);
+    BeautyTipsManager.showIfNone(this, offers.length, TEXT_EMPTY, 133, 290);
   }
 
   private showTime(): void {

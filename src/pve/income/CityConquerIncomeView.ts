@@ -115,7 +115,7 @@ export class CityConquerIncomeView extends PopPanel {
   updateView(): void {
     this.showWeekCard();
     if (!MapManager.getInstance().getLoopAwardInfo()) {
-      Message.show(text(TEXT_NO_RECORD));
+      Message.say(TEXT_NO_RECORD);
       return;
     }
     const experience = experienceIn(this.awards);
@@ -133,7 +133,7 @@ export class CityConquerIncomeView extends PopPanel {
 
   onGetTouchTapHandler(): void {
     if (!this.awards.length) {
-      Message.show(text(TEXT_NOTHING));
+      Message.say(TEXT_NOTHING);
       return;
     }
     const claim = () => {

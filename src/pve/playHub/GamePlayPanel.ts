@@ -4,7 +4,6 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { PopTabView } from '#ui/base/PopTabView';
@@ -119,7 +118,7 @@ export class GamePlayPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+    this.makeTabs(TAB_TEXTS);
   }
 
   private checkTabBubble(): void {

@@ -69,7 +69,7 @@ export class SelfBossView extends PopPanel {
   private offerTimes(): void {
     const { curBuyTimes, maxBuyTimes } = manager();
     if (curBuyTimes >= maxBuyTimes) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NO_PURCHASES));
+      Message.say(TEXT_NO_PURCHASES);
       return;
     }
     ComBuyTimesPanel.show(

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Attempt } from '#core/wire/Attempt';
 import { FightController } from '#fight/control/FightController';
 import type { FightVo } from '#fight/data/FightVo';
@@ -41,7 +40,7 @@ export function detailsOf(
 /** Sends the request for the battle, unless the team is empty: then the player is led to it. */
 export function attackWith(embattleId: number, details: BattleBossDetailsVo, request: () => Attempt): boolean {
   if (!HeroManager.getInstance().checkCanFight(embattleId)) {
-    Message.show(LanguageUtil.getLanguage(TEXT_NOBODY));
+    Message.say(TEXT_NOBODY);
     openTeam(embattleId, details);
     return false;
   }
@@ -69,7 +68,7 @@ export function showVictory(fight: FightVo, victory: ComFightSuccessVo | null): 
 
 /** What a sweep brought, or why there was none. */
 export function showSweep({ result, awardList }: { result: number; awardList: readonly Prop64BaseMsgVo[] }): void {
-  if (result) Message.show(LanguageUtil.getLanguage(result));
+  if (result) Message.say(result);
   else GetRewardTipsPanel.show(awardList.map(toProp));
 }
 

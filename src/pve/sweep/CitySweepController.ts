@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import { Message } from '#ui/message/Message';
@@ -36,12 +35,12 @@ export class CitySweepController extends Controller {
     this.addEventListener(EventName.REQUEST_BUY_CITY_SWEEP_COUNT, ({ data: id }) =>
       attempt(C_CITY_SWEEP_BUY, { id })
         .until(M_CITY_SWEEP_BUY)
-        .done(({ added }) => Message.show(LanguageUtil.getLanguage(TEXT_SWEEPS_BOUGHT, added))),
+        .done(({ added }) => Message.say(TEXT_SWEEPS_BOUGHT, added)),
     );
     this.addEventListener(EventName.REQUEST_BUY_CITY_SWEEP_POWER, () =>
       attempt(C_CITY_BUY_SWEEP_POWER)
         .until(M_CITY_BUY_SWEEP_POWER)
-        .done(({ added }) => Message.show(LanguageUtil.getLanguage(TEXT_POWER_BOUGHT, added))),
+        .done(({ added }) => Message.say(TEXT_POWER_BOUGHT, added)),
     );
   }
 

@@ -109,7 +109,7 @@ export class CitySweepPowerBuyPanel extends PopPanel {
 
   private buy(): void {
     const price = MapManager.getInstance().sweepPowerPrice;
-    if (!price) Message.show(text(TEXT_SOLD_OUT));
+    if (!price) Message.say(TEXT_SOLD_OUT);
     else if (canPay([{ tid: MoneyId.GOLD_COIN, count: price }]))
       this.appDispatcher(EventName.REQUEST_BUY_CITY_SWEEP_POWER);
   }

@@ -89,7 +89,7 @@ export abstract class SweepWindow extends PopPanel {
   private trySweep(most: number): void {
     const map = MapManager.getInstance();
     if (!map.isSweepPowerEnough(1)) offerSweepPower();
-    else if (this.gCityVo.sweepLeftCount < 1) Message.show(LanguageUtil.getLanguage(TEXT_NO_SWEEPS));
+    else if (this.gCityVo.sweepLeftCount < 1) Message.say(TEXT_NO_SWEEPS);
     else this.sweep(() => Math.min(most, map.leftPowerCanSweepCount, this.gCityVo.sweepLeftCount));
   }
 

@@ -68,7 +68,7 @@ export class ThousandFloorsTowerController extends Controller {
       this.announceAwards();
     });
     socket.addMsgListener(wire.M_THOUSAND_FLOORS_TOWER_BUY_TIMES, ({ result, buyTimes, remainTimes }) => {
-      if (result) return Message.show(text(result));
+      if (result) return Message.say(result);
       tower.buyTimes = buyTimes.value;
       tower.remainTimes = remainTimes.value;
       this.dispatcherEvent(EventName.THOUSAND_FLOORS_TOWER_MY_INFO_UPDATE);
@@ -79,7 +79,7 @@ export class ThousandFloorsTowerController extends Controller {
       else tower.fightSuccessVo = victoryOf(text(TEXT_PASSED, report.floor.value), report.awardList);
     });
     socket.addMsgListener(wire.M_THOUSAND_FLOORS_TOWER_GET_STAGE_AWARD, ({ result, stage }) => {
-      if (result) return Message.show(text(result));
+      if (result) return Message.say(result);
       tower.stageStates.set(stage.value, StageAwardState.TAKEN);
       GetRewardTipsPanel.show(awardsOf(tower.stageAwards.get(stage.value)?.award ?? []));
       this.announceAwards();
@@ -117,7 +117,7 @@ export class ThousandFloorsTowerController extends Controller {
 
   sweepFun({ bossId: floor }: BattleBossDetailsVo): void {
     if (!this.isReachable(floor)) return;
-    if (floor > this.tower.passFloor) Message.show(text(TEXT_NOT_PASSED));
+    if (floor > this.tower.passFloor) Message.say(TEXT_NOT_PASSED);
     else if (this.hasAttempt()) this.sendBattle(floor, true).until(wire.M_THOUSAND_FLOORS_TOWER_REPORT);
   }
 
@@ -126,7 +126,7 @@ export class ThousandFloorsTowerController extends Controller {
     const { buyTimes, maxBuyTimes: most, remainBuyTimes } = this.tower;
     const [price, step] = [param(PARAM_PRICE), param(PARAM_PRICE_STEP)];
     const total = most * price + (most * (most - 1) * step) / 2;
-    if (remainBuyTimes <= 0) Message.show(text(otherwise));
+    if (remainBuyTimes <= 0) Message.say(otherwise);
     else
       ComBuyTimesPanel.show(
         ComBuyTimesType.THOUSAND_FLOORS_TOWER,
@@ -147,7 +147,7 @@ export class ThousandFloorsTowerController extends Controller {
 
   private isReachable(floor: number): boolean {
     const isReachable = floor <= this.tower.passFloor + 1;
-    if (!isReachable) Message.show(text(TEXT_TOO_HIGH));
+    if (!isReachable) Message.say(TEXT_TOO_HIGH);
     return isReachable;
   }
 

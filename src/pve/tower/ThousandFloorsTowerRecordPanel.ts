@@ -51,7 +51,7 @@ export class ThousandFloorsTowerRecordPanel extends PopPanel {
     this.onTap(this.gGroupMinHead, this.showHolder);
     this.onTap(this.gBtnMinView, () => this.watch(this.gInfo.minFightPlayer.playBackId));
     this.onTap(this.gBtnMyView, () => this.watch(this.gInfo.playerbackId));
-    this.onTap(this.gBtnShare, () => Message.show(LanguageUtil.getLanguage(TEXT_NOT_OPEN)));
+    this.onTap(this.gBtnShare, () => Message.say(TEXT_NOT_OPEN));
   }
 
   override open(info: M_THOUSAND_FLOORS_TOWER_FLOOR_INFO): void {
@@ -79,6 +79,6 @@ export class ThousandFloorsTowerRecordPanel extends PopPanel {
   private showHolder(): void {
     const id = this.gInfo.minFightPlayer.playerId.toString();
     if (isGiven(id)) leadTo(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, id);
-    else Message.show(LanguageUtil.getLanguage(TEXT_NO_HOLDER));
+    else Message.say(TEXT_NO_HOLDER);
   }
 }

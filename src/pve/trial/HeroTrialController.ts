@@ -61,7 +61,7 @@ export class HeroTrialController extends Controller {
     socket.addMsgListener(wire.M_TRIAL_SWEEP, (sweep) => {
       if (!sweep.result.value) manager.trialVo?.setSweepData(sweep);
       this.dispatcherEvent(EventName.TRIAL_SWEEP_UPDATE);
-      if (sweep.result.value) Message.show(LanguageUtil.getLanguage(sweep.result.value));
+      if (sweep.result.value) Message.say(sweep.result.value);
       else GetRewardTipsPanel.show(sweep.awardList);
     });
   }
@@ -152,7 +152,7 @@ export class HeroTrialController extends Controller {
       this.dispatcherEvent(EventName.TRIAL_ENTER_FIGHT, floorId);
       return;
     }
-    Message.show(LanguageUtil.getLanguage(canFight ? TEXT_FALLEN : TEXT_NOBODY));
+    Message.say(canFight ? TEXT_FALLEN : TEXT_NOBODY);
     this.dispatcherEvent(EventName.OPEN_TRIAL_BATTLE_PANEL);
   }
 }

@@ -41,7 +41,6 @@ const FLOORS_ABOVE = 2;
 const FADE_TIME = 320;
 
 const manager = () => HeroTrialManager.getInstance();
-const tell = (id: number, ...values: number[]) => Message.show(LanguageUtil.getLanguage(id, ...values));
 
 export class HeroTrialPanel extends PopPanel {
   gTrialBg: Image;
@@ -135,8 +134,8 @@ export class HeroTrialPanel extends PopPanel {
 
   private attackFloor({ floorId }: TrialFloorBaseVo): void {
     const current = manager().trialVo?.curFloorId ?? 0;
-    if (floorId < current) tell(TEXT_PASSED);
-    else if (floorId > current) tell(TEXT_TOO_HIGH, current);
+    if (floorId < current) Message.say(TEXT_PASSED);
+    else if (floorId > current) Message.say(TEXT_TOO_HIGH, current);
     else this.appDispatcher(EventName.SHOW_TRIAL_FLOOR_VIEW, floorId);
   }
 
@@ -144,17 +143,17 @@ export class HeroTrialPanel extends PopPanel {
     const { trialVo } = manager();
     if (!trialVo) return;
     const question = LanguageUtil.getLanguage(TEXT_RESET, trialVo.resetCostCount);
-    if (trialVo.leftReset <= 0) tell(TEXT_NO_RESETS);
+    if (trialVo.leftReset <= 0) Message.say(TEXT_NO_RESETS);
     else AlertII.ask(question, () => this.appDispatcher(EventName.HERO_TRIAL_RESET), this, NoAlertType.TRIAL_BUY_BUFF);
   }
 
   private offerSweep(): void {
     const { trialVo } = manager();
     if (!trialVo) return;
-    if (!trialVo.isFloorIdxEnough) tell(SWEEP_TEXTS.floor, param(TrialParam.SWEEP_FLOOR));
+    if (!trialVo.isFloorIdxEnough) Message.say(SWEEP_TEXTS.floor, param(TrialParam.SWEEP_FLOOR));
     else if (!trialVo.isLevelEnough && !trialVo.isVipLvEnough)
-      tell(SWEEP_TEXTS.level, param(TrialParam.SWEEP_LEVEL), param(TrialParam.SWEEP_VIP));
-    else if (trialVo.isSweep || trialVo.curFloorId > trialVo.maxPassFloorId) tell(SWEEP_TEXTS.done);
+      Message.say(SWEEP_TEXTS.level, param(TrialParam.SWEEP_LEVEL), param(TrialParam.SWEEP_VIP));
+    else if (trialVo.isSweep || trialVo.curFloorId > trialVo.maxPassFloorId) Message.say(SWEEP_TEXTS.done);
     else this.appDispatcher(EventName.OPEN_TRIAL_SWEEP_PANEL);
   }
 

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { ComSelectHeroItem } from '#hero/head/ComSelectHeroItem';
 import type { HeroVo } from '#hero/own/HeroVo';
 import { HeroPicker } from '#hero/team/pick/HeroPicker';
@@ -36,7 +35,7 @@ export class TrialSelectHeroPanel extends HeroPicker {
   }
 
   protected override pick(index: number): void {
-    if (this.gHeroes[index]?.leftBingli <= 0) Message.show(LanguageUtil.getLanguage(TEXT_FALLEN));
+    if (this.gHeroes[index]?.leftBingli <= 0) Message.say(TEXT_FALLEN);
     else super.pick(index);
   }
 

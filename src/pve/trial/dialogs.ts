@@ -95,7 +95,7 @@ export class HeroTrialSweepPanel extends PopPanel {
       this.appDispatcher(EventName.REQUEST_TRIAL_SWEEP);
       return;
     }
-    Message.show(LanguageUtil.getLanguage(TEXT_NOBODY));
+    Message.say(TEXT_NOBODY);
     this.toTeam();
   }
 }

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { HeroBattleVo } from '#hero/own/HeroBattleInfoVo';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -72,7 +71,7 @@ export class ArenaBattleListPanel extends EmbattleBasePanelNew {
       attempt(() => super.sendTeam())
         .until(M_BATTLE_DEPLOY, ({ result }) => !result)
         .unless(M_BATTLE_DEPLOY, ({ result }) => !!result)
-        .done(() => Message.show(LanguageUtil.getLanguage(TEXT_SAVED)))
+        .done(() => Message.say(TEXT_SAVED))
         .failed(() => putBack(gEmbattleId, teamAtOpening));
     }
   }
@@ -85,7 +84,7 @@ export class ArenaBattleListPanel extends EmbattleBasePanelNew {
   private onBtnBattleHandler(): void {
     const { opponent } = this;
     if (!this.standing.length) {
-      Message.show(LanguageUtil.getLanguage(opponent ? TEXT_NO_ATTACKER : TEXT_NO_DEFENDER));
+      Message.say(opponent ? TEXT_NO_ATTACKER : TEXT_NO_DEFENDER);
       return;
     }
     this.isSaved = true;

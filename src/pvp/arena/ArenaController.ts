@@ -3,7 +3,6 @@ import { EventName } from '#core/bus/EventName';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { GameManager } from '#core/state/GameManager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { FightController } from '#fight/control/FightController';
 import { FightType } from '#fight/data/enums';
@@ -106,7 +105,7 @@ export class ArenaController extends Controller {
   private challenge({ playerInfo, logId = 0 }: Opponent): void {
     if (!mayChallenge(this.manager.arenaVo?.leftCount)) return;
     if (playerInfo.playerName === RoleManager.selfPlayerVo.name) {
-      Message.show(LanguageUtil.getLanguage(TEXT_OWN_SELF));
+      Message.say(TEXT_OWN_SELF);
     } else if (!HeroManager.getInstance().checkCanFight(EmbattleId.WAR_ARENA)) {
       this.dispatcherEvent(EventName.OPEN_ARENA_BATTLE_PANEL, { playerInfo, battle: true, logId });
     } else if (now() - this.gChallengeTime > CHALLENGE_PAUSE) {

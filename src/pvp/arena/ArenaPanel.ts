@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Point } from '#engine/display/DisplayObject';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { SimpleButton } from '#ui/button/SimpleButton';
@@ -54,7 +53,7 @@ export class ArenaPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+    this.makeTabs(TAB_TEXTS);
   }
 
   private markRewards(): void {

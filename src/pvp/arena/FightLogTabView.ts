@@ -2,7 +2,6 @@ import { pageList, ROW_WIDTH } from '#activity/shared/pageList';
 import { EventName } from '#core/bus/EventName';
 import type { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
-import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 import { isOwnId } from '../shared/Combatant';
 import { mayChallenge } from '../shared/challengePrice';
 import { type LogLine, PvpLogRow } from '../shared/PvpLogRow';
@@ -58,11 +57,6 @@ export class FightLogTabView extends ArenaPage {
     this.gList.scrollV = 0;
     this.updateView();
     this.appDispatcher(EventName.SEND_ARENA_LOG_CMD);
-  }
-
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
   }
 
   private updateView(): void {

@@ -2,7 +2,6 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { GameManager } from '#core/state/GameManager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import { FightController } from '#fight/control/FightController';
 import { FightType } from '#fight/data/enums';
@@ -107,7 +106,7 @@ export class HegemonyController extends Controller {
     const index = ATTACK_TEAMS.findIndex((id) => !HeroManager.getInstance().checkCanFight(id));
     // By his id: a player of another server may have the same name.
     if (playerInfo.playerId === RoleManager.selfPlayerVo.userId) {
-      Message.show(LanguageUtil.getLanguage(TEXT_OWN_SELF));
+      Message.say(TEXT_OWN_SELF);
     } else if (index >= 0) {
       this.dispatcherEvent(EventName.OPEN_HEGEMONY_BATTLE_PANEL, { playerInfo, battle: true, logId, index });
     } else if (!this.request?.isWaiting && now() - this.gChallengeTime > CHALLENGE_PAUSE) {
@@ -136,7 +135,7 @@ export class HegemonyController extends Controller {
 
   private playSeries({ status, fightList, result, attackPlayer, defencePlayer }: wire.M_HEGEMONY_REPLAY): void {
     if (status.value !== 1 || !fightList.length) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NO_REPLAY));
+      Message.say(TEXT_NO_REPLAY);
       return;
     }
     const { manager } = this;

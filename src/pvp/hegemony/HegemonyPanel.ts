@@ -89,14 +89,9 @@ export class HegemonyPanel extends PopPanel {
     this.appDispatcher(EventName.SEND_HEGEMONY_VO_CMD);
   }
 
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
-  }
-
   private openInPeriod(event: `OPEN_HEGEMONY_${'CHALLENGE' | 'DEFENCE_TEAM' | 'LOG'}_PANEL`): void {
     if (hegemony().isActivityOpen) this.appDispatcher(event);
-    else Message.show(text(TEXT_CLOSED));
+    else Message.say(TEXT_CLOSED);
   }
 
   private updateState(): void {
@@ -132,8 +127,7 @@ export class HegemonyPanel extends PopPanel {
       }),
     );
     this.gList.updateData(entries, true);
-    if (rows.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, text(TEXT_NOBODY), 159, 330);
+    BeautyTipsManager.showIfNone(this, rows.length, TEXT_NOBODY, 159, 330);
   }
 
   private updateMyRank(): void {

@@ -101,7 +101,7 @@ export class HegemonyBattleListPanel extends MultiTeamPanel {
 
   private goOn(): void {
     if (HeroManager.getInstance().checkCanFight(this.gEmbattleId)) this.selectTeam(this.teamIndex + 1);
-    else Message.show(LanguageUtil.getLanguage(TEXT_TEAM_EMPTY));
+    else Message.say(TEXT_TEAM_EMPTY);
   }
 
   private lookAtOpponent(): void {

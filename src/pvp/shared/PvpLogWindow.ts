@@ -1,4 +1,3 @@
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { IEventDispatcher } from '#engine/events/IEventDispatcher';
 import type { CellSource } from '#engine/list/List';
@@ -15,8 +14,7 @@ const HINT_WIDTH = 322;
 export function showLog(view: DisplayObject, list: LumScroller, logs: readonly unknown[]): void {
   list.updateData(logs);
   const x = list.x + (list.width - HINT_WIDTH) / 2;
-  if (logs.length) BeautyTipsManager.hiddenTips(view);
-  else BeautyTipsManager.showTips(view, LanguageUtil.getLanguage(TEXT_EMPTY), x, list.y + 120);
+  BeautyTipsManager.showIfNone(view, logs.length, TEXT_EMPTY, x, list.y + 120);
 }
 
 /** A mode's log in a dialog. It asks for the log at every opening, and what arrives counts as read. */
@@ -45,11 +43,6 @@ export abstract class PvpLogWindow extends PopPanel {
     this.listen(this.source, this.event, this.onLogs);
     this.gList.updateData(this.logs(), true);
     this.askForLogs();
-  }
-
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
   }
 
   private onLogs(): void {

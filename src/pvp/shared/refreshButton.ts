@@ -16,7 +16,7 @@ export function showCooldown(button: SimpleButton, { end }: RefreshCooldown): vo
 /** Starts the cool-down; false, with a word to the player, while the last one runs. */
 export function tryRefresh(button: SimpleButton, cooldown: RefreshCooldown, seconds: number): boolean {
   if (cooldown.isRunning) {
-    Message.show(LanguageUtil.getLanguage(TEXT_TOO_SOON));
+    Message.say(TEXT_TOO_SOON);
     return false;
   }
   cooldown.start(seconds);

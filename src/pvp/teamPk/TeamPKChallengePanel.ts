@@ -8,14 +8,13 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { LumScroller } from '#ui/list/LumScroller';
+import { Message } from '#ui/message/Message';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
-import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { NO_ID } from './messages';
 import type { TeamPKTeamInfoVo } from './records';
-import { say } from './say';
 import { showRows } from './showRows';
 import { TeamLine } from './TeamLine';
 import { teamPKServer } from './TeamPKController';
@@ -47,7 +46,7 @@ export class TeamPKChallengeItem extends TeamLine {
 
   private challenge(): void {
     if ((teamPK().battleData?.energy ?? 0) > 0) teamPKServer().sendBattleCmd(this.data.teamId);
-    else say(TEXT_NO_ENERGY);
+    else Message.say(TEXT_NO_ENERGY);
   }
 }
 
@@ -72,11 +71,6 @@ export class TeamPKChallengePanel extends PopPanel {
     this.listen(bus, EventName.TEAM_PK_BATTLE_DATA_UPDATE, this.updateView);
     this.listen(bus, EventName.TEAM_PK_MY_TEAM_INFO_UPDATE, this.updateView);
     this.updateView();
-  }
-
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
   }
 
   private updateView(): void {

@@ -9,12 +9,12 @@ import { FightType } from '#fight/data/enums';
 import { FightManager } from '#fight/data/FightManager';
 import { M_FIGHT_DATA_LIST } from '#fight/data/messages';
 import { mayUse } from '#guide/functionOpen/mayUse';
+import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import type { WindowName } from '#ui/window/windows';
 import * as wire from './messages';
 import { memberOf, sideOf, teamOf } from './records';
-import { cheer, say } from './say';
 import { teamPK } from './TeamPKManager';
 
 const TEXT_CREATED = 33227;
@@ -210,7 +210,7 @@ export class TeamPKController extends Controller {
 
   private onProtoReturnMsgHandler({ protoId, errCode }: wire.M_TEAM_PK_TEAM_PROTO_RETURN): void {
     if (errCode > 0) {
-      say(errCode);
+      Message.say(errCode);
       return;
     }
     const success =
@@ -219,7 +219,7 @@ export class TeamPKController extends Controller {
         : SUCCESSES.get(protoId);
     if (!success) return;
     const [textId, name] = success;
-    cheer(textId);
+    Message.say(textId);
     if (name) PopPanelManager.closePanel(name);
   }
 

@@ -7,12 +7,11 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { LumScroller } from '#ui/list/LumScroller';
+import { Message } from '#ui/message/Message';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
-import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { say } from './say';
 import { showRows } from './showRows';
 import { teamPKServer } from './TeamPKController';
 import { teamPK } from './TeamPKManager';
@@ -72,7 +71,6 @@ export class TeamPKPanel extends PopPanel {
   override deActive(): void {
     super.deActive();
     stopCountDown(this.gTxtCountdown);
-    BeautyTipsManager.hiddenTips(this);
   }
 
   private showPeriod(): void {
@@ -106,14 +104,14 @@ export class TeamPKPanel extends PopPanel {
 
   private openInPeriod(event: Signal): void {
     if (teamPK().isActivityOpen) this.appDispatcher(event);
-    else say(TEXT_NOT_NOW);
+    else Message.say(TEXT_NOT_NOW);
   }
 
   private toBattle(): void {
     const { isActivityOpen, isFighting, isLeader } = teamPK();
-    if (!isActivityOpen) say(TEXT_NOT_NOW);
+    if (!isActivityOpen) Message.say(TEXT_NOT_NOW);
     else if (!isFighting) this.appDispatcher(EventName.OPEN_TEAM_PK_TEAM_HALL_PANEL);
     else if (isLeader) this.appDispatcher(EventName.OPEN_TEAM_PK_CHALLENGE_PANEL);
-    else say(TEXT_LEADER_ONLY);
+    else Message.say(TEXT_LEADER_ONLY);
   }
 }

@@ -87,7 +87,7 @@ export class TeamPKRewardPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+    this.makeTabs(TAB_TEXTS);
   }
 
   private markStages(): void {

@@ -1,4 +1,3 @@
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { ChartManager } from './ChartManager';
@@ -17,6 +16,6 @@ export class ChartView extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(ChartManager.RANK_TAB_NAME.map((text) => LanguageUtil.getLanguage(text)));
+    this.makeTabs(ChartManager.RANK_TAB_NAME);
   }
 }

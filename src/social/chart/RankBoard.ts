@@ -53,11 +53,6 @@ export class RankBoard extends BaseContainer {
     }
   }
 
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
-  }
-
   private makeList(): LumScroller {
     const { width, height, Row = RankRow } = this;
     const list = this.addChild(new LumScroller(() => new Row(width), width, height - LIST_TOP - STRIP_ROOM, 0, 6));

@@ -78,13 +78,12 @@ export class ChatInputBar extends BaseContainer {
     const { now } = Clock.getInstance();
     const { text } = this.gInputTxt;
     const content = [...text].filter(ChannelType.isLegal).join('');
-    if (!text) Message.show(getLanguage(TEXT_EMPTY));
-    else if (now < this.sendsAgainAt)
-      Message.show(getLanguage(TEXT_TOO_SOON, Math.ceil((this.sendsAgainAt - now) / 1000)));
+    if (!text) Message.say(TEXT_EMPTY);
+    else if (now < this.sendsAgainAt) Message.say(TEXT_TOO_SOON, Math.ceil((this.sendsAgainAt - now) / 1000));
     else {
       this.sendsAgainAt = now + this.pause * 1000;
       if (content) this.hand(content);
-      else Message.show(getLanguage(TEXT_NOTHING_LEFT));
+      else Message.say(TEXT_NOTHING_LEFT);
     }
   }
 

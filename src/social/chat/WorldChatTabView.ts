@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ChannelType } from '#core/const/ChannelType';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import type { Group } from '#engine/layout/Group';
 import { RoleManager } from '#player/role/RoleManager';
@@ -74,7 +73,6 @@ export class WorldChatTabView extends PopTabView {
   override deActive(): void {
     super.deActive();
     this.gList.empty();
-    BeautyTipsManager.hiddenTips(this);
     ChatMoreFunctionView.hideOn(this);
   }
 
@@ -84,9 +82,7 @@ export class WorldChatTabView extends PopTabView {
     for (const [at, line] of lines.entries()) this.gList.add(line, followsPause(line, lines[at - 1]));
     this.showNewest();
     const isClosed = this.gChannelType === ChannelType.ZHENGBA && !isContestOpen();
-    if (lines.length) BeautyTipsManager.hiddenTips(this);
-    else
-      BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(isClosed ? TEXT_NO_CONTEST : TEXT_SILENCE), 159, 320);
+    BeautyTipsManager.showIfNone(this, lines.length, isClosed ? TEXT_NO_CONTEST : TEXT_SILENCE);
   }
 
   private onAddChatItemHandler(line: ChatLine): void {

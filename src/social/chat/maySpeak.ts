@@ -1,6 +1,5 @@
 import { param } from '#core/config/param';
 import { ChannelType } from '#core/const/ChannelType';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { hudQuestions } from '#maincity/hud/hudQuestions';
 import { cityLevel } from '#maincity/hud/hudRules';
@@ -16,7 +15,7 @@ const TEXT_NO_NATION_TO_SHARE = 1000058;
 const FUNCTION_CAMP_CHANNEL = 10005;
 
 function refuse(textId: number, ...values: number[]): false {
-  Message.show(LanguageUtil.getLanguage(textId, ...values));
+  Message.say(textId, ...values);
   return false;
 }
 

@@ -1,7 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { escapeMarkup } from '#engine/text/markup';
 import { Message } from '#ui/message/Message';
@@ -47,7 +46,7 @@ const TEXT_LISTED = 7606104;
 const TEXT_UNLISTED = 7606105;
 
 const friends = () => FriendManager.getInstance();
-const tell = (textId: number, name = '') => Message.show(LanguageUtil.getLanguage(textId, escapeMarkup(name)));
+const tell = (textId: number, name = '') => Message.say(textId, escapeMarkup(name));
 
 export class FriendController extends Controller {
   override listNotification(): void {

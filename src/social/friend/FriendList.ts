@@ -1,4 +1,3 @@
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import type { CellSource } from '#engine/list/List';
 import { LumScroller } from '#ui/list/LumScroller';
@@ -30,11 +29,8 @@ export class FriendList extends LumScroller {
   showRows(rows: readonly unknown[]): void {
     const { holder, width, height } = this;
     this.updateData([...rows]);
-    if (rows.length) BeautyTipsManager.hiddenTips(holder);
-    else {
-      const hint = LanguageUtil.getLanguage(this.emptyTextId);
-      BeautyTipsManager.showTips(holder, hint, (width - HINT.width) / 2, (height - HINT.height) / 2);
-    }
+    const [x, y] = [(width - HINT.width) / 2, (height - HINT.height) / 2];
+    BeautyTipsManager.showIfNone(holder, rows.length, this.emptyTextId, x, y);
     if (this.slidesIn) this.slideIn();
     this.slidesIn = false;
   }

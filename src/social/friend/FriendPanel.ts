@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Point } from '#engine/display/DisplayObject';
 import { MainUIController } from '#maincity/hud/MainUIController';
 import { Frame } from '#ui/window/Frame';
@@ -26,7 +25,7 @@ export class FriendPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((text) => LanguageUtil.getLanguage(text)));
+    this.makeTabs(TAB_TEXTS);
   }
 
   override active(): void {

@@ -122,9 +122,8 @@ export class FriendPrivateChatPanel extends BaseContainer {
   private send(): void {
     const content = this.gInput.text;
     const { now } = Clock.getInstance();
-    if (!content) Message.show(LanguageUtil.getLanguage(TEXT_EMPTY));
-    else if (now < this.gNextAllowed)
-      Message.show(LanguageUtil.getLanguage(TEXT_WAIT, Math.ceil((this.gNextAllowed - now) / 1000)));
+    if (!content) Message.say(TEXT_EMPTY);
+    else if (now < this.gNextAllowed) Message.say(TEXT_WAIT, Math.ceil((this.gNextAllowed - now) / 1000));
     else {
       this.gNextAllowed = now + PAUSE;
       this.gInput.text = '';

@@ -48,8 +48,8 @@ export class FriendAddPanel extends PopPanel {
     const { text, prompt } = this.gInput;
     const name = [...text].filter(ChannelType.isLegal).join('');
     if (!text || text === prompt) Message.show(prompt);
-    else if (text === RoleManager.selfPlayerVo.name) Message.show(LanguageUtil.getLanguage(TEXT_OWN_NAME));
-    else if (!name) Message.show(LanguageUtil.getLanguage(TEXT_ONLY_SIGNS));
+    else if (text === RoleManager.selfPlayerVo.name) Message.say(TEXT_OWN_NAME);
+    else if (!name) Message.say(TEXT_ONLY_SIGNS);
     else this.appDispatcher(EventName.SEND_FRIEND_ADD, name);
   }
 }

@@ -3,7 +3,6 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { SystemItemType } from '#core/config/SystemItemType';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import { FriendManager, PARAM_PRIVATE_CHAT_LEVEL } from './FriendManager';
 
@@ -12,7 +11,7 @@ const TEXT_CHAT_OPENS_AT = 1000839;
 /** If not, the player is told when he may. */
 export function mayChatInPrivate(): boolean {
   const { isPrivateChatOpen } = FriendManager.getInstance();
-  if (!isPrivateChatOpen) Message.show(LanguageUtil.getLanguage(TEXT_CHAT_OPENS_AT, param(PARAM_PRIVATE_CHAT_LEVEL)));
+  if (!isPrivateChatOpen) Message.say(TEXT_CHAT_OPENS_AT, param(PARAM_PRIVATE_CHAT_LEVEL));
   return isPrivateChatOpen;
 }
 

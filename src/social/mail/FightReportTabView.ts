@@ -52,7 +52,6 @@ export class FightReportTabView extends PopTabView {
   override deActive(): void {
     super.deActive();
     this.gList?.updateData([], true);
-    BeautyTipsManager.hiddenTips(this);
   }
 
   private makeList(): LumScroller | undefined {
@@ -82,8 +81,7 @@ export class FightReportTabView extends PopTabView {
   private fill(fromStart: boolean): void {
     const rows = this.reports.map(({ vo }) => ({ vo, index: this.tabIndex }));
     this.gList?.updateData(rows, fromStart);
-    if (rows.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_EMPTY), 159, 320);
+    BeautyTipsManager.showIfNone(this, rows.length, TEXT_EMPTY);
   }
 
   private markAllRead(): void {

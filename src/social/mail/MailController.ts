@@ -1,7 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { MailManager } from './MailManager';
@@ -46,7 +45,7 @@ export class MailController extends Controller {
     socket.addMsgListener(M_MAIL_DELETE, ({ mailIds }) => mail().deleteMailDataById(mailIds));
     socket.addMsgListener(M_MAIL_EXTRACT, ({ getState, mailIds }) => {
       if (getState.value === 0) mail().updateMailGetState(mailIds);
-      else Message.show(LanguageUtil.getLanguage(TEXT_NOT_TAKEN));
+      else Message.say(TEXT_NOT_TAKEN);
     });
   }
 

@@ -2,7 +2,6 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MailPanelTabType as Tab } from '#core/const/MailPanelTabType';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Point } from '#engine/display/DisplayObject';
 import { MainUIController } from '#maincity/hud/MainUIController';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -43,7 +42,7 @@ export class MailPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((text) => LanguageUtil.getLanguage(text)));
+    this.makeTabs(TAB_TEXTS);
   }
 
   protected override registerGlobalEventHandler(): void {

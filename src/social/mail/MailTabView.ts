@@ -83,7 +83,6 @@ export class MailTabView extends PopTabView {
     super.deActive();
     this.forgetOpened();
     this.gList.updateData([], true);
-    BeautyTipsManager.hiddenTips(this);
   }
 
   private get rows(): readonly MailRow[] {
@@ -105,8 +104,7 @@ export class MailTabView extends PopTabView {
     this.gTxtFill.htmlText = getLanguage(TEXT_FILL, fill);
     this.gBtnRead.label = getLanguage(opened ? TEXT_TAKE : TEXT_TAKE_ALL);
     this.gBtnDelete.label = getLanguage(opened ? TEXT_DELETE : TEXT_DELETE_READ);
-    if (rows.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, getLanguage(TEXT_NO_LETTERS), 159, 320);
+    BeautyTipsManager.showIfNone(this, rows.length, TEXT_NO_LETTERS);
   }
 
   private onRowTap(): void {
@@ -167,9 +165,9 @@ export class MailTabView extends PopTabView {
     const gifts = withGifts.flatMap(({ attachmentList }) => attachmentList);
     mailbox().markRead(pending.filter(({ holdsGifts }) => !holdsGifts));
     this.fill();
-    if (!pending.length) Message.show(getLanguage(TEXT_NOTHING_TO_TAKE));
+    if (!pending.length) Message.say(TEXT_NOTHING_TO_TAKE);
     if (!gifts.length) return;
-    if (!mailbox().hasRoomFor(gifts)) Message.show(getLanguage(TEXT_BAG_FULL));
+    if (!mailbox().hasRoomFor(gifts)) Message.say(TEXT_BAG_FULL);
     else
       attempt(() => this.appDispatcher(EventName.MAIL_SEND_GET_ATTACHMENT, idsOf(withGifts)))
         .until(mailbox(), EventName.UPDATE_MAIL_ATTACHMENT)
@@ -192,7 +190,7 @@ export class MailTabView extends PopTabView {
   private askToDelete(): void {
     const ids = idsOf(this.concerned.filter(({ isUnread }) => !isUnread));
     const send = () => this.appDispatcher(EventName.MAIL_SEND_DELETE_CMD, ids);
-    if (!ids.length) Message.show(getLanguage(TEXT_NOTHING_TO_DELETE));
+    if (!ids.length) Message.say(TEXT_NOTHING_TO_DELETE);
     else if (this.opened) AlertII.ask(getLanguage(TEXT_ASK_DELETE), send, this, NoAlertType.MAIL_DELETE);
     else AlertII.ask(getLanguage(TEXT_ASK_DELETE_READ), send, this, NoAlertType.MAIL_DELETE_READ);
   }

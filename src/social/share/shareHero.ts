@@ -33,5 +33,5 @@ function send(heroId: number): void {
   const share = { playerId: RoleManager.selfPlayerVo.userId, heroId, channel: ChannelType.WORLD };
   attempt(() => GameDispatcher.send(EventName.SHARE_HERO, share))
     .until(EventName.HERO_SHARE_COUNT_UPDATE)
-    .done(() => Message.show(LanguageUtil.getLanguage(TEXT_SHARED)));
+    .done(() => Message.say(TEXT_SHARED));
 }

@@ -106,7 +106,7 @@ export class ComBuyTimesPanel extends PopPanel {
       // Each mode has an answer of its own; what all have in common is that the gold goes.
       attempt(send)
         .until(player, SelfPlayerVo.JIN_BI_CHANGE, () => player.goldCoin < before)
-        .done(() => Message.show(LanguageUtil.getLanguage(TEXT_BOUGHT)));
+        .done(() => Message.say(TEXT_BOUGHT));
     }
     this.close();
   }

@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
@@ -56,9 +55,7 @@ export class CostRow extends BaseContainer {
     if (ItemNotEnoughShowManager.getInstance().isItemNotEnoughShow(tid))
       this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
     else this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid, count: 1 });
-    Message.show(
-      LanguageUtil.getLanguage(shortText, PropManager.getInstance().getPropConfigData(tid)?.colorName ?? ''),
-    );
+    Message.say(shortText, PropManager.getInstance().getPropConfigData(tid)?.colorName ?? '');
     return false;
   }
 

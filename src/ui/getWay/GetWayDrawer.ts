@@ -1,4 +1,3 @@
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
 import type { DisplayObject } from '#engine/display/DisplayObject';
@@ -32,7 +31,7 @@ export class GetWayDrawer extends Container {
   toggle(item: PropVo, button: DisplayObject): void {
     if (this.isOpen) this.slideBack();
     else if (waysOf(item).length) this.slideOut(item, button);
-    else Message.show(LanguageUtil.getLanguage(TEXT_NO_WAY));
+    else Message.say(TEXT_NO_WAY);
   }
 
   /** Takes the ways away at once. */

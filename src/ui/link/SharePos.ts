@@ -75,9 +75,9 @@ export class SharePos extends BaseContainer {
   private share(channel: Channel): void {
     const level = SysParamManager.getInstance().getSysParameter(channel.level) ?? 0;
     if (MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < level) {
-      Message.show(LanguageUtil.getLanguage(TEXT_LEVEL_NEEDED, level));
+      Message.say(TEXT_LEVEL_NEEDED, level);
     } else if (channel === NATION && !RoleManager.getInstance().selfPlayerVo.campid) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NO_NATION));
+      Message.say(TEXT_NO_NATION);
     } else {
       const data = { channel: channel.id, content: this.place };
       GameDispatcher.send(EventName.SEND_CHAT_MSG, data);

@@ -1,5 +1,7 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { Manager } from '#core/state/Manager';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { TextValue } from '#core/text/StringUtil';
 import { Timer } from '#core/time/Timer';
 import { GameUtil } from '#core/util/GameUtil';
 import type { Container } from '#engine/display/Container';
@@ -43,6 +45,11 @@ export class Message {
   /** Texts colour themselves, by their markup; the colour that many callers pass changes nothing. */
   static show(text: string | null | undefined, _color = Message.COLOR_RED): void {
     if (text) Message.showItem(text);
+  }
+
+  /** Shows a text of the configuration, its placeholders filled with the values. */
+  static say(textId: number, ...values: TextValue[]): void {
+    Message.show(LanguageUtil.getLanguage(textId, ...values));
   }
 
   /** Announces the area of the world map that the player has come to; there is one such text. */

@@ -129,7 +129,7 @@ export class QueueSpeedUpItemView extends BaseContainer {
   private onBtnUseHandler(): void {
     const { tid, uses, useAction } = this;
     if (!tid) return;
-    if (uses && uses.made >= uses.limit) Message.show(LanguageUtil.getLanguage(TEXT_NO_USES_LEFT));
+    if (uses && uses.made >= uses.limit) Message.say(TEXT_NO_USES_LEFT);
     else if (!this.owned) obtainItem(tid, this.offer);
     else if (useAction) {
       this.useAction = null;

@@ -1,7 +1,13 @@
 import { Pool } from '#core/pool/Pool';
+import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
 import type { DisplayObject } from '#engine/display/DisplayObject';
+import { EngineEvent } from '#engine/events/EngineEvent';
 import { BeautyTipsView } from './BeautyTipsView';
+
+function onLeave(this: DisplayObject): void {
+  BeautyTipsManager.hiddenTips(this);
+}
 
 class Shown {
   readonly views = new Map<DisplayObject, BeautyTipsView>();
@@ -11,7 +17,13 @@ class Shown {
 export class BeautyTipsManager {
   private static readonly pool = new Pool(() => new BeautyTipsView());
 
-  /** Each target has one hint, which later calls move and change. */
+  /** Says why a list is empty for as long as it is; by default in the middle of a main window. */
+  static showIfNone(target: DisplayObject, count: number, textId: number, x = 159, y = 320, scale = 1): void {
+    if (count) BeautyTipsManager.hiddenTips(target);
+    else BeautyTipsManager.showTips(target, LanguageUtil.getLanguage(textId), x, y, scale, scale);
+  }
+
+  /** Each target has one hint, which later calls move and change, and which goes when the target leaves the stage. */
   static showTips(
     target: DisplayObject | null | undefined,
     desc: string,
@@ -26,6 +38,7 @@ export class BeautyTipsManager {
     if (!view) {
       view = target.addChild(BeautyTipsManager.pool.take());
       views.set(target, view);
+      target.addEventListener(EngineEvent.REMOVED_FROM_STAGE, onLeave, target);
     }
     view.position.set(x, y);
     view.scale.set(scaleX, scaleY);
@@ -37,6 +50,7 @@ export class BeautyTipsManager {
     const view = views.get(target);
     if (!view) return;
     views.delete(target);
+    target.removeEventListener(EngineEvent.REMOVED_FROM_STAGE, onLeave, target);
     view.removeFromParent();
     BeautyTipsManager.pool.giveBack(view);
   }

@@ -92,9 +92,9 @@ export class DebrisTips extends ItemTips {
   protected use(): void {
     const { gVo, gPicker, gBtnUse, isForForge } = this;
     const { count, total } = gPicker;
-    if (!gBtnUse.enabled) Message.show(LanguageUtil.getLanguage(TEXT_TOO_FEW));
+    if (!gBtnUse.enabled) Message.say(TEXT_TOO_FEW);
     else if (isForForge) this.openForge();
-    else if (total <= 0) Message.show(LanguageUtil.getLanguage(TEXT_NOTHING_LEFT));
+    else if (total <= 0) Message.say(TEXT_NOTHING_LEFT);
     else {
       this.appDispatcher(EventName.COMPOSE_PROP_BY_ID, { id: gVo.tid, count });
       if (count >= total) this.tweenClose();

@@ -105,7 +105,7 @@ export class GoodsTips extends ItemTips {
       const [jump, ...params] = gVo.funId.split(',');
       this.tweenClose();
       HandlerUtil.doHandler(jump, params);
-    } else if (count <= 0 || total <= 0) Message.show(text(TEXT_NOTHING_LEFT));
+    } else if (count <= 0 || total <= 0) Message.say(TEXT_NOTHING_LEFT);
     else {
       if (isSoul) this.appDispatcher(EventName.COMPOSE_PROP_BY_ID, { id: gVo.tid, count });
       else this.appDispatcher(EventName.USE_PROP_BY_ID, { id: gVo.id, count });

@@ -33,7 +33,7 @@ export class HeroAppendEquipTips extends BaseTips {
   showTips(heroId: number): void {
     const pieces = PropManager.getInstance().getHeroAppendEquipList(heroId);
     if (!pieces.length) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NONE));
+      Message.say(TEXT_NONE);
       return;
     }
     this.open();

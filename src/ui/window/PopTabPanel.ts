@@ -95,13 +95,18 @@ export class PopTabPanel extends PopPanel {
     this.gTabDatas = [new TabData(TAB_WIDTH, LanguageUtil.getLanguage(TEXT_TAB))];
   }
 
-  /** Builds tabs that look as usual, in the middle below the title of a main window; others take their place. */
-  protected makeTabs(labels: readonly string[]): void {
+  /**
+   * Builds tabs that look as usual, in the middle below the title of a main window; others take their place. Of a
+   * label, the id of its text will do.
+   */
+  protected makeTabs(labels: readonly (number | string)[]): void {
     this.gTabBtns?.removeFromParent();
     const { style, width, gap } = labels.length > 4 ? NARROW_TABS : WIDE_TABS;
     const most = BAR_WIDTH - 2 * FRAME;
     const room = Math.min(most, labels.length * (width + gap) - gap);
-    this.gTabDatas = labels.map((label) => new TabData(width, label));
+    this.gTabDatas = labels.map(
+      (label) => new TabData(width, typeof label === 'number' ? LanguageUtil.getLanguage(label) : label),
+    );
     this.setTabBtnFormat(style, 106, gap, most, BAR_HEIGHT, false);
     this.setScrollerSize(room);
     this.setTabBtnPos(FRAME, 47);

@@ -2,7 +2,6 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -95,7 +94,7 @@ export class CityWarCountDownView extends PopPanel implements WarSides {
 
   private callForHelp(): void {
     if (this.war && helpCallsLeft(this.war)) CityWarController.getInstance().openCityWarHelpView(this.war);
-    else Message.show(LanguageUtil.getLanguage(TEXT_NO_MORE_CALLS));
+    else Message.say(TEXT_NO_MORE_CALLS);
     this.close();
   }
 }

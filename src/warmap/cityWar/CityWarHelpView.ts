@@ -53,7 +53,7 @@ export class CityWarHelpView extends PopPanel {
 
   private send(): void {
     const { war } = this;
-    if (!helpCallsLeft(war)) Message.show(getLanguage(TEXT_NO_MORE_CALLS));
+    if (!helpCallsLeft(war)) Message.say(TEXT_NO_MORE_CALLS);
     else CityWarController.getInstance().requestCityWarHelp(war.defPosX, war.defPosY, CAMP_CHANNEL, war.atkId);
     this.close();
   }

@@ -75,6 +75,6 @@ export class CityWarRecordItem extends BaseContainer implements WarSides {
     const city = WarfareMapManager.getInstance().getMapVo(war.defPosX, war.defPosY);
     if (!city) this.appDispatcher(EventName.REQUEST_LOOK_OVER_MAP_DATA, { x: war.defPosX, y: war.defPosY });
     else if (campid === war.atkCamp || campid === war.defCamp) joinWar(war, city);
-    else Message.show(LanguageUtil.getLanguage(TEXT_NOT_OUR_WAR));
+    else Message.say(TEXT_NOT_OUR_WAR);
   }
 }

@@ -136,7 +136,7 @@ export class CityWarSelectView extends PopPanel {
     const isFree = CountryManager.getInstance().freeWarsLeft > 0;
     const costNum = tokensFor(costParameter);
     if (!isFree && tokensHeld() < costNum) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NO_TOKENS));
+      Message.say(TEXT_NO_TOKENS);
       return;
     }
     const cost = isFree

@@ -4,7 +4,6 @@ import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameSocket } from '#core/wire/GameSocket';
 import { Subscriptions } from '#engine/events/Subscriptions';
 import { Clock } from '#engine/time/Clock';
@@ -46,10 +45,10 @@ export class MapEntrance {
   enter(jump: MapJump | undefined, errand?: () => void): void {
     if (!LoadingSceneView.getInstance().isFinish || !mayUse(SystemIconID.MAIN_WAR_WORLD)) return;
     if (!player().campid) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NO_CAMP));
+      Message.say(TEXT_NO_CAMP);
       GameDispatcher.send(EventName.OPEN_CHOOSE_COUNTRY_PANEL);
     } else if (!this.file.isParsed) this.awaitFile(jump, errand);
-    else if (jump && this.isLocked(jump)) Message.show(LanguageUtil.getLanguage(TEXT_LOCKED));
+    else if (jump && this.isLocked(jump)) Message.say(TEXT_LOCKED);
     else {
       PopPanelManager.closeAll();
       if (!this.store.inMap) this.drawCurtain(jump ?? {}, errand);
@@ -91,7 +90,7 @@ export class MapEntrance {
     if (this.waiting !== entry) return;
     this.waiting = null;
     if (this.file.isParsed) this.enter(jump, errand);
-    else Message.show(LanguageUtil.getLanguage(TEXT_NOT_LOADED));
+    else Message.say(TEXT_NOT_LOADED);
   }
 
   private drawCurtain(jump: MapJump, errand?: () => void): void {

@@ -67,7 +67,7 @@ export class Expedition {
   checkExpedition(armyId: number, lacksSoldiers: boolean, march: () => void): void {
     const { target } = this;
     if (!WarfareManager.getInstance().checkCanFight(armyId)) {
-      Message.show(getLanguage(TEXT_TOO_WEAK));
+      Message.say(TEXT_TOO_WEAK);
       return;
     }
     if (this.purpose === MapBattleTeamItemType.DEFAULT || !this.checkPlayerPowerEnough()) return;
@@ -100,7 +100,7 @@ export class Expedition {
     } else if (target.isFieldBossType) {
       const attackId = FieldBossManager.getInstance().getBossWarVoByPostion(target.posX, target.posY)?.attackId;
       if (attackId) GameDispatcher.send(EventName.REQUEST_FIELD_BOSS_JOIN, { ...march, attackId });
-      else Message.show(getLanguage(TEXT_NO_BOSS_WAR));
+      else Message.say(TEXT_NO_BOSS_WAR);
     } else GameDispatcher.send(EventName.MAP_START_ATTACK, march);
   }
 
@@ -116,7 +116,7 @@ export class Expedition {
 
   private checkPlayerPowerEnough(): boolean {
     if (!this.takesOrder || hasOrders()) return true;
-    Message.show(getLanguage(TEXT_NO_ORDERS));
+    Message.say(TEXT_NO_ORDERS);
     leadTo(EventName.OPEN_POWER_BUY_VIEW);
     return false;
   }

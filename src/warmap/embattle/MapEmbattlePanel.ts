@@ -265,15 +265,15 @@ export class MapEmbattlePanel extends ArmyPanel {
     const armyId = this.gEmbattleId;
     const level = MainCityManager.getInstance().getBuildLvById(MainCityMapId.MAINCITY)?.level ?? 0;
     const needed = SysParamManager.getInstance().getSysParameter(SystemItemType.WALL_DEFENG_OPEN_LEVEL) ?? 0;
-    if (!level || level < needed) Message.show(getLanguage(TEXT_SWITCH_LOCKED));
-    else if (mapArmies.isAway(armyId)) Message.show(getLanguage(TEXT_SWITCH_AWAY));
-    else if (!this.swapGuard.pass()) Message.show(getLanguage(TEXT_TOO_FAST));
+    if (!level || level < needed) Message.say(TEXT_SWITCH_LOCKED);
+    else if (mapArmies.isAway(armyId)) Message.say(TEXT_SWITCH_AWAY);
+    else if (!this.swapGuard.pass()) Message.say(TEXT_TOO_FAST);
     else {
       const pair = { embattleId1: armyId, embattleId2: WALL_ARMY };
       this.swap = attemptFreely(() => this.appDispatcher(EventName.MAP_DEPLOY_SWITCH, pair))
         .until(WarfareManager.getInstance(), EventName.MAP_EMBATTLE_UPDATE, ({ data }) => data.embattleId === armyId)
         .done(() => {
-          Message.show(getLanguage(TEXT_SWITCHED));
+          Message.say(TEXT_SWITCHED);
           if (!this.isPop) return;
           this.showTeam(this.gEmbattleId);
           this.topUpIfWanted();

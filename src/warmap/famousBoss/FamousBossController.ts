@@ -3,7 +3,6 @@ import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { Message } from '#ui/message/Message';
@@ -54,6 +53,6 @@ export class FamousBossController extends Controller {
       return;
     attempt(wire.C_FAMOUS_BOSS_BUY, { posX, posY })
       .until(wire.M_FAMOUS_BOSS_INFO)
-      .done(() => Message.show(LanguageUtil.getLanguage(TEXT_BOUGHT)));
+      .done(() => Message.say(TEXT_BOUGHT));
   }
 }

@@ -151,7 +151,7 @@ export class FamousBossDetailPanel extends PopPanel {
     }
     const write = (left: number) => getLanguage(TEXT_TIME_LEFT, greenTime(left));
     countDown(this.gTxtTime, activityVo.endTime, write, () => {
-      Message.show(getLanguage(TEXT_OVER));
+      Message.say(TEXT_OVER);
       this.close();
     });
   }
@@ -159,7 +159,7 @@ export class FamousBossDetailPanel extends PopPanel {
   private onBtnAttackClickedHandler(): void {
     const { manager, tile } = this;
     const { posX, posY } = tile;
-    if (!manager.isRunning) Message.show(getLanguage(TEXT_OVER));
+    if (!manager.isRunning) Message.say(TEXT_OVER);
     else if (manager.isAttackBossCountEnough(posX, posY)) {
       this.close();
       WarfareManager.getInstance().targetMapVo = tile;
@@ -169,6 +169,6 @@ export class FamousBossDetailPanel extends PopPanel {
       AlertII.ask(getLanguage(TEXT_ASK_BUY, ...terms), () =>
         FamousBossController.getInstance().buyAttackCount(posX, posY),
       );
-    } else Message.show(getLanguage(TEXT_NO_ATTACKS));
+    } else Message.say(TEXT_NO_ATTACKS);
   }
 }

@@ -58,8 +58,8 @@ export class BossRow extends BaseItemRenderer<FamousBossVo> {
   private go(): void {
     const { areaId, posX, posY } = this.data;
     const cap = FamousBossManager.getInstance().outgrownCapOf(areaId);
-    if (!WarfareMapManager.getInstance().getHasUnlockAreaById(areaId)) Message.show(getLanguage(TEXT_AREA_LOCKED));
-    else if (cap) Message.show(getLanguage(TEXT_OUTGROWN, cap));
+    if (!WarfareMapManager.getInstance().getHasUnlockAreaById(areaId)) Message.say(TEXT_AREA_LOCKED);
+    else if (cap) Message.say(TEXT_OUTGROWN, cap);
     else {
       this.appDispatcher(EventName.HIDE_FAMOUS_BOSS_ATTACK_RECORD);
       HandlerUtil.doHandler(HandlerType.OPEN_WORLDWAR, [posX, posY]);

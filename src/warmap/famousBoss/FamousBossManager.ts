@@ -142,7 +142,7 @@ export class FamousBossManager extends Manager {
     const cap = this.outgrownCapOf(areaId);
     if (!cap) return true;
     const kind = LanguageUtil.getLanguage(Const.CITY_LANG_ID[this.areaTypeOf(areaId) - 1]);
-    Message.show(LanguageUtil.getLanguage(TEXT_OUTGROWN, kind, cap));
+    Message.say(TEXT_OUTGROWN, kind, cap);
     return false;
   }
 

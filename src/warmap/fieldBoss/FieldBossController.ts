@@ -1,7 +1,6 @@
 import { SceneManager } from '#core/app/SceneManager';
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -72,7 +71,7 @@ export class FieldBossController extends Controller {
     socket.addMsgListener(wire.M_FIELD_BOSS_PANEL_INFO, manager.updatePanelInfo, manager);
     socket.addMsgListener(wire.M_FIELD_BOSS_TEAM_DETAIL, manager.updateTeamDetail, manager);
     socket.addMsgListener(wire.M_FIELD_BOSS_PROTO_RETURN, ({ code }) => {
-      if (code) Message.show(LanguageUtil.getLanguage(code));
+      if (code) Message.say(code);
     });
   }
 
@@ -91,7 +90,7 @@ export class FieldBossController extends Controller {
     refusable(sent)
       .until(wire.M_FIELD_BOSS_WAR_DATA)
       .done(({ posX, posY, bossVoArray }) => {
-        if (!bossVoArray.length) Message.show(LanguageUtil.getLanguage(TEXT_NO_MASS));
+        if (!bossVoArray.length) Message.say(TEXT_NO_MASS);
         else this.dispatcherEvent(EventName.OPEN_FIELD_BOSS_WAR_PANEL, { posX: posX.value, posY: posY.value });
       });
   }

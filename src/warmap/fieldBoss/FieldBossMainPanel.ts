@@ -46,7 +46,7 @@ class FieldBossItem extends BaseItemRenderer<FieldBossAwardVo> {
     super('skins.fieldBossItem');
     this.onTap(this.gBtnReceive, () => {
       if (this.isAffordable) this.appDispatcher(EventName.REQUEST_FIELD_BOSS_AWARD_RECEIVE, this.data.id);
-      else Message.show(getLanguage(TEXT_NO_TOKENS));
+      else Message.say(TEXT_NO_TOKENS);
     });
     this.onTap(this.gBtnDelete, () => {
       // The row may show another award by the time he answers.

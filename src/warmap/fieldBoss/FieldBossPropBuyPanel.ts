@@ -62,7 +62,7 @@ export class FieldBossPropBuyPanel extends PopPanel {
   }
 
   private buy(): void {
-    if (this.manager.isPropFull) Message.show(getLanguage(TEXT_FULL));
+    if (this.manager.isPropFull) Message.say(TEXT_FULL);
     else if (MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, this.price)) {
       this.appDispatcher(EventName.REQUEST_BUY_FIELD_BOSS_PROP, 1);
     }

@@ -49,7 +49,7 @@ export class WorldGoalGoView extends PopPanel {
 
   private go(): void {
     if (WarfareManager.getInstance().getTeamListByState(FightState.LEISURE).length < FIELD_ARMIES.length) {
-      Message.show(getLanguage(TEXT_ARMIES_OUT));
+      Message.say(TEXT_ARMIES_OUT);
       this.close();
     } else if (this.offer?.type !== AreaOfferType.CAPITAL) this.move();
     else AlertII.ask(getLanguage(TEXT_ASK_ITEM, itemName()), this.moveByItem, this);
@@ -60,7 +60,7 @@ export class WorldGoalGoView extends PopPanel {
       this.move();
       return;
     }
-    Message.show(getLanguage(TEXT_LACKS, itemName()));
+    Message.say(TEXT_LACKS, itemName());
     if (ItemNotEnoughShowManager.getInstance().isItemNotEnoughShow(AREA_MOVE_ITEM)) {
       this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: AREA_MOVE_ITEM });
     } else obtainItem(AREA_MOVE_ITEM, PropShopManager.getInstance().fastBuyOffer(AREA_MOVE_ITEM));

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -65,5 +64,5 @@ function showGoView(offer?: AreaOffer): void {
   }
   const area = nextArea();
   if (area) offerArea(area.id, area.type);
-  else Message.show(LanguageUtil.getLanguage(TEXT_ALL_DONE));
+  else Message.say(TEXT_ALL_DONE);
 }

@@ -50,7 +50,7 @@ export function offerArea(areaId: number, kind: number): void {
   const isCapital = kind === MapAreaType.CITY_HUANG;
   if (!isCapital && kind !== MapAreaType.CITY_ZHOU) return;
   if (!store().getMoveCityHasUnlockAreaById(areaId)) {
-    Message.show(getLanguage(isCapital ? TEXT_CAPITAL_LOCKED : provinceRefusal()));
+    Message.say(isCapital ? TEXT_CAPITAL_LOCKED : provinceRefusal());
     return;
   }
   const [tips, btnlab] = (isCapital ? CAPITAL_TEXTS : PROVINCE_TEXTS).map((text) => getLanguage(text));

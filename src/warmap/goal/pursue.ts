@@ -25,7 +25,7 @@ export const mayBuyAttack = () => goals().bossBuyTimes < param(SystemItemType.WO
 /** Sells an attack on the boss, or says that there are none to buy. */
 export function offerAttack(): void {
   if (!mayBuyAttack()) {
-    Message.show(LanguageUtil.getLanguage(TEXT_NONE_TO_BUY));
+    Message.say(TEXT_NONE_TO_BUY);
     return;
   }
   const { bossBuyTimes: bought, bossLeftTimes: left } = goals();
@@ -63,7 +63,7 @@ export function pursueAnytime(id: number): boolean {
   const { goalTargetId, bossLeftTimes } = goals();
   const isBoss = goal?.type === WORLDGOAL_TYPE.WORLD_BOSS;
   if (isBoss && id !== goalTargetId) {
-    Message.show(LanguageUtil.getLanguage(id > goalTargetId ? TEXT_BOSS_TO_COME : TEXT_BOSS_BEATEN));
+    Message.say(id > goalTargetId ? TEXT_BOSS_TO_COME : TEXT_BOSS_BEATEN);
     return false;
   }
   if (isBoss && bossLeftTimes <= 0) {

@@ -128,7 +128,7 @@ export class NanbanInvasionController extends Controller {
     attempt(wire.C_NANBAN_SCORE_AWARD, { id })
       .until(wire.M_NANBAN_SCORE_AWARD, (reply) => reply.id === id)
       .done(({ result }) => {
-        if (result) Message.show(LanguageUtil.getLanguage(result));
+        if (result) Message.say(result);
         else GetRewardTipsPanel.show(this.manager.scoreAwards.get(id)?.award ?? []);
       });
   }

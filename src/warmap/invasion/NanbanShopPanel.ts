@@ -51,6 +51,6 @@ export class NanbanShopPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(PAGES.map(({ textId }) => LanguageUtil.getLanguage(textId)));
+    this.makeTabs(PAGES.map(({ textId }) => textId));
   }
 }

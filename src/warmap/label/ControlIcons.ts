@@ -2,7 +2,6 @@ import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Container } from '#engine/display/Container';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
@@ -29,7 +28,6 @@ interface Control {
   tap(tile: MapVo): void;
 }
 
-const tell = (text: number) => Message.show(LanguageUtil.getLanguage(text));
 const isCalling = ({ campCallId, campCallEndTime }: MapVo) =>
   campCallId !== NOBODY && campCallId !== '' && campCallEndTime > GameManager.getInstance().clientTime;
 
@@ -48,7 +46,7 @@ const CONTROLS = {
     tap(tile) {
       if (!mayUse(SystemIconID.MAIN_COUNTRY) || !tileQuestions.isLevelEngoughToJoinCountryWar()) return;
       if (tile.hasMyCampDeclare() || tile.isMyCampOccupied()) leadTo(EventName.OPEN_MAP_COUNTRY_WAR, tile);
-      else tell(TEXT_NOT_OUR_WAR);
+      else Message.say(TEXT_NOT_OUR_WAR);
     },
   },
   royalBattle: {
@@ -70,9 +68,9 @@ const CONTROLS = {
     picture: 'warMap_icon_call_png',
     isDue: isCalling,
     tap(tile) {
-      if (!isCalling(tile)) tell(TEXT_CALL_OVER);
-      else if (!tile.isMyCampOccupied()) tell(TEXT_FOREIGN_CALL);
-      else if (tile.isMine) tell(TEXT_OWN_CALL);
+      if (!isCalling(tile)) Message.say(TEXT_CALL_OVER);
+      else if (!tile.isMyCampOccupied()) Message.say(TEXT_FOREIGN_CALL);
+      else if (tile.isMine) Message.say(TEXT_OWN_CALL);
       else leadTo(EventName.OPEN_CALL_BACK_VIEW, tile);
     },
   },

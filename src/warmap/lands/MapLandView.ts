@@ -28,8 +28,6 @@ const MARGIN = 6;
 const ROWS_IN_SIGHT = 5;
 const LEVELS_IN_SIGHT = 7;
 
-const tell = (text: number) => Message.show(LanguageUtil.getLanguage(text));
-
 /** The quick way to the player's city, his bookmarks and his lands. */
 export class MapLandView extends BaseContainer {
   gBtnLand: SimpleButton;
@@ -99,7 +97,7 @@ export class MapLandView extends BaseContainer {
 
   private toggle(): void {
     if (this.awaitsLands) {
-      tell(TEXT_WAIT);
+      Message.say(TEXT_WAIT);
       return;
     }
     MapGridMenuView.getInstance().hide();
@@ -140,7 +138,7 @@ export class MapLandView extends BaseContainer {
   }
 
   private goHome(): void {
-    if (this.awaitsBookmarks) tell(TEXT_WAIT);
+    if (this.awaitsBookmarks) Message.say(TEXT_WAIT);
     else this.goTo(RoleManager.getInstance().selfPlayerVo.mapCenterPt);
   }
 
@@ -150,7 +148,7 @@ export class MapLandView extends BaseContainer {
   }
 
   private toggleBookmarks(): void {
-    if (this.awaitsBookmarks) tell(TEXT_WAIT);
+    if (this.awaitsBookmarks) Message.say(TEXT_WAIT);
     else if (this.bookmarksTitle.selected) this.select(null);
     else {
       this.select(this.bookmarksTitle);
@@ -161,7 +159,7 @@ export class MapLandView extends BaseContainer {
 
   private onBookmarks(): void {
     const isNone = !WarfareMapManager.getInstance().getCollectKeys().length;
-    if (this.awaitsBookmarks && isNone) tell(TEXT_NO_BOOKMARKS);
+    if (this.awaitsBookmarks && isNone) Message.say(TEXT_NO_BOOKMARKS);
     this.awaitsBookmarks = false;
     this.showBookmarks();
   }

@@ -219,7 +219,7 @@ export class MapGridMenuView extends BaseContainer implements TileMenu {
   private onBookmarks(): void {
     const wasLit = this.isStarLit;
     this.drawStar();
-    if (this.isStarLit && !wasLit) Message.show(LanguageUtil.getLanguage(TEXT_ADDED));
+    if (this.isStarLit && !wasLit) Message.say(TEXT_ADDED);
   }
 
   private drawStar(): void {

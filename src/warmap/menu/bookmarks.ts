@@ -34,7 +34,7 @@ export function askToAddBookmark(place: MapBaseVo): void {
 export function askToRemoveBookmark(place: MapBaseVo, onRemoved: () => void): void {
   ask(TEXT_ASK_REMOVE, place, () => {
     WarfareMapManager.getInstance().deletePointFromCollects(place.posX, place.posY);
-    Message.show(LanguageUtil.getLanguage(TEXT_REMOVED));
+    Message.say(TEXT_REMOVED);
     onRemoved();
     send(Change.REMOVE, place);
   });

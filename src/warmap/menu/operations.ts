@@ -47,7 +47,7 @@ export function onBtnInvestigateClicked({ posX, posY }: MapVo): void {
 /** Says whether the player was asked to confirm the attack on this city. */
 export function checkPlayerPowerEnough(city: MapVo): boolean {
   if (RoleManager.getInstance().selfPlayerVo.curPower < 1) {
-    Message.show(LanguageUtil.getLanguage(TEXT_NO_POWER));
+    Message.say(TEXT_NO_POWER);
     return false;
   }
   const chooseWar = () => {

@@ -140,7 +140,7 @@ export class MiniMapFullView extends MiniMapAreaView {
     const point = this.pointOfTap(event);
     const tile = this.chart.geometry.tileAt(point);
     if (this.chart.geometry.has(tile.x, tile.y)) this.pick(tile, point);
-    else Message.show(LanguageUtil.getLanguage(TEXT_OUTSIDE));
+    else Message.say(TEXT_OUTSIDE);
   }
 
   private pick(tile: MapPoint, point: MapPoint): void {

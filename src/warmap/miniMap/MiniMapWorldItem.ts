@@ -1,6 +1,5 @@
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RoleManager } from '#player/role/RoleManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { Message } from '#ui/message/Message';
@@ -56,6 +55,6 @@ export class MiniMapWorldItem extends BaseContainer {
       return;
     }
     const refusal = refusalOf(this.area);
-    if (refusal) Message.show(LanguageUtil.getLanguage(refusal));
+    if (refusal) Message.say(refusal);
   }
 }

@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { GameUtil } from '#core/util/GameUtil';
 import type { Group } from '#engine/layout/Group';
@@ -61,7 +60,7 @@ export class MiniMapWorldView extends BaseContainer {
     for (const [button, areaId, refusal] of EMPIRES) {
       this.onTap(this[button], () => {
         if (store().getHasUnlockAreaById(areaId)) travelToArea(areaId);
-        else Message.show(LanguageUtil.getLanguage(refusal));
+        else Message.say(refusal);
       });
     }
   }

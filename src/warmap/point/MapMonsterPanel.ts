@@ -43,7 +43,6 @@ const STAR_ON = 'mapPanel_json.mapPanel_starOn_png';
 const STAR_OFF = 'mapPanel_json.mapPanel_starOff_png';
 
 const store = () => WarfareMapManager.getInstance();
-const tell = (text: number) => Message.show(LanguageUtil.getLanguage(text));
 
 /** A monster, a barbarian camp or a field boss: what a fight brings and costs, and the way into it. */
 export class MapMonsterPanel extends PopPanel {
@@ -181,7 +180,7 @@ export class MapMonsterPanel extends PopPanel {
     const area = store().getMapAreaIdByGridPos(tile.posX, tile.posY);
     this.close();
     if (!store().getHasUnlockAreaById(area) || area !== RoleManager.getInstance().selfPlayerVo.cityAreaId) {
-      tell(TEXT_NOT_MY_AREA);
+      Message.say(TEXT_NOT_MY_AREA);
       return;
     }
     WarfareManager.getInstance().targetMapVo = tile;
@@ -191,8 +190,8 @@ export class MapMonsterPanel extends PopPanel {
   private fieldBossMass(): void {
     const { tile } = this;
     const { posX, posY } = tile;
-    if (!store().checkIsInTheSameArea(posX, posY)) tell(TEXT_MASS_NOT_MY_AREA);
-    else if (tile.isFieldBossMassTimePass) tell(TEXT_MASS_OVER);
+    if (!store().checkIsInTheSameArea(posX, posY)) Message.say(TEXT_MASS_NOT_MY_AREA);
+    else if (tile.isFieldBossMassTimePass) Message.say(TEXT_MASS_OVER);
     else {
       this.close();
       if (tile.isShowFieldBossWarIcon) leadTo(EventName.REQUEST_FIELD_BOSS_WAR_DATA, { posX, posY });
@@ -206,7 +205,7 @@ export class MapMonsterPanel extends PopPanel {
   }
 
   private onBookmarks(): void {
-    if (!this.isStarLit && isBookmarked(this.tile)) tell(TEXT_ADDED);
+    if (!this.isStarLit && isBookmarked(this.tile)) Message.say(TEXT_ADDED);
     this.drawStar();
   }
 

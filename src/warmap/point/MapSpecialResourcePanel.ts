@@ -88,7 +88,7 @@ export class MapSpecialResourcePanel extends PopPanel {
   }
 
   private onCollected(): void {
-    Message.show(LanguageUtil.getLanguage(TEXT_DONE));
+    Message.say(TEXT_DONE);
     this.close();
   }
 }

@@ -33,7 +33,7 @@ const goalText = (text: number, have: number, need: number) =>
 
 function goToBattle(): void {
   if (royal().isStartRoyalBattle()) GameDispatcher.send(EventName.OPEN_ROYAL_FIGHT_PANEL);
-  else Message.show(getLanguage(TEXT_NOT_RUNNING));
+  else Message.say(TEXT_NOT_RUNNING);
 }
 
 abstract class RoyalAwardItemView<Award extends RoyalPersonAwardVo | RoyalCountryAwardVo> extends ClaimRow<Award> {
@@ -114,7 +114,7 @@ export class ReachAwardPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((text) => getLanguage(text)));
+    this.makeTabs(TAB_TEXTS);
   }
 
   override active(): void {

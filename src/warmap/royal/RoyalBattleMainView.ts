@@ -109,7 +109,7 @@ export class RoyalBattleMainView extends PopPanel {
   }
 
   private end(): void {
-    Message.show(getLanguage(TEXT_OVER));
+    Message.say(TEXT_OVER);
     this.close();
   }
 
@@ -170,15 +170,15 @@ export class RoyalBattleMainView extends PopPanel {
     if (!city) return;
     const { myCampCityIsOccupied, isFightTimeNotEnough } = this.gManager;
     if (city.id !== RoleManager.selfPlayerVo.campid && !myCampCityIsOccupied) {
-      Message.show(getLanguage(TEXT_OWN_CITY_FIRST));
-    } else if (isFightTimeNotEnough) Message.show(getLanguage(TEXT_TOO_LATE));
+      Message.say(TEXT_OWN_CITY_FIRST);
+    } else if (isFightTimeNotEnough) Message.say(TEXT_TOO_LATE);
     else this.openMapEmbattlePanel(city);
   }
 
   private openMapEmbattlePanel(city: RoyalBattleCityVo): void {
     this.gRoyalCityVo = null;
     const tile = tileOf(city);
-    if (!this.gManager.isStartRoyalBattle()) Message.show(getLanguage(TEXT_NOT_RUNNING));
+    if (!this.gManager.isStartRoyalBattle()) Message.say(TEXT_NOT_RUNNING);
     else if (tile) {
       WarfareManager.getInstance().targetMapVo = tile;
       this.appDispatcher(EventName.OPEN_MAP_EMBATTLE_PANEL);

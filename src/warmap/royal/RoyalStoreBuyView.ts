@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { PropManager } from '#items/prop/PropManager';
 import { RoleManager } from '#player/role/RoleManager';
@@ -58,8 +57,8 @@ export class RoyalStoreBuyView extends PopPanel {
   private buy(): void {
     const { index, price, leftCount } = this.gVo;
     const num = this.gStepper.value;
-    if (leftCount <= 0) Message.show(LanguageUtil.getLanguage(TEXT_SOLD_OUT));
-    else if (RoleManager.selfPlayerVo.treasureChip < price * num) Message.show(LanguageUtil.getLanguage(TEXT_NO_CHIPS));
+    if (leftCount <= 0) Message.say(TEXT_SOLD_OUT);
+    else if (RoleManager.selfPlayerVo.treasureChip < price * num) Message.say(TEXT_NO_CHIPS);
     else {
       this.appDispatcher(EventName.ROYAL_STORE_BUY, { index, num });
       this.close();

@@ -62,7 +62,7 @@ export class MovePointPanel extends PopPanel {
   private go(): void {
     const { pos } = this;
     if (WarfareMapManager.getInstance().checkIsNothingArea(pos.x, pos.y)) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NO_LAND));
+      Message.say(TEXT_NO_LAND);
     } else this.appDispatcher(EventName.ENTER_WARFARE_MAP, { pos });
   }
 }

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Container } from '#engine/display/Container';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
@@ -43,7 +42,7 @@ export class TileSelection {
   tap(x: number, y: number): void {
     this.forgetAwaited();
     if (!this.store.checkIsInServerDataScope(x, y)) return;
-    if (this.store.checkIsNothingArea(x, y)) Message.show(LanguageUtil.getLanguage(TEXT_NO_LAND));
+    if (this.store.checkIsNothingArea(x, y)) Message.say(TEXT_NO_LAND);
     const { selected } = this;
     const wasOpen = sceneParts.tileMenu?.().isShow;
     const tile = this.select(x, y);

@@ -3,7 +3,6 @@ import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SysParamManager } from '#core/config/SysParamManager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { tutorial } from '#guide/tutorial/tutorial';
@@ -92,7 +91,7 @@ export class WarfareMapView extends BaseContainer {
   moveToPoint(x: number, y: number, options: MoveOptions = {}): void {
     if (this.gMap.moveTo(x, y, options)) return;
     HintUtil.light(this.gMapUILayer.gBtnGo);
-    Message.show(LanguageUtil.getLanguage(isAt(player().mapCenterPt, x, y) ? TEXT_AT_HOME : TEXT_THERE));
+    Message.say(isAt(player().mapCenterPt, x, y) ? TEXT_AT_HOME : TEXT_THERE);
   }
 
   /** Behind the curtain: the view is nowhere, and as wide as the zoom-in begins. */

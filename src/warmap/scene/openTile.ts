@@ -3,7 +3,6 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { Container } from '#engine/display/Container';
 import { leadTo } from '#ui/message/leadTo';
@@ -49,5 +48,5 @@ function tellOpening({ countryWarOpenTime, countryWarOpenLeftTime }: MapVo): voi
     isMergeServer ? mergeServerTime : CampaignHallManager.getInstance().openServerTime,
   );
   const left = TimeUtil.getTimeStrBySecond(countryWarOpenLeftTime, LEFT_TIME_STYLE);
-  Message.show(LanguageUtil.getLanguage(isMergeServer ? TEXT_OPENS_AFTER_MERGE : TEXT_OPENS, day, left));
+  Message.say(isMergeServer ? TEXT_OPENS_AFTER_MERGE : TEXT_OPENS, day, left);
 }

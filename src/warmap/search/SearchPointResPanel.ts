@@ -35,7 +35,6 @@ const SLIDE_TIME = 250;
 const ALL_MONSTER_LEVELS = Array.from({ length: 20 }, (_, index) => index + 1);
 
 const store = () => WarfareMapManager.getInstance();
-const tell = (text: number, ...values: number[]) => Message.show(LanguageUtil.getLanguage(text, ...values));
 
 /** The drawer in which the player looks for a tile by kind and level, and sweeps monsters that he has beaten. */
 export class SearchPointResPanel extends BaseContainer {
@@ -157,10 +156,10 @@ export class SearchPointResPanel extends BaseContainer {
   private sweep(count: number): void {
     const { vipLevel, curPower } = RoleManager.getInstance().selfPlayerVo;
     const beaten = store().monsterMaxLv;
-    if (vipLevel < param(PARAM_SWEEP_VIP)) tell(TEXT_SWEEP_NEEDS_VIP);
-    else if (this.level > beaten) tell(TEXT_SWEEP_UNBEATEN, beaten);
+    if (vipLevel < param(PARAM_SWEEP_VIP)) Message.say(TEXT_SWEEP_NEEDS_VIP);
+    else if (this.level > beaten) Message.say(TEXT_SWEEP_UNBEATEN, beaten);
     else if (curPower < count) {
-      tell(TEXT_NO_POWER);
+      Message.say(TEXT_NO_POWER);
       leadTo(EventName.OPEN_POWER_BUY_VIEW);
     } else this.appDispatcher(EventName.REQUEST_SWEEP_BATTLE_COUNT, { lvl: this.level, count });
   }

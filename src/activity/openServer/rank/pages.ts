@@ -56,11 +56,6 @@ export class HallRankPage extends BaseHallTabView {
     this.appDispatcher(request);
   }
 
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
-  }
-
   private updateRankView(isFirst: boolean): void {
     const { manager } = this.kind;
     const entries = manager.ranking?.map(
@@ -74,9 +69,8 @@ export class HallRankPage extends BaseHallTabView {
       }),
     );
     this.gList.updateData(entries ?? [], isFirst);
-    if (entries?.length === 0)
-      BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_EMPTY), EMPTY_TIP.x, EMPTY_TIP.y);
-    else BeautyTipsManager.hiddenTips(this);
+    // Before the ranking has come, nothing is said of it.
+    BeautyTipsManager.showIfNone(this, entries?.length ?? 1, TEXT_EMPTY, EMPTY_TIP.x, EMPTY_TIP.y);
     this.updateFightView();
   }
 

@@ -76,7 +76,7 @@ export class TargetPage extends BaseHallTabView {
     const { claimedText } = this.kind;
     const row = (this.gList.shownCells as TargetItem[]).find(({ data }) => data.id === id);
     if (row) MoveMotionUtil.moveToBag(row.gAwards.cells);
-    if (row && claimedText) Message.show(LanguageUtil.getLanguage(claimedText));
+    if (row && claimedText) Message.say(claimedText);
     this.refresh();
   }
 }

@@ -1,7 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SoundUtil } from '#core/sound/SoundUtil';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { PropVo } from '#items/prop/PropVo';
 import { RoleManager } from '#player/role/RoleManager';
@@ -51,7 +50,7 @@ export class CityFightController extends Controller {
 
   private attack(order?: CityAttack | null): void {
     if (!order) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NO_TEAM));
+      Message.say(TEXT_NO_TEAM);
       return;
     }
     const campaign = MapManager.getInstance();

@@ -186,11 +186,11 @@ export class FightResultWinView extends ResultPanel {
   private attackNextCity(): void {
     const campaign = MapManager.getInstance();
     const city = campaign.getNewestOpenCityVo()?.cityvo;
-    if (!city) Message.show(LanguageUtil.getLanguage(TEXT_NO_CITY));
+    if (!city) Message.say(TEXT_NO_CITY);
     else if (MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < city.levelLimit) {
       const limit = `<font color="${LIMIT_COLOR}">${city.levelLimit}</font>`;
-      Message.show(LanguageUtil.getLanguage(TEXT_LEVEL_TOO_LOW, limit));
-    } else if (!campaign.isSweepPowerEnough()) Message.show(LanguageUtil.getLanguage(TEXT_NO_POWER));
+      Message.say(TEXT_LEVEL_TOO_LOW, limit);
+    } else if (!campaign.isSweepPowerEnough()) Message.say(TEXT_NO_POWER);
     else {
       campaign.pastCityVO = city;
       this.isEnterNext = true;

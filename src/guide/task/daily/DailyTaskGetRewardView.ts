@@ -46,7 +46,7 @@ export class DailyTaskGetRewardView extends PopPanel {
   private claim(): void {
     const tasks = TaskManager.getInstance();
     if (!tasks.canOpenBox(this.gThreshold)) {
-      Message.show(LanguageUtil.getLanguage(tasks.dailyTaskRewardHasGet(this.gThreshold) ? TEXT_TAKEN : TEXT_TOO_LOW));
+      Message.say(tasks.dailyTaskRewardHasGet(this.gThreshold) ? TEXT_TAKEN : TEXT_TOO_LOW);
       return;
     }
     this.appDispatcher(EventName.GET_DAILY_TASK_RAWARD, this.gThreshold);

@@ -59,18 +59,12 @@ export class PetListTabView extends PopTabView {
     this.removeFromParent();
   }
 
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
-  }
-
   private refresh(): void {
     const manager = PetManager.getInstance();
     manager.hasPetStarUp();
     this.pets = [...manager.getPetVoList()].sort(byWorth);
     this.gList.updateData(this.pets);
     this.gTxtCount.htmlText = LanguageUtil.getLanguage(TEXT_COUNT, this.pets.length, param(MAX_PETS_PARAM));
-    if (this.pets.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_NONE), 159, 320);
+    BeautyTipsManager.showIfNone(this, this.pets.length, TEXT_NONE);
   }
 }

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Engine } from '#engine/Engine';
 import type { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
@@ -33,8 +32,6 @@ const TAP_TIME = 150;
 /** The places within their group. */
 const PLACE = { size: 112, pitch: 134 };
 const NUMBERS = Array.from({ length: PET_PLACES }, (_, at) => at + 1);
-
-const say = (textId: number, ...values: number[]) => Message.show(LanguageUtil.getLanguage(textId, ...values));
 
 /** Arranges the pets of one team. Nothing leaves it before it is saved. */
 export class PetEmbattleView extends PopPanel {
@@ -92,14 +89,13 @@ export class PetEmbattleView extends PopPanel {
     this.fillPlaces(places, () => true);
     this.gList.dataProvider = this.gPetSelVoArr;
     this.open();
-    if (this.gPetSelVoArr.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_NONE), 133, 300);
+    BeautyTipsManager.showIfNone(this, this.gPetSelVoArr.length, TEXT_NONE, 133, 300);
   }
 
   /** Takes over a saved queue, without the pets that other teams hold. */
   takeQueue({ posList }: PetQueueVo): void {
     this.fillPlaces(posList, ({ emBattleId }) => !emBattleId);
-    if (this.gCurSelPosDic.size < posList.length) say(TEXT_SOME_LEFT_OUT);
+    if (this.gCurSelPosDic.size < posList.length) Message.say(TEXT_SOME_LEFT_OUT);
   }
 
   override active(): void {
@@ -112,7 +108,6 @@ export class PetEmbattleView extends PopPanel {
   override deActive(): void {
     super.deActive();
     this.gTouchBeginItem = null;
-    BeautyTipsManager.hiddenTips(this);
   }
 
   /** A place whose pet is gone stays free. */
@@ -145,10 +140,10 @@ export class PetEmbattleView extends PopPanel {
     const own = NUMBERS.find((pos) => places.get(pos) === pet);
     const free = NUMBERS.find((pos) => this.isOpen(pos) && !places.has(pos));
     if (own) places.delete(own);
-    else if (pet.emBattleId) say(TEXT_IN_OTHER_TEAM);
-    else if ([...places.values()].some(({ petId }) => petId === pet.petId)) say(TEXT_SAME_KIND);
+    else if (pet.emBattleId) Message.say(TEXT_IN_OTHER_TEAM);
+    else if ([...places.values()].some(({ petId }) => petId === pet.petId)) Message.say(TEXT_SAME_KIND);
     else if (free) places.set(free, pet);
-    else say(TEXT_FULL);
+    else Message.say(TEXT_FULL);
     this.updateCurItemList();
   }
 
@@ -166,7 +161,7 @@ export class PetEmbattleView extends PopPanel {
   private press(touch: EngineTouchEvent): void {
     const pos = this.placeAt(touch);
     this.gTouchbeginTime = Clock.getInstance().now;
-    if (pos && !this.isOpen(pos)) say(TEXT_PLACE_LOCKED, this.pets.levelOfPlace(pos));
+    if (pos && !this.isOpen(pos)) Message.say(TEXT_PLACE_LOCKED, this.pets.levelOfPlace(pos));
     if (!this.gCurSelPosDic.has(pos)) return;
     this.gTouchBeginItem = this.gItems[pos - 1];
     Engine.getInstance().touch.capture(touch.touchPointID);

@@ -50,11 +50,11 @@ export class PetQueueRenameView extends PopPanel {
     const { now } = Clock.getInstance();
     const wait = this.sentAt + 1000 * PetManager.getInstance().queueChangNameDownTime - now;
     const name = this.gInput.text;
-    if (wait > 0) Message.show(LanguageUtil.getLanguage(TEXT_TOO_SOON, Math.ceil(wait / 1000)));
-    else if (!name) Message.show(LanguageUtil.getLanguage(TEXT_EMPTY));
-    else if (StringRegFilterUtil.checkName(name) !== 0) Message.show(LanguageUtil.getLanguage(TEXT_BAD_SIGNS));
+    if (wait > 0) Message.say(TEXT_TOO_SOON, Math.ceil(wait / 1000));
+    else if (!name) Message.say(TEXT_EMPTY);
+    else if (StringRegFilterUtil.checkName(name) !== 0) Message.say(TEXT_BAD_SIGNS);
     else if (FilterDirtyUtil.filterDirty(name) !== name) {
-      Message.show(LanguageUtil.getLanguage(TEXT_DIRTY));
+      Message.say(TEXT_DIRTY);
       this.gInput.text = '';
     } else {
       this.sentAt = now;

@@ -82,7 +82,7 @@ export class PetBaseTabView extends PopTabView {
 
   private raise(): void {
     const { costs, awaitedLevel, isAtStep } = this.base;
-    if (awaitedLevel) Message.show(LanguageUtil.getLanguage(TEXT_NEEDS_LEVEL, awaitedLevel));
+    if (awaitedLevel) Message.say(TEXT_NEEDS_LEVEL, awaitedLevel);
     else if (costs && this.gCosts.checkEnough())
       this.appDispatcher(isAtStep ? EventName.SEND_PET_BASE_STEP_UP : EventName.SEND_PET_BASE_LEVEL_UP);
   }

@@ -88,8 +88,8 @@ export class PetHatchComposePanel extends PopPanel {
 
   private compose(): void {
     const num = this.gStepper.value;
-    if (this.held < num * this.rule.needNum) Message.show(LanguageUtil.getLanguage(TEXT_NO_SOURCE));
-    else if (!this.hasMoney) Message.show(LanguageUtil.getLanguage(TEXT_NO_MONEY));
+    if (this.held < num * this.rule.needNum) Message.say(TEXT_NO_SOURCE);
+    else if (!this.hasMoney) Message.say(TEXT_NO_MONEY);
     else
       attempt(() => this.appDispatcher(EventName.SEND_PET_HATCH_COMPOSE, { tid: this.tid, num }))
         .until(M_PET_HATCH_COMPOSE)

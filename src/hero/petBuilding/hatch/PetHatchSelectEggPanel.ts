@@ -113,13 +113,13 @@ export class PetHatchSelectEggPanel extends PopPanel {
 
   private start(): void {
     const { nestId: id, eggId } = this;
-    if (!eggId) Message.show(LanguageUtil.getLanguage(TEXT_CHOOSE_FIRST));
+    if (!eggId) Message.say(TEXT_CHOOSE_FIRST);
     else if (BagManager.getInstance().getPropCountByTid(eggId) > 0)
       attempt(() => this.appDispatcher(EventName.SEND_PET_HATCH_ADD_EGG, { id, eggId }))
         .until(M_PET_HATCH_ADD_EGG)
         .done(() => this.close());
     else {
-      Message.show(LanguageUtil.getLanguage(TEXT_SHORT, itemOf(eggId).colorName));
+      Message.say(TEXT_SHORT, itemOf(eggId).colorName);
       this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: eggId });
     }
   }

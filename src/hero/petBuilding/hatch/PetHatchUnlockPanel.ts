@@ -51,7 +51,7 @@ export class PetHatchUnlockPanel extends PopPanel {
   }
 
   private unlock(): void {
-    if (!this.isMet) Message.show(LanguageUtil.getLanguage(TEXT_NOT_YET));
+    if (!this.isMet) Message.say(TEXT_NOT_YET);
     else if (MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, this.price))
       attempt(() => this.appDispatcher(EventName.SEND_PET_HATCH_UNLOCK, this.nestId))
         .until(M_PET_HATCH_UNLOCK)

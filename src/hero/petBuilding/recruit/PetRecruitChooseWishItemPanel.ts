@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -65,7 +64,7 @@ export class PetRecruitChooseWishItemPanel extends PopPanel {
       this.appDispatcher(EventName.SEND_PET_RECRUIT_CHOOSE_ITEM, this.chosen);
       return;
     }
-    Message.show(LanguageUtil.getLanguage(TEXT_UNCHANGED));
+    Message.say(TEXT_UNCHANGED);
     this.close();
   }
 }

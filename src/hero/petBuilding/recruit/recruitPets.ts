@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { NoAlertType } from '#core/const/NoAlertType';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { PropGrid } from '#ui/item/PropGrid';
 import { Message } from '#ui/message/Message';
@@ -28,7 +27,7 @@ export function recruitPets(times: number): void {
   const pay = () => {
     const left = maxGoldTimes - recruit.goldTimes;
     if (missing <= left) send();
-    else Message.show(LanguageUtil.getLanguage(left > 0 ? TEXT_LIMIT_TOO_NEAR : TEXT_LIMIT_REACHED));
+    else Message.say(left > 0 ? TEXT_LIMIT_TOO_NEAR : TEXT_LIMIT_REACHED);
   };
   const kind = isSingle ? NoAlertType.PET_RECRUIT_1_TIMES : NoAlertType.PET_RECRUIT_10_TIMES;
   offerGold({ tid: costItemId, missing, each: isSingle ? costPrice1 : costPrice2 }, kind, TEXT_BUY_TICKETS, pay);

@@ -73,11 +73,6 @@ export class PetReleaseTabView extends PopTabView {
     this.refresh();
   }
 
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
-  }
-
   private get chosenIds(): number[] {
     return this.candidates.filter(({ isChosen }) => isChosen).map(({ pet }) => pet.sId);
   }
@@ -89,8 +84,7 @@ export class PetReleaseTabView extends PopTabView {
       .map((pet) => ({ pet, isLocked: release.isEmbattle(pet.sId), isChosen: false }));
     this.gList.updateData(this.candidates);
     this.updateCounts();
-    if (this.candidates.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_NONE), 159, 320);
+    BeautyTipsManager.showIfNone(this, this.candidates.length, TEXT_NONE);
   }
 
   private updateCounts(): void {
@@ -104,7 +98,7 @@ export class PetReleaseTabView extends PopTabView {
 
   private toggle(index: number): void {
     const candidate = this.candidates[index];
-    if (candidate.isLocked) Message.show(LanguageUtil.getLanguage(TEXT_IN_ARMY));
+    if (candidate.isLocked) Message.say(TEXT_IN_ARMY);
     else candidate.isChosen = !candidate.isChosen;
     this.gList.updateItem(index);
     this.updateCounts();
@@ -112,6 +106,6 @@ export class PetReleaseTabView extends PopTabView {
 
   private preview(): void {
     if (this.chosenIds.length) this.appDispatcher(EventName.OPEN_PET_RELEASE_PREVIEW_PANEL, this.chosenIds);
-    else Message.show(LanguageUtil.getLanguage(TEXT_CHOOSE_FIRST));
+    else Message.say(TEXT_CHOOSE_FIRST);
   }
 }

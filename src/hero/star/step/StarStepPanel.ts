@@ -70,7 +70,7 @@ export abstract class StarStepPanel extends PopPanel {
   show(record: HeroUpgradeVo | null): void {
     const step = record && stepOf(record);
     if (!record || !step?.to) {
-      Message.show(getLanguage(TEXT_NO_DATA));
+      Message.say(TEXT_NO_DATA);
       return;
     }
     const { to } = step;

@@ -112,6 +112,6 @@ export class HeroChangeTalentPanel extends PopPanel {
     if (objection || !talent || !canPay([TALENT_CHANGE_PRICE])) return;
     attempt(C_HERO_CHANGE_TALENT, { heroId, star: talent.star, seq: talent.seq })
       .until(M_HERO_CHANGE_TALENT)
-      .done(() => Message.show(LanguageUtil.getLanguage(TEXT_CHANGED), Message.COLOR_GREEN));
+      .done(() => Message.say(TEXT_CHANGED));
   }
 }

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Point } from '#engine/display/DisplayObject';
 import type { GuidePlace } from '#guide/tutorial/tutorial';
 import { Message } from '#ui/message/Message';
@@ -108,7 +107,7 @@ export class ComEmbattlePanel extends EmbattleBasePanelNew {
   private fight(): void {
     if (!this.sendIfCanFight()) return;
     const { conditions } = this;
-    if (conditions?.required && !conditions.met) Message.show(LanguageUtil.getLanguage(TEXT_CONDITIONS_UNMET));
+    if (conditions?.required && !conditions.met) Message.say(TEXT_CONDITIONS_UNMET);
     else if (this.mode?.attackFun(this.gParam)) this.close();
   }
 

@@ -1,5 +1,4 @@
 import type { LumEvent } from '#core/bus/LumEvent';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import type { CellSource } from '#engine/list/List';
 import { LumScroller } from '#ui/list/LumScroller';
@@ -38,8 +37,7 @@ export abstract class HeroPicker extends PopPanel {
     this.gHeroes = this.candidates(embattleId, heroId);
     this.gList.updateData(this.gHeroes, true);
     this.gTxtHint.visible = this.gHeroes.length > 0;
-    if (this.gHeroes.length) BeautyTipsManager.hiddenTips(this.gListGroup);
-    else BeautyTipsManager.showTips(this.gListGroup, LanguageUtil.getLanguage(TEXT_NOBODY_LEFT), 109, 180);
+    BeautyTipsManager.showIfNone(this.gListGroup, this.gHeroes.length, TEXT_NOBODY_LEFT, 109, 180);
     this.open();
   }
 

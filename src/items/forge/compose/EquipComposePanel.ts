@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { leadTo } from '#ui/message/leadTo';
 import { Frame } from '#ui/window/Frame';
@@ -31,7 +30,7 @@ export class EquipComposePanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((text) => LanguageUtil.getLanguage(text)));
+    this.makeTabs(TAB_TEXTS);
   }
 
   override getTabIsOpen(index: number, showMessage = false): boolean {

@@ -22,7 +22,7 @@ export function tellShortage({ tid, count }: Cost): void {
   if (tid === MoneyId.STONES && bag.checkStoneItemEnoughInBag()) {
     GameDispatcher.send(EventName.OPEN_PROP_SHOP_USE_VIEW, { list: stoneItemIdList, type: MoneyType.STONES_CONFIG });
   } else if (tid === MoneyId.STONES) {
-    Message.show(text(TEXT_NO_STONES));
+    Message.say(TEXT_NO_STONES);
     GameDispatcher.send(EventName.OPEN_BUY_VIEW_BY_ID, { id: stoneItemIdList[0], type: PropShopType.PROP });
   } else if (tid === MoneyId.COPPER_COIN && bag.checkCopperCoinItemEnoughInBag()) {
     GameDispatcher.send(EventName.OPEN_PROP_SHOP_USE_VIEW, {

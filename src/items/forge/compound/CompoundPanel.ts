@@ -68,7 +68,7 @@ export class CompoundPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((text) => LanguageUtil.getLanguage(text)));
+    this.makeTabs(TAB_TEXTS);
   }
 
   /** Without a tab (−1) it opens where something can be made. */
@@ -203,8 +203,7 @@ export class CompoundPanel extends PopTabPanel {
   private compoundAll(): void {
     const { gCompoundType, gCompositeType } = this;
     const request = () => this.appDispatcher(EventName.REQUEST_JEWEL_ONE_KEY_COMPOUND, gCompositeType);
-    if (!forge().getCompositeBubbleState(gCompoundType, gCompositeType))
-      Message.show(LanguageUtil.getLanguage(TEXT_NO_JEWELS));
+    if (!forge().getCompositeBubbleState(gCompoundType, gCompositeType)) Message.say(TEXT_NO_JEWELS);
     else if (this.guard.pass())
       AlertII.ask(LanguageUtil.getLanguage(TEXT_ASK_ONE_KEY), request, null, NoAlertType.JEWEL_COMPOUND);
   }

@@ -172,7 +172,7 @@ export class TreasureCompoundMaterialExchangePanel extends PopPanel {
 
   private exchange(): void {
     const request = { tid: this.pair.higher, type: this.gTabIndex, num: this.gCount };
-    if (this.gCount > this.possible) Message.show(LanguageUtil.getLanguage(TEXT_SHORT));
+    if (this.gCount > this.possible) Message.say(TEXT_SHORT);
     else this.appDispatcher(EventName.REQUSET_TREASURE_COMPOUND_MATERIAL_EXCHANGE, request);
   }
 }

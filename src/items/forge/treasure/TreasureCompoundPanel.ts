@@ -4,7 +4,6 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { RechargeTipView } from '#pay/recharge/RechargeTipView';
 import { RoleManager } from '#player/role/RoleManager';
@@ -133,7 +132,7 @@ export class TreasureCompoundPanel extends PopPanel {
 
   private start(): void {
     const refusal = this.refusal();
-    if (refusal) Message.show(LanguageUtil.getLanguage(refusal));
+    if (refusal) Message.say(refusal);
     else this.request(0);
   }
 

@@ -3,7 +3,6 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { EmbattleId } from '#core/const/EmbattleId';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import type { Group } from '#engine/layout/Group';
@@ -78,7 +77,7 @@ export class CityEnemyEmbattlePanel extends PopPanel {
     const manager = MapManager.getInstance();
     const city = manager.getCityData(cityId) ?? manager.getNewestOpenCityVo()?.cityvo;
     if (!city) {
-      Message.show(LanguageUtil.getLanguage(TEXT_ALL_TAKEN));
+      Message.say(TEXT_ALL_TAKEN);
       return;
     }
     this.city = city;
@@ -131,7 +130,7 @@ export class CityEnemyEmbattlePanel extends PopPanel {
     const manager = MapManager.getInstance();
     if (!manager.isSweepPowerEnough()) offerSweepPower();
     else if (!HeroManager.getInstance().checkCanFight(embattleId)) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NO_TEAM));
+      Message.say(TEXT_NO_TEAM);
       this.openTeam();
     } else if (hasLevelFor(manager.getNewestOpenCityVo()?.cityvo)) {
       this.close();

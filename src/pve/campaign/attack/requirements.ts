@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { BagManager } from '#items/bag/BagManager';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { leadTo } from '#ui/message/leadTo';
@@ -24,6 +23,6 @@ export function offerSweepPower(): void {
 /** Whether the main city is high enough to attack that one; if not, the player is told. */
 export function hasLevelFor(city: CityVo | undefined): boolean {
   if (!city || city.levelLimit <= MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel) return true;
-  Message.show(LanguageUtil.getLanguage(TEXT_NEEDS_LEVEL, HtmlUtil.color(city.levelLimit, '#d8a748')));
+  Message.say(TEXT_NEEDS_LEVEL, HtmlUtil.color(city.levelLimit, '#d8a748'));
   return false;
 }

@@ -151,7 +151,7 @@ export class CityMapUI extends BaseContainer {
     const { manager } = this;
     const city = manager.getNewestOpenCityVo()?.cityvo;
     if (!city) {
-      Message.show(LanguageUtil.getLanguage(TEXT_ALL_TAKEN));
+      Message.say(TEXT_ALL_TAKEN);
       return;
     }
     manager.pastCityVO = city;
@@ -168,7 +168,7 @@ export class CityMapUI extends BaseContainer {
   onSweepAwayhandler(): void {
     const city = this.manager.getNewestSweepAwayCityVo()?.cityvo;
     if (!city) {
-      Message.show(LanguageUtil.getLanguage(TEXT_NOTHING_TO_SWEEP));
+      Message.say(TEXT_NOTHING_TO_SWEEP);
       return;
     }
     this.appDispatcher(EventName.SHOW_CITY_MAP, { mapId: city.regionId });
@@ -243,7 +243,7 @@ export class CityMapUI extends BaseContainer {
   private openChapterAward(): void {
     const award = this.manager.getNextChapterAward();
     if (award) leadTo(EventName.OPEN_CHAPTERAWARD_VIEW, award);
-    else Message.show(LanguageUtil.getLanguage(TEXT_NO_CHAPTER_AWARD));
+    else Message.say(TEXT_NO_CHAPTER_AWARD);
   }
 
   private addGuide(): void {

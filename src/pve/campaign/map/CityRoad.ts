@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { Message } from '#ui/message/Message';
@@ -49,7 +48,7 @@ class CityRoadStop extends BaseContainer {
 
   private visit(): void {
     const { city } = this;
-    if (city.state === CityState.LOCK) Message.show(LanguageUtil.getLanguage(TEXT_LOCKED));
+    if (city.state === CityState.LOCK) Message.say(TEXT_LOCKED);
     else if (hasLevelFor(city)) {
       MapManager.getInstance().pastCityVO = city;
       this.appDispatcher(EventName.OPEN_CITY_ENEMY_EMBATTLE_PANEL, { cityId: city.id });

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { RoleManager } from '#player/role/RoleManager';
@@ -58,9 +57,7 @@ export class CityBattleMapItem extends BaseContainer {
   private enter(): void {
     const { id, state } = this.region;
     if (state === RegionState.LOCK) {
-      Message.show(
-        LanguageUtil.getLanguage(TEXT_TAKE_FIRST, MapManager.getInstance().getRegionData(id - 1)?.name ?? ''),
-      );
+      Message.say(TEXT_TAKE_FIRST, MapManager.getInstance().getRegionData(id - 1)?.name ?? '');
       return;
     }
     CityMapController.getInstance().closeCityBattleMapView();

@@ -82,7 +82,7 @@ export abstract class MultiTeamPanel extends EmbattleBasePanelNew {
   /** If not, the text tells the player the number of the first that can't. */
   protected canAllFight(textId: number): boolean {
     const empty = this.teamIds.findIndex((id) => !HeroManager.getInstance().checkCanFight(id));
-    if (empty >= 0) Message.show(LanguageUtil.getLanguage(textId, empty + 1));
+    if (empty >= 0) Message.say(textId, empty + 1);
     return empty < 0;
   }
 
@@ -125,7 +125,7 @@ export abstract class MultiTeamPanel extends EmbattleBasePanelNew {
     this.tabs.position.set((this.width - this.tabs.width) / 2, TABS.y);
     this.tabs.offer(labels, (at) => {
       if (at < this.teamIds.length) this.selectTeam(at);
-      else Message.show(LanguageUtil.getLanguage(TEXT_TAB_LOCKED));
+      else Message.say(TEXT_TAB_LOCKED);
     });
   }
 }

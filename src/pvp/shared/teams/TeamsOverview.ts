@@ -71,7 +71,7 @@ export abstract class TeamsOverview extends PopPanel {
         heroes: [],
         cover: 'locked',
         note: LanguageUtil.getLanguage(textId),
-        onHeads: () => Message.show(LanguageUtil.getLanguage(textId)),
+        onHeads: () => Message.say(textId),
       }),
     );
     this.gList.updateData([...ids.map((id, index) => this.lineOf(id, index)), ...locked]);

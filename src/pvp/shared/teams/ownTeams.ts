@@ -1,7 +1,6 @@
 // The player's teams of a mode that fields several, which are saved and put back together.
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { TeamToSave } from '#hero/own/events';
 import type { HeroBattleInfoVo } from '#hero/own/HeroBattleInfoVo';
@@ -51,7 +50,7 @@ export function saveTeams(before: readonly TeamToSave[], onSaved?: () => void): 
     .until(M_BATTLE_DEPLOY_MULTI, ({ result }) => result === 0)
     .unless(M_BATTLE_DEPLOY_MULTI, ({ result }) => result !== 0)
     .done(() => {
-      Message.show(LanguageUtil.getLanguage(TEXT_SAVED), Message.COLOR_GREEN);
+      Message.say(TEXT_SAVED);
       onSaved?.();
     })
     .failed(() => putTeams(before));

@@ -1,7 +1,6 @@
 import { pageList } from '#activity/shared/pageList';
 import type { CellSource } from '#engine/list/List';
 import type { LumScroller } from '#ui/list/LumScroller';
-import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 import { showRows } from '../showRows';
 import { TeamPKPage } from '../TeamPKPage';
 
@@ -12,11 +11,6 @@ export abstract class ListPage extends TeamPKPage {
   constructor(skinName: string, Row: CellSource, top = 140) {
     super(skinName);
     this.gList = this.addChild(pageList(Row, top, 962));
-  }
-
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
   }
 
   protected showRows(rows: readonly unknown[] | null, emptyText: number): void {

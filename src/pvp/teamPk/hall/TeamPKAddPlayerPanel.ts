@@ -7,6 +7,7 @@ import type { Group } from '#engine/layout/Group';
 import type { TextInput } from '#engine/text/TextInput';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
 import { addInput } from '#ui/text/addInput';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -14,7 +15,6 @@ import { PopTabPanel } from '#ui/window/PopTabPanel';
 import type { PvpHead } from '../../shared/PvpHead';
 import { NO_ID, Reply } from '../messages';
 import { faceOf, type TeamPKMemberVo } from '../records';
-import { say } from '../say';
 import { teamPKServer } from '../TeamPKController';
 import { teamPK } from '../TeamPKManager';
 import { ListPage } from './ListPage';
@@ -33,7 +33,7 @@ const TEXT_REFUSED = 68111;
 
 /** Tells the player if it hasn't. */
 function hasRoom(): boolean {
-  if (teamPK().isTeamFull) say(TEXT_FULL);
+  if (teamPK().isTeamFull) Message.say(TEXT_FULL);
   return !teamPK().isTeamFull;
 }
 
@@ -73,7 +73,7 @@ export class TeamPKTeamApplyPlayerTabItem extends PlayerLine {
   }
 
   private reply(op: number, textId: number): void {
-    say(textId);
+    Message.say(textId);
     teamPKServer().sendTeamApplyOpCmd(op, this.data.playerId);
   }
 }
@@ -99,7 +99,7 @@ class TeamPKTeamApplyPlayerTabView extends ListPage {
   private refuseAll(): void {
     const hasAny = !!teamPK().applyPlayerList?.length;
     if (hasAny) teamPKServer().sendTeamApplyOpCmd(Reply.REFUSE, NO_ID);
-    say(hasAny ? TEXT_ALL_REFUSED : TEXT_NO_APPLICANTS);
+    Message.say(hasAny ? TEXT_ALL_REFUSED : TEXT_NO_APPLICANTS);
   }
 }
 
@@ -152,20 +152,20 @@ export class TeamPKInvitePlayerTabView extends ListPage {
 
   private updateView(): void {
     const { searchPlayerList } = teamPK();
-    if (!searchPlayerList.length && this.gTxtPlayerName.text) say(TEXT_NOT_FOUND);
+    if (!searchPlayerList.length && this.gTxtPlayerName.text) Message.say(TEXT_NOT_FOUND);
     else this.showRows(searchPlayerList, TEXT_NOBODY);
   }
 
   private search(): void {
     const name = this.gTxtPlayerName.text;
     if (name) teamPKServer().sendSearchPlayerCmd(name);
-    else say(TEXT_ENTER_NAME);
+    else Message.say(TEXT_ENTER_NAME);
   }
 
   private refresh(): void {
     const now = GameManager.getInstance().clientTime;
     if (now < teamPK().nextRefreshTime) {
-      say(TEXT_TOO_SOON);
+      Message.say(TEXT_TOO_SOON);
       return;
     }
     teamPK().nextRefreshTime = now + teamPK().rules.refreshCD;
@@ -191,7 +191,7 @@ export class TeamPKAddPlayerPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+    this.makeTabs(TAB_TEXTS);
   }
 
   private markApplicants(): void {

@@ -5,13 +5,13 @@ import type { Group } from '#engine/layout/Group';
 import { AlertII } from '#ui/alert/AlertII';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 import { isOwnId } from '../../shared/Combatant';
 import type { PvpHead } from '../../shared/PvpHead';
 import { TEAM_SIZE } from '../messages';
 import { faceOf, type TeamPKMemberVo } from '../records';
-import { say } from '../say';
 import { teamPKServer } from '../TeamPKController';
 import { teamPK } from '../TeamPKManager';
 import { TeamPKPage } from '../TeamPKPage';
@@ -42,7 +42,7 @@ export class TeamPKMyTeamTabItem extends BaseContainer {
     this.onTap(this.gHead, this.openCard);
     this.onTap(this.gGroupGrid, () => {
       if (teamPK().isLeader) this.appDispatcher(EventName.OPEN_TEAM_PK_ADD_MEMBER_PANEL);
-      else say(TEXT_LEADER_RECRUITS);
+      else Message.say(TEXT_LEADER_RECRUITS);
     });
   }
 
@@ -60,7 +60,7 @@ export class TeamPKMyTeamTabItem extends BaseContainer {
 
   private openCard(): void {
     if (!this.member) return;
-    if (isOwnId(this.member.playerId)) say(TEXT_ONESELF);
+    if (isOwnId(this.member.playerId)) Message.say(TEXT_ONESELF);
     else this.appDispatcher(EventName.OPEN_TEAM_PK_MEMBER_INFO_PANEL, this.member);
   }
 }
@@ -91,7 +91,7 @@ export class TeamPKMyTeamTabView extends TeamPKPage {
     );
     this.onTap(this.gBtnJoin, () => {
       if (teamPK().isTeamFull) AlertII.ask(LanguageUtil.getLanguage(TEXT_ENTER), () => teamPKServer().sendJoinCmd());
-      else say(TEXT_NOT_FULL);
+      else Message.say(TEXT_NOT_FULL);
     });
   }
 
@@ -102,11 +102,6 @@ export class TeamPKMyTeamTabView extends TeamPKPage {
     this.listen(bus, EventName.TEAM_PK_TEAM_MEMEBER_UPDATE, this.updateView);
     this.listen(bus, EventName.TEAM_PK_TEAM_APPLY_PLAYER_UPDATE, this.updateView);
     this.updateView();
-  }
-
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
   }
 
   private updateView(): void {

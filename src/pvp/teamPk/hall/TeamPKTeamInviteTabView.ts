@@ -1,8 +1,8 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
 import { NO_ID, Reply } from '../messages';
-import { say } from '../say';
 import { TeamLine } from '../TeamLine';
 import { teamPKServer } from '../TeamPKController';
 import { teamPK } from '../TeamPKManager';
@@ -21,7 +21,7 @@ export class TeamPKTeamInviteTabItem extends TeamLine {
     this.onTap(this.gGroupHeads, () => this.openCard(true));
     this.onTap(this.gBtnRefuse, () => teamPKServer().sendTeamInviteOpCmd(Reply.REFUSE, this.data.teamId));
     this.onTap(this.gBtnAgree, () => {
-      if (teamPK().myTeamInfo) say(TEXT_HAS_TEAM);
+      if (teamPK().myTeamInfo) Message.say(TEXT_HAS_TEAM);
       else teamPKServer().sendTeamInviteOpCmd(Reply.ACCEPT, this.data.teamId);
     });
   }
@@ -48,6 +48,6 @@ export class TeamPKTeamInviteTabView extends ListPage {
   private refuseAll(): void {
     const hasAny = !!teamPK().inviteTeamList?.length;
     if (hasAny) teamPKServer().sendTeamInviteOpCmd(Reply.REFUSE, NO_ID);
-    say(hasAny ? TEXT_ALL_REFUSED : TEXT_NONE);
+    Message.say(hasAny ? TEXT_ALL_REFUSED : TEXT_NONE);
   }
 }

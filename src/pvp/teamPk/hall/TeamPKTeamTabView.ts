@@ -5,9 +5,9 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import type { TeamPKTeamInfoVo } from '../records';
-import { say } from '../say';
 import { TeamLine } from '../TeamLine';
 import { teamPKServer } from '../TeamPKController';
 import { teamPK } from '../TeamPKManager';
@@ -64,7 +64,7 @@ export class TeamPKTeamTabItem extends TeamLine {
   private apply(): void {
     const refusal = teamPK().myTeamInfo ? TEXT_HAS_TEAM : shortfall(this.data);
     if (refusal) {
-      say(refusal);
+      Message.say(refusal);
       return;
     }
     teamPKServer().sendTeamApplyCmd([this.data.teamId]);
@@ -81,7 +81,7 @@ export class TeamPKTeamTabView extends ListPage {
     super('skins.teamPKTeamTabView', TeamPKTeamTabItem);
     this.onTap(this.gBtnOneKeyApply, this.applyToAll);
     this.onTap(this.gBtnCreate, () => {
-      if (teamPK().myTeamInfo) say(TEXT_HAS_TEAM);
+      if (teamPK().myTeamInfo) Message.say(TEXT_HAS_TEAM);
       else this.appDispatcher(EventName.OPEN_TEAM_PK_CREATE_PANEL);
     });
   }
@@ -98,7 +98,7 @@ export class TeamPKTeamTabView extends ListPage {
     const { searchTeamList, myTeamInfo } = teamPK();
     const teamIds = searchTeamList.filter((team) => !shortfall(team)).map(({ teamId }) => teamId);
     if (myTeamInfo || !teamIds.length) {
-      say(myTeamInfo ? TEXT_HAS_TEAM : TEXT_NO_TEAMS);
+      Message.say(myTeamInfo ? TEXT_HAS_TEAM : TEXT_NO_TEAMS);
       return;
     }
     teamPKServer().sendTeamApplyCmd(teamIds);

@@ -5,6 +5,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import type { TextInput } from '#engine/text/TextInput';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
 import { addInput } from '#ui/text/addInput';
 import type { CheckBox } from '#ui/widget/CheckBox';
 import { ExtendBtnData } from '#ui/widget/ExtendBtnData';
@@ -12,7 +13,6 @@ import { ExtendBtnGroup } from '#ui/widget/ExtendBtnGroup';
 import { ExtendBtnType } from '#ui/widget/ExtendBtnType';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { say } from '../say';
 import { teamPKServer } from '../TeamPKController';
 import { teamPK } from '../TeamPKManager';
 
@@ -80,14 +80,14 @@ abstract class TeamForm extends PopPanel {
 
   protected send(...settings: Settings): void {
     if (teamPK().myTeamInfo) teamPKServer().sendUpdateConditionCmd(...settings);
-    else say(TEXT_NO_TEAM);
+    else Message.say(TEXT_NO_TEAM);
   }
 
   private confirm(): void {
     const name = this.gTxtTeamName?.text;
     const refusal = name === undefined ? 0 : nameRefusal(name);
     if (refusal) {
-      say(refusal);
+      Message.say(refusal);
       return;
     }
     const { teamName = '', needLv = 0, needFight = 0, needVerify = 0 } = teamPK().myTeamInfo ?? {};

@@ -84,7 +84,7 @@ export class TotalWarChallengePanel extends PopPanel {
   }
 
   private matchAnother(): void {
-    if (isCooling()) Message.show(LanguageUtil.getLanguage(TEXT_TOO_SOON));
+    if (isCooling()) Message.say(TEXT_TOO_SOON);
     else {
       this.close();
       this.appDispatcher(EventName.OPEN_TOTAL_WAR_MATCHING_PANEL);

@@ -106,11 +106,6 @@ export class RankPage extends BaseContainer {
     this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_DATA_UPDATE, this.onData);
   }
 
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
-  }
-
   private onData(): void {
     if (this.grade && this.grade !== totalWar().getGrade1(totalWar().myScore)) this.show(true);
     else this.updateMyRank();
@@ -119,8 +114,7 @@ export class RankPage extends BaseContainer {
   private updateRank(): void {
     const { rankList } = totalWar();
     this.gList.updateData(rankList, true);
-    if (rankList.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_EMPTY), 143, 40);
+    BeautyTipsManager.showIfNone(this, rankList.length, TEXT_EMPTY, 143, 40);
     this.updateMyRank();
   }
 

@@ -122,7 +122,7 @@ export class TotalWarPanel extends PopPanel {
   }
 
   private onTabChangeHandler(page: number): void {
-    if (page === HallPage.GLORY && lastFinishedSeason() < 1) Message.show(text(TEXT_NO_GLORY));
+    if (page === HallPage.GLORY && lastFinishedSeason() < 1) Message.say(TEXT_NO_GLORY);
     else if (page !== this.gCurTabIndex) {
       this.gCurTabIndex = page;
       this.updateView();
@@ -177,15 +177,15 @@ export class TotalWarPanel extends PopPanel {
 
   private onBattle(): void {
     const { isChallengeStage, totalWarVo } = totalWar();
-    if (!isChallengeStage) Message.show(text(TEXT_NO_CHALLENGES));
+    if (!isChallengeStage) Message.say(TEXT_NO_CHALLENGES);
     else if (totalWarVo?.playerList.length) this.appDispatcher(EventName.OPEN_TOTAL_WAR_CHALLENGE);
     else this.appDispatcher(EventName.OPEN_TOTAL_WAR_MATCHING_PANEL);
   }
 
   private onBtnEmbattleTouchTapHandler(): void {
     const { stage, topStage, totalWarVo } = totalWar();
-    if (stage >= Stage.KNOCKOUT && topStage !== 1) Message.show(text(TEXT_TEAMS_FIXED));
-    else if (topStage && !totalWarVo?.zoneId) Message.show(text(TEXT_NO_ZONE));
+    if (stage >= Stage.KNOCKOUT && topStage !== 1) Message.say(TEXT_TEAMS_FIXED);
+    else if (topStage && !totalWarVo?.zoneId) Message.say(TEXT_NO_ZONE);
     else this.appDispatcher(EventName.OPEN_TOTAL_WAR_DEPLOY_TEAM_PANEL);
   }
 

@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
@@ -39,7 +38,7 @@ export class LikeBadge extends BaseContainer {
     const { totalWarVo: own, rules } = totalWar();
     if (!player || !own) return;
     if (own.likeCount > 0) {
-      Message.show(LanguageUtil.getLanguage(TEXT_LIKED_ALREADY));
+      Message.say(TEXT_LIKED_ALREADY);
       return;
     }
     own.likeCount++;

@@ -3,7 +3,6 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { LumScroller } from '#ui/list/LumScroller';
-import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { showLog } from '../../shared/PvpLogWindow';
@@ -38,11 +37,6 @@ export class TotalWarTopFightRecordPanel extends PopPanel {
   override active(): void {
     super.active();
     this.listen(GameDispatcher.getInstance(), EventName.TOTAL_WAR_BATTLE_ZONE_INFO_UPDATE, this.onZone);
-  }
-
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
   }
 
   private onZone({ data }: LumEvent<ZoneNews>): void {

@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { FightController } from '#fight/control/FightController';
 import { FightResult, FightType } from '#fight/data/enums';
@@ -50,9 +49,7 @@ export class ZhengbaBattleController extends Controller {
     socket.addMsgListener(wire.M_ZHENGBA_BATTLE_CITY_CALL_UP_LIST, this.onCalls, this);
     socket.addMsgListener(wire.M_ZHENGBA_BATTLE_CITY_CALL_UP_DELETE, battles.deleteCallUp, battles);
     socket.addMsgListener(wire.M_ZHENGBA_BATTLE_CITY_CALL_UP_JOIN, ({ cityId }) =>
-      Message.show(
-        LanguageUtil.getLanguage(TEXT_CALL_ANSWERED, ZhengbaManager.getInstance().getCityCfgNameById(cityId)),
-      ),
+      Message.say(TEXT_CALL_ANSWERED, ZhengbaManager.getInstance().getCityCfgNameById(cityId)),
     );
   }
 

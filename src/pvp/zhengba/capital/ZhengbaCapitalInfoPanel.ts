@@ -57,15 +57,9 @@ export class ZhengbaCapitalInfoPanel extends CityWindow {
     this.update();
   }
 
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
-  }
-
   private update(): void {
     const { capitalArmyList } = ZhengbaManager.getInstance();
     this.gList.dataProvider = capitalArmyList;
-    if (capitalArmyList.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, LanguageUtil.getLanguage(TEXT_EMPTY), 180, 650, 0.8, 0.8);
+    BeautyTipsManager.showIfNone(this, capitalArmyList.length, TEXT_EMPTY, 180, 650, 0.8);
   }
 }

@@ -40,7 +40,7 @@ export class BattleOrders extends Controller {
   }
 
   override registerMsgHandler(): void {
-    this.socket.addMsgListener(wire.M_ZHENGBA_INSPIRE, () => Message.show(LanguageUtil.getLanguage(TEXT_INSPIRED)));
+    this.socket.addMsgListener(wire.M_ZHENGBA_INSPIRE, () => Message.say(TEXT_INSPIRED));
     this.socket.addMsgListener(wire.M_ZHENGBA_BATTLE_CITY_CALL_UP, ({ callUpList }) => {
       for (const call of callUpList) this.playCallUpSuccessEffect(call);
     });
@@ -90,6 +90,6 @@ export class BattleOrders extends Controller {
       .wait(FLAG.stays)
       .to({ alpha: 0 }, FLAG.fades)
       .call(flag.removeFromParent, flag);
-    if (isOwnId(playerId.toString())) Message.show(LanguageUtil.getLanguage(TEXT_CALL_MADE));
+    if (isOwnId(playerId.toString())) Message.say(TEXT_CALL_MADE);
   }
 }

@@ -1,8 +1,7 @@
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Message } from '#ui/message/Message';
 
 /** A rule's "no", with its reason for the player where that is wanted. */
 export function refusal(showTips: boolean, textId: number, ...values: (string | number)[]): false {
-  if (showTips) Message.show(LanguageUtil.getLanguage(textId, ...values));
+  if (showTips) Message.say(textId, ...values);
   return false;
 }

@@ -2,7 +2,6 @@ import type { Claim } from '#activity/shared/ClaimRow';
 import { claimStateOf } from '#activity/shared/ClaimState';
 import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StageAwardItem } from '#pve/stage/StageAwardWindow';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -38,8 +37,8 @@ class ZhengbaTaskTabView extends ScoreAwardPage {
 
   private goToMap(): void {
     const { stage, isSignUp } = season();
-    if (stage !== ZhengbaSeasonStage.COMPETITION) Message.show(LanguageUtil.getLanguage(TEXT_NOT_BEGUN));
-    else if (!isSignUp) Message.show(LanguageUtil.getLanguage(TEXT_NOT_SIGNED_UP));
+    if (stage !== ZhengbaSeasonStage.COMPETITION) Message.say(TEXT_NOT_BEGUN);
+    else if (!isSignUp) Message.say(TEXT_NOT_SIGNED_UP);
     else if (SceneManager.getInstance().inZhengbaMap()) PopPanelManager.closeAll();
     else this.appDispatcher(EventName.SHOW_ZHENGBA);
   }

@@ -100,15 +100,9 @@ export class ZhengbaFightLogPanel extends PopPanel {
     this.listen(GameDispatcher.getInstance(), EventName.ZHENGBA_SEASON_REPORT_LIST_UPDATE, this.updateUI);
   }
 
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
-  }
-
   private updateUI(): void {
     const { reportList } = ZhengbaSeasonManager.getInstance();
     this.gList.dataProvider = reportList;
-    if (reportList?.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, getLanguage(TEXT_EMPTY), 150, 350);
+    BeautyTipsManager.showIfNone(this, reportList?.length ?? 0, TEXT_EMPTY, 150, 350);
   }
 }

@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
@@ -13,8 +12,6 @@ const TEXT_NOT_BEGUN = 1020026;
 const TEXT_NOT_SIGNED_UP = 1020027;
 const TEXT_SIGNED_UP = 1020028;
 const TEXT_JOINED_LATE = 1020029;
-
-const say = (textId: number) => Message.show(LanguageUtil.getLanguage(textId));
 
 export class ZhengbaSeasonController extends Controller {
   private readonly season = ZhengbaSeasonManager.getInstance();
@@ -64,7 +61,7 @@ export class ZhengbaSeasonController extends Controller {
       this.dispatcherEvent(EventName.ZHENGBA_SEASON_REPORT_LIST_UPDATE);
     });
     socket.addMsgListener(wire.M_ZHENGBA_SEASON_GET_SEASON_AWARD, ({ result }) => {
-      if (result) return say(result);
+      if (result) return Message.say(result);
       season.hasGotSeasonAwards = true;
       GetRewardTipsPanel.show(season.seasonAwards);
       this.dispatcherEvent(EventName.ZHENGBA_SEASON_INFO_UPDATE);
@@ -76,8 +73,8 @@ export class ZhengbaSeasonController extends Controller {
   }
 
   private onOpenMembersPanelHandler(): void {
-    if (this.season.stage === ZhengbaSeasonStage.SIGN_UP) say(TEXT_NOT_BEGUN);
-    else if (!this.season.isSignUp) say(TEXT_NOT_SIGNED_UP);
+    if (this.season.stage === ZhengbaSeasonStage.SIGN_UP) Message.say(TEXT_NOT_BEGUN);
+    else if (!this.season.isSignUp) Message.say(TEXT_NOT_SIGNED_UP);
     else {
       PopPanelManager.creatPanel('ZhengbaMembersPanel', true);
       this.socket.request(wire.C_ZHENGBA_SEASON_MEMBER_LIST);
@@ -86,7 +83,7 @@ export class ZhengbaSeasonController extends Controller {
 
   private onSeasonSignUpMsgHandler({ result, type }: wire.M_ZHENGBA_SEASON_SIGN_UP): void {
     const isLate = type.value === wire.SignUpType.LATE;
-    say(result || (isLate ? TEXT_JOINED_LATE : TEXT_SIGNED_UP));
+    Message.say(result || (isLate ? TEXT_JOINED_LATE : TEXT_SIGNED_UP));
     if (result) return;
     this.season.isSignUp = true;
     this.dispatcherEvent(EventName.ZHENGBA_SEASON_INFO_UPDATE);

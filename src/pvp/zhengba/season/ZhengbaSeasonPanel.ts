@@ -164,10 +164,10 @@ export class ZhengbaSeasonPanel extends PopPanel {
 
   private onBoxTouchHandler(): void {
     const { stage, awardMultiple, hasGotSeasonAwards, hasStorage } = season();
-    if (stage !== SHOW) Message.show(getLanguage(TEXT_NOT_OVER));
-    else if (!awardMultiple) Message.show(getLanguage(TEXT_NO_MULTIPLE));
-    else if (hasGotSeasonAwards) Message.show(getLanguage(TEXT_TAKEN));
-    else if (!hasStorage) Message.show(getLanguage(TEXT_NOTHING_STORED));
+    if (stage !== SHOW) Message.say(TEXT_NOT_OVER);
+    else if (!awardMultiple) Message.say(TEXT_NO_MULTIPLE);
+    else if (hasGotSeasonAwards) Message.say(TEXT_TAKEN);
+    else if (!hasStorage) Message.say(TEXT_NOTHING_STORED);
     else this.appDispatcher(EventName.SEND_ZHENGBA_SEASON_GET_SEASON_AWARD);
   }
 }

@@ -2,7 +2,6 @@ import { EventName } from '#core/bus/EventName';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
@@ -46,9 +45,7 @@ export class ZhengbaArmyOpItem extends BaseContainer {
     this.portrait = this.gGroupArmy.addChild(new ZhengbaArmyHeadItem());
     this.portrait.addEventListener(ZhengbaArmyHeadItem.UI_UPDATE, this.updateUI, this);
     this.onTap(this.portrait, () => (this.gGroupOpButton.visible = !this.gGroupOpButton.visible));
-    this.onTap(this.gGroupLock, () =>
-      Message.show(LanguageUtil.getLanguage(TEXT_SECOND_LOCKED + this.portrait.armyNumber - 2)),
-    );
+    this.onTap(this.gGroupLock, () => Message.say(TEXT_SECOND_LOCKED + this.portrait.armyNumber - 2));
     this.onTap(this.gGroupAdd, this.openFormation);
     this.onTap(this.gBtnLookup, this.openFormation);
     this.onTap(this.gBtnPosition, this.findArmy);

@@ -41,7 +41,7 @@ export class OfficalGroupPanel extends BaseHallTabView {
 
   private copy(): void {
     const number = SysParamManager.getInstance().getSysParameter<number>(PARAM_GROUP) || group().qqNum;
-    Message.show(LanguageUtil.getLanguage(TEXT_COPIED));
+    Message.say(TEXT_COPIED);
     WebInterfaceUtil.copyToClipboard(`${number}`);
   }
 }

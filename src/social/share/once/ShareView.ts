@@ -76,7 +76,7 @@ class RewardPage extends PopTabView {
   private claim(): void {
     const reward = this.offer.reward();
     if (!reward.isClaimable) {
-      Message.show(text(reward.state === ShareState.TAKEN ? TEXT_HAD_IT : this.offer.texts[2]));
+      Message.say(reward.state === ShareState.TAKEN ? TEXT_HAD_IT : this.offer.texts[2]);
       return;
     }
     attempt(() => this.appDispatcher(this.offer.claim))

@@ -110,7 +110,7 @@ export class MapBattleTeamItemView extends BaseContainer {
   private sendOut(): void {
     const { embattleId, target } = this;
     if (!target) return;
-    if (!WarfareManager.getInstance().checkCanFight(embattleId)) Message.show(getLanguage(TEXT_TOO_WEAK));
+    if (!WarfareManager.getInstance().checkCanFight(embattleId)) Message.say(TEXT_TOO_WEAK);
     else if ('playerId' in target) this.appDispatcher(EventName.CO_DEFENSE_GO, { embattleId, ...target });
     else this.appDispatcher(EventName.MAP_START_ATTACK, { embattleId, posX: target.posX, posY: target.posY });
   }

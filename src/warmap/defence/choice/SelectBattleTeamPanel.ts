@@ -1,5 +1,4 @@
 import { FightState } from '#core/const/FightState';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { MapBattleTeamItemType } from '../../army/armyRules';
@@ -26,7 +25,7 @@ export class SelectBattleTeamPanel extends PopTabPanel {
   }
 
   protected override initTabDatas(): void {
-    this.makeTabs(TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)));
+    this.makeTabs(TAB_TEXTS);
   }
 
   setAttackTarget(target: TeamTarget): void {

@@ -105,15 +105,9 @@ export class ZhengbaBattleCityBattleLogPanel extends PopPanel {
     this.gList.dataProvider = [];
   }
 
-  override deActive(): void {
-    super.deActive();
-    BeautyTipsManager.hiddenTips(this);
-  }
-
   private updateUI(): void {
     const { battleLogList } = ZhengbaCityBattleManager.getInstance();
     this.gList.dataProvider = battleLogList;
-    if (battleLogList.length) BeautyTipsManager.hiddenTips(this);
-    else BeautyTipsManager.showTips(this, getLanguage(TEXT_EMPTY), 150, 350);
+    BeautyTipsManager.showIfNone(this, battleLogList.length, TEXT_EMPTY, 150, 350);
   }
 }

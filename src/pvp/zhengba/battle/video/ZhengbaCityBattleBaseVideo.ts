@@ -1,7 +1,6 @@
 import { ModelAction } from '#core/model/ModelAction';
 import { ModelConst } from '#core/model/ModelConst';
 import type { ModelDir } from '#core/model/ModelDir';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { stopTweens } from '#engine/time/tween';
 import { Message } from '#ui/message/Message';
 import { isOwnId } from '../../../shared/Combatant';
@@ -66,7 +65,7 @@ export abstract class ZhengbaCityBattleBaseVideo {
     }
     const own = this.sides.find(([, { playerId }]) => isOwnId(playerId));
     const text = own && this.verdict(own[0].isAtker, own[0].isAtker === this.hasAttackerWon);
-    if (text) Message.show(LanguageUtil.getLanguage(...text));
+    if (text) Message.say(...text);
     this.finish();
   }
 
