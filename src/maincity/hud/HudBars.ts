@@ -4,7 +4,6 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
-import { tellAbsent } from '#ui/message/leadTo';
 import { BottomIconBarView } from '../iconBar/BottomIconBarView';
 import { LeftIconBarView } from '../iconBar/LeftIconBarView';
 import { SceneTopIconBarView } from '../iconBar/SceneTopIconBarView';
@@ -39,10 +38,7 @@ export class HudBars extends HudPart {
     hud.gGroupLeftBar.addChild(this.gLeftIconBar);
     hud.addChild(this.gBottomIconBar);
     this.showView('warIconBar', hud.gWarIconBar);
-    hud.buttons.add(hud.gBtnMoreControl, () => {
-      if (this.gBottomVisible || this.gBottomIconBar.iconCount) this.openBottom(!this.gBottomVisible);
-      else tellAbsent();
-    });
+    hud.buttons.add(hud.gBtnMoreControl, () => this.openBottom(!this.gBottomVisible));
     hud.buttons.add(hud.gBtnTopControl, () => this.unfoldTop(false));
     hud.buttons.add(hud.gBtnTopControl2, () => this.unfoldTop(true));
     hud.buttons.add(hud.gBtnQueue, () => {

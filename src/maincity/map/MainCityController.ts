@@ -10,7 +10,7 @@ import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
 import type { DetailKind } from '../detail/levelTables';
 import { CityEntrance } from './CityEntrance';
 import { CityUsher } from './CityUsher';
-import { cityWindow, showResBuildSelect } from './cityWindows';
+import { showResBuildSelect } from './cityWindows';
 
 /** The kind of building that each of these asks a suggestion for. */
 const SUGGESTIONS = [
@@ -21,7 +21,8 @@ const SUGGESTIONS = [
   [EventName.OPEN_MIN_COPPER_COIN_MINE_UPGRADE, MainCityMapId.PRODUCE_COPPER],
 ] as const;
 
-const details = (kind: DetailKind) => (buildId: number) => cityWindow(`mainCity.${kind}BuildDetailView`)?.open(buildId);
+const details = (kind: DetailKind) => (buildId: number) =>
+  PopPanelManager.creatPanel(`mainCity.${kind}BuildDetailView`)?.open(buildId);
 
 /** The way into the city, to its buildings and to their windows. `BuildingController` talks to the server. */
 export class MainCityController extends Controller {
@@ -66,8 +67,8 @@ export class MainCityController extends Controller {
 
     this.on(EventName.OPEN_BUILDVIEW, openUpgradeWindow);
     this.on(EventName.CLOSE_BUILDVIEW, () => PopPanelManager.closePanel('mainCity.BuildDetailsView'));
-    this.on(EventName.OPEN_BUILD_QUEUE_VIEW, () => cityWindow('mainCity.BuildVipQueueCountView')?.open());
-    this.on(EventName.OPEN_MAIN_CITY_BUFF_PANEL, () => cityWindow('mainCity.MainCityBuffPanel')?.open());
+    this.on(EventName.OPEN_BUILD_QUEUE_VIEW, () => PopPanelManager.creatPanel('mainCity.BuildVipQueueCountView', true));
+    this.on(EventName.OPEN_MAIN_CITY_BUFF_PANEL, () => PopPanelManager.creatPanel('mainCity.MainCityBuffPanel', true));
   }
 
   /** A new player sees the prelude first, whose end says `START_GAME_VIEW`. */
@@ -96,7 +97,7 @@ export class MainCityController extends Controller {
 }
 
 function openUpgradeWindow(row: MainCityMapConfigVo): void {
-  const window = cityWindow('mainCity.BuildDetailsView');
+  const window = PopPanelManager.creatPanel('mainCity.BuildDetailsView');
   window?.setMapItemVo(row);
   window?.open();
 }

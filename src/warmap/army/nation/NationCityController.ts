@@ -5,7 +5,6 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import type { MessageClass } from '#core/wire/BaseMsg';
 import { filled } from '#core/wire/values';
 import { mayUse } from '#guide/functionOpen/mayUse';
-import { tellAbsent } from '#ui/message/leadTo';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { WarfareMapManager } from '../../store/WarfareMapManager';
 import type { MapPoint } from '../../tile/MapConst';
@@ -115,11 +114,8 @@ export class NationCityController extends Controller {
 
   showWarPanel(city: MapVo): void {
     if (!mayUse(SystemIconID.MAIN_COUNTRY)) return;
-    const panel = PopPanelManager.creatPanel('warMap.MapCountryWarPanel');
-    if (panel) {
-      panel.showPanel(city);
-      this.socket.request(C_MAP_NATION_DATA, { posX: city.posX, posY: city.posY });
-    } else tellAbsent();
+    PopPanelManager.creatPanel('warMap.MapCountryWarPanel')?.showPanel(city);
+    this.socket.request(C_MAP_NATION_DATA, { posX: city.posX, posY: city.posY });
   }
 
   private onSuccess(Answer: MessageClass<CityResultMsg>, act: (city: MapPoint) => void): void {
