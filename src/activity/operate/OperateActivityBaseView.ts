@@ -12,7 +12,7 @@ import type { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
 import { pageList } from '../shared/pageList';
 import { OperateActivityManager } from './OperateActivityManager';
-import { type OperateActivityVo, withLineBreaks } from './OperateActivityVo';
+import type { OperateActivityVo } from './OperateActivityVo';
 
 const TEXT_TIME_LEFT = 1000450;
 const TEXT_OVER = 66101;
@@ -92,7 +92,7 @@ export class OperateActivityBaseView extends BaseContainer {
 
   /** What the rules button shows; without any it is hidden. */
   protected get rules(): string {
-    return withLineBreaks(this.gPageVo.viewParames?.helpDes);
+    return this.gPageVo.viewParames?.helpDes ?? '';
   }
 
   /** What the countdown runs to, in the server's seconds. */

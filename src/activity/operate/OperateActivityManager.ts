@@ -5,7 +5,7 @@ import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { Timer } from '#core/time/Timer';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { IconDots, showTopIcon } from '../shared/IconDots';
 import { FORMWORK_ICONS, GENERAL_FORMWORK } from './formworks';
 import type { M_ADMIN_ACTIVITY_INFO, M_ADMIN_ACTIVITY_STATE_UPDATE } from './messages';
@@ -124,7 +124,7 @@ export class OperateActivityManager extends Manager {
 
   /** By rising id. */
   private showing(): OperateActivityVo[] {
-    const level = MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel;
+    const level = cityLevel();
     const time = now();
     return [...this.gActivityDatas.values()].filter((vo) => vo.isShown(time, level)).sort((a, b) => a.id - b.id);
   }

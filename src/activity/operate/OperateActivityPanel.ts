@@ -7,6 +7,7 @@ import { Clock } from '#engine/time/Clock';
 import { HeroPartyManager } from '#hero/party/HeroPartyManager';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { EntryIcon } from '../shared/EntryIcon';
 import { EntryStrip } from '../shared/EntryStrip';
 import { GENERAL_FORMWORK, titleOfFormwork } from './formworks';
@@ -129,8 +130,12 @@ export class OperateActivityPanel extends PopPanel {
 
   private onActivityStateChangeHandler(): void {
     const { activities } = this;
-    if (activities.some(({ activityType }) => activityType === this.gSelectType)) this.updateIconView();
-    else if (activities.length) this.select(activities[0]);
+    if (activities.some(({ activityType }) => activityType === this.gSelectType)) {
+      this.updateIconView();
+      return;
+    }
+    PopPanelManager.closeDialogsOn(this);
+    if (activities.length) this.select(activities[0]);
     else this.close();
   }
 }

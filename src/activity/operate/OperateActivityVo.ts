@@ -27,8 +27,6 @@ export interface ViewParames {
   readonly merge_country_desc?: string;
 }
 
-export const withLineBreaks = (text = ''): string => text.replace(/<br>/g, '\n');
-
 /** A timed activity. It stays when it has ended: its times say whether it shows. */
 export class OperateActivityVo {
   id = 0;

@@ -3,12 +3,12 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StringUtil } from '#core/text/StringUtil';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { PropRow } from '#ui/item/PropRow';
 import type { Label } from '#ui/text/Label';
 import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
-import { withLineBreaks } from '../operate/OperateActivityVo';
 import { LimitedTimeExchangeManager } from './LimitedTimeExchangeManager';
 
 const TEXT_DROP_TIME_LEFT = 1000449;
@@ -38,9 +38,9 @@ export class LimitedTimeExchangeView extends OperateActivityBaseView {
   }
 
   protected override updateView(): void {
-    const { des, showProps = {} } = this.gPageVo.viewParames ?? {};
+    const { des = '', showProps = {} } = this.gPageVo.viewParames ?? {};
     const props = Object.values(showProps).map(({ tid, num }) => ({ tid: Number(tid), count: Number(num) }));
-    this.gTxtDes.text = withLineBreaks(des);
+    this.gTxtDes.text = StringUtil.htmlBRReplace(des);
     this.gProps.x = Math.max(0, (STRIP_WIDTH - props.length * this.gProps.pitchX) / 2);
     this.gProps.show(props);
     this.showMoney();

@@ -10,6 +10,9 @@ import { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
+import { OperateActivityManager } from '../operate/OperateActivityManager';
 import { LimitedTimeExchangeManager, type LimitedTimeExchangeVo } from './LimitedTimeExchangeManager';
 
 const TITLE = 7728700;
@@ -51,7 +54,14 @@ export class LimitedTimeShopView extends PopPanel {
     super.active();
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.updateView);
     this.listen(GameDispatcher.getInstance(), EventName.LIMITED_TIME_SHOP_UPDATE, this.updateView);
+    this.listen(GameDispatcher.getInstance(), EventName.OPERATE_ACTIVITY_STATE_CHANGE, this.closeAtEnd);
     this.updateView();
+  }
+
+  private closeAtEnd(): void {
+    if (OperateActivityManager.getInstance().isCanShowActivityByType(OPERATE_ACTIVITY_TYPE.LIMIT_TIME_EXCHANGE)) return;
+    PopPanelManager.closeDialogsOn(this);
+    this.close();
   }
 
   private updateView(): void {

@@ -1,8 +1,8 @@
 import type { Visit } from '#test/tour/Visit';
 
 export default [
-  { name: 'LimitedTimeExchangeView', start: 'late', steps: ['@OPEN_OPERATE_ACTIVITY_PANEL=1'] },
-  { name: 'LimitedTimeShopView', start: 'late', steps: ['@OPEN_OPERATE_ACTIVITY_PANEL=1', 'gBtnDo', { wait: 800 }] },
+  { name: 'LimitedTimeExchangeView', start: 'late', steps: ['icon:OPERATE_ACTIVITY > 限时兑换'] },
+  { name: 'LimitedTimeShopView', start: 'late', steps: ['icon:OPERATE_ACTIVITY > 限时兑换', 'gBtnDo', { wait: 800 }] },
   {
     name: 'LimitedTimePropShopBuyView',
     start: 'late',

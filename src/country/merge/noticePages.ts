@@ -2,6 +2,7 @@ import type { OperateActivityVo } from '#activity/operate/OperateActivityVo';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StringUtil } from '#core/text/StringUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -20,7 +21,7 @@ const TITLE_DETAIL = 324;
 const DETAIL_FRAME = 90 + 46;
 
 const { getLanguage } = LanguageUtil;
-const withBreaks = (text: unknown) => String(text ?? '').replace(/<br>/g, '\n');
+const withBreaks = (text: unknown) => StringUtil.htmlBRReplace(String(text ?? ''));
 const spanOf = (...times: unknown[]) => times.map((time) => TimeUtil.getTimeStrBySeconds9(Number(time) || 0)).join('-');
 
 /** When the servers are merged, and what becomes of the nations. */

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const OPEN = '@RIGHT_TOP_ICON_CLICK=713';
+const OPEN = 'icon:MERGE_COUNTRY_NOTICE';
 const announced = { start: 'late', gm: ['skip days 10'] } as const;
 
 export default [

@@ -1,8 +1,9 @@
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { PropVo } from '#items/prop/PropVo';
-import { type AwardRow, amountsOfAwards, propsOf } from '../task/rewards';
+import { propsOf } from '../task/rewards';
 
 export interface TaskTargetRow {
-  readonly awards: readonly AwardRow[];
+  readonly awards: readonly AmountCell[];
   readonly show: number;
   readonly task_count: number;
   readonly task_page: number;
@@ -27,6 +28,6 @@ export class TaskTargetCfgVo {
   }
 
   get awards(): PropVo[] {
-    return propsOf(amountsOfAwards(this.row.awards));
+    return propsOf(amountsOf(this.row.awards));
   }
 }

@@ -1,7 +1,12 @@
+import { SceneManager } from '#core/app/SceneManager';
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { param } from '#core/config/param';
+import { SystemItemType } from '#core/config/SystemItemType';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { GameUtil } from '#core/util/GameUtil';
 import { attempt } from '#core/wire/Attempt';
+import { MapManager } from '#pve/campaign/data/MapManager';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { TaskTargetEntryView } from '#ui/target/TaskTargetEntryView';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -17,6 +22,12 @@ import {
 } from './messages';
 import { TaskTargetManager } from './TaskTargetManager';
 
+/** Who has just begun is mostly on the campaign, and has his next award in view there too. */
+function isBeginnersCampaign(): boolean {
+  const limit = param(SystemItemType.PASS_BATTLE_CITY_COUNT);
+  return SceneManager.getInstance().inCopyCityMap() && MapManager.getInstance().getAllPassCityCount() < limit;
+}
+
 export class TaskTargetController extends Controller {
   private readonly targets = TaskTargetManager.getInstance();
   private readonly entry = new CityEntry({
@@ -26,6 +37,7 @@ export class TaskTargetController extends Controller {
       !this.targets.isAllReceive &&
       this.targets.getFirstAwardTask() !== null &&
       SystemOpenManager.getInstance().isSystempOpen(SystemIconID.TASK_TARGET),
+    elsewhere: () => (isBeginnersCampaign() ? { x: GameUtil.stageWidth - 88, y: 492 } : null),
     refresh: (view) => {
       const target = this.targets.getFirstAwardTask();
       if (target) view.onUpdateHandler(target);

@@ -3,7 +3,7 @@ import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameUtil } from '#core/util/GameUtil';
-import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { DisplayObject, Point } from '#engine/display/DisplayObject';
 import { EngineEvent } from '#engine/events/EngineEvent';
 
 interface Rules<View> {
@@ -11,13 +11,17 @@ interface Rules<View> {
   /** From its top to the lower edge of the screen. */
   readonly aboveBottom: number;
   readonly isWanted: () => boolean;
+  /** Its place on another scene that shows it too; null on all others. */
+  readonly elsewhere?: () => Point | null;
   /** Runs at every update while it is shown. */
   readonly refresh?: (view: View) => void;
 }
 
-/** Keeps a view on the main screen while the city is shown. It lies below the HUD, whose drawers open over it. */
+/** Keeps a view on the main screen while its scene is shown. It lies below the HUD, whose drawers open over it. */
 export class CityEntry<View extends DisplayObject> {
   private view: View | null = null;
+  /** Where the view has itself in the city. */
+  private left = 0;
   private isHudHidden = false;
 
   constructor(private readonly rules: Rules<View>) {
@@ -30,13 +34,18 @@ export class CityEntry<View extends DisplayObject> {
   }
 
   update(): void {
-    const { make, aboveBottom, isWanted, refresh } = this.rules;
-    if (this.isHudHidden || !SceneManager.getInstance().inMainCityMap() || !isWanted()) {
+    const { make, aboveBottom, isWanted, elsewhere, refresh } = this.rules;
+    const inCity = SceneManager.getInstance().inMainCityMap();
+    const place = inCity ? null : elsewhere?.();
+    if (this.isHudHidden || !(inCity || place) || !isWanted()) {
       this.view?.removeFromParent();
       return;
     }
-    this.view ??= make();
-    this.view.y = GameUtil.stageHeight - aboveBottom;
+    if (!this.view) {
+      this.view = make();
+      this.left = this.view.x;
+    }
+    this.view.position.set(place?.x ?? this.left, place?.y ?? GameUtil.stageHeight - aboveBottom);
     if (!this.view.parent) LayerManager.mainUILayer.addChildAt(this.view, 0);
     refresh?.(this.view);
   }

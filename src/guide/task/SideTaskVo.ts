@@ -1,6 +1,7 @@
-import { ComPropNumVo } from '#items/prop/ComPropNumVo';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
+import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import type { SideTaskMsgVo } from './messages';
-import { type AwardRow, splitParams } from './rewards';
+import { splitParams } from './rewards';
 
 /** Which level a side task waits for: that of the main city, or that of its main building. */
 export const SideTaskOpenType = { PLAYER_LEVEL: 1, MAIN_CITY_LEVEL: 2 } as const;
@@ -11,7 +12,7 @@ export interface SideTaskRow {
   readonly des: string;
   readonly funID: number;
   readonly client_str: string;
-  readonly award: readonly AwardRow[];
+  readonly award: readonly AmountCell[];
   readonly level: number;
   readonly weak_guide: number;
   readonly open_type: number;
@@ -47,7 +48,7 @@ export class SideTaskVo {
     this.des = row.des;
     this.funId = row.funID;
     this.params = splitParams(row.client_str);
-    this.rewardList = row.award.map(({ tid, num }) => new ComPropNumVo(tid, num));
+    this.rewardList = amountsOf(row.award);
     this.level = row.level;
     this.weakGuideId = row.weak_guide;
     this.openType = row.open_type;

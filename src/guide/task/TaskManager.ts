@@ -5,7 +5,7 @@ import { SysParamManager } from '#core/config/SysParamManager';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { Manager } from '#core/state/Manager';
 import type { PropVo } from '#items/prop/PropVo';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { progress } from '../functionOpen/progress';
 import { SystemOpenManager } from '../functionOpen/SystemOpenManager';
 import { DailyTaskVo } from './DailyTaskVo';
@@ -16,8 +16,6 @@ import { SideTaskOpenType, type SideTaskRow, SideTaskVo } from './SideTaskVo';
 
 /** The main-city level from which an icon stands for the task bar. */
 const PARAM_ICON_LEVEL = 384;
-
-const cityLevel = () => MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel;
 
 /** What can be claimed comes first, what has been comes last. */
 const rankOf = (task: DailyTaskVo) => (task.hasGetReward ? 2 : task.isFinish ? 0 : 1);

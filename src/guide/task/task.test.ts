@@ -31,11 +31,11 @@ test('the bar leads to the task, hands it in once, shows a new chapter, and give
   game.server.state(City).build(MainCityMapId.MAINCITY, 6);
   game.server.gm('set task 18');
   await game.run(600);
-  const wood = Number(game.server.player.wood);
+  const stones = Number(game.server.player.stones);
   await game.tap('将官府升至6级（已完成）');
   GameDispatcher.send(EventName.GET_MAIN_TASK_RAWARD);
   await game.run(500);
-  expect(Number(game.server.player.wood) - wood).toBe(10_500);
+  expect(Number(game.server.player.stones) - stones).toBe(10_500);
   await game.tap('逐鹿中原');
   await game.run(300);
   expect(game.texts()).toContain('在世界采集1次(0/1)');

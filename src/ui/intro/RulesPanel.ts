@@ -1,3 +1,4 @@
+import { StringUtil } from '#core/text/StringUtil';
 import { GameUtil } from '#core/util/GameUtil';
 import { single } from '#engine/base/single';
 import { Group } from '#engine/layout/Group';
@@ -43,7 +44,7 @@ export class RulesPanel extends PopPanel {
     this.gScroller.viewport?.addChild(this.gLabel);
   }
 
-  /** The text may be marked up. */
+  /** The text may be marked up. Those who write rules for the players break their lines with "<br>". */
   show(text: string, titleId = TITLE): void {
     this.setText(text);
     this.setImgTitle(titleId);
@@ -60,7 +61,7 @@ export class RulesPanel extends PopPanel {
     gScroller.stopAnimation();
     gScroller.scrollH = 0;
     gScroller.scrollV = 0;
-    gLabel.htmlText = text;
+    gLabel.htmlText = StringUtil.htmlBRReplace(text);
     gLabel.height = gLabel.textHeight + 5;
     const most = MOST * GameUtil.stageHeight;
     const height = Math.min(gLabel.textHeight + EDGES, most);

@@ -64,4 +64,6 @@ test('the rules are as high as their text, and scroll when that is long', async 
   const short = panel.height;
   panel.show('规则'.repeat(50));
   expect(panel.height).toBeGreaterThan(short);
+  panel.show('其一<br>其二');
+  expect(game.texts()).toEqual(['其一\n其二']);
 });

@@ -6,7 +6,7 @@ import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -144,7 +144,7 @@ export class MainTaskView extends BaseContainer {
   }
 
   private remind(): void {
-    const isNovice = MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < REMINDED_BELOW;
+    const isNovice = cityLevel() < REMINDED_BELOW;
     if (!isNovice || !this.gGroupLine.visible || PopPanelManager.hasOpenView()) return;
     tutorial.doMainTaskGuide(FINGER.x, FINGER.y, this, LayerManager.guideLayer, () => this.doTask());
   }
