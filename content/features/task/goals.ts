@@ -1,6 +1,7 @@
 // What the tasks of all features are put together from: a goal, and the way to where it is reached.
 import { HandlerType } from '#core/const/HandlerType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
+import { MapType } from '#core/const/MapType';
 
 /** Only the server reads it. `kind` is a kind of deed, or one of the standings of `sandbox/game/task/goals.ts`. */
 export interface Goal {
@@ -47,6 +48,7 @@ const building = (id: number | string, mark = 0) => way(HandlerType.MOVE_TO_MAIN
 const CAMPAIGN = way(HandlerType.OPEN_CITY_MAP_AND_SELECT);
 const TAVERN = way(HandlerType.OPEN_HERO_PARTY);
 const HEROES = way(HandlerType.OPEN_HERO_LIST, '', MARK.HERO_LEVEL);
+const search = (kind: number) => way(HandlerType.WARFARE_MAP_SEARCH_RES, kind);
 const MAIN_BUILDING = building(MainCityMapId.MAINCITY, MARK.UPGRADE);
 
 const errand =
@@ -59,6 +61,8 @@ const BUILDING_NAMES: Readonly<Record<number, string>> = {
   [MainCityMapId.WALL]: '城墙',
   [MainCityMapId.STORE]: '仓库',
   [MainCityMapId.CAMP]: '弓兵营',
+  [MainCityMapId.PRODUCE_FOOD]: '农田',
+  [MainCityMapId.PRODUCE_STONE]: '矿场',
 };
 
 /** Each makes an errand from its count. */
@@ -67,6 +71,12 @@ export const ERRANDS = {
     ...building(id, MARK.UPGRADE),
     des: `将${BUILDING_NAMES[id]}升至${level}级`,
     goal: { kind: 'buildingLevel', of: id, count: level },
+  }),
+  /** The first of its kind; "go" offers a plot for it. */
+  build: (kind: number): Errand => ({
+    ...building(kind),
+    des: `建造1座${BUILDING_NAMES[kind]}`,
+    goal: { kind: 'buildings', of: kind, count: 1 },
   }),
   login: errand('login', '登录游戏', way(0)),
   cityLevel: errand('cityLevel', '主城达到#级', CAMPAIGN),
@@ -84,6 +94,6 @@ export const ERRANDS = {
   research: errand('research', '研究科技#次', building(MainCityMapId.SCIENCE, MARK.RESEARCH)),
   offer: errand('offering', '在祭坛祭祀#次', building(MainCityMapId.ALTAR, MARK.ALTAR)),
   affair: errand('affair', '处理政务#次', way(HandlerType.OPEN_AFFAIR_PANEL)),
-  beatMonsters: errand('beatMonster', '击败#队流寇', way(HandlerType.WARFARE_MAP_SEARCH_RES)),
-  gather: errand('gatherTrip', '在世界采集#次', way(HandlerType.WARFARE_MAP_SEARCH_RES)),
+  beatMonsters: errand('beatMonster', '击败#队流寇', search(MapType.MONSTER)),
+  gather: errand('gatherTrip', '在世界采集#次', search(MapType.ORE)),
 };

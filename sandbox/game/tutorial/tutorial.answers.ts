@@ -4,6 +4,7 @@ import { M_GUIDE_BATTLE_DATA } from '#fight/data/messages';
 import { guideIndexOf } from '#guide/tutorial/GuideConst';
 import { C_GUIDE_BATTLE_DATA, C_GUIDE_RECORD } from '#guide/tutorial/messages';
 import { C_CHOOSE_BEAUTY, M_CHOOSE_BEAUTY } from '#player/role/messages';
+import { EXPEDITION_TOKEN } from '#pve/campaign/data/constants';
 import { CityHeroStatus } from '#pve/captives/CityHeroStatus';
 import type { Amount } from '../bag/Bag';
 import { addItems } from '../bag/items';
@@ -34,7 +35,10 @@ const BOUNTIES: Readonly<Record<number, readonly Amount[]>> = {
   102: [{ tid: MAINCITY_EXP, count: 100 }],
   103: [{ tid: MAINCITY_EXP, count: 600 }],
   104: [{ tid: MAINCITY_EXP, count: 1600 }],
-  [CAPTIVE.cityId]: [{ tid: WINE, count: 3 }],
+  [CAPTIVE.cityId]: [
+    { tid: WINE, count: 3 },
+    { tid: EXPEDITION_TOKEN, count: 2 },
+  ],
 };
 
 class Companion {

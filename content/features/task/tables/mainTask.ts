@@ -12,7 +12,7 @@ const STORY = [
   Do.takeCities(3),
   Do.raise(Id.STORE, 2),
   Do.heroLevel(5),
-  Do.takeCities(5),
+  Do.build(Id.PRODUCE_FOOD),
   Do.raise(Id.MAINCITY, 3),
   Do.research(1),
   Do.raise(Id.CAMP, 2),
@@ -22,7 +22,7 @@ const STORY = [
   Do.raise(Id.MAINCITY, 4),
   Do.beatMonsters(2),
   Do.raise(Id.STORE, 4),
-  Do.strengthen(5),
+  Do.build(Id.PRODUCE_STONE),
   Do.takeCities(8),
   Do.raise(Id.MAINCITY, 6),
   Do.gather(1),
@@ -36,7 +36,8 @@ export default Object.fromEntries(
     {
       ...errand,
       rewards: [
-        { tid: MoneyId.WOOD, count: 2000 + 500 * i },
+        // The main building's fourth level is the first that takes stone.
+        { tid: i < 12 ? MoneyId.WOOD : MoneyId.STONES, count: 2000 + 500 * i },
         { tid: MoneyId.COPPER_COIN, count: 2000 + 500 * i },
         { tid: MoneyId.GENERALS_EXP, count: 500 + 250 * i },
         { tid: MoneyId.MAINCITY_EXP, count: 20 + 10 * i },
