@@ -2,6 +2,7 @@
 import { spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import type { JSHandle, Page } from 'playwright-core';
+import { STARTS } from '#sandbox/Account';
 import { openSandbox } from '#sandbox/openSandbox';
 import { Player } from '#test/e2e/Player';
 import { complaints, openBrowser } from './browser';
@@ -15,9 +16,9 @@ const DESIGN = { width: 640, height: 1136 };
 const SMALL = { width: 320, height: 568 };
 
 /**
- * A file of test/bench: what it measures, and how much each figure may be at most. It has an empty stage; one that
+ * A file of test/bench: what it measures, and how much each figure may be at most; others are only told. It has an empty stage; one that
  * exports `atLogin` has the whole client instead, whose player taps on start as soon as `measure` runs; with
- * `asMaster` he may send GM commands.
+ * `asMaster` he may send GM commands, and `start` says where he is in the game.
  */
 interface Bench {
   limits: Record<string, number>;
@@ -46,11 +47,13 @@ for (const file of files) {
     bench.evaluate(async ({ limits, measure }) => ({ limits, figures: await measure() })),
     atLogin && playerOf(page).tap('gBtnStart'),
   ]);
-  for (const [name, limit] of Object.entries(limits)) {
+  for (const name of Object.keys({ ...limits, ...figures })) {
+    const limit = limits[name];
     const figure = figures[name];
-    const good = figure <= limit;
+    const good = limit === undefined || figure <= limit;
     if (!good) tooSlow++;
-    console.log(`${good ? '  ' : '✗ '}${name}: ${Number(figure.toPrecision(3))} (at most ${limit})`);
+    const note = limit === undefined ? '' : ` (at most ${limit})`;
+    console.log(`${good ? '  ' : '✗ '}${name}: ${Number(figure.toPrecision(3))}${note}`);
   }
   if (endProfile) console.log(await endProfile());
   for (const line of new Set(found)) console.error(line);
@@ -67,8 +70,10 @@ async function openEmpty(page: Page, file: string): Promise<JSHandle<Bench>> {
 }
 
 async function openLogin(page: Page, file: string): Promise<JSHandle<Bench>> {
+  const source = readFileSync(file, 'utf8');
+  const start = STARTS.find((name) => source.includes(`export const start = '${name}'`)) ?? 'middle';
   if (!sandbox.world.player) sandbox.world.createRole('刘备', 1);
-  sandbox.world.choose({ gm: readFileSync(file, 'utf8').includes('export const asMaster') });
+  sandbox.world.choose({ start, gm: source.includes('export const asMaster') });
   await page.goto(sandbox.address);
   await playerOf(page).tap('同意');
   await playerOf(page).tap('gBtnClose');

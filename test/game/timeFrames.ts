@@ -20,6 +20,11 @@ export const opened = (): Promise<void> =>
 
 /** The script of each frame, the shortest first, for as long as `goesOn` says so before a frame. */
 export async function timeFrames(goesOn: (frame: number) => unknown): Promise<number[]> {
+  return (await timeWork(goesOn, () => {})).sort((a, b) => a - b);
+}
+
+/** The script of each frame in their order, with what is done before it. */
+export async function timeWork(goesOn: (frame: number) => unknown, work: (frame: number) => void): Promise<number[]> {
   const engine = Engine.getInstance();
   const times: number[] = [];
   engine.pause();
@@ -29,10 +34,11 @@ export async function timeFrames(goesOn: (frame: number) => unknown): Promise<nu
     while (performance.now() - start < FRAME_TIME - 2);
     engine.resume();
     start = performance.now();
+    work(times.length);
     engine.frame(FRAME_TIME);
     times.push(performance.now() - start);
     engine.pause();
   }
   engine.resume();
-  return times.sort((a, b) => a - b);
+  return times;
 }

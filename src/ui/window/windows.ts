@@ -20,3 +20,7 @@ export function registerWindow(name: string, Class: WindowClass): void {
 export function windowClass(name: string): WindowClass | null {
   return registered.get(name) ?? null;
 }
+
+export function windowNames(): string[] {
+  return [...registered.keys()];
+}
