@@ -1,0 +1,66 @@
+import { AttType } from '#core/const/AttType';
+import type { BaseMsg, MessageClass } from '#core/wire/BaseMsg';
+import { frame } from '#core/wire/frames';
+import { GameSocket } from '#core/wire/GameSocket';
+import { BinarySocket } from '#engine/net/BinarySocket';
+import { BagManager } from '#items/bag/BagManager';
+import { M_BAG_UPDATE } from '#items/bag/messages';
+import { M_PLAYER_UPDATE_ATTR64 } from '#player/role/messages';
+import { RoleManager } from '#player/role/RoleManager';
+import { encode, make, type Values } from '#sandbox/game/records';
+import { opened, timeWork } from '#test/game/timeFrames';
+
+const BAG = 'an update of the bag, with all red dots that follow from it';
+const MONEY = 'the same for money';
+
+/** Milliseconds of script. */
+export const limits = { [BAG]: 5, [MONEY]: 5 };
+export const atLogin = true;
+export const start = 'late';
+
+const ROUNDS = 60;
+/** Until what an update has brought about is done; as many without one show what the city costs anyway. */
+const FRAMES = 5;
+/** Frames in which the login has come to its end. */
+const SETTLING = 150;
+const PAGES = 8;
+
+export async function measure(): Promise<Record<keyof typeof limits, number>> {
+  await opened();
+  await timeWork(
+    (n) => n < SETTLING,
+    () => {},
+  );
+  const bag = BagManager.getInstance();
+  const props = Array.from({ length: PAGES }, (_, page) => bag.getPropListByTabType(page)).flat();
+  const { selfPlayerVo: player } = RoleManager;
+  return {
+    [BAG]: await timeUpdates((round) => {
+      const { id, tid, color, count } = props[(round * 7) % props.length];
+      receive(M_BAG_UPDATE, { props: [{ id, tid, color, count: count + 1 }] });
+    }),
+    [MONEY]: await timeUpdates((round) => {
+      receive(M_PLAYER_UPDATE_ATTR64, {
+        atts: [{ type: AttType.COPPER_COIN, value64: Number(player.copperCoin) + 1 + round }],
+      });
+    }),
+  };
+}
+
+/** The client gets it as from the server, but at once. */
+function receive<Message extends BaseMsg>(Class: MessageClass<Message>, values: Values<Message>): void {
+  const bytes = frame(Class.MSG, (body) => encode(make(Class, values), body));
+  GameSocket.getInstance().dispatchEventWith(BinarySocket.DATA, false, bytes);
+}
+
+async function timeUpdates(update: (round: number) => void): Promise<number> {
+  const times = await timeWork(
+    (n) => n < ROUNDS * 2 * FRAMES,
+    (n) => n % (2 * FRAMES) === 0 && update(n / (2 * FRAMES)),
+  );
+  const extra = Array.from({ length: ROUNDS }, (_, round) => {
+    const sum = (from: number) => times.slice(from, from + FRAMES).reduce((all, time) => all + time, 0);
+    return sum(round * 2 * FRAMES) - sum((round * 2 + 1) * FRAMES);
+  });
+  return extra.sort((a, b) => a - b)[ROUNDS >> 1];
+}
