@@ -1,5 +1,5 @@
 import { rowsOf } from '#content/tables';
-import type { AwardRow } from '#pve/stage/awardRows';
+import type { AmountCell } from '#items/prop/amounts';
 import type { ArenaPlayerInfoMsgVo } from '#pvp/shared/messages';
 import type { Start } from '../../Account';
 import type { Outcome } from '../battle/makeBattle';
@@ -25,7 +25,8 @@ export interface Log {
   canAttack: boolean;
 }
 
-export const reachRewards = () => new StageAwards(rowsOf<{ pass_num: number; award: AwardRow[] }>('arenaReachReward'));
+export const reachRewards = () =>
+  new StageAwards(rowsOf<{ pass_num: number; award: AmountCell[] }>('arenaReachReward'));
 
 export class Arena {
   score: number;

@@ -12,12 +12,12 @@ import {
 } from '#hero/artery/messages';
 import {
   ArteryParam,
-  costsOf,
   type DragonArteryLvlupConfigVo,
   type DragonArterySlotConfigVo,
   type DragonArteryStarAddConfigVo,
 } from '#hero/artery/records';
 import { STEPS_A_STAR } from '#hero/config/growth';
+import { amountsOf } from '#items/prop/amounts';
 import { charge, owned } from '../bag/items';
 import type { Game } from '../Game';
 import { addHeroShare } from '../heroes/attributes';
@@ -108,7 +108,7 @@ export default function artery(game: Game): void {
   game.on(C_DRAGON_ARTERY_INCREASE, () => {
     need(state().isBroken, Refused.NOT_MET);
     need(STEPUPS[state().increaseLvl + 1], Refused.AT_TOP);
-    charge(game, costsOf(need(STEPUPS[state().increaseLvl]).item_cost));
+    charge(game, amountsOf(need(STEPUPS[state().increaseLvl]).item_cost));
     state().increaseLvl++;
     tellRise();
   });

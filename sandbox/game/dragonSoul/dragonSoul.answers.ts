@@ -19,7 +19,7 @@ import {
   M_DRAGON_SOUL_REBUILD_SAVE,
   SoulOp,
 } from '#items/dragonSoul/messages';
-import { priceOf } from '#items/godEquip/configs';
+import { amountsOf } from '#items/prop/amounts';
 import type { PropMsgVo } from '#items/prop/messages';
 import { PROPS } from '../bag/Bag';
 import { addItems, charge, lookUp, onMake, putItems, takeItems } from '../bag/items';
@@ -57,7 +57,7 @@ function quenchOf(soul: PropMsgVo, isPreview: boolean) {
   const { tid, color } = soulRow(step.show_item);
   const grown = soulWith(rollAttributes(new Chance(soul.id), soul.tid, count, had), skills);
   return {
-    price: priceOf(step.cost),
+    price: amountsOf(step.cost),
     after: { ...grown, ...NO_OFFER, tid, color, quenchLv: tid === soul.tid ? level : 0 },
   };
 }
@@ -111,7 +111,7 @@ export default function dragonSoul(game: Game): void {
         COMPOSES.find((its) => its?.cost_num === put.length && put.every(({ tid }) => tid === its.cost_soul)),
       );
       need(game.player.mainCityLv.value >= row.need_lvl, Refused.LEVEL);
-      charge(game, priceOf(row.cost));
+      charge(game, amountsOf(row.cost));
       takeItems(game, picks);
       const isWon = souls().chance.roll(row.success_rate / 10_000);
       const awardList = isWon ? putItems(game, { tid: row.get_soul, count: 1 }) : [];
@@ -143,7 +143,7 @@ export default function dragonSoul(game: Game): void {
     const soul = pieceAt(game, list, heroId, itemId);
     const row = need(REBUILDS[soulRow(soul.tid).color]);
     need(row.is_lucky || !isLucky);
-    charge(game, priceOf(isLucky ? [...row.cost, ...row.lucky_cost] : row.cost));
+    charge(game, amountsOf(isLucky ? [...row.cost, ...row.lucky_cost] : row.cost));
     const { rebuilds, chance } = souls();
     const kind = PROPS[soul.tid]?.subtype ?? 0;
     const count = (rebuilds.get(kind) ?? 0) + 1;

@@ -2,6 +2,7 @@ import { rowsOf } from '#content/tables';
 import { PropType } from '#core/const/PropType';
 import { MoneyId } from '#core/money/MoneyId';
 import { STEPS_A_STAR } from '#hero/config/growth';
+import type { AmountCell } from '#items/prop/amounts';
 import {
   type Condition,
   ExpeditionCondition,
@@ -11,7 +12,6 @@ import {
 } from '#pve/expedition/ExpeditionConst';
 import * as wire from '#pve/expedition/messages';
 import type { ExpeditionRow } from '#pve/expedition/records';
-import type { AwardRow } from '#pve/stage/awardRows';
 import { PROPS } from '../bag/Bag';
 import { charge, lookUp, owned } from '../bag/items';
 import { reportDeed } from '../deeds';
@@ -32,7 +32,7 @@ declare module '../deeds' {
 
 const { NOT_DISPATCH, DISPATCH, CAN_RECEIVE, HAS_RECEIVED } = ExpeditionStatus;
 const ROWS = rowsOf<ExpeditionRow>('expedition');
-const BOXES = rowsOf<{ price: number; award: AwardRow[] }>('expeditionBox');
+const BOXES = rowsOf<{ price: number; award: AmountCell[] }>('expeditionBox');
 const OFFERS = [1, 2, 3, 4, 5, 6];
 const FREE_REFRESHES = 2;
 const SCORE_A_STAR = 20;

@@ -15,8 +15,9 @@ import {
   M_GOD_EQUIP_UPGRADE_STAR_PREVIEW,
   WearOp,
 } from '#items/godEquip/commands';
-import { type GodEquipRebuildConfigVo, type GodEquipUpgradeStarCfgVo, priceOf, stepKey } from '#items/godEquip/configs';
+import { type GodEquipRebuildConfigVo, type GodEquipUpgradeStarCfgVo, stepKey } from '#items/godEquip/configs';
 import { GodEquipConst, StarStep } from '#items/godEquip/GodEquipConst';
+import { amountsOf } from '#items/prop/amounts';
 import type { PropMsgVo } from '#items/prop/messages';
 import { PROPS } from '../bag/Bag';
 import { addItems, charge, onMake, putItems } from '../bag/items';
@@ -59,7 +60,7 @@ function stepOf(piece: PropMsgVo) {
   const rolled = roll(new Chance(piece.id), kind, isLast ? [] : rolledOf(piece));
   const { color = 0, sellprice: price = 0 } = PROPS[kind.item_id] ?? {};
   const grown = { godEquipStarStep: kind.star_step, godEquipRandAttList: rolled, fight: fightOf(kind, rolled) };
-  return { price: priceOf(step.cost), after: { tid: kind.item_id, color, price, ...grown, ...NO_OFFER } };
+  return { price: amountsOf(step.cost), after: { tid: kind.item_id, color, price, ...grown, ...NO_OFFER } };
 }
 
 export default function godEquip(game: Game): void {
@@ -111,7 +112,7 @@ export default function godEquip(game: Game): void {
       const now = rolledOf(piece).map((its) => ({ ...its, lock: Number(lockIndexList.includes(its.index)) }));
       const kept = now.filter(({ lock }) => lock);
       need(kept.length < now.length, TEXT_ALL_LOCKED);
-      charge(game, [...priceOf(costItemList), { tid: MoneyId.GOLD_COIN, count: lockCost[kept.length - 1] ?? 0 }]);
+      charge(game, [...amountsOf(costItemList), { tid: MoneyId.GOLD_COIN, count: lockCost[kept.length - 1] ?? 0 }]);
       const offer = roll(chance(), kind, kept);
       changePiece(game, heroId, piece, {
         godEquipRandAttList: now,

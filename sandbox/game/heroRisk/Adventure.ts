@@ -1,8 +1,8 @@
 import { rowsOf } from '#content/tables';
 import { AttType } from '#core/const/AttType';
+import type { AmountCell } from '#items/prop/amounts';
 import { BOARD_SIDE, GridStatus, guardIdOf, HeroRiskGridType } from '#pve/heroRisk/constants';
 import type { HeroRiskGuardConfig, HeroRiskShopConfig } from '#pve/heroRisk/records';
-import type { AwardRow } from '#pve/stage/awardRows';
 import type { Start } from '../../Account';
 import type { Fighter } from '../battle/Side';
 import { Chance } from '../Chance';
@@ -34,7 +34,7 @@ export interface Grid {
   status: number;
   guard?: Fighter;
   buff?: { readonly type: number; readonly value: number };
-  awards: readonly AwardRow[];
+  awards: readonly AmountCell[];
   offers: Offer[];
 }
 
@@ -53,7 +53,7 @@ export class Adventure {
   readonly shop: Offer[] = [];
   readonly awards = new StageAwards(rowsOf('heroRiskStageAward'));
   /** What this floor has brought. */
-  gained: AwardRow[] = [];
+  gained: AmountCell[] = [];
   kills = 0;
   recoveries = 0;
   removals = 0;

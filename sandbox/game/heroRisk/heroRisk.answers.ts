@@ -2,6 +2,7 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { FightType } from '#fight/data/enums';
 import { M_CITY_ATTACK } from '#fight/data/messages';
 import { M_BAG_AWARD } from '#items/bag/messages';
+import { amountsOf } from '#items/prop/amounts';
 import {
   BOARD_SIDE,
   GridStatus,
@@ -13,7 +14,6 @@ import {
   RiskStatus,
 } from '#pve/heroRisk/constants';
 import * as wire from '#pve/heroRisk/messages';
-import { awardsOf } from '#pve/stage/awardRows';
 import { addItems, charge, sumUp } from '../bag/items';
 import { liveFight } from '../battle/makeBattle';
 import { fightOut, sideOfLineUp, sideOfRows } from '../battle/sides';
@@ -62,7 +62,7 @@ function gridRecord({ gridId, type, status, guard, buff, awards, offers }: Grid)
     bossInfo: type === BOSS ? guards : [],
     guardInfo: type === GUARD ? guards : [],
     buffInfo: buff ? [{ buffList: [buff] }] : [],
-    boxInfo: type === BOX ? [{ awardList: awardsOf(awards) }] : [],
+    boxInfo: type === BOX ? [{ awardList: amountsOf(awards) }] : [],
     shopInfo: type === SHOP ? [{ shopList: offers }] : [],
   };
 }
@@ -71,7 +71,7 @@ export default function heroRisk(game: Game): void {
   const adventurer = () => game.state(Adventurer);
   const run = () => adventurer().today;
   const buffList = () => [...run().buffs].map(([type, value]) => ({ type, value }));
-  const accAwardList = () => sumUp(awardsOf(run().gained));
+  const accAwardList = () => sumUp(amountsOf(run().gained));
   const agree = ({ CMD }: { readonly CMD: number }) => game.send(wire.M_HERO_RISK_PROTO_RETURN, { protoId: CMD });
   const tellGrids = (grids: Grid[]) => game.send(wire.M_HERO_RISK_GRID_UPDATE, { gridList: grids.map(gridRecord) });
   const tellKills = () =>

@@ -1,4 +1,3 @@
-import { costsOf } from '#hero/pet/configs';
 import { attributesOf } from '#hero/petBuilding/configs';
 import {
   C_PET_BASE_LEVEL_UP,
@@ -7,6 +6,7 @@ import {
   M_PET_BASE_LEVEL_UP,
   M_PET_BASE_STEP_UP,
 } from '#hero/petBuilding/messages';
+import { amountsOf } from '#items/prop/amounts';
 import { charge } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
@@ -37,7 +37,7 @@ export default function petBase(game: Game): void {
   game.on(C_PET_BASE_LEVEL_UP, () => {
     const row = need(!isAtStep() && BASE_LEVELS[base().level], Refused.AT_TOP);
     need(game.player.mainCityLv.value >= row.need_player_lvl, Refused.LEVEL);
-    charge(game, costsOf(row.item_cost));
+    charge(game, amountsOf(row.item_cost));
     base().level++;
     game.send(M_PET_BASE_LEVEL_UP, { level: base().level });
     tellHeroes(game);
@@ -47,7 +47,7 @@ export default function petBase(game: Game): void {
   game.on(C_PET_BASE_STEP_UP, () => {
     need(BASE_STEPS[base().step + 1], Refused.AT_TOP);
     need(isAtStep(), Refused.NOT_MET);
-    charge(game, costsOf(BASE_STEPS[base().step]?.item_cost));
+    charge(game, amountsOf(BASE_STEPS[base().step]?.item_cost));
     base().step++;
     game.send(M_PET_BASE_STEP_UP, { step: base().step });
     tellHeroes(game);

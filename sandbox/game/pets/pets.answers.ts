@@ -1,5 +1,4 @@
 import { PropType } from '#core/const/PropType';
-import { costsOf } from '#hero/pet/configs';
 import {
   C_PET_QUEUE_RENAME,
   C_PET_QUEUE_SAVE,
@@ -10,6 +9,7 @@ import {
   PetQueuePosCmdVo,
 } from '#hero/pet/messages';
 import { C_PET_RELEASE, M_PET_RELEASE } from '#hero/petBuilding/messages';
+import { amountsOf } from '#items/prop/amounts';
 import { PROPS } from '../bag/Bag';
 import { addItems, charge, onGive, onUse, sumUp } from '../bag/items';
 import { reportDeed } from '../deeds';
@@ -81,7 +81,7 @@ export default function pets(game: Game): void {
   game.on(C_PET_UP_STAR, ({ id }) => {
     const pet = petOf(id);
     need(starRowOf({ ...pet, star: pet.star + 1 }), Refused.AT_TOP);
-    const costs = costsOf(starRowOf(pet)?.item_cost);
+    const costs = amountsOf(starRowOf(pet)?.item_cost);
     const busy = inUse();
     const eaten = costs
       .filter(({ tid }) => kindOfCard(tid))
@@ -126,7 +126,7 @@ export default function pets(game: Game): void {
     C_PET_RELEASE,
     ({ list }) => {
       const ids = [...new Set(list)];
-      const awardList = sumUp(ids.flatMap((id) => costsOf(starRowOf(petOf(id))?.release_award)));
+      const awardList = sumUp(ids.flatMap((id) => amountsOf(starRowOf(petOf(id))?.release_award)));
       need(!inArmies().some((id) => ids.includes(id)), Refused.BUSY);
       removePets(game, ids);
       addItems(game, awardList);

@@ -4,8 +4,8 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
 import { FightType } from '#fight/data/enums';
 import { M_CITY_ATTACK } from '#fight/data/messages';
+import type { AmountCell } from '#items/prop/amounts';
 import * as wire from '#pve/selfBoss/messages';
-import type { AwardRow } from '#pve/stage/awardRows';
 import type { Start } from '../../Account';
 import { charge } from '../bag/items';
 import { liveFight } from '../battle/makeBattle';
@@ -23,7 +23,7 @@ declare module '../deeds' {
   }
 }
 
-const BOSSES = rowsOf<{ lvl: number; award: AwardRow[]; enemies: EnemyRow[] }>('selfBoss');
+const BOSSES = rowsOf<{ lvl: number; award: AmountCell[]; enemies: EnemyRow[] }>('selfBoss');
 const ATTEMPTS = 3;
 const TEXT_NO_ATTEMPTS = 14105;
 const TEXT_NOT_PASSED = 14106;

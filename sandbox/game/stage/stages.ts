@@ -1,6 +1,7 @@
 import type { FightType } from '#fight/data/enums';
 import { M_CITY_ATTACK } from '#fight/data/messages';
-import { type AwardRow, awardsOf, StageAwardState } from '#pve/stage/awardRows';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
+import { StageAwardState } from '#pve/stage/awardRows';
 import { addItems } from '../bag/items';
 import { liveFight, type Outcome } from '../battle/makeBattle';
 import { type EnemyRow, fightOut, sideOfRows, sideOfTeam } from '../battle/sides';
@@ -33,8 +34,8 @@ export function fightStage(
 }
 
 /** Gives a table's awards without a word, and returns them for the message that shows them. */
-export function pay(game: Game, rows: readonly AwardRow[]) {
-  const awards = awardsOf(rows);
+export function pay(game: Game, rows: readonly AmountCell[]) {
+  const awards = amountsOf(rows);
   addItems(game, awards);
   return awards;
 }
@@ -43,7 +44,7 @@ export function pay(game: Game, rows: readonly AwardRow[]) {
 export class StageAwards {
   private readonly taken = new Set<number>();
 
-  constructor(private readonly rows: Readonly<Record<number, { pass_num: number; award: AwardRow[] } | undefined>>) {}
+  constructor(private readonly rows: Readonly<Record<number, { pass_num: number; award: AmountCell[] } | undefined>>) {}
 
   statesAt(progress: number): { id: number; state: number }[] {
     return Object.keys(this.rows)

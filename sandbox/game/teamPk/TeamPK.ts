@@ -1,7 +1,7 @@
 import { rowsOf } from '#content/tables';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { Int64 } from '#core/wire/Int64';
-import type { AwardRow } from '#pve/stage/awardRows';
+import type { AmountCell } from '#items/prop/amounts';
 import * as wire from '#pvp/teamPk/messages';
 import { periodAt, TeamPKRules } from '#pvp/teamPk/rules';
 import { sideOfRival, sideOfTeam } from '../battle/sides';
@@ -55,7 +55,7 @@ export class Battles {
   /** The newest first. */
   logs: Log[] = [];
   readLogId = 0;
-  readonly awards = new StageAwards(rowsOf<{ pass_num: number; award: AwardRow[] }>('teamPKStageReward'));
+  readonly awards = new StageAwards(rowsOf<{ pass_num: number; award: AmountCell[] }>('teamPKStageReward'));
 }
 
 export class TeamPK {

@@ -3,7 +3,7 @@ import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
 import { FightType } from '#fight/data/enums';
-import type { AwardRow } from '#pve/stage/awardRows';
+import type { AmountCell } from '#items/prop/amounts';
 import * as wire from '#pve/tower/messages';
 import type { Start } from '../../Account';
 import { charge } from '../bag/items';
@@ -25,7 +25,7 @@ declare module '../deeds' {
   }
 }
 
-const FLOORS = rowsOf<{ first_award: AwardRow[]; award: AwardRow[]; enemies: EnemyRow[] }>('towerFloor');
+const FLOORS = rowsOf<{ first_award: AmountCell[]; award: AmountCell[]; enemies: EnemyRow[] }>('towerFloor');
 const TOP = Object.keys(FLOORS).length;
 const MODE = { team: EmbattleId.THOUSAND_FLOORS_TOWER, type: FightType.FIGHT_THOUSAND_FLOORS_TOWER };
 const ATTEMPTS = 3;

@@ -6,7 +6,7 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
 import { FightType } from '#fight/data/enums';
 import { M_CITY_ATTACK } from '#fight/data/messages';
-import { type AwardRow, awardsOf } from '#pve/stage/awardRows';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import { TrialParam } from '#pve/trial/constants';
 import * as wire from '#pve/trial/messages';
 import { charge } from '../bag/items';
@@ -29,8 +29,8 @@ declare module '../deeds' {
   }
 }
 
-const FLOORS = rowsOf<{ award: AwardRow[]; enemies: EnemyRow[] }>('trialFloor');
-const AWARDS = rowsOf<{ floor: number; award: AwardRow[] }>('trialFloorAward');
+const FLOORS = rowsOf<{ award: AmountCell[]; enemies: EnemyRow[] }>('trialFloor');
+const AWARDS = rowsOf<{ floor: number; award: AmountCell[] }>('trialFloorAward');
 const RESET_COSTS = rowsOf<{ num: number[] }>('sysParam')[TrialParam.RESET_COSTS]?.num ?? [];
 const TOP = Object.keys(FLOORS).length;
 const TEXT_NOBODY = 64105;
@@ -123,7 +123,7 @@ export default function trial(game: Game): void {
       totalHp: maxTroops,
       curHp: guardsLeft(place, maxTroops),
     }));
-    game.send(wire.M_TRIAL_VIEW, { floorId, heroList, rewards: awardsOf(award) });
+    game.send(wire.M_TRIAL_VIEW, { floorId, heroList, rewards: amountsOf(award) });
   });
 
   game.on(wire.C_TRIAL_FIGHT, ({ floorId: { value: floorId } }) => {

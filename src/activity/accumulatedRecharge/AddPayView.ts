@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
+import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
-import { wholeSecond } from '../hall/CampaignHallVo';
 import { goToDiscounts } from '../shared/goToDiscounts';
 import { TargetItem, type TargetKind, TargetPage } from '../shared/targets/TargetPage';
 import { AddPayManager } from './AddPayManager';
@@ -38,6 +38,6 @@ export class AddPayView extends TargetPage {
   }
 
   override get surplusTime(): number {
-    return AddPayManager.getInstance().endTime - wholeSecond();
+    return AddPayManager.getInstance().endTime - GameManager.getInstance().serverSec;
   }
 }

@@ -1,3 +1,4 @@
+import { amountsOf } from '#items/prop/amounts';
 import { AwardListPanel } from './AwardListPanel';
 
 /** An award with its odds. */
@@ -11,7 +12,7 @@ export interface OddsEntry {
 /** What can be won, and how likely it is. */
 export class PropGridListShowPanel extends AwardListPanel {
   showPanel(title: string, list: readonly OddsEntry[]): void {
-    const awards = list.map(({ tid, num }) => ({ tid, count: num }));
+    const awards = amountsOf(list);
     this.showAwards(title, awards, (index) => `${list[index].showWeight / 100}%`);
     this.open();
   }

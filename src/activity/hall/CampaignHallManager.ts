@@ -5,12 +5,13 @@ import { ConfigTable } from '#core/config/ConfigTable';
 import { CampaignType } from '#core/const/CampaignType';
 import { HallType } from '#core/const/HallType';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { Timer } from '#core/time/Timer';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { IconDots, showTopIcon } from '../shared/IconDots';
 import { CampaignHallConfigVo } from './CampaignHallConfigVo';
-import { CampaignHallVo, wholeSecond } from './CampaignHallVo';
+import { CampaignHallVo } from './CampaignHallVo';
 import { hallPageOf } from './hallPages';
 import { hallQuestions } from './hallQuestions';
 import type { CampaignHallMsgVo, M_CAMPAIGN_HALL_UPDATE } from './messages';
@@ -100,7 +101,10 @@ export class CampaignHallManager extends Manager {
 
   /** When the last entry of the hall ends; now, if none has time left. */
   getCampaignHallVoTime(hall: number): number {
-    return Math.max(0, ...this.getCampaignHallVoArr(hall).map((entry) => entry.getSurplusTime())) + wholeSecond();
+    return (
+      Math.max(0, ...this.getCampaignHallVoArr(hall).map((entry) => entry.getSurplusTime())) +
+      GameManager.getInstance().serverSec
+    );
   }
 
   getSeasonActivityTime(): number {

@@ -6,8 +6,6 @@ import type { CampaignHallMsgVo } from './messages';
 const BY_SERVER_DAYS = 0;
 export const EntryState = { RUNNING: 1, ENDED: 2 } as const;
 
-export const wholeSecond = (): number => Math.floor(GameManager.getInstance().clientTime);
-
 /** An entry of a hall: what the server says of an activity, with its row of the table. */
 export class CampaignHallVo {
   readonly id: number;
@@ -53,15 +51,15 @@ export class CampaignHallVo {
 
   /** Seconds; below 0 after the end. */
   getSurplusTime(): number {
-    if (this.timeType !== BY_SERVER_DAYS) return this.endTime - wholeSecond();
+    if (this.timeType !== BY_SERVER_DAYS) return this.endTime - GameManager.getInstance().serverSec;
     const opening = TimeUtil.getZeroTimeByTime(this.server.openServerTime);
-    return opening + this.endOPenSeverDay * TimeUtil.DAY_SECOND - wholeSecond();
+    return opening + this.endOPenSeverDay * TimeUtil.DAY_SECOND - GameManager.getInstance().serverSec;
   }
 
   /** Which of its days it is, from 1; 0 until it has begun. */
   get getDay(): number {
     if (this.timeType === BY_SERVER_DAYS) return this.serverDay;
-    return Math.max(0, Math.ceil((wholeSecond() - this.startTime) / TimeUtil.DAY_SECOND));
+    return Math.max(0, Math.ceil((GameManager.getInstance().serverSec - this.startTime) / TimeUtil.DAY_SECOND));
   }
 
   /** A contest has ended on its last day, which is for claiming. */

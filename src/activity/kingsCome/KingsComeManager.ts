@@ -42,7 +42,7 @@ export class KingsComeManager extends Manager {
 
   /** In seconds; negative once the event is over. */
   getRemainningTime(): number {
-    return this.endTime - Math.floor(GameManager.getInstance().clientTime);
+    return this.endTime - GameManager.getInstance().serverSec;
   }
 
   isAllGot(): boolean {

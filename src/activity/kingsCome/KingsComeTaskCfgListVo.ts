@@ -1,4 +1,4 @@
-import { type AwardRow, amountsOfAwards } from '#guide/task/rewards';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 
 export type KingsComePropVo = ComPropNumVo;
@@ -7,7 +7,7 @@ export interface KingsComeRow {
   readonly type: number;
   readonly param: number;
   readonly dec: string;
-  readonly award: readonly AwardRow[];
+  readonly award: readonly AmountCell[];
   readonly fun_id: number;
   readonly client_str: string;
   readonly is_real_award: number;
@@ -32,7 +32,7 @@ export class KingsComeTaskCfgListVo {
     this.type = row.type;
     this.param = row.param;
     this.desc = row.dec;
-    this.propList = amountsOfAwards(row.award);
+    this.propList = amountsOf(row.award);
     this.funcID = row.fun_id;
     this.funcParame = row.client_str;
     this.realAward = row.is_real_award;

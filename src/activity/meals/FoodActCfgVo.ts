@@ -1,7 +1,8 @@
+import type { AmountCell } from '#items/prop/amounts';
 export interface FoodRow {
   readonly time: readonly [first: number, end: number];
   readonly money: number;
-  readonly award: readonly { readonly tid: number; readonly num: number }[];
+  readonly award: readonly AmountCell[];
 }
 
 export class FoodActCfgVo {

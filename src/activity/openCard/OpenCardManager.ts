@@ -78,7 +78,7 @@ export class OpenCardManager extends Manager {
 
   /** Seconds. */
   getSurplusTime(): number {
-    return Math.max(0, this.endTime - Math.floor(GameManager.getInstance().clientTime));
+    return Math.max(0, this.endTime - GameManager.getInstance().serverSec);
   }
 
   /** All stages of a session, the lowest first. */

@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HeroManager } from '#hero/own/HeroManager';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { Standing } from '../shared/targets/Target';
@@ -13,7 +13,7 @@ export const POWER: Standing = {
 };
 
 export const CITY_LEVEL: Standing = {
-  value: () => MainCityPanelManager.getInstance().gMainCityLevel,
+  value: () => cityLevel(),
   source: () => GameDispatcher.getInstance(),
   changes: [EventName.MAIN_CITY_UPGRADE_LEVEL],
 };

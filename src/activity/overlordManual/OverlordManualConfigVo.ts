@@ -1,4 +1,5 @@
 import { TimeUtil } from '#core/date/TimeUtil';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { PropLike } from '#ui/item/PropRow';
 import { ClaimState } from '../shared/ClaimState';
 
@@ -12,7 +13,7 @@ export interface OverlordManualRow {
   readonly unlock_des: string;
   readonly title: string;
   readonly des: string;
-  readonly award: readonly { readonly tid: number; readonly num: number }[];
+  readonly award: readonly AmountCell[];
   readonly banner: string;
   readonly background: string;
   readonly world_goal_id: number;
@@ -39,7 +40,7 @@ export class OverlordManualConfigVo {
     this.unlockDes = row.unlock_des;
     this.title = row.title;
     this.des = row.des;
-    this.awardList = row.award.map(({ tid, num }) => ({ tid, count: num }));
+    this.awardList = amountsOf(row.award);
     this.banner = row.banner;
     this.background = row.background;
     this.funId = row.world_goal_id;

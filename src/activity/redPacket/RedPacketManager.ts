@@ -6,7 +6,7 @@ import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { Manager } from '#core/state/Manager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { PropShopManager } from '#pay/shop/PropShopManager';
 import { Message } from '#ui/message/Message';
 import { ClaimState } from '../shared/ClaimState';
@@ -51,7 +51,7 @@ export class RedPacketManager extends Manager {
   }
 
   makeState(): void {
-    const level = MainCityPanelManager.getInstance().gMainCityLevel;
+    const level = cityLevel();
     for (const packet of this.packets) {
       if (level < packet.level) packet.states = ClaimState.LOCKED;
       else packet.states = this.drawn.includes(packet.id) ? ClaimState.TAKEN : ClaimState.READY;

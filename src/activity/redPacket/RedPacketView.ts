@@ -6,7 +6,7 @@ import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleManager } from '#player/role/RoleManager';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -86,7 +86,7 @@ export class RedPacketView extends PopPanel {
   }
 
   private withdraw(): void {
-    const isTooLow = MainCityPanelManager.getInstance().gMainCityLevel < param(PARAM_LEVEL);
+    const isTooLow = cityLevel() < param(PARAM_LEVEL);
     if (isTooLow || Number(RoleManager.selfPlayerVo.fight) < param(PARAM_FIGHT)) Message.show(conditions());
     else if (packets().getIsExtract()) Message.say(TEXT_HAS_WITHDRAWN);
     else if (!packets().balance) Message.say(TEXT_NOTHING);

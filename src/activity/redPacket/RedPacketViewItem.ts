@@ -3,7 +3,7 @@ import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
@@ -45,7 +45,7 @@ export class RedPacketViewItem extends BaseItemRenderer<RedPacketconfVo> {
   override set data(packet: RedPacketconfVo) {
     this.gItemData = packet;
     const { level, awardValue, states } = packet;
-    const city = MainCityPanelManager.getInstance().gMainCityLevel;
+    const city = cityLevel();
     const progress = HtmlUtil.color(`${city}/${level}`, city >= level ? GREEN : BROWN);
     this.gTxtDes.htmlText = `${LanguageUtil.getLanguage(TEXT_PACKET, level, awardValue)}  (${progress})`;
     this.gBtnGet.visible = states !== ClaimState.TAKEN;

@@ -6,7 +6,7 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { endIconWhenOver } from '../shared/iconTerm';
 import type { M_DISCUSS_AWARD_CFG, M_DISCUSS_AWARD_INFO } from './messages';
 
@@ -46,7 +46,7 @@ export class DiscussAwardManager extends Manager {
 
   /** In seconds; long negative while the offer hasn't begun. */
   getSurplusTime(): number {
-    return this.endTime - Math.floor(GameManager.getInstance().clientTime);
+    return this.endTime - GameManager.getInstance().serverSec;
   }
 
   isShowIcon(): boolean {
@@ -69,7 +69,7 @@ export class DiscussAwardManager extends Manager {
     SystemOpenManager.getInstance().updateSystemIcon();
     if (this.isShowIcon()) endIconWhenOver(SystemIconID.DISSCUSS_AWARD, () => this.getSurplusTime());
     const { startTime, isDraw } = this.state;
-    const isGrown = MainCityPanelManager.getInstance().gMainCityLevel >= param(PARAM.LEVEL);
+    const isGrown = cityLevel() >= param(PARAM.LEVEL);
     if (isGrown && !startTime && !isDraw && this.ownUrl) GameDispatcher.send(EventName.REQUEST_DISCUSS_AWARD_OPEN);
   }
 }

@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { CampaignType } from '#core/const/CampaignType';
+import { GameManager } from '#core/state/GameManager';
 import { BaseHallTabView } from '../hall/BaseHallTabView';
-import { wholeSecond } from '../hall/CampaignHallVo';
 
 /** A page of the season's hall, which closes when the page's activity ends before the player's eyes. */
 export abstract class SeasonPage extends BaseHallTabView {
@@ -13,7 +13,7 @@ export abstract class SeasonPage extends BaseHallTabView {
   protected abstract get endTime(): number;
 
   override get surplusTime(): number {
-    return Math.max(0, this.endTime - wholeSecond());
+    return Math.max(0, this.endTime - GameManager.getInstance().serverSec);
   }
 
   protected override onCoolTimeHandler(): void {

@@ -6,6 +6,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
+import { amountsOf } from '#items/prop/amounts';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import { countDown, stopCountDown } from '#ui/text/countDown';
@@ -91,7 +92,7 @@ export class HappyTurnplateMainView extends OperateActivityBaseView {
   protected override updateView(): void {
     const { lottery1, lottery10, goldToScore, stageList, vo } = turnplate();
     const awards = SLOTS.flatMap((id) => turnplate().getHappyTurnplateAwardById(id) ?? []);
-    this.gWheel.show(awards.map(({ tid, num }) => ({ tid, count: num })));
+    this.gWheel.show(amountsOf(awards));
     this.gTxtPrice_1.text = `X${lottery1}`;
     this.gTxtPrice_2.text = `X${lottery10}`;
     this.setTipContent(text(TEXT_SCORE_FROM, goldToScore));

@@ -51,7 +51,7 @@ export class WeekendWelfareManager extends Manager {
 
   get leftTime(): number {
     const days = lastPlace() - placeOf(this.weekDay) + 1;
-    return days * TimeUtil.DAY_SECOND + TimeUtil.getZeroTimeToday() - Math.floor(GameManager.getInstance().clientTime);
+    return days * TimeUtil.DAY_SECOND + TimeUtil.getZeroTimeToday() - GameManager.getInstance().serverSec;
   }
 
   onItemCfgHandler({ cfgList }: M_WEEKEND_WELFARE_CDG): void {

@@ -79,7 +79,7 @@ export class GamePlayNoticeConfigVo {
   }
 
   get nowTime(): number {
-    return Math.floor(GameManager.getInstance().clientTime) - TimeUtil.getZeroTimeToday();
+    return GameManager.getInstance().serverSec - TimeUtil.getZeroTimeToday();
   }
 
   /** When the present window began, or else the next one begins; after the last, when that began. */

@@ -2,6 +2,7 @@ import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MoneyId } from '#core/money/MoneyId';
 import type { CostRow } from '#core/money/MoneyTypeVo';
 import { Manager } from '#core/state/Manager';
+import type { AmountCell } from '#items/prop/amounts';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import type { AltarAwardMsgVo, M_ALTAR_INFO } from './messages';
 
@@ -10,7 +11,7 @@ type Table<Row> = Readonly<Record<string, Row>>;
 /** The altar at one of its levels. */
 export interface AltarAwardRow {
   /** What one purchase gives of each resource. */
-  readonly award: readonly { readonly tid: number; readonly num: number }[];
+  readonly award: readonly AmountCell[];
   readonly free_times: number;
   readonly total_times: number;
 }

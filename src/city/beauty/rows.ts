@@ -1,4 +1,5 @@
-import { ComPropNumVo } from '#items/prop/ComPropNumVo';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
+import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 
 /** `RECOVERING` is one who is back from captivity, until visits have restored her loyalty. */
 export const BeautyState = { AT_HOME: 1, CAUGHT: 2, RECOVERING: 3 } as const;
@@ -35,7 +36,7 @@ export interface BeautySkillRow {
   readonly skill_value: number;
   readonly skill_name: string;
   readonly skill_desc: string;
-  readonly item_cost?: readonly { readonly tid: number; readonly num: number }[];
+  readonly item_cost?: readonly AmountCell[];
 }
 
 /** A level of a skill; its conditions and its price are those of the step to the next. */
@@ -65,7 +66,7 @@ export class BeautySkillCfg {
     this.skillValue = row.skill_value;
     this.skillName = row.skill_name;
     this.skillDesc = row.skill_desc;
-    this.costItem = (row.item_cost ?? []).map(({ tid, num }) => new ComPropNumVo(tid, num));
+    this.costItem = amountsOf(row.item_cost);
     return this;
   }
 }

@@ -8,7 +8,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { AlertII } from '#ui/alert/AlertII';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -133,7 +133,7 @@ export class CampHeroItem extends BaseContainer {
   onGuideUnLock(): void {
     const { buildId } = this;
     const { id: queueId, needMainCityLv, expandConsume, isExpandCostGold } = this.queue;
-    if (MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < needMainCityLv) {
+    if (cityLevel() < needMainCityLv) {
       Message.say(TEXT_LEVEL_TOO_LOW, needMainCityLv);
       return;
     }

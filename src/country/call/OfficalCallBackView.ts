@@ -8,7 +8,7 @@ import { StringUtil } from '#core/text/StringUtil';
 import type { Group } from '#engine/layout/Group';
 import { escapeMarkup } from '#engine/text/markup';
 import { BagManager } from '#items/bag/BagManager';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -50,7 +50,7 @@ function describe({ playerName, posX: { value: x }, posY: { value: y }, needPlay
 function obstacleTo({ endTime, leftTimes, needPlayerLv }: Call): number {
   if (endTime <= GameManager.getInstance().clientTime) return TEXT_OVER;
   if (leftTimes.value <= 0) return TEXT_FULL;
-  if (MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < needPlayerLv.value) return TEXT_LOW_LEVEL;
+  if (cityLevel() < needPlayerLv.value) return TEXT_LOW_LEVEL;
   const owned = BagManager.getInstance().getPropCountByTid(MoveItem.ANYWHERE);
   return owned < param(CountryParam.CALL_ANSWER_ITEMS) ? TEXT_NO_ITEMS : 0;
 }

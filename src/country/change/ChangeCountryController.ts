@@ -7,7 +7,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { escapeMarkup } from '#engine/text/markup';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleManager } from '#player/role/RoleManager';
 import { AlertII } from '#ui/alert/AlertII';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -83,8 +83,7 @@ export class ChangeCountryController extends Controller {
   /** The text of the first thing that holds the player back; 0 for none. */
   private obstacle(): number {
     const country = CountryManager.getInstance();
-    if (MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < param(CountryParam.CHANGE_LEVEL))
-      return TEXT_LOW_LEVEL;
+    if (cityLevel() < param(CountryParam.CHANGE_LEVEL)) return TEXT_LOW_LEVEL;
     if (!country.isChangeCountryIconShow()) return closedText();
     if (country.getIsKing()) return TEXT_KING;
     if (country.checkHasMyCity()) return TEXT_MASTER;

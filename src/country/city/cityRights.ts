@@ -4,7 +4,7 @@ import { SystemItemType } from '#core/config/SystemItemType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { CountryManager } from '../nation/CountryManager';
 
 const TEXT_NO_OFFICE = 30494;
@@ -16,15 +16,13 @@ const TEXT_WAR_LEVEL = 7609020;
 const PARAM = { FAMOUS_LEVEL: 647, CAPITAL_LEVEL: 691, CLOSED_HOURS: 1178 };
 
 const { getLanguage } = LanguageUtil;
-const cityLevel = () => MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel;
-
 /** Each of these gives the reason against it, or null. */
 export function whyNotGiveUp(): string | null {
   const office = CountryManager.getInstance().getSelfOfficeConfigVo();
   if (!office) return getLanguage(TEXT_NO_OFFICE);
   const hours = SysParamManager.getInstance().getSysParameter<number[][]>(PARAM.CLOSED_HOURS) ?? [];
   const [from, to] = hours.map(([hour, minute]) => TimeUtil.getZeroTimeToday() + 3600 * hour + 60 * minute);
-  const now = Math.floor(GameManager.getInstance().clientTime);
+  const now = GameManager.getInstance().serverSec;
   if (from <= now && now <= to) return getLanguage(TEXT_CLOSED_HOURS);
   const { canAbandonNum, hadAbandonNum, offName } = office;
   return canAbandonNum && hadAbandonNum >= canAbandonNum ? getLanguage(TEXT_USED_UP, offName, canAbandonNum) : null;

@@ -1,9 +1,9 @@
 import { ContestRankVo } from '#activity/contest/ranking';
 import { isPastStart } from '#activity/contest/StagedContestManager';
 import type { Int64 } from '#core/wire/Int64';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { Cost } from '#ui/cost/price';
 import { CountryAwardState } from '../nation/constants';
-import { propsOf } from '../war/records';
 import type {
   StrongestKingdomCampRankMsgVo,
   StrongestKingdomPrivateGoalMsgVo,
@@ -14,10 +14,10 @@ import type {
 const CLIENT_CAMPS = [0, 1, 3, 2];
 
 class AwardRow {
-  award: readonly { readonly tid: number; readonly num: number }[] = [];
+  award: readonly AmountCell[] = [];
 
   get props(): Cost[] {
-    return propsOf(this.award);
+    return amountsOf(this.award);
   }
 }
 

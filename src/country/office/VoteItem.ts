@@ -3,7 +3,7 @@ import { param } from '#core/config/param';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { escapeMarkup } from '#engine/text/markup';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleManager } from '#player/role/RoleManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -61,7 +61,7 @@ export class VoteItem extends BaseItemRenderer<VotePlayerListVo> {
     const level = param(CountryParam.VOTE_LEVEL);
     if (RoleManager.selfPlayerVo.campVoteCoin <= 0) tell(TEXT_NO_VOTES);
     else if (hasVotedFor(playerId)) Message.show(LanguageUtil.getLanguage(TEXT_VOTED) + escapeMarkup(name));
-    else if (MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < level) tell(TEXT_LOW_LEVEL, level);
+    else if (cityLevel() < level) tell(TEXT_LOW_LEVEL, level);
     else if (!CountryManager.getInstance().isVoteOpen) tell(TEXT_CLOSED);
     else this.appDispatcher(EventName.SEND_VOTE_REQ, playerId);
   }

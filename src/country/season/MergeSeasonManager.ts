@@ -163,7 +163,7 @@ export class MergeSeasonManager extends Manager {
   }
 
   isShowSeasonOrderIcon(systemId: number): boolean {
-    const left = this.startTime + DAY * param(PARAM_ORDER_DAYS) - Math.floor(GameManager.getInstance().clientTime);
+    const left = this.startTime + DAY * param(PARAM_ORDER_DAYS) - GameManager.getInstance().serverSec;
     return left >= 0 && this.isOfThisSeason(systemId, SystemIconID.SEASON_ORDER_1);
   }
 

@@ -1,5 +1,6 @@
 import { type ClaimState, claimOrder, claimStateOf } from '#activity/shared/ClaimState';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { RankEntry } from '#social/chart/RankEntry';
 import type { Cost } from '#ui/cost/price';
 import { CountryAwardState } from '../nation/constants';
@@ -7,17 +8,13 @@ import type { NationGoalTaskMsgVo, NationQunRankMsgVo } from './messages';
 
 export const TargetKind = { OWN: 1, NATION: 2 } as const;
 
-type AwardRows = readonly { readonly tid: number; readonly num: number }[];
-
-export const propsOf = (rows: AwardRows): Cost[] => rows.map(({ tid, num }) => ({ tid, count: num }));
-
 export interface CountryWarTaskRow {
   /** The group of cities that it is about, from 1. */
   readonly city: number;
   /** One of `TargetKind`. */
   readonly target: number;
   readonly tips: string;
-  readonly award: AwardRows;
+  readonly award: readonly AmountCell[];
 }
 
 export class CountryWarTaskCfgVo {
@@ -33,7 +30,7 @@ export class CountryWarTaskCfgVo {
     this.city = row?.city ?? 0;
     this.target = row?.target ?? 0;
     this.tips = row?.tips ?? '';
-    this.award = propsOf(row?.award ?? []);
+    this.award = amountsOf(row?.award);
   }
 }
 

@@ -4,7 +4,7 @@ import { LumEvent } from '#core/bus/LumEvent';
 import { ConfigTable } from '#core/config/ConfigTable';
 import { Manager } from '#core/state/Manager';
 import type { PropVo } from '#items/prop/PropVo';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleManager } from '#player/role/RoleManager';
 import type { MapFightReportVo } from '#warmap/army/log/MapFightReportVo';
 import type { FightSubbedHeroActionVo } from './actionVos';
@@ -32,8 +32,6 @@ export interface FightResultRewardVo {
 /** The main-city level from which on each speed may be chosen. */
 export const RATE_LEVELS: Readonly<Record<number, number | undefined>> = { 1: 1, 2: 1, 3: 12 };
 export const TOP_RATE = 3;
-
-const cityLevel = () => MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel;
 
 /** The fights that wait to be played, the units on the field, and how fast it all goes. */
 export class FightManager extends Manager {

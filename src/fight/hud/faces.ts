@@ -1,9 +1,10 @@
 // Who is shown for each side on the battle screen.
+
 import { NANBAN_ID } from '#core/const/NANBAN_ID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { HeroManager } from '#hero/own/HeroManager';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleManager } from '#player/role/RoleManager';
 import { FightSkillActionVo } from '../data/actionVos';
 import { FightType } from '../data/enums';
@@ -38,7 +39,7 @@ export function attackerFace({ attackerId, attName, attLv, attHeadIcon, fightTyp
     const name = attackerId === NANBAN_ID ? LanguageUtil.getLanguage(TEXT_BARBARIANS) : attName;
     return { name, level: attLv, headUrl: UrlManager.getHeroHeadIconUrl(attHeadIcon) };
   }
-  const level = MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel;
+  const level = cityLevel();
   return { name: attName, level, headUrl: UrlManager.getRoleRectHeadUrl(sexResId) };
 }
 

@@ -1,4 +1,4 @@
-import type { AwardRow } from '../task/rewards';
+import type { AmountCell } from '#items/prop/amounts';
 import type { AchievementMsgVo } from './messages';
 
 export interface AchievementRow {
@@ -10,7 +10,7 @@ export interface AchievementRow {
   readonly funID: number;
   readonly jumpID?: string;
   readonly award_des: string;
-  readonly award: readonly AwardRow[];
+  readonly award: readonly AmountCell[];
   readonly weak_guide: number;
 }
 

@@ -1,4 +1,4 @@
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { OpenConditionType } from './OpenConditionType';
 import { progress } from './progress';
 
@@ -92,6 +92,6 @@ export class SystemOpenConfigVo {
   }
 
   checkIsLevelEnough(): boolean {
-    return MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel >= this.level;
+    return cityLevel() >= this.level;
   }
 }

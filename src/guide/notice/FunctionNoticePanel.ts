@@ -3,7 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { MainCityManager } from '#maincity/city/MainCityManager';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { MapManager } from '#pve/campaign/data/MapManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
@@ -122,8 +122,7 @@ export class FunctionNoticePanel extends PopPanel {
 }
 
 function progressOf({ type, typeValue }: FunctionNoticeVo): [reached: number, goal: number] {
-  if (type === NoticeGoal.CITY_LEVEL)
-    return [MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel, typeValue];
+  if (type === NoticeGoal.CITY_LEVEL) return [cityLevel(), typeValue];
   if (type === NoticeGoal.MAIN_BUILDING) return [MainCityManager.getInstance().getMainCityLv(), typeValue];
   const campaign = MapManager.getInstance();
   const placeOf = (cityId: number) => campaign.getCityData(cityId)?.sort ?? 0;

@@ -1,4 +1,5 @@
-import { type AwardRow, splitParams } from '../task/rewards';
+import type { AmountCell } from '#items/prop/amounts';
+import { splitParams } from '../task/rewards';
 
 export interface ModuleTrailerRow {
   readonly name: string;
@@ -7,7 +8,7 @@ export interface ModuleTrailerRow {
   readonly describe: string;
   readonly conditions: readonly number[];
   readonly level: number;
-  readonly award: readonly AwardRow[];
+  readonly award: readonly AmountCell[];
   readonly fun_id: number;
   readonly client_str: string;
 }
@@ -23,7 +24,7 @@ export class ModuleTrailerConfigVo {
   readonly condition: readonly number[];
   /** The main building's level from which the award is due, whatever the conditions. */
   readonly level: number;
-  readonly award: readonly AwardRow[];
+  readonly award: readonly AmountCell[];
   readonly funId: number;
   readonly params: string[];
 

@@ -2,8 +2,9 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { attempt } from '#core/wire/Attempt';
+import { amountsOf } from '#items/prop/amounts';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
-import { amountsOfAwards, propsOf } from '../task/rewards';
+import { propsOf } from '../task/rewards';
 import { ModuleTrailerManager } from './ModuleTrailerManager';
 import { C_MODULE_TRAILER_AWRARD, M_MODULE_TRAILER_AWARD, M_MODULE_TRAILER_PANEL } from './messages';
 
@@ -26,7 +27,7 @@ export class ModuleTrailerController extends Controller {
 
   private onClaimed({ id: { value: id } }: M_MODULE_TRAILER_AWARD): void {
     this.trailers.setAwardHasGet(id);
-    GetRewardTipsPanel.show(propsOf(amountsOfAwards(this.trailers.getTrailer(id)?.award)));
+    GetRewardTipsPanel.show(propsOf(amountsOf(this.trailers.getTrailer(id)?.award)));
     this.dispatcherEvent(EventName.MODULE_TRAILER_GET_AWARD_UPDATE, id);
   }
 }

@@ -2,12 +2,12 @@ import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { amountsOf } from '#items/prop/amounts';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
-import { amountsOfAwards } from '../task/rewards';
 import type { ModuleTrailerConfigVo } from './ModuleTrailerConfigVo';
 import { ModuleTrailerManager } from './ModuleTrailerManager';
 
@@ -42,7 +42,7 @@ export class ModuleTrailerItem extends BaseContainer {
     this.gTxtDescribe.text = trailer.describe;
     const color = trailers.checkReachCondition(id) ? ColorUtil.GREEN_STR : ColorUtil.RED_STR;
     this.gTxtTips.htmlText = HtmlUtil.color(trailer.tips, color);
-    this.gRewards.swap(amountsOfAwards(trailer.award));
+    this.gRewards.swap(amountsOf(trailer.award));
     this.gBtnGet.visible = trailers.isWaiting(id);
     this.gImgTaken.visible = trailers.hasGetAward(id);
     this.gTxtDue.text = trailers.canGetAward(id) ? '' : LanguageUtil.getLanguage(TEXT_DUE_AT, trailer.level);

@@ -5,7 +5,7 @@ import { CampaignType } from '#core/const/CampaignType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { Manager } from '#core/state/Manager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { TaskManager } from '../task/TaskManager';
 import { ModuleTrailerConfigVo, type ModuleTrailerRow } from './ModuleTrailerConfigVo';
 import type { M_MODULE_TRAILER_PANEL } from './messages';
@@ -57,7 +57,7 @@ export class ModuleTrailerManager extends Manager {
     const tasks = TaskManager.getInstance();
     const reached = [
       levelOf(MainCityMapId.MAINCITY),
-      MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel,
+      cityLevel(),
       levelOf(MainCityMapId.SCIENCE),
       // Who has no main task left has passed them all.
       tasks.mainTaskVo.id || (tasks.taskInitComplete ? Number.POSITIVE_INFINITY : 0),

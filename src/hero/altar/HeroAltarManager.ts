@@ -2,6 +2,7 @@ import { param } from '#core/config/param';
 import { PropType } from '#core/const/PropType';
 import { Manager } from '#core/state/Manager';
 import { BagManager } from '#items/bag/BagManager';
+import type { AmountCell } from '#items/prop/amounts';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { HeroManager } from '../own/HeroManager';
@@ -10,7 +11,7 @@ import { cardCandidate, type HeroRollbackVo, heroCandidate } from './HeroRollbac
 import { AltarParam } from './messages';
 
 export interface SummonRow {
-  readonly need_item: readonly { readonly tid: number; readonly num: number }[];
+  readonly need_item: readonly AmountCell[];
 }
 
 export interface SummonEntry {

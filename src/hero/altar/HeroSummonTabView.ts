@@ -1,5 +1,6 @@
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
+import { amountsOf } from '#items/prop/amounts';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { PropRow } from '#ui/item/PropRow';
 import { HeroAltarManager } from './HeroAltarManager';
@@ -16,6 +17,6 @@ export class HeroSummonTabView extends PopTabView {
   override show(): void {
     const summons = HeroAltarManager.getInstance().getHeroSummonConfigList();
     this.gImgBg.loadByURL(UrlManager.getHeroRebirthBg());
-    this.gCosts.show(summons.map(({ tid, num }) => ({ tid, count: num })));
+    this.gCosts.show(amountsOf(summons));
   }
 }

@@ -1,3 +1,4 @@
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { Cost } from '#ui/cost/price';
 
 import { AttVo } from '../att/AttVo';
@@ -11,10 +12,6 @@ export const ArteryParam = {
   /** The level up to which the envoys raise the artery. */
   CAP: 853,
 } as const;
-
-type CostColumn = readonly { readonly tid: number; readonly num: number }[];
-
-export const costsOf = (column: CostColumn): Cost[] => column.map(({ tid, num }) => ({ tid, count: num }));
 
 export class DragonArteryInfoVo {
   readonly envoyLvl: number;
@@ -68,7 +65,7 @@ export class DragonArteryEliteInfoVo {
 
 export interface StepupRow {
   readonly level: number;
-  readonly item_cost: CostColumn;
+  readonly item_cost: readonly AmountCell[];
   readonly attr: readonly { readonly type: number; readonly val: number }[];
   readonly convert_level: number;
   readonly convert_speed: number;
@@ -93,7 +90,7 @@ export class DragonArteryStepupConfigVo {
   setData(key: number, row: StepupRow): this {
     this.id = key;
     this.lvl = row.level;
-    this.itemCost = costsOf(row.item_cost);
+    this.itemCost = amountsOf(row.item_cost);
     this.attrList = row.attr.map(({ type, val }) => new AttVo(type, val));
     this.convertLvl = row.convert_level;
     this.convertSpeed = row.convert_speed;

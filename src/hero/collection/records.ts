@@ -1,3 +1,4 @@
+import type { AmountCell } from '#items/prop/amounts';
 import type { Attribute } from '../att/AttVo';
 import { HeroManager } from '../own/HeroManager';
 import { AchieveState } from './achievements';
@@ -20,7 +21,7 @@ export interface FormationCostRow {
 export interface AchieveRow {
   readonly reward_type: number;
   readonly param: number;
-  readonly reward: readonly { readonly tid: number; readonly num: number }[];
+  readonly reward: readonly AmountCell[];
 }
 
 export class HeroFormationItemVo {

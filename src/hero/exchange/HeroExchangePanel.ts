@@ -1,10 +1,11 @@
-import { type CampaignHallVo, wholeSecond } from '#activity/hall/CampaignHallVo';
+import type { CampaignHallVo } from '#activity/hall/CampaignHallVo';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
+import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
@@ -140,7 +141,7 @@ export class HeroExchangePanel extends HeroShowcase {
       seconds > 0
         ? getLanguage(TEXT_TIME_LEFT) + TimeUtil.getTimeStrBySecond(seconds, TIME_STYLE)
         : getLanguage(TEXT_ENDED);
-    countDown(this.gTxtTime, wholeSecond() + entry.getSurplusTime(), write, () => {
+    countDown(this.gTxtTime, GameManager.getInstance().serverSec + entry.getSurplusTime(), write, () => {
       Message.say(TEXT_ENDED);
       this.close();
     });

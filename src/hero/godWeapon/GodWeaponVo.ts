@@ -1,5 +1,6 @@
+import { amountsOf } from '#items/prop/amounts';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
-import { costsOfCells, type GodWeaponRow, type GodWeaponTalent } from './configs';
+import type { GodWeaponRow, GodWeaponTalent } from './configs';
 import { GodWeaponTrack } from './constants';
 import type { GodWeaponActiveMsgVo } from './messages';
 
@@ -48,7 +49,7 @@ export class GodWeaponVo {
     this.offsetY = row.offset_y ?? 0;
     this.preAtkEffId = row.pre_attack_effect ?? 0;
     this.sort = row.sort;
-    this.itemCost = costsOfCells(row.item_cost);
+    this.itemCost = amountsOf(row.item_cost);
     this.talent = row.talent_list ?? [];
   }
 

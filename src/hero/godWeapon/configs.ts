@@ -1,9 +1,9 @@
 // The rows of the tables, and the records of those that say what a level gives and what the next one costs.
 
-import { ComPropNumVo } from '#items/prop/ComPropNumVo';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
+import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import type { Attribute } from '../att/AttVo';
 
-type ItemCells = readonly { readonly tid: number; readonly num: number }[];
 type AttrCells = readonly { readonly type: number; readonly val: number }[];
 
 interface LookRow {
@@ -22,7 +22,7 @@ export interface GodWeaponTalent {
 }
 
 export interface GodWeaponRow extends LookRow {
-  readonly item_cost?: ItemCells;
+  readonly item_cost?: readonly AmountCell[];
   readonly talent_list?: readonly GodWeaponTalent[];
 }
 
@@ -52,11 +52,8 @@ export interface GodWeaponRaiseRow {
   readonly damage?: number;
   readonly skill_list_client?: readonly number[];
   readonly attr?: AttrCells;
-  readonly item_cost?: ItemCells;
+  readonly item_cost?: readonly AmountCell[];
 }
-
-export const costsOfCells = (cells: ItemCells = []): ComPropNumVo[] =>
-  cells.map(({ tid, num }) => new ComPropNumVo(tid, num));
 
 const attributesOf = (cells: AttrCells = []): Attribute[] => cells.map(({ type, val }) => ({ type, value: val }));
 
@@ -74,7 +71,7 @@ export class GodWeaponRaiseVo {
     this.weaponId = row.weapon_id;
     this.level = row.level;
     this.fight = row.fight ?? 0;
-    this.itemCost = costsOfCells(row.item_cost);
+    this.itemCost = amountsOf(row.item_cost);
   }
 }
 

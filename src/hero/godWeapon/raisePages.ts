@@ -4,7 +4,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { CostRow } from '#ui/cost/CostRow';
@@ -160,6 +160,6 @@ export class GodWeaponCastingTabView extends RaisePage<GodWeaponCastingVo> {
   }
 
   protected obstacleAt({ needPlayerLv }: GodWeaponCastingVo): string {
-    return needOf(MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel, needPlayerLv, TEXT_NEEDS_PLAYER);
+    return needOf(cityLevel(), needPlayerLv, TEXT_NEEDS_PLAYER);
   }
 }

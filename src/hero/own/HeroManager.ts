@@ -12,7 +12,7 @@ import { EquipSystemManager } from '#items/equip/EquipSystemManager';
 import { PropManager } from '#items/prop/PropManager';
 import type { PropVo } from '#items/prop/PropVo';
 import { MainCityManager } from '#maincity/city/MainCityManager';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { DragonArteryManager } from '../artery/DragonArteryManager';
 import { HeroFormationManager } from '../collection/HeroFormationManager';
 import { ArmType } from '../config/configs';
@@ -187,7 +187,7 @@ export class HeroManager extends HeroMaterials {
     if (star >= this.getHeroStarMaxLvByQuality(quality)) return { text: getLanguage(TEXT_TOP_STAR) };
     const next = this.getStarConfig(quality, star + 1);
     if (!next) return {};
-    if (MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < next.playerLevelLimit) {
+    if (cityLevel() < next.playerLevelLimit) {
       return { text: getLanguage(TEXT_NEEDS_CITY_LEVEL, next.playerLevelLimit) };
     }
     if (inBag(next.needPropId) < next.cost) {

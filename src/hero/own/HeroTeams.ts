@@ -1,6 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { EmbattleId } from '#core/const/EmbattleId';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import type { PetQueuePosVo } from '../pet/PetQueuePosVo';
 import { HeroBattleInfoVo, type HeroBattleVo, PLACES } from './HeroBattleInfoVo';
 import type { HeroVo } from './HeroVo';
@@ -71,7 +71,7 @@ export class HeroTeams extends OwnedHeroes {
   }
 
   checkEmbattlePlaceIsOpen(place: number): boolean {
-    return MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel >= this.getEmbattlePlaceLimitLv(place);
+    return cityLevel() >= this.getEmbattlePlaceLimitLv(place);
   }
 
   /** All teams that hold him. The world map's armies are none of them. */

@@ -6,10 +6,9 @@ import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { BagManager } from '#items/bag/BagManager';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { ImageFront } from '#ui/text/ImageFront';
 import { ImageFrontHorizontalAlign, ImageFrontVerticalAlign } from '#ui/text/ImageFrontAlign';
@@ -71,7 +70,7 @@ export class HeroPartyTab extends PopTabView {
     }
     this.onTap(this.gBtnPreView_0, () => this.preview(PoolType.COPPER));
     this.onTap(this.gBtnPreView_1, () => this.preview(PoolType.GOLD));
-    this.onTap(this.gBtn, () => leadTo(EventName.OPEN_HEROPUB_PANEL));
+    this.onTap(this.gBtn, () => this.appDispatcher(EventName.OPEN_HEROPUB_PANEL));
   }
 
   override active(): void {
@@ -96,7 +95,7 @@ export class HeroPartyTab extends PopTabView {
   }
 
   sendInfo(type: number, count: number): void {
-    const hasShow = MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel >= SHOW_LEVEL;
+    const hasShow = cityLevel() >= SHOW_LEVEL;
     if (hasShow) this.appDispatcher(EventName.SHOW_HETO_SOMMON_EFFECT, { type, count });
     else this.appDispatcher(EventName.SEND_HEROPARTY_ACTION_INFO, { type, count });
   }

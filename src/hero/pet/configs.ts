@@ -1,12 +1,5 @@
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { Cost } from '#ui/cost/price';
-
-/** How the pets' tables write an amount of an item. */
-export interface ItemCell {
-  readonly tid: number;
-  readonly num: number;
-}
-
-export const costsOf = (cells: readonly ItemCell[] = []): Cost[] => cells.map(({ tid, num }) => ({ tid, count: num }));
 
 export const PET_PLACES = 4;
 export const SAVED_QUEUES = 5;
@@ -77,8 +70,8 @@ export class PetBaseConfVo {
 export interface PetStarRow {
   readonly pet_id: number;
   readonly star: number;
-  readonly item_cost: readonly ItemCell[];
-  readonly release_award: readonly ItemCell[];
+  readonly item_cost: readonly AmountCell[];
+  readonly release_award: readonly AmountCell[];
   readonly skill_list_client: readonly number[];
   readonly fight: number;
 }
@@ -99,8 +92,8 @@ export class PetUpStarConfVo {
   ) {
     this.petId = row.pet_id ?? 0;
     this.star = row.star ?? 0;
-    this.itemConst = costsOf(row.item_cost);
-    this.releaseAward = costsOf(row.release_award);
+    this.itemConst = amountsOf(row.item_cost);
+    this.releaseAward = amountsOf(row.release_award);
     this.skillIdList = row.skill_list_client ?? [];
     this.fight = row.fight ?? 0;
   }

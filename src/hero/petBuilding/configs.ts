@@ -1,7 +1,7 @@
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { Cost } from '#ui/cost/price';
 import { AttVo } from '../att/AttVo';
 import { percentOf } from '../party/odds';
-import { costsOf, type ItemCell } from '../pet/configs';
 
 export interface AttrCell {
   readonly type: number;
@@ -14,7 +14,7 @@ export const attributesOf = (cells: readonly AttrCell[] = []): AttVo[] =>
 /** What the base has at a level or a step, and what leaving it takes. */
 export interface PetBaseRow {
   readonly fight: number;
-  readonly item_cost: readonly ItemCell[];
+  readonly item_cost: readonly AmountCell[];
   readonly attr: readonly AttrCell[];
   readonly hero_attr: readonly AttrCell[];
 }
@@ -40,7 +40,7 @@ class PetBaseCfgVo {
 
   constructor(row: PetBaseRow) {
     this.fight = row.fight;
-    this.itemCost = costsOf(row.item_cost);
+    this.itemCost = amountsOf(row.item_cost);
     this.attList = attributesOf(row.attr);
     this.heroAttList = attributesOf(row.hero_attr);
   }

@@ -1,4 +1,5 @@
-import { ComPropNumVo } from '#items/prop/ComPropNumVo';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
+import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import { AttVo } from '../att/AttVo';
 import { type Material, namedCards } from '../config/materials';
 
@@ -17,7 +18,7 @@ export interface SoulWeaponLevelRow {
   readonly weapon_id: number;
   readonly level: number;
   readonly need_star: number;
-  readonly item_cost?: readonly { readonly tid: number; readonly num: number }[];
+  readonly item_cost?: readonly AmountCell[];
   readonly attr?: readonly { readonly type: number; readonly val: number }[];
   readonly hero_cost?: readonly Material[];
   readonly fight: number;
@@ -61,7 +62,7 @@ export class SoulWeaponsLvlConfigVo {
     this.weaponId = row.weapon_id;
     this.level = row.level;
     this.needStar = row.need_star;
-    this.costItem = (row.item_cost ?? []).map(({ tid, num }) => new ComPropNumVo(tid, num));
+    this.costItem = amountsOf(row.item_cost);
     this.attrList = (row.attr ?? []).map(({ type, val }) => new AttVo(type, val));
     this.heroCost = row.hero_cost ?? [];
     this.excludeList = namedCards(this.heroCost);

@@ -1,5 +1,6 @@
 import { AttVo } from '#hero/att/AttVo';
-import { ComPropNumVo } from '../prop/ComPropNumVo';
+import { type AmountCell, amountsOf } from '../prop/amounts';
+import type { ComPropNumVo } from '../prop/ComPropNumVo';
 
 /** The system parameter with the price of a transfer: an item and its count. */
 export const TRANSFER_PRICE = 945;
@@ -20,7 +21,7 @@ export interface CountryTreasureRow {
   readonly level?: number;
   readonly step?: number;
   readonly need_lvl: number;
-  readonly item_cost: readonly { readonly tid: number; readonly num: number }[];
+  readonly item_cost: readonly AmountCell[];
   readonly attr: readonly { readonly type: number; readonly val: number }[];
 }
 
@@ -35,7 +36,7 @@ export class CountryTreasureRungVo {
   constructor(protected readonly row: CountryTreasureRow) {
     this.id = row.treasure_id;
     this.needLevel = row.need_lvl;
-    this.itemCost = row.item_cost.map(({ tid, num }) => new ComPropNumVo(tid, num));
+    this.itemCost = amountsOf(row.item_cost);
     this.attList = row.attr.map(({ type, val }) => new AttVo(type, val));
   }
 }

@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type GrowthTable, growthOf } from '#hero/att/GrowthTable';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { CostRow } from '#ui/cost/CostRow';
@@ -69,7 +69,7 @@ abstract class RaisePage extends PopTabView {
   private get lackingLevel(): number {
     const { reached, rowAt } = this.trackOf(this.treasureId);
     const needed = rowAt(reached)?.needLevel ?? 0;
-    return MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < needed ? needed : 0;
+    return cityLevel() < needed ? needed : 0;
   }
 
   private raise(): void {

@@ -4,7 +4,7 @@ import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { Group } from '#engine/layout/Group';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { CostRow } from '#ui/cost/CostRow';
@@ -33,8 +33,6 @@ const HALF_CELL = 56;
 
 const { getLanguage } = LanguageUtil;
 const manager = () => DragonSoulManager.getInstance();
-const cityLevel = () => MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel;
-
 /** Two to five souls of a colour may become one of the next. */
 export class DragonSoulComposeTabView extends PopTabView {
   gImgBg: Image;

@@ -1,4 +1,4 @@
-import { type PriceRow, priceOf } from '../godEquip/configs';
+import { type AmountCell, amountsOf } from '../prop/amounts';
 import type { ComPropNumVo } from '../prop/ComPropNumVo';
 
 export const SoulParam = {
@@ -44,7 +44,7 @@ export interface ComposeRow {
   readonly cost_soul: number;
   readonly get_soul: number;
   readonly success_rate: number;
-  readonly cost: readonly PriceRow[];
+  readonly cost: readonly AmountCell[];
   readonly need_lvl: number;
 }
 
@@ -66,7 +66,7 @@ export class DragonSoulComposeConfigVo {
     this.costSoul = row.cost_soul;
     this.getSoul = row.get_soul;
     this.successRate = row.success_rate;
-    this.cost = priceOf(row.cost);
+    this.cost = amountsOf(row.cost);
     this.needLvl = row.need_lvl;
     return this;
   }
@@ -79,7 +79,7 @@ export interface QuenchRow {
   readonly op_desc: string;
   readonly step_name: string;
   readonly show_item: number;
-  readonly cost: readonly PriceRow[];
+  readonly cost: readonly AmountCell[];
 }
 
 export class DragonSoulQuenchConfigVo {
@@ -102,7 +102,7 @@ export class DragonSoulQuenchConfigVo {
     this.opDesc = row.op_desc;
     this.stepName = row.step_name;
     this.showItem = row.show_item;
-    this.cost = priceOf(row.cost);
+    this.cost = amountsOf(row.cost);
     return this;
   }
 }
@@ -112,8 +112,8 @@ export interface RebuildRow {
   readonly is_lucky: number;
   readonly is_insure: number;
   readonly insure_num: number;
-  readonly cost: readonly PriceRow[];
-  readonly lucky_cost: readonly PriceRow[];
+  readonly cost: readonly AmountCell[];
+  readonly lucky_cost: readonly AmountCell[];
 }
 
 export class DragonSoulRebuildConfigVo {
@@ -129,8 +129,8 @@ export class DragonSoulRebuildConfigVo {
     this.isLucky = row.is_lucky > 0;
     this.isInsure = row.is_insure > 0;
     this.insureNum = row.insure_num;
-    this.cost = priceOf(row.cost);
-    this.luckyCost = priceOf(row.lucky_cost);
+    this.cost = amountsOf(row.cost);
+    this.luckyCost = amountsOf(row.lucky_cost);
     return this;
   }
 }

@@ -4,7 +4,7 @@ import { PropType } from '#core/const/PropType';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { single } from '#engine/base/single';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { type Cost, shortFor } from '#ui/cost/price';
 import { BagManager } from '../bag/BagManager';
 import { HighGradeEquipManager } from '../highGrade/HighGradeEquipManager';
@@ -43,7 +43,7 @@ export class EquipSystemManager {
   /** Whether the main city has to grow first. */
   isAtCap({ strengthenLv }: PropVo): boolean {
     const each = SysParamManager.getInstance().getSysParameter(LEVELS_PER_CITY_LEVEL) ?? 0;
-    return strengthenLv >= MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel * each;
+    return strengthenLv >= cityLevel() * each;
   }
 
   /** Whether the piece has to be advanced first, if it can be. */

@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { PropType } from '#core/const/PropType';
+import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { Timer } from '#core/time/Timer';
 import { itemQuestions } from '#ui/item/itemQuestions';
@@ -15,12 +16,7 @@ import {
   type Table,
   type TreasureCompoundRow,
 } from './recipes';
-import {
-  TreasureCompoundingVo,
-  TreasureCompoundMaterailExchangeVo,
-  TreasureCompoundVo,
-  thisSecond,
-} from './treasureRecords';
+import { TreasureCompoundingVo, TreasureCompoundMaterailExchangeVo, TreasureCompoundVo } from './treasureRecords';
 
 type Reported = Pick<TreasureCompoundingMsgVo, 'tid' | 'startTime' | 'endTime'>;
 type Owned = { readonly tid: number };
@@ -184,7 +180,7 @@ export class TreasureForge extends Manager {
 
   checkTreasureCountdown(): void {
     this.stopTreasureCountdown();
-    this.gOldTime = thisSecond();
+    this.gOldTime = GameManager.getInstance().serverSec;
     if (this.isTreasureCompoundingNotFinished())
       Timer.add(TICKS_A_SECOND, 0, this, this.onTreasureCompoundingCountdown);
   }
@@ -195,7 +191,7 @@ export class TreasureForge extends Manager {
 
   /** A phone that has slept skips seconds, so the end is looked for in all that have passed. */
   onTreasureCompoundingCountdown(): void {
-    const now = thisSecond();
+    const now = GameManager.getInstance().serverSec;
     const hasEnded = this.records.some(({ endTime }) => this.gOldTime < endTime && endTime <= now);
     this.gOldTime = now;
     if (!this.isTreasureCompoundingNotFinished()) this.stopTreasureCountdown();
@@ -205,7 +201,7 @@ export class TreasureForge extends Manager {
   }
 
   countWorkItem(): void {
-    const now = thisSecond();
+    const now = GameManager.getInstance().serverSec;
     const id = MainCityMapId.FORGE;
     const works = this.records
       // Our clock may be a second behind the server's.

@@ -15,8 +15,6 @@ type ListedMaterial = Material & { readonly index: number };
 const listOf = (materials: Materials = {}): ListedMaterial[] =>
   Object.entries(materials).map(([index, material]) => ({ index: Number(index), ...material }));
 
-export const thisSecond = (): number => Math.floor(GameManager.getInstance().clientTime);
-
 /** The recipe of a treasure. */
 export class TreasureCompoundVo {
   readonly suit: number;
@@ -67,6 +65,6 @@ export class TreasureCompoundingVo {
   speedIds: readonly number[] = [];
 
   get leftTime(): number {
-    return Math.max(0, this.endTime - thisSecond());
+    return Math.max(0, this.endTime - GameManager.getInstance().serverSec);
   }
 }

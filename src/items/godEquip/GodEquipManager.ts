@@ -13,6 +13,7 @@ import type { HeroVo } from '#hero/own/HeroVo';
 import { shortFor } from '#ui/cost/price';
 import { BagManager } from '../bag/BagManager';
 import { sortGodEquipProp } from '../bag/propOrders';
+import { amountsOf } from '../prop/amounts';
 import type { PropVo } from '../prop/PropVo';
 import {
   type GodEquipConfigVo,
@@ -21,7 +22,6 @@ import {
   type GodEquipSuitConfigVo,
   type GodEquipSuitNameVo,
   type GodEquipUpgradeStarCfgVo,
-  priceOf,
   type ShowAllRow,
   stepKey,
   suitKey,
@@ -144,7 +144,7 @@ export class GodEquipManager extends Manager {
 
   checkGodEquipCanUpgradeStar(piece: PropVo | null): boolean {
     const step = piece && this.isRaisable(piece) && this.getNextStep(piece);
-    return !!step && !shortFor(priceOf(step.cost));
+    return !!step && !shortFor(amountsOf(step.cost));
   }
 
   /** Pieces in the bag don't ask for attention. */

@@ -15,9 +15,10 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
+import { amountsOf } from '../prop/amounts';
 import type { PropVo } from '../prop/PropVo';
 import { GodEquipRebuildAttrItem } from './attrRows';
-import { type GodEquipRebuildConfigVo, priceOf } from './configs';
+import type { GodEquipRebuildConfigVo } from './configs';
 import { GodEquipConst } from './GodEquipConst';
 import { GodEquipManager } from './GodEquipManager';
 import { GodEquipRows } from './GodEquipRows';
@@ -78,7 +79,7 @@ export class GodEquipRebuildPanel extends PopPanel {
     this.piece = piece;
     this.config = manager.getRebuildConfigVoByStar(manager.getSuitStarByItemId(piece.tid).star);
     this.open();
-    this.gCosts.show(priceOf(this.config?.costItemList));
+    this.gCosts.show(amountsOf(this.config?.costItemList));
     this.updateView();
   }
 

@@ -8,8 +8,8 @@ import type { CostRow } from '#ui/cost/CostRow';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
+import { amountsOf } from '../prop/amounts';
 import type { PropVo } from '../prop/PropVo';
-import { priceOf } from './configs';
 import { GodEquipManager } from './GodEquipManager';
 import type { StarSide } from './StarSide';
 
@@ -76,7 +76,7 @@ export class GodEquipUpgradeStarPanel extends PopPanel {
     if (!step) return;
     this.gNext.clear();
     this.gTxtStep.htmlText = step.opDesc;
-    this.gCosts.show(priceOf(step.cost));
+    this.gCosts.show(amountsOf(step.cost));
     this.appDispatcher(EventName.GOD_EQUIP_UPGRADE_STAR_PREVIEW, { heroId: this.heroId, id: piece.id });
   }
 

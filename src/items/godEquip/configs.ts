@@ -1,11 +1,5 @@
 import { type Attribute, AttVo } from '#hero/att/AttVo';
-
-export interface PriceRow {
-  readonly tid: number;
-  readonly num: number;
-}
-
-export const priceOf = (rows: readonly PriceRow[] = []) => rows.map(({ tid, num }) => ({ tid, count: num }));
+import type { AmountCell } from '../prop/amounts';
 
 export interface GodEquipRow {
   readonly item_id: number;
@@ -86,7 +80,7 @@ export class GodEquipSuitNameVo {
 
 /** By star. */
 export class GodEquipRebuildConfigVo {
-  costItemList: readonly PriceRow[] = [];
+  costItemList: readonly AmountCell[] = [];
   /** Gold, for one locked attribute, for two and so on. */
   lockCost: readonly number[] = [];
 }
@@ -98,7 +92,7 @@ export class GodEquipUpgradeStarCfgVo {
   stepName = '';
   desc = '';
   opDesc = '';
-  cost: readonly PriceRow[] = [];
+  cost: readonly AmountCell[] = [];
 }
 
 export interface ShowAllRow {

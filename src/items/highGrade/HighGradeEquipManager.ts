@@ -1,6 +1,6 @@
 import { SysParamManager } from '#core/config/SysParamManager';
 import { Manager } from '#core/state/Manager';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import type { PropVo } from '../prop/PropVo';
 import {
   HighGradeEquipSkillConfigVo,
@@ -37,8 +37,6 @@ function byItem<Vo extends { itemId: number; level: number }>(records: Vo[]): Ma
   }
   return lists;
 }
-
-const cityLevel = () => MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel;
 
 /** The levels, stars and skills of treasures and war horses, and whether a piece can be raised now. */
 export class HighGradeEquipManager extends Manager {

@@ -1,6 +1,7 @@
 import { AttType } from '#core/const/AttType';
 import { shortFor } from '#ui/cost/price';
-import { ComPropNumVo } from '../prop/ComPropNumVo';
+import { type AmountCell, amountsOf } from '../prop/amounts';
+import type { ComPropNumVo } from '../prop/ComPropNumVo';
 
 export const STEPS_A_STAR = 10;
 /** The rates are the special attributes, which have a line of their own. */
@@ -9,13 +10,12 @@ const UNLISTED: readonly number[] = [AttType.GONG_JI_JIA_CHENG, AttType.FANG_YU_
 export type AttributePair = readonly [type: number, value: number];
 export type SpecialAttribute = readonly [unlockLevel: number, type: number, value: number];
 export type ShownSkill = readonly [stars: number, skillId: number];
-type CostCells = readonly { readonly tid: number; readonly num: number }[];
 type AttributeCells = readonly { readonly type: number; readonly val: number }[];
 
 export interface UpgradeRow {
   readonly item_id: number;
   readonly level: number;
-  readonly item_cost?: CostCells;
+  readonly item_cost?: readonly AmountCell[];
   readonly attr?: AttributeCells;
   readonly special_attr?: readonly number[];
 }
@@ -27,7 +27,7 @@ export interface UpStarRow {
   readonly horse_skill?: number;
   readonly skill_show?: readonly ShownSkill[];
   readonly player_level?: number;
-  readonly cost?: CostCells;
+  readonly cost?: readonly AmountCell[];
   readonly attr?: AttributeCells;
   readonly attr_type?: readonly AttributePair[];
 }
@@ -57,10 +57,10 @@ const specialOf = (cells: readonly number[] = []): SpecialAttribute | null =>
 export class PricedConfigVo {
   itemId = 0;
   level = 0;
-  protected costs: CostCells = [];
+  protected costs: readonly AmountCell[] = [];
 
   get costArray(): ComPropNumVo[] {
-    return this.costs.map(({ tid, num }) => new ComPropNumVo(tid, num));
+    return amountsOf(this.costs);
   }
 
   get notEnoughPropId(): number | null {

@@ -1,14 +1,12 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { BagManager } from '../bag/BagManager';
 import type { PropMsgVo } from '../prop/messages';
 import { PropVo } from '../prop/PropVo';
 import type { M_EQUIPPED_TREASURE_LIST } from './messages';
 import { cellIdOf, TreasureCellConfigVo, type TreasureCellRow } from './TreasureCellConfigVo';
-
-const cityLevel = () => MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel;
 
 function treasureOf(record: PropMsgVo): PropVo {
   const treasure = new PropVo();

@@ -1,6 +1,6 @@
 import { type CostRow, type MoneyTypeVo, toCosts } from '#core/money/MoneyTypeVo';
 import { Manager } from '#core/state/Manager';
-import { MainCityPanelManager } from '../level/MainCityPanelManager';
+import { cityLevel } from '../level/cityLevel';
 import { BuildQueueCountVo, type BuildQueueRow } from './BuildQueueCountVo';
 import { kindOf } from './buildingIds';
 import { type BuildingRow, MainCityMapConfigVo } from './MainCityMapConfigVo';
@@ -169,7 +169,7 @@ export class CityTables extends Manager {
 
   /** The lands up to this one are open. */
   getOpenLandId(): number {
-    const level = MainCityPanelManager.getInstance().gMainCityLevel;
+    const level = cityLevel();
     return Math.max(0, ...this.lands.filter((land) => land.mainCityLv <= level).map((land) => land.landId));
   }
 

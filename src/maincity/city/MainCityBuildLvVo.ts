@@ -9,7 +9,7 @@ import { GameManager } from '#core/state/GameManager';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { AttVo } from '#hero/att/AttVo';
 import type { AttMsgVo } from '#hero/att/messages';
-import { MainCityPanelManager } from '../level/MainCityPanelManager';
+import { cityLevel } from '../level/cityLevel';
 import type { MainCityManager } from './MainCityManager';
 import type { MainCityBuildLvMsgVo } from './messages';
 
@@ -94,7 +94,7 @@ export class MainCityBuildLvVo extends EventDispatcher {
     const costs = city.getCostInBuildLvlConfigByIdAndLv(buildID, next) ?? [];
     return (
       costs.every(({ type, count }) => MoneyUtil.getMoneyCountByType(type) >= count) &&
-      MainCityPanelManager.getInstance().gMainCityLevel >= city.getMainLvlInBuildLvlConfigByIdAndLv(buildID, next)
+      cityLevel() >= city.getMainLvlInBuildLvlConfigByIdAndLv(buildID, next)
     );
   }
 }

@@ -19,9 +19,10 @@ import { FriendManager, FriendTabType } from '#social/friend/FriendManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { cityLevel } from '../level/cityLevel';
 import { HudPart } from './HudPart';
 import { anyOf, hudQuestions } from './hudQuestions';
-import { cityLevel, isOpen } from './hudRules';
+import { isOpen } from './hudRules';
 import type { MainUI } from './MainUI';
 
 const PARAM_AD_FROM_LEVEL = 1267;

@@ -3,13 +3,10 @@ import { param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
-import { MainCityPanelManager } from '../level/MainCityPanelManager';
 
 const PARAM_CONTEST_DAY = 1264;
 
 export const isOpen = (systemId: number): boolean => SystemOpenManager.getInstance().isSystempOpen(systemId);
-
-export const cityLevel = (): number => MainCityPanelManager.getInstance().gMainCityLevel;
 
 /** The day of the server's life on which the season contest begins, while that is still to come; else 0. */
 export function contestDayAhead(): number {

@@ -15,7 +15,7 @@ export class LuxuriousWeekCardManager extends Manager {
   awardList: readonly ComPropNumVo[] = [];
 
   get surplusTime(): number {
-    return Math.max(0, this.effectTime - Math.floor(GameManager.getInstance().clientTime));
+    return Math.max(0, this.effectTime - GameManager.getInstance().serverSec);
   }
 
   onWeekCardInfoHandler({ effectTime, awardList }: M_WEEKLY_CARD_INFO): void {

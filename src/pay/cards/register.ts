@@ -4,7 +4,7 @@ import { registerController } from '#core/app/controllers';
 import { param } from '#core/config/param';
 import { CampaignType } from '#core/const/CampaignType';
 import { heldCards } from '#maincity/hud/hudQuestions';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { DiyWeelCardController, LuxuriousWeekCardController, PersonalCardController } from './controllers';
 import { DiyWeekCardView } from './DiyWeekCardView';
 import { LuxuriousWeekCardManager } from './LuxuriousWeekCardManager';
@@ -18,11 +18,7 @@ registerController(LuxuriousWeekCardController);
 registerController(DiyWeelCardController);
 registerHallPage(CampaignType.PERSONAL_CARD, PersonalCardView);
 registerHallPage(CampaignType.LUXURIOUS_WEEK_CARD, LuxuriousWeekCardView);
-registerHallPage(
-  CampaignType.DIY_WEEK_CARD,
-  DiyWeekCardView,
-  () => MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel >= param(CardsParam.DIY_LEVEL),
-);
+registerHallPage(CampaignType.DIY_WEEK_CARD, DiyWeekCardView, () => cityLevel() >= param(CardsParam.DIY_LEVEL));
 
 for (const [type, isHeld] of [
   [CampaignType.PERSONAL_CARD, () => PersonalCardManager.getInstance().isPay === 1],

@@ -36,7 +36,7 @@ export class CelebrationShopManager extends Manager {
   }
 
   getSurplusTime(): number {
-    return Math.max(0, this.endTime - Math.floor(GameManager.getInstance().clientTime));
+    return Math.max(0, this.endTime - GameManager.getInstance().serverSec);
   }
 
   /** The cheapest first, and last what has no price yet. */

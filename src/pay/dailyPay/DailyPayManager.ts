@@ -4,7 +4,8 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
 import { Manager } from '#core/state/Manager';
-import { ComPropNumVo } from '#items/prop/ComPropNumVo';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
+import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import { RoleManager } from '#player/role/RoleManager';
 import type { M_AA_DAILY_PAY_CFG, M_ACT_DAILY_PAY_INFO } from './messages';
 
@@ -14,7 +15,7 @@ export const STATES: ClaimCodes = [State.LOCKED, State.READY, State.TAKEN];
 export interface DailyPayRow {
   /** In gold, of which a unit of money counts ten. */
   readonly value: number;
-  readonly award: readonly { readonly tid: number; readonly num: number }[];
+  readonly award: readonly AmountCell[];
 }
 
 export class DailyPayVo {
@@ -27,7 +28,7 @@ export class DailyPayVo {
     { value, award }: DailyPayRow,
   ) {
     this.value = value;
-    this.awardList = award.map(({ tid, num }) => new ComPropNumVo(tid, num));
+    this.awardList = amountsOf(award);
   }
 
   /** What can be claimed comes first, and what has been comes last. */

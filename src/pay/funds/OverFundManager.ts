@@ -40,10 +40,11 @@ export interface OverFundConfigVo extends OverFundVo {
   readonly awardList: readonly EveryDayAwardVo[];
 }
 
-const now = () => Math.floor(GameManager.getInstance().clientTime);
 /** Which day it is, counting that of `time` as the first. */
 const daysSince = (time: number) =>
-  (TimeUtil.getZeroTimeByTime(now()) - TimeUtil.getZeroTimeByTime(time)) / TimeUtil.DAY_SECOND + 1;
+  (TimeUtil.getZeroTimeByTime(GameManager.getInstance().serverSec) - TimeUtil.getZeroTimeByTime(time)) /
+    TimeUtil.DAY_SECOND +
+  1;
 const isClaimable = ({ states }: EveryDayAwardVo) => states === ItemStates.ABLEGET;
 
 /** The monthly funds: an award for each day since the purchase, which waits until the fund ends. */
@@ -92,7 +93,7 @@ export class OverFundManager extends Manager {
   }
 
   getDayLeft({ endTime }: OverFundVo): number {
-    return Math.max(0, Math.ceil((endTime - now()) / TimeUtil.DAY_SECOND));
+    return Math.max(0, Math.ceil((endTime - GameManager.getInstance().serverSec) / TimeUtil.DAY_SECOND));
   }
 
   /** The first award that hasn't been claimed. */

@@ -4,7 +4,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { AlertII } from '#ui/alert/AlertII';
 import { canPay } from '#ui/cost/price';
 import { Message } from '#ui/message/Message';
@@ -34,7 +34,7 @@ class LevelFundItem extends ClaimRow<Row> {
       title: LanguageUtil.getLanguage(TEXT_GOAL, level),
       awards: rewardList,
       state,
-      progress: [MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel, level],
+      progress: [cityLevel(), level],
       lockedHint: isBought ? undefined : LanguageUtil.getLanguage(TEXT_NOT_BOUGHT),
       claim,
     };

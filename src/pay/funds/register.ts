@@ -2,7 +2,7 @@ import { registerHallPage } from '#activity/hall/hallPages';
 import { registerController } from '#core/app/controllers';
 import { param } from '#core/config/param';
 import { CampaignType } from '#core/const/CampaignType';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import {
   BuildingFundController,
   LevelUpFundController,
@@ -23,8 +23,4 @@ registerHallPage(CampaignType.TOWER_INVEST, TowerInvestView, isTowerOpen);
 registerHallPage(CampaignType.LEVEL_UP_FUND, LevelUpFundView);
 registerHallPage(CampaignType.BUILDING_FUND, BuildingFundView);
 for (const entry of MONTHLY_FUNDS.keys())
-  registerHallPage(
-    entry,
-    OverFundView,
-    () => MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel >= param(FundParam.MONTHLY_LEVEL),
-  );
+  registerHallPage(entry, OverFundView, () => cityLevel() >= param(FundParam.MONTHLY_LEVEL));

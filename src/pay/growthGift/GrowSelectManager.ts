@@ -14,10 +14,8 @@ import type {
   M_ACT_GROWUP_GIFT_UPDATE,
 } from './messages';
 
-const wholeSecond = () => Math.floor(GameManager.getInstance().clientTime);
-
 export const hasExpired = ({ effecttiveTime }: GrowSelectVo): boolean =>
-  effecttiveTime > 0 && effecttiveTime < wholeSecond();
+  effecttiveTime > 0 && effecttiveTime < GameManager.getInstance().serverSec;
 
 const made = (record: GrowSelectMsgVo) => new GrowSelectVo().parseData(record);
 
@@ -69,7 +67,7 @@ export class GrowSelectManager extends Manager {
 
   /** In seconds. */
   getSurplusTime({ effecttiveTime }: GrowSelectVo): number {
-    return Math.max(0, effecttiveTime - wholeSecond());
+    return Math.max(0, effecttiveTime - GameManager.getInstance().serverSec);
   }
 
   getRechargeInfo(innerId: number | string): RechargeInfoVo | null {

@@ -1,7 +1,8 @@
 // The tables of passes: their levels, their tasks, and what comes with the advanced pass.
+
 import { registerTable } from '#core/config/tables';
 import type { TaskWay } from '#guide/task/goToTask';
-import { type AwardRow, amountsOfAwards } from '#guide/task/rewards';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { PassGoal } from '../overlordPass/PassTrack';
 import type { Level } from './LadderManager';
 import type { TableLadderManager } from './TableLadderManager';
@@ -17,8 +18,8 @@ export interface CycleLevel extends Level {
 export interface LevelRow {
   readonly cycle: number;
   readonly need_points: number;
-  readonly award: readonly AwardRow[];
-  readonly senior_award: readonly AwardRow[];
+  readonly award: readonly AmountCell[];
+  readonly senior_award: readonly AmountCell[];
 }
 
 export interface TaskRow {
@@ -27,7 +28,7 @@ export interface TaskRow {
   readonly funID: number;
   readonly client_str: string;
   readonly weak_guide: number;
-  readonly award: readonly AwardRow[];
+  readonly award: readonly AmountCell[];
 }
 
 type Table<Row> = Readonly<Record<string, Row>>;
@@ -37,8 +38,8 @@ const levelsOf = (table: Table<LevelRow>): CycleLevel[] =>
     id: Number(id),
     cycle: row.cycle,
     need: row.need_points,
-    awardList: amountsOfAwards(row.award),
-    seniorAwardList: amountsOfAwards(row.senior_award),
+    awardList: amountsOf(row.award),
+    seniorAwardList: amountsOf(row.senior_award),
   }));
 
 const tasksOf = (table: Table<TaskRow>): LadderTask[] =>
@@ -46,7 +47,7 @@ const tasksOf = (table: Table<TaskRow>): LadderTask[] =>
     id: Number(id),
     desc: row.des,
     needCount: row.count,
-    awardList: amountsOfAwards(row.award),
+    awardList: amountsOf(row.award),
     way: wayOf(row.funID, row.client_str, row.weak_guide),
   }));
 
@@ -65,8 +66,8 @@ export function registerLadder(
   registerTable(names.levels, (table: Table<LevelRow>) => {
     pass().levelTable = levelsOf(table);
   });
-  registerTable(names.extras, (table: Table<{ award: readonly AwardRow[] }>) => {
-    pass().extras = new Map(Object.entries(table).map(([id, { award }]) => [Number(id), amountsOfAwards(award)]));
+  registerTable(names.extras, (table: Table<{ award: readonly AmountCell[] }>) => {
+    pass().extras = new Map(Object.entries(table).map(([id, { award }]) => [Number(id), amountsOf(award)]));
   });
   names.tasks.forEach((name, list) => {
     registerTable(name, (table: Table<TaskRow>) => {

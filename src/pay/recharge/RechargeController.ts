@@ -3,7 +3,7 @@ import { ConfigManager } from '#boot/login/ConfigManager';
 import { Controller } from '#core/bus/Controller';
 import { type BusData, EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleManager } from '#player/role/RoleManager';
 import { Alert } from '#ui/alert/Alert';
 import { Message } from '#ui/message/Message';
@@ -86,7 +86,7 @@ function mayPay(): boolean {
 
 function payer(): [id: string, name: string, level: number] {
   const { userId, name } = RoleManager.selfPlayerVo;
-  return [userId, name, MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel];
+  return [userId, name, cityLevel()];
 }
 
 function parse(text: string): OrderReply | null {

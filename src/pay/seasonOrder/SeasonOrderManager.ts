@@ -93,14 +93,14 @@ export class SeasonOrderManager extends TableLadderManager {
 
   /** Seconds until the tasks of the week begin anew: whole weeks from the season's start, until the pass ends. */
   getRefreshTime(): number {
-    const now = Math.floor(GameManager.getInstance().clientTime);
+    const now = GameManager.getInstance().serverSec;
     if (now >= this.endTime) return 0;
     const passed = now - MergeSeasonManager.getInstance().startTime;
     return Math.max(1, Math.ceil(passed / WEEK)) * WEEK - passed;
   }
 
   renewalOf(list: number): number {
-    return list === SeasonTasks.WEEKLY ? Math.floor(GameManager.getInstance().clientTime) + this.getRefreshTime() : 0;
+    return list === SeasonTasks.WEEKLY ? GameManager.getInstance().serverSec + this.getRefreshTime() : 0;
   }
 
   checkRightTopBubble(): void {

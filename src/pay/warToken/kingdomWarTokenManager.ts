@@ -62,7 +62,7 @@ export class kingdomWarTokenManager extends LadderManager<CountryStageConfVo> {
   }
 
   getSurplusTime(): number {
-    return Math.max(0, this.endTime - Math.floor(GameManager.getInstance().clientTime));
+    return Math.max(0, this.endTime - GameManager.getInstance().serverSec);
   }
 
   getExtraRewardCfgForNow(): { readonly awardList: readonly ComPropNumVo[] } {

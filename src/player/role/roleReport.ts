@@ -1,6 +1,6 @@
 import { ConfigManager } from '#boot/login/ConfigManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import type { SelfPlayerVo } from './SelfPlayerVo';
 
 const TEXT_NONE = 64208;
@@ -16,7 +16,7 @@ export function roleReport(type: number, player: SelfPlayerVo) {
     userId: player.userId,
     userSex: none,
     userName: player.name,
-    userLv: MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel || 1,
+    userLv: cityLevel() || 1,
     careerId: '0',
     careerName: none,
     power: player.fight,

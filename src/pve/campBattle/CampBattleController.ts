@@ -5,11 +5,12 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import type { BattleBossDetailsVo } from '#hero/team/challenge/BattleBossDetailsVo';
+import { amountsOf } from '#items/prop/amounts';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { ComBuyTimesType } from '#ui/buyTimes/ComBuyTimesVo';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { awardsOf, StageAwardState } from '../stage/awardRows';
+import { StageAwardState } from '../stage/awardRows';
 import { attackWith, detailsOf, showSweep, victoryOf } from '../stage/stages';
 import { type CampBattleConfigVo, CampBattleManager } from './CampBattleManager';
 import { CAMP_TEAMS } from './campTeams';
@@ -92,7 +93,7 @@ export class CampBattleController extends Controller {
     const row = this.manager.stageAwards.get(id);
     attempt(wire.C_CAMP_BATTLE_STAGE_AWARD_GET, { id })
       .until(wire.M_CAMP_BATTLE_STAGE_AWARD, () => row?.receiveState === StageAwardState.TAKEN)
-      .done(() => GetRewardTipsPanel.show(awardsOf(row?.award ?? [])));
+      .done(() => GetRewardTipsPanel.show(amountsOf(row?.award)));
   }
 
   attackFun(details: BattleBossDetailsVo): boolean {
@@ -110,7 +111,7 @@ export class CampBattleController extends Controller {
     const details = detailsOf(CAMP_TEAMS[dungeon.type], heroList, {
       title: LanguageUtil.getLanguage(TEXT_TITLE, dungeon.number),
       bossId: dungeon.id,
-      rewards: awardsOf(dungeon.first_award),
+      rewards: amountsOf(dungeon.first_award),
       funThisObject: this,
       attBtnFun: this.attackFun,
     });

@@ -5,17 +5,16 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import { amountsOf } from '#items/prop/amounts';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { ComBuyTimesPanel } from '#ui/buyTimes/ComBuyTimesPanel';
 import { ComBuyTimesType } from '#ui/buyTimes/ComBuyTimesVo';
 import type { LumScroller } from '#ui/list/LumScroller';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { awardsOf } from '../stage/awardRows';
 import { type Stage, StageRow } from '../stage/StageRow';
 import { CampBattleController } from './CampBattleController';
 import { type CampBattleConfigVo, CampBattleManager } from './CampBattleManager';
@@ -41,7 +40,7 @@ export class CampBattleDupItem extends StageRow<CampBattleConfigVo> {
       grade: Math.min(TOP_GRADE, Math.ceil(number / 2)),
       name: LanguageUtil.getLanguage(TEXT_TITLE, number),
       note: LanguageUtil.getLanguage(isPassed ? NOTE_TEXTS.sweep : NOTE_TEXTS.first),
-      awards: awardsOf(isPassed ? dungeon.award : dungeon.first_award),
+      awards: amountsOf(isPassed ? dungeon.award : dungeon.first_award),
       lock: pre_id && !manager().checkPass(pre_id) ? LanguageUtil.getLanguage(TEXT_LOCKED) : '',
       isPassed,
       challenge: () => controller.askForDungeon(dungeon),
@@ -67,7 +66,7 @@ export class CampBattleDupPanel extends PopPanel {
   protected override configUI(): void {
     this.gList = this.addChild(pageList(CampBattleDupItem, 296, 1054));
     this.onTap(this.gBtnBuy, this.offerAttempts);
-    this.onTap(this.gBtnHelp, () => leadTo(EventName.OPEN_HELP_CENTER, HELP));
+    this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
   }
 
   show(type: number): void {

@@ -1,7 +1,8 @@
 import { ConfigTable } from '#core/config/ConfigTable';
 import { Manager } from '#core/state/Manager';
 import type { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
-import { type AwardRow, StageAwardState } from '../stage/awardRows';
+import type { AmountCell } from '#items/prop/amounts';
+import { StageAwardState } from '../stage/awardRows';
 import type { CampBattleRankMsgVo, M_CAMP_BATTLE_INFO } from './messages';
 
 const IDS_A_CAMP = 1000;
@@ -11,9 +12,9 @@ export class CampBattleConfigVo {
   /** The camp. */
   type = 0;
   pre_id = 0;
-  first_award: readonly AwardRow[] = [];
+  first_award: readonly AmountCell[] = [];
   /** Of a sweep. */
-  award: readonly AwardRow[] = [];
+  award: readonly AmountCell[] = [];
 
   /** Within its camp. */
   get number(): number {
@@ -24,7 +25,7 @@ export class CampBattleConfigVo {
 export class CampBattleStageAwardVo {
   id = 0;
   pass_num = 0;
-  award: readonly AwardRow[] = [];
+  award: readonly AmountCell[] = [];
 
   get receiveState(): number {
     return CampBattleManager.getInstance().stageStates.get(this.id) ?? StageAwardState.LOCKED;

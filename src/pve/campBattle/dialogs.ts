@@ -3,8 +3,9 @@ import { claimStateOf } from '#activity/shared/ClaimState';
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import { amountsOf } from '#items/prop/amounts';
 import { RankRow } from '#social/chart/RankRow';
-import { awardsOf, STAGE_AWARD_CODES } from '../stage/awardRows';
+import { STAGE_AWARD_CODES } from '../stage/awardRows';
 import { type Ranking, RankWindow } from '../stage/RankWindow';
 import { StageAwardItem, StageAwardWindow } from '../stage/StageAwardWindow';
 import { CampBattleController } from './CampBattleController';
@@ -63,7 +64,7 @@ export class CampBattleStageAwardPanel extends StageAwardWindow {
     return manager.getStageAwardList().map(({ id, pass_num, award, receiveState }) => ({
       title: LanguageUtil.getLanguage(TEXT_GOAL, pass_num),
       progress: [manager.totalPassCount, pass_num],
-      awards: awardsOf(award),
+      awards: amountsOf(award),
       state: claimStateOf(receiveState, STAGE_AWARD_CODES),
       claim: () => CampBattleController.getInstance().sendStageAwardGetCmd(id),
       go: () => {

@@ -1,5 +1,5 @@
 import type { Limit } from '#hero/own/teamRules';
-import { type AwardRow, awardsOf } from '../stage/awardRows';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 
 export const BOSS_ROAD = 4;
 export const TOP_OF_ROAD = 4;
@@ -15,8 +15,8 @@ export interface ConquerRow {
   readonly star?: number;
   readonly limit?: readonly Limit[];
   readonly soul_weapon_list?: readonly ConquerSoulWeaponSelectVo[];
-  readonly award?: readonly AwardRow[];
-  readonly first_award?: readonly AwardRow[];
+  readonly award?: readonly AmountCell[];
+  readonly first_award?: readonly AmountCell[];
 }
 
 export interface ConquerSoulWeaponVo {
@@ -65,7 +65,7 @@ export interface ConquerProgress {
   readonly enemies: Map<number, readonly ConquerDeployHeroVo[]>;
 }
 
-type Awards = ReturnType<typeof awardsOf>;
+type Awards = ReturnType<typeof amountsOf>;
 
 /** A stage on a road, or one difficulty of a floor's boss. */
 export class ConquerConfigVo {
@@ -88,8 +88,8 @@ export class ConquerConfigVo {
     this.floor = row.floor;
     this.road = row.road;
     this.limit = row.limit ?? [];
-    this.awardList = awardsOf(row.award ?? []);
-    this.firstAward = awardsOf(row.first_award ?? []);
+    this.awardList = amountsOf(row.award);
+    this.firstAward = amountsOf(row.first_award);
   }
 
   get isPass(): number {

@@ -2,10 +2,10 @@ import { ConfigTable } from '#core/config/ConfigTable';
 import { Manager } from '#core/state/Manager';
 import type { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleManager } from '#player/role/RoleManager';
 import { VipManager } from '#player/vip/VipManager';
-import { type AwardRow, awardsOf } from '../stage/awardRows';
 import type { DailyDupMsgVo } from './messages';
 
 export class DailyDupCfgVo {
@@ -22,10 +22,10 @@ export class DailyDupCfgVo {
   needlv = 0;
   /** Recommended only. */
   power = 0;
-  award: readonly AwardRow[] = [];
+  award: readonly AmountCell[] = [];
 
   get awardList() {
-    return awardsOf(this.award);
+    return amountsOf(this.award);
   }
 }
 
@@ -94,7 +94,7 @@ export class DailyDupManger extends Manager {
 
   /** What keeps the player out of a dungeon; null when nothing does. */
   lockOf({ type, needlv, pre_id }: DailyDupCfgVo): 'level' | 'previous' | null {
-    if (MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < needlv) return 'level';
+    if (cityLevel() < needlv) return 'level';
     return pre_id && !this.isPassed(type, pre_id) ? 'previous' : null;
   }
 

@@ -45,7 +45,7 @@ export class ExpeditionVo {
   }
 
   get expeditionLeftTime(): number {
-    return this.endTime - Math.floor(GameManager.getInstance().clientTime);
+    return this.endTime - GameManager.getInstance().serverSec;
   }
 
   get expeditionTotalTime(): number {

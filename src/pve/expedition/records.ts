@@ -1,7 +1,7 @@
-import { ComPropNumVo } from '#items/prop/ComPropNumVo';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
+import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import type { PropVo } from '#items/prop/PropVo';
 import { sampleOf } from '#items/prop/propOf';
-import type { AwardRow } from '../stage/awardRows';
 import type { Condition } from './ExpeditionConst';
 
 export interface ExpeditionRow {
@@ -12,10 +12,10 @@ export interface ExpeditionRow {
   readonly cost: number;
   readonly groove: number;
   readonly condition_show?: readonly Condition[];
-  readonly award?: readonly AwardRow[];
+  readonly award?: readonly AmountCell[];
 }
 
-function toProp({ tid, num }: AwardRow): PropVo {
+function toProp({ tid, num }: AmountCell): PropVo {
   return sampleOf(tid, { count: num });
 }
 
@@ -38,7 +38,7 @@ export class ExpeditionConfigVo {
     this.dispatchCost = row.cost;
     this.heroSlotCount = row.groove;
     this.dispatchCondition = row.condition_show ?? [];
-    this.propNumVoArray = (row.award ?? []).map(({ tid, num }) => new ComPropNumVo(tid, num));
+    this.propNumVoArray = amountsOf(row.award);
     return this;
   }
 
@@ -53,7 +53,7 @@ export class ExpeditionBoxConfigVo {
   color = 0;
   /** The score that opens it. */
   price = 0;
-  award: readonly AwardRow[] = [];
+  award: readonly AmountCell[] = [];
 
   get propVoArray(): PropVo[] {
     return this.award.map(toProp);

@@ -1,5 +1,5 @@
 import type { Limit } from '#hero/own/teamRules';
-import { type AwardRow, awardsOf } from '../stage/awardRows';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { ThousandFloorsTowerDeployMonsterMsgVo } from '../stage/messages';
 import type { GodHeroRoadRankInfoMsgVo } from './messages';
 
@@ -25,8 +25,8 @@ export class GodHeroRoadInfoVo {
   star3_limit: readonly Limit[] = [];
   star2_limit_desc = '';
   star3_limit_desc = '';
-  first_award: readonly AwardRow[] = [];
-  daily_award: readonly AwardRow[] = [];
+  first_award: readonly AmountCell[] = [];
+  daily_award: readonly AmountCell[] = [];
 
   get isBoss(): boolean {
     return this.sort === BOSS_SORT;
@@ -37,11 +37,11 @@ export class GodHeroRoadInfoVo {
   }
 
   get firstAward() {
-    return awardsOf(this.first_award);
+    return amountsOf(this.first_award);
   }
 
   get dailyAwardList() {
-    return awardsOf(this.daily_award);
+    return amountsOf(this.daily_award);
   }
 }
 

@@ -9,11 +9,11 @@ import { FightController } from '#fight/control/FightController';
 import { M_CITY_ATTACK } from '#fight/data/messages';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { AttConst } from '#hero/att/AttConst';
+import { amountsOf } from '#items/prop/amounts';
 import { PropManager } from '#items/prop/PropManager';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { awardsOf } from '../stage/awardRows';
 import { victoryOf } from '../stage/stages';
 import { RiskItem, RiskStatus } from './constants';
 import { HeroRiskManager } from './HeroRiskManager';
@@ -136,7 +136,7 @@ export class HeroRiskController extends Controller {
 
   sendStageAwardGetCmd({ id, award }: HeroRiskStageReward): void {
     this.ask(wire.C_HERO_RISK_STAGE_AWARD_GET, { id })?.done(() =>
-      GetRewardTipsPanel.show(awardsOf(award), null, null, false),
+      GetRewardTipsPanel.show(amountsOf(award), null, null, false),
     );
   }
 

@@ -6,6 +6,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { AttConst } from '#hero/att/AttConst';
+import { amountsOf } from '#items/prop/amounts';
 import { RankRow } from '#social/chart/RankRow';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropLike, PropRow } from '#ui/item/PropRow';
@@ -13,7 +14,7 @@ import { countDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { awardsOf, STAGE_AWARD_CODES } from '../stage/awardRows';
+import { STAGE_AWARD_CODES } from '../stage/awardRows';
 import { type Ranking, RankWindow } from '../stage/RankWindow';
 import { StageAwardItem, StageAwardWindow } from '../stage/StageAwardWindow';
 import { HeroRiskController } from './HeroRiskController';
@@ -75,7 +76,7 @@ export class HeroRiskStageAwardPanel extends StageAwardWindow {
       .map((reward) => ({
         title: getLanguage(TEXT_GOAL, reward.pass_num),
         progress: [manager().killCount, reward.pass_num],
-        awards: awardsOf(reward.award),
+        awards: amountsOf(reward.award),
         state: claimStateOf(manager().receiveStateOf(reward.id), STAGE_AWARD_CODES),
         claim: () => HeroRiskController.getInstance().sendStageAwardGetCmd(reward),
         go: () => {

@@ -1,6 +1,6 @@
 import type { AttMsgVo } from '#hero/att/messages';
+import type { AmountCell } from '#items/prop/amounts';
 import type { PropBaseMsgVo } from '#items/prop/messages';
-import type { AwardRow } from '../stage/awardRows';
 import { GridStatus, HeroRiskGridType, HeroStatus } from './constants';
 import type * as wire from './messages';
 
@@ -22,7 +22,7 @@ export class HeroRiskStageReward {
   id = 0;
   /** How many guards have to be beaten. */
   pass_num = 0;
-  award: readonly AwardRow[] = [];
+  award: readonly AmountCell[] = [];
 }
 
 export type HeroRiskGridGuardVo = wire.HeroRiskGridGuardMsgVo;

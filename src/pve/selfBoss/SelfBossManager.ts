@@ -3,8 +3,8 @@ import { Manager } from '#core/state/Manager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
 import { heroRows } from '#hero/config/heroRows';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
-import { type AwardRow, awardsOf } from '../stage/awardRows';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
+import { cityLevel } from '#maincity/level/cityLevel';
 import type { M_MINE_BOSS_TIMES } from './messages';
 
 const TEXT_TITLE = 1000555;
@@ -13,7 +13,7 @@ export class SelfBossVo {
   id = 0;
   lvl = 0;
   hero_id = 0;
-  award: readonly AwardRow[] = [];
+  award: readonly AmountCell[] = [];
 
   /** His own level, and that of the main city from which on he can be fought. */
   get lv(): number {
@@ -25,7 +25,7 @@ export class SelfBossVo {
   }
 
   get prize() {
-    return awardsOf(this.award);
+    return amountsOf(this.award);
   }
 
   get title(): string {
@@ -33,7 +33,7 @@ export class SelfBossVo {
   }
 
   get isUnlocked(): boolean {
-    return this.lv <= MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel;
+    return this.lv <= cityLevel();
   }
 }
 

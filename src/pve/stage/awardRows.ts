@@ -1,11 +1,3 @@
-/** An award as the tables of challenges spell it. */
-export interface AwardRow {
-  readonly tid: number;
-  readonly num: number;
-}
-
-export const awardsOf = (rows: readonly AwardRow[]) => rows.map(({ tid, num }) => ({ tid, count: num }));
-
 /** The server's states of a stage award. */
 export const StageAwardState = { LOCKED: 0, READY: 1, TAKEN: 2 } as const;
 export const STAGE_AWARD_CODES = [StageAwardState.LOCKED, StageAwardState.READY, StageAwardState.TAKEN] as const;

@@ -8,13 +8,14 @@ import { type Attempt, attempt } from '#core/wire/Attempt';
 import { escapeMarkup } from '#engine/text/markup';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import type { BattleBossDetailsVo } from '#hero/team/challenge/BattleBossDetailsVo';
+import { amountsOf } from '#items/prop/amounts';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { ComBuyTimesPanel } from '#ui/buyTimes/ComBuyTimesPanel';
 import { ComBuyTimesType } from '#ui/buyTimes/ComBuyTimesVo';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { awardsOf, StageAwardState } from '../stage/awardRows';
+import { StageAwardState } from '../stage/awardRows';
 import { attackWith, detailsOf, showSweep, victoryOf } from '../stage/stages';
 import * as wire from './messages';
 import { ThousandFloorsTowerManager } from './ThousandFloorsTowerManager';
@@ -81,7 +82,7 @@ export class ThousandFloorsTowerController extends Controller {
     socket.addMsgListener(wire.M_THOUSAND_FLOORS_TOWER_GET_STAGE_AWARD, ({ result, stage }) => {
       if (result) return Message.say(result);
       tower.stageStates.set(stage.value, StageAwardState.TAKEN);
-      GetRewardTipsPanel.show(awardsOf(tower.stageAwards.get(stage.value)?.award ?? []));
+      GetRewardTipsPanel.show(amountsOf(tower.stageAwards.get(stage.value)?.award ?? []));
       this.announceAwards();
     });
     socket.addMsgListener(wire.M_THOUSAND_FLOORS_TOWER_RANK, (rank) => {
@@ -165,7 +166,7 @@ export class ThousandFloorsTowerController extends Controller {
     const details = detailsOf(TEAM, info.deployMonsterList, {
       title: text(TEXT_TITLE, floor),
       bossId: floor,
-      rewards: [...first, ...awardsOf(row?.award ?? [])],
+      rewards: [...first, ...amountsOf(row?.award ?? [])],
       hasFirstAward: first.length > 0,
       funThisObject: this,
       attBtnFun: this.attackFun,

@@ -1,7 +1,8 @@
 import { ConfigTable } from '#core/config/ConfigTable';
 import { Manager } from '#core/state/Manager';
 import type { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
-import { type AwardRow, awardsOf, StageAwardState } from '../stage/awardRows';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
+import { StageAwardState } from '../stage/awardRows';
 import type {
   M_THOUSAND_FLOORS_TOWER_MY_INFO,
   M_THOUSAND_FLOORS_TOWER_RANK,
@@ -10,18 +11,18 @@ import type {
 
 export class ThousandFloorsTowerFloorAwardCfgVo {
   floor = 0;
-  first_award: readonly AwardRow[] = [];
-  award: readonly AwardRow[] = [];
+  first_award: readonly AmountCell[] = [];
+  award: readonly AmountCell[] = [];
 
   get firstAward() {
-    return awardsOf(this.first_award);
+    return amountsOf(this.first_award);
   }
 }
 
 export class ThousandFloorsTowerStageAwardCfgVo {
   stage = 0;
   pass_num = 0;
-  award: readonly AwardRow[] = [];
+  award: readonly AmountCell[] = [];
 
   get state(): number {
     const { passFloor, stageStates } = ThousandFloorsTowerManager.getInstance();

@@ -3,8 +3,9 @@ import { claimStateOf } from '#activity/shared/ClaimState';
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
+import { amountsOf } from '#items/prop/amounts';
 import { RankRow } from '#social/chart/RankRow';
-import { awardsOf, STAGE_AWARD_CODES } from '../stage/awardRows';
+import { STAGE_AWARD_CODES } from '../stage/awardRows';
 import { type Ranking, RankWindow } from '../stage/RankWindow';
 import { StageAwardItem, StageAwardWindow } from '../stage/StageAwardWindow';
 import { ThousandFloorsTowerController } from './ThousandFloorsTowerController';
@@ -63,7 +64,7 @@ export class ThousandFloorsTowerAwardPanel extends StageAwardWindow {
     const { stageAwards, passFloor } = ThousandFloorsTowerManager.getInstance();
     return stageAwards.all().map(({ stage, pass_num, award, state }) => ({
       title: LanguageUtil.getLanguage(TEXT_GOAL, pass_num, passFloor, pass_num),
-      awards: awardsOf(award),
+      awards: amountsOf(award),
       state: claimStateOf(state, STAGE_AWARD_CODES),
       claim: () => ThousandFloorsTowerController.getInstance().sendGetStageAward(stage),
       go: () => this.appDispatcher(EventName.CLOSE_THOUSAND_FLOORS_TOWER_AWARD_PANEL),

@@ -12,8 +12,8 @@ import { HeroManager } from '#hero/own/HeroManager';
 import type { HeroVo } from '#hero/own/HeroVo';
 import { byFight } from '#hero/own/OwnedHeroes';
 import { cultivationOfHeroes } from '#hero/own/questions';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import { MainCityManager } from '#maincity/city/MainCityManager';
-import { type AwardRow, awardsOf } from '../stage/awardRows';
 import type { HeroTrialFloorAwardMsgVo, HeroTrialSelfHeroMsgVo } from './messages';
 import { HeroTrialFloorAwardVo, type HeroTrialFloorVo, type HeroTrialVo, TrialFloorHeroVo } from './records';
 
@@ -27,10 +27,10 @@ export class TrialFloorRow {
 
 export class TrialFloorAwardRow {
   floor = 0;
-  award: readonly AwardRow[] = [];
+  award: readonly AmountCell[] = [];
 
   get awardList() {
-    return awardsOf(this.award);
+    return amountsOf(this.award);
   }
 }
 

@@ -3,7 +3,7 @@ import { param } from '#core/config/param';
 import { SysParamManager } from '#core/config/SysParamManager';
 import type { HeroVo } from '#hero/own/HeroVo';
 import { ComEmbattleHeroVo } from '#hero/team/challenge/ComEmbattleHeroVo';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleManager } from '#player/role/RoleManager';
 import { TrialParam } from './constants';
 import type { HeroTrialFloorAwardMsgVo, M_TRIAL_DATA, M_TRIAL_SWEEP, M_TRIAL_VIEW } from './messages';
@@ -61,7 +61,7 @@ export class HeroTrialVo {
   }
 
   get isLevelEnough(): boolean {
-    return MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel >= param(TrialParam.SWEEP_LEVEL);
+    return cityLevel() >= param(TrialParam.SWEEP_LEVEL);
   }
 
   get isVipLvEnough(): boolean {

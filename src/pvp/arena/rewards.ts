@@ -1,7 +1,8 @@
 import { ClaimState, claimOrder, claimStateOf } from '#activity/shared/ClaimState';
 import { ConfigTable } from '#core/config/ConfigTable';
 import { Manager } from '#core/state/Manager';
-import { type AwardRow, awardsOf, STAGE_AWARD_CODES } from '#pve/stage/awardRows';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
+import { STAGE_AWARD_CODES } from '#pve/stage/awardRows';
 import { RankRewardVo } from '../shared/RankRewardVo';
 import type { M_ARENA_AWARD } from './messages';
 
@@ -14,14 +15,14 @@ export class RankRewardManager extends Manager {
 export class ReachRewardVo {
   id = 0;
   pass_num = 0;
-  award: readonly AwardRow[] = [];
+  award: readonly AmountCell[] = [];
 
   get joinNum(): number {
     return this.pass_num;
   }
 
   get props() {
-    return awardsOf(this.award);
+    return amountsOf(this.award);
   }
 }
 

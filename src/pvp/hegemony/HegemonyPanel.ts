@@ -6,7 +6,7 @@ import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleMsgManager } from '#player/looks/RoleMsgManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { ChartManager } from '#social/chart/ChartManager';
@@ -142,7 +142,7 @@ export class HegemonyPanel extends PopPanel {
       headId: self.sexResId,
       headFrameId: RoleMsgManager.getInstance().getUseFrameId(),
       vipLevel: self.vipLevel + VIP_HIDDEN * self.isShowVIP,
-      level: MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel,
+      level: cityLevel(),
       camp: self.campid,
       campStyle: MERGED_FLAGS,
     };

@@ -1,6 +1,6 @@
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import { PetQueuePosVo } from '#hero/pet/PetQueuePosVo';
-import { type AwardRow, awardsOf } from '#pve/stage/awardRows';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import { type Combatant, type Face, nameWithServer } from '../shared/Combatant';
 import {
   type M_TEAM_PK_BATTLE_DATA,
@@ -129,13 +129,13 @@ export type TeamPKLogVo = ReturnType<typeof logOf>;
 export class TeamPKStageRewardVo {
   id = 0;
   pass_num = 0;
-  award: readonly AwardRow[] = [];
+  award: readonly AmountCell[] = [];
 
   get joinNum(): number {
     return this.pass_num;
   }
 
   get props() {
-    return awardsOf(this.award);
+    return amountsOf(this.award);
   }
 }

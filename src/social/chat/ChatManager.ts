@@ -5,7 +5,7 @@ import { param } from '#core/config/param';
 import { ChannelType } from '#core/const/ChannelType';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
-import { cityLevel } from '#maincity/hud/hudRules';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { FriendManager } from '../friend/FriendManager';
 import { ChatItemVo } from './ChatItemVo';
 import {

@@ -2,7 +2,7 @@ import { param } from '#core/config/param';
 import { ChannelType } from '#core/const/ChannelType';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { hudQuestions } from '#maincity/hud/hudQuestions';
-import { cityLevel } from '#maincity/hud/hudRules';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleManager } from '#player/role/RoleManager';
 import { Message } from '#ui/message/Message';
 import { ShareParam } from '#warmap/report/ShareParam';

@@ -4,7 +4,7 @@ import { param } from '#core/config/param';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { FriendBriefCacheVo, FriendChatCacheVo } from './FriendChatCacheVo';
 import { FriendApplyVo, type FriendBaseVo, FriendBlackVo, FriendVo, type PlayerMsg } from './FriendVo';
 import type { FriendChatCacheMsgVo, FriendMsgVo, PrivateBriefCacheMsgVo, UnreadMsgVo } from './messages';
@@ -40,7 +40,7 @@ export class FriendManager extends Manager {
   }
 
   get isPrivateChatOpen(): boolean {
-    return MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel >= param(PARAM_PRIVATE_CHAT_LEVEL);
+    return cityLevel() >= param(PARAM_PRIVATE_CHAT_LEVEL);
   }
 
   isFriend(playerId: string): boolean {

@@ -135,7 +135,7 @@ export class FriendPrivateChatPanel extends BaseContainer {
     const line = Object.assign(new FriendChatCacheVo(), {
       playerId: this.gPlayerId,
       content,
-      sendTime: Math.floor(GameManager.getInstance().clientTime),
+      sendTime: GameManager.getInstance().serverSec,
       talkFrameId: RoleMsgManager.getInstance().getUseTalkFrameId(),
       isSelf: 1,
     });

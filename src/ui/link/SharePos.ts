@@ -6,7 +6,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
 import { escapeMarkup } from '#engine/text/markup';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleManager } from '#player/role/RoleManager';
 import { AlertMultiple } from '../alert/AlertMultiple';
 import { BaseContainer } from '../base/BaseContainer';
@@ -74,7 +74,7 @@ export class SharePos extends BaseContainer {
 
   private share(channel: Channel): void {
     const level = SysParamManager.getInstance().getSysParameter(channel.level) ?? 0;
-    if (MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < level) {
+    if (cityLevel() < level) {
       Message.say(TEXT_LEVEL_NEEDED, level);
     } else if (channel === NATION && !RoleManager.getInstance().selfPlayerVo.campid) {
       Message.say(TEXT_NO_NATION);

@@ -8,7 +8,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { Message } from '#ui/message/Message';
 import { WarActivityManager } from '../activity/WarActivityManager';
 import type { WarActivityVo } from '../activity/WarActivityVo';
@@ -133,7 +133,7 @@ export class FamousBossManager extends Manager {
   /** The highest level that the area admits, if the player is above it; else 0. */
   outgrownCapOf(areaId: number): number {
     const cap = listParam(Const.PARAM_LEVEL_CAPS)[this.areaTypeOf(areaId) - 1] ?? Infinity;
-    return MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel > cap ? cap : 0;
+    return cityLevel() > cap ? cap : 0;
   }
 
   /** If not, the player is told. */

@@ -53,9 +53,7 @@ export class NanbanInvasionManager extends Manager {
   }
 
   get isWaveComing(): boolean {
-    return (
-      this.isInStageTwo() && this.isAttack && this.nextAttackTime > Math.floor(GameManager.getInstance().clientTime)
-    );
+    return this.isInStageTwo() && this.isAttack && this.nextAttackTime > GameManager.getInstance().serverSec;
   }
 
   isInStageOne(): boolean {

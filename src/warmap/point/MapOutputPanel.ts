@@ -127,7 +127,7 @@ export class MapOutputPanel extends PopPanel {
   /** The server books what is gathered in rounds, and tells nobody. */
   private getCheckVo(): void {
     const { captureTime, collectCD, posX: targetX, posY: targetY } = this.detail;
-    const passed = Math.floor(GameManager.getInstance().clientTime) - captureTime;
+    const passed = GameManager.getInstance().serverSec - captureTime;
     if (passed > 0 && passed % collectCD === 0) this.appDispatcher(EventName.MAP_CHECK_VIEW_SEND, { targetX, targetY });
   }
 }

@@ -8,7 +8,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
 import type { Group } from '#engine/layout/Group';
 import { mayUse } from '#guide/functionOpen/mayUse';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleManager } from '#player/role/RoleManager';
 import { AlertII } from '#ui/alert/AlertII';
 import { canPay } from '#ui/cost/price';
@@ -80,7 +80,7 @@ export class BattleLogShareView extends PopPanel {
 
   private share(channel: number): void {
     const needed = param(ShareParam.LEVELS[channel]);
-    if (MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < needed) {
+    if (cityLevel() < needed) {
       tell(TEXT_LEVEL_NEEDED, needed);
       return;
     }

@@ -1,6 +1,6 @@
 import { param } from '#core/config/param';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 
@@ -16,7 +16,6 @@ export interface LevelWindow {
 }
 
 const store = () => WarfareMapManager.getInstance();
-const cityLevel = () => MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel;
 const stressed = (text: number, level: number) => LanguageUtil.getLanguage(text, HtmlUtil.color(level, '#e0e088'));
 
 /** The levels that can be searched for move up with the main city. */

@@ -1,3 +1,4 @@
+import type { AmountCell } from '#items/prop/amounts';
 import { type MapAwardVo, toMapAward } from '../tile/MapCheckVo';
 
 type Table<Row> = Readonly<Record<string, Row | undefined>>;
@@ -62,8 +63,8 @@ export interface ManorRow {
   readonly city_lvl?: number;
   readonly deploy_fight: number;
   readonly model_id: number;
-  readonly first_award: readonly { readonly tid: number; readonly num: number }[];
-  readonly normal_award: readonly { readonly tid: number; readonly num: number }[];
+  readonly first_award: readonly AmountCell[];
+  readonly normal_award: readonly AmountCell[];
 }
 
 const awardsOf = (rows: ManorRow['first_award']) => rows.map(({ tid, num }) => toMapAward({ tid, count: num }));

@@ -1,7 +1,8 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { amountsOf } from '#items/prop/amounts';
 import type { PropLike } from '#ui/item/PropRow';
 import { RewardBoxView } from '../../shared/RewardBoxView';
-import { propsOfAwards, propsOfLevelAwards } from '../target/records';
+import { propsOfAwards } from '../target/records';
 import type { CampaignHallRankAwardVo, HeroNumRankCfgVo } from './records';
 
 const TEXT_PRIZE_OF = 7633003;
@@ -14,7 +15,7 @@ abstract class PrizeBox extends RewardBoxView {
 
 abstract class RangePrizeBox extends PrizeBox {
   setData({ lv_1, lv_2, opActLevelAward }: HeroNumRankCfgVo): void {
-    this.showPrize(lv_1 === lv_2 ? `${lv_1}` : `${lv_1}-${lv_2}`, propsOfLevelAwards(opActLevelAward));
+    this.showPrize(lv_1 === lv_2 ? `${lv_1}` : `${lv_1}-${lv_2}`, amountsOf(opActLevelAward));
   }
 }
 

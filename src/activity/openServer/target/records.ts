@@ -1,12 +1,10 @@
+import { amountsOf } from '#items/prop/amounts';
 import type { PropLike } from '#ui/item/PropRow';
 import { AwardGettedVo, type Target } from '../../shared/targets/Target';
 import type { AwardMsgVo, FightAwardMsgVo, LevelAwardMsgVo, OpActLevelMsgVo } from './messages';
 
 export const propsOfAwards = (awards: readonly AwardMsgVo[]): PropLike[] =>
   awards.map(({ awardId, awardNum }) => ({ tid: awardId, count: awardNum }));
-
-export const propsOfLevelAwards = (awards: readonly LevelAwardMsgVo[]): PropLike[] =>
-  awards.map(({ tid, num }) => ({ tid, count: num }));
 
 /** A target of power, or of the number of heroes, which then stands in `fight`. */
 export class FightAwardVo implements Target {
@@ -51,7 +49,7 @@ export class OpActLevelCfgVo implements Target {
   }
 
   get awards(): PropLike[] {
-    return propsOfLevelAwards(this.opActLevelAward);
+    return amountsOf(this.opActLevelAward);
   }
 }
 

@@ -2,9 +2,9 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
 import { TimeUtil } from '#core/date/TimeUtil';
+import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { CampaignHallManager } from '../../hall/CampaignHallManager';
-import { wholeSecond } from '../../hall/CampaignHallVo';
 import { ClaimState, claimOrder } from '../../shared/ClaimState';
 import type { M_SEASON_LOGIN_CFG, M_SEASON_LOGIN_INFO, M_SEASON_LOGIN_MY_INFO, SeasonLoginDayVo } from '../messages';
 
@@ -47,7 +47,7 @@ export class SeasonLoginManager extends Manager {
 
   /** The day of the season, from 1. It counts on one second after midnight, when the server tells the state again. */
   getDayTimes(): number {
-    return Math.ceil((wholeSecond() - this.beginTime) / TimeUtil.DAY_SECOND);
+    return Math.ceil((GameManager.getInstance().serverSec - this.beginTime) / TimeUtil.DAY_SECOND);
   }
 
   stateOf({ day }: SeasonLoginDayVo): ClaimState {

@@ -1,9 +1,9 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { GameManager } from '#core/state/GameManager';
 import { PackRow } from '#pay/pack/PackRow';
 import { rechargeType } from '#pay/recharge/rechargeType';
 import type { LumScroller } from '#ui/list/LumScroller';
-import { wholeSecond } from '../../hall/CampaignHallVo';
 import { SeasonPage } from '../SeasonPage';
 import { SeasonPreferenceManager } from './SeasonPreferenceManager';
 
@@ -18,7 +18,7 @@ export class SeasonPreferenceItemView extends PackRow {
   }
 
   protected get isRunning(): boolean {
-    return shop().getEndTime() > wholeSecond();
+    return shop().getEndTime() > GameManager.getInstance().serverSec;
   }
 }
 

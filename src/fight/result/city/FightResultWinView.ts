@@ -8,6 +8,7 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { MapManager } from '#pve/campaign/data/MapManager';
@@ -187,7 +188,7 @@ export class FightResultWinView extends ResultPanel {
     const campaign = MapManager.getInstance();
     const city = campaign.getNewestOpenCityVo()?.cityvo;
     if (!city) Message.say(TEXT_NO_CITY);
-    else if (MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < city.levelLimit) {
+    else if (cityLevel() < city.levelLimit) {
       const limit = `<font color="${LIMIT_COLOR}">${city.levelLimit}</font>`;
       Message.say(TEXT_LEVEL_TOO_LOW, limit);
     } else if (!campaign.isSweepPowerEnough()) Message.say(TEXT_NO_POWER);

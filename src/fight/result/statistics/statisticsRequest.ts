@@ -1,5 +1,5 @@
 import { HeroManager } from '#hero/own/HeroManager';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleMsgManager } from '#player/looks/RoleMsgManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { HeadGridVo } from '#ui/head/HeadGridVo';
@@ -18,7 +18,7 @@ function attackerOf({ attackerId, fightType, attHeadIcon, attHeroList, attLv }: 
   const { userId, vipLevel, sexResId } = RoleManager.selfPlayerVo;
   const isPlayer = attackerId ? attackerId === userId : !fightModeOf(fightType).namesAttacker;
   if (!isPlayer) return head({ headId: attHeadIcon || faceOf(attHeroList), level: attLv });
-  const level = MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel;
+  const level = cityLevel();
   return head({ headId: sexResId, level, vipLevel, headFrame: RoleMsgManager.getInstance().getUseFrameId() });
 }
 

@@ -1,5 +1,5 @@
 import { Manager } from '#core/state/Manager';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { type Cost, shortFor } from '#ui/cost/price';
 import { AttVo } from '../../att/AttVo';
 import { type PetBaseLevelRow, PetBaseLvlCfgVo, PetBaseStepCfgVo, type PetBaseStepRow } from '../configs';
@@ -51,7 +51,7 @@ export class PetBaseManager extends Manager {
   /** The main-city level that the next rise waits for; 0 if it waits for none. */
   get awaitedLevel(): number {
     const needed = this.isAtStep ? 0 : (this.getPetBaseLvlCfgVo()?.needPlayerLv ?? 0);
-    return MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel < needed ? needed : 0;
+    return cityLevel() < needed ? needed : 0;
   }
 
   /** Of the next rise; null where a row is missing. */

@@ -18,6 +18,7 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { BagManager } from '../../bag/BagManager';
+import { amountsOf } from '../../prop/amounts';
 import { PropConst } from '../../prop/PropConst';
 import { TreasureTips } from '../../treasure/TreasureTips';
 import { attributeLines, levelLine, typeLine } from '../../treasure/treasureTexts';
@@ -112,7 +113,7 @@ export class TreasureCompoundPanel extends PopPanel {
   private showCosts(): void {
     const { price } = this;
     const { materialList, needTime } = this.recipe;
-    const costs = materialList.map(({ tid, num }) => ({ tid, count: num }));
+    const costs = amountsOf(materialList);
     this.gMaterials.show(costs, (cell, i) => this.dressMaterial(cell, materialList[i]));
     this.gTxtGold.text = `${price.count}`;
     this.gTxtGold.textColor = shortFor([price]) ? 0xea1800 : 0x00ff00;

@@ -1,8 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { BagManager } from '#items/bag/BagManager';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
-import { leadTo } from '#ui/message/leadTo';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { CityVo } from '../data/CityVo';
@@ -17,12 +16,12 @@ export function offerSweepPower(): void {
     ? BagManager.getInstance().getPropByTid(SWEEP_POWER_ITEM)
     : null;
   if (item) GameDispatcher.send(EventName.TIPS_SHOW_GOODS_TIPS_BY_VO, item);
-  else leadTo(EventName.OPEN_CITY_SWEEP_POWER_BUY_PANEL);
+  else GameDispatcher.send(EventName.OPEN_CITY_SWEEP_POWER_BUY_PANEL);
 }
 
 /** Whether the main city is high enough to attack that one; if not, the player is told. */
 export function hasLevelFor(city: CityVo | undefined): boolean {
-  if (!city || city.levelLimit <= MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel) return true;
+  if (!city || city.levelLimit <= cityLevel()) return true;
   Message.say(TEXT_NEEDS_LEVEL, HtmlUtil.color(city.levelLimit, '#d8a748'));
   return false;
 }

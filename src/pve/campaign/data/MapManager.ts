@@ -2,7 +2,8 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { Manager } from '#core/state/Manager';
-import { ComPropNumVo } from '#items/prop/ComPropNumVo';
+import { amountsOf } from '#items/prop/amounts';
+import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import { RoleManager } from '#player/role/RoleManager';
 import {
   type ChapterAwardRecord,
@@ -294,7 +295,7 @@ export class MapManager extends Manager {
 
   getChapterAwards(): ChapterAward[] {
     return rowsIn(tables().chapterAwards).map(([id, { chapterId, cityNum, award }]) => {
-      return { id, chapterId, cityNum, awardList: award.map(({ tid, num }) => new ComPropNumVo(tid, num)) };
+      return { id, chapterId, cityNum, awardList: amountsOf(award) };
     });
   }
 

@@ -1,4 +1,5 @@
-import { ComPropNumVo } from '#items/prop/ComPropNumVo';
+import { amountsOf } from '#items/prop/amounts';
+import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import type { PassAwardRow } from './rows';
 
 export enum PassAwardState {
@@ -28,7 +29,7 @@ export class CityPassAwardConfigVo {
     this.index = index;
     this.passId = row.pass_id;
     this.passNum = row.pass_seq;
-    this.awardList = row.award.map(({ tid, num }) => new ComPropNumVo(tid, num));
+    this.awardList = amountsOf(row.award);
   }
 
   /** Its rank in the list of awards. */

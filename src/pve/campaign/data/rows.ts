@@ -1,3 +1,4 @@
+import type { AmountCell } from '#items/prop/amounts';
 import { ComPropNumVo } from '#items/prop/ComPropNumVo';
 
 /** One line of the story around a battle. */
@@ -50,27 +51,25 @@ export const PLACES = [1, 2, 3, 4, 5, 6] as const;
 /** Of `cityGuard`, by city; an empty place is 0. */
 export type GuardRow = { readonly [Place in (typeof PLACES)[number] as `position${Place}`]: Guard | 0 };
 
-type Awards = readonly { readonly tid: number; readonly num: number }[];
-
 /** Of `cityPassAward`. */
 export interface PassAwardRow {
   readonly pass_id: number;
   readonly pass_seq: number;
-  readonly award: Awards;
+  readonly award: readonly AmountCell[];
 }
 
 /** Of `cityChapterAward`: for so many cities of a region. */
 export interface ChapterAwardRow {
   readonly chapterId: number;
   readonly cityNum: number;
-  readonly award: Awards;
+  readonly award: readonly AmountCell[];
 }
 
 /** Of `cityStarAward`. */
 export interface StarAwardRow {
   readonly regionId: number;
   readonly needStar: number;
-  readonly award: Awards;
+  readonly award: readonly AmountCell[];
 }
 
 /** Of `citySweepAward`. */

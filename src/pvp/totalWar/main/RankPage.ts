@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
+import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleMsgManager } from '#player/looks/RoleMsgManager';
 import { RoleManager } from '#player/role/RoleManager';
 import type { RankPlace } from '#social/chart/RankPlace';
@@ -77,7 +77,7 @@ function ownSummary(): TotalWarBasePlayerVo {
     camp: campid,
     vip: vipLevel + VIP_HIDDEN * isShowVIP,
     headFrame: RoleMsgManager.getInstance().getUseFrameId(),
-    level: MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel,
+    level: cityLevel(),
     fight: totalWar().totalWarVo?.myFight ?? 0,
   });
 }

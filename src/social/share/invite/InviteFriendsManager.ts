@@ -5,15 +5,16 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ConfigTable } from '#core/config/ConfigTable';
 import { CampaignType } from '#core/const/CampaignType';
 import { Manager } from '#core/state/Manager';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { M_WX_INVITE_AWARD_INFO } from '../messages';
 
 export class InviteConfigVo {
   id = 0;
   invite_num = 0;
-  award: readonly { readonly tid: number; readonly num: number }[] = [];
+  award: readonly AmountCell[] = [];
 
   get awardList(): { tid: number; count: number }[] {
-    return this.award.map(({ tid, num }) => ({ tid, count: num }));
+    return amountsOf(this.award);
   }
 }
 
