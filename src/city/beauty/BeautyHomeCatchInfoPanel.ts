@@ -5,7 +5,6 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attemptFreely } from '#core/wire/Attempt';
 import { escapeMarkup } from '#engine/text/markup';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
 import { beautyParam } from './BeautyHomeManager';
@@ -36,7 +35,9 @@ export class BeautyHomeCatchInfoPanel extends BeautyPanel {
   }
 
   protected override configUI(): void {
-    this.onTap(this.gBtnHolder, () => leadTo(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, this.beauty.caughtPlayerId));
+    this.onTap(this.gBtnHolder, () =>
+      this.appDispatcher(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, this.beauty.caughtPlayerId),
+    );
   }
 
   override active(): void {

@@ -9,7 +9,6 @@ import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { AlertII } from '#ui/alert/AlertII';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -93,7 +92,7 @@ export class BeautyHomeCatchItem extends BaseItemRenderer<ArrestBeautyInfoVo> {
   }
 
   private showOwner(): void {
-    if (this.data.playerId) leadTo(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, this.data.playerId);
+    if (this.data.playerId) this.appDispatcher(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, this.data.playerId);
   }
 
   private release(): void {

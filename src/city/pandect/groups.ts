@@ -1,8 +1,8 @@
 import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { mayUse } from '#guide/functionOpen/mayUse';
-import { leadTo } from '#ui/message/leadTo';
 import { QueueType } from '../queue/QueueType';
 
 /** A heading of the overview, with its rows. */
@@ -23,7 +23,7 @@ const barracks = (buildId: number, systemId: number, nameText: number): PandectG
   runningText: 68007,
   look: QueueType.CAMP,
   buildId,
-  go: () => mayUse(systemId) && leadTo(EventName.OPEN_CAMP_VIEW, buildId),
+  go: () => mayUse(systemId) && GameDispatcher.send(EventName.OPEN_CAMP_VIEW, buildId),
 });
 
 /** By `QueueType`. */
@@ -34,7 +34,7 @@ export const GROUPS: Readonly<Record<number, PandectGroup>> = {
     nameText: 68001,
     runningText: 68005,
     look: QueueType.RESEARCH,
-    go: () => mayUse(SystemIconID.SCIENCE) && leadTo(EventName.OPEN_SCIENCE_VIEW),
+    go: () => mayUse(SystemIconID.SCIENCE) && GameDispatcher.send(EventName.OPEN_SCIENCE_VIEW),
   },
   [QueueType.CAMP]: barracks(MainCityMapId.CAMP, SystemIconID.CAMP, 1000214),
   [QueueType.INFANTRY_CAMP]: barracks(MainCityMapId.INFANTRY_CAMP, SystemIconID.INFANTRY_CAMP, 1000216),
@@ -44,6 +44,6 @@ export const GROUPS: Readonly<Record<number, PandectGroup>> = {
     nameText: 68000,
     runningText: 68004,
     look: QueueType.MARCH,
-    go: () => leadTo(EventName.ENTER_WARFARE_MAP),
+    go: () => GameDispatcher.send(EventName.ENTER_WARFARE_MAP),
   },
 };

@@ -11,7 +11,6 @@ import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
-import { leadTo } from '#ui/message/leadTo';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
 import { UIProgressBar } from '#ui/widget/UIProgressBar';
@@ -88,7 +87,8 @@ export class ScienceItem extends BaseItemRenderer<ScienceInfoVo> {
     const { id, queueID, isStudying } = this.data;
     this.removeGuideEffect();
     if (!isStudying) this.appDispatcher(EventName.OPEN_SCIENCE_DETAILS_VIEW, id);
-    else if (this.wantsHelp) leadTo(EventName.SEND_COUNTRY_HELP, { helpType: HelpType.RESEARCH, helpId: id });
+    else if (this.wantsHelp)
+      this.appDispatcher(EventName.SEND_COUNTRY_HELP, { helpType: HelpType.RESEARCH, helpId: id });
     else this.appDispatcher(EventName.OPEN_SPEED_UP_PANEL_NEW, queueID);
   }
 

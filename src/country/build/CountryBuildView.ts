@@ -6,7 +6,6 @@ import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { LumScroller } from '#ui/list/LumScroller';
-import { leadTo } from '#ui/message/leadTo';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { fillWithList } from '../main/fillWith';
@@ -31,7 +30,7 @@ export class CountryBuildView extends PopPanel {
 
   protected override configUI(): void {
     this.gList = fillWithList(this.gListPlace, DonationItem, 10);
-    this.onTap(this.gBtnUpNobility, () => leadTo(EventName.OPEN_NOBILITY_VIEW));
+    this.onTap(this.gBtnUpNobility, () => this.appDispatcher(EventName.OPEN_NOBILITY_VIEW));
   }
 
   override active(): void {

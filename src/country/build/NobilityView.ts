@@ -8,7 +8,6 @@ import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -46,7 +45,7 @@ export class NobilityView extends PopPanel {
     this.onTap(this.gBtnRise, this.rise);
     this.onTap(this.gBtnDonate, () => {
       this.close();
-      leadTo(EventName.OPEN_COUNTRY_BUILD_VIEW);
+      this.appDispatcher(EventName.OPEN_COUNTRY_BUILD_VIEW);
     });
   }
 

@@ -8,7 +8,6 @@ import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
 import type { PropGrid } from '#ui/item/PropGrid';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -48,7 +47,7 @@ export class ChangeCountryPanel extends PopPanel {
       this.onTap(this[`gImgIcon${camp}`], () => this.select(camp));
     }
     this.onTap(this.gBtnOk, this.confirm);
-    this.onTap(this.gBtnDesc, () => leadTo(EventName.OPEN_HELP_CENTER, HELP_ENTRY));
+    this.onTap(this.gBtnDesc, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP_ENTRY));
   }
 
   override active(): void {

@@ -8,7 +8,6 @@ import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { RoleManager } from '#player/role/RoleManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { RebuildType } from '#warmap/army/nation/cityRecords';
@@ -61,7 +60,7 @@ export class CountryCityItem extends BaseItemRenderer<ListedCity> {
 
   protected override configUI(): void {
     this.onTap(this.gGroupCity, this.showDetails);
-    this.onTap(this.gBtnLevy, () => leadTo(EventName.OPEN_LEVY_PANEL, this.place));
+    this.onTap(this.gBtnLevy, () => this.appDispatcher(EventName.OPEN_LEVY_PANEL, this.place));
     this.onTap(this.gBtnRunFor, () => this.applyOnMap(RebuildType.RUN_FOR));
     this.onTap(this.gBtnRepair, () => this.applyOnMap(RebuildType.REPAIR));
     this.onTap(this.gBtnMaster, () => (this.isMaster ? this.leave() : this.applyOnMap(RebuildType.REBUILD)));

@@ -10,7 +10,6 @@ import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { RulesPanel } from '#ui/intro/RulesPanel';
 import type { PropRow } from '#ui/item/PropRow';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
@@ -108,7 +107,7 @@ export class MapCityDetailPanel extends PopPanel {
     this.onTap(this.gBtnGiveUp, this.onGiveUpTap);
     this.onTap(this.gBtnBuild, this.onBuildTap);
     this.onTap(this.gBtnRepair, () => this.apply(RebuildType.REPAIR));
-    this.onTap(this.gBtnRank, () => leadTo(EventName.OPEN_COUNTRY_WAR_FIRST_RANK, this.place));
+    this.onTap(this.gBtnRank, () => this.appDispatcher(EventName.OPEN_COUNTRY_WAR_FIRST_RANK, this.place));
     this.onTap(this.gBtnRule, () => RulesPanel.getInstance().show(getLanguage(TEXT_RULES)));
   }
 
@@ -226,7 +225,7 @@ export class MapCityDetailPanel extends PopPanel {
     }
     this.close();
     if (userId === RoleManager.selfPlayerVo.userId) this.appDispatcher(EventName.REQUEST_MAP_CITY_EVACUATE, this.place);
-    else leadTo(EventName.PLAYER_PRIVATE_CHAT, userId);
+    else this.appDispatcher(EventName.PLAYER_PRIVATE_CHAT, userId);
   }
 
   private apply(type: number): void {

@@ -9,7 +9,6 @@ import { RoleManager } from '#player/role/RoleManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HeadGrid } from '#ui/head/HeadGrid';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import { CountryController } from '../nation/CountryController';
 import { HelpType } from '../nation/constants';
@@ -47,7 +46,7 @@ export class CountryHelpItem extends BaseItemRenderer<CountryHelpVo> {
 
   protected override configUI(): void {
     this.gHead = this.gHeadPlace.addChild(new HeadGrid());
-    this.onTap(this.gHead, () => leadTo(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, this.data.userId));
+    this.onTap(this.gHead, () => this.appDispatcher(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, this.data.userId));
     this.onTap(this.gBtnHelp, () => {
       const { userId, helpId, helpType } = this.data;
       CountryController.getInstance().sendCountryHelpCMD(userId, helpId, helpType);

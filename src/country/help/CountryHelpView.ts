@@ -3,7 +3,6 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { LumScroller } from '#ui/list/LumScroller';
-import { leadTo } from '#ui/message/leadTo';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { fillWithList, showRows } from '../main/fillWith';
@@ -31,7 +30,7 @@ export class CountryHelpView extends PopPanel {
 
   protected override configUI(): void {
     this.gList = fillWithList(this.gListPlace, CountryHelpItem, 6);
-    this.onTap(this.gBtnDesc, () => leadTo(EventName.OPEN_HELP_CENTER, HELP_ENTRY));
+    this.onTap(this.gBtnDesc, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP_ENTRY));
     this.onTap(this.gBtnHelpAll, () => {
       if (CountryManager.getInstance().getHelpNum()) CountryController.getInstance().sendCountryHelpCMD('0', 0, 0);
       else tell(TEXT_NOBODY);

@@ -10,7 +10,6 @@ import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { RulesPanel } from '#ui/intro/RulesPanel';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -63,15 +62,15 @@ export class CountryPanel extends PopPanel {
 
   protected override configUI(): void {
     const doors: [SimpleButton, () => void][] = [
-      [this.gBtn_Official, () => leadTo(EventName.OPEN_OFFICAL_PANEL)],
-      [this.gBtn_Honour, () => leadTo(EventName.OPEN_HONOUR_PANEL)],
-      [this.gBtn_War, () => leadTo(EventName.OPEN_COUNTRY_WAR_PANEL, 0)],
-      [this.gBtn_Task, () => leadTo(EventName.OPEN_COUNTRY_TASK_PANEL)],
-      [this.gBtn_Shop, () => leadTo(EventName.OPEN_PROPSHOP_VIEW, PropShopType.COUNTRY)],
-      [this.gBtn_City, () => leadTo(EventName.OPEN_COUNTRY_CITY_VIEW, 1)],
-      [this.gBtn_Gift, () => leadTo(EventName.OPEN_COUNTRY_GIFT_VIEW)],
-      [this.gBtn_Help, () => leadTo(EventName.OPEN_COUNTRY_HELP_VIEW)],
-      [this.gBtn_Log, () => leadTo(EventName.OPEN_COUNTRY_LOG_PANEL)],
+      [this.gBtn_Official, () => this.appDispatcher(EventName.OPEN_OFFICAL_PANEL)],
+      [this.gBtn_Honour, () => this.appDispatcher(EventName.OPEN_HONOUR_PANEL)],
+      [this.gBtn_War, () => this.appDispatcher(EventName.OPEN_COUNTRY_WAR_PANEL, 0)],
+      [this.gBtn_Task, () => this.appDispatcher(EventName.OPEN_COUNTRY_TASK_PANEL)],
+      [this.gBtn_Shop, () => this.appDispatcher(EventName.OPEN_PROPSHOP_VIEW, PropShopType.COUNTRY)],
+      [this.gBtn_City, () => this.appDispatcher(EventName.OPEN_COUNTRY_CITY_VIEW, 1)],
+      [this.gBtn_Gift, () => this.appDispatcher(EventName.OPEN_COUNTRY_GIFT_VIEW)],
+      [this.gBtn_Help, () => this.appDispatcher(EventName.OPEN_COUNTRY_HELP_VIEW)],
+      [this.gBtn_Log, () => this.appDispatcher(EventName.OPEN_COUNTRY_LOG_PANEL)],
     ];
     for (const [door, open] of doors) {
       door.labelSize = 28;
@@ -79,10 +78,10 @@ export class CountryPanel extends PopPanel {
       this.onTap(door, open);
     }
     this.onTap(this.gBtnDesc, () => RulesPanel.getInstance().show(LanguageUtil.getLanguage(TEXT_RULES)));
-    this.onTap(this.gBtnUpLevel, () => leadTo(EventName.OPEN_COUNTRY_BUILD_VIEW));
-    this.onTap(this.gBtnUpNobility, () => leadTo(EventName.OPEN_NOBILITY_VIEW));
-    this.onTap(this.gBtnChangeCountry, () => leadTo(EventName.OPEN_CHANGE_COUNTRY_PANEL));
-    this.onTap(this.gBtnRename, () => leadTo(EventName.OPEN_CAMP_RENAME_PANEL));
+    this.onTap(this.gBtnUpLevel, () => this.appDispatcher(EventName.OPEN_COUNTRY_BUILD_VIEW));
+    this.onTap(this.gBtnUpNobility, () => this.appDispatcher(EventName.OPEN_NOBILITY_VIEW));
+    this.onTap(this.gBtnChangeCountry, () => this.appDispatcher(EventName.OPEN_CHANGE_COUNTRY_PANEL));
+    this.onTap(this.gBtnRename, () => this.appDispatcher(EventName.OPEN_CAMP_RENAME_PANEL));
     this.gImgBg.loadByURL(UrlManager.getCountryBg());
   }
 

@@ -6,7 +6,6 @@ import type { Group } from '#engine/layout/Group';
 import { RoleMsgManager } from '#player/looks/RoleMsgManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { HeadGrid } from '#ui/head/HeadGrid';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import { CountryManager } from '../nation/CountryManager';
 import { APPOINTED } from '../nation/constants';
@@ -71,6 +70,6 @@ export class OfficalItem extends BaseItemRenderer<OfficalInfoVo> {
   }
 
   private showHolder(): void {
-    leadTo(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, this.data.playerId);
+    this.appDispatcher(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, this.data.playerId);
   }
 }

@@ -9,7 +9,6 @@ import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { RulesPanel } from '#ui/intro/RulesPanel';
 import { LumScroller } from '#ui/list/LumScroller';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -56,7 +55,7 @@ export class OfficalPanel extends PopPanel {
       country.getIsKing() ? CountryController.getInstance().openAbdicationView() : tell(TEXT_NOT_KING),
     );
     this.onTap(this.gImgKing, () =>
-      leadTo(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, country.getCurOfficeConfigVo(KING)?.playerId ?? ''),
+      this.appDispatcher(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, country.getCurOfficeConfigVo(KING)?.playerId ?? ''),
     );
   }
 

@@ -7,7 +7,6 @@ import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
 import type { LumScroller } from '#ui/list/LumScroller';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -59,7 +58,7 @@ export class CountryWarFirstRankPanel extends PopPanel {
     this.gList = fillWithList(this.gListPlace, CountryWarFirstRankItem, 4);
     this.onTap(this.gBtnRule, () => {
       PopPanelManager.closeAll();
-      leadTo(EventName.OPEN_HELP_CENTER, HELP_ENTRY);
+      this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP_ENTRY);
     });
   }
 

@@ -4,7 +4,6 @@ import { attempt } from '#core/wire/Attempt';
 import { GameSocket } from '#core/wire/GameSocket';
 import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -97,6 +96,6 @@ export class MapCountryWarPanel extends PopPanel {
     }
     WarfareManager.getInstance().targetMapVo = this.gCity;
     this.close();
-    leadTo(EventName.OPEN_MAP_EMBATTLE_PANEL);
+    this.appDispatcher(EventName.OPEN_MAP_EMBATTLE_PANEL);
   }
 }

@@ -8,7 +8,6 @@ import type { EngineEvent } from '#engine/events/EngineEvent';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -65,7 +64,7 @@ export class HeroSoulDecomposeTabView extends PopTabView {
     this.gList.setOrientation('rows', 5);
     this.gList.allowMultipleSelection = true;
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, this.onCellTap, this);
-    this.onTap(this.gBtnShop, () => leadTo(EventName.OPEN_PROPSHOP_VIEW, PropShopType.HERO_DECOMPOSE));
+    this.onTap(this.gBtnShop, () => this.appDispatcher(EventName.OPEN_PROPSHOP_VIEW, PropShopType.HERO_DECOMPOSE));
     this.onTap(this.gBtnCancel, () => this.choose([]));
     this.onTap(this.gBtnOneKey, this.chooseWithOneKey);
     this.onTap(this.gBtnDecompose, this.askForPreview);

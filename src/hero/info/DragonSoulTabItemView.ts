@@ -6,7 +6,6 @@ import { DragonSoulManager } from '#items/dragonSoul/DragonSoulManager';
 import type { PropVo } from '#items/prop/PropVo';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { PropGrid } from '#ui/item/PropGrid';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import type { ImageFront } from '#ui/text/ImageFront';
 import type { Label } from '#ui/text/Label';
@@ -61,6 +60,11 @@ export class DragonSoulTabItemView extends BaseContainer {
 
   private onEmptyTap(): void {
     if (this.gImgLock.visible) Message.say(TEXT_LOCKED, this.stars);
-    else leadTo(EventName.OPEN_DRAGON_SOUL_WEAR_PANEL, { pos: this.index + 1, heroId: this.gHeroId, propVo: null });
+    else
+      this.appDispatcher(EventName.OPEN_DRAGON_SOUL_WEAR_PANEL, {
+        pos: this.index + 1,
+        heroId: this.gHeroId,
+        propVo: null,
+      });
   }
 }

@@ -5,7 +5,6 @@ import { GodEquipManager } from '#items/godEquip/GodEquipManager';
 import type { PropVo } from '#items/prop/PropVo';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { PropGrid } from '#ui/item/PropGrid';
-import { leadTo } from '#ui/message/leadTo';
 import { RedTipsHelp } from '#ui/redTip/RedTipsHelp';
 import { HeroManager } from '../own/HeroManager';
 
@@ -24,7 +23,7 @@ export class HeroGodEquipGrid extends BaseContainer {
     this.gProp.position.set(-16, -15);
     this.gProp.visible = false;
     this.onTap(this.gImgEmpty, () =>
-      leadTo(EventName.OPEN_GOD_EQUIP_WEAR_PANEL, { type: this.gType, heroId: this.heroId }),
+      this.appDispatcher(EventName.OPEN_GOD_EQUIP_WEAR_PANEL, { type: this.gType, heroId: this.heroId }),
     );
   }
 

@@ -18,7 +18,6 @@ import type { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
 import { paintName } from '#ui/item/paintName';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import type { ImageFront } from '#ui/text/ImageFront';
 import type { Label } from '#ui/text/Label';
@@ -343,7 +342,7 @@ export class HeroInfoPanel extends PopTabPanel {
     if (isLock) Message.say(TEXT_IS_LOCKED);
     else if (srcLevel <= 1) Message.say(TEXT_NOTHING_TO_RESET);
     else {
-      leadTo(EventName.OPEN_HERO_UPGRADE_QUALITY_PANEL, { tabIndex: HeroUpgradeQualityPanelTab.REBIRTH });
+      this.appDispatcher(EventName.OPEN_HERO_UPGRADE_QUALITY_PANEL, { tabIndex: HeroUpgradeQualityPanelTab.REBIRTH });
       this.appDispatcher(EventName.HERO_REBIRTH_SELECT_HERO, heroId);
     }
   }

@@ -11,7 +11,6 @@ import { CompoundManager } from '#items/forge/CompoundManager';
 import type { PropVo } from '#items/prop/PropVo';
 import { PropEquipSubType } from '#items/prop/subtypes';
 import { AlertII } from '#ui/alert/AlertII';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { HeroManager } from '../own/HeroManager';
 import { HeroParam } from '../own/HeroParam';
@@ -100,9 +99,11 @@ export class HeroSlots {
       GameDispatcher.send(EventName.OPEN_HERO_SELECT_EQUIP, { equipType: slot, heroId: hero.heroId, propVo: null });
     } else {
       const recipe = CompoundManager.getInstance().getAffordableRecipe(forge.compoundType);
-      if (recipe) leadTo(EventName.OPEN_COMPOUND_PANEL, [forge.tab, recipe.detailedtype, recipe.equip_id]);
+      if (recipe) GameDispatcher.send(EventName.OPEN_COMPOUND_PANEL, [forge.tab, recipe.detailedtype, recipe.equip_id]);
       else
-        AlertII.ask(LanguageUtil.getLanguage(TEXT_ASK_FORGE), () => leadTo(EventName.OPEN_COMPOUND_PANEL, [forge.tab]));
+        AlertII.ask(LanguageUtil.getLanguage(TEXT_ASK_FORGE), () =>
+          GameDispatcher.send(EventName.OPEN_COMPOUND_PANEL, [forge.tab]),
+        );
     }
   }
 

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { SoulWeaponGrid } from '#ui/item/SoulWeaponGrid';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { COMING_SOUL_WEAPON } from '../config/configs';
 import { HeroParam } from '../own/HeroParam';
@@ -35,7 +34,7 @@ export class HeroSoulWeaponSlot extends SoulWeaponGrid {
 
   private onSoulWeaponClickHandler(vo: HeroVo): void {
     if (weaponOf(vo) === COMING_SOUL_WEAPON) Message.say(TEXT_NOT_YET);
-    else if (isOpen(vo) && !vo.soulWeaponLvl) leadTo(EventName.OPEN_SOUL_WEAPONS_AWAKEN_PANEL, { vo });
-    else leadTo(EventName.OPEN_SOUL_WEAPONS_TIP_VIEW, { vo, boolean: true });
+    else if (isOpen(vo) && !vo.soulWeaponLvl) this.appDispatcher(EventName.OPEN_SOUL_WEAPONS_AWAKEN_PANEL, { vo });
+    else this.appDispatcher(EventName.OPEN_SOUL_WEAPONS_TIP_VIEW, { vo, boolean: true });
   }
 }

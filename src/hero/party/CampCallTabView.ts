@@ -19,7 +19,6 @@ import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -91,8 +90,10 @@ export class CampCallTabView extends PopTabView {
     this.onTap(this.gBtnTen, () => this.summon(TEN));
     this.onTap(this.gBtnPrevious, () => this.turnBy(-1));
     this.onTap(this.gBtnNext, () => this.turnBy(1));
-    this.onTap(this.gBtnPreview, () => leadTo(EventName.SHOW_HEROPICTURE_PANEL));
-    this.onTap(this.gBtnExchange, () => leadTo(EventName.OPEN_HERO_UPGRADE_QUALITY_PANEL, { tabIndex: DISPLACE_TAB }));
+    this.onTap(this.gBtnPreview, () => this.appDispatcher(EventName.SHOW_HEROPICTURE_PANEL));
+    this.onTap(this.gBtnExchange, () =>
+      this.appDispatcher(EventName.OPEN_HERO_UPGRADE_QUALITY_PANEL, { tabIndex: DISPLACE_TAB }),
+    );
     this.onTap(this.gImgItem, () => this.showTips(this.costOf(1).tid));
     this.onTap(this.gImgCoin, () => this.showTips(MoneyId.EXCHANGE_JADE));
   }

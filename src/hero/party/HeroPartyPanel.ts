@@ -6,7 +6,6 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import { Frame } from '#ui/window/Frame';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
@@ -33,7 +32,7 @@ export class HeroPartyPanel extends PopTabPanel {
     this.gBtnHelp = this.addChild(new SimpleButton());
     this.gBtnHelp.source = 'skin_button_json.skin_button_question_png';
     this.gBtnHelp.position.set(14, 23);
-    this.onTap(this.gBtnHelp, () => leadTo(EventName.OPEN_HELP_CENTER, HELP));
+    this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
   }
 
   protected override initClasss(): void {

@@ -14,7 +14,6 @@ import { Effect } from '#ui/effect/Effect';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { SuccessEffect } from '#ui/effect/SuccessEffect';
 import { SuccessEffectType } from '#ui/effect/SuccessEffectType';
-import { leadTo } from '#ui/message/leadTo';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { TapGuard } from '#ui/widget/TapGuard';
 import { DragonArteryManager } from '../artery/DragonArteryManager';
@@ -123,7 +122,7 @@ export class HeroUpgradeStarTabView extends HeroBaseTabView {
     this.onTap(this.gBtnUpgradeStage, this.onUpgradeStageBtnClickHandler);
     this.onTap(this.gGroupCost, this.onUpgradeStageBtnClickHandler);
     this.onTap(this.gBtnGoToUpgradeQuality, this.goToQuality);
-    this.onTap(this.gBtnGoToDrageonArtery, () => leadTo(EventName.OPEN_DRAGON_ARTERY_PANEL));
+    this.onTap(this.gBtnGoToDrageonArtery, () => this.appDispatcher(EventName.OPEN_DRAGON_ARTERY_PANEL));
     this.onTap(this.gBtnChangeTalent, () =>
       this.appDispatcher(EventName.OPEN_HERO_CHANGE_TALENT_PANEL, this.gHeroVo.heroId),
     );
@@ -290,14 +289,14 @@ export class HeroUpgradeStarTabView extends HeroBaseTabView {
     const forHim = HeroUpgradeQualityManager.getInstance().checkHeroHasUpgradeQualityConfig(this.gHeroVo) && {
       params: [heroId, quality + 1],
     };
-    leadTo(EventName.OPEN_HERO_UPGRADE_QUALITY_PANEL, { tabIndex: 0, ...forHim });
+    this.appDispatcher(EventName.OPEN_HERO_UPGRADE_QUALITY_PANEL, { tabIndex: 0, ...forHim });
   }
 
   private showRules(): void {
     const { step } = this;
     if (!step) return;
     const article = step.to?.isAwaken ? Help.AWAKENING : isFlyingUp(step) ? Help.FLY_UP : Help.STARS;
-    leadTo(EventName.OPEN_HELP_CENTER, article);
+    this.appDispatcher(EventName.OPEN_HELP_CENTER, article);
   }
 
   /** A player who can't take the step is led out again. */

@@ -9,7 +9,6 @@ import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { hasLevelFor, offerSweepPower } from '#pve/campaign/attack/requirements';
 import { MapManager } from '#pve/campaign/data/MapManager';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import { HeroManager } from '../own/HeroManager';
 import { EmbattleBasePanelNew } from './EmbattleBasePanelNew';
@@ -74,16 +73,16 @@ export class HeroBattleListPanel extends EmbattleBasePanelNew {
 
   private showEnemy(): void {
     const city = { embattleId: EmbattleId.NORMAL_ONE, isDirectlyAttack: true, cityId: this.gCityId };
-    leadTo(EventName.OPEN_CITY_ENEMY_EMBATTLE_PANEL, city);
+    this.appDispatcher(EventName.OPEN_CITY_ENEMY_EMBATTLE_PANEL, city);
     this.close();
   }
 
   private doFight(): void {
     if (!this.sendIfCanFight()) return;
     if (tutorial.checkIsInGuide('BATTLE_4', 7)) ReportStatisticsUtil.reportStep(ReportStep.CLICK_BATTLE_KZ);
-    if (this.fightsBoss) leadTo(EventName.SEND_WORLDGOAL_BOSS_BATTLE, WORLDGOAL_BOSS_EMBATTLE_ID);
+    if (this.fightsBoss) this.appDispatcher(EventName.SEND_WORLDGOAL_BOSS_BATTLE, WORLDGOAL_BOSS_EMBATTLE_ID);
     else if (this.mayAttackCity())
-      leadTo(EventName.ATTACK_CITY, { embattleId: this.gEmbattleId, cityId: this.gCityId });
+      this.appDispatcher(EventName.ATTACK_CITY, { embattleId: this.gEmbattleId, cityId: this.gCityId });
     else return;
     this.close();
   }

@@ -1,9 +1,9 @@
 import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { mayUse } from '#guide/functionOpen/mayUse';
-import { leadTo } from '#ui/message/leadTo';
 import { PropTabType } from '../prop/PropTabType';
 
 const TEXT_COMPOSE = 66078;
@@ -40,11 +40,11 @@ function composeEquip(): void {
 }
 
 function composeDragonSouls(): void {
-  if (mayUse(SystemIconID.DRAGON_SOUL)) leadTo(EventName.OPEN_EQUIP_COMPOSE_PANEL, DRAGON_SOULS);
+  if (mayUse(SystemIconID.DRAGON_SOUL)) GameDispatcher.send(EventName.OPEN_EQUIP_COMPOSE_PANEL, DRAGON_SOULS);
 }
 
 function sellGodEquip(): void {
-  leadTo(EventName.OPEN_GOD_EQUIP_ONE_KEY_SELL_PANEL);
+  GameDispatcher.send(EventName.OPEN_GOD_EQUIP_ONE_KEY_SELL_PANEL);
 }
 
 function decomposeHeroSouls(): void {

@@ -5,7 +5,6 @@ import type { HeroSkillConfigVo } from '#hero/config/configs';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -57,7 +56,7 @@ export class DragonSoulSkillViewPanel extends PopTabPanel {
     this.gList.setOrientation('rows', 5);
     this.gList.position.set(26, 136);
     this.addChild(this.gBtnHelp);
-    this.onTap(this.gBtnHelp, () => leadTo(EventName.OPEN_HELP_CENTER, HELP_TOPIC));
+    this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP_TOPIC));
   }
 
   override setIndex(index: number, data: unknown = null, force = false, jump = false): void {

@@ -9,7 +9,6 @@ import { HeroManager } from '#hero/own/HeroManager';
 import { HeroUtil } from '#hero/own/HeroUtil';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import type { EquipJewelVo } from '../prop/EquipJewelVo';
@@ -92,7 +91,7 @@ export class EquipJewelItemView extends BaseContainer {
   private operate(): void {
     SoundUtil.playEffectSound(SOUND);
     if (this.gHole) this.appDispatcher(EventName.OPEN_JEWEL_SELECT_PANEL, { jewelVo: this.gHole, propVo: this.gPiece });
-    else leadTo(EventName.OPEN_EQUIP_COMPOSE_PANEL);
+    else this.appDispatcher(EventName.OPEN_EQUIP_COMPOSE_PANEL);
   }
 
   private takeOut(): void {

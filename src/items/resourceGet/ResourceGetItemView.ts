@@ -8,7 +8,6 @@ import { mayUse } from '#guide/functionOpen/mayUse';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import { BagManager } from '../bag/BagManager';
 import { PropManager } from '../prop/PropManager';
@@ -66,9 +65,9 @@ export class ResourceGetItemView extends BaseItemRenderer<ResourceGetCfgVo> {
       if (item) this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_VO, item);
     } else if (getType === GET_TYPE_SHOP_BUY) {
       this.appDispatcher(EventName.OPEN_BUY_VIEW_BY_ID, { id: param, type: PropShopType.PROP });
-    } else if (getType === GET_TYPE_WAR_MAP) leadTo(EventName.ENTER_WARFARE_MAP);
+    } else if (getType === GET_TYPE_WAR_MAP) this.appDispatcher(EventName.ENTER_WARFARE_MAP);
     else if (mayUse(SystemIconID.MAIN_CITY_ALTER)) {
-      leadTo(EventName.SHOW_ALTAR_PANEL);
+      this.appDispatcher(EventName.SHOW_ALTAR_PANEL);
       this.appDispatcher(EventName.CLOSE_RESOURCE_GET_PANEL);
     }
   }

@@ -4,7 +4,6 @@ import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Alert } from '#ui/alert/Alert';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { ResourceGetConst } from '../resourceGet/ResourceGetConst';
 
@@ -17,7 +16,7 @@ const TEXT_NO = 2101;
 export function showShortage(tid: number, count: number): void {
   const { getLanguage } = LanguageUtil;
   if (tid === MoneyId.GOLD_COIN) {
-    const recharge = () => leadTo(EventName.OPEN_RECHARGE_VIEW);
+    const recharge = () => GameDispatcher.send(EventName.OPEN_RECHARGE_VIEW);
     Alert.show(getLanguage(TEXT_RECHARGE), getLanguage(TEXT_YES), recharge, null, null, getLanguage(TEXT_NO));
     return;
   }

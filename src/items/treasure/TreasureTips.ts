@@ -2,7 +2,6 @@ import { EventName } from '#core/bus/EventName';
 import { single } from '#engine/base/single';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import { BaseTips } from '#ui/window/BaseTips';
 import type { PropVo } from '../prop/PropVo';
@@ -70,7 +69,7 @@ export class TreasureTips extends BaseTips {
   }
 
   protected leadOn(_item: PropVo): void {
-    leadTo(EventName.SHOW_ROLE_MESSAGE);
+    this.appDispatcher(EventName.SHOW_ROLE_MESSAGE);
   }
 
   private onTouchBtnEquipHandler(): void {

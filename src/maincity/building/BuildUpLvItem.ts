@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { single } from '#engine/base/single';
 import { AgingPool } from '#ui/item/AgingPool';
-import { leadTo } from '#ui/message/leadTo';
 import { MainCityManager } from '../city/MainCityManager';
 import { CountdownBar } from './CountdownBar';
 
@@ -41,7 +40,7 @@ export class BuildUpLvItem extends CountdownBar {
 
   protected onTouchHandler(): void {
     const queueId = MainCityManager.getInstance().getBuildLvById(this.gBuildId)?.queueID;
-    if (queueId) leadTo(EventName.OPEN_SPEED_UP_PANEL_NEW, queueId);
+    if (queueId) this.appDispatcher(EventName.OPEN_SPEED_UP_PANEL_NEW, queueId);
   }
 
   protected onTimeUp(watched: boolean): void {

@@ -19,7 +19,6 @@ import { EquipComposeManager } from '#items/forge/compose/EquipComposeManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
-import { leadTo } from '#ui/message/leadTo';
 import { isResBuild } from '../city/buildingIds';
 import type { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
 import { MainCityManager } from '../city/MainCityManager';
@@ -68,7 +67,7 @@ const DETAILS = {
 } as const;
 
 const EXTRAS: ById<readonly [picture: string, open: () => void]> = {
-  [Id.WALL]: ['mapItem_json.mapItem_Defense_png', () => leadTo(EventName.OPEN_CITY_WALL_DEFENSE_PANEL)],
+  [Id.WALL]: ['mapItem_json.mapItem_Defense_png', () => GameDispatcher.send(EventName.OPEN_CITY_WALL_DEFENSE_PANEL)],
   [Id.FORGE]: ['mapItem_json.mapItem_compose_png', () => HandlerUtil.doHandler(HandlerType.OPEN_EQUIP_COMPOSE_PANEL)],
   [Id.MAINCITY]: ['mapItem_json.mapItem_affair_png', () => HandlerUtil.doHandler(HandlerType.OPEN_AFFAIR_PANEL)],
 };

@@ -15,7 +15,6 @@ import { DragonSoulManager } from '#items/dragonSoul/DragonSoulManager';
 import { CompoundManager } from '#items/forge/CompoundManager';
 import { EquipComposeManager } from '#items/forge/compose/EquipComposeManager';
 import { RoleManager } from '#player/role/RoleManager';
-import { leadTo } from '#ui/message/leadTo';
 import type { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
 import { MainCityManager } from '../city/MainCityManager';
 import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
@@ -48,7 +47,7 @@ export interface IconRule {
   readonly went?: (site: Site) => void;
 }
 
-const opens = (event: Signal) => () => leadTo(event);
+const opens = (event: Signal) => () => GameDispatcher.send(event);
 
 /** What a building shows when its feature has news, and where that leads. */
 const TIPS: Readonly<Record<number, readonly [picture: string, open: () => void] | undefined>> = {
@@ -86,7 +85,7 @@ export const ICONS: Readonly<Record<IconKind, IconRule>> = {
     yieldsTo: ['specialRes', 'free'],
     tap: (site) => {
       const request = helpToAsk(site);
-      if (request) leadTo(EventName.SEND_COUNTRY_HELP, request);
+      if (request) GameDispatcher.send(EventName.SEND_COUNTRY_HELP, request);
     },
     came: guideOnOffer,
   },
@@ -118,7 +117,8 @@ export const ICONS: Readonly<Record<IconKind, IconRule>> = {
   treasure: {
     picture: () => 'mapItem_equipReceivable_png',
     wanted: ({ gVo }) => gVo.id === Id.FORGE && CompoundManager.getInstance().hasTreasurCompoundFinished(),
-    tap: () => leadTo(EventName.GET_TREASURE_COMPOUNDING, CompoundManager.getInstance().getMakingTreasureId()),
+    tap: () =>
+      GameDispatcher.send(EventName.GET_TREASURE_COMPOUNDING, CompoundManager.getInstance().getMakingTreasureId()),
   },
   heroParty: {
     picture: () => 'mapItem_hero_party_png',
@@ -161,9 +161,11 @@ function collect(request: Signal, from: Point): void {
 }
 
 function openForgeNews(): void {
-  if (CompoundManager.getInstance().getCompoundBubbleState()) leadTo(EventName.OPEN_COMPOUND_PANEL);
-  else if (EquipComposeManager.getInstance().getEquipComposeBubbleState()) leadTo(EventName.OPEN_EQUIP_COMPOSE_PANEL);
-  else if (DragonSoulManager.getInstance().getDragonSoulComposeBubble()) leadTo(EventName.OPEN_EQUIP_COMPOSE_PANEL, 1);
+  if (CompoundManager.getInstance().getCompoundBubbleState()) GameDispatcher.send(EventName.OPEN_COMPOUND_PANEL);
+  else if (EquipComposeManager.getInstance().getEquipComposeBubbleState())
+    GameDispatcher.send(EventName.OPEN_EQUIP_COMPOSE_PANEL);
+  else if (DragonSoulManager.getInstance().getDragonSoulComposeBubble())
+    GameDispatcher.send(EventName.OPEN_EQUIP_COMPOSE_PANEL, 1);
 }
 
 type PlacesByBuilding = Readonly<Record<number, readonly GuidePlace[] | undefined>>;

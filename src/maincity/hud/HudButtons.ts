@@ -5,7 +5,6 @@ import type { DisplayObject, Point } from '#engine/display/DisplayObject';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { MapManager } from '#pve/campaign/data/MapManager';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { TapGuard } from '#ui/widget/TapGuard';
 import { HudPart } from './HudPart';
@@ -46,7 +45,7 @@ export class HudButtons extends HudPart {
     this.add(hud.gBtnCampSystem, () => this.openNation());
     this.add(hud.gBtnRegion, () => {
       MapManager.getInstance().pastCityVO = null;
-      leadTo(EventName.SHOW_CITY_MAP);
+      GameDispatcher.send(EventName.SHOW_CITY_MAP);
     });
     this.onTap(hud.gBtnCountryLevy, this.onLevyBtnTouchHandler);
   }
@@ -60,7 +59,7 @@ export class HudButtons extends HudPart {
 
   /** A button that opens another feature's screen. */
   lead<Name extends BusEvent>(button: DisplayObject, event: Name, ...data: Sent<Name>): void {
-    this.add(button, () => leadTo(event, ...data));
+    this.add(button, () => GameDispatcher.send(event, ...data));
   }
 
   /** Also that of a hidden button. */
@@ -83,12 +82,12 @@ export class HudButtons extends HudPart {
 
   private openNation(): void {
     if (!mayUse(SystemIconID.MAIN_COUNTRY)) return;
-    if (this.hasNation()) leadTo(EventName.OPEN_COUNTRY_VIEW);
+    if (this.hasNation()) GameDispatcher.send(EventName.OPEN_COUNTRY_VIEW);
     else GameDispatcher.send(EventName.OPEN_CHOOSE_COUNTRY_PANEL);
   }
 
   private onLevyBtnTouchHandler(): void {
-    if (mayUse(SystemIconID.MAIN_COUNTRY) && this.hasNation()) leadTo(EventName.OPEN_COUNTRY_CITY_VIEW, 1);
+    if (mayUse(SystemIconID.MAIN_COUNTRY) && this.hasNation()) GameDispatcher.send(EventName.OPEN_COUNTRY_CITY_VIEW, 1);
   }
 
   /** The player is told if he hasn't. */

@@ -1,9 +1,9 @@
 import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { mayUse } from '#guide/functionOpen/mayUse';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { HudPart } from './HudPart';
 import { type CallUp, hudQuestions } from './hudQuestions';
@@ -60,9 +60,9 @@ export class HudContest extends HudPart {
     if (!mayUse(SystemIconID.ZHENGBA)) return;
     const contest = hudQuestions.contest();
     if (!contest || contest.stage === 'NOT_OPEN') Message.say(TEXT_NOT_OPEN);
-    else if (contest.stage === 'COMPETITION' && contest.isSignUp) leadTo(EventName.SHOW_ZHENGBA);
+    else if (contest.stage === 'COMPETITION' && contest.isSignUp) GameDispatcher.send(EventName.SHOW_ZHENGBA);
     else {
-      leadTo(EventName.OPEN_ZHENGBA_SEASON_PANEL);
+      GameDispatcher.send(EventName.OPEN_ZHENGBA_SEASON_PANEL);
       contest.zhengbaSignUpTip = true;
       this.hud.bubbles.update();
     }

@@ -3,10 +3,10 @@ import { ReportStep } from '#boot/report/ReportStep';
 import { LayerManager } from '#core/app/LayerManager';
 import { SceneManager } from '#core/app/SceneManager';
 import { EventName, type Signal } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { Clock } from '#engine/time/Clock';
 import { tutorial } from '#guide/tutorial/tutorial';
-import { leadTo } from '#ui/message/leadTo';
 import { MainCityPanelManager } from '../level/MainCityPanelManager';
 import { middleOf, type Site } from './CitySites';
 import { showResBuildSelect } from './cityWindows';
@@ -28,12 +28,12 @@ interface Stop {
   readonly tap?: (site: Site) => void;
 }
 
-const opens = (event: Signal) => () => leadTo(event);
+const opens = (event: Signal) => () => GameDispatcher.send(event);
 const finishFree = ({ sprite }: Site) => sprite.onFreeHandler();
 const offerWood = ({ row }: Site) => showResBuildSelect(row.resBuildPosId, Id.PRODUCE_WOOD);
 
 function firstParty(): void {
-  leadTo(EventName.OPEN_HEROPARTY_PANEL);
+  GameDispatcher.send(EventName.OPEN_HEROPARTY_PANEL);
   ReportStatisticsUtil.reportStep(ReportStep.CLICK_HERO_PARTY);
 }
 

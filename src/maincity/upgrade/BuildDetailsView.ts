@@ -2,7 +2,6 @@ import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { middleOf, tutorial } from '#guide/tutorial/tutorial';
-import { leadTo } from '#ui/message/leadTo';
 import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
 import { UpgradeWindow } from './UpgradeWindow';
 
@@ -25,7 +24,7 @@ export class BuildDetailsView extends UpgradeWindow {
 
   protected override onFinishSent(): void {
     if (this.city.miilitaryRankGoTo) {
-      leadTo(EventName.OPEN_MILITARYRANKSYSTEM_VIEW);
+      this.appDispatcher(EventName.OPEN_MILITARYRANKSYSTEM_VIEW);
       this.city.miilitaryRankGoTo = false;
     } else super.onFinishSent();
   }

@@ -20,7 +20,6 @@ import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
 import { LumScroller } from '#ui/list/LumScroller';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -80,8 +79,8 @@ export class RandomShopPanel extends PopPanel {
     this.gList.setOrientation('rows', 3);
     this.gList.position.set(14, 326);
     this.onTap(this.gBtnRefresh, this.deal);
-    this.onTap(this.gBtnHelp, () => leadTo(EventName.OPEN_HELP_CENTER, HELP));
-    this.onTap(this.gGroupCard, () => leadTo(EventName.OPEN_WELFARE_HALL, CampaignType.PERSONAL_CARD));
+    this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
+    this.onTap(this.gGroupCard, () => this.appDispatcher(EventName.OPEN_WELFARE_HALL, CampaignType.PERSONAL_CARD));
   }
 
   override active(): void {

@@ -6,7 +6,6 @@ import { RoleManager } from '#player/role/RoleManager';
 import { VipManager } from '#player/vip/VipManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -43,7 +42,7 @@ export class RechargeView extends PopPanel {
     this.gList.position.set(14, 304);
     this.onTap(this.gBtnVip, () => {
       this.close();
-      leadTo(EventName.OPEN_VIP_PANEL);
+      this.appDispatcher(EventName.OPEN_VIP_PANEL);
     });
   }
 

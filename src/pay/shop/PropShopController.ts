@@ -3,7 +3,6 @@ import { EventName } from '#core/bus/EventName';
 import { PropShopType } from '#core/const/PropShopType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { mayUse } from '#guide/functionOpen/mayUse';
-import { tellAbsent } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import {
@@ -90,11 +89,10 @@ export class PropShopController extends Controller {
     this.socket.request(C_SHOP_PANEL, { pageType });
   }
 
-  /** Without a page, on the first. */
-  openShop(page?: number): void {
-    const tab = page ? shop().allStoreTypes.indexOf(page) : 0;
-    if (tab < 0) tellAbsent();
-    else if (mayUse(SystemIconID.MALL_ICON)) PopPanelManager.creatPanel('propShop.PropShopPanel')?.showPage(tab);
+  /** On the first page, unless that one has a tab. */
+  openShop(page = 0): void {
+    const tab = Math.max(0, shop().allStoreTypes.indexOf(page));
+    if (mayUse(SystemIconID.MALL_ICON)) PopPanelManager.creatPanel('propShop.PropShopPanel')?.showPage(tab);
   }
 
   private offer(good: PropShopConfigVo | null, needCount?: number): void {

@@ -12,7 +12,6 @@ import { isOpen } from '#maincity/hud/hudRules';
 import { MainCityInfoVo } from '#maincity/level/MainCityInfoVo';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -86,7 +85,7 @@ export class MainRolePanel extends PopPanel {
     this.onTap(this.gBtnChangHead, () => {
       if (mayUse(SystemIconID.CHANG_AVATAR)) this.appDispatcher(EventName.OPEN_ROLE_CHANGE_HEAD_VIEW);
     });
-    this.onTap(this.gBtn_tf, () => leadTo(EventName.OPEN_TALENT_PANEL));
+    this.onTap(this.gBtn_tf, () => this.appDispatcher(EventName.OPEN_TALENT_PANEL));
     this.onTap(this.gBtn_all, () => PopPanelManager.creatPanel('roleMessage.MainRoleResInfoView', true));
     this.onTap(this.gBtn_setting, () => PopPanelManager.creatPanel('roleMessage.MainRoleSettingView', true));
     this.onTap(this.gExpBar, () => Message.say(TEXT_EXP_HINT));

@@ -11,7 +11,6 @@ import { AttConst } from '#hero/att/AttConst';
 import type { AttVo } from '#hero/att/AttVo';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { UIManager } from '#ui/widget/UIManager';
@@ -103,7 +102,7 @@ export class MilitaryRankSystemPanel extends PopPanel {
     this.onTap(this.gBtnRight, () => hats.turn(1));
     this.onTap(this.gBtnSalary, () => this.appDispatcher(EventName.OPEN_MILITARYRANKSALARYEVERYDAY_VIEW));
     this.onTap(this.gBtnAll, () => this.appDispatcher(EventName.OPEN_MILITARYRANKALLPRIVILEGE_VIEW));
-    this.onTap(this.gBtnHelp, () => leadTo(EventName.OPEN_HELP_CENTER, HELP));
+    this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
     this.onTap(this.gBtnPromote, this.promote);
     this.addEventListener(EngineTouchEvent.TOUCH_BEGIN, ({ stageX }: EngineTouchEvent) => hats.press(stageX));
     this.addEventListener(EngineTouchEvent.TOUCH_MOVE, ({ stageX }: EngineTouchEvent) => hats.drag(stageX));

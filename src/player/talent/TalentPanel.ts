@@ -10,7 +10,6 @@ import { PropManager } from '#items/prop/PropManager';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -74,7 +73,7 @@ export class TalentPanel extends PopTabPanel {
     this.onTap(this.gBtnUse, () =>
       attempt(() => this.appDispatcher(EventName.SEND_TALENT_USE, this.groupId)).until(M_TALENT_STATE),
     );
-    this.onTap(this.gBtnHelp, () => leadTo(EventName.OPEN_HELP_CENTER, HELP));
+    this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
     this.gScroller.addEventListener(EngineEvent.CHANGE, this.checkItemAndLineVisible, this);
   }
 

@@ -11,7 +11,6 @@ import { stopTweens, tween } from '#engine/time/tween';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
 import type { PropRow } from '#ui/item/PropRow';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { ImageFront } from '#ui/text/ImageFront';
@@ -74,7 +73,7 @@ export class VipPanel extends PopPanel {
     this.gPages = [];
     this.gImgBg.source = UrlManager.getVipPanelDownBgURL();
     this.gProgress = UIManager.createProgressBar(this.gBar, this.gGroove, AMOUNTS);
-    this.onTap(this.gBtnPay, () => leadTo(EventName.OPEN_RECHARGE_VIEW));
+    this.onTap(this.gBtnPay, () => this.appDispatcher(EventName.OPEN_RECHARGE_VIEW));
     this.onTap(this.gBtnLeft, () => this.turn(-1));
     this.onTap(this.gBtnRight, () => this.turn(1));
     this.onTap(this.gBtnBuy, this.buy);

@@ -8,7 +8,6 @@ import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { countDown } from '#ui/text/countDown';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -77,7 +76,7 @@ export class ConquerMainPanelView extends PopPanel {
     this.onTap(this.gBtnShop, () => PopPanelManager.creatPanel('ConquerShopPanel', true));
     this.onTap(this.gBtnSoulWeaponBag, () => PopPanelManager.creatPanel('ConquerBagPanel', true));
     this.onTap(this.gBtnAwardBrowse, () => PopPanelManager.creatPanel('ConquerFloorAwardPanel', true));
-    this.onTap(this.gBtnDesc, () => leadTo(EventName.OPEN_HELP_CENTER, HELP));
+    this.onTap(this.gBtnDesc, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
   }
 
   setData(floor = 1): void {

@@ -16,7 +16,6 @@ import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
 import { LumScroller } from '#ui/list/LumScroller';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -67,7 +66,7 @@ export class DailyDupPanel extends PopPanel {
     });
     this.gList = this.addChild(pageList(DailyDupItem, 426, 1054));
     this.onTap(this.gBtnBuy, this.offerAttempt);
-    this.onTap(this.gBtnHelp, () => leadTo(EventName.OPEN_HELP_CENTER, HELP));
+    this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
   }
 
   showPanel(type = 1): void {

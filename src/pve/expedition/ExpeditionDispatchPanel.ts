@@ -8,7 +8,6 @@ import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { HeroVo } from '#hero/own/HeroVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -76,7 +75,7 @@ export class ExpeditionDispatchPanel extends PopPanel {
       this.onTap(this[`gImgCondition_${at}`], () => Message.say(TEXT_NEEDS, nameOf(this.conditions[at])));
     }
     this.onTap(this.gImgCost, () => showDispatchItem(this.gVo));
-    this.onTap(this.gBtnRules, () => leadTo(EventName.OPEN_HELP_CENTER, EXPEDITION_HELP));
+    this.onTap(this.gBtnRules, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, EXPEDITION_HELP));
     this.onTap(this.gBtnOneKey, this.chooseAll);
     this.onTap(this.gBtnDispatch, this.dispatch);
   }

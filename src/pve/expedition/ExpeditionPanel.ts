@@ -20,7 +20,6 @@ import { canPay, shortFor } from '#ui/cost/price';
 import { Effect } from '#ui/effect/Effect';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { LumScroller } from '#ui/list/LumScroller';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -94,7 +93,7 @@ export class ExpeditionPanel extends PopPanel {
     );
     this.onTap(this.gImgScore, () => Message.say(TEXT_ABOUT_SCORE));
     this.onTap(this.gImgToken, () => this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, EXPEDITION_TOKEN));
-    this.onTap(this.gBtnRules, () => leadTo(EventName.OPEN_HELP_CENTER, EXPEDITION_HELP));
+    this.onTap(this.gBtnRules, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, EXPEDITION_HELP));
     this.onTap(this.gBtnRefresh, this.askRefresh);
     this.onTap(this.gBtnReceiveAll, this.receiveAll);
   }

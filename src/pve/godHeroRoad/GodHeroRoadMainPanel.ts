@@ -8,7 +8,6 @@ import type { Group } from '#engine/layout/Group';
 import { stopTweens, tween } from '#engine/time/tween';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -90,10 +89,10 @@ export class GodHeroRoadMainPanel extends PopPanel {
     this.onTap(this.gBtnSearch, () => PopPanelManager.creatPanel('GodHeroRoadConditionPanel', true));
     this.onTap(this.gBtnAward, () => PopPanelManager.creatPanel('GodHeroRoadDayAwardPanel', true));
     this.onTap(this.gBtnRank, () => GodHeroRoadController.getInstance().openRank());
-    this.onTap(this.gBtnBook, () => leadTo(EventName.OPEN_GOD_EQUIP_SHOW_ALL_PANEL));
-    this.onTap(this.gBtnShop, () => leadTo(EventName.OPEN_GOD_EQUIP_SHOP_PANEL));
+    this.onTap(this.gBtnBook, () => this.appDispatcher(EventName.OPEN_GOD_EQUIP_SHOW_ALL_PANEL));
+    this.onTap(this.gBtnShop, () => this.appDispatcher(EventName.OPEN_GOD_EQUIP_SHOP_PANEL));
     this.onTap(this.gBtnPray, () => this.appDispatcher(EventName.OPEN_GOD_EQUIP_PRAY_MAIN_VIEW));
-    this.onTap(this.gBtnHelp, () => leadTo(EventName.OPEN_HELP_CENTER, HELP));
+    this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
   }
 
   override open(chapter: number): void {

@@ -5,7 +5,6 @@ import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import type { HeroVo } from '#hero/own/HeroVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -69,7 +68,7 @@ export class HeroRiskDispatchPanel extends PopPanel {
     this.gPicker = this.gGroupPicker.addChild(new HeroRiskDispatchHeroList());
     this.gSlots = Array.from({ length: PARTY_SIZE }, () => this.gGroupSlots.addChild(new HeroRiskHeroItem()));
     for (const slot of this.gSlots) this.onTap(slot, () => this.takeOut(slot.data.vo?.heroId));
-    this.onTap(this.gBtnRule, () => leadTo(EventName.OPEN_HELP_CENTER, RISK_HELP));
+    this.onTap(this.gBtnRule, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, RISK_HELP));
     this.onTap(this.gBtnOneKey, this.chooseStrongest);
     this.onTap(this.gBtnDispatch, this.setOut);
   }

@@ -11,7 +11,6 @@ import { BagManager } from '#items/bag/BagManager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { countDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
@@ -80,7 +79,7 @@ export class HeroRiskPanel extends PopPanel {
     this.onTap(this.gBtnShopToken, this.callPeddler);
     this.onTap(this.gBtnShop, () => this.appDispatcher(EventName.OPEN_HERO_RISK_SHOP_PANEL));
     this.onTap(this.gBtnBuff, () => PopPanelManager.creatPanel('heroRisk.HeroRiskBuffTips')?.show());
-    this.onTap(this.gBtnRule, () => leadTo(EventName.OPEN_HELP_CENTER, RISK_HELP));
+    this.onTap(this.gBtnRule, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, RISK_HELP));
   }
 
   override active(): void {

@@ -17,7 +17,6 @@ import { hudQuestions } from '#maincity/hud/hudQuestions';
 import { isOpen } from '#maincity/hud/hudRules';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { ImageFront } from '#ui/text/ImageFront';
@@ -82,7 +81,7 @@ export class CityConquerIncomeView extends PopPanel {
     this.onTap(this.gBtnDetails, () => CityIncomeController.getInstance().openCityIncomeDetailsView());
     this.onTap(this.gWeekCard, () => {
       this.close();
-      leadTo(EventName.OPEN_WELFARE_HALL, CampaignType.LUXURIOUS_WEEK_CARD);
+      this.appDispatcher(EventName.OPEN_WELFARE_HALL, CampaignType.LUXURIOUS_WEEK_CARD);
     });
   }
 

@@ -8,7 +8,6 @@ import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -98,7 +97,7 @@ export abstract class SweepWindow extends PopPanel {
     if (sweepLeftBuyCount <= 0) {
       AlertII.ask(LanguageUtil.getLanguage(TEXT_RAISE_VIP), () => {
         PopPanelManager.closeAll();
-        leadTo(EventName.OPEN_VIP_PANEL);
+        this.appDispatcher(EventName.OPEN_VIP_PANEL);
       });
       return;
     }

@@ -9,7 +9,6 @@ import type { Group } from '#engine/layout/Group';
 import { tutorial } from '#guide/tutorial/tutorial';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
-import { leadTo } from '#ui/message/leadTo';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -75,7 +74,7 @@ export class ThousandFloorsTowerPanel extends PopPanel {
     this.onTap(this.gGroupRank, () => this.appDispatcher(EventName.OPEN_THOUSAND_FLOORS_TOWER_RANK_PANEL));
     this.onTap(this.gBtnAward, () => this.appDispatcher(EventName.OPEN_THOUSAND_FLOORS_TOWER_AWARD_PANEL));
     this.onTap(this.gBtnBuy, () => controller().offerAttempts());
-    this.onTap(this.gBtnHelp, () => leadTo(EventName.OPEN_HELP_CENTER, HELP));
+    this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
   }
 
   override active(): void {

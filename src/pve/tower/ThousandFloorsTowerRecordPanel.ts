@@ -5,7 +5,6 @@ import { escapeMarkup } from '#engine/text/markup';
 import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HeadGrid } from '#ui/head/HeadGrid';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -78,7 +77,7 @@ export class ThousandFloorsTowerRecordPanel extends PopPanel {
 
   private showHolder(): void {
     const id = this.gInfo.minFightPlayer.playerId.toString();
-    if (isGiven(id)) leadTo(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, id);
+    if (isGiven(id)) this.appDispatcher(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, id);
     else Message.say(TEXT_NO_HOLDER);
   }
 }

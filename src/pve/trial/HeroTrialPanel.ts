@@ -15,7 +15,6 @@ import { HeroProertyTips } from '#hero/skill/HeroProertyTips';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -75,8 +74,8 @@ export class HeroTrialPanel extends PopPanel {
     });
     const gated = (button: DisplayObject, act: () => void) => this.onTap(button, () => this.gIsBuffSelected && act());
     gated(this.gBtnEmbattle, () => this.appDispatcher(EventName.OPEN_TRIAL_BATTLE_PANEL));
-    gated(this.gBtnShop, () => leadTo(EventName.OPEN_PROPSHOP_VIEW, PropShopType.SMELT));
-    gated(this.gBtnRules, () => leadTo(EventName.OPEN_HELP_CENTER, HELP));
+    gated(this.gBtnShop, () => this.appDispatcher(EventName.OPEN_PROPSHOP_VIEW, PropShopType.SMELT));
+    gated(this.gBtnRules, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
     gated(this.gBtnAward, () => this.appDispatcher(EventName.OPEN_TRIAL_FLOOR_AWARD_PANEL));
     gated(this.gBtnSweep, () => this.offerSweep());
     this.onTap(this.gBtnReset, this.offerReset);

@@ -4,7 +4,6 @@ import type { Image } from '#engine/ui/Image';
 import { RoleManager } from '#player/role/RoleManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { HeadGrid } from '#ui/head/HeadGrid';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import type { RankEntry } from './RankEntry';
 import type { RankPlace } from './RankPlace';
@@ -67,6 +66,6 @@ export class RankRow extends BaseItemRenderer<RankEntry> {
 
   protected showCard(): void {
     const { playerId } = this.data;
-    if (playerId) leadTo(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, playerId);
+    if (playerId) this.appDispatcher(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, playerId);
   }
 }

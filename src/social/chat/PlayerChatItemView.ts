@@ -10,7 +10,6 @@ import { RoleManager } from '#player/role/RoleManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { HeadGrid } from '#ui/head/HeadGrid';
 import { LinkText } from '#ui/link/LinkText';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import { ChatItemVo } from './ChatItemVo';
 import type { ChatLine } from './ChatManager';
@@ -130,7 +129,7 @@ export class PlayerChatItemView extends BaseContainer {
   private onHeadImgTouchHandler(): void {
     const line = this.chatVo;
     if (line instanceof ChatItemVo && line.userId && !isOwnLine(line)) {
-      leadTo(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, line.userId);
+      this.appDispatcher(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, line.userId);
     }
   }
 }

@@ -5,7 +5,6 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import type { Point } from '#engine/display/DisplayObject';
 import { MainUIController } from '#maincity/hud/MainUIController';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { WarfareManager } from '#warmap/army/WarfareManager';
@@ -34,7 +33,7 @@ export class MailPanel extends PopTabPanel {
   }
 
   protected override configUI(): void {
-    this.onTap(this.gBtnHelp, () => leadTo(EventName.OPEN_HELP_CENTER, HELP_TOPIC));
+    this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP_TOPIC));
   }
 
   protected override initClasss(): void {

@@ -9,7 +9,6 @@ import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { AlertII } from '../alert/AlertII';
 import type { SimpleButton } from '../button/SimpleButton';
-import { leadTo } from '../message/leadTo';
 import { Message } from '../message/Message';
 import type { Label } from '../text/Label';
 import { NumberStepper } from '../widget/NumberStepper';
@@ -113,6 +112,6 @@ export class ComBuyTimesPanel extends PopPanel {
 
   private recharge(): void {
     this.close();
-    leadTo(EventName.OPEN_RECHARGE_VIEW);
+    this.appDispatcher(EventName.OPEN_RECHARGE_VIEW);
   }
 }

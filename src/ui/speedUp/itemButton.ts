@@ -1,10 +1,10 @@
 // The button beside an item that speeds up: it uses one, or leads to where there are some.
 import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Offer } from '#pay/shop/PropShopManager';
 import type { SimpleButton } from '../button/SimpleButton';
-import { leadTo } from '../message/leadTo';
 
 const TEXT_USE = 30009;
 const TEXT_BUY = 52000;
@@ -19,6 +19,6 @@ export function dressItemButton(button: SimpleButton, owned: number, offer: Offe
 
 /** Opens the shop's offer; without one the player learns where else the item is found. */
 export function obtainItem(tid: number, offer: Offer | null): void {
-  if (offer) leadTo(EventName.OPEN_PROPSHOPBUY_VIEW, offer);
+  if (offer) GameDispatcher.send(EventName.OPEN_PROPSHOPBUY_VIEW, offer);
   else MoneyUtil.showShortage(tid, 1);
 }

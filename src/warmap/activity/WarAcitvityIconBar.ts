@@ -1,5 +1,6 @@
 import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { Image } from '#core/picture/Image';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
@@ -7,7 +8,6 @@ import { ActivityBaseIcon } from '#maincity/iconBar/ActivityBaseIcon';
 import type { BaseIcon } from '#maincity/iconBar/BaseIcon';
 import { BaseIconContainer } from '#maincity/iconBar/BaseIconContainer';
 import { FunIntroductionType } from '#ui/intro/FunIntroductionType';
-import { leadTo } from '#ui/message/leadTo';
 import { FamousBossAttackRecordView } from '../famousBoss/FamousBossAttackRecordView';
 import { FamousBossManager } from '../famousBoss/FamousBossManager';
 import { WarActivityManager } from './WarActivityManager';
@@ -40,12 +40,12 @@ export class WarAcitvityIconBar extends BaseIconContainer {
   /** An icon is only there while its function is open, so nobody is asked. */
   protected override onIconClickHandler({ currentTarget }: EngineTouchEvent): void {
     const { systemId } = currentTarget as BaseIcon;
-    if (systemId === SystemIconID.ROYAL_BATTLE) leadTo(EventName.OPEN_ROYAL_FIGHT_PANEL);
-    else if (systemId === SystemIconID.NANBAN_INVASION) leadTo(EventName.OPEN_NANBAN_INVASION_PANEL);
+    if (systemId === SystemIconID.ROYAL_BATTLE) GameDispatcher.send(EventName.OPEN_ROYAL_FIGHT_PANEL);
+    else if (systemId === SystemIconID.NANBAN_INVASION) GameDispatcher.send(EventName.OPEN_NANBAN_INVASION_PANEL);
     else if (systemId === SystemIconID.FAMOUS_BOSS || systemId === SystemIconID.FAMOUS_BOSS2) {
       const hunt = WarActivityManager.getInstance().getActivityVoById(systemId - ICON_OFFSET);
-      if (hunt?.isStart) leadTo(EventName.OPEN_FAMOUS_BOSS_PANEL);
-      else leadTo(EventName.OPEN_COM_FUNINTRODUCT_PANEL, FunIntroductionType.FAMOUS_BOSS);
+      if (hunt?.isStart) GameDispatcher.send(EventName.OPEN_FAMOUS_BOSS_PANEL);
+      else GameDispatcher.send(EventName.OPEN_COM_FUNINTRODUCT_PANEL, FunIntroductionType.FAMOUS_BOSS);
     }
   }
 

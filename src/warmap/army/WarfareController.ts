@@ -3,7 +3,6 @@ import { Controller } from '#core/bus/Controller';
 import { type BusData, EventName } from '#core/bus/EventName';
 import { filled } from '#core/wire/values';
 import { HeroManager } from '#hero/own/HeroManager';
-import { leadTo } from '#ui/message/leadTo';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import type { MapVo } from '../tile/MapVo';
 import { DefenceController } from './defence/DefenceController';
@@ -91,11 +90,11 @@ export class WarfareController extends Controller {
   }
 
   showInvestigatePanelHandler(logId: number): void {
-    leadTo(EventName.OPEN_INVESTIGATE_DETAILS_PANEL, logId);
+    this.dispatcherEvent(EventName.OPEN_INVESTIGATE_DETAILS_PANEL, logId);
   }
 
   showInvestigateSelfPanelHandler(logId: number): void {
-    leadTo(EventName.OPEN_INVESTIGATE_SELF_DETAILS_PANEL, logId);
+    this.dispatcherEvent(EventName.OPEN_INVESTIGATE_SELF_DETAILS_PANEL, logId);
   }
 
   requestCoDefenseData(playerId: string): void {

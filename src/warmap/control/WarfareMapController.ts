@@ -5,7 +5,6 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { sumAwards } from '#items/prop/sumAwards';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { NOTHING_FOUND } from '../store/PointSearch';
@@ -187,12 +186,12 @@ export class WarfareMapController extends Controller {
   }
 
   private openMovePoint(tile: MapPoint | undefined): void {
-    if (tile) leadTo(EventName.OPEN_MAP_MOVE_CITY_VIEW, tile);
+    if (tile) this.dispatcherEvent(EventName.OPEN_MAP_MOVE_CITY_VIEW, tile);
     else PopPanelManager.creatPanel('warMap.MovePointPanel')?.show(this.viewCentre);
   }
 
   private openSearch(type?: number): void {
-    const open = () => leadTo(EventName.OPEN_SEARCH_POINT_RES_PANEL, { type });
+    const open = () => this.dispatcherEvent(EventName.OPEN_SEARCH_POINT_RES_PANEL, { type });
     if (this.store.inMap) open();
     else this.entrance.enter(undefined, open);
   }

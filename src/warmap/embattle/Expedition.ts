@@ -6,7 +6,6 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RoleManager } from '#player/role/RoleManager';
 import { AlertII } from '#ui/alert/AlertII';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { MapBattleTeamItemType } from '../army/armyRules';
 import { WarfareManager } from '../army/WarfareManager';
@@ -117,7 +116,7 @@ export class Expedition {
   private checkPlayerPowerEnough(): boolean {
     if (!this.takesOrder || hasOrders()) return true;
     Message.say(TEXT_NO_ORDERS);
-    leadTo(EventName.OPEN_POWER_BUY_VIEW);
+    GameDispatcher.send(EventName.OPEN_POWER_BUY_VIEW);
     return false;
   }
 

@@ -4,7 +4,6 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { UrlManager } from '#core/url/UrlManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 
 /** The way to the overlord's manual. */
 export class WorldProgressView extends BaseContainer {
@@ -13,7 +12,7 @@ export class WorldProgressView extends BaseContainer {
   constructor() {
     super('skins.worldProgressViewSkin');
     this.gBtnManual.setBtnAssetByUrl(UrlManager.getWorldGoalMiniImageUrl('world_progress_bg'));
-    this.onTap(this.gBtnManual, () => leadTo(EventName.OPEN_OVERLORD_MANUAL_VIEW));
+    this.onTap(this.gBtnManual, () => this.appDispatcher(EventName.OPEN_OVERLORD_MANUAL_VIEW));
   }
 
   override active(): void {

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
@@ -7,7 +8,6 @@ import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { mayUse } from '#guide/functionOpen/mayUse';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { WarfareManager } from '../army/WarfareManager';
 import { RoyalBattleManager } from '../royal/RoyalBattleManager';
@@ -38,31 +38,31 @@ const CONTROLS = {
       tile.isCountryWarType &&
       tile.isMyCampOccupied() &&
       WarfareManager.getInstance().checkCityCanBeLevied(tile.posX, tile.posY),
-    tap: ({ posX, posY }) => leadTo(EventName.OPEN_LEVY_PANEL, { posX, posY }),
+    tap: ({ posX, posY }) => GameDispatcher.send(EventName.OPEN_LEVY_PANEL, { posX, posY }),
   },
   countryWarMass: {
     picture: 'warMap_icon_countryWar_png',
     isDue: (tile) => tile.isCountryWarType && tile.declareCamp.length > 0,
     tap(tile) {
       if (!mayUse(SystemIconID.MAIN_COUNTRY) || !tileQuestions.isLevelEngoughToJoinCountryWar()) return;
-      if (tile.hasMyCampDeclare() || tile.isMyCampOccupied()) leadTo(EventName.OPEN_MAP_COUNTRY_WAR, tile);
+      if (tile.hasMyCampDeclare() || tile.isMyCampOccupied()) GameDispatcher.send(EventName.OPEN_MAP_COUNTRY_WAR, tile);
       else Message.say(TEXT_NOT_OUR_WAR);
     },
   },
   royalBattle: {
     picture: 'warMap_icon_royalBattle_png',
     isDue: (tile) => tile.isRoyalBattleType && RoyalBattleManager.getInstance().isStartRoyalBattle(),
-    tap: () => leadTo(EventName.OPEN_ROYAL_FIGHT_PANEL),
+    tap: () => GameDispatcher.send(EventName.OPEN_ROYAL_FIGHT_PANEL),
   },
   cityWarMass: {
     picture: 'warMap_icon_cityWar_png',
     isDue: (tile) => tile.isCityWarType && tile.cityWarAtkList.length > 0,
-    tap: (tile) => leadTo(EventName.OPEN_CITY_WAR_COUNT_DOWN_VIEW, tile),
+    tap: (tile) => GameDispatcher.send(EventName.OPEN_CITY_WAR_COUNT_DOWN_VIEW, tile),
   },
   fieldBossWar: {
     picture: 'warMap_icon_bossWar_png',
     isDue: (tile) => tile.isShowFieldBossWarIcon,
-    tap: (tile) => leadTo(EventName.OPEN_FIELD_BOSS_WAR_PANEL, tile),
+    tap: (tile) => GameDispatcher.send(EventName.OPEN_FIELD_BOSS_WAR_PANEL, tile),
   },
   countryWarCall: {
     picture: 'warMap_icon_call_png',
@@ -71,7 +71,7 @@ const CONTROLS = {
       if (!isCalling(tile)) Message.say(TEXT_CALL_OVER);
       else if (!tile.isMyCampOccupied()) Message.say(TEXT_FOREIGN_CALL);
       else if (tile.isMine) Message.say(TEXT_OWN_CALL);
-      else leadTo(EventName.OPEN_CALL_BACK_VIEW, tile);
+      else GameDispatcher.send(EventName.OPEN_CALL_BACK_VIEW, tile);
     },
   },
 } satisfies Record<string, Control>;

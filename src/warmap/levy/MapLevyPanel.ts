@@ -16,7 +16,6 @@ import { PropManager } from '#items/prop/PropManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { ReputationNotEnoughTipsView } from '#ui/tips/ReputationNotEnoughTipsView';
@@ -147,11 +146,11 @@ export class MapLevyPanel extends PopPanel {
       tips.setBtnLabel(getLanguage(TEXT_SEASON_SHOP), getLanguage(TEXT_ITEM_SHOP), getLanguage(TEXT_NO_TAX_ORDER));
       tips.setCallback1(() => {
         this.close();
-        leadTo(EventName.OPEN_MERGE_SEASON_SHOP_PANEL);
+        this.appDispatcher(EventName.OPEN_MERGE_SEASON_SHOP_PANEL);
       });
       tips.setCallback2(() => {
         this.close();
-        leadTo(EventName.OPEN_PROPSHOP_VIEW, PropShopType.PROP);
+        this.appDispatcher(EventName.OPEN_PROPSHOP_VIEW, PropShopType.PROP);
       });
     }
     tips.show();

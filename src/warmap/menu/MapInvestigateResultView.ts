@@ -7,7 +7,6 @@ import { escapeMarkup } from '#engine/text/markup';
 import { stopTweens, tween } from '#engine/time/tween';
 import { RoleManager } from '#player/role/RoleManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
-import { leadTo } from '#ui/message/leadTo';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import type { InvestigateMsgVo } from '../army/log/messages';
@@ -50,7 +49,7 @@ export class MapInvestigateResultView extends BaseContainer {
   private openReports(): void {
     // It would lie on the very row that it leads to.
     this.removeFromParent();
-    leadTo(EventName.SHOW_MAIL_PANEL, MAIL_TAB_INVESTIGATE);
+    this.appDispatcher(EventName.SHOW_MAIL_PANEL, MAIL_TAB_INVESTIGATE);
   }
 
   private showNext(): void {

@@ -10,7 +10,6 @@ import { mayUse } from '#guide/functionOpen/mayUse';
 import { PropManager } from '#items/prop/PropManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { AlertII } from '#ui/alert/AlertII';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { MapBattleTeamItemType } from '../army/armyRules';
 import { RebuildType } from '../army/nation/cityRecords';
@@ -31,7 +30,7 @@ function aimAt(tile: MapVo): void {
 
 function sendArmy(tile: MapVo): void {
   aimAt(tile);
-  leadTo(EventName.OPEN_MAP_EMBATTLE_PANEL);
+  GameDispatcher.send(EventName.OPEN_MAP_EMBATTLE_PANEL);
 }
 
 export function onBtnInvestigateClicked({ posX, posY }: MapVo): void {
@@ -53,55 +52,56 @@ export function checkPlayerPowerEnough(city: MapVo): boolean {
   const chooseWar = () => {
     aimAt(city);
     // No army marches on a player without the order that is made there.
-    leadTo(EventName.OPEN_CITY_WAR_SELECT_VIEW, city);
+    GameDispatcher.send(EventName.OPEN_CITY_WAR_SELECT_VIEW, city);
   };
   AlertII.ask(LanguageUtil.getLanguage(TEXT_ASK_ATTACK), chooseWar, null, NoAlertType.MAP_ATTACK_PLAYER_CITY);
   return true;
 }
 
 function checkInfo(tile: MapVo, details: MapCheckVo): void {
-  if (tile.isCityWarType) leadTo(EventName.OPEN_MAP_PLAYER_INFO_PANEL, details);
-  else if (tile.isCountryWarType) leadTo(EventName.OPEN_CITY_DETAIL_PANEL, { vo: details });
-  else if (tile.isVillageType) leadTo(EventName.OPEN_MAP_VILLAGE_DETAIL_PANEL, details);
-  else if (tile.isPointResourceType) leadTo(EventName.OPEN_MAP_OUTPUT_PANEL, details);
-  else leadTo(EventName.OPEN_MAP_POINT_DETAILS_PANEL, details);
+  if (tile.isCityWarType) GameDispatcher.send(EventName.OPEN_MAP_PLAYER_INFO_PANEL, details);
+  else if (tile.isCountryWarType) GameDispatcher.send(EventName.OPEN_CITY_DETAIL_PANEL, { vo: details });
+  else if (tile.isVillageType) GameDispatcher.send(EventName.OPEN_MAP_VILLAGE_DETAIL_PANEL, details);
+  else if (tile.isPointResourceType) GameDispatcher.send(EventName.OPEN_MAP_OUTPUT_PANEL, details);
+  else GameDispatcher.send(EventName.OPEN_MAP_POINT_DETAILS_PANEL, details);
 }
 
 function openCountryWar(city: MapVo): void {
   if (mayUse(SystemIconID.MAIN_COUNTRY) && tileQuestions.isLevelEngoughToJoinCountryWar()) {
-    leadTo(EventName.OPEN_MAP_COUNTRY_WAR, city);
+    GameDispatcher.send(EventName.OPEN_MAP_COUNTRY_WAR, city);
   }
 }
 
 const openFamousBoss = (tile: MapVo, details: MapCheckVo) =>
-  leadTo(EventName.OPEN_FAMOUS_BOSS_DETAIL_PANEL, { tile, details });
+  GameDispatcher.send(EventName.OPEN_FAMOUS_BOSS_DETAIL_PANEL, { tile, details });
 
 /** What each button of the menu does. */
 export const OPERATIONS: Readonly<Record<Op, (tile: MapVo, details: MapCheckVo) => void>> = {
-  [Op.MOVING_CITY]: ({ posX: x, posY: y }) => leadTo(EventName.OPEN_MOVE_POINT_PANEL, { x, y }),
+  [Op.MOVING_CITY]: ({ posX: x, posY: y }) => GameDispatcher.send(EventName.OPEN_MOVE_POINT_PANEL, { x, y }),
   [Op.SEIZE](tile) {
     aimAt(tile);
-    leadTo(EventName.OPEN_MAP_EMBATTLE_PANEL, { type: MapBattleTeamItemType.SEIZE });
+    GameDispatcher.send(EventName.OPEN_MAP_EMBATTLE_PANEL, { type: MapBattleTeamItemType.SEIZE });
   },
   [Op.CHECK_INFO]: checkInfo,
   [Op.GOTO_PLACE]: sendArmy,
-  [Op.MAIN_CITY_BUFF]: () => leadTo(EventName.OPEN_MAIN_CITY_BUFF_PANEL),
-  [Op.COUNTRY_CALL]: () => leadTo(EventName.OPEN_COUNTRY_CALL_PANEL),
+  [Op.MAIN_CITY_BUFF]: () => GameDispatcher.send(EventName.OPEN_MAIN_CITY_BUFF_PANEL),
+  [Op.COUNTRY_CALL]: () => GameDispatcher.send(EventName.OPEN_COUNTRY_CALL_PANEL),
   [Op.ENTER]: () => GameDispatcher.send(EventName.SHOW_MAINCITY_MAP),
   [Op.CO_DEFENSE](city) {
     aimAt(city);
-    leadTo(EventName.OPEN_CO_DEFENSE_ARMY_PANEL, city.userId);
+    GameDispatcher.send(EventName.OPEN_CO_DEFENSE_ARMY_PANEL, city.userId);
   },
   [Op.INVESTIGATE]: onBtnInvestigateClicked,
   [Op.ATTACK]: (tile) => (tile.isCityWarType ? checkPlayerPowerEnough(tile) : sendArmy(tile)),
   [Op.INTRODUCE](tile, details) {
     if (tile.isFamousBossType) openFamousBoss(tile, details);
-    else if (tile.isFieldBossType) leadTo(EventName.OPEN_MAP_MONSTER_PANEL, tile);
-    else leadTo(EventName.OPEN_MAP_POINT_DETAILS_PANEL, details);
+    else if (tile.isFieldBossType) GameDispatcher.send(EventName.OPEN_MAP_MONSTER_PANEL, tile);
+    else GameDispatcher.send(EventName.OPEN_MAP_POINT_DETAILS_PANEL, details);
   },
   [Op.COUNTRY_WAR_JOIN]: openCountryWar,
   [Op.COUNTRY_WAR_LAUNCH]: openCountryWar,
-  [Op.RUN_FOR]: ({ posX, posY }) => leadTo(EventName.OPEN_RUN_FOR_PANEL, { posX, posY, type: RebuildType.RUN_FOR }),
-  [Op.LEVY]: ({ posX, posY }) => leadTo(EventName.OPEN_LEVY_PANEL, { posX, posY }),
+  [Op.RUN_FOR]: ({ posX, posY }) =>
+    GameDispatcher.send(EventName.OPEN_RUN_FOR_PANEL, { posX, posY, type: RebuildType.RUN_FOR }),
+  [Op.LEVY]: ({ posX, posY }) => GameDispatcher.send(EventName.OPEN_LEVY_PANEL, { posX, posY }),
   [Op.ATTACK_FAMOUS_BOSS]: openFamousBoss,
 };

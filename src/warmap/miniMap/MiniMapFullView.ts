@@ -11,7 +11,6 @@ import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { WarfareManager } from '../army/WarfareManager';
@@ -90,7 +89,7 @@ export class MiniMapFullView extends MiniMapAreaView {
     this.onTap(this.gBtnHelp, this.showRules);
     this.onTap(this.gBtnHidePlayer, this.togglePlayers);
     this.onTap(this.gBtnWorldMap, this.onBtnWorldHandler);
-    this.onTap(this.gBtnFamousCityValue, () => leadTo(EventName.OPEN_FAMOUS_CITY_VALUE_PANEL));
+    this.onTap(this.gBtnFamousCityValue, () => this.appDispatcher(EventName.OPEN_FAMOUS_CITY_VALUE_PANEL));
   }
 
   override active(): void {

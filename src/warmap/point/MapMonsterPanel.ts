@@ -11,7 +11,6 @@ import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
 import { SharePos } from '#ui/link/SharePos';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -184,7 +183,7 @@ export class MapMonsterPanel extends PopPanel {
       return;
     }
     WarfareManager.getInstance().targetMapVo = tile;
-    leadTo(EventName.OPEN_MAP_EMBATTLE_PANEL);
+    this.appDispatcher(EventName.OPEN_MAP_EMBATTLE_PANEL);
   }
 
   private fieldBossMass(): void {
@@ -194,8 +193,8 @@ export class MapMonsterPanel extends PopPanel {
     else if (tile.isFieldBossMassTimePass) Message.say(TEXT_MASS_OVER);
     else {
       this.close();
-      if (tile.isShowFieldBossWarIcon) leadTo(EventName.REQUEST_FIELD_BOSS_WAR_DATA, { posX, posY });
-      else leadTo(EventName.OPEN_FIELD_BOSS_MASS_PANEL, tile);
+      if (tile.isShowFieldBossWarIcon) this.appDispatcher(EventName.REQUEST_FIELD_BOSS_WAR_DATA, { posX, posY });
+      else this.appDispatcher(EventName.OPEN_FIELD_BOSS_MASS_PANEL, tile);
     }
   }
 

@@ -4,7 +4,6 @@ import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import type { MapFightReportVo } from '../army/log/MapFightReportVo';
 import { FieldBossManager } from '../fieldBoss/FieldBossManager';
@@ -48,7 +47,7 @@ export class MapFieldBossReportPanel extends ReportPanel {
     this.gAwardBg.source = UrlManager.getFightReportAwardBgUrl();
     this.onTap(this.gBtnReceive, () => {
       this.close();
-      leadTo(EventName.OPEN_FIELD_BOSS_MAIN_PANEL);
+      this.appDispatcher(EventName.OPEN_FIELD_BOSS_MAIN_PANEL);
     });
   }
 

@@ -13,7 +13,6 @@ import { RoleManager } from '#player/role/RoleManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
-import { leadTo } from '#ui/message/leadTo';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { FieldBossManager } from '../fieldBoss/FieldBossManager';
@@ -72,9 +71,9 @@ export class MapHud extends BaseContainer {
     this.onTap(this.gPointSp, () => this.appDispatcher(EventName.OPEN_MOVE_POINT_PANEL));
     this.onTap(this.gArrowSp, () => this.appDispatcher(EventName.MAP_MOVE_TO_POINT, { pos: home(), isTween: true }));
     this.onTap(this.gBtnSearch, search);
-    this.onTap(this.gBtnCityBuff, () => leadTo(EventName.OPEN_MAIN_CITY_BUFF_PANEL));
+    this.onTap(this.gBtnCityBuff, () => this.appDispatcher(EventName.OPEN_MAIN_CITY_BUFF_PANEL));
     this.onTap(this.gBtnCountryWar, openWars);
-    this.onTap(this.gBtnManorGuide, () => leadTo(EventName.OPEN_MANOR_GUIDE));
+    this.onTap(this.gBtnManorGuide, () => this.appDispatcher(EventName.OPEN_MANOR_GUIDE));
   }
 
   override active(): void {
@@ -145,5 +144,5 @@ export class MapHud extends BaseContainer {
 const home = () => RoleManager.getInstance().selfPlayerVo.mapCenterPt;
 /** Masses have a list of their own, so the button stands for them only while there is no war. */
 const openWars = () =>
-  leadTo(sceneQuestions.warCount() ? EventName.OPEN_MAP_WAR_LIST : EventName.OPEN_FIELD_BOSS_WAR_PANEL);
-const search = () => leadTo(EventName.OPEN_SEARCH_POINT_RES_PANEL);
+  GameDispatcher.send(sceneQuestions.warCount() ? EventName.OPEN_MAP_WAR_LIST : EventName.OPEN_FIELD_BOSS_WAR_PANEL);
+const search = () => GameDispatcher.send(EventName.OPEN_SEARCH_POINT_RES_PANEL);

@@ -5,7 +5,6 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Container } from '#engine/display/Container';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { RoyalBattleManager } from '../royal/RoyalBattleManager';
 import { MapConst } from '../tile/MapConst';
@@ -21,11 +20,11 @@ const MENU_OFFSET = { x: 100, y: 120 };
 
 /** Opens what a tile offers: a window of its own, a word, or the menu. */
 export function showSelectGridControl(tile: MapVo, layer: Container): void {
-  if (tile.isMonsterType || tile.isNanbanType) leadTo(EventName.OPEN_MAP_MONSTER_PANEL, tile);
+  if (tile.isMonsterType || tile.isNanbanType) GameDispatcher.send(EventName.OPEN_MAP_MONSTER_PANEL, tile);
   else if (tile.specialResourceVo?.isReceiveState) receiveSpecialResource(tile);
-  else if (tile.specialResourceVo) leadTo(EventName.OPEN_MAP_SPECIAL_RESOURCE_PANEL, tile);
+  else if (tile.specialResourceVo) GameDispatcher.send(EventName.OPEN_MAP_SPECIAL_RESOURCE_PANEL, tile);
   else if (tile.isRoyalBattleType) {
-    leadTo(
+    GameDispatcher.send(
       RoyalBattleManager.getInstance().isStartRoyalBattle()
         ? EventName.OPEN_ROYAL_FIGHT_PANEL
         : EventName.OPEN_ROYAL_BATTLE_PANEL,

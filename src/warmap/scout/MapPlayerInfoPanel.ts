@@ -4,7 +4,6 @@ import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import type { ImageFront } from '#ui/text/ImageFront';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -33,7 +32,7 @@ export class MapPlayerInfoPanel extends PopPanel {
   }
 
   protected override configUI(): void {
-    this.onTap(this.gBtnAddFriend, () => leadTo(EventName.SEND_FRIEND_ADD, this.userName));
+    this.onTap(this.gBtnAddFriend, () => this.appDispatcher(EventName.SEND_FRIEND_ADD, this.userName));
   }
 
   override deActive(): void {

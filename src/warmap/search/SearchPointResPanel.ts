@@ -13,7 +13,6 @@ import { tutorial } from '#guide/tutorial/tutorial';
 import { RoleManager } from '#player/role/RoleManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -160,7 +159,7 @@ export class SearchPointResPanel extends BaseContainer {
     else if (this.level > beaten) Message.say(TEXT_SWEEP_UNBEATEN, beaten);
     else if (curPower < count) {
       Message.say(TEXT_NO_POWER);
-      leadTo(EventName.OPEN_POWER_BUY_VIEW);
+      this.appDispatcher(EventName.OPEN_POWER_BUY_VIEW);
     } else this.appDispatcher(EventName.REQUEST_SWEEP_BATTLE_COUNT, { lvl: this.level, count });
   }
 

@@ -8,7 +8,6 @@ import { RoleManager } from '#player/role/RoleManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HeadGrid } from '#ui/head/HeadGrid';
-import { leadTo } from '#ui/message/leadTo';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
 import type { MapWarningVo } from '../army/defence/MapWarningVo';
@@ -48,8 +47,10 @@ export class MapWarningItem extends BaseItemRenderer<MapWarningVo> {
     this.onTap(this.gTxtFrom, () => this.look(this.data.enemyX, this.data.enemyY));
     for (const part of [this.gTxtTarget, this.gBtnGo])
       this.onTap(part, () => this.look(this.data.targetX, this.data.targetY));
-    this.onTap(this.gBtnTruce, () => leadTo(EventName.OPEN_MAP_TRUCE_TOKEN_PANEL));
-    this.onTap(this.gBtnHelp, () => leadTo(EventName.OPEN_CO_DEFENSE_ARMY_PANEL, RoleManager.selfPlayerVo.userId));
+    this.onTap(this.gBtnTruce, () => this.appDispatcher(EventName.OPEN_MAP_TRUCE_TOKEN_PANEL));
+    this.onTap(this.gBtnHelp, () =>
+      this.appDispatcher(EventName.OPEN_CO_DEFENSE_ARMY_PANEL, RoleManager.selfPlayerVo.userId),
+    );
   }
 
   override get data(): MapWarningVo {

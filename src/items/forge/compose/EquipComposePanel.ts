@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { DragonSoulComposeTabView } from '../../dragonSoul/DragonSoulComposeTabView';
@@ -22,7 +21,7 @@ export class EquipComposePanel extends PopTabPanel {
     this.setImgTitle(TITLE);
     // Above the pages, which were added after it.
     this.addChild(this.gBtnHelp);
-    this.onTap(this.gBtnHelp, () => leadTo(EventName.OPEN_HELP_CENTER, HELP_TOPICS[this.gCurIndex]));
+    this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP_TOPICS[this.gCurIndex]));
   }
 
   protected override initClasss(): void {

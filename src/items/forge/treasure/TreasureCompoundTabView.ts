@@ -12,7 +12,6 @@ import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
 import { LumScroller } from '#ui/list/LumScroller';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import { BagManager } from '../../bag/BagManager';
 import { PropConst } from '../../prop/PropConst';
@@ -63,7 +62,7 @@ export class TreasureCompoundTabView extends PopTabView {
     this.onTap(this.gBtnDown, () => this.scrollSuits(this.lastScroll));
     this.onTap(this.gBtnSpeedUp, () => this.appDispatcher(EventName.OPEN_TREASURE_COMPOUND_SPEED_UP_PANEL));
     this.onTap(this.gBtnGet, this.collect);
-    this.onTap(this.gBtnWarehouse, () => leadTo(EventName.OPEN_TREASURE_WAREHOUSE_PANEL));
+    this.onTap(this.gBtnWarehouse, () => this.appDispatcher(EventName.OPEN_TREASURE_WAREHOUSE_PANEL));
   }
 
   override show(): void {

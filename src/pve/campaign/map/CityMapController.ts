@@ -9,7 +9,6 @@ import { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { MainCityMapSelectItem } from '#maincity/building/MainCityMapSelectItem';
-import { leadTo } from '#ui/message/leadTo';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import type { CityMapTarget } from '../data/events';
 import { MapManager } from '../data/MapManager';
@@ -109,7 +108,7 @@ export class CityMapController extends Controller {
   private openTarget({ cityId = 0, isSweep, sweepTargetId: targetId }: CityMapTarget): void {
     const cityVo = this.manager.getCityData(cityId);
     if (!isSweep || cityId <= 0) this.dispatcherEvent(EventName.OPEN_CITY_ENEMY_EMBATTLE_PANEL, { cityId });
-    else if (cityVo) leadTo(EventName.OPEN_CITY_SWEEP_PANEL, { cityVo, requestSweepCount: 0, targetId });
+    else if (cityVo) this.dispatcherEvent(EventName.OPEN_CITY_SWEEP_PANEL, { cityVo, requestSweepCount: 0, targetId });
     this.dispatcherEvent(EventName.CITY_MAP_SETTLED);
   }
 

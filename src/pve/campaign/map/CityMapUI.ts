@@ -23,7 +23,6 @@ import { ChartRankTabIndex } from '#social/chart/messages';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import type { Label } from '#ui/text/Label';
@@ -100,9 +99,13 @@ export class CityMapUI extends BaseContainer {
     this.onTap(this.gGrpPower, offerSweepPower);
     this.onTap(this.gBtnRegions, () => this.appDispatcher(EventName.OPEN_CITY_BATTLE_MAP_VIEW));
     this.onTap(this.gBtnRank, () => {
-      if (mayUse(SystemIconID.RANK_ICON)) leadTo(EventName.OPEN_CHART_VIEW, { type: ChartRankTabIndex.CITY_RANK });
+      if (mayUse(SystemIconID.RANK_ICON))
+        this.appDispatcher(EventName.OPEN_CHART_VIEW, { type: ChartRankTabIndex.CITY_RANK });
     });
-    this.onTap(this.gBtnExpedition, () => mayUse(SystemIconID.EXPEDITION) && leadTo(EventName.OPEN_EXPEDITION_PANEL));
+    this.onTap(
+      this.gBtnExpedition,
+      () => mayUse(SystemIconID.EXPEDITION) && this.appDispatcher(EventName.OPEN_EXPEDITION_PANEL),
+    );
   }
 
   override active(): void {
@@ -173,11 +176,11 @@ export class CityMapUI extends BaseContainer {
     }
     this.appDispatcher(EventName.SHOW_CITY_MAP, { mapId: city.regionId });
     this.manager.pastCityVO = city;
-    leadTo(EventName.OPEN_CITY_SWEEP_DETAILS_PANEL, city);
+    this.appDispatcher(EventName.OPEN_CITY_SWEEP_DETAILS_PANEL, city);
   }
 
   onIncomehandler(): void {
-    leadTo(EventName.OPEN_CITY_CONQUER_INCOME_VIEW);
+    this.appDispatcher(EventName.OPEN_CITY_CONQUER_INCOME_VIEW);
   }
 
   isShowBattlePreIcon(): void {
@@ -237,12 +240,12 @@ export class CityMapUI extends BaseContainer {
   }
 
   private openPassAwards(): void {
-    leadTo(EventName.OPEN_CITY_PASS_AWARD_PANEL);
+    this.appDispatcher(EventName.OPEN_CITY_PASS_AWARD_PANEL);
   }
 
   private openChapterAward(): void {
     const award = this.manager.getNextChapterAward();
-    if (award) leadTo(EventName.OPEN_CHAPTERAWARD_VIEW, award);
+    if (award) this.appDispatcher(EventName.OPEN_CHAPTERAWARD_VIEW, award);
     else Message.say(TEXT_NO_CHAPTER_AWARD);
   }
 

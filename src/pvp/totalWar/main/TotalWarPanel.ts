@@ -9,7 +9,6 @@ import { Timer } from '#core/time/Timer';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -71,8 +70,8 @@ export class TotalWarPanel extends PopPanel {
     this.onTap(this.gBtnEmbattle, this.onBtnEmbattleTouchTapHandler);
     this.onTap(this.gBtnRecord, this.onRecord);
     this.onTap(this.gBtnAward, () => this.appDispatcher(EventName.OPEN_TOTAL_WAR_AWARD_PANEL));
-    this.onTap(this.gBtnShop, () => leadTo(EventName.OPEN_PROPSHOP_VIEW, PropShopType.TOTAL_WAR));
-    this.onTap(this.gBtnDesc, () => leadTo(EventName.OPEN_HELP_CENTER, HELP));
+    this.onTap(this.gBtnShop, () => this.appDispatcher(EventName.OPEN_PROPSHOP_VIEW, PropShopType.TOTAL_WAR));
+    this.onTap(this.gBtnDesc, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
   }
 
   override active(): void {

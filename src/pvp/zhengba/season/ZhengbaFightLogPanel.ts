@@ -9,7 +9,6 @@ import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HeadGrid } from '#ui/head/HeadGrid';
 import type { LumScroller } from '#ui/list/LumScroller';
-import { leadTo } from '#ui/message/leadTo';
 import type { Label } from '#ui/text/Label';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 import { Frame } from '#ui/window/Frame';
@@ -92,7 +91,7 @@ export class ZhengbaFightLogPanel extends PopPanel {
 
   protected override configUI(): void {
     this.gList = this.addChild(pageList(ZhengbaFightLogItem, 80, 1054));
-    this.onTap(this.gBtnDesc, () => leadTo(EventName.OPEN_HELP_CENTER, SEASON_HELP));
+    this.onTap(this.gBtnDesc, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, SEASON_HELP));
   }
 
   override active(): void {

@@ -13,7 +13,6 @@ import { PropManager } from '#items/prop/PropManager';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
-import { leadTo } from '#ui/message/leadTo';
 import { Message } from '#ui/message/Message';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -88,7 +87,7 @@ export class ZhengbaSeasonPanel extends PopPanel {
     this.onTap(this.gBtnShop, () => this.appDispatcher(EventName.OPEN_ZHENGBA_SEASON_SHOP_PANEL));
     this.onTap(this.gBtnMembers, () => this.appDispatcher(EventName.OPEN_ZHENGBA_SEASON_MEMBERS_PANEL));
     this.onTap(this.gBtnLog, () => this.appDispatcher(EventName.OPEN_ZHENGBA_SEASON_FIGHT_LOG_PANEL));
-    this.onTap(this.gBtnDesc, () => leadTo(EventName.OPEN_HELP_CENTER, SEASON_HELP));
+    this.onTap(this.gBtnDesc, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, SEASON_HELP));
     this.onTap(this.gBtnSignUp, this.signUp);
     this.onTap(this.gImgBox, this.onBoxTouchHandler);
   }

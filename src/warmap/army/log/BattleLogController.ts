@@ -3,7 +3,6 @@ import { type BusData, EventName } from '#core/bus/EventName';
 import { MailPanelTabType } from '#core/const/MailPanelTabType';
 import { isNormalResPoint, MapType } from '#core/const/MapType';
 import { Int64 } from '#core/wire/Int64';
-import { leadTo } from '#ui/message/leadTo';
 import { MapConst } from '../../tile/MapConst';
 import { tell } from '../tell';
 import { WarfareManager } from '../WarfareManager';
@@ -119,6 +118,6 @@ export class BattleLogController extends Controller {
     log.belongPlayerId = playerId.toString();
     log.belongCampId = campId.value;
     const opening = reportEventOf(log);
-    if (opening) leadTo(opening, log);
+    if (opening) this.dispatcherEvent(opening, log);
   }
 }

@@ -2,7 +2,6 @@ import { EventName } from '#core/bus/EventName';
 import { MapType } from '#core/const/MapType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { escapeMarkup } from '#engine/text/markup';
-import { leadTo } from '#ui/message/leadTo';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { MapFightReportVo } from '../../army/log/MapFightReportVo';
 import { MapConst } from '../../tile/MapConst';
@@ -48,7 +47,7 @@ export class FightMonsterItemView extends ReportRow {
 
   protected openDetails(log: MapFightReportVo): void {
     if (log.isFieldBossType) this.appDispatcher(EventName.OPEN_FIELD_BOSS_REPORT_PANEL, log);
-    else if (isFamous(log)) leadTo(EventName.OPEN_MAP_FAMOUS_BOSS_REPORT_PANEL, log);
+    else if (isFamous(log)) this.appDispatcher(EventName.OPEN_MAP_FAMOUS_BOSS_REPORT_PANEL, log);
     else this.appDispatcher(EventName.OPEN_FIGHT_MONSTER_DETAIL_PANEL, log);
   }
 }

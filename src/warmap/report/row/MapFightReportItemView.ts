@@ -3,7 +3,6 @@ import { MapType } from '#core/const/MapType';
 import { LinkTextManager } from '#core/link/LinkTextManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { escapeMarkup } from '#engine/text/markup';
-import { leadTo } from '#ui/message/leadTo';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { MapFightReportVo } from '../../army/log/MapFightReportVo';
 import { MapConst } from '../../tile/MapConst';
@@ -38,7 +37,7 @@ export class MapFightReportItemView extends ReportRow {
 
   protected openDetails(log: MapFightReportVo): void {
     if (log.type === MapType.CITY_RES) this.appDispatcher(EventName.OPEN_FIGHT_COUNTRY_DETAILS_PANEL, log);
-    else if (log.type === MapType.ROYAL_RES) leadTo(EventName.OPEN_ROYAL_BATTLE_REPORT_PANEL, log);
+    else if (log.type === MapType.ROYAL_RES) this.appDispatcher(EventName.OPEN_ROYAL_BATTLE_REPORT_PANEL, log);
     else this.appDispatcher(EventName.OPEN_FIGHT_DETAILS_PANEL, log);
   }
 }
