@@ -41,6 +41,8 @@ export class OwnedHeroes extends HeroTables {
   isShow = true;
 
   private heroes = new Map<number, HeroVo>();
+  /** By quality and camp: the dots of all heroes ask for the same. Kept until one of them changes. */
+  private readonly kinds = new Map<string, readonly number[]>();
   private history = new Set<number>();
   private detail: M_HERO_DETAIL | null = null;
 
@@ -48,6 +50,7 @@ export class OwnedHeroes extends HeroTables {
     RoleMsgManager.getInstance().clearNewHeroId();
     this.heroes = new Map(list.filter(({ heroId }) => heroId).map((info) => [info.heroId, new HeroVo().setData(info)]));
     this.isInitHeroList = true;
+    this.kinds.clear();
     this.forgetOrders();
     this.dispatchEventWith(EventName.HERO_LIST_UPDATE);
   }
@@ -57,6 +60,7 @@ export class OwnedHeroes extends HeroTables {
     const held = this.heroes.get(info.heroId);
     // Filled first, so that those who hear of a new hero can read him.
     const hero = (held ?? new HeroVo()).setData(info);
+    this.kinds.clear();
     if (!held) {
       RoleMsgManager.getInstance().addNewHeroId(hero.heroId);
       this.heroes.set(hero.heroId, hero);
@@ -80,6 +84,7 @@ export class OwnedHeroes extends HeroTables {
 
   deleteHero(heroId: number): void {
     if (!this.heroes.delete(heroId)) return;
+    this.kinds.clear();
     this.forgetOrders();
     this.dispatchEvent(new LumEvent(EventName.DELETE_HERO, heroId));
   }
@@ -129,8 +134,11 @@ export class OwnedHeroes extends HeroTables {
 
   /** Camp 0 is any camp. */
   getHeroIdListByQualityAndCamp(quality: number, camp: number, without: readonly number[] = []): number[] {
+    const key = `${quality}/${camp}`;
     const fits = (hero: HeroVo) => hero.quality === quality && (!camp || hero.heroConfigVo?.belongCamp === camp);
-    return idsOf(this.heroListVoNotSort.filter(fits)).filter((id) => !without.includes(id));
+    const ids = this.kinds.get(key) ?? idsOf(this.heroListVoNotSort.filter(fits));
+    this.kinds.set(key, ids);
+    return ids.filter((id) => !without.includes(id));
   }
 
   getHeroListByStarAndQuality(star: number, quality: number): number[] {

@@ -45,6 +45,8 @@ export class BagManager extends Manager {
   private readonly index = new BagIndex();
   /** The dots of all heroes ask the same; kept until the contents change. */
   private readonly bestFights = new Map<string, number>();
+  /** The same for hero cards, by quality and camp. */
+  private readonly cards = new Map<string, readonly PropVo[]>();
   private readonly itemRequest = new UseRequest(this);
   private readonly expRequest = new UseRequest(this);
   private readonly resourceRequest = new UseRequest(this);
@@ -54,6 +56,7 @@ export class BagManager extends Manager {
     const tabs = new Set<number>();
     let hasEquip = false;
     this.bestFights.clear();
+    this.cards.clear();
     for (const message of messages) {
       let prop = this.index.ids.get(message.id);
       if (!prop) {
@@ -82,6 +85,7 @@ export class BagManager extends Manager {
 
   deleteProp(ids: readonly number[]): void {
     this.bestFights.clear();
+    this.cards.clear();
     for (const id of ids) {
       const prop = this.index.ids.get(id);
       if (prop) this.index.remove(prop);
@@ -191,7 +195,10 @@ export class BagManager extends Manager {
 
   /** Hero cards of a quality and a camp, 0 being any camp, without those of certain ids. */
   getHeroCardListByQualityAndBelongCamp(color: number, camp: number, without: readonly number[] = []): PropVo[] {
-    return this.heroCards(camp, (card) => card.color === color && !without.includes(card.id)).sort(compareById);
+    const key = `${color}/${camp}`;
+    const cards = this.cards.get(key) ?? this.heroCards(camp, (card) => card.color === color).sort(compareById);
+    this.cards.set(key, cards);
+    return cards.filter(({ id }) => !without.includes(id));
   }
 
   /** How many of them there are, here without those of certain templates. */
