@@ -2,7 +2,6 @@ import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { BagManager } from '#items/bag/BagManager';
@@ -17,7 +16,6 @@ import { HeroEnterTab, heroEnterPages } from './enterPages';
 import { HeroEnterListView } from './HeroEnterListView';
 
 const TAB_TEXTS = [7102010, 7102011, 7102012, 7102013];
-const TEXT_COMING = 5117;
 
 const FUNCTION_OF_TAB: Readonly<Record<number, number | undefined>> = {
   [HeroEnterTab.GOD_WEAPON]: SystemIconID.GOD_WEAPON,
@@ -95,7 +93,6 @@ export class HeroEnterPanel extends PopTabPanel {
   private refusalOf(tab: number): string | null {
     const functionId = FUNCTION_OF_TAB[tab];
     if (!functionId) return null;
-    if (!heroEnterPages[tab]) return LanguageUtil.getLanguage(TEXT_COMING);
     const rule = SystemOpenManager.getInstance().getSystempOpenConfigVo(functionId);
     return rule && !rule.isOpened ? rule.conditionDes : null;
   }

@@ -9,5 +9,5 @@ export interface EnterPage {
   readonly hasDot?: () => boolean;
 }
 
-/** By tab, set from the `register.ts` of god weapons and pets. A tab without a page says that it is coming. */
+/** By tab, set from the `register.ts` of god weapons and pets. */
 export const heroEnterPages: Record<number, EnterPage | undefined> = {};

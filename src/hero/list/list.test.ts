@@ -1,16 +1,15 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { SystemIconID } from '#core/const/SystemIconID';
-import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
+import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { answer, intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
-import { PopTabView } from '#ui/base/PopTabView';
 import { PanelTabType } from '../info/PanelTabType';
 import { HeroManager } from '../own/HeroManager';
-import { HeroEnterTab, heroEnterPages } from './enterPages';
+import { PetListTabView } from '../pet/info/PetListTabView';
+import { HeroEnterTab } from './enterPages';
 import { HeroEnterPanel } from './HeroEnterPanel';
 import { HeroListPanel } from './HeroListPanel';
 
@@ -48,26 +47,15 @@ test('a tap opens an owned hero or the details of a missing one, who changes lis
   expect(game.find(HeroEnterPanel)).toBeNull();
 });
 
-test('a tab is coming until it has a page, and then tells how its function opens', async () => {
-  class PetPage extends PopTabView {}
-  const before = { ...heroEnterPages };
-  onTestFinished(() => void Object.assign(heroEnterPages, { 2: undefined, 3: undefined }, before));
-  Object.assign(heroEnterPages, { [HeroEnterTab.GOD_WEAPON]: undefined, [HeroEnterTab.PET]: { page: PetPage } });
+test('a tab tells how its function opens, until it does', async () => {
   const game = await enterWorld();
-  const rule = { isOpened: false, conditionDes: '主城30级开启' };
-  const functions = SystemOpenManager.getInstance();
-  const ruleOf = functions.getSystempOpenConfigVo.bind(functions);
-  functions.getSystempOpenConfigVo = (id) =>
-    id === SystemIconID.PET ? Object.assign(Object.create(null), rule) : ruleOf(id);
   await openEntry(game);
-  await game.tap('神兵');
-  await game.until(() => game.texts().includes('敬请期待'));
   await game.tap('灵兽');
-  await game.until(() => game.texts().includes(rule.conditionDes));
+  await game.until(() => game.texts().includes('主城达到12级后开启'));
   expect(game.texts()).toContain('周瑜');
-  rule.isOpened = true;
+  MainCityPanelManager.getInstance().mainCityInfoVo.mainCityLevel = 12;
   await game.tap('灵兽');
-  expect(game.find(PetPage)).not.toBeNull();
+  expect(game.find(PetListTabView)).not.toBeNull();
 });
 
 test('the tutorial points at its hero wherever he stands in the list', async () => {

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { ERRANDS } from '#content/features/task/goals';
+import { rowsOf } from '#content/tables';
+import { HandlerType } from '#core/const/HandlerType';
+import { jumpOf } from '#guide/functionOpen/jumps';
+import { furnishGame } from '#test/game/furnish';
+import { TestGame } from '#test/game/TestGame';
+
+interface Way {
+  readonly name: string;
+  readonly funId: number;
+  readonly param?: string;
+}
+
+const LINKS = rowsOf<Way>('propLink');
+const ITEMS = rowsOf<{ linkIdArr?: number[]; effectParam?: number[] }>('prop');
+const SHORT = rowsOf<{ ways: Way[] }>('itemNotEnough');
+const entries = <Row>(rows: Readonly<Record<number, Row | undefined>>) => Object.entries(rows) as [string, Row][];
+
+const ways = [
+  ...entries(ITEMS).flatMap(([tid, { linkIdArr = [] }]) => linkIdArr.map((link) => ({ tid, ...LINKS[link] }))),
+  ...entries(SHORT).flatMap(([tid, row]) => row.ways.map((way) => ({ tid, ...way }))),
+];
+
+test('every way of the tables leads to a screen', async () => {
+  await furnishGame(new TestGame());
+  const functions = entries(rowsOf<{ jump_id?: number }>('functionOpen')).map(([, row]) => row.jump_id);
+  const errands = Object.values(ERRANDS).map((errand) => errand(1, 1).jump);
+  const jumps = new Set([...functions, ...errands, ...ways.map(({ funId }) => funId)]);
+  expect([...jumps].filter((jump) => jump !== undefined && jump !== 0 && !jumpOf(jump))).toEqual([]);
+});
+
+test('the shop that a way names sells the item, or what becomes it', () => {
+  const sold = new Set<string>();
+  for (const [, { type, item_data }] of entries(rowsOf<{ type: number; item_data: number }>('shop'))) {
+    for (const tid of [item_data, ITEMS[item_data]?.effectParam?.[0]]) sold.add(`${type} ${tid}`);
+  }
+  const toShops = ways.filter(({ funId }) => funId === HandlerType.OPEN_PROPSHOP);
+  expect(toShops.filter(({ tid, param }) => !sold.has(`${param} ${tid}`))).toEqual([]);
+});
