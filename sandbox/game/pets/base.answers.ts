@@ -1,4 +1,4 @@
-import { attributesOf } from '#hero/petBuilding/configs';
+import { attsOf } from '#hero/att/atts';
 import {
   C_PET_BASE_LEVEL_UP,
   C_PET_BASE_STEP_UP,
@@ -30,7 +30,7 @@ export default function petBase(game: Game): void {
   addPower(game, 'petFight', () => baseRowsOf(game).reduce((sum, { fight }) => sum + fight, 0));
   addHeroShare(game, () =>
     baseRowsOf(game)
-      .flatMap(({ hero_attr }) => attributesOf(hero_attr))
+      .flatMap(({ hero_attr }) => attsOf(hero_attr))
       .filter(({ value }) => value),
   );
 

@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam } from '#core/config/param';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { LinedTips } from '#ui/tips/LinedTips';
@@ -30,7 +30,7 @@ export class StrongestArmyMyScoreView extends LinedTips {
   }
 
   showTips(): void {
-    const kinds = SysParamManager.getInstance().getSysParameter<number[]>(PARAM_KINDS) ?? [];
+    const kinds = listParam(PARAM_KINDS);
     const lines = Math.ceil(kinds.length / COLUMNS);
     this.setSize(WIDTH, LINES.top + lines * LINES.pitchY + 20);
     this.begin();

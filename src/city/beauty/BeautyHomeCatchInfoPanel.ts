@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -7,7 +8,6 @@ import { escapeMarkup } from '#engine/text/markup';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
-import { beautyParam } from './BeautyHomeManager';
 import { BeautyPanel } from './BeautyPanel';
 import { showBeauty } from './beautyLooks';
 import { C_BEAUTY_HOLDER, M_BEAUTY_HOLDER } from './messages';
@@ -59,7 +59,7 @@ export class BeautyHomeCatchInfoPanel extends BeautyPanel {
 
   protected override refresh(): void {
     const { caughtX, caughtY, caughtTime } = this.beauty;
-    const end = caughtTime + beautyParam(BeautyParam.HELD_SECONDS);
+    const end = caughtTime + param(BeautyParam.HELD_SECONDS);
     showBeauty(this, this.beauty);
     this.gTxtPlace.htmlText = text(TEXT_PLACE, caughtX, caughtY);
     countDown(this.gTxtTime, end, (left) => text(TEXT_RETURN, TimeUtil.getTimeStrBySeconds(left)));

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { param } from '#core/config/param';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
@@ -13,7 +14,7 @@ import { countDown, stopCountDown } from '#ui/text/countDown';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { shake } from '../prison/portrait';
-import { BeautyHomeManager, beautyParam } from './BeautyHomeManager';
+import { BeautyHomeManager } from './BeautyHomeManager';
 import { askRenown, showBeauty } from './beautyLooks';
 import type { HeldBeauty } from './events';
 import type { ArrestBeautyInfoVo } from './records';
@@ -69,10 +70,10 @@ export class BeautyHomeCatchItem extends BaseItemRenderer<ArrestBeautyInfoVo> {
     this.gBar.maximum = most;
     this.gBar.value = left;
     this.gTxtLoyalty.text = text(TEXT_LOYALTY, Math.floor((100 * left) / most));
-    this.gTxtLoss.text = `-${beautyParam(BeautyParam.QUESTION_LOSS)}`;
+    this.gTxtLoss.text = `-${param(BeautyParam.QUESTION_LOSS)}`;
     this.gTxtOwner.htmlText = text(TEXT_OWNER, escapeMarkup(held.name));
     this.gBtnQuestion.label = text(left ? TEXT_BUTTON_QUESTION : TEXT_BUTTON_INVITE);
-    countDown(this.gTxtTime, caughtTime + beautyParam(BeautyParam.HELD_SECONDS), writeTime);
+    countDown(this.gTxtTime, caughtTime + param(BeautyParam.HELD_SECONDS), writeTime);
   }
 
   override deActive(): void {
@@ -108,7 +109,7 @@ export class BeautyHomeCatchItem extends BaseItemRenderer<ArrestBeautyInfoVo> {
       this.appDispatcher(EventName.OPEN_SUCC_QUESTION_PANEL, data);
       return;
     }
-    const price = beautyParam(BeautyParam.QUESTION_COST);
+    const price = param(BeautyParam.QUESTION_COST);
     askRenown({ textId: TEXT_QUESTION, noAlertType: NoAlertType.QUESTION_BEAUTY, price, beauty }, () => {
       if (this.isShaking) return;
       this.showLoss();

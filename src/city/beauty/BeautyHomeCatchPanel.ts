@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { param } from '#core/config/param';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
@@ -9,7 +10,7 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 import { BeautyHomeCatchItem } from './BeautyHomeCatchItem';
-import { BeautyHomeManager, beautyParam } from './BeautyHomeManager';
+import { BeautyHomeManager } from './BeautyHomeManager';
 import { BeautyParam } from './rows';
 
 const TEXT_EMPTY = 30313;
@@ -52,7 +53,7 @@ export class BeautyHomeCatchPanel extends PopTabView {
     const manager = BeautyHomeManager.getInstance();
     const held = manager.getArrestBeautyInfoVoList();
     const [count, limit] = [held.length, manager.arrestLimit];
-    const bonus = (count * beautyParam(BeautyParam.HELD_BONUS)) / 100;
+    const bonus = (count * param(BeautyParam.HELD_BONUS)) / 100;
     this.gList.updateData(held, fromStart || !count);
     BeautyTipsManager.showIfNone(this, count, TEXT_EMPTY);
     this.gTxtHeld.htmlText = text(TEXT_HELD, HtmlUtil.color(`${count}/${limit}`, count < limit ? GREEN : RED));

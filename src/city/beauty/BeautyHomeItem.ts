@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { param } from '#core/config/param';
 import { NoAlertType } from '#core/const/NoAlertType';
 import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
@@ -6,7 +7,6 @@ import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
-import { beautyParam } from './BeautyHomeManager';
 import { askRenown, hasSkillToRaise, showBeauty } from './beautyLooks';
 import type { BeautyInfoVo } from './records';
 import { BeautyParam, BeautyState } from './rows';
@@ -69,7 +69,7 @@ export class BeautyHomeItem extends BaseItemRenderer<BeautyInfoVo> {
 
   private look(): void {
     const beauty = this.data;
-    const price = beautyParam(BeautyParam.LOOK_COST);
+    const price = param(BeautyParam.LOOK_COST);
     askRenown({ textId: TEXT_LOOK, noAlertType: NoAlertType.BEAUTY_LOOK, price, beauty }, () =>
       this.appDispatcher(EventName.BEAUTY_LOOK_HANDLER, { beautyId: beauty.beautyId }),
     );

@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ConfigTable } from '#core/config/ConfigTable';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -29,8 +29,6 @@ export interface Summoned {
   readonly heroId: number;
   readonly beautyExp: number;
 }
-
-export const beautyParam = (id: number): number => SysParamManager.getInstance().getSysParameter(id) ?? 0;
 
 const refreshScreens = () => GameDispatcher.send(EventName.UPDATE_BEAUTY_HOME_MADE_VIEW);
 
@@ -154,7 +152,7 @@ export class BeautyHomeManager extends Manager {
 
   isShowRedBubble(): void {
     const isOpen = !!SystemOpenManager.getInstance().getSystempOpenConfigVo(SystemIconID.BEAUTYHOME)?.isOpened;
-    const isRested = this.firstOpen && this.energy >= beautyParam(BeautyParam.ENERGY_FOR_BUBBLE);
+    const isRested = this.firstOpen && this.energy >= param(BeautyParam.ENERGY_FOR_BUBBLE);
     if (isOpen) this.isCanUpgrade();
     const isUp = isOpen && (isRested || this.beautySkillUpgrade());
     MainCityManager.getInstance().setMapRedBubble(MainCityMapId.BEAUTYHOME, Number(isUp));

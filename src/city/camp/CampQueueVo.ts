@@ -2,7 +2,8 @@ import { MoneyType } from '#core/money/MoneyType';
 import { announceChanges } from '#core/state/announceChanges';
 import { GameManager } from '#core/state/GameManager';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
-import { AttVo } from '#hero/att/AttVo';
+import type { AttVo } from '#hero/att/AttVo';
+import { type AttCell, attsOf } from '#hero/att/atts';
 import { ScienceId } from '../science/ScienceId';
 import { ScienceManager } from '../science/ScienceManager';
 import { CampManager } from './CampManager';
@@ -10,7 +11,7 @@ import { CampQueueStatus } from './CampQueueStatus';
 import type { CampQueueMsgVo } from './messages';
 
 export interface CampQueueRow {
-  readonly cost?: readonly { readonly type: number; readonly val: number }[];
+  readonly cost?: readonly AttCell[];
   readonly max_num: number;
   readonly lv: number;
   readonly vip_lv: number;
@@ -38,7 +39,7 @@ export class CampQueueVo extends EventDispatcher {
 
   parseConfig(id: number, row: CampQueueRow): void {
     this.id = id;
-    this.expandConsume = (row.cost ?? []).map(({ type, val }) => new AttVo(type, val));
+    this.expandConsume = attsOf(row.cost);
     this.orderSize = row.max_num;
     this.needMainCityLv = row.lv;
     this.needVip = row.vip_lv;

@@ -1,4 +1,4 @@
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
@@ -30,7 +30,7 @@ const FRAMES_A_LETTER = 2;
 const LINGER = 30;
 
 const text = LanguageUtil.getLanguage;
-const blowCost = () => SysParamManager.getInstance().getSysParameter(PrisonParam.BLOW_COST) ?? 0;
+const blowCost = () => param(PrisonParam.BLOW_COST);
 const controller = () => PrisonController.getInstance();
 
 /** The room in which one prisoner is questioned. */

@@ -1,4 +1,4 @@
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam } from '#core/config/param';
 import { Manager } from '#core/state/Manager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { HeroConfigVo } from '#hero/config/configs';
@@ -11,8 +11,6 @@ export interface PrisonHeroVo {
   readonly id: number;
   readonly heroConfig: HeroConfigVo | null;
 }
-
-const listOf = (param: number) => SysParamManager.getInstance().getSysParameter<number[]>(param) ?? [];
 
 export class PrisonManager extends Manager {
   static readonly UPDATE = 'PRISON_UPDATE';
@@ -48,7 +46,7 @@ export class PrisonManager extends Manager {
   }
 
   getChatWordArr(key: number): string[] {
-    return listOf(key).map((id) => LanguageUtil.getLanguage(id));
+    return listParam(key).map((id) => LanguageUtil.getLanguage(id));
   }
 
   drawChatWord(key: number): string {
@@ -57,7 +55,7 @@ export class PrisonManager extends Manager {
   }
 
   isCatchItem(tid: number): boolean {
-    return listOf(PrisonParam.CATCH_ITEMS).includes(tid);
+    return listParam(PrisonParam.CATCH_ITEMS).includes(tid);
   }
 
   isFullInPrison(): boolean {

@@ -1,7 +1,7 @@
 // The three ways to shorten a job, each with what the player is asked and told.
 
 import { ColorUtil } from '#core/color/ColorUtil';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { MoneyId } from '#core/money/MoneyId';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RechargeTipView } from '#pay/recharge/RechargeTipView';
@@ -45,7 +45,7 @@ export function spendItems(job: SpeedUpJob, tid: number, count: number, used?: (
   };
   const effect = job.effectOf(tid) * count;
   const rest = job.toCover || job.left;
-  if (effect - rest < (SysParamManager.getInstance().getSysParameter(WASTE_LIMIT) ?? 0)) {
+  if (effect - rest < param(WASTE_LIMIT)) {
     spend();
     return;
   }

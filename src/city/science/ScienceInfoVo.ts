@@ -1,6 +1,6 @@
 import { MoneyTypeVo } from '#core/money/MoneyTypeVo';
-import { AttVo } from '#hero/att/AttVo';
-import type { AttMsgVo } from '#hero/att/messages';
+import type { AttVo } from '#hero/att/AttVo';
+import { attsOfMessage } from '#hero/att/atts';
 import { QueueManager } from '../queue/QueueManager';
 import type { QueueVo } from '../queue/QueueVo';
 import type { ScienceInfoMsgVo } from './messages';
@@ -8,8 +8,6 @@ import { ScienceConfigVo } from './ScienceConfigVo';
 import { ScienceType } from './ScienceType';
 
 export const ScienceStatus = { LOCKED: 0, UNLOCKED: 1 } as const;
-
-const toAttributes = (list: readonly AttMsgVo[]) => list.map(({ type, value }) => new AttVo(type.value, value));
 
 /** A science, and how far the player has come with it. Cost, time and condition are those of its next level. */
 export class ScienceInfoVo extends ScienceConfigVo {
@@ -60,8 +58,8 @@ export class ScienceInfoVo extends ScienceConfigVo {
     this.needMainCityLevel = message.needMainCityLevel.value;
     this.costTime = message.needCostTime;
     this.status = message.status.value;
-    this.curAddAttributeArr = toAttributes(message.curArr);
-    this.nextAddAttributeArr = toAttributes(message.nextArr);
+    this.curAddAttributeArr = attsOfMessage(message.curArr);
+    this.nextAddAttributeArr = attsOfMessage(message.nextArr);
     this.curAddAttr = message.curAddAttr;
     this.nextAddAttr = message.nextAddAttr;
     this.dispatchEventWith(ScienceInfoVo.SCIENCE_DATA_CHANGE, false, this);

@@ -1,6 +1,6 @@
 import { RoleManager } from '#player/role/RoleManager';
 import { LumEvent } from '../bus/LumEvent';
-import { SysParamManager } from '../config/SysParamManager';
+import { param } from '../config/param';
 import { isNormalResPoint } from '../const/MapType';
 import { GameManager } from '../state/GameManager';
 import { Manager } from '../state/Manager';
@@ -89,7 +89,7 @@ export class SceneManager extends Manager {
 
   /** The seconds for which the player still enjoys the bonuses; none are left at 0 and below. */
   get leftBuffTime(): number {
-    const time = SysParamManager.getInstance().getSysParameter(PARAM_BUFF_TIME) ?? 0;
+    const time = param(PARAM_BUFF_TIME);
     return RoleManager.selfPlayerVo.createRoleTime + time - GameManager.getInstance().clientTime;
   }
 }

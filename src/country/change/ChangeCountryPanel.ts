@@ -1,6 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam } from '#core/config/param';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { BagManager } from '#items/bag/BagManager';
@@ -21,7 +21,7 @@ const CAMPS = Object.values(CountryType);
 const DIMMED = 0x777777;
 
 function priceOfChange() {
-  const [tid = 0, count = 0] = SysParamManager.getInstance().getSysParameter<number[]>(CountryParam.CHANGE_PRICE) ?? [];
+  const [tid = 0, count = 0] = listParam(CountryParam.CHANGE_PRICE);
   return { tid, count };
 }
 

@@ -1,7 +1,7 @@
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { Cost } from '#ui/cost/price';
-
-import { AttVo } from '../att/AttVo';
+import type { AttVo } from '../att/AttVo';
+import { type AttCell, attsOf } from '../att/atts';
 import type { DragonArterySlotMsgVo, M_DRAGON_ARTERY_DATA_UPDATE, M_DRAGON_ARTERY_INFO_UPDATE } from './messages';
 
 export const ELITE = 110026;
@@ -66,7 +66,7 @@ export class DragonArteryEliteInfoVo {
 export interface StepupRow {
   readonly level: number;
   readonly item_cost: readonly AmountCell[];
-  readonly attr: readonly { readonly type: number; readonly val: number }[];
+  readonly attr: readonly AttCell[];
   readonly convert_level: number;
   readonly convert_speed: number;
   readonly convert_cost: number;
@@ -91,7 +91,7 @@ export class DragonArteryStepupConfigVo {
     this.id = key;
     this.lvl = row.level;
     this.itemCost = amountsOf(row.item_cost);
-    this.attrList = row.attr.map(({ type, val }) => new AttVo(type, val));
+    this.attrList = attsOf(row.attr);
     this.convertLvl = row.convert_level;
     this.convertSpeed = row.convert_speed;
     this.convertCost = row.convert_cost;

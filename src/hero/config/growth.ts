@@ -1,4 +1,5 @@
 import { AttVo } from '../att/AttVo';
+import type { AttCell } from '../att/atts';
 import { type Material, namedCards } from './materials';
 
 /** So many steps of a hero's `star` make one star that is drawn. */
@@ -25,7 +26,7 @@ export interface StarRow {
   readonly lvl_max: number;
   readonly is_awake: number;
   readonly dragon_level: number;
-  readonly attr: readonly { readonly type: number; readonly val: number }[];
+  readonly attr: readonly AttCell[];
   readonly hero_star?: readonly { readonly hero_id: number; readonly materials: readonly Material[] }[];
   readonly hero_skill?: readonly {
     readonly hero_id: number;

@@ -2,9 +2,7 @@
 
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
-import type { Attribute } from '../att/AttVo';
-
-type AttrCells = readonly { readonly type: number; readonly val: number }[];
+import { type AttCell, attsOf } from '../att/atts';
 
 interface LookRow {
   readonly name: string;
@@ -51,11 +49,9 @@ export interface GodWeaponRaiseRow {
   readonly max_carve_num?: number;
   readonly damage?: number;
   readonly skill_list_client?: readonly number[];
-  readonly attr?: AttrCells;
+  readonly attr?: readonly AttCell[];
   readonly item_cost?: readonly AmountCell[];
 }
-
-const attributesOf = (cells: AttrCells = []): Attribute[] => cells.map(({ type, val }) => ({ type, value: val }));
 
 export class GodWeaponRaiseVo {
   readonly weaponId: number;
@@ -76,7 +72,7 @@ export class GodWeaponRaiseVo {
 }
 
 export class GodWeaponLevelUpVo extends GodWeaponRaiseVo {
-  readonly attList = attributesOf(this.row.attr);
+  readonly attList = attsOf(this.row.attr);
   /** The most signets that a weapon of this level holds. */
   readonly carveNum = this.row.max_carve_num ?? 0;
 }
@@ -99,7 +95,7 @@ export class GodWeaponCastingVo extends GodWeaponRaiseVo {
 
 /** Its `weaponId` is the form's id; level 0 has the price of the activation. */
 export class GodWeaponChangeLevelUpVo extends GodWeaponRaiseVo {
-  readonly attList = attributesOf(this.row.attr);
+  readonly attList = attsOf(this.row.attr);
 }
 
 export type GodWeaponRaiseRows = Readonly<Record<string, GodWeaponRaiseRow>>;

@@ -1,6 +1,7 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
+import { param } from '#core/config/param';
 import { SystemItemType } from '#core/config/SystemItemType';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
@@ -33,7 +34,6 @@ import { HeroManager } from '../own/HeroManager';
 import { LevelUpType } from '../own/messages';
 import { HeroUpgradeQualityManager } from '../quality/HeroUpgradeQualityManager';
 import { HeroBaseTabView } from './HeroBaseTabView';
-import { heroParam } from './heroTabs';
 import { PanelTabType } from './PanelTabType';
 
 const TEXT_LEVEL = 44048;
@@ -171,7 +171,7 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
     this.gLabLevel.htmlText = getLanguage(TEXT_LEVEL) + reached + HtmlUtil.color(`/${cap}`, colour);
 
     const { mainCityLevel } = MainCityPanelManager.getInstance().mainCityInfoVo;
-    const hasTen = mainCityLevel >= heroParam(SystemItemType.HERO_LEVEL_UP_TEN);
+    const hasTen = mainCityLevel >= param(SystemItemType.HERO_LEVEL_UP_TEN);
     gBtnLvUp.enabled = !isInArtery;
     gBtnLvUpTen.enabled = !isInArtery;
     gBtnLvUpTen.visible = hasTen;

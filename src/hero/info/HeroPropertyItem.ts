@@ -1,3 +1,4 @@
+import { param } from '#core/config/param';
 import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -7,7 +8,6 @@ import type { AttMsgVo } from '../att/messages';
 import { HeroParam } from '../own/HeroParam';
 import { HeroUtil } from '../own/HeroUtil';
 import { isAptitude } from './attributeValues';
-import { heroParam } from './heroTabs';
 
 const BAR_WIDTH = 214;
 
@@ -41,6 +41,6 @@ export class HeroPropertyItem extends BaseItemRenderer<AttMsgVo> {
     const [[x, y, width, height], source] = bar;
     this.gBar.source = source;
     this.gBar.scale9Grid = { x, y, width, height };
-    this.gBar.width = BAR_WIDTH * Math.min(1, value / heroParam(HeroParam.FULL_APTITUDE));
+    this.gBar.width = BAR_WIDTH * Math.min(1, value / param(HeroParam.FULL_APTITUDE));
   }
 }

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { param } from '#core/config/param';
 import { PropType } from '#core/const/PropType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { ease } from '#engine/time/ease';
@@ -17,7 +18,6 @@ import { HeroParam } from '../own/HeroParam';
 import type { HeroVo } from '../own/HeroVo';
 import { EquipChangeType } from '../own/messages';
 import type { HeroEquipGrid } from './HeroEquipGrid';
-import { heroParam } from './heroTabs';
 
 const TEXT_SLOT_LOCKED = 994043;
 const TEXT_ASK_FORGE = 994044;
@@ -37,7 +37,7 @@ const FORGES: Readonly<Record<number, { compoundType: number; tab: number } | un
 };
 const ORDINARY_SLOTS = SLOTS.filter((slot) => !FORGES[slot]);
 
-const isLocked = ({ level }: HeroVo, slot: number) => !!FORGES[slot] && level < heroParam(HeroParam.HIGH_GRADE_LEVEL);
+const isLocked = ({ level }: HeroVo, slot: number) => !!FORGES[slot] && level < param(HeroParam.HIGH_GRADE_LEVEL);
 const isInBag = (slot: number) => BagManager.getInstance().getPropsByType(PropType.EQUIP, slot).length > 0;
 
 /** Shows what any hero wears in the place, or that he can't use it yet. */

@@ -1,25 +1,25 @@
 import { EventName } from '#core/bus/EventName';
+import { param } from '#core/config/param';
 import { SoulWeaponGrid } from '#ui/item/SoulWeaponGrid';
 import { Message } from '#ui/message/Message';
 import { COMING_SOUL_WEAPON } from '../config/configs';
 import { HeroParam } from '../own/HeroParam';
 import type { HeroVo } from '../own/HeroVo';
 import { SoulWeaponsManager } from '../soulWeapon/SoulWeaponsManager';
-import { heroParam } from './heroTabs';
 
 const TEXT_NOT_YET = 14630;
 const READY = 1;
 const ANNOUNCED = 2;
 
 const weaponOf = ({ heroConfigVo }: HeroVo) => heroConfigVo?.soulWeaponId ?? 0;
-const isOpen = ({ star }: HeroVo) => star >= heroParam(HeroParam.SOUL_WEAPON_OPEN);
+const isOpen = ({ star }: HeroVo) => star >= param(HeroParam.SOUL_WEAPON_OPEN);
 
 /** The soul weapon of one of the player's heroes. */
 export class HeroSoulWeaponSlot extends SoulWeaponGrid {
   /** Hides the place of a hero who has none. */
   show(hero: HeroVo): void {
     const id = weaponOf(hero);
-    const isShown = id > 0 && hero.star >= heroParam(HeroParam.SOUL_WEAPON_SHOWN);
+    const isShown = id > 0 && hero.star >= param(HeroParam.SOUL_WEAPON_SHOWN);
     this.visible = isShown;
     if (!isShown) return;
     const icon = SoulWeaponsManager.getInstance().getBaseConfigVoById(id)?.icon ?? 0;

@@ -1,5 +1,5 @@
 import { GodEquipmentPrayManager } from '#activity/prayer/GodEquipmentPrayManager';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { DragonSoulManager } from '#items/dragonSoul/DragonSoulManager';
@@ -27,8 +27,6 @@ export interface HeroTab {
   readonly isPresent?: (hero: HeroVo) => boolean;
   readonly isMarked?: (hero: HeroVo) => boolean;
 }
-
-export const heroParam = (id: number): number => SysParamManager.getInstance().getSysParameter(id) ?? 0;
 
 export const isFunctionOpen = (id: number): boolean =>
   SystemOpenManager.getInstance().getSystempOpenConfigVo(id)?.isOpened !== false;
@@ -59,7 +57,7 @@ const TABS: readonly HeroTab[] = [
   {
     type: PanelTabType.GOD_EQUIP,
     label: () => TEXT_GOD_EQUIP,
-    isPresent: ({ star }) => isFunctionOpen(SystemIconID.GOD_EQUIP) && star >= heroParam(HeroParam.GOD_EQUIP_OPEN),
+    isPresent: ({ star }) => isFunctionOpen(SystemIconID.GOD_EQUIP) && star >= param(HeroParam.GOD_EQUIP_OPEN),
     isMarked: (hero) =>
       (HeroManager.getInstance().checkHeroIsBattle(hero.heroId) &&
         GodEquipManager.getInstance().checkHeroGodEquipBubble(hero)) ||

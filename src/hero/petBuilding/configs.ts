@@ -1,22 +1,15 @@
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { Cost } from '#ui/cost/price';
-import { AttVo } from '../att/AttVo';
+import type { AttVo } from '../att/AttVo';
+import { type AttCell, attsOf } from '../att/atts';
 import { percentOf } from '../party/odds';
-
-export interface AttrCell {
-  readonly type: number;
-  readonly val: number;
-}
-
-export const attributesOf = (cells: readonly AttrCell[] = []): AttVo[] =>
-  cells.map(({ type, val }) => new AttVo(type, val));
 
 /** What the base has at a level or a step, and what leaving it takes. */
 export interface PetBaseRow {
   readonly fight: number;
   readonly item_cost: readonly AmountCell[];
-  readonly attr: readonly AttrCell[];
-  readonly hero_attr: readonly AttrCell[];
+  readonly attr: readonly AttCell[];
+  readonly hero_attr: readonly AttCell[];
 }
 
 export interface PetBaseLevelRow extends PetBaseRow {
@@ -41,8 +34,8 @@ class PetBaseCfgVo {
   constructor(row: PetBaseRow) {
     this.fight = row.fight;
     this.itemCost = amountsOf(row.item_cost);
-    this.attList = attributesOf(row.attr);
-    this.heroAttList = attributesOf(row.hero_attr);
+    this.attList = attsOf(row.attr);
+    this.heroAttList = attsOf(row.hero_attr);
   }
 }
 

@@ -1,6 +1,7 @@
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
-import { AttVo } from '../att/AttVo';
+import type { AttVo } from '../att/AttVo';
+import { type AttCell, attsOf } from '../att/atts';
 import { type Material, namedCards } from '../config/materials';
 
 export interface SoulWeaponRow {
@@ -19,7 +20,7 @@ export interface SoulWeaponLevelRow {
   readonly level: number;
   readonly need_star: number;
   readonly item_cost?: readonly AmountCell[];
-  readonly attr?: readonly { readonly type: number; readonly val: number }[];
+  readonly attr?: readonly AttCell[];
   readonly hero_cost?: readonly Material[];
   readonly fight: number;
 }
@@ -63,7 +64,7 @@ export class SoulWeaponsLvlConfigVo {
     this.level = row.level;
     this.needStar = row.need_star;
     this.costItem = amountsOf(row.item_cost);
-    this.attrList = (row.attr ?? []).map(({ type, val }) => new AttVo(type, val));
+    this.attrList = attsOf(row.attr);
     this.heroCost = row.hero_cost ?? [];
     this.excludeList = namedCards(this.heroCost);
     this.fight = row.fight;

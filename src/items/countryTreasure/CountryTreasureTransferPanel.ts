@@ -1,5 +1,5 @@
 import { EventName } from '#core/bus/EventName';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam } from '#core/config/param';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -91,7 +91,7 @@ export class CountryTreasureTransferPanel extends PopPanel {
 
   showPanel(from: CountryTreasureVo): void {
     const others = CountryTreasureManager.getInstance().getListFromCurrentVo(from.id);
-    const [tid, count] = SysParamManager.getInstance().getSysParameter<number[]>(TRANSFER_PRICE) ?? [];
+    const [tid, count] = listParam(TRANSFER_PRICE);
     this.from = from;
     this.open();
     this.gChoice.setBtnList(others.map((other) => new ExtendBtnData(nameOf(other), other, 0xd68c17)));

@@ -1,4 +1,5 @@
-import { AttVo } from '#hero/att/AttVo';
+import type { AttVo } from '#hero/att/AttVo';
+import { type AttCell, attsOf } from '#hero/att/atts';
 import { type AmountCell, amountsOf } from '../prop/amounts';
 import type { ComPropNumVo } from '../prop/ComPropNumVo';
 
@@ -22,7 +23,7 @@ export interface CountryTreasureRow {
   readonly step?: number;
   readonly need_lvl: number;
   readonly item_cost: readonly AmountCell[];
-  readonly attr: readonly { readonly type: number; readonly val: number }[];
+  readonly attr: readonly AttCell[];
 }
 
 /** What a treasure gives where it stands, and what it takes to go on from there. */
@@ -37,7 +38,7 @@ export class CountryTreasureRungVo {
     this.id = row.treasure_id;
     this.needLevel = row.need_lvl;
     this.itemCost = amountsOf(row.item_cost);
-    this.attList = row.attr.map(({ type, val }) => new AttVo(type, val));
+    this.attList = attsOf(row.attr);
   }
 }
 

@@ -1,5 +1,5 @@
 import { ConfigTable } from '#core/config/ConfigTable';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { PropType } from '#core/const/PropType';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -42,7 +42,7 @@ export class EquipSystemManager {
 
   /** Whether the main city has to grow first. */
   isAtCap({ strengthenLv }: PropVo): boolean {
-    const each = SysParamManager.getInstance().getSysParameter(LEVELS_PER_CITY_LEVEL) ?? 0;
+    const each = param(LEVELS_PER_CITY_LEVEL);
     return strengthenLv >= cityLevel() * each;
   }
 

@@ -1,4 +1,5 @@
-import { type Attribute, AttVo } from '#hero/att/AttVo';
+import type { Attribute, AttVo } from '#hero/att/AttVo';
+import { type AttCell, attsOf } from '#hero/att/atts';
 import type { AmountCell } from '../prop/amounts';
 
 export interface GodEquipRow {
@@ -7,7 +8,7 @@ export interface GodEquipRow {
   readonly star: number;
   readonly star_step: number;
   readonly quality: number;
-  readonly base_attr: readonly { readonly type: number; readonly val: number }[];
+  readonly base_attr: readonly AttCell[];
   readonly rand_attr_num: number;
   readonly rand_attr_show: readonly { readonly type: number; readonly val_min: number; readonly val_max: number }[];
 }
@@ -40,7 +41,7 @@ export class GodEquipConfigVo {
     this.star = row.star;
     this.starStep = row.star_step;
     this.quality = row.quality;
-    this.baseAttr = row.base_attr.map(({ type, val }) => new AttVo(type, val));
+    this.baseAttr = attsOf(row.base_attr);
     this.randomAttrNum = row.rand_attr_num;
     this.randomAttrShow = row.rand_attr_show.map((its) => ({
       type: its.type,

@@ -1,4 +1,4 @@
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { Manager } from '#core/state/Manager';
 import { cityLevel } from '#maincity/level/cityLevel';
 import type { PropVo } from '../prop/PropVo';
@@ -108,7 +108,7 @@ export class HighGradeEquipManager extends Manager {
   }
 
   isAtLevelCap({ level }: PropVo): boolean {
-    return level >= cityLevel() * (SysParamManager.getInstance().getSysParameter(LEVELS_PER_CITY_LEVEL) ?? 0);
+    return level >= cityLevel() * param(LEVELS_PER_CITY_LEVEL);
   }
 
   /** The level that the main city has yet to reach for the next star step; 0 when it is high enough. */

@@ -1,4 +1,5 @@
 import { AttType } from '#core/const/AttType';
+import type { AttCell } from '#hero/att/atts';
 import { shortFor } from '#ui/cost/price';
 import { type AmountCell, amountsOf } from '../prop/amounts';
 import type { ComPropNumVo } from '../prop/ComPropNumVo';
@@ -10,13 +11,12 @@ const UNLISTED: readonly number[] = [AttType.GONG_JI_JIA_CHENG, AttType.FANG_YU_
 export type AttributePair = readonly [type: number, value: number];
 export type SpecialAttribute = readonly [unlockLevel: number, type: number, value: number];
 export type ShownSkill = readonly [stars: number, skillId: number];
-type AttributeCells = readonly { readonly type: number; readonly val: number }[];
 
 export interface UpgradeRow {
   readonly item_id: number;
   readonly level: number;
   readonly item_cost?: readonly AmountCell[];
-  readonly attr?: AttributeCells;
+  readonly attr?: readonly AttCell[];
   readonly special_attr?: readonly number[];
 }
 
@@ -28,7 +28,7 @@ export interface UpStarRow {
   readonly skill_show?: readonly ShownSkill[];
   readonly player_level?: number;
   readonly cost?: readonly AmountCell[];
-  readonly attr?: AttributeCells;
+  readonly attr?: readonly AttCell[];
   readonly attr_type?: readonly AttributePair[];
 }
 

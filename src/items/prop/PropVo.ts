@@ -5,6 +5,7 @@ import { UrlManager } from '#core/url/UrlManager';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { AttConst } from '#hero/att/AttConst';
 import { AttVo } from '#hero/att/AttVo';
+import { attsOfMessage } from '#hero/att/atts';
 import type { AttMsgVo } from '#hero/att/messages';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { GodEquipAttrVo } from '../godEquip/GodEquipAttrVo';
@@ -189,11 +190,11 @@ export class PropVo extends EventDispatcher {
     this.levelAttrList = sorted(message.levelAttList).filter(({ type, value }) => value > 0 && !HIDDEN.includes(type));
     this.starAttrList = sorted(message.starAttList);
 
-    this.dragonSoulAttrList = attributes(message.dragonSoulAttrList);
+    this.dragonSoulAttrList = attsOfMessage(message.dragonSoulAttrList);
     this.dragonSoulSkillIdList = message.dragonSoulSkillIdList;
     this.dragonSoulPos = message.dragonSoulPos.value;
     this.quenchLv = message.quenchLv.value;
-    this.rebuildDragonSoulAttrList = attributes(message.rebuildDragonSoulAttrList);
+    this.rebuildDragonSoulAttrList = attsOfMessage(message.rebuildDragonSoulAttrList);
     this.rebuildDragonSoulSkillIdList = message.rebuildDragonSoulSkillIdList;
 
     this.setJewels(message.jewelList);
@@ -243,12 +244,8 @@ export class PropVo extends EventDispatcher {
   }
 }
 
-function attributes(list: readonly AttMsgVo[]): AttVo[] {
-  return list.map(({ type, value }) => new AttVo(type.value, value));
-}
-
 function sorted(list: readonly AttMsgVo[]): AttVo[] {
-  return attributes(list).sort(AttConst.sortAtt);
+  return attsOfMessage(list).sort(AttConst.sortAtt);
 }
 
 function randomAttributes(list: readonly GodEquipAttrMsgVo[]): GodEquipAttrVo[] {

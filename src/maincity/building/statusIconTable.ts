@@ -4,7 +4,7 @@ import { freeFinish } from '#city/queue/QueueType';
 import { ScienceManager } from '#city/science/ScienceManager';
 import { EventName, type Signal } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { SystemItemType } from '#core/config/SystemItemType';
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { CountryManager } from '#country/nation/CountryManager';
@@ -140,7 +140,7 @@ export function needsRepair({ gVo, gLvVo }: Site): boolean {
   // The wall's type is a number that a kind of produce has too, so the type alone would take copper mines for walls.
   if (gVo.id !== Id.WALL || !gLvVo) return false;
   const most = MainCityManager.getInstance().getDataInBuildLvlConfigByIdAndLv(gVo.id, gLvVo.level);
-  const percent = SysParamManager.getInstance().getSysParameter(SystemItemType.CITYDEFENSE_FIRST_STAGE) ?? 0;
+  const percent = param(SystemItemType.CITYDEFENSE_FIRST_STAGE);
   return RoleManager.selfPlayerVo.cityDefense * 100 < most * percent;
 }
 

@@ -7,13 +7,11 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import { announceChanges } from '#core/state/announceChanges';
 import { GameManager } from '#core/state/GameManager';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
-import { AttVo } from '#hero/att/AttVo';
-import type { AttMsgVo } from '#hero/att/messages';
+import type { AttVo } from '#hero/att/AttVo';
+import { attsOfMessage } from '#hero/att/atts';
 import { cityLevel } from '../level/cityLevel';
 import type { MainCityManager } from './MainCityManager';
 import type { MainCityBuildLvMsgVo } from './messages';
-
-const toAtts = (list: readonly AttMsgVo[]) => list.map(({ type, value }) => new AttVo(type.value, value));
 
 /** A building of the player's. Later messages change it in place, so views may hold it. */
 export class MainCityBuildLvVo extends EventDispatcher {
@@ -55,8 +53,8 @@ export class MainCityBuildLvVo extends EventDispatcher {
     this.needMainCityLv = message.needMainCityLv.value;
     this.needCostTime = message.needCostTime;
     this.status = message.status.value;
-    this.curAddArr = toAtts(message.curArr);
-    this.nextAddArr = toAtts(message.nextArr);
+    this.curAddArr = attsOfMessage(message.curArr);
+    this.nextAddArr = attsOfMessage(message.nextArr);
     this.freeAddSpeedTime = message.freeAddSpeedTime;
     GameDispatcher.send(EventName.BUILDING_CHANGE, this);
     const queue = this.queueID > 0 && QueueManager.getInstance().getQueueVo(this.queueID);

@@ -1,4 +1,4 @@
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { SystemItemType } from '#core/config/SystemItemType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -109,8 +109,7 @@ export class CityMarkers {
 function canRecruit(): boolean {
   const { hasTimes, freeCountAndTimeVo: times, campcallFlag } = HeroPartyManager.getInstance();
   if (!hasTimes) return false;
-  const isOver = (since: number, parameter: number) =>
-    since + (SysParamManager.getInstance().getSysParameter(parameter) ?? 0) <= GameManager.getInstance().serverSec;
+  const isOver = (since: number, parameter: number) => since + param(parameter) <= GameManager.getInstance().serverSec;
   return (
     campcallFlag ||
     (times.freeCount > 0 && isOver(times.lastCopperTime, SystemItemType.HEROPARTY_COPPER_COOLTIME)) ||

@@ -2,7 +2,7 @@ import { ProduceManager } from '#city/produce/ProduceManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { CAMP_BUILDING_ID_ARRAY, MainCityMapId as Id, ResBuildTypeIdList } from '#core/const/MainCityMapId';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyType } from '#core/money/MoneyType';
@@ -207,7 +207,7 @@ export abstract class UpgradeWindow extends PopPanel {
   /** An upgrade for gold is on its way to the server. */
   protected onFinishSent(): void {
     const { city } = this;
-    const stays = city.getMainCityLv() > (SysParamManager.getInstance().getSysParameter(PARAM_STAYS_ABOVE) ?? 0);
+    const stays = city.getMainCityLv() > param(PARAM_STAYS_ABOVE);
     // Closing forgets the way back.
     const back = city.buildQuickUpgradeData;
     if (!stays || back) this.close();

@@ -1,6 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam } from '#core/config/param';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -40,7 +40,7 @@ export class RandomShopManager extends Manager {
 
   /** In gold; the last price holds for all further deals. */
   get dealPrice(): number {
-    const prices = SysParamManager.getInstance().getSysParameter<number[]>(MarketParam.DEAL_PRICES) ?? [];
+    const prices = listParam(MarketParam.DEAL_PRICES);
     return prices[this.buyCount] || (prices[prices.length - 1] ?? 0);
   }
 

@@ -1,6 +1,5 @@
 import { ClaimState, claimOrder, claimStateOf } from '#activity/shared/ClaimState';
-import { param } from '#core/config/param';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam, param } from '#core/config/param';
 import type { HeroVo } from '#hero/own/HeroVo';
 import { ComEmbattleHeroVo } from '#hero/team/challenge/ComEmbattleHeroVo';
 import { cityLevel } from '#maincity/level/cityLevel';
@@ -52,7 +51,7 @@ export class HeroTrialVo {
   }
 
   get resetCostCount(): number {
-    const costs = SysParamManager.getInstance().getSysParameter<number[]>(TrialParam.RESET_COSTS) ?? [];
+    const costs = listParam(TrialParam.RESET_COSTS);
     return costs[Math.min(this.resetUseCount, costs.length - 1)] ?? 0;
   }
 

@@ -1,6 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
@@ -73,7 +73,7 @@ export class SharePos extends BaseContainer {
   }
 
   private share(channel: Channel): void {
-    const level = SysParamManager.getInstance().getSysParameter(channel.level) ?? 0;
+    const level = param(channel.level);
     if (cityLevel() < level) {
       Message.say(TEXT_LEVEL_NEEDED, level);
     } else if (channel === NATION && !RoleManager.getInstance().selfPlayerVo.campid) {

@@ -1,7 +1,7 @@
 import { AddSpeedType } from '#city/queue/QueueType';
 import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -113,7 +113,7 @@ export class QueueSpeedUpItemView extends BaseContainer {
     const [seconds] = PropManager.getInstance().getPropConfigData(tid)?.effectParam ?? [];
     return {
       made: queue.useSpeedPropList[`1_${seconds}`]?.times ?? 0,
-      limit: SysParamManager.getInstance().getSysParameter(LIMITS[tid]) ?? 0,
+      limit: param(LIMITS[tid]),
     };
   }
 

@@ -1,6 +1,6 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam } from '#core/config/param';
 import { PropType } from '#core/const/PropType';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -128,7 +128,7 @@ export class GoodsTips extends ItemTips {
     if (this.isForEvents && tipQuestions.isPrisonFull(tid)) return text(TEXT_PRISON_FULL);
     if (tid === SUMMON_TICKET && !tipQuestions.canSummon()) return text(TEXT_NO_SUMMON);
     if (tid !== WHEEL_TICKET || tipQuestions.canTurnSecondWheel()) return null;
-    return text(TEXT_WHEEL_LOCKED, ...(SysParamManager.getInstance().getSysParameter<number[]>(WHEEL_LEVELS) ?? []));
+    return text(TEXT_WHEEL_LOCKED, ...listParam(WHEEL_LEVELS));
   }
 
   /** The city has one buff of a kind: a new one takes the place of that which runs. */

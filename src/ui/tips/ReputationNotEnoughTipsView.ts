@@ -2,7 +2,7 @@ import { LayerManager } from '#core/app/LayerManager';
 import { EnterGameEventName } from '#core/bus/EnterGameEventName';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -108,5 +108,5 @@ export class ReputationNotEnoughTipsView extends BaseContainer {
 }
 
 function jump(parameter: number): void {
-  HandlerUtil.doHandler(SysParamManager.getInstance().getSysParameter(parameter) ?? 0);
+  HandlerUtil.doHandler(param(parameter));
 }

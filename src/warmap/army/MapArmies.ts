@@ -1,5 +1,5 @@
 import { EventName } from '#core/bus/EventName';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { Manager } from '#core/state/Manager';
 import { bestHeroes } from '#hero/army/bestHeroes';
 import { FreeSoldierCount } from '#hero/army/FreeSoldierCount';
@@ -128,7 +128,7 @@ export class MapArmies extends Manager {
 
   checkCanFight(embattleId = 0): boolean {
     const standing = this.getEmbattleList(embattleId).flatMap(({ heroVo }) => heroVo ?? []);
-    const leastShare = SysParamManager.getInstance().getSysParameter(PARAM_LEAST_TROOPS) ?? 0;
+    const leastShare = param(PARAM_LEAST_TROOPS);
     return standing.length > 0 && standing.every((hero) => hasTroopsToFight(hero, leastShare));
   }
 

@@ -1,6 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
@@ -32,11 +32,9 @@ const PLATE_MARGIN = 48;
 
 const radio = (isOn: boolean) => (isOn ? 'skin_button_json.skin_button_30_png' : 'skin_button_json.skin_button_31_png');
 const tokensHeld = () => BagManager.getInstance().getPropCountByTid(TOKEN);
-const tokensFor = (parameter: number) => SysParamManager.getInstance().getSysParameter(parameter) ?? 0;
-
 function showCost(icon: Image, label: Label, parameter: number): void {
   const free = CountryManager.getInstance().freeWarsLeft;
-  const [held, needed] = [tokensHeld(), tokensFor(parameter)];
+  const [held, needed] = [tokensHeld(), param(parameter)];
   const name = PropManager.getInstance().getPropConfigData(TOKEN)?.colorName ?? '';
   icon.visible = !free;
   icon.source = UrlManager.getPropIconUrl(TOKEN);
@@ -134,7 +132,7 @@ export class CityWarSelectView extends PopPanel {
 
   private attack(fightType: number, costParameter: number, jjTimeType = 0): void {
     const isFree = CountryManager.getInstance().freeWarsLeft > 0;
-    const costNum = tokensFor(costParameter);
+    const costNum = param(costParameter);
     if (!isFree && tokensHeld() < costNum) {
       Message.say(TEXT_NO_TOKENS);
       return;

@@ -2,7 +2,7 @@
 
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -39,8 +39,7 @@ export interface WarSides {
 
 export const placeOf = (x: number, y: number): string => `(${x},${y})`;
 
-export const mostHelpCalls = (): number =>
-  SysParamManager.getInstance().getSysParameter(CityWarParameter.HELP_CALLS) ?? 0;
+export const mostHelpCalls = (): number => param(CityWarParameter.HELP_CALLS);
 
 export const helpCallsLeft = (war: CityWarDataVo): number =>
   Math.max(0, mostHelpCalls() - war.helpTimesOf(RoleManager.selfPlayerVo.campid));

@@ -3,7 +3,7 @@ import { QueueType } from '#city/queue/QueueType';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { SystemItemType } from '#core/config/SystemItemType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MapType } from '#core/const/MapType';
@@ -264,7 +264,7 @@ export class MapEmbattlePanel extends ArmyPanel {
   private onTouchSwitchHandler(): void {
     const armyId = this.gEmbattleId;
     const level = MainCityManager.getInstance().getBuildLvById(MainCityMapId.MAINCITY)?.level ?? 0;
-    const needed = SysParamManager.getInstance().getSysParameter(SystemItemType.WALL_DEFENG_OPEN_LEVEL) ?? 0;
+    const needed = param(SystemItemType.WALL_DEFENG_OPEN_LEVEL);
     if (!level || level < needed) Message.say(TEXT_SWITCH_LOCKED);
     else if (mapArmies.isAway(armyId)) Message.say(TEXT_SWITCH_AWAY);
     else if (!this.swapGuard.pass()) Message.say(TEXT_TOO_FAST);

@@ -1,8 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ConfigTable } from '#core/config/ConfigTable';
-import { param } from '#core/config/param';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam, param } from '#core/config/param';
 import { WarActivityId } from '#core/const/WarActivityId';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
@@ -26,8 +25,6 @@ import {
 
 const TEXT_OUTGROWN = 994257;
 const DAY = 86_400;
-
-const listParam = (id: number) => SysParamManager.getInstance().getSysParameter<number[]>(id) ?? [];
 
 export class FamousBossManager extends Manager {
   readonly talks = new ConfigTable(FamousBossTalkConfigVo);

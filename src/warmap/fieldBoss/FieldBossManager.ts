@@ -1,8 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ConfigTable } from '#core/config/ConfigTable';
-import { param } from '#core/config/param';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam, param } from '#core/config/param';
 import { Manager } from '#core/state/Manager';
 import { RoleManager } from '#player/role/RoleManager';
 import { FieldBossCost as Cost } from './FieldBossCost';
@@ -59,7 +58,7 @@ export class FieldBossManager extends Manager {
 
   /** Of the purchase with that number, from 1. */
   getPropPrice(purchase: number): number {
-    const prices = SysParamManager.getInstance().getSysParameter<number[]>(Cost.PARAM_PRICES) ?? [];
+    const prices = listParam(Cost.PARAM_PRICES);
     return prices[Math.min(purchase, prices.length) - 1] ?? 0;
   }
 

@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ConfigTable } from '#core/config/ConfigTable';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { Manager } from '#core/state/Manager';
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import { RoleManager } from '#player/role/RoleManager';
@@ -53,7 +53,7 @@ export class WorldGoalManager extends Manager {
   }
 
   get isProvinceGoalFinished(): boolean {
-    return this.getCurTargetIsFinish(SysParamManager.getInstance().getSysParameter(PARAM_PROVINCE_GOAL) ?? 0) > 0;
+    return this.getCurTargetIsFinish(param(PARAM_PROVINCE_GOAL)) > 0;
   }
 
   getGoalDataById(id: number): WorldGoalRow | null {

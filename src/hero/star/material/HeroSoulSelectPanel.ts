@@ -1,4 +1,4 @@
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam } from '#core/config/param';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -88,7 +88,7 @@ export class HeroSoulSelectPanel extends PopPanel {
   private onCellTap({ data: at }: EngineEvent): void {
     const entry: MaterialPick | undefined = this.gEntries[at as number];
     if (entry === GET_MORE) {
-      GetWayPanel.show(SysParamManager.getInstance().getSysParameter<number[]>(HeroParam.MATERIAL_WAYS) ?? []);
+      GetWayPanel.show(listParam(HeroParam.MATERIAL_WAYS));
     }
     this.showOutcome(entry && entry !== GET_MORE ? this.gSlot.toggle(entry) : null);
   }

@@ -1,6 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -112,8 +112,7 @@ export class CompoundPanel extends PopTabPanel {
     this.gCompoundType = compoundType;
     const isJewels = compoundType === CompoundType.JEWEL;
     const { mainCityLevel } = MainCityPanelManager.getInstance().mainCityInfoVo;
-    this.gBtnOneKey.visible =
-      isJewels && mainCityLevel >= (SysParamManager.getInstance().getSysParameter(ONE_KEY_LEVEL) ?? 0);
+    this.gBtnOneKey.visible = isJewels && mainCityLevel >= param(ONE_KEY_LEVEL);
     if (isJewels) forge().needTipJewel = false;
     const groups = forge().getConfigDataArray(compoundType);
     this.buildTabs(groups.length);

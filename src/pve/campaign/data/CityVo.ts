@@ -1,5 +1,5 @@
 import { EventName } from '#core/bus/EventName';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam } from '#core/config/param';
 import { HeroManager } from '#hero/own/HeroManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { VipManager } from '#player/vip/VipManager';
@@ -52,7 +52,7 @@ export class CityVo extends CityConfigVo {
   }
 
   get sweepBuyPrice(): number {
-    const prices = SysParamManager.getInstance().getSysParameter<number[]>(CampaignParam.SWEEP_PRICES) ?? [];
+    const prices = listParam(CampaignParam.SWEEP_PRICES);
     return prices[Math.min(this.sweepBuyCount, prices.length - 1)] ?? 0;
   }
 

@@ -1,6 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { param } from '#core/config/param';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { MessageClass } from '#core/wire/BaseMsg';
 import { filled } from '#core/wire/values';
@@ -127,7 +127,7 @@ export class NationCityController extends Controller {
   private onDeclared({ result, posX, posY }: M_MAP_MSG): void {
     const limit = WAR_LIMITS[result.value];
     const city = tileAt(posX.value, posY.value);
-    if (limit) tell(limit.text, SysParamManager.getInstance().getSysParameter(limit.parameter) ?? 0);
+    if (limit) tell(limit.text, param(limit.parameter));
     else if (result.value === 0 && city) this.showWarPanel(city);
   }
 
