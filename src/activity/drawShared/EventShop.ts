@@ -19,6 +19,7 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import type { OperateActivityVo } from '../operate/OperateActivityVo';
 import type { EventGood, EventShopManager } from './EventShopManager';
 import type { EventPurchaseMsg } from './messages';
@@ -89,7 +90,11 @@ export abstract class EventShopPanel extends PopPanel {
   /** Opens the shop of an event that runs. */
   setData(activity: OperateActivityVo): void {
     this.open();
-    countDown(this.gTxtTime, activity.endTime, (left) => text(TEXT_TIME_LEFT, TimeUtil.getTimeStrBySeconds10(left)));
+    const write = (left: number) => text(TEXT_TIME_LEFT, TimeUtil.getTimeStrBySeconds10(left));
+    countDown(this.gTxtTime, activity.endTime, write, () => {
+      PopPanelManager.closeDialogsOn(this);
+      this.close();
+    });
   }
 
   override active(): void {

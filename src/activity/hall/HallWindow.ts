@@ -10,6 +10,7 @@ import type { Group } from '#engine/layout/Group';
 import { MainUIController } from '#maincity/hud/MainUIController';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { EntryIcon } from '../shared/EntryIcon';
 import { EntryStrip } from '../shared/EntryStrip';
 import { CampaignHallManager, WINDOW_ICONS } from './CampaignHallManager';
@@ -94,6 +95,12 @@ export class HallWindow extends PopPanel {
     this.dropPage();
   }
 
+  /** A page closes the hall when its time is over, whatever lies on it. */
+  override close(): void {
+    if (this.isPop) PopPanelManager.closeDialogsOn(this);
+    super.close();
+  }
+
   override getCloseTargetPos(): Point | null {
     return MainUIController.getInstance().getSceneIconPos(WINDOW_ICONS.get(this.gHall.type) ?? 0);
   }
@@ -133,6 +140,7 @@ export class HallWindow extends PopPanel {
     if (!entries.length) return;
     this.gEntries = entries;
     const last = entries.find((entry) => entry[key] === this.gSelectedKey);
+    if (this.gPage && !last) PopPanelManager.closeDialogsOn(this);
     const isHeld = (this.gPage && !movesOn) || (holdsDayPay && this.gSelectedKey === CampaignType.DAYPAY);
     const held = isHeld ? last : undefined;
     this.select(this.findWanted(entries, this.gWanted) ?? held ?? entries.find(isWaiting) ?? last ?? entries[0]);

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { GameSocket } from '#core/wire/GameSocket';
 import { BagManager } from '#items/bag/BagManager';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
@@ -76,7 +77,7 @@ test('a board is lit, its lines and boxes are emptied once each, and a dark one 
   ).toBe(true);
 });
 
-test('a draw that nobody saw is told when the page comes back, and only then another begins', async () => {
+test('a draw is told even if the connection drops or nobody saw it, and only then another begins', async () => {
   const game = await enterWorld({ start: 'late' });
   const page = await openPage(game);
   const sent = () => game.server.sentOf(C_AA_NATIONAL_DAY_LOTTERY).length;
@@ -84,8 +85,12 @@ test('a draw that nobody saw is told when the page comes back, and only then ano
   await game.run(600);
   await game.tap(page.gBtnTen);
   expect([sent(), game.texts().includes('正在抽取中，请稍候')]).toEqual([1, true]);
+  game.server.drop();
+  await game.until(() => GameSocket.getInstance().connected, 'a new connection');
+  await game.run(3000);
   await closeAward(game);
 
+  await openPage(game);
   page.appDispatcher(EventName.REQUEST_NATIONAL_DAY_LOTTERY, { type: 1 });
   GameDispatcher.send(EventName.CLOSE_OPERATE_ACTIVITY_PANEL);
   await game.run(2000);

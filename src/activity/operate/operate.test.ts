@@ -4,6 +4,8 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { SceneTopIconBarView } from '#maincity/iconBar/SceneTopIconBarView';
 import { enterWorld } from '#test/game/startClient';
+import { RulesPanel } from '#ui/intro/RulesPanel';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { LIMITED_TIMEEXCHANGE_FORMWORK } from './formworks';
 import { M_ADMIN_ACTIVITY_INFO, M_ADMIN_ACTIVITY_STATE_UPDATE } from './messages';
@@ -30,7 +32,7 @@ function activity(id: number, now: number, seconds: number, parames: ViewParames
   return { id, activityType: id, name: `活动${id}`, viewParames, ...times };
 }
 
-test('when the shown activity ends the window moves on, and with the last one window and icon go', async () => {
+test('when the shown activity ends its dialogs close and the window moves on, and with the last one all but a reward goes', async () => {
   const game = await enterWorld();
   const now = game.server.now();
   const icon = () => game.find(SceneTopIconBarView)?.getSceneIcon(SystemIconID.HALLOWEEN);
@@ -54,10 +56,15 @@ test('when the shown activity ends the window moves on, and with the last one wi
 
   GameDispatcher.send(EventName.OPEN_OPERATE_ACTIVITY_PANEL, FIRST);
   await game.run(300);
+  await game.tap((game.find(Page) as Page).gBtnRule as never);
+  GetRewardTipsPanel.show([{ tid: 110001, count: 1 }]);
+  await game.run(300);
+  expect(game.find(RulesPanel)).not.toBeNull();
   game.server.send(M_ADMIN_ACTIVITY_STATE_UPDATE, { id: FIRST, adminActivity: activity(FIRST, now, -1, '') });
   await game.run(100);
-  expect(game.find(Page)?.type).toBe(SECOND);
+  expect([game.find(Page)?.type, game.find(RulesPanel)]).toEqual([SECOND, null]);
   await game.run(11_000);
+  expect(game.find(GetRewardTipsPanel)).not.toBeNull();
   expect([game.find(OperateActivityPanel), icon()]).toEqual([null, null]);
 });
 

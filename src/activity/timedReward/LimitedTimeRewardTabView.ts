@@ -60,7 +60,7 @@ export class LimitedTimeRewardTabView extends PopTabView {
     const end = GameManager.getInstance().clientTime + manager().getActivityLeftTime();
     const write = (left: number) => LanguageUtil.getLanguage(TEXT_TIME_LEFT, TimeUtil.getTimeStrBySeconds10(left));
     this.gImgBanner.loadByURL(UrlManager.getLimitedTimeRewardBannerURL(entries[0]?.bannerId.value ?? 0));
-    countDown(this.gTxtTime, end, write);
+    countDown(this.gTxtTime, end, write, () => this.appDispatcher(EventName.CLOSE_LIMITED_TIME_REWARD_PANEL));
     this.gGroupItemList.scrollV = 0;
     this.keepRows(entries.length);
     entries.forEach((entry, at) => {

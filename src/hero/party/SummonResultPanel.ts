@@ -70,6 +70,10 @@ export abstract class SummonResultPanel extends PopPanel {
     this.setSize(640, GameUtil.stageHeight);
   }
 
+  override get isNews(): boolean {
+    return true;
+  }
+
   /** From which quality a hero who is new gets the whole screen. */
   protected abstract get leastShownQuality(): number;
 

@@ -64,7 +64,7 @@ export class CityEntrance {
     const curtain = LoadingSceneView.getInstance();
     if (!curtain.isFinish) return;
     this.target = target?.id || target?.targetID ? target : null;
-    if (!this.target) PopPanelManager.closeAll();
+    if (!this.target) PopPanelManager.closeAllButNews();
     this.bus.once(LoadingSceneView.EVENT_OPEN_COMPLETE, this.onCovered, this);
     this.bus.once(LoadingSceneView.EVENT_READY_TO_CLOSE, this.onOpening, this);
     // The clouds would come together unseen behind the loading screen, or over an empty stage.

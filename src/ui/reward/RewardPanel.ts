@@ -30,6 +30,10 @@ export abstract class RewardPanel extends PopPanel {
     this.setSize(640, 1085);
   }
 
+  override get isNews(): boolean {
+    return true;
+  }
+
   /** Opens the panel as soon as it is free; `fill` puts the cells into it and gives it its size. */
   protected present(fill: () => void, callBack: RewardCallBack, owner: unknown): void {
     if (this.isPop) {

@@ -83,6 +83,7 @@ export class PopPanel extends BaseContainer {
   private gImgTitle?: Image;
   /** The height of the stage that the window was placed on. */
   private gStageHeight?: number;
+  private gShadesTopBar: boolean;
 
   /** A named frame stands for all that follows the skin: `super('skins.SalesView', Frame.DIALOG)`. */
   constructor(
@@ -112,6 +113,7 @@ export class PopPanel extends BaseContainer {
     this.__delayGCTime = 0;
     this.gWidth = this.width;
     this.gHeight = this.height;
+    this.gShadesTopBar = false;
     this.init();
   }
 
@@ -139,6 +141,22 @@ export class PopPanel extends BaseContainer {
   /** Whether the window is open. */
   get isPop(): boolean {
     return PopPanelManager.getInstance().isOpened(this);
+  }
+
+  /** It tells what the player has just won, and so outlasts what it came of. */
+  get isNews(): boolean {
+    return false;
+  }
+
+  get coversTopBar(): boolean {
+    return this.gBgIsAtTheTop;
+  }
+
+  /** A window below covers the top bar, so there is nothing left to keep in view. */
+  set shadesTopBar(value: boolean) {
+    if (value === this.gShadesTopBar) return;
+    this.gShadesTopBar = value;
+    this.dreawMask();
   }
 
   get isRemoveWhenClose(): boolean {
@@ -218,7 +236,7 @@ export class PopPanel extends BaseContainer {
       gBgMask.load('skin_bg_json', 'skin_bg_1_png');
     }
     gBgMask.x = -this.x;
-    gBgMask.y = this.top - this.y;
+    gBgMask.y = (this.gShadesTopBar ? 0 : this.top) - this.y;
     gBgMask.width = GameUtil.stageWidth;
     gBgMask.height = GameUtil.stageHeight;
   }

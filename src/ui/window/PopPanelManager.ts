@@ -51,6 +51,14 @@ export class PopPanelManager {
     PopPanelManager.getInstance().closeAll();
   }
 
+  static closeAllButNews(): void {
+    PopPanelManager.getInstance().closeAllButNews();
+  }
+
+  static closeDialogsOn(window: PopPanel): void {
+    PopPanelManager.getInstance().closeDialogsOn(window);
+  }
+
   static hasOpenView(): boolean {
     return PopPanelManager.getInstance().hasOpenView();
   }
@@ -85,6 +93,8 @@ export class PopPanelManager {
     this.opened.add(window);
     this.closed.delete(window);
     window.fitStage();
+    window.shadesTopBar =
+      window.gIsSubPanel && [...this.opened].some((other) => other !== window && other.coversTopBar);
     (window.gIsSubPanel ? subPopLayer : popLayer).addChild(window);
     this.markTop();
     if (!isNew) return;
@@ -108,8 +118,26 @@ export class PopPanelManager {
   }
 
   closeAll(): void {
+    this.clear([...this.opened]);
+  }
+
+  /** For the way into the city, which a lost connection may force: what the player has won he still gets to see. */
+  closeAllButNews(): void {
+    this.clear([...this.opened].filter(({ isNews }) => !isNews));
+  }
+
+  /** Closes the dialogs that were opened from a window, or from a page of it that is of no more use. */
+  closeDialogsOn(window: PopPanel): void {
+    const all = [...this.opened];
+    const later = all.slice(all.indexOf(window) + 1);
+    const next = later.findIndex(({ gIsSubPanel }) => !gIsSubPanel);
+    const dialogs = next < 0 ? later : later.slice(0, next);
+    for (const dialog of dialogs.reverse()) if (!dialog.isNews) dialog.close();
+  }
+
+  private clear(windows: PopPanel[]): void {
     this.clearing = true;
-    for (const window of [...this.opened].reverse()) {
+    for (const window of windows.reverse()) {
       window.close();
       // Some windows take their time, or refuse; whoever clears the screen can't wait for them.
       this.close(window);
