@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { LoadingView } from '#boot/loading/LoadingView';
+import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
@@ -8,6 +10,7 @@ import { City } from '#sandbox/game/city/City';
 import { reportDeed } from '#sandbox/game/deeds';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld, tapOn } from '#test/game/startClient';
+import { TaskTargetEntryView } from '#ui/target/TaskTargetEntryView';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { AchievementManager } from '../achievement/AchievementManager';
 import { FunctionNoticeManager } from '../notice/FunctionNoticeManager';
@@ -148,4 +151,19 @@ test('the way to a building closes the window that lies over the city', async ()
   goToTask({ funId: HandlerType.MOVE_TO_MAINCITY_ITEM, params: [0, MainCityMapId.ALTAR] });
   await game.run(300);
   expect(game.find(TaskPanel)).toBeNull();
+});
+
+test('who has just begun sees his target on the campaign too', async () => {
+  const game = await enterWorld();
+  const seesTarget = async () => {
+    GameDispatcher.send(EventName.SHOW_CITY_MAP);
+    await game.until(() => SceneManager.getInstance().inCopyCityMap() && !LoadingView.isShow, 'the campaign');
+    await game.run(400);
+    return game.find(TaskTargetEntryView) !== null;
+  };
+  expect(await seesTarget()).toBe(true);
+  GameDispatcher.send(EventName.HIDE_CITY_MAP);
+  game.server.gm('pass cities 13');
+  await game.run(1000);
+  expect(await seesTarget()).toBe(false);
 });

@@ -8,7 +8,7 @@ import { Label } from '#ui/text/Label';
 import { PropVo } from '../prop/PropVo';
 
 const DIGIT = 11;
-const QUIET = 6645095;
+const QUIET = 0xa3a3a6;
 
 /** So much of something that selling gives. */
 export class EquipSaleGetGoodsItem extends BaseContainer {

@@ -15,6 +15,7 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { BagManager } from '../bag/BagManager';
 import { PropConst } from '../prop/PropConst';
 import type { PropVo } from '../prop/PropVo';
+import { SaleReturns } from '../sales/SaleReturns';
 import { DragonSoulManager } from './DragonSoulManager';
 import { SoulOp } from './messages';
 import { DragonSoulTipsSkillItem } from './skillItems';
@@ -51,6 +52,7 @@ export class DragonSoulTips extends LinedTips {
   private gGrid: PropGrid;
   private gSkillBlock: Group;
   private gSkills: DragonSoulTipsSkillItem[];
+  private gReturns: SaleReturns;
   private gButtons: Record<Action, SimpleButton>;
 
   constructor() {
@@ -71,6 +73,7 @@ export class DragonSoulTips extends LinedTips {
       Object.assign(this.gSkillBlock.addChild(new DragonSoulTipsSkillItem()), { x: 32, y: HEADING + SKILL_PITCH * at }),
     );
     this.onTap(this.gSkillBlock, () => this.appDispatcher(EventName.OPEN_DRAGON_SOUL_SKILL_VIEW_PANEL));
+    this.gReturns = this.addChild(new SaleReturns());
     const whenOpen = (act: () => void) => () => manager().isDragonSoulOpen(true) && this.leaveFor(act);
     this.gButtons = {
       quench: this.addButton(RED, TEXT_QUENCH, this.quench),
@@ -106,6 +109,7 @@ export class DragonSoulTips extends LinedTips {
     this.rule(136);
     const y = this.refreshSkill(this.refreshBaseAttr(156));
     for (const button of Object.values(this.gButtons)) button.visible = false;
+    this.gReturns.visible = false;
     this.setSize(WIDTH, soul.id && this.checkShowControlButtonCondition() ? this.showButtons(y) : y + 10);
   }
 
@@ -142,8 +146,10 @@ export class DragonSoulTips extends LinedTips {
     return y + block.height;
   }
 
-  private showButtons(y: number): number {
+  private showButtons(top: number): number {
     const { gVo: soul } = this;
+    const y = top + this.gReturns.show(soul.canSell && !soul.isOnBody ? soul : null);
+    this.gReturns.y = top;
     const { quench, compose, rebuild, decompose, wear, takeOff, replace } = this.gButtons;
     const first = soul.color >= ColorType.GOLDEN ? quench : compose;
     quench.enabled = soul.color === ColorType.GOLDEN;

@@ -18,6 +18,7 @@ import { EquipAdvanceController } from '../equipAdvance/EquipAdvanceController';
 import { HighGradeEquipController } from '../highGrade/HighGradeEquipController';
 import { PropManager } from '../prop/PropManager';
 import type { PropVo } from '../prop/PropVo';
+import { SaleReturns } from '../sales/SaleReturns';
 import { type PieceLooks, PieceTips } from './PieceTips';
 
 const TEXT_SUIT = 994198;
@@ -44,6 +45,7 @@ const LOOKS: PieceLooks = {
 /** A piece of the player's, with what he can do with it; or a template, which nobody owns. */
 export class EquipTips extends PieceTips {
   private gSkills: FinishedPieceView;
+  private gReturns: SaleReturns;
   private gButtons: SimpleButton[];
   private gBtnGetOff: SimpleButton;
   private gBtnReplace: SimpleButton;
@@ -67,6 +69,7 @@ export class EquipTips extends PieceTips {
   protected override configUI(): void {
     super.configUI();
     this.gSkills = this.addChild(new FinishedPieceView());
+    this.gReturns = this.addChild(new SaleReturns());
     this.gButtons = [];
     this.gBtnGetOff = this.addButton(JADE, TEXT_TAKE_OFF, this.takeOff);
     this.gBtnReplace = this.addButton(JADE, TEXT_REPLACE, this.replace);
@@ -82,6 +85,7 @@ export class EquipTips extends PieceTips {
     const wearer = HeroManager.getInstance().getOneHeroInfoMsg(piece.heroId);
     let y = this.baoWuSkillShow(this.showPiece(piece, wearer));
     for (const button of this.gButtons) button.visible = false;
+    this.gReturns.visible = false;
     if (!piece.id) y += 10;
     else if (this.checkShowControlButtonCondition()) y = this.showButtons(y);
     if (piece.isOnBody) {
@@ -118,11 +122,14 @@ export class EquipTips extends PieceTips {
     return this.gVo.id || !this.isHighGrade ? y : y + this.gSkills.addSkills(this.gVo.tid, 0);
   }
 
-  private showButtons(y: number): number {
+  private showButtons(top: number): number {
     const { isOnBody, canSell } = this.gVo;
+    const isForSale = !isOnBody && canSell && BagManager.getInstance().isEnterBagView;
+    const y = top + this.gReturns.show(isForSale ? this.gVo : null);
+    this.gReturns.y = top;
     const inBag = [
       ...(this.isHighGrade ? [this.gBtnDecompose] : []),
-      ...(canSell && BagManager.getInstance().isEnterBagView ? [this.gBtnSell] : []),
+      ...(isForSale ? [this.gBtnSell] : []),
       this.gBtnGoEquip,
     ];
     const buttons = isOnBody ? [this.gBtnGetOff, this.gBtnReplace, this.gBtnTrain] : inBag;

@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HeroManager } from '#hero/own/HeroManager';
 import { enterWorld } from '#test/game/startClient';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { BagManager } from '../bag/BagManager';
 import type { PropVo } from '../prop/PropVo';
 import { PropEquipSubType } from '../prop/subtypes';
@@ -36,6 +37,12 @@ test('the buttons and the count of a suit follow where the piece is', async () =
   await game.tap('替换');
   await look(worn);
   expect(buttons()).not.toContain('培养');
+
+  PopPanelManager.closeAll();
+  GameDispatcher.send(EventName.OPEN_BAG_VIEW);
+  await game.run(300);
+  expect(await look(bag.getPropByTid(115106)!)).toMatch(/出售后可获得\|[1-9]/);
+  expect(buttons()).toEqual(['出售', '去穿戴']);
 });
 
 test("another player's piece has plain numbers and no buttons", async () => {
