@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
+import { TimezoneDate } from '#core/date/TimezoneDate';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -30,13 +31,19 @@ const TEXT_RULES = 66174;
 const TEXT_SURE = 66189;
 const TEXT_HAS_WITHDRAWN = 66190;
 const TEXT_NOTHING = 66191;
-const DATE_STYLE = 9;
 const LIST = { x: 44, y: 338, width: 552, height: 516, gap: 4 };
 const WITHOUT_FRAME = { ...Frame.MAIN, bgType: -1, closeType: -1, showCloseArea: false };
 
 const text = LanguageUtil.getLanguage;
 const packets = () => RedPacketManager.getInstance();
 const conditions = () => text(TEXT_CONDITIONS, param(PARAM_LEVEL), param(PARAM_FIGHT));
+
+/** The midnight at which the server's day began: the packets come and go with its days, wherever the phone is. */
+function dateOf(stamp: number): string {
+  const date = new TimezoneDate();
+  date.setTime(stamp * 1000);
+  return `${date.getMonth() + 1}/${date.getDate()} 00:00`;
+}
 
 export class RedPacketView extends PopPanel {
   gImgBg: Image;
@@ -77,7 +84,6 @@ export class RedPacketView extends PopPanel {
 
   private updateView(): void {
     const { openServerTime } = CampaignHallManager.getInstance();
-    const dateOf = (time: number) => TimeUtil.getTimeStrBySecond(TimeUtil.getZeroTimeByTime(time), DATE_STYLE);
     const end = openServerTime + param(PARAM_DAYS) * TimeUtil.DAY_SECOND;
     this.gTxtTime.text = `${dateOf(openServerTime)} - ${dateOf(end)}`;
     this.gTxtBalance.htmlText = text(TEXT_BALANCE, packets().balance);
