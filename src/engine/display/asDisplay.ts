@@ -39,6 +39,8 @@ interface Inner extends DisplayObject {
   /** The stage that the object has left, while it hears of that. */
   _left: Stage | null;
   _announced: boolean;
+  /** It has left the stage, and will hear of that. */
+  _leaving: boolean;
   _capture: ListenerTable | null;
   _bubble: ListenerTable | null;
   _setW: number;
@@ -73,6 +75,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     _stage: Stage | null = null;
     _left: Stage | null = null;
     _announced = false;
+    _leaving = false;
     _capture: ListenerTable | null = null;
     _bubble: ListenerTable | null = null;
     _setW = Number.NaN;
@@ -393,6 +396,8 @@ function inner(object: object): Inner {
  */
 export function enterStage(root: DisplayObject, stage: Stage): void {
   for (const object of subtree(inner(root), stage)) {
+    // A listener further up took it out of what is leaving, such as a cell that a pool gave out again.
+    if (object._leaving) tellLeft(object, stage);
     if (object._stage !== stage || object._announced) continue;
     object._announced = true;
     object.dispatchEventWith(EngineEvent.ADDED_TO_STAGE);
@@ -401,17 +406,20 @@ export function enterStage(root: DisplayObject, stage: Stage): void {
 
 function leaveStage(root: Inner): void {
   const left = root._stage;
-  for (const object of subtree(root, null)) {
-    if (object._stage || !object._announced) continue;
-    object._announced = false;
-    object._left = left;
-    object.dispatchEventWith(EngineEvent.REMOVED_FROM_STAGE);
-    object._left = null;
-  }
+  for (const object of subtree(root, null)) if (object._leaving) tellLeft(object, left);
+}
+
+function tellLeft(object: Inner, left: Stage | null): void {
+  object._leaving = false;
+  object._announced = false;
+  object._left = left;
+  object.dispatchEventWith(EngineEvent.REMOVED_FROM_STAGE);
+  object._left = null;
 }
 
 function subtree(root: Inner, stage: Stage | null, found: Inner[] = []): Inner[] {
   root._stage = stage;
+  if (!stage) root._leaving = root._announced;
   found.push(root);
   for (const child of root.children) subtree(child, stage, found);
   return found;

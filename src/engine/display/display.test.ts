@@ -44,6 +44,16 @@ test('a listener that takes its object off again leaves nobody half on the stage
   expect(heard).toEqual(['+child']);
 });
 
+test('what a listener takes out of a leaving subtree and shows elsewhere hears of both', () => {
+  const heard: string[] = [];
+  const stage = new Stage(640, 1136);
+  const [window, cell] = [stage.addChild(new Container()), spied('cell', heard)];
+  window.addChild(cell).addChild(spied('icon', heard));
+  window.addEventListener(EngineEvent.REMOVED_FROM_STAGE, () => stage.addChild(cell));
+  stage.removeChild(window);
+  expect(heard.join(' ')).toBe('+cell +icon -cell +cell -icon +icon');
+});
+
 test('a child that insists on its place hangs there and nowhere else', () => {
   const stage = new Stage(640, 1136);
   const [a, b] = [stage.addChild(new Container()), stage.addChild(new Container())];
