@@ -7,6 +7,7 @@ import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MoneyId } from '#core/money/MoneyId';
 import { GameManager } from '#core/state/GameManager';
 import { HeroManager } from '#hero/own/HeroManager';
+import { M_BAG_AWARD } from '#items/bag/messages';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { MainUI } from '#maincity/hud/MainUI';
 import { RoleManager } from '#player/role/RoleManager';
@@ -16,6 +17,7 @@ import { countDeeds } from '#sandbox/game/deeds';
 import { follow, followTasks, logIn, placeOfGuide, startGuided } from '#test/game/followGuide';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
+import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { progress } from '../functionOpen/progress';
 import { ChapterNotifyPanel } from '../task/chapter/ChapterNotifyPanel';
@@ -117,6 +119,16 @@ test('the later stages come as their functions are open, and then the guide is o
   // Over for this account, not for the next.
   GameDispatcher.send(EventName.CLEAR_GAME);
   expect(GuideManager.getInstance().isAllGuideEnd).toBe(false);
+});
+
+test('what an army brings home waits until the stage is over', async () => {
+  const game = await enterWorld();
+  await standAt(game, 'BUILD_WOOD', 4);
+  game.server.send(M_BAG_AWARD, { awardList: [{ tid: MoneyId.WOOD, count: 300 }] });
+  await game.run(1000);
+  expect(game.find(GetRewardTipsPanel)).toBeNull();
+  game.server.gm(`set guide ${GuideConst.END_GUIDE_STAGE_INDEX}`);
+  await game.until(() => game.find(GetRewardTipsPanel), 'the spoils');
 });
 
 test('a step whose control never comes ends its stage, and the next one starts', async () => {
