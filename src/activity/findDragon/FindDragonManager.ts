@@ -9,9 +9,7 @@ import type { M_ACT_TREASURE_RANK_CFG, M_ACT_TREASURE_RANK_LIST, M_ACT_TREASURE_
 export class FindDragonManager extends TimedRaceManager {
   getTreasureRankConfig({ stageList, rankList }: M_ACT_TREASURE_RANK_CFG): void {
     this.boxes = stageList.map(({ id, gradeNum, awardList }) => ({ id, need: gradeNum, awards: awardList }));
-    this.setPlaceAwards(
-      rankList.map(({ min, max, awardList }) => ({ min: min.value, max: max.value, awards: awardList })),
-    );
+    this.setPlaceAwards(rankList);
     this.stagesChanged();
   }
 

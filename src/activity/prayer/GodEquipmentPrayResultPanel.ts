@@ -2,7 +2,6 @@ import { ColorType } from '#core/color/ColorType';
 import { param } from '#core/config/param';
 import { UrlManager } from '#core/url/UrlManager';
 import { SummonResultPanel } from '#hero/party/SummonResultPanel';
-import { BagManager } from '#items/bag/BagManager';
 import type { PropVo } from '#items/prop/PropVo';
 import { GodEquipmentPrayManager } from './GodEquipmentPrayManager';
 import { PrayParam, PrayType } from './messages';
@@ -37,16 +36,11 @@ export class GodEquipmentPrayResultPanel extends SummonResultPanel {
     );
   }
 
-  override active(): void {
-    super.active();
-    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.refreshCost);
-  }
-
   protected again(): void {
     pray(this.type, this.times);
   }
 
-  private refreshCost(): void {
+  protected refreshCost(): void {
     const held = GodEquipmentPrayManager.getInstance().ticketsOf(this.type);
     this.showCost({ tid: param(PrayParam[this.type]), count: this.times, held });
   }

@@ -11,9 +11,7 @@ export const HIDES_NAME = 1;
 export class RechargeRankManager extends TimedRaceManager {
   getPayRankConfig({ stageList, rankList }: M_ACT_PAY_RANK_CFG): void {
     this.boxes = stageList.map(({ id, chargeNum, awardList }) => ({ id, need: chargeNum, awards: awardList }));
-    this.setPlaceAwards(
-      rankList.map(({ min, max, awardList }) => ({ min: min.value, max: max.value, awards: awardList })),
-    );
+    this.setPlaceAwards(rankList);
     this.stagesChanged();
   }
 

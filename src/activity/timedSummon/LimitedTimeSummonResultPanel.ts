@@ -2,7 +2,6 @@ import { ColorType } from '#core/color/ColorType';
 import { param } from '#core/config/param';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { SummonResultPanel } from '#hero/party/SummonResultPanel';
-import { BagManager } from '#items/bag/BagManager';
 import { LimitedTimeSummonManager } from './LimitedTimeSummonManager';
 import { SummonParam } from './messages';
 import type { TimedSummonResult } from './records';
@@ -30,16 +29,11 @@ export class LimitedTimeSummonResultPanel extends SummonResultPanel {
     this.reveal(heroArr, propVoArr, soulVoArr, times);
   }
 
-  override active(): void {
-    super.active();
-    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.refreshCost);
-  }
-
   protected again(): void {
     summonForTickets(this.times, this.times === 1 ? NoAlertType.HIGH_WISDOM_1_TIMES : NoAlertType.HIGH_WISDOM_10_TIMES);
   }
 
-  private refreshCost(): void {
+  protected refreshCost(): void {
     const { tickets: held } = LimitedTimeSummonManager.getInstance();
     this.showCost({ tid: param(SummonParam.TICKET), count: this.times, held });
   }

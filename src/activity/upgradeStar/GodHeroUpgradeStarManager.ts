@@ -16,9 +16,7 @@ export class GodHeroUpgradeStarManager extends RaceManager {
   onGodHeroStarCfgHandler({ heroId, stageList, rankList }: M_AA_GODHERO_STAR_CFG): void {
     this.heroId = heroId;
     this.boxes = stageList.map(({ id, needNum, awardList }) => ({ id, need: needNum, awards: awardList }));
-    this.setPlaceAwards(
-      rankList.map(({ min, max, awardList }) => ({ min: min.value, max: max.value, awards: awardList })),
-    );
+    this.setPlaceAwards(rankList);
     this.changed();
   }
 

@@ -1,3 +1,4 @@
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { LoginEventName } from './LoginEventName';
 import { LoginManager } from './LoginManager';
@@ -5,23 +6,17 @@ import { NoticeText } from './NoticeText';
 
 /** The bulletin as a page of another view. */
 export class NoticePanelView extends BaseContainer {
-  private gText: NoticeText;
+  private readonly gText: NoticeText;
 
-  protected override configUI(): void {
-    this.gText = this.addChild(new NoticeText(640, 800, 550, 60));
+  constructor(width = 640, height = 800, textWidth = 550, contentY = 60) {
+    super();
+    this.gText = this.addChild(new NoticeText(width, height, textWidth, contentY));
   }
 
   override active(): void {
     super.active();
+    this.listen(GameDispatcher.getInstance(), LoginEventName.LOGIN_NOTICE_UPDATE, this.fill);
     this.fill();
-  }
-
-  protected override registerGlobalEventHandler(): void {
-    this.appAddEventListener(LoginEventName.LOGIN_NOTICE_UPDATE, this.fill, this);
-  }
-
-  protected override removeGlobalEventHandler(): void {
-    this.appRemoveEventListener(LoginEventName.LOGIN_NOTICE_UPDATE, this.fill, this);
   }
 
   private fill(): void {

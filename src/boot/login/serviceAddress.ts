@@ -2,13 +2,11 @@ import { Clock } from '#engine/time/Clock';
 import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
 import type { ServiceParameters, StartParameters } from '../page/StartParameters';
 import { md5 } from '../report/md5';
-import { pairsText, signedUrl } from '../report/signedUrl';
+import { pairsText, signedUrl, unixTime } from '../report/signedUrl';
 import { ConfigManager } from './ConfigManager';
 import type { NewRole } from './CreateRoleView';
 
 type Values = Readonly<Record<string, string | number>>;
-
-const unixTime = () => Math.floor(Date.now() / 1000);
 
 /** Where each step of the login asks, with all that the service has to know. */
 export const serviceAddress = {

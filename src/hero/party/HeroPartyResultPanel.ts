@@ -2,7 +2,6 @@ import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { ColorType } from '#core/color/ColorType';
 import { type GuidePlace, tutorial } from '#guide/tutorial/tutorial';
-import { BagManager } from '#items/bag/BagManager';
 import type { PropVo } from '#items/prop/PropVo';
 import { HeroPartyController } from './HeroPartyController';
 import { HeroPartyManager } from './HeroPartyManager';
@@ -42,11 +41,6 @@ export class HeroPartyResultPanel extends SummonResultPanel {
     this.reveal(heroIds, items, turned, count);
   }
 
-  override active(): void {
-    super.active();
-    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.refreshCost);
-  }
-
   protected again(): void {
     const { next } = this;
     const send = () => this.appDispatcher(EventName.SEND_HEROPARTY_ACTION_INFO, next);
@@ -66,7 +60,7 @@ export class HeroPartyResultPanel extends SummonResultPanel {
     return count === 1 && !campOfSummon(type) && HeroPartyManager.getInstance().isFree(type);
   }
 
-  private refreshCost(): void {
+  protected refreshCost(): void {
     this.showCost(HeroPartyManager.getInstance().costOf(this.next));
     this.gBtnAgain.isFree = this.isNextFree;
   }

@@ -9,6 +9,7 @@ import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { BagManager } from '#items/bag/BagManager';
 import type { PropVo } from '#items/prop/PropVo';
 import { RandEventManager } from '#pve/randEvent/RandEventManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -79,6 +80,9 @@ export abstract class SummonResultPanel extends PopPanel {
 
   protected abstract again(): void;
 
+  /** Says with `showCost` what it takes; what the player holds may change meanwhile. */
+  protected abstract refreshCost(): void;
+
   /** Everything lies on the table. */
   protected onRevealed(): void {}
 
@@ -114,6 +118,7 @@ export abstract class SummonResultPanel extends PopPanel {
   override active(): void {
     super.active();
     this.listen(GameDispatcher.getInstance(), EventName.HIDE_NEW_HERO_TIPS, this.onShowOver);
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.refreshCost);
   }
 
   override deActive(): void {

@@ -4,16 +4,10 @@ import { Manager } from '#core/state/Manager';
 import { cityLevel } from '#maincity/level/cityLevel';
 import { BagManager } from '../bag/BagManager';
 import type { PropMsgVo } from '../prop/messages';
-import { PropVo } from '../prop/PropVo';
+import type { PropVo } from '../prop/PropVo';
+import { propOf } from '../prop/propOf';
 import type { M_EQUIPPED_TREASURE_LIST } from './messages';
 import { cellIdOf, TreasureCellConfigVo, type TreasureCellRow } from './TreasureCellConfigVo';
-
-function treasureOf(record: PropMsgVo): PropVo {
-  const treasure = new PropVo();
-  treasure.parsePropMsgData(record);
-  treasure.updatePropMsgData(record);
-  return treasure;
-}
 
 /** The player's treasure cells. What is in a cell is not in the bag. */
 export class TreasureManager extends Manager {
@@ -27,12 +21,12 @@ export class TreasureManager extends Manager {
 
   updateEquippedTreasureList({ treasureList }: M_EQUIPPED_TREASURE_LIST): void {
     this.worn.clear();
-    for (const { cellId, itemInfo } of treasureList) this.worn.set(cellId.value, treasureOf(itemInfo));
+    for (const { cellId, itemInfo } of treasureList) this.worn.set(cellId.value, propOf(itemInfo));
     GameDispatcher.send(EventName.EQUIPPED_TREASURE_LIST_UPDATE);
   }
 
   updateEquippedTreasure(cellId: number, record: PropMsgVo | null = null): void {
-    if (record) this.worn.set(cellId, treasureOf(record));
+    if (record) this.worn.set(cellId, propOf(record));
     else this.worn.delete(cellId);
     GameDispatcher.send(EventName.EQUIPPED_TREASURE_UPDATE);
   }

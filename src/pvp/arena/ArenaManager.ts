@@ -7,7 +7,7 @@ import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { PropShopManager } from '#pay/shop/PropShopManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { checkMainCityBuildBubble } from '../entrance/pvpModes';
-import { isOwnId } from '../shared/Combatant';
+import { hasNewAttack } from '../shared/duels';
 import { RefreshCooldown } from '../shared/RefreshCooldown';
 import type { M_ARENA_DATA, M_ARENA_LOG, M_ARENA_RANK } from './messages';
 import {
@@ -72,7 +72,7 @@ export class ArenaManager extends Manager {
   }
 
   checkHasNewLog(): boolean {
-    return this.battleLogs.some(({ attackPlayer, time }) => !isOwnId(attackPlayer.playerId) && time > this.logTime);
+    return hasNewAttack(this.battleLogs, this.logTime);
   }
 
   getPlayerDetailDesc(): string {

@@ -1,6 +1,5 @@
-import { FightResult } from '#fight/data/enums';
-import type { PropLike } from '#ui/item/PropRow';
 import { FightArenaPlayerInfoVo } from '../shared/Combatant';
+import { duelsOf } from '../shared/duels';
 import type { ArenaPlayerInfoMsgVo } from '../shared/messages';
 import type * as wire from './messages';
 
@@ -9,7 +8,9 @@ export const AreaPanelTabType = { ARENA: 0, REACH_REWARD: 1, RANK_REWARD: 2, FIG
 /** Why a player's record is asked for. */
 export const InfoPurpose = { LOOK: 0, CHALLENGE: 1 } as const;
 
-const sideOf = (record: ArenaPlayerInfoMsgVo) => new FightArenaPlayerInfoVo().parseData(record);
+export const { logOf, resultOf } = duelsOf((player: ArenaPlayerInfoMsgVo) =>
+  new FightArenaPlayerInfoVo().parseData(player),
+);
 
 const heroOf = ({ id, level, fight, pos, star, quality }: wire.ArenaPlayerHeroListMsgVo) => ({
   id,
@@ -47,15 +48,6 @@ export const arenaOf = (message: wire.M_ARENA_DATA) => ({
   topPlayerList: message.topPlayerList.map(playerOf),
 });
 
-export const logOf = ({ time, state, attackPlayer, defencePlayer, canAttack, logId }: wire.ArenaBattleLogMsgVo) => ({
-  time,
-  isSuccess: state.value === FightResult.WON,
-  attackPlayer: sideOf(attackPlayer),
-  defencePlayer: sideOf(defencePlayer),
-  canAttack: canAttack.value,
-  logId,
-});
-
 export const rankOf = ({ rank, fight, headPic, level, name, vipLvl }: wire.ArenaRankMsgVo) => ({
   rank: rank.value,
   fight,
@@ -64,12 +56,6 @@ export const rankOf = ({ rank, fight, headPic, level, name, vipLvl }: wire.Arena
   name,
   vipLvl: vipLvl.value,
 });
-
-export const resultOf = (
-  attacker: ArenaPlayerInfoMsgVo,
-  defender: ArenaPlayerInfoMsgVo,
-  itemList: readonly PropLike[] = [],
-) => ({ attacker: sideOf(attacker), defender: sideOf(defender), itemList });
 
 export type ArenaPlayerHeroListVo = ReturnType<typeof heroOf>;
 export type ArenaPlayerVo = ReturnType<typeof playerOf>;

@@ -9,7 +9,7 @@ import { ArrayUtls } from '#core/util/ArrayUtls';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { HeroManager } from '#hero/own/HeroManager';
 import { checkMainCityBuildBubble } from '../entrance/pvpModes';
-import { isOwnId } from '../shared/Combatant';
+import { hasNewAttack } from '../shared/duels';
 import { RankRewardVo } from '../shared/RankRewardVo';
 import { RefreshCooldown } from '../shared/RefreshCooldown';
 import type { M_HEGEMONY_DATA, M_HEGEMONY_LOG } from './messages';
@@ -83,7 +83,7 @@ export class HegemonyManager extends Manager {
   }
 
   checkHasNewLog(): boolean {
-    return this.battleLogs.some(({ attackPlayer, time }) => !isOwnId(attackPlayer.playerId) && time > this.logTime);
+    return hasNewAttack(this.battleLogs, this.logTime);
   }
 
   checkBubble(): boolean {

@@ -1,8 +1,7 @@
-import { FightResult } from '#fight/data/enums';
 import { PLACES } from '#hero/own/HeroBattleInfoVo';
 import { PetQueuePosVo } from '#hero/pet/PetQueuePosVo';
-import type { PropLike } from '#ui/item/PropRow';
 import { FightArenaPlayerInfoVo, nameWithServer } from '../shared/Combatant';
+import { duelsOf } from '../shared/duels';
 import type * as wire from './messages';
 
 /** The players come from many servers, whose nations aren't the own server's. */
@@ -17,7 +16,9 @@ export const shown = <Player extends { playerId: string; playerName: string }>(p
   campStyle: MERGED_FLAGS,
 });
 
-const sideOf = (record: wire.HegemonyPlayerInfoMsgVo) => new FightHegemonyPlayerInfoVo().parseData(record);
+export const { logOf, resultOf } = duelsOf((player: wire.HegemonyPlayerInfoMsgVo) =>
+  new FightHegemonyPlayerInfoVo().parseData(player),
+);
 
 const heroOf = (record?: wire.HegemonyEmbattleHeroMsgVo) => ({
   /** 0: the place is empty. */
@@ -67,21 +68,6 @@ export const stateOf = (message: wire.M_HEGEMONY_DATA) => ({
   playerList: message.playerList.map(playerOf),
   topPlayerList: message.topPlayerList.map(playerOf),
 });
-
-export const logOf = ({ time, state, attackPlayer, defencePlayer, canAttack, logId }: wire.HegemonyBattleLogMsgVo) => ({
-  time,
-  isSuccess: state.value === FightResult.WON,
-  attackPlayer: sideOf(attackPlayer),
-  defencePlayer: sideOf(defencePlayer),
-  canAttack: canAttack.value,
-  logId,
-});
-
-export const resultOf = (
-  attacker: wire.HegemonyPlayerInfoMsgVo,
-  defender: wire.HegemonyPlayerInfoMsgVo,
-  itemList: readonly PropLike[] = [],
-) => ({ attacker: sideOf(attacker), defender: sideOf(defender), itemList });
 
 export type HegemonyEmbattleHeroVo = ReturnType<typeof heroOf>;
 export type HegemonyEmbattleVo = ReturnType<typeof teamOf>;

@@ -1,9 +1,9 @@
 import { EventName } from '#core/bus/EventName';
 import { param } from '#core/config/param';
 import { Manager } from '#core/state/Manager';
+import { heroesOutside, petsOf, takePets, weaponsOf } from '#hero/army/armies';
 import { bestHeroes } from '#hero/army/bestHeroes';
 import { FreeSoldierCount } from '#hero/army/FreeSoldierCount';
-import { HeroManager } from '#hero/own/HeroManager';
 import type { HeroVo } from '#hero/own/HeroVo';
 import { MapConst } from '../tile/MapConst';
 import type { MapVo } from '../tile/MapVo';
@@ -22,8 +22,6 @@ export interface Expedition {
   /** Whose mass against a field boss it joins. */
   readonly attackId?: string;
 }
-
-const heroes = () => HeroManager.getInstance();
 
 /** The share of `WarfareManager` that knows the player's armies. */
 export class MapArmies extends Manager {
@@ -137,39 +135,24 @@ export class MapArmies extends Manager {
     return bestHeroes(this, embattleId, max, clearIfUnchanged);
   }
 
-  /** The heroes outside of that army, by the army in which they stand; 0 has the free ones. */
   getSelectableHeroList(embattleId: number): Map<number, HeroVo[]> {
-    const groups = new Map<number, HeroVo[]>([[0, []]]);
-    for (const hero of heroes().embattleHeroList2) {
-      const army = this.getHeroEmbattleId(hero.heroId);
-      if (!army || army !== embattleId) groups.set(army, [...(groups.get(army) ?? []), hero]);
-    }
-    return groups;
+    return heroesOutside(embattleId, (heroId) => this.getHeroEmbattleId(heroId));
   }
 
-  /** Which of these armies carries each god weapon. */
   getUseGodWeaponDic(ids: readonly number[]): Map<number, number> {
-    const armed = this.armiesOf(ids).filter(({ godWeaponId }) => godWeaponId);
-    return new Map(armed.map(({ godWeaponId, embattleId }) => [godWeaponId, embattleId]));
+    return weaponsOf(this.armiesOf(ids), ({ embattleId }) => embattleId);
   }
 
-  /** The same for pets, by their own ids. */
   getUsePetDic(ids: readonly number[]): Map<number, number> {
-    return new Map(
-      this.armiesOf(ids).flatMap(({ petPosList, embattleId }) => petPosList.map(({ sid }) => [sid, embattleId])),
-    );
+    return petsOf(this.armiesOf(ids), ({ embattleId }) => embattleId);
   }
 
   getPetBattleId(petSid: number): MapEmbattleVo | null {
     return this.all.find(({ petPosList }) => petPosList.some(({ sid }) => sid === petSid)) ?? null;
   }
 
-  /** Takes the army's pets away from the others. */
   checkEmbattleListPetVo(army: Pick<MapEmbattleVo, 'embattleId' | 'petPosList'>, ids: readonly number[]): void {
-    const taken = army.petPosList.map(({ sid }) => sid);
-    for (const other of this.armiesOf(ids.filter((id) => id !== army.embattleId))) {
-      other.petPosList = other.petPosList.filter(({ sid }) => !taken.includes(sid));
-    }
+    takePets(army.petPosList, this.armiesOf(ids.filter((id) => id !== army.embattleId)));
   }
 
   resetTempCampSoldierCount(): void {

@@ -39,7 +39,7 @@ export class SeasonSuperRichManager extends RaceManager {
 
   onTreasureRankConfigHandler({ stageList, rankList }: M_SEASON_SUPER_RICH_CFG): void {
     this.boxes = stageList.map(({ index, score, awardList }) => ({ id: index, need: score, awards: awardList }));
-    this.setPlaceAwards(rankList.map(({ min, max, awardList }) => ({ min, max, awards: awardList })));
+    this.setPlaceAwards(rankList);
     this.changed();
   }
 

@@ -14,6 +14,17 @@ export interface PlaceAwards {
   readonly awards: readonly PropLike[];
 }
 
+/** The same as the server tells it; some events count the places in small numbers. */
+interface PlaceRow {
+  readonly min: number | Wrapped;
+  readonly max: number | Wrapped;
+  readonly awardList: readonly PropLike[];
+}
+
+interface Wrapped {
+  readonly value: number;
+}
+
 /** A place of the ranking. One that nobody has taken has a score of 0. */
 export interface Racer {
   readonly playerId: string;
@@ -23,6 +34,7 @@ export interface Racer {
   readonly place: number;
 }
 
+const plain = (place: number | Wrapped) => (typeof place === 'number' ? place : place.value);
 const vacancy = (place: number): Racer => ({ playerId: '', name: '', isNameHidden: false, score: 0, place });
 
 /**
@@ -73,8 +85,9 @@ export abstract class RaceManager extends Manager {
     return this.tiers.find(({ min, max }) => min <= place && place <= max)?.awards ?? [];
   }
 
-  protected setPlaceAwards(tiers: readonly PlaceAwards[]): void {
-    this.tiers = [...tiers].sort((a, b) => a.max - b.max);
+  protected setPlaceAwards(rows: readonly PlaceRow[]): void {
+    const tiers = rows.map(({ min, max, awardList }) => ({ min: plain(min), max: plain(max), awards: awardList }));
+    this.tiers = tiers.sort((a, b) => a.max - b.max);
   }
 
   protected setRanking(racers: readonly Racer[]): void {

@@ -3,7 +3,6 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorType } from '#core/color/ColorType';
 import { UrlManager } from '#core/url/UrlManager';
 import { single } from '#engine/base/single';
-import { BagManager } from '#items/bag/BagManager';
 import type { PropVo } from '#items/prop/PropVo';
 import type { Drawn } from '../../party/revealOrder';
 import { SummonResultPanel } from '../../party/SummonResultPanel';
@@ -33,7 +32,7 @@ export class PetRecruitResultPanel extends SummonResultPanel {
   show(items: readonly PropVo[], times: number): void {
     this.times = times;
     this.awaitsPet = false;
-    this.refreshUI();
+    this.refreshCost();
     this.revealInOrder(
       items.map((item) => ({ heroId: 0, items: [item] })),
       times,
@@ -43,7 +42,6 @@ export class PetRecruitResultPanel extends SummonResultPanel {
   override active(): void {
     super.active();
     this.listen(GameDispatcher.getInstance(), EventName.HIDE_PET_NEW_TIP, this.onHideGetNewPetTipHandler);
-    this.listen(BagManager.getInstance(), BagManager.UPDATE, this.refreshUI);
   }
 
   protected get leastShownQuality(): number {
@@ -62,7 +60,7 @@ export class PetRecruitResultPanel extends SummonResultPanel {
     return this.awaitsPet;
   }
 
-  private refreshUI(): void {
+  protected refreshCost(): void {
     const { config, tickets } = PetRecruitManager.getInstance();
     this.showCost({ tid: config.costItemId, count: this.times, held: tickets });
   }

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { heroesOutside, petsOf, takePets, weaponsOf } from '#hero/army/armies';
 import { FreeSoldierCount } from '#hero/army/FreeSoldierCount';
 import type { HeroBattleVo } from '#hero/own/HeroBattleInfoVo';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -83,44 +84,27 @@ export class ZhengbaArmies extends ZhengbaTables {
     return this.armyInfoList.find(({ deployList }) => deployList.some((at) => at.heroId === heroId))?.armyNumber ?? 0;
   }
 
-  /** The heroes outside of that army, by the army in which they stand; 0 has the free ones. */
   getSelectableHeroList(armyNumber: number): Map<number, HeroVo[]> {
-    const groups = new Map<number, HeroVo[]>([[0, []]]);
-    for (const hero of HeroManager.getInstance().embattleHeroList2) {
-      const army = this.getHeroEmbattleId(hero.heroId);
-      if (!army || army !== armyNumber) groups.set(army, [...(groups.get(army) ?? []), hero]);
-    }
-    return groups;
+    return heroesOutside(armyNumber, (heroId) => this.getHeroEmbattleId(heroId));
   }
 
   getEmbattleCanChang(armyNumber: number): boolean {
     return this.getArmyInfo(armyNumber)?.isLeisure ?? true;
   }
 
-  /** Which of these armies carries each god weapon. */
   getUseGodWeaponDic(armyNumbers: readonly number[]): Map<number, number> {
-    const armed = this.armiesOf(armyNumbers).filter(({ godWeaponId }) => godWeaponId);
-    return new Map(armed.map(({ godWeaponId, armyNumber }) => [godWeaponId, armyNumber]));
+    return weaponsOf(this.armiesOf(armyNumbers), ({ armyNumber }) => armyNumber);
   }
 
-  /** The same for pets, by their own ids. */
   getUsePetDic(armyNumbers: readonly number[]): Map<number, number> {
-    return new Map(
-      this.armiesOf(armyNumbers).flatMap(({ petPosList, armyNumber }) =>
-        petPosList.map(({ sid }) => [sid, armyNumber]),
-      ),
-    );
+    return petsOf(this.armiesOf(armyNumbers), ({ armyNumber }) => armyNumber);
   }
 
-  /** Takes the army's pets away from the others. */
   checkEmbattleListPetVo(
     army: Pick<ZhengbaArmyInfoVo, 'armyNumber' | 'petPosList'>,
     armyNumbers: readonly number[],
   ): void {
-    const taken = army.petPosList.map(({ sid }) => sid);
-    for (const other of this.armiesOf(armyNumbers.filter((number) => number !== army.armyNumber))) {
-      other.petPosList = other.petPosList.filter(({ sid }) => !taken.includes(sid));
-    }
+    takePets(army.petPosList, this.armiesOf(armyNumbers.filter((number) => number !== army.armyNumber)));
   }
 
   resetTempCampSoldierCount(): void {
