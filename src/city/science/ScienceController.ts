@@ -1,5 +1,6 @@
 import { Controller } from '#core/bus/Controller';
-import { EventName } from '#core/bus/EventName';
+import { type BusData, EventName } from '#core/bus/EventName';
+import { whenFree } from '#guide/tutorial/popUps';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { QueueManager } from '../queue/QueueManager';
 import { QueueType } from '../queue/QueueType';
@@ -23,15 +24,7 @@ export class ScienceController extends Controller {
       ({ data }) => PopPanelManager.creatPanel('science.ScienceDetailsView')?.open(data),
       this,
     );
-    this.addEventListener(
-      EventName.OPEN_UPLV_SUCCESS_VIEW,
-      ({ data }) => {
-        const notice = PopPanelManager.creatPanel('science.ScienceUpLvSucView');
-        notice?.open();
-        notice?.showUpLvSuc(data.iconUrl, data.name, data.curLv, data.nextLv);
-      },
-      this,
-    );
+    this.addEventListener(EventName.OPEN_UPLV_SUCCESS_VIEW, ({ data }) => whenFree(() => this.announce(data)), this);
 
     const queues = QueueManager.getInstance();
     queues.addEventListener(EventName.QUEUE_VO_UPDATE, ({ data }) => this.link(true, data), this);
@@ -53,6 +46,12 @@ export class ScienceController extends Controller {
 
   showScienceView(tab = 0, scienceId?: number): void {
     PopPanelManager.creatPanel('science.ScienceView')?.showPanel(tab, scienceId ? [scienceId] : null);
+  }
+
+  private announce({ iconUrl, name, curLv, nextLv }: BusData['OPEN_UPLV_SUCCESS_VIEW']): void {
+    const notice = PopPanelManager.creatPanel('science.ScienceUpLvSucView');
+    notice?.open();
+    notice?.showUpLvSuc(iconUrl, name, curLv, nextLv);
   }
 
   private ask(): void {

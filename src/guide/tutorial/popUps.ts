@@ -5,7 +5,7 @@ import { Manager } from '#core/state/Manager';
 import { Timer } from '#core/time/Timer';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
-import { isCalm } from './screen';
+import { isCalm, isFighting } from './screen';
 import { tutorial } from './tutorial';
 
 /** Ticks for which nothing has been going on: until then rewards still fly, or a due stage of the tutorial begins. */
@@ -42,6 +42,12 @@ class PopUps extends Manager {
 /** Runs once the player is in the city and has nothing else before him. The same function waits only once, and a logout forgets it. */
 export function whenCalm(open: () => void): void {
   PopUps.getInstance().add(open);
+}
+
+/** For news that come in their own time: at once, but not over a battle or a stage of the tutorial. */
+export function whenFree(show: () => void): void {
+  if (isFighting() || tutorial.isStageRunning()) whenCalm(show);
+  else show();
 }
 
 /** Runs, as soon as the screen is calm, when the main city has risen to the level at which the function opens. */

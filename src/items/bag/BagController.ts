@@ -2,9 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { attempt } from '#core/wire/Attempt';
-import { whenCalm } from '#guide/tutorial/popUps';
-import { isFighting } from '#guide/tutorial/screen';
-import { tutorial } from '#guide/tutorial/tutorial';
+import { whenFree } from '#guide/tutorial/popUps';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import type { PropVo } from '../prop/PropVo';
@@ -70,12 +68,10 @@ export class BagController extends Controller {
     this.bag.useResoureGetBuyItem();
   }
 
-  /** An army may bring its spoils home while the player fights elsewhere, or is being led. */
+  /** What an army brings home comes at any time. */
   private showAward(award: M_BAG_AWARD): void {
     const items = this.bag.useItemReturn(award);
-    const show = () => GetRewardTipsPanel.show(items);
-    if (isFighting() || tutorial.isStageRunning()) whenCalm(show);
-    else show();
+    whenFree(() => GetRewardTipsPanel.show(items));
   }
 
   private openBag({ data: page }: LumEvent<number | undefined>): void {
