@@ -1,4 +1,5 @@
 import { ChannelType } from '#core/const/ChannelType';
+import { MapType } from '#core/const/MapType';
 import { ParamType, SYSTEM_MSG_PLACE_TYPE } from '#social/chat/messages';
 import type { Game } from '../Game';
 import { onRivalAct } from '../rivals';
@@ -18,7 +19,7 @@ export default function talk(game: Game): void {
     announce(game, '欢迎各位主公！请文明发言，切勿轻信他人索要账号。', [], notice(90));
     announce(game, '恭喜{0}招得{1}，如虎添翼！', [second.name, typed(ParamType.HERO, SHARED_HERO, 5)], notice(50));
     announce(game, '{0}剿灭山贼，缴获{1}。', [third.name, typed(ParamType.ITEM_LINK, WOOD_CART)], notice(48));
-    announce(game, '城外有流寇出没，{0}', [typed(ParamType.GO_PLACE, 126, 156)], notice(20));
+    announce(game, '城外有流寇出没，{0}', [typed(ParamType.SEARCH, MapType.MONSTER, 1)], notice(20));
     for (const [turn, channel] of [WORLD, AREA, CAMP].entries()) {
       const speakers = speakersIn(game, channel);
       if (!speakers.length) continue;

@@ -63,7 +63,8 @@ export class GetWayGroup extends Container {
   private take({ funId, param }: PropLinkFunConfigVo): void {
     this.callback?.call(this.owner);
     PopPanelManager.getInstance().closeAll();
-    HandlerUtil.doHandler(funId, [param], this.tid);
+    // Whoever hears of it leaves, so the screen that the way leads to mustn't be there yet.
     GameDispatcher.send(EventName.GET_WAY_TURN);
+    HandlerUtil.doHandler(funId, [param], this.tid);
   }
 }

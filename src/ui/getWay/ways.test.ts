@@ -1,9 +1,14 @@
 import { expect, test } from 'vitest';
 import { ERRANDS } from '#content/features/task/goals';
 import { rowsOf } from '#content/tables';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import { jumpOf } from '#guide/functionOpen/jumps';
+import { BagView } from '#items/bag/BagView';
+import { PropShopPanel } from '#pay/shop/PropShopPanel';
 import { furnishGame } from '#test/game/furnish';
+import { enterWorld } from '#test/game/startClient';
 import { TestGame } from '#test/game/TestGame';
 
 interface Way {
@@ -37,4 +42,16 @@ test('the shop that a way names sells the item, or what becomes it', () => {
   }
   const toShops = ways.filter(({ funId }) => funId === HandlerType.OPEN_PROPSHOP);
   expect(toShops.filter(({ tid, param }) => !sold.has(`${param} ${tid}`))).toEqual([]);
+});
+
+test('the shop to which the tips of an item lead stays open', async () => {
+  const game = await enterWorld();
+  GameDispatcher.send(EventName.OPEN_BAG_VIEW);
+  GameDispatcher.send(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid: 113001, count: 1 });
+  await game.run(500);
+  await game.tap('获取');
+  await game.run(500);
+  await game.tap('道具商城');
+  await game.run(1000);
+  expect([game.find(PropShopPanel) !== null, game.find(BagView)]).toEqual([true, null]);
 });
