@@ -17,7 +17,7 @@ const TITLE_RANKING = 267;
 const AWARDS = { width: 588, height: 858, x: 18, y: 62 };
 export const AWARDS_ROOM = 776;
 
-export function showRanking(
+function showRanking(
   board: RankBoard,
   ranking: ContestRanking | null,
   Row: typeof RankRow,

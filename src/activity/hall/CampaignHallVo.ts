@@ -4,7 +4,7 @@ import type { CampaignHallConfigVo } from './CampaignHallConfigVo';
 import type { CampaignHallMsgVo } from './messages';
 
 const BY_SERVER_DAYS = 0;
-export const EntryState = { RUNNING: 1, ENDED: 2 } as const;
+const EntryState = { RUNNING: 1, ENDED: 2 } as const;
 
 /** An entry of a hall: what the server says of an activity, with its row of the table. */
 export class CampaignHallVo {

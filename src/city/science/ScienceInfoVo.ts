@@ -7,7 +7,7 @@ import type { ScienceInfoMsgVo } from './messages';
 import { ScienceConfigVo } from './ScienceConfigVo';
 import { ScienceType } from './ScienceType';
 
-export const ScienceStatus = { LOCKED: 0, UNLOCKED: 1 } as const;
+const ScienceStatus = { LOCKED: 0, UNLOCKED: 1 } as const;
 
 /** A science, and how far the player has come with it. Cost, time and condition are those of its next level. */
 export class ScienceInfoVo extends ScienceConfigVo {

@@ -25,7 +25,7 @@ const DAY = 86_400;
 /** By season, from the first on. */
 export const SEASON_ICONS = Array.from({ length: 10 }, (_, at) => SystemIconID.MERGE_SEASON_1 + at);
 
-export class MergeSeasonStageConfigVo {
+class MergeSeasonStageConfigVo {
   id = 0;
   /** Which stage it is, and what it is called. */
   stageName = '';

@@ -45,7 +45,7 @@ export const wordPicture = (word: string): string => `fightAction_json.word_${wo
 export const digitPictures = (text: string, ink: Ink): string[] =>
   [...text].map((character) => `fightAction_json.${ink}_${SIGNS[character] ?? character}_png`);
 
-export class FlyText extends ImageFront {
+class FlyText extends ImageFront {
   static readonly CACHE_POOL = new Pool(() => new FlyText());
 
   constructor() {

@@ -30,7 +30,7 @@ export interface FightResultRewardVo {
 }
 
 /** The main-city level from which on each speed may be chosen. */
-export const RATE_LEVELS: Readonly<Record<number, number | undefined>> = { 1: 1, 2: 1, 3: 12 };
+const RATE_LEVELS: Readonly<Record<number, number | undefined>> = { 1: 1, 2: 1, 3: 12 };
 export const TOP_RATE = 3;
 
 /** The fights that wait to be played, the units on the field, and how fast it all goes. */

@@ -225,7 +225,7 @@ export class FightReboundActionVo extends BaseFightActionVo {
 }
 
 /** The unit passes damage on to its own side. */
-export class FightTransferActionVo extends FightReboundActionVo {}
+class FightTransferActionVo extends FightReboundActionVo {}
 
 /** A side's shield is raised, hit or gone. */
 export class FightShieldActionVo extends BaseFightActionVo {

@@ -1,7 +1,7 @@
 import { BagManager } from '#items/bag/BagManager';
 import { HeroManager } from '../own/HeroManager';
 
-export const CandidateType = { HERO: 1, CARD: 2 } as const;
+const CandidateType = { HERO: 1, CARD: 2 } as const;
 
 /** A hero, or a card of the bag, that the altar could take. */
 export class HeroRollbackVo {

@@ -44,7 +44,7 @@ const PET_PLACE = [18, 598] as const;
 const GOD_WEAPON_PLACE = [20, 718] as const;
 const ARM_ORDER = [ArmType.INFANTRY, ArmType.CAVALRY, ArmType.BOWMEN];
 
-export const TopUp = { ASKED: 0, AWAY: 1, NO_HERO: 3, FULL: 4, NO_SOLDIERS: 5 } as const;
+const TopUp = { ASKED: 0, AWAY: 1, NO_HERO: 3, FULL: 4, NO_SOLDIERS: 5 } as const;
 
 const stockOf = (armType: number) =>
   CampManager.getInstance().getCampInfoVoByBuildId(BARRACKS_OF_ARM[armType])?.currentSoldier ?? 0;

@@ -8,7 +8,7 @@ import { HeroManager } from '../own/HeroManager';
 import type { ArmySource, SoldierShare } from './ArmySource';
 import type { SoldierRow } from './SoldierRow';
 
-export const Distributed = { SENT: 0, UNCHANGED: 1 } as const;
+const Distributed = { SENT: 0, UNCHANGED: 1 } as const;
 
 const sharesOf = (rows: readonly SoldierRow[]): SoldierShare[] =>
   rows.flatMap(({ heroVo, soldierCount }) => (heroVo ? { heroId: heroVo.heroId, soldierCount } : []));

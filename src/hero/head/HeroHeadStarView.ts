@@ -80,12 +80,6 @@ export class HeroHeadStarView extends HeroHeadBaseView {
     this.gHeroTypeIcon.visible = value;
   }
 
-  /** Whether the head wears his red dot. */
-  set isCheckTips(value: boolean) {
-    this.gChecksTips = value;
-    this.checkTipsIcon();
-  }
-
   updateLevelText(markup: string): void {
     this.gLvTxt.htmlText = markup;
   }

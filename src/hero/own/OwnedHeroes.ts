@@ -18,7 +18,7 @@ const RUNNING_VALUES: Readonly<Record<number, 'leftBingli' | 'level' | 'exp' | '
 };
 
 /** Whether equipment gives a hero what it has for certain heroes. */
-export const EquipActiveState = { UNKNOWN: 0, INACTIVE: 1, ACTIVE: 2 } as const;
+const EquipActiveState = { UNKNOWN: 0, INACTIVE: 1, ACTIVE: 2 } as const;
 
 /** The best quality first, then the strongest. */
 export const byWorth = (a: HeroVo, b: HeroVo): number =>

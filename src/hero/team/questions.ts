@@ -10,5 +10,3 @@ export interface TeamExtra extends DisplayObject {
   /** The teams whose choices count as taken. */
   embattleIdList: readonly number[];
 }
-
-export const extrasOfTeams = {};

@@ -24,7 +24,7 @@ export class EquipStrengthenConfigVo {
   rate = 0;
 }
 
-export class EquipFuseConfigVo {
+class EquipFuseConfigVo {
   costTid = 0;
   cost = 0;
 }

@@ -21,7 +21,7 @@ interface Offer {
   readonly isWorn: boolean;
 }
 
-export class TreasureBagItem extends TreasureRow<Offer> {
+class TreasureBagItem extends TreasureRow<Offer> {
   constructor() {
     super();
     this.onTap(this.gBtnReplace, this.choose);

@@ -13,7 +13,7 @@ import type {
   CustomSelectMsg,
 } from './messages';
 
-export const GRIDS = [1, 2, 3];
+const GRIDS = [1, 2, 3];
 
 /** A pick on its way to the server. */
 export interface CustomSelectVo {

@@ -75,7 +75,7 @@ export abstract class LadderTaskRow extends ClaimRow<LadderTask> {
 }
 
 /** A list of the board, with a line about it. */
-export abstract class BoardPage extends BaseContainer {
+abstract class BoardPage extends BaseContainer {
   gTxtNote: Label;
   protected readonly gList: LumScroller;
 

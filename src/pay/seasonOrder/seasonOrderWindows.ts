@@ -17,7 +17,7 @@ const TEXT_TIME_LEFT = 1000450;
 
 export class SeasonOrderRewardSmallItem extends LadderMarker {}
 export class SeasonOrderTaskItem extends LadderTaskRow {}
-export class SeasonOrderRewardPanel extends BoardLevelPage {}
+class SeasonOrderRewardPanel extends BoardLevelPage {}
 export class SeasonOrderWeeklyTaskPanel extends BoardTaskPage {}
 export class SeasonOrderTaskPanel extends BoardTaskPage {}
 

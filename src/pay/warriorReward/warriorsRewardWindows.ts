@@ -9,9 +9,9 @@ import { WarriorsRewardManager } from './WarriorsRewardManager';
 const TITLE = 7731102;
 const TEXT_RULES = 7731111;
 
-export class WarriorsRewardSmallItem extends LadderMarker {}
+class WarriorsRewardSmallItem extends LadderMarker {}
 export class WarriorsRewardTaskItem extends LadderTaskRow {}
-export class WarriorsRewardPanel extends BoardLevelPage {}
+class WarriorsRewardPanel extends BoardLevelPage {}
 export class WarriorsRewardDailyTaskPanel extends BoardTaskPage {}
 export class WarriorsRewardWeeklyTaskPanel extends BoardTaskPage {}
 

@@ -22,7 +22,7 @@ export class CampBattleConfigVo {
   }
 }
 
-export class CampBattleStageAwardVo {
+class CampBattleStageAwardVo {
   id = 0;
   pass_num = 0;
   award: readonly AmountCell[] = [];

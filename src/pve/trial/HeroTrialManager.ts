@@ -17,7 +17,7 @@ import { MainCityManager } from '#maincity/city/MainCityManager';
 import type { HeroTrialFloorAwardMsgVo, HeroTrialSelfHeroMsgVo } from './messages';
 import { HeroTrialFloorAwardVo, type HeroTrialFloorVo, type HeroTrialVo, TrialFloorHeroVo } from './records';
 
-export class TrialFloorRow {
+class TrialFloorRow {
   /** The hero who stands for the floor. */
   hero_id = 0;
   lvl = 0;
@@ -25,7 +25,7 @@ export class TrialFloorRow {
   write: readonly number[] = [];
 }
 
-export class TrialFloorAwardRow {
+class TrialFloorAwardRow {
   floor = 0;
   award: readonly AmountCell[] = [];
 

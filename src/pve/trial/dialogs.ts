@@ -100,7 +100,7 @@ export class HeroTrialSweepPanel extends PopPanel {
   }
 }
 
-export class TrialBuffCard extends BaseItemRenderer<HeroTrialBuffMsgVo> {
+class TrialBuffCard extends BaseItemRenderer<HeroTrialBuffMsgVo> {
   gImgIcon: Image;
   gTxtName: Label;
   gTxtValue: Label;

@@ -13,7 +13,7 @@ import { MarkLayer } from './MarkLayer';
 import { MiniMapGeometry, WHOLE_MAP } from './MiniMapGeometry';
 import { type MiniMapCity, miniMapQuestions } from './questions';
 
-export const OWN_POINT = 'warMap_json.warMap_miniMap_mineIcon_png';
+const OWN_POINT = 'warMap_json.warMap_miniMap_mineIcon_png';
 const USUAL_CITY_SIZE = 3;
 const NAME_WIDTH = 120;
 /** From the city to the arrow of each direction; each camp comes from a side of its own. */

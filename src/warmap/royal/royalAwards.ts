@@ -9,7 +9,7 @@ const DISPLAY_ORDER: readonly number[] = [RoyalAwardState.DUE, RoyalAwardState.U
 const toProp = (tid: number, count: number) => sampleOf(tid, { count });
 
 /** A row of either table of awards. */
-export class RoyalAwardRow {
+class RoyalAwardRow {
   id = 0;
   score = 0;
   fight_num = 0;

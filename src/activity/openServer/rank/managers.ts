@@ -53,7 +53,7 @@ export class CampaignHallRankManager extends HallRankManager {
 }
 
 /** A ranking that arrives with its last place first, and whose prizes are for ranges of places. */
-export abstract class RangeRankManager extends HallRankManager {
+abstract class RangeRankManager extends HallRankManager {
   readonly changedEvent = 'UPDATE_VIEW';
   private readonly prizes = new Map<number, HeroNumRankCfgVo>();
 

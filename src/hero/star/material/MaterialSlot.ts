@@ -34,7 +34,7 @@ function rankOf({ type, id }: MaterialPick) {
 }
 
 /** What the player misses least comes first. */
-export function byLeastWorth(first: MaterialPick, second: MaterialPick): number {
+function byLeastWorth(first: MaterialPick, second: MaterialPick): number {
   const a = rankOf(first);
   const b = rankOf(second);
   return a.skills - b.skills || first.type - second.type || a.star - b.star || a.heroId - b.heroId;

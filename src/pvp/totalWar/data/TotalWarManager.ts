@@ -21,7 +21,7 @@ import {
 } from './records';
 import { costOf, DAY, daysOf, periodOf, Stage, TotalWarGradeAwardVo, TotalWarRules, TotalWarTaskCfgVo } from './rules';
 
-export const GRADE_TEXTS = [14422, 14423, 14424, 14425, 14426, 14427, 14428];
+const GRADE_TEXTS = [14422, 14423, 14424, 14425, 14426, 14427, 14428];
 
 export class TotalWarManager extends Manager {
   readonly ruleTable = new ConfigTable(TotalWarRules);

@@ -18,7 +18,7 @@ const map = () => ZhengbaManager.getInstance();
 const battles = () => ZhengbaCityBattleManager.getInstance();
 
 /** What hangs over a city while it is fought over. */
-export abstract class CityPiece extends BaseContainer {
+abstract class CityPiece extends BaseContainer {
   gCityId = 0;
 
   /** The city's point, and how far from there its roofs end. */

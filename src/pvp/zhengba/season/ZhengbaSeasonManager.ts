@@ -13,7 +13,7 @@ import { stageAt, stageTimes, ZhengbaSeasonStage } from './stages';
 
 export const TaskStatus = { TAKEN: 0, LOCKED: 1, READY: 2 } as const;
 
-export class ZhengbaTaskAwardCfgVo {
+class ZhengbaTaskAwardCfgVo {
   id = 0;
   /** The score that it takes. */
   count = 0;

@@ -8,7 +8,7 @@ export const ZhengbaSeasonStage = {
 export type ZhengbaSeasonStage = keyof typeof ZhengbaSeasonStage;
 
 /** The system parameters that say how many seconds signing up, the competition and the show last. */
-export const STAGE_LENGTH_PARAMS = [1121, 1122, 1123] as const;
+const STAGE_LENGTH_PARAMS = [1121, 1122, 1123] as const;
 
 /** When the competition and the show begin, and when the season ends. */
 export function stageTimes(beginTime: number, param: (id: number) => number): number[] {

@@ -31,7 +31,7 @@ const TEXT_LOG_GONE = 44233;
 const TEXT_SHARE_RESULTS = [44221, 1000272, 1000273, 1000274, 1000275];
 
 /** The event that opens its details; null for a kind that has none. */
-export function reportEventOf({ type, targetName, isFieldBossType }: MapFightReportVo) {
+function reportEventOf({ type, targetName, isFieldBossType }: MapFightReportVo) {
   const isWild = type === MapType.MONSTER || type === MapType.NANBAN || (type === MapType.VILLAGE && !targetName);
   if (isFieldBossType) return EventName.OPEN_FIELD_BOSS_REPORT_PANEL;
   if (type === MapType.FAMOUS_BOSS) return EventName.OPEN_MAP_FAMOUS_BOSS_REPORT_PANEL;

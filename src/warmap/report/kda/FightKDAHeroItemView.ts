@@ -9,7 +9,7 @@ import type { MapKDAVo } from '../../army/log/MapFightReportVo';
 import { heroHead } from '../heads';
 import { showScores } from './scores';
 
-export const UnitType = { HERO: 1, GOD_WEAPON: 2, PET: 3 } as const;
+const UnitType = { HERO: 1, GOD_WEAPON: 2, PET: 3 } as const;
 
 const frameOf = (quality = 0) => `skin_item_frame_json.skin_item_frame_${quality}_png`;
 
