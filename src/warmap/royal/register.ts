@@ -1,6 +1,10 @@
 import { registerController } from '#core/app/controllers';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { registerRows } from '#core/config/tables';
+import { HandlerType } from '#core/const/HandlerType';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { registerJump } from '#guide/functionOpen/jumps';
 import { registerPlay } from '#pve/playHub/plays';
 import { registerWindow } from '#ui/window/windows';
 import { ReachAwardPanel } from './ReachAwardPanel';
@@ -37,6 +41,7 @@ registerWindow('warMap.RoyalBattleRankPanel', RoyalBattleRankPanel);
 registerWindow('warMap.RoyalDayAwardPanel', RoyalDayAwardPanel);
 registerWindow('warMap.RoyalStoreBuyView', RoyalStoreBuyView);
 registerWindow('warMap.RoyalStorePanel', RoyalStorePanel);
+registerJump(HandlerType.OPEN_ROYAL_BATTLE, () => GameDispatcher.send(EventName.OPEN_ROYAL_BATTLE_PANEL));
 registerRows('royalCountryAward', () => royal().countryAwards.table);
 registerRows('royalPersonAward', () => royal().personAwards.table);
 
