@@ -29,9 +29,12 @@ const ways = [
 
 test('every way of the tables leads to a screen', async () => {
   await furnishGame(new TestGame());
-  const functions = entries(rowsOf<{ jump_id?: number }>('functionOpen')).map(([, row]) => row.jump_id);
+  const functions = entries(rowsOf<{ fun_id: number; jump_id?: number }>('functionOpen')).map(([, row]) => row);
+  const plays = entries(rowsOf<{ fun_id: number }>('gamePlay')).map(([, play]) => play.fun_id);
+  expect(functions.filter(({ fun_id, jump_id }) => plays.includes(fun_id) && !jump_id)).toEqual([]);
+
   const errands = Object.values(ERRANDS).map((errand) => errand(1, 1).jump);
-  const jumps = new Set([...functions, ...errands, ...ways.map(({ funId }) => funId)]);
+  const jumps = new Set([...functions.map(({ jump_id }) => jump_id), ...errands, ...ways.map(({ funId }) => funId)]);
   expect([...jumps].filter((jump) => jump !== undefined && jump !== 0 && !jumpOf(jump))).toEqual([]);
 });
 
