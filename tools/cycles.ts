@@ -1,5 +1,6 @@
 // The module of a class that others extend must not reach, through its imports, the module of a subclass:
-// whichever of the two loads first would find the other half made.
+// whichever of the two loads first would find the other half made. And no circle of imports crosses rooms: there, one
+// side asks the other a question, and is answered from a `register.ts`.
 import { readFileSync } from 'node:fs';
 import { parseSync } from 'rolldown/utils';
 import { resolveImport, sources } from './files';
@@ -22,6 +23,13 @@ export function findCycles(): string[] {
       if (path) found.push(`${base} is extended in ${file}, yet reaches it: ${path.join(' → ')}`);
     }
   }
+  const circular = withoutEnds(modules);
+  for (const [file, { imports }] of circular) {
+    for (const imported of imports.filter((name) => circular.has(name) && roomOf(name) > roomOf(file))) {
+      const path = route(circular, imported, file);
+      if (path) found.push(`a circle of imports crosses rooms: ${[file, ...path].join(' → ')}`);
+    }
+  }
   // The stand-in runs without a page; one answer that brings the client's views along stops all of it.
   for (const [file, { imports }] of modules) {
     if (!file.startsWith('sandbox/') || file.endsWith('.test.ts')) continue;
@@ -31,6 +39,18 @@ export function findCycles(): string[] {
     }
   }
   return found;
+}
+
+const roomOf = (file: string) => file.split('/').slice(0, 2).join('/');
+
+/** Leaves the modules that are in circles, or between two: the others lead nowhere once those are gone. */
+function withoutEnds(modules: ReadonlyMap<string, Module>): Map<string, Module> {
+  const left = new Map(modules);
+  for (let size = 0; size !== left.size; ) {
+    size = left.size;
+    for (const [file, { imports }] of left) if (!imports.some((name) => left.has(name))) left.delete(file);
+  }
+  return left;
 }
 
 function read(file: string): Module {
