@@ -139,11 +139,14 @@ export class Image extends EngineImage {
       this.dispatchEventWith(Image.RES_READY);
       return;
     }
-    this.reset();
+    this.uncount();
+    this.gBase64 = '';
     this.gName = name;
     this.gSubName = frame;
     this.gLoadByUrl = byUrl;
     this.tryDraw();
+    // A picture that is there takes the place of the old one at once; nobody sees that one while another is on its way.
+    if (!this.gHasRes) super.source = null;
   }
 
   private tryDraw(): void {

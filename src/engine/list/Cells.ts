@@ -245,10 +245,14 @@ export class Cells extends Group {
 
   /** Cells may hang over their neighbours: which of them is in front mustn't depend on how they came into view. */
   private sort(): void {
-    this.shown.sort((a, b) => a.at - b.at);
-    this.shown.forEach((line, i) => {
-      if (this.children[i] !== line) this.setChildIndex(line, i);
-    });
+    const { shown, children } = this;
+    shown.sort((a, b) => a.at - b.at);
+    const put = (line: Line, i: number) => {
+      if (children[i] !== line) this.setChildIndex(line, i);
+    };
+    // A line that has left at the start comes back at the end: seen from there, it alone has to move.
+    if (shown.indexOf(children[0] as Line) <= shown.length / 2) shown.forEach(put);
+    else for (let i = shown.length - 1; i >= 0; i--) put(shown[i], i);
   }
 
   private measure(first: number, last: number): number | null {

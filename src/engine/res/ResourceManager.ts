@@ -4,13 +4,14 @@ import type { Stage } from '../display/Stage';
 import type { Fetch } from './Downloads';
 import { ignorable } from './ignorable';
 import { parseConfig, type ResourceType, typeOf } from './ResourceConfig';
-import { type Resource, ResourceStore } from './ResourceStore';
+import { fileId, type Resource, ResourceStore } from './ResourceStore';
 import { Sheet } from './Sheet';
 
 /** Where a key leads: to a file, and in a sheet perhaps to one frame. */
 interface Place {
   type: ResourceType;
   path: string;
+  file: string;
   frame?: string;
 }
 
@@ -22,6 +23,8 @@ interface Place {
 export class ResourceManager {
   private readonly store = new ResourceStore();
   private readonly names = new Map<string, Place>();
+  /** Where keys have led: cells ask for the same ones whenever they show something else. */
+  private readonly places = new Map<string, Place>();
   private readonly groups = new Map<string, readonly string[]>();
 
   static getInstance(): ResourceManager {
@@ -47,7 +50,8 @@ export class ResourceManager {
   async loadConfig(file: string, folder = ''): Promise<void> {
     const text = await this.store.downloads.get(folder + file, (answer) => answer.text(), true);
     const { groups, resources } = parseConfig(text);
-    for (const { name, type, url } of resources) this.names.set(name, { type, path: folder + url });
+    for (const { name, type, url } of resources) this.names.set(name, placeOf(type, folder + url));
+    this.places.clear();
     for (const { name, keys } of groups) this.createGroup(name, keys);
   }
 
@@ -59,7 +63,7 @@ export class ResourceManager {
   /** What has been loaded under the key, else null. */
   get<T = unknown>(key: string): T | null {
     const place = this.locate(key);
-    const data = place && this.store.find(place.type, place.path)?.data;
+    const data = place && this.store.find(place.file)?.data;
     return ((data && pick(data, place)) ?? null) as T | null;
   }
 
@@ -140,11 +144,15 @@ export class ResourceManager {
 
   private resource(key: string): Resource | undefined {
     const place = this.locate(key);
-    return place ? this.store.find(place.type, place.path) : undefined;
+    return place ? this.store.find(place.file) : undefined;
   }
 
   private locate(key: string): Place | null {
-    return this.named(key) ?? (key.includes('/') ? { type: typeOf(key), path: key } : null);
+    const known = this.places.get(key);
+    if (known) return known;
+    const place = this.named(key) ?? (key.includes('/') ? placeOf(typeOf(key), key) : null);
+    if (place) this.places.set(key, place);
+    return place;
   }
 
   private named(name: string): Place | null {
@@ -154,6 +162,10 @@ export class ResourceManager {
     const sheet = dot > 0 ? this.names.get(name.slice(0, dot)) : undefined;
     return sheet ? { ...sheet, frame: name.slice(dot + 1) } : null;
   }
+}
+
+function placeOf(type: ResourceType, path: string): Place {
+  return { type, path, file: fileId(type, path) };
 }
 
 function pick(data: unknown, { frame }: Place): unknown {

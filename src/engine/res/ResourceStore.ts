@@ -12,6 +12,9 @@ import { Uploads } from './Uploads';
 /** How often the memory of what nobody wants is taken back. */
 const COLLECT_EVERY = 1000;
 
+/** A file may be asked for as two types, a sheet also as its bare values, and is then there twice. */
+export const fileId = (type: ResourceType, path: string): string => `${type} ${path}`;
+
 /** One file and what became of it. */
 export interface Resource {
   readonly type: ResourceType;
@@ -40,13 +43,14 @@ export class ResourceStore {
     this.uploads.attach(stage);
   }
 
-  find(type: ResourceType, path: string): Resource | undefined {
-    return this.resources.get(`${type} ${path}`);
+  find(id: string): Resource | undefined {
+    return this.resources.get(id);
   }
 
   /** Starts to load the file, unless that has happened already. What is urgent overtakes the rest. */
   request(type: ResourceType, path: string, urgent: boolean): Resource {
-    const known = this.find(type, path);
+    const id = fileId(type, path);
+    const known = this.find(id);
     if (known) return known;
     const resource: Resource = {
       type,
@@ -56,7 +60,7 @@ export class ResourceStore {
       wanted: false,
       users: new Set(),
     };
-    this.resources.set(`${type} ${path}`, resource);
+    this.resources.set(id, resource);
     resource.loading = ignorable(this.load(resource, urgent));
     return resource;
   }
@@ -114,7 +118,7 @@ export class ResourceStore {
   }
 
   private forget(resource: Resource): void {
-    this.resources.delete(`${resource.type} ${resource.path}`);
+    this.resources.delete(fileId(resource.type, resource.path));
     for (const other of this.resources.values()) other.users.delete(resource);
   }
 
