@@ -358,3 +358,17 @@ test('the tutorial shows its building, and leaving ends its lock on dragging', a
   goElsewhere();
   expect(LayerManager.sceneDragLayer.touchChildren).toBe(true);
 });
+
+test('the city is drawn only while something of it can be seen', async () => {
+  const game = await enterWorld();
+  const isSeen = async () => {
+    await game.run(400);
+    return game.find(MainCityMapItem) !== null;
+  };
+  send(EventName.OPEN_BAG_VIEW);
+  expect(await isSeen()).toBe(false);
+  PopPanelManager.closePanel('bag.BagView');
+  expect(await isSeen()).toBe(true);
+  PopPanelManager.creatPanel('SalesView', true);
+  expect(await isSeen()).toBe(true);
+});

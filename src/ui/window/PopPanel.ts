@@ -311,6 +311,13 @@ export class PopPanel extends BaseContainer {
     this.gCloseArea.alpha = value ? 1 : 0;
   }
 
+  /** Whether its backdrop is there and leaves nothing of the scene to be seen. */
+  get coversScene(): boolean {
+    const { gBgMask } = this;
+    const isShown = this.visible && this.alpha === 1 && gBgMask.visible && gBgMask.alpha === 1;
+    return this.hasBackdrop && isShown && gBgMask.source !== null;
+  }
+
   /** The screen may have got another height since the window was placed. */
   fitStage(): void {
     if (this.gStageHeight !== GameUtil.stageHeight) this.updatePos();

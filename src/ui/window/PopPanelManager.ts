@@ -1,4 +1,6 @@
 import { LayerManager } from '#core/app/LayerManager';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Timer } from '#core/time/Timer';
 import { single } from '#engine/base/single';
 import { EngineEvent } from '#engine/events/EngineEvent';
@@ -9,6 +11,8 @@ import { type WindowName, type Windows, windowClass } from './windows';
 /** Milliseconds for which a closed window stays as it is, for the player who comes back. */
 const KEEP_TIME = 60_000;
 const SWEEP_TICKS = 20;
+/** By then a window has risen into its place. */
+const SETTLE_TIME = 300;
 
 /** Opens and closes all windows, and makes those that are asked for by name. */
 export class PopPanelManager {
@@ -17,6 +21,7 @@ export class PopPanelManager {
   private readonly opened = new Set<PopPanel>();
   private readonly closed = new Set<PopPanel>();
   private clearing = false;
+  private hidesScene = false;
 
   constructor() {
     Timer.getInstance().add(SWEEP_TICKS, 0, this, () => this.sweep());
@@ -97,6 +102,7 @@ export class PopPanelManager {
       window.gIsSubPanel && [...this.opened].some((other) => other !== window && other.coversTopBar);
     (window.gIsSubPanel ? subPopLayer : popLayer).addChild(window);
     this.markTop();
+    Clock.getInstance().setTimeout(this.updateScene, this, SETTLE_TIME);
     if (!isNew) return;
     if (!window.isRemoveWhenClose) {
       window.visible = true;
@@ -115,6 +121,7 @@ export class PopPanelManager {
       window.visible = false;
       window.onHide();
     }
+    this.updateScene();
   }
 
   closeAll(): void {
@@ -168,6 +175,14 @@ export class PopPanelManager {
     const all = [...this.opened].reverse();
     const top = all.find(({ gIsSubPanel, visible }) => gIsSubPanel && visible) ?? all[0];
     for (const window of all) window.showsCloseHint = window === top;
+  }
+
+  /** Nobody sees the scene behind a window that fills the screen, so it needn't be drawn. */
+  private updateScene(): void {
+    const isCovered = [...this.opened].some(({ coversScene }) => coversScene);
+    if (isCovered === this.hidesScene) return;
+    this.hidesScene = isCovered;
+    GameDispatcher.send(EventName.VISIBLE_SCENE_VIEW, !isCovered);
   }
 
   private keep(window: PopPanel): void {

@@ -62,6 +62,8 @@ export class WarfareMapView extends BaseContainer {
   override active(): void {
     super.active();
     const bus = GameDispatcher.getInstance();
+    // A window may have lain over it when it was left.
+    this.visible = true;
     LayerManager.sceneDragLayer.touchChildren = false;
     SceneManager.getInstance().sceneId = Scene_Type.WARWORLD_MAP;
     this.gMapZoomGroup.active();
