@@ -1,3 +1,4 @@
+import { QueueSpeedUpItemView } from '#city/queue/QueueSpeedUpItemView';
 import { LayerManager } from '#core/app/LayerManager';
 import { MoneyType } from '#core/money/MoneyType';
 import { GameManager } from '#core/state/GameManager';
@@ -12,7 +13,6 @@ import { furnish } from '#test/game/furnish';
 import { GoodsGetWay } from '#ui/getWay/GoodsGetWay';
 import { ItemNotEnoughShowManager } from '#ui/getWay/ItemNotEnoughShowManager';
 import { ItemNotEnoughShowPanel } from '#ui/getWay/ItemNotEnoughShowPanel';
-import { QueueSpeedUpItemView } from '#ui/speedUp/QueueSpeedUpItemView';
 import { TaskTargetEntryView } from '#ui/target/TaskTargetEntryView';
 import { targetProgress } from '#ui/target/targetProgress';
 import { ArrowTips } from '#ui/tips/ArrowTips';

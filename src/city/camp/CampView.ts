@@ -13,7 +13,7 @@ import { stopTweens } from '#engine/time/tween';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { MainCityManager } from '#maincity/city/MainCityManager';
-import { MainCityUtil } from '#maincity/city/MainCityUtil';
+import { MainCityUtil } from '#maincity/upgrade/MainCityUtil';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import type { Label } from '#ui/text/Label';

@@ -1,9 +1,9 @@
 import { PropShopManager } from '#pay/shop/PropShopManager';
-import { QueueSpeedUpItemView } from '#ui/speedUp/QueueSpeedUpItemView';
 import type { Label } from '#ui/text/Label';
 import { QueueConst } from './QueueConst';
 import { QueueCountdownPanel } from './QueueCountdownPanel';
 import { QueueManager } from './QueueManager';
+import { QueueSpeedUpItemView } from './QueueSpeedUpItemView';
 
 const TITLE = 59;
 

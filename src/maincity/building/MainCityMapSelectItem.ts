@@ -23,9 +23,9 @@ import { isResBuild } from '../city/buildingIds';
 import type { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
 import { MainCityManager } from '../city/MainCityManager';
 import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
-import { MainCityUtil } from '../city/MainCityUtil';
 import { MainCityController } from '../map/MainCityController';
 import { MainCityLayerManager } from '../map/MainCityLayerManager';
+import { MainCityUtil } from '../upgrade/MainCityUtil';
 import { openUpgrade } from './openUpgrade';
 
 type ById<Value> = Readonly<Record<number, Value | undefined>>;

@@ -18,8 +18,8 @@ import { RoleManager } from '#player/role/RoleManager';
 import type { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
 import { MainCityManager } from '../city/MainCityManager';
 import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
-import { MainCityUtil } from '../city/MainCityUtil';
 import { MainUIManager } from '../hud/MainUIManager';
+import { MainCityUtil } from '../upgrade/MainCityUtil';
 import { openUpgrade } from './openUpgrade';
 import { speedUpWork } from './speedUpWork';
 

@@ -6,7 +6,7 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { MainCityManager } from '../city/MainCityManager';
-import { MainCityUtil } from '../city/MainCityUtil';
+import { MainCityUtil } from '../upgrade/MainCityUtil';
 import {
   type BuildDetailViewItem,
   type BuildInfoDetailVo,

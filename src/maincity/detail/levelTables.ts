@@ -9,7 +9,7 @@ import { wareHouseManager } from '#city/storehouse/wareHouseManager';
 import { MoneyId } from '#core/money/MoneyId';
 import { CountryManager } from '#country/nation/CountryManager';
 import { MainCityManager } from '../city/MainCityManager';
-import { MainCityUtil } from '../city/MainCityUtil';
+import { MainCityUtil } from '../upgrade/MainCityUtil';
 
 type Value = string | number;
 type Size = readonly [width: number, height: number];

@@ -6,9 +6,9 @@ import { SysParamManager } from '#core/config/SysParamManager';
 import { MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { Message } from '#ui/message/Message';
 import { kindOf } from '../city/buildingIds';
-import { FULL_RATE } from '../city/levelTexts';
 import type { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
-import { MainCityUtil } from '../city/MainCityUtil';
+import { FULL_RATE } from './levelTexts';
+import { MainCityUtil } from './MainCityUtil';
 import { UpgradeLock } from './UpgradeLock';
 import { UpgradeWindow } from './UpgradeWindow';
 

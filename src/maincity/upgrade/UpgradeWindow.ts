@@ -22,11 +22,11 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { kindOf } from '../city/buildingIds';
-import { gainText } from '../city/levelTexts';
 import type { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
 import { MainCityManager } from '../city/MainCityManager';
-import { MainCityUtil } from '../city/MainCityUtil';
 import { UpgradeType } from '../city/messages';
+import { gainText } from './levelTexts';
+import { MainCityUtil } from './MainCityUtil';
 import { UpgradeLock } from './UpgradeLock';
 import { UpgradeNeeds } from './UpgradeNeeds';
 

@@ -1,10 +1,10 @@
 import { QueueJob } from '#city/queue/QueueJob';
 import { QueueManager } from '#city/queue/QueueManager';
+import { QueueSpeedUpItemView } from '#city/queue/QueueSpeedUpItemView';
 import { QueueType } from '#city/queue/QueueType';
 import { SpeedUpPanel } from '#city/queue/SpeedUpPanel';
 import { EventName } from '#core/bus/EventName';
 import { PropShopManager } from '#pay/shop/PropShopManager';
-import { QueueSpeedUpItemView } from '#ui/speedUp/QueueSpeedUpItemView';
 import { RecallType } from '../army/armyRules';
 import type { MapEmbattleVo } from '../army/MapEmbattleVo';
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
+import { QueueSpeedUpItemView } from '#city/queue/QueueSpeedUpItemView';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Model } from '#core/model/Model';
@@ -14,7 +15,6 @@ import { make } from '#sandbox/game/records';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
-import { QueueSpeedUpItemView } from '#ui/speedUp/QueueSpeedUpItemView';
 import { WarfareMap } from '../scene/WarfareMap';
 import { MapAttackVo } from '../tile/MapAttackVo';
 import { MapConst } from '../tile/MapConst';

@@ -1,9 +1,9 @@
 import { CAMP_BUILD_TYPE, MainCityMapId as Id } from '#core/const/MainCityMapId';
 import { PRODUCE_TYPE } from '#core/const/ProduceType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { isResBuild, kindOf } from './buildingIds';
+import { isResBuild, kindOf } from '../city/buildingIds';
+import { MainCityManager } from '../city/MainCityManager';
 import * as levelTexts from './levelTexts';
-import { MainCityManager } from './MainCityManager';
 
 type ById<Value> = Readonly<Record<number, Value | undefined>>;
 

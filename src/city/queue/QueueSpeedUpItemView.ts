@@ -1,4 +1,3 @@
-import { AddSpeedType } from '#city/queue/QueueType';
 import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
@@ -10,13 +9,14 @@ import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
 import type { Offer } from '#pay/shop/PropShopManager';
-import { BaseContainer } from '../base/BaseContainer';
-import type { SimpleButton } from '../button/SimpleButton';
-import type { PropGrid } from '../item/PropGrid';
-import { Message } from '../message/Message';
-import { HtmlUtil } from '../text/HtmlUtil';
-import type { Label } from '../text/Label';
-import { dressItemButton, obtainItem } from './itemButton';
+import { BaseContainer } from '#ui/base/BaseContainer';
+import type { SimpleButton } from '#ui/button/SimpleButton';
+import type { PropGrid } from '#ui/item/PropGrid';
+import { Message } from '#ui/message/Message';
+import { dressItemButton, obtainItem } from '#ui/speedUp/itemButton';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
+import type { Label } from '#ui/text/Label';
+import { AddSpeedType } from './QueueType';
 
 const TEXT_USES_LEFT = 32904;
 const TEXT_NO_USES_LEFT = 32926;

@@ -9,8 +9,8 @@ import { CAMP_BUILDING_ID_ARRAY, MainCityMapId as Id } from '#core/const/MainCit
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
-import { isResBuild } from './buildingIds';
-import { MainCityManager } from './MainCityManager';
+import { isResBuild } from '../city/buildingIds';
+import { MainCityManager } from '../city/MainCityManager';
 
 type LevelText = (level: number, maxLevel: number, buildId: number) => string;
 
