@@ -49,6 +49,16 @@ test('the bar leads to the task, hands it in once, shows a new chapter, and give
   expect([!!game.find(MainTaskView), !!game.find(SecondMainTaskView)]).toEqual([false, true]);
 });
 
+test('the task to build the first field offers a plot for it, and ends when it stands', async () => {
+  const game = await enterWorld({ start: 'new', gm: true });
+  game.server.gm('set task 6');
+  await game.run(100);
+  await game.tap('建造1座农田(0/1)');
+  await game.until(() => game.texts().includes('农田：出产粮食'), 'the choice of fields');
+  await game.tap('建造');
+  await game.until(() => game.texts().includes('建造1座农田（已完成）'), 'the field');
+});
+
 test('a side task pays only when the server agrees, and turns over to the next', async () => {
   const game = await enterWorld();
   const hasFlown = () => game.texts().some((text) => /石料.*3000/.test(text));
