@@ -1,8 +1,8 @@
 import type { Stage } from '#engine/display/Stage';
 import { Rect } from '#engine/ui/Rect';
-import { DragonSoulTabItemView } from '#hero/info/DragonSoulTabItemView';
 import { EmbattleTabBtn } from '#hero/info/EmbattleTabBtn';
-import { HeroGodEquipGrid } from '#hero/info/HeroGodEquipGrid';
+import { DragonSoulTabItemView } from '#items/dragonSoul/DragonSoulTabItemView';
+import { HeroGodEquipGrid } from '#items/godEquip/HeroGodEquipGrid';
 import { GodEquipType } from '#items/prop/subtypes';
 import { furnish } from '#test/game/furnish';
 

@@ -1,5 +1,7 @@
 import { registerController } from '#core/app/controllers';
 import { registerRows } from '#core/config/tables';
+import { markHeroPage } from '#hero/info/heroPages';
+import { PanelTabType } from '#hero/info/PanelTabType';
 import { registerWindow } from '#ui/window/windows';
 import { GodEquipmentPrayController } from './GodEquipmentPrayController';
 import { GodEquipmentPrayMainView } from './GodEquipmentPrayMainView';
@@ -31,3 +33,4 @@ registerWindow('GodEquipmentPrayResultPanel', GodEquipmentPrayResultPanel);
 registerWindow('GodEquipmentPrayTips', GodEquipmentPrayTips);
 registerWindow('GodEquipmentPrayWishPanel', GodEquipmentPrayWishPanel);
 registerWindow('GodEquipmentStageRewardPanel', GodEquipmentStageRewardPanel);
+markHeroPage(PanelTabType.GOD_EQUIP, () => GodEquipmentPrayManager.getInstance().isGodEquipShowBubble());

@@ -33,7 +33,7 @@ import { HeroBaseTabView } from './HeroBaseTabView';
 import type { HeroEquipGrid } from './HeroEquipGrid';
 import { HeroSlots, SLOTS } from './HeroSlots';
 import type { HeroSoulWeaponSlot } from './HeroSoulWeaponSlot';
-import { heroPageOf } from './heroPages';
+import { heroPageOf, isHeroPageMarked } from './heroPages';
 import { type HeroTab, isFunctionOpen, tabsOf } from './heroTabs';
 import { PanelTabType } from './PanelTabType';
 import { showFigure } from './showFigure';
@@ -156,8 +156,8 @@ export class HeroInfoPanel extends PopTabPanel {
   }
 
   override checkTipsIcon(): void {
-    this.gTabs.forEach(({ isMarked }, at) => {
-      this.markTab(at, isMarked?.(this.gHeroVo) ?? false);
+    this.gTabs.forEach(({ type }, at) => {
+      this.markTab(at, isHeroPageMarked(type, this.gHeroVo));
     });
   }
 

@@ -1,15 +1,28 @@
+import type { HeroVo } from '../own/HeroVo';
 import type { HeroBaseTabView } from './HeroBaseTabView';
 
 export type HeroPageClass = new () => HeroBaseTabView;
 
+type Mark = (hero: HeroVo) => boolean;
+
 const pages = new Map<number, HeroPageClass | null>();
+const marks = new Map<number, Mark[]>();
 
 /**
- * Brings the page of one of `PanelTabType`, from a `register.ts`. The window knows the tab's label, lock and red dot,
- * and shows no tab without a page.
+ * Brings the page of one of `PanelTabType`, from a `register.ts`. The window knows the tab's label and lock, and shows
+ * no tab without a page.
  */
 export function registerHeroPage(tab: number, Page: HeroPageClass | null): void {
   pages.set(tab, Page);
+}
+
+/** Gives the page's tab a reason for its red dot. */
+export function markHeroPage(tab: number, isMarked: Mark): void {
+  marks.set(tab, [...(marks.get(tab) ?? []), isMarked]);
+}
+
+export function isHeroPageMarked(tab: number, hero: HeroVo): boolean {
+  return marks.get(tab)?.some((isMarked) => isMarked(hero)) ?? false;
 }
 
 export function heroPageOf(tab: number): HeroPageClass | null {

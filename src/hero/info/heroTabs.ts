@@ -1,9 +1,6 @@
-import { GodEquipmentPrayManager } from '#activity/prayer/GodEquipmentPrayManager';
 import { param } from '#core/config/param';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
-import { DragonSoulManager } from '#items/dragonSoul/DragonSoulManager';
-import { GodEquipManager } from '#items/godEquip/GodEquipManager';
 import { StarStatus } from '../config/growth';
 import { HeroManager } from '../own/HeroManager';
 import { HeroParam } from '../own/HeroParam';
@@ -25,7 +22,6 @@ export interface HeroTab {
   /** The function without which the tab is locked. */
   readonly needs?: number;
   readonly isPresent?: (hero: HeroVo) => boolean;
-  readonly isMarked?: (hero: HeroVo) => boolean;
 }
 
 export const isFunctionOpen = (id: number): boolean =>
@@ -46,22 +42,16 @@ const TABS: readonly HeroTab[] = [
     type: PanelTabType.HERO_UPGRADESTAR,
     label: starLabel,
     needs: SystemIconID.HERO_UPGRADE_STAR,
-    isMarked: (hero) => HeroManager.getInstance().checkHeroCanUpgradeStar(hero),
   },
   {
     type: PanelTabType.HERO_DRAGON_SOUL,
     label: () => TEXT_DRAGON_SOUL,
     isPresent: ({ heroConfigVo }) => isFunctionOpen(SystemIconID.DRAGON_SOUL) && !!heroConfigVo?.dragonSoulNum,
-    isMarked: (hero) => DragonSoulManager.getInstance().checkHeroDragonSoulBubble(hero),
   },
   {
     type: PanelTabType.GOD_EQUIP,
     label: () => TEXT_GOD_EQUIP,
     isPresent: ({ star }) => isFunctionOpen(SystemIconID.GOD_EQUIP) && star >= param(HeroParam.GOD_EQUIP_OPEN),
-    isMarked: (hero) =>
-      (HeroManager.getInstance().checkHeroIsBattle(hero.heroId) &&
-        GodEquipManager.getInstance().checkHeroGodEquipBubble(hero)) ||
-      GodEquipmentPrayManager.getInstance().isGodEquipShowBubble(),
   },
 ];
 

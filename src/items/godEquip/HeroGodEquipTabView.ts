@@ -2,12 +2,12 @@ import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { HeroBaseTabView } from '#hero/info/HeroBaseTabView';
-import { HeroGodEquipGrid } from '#hero/info/HeroGodEquipGrid';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import { BagManager } from '../bag/BagManager';
 import { GodEquipType } from '../prop/subtypes';
 import { GodEquipManager } from './GodEquipManager';
+import { HeroGodEquipGrid } from './HeroGodEquipGrid';
 import { bonusText } from './SuitSkillView';
 import { suitText } from './suitText';
 

@@ -1,8 +1,8 @@
-import { BagManager } from '#items/bag/BagManager';
-import { DragonSoulManager } from '#items/dragonSoul/DragonSoulManager';
+import { HeroBaseTabView } from '#hero/info/HeroBaseTabView';
 import { RedTipsHelp } from '#ui/redTip/RedTipsHelp';
+import { BagManager } from '../bag/BagManager';
+import { DragonSoulManager } from './DragonSoulManager';
 import { DragonSoulTabItemView } from './DragonSoulTabItemView';
-import { HeroBaseTabView } from './HeroBaseTabView';
 
 const SLOT = { left: 33, pitch: 318, alone: 192, y: 702 };
 const DOT = { x: 155, y: 55 };

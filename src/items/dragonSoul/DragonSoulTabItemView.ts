@@ -2,14 +2,14 @@ import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
-import { DragonSoulManager } from '#items/dragonSoul/DragonSoulManager';
-import type { PropVo } from '#items/prop/PropVo';
+import { STEPS_A_STAR } from '#hero/config/growth';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { PropGrid } from '#ui/item/PropGrid';
 import { Message } from '#ui/message/Message';
 import type { ImageFront } from '#ui/text/ImageFront';
 import type { Label } from '#ui/text/Label';
-import { STEPS_A_STAR } from '../config/growth';
+import type { PropVo } from '../prop/PropVo';
+import { DragonSoulManager } from './DragonSoulManager';
 
 const TEXT_LOCKED = 14594;
 const TEXT_OPENS_AT = 7103020;

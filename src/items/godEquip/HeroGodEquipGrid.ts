@@ -1,12 +1,12 @@
 import { EventName } from '#core/bus/EventName';
 import { Image } from '#core/picture/Image';
-import { BagManager } from '#items/bag/BagManager';
-import { GodEquipManager } from '#items/godEquip/GodEquipManager';
-import type { PropVo } from '#items/prop/PropVo';
+import { HeroManager } from '#hero/own/HeroManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { PropGrid } from '#ui/item/PropGrid';
 import { RedTipsHelp } from '#ui/redTip/RedTipsHelp';
-import { HeroManager } from '../own/HeroManager';
+import { BagManager } from '../bag/BagManager';
+import type { PropVo } from '../prop/PropVo';
+import { GodEquipManager } from './GodEquipManager';
 
 /** A hero's place for a piece of god equipment. Say `type` and `heroId` before the piece. */
 export class HeroGodEquipGrid extends BaseContainer {
