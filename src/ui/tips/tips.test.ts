@@ -122,9 +122,9 @@ test('items of which nobody owns this one, and those that can’t be used, only 
   expect(has('使用')).toBe(false);
   await game.tap('获取');
   await game.run(500);
-  await game.tap('攻占城池');
+  await game.tap('道具商城');
   await game.run(400);
-  expect([heard, game.texts()]).toEqual([[[10, [''], SEAL]], []]);
+  expect([heard, game.texts()]).toEqual([[[21, ['1'], SEAL]], []]);
 });
 
 test('several gifts are chosen after a question, which keeps the tip', async () => {
