@@ -6,6 +6,9 @@ import { attempt } from '#core/wire/Attempt';
 import { Clock } from '#engine/time/Clock';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { whenCalm } from '#guide/tutorial/popUps';
+import { isFighting } from '#guide/tutorial/screen';
+import { tutorial } from '#guide/tutorial/tutorial';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -51,11 +54,17 @@ export class CalendarController extends Controller {
 
   private showAward(): void {
     const isOpen = SystemOpenManager.getInstance().isSystempOpen(SystemIconID.CALENDAR);
-    // Above the tutorial's fingers, and below the alert that brings a lost connection back.
-    if (isOpen && calendar().state === CalendarState.WAITING)
-      this.awardView ??= LayerManager.topPopLayer.addChild(new CalendarAwardView());
-    else this.offerLater(OFFER_DELAY.afterStart);
+    if (!isOpen || calendar().state !== CalendarState.WAITING) this.offerLater(OFFER_DELAY.afterStart);
+    // A connection that comes back starts the game again, perhaps in the middle of a battle.
+    else if (isFighting() || tutorial.isStageRunning()) whenCalm(this.openAward);
+    else this.openAward();
   }
+
+  private readonly openAward = (): void => {
+    if (calendar().state !== CalendarState.WAITING) return;
+    // Below the alert that brings a lost connection back.
+    this.awardView ??= LayerManager.topPopLayer.addChild(new CalendarAwardView());
+  };
 
   private onAward({ result, list }: M_CALENDAR_GET_AWARD): void {
     if (result) {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameManager } from '#core/state/GameManager';
+import { FightManager } from '#fight/data/FightManager';
 import { enterWorld } from '#test/game/startClient';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import { CalendarAwardView } from './CalendarAwardView';
@@ -37,6 +38,17 @@ test('it stays after a refusal, and goes when the state says taken without an an
   game.server.send(M_CALENDAR_INFO, { state: CalendarState.TAKEN });
   await game.run(300);
   expect(game.find(CalendarAwardView)).toBeNull();
+});
+
+test('it waits for the end of a battle in which a lost connection came back', async () => {
+  const game = await enterWorld({ gm: true });
+  game.server.gm('skip days 1');
+  FightManager.getInstance().isFight = true;
+  GameDispatcher.send(EventName.GAME_START);
+  await game.run(3000);
+  expect(game.find(CalendarAwardView)).toBeNull();
+  FightManager.getInstance().isFight = false;
+  await game.until(() => game.find(CalendarAwardView), 'the gift');
 });
 
 test('a year begins with each Monday', async () => {
