@@ -1,5 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { TimeUtil } from '#core/date/TimeUtil';
+import { GameManager } from '#core/state/GameManager';
 import type { Kv32_32MsgVo } from '#core/wire/messages';
 import type { ComPropNumMsgVo } from '#items/prop/messages';
 import { EventGood, EventShopManager } from '../drawShared/EventShopManager';
@@ -31,6 +33,9 @@ export interface GuaGuaLeCardVo {
 
 export class GuaGuaLeShopGoodsVo extends EventGood {}
 
+/** Seconds by which our clock may be behind the server's, whose news of a day come with its first. */
+const CLOCK_LAG = 5;
+
 /** The scratch cards. */
 export class GuaGuaLeManager extends EventShopManager {
   /** The gold for one card. */
@@ -41,6 +46,8 @@ export class GuaGuaLeManager extends EventShopManager {
   odds: readonly OddsEntry[] = [];
   /** New cards are free that the player hasn't seen yet. */
   isShowBubble = false;
+  /** The day of the last news: each brings free cards, also to who has left those of the day before. */
+  private toldOn = 0;
   private state: Omit<GuaGuaLeInfoVo, 'leftTime'> | null = null;
   private gridSize = 0;
   private opened: ReadonlyMap<number, number> = new Map();
@@ -94,7 +101,9 @@ export class GuaGuaLeManager extends EventShopManager {
 
   onInfoHandler(message: M_AA_SCRATCHCARD_INFO): void {
     const freeNum = message.freeNum.value;
-    this.isShowBubble ||= freeNum > (this.state?.freeNum ?? 0);
+    const today = TimeUtil.getZeroTimeByTime(GameManager.getInstance().serverSec + CLOCK_LAG);
+    this.isShowBubble ||= freeNum > (today === this.toldOn ? (this.state?.freeNum ?? 0) : 0);
+    this.toldOn = today;
     this.state = {
       freeNum,
       totalResetNum: message.totalResetNum,
