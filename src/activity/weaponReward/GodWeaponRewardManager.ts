@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
 import type { PropBaseMsgVo } from '#items/prop/messages';
+import { claimStateFor } from '../drawShared/nextStage';
 import { ClaimState } from '../shared/ClaimState';
 import type { Stage } from '../shared/race/StageBar';
 import {
@@ -60,11 +61,6 @@ export interface GodWeaponRewardLineVo {
 
 const NOT_OPEN = 0;
 
-const stateFor = (isClaimed: boolean, isReached: boolean): ClaimState => {
-  if (isClaimed) return ClaimState.TAKEN;
-  return isReached ? ClaimState.READY : ClaimState.LOCKED;
-};
-
 /** A board of tasks, whose lines bring more. */
 export class GodWeaponRewardManager extends Manager {
   /** How many lines are finished. */
@@ -79,13 +75,13 @@ export class GodWeaponRewardManager extends Manager {
 
   get lineList(): readonly GodWeaponRewardLineVo[] {
     return this.lines.map(({ id: { value: id }, awards }) => {
-      return { id, awards, state: stateFor(this.claimedLines.includes(id), this.finishedLines.includes(id)) };
+      return { id, awards, state: claimStateFor(this.claimedLines.includes(id), this.finishedLines.includes(id)) };
     });
   }
 
   get stageList(): readonly Stage[] {
     return this.stages.map(({ id, lineNum, awards }) => {
-      const state = stateFor(this.claimedStages.includes(id), this.totalLineNum >= lineNum);
+      const state = claimStateFor(this.claimedStages.includes(id), this.totalLineNum >= lineNum);
       return { id, need: lineNum, awards, state };
     });
   }

@@ -47,8 +47,7 @@ export const ARMS: Readonly<Record<number, Arm>> = {
   },
 };
 
-export const buildingLevelOf = (buildId: number): number =>
-  MainCityManager.getInstance().getBuildLvById(buildId)?.level ?? 0;
+export const buildingLevelOf = (buildId: number): number => MainCityManager.getInstance().levelOf(buildId);
 
 export const soldierLevelOf = (buildId: number): number =>
   CampManager.getInstance().getCampLvSoldierlvl(buildId, buildingLevelOf(buildId));

@@ -16,8 +16,6 @@ import type {
 
 const BARRACKS = [MainCityMapId.INFANTRY_CAMP, MainCityMapId.CAVALRY_CAMP, MainCityMapId.CAMP];
 
-const levelOf = (buildId: number) => MainCityManager.getInstance().getBuildLvById(buildId)?.level ?? 0;
-
 function isInUse(buildId: number): boolean {
   const city = MainCityManager.getInstance();
   return !!city.getBuildLvById(buildId) && !!city.getMainCityMapConfigVoById(buildId)?.isOpened;
@@ -65,8 +63,9 @@ export class HousekeeperManager extends Manager {
         .sort((a, b) => a.autoUpSeq - b.autoUpSeq)
         .map(({ id }) => offer(id));
     }
-    return MainCityManager.getInstance().gAutoBuildTypeIDList.flatMap(({ type, idList }) => {
-      const [highest] = idList.filter(isInUse).sort((a, b) => levelOf(b) - levelOf(a));
+    const city = MainCityManager.getInstance();
+    return city.gAutoBuildTypeIDList.flatMap(({ type, idList }) => {
+      const [highest] = idList.filter(isInUse).sort((a, b) => city.levelOf(b) - city.levelOf(a));
       return highest ? [offer(type, highest)] : [];
     });
   }

@@ -55,6 +55,6 @@ export abstract class HousekeeperProjectItem extends BaseItemRenderer<Housekeepe
     const city = MainCityManager.getInstance();
     const row = city.getMainCityMapConfigVoById(buildId);
     this.gImgIcon.source = row && UrlManager.getBuildUpIcon(row.upLvPic);
-    return { name: row?.name ?? '', level: city.getBuildLvById(buildId)?.level ?? 0 };
+    return { name: row?.name ?? '', level: city.levelOf(buildId) };
   }
 }

@@ -10,8 +10,6 @@ import { TaskManager } from '../task/TaskManager';
 import { ModuleTrailerConfigVo, type ModuleTrailerRow } from './ModuleTrailerConfigVo';
 import type { M_MODULE_TRAILER_PANEL } from './messages';
 
-const levelOf = (buildId: number) => MainCityManager.getInstance().getBuildLvById(buildId)?.level ?? 0;
-
 export class ModuleTrailerManager extends Manager {
   configList: readonly ModuleTrailerConfigVo[] = this.kept([]);
   private claimed = new Set<number>();
@@ -46,7 +44,7 @@ export class ModuleTrailerManager extends Manager {
   /** Whether it is due, claimed or not. */
   canGetAward(id: number): boolean {
     const trailer = this.getTrailer(id);
-    return trailer !== null && levelOf(MainCityMapId.MAINCITY) >= trailer.level;
+    return trailer !== null && MainCityManager.getInstance().levelOf(MainCityMapId.MAINCITY) >= trailer.level;
   }
 
   isWaiting(id: number): boolean {
@@ -56,9 +54,9 @@ export class ModuleTrailerManager extends Manager {
   checkReachCondition(id: number): boolean {
     const tasks = TaskManager.getInstance();
     const reached = [
-      levelOf(MainCityMapId.MAINCITY),
+      MainCityManager.getInstance().levelOf(MainCityMapId.MAINCITY),
       cityLevel(),
-      levelOf(MainCityMapId.SCIENCE),
+      MainCityManager.getInstance().levelOf(MainCityMapId.SCIENCE),
       // Who has no main task left has passed them all.
       tasks.mainTaskVo.id || (tasks.taskInitComplete ? Number.POSITIVE_INFINITY : 0),
     ];

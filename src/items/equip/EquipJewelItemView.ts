@@ -15,7 +15,6 @@ import type { EquipJewelVo } from '../prop/EquipJewelVo';
 import { PropConst } from '../prop/PropConst';
 import { PropManager } from '../prop/PropManager';
 import type { PropVo } from '../prop/PropVo';
-import { markButton } from './controls';
 import { type EquipJewelGrid, jewelLine } from './EquipJewelGrid';
 import { EquipSystemManager } from './EquipSystemManager';
 
@@ -85,7 +84,7 @@ export class EquipJewelItemView extends BaseContainer {
   }
 
   checkTipsIcon(): void {
-    markButton(this.gBtnOperate, EquipSystemManager.getInstance().checkJewelCanReplace(this.gHole));
+    this.gBtnOperate.marked = EquipSystemManager.getInstance().checkJewelCanReplace(this.gHole);
   }
 
   private operate(): void {

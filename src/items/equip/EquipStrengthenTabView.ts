@@ -27,7 +27,7 @@ import { BagManager } from '../bag/BagManager';
 import { EquipAdvanceManager } from '../equipAdvance/EquipAdvanceManager';
 import { PropManager } from '../prop/PropManager';
 import { PropVo } from '../prop/PropVo';
-import { markButton, pointAtPart } from './controls';
+import { pointAtPart } from './controls';
 import { EquipSystemManager, firstShort } from './EquipSystemManager';
 import { EquipSystemTabView } from './EquipSystemTabView';
 import { type EquipStrengthMsgVo, M_EQUIP_STRENGTH } from './messages';
@@ -132,8 +132,8 @@ export class EquipStrengthenTabView extends EquipSystemTabView {
 
   checkTipsIcons(): void {
     const { piece } = this;
-    markButton(this.gBtnStrengthen, rules().checkEquipCanStrengthen(piece));
-    markButton(this.gBtnAdvance, !!piece && EquipAdvanceManager.getInstance().checkAdvanceCostItemEnough(piece.tid));
+    this.gBtnStrengthen.marked = rules().checkEquipCanStrengthen(piece);
+    this.gBtnAdvance.marked = !!piece && EquipAdvanceManager.getInstance().checkAdvanceCostItemEnough(piece.tid);
   }
 
   refreshCost(): void {

@@ -1,12 +1,6 @@
 import { LayerManager } from '#core/app/LayerManager';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { tutorial } from '#guide/tutorial/tutorial';
-import type { SimpleButton } from '#ui/button/SimpleButton';
-
-export function markButton(button: SimpleButton, isMarked: boolean): void {
-  if (isMarked) button.addBubble();
-  else button.removeBubble();
-}
 
 /** Has the tutorial point at the middle of a part, in these steps of its stages. */
 export function pointAtPart(

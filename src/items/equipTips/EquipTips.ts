@@ -11,7 +11,7 @@ import { tipQuestions } from '#ui/tips/tipQuestions';
 import { UIManager } from '#ui/widget/UIManager';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { BagManager } from '../bag/BagManager';
-import { markButton, pointAtPart } from '../equip/controls';
+import { pointAtPart } from '../equip/controls';
 import { EquipSysPanelTabType } from '../equip/EquipSysPanelTabType';
 import { EquipSystemManager } from '../equip/EquipSystemManager';
 import { EquipAdvanceController } from '../equipAdvance/EquipAdvanceController';
@@ -89,11 +89,9 @@ export class EquipTips extends PieceTips {
     if (!piece.id) y += 10;
     else if (this.checkShowControlButtonCondition()) y = this.showButtons(y);
     if (piece.isOnBody) {
-      markButton(
-        this.gBtnReplace,
-        !!wearer && !!BagManager.getInstance().getBetterEquip(piece.subtype, piece, wearer.level),
-      );
-      markButton(this.gBtnTrain, EquipSystemManager.getInstance().canTrain(piece));
+      this.gBtnReplace.marked =
+        !!wearer && !!BagManager.getInstance().getBetterEquip(piece.subtype, piece, wearer.level);
+      this.gBtnTrain.marked = EquipSystemManager.getInstance().canTrain(piece);
     }
     this.setSize(LOOKS.width, y);
     this.addGuide();

@@ -35,7 +35,7 @@ export class TreasureCompoundVo {
   /** Seconds, at the forge's present level. */
   get needTime(): number {
     const city = MainCityManager.getInstance();
-    const level = city.getBuildLvById(MainCityMapId.FORGE)?.level ?? 0;
+    const level = city.levelOf(MainCityMapId.FORGE);
     return forgingTime(this.baseTime, city.getDataInBuildLvlConfigByIdAndLv(MainCityMapId.FORGE, level));
   }
 }

@@ -8,7 +8,6 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { SuccessEffectType } from '#ui/effect/SuccessEffectType';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
-import { markButton } from '../equip/controls';
 import { PropEquipSubType } from '../prop/subtypes';
 import type { AttributePair, PricedConfigVo, SpecialAttribute } from './configs';
 import { HighGradeEquipManager } from './HighGradeEquipManager';
@@ -68,8 +67,8 @@ export class HighGradeEquipUpGradePanel extends RaisingPage {
 
   protected markButtons(): void {
     const canUpgrade = HighGradeEquipManager.getInstance().getHighGradeEquipUpgradeBubbleState(this.piece);
-    markButton(this.gBtnUpgrade, canUpgrade);
-    markButton(this.gBtnUpgradeTen, canUpgrade);
+    this.gBtnUpgrade.marked = canUpgrade;
+    this.gBtnUpgradeTen.marked = canUpgrade;
   }
 
   protected celebrate(): void {

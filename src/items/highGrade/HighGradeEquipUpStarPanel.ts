@@ -8,7 +8,6 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { SuccessEffectType } from '#ui/effect/SuccessEffectType';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
-import { markButton } from '../equip/controls';
 import { Constellation } from './Constellation';
 import { type PricedConfigVo, STEPS_A_STAR } from './configs';
 import { HighGradeEquipManager } from './HighGradeEquipManager';
@@ -67,7 +66,7 @@ export class HighGradeEquipUpStarPanel extends RaisingPage {
   }
 
   protected markButtons(): void {
-    markButton(this.gBtnUpStar, HighGradeEquipManager.getInstance().getHighGradeEquipUpStarBubbleState(this.piece));
+    this.gBtnUpStar.marked = HighGradeEquipManager.getInstance().getHighGradeEquipUpStarBubbleState(this.piece);
   }
 
   protected celebrate(): void {

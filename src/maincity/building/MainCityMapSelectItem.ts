@@ -178,13 +178,11 @@ export class MainCityMapSelectItem extends BaseContainer {
     this.gBtnDetail.visible = row.isShowDetail === 1;
     this.gBtnOther.visible = !!extra;
     if (extra) this.gBtnOther.source = extra[0];
-    mark(this.gBtnEnter, isForge && CompoundManager.getInstance().getCompoundBubbleState());
-    mark(
-      this.gBtnOther,
+    this.gBtnEnter.marked = isForge && CompoundManager.getInstance().getCompoundBubbleState();
+    this.gBtnOther.marked =
       isForge &&
-        (EquipComposeManager.getInstance().getEquipComposeBubbleState() ||
-          DragonSoulManager.getInstance().getDragonSoulComposeBubble()),
-    );
+      (EquipComposeManager.getInstance().getEquipComposeBubbleState() ||
+        DragonSoulManager.getInstance().getDragonSoulComposeBubble());
     this.shownButtons.forEach((button, i) => {
       button.position.set(SLOTS[i][0] + RADIUS, SLOTS[i][1] + RADIUS);
     });
@@ -285,9 +283,4 @@ export class MainCityMapSelectItem extends BaseContainer {
       tutorial.pointAt({ stage, step, view: this[name], x: RADIUS, y: RADIUS, layer: LayerManager.guideLayer, tap });
     }
   }
-}
-
-function mark(button: SimpleButton, hasNews: boolean): void {
-  if (hasNews) button.addBubble();
-  else button.removeBubble();
 }

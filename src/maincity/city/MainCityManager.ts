@@ -110,13 +110,18 @@ export class MainCityManager extends CityTables {
     return this.gBuildLvDic.get(buildId) ?? null;
   }
 
+  /** 0: it hasn't been built. */
+  levelOf(buildId: number): number {
+    return this.getBuildLvById(buildId)?.level ?? 0;
+  }
+
   getBuildLvVoByQueueID(queueId: number): MainCityBuildLvVo | null {
     return this.getBulidListInQueue().find((building) => building.queueID === queueId) ?? null;
   }
 
   /** The level of the main building, which is not the main-city level. */
   getMainCityLv(): number {
-    return this.getBuildLvById(MainCityMapId.MAINCITY)?.level ?? 0;
+    return this.levelOf(MainCityMapId.MAINCITY);
   }
 
   /** The highest building of a kind, which may be named by any building of it. */

@@ -247,7 +247,7 @@ export abstract class UpgradeWindow extends PopPanel {
     attemptFreely(() =>
       this.appDispatcher(EventName.SEND_MAINCITY_BUILD_UPLV, { id: buildID, type: UpgradeType.AT_ONCE }),
     )
-      .until(city, MainCityManager.MAINCITY_LEVEL_DATA, () => (city.getBuildLvById(buildID)?.level ?? 0) > level)
+      .until(city, MainCityManager.MAINCITY_LEVEL_DATA, () => city.levelOf(buildID) > level)
       .done(() => this.onFinished(buildID, level + 1))
       .failed(lock.shut());
     this.onFinishSent();

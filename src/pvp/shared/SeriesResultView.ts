@@ -5,12 +5,11 @@ import type { FightVo } from '#fight/data/FightVo';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
+import { verdictOf } from './PlaybackResultView';
 import { type Challenge, RankedResultView } from './RankedResultView';
 
 const TEXT_FIGHT = 32454;
 const ROW_PITCH = 56;
-
-const markOf = (isWin: boolean) => (isWin ? 'arena_json.arena_win_png' : 'arena_json.arena_lose_png');
 
 class SeriesResultRow extends BaseContainer {
   gLblFightName: Label;
@@ -22,8 +21,8 @@ class SeriesResultRow extends BaseContainer {
     super('skins.seriesResultRow');
     this.y = index * ROW_PITCH;
     this.gLblFightName.text = LanguageUtil.getLanguage(TEXT_FIGHT, index + 1);
-    this.gImgLResult.source = markOf(fight.isWin);
-    this.gImgRResult.source = markOf(!fight.isWin);
+    this.gImgLResult.source = verdictOf(fight.isWin);
+    this.gImgRResult.source = verdictOf(!fight.isWin);
     this.gBtnStatistics.visible = !!showStatistics && fight.hasStatistics;
     if (showStatistics) this.onTap(this.gBtnStatistics, showStatistics);
   }

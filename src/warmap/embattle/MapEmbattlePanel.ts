@@ -263,7 +263,7 @@ export class MapEmbattlePanel extends ArmyPanel {
 
   private onTouchSwitchHandler(): void {
     const armyId = this.gEmbattleId;
-    const level = MainCityManager.getInstance().getBuildLvById(MainCityMapId.MAINCITY)?.level ?? 0;
+    const level = MainCityManager.getInstance().levelOf(MainCityMapId.MAINCITY);
     const needed = param(SystemItemType.WALL_DEFENG_OPEN_LEVEL);
     if (!level || level < needed) Message.say(TEXT_SWITCH_LOCKED);
     else if (mapArmies.isAway(armyId)) Message.say(TEXT_SWITCH_AWAY);

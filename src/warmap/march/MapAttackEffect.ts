@@ -21,10 +21,7 @@ const BODY = { x: -55, y: -75, width: 110, height: 105 };
 const TIME_WIDTH = 120;
 
 /** The layer lies half a tile lower than the map, so this is the tile's middle. */
-function middleOf(x: number, y: number): MapPoint {
-  const corner = MapConst.getPixelByGridPos(x, y);
-  return { x: corner.x + MapConst.GRID_WIDTH / 2, y: corner.y };
-}
+const middleOf = MapConst.vertexOf;
 
 function kindOf({ playerName, campId }: MapAttackVo): number {
   const player = RoleManager.getInstance().selfPlayerVo;

@@ -14,12 +14,6 @@ const LINE_MIDDLE = 9;
 /** A line that is further away than so many pixels isn't drawn. */
 const NEAR = 1200;
 
-/** The tile's top vertex. */
-function vertexOf(x: number, y: number): MapPoint {
-  const corner = MapConst.getPixelByGridPos(x, y);
-  return { x: corner.x + MapConst.GRID_WIDTH / 2, y: corner.y };
-}
-
 /** The border of the area that the view is in. */
 export class AreaFrame extends Container {
   private areaId = -1;
@@ -48,6 +42,7 @@ export class AreaFrame extends Container {
   }
 
   private surround({ x1, y1, x2, y2 }: MapAreaRow): void {
+    const { vertexOf } = MapConst;
     this.corners = [vertexOf(x1, y2 + 1), vertexOf(x1, y1), vertexOf(x2 + 1, y1), vertexOf(x2 + 1, y2 + 1)];
     this.corners.forEach((from, i) => {
       const to = this.corners[(i + 1) % 4];

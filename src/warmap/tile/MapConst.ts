@@ -151,6 +151,12 @@ export class MapConst {
     return { x: ((x - y + MapConst.TOTAL_ROW - 1) * MapConst.GRID_WIDTH) / 2, y: ((x + y) * MapConst.GRID_HEIGHT) / 2 };
   }
 
+  /** The tile's top vertex, which is the tile's middle in a layer that lies half a tile lower than the map. */
+  static vertexOf(x: number, y: number): MapPoint {
+    const corner = MapConst.getPixelByGridPos(x, y);
+    return { x: corner.x + MapConst.GRID_WIDTH / 2, y: corner.y };
+  }
+
   static getCentreByGridPos(x: number, y: number): MapPoint {
     const corner = MapConst.getPixelByGridPos(x, y);
     return { x: corner.x + MapConst.GRID_WIDTH / 2, y: corner.y + MapConst.GRID_HEIGHT / 2 };

@@ -21,7 +21,6 @@ import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { ChartRankTabIndex } from '#social/chart/messages';
 import { BaseContainer } from '#ui/base/BaseContainer';
-import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
 import { Message } from '#ui/message/Message';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
@@ -228,8 +227,8 @@ export class CityMapUI extends BaseContainer {
   }
 
   private updateDots(): void {
-    mark(this.gBtnAward, this.manager.hasPassAward);
-    mark(this.gBtnChapter, this.manager.hasAwardReceive);
+    this.gBtnAward.marked = this.manager.hasPassAward;
+    this.gBtnChapter.marked = this.manager.hasAwardReceive;
   }
 
   private updateCostItemCount(): void {
@@ -253,9 +252,4 @@ export class CityMapUI extends BaseContainer {
     pointAt(this.gBtnAttack, ATTACK_STEPS, () => this.onAtkCityhandler());
     pointAt(this.gBtnAward, [['BATTLE_BOX', 2]], () => this.openPassAwards());
   }
-}
-
-function mark(button: SimpleButton, waits: boolean): void {
-  if (waits) button.addBubble();
-  else button.removeBubble();
 }
