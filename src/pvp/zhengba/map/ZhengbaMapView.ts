@@ -58,6 +58,10 @@ export class ZhengbaMapView extends BaseContainer {
   override active(): void {
     const bus = GameDispatcher.getInstance();
     SceneManager.getInstance().sceneId = Scene_Type.ZHENGBA;
+    this.visible = true;
+    this.listen(bus, EventName.VISIBLE_SCENE_VIEW, ({ data }) => {
+      this.visible = data;
+    });
     this.listenPerFrame(bus, EventName.ZHENGBA_CITY_UPDATE, this.updateCities);
     this.listenPerFrame(bus, EventName.ZHENGBA_ARMY_UPDATE, this.updateCities);
     this.listenPerFrame(bus, EventName.ZHENGBA_ARMY_LIST_UPDATE, this.updateCities);
