@@ -116,3 +116,12 @@ test('a draw takes the free turn, then tickets, then gold, all or nothing, and a
   draws.refill();
   expect(draws.left).toHaveLength(2);
 });
+
+test('who has been away for days is told of no event that ended meanwhile', async () => {
+  const game = await enterWorld({ start: 'late' });
+  for (let time = 0; time < 2; time++) {
+    game.server.skip(5 * DAY);
+    await game.run(500);
+    expect(game.texts()).not.toContain('活动已结束');
+  }
+});
