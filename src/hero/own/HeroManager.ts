@@ -196,7 +196,7 @@ export class HeroManager extends HeroMaterials {
     }
     const materials = next.soulList[heroId];
     if (materials && !useSelection) {
-      return this.getSatisfiedMaterialCount(heroId, materials) < this.getNeedMaterialCount(materials) ? {} : null;
+      return this.hasMaterials(heroId, materials) ? null : {};
     }
     const lack = this.lackInSelection(materials ?? []);
     if (lack || !next.isFlyUp || next.dragonLevel <= DragonArteryManager.getInstance().dragonArteryLevel) return lack;

@@ -70,17 +70,29 @@ export class HeroMaterials extends HeroTeams {
   /** How much of the materials the player could bring; a stack or a hero serves one slot. */
   getSatisfiedMaterialCount(heroId: number, materials: readonly Material[]): number {
     const used = new Set<PropVo | number>();
-    return ArrayUtls.sum(materials, (material) => {
-      const { cards, heroIds } = this.getMaterialCandidates(heroId, material);
-      const need = countOfMaterial(material);
-      let found = 0;
-      for (const candidate of [...cards, ...heroIds]) {
-        if (found >= need) break;
+    return ArrayUtls.sum(materials, (material) => this.bring(heroId, material, used));
+  }
+
+  /** Whether he could bring all of them: red dots ask for every hero, and most lack the first already. */
+  hasMaterials(heroId: number, materials: readonly Material[]): boolean {
+    const used = new Set<PropVo | number>();
+    return materials.every((material) => this.bring(heroId, material, used) >= countOfMaterial(material));
+  }
+
+  private bring(heroId: number, material: Material, used: Set<PropVo | number>): number {
+    const need = countOfMaterial(material);
+    let found = 0;
+    const add = (candidates: readonly (PropVo | number)[]) => {
+      for (const candidate of candidates) {
+        if (found >= need) return;
         if (!used.has(candidate)) found += typeof candidate === 'number' ? 1 : candidate.count;
         used.add(candidate);
       }
-      return Math.min(found, need);
-    });
+    };
+    const { cards, heroIds } = this.getMaterialCandidates(heroId, material);
+    add(cards);
+    add(heroIds);
+    return Math.min(found, need);
   }
 
   private picked(type: number, slot: number, withoutSlot: number): number[] {

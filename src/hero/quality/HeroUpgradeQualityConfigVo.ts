@@ -79,6 +79,6 @@ export class HeroUpgradeQualityConfigVo {
   }
 
   get canUpgrade(): boolean {
-    return this.satisfiedMaterialCount >= this.needMaterialCount;
+    return heroes().hasMaterials(NOBODY, this.materialList);
   }
 }
