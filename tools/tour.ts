@@ -1,9 +1,10 @@
-// npm run tour [-- FOLDER...] [--seed N] [--taps N] [--hostile-names]
+// npm run tour [-- FOLDER...] [--seed N|N-N] [--taps N] [--hostile-names]
 // Plays the visits of the features below the folders and walks on from them; test/tour/README.md says what it finds.
 import { mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { parseArgs } from 'node:util';
 import type { TourOrder, TourReport } from '#test/tour/playFeature';
+import { withoutDoor } from '#test/tour/withoutDoor';
 import { existingPaths, sources } from './files';
 import { visitTests } from './visits';
 import { runTests } from './vitest';
@@ -18,15 +19,17 @@ const { positionals, values } = parseArgs({
     'hostile-names': { type: 'boolean', default: false },
   },
 });
+const [firstSeed, lastSeed = firstSeed] = values.seed.split('-').map(Number);
+const seeds = Array.from({ length: lastSeed - firstSeed + 1 }, (_, at) => firstSeed + at);
 const order: TourOrder = {
-  seed: Number(values.seed),
+  seeds,
   taps: Number(values.taps),
   hostileNames: values['hostile-names'],
   reports: resolve(`.build/tour-${process.pid}`),
 };
 const files = sources(existingPaths(positionals));
 const tests = visitTests(files);
-if (!tests.length || !Number.isInteger(order.seed) || !(order.taps >= 0)) {
+if (!tests.length || !seeds.every(Number.isInteger) || !seeds.length || !(order.taps >= 0)) {
   console.error(tests.length ? '--seed and --taps take whole numbers' : 'there is no visits.ts to begin with');
   process.exit(1);
 }
@@ -40,14 +43,15 @@ const reports = readdirSync(order.reports).map(
 );
 const reached = new Set(reports.flatMap((report) => report.reached));
 const windows = windowsIn(files);
-const missed = windows.filter((name) => !reached.has(name));
+const missed = windows.filter((name) => !reached.has(name) && !(name in withoutDoor));
 const lines = [
   ...new Set(reports.flatMap((report) => report.lines)),
-  ...missed.map((name) => `never reached: ${name}`),
+  ...missed.map((name) => `never reached by tapping: ${name}`),
+  ...Object.keys(withoutDoor).flatMap((name) => (reached.has(name) ? `has a door after all: ${name}` : [])),
 ];
 printByKind(lines.sort());
 const taps = reports.reduce((sum, report) => sum + report.taps, 0);
-console.log(`seed ${order.seed}: ${taps} taps, ${windows.length - missed.length} of ${windows.length} windows`);
+console.log(`seed ${values.seed}: ${taps} taps, ${windows.length - missed.length} of ${windows.length} windows`);
 process.exit(status);
 
 /** The window classes that these files declare, but for those that are there to be extended. */

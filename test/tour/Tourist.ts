@@ -11,18 +11,16 @@ import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { playGame, startClient } from '../game/startClient';
 import { TestGame } from '../game/TestGame';
 import { leftovers } from './leftovers';
-import { playStep, tap } from './playStep';
+import { isShortcut, playStep } from './playStep';
 import { shown, texts } from './screen';
 import type { Visit } from './Visit';
 import { type Notes, Watch } from './Watch';
-import { classesOf, topWindow, waysOut } from './windows';
+import { classesOf, leaveWindows, topWindow } from './windows';
 
 /** Weekdays and hours open and close functions; a tour has to meet the same ones each time. */
 const TODAY = new Date('2026-03-04T12:00:00+08:00');
 /** Milliseconds in which a window has come or gone. */
 const SETTLING = 400;
-/** More windows than this don't lie on each other, unless leaving one opens the next for ever. */
-const DEEPEST = 12;
 
 /** One player on a client of his own, from the login to the logout, with somebody watching over his shoulder. */
 export class Tourist {
@@ -57,7 +55,9 @@ export class Tourist {
   };
 
   async visit({ name, steps }: Visit): Promise<void> {
+    this.watch.isByHand = true;
     for (const step of steps) {
+      if (isShortcut(step)) this.watch.isByHand = false;
       await playStep(step, this.run);
       await this.lookAround();
     }
@@ -75,7 +75,7 @@ export class Tourist {
 
   /** Back to the city with nothing open; false when there is no way. */
   async goHome(): Promise<boolean> {
-    for (let depth = 0; topWindow() && depth < DEEPEST; depth++) if (!(await this.leaveWindow())) break;
+    await leaveWindows(this.run);
     const stuck = topWindow();
     if (stuck) {
       this.watch.notes.lines.add(`no way out: ${classesOf(stuck)[0]}`);
@@ -103,20 +103,6 @@ export class Tourist {
     this.watch.stop();
     for (const [field, glimpse] of await leftovers())
       this.watch.fail(`left after the logout: ${field}`, field + glimpse);
-  }
-
-  private async leaveWindow(): Promise<boolean> {
-    const window = topWindow();
-    // Some windows don't listen before their show is over.
-    for (const patience of [0, 5 * SETTLING]) {
-      await this.run(patience);
-      for (const point of topWindow() === window ? waysOut() : []) {
-        await tap(point, this.run);
-        await this.run(SETTLING);
-        if (topWindow() !== window) return true;
-      }
-    }
-    return topWindow() !== window;
   }
 }
 

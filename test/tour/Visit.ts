@@ -1,13 +1,20 @@
-/** A text on the screen, a part of a skin by its id (`gBtnSell`), or a point of the stage (`320,900`). */
+/**
+ * A text on the screen, a part of a skin by its id (`gBtnSell`), a point of the stage (`320,900`), the icon of a
+ * function (`icon:MAIL_ICON`), a building of the city (`building:STORE`) or an empty plot (`plot:104`), or the cell of a list by the id of what it
+ * shows (`cell:2003`). What lies further down in a list, in a
+ * group of icons or beyond the edge of the city is looked for.
+ */
 export type Place = string;
 
 export type Step =
-  /** Taps a place, once a finger reaches it. `@EVENT` and `@EVENT=JSON` go over the bus instead. */
+  /** Taps a place, once a finger reaches it, or several: `国家 > gBtn_Log`. `@EVENT=JSON` goes over the bus instead. */
   | Place
   /** Lets so many milliseconds pass. */
   | { readonly wait: number }
   /** Waits until a text on the screen says this; ten seconds, unless `within` gives other milliseconds. */
   | { readonly until: string; readonly within?: number }
+  /** Closes what has opened by itself. */
+  | { readonly clear: true }
   | { readonly drag: readonly [from: Place, to: Place] }
   /** Types into the topmost field, or into that one. */
   | { readonly type: string; readonly into?: Place }

@@ -8,9 +8,9 @@ import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { jumpOf } from '#guide/functionOpen/jumps';
 import type { Chance } from '#sandbox/game/Chance';
 import { nameOf } from './leftovers';
-import { drag, tap } from './playStep';
 import { fields, isCamera, isInSight, middleOf, shown } from './screen';
 import type { Tourist } from './Tourist';
+import { drag, tap } from './touches';
 import type { Visit } from './Visit';
 import { topWindow } from './windows';
 
@@ -40,12 +40,16 @@ export class Walk {
   private readonly tapped = new Map<string, number>();
   private trail: string[] = [];
 
-  constructor(private readonly chance: Chance) {}
+  constructor(
+    private readonly chance: Chance,
+    private readonly seed: number,
+  ) {}
 
   /** From the city through one visit, or else through a jump or whatever the HUD offers, and on from there. */
   async leg(tourist: Tourist, visit?: Visit): Promise<void> {
     this.trail = [];
-    tourist.watch.where = () => `tap ${this.taps}, after ${this.trail.join(' → ')}`;
+    tourist.watch.isByHand = true;
+    tourist.watch.where = () => `seed ${this.seed}, tap ${this.taps}, after ${this.trail.join(' → ')}`;
     if (visit) await this.follow(tourist, visit);
     else if (this.chance.roll(0.5)) await this.jump(tourist);
     for (let left = TAPS_A_LEG; left > 0 && GameManager.getInstance().isGameStart; left--) {
@@ -70,6 +74,7 @@ export class Walk {
   private async jump(tourist: Tourist): Promise<void> {
     const id = this.chance.draw(Object.values<number>(HandlerType).filter((id) => jumpOf(id)));
     this.trail.push(`jump ${id}`);
+    tourist.watch.isByHand = false;
     HandlerUtil.doHandler(id);
     await tourist.run(1000);
   }

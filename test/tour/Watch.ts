@@ -6,7 +6,7 @@ import type { TestGame } from '../game/TestGame';
 import { hasBeenParsed, withoutHostileName } from './hostileName';
 import { shown, texts } from './screen';
 import { textFlaws } from './textFlaws';
-import { classesOf, topWindow } from './windows';
+import { classesOf, isWindow, topWindow } from './windows';
 
 const wireRecords = import.meta.glob<Record<string, unknown>>('../../src/**/messages.ts', { eager: true });
 
@@ -20,7 +20,7 @@ const HARMLESS = /^not connected|^no client is connected/;
 /** What is worth a look but fails nothing. */
 export class Notes {
   readonly lines = new Set<string>();
-  /** The classes of the windows that were on top. */
+  /** The classes of the windows that a player would have come to as well. */
   readonly reached = new Set<string>();
   /** The frames of sheets that were shown. */
   readonly pictures = new Set<string>();
@@ -30,6 +30,8 @@ export class Notes {
 export class Watch {
   /** What is being played, for the failures that come of it. */
   where: () => string = () => 'on entering';
+  /** Since the city the player has only tapped, so that what he sees has a door. */
+  isByHand = true;
   /** Each failure with where it came first. */
   readonly failures = new Map<string, string>();
   private lastFlaws = new Map<string, string>();
@@ -70,7 +72,9 @@ export class Watch {
     const window = topWindow();
     if (!window) return false;
     const classes = classesOf(window);
-    for (const name of classes) this.notes.reached.add(name);
+    for (const object of this.isByHand ? shown() : []) {
+      if (isWindow(object)) for (const name of classesOf(object)) this.notes.reached.add(name);
+    }
     const before = this.lastFlaws;
     this.lastFlaws = textFlaws(window);
     let unsure = false;

@@ -11,8 +11,9 @@ import { Notes } from './Watch';
 
 /** What `npm run tour` asks for beyond the visits. */
 export interface TourOrder {
-  readonly seed: number;
-  /** For each feature. */
+  /** Each takes another way on from the visits. */
+  readonly seeds: readonly number[];
+  /** For each feature and seed. */
   readonly taps: number;
   readonly hostileNames: boolean;
   /** Where each feature leaves its `TourReport`. */
@@ -34,7 +35,7 @@ export function playFeature(folder: string, visits: readonly Visit[]): void {
   test(`the visits of ${folder}`, { timeout: TIME_LIMIT }, async () => {
     const trip = new Trip();
     for (const party of parties(visits)) await trip.visitAll(party);
-    if (order) await trip.walkOn(visits, order);
+    for (const seed of order?.seeds ?? []) await trip.walkOn(visits, seed, order?.taps ?? 0);
     trip.end(folder);
   });
 }
@@ -53,6 +54,7 @@ class Trip {
   private readonly notes = new Notes();
   private readonly failures = new Map<string, string>();
   private taps = 0;
+  private seed = 1;
 
   async visitAll(party: readonly Visit[]): Promise<void> {
     let at = 0;
@@ -67,8 +69,9 @@ class Trip {
     );
   }
 
-  async walkOn(visits: readonly Visit[], { seed, taps }: TourOrder): Promise<void> {
-    const walk = new Walk(new Chance(seed));
+  async walkOn(visits: readonly Visit[], seed: number, taps: number): Promise<void> {
+    this.seed = seed;
+    const walk = new Walk(new Chance(seed), seed);
     for (const party of parties(visits)) {
       const end = walk.taps + Math.ceil((taps * party.length) / visits.length);
       let legs = 0;
@@ -80,7 +83,7 @@ class Trip {
         (tourist) => walk.leg(tourist, next()),
       );
     }
-    this.taps = walk.taps;
+    this.taps += walk.taps;
   }
 
   end(folder: string): void {
@@ -93,7 +96,7 @@ class Trip {
     }
     if (!this.failures.size) return;
     const lines = [...this.failures].map(([what, where]) => `- ${what}\n    ${where}`);
-    const error = new Error([order ? `${folder}, --seed ${order.seed}` : folder, ...lines].join('\n'));
+    const error = new Error([folder, ...lines].join('\n'));
     // Where the tour noticed it is of no help.
     error.stack = '';
     throw error;
@@ -104,7 +107,7 @@ class Trip {
     while (goesOn()) {
       // The client's own dice would lead the same seed another way.
       const { random } = Math;
-      const dice = new Chance(order?.seed ?? 1);
+      const dice = new Chance(this.seed);
       Math.random = () => dice.next();
       onTestFinished(() => void Object.assign(Math, { random }));
       const tourist = await Tourist.enter(start, this.notes, order?.hostileNames ? renameRivals : undefined);

@@ -2,26 +2,39 @@
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LumEvent } from '#core/bus/LumEvent';
 import type { Point } from '#engine/display/DisplayObject';
-import { Engine, FRAME_TIME } from '#engine/Engine';
+import { FRAME_TIME } from '#engine/Engine';
 import { TextInput } from '#engine/text/TextInput';
 import type { PopPanel } from '#ui/window/PopPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { type Finger, farPoint, isFar, seek } from './farPlaces';
 import { objectAt, pointOf, shown, texts } from './screen';
+import { drag, type Run, tap } from './touches';
 import type { Place, Step } from './Visit';
+import { leaveWindows, topWindow } from './windows';
 
-/** Lets the client run for so many milliseconds of its own time, with all that it waits for. */
-export type Run = (milliseconds: number) => Promise<void>;
+export { tap };
 
 /** Milliseconds in which a window has come or gone. */
 const SETTLING = 300;
 const PATIENCE = 10_000;
-const DRAG_FRAMES = 6;
+/** Milliseconds after which no other window comes by itself. */
+const LULL = 1500;
+/** Milliseconds after which the player looks for a place in the lists around it. */
+const BEFORE_SEEKING = 1500;
+/** Milliseconds of rest that end a drag without a throw. */
+const HOLD = 150;
+/** An icon may come a moment after what it stands for. */
+const TRIES = 8;
+
+/** It does what no finger could. */
+export const isShortcut = (step: Step): boolean => (typeof step === 'string' ? step.startsWith('@') : 'open' in step);
 
 export async function playStep(step: Step, run: Run): Promise<void> {
   if (typeof step === 'string') {
     if (step.startsWith('@')) send(step.slice(1));
-    else await tap(await reach(step, run), run);
+    else await tapAll(step.split(' > '), run);
   } else if ('wait' in step) return run(step.wait);
+  else if ('clear' in step) await clear(run);
   else if ('until' in step) {
     await waitFor(step.until, () => texts().some((text) => text.includes(step.until)), run, step.within);
   } else if ('drag' in step) await drag(await reach(step.drag[0], run), await reach(step.drag[1], run), run);
@@ -30,30 +43,38 @@ export async function playStep(step: Step, run: Run): Promise<void> {
   await run(SETTLING);
 }
 
-export async function tap({ x, y }: Point, run: Run): Promise<void> {
-  const { touch } = Engine.getInstance();
-  touch.touchBegin(x, y, 1);
-  await run(FRAME_TIME);
-  touch.touchEnd(x, y, 1);
-}
-
-export async function drag(from: Point, to: Point, run: Run): Promise<void> {
-  const { touch } = Engine.getInstance();
-  touch.touchBegin(from.x, from.y, 1);
-  for (let frame = 1; frame <= DRAG_FRAMES; frame++) {
-    await run(FRAME_TIME);
-    const part = frame / DRAG_FRAMES;
-    touch.touchMove(from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part, 1);
+/** They come one after the other, each when the last has gone. */
+async function clear(run: Run): Promise<void> {
+  for (let calm = 0; calm < LULL; calm += SETTLING) {
+    await run(SETTLING);
+    if (topWindow()) calm = (await leaveWindows(run)) ? 0 : LULL;
   }
-  touch.touchEnd(to.x, to.y, 1);
 }
 
-/** Waits until the place has come to rest: menus pop up, and cameras glide. */
-function reach(place: Place, run: Run): Promise<Point> {
+async function tapAll([place, ...others]: Place[], run: Run): Promise<void> {
+  await tap(await reach(place, run), run);
+  if (!others.length) return;
+  await run(SETTLING);
+  await tapAll(others, run);
+}
+
+/** Looks for the place if it doesn't show up, and waits until it has come to rest: menus pop up, and cameras glide. */
+async function reach(place: Place, run: Run): Promise<Point> {
+  const find = () => (isFar(place) ? farPoint(place) : pointOf(place));
+  for (let waited = 0; waited < BEFORE_SEEKING && !find() && !isFar(place); waited += FRAME_TIME) await run(FRAME_TIME);
+  const finger: Finger = {
+    tap: (point) => tap(point, run),
+    draw: (from, to) => drag(from, to, run, HOLD),
+    wait: run,
+  };
+  for (let tries = isFar(place) ? TRIES : 1; tries > 0 && !find(); tries--) {
+    await seek(place, finger);
+    await run(SETTLING);
+  }
   let last: Point | null = null;
   const resting = () => {
     const before = last;
-    last = pointOf(place);
+    last = find();
     return before && last && Math.hypot(last.x - before.x, last.y - before.y) < 1 && last;
   };
   return waitFor(place, resting, run);

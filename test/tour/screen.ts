@@ -69,7 +69,7 @@ export function isCamera(object: DisplayObject): boolean {
   return 'setDragRectSize' in object;
 }
 
-function isReached(object: DisplayObject, all: readonly DisplayObject[]): boolean {
+export function isReached(object: DisplayObject, all: readonly DisplayObject[]): boolean {
   const point = middleOf(object);
   if (!isInSight(object, point)) return false;
   const { touch, stage } = Engine.getInstance();

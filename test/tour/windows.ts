@@ -6,6 +6,12 @@ import { AlertBase } from '#ui/alert/AlertBase';
 import { SimpleButton } from '#ui/button/SimpleButton';
 import { PopPanel } from '#ui/window/PopPanel';
 import { pointOf, shown } from './screen';
+import { type Run, tap } from './touches';
+
+/** Milliseconds in which a window has come or gone. */
+const SETTLING = 400;
+/** More windows than this don't lie on each other, unless leaving one opens the next for ever. */
+const DEEPEST = 12;
 
 /** The gentlest first: a yes may spend something. */
 const WAYS_OUT = [
@@ -21,22 +27,43 @@ const WAYS_OUT = [
   '确定',
 ];
 
+export const isWindow = (object: DisplayObject): boolean => object instanceof PopPanel || object instanceof AlertBase;
+
 /** Null in a scene with nothing open. */
 export function topWindow(): DisplayObject | null {
   const { popLayer, subPopLayer, gmLayer } = LayerManager;
   const layers: unknown[] = [popLayer, subPopLayer, gmLayer];
-  const isWindow = (object: DisplayObject) =>
-    object instanceof PopPanel ||
-    object instanceof AlertBase ||
+  const isOnTop = (object: DisplayObject) =>
+    isWindow(object) ||
     (layers.includes(object.parent) && object.children.length > 0 && !(object instanceof SimpleButton));
-  return shown().findLast(isWindow) ?? null;
+  return shown().findLast(isOnTop) ?? null;
 }
 
 /** Where a player would tap to get out, ending with beside the window and on it. */
-export function waysOut(): Point[] {
+function waysOut(): Point[] {
   const { stageWidth, stageHeight } = Engine.getInstance().stage;
   const buttons = WAYS_OUT.flatMap((place) => pointOf(place) ?? []);
   return [...buttons, { x: 3, y: stageHeight / 2 }, { x: stageWidth / 2, y: stageHeight / 2 }];
+}
+
+/** Closes what is open, one after the other; false when one has no way out. */
+export async function leaveWindows(run: Run): Promise<boolean> {
+  for (let depth = 0; topWindow() && depth < DEEPEST; depth++) if (!(await leaveWindow(run))) break;
+  return !topWindow();
+}
+
+async function leaveWindow(run: Run): Promise<boolean> {
+  const window = topWindow();
+  // Some windows don't listen before their show is over.
+  for (const patience of [0, 5 * SETTLING]) {
+    await run(patience);
+    for (const point of topWindow() === window ? waysOut() : []) {
+      await tap(point, run);
+      await run(SETTLING);
+      if (topWindow() !== window) return true;
+    }
+  }
+  return topWindow() !== window;
 }
 
 /** The names of the object's class and of those that it extends. */

@@ -20,4 +20,8 @@ export default function joinCountry(game: Game): void {
     game.send(M_JOIN_CAMP, { camp });
     reportDeed(game, 'joinCamp', { of: camp });
   });
+
+  game.onGm({ module: '国家', desc: '回到尚未择国之时', cmd: 'leave nation', example: 'leave nation' }, () =>
+    changePlayer(game, { camp: 0 }),
+  );
 }

@@ -1,3 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'AddPayView', steps: ['@OPEN_CAMPAIGNHALL_VIEW=12'] }] satisfies Visit[];
+export default [{ name: 'AddPayView', steps: ['icon:ACTIVITY_ICON > 累充豪礼'] }] satisfies Visit[];

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PAGE = '@OPEN_OPERATE_ACTIVITY_PANEL=18';
+const PAGE = 'icon:HAPPY_NEW_YEAR > 新年夜宴';
 
 export default [
   { name: 'NewYearBanquetPanel', start: 'late', steps: [PAGE, { wait: 800 }] },

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
 export default [
-  { name: 'CallGiftView', steps: ['@OPEN_OPERATE_ACTIVITY_PANEL=5'] },
-  { name: 'the way to the calls', steps: ['@OPEN_OPERATE_ACTIVITY_PANEL=5', 'gBtnGo', { wait: 1000 }] },
+  { name: 'CallGiftView', steps: ['icon:OPERATE_ACTIVITY > 招贤有礼'] },
+  { name: 'the way to the calls', steps: ['icon:OPERATE_ACTIVITY > 招贤有礼', 'gBtnGo', { wait: 1000 }] },
 ] satisfies Visit[];

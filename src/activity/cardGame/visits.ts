@@ -1,10 +1,10 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PAGE = '@OPEN_OPERATE_ACTIVITY_PANEL=27';
+const PAGE = 'icon:OPERATE_ACTIVITY > 名将牌局';
 
 export default [
   { name: 'CardGameMainView', start: 'late', steps: [PAGE, { wait: 600 }] },
-  { name: 'CardGameBoxPanel', start: 'late', steps: [PAGE, '@OPEN_CARD_GAME_STAGE_AWARD_PANEL=1'] },
+  { name: 'CardGameBoxPanel', start: 'late', steps: [PAGE, 'gStages'] },
   { name: 'CardGameLevelAwardPanel', start: 'late', steps: [PAGE, 'gBtnShowAward'] },
   { name: 'CardGameTaskView', start: 'late', steps: [PAGE, '牌局任务'] },
 ] satisfies Visit[];

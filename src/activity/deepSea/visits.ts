@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PAGE = '@OPEN_OPERATE_ACTIVITY_PANEL=26';
+const PAGE = 'icon:OPERATE_ACTIVITY > 深海寻宝';
 
 export default [
   { name: 'DeepSeaTreasureView', start: 'late', steps: [PAGE, { wait: 800 }] },

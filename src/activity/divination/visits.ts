@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PAGE = '@OPEN_CAMPAIGNHALL_VIEW=33';
+const PAGE = 'icon:ACTIVITY_ICON > 天机占卜';
 
 export default [
   { name: 'DivineView', start: 'late', steps: [PAGE] },

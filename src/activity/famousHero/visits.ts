@@ -1,12 +1,12 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PANEL = '@OPEN_GET_FAMOUS_HERO_PANEL';
+const PANEL = 'icon:GET_FAMOUS_HERO';
 
 export default [
   { name: 'GetFamousHeroPanel', start: 'late', steps: [PANEL] },
   {
     name: 'GetFamousHeroResultPanel',
     start: 'late',
-    steps: [PANEL, '@OPEN_GET_FAMOUS_HERO_RESULT_PANEL={"index":1,"showAnimation":true}', { wait: 1200 }],
+    steps: [PANEL, '125,866', { wait: 1200 }],
   },
 ] satisfies Visit[];

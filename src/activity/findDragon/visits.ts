@@ -1,10 +1,10 @@
 import type { Visit } from '#test/tour/Visit';
 
 const start = 'late';
-const HALL = '@OPEN_KINGDOM_CELEBRATION_PANEL=2301';
+const HALL = 'icon:KINGDOM_CELEBRATION_ICON > 寻龙探宝';
 
 export default [
   { name: 'FindDragonPanel', start, steps: [HALL] },
-  { name: 'TreasureRankGetRewardView', start, steps: [HALL, '@OPEN_FIND_DRAGON_RANK_GET_REWARD_VIEW=3'] },
+  { name: 'TreasureRankGetRewardView', start, steps: [HALL, '320,531'] },
   { name: 'TreasureRankAwardPanel', start, steps: [HALL, 'gBtnAwards'] },
 ] satisfies Visit[];

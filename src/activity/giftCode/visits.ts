@@ -1,3 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'ActivityGiftView', steps: ['@OPEN_CAMPAIGNHALL_VIEW=8'] }] satisfies Visit[];
+export default [{ name: 'ActivityGiftView', steps: ['icon:ACTIVITY_ICON > 礼包兑换'] }] satisfies Visit[];

@@ -1,3 +1,5 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'GodStoneShopPanel', start: 'late', steps: ['@OPEN_WELFARE_HALL=27'] }] satisfies Visit[];
+export default [
+  { name: 'GodStoneShopPanel', start: 'late', steps: ['icon:WELFARE_ICON > 神石商店'] },
+] satisfies Visit[];

@@ -1,5 +1,5 @@
 import type { Visit } from '#test/tour/Visit';
 
 export default [
-  { name: 'HolidayDiscountsPanel', start: 'late', steps: ['@OPEN_OPERATE_ACTIVITY_PANEL=16'] },
+  { name: 'HolidayDiscountsPanel', start: 'late', steps: ['icon:HAPPY_NEW_YEAR > 新春折扣'] },
 ] satisfies Visit[];

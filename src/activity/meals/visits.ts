@@ -1,3 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'FoodActView', steps: ['@OPEN_WELFARE_HALL=23'] }] satisfies Visit[];
+export default [{ name: 'FoodActView', steps: ['icon:WELFARE_ICON > 军中用膳'] }] satisfies Visit[];

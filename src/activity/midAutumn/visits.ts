@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PAGE = '@OPEN_OPERATE_ACTIVITY_PANEL=24';
+const PAGE = 'icon:MID_AUTUMN > 中秋赏月';
 
 export default [
   { name: 'MidAutumnMainView', start: 'late', steps: [PAGE, { wait: 800 }] },

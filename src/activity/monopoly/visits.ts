@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PAGE = '@OPEN_OPERATE_ACTIVITY_PANEL=19';
+const PAGE = 'icon:OPERATE_ACTIVITY > 富甲天下';
 
 export default [
   { name: 'MonoployPanel', steps: [PAGE] },

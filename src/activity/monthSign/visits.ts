@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
 export default [
-  { name: 'SignInView', steps: ['@OPEN_WELFARE_HALL=1001'] },
-  { name: 'SignInBoxView', steps: ['@OPEN_WELFARE_HALL=1001', 'gImgBox'] },
+  { name: 'SignInView', steps: ['icon:WELFARE_ICON > 每日签到'] },
+  { name: 'SignInBoxView', steps: ['icon:WELFARE_ICON > 每日签到', 'gImgBox'] },
 ] satisfies Visit[];

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PAGE = '@OPEN_OPERATE_ACTIVITY_PANEL=25';
+const PAGE = 'icon:NATIONAL_DAY > 国庆连灯';
 
 export default [
   { name: 'NationalDayMainView', start: 'late', steps: [PAGE, { wait: 800 }] },

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PAGE = '@OPEN_KINGDOM_CELEBRATION_PANEL=2304';
+const PAGE = 'icon:KINGDOM_CELEBRATION_ICON > 幸运翻牌';
 
 export default [
   { name: 'OpenCardPanelView', start: 'late', steps: [PAGE] },

@@ -1,11 +1,13 @@
 import type { Visit } from '#test/tour/Visit';
 
 export default [
-  { name: 'CampaignHallLevelPanel', steps: ['@OPEN_SERVER_ACTVITY=1'] },
-  { name: 'campaignHallSelfFightPanel', steps: ['@OPEN_SERVER_ACTVITY=2'] },
-  { name: 'HeroNumPanel', steps: ['@OPEN_SERVER_ACTVITY=3'] },
-  { name: 'LevelRankPanel', steps: ['@OPEN_SERVER_ACTVITY=4'] },
-  { name: 'CampaignHallRankPanel', steps: ['@OPEN_SERVER_ACTVITY=5'] },
-  { name: 'HeroNumRankPanel', steps: ['@OPEN_SERVER_ACTVITY=6'] },
-  { name: 'the prize of a place', steps: ['@OPEN_SERVER_ACTVITY=5', '@OPEN_BOX=0'] },
+  { name: 'CampaignHallLevelPanel', steps: ['icon:OPEN_SERVER_ACTIVITY_ICON > 主城冲级'] },
+  { name: 'campaignHallSelfFightPanel', steps: ['icon:OPEN_SERVER_ACTIVITY_ICON > 战力目标'] },
+  { name: 'HeroNumPanel', steps: ['icon:OPEN_SERVER_ACTIVITY_ICON > 广纳名将'] },
+  { name: 'LevelRankPanel', steps: ['icon:OPEN_SERVER_ACTIVITY_ICON > 等级比拼'] },
+  { name: 'CampaignHallRankPanel', steps: ['icon:OPEN_SERVER_ACTIVITY_ICON > 战力排行'] },
+  { name: 'HeroNumRankPanel', steps: ['icon:OPEN_SERVER_ACTIVITY_ICON > 点将争锋'] },
+  { name: 'LevelRankBox', steps: ['icon:OPEN_SERVER_ACTIVITY_ICON > 等级比拼', 'gBox'] },
+  { name: 'CampaignHallRankBox', steps: ['icon:OPEN_SERVER_ACTIVITY_ICON > 战力排行', 'gBox'] },
+  { name: 'HeroNumRankBox', steps: ['icon:OPEN_SERVER_ACTIVITY_ICON > 点将争锋', 'gBox'] },
 ] satisfies Visit[];

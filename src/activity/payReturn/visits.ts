@@ -1,3 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'RichPayReturnPanel', steps: ['@OPEN_OPERATE_ACTIVITY_PANEL=15'] }] satisfies Visit[];
+export default [{ name: 'RichPayReturnPanel', steps: ['icon:OPERATE_ACTIVITY > 充值返利'] }] satisfies Visit[];

@@ -1,9 +1,9 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PAGE = '@OPEN_GOD_EQUIP_PRAY_MAIN_VIEW=0';
+const PAGE = 'gBtnGameHall > 神将之路 > gBtnPray';
 
 export default [
-  { name: 'GodEquipmentPrayMainView', start: 'late', steps: ['@OPEN_GOD_HERO_ROAD_MAIN_PANEL', 'gBtnPray'] },
+  { name: 'GodEquipmentPrayMainView', start: 'late', steps: ['gBtnGameHall > 神将之路', 'gBtnPray'] },
   { name: 'GodEquipmentPrayWishPanel', start: 'late', steps: [PAGE, '设置心愿'] },
   { name: 'GodEquipmentStageRewardPanel', start: 'late', steps: [PAGE, 'gBtnStage'] },
   { name: 'GodEquipmentPrayTips', start: 'late', steps: [PAGE, 'gBtnDes'] },

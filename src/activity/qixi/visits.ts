@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PAGE = '@OPEN_OPERATE_ACTIVITY_PANEL=23';
+const PAGE = 'icon:ROMANTIC_QIXI_FESTIVAL > 七夕乞巧';
 
 export default [
   { name: 'RomanticNeedleworkView', start: 'late', steps: [PAGE, { wait: 800 }] },

@@ -1,3 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'AccumulateDaysGiftPanel', steps: ['@OPEN_WELFARE_HALL=26'] }] satisfies Visit[];
+export default [{ name: 'AccumulateDaysGiftPanel', steps: ['icon:WELFARE_ICON > 累日豪礼'] }] satisfies Visit[];

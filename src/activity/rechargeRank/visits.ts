@@ -1,9 +1,9 @@
 import type { Visit } from '#test/tour/Visit';
 
-const HALL = '@OPEN_CAMPAIGNHALL_VIEW=2300';
+const HALL = 'icon:ACTIVITY_ICON > 充值排行';
 
 export default [
   { name: 'RechargeRankPanel', steps: [HALL] },
-  { name: 'RechargeRankGetRewardView', steps: [HALL, '@OPEN_RECHARGE_RANK_GET_REWARD_VIEW=3'] },
+  { name: 'RechargeRankGetRewardView', steps: [HALL, '320,531'] },
   { name: 'RechargeRankAwardPanel', steps: [HALL, 'gBtnAwards'] },
 ] satisfies Visit[];

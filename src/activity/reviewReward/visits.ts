@@ -1,3 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'DiscussPanel', start: 'late', steps: ['@RIGHT_TOP_ICON_CLICK=710'] }] satisfies Visit[];
+export default [{ name: 'DiscussPanel', start: 'late', steps: ['icon:DISSCUSS_AWARD'] }] satisfies Visit[];

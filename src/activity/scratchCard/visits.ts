@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PAGE = '@OPEN_OPERATE_ACTIVITY_PANEL=20';
+const PAGE = 'icon:OPERATE_ACTIVITY > 刮刮乐';
 
 export default [
   { name: 'GuaGuaLeMainPanel', start: 'late', steps: [PAGE, { wait: 800 }] },

@@ -1,14 +1,14 @@
 import type { Visit } from '#test/tour/Visit';
 
 export default [
-  { name: 'SeasonFirstRechargeView', steps: ['@OPEN_SEASON_ACTIVITY_PANEL=2305'] },
-  { name: 'SeasonReturnView', steps: ['@OPEN_SEASON_ACTIVITY_PANEL=2306'] },
-  { name: 'SeasonPreferenceView', steps: ['@OPEN_SEASON_ACTIVITY_PANEL=2307'] },
-  { name: 'SeasonSuperRichView', steps: ['@OPEN_SEASON_ACTIVITY_PANEL=2308'] },
+  { name: 'SeasonFirstRechargeView', steps: ['icon:SEASON_ACTIVITY > 赛季首充'] },
+  { name: 'SeasonReturnView', steps: ['icon:SEASON_ACTIVITY > 赛季返利'] },
+  { name: 'SeasonPreferenceView', steps: ['icon:SEASON_ACTIVITY > 特惠商店'] },
+  { name: 'SeasonSuperRichView', steps: ['icon:SEASON_ACTIVITY > 豪富榜'] },
   {
     name: 'SeasonSuperRichGetAwardView',
-    steps: ['@OPEN_SEASON_ACTIVITY_PANEL=2308', '@OPEN_SEASON_SUPER_RICH_RANK_GET_REWARD_VIEW=3'],
+    steps: ['icon:SEASON_ACTIVITY > 豪富榜', '320,531'],
   },
-  { name: 'SeasonSuperRichRankAwardPanel', steps: ['@OPEN_SEASON_ACTIVITY_PANEL=2308', 'gBtnAwards'] },
-  { name: 'SeasonLoginView', steps: ['@OPEN_SEASON_ACTIVITY_PANEL=2309'] },
+  { name: 'SeasonSuperRichRankAwardPanel', steps: ['icon:SEASON_ACTIVITY > 豪富榜', 'gBtnAwards'] },
+  { name: 'SeasonLoginView', steps: ['icon:SEASON_ACTIVITY > 赛季登录'] },
 ] satisfies Visit[];

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PAGE = '@OPEN_SERVER_ACTVITY=7';
+const PAGE = 'icon:OPEN_SERVER_ACTIVITY_ICON > 七日累充';
 
 export default [
   { name: 'SevenDayAddPayView', steps: [PAGE] },

@@ -1,3 +1,5 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'SevenStarTabView', steps: ['@OPEN_SERVER_ACTVITY=8', { wait: 1500 }] }] satisfies Visit[];
+export default [
+  { name: 'SevenStarTabView', steps: ['icon:OPEN_SERVER_ACTIVITY_ICON > 七星灯', { wait: 1500 }] },
+] satisfies Visit[];

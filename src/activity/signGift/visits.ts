@@ -1,3 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'SignInGiftPanel', steps: ['@OPEN_OPERATE_ACTIVITY_PANEL=9'] }] satisfies Visit[];
+export default [{ name: 'SignInGiftPanel', steps: ['icon:OPERATE_ACTIVITY > 签到有礼'] }] satisfies Visit[];

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const OPEN = '@OPEN_STRONGEST_ARMY_PANEL';
+const OPEN = 'icon:STRONGEST_ARMY';
 
 export default [
   { name: 'StrongestArmyPanel', start: 'late', steps: [OPEN, { wait: 500 }] },

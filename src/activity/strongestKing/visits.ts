@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const OPEN = '@OPEN_STRONGEST_KING_PANEL';
+const OPEN = 'icon:STRONGEST_KING';
 
 export default [
   { name: 'StrongestKingPanel', start: 'late', steps: [OPEN, { wait: 500 }] },

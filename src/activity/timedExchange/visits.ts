@@ -6,6 +6,6 @@ export default [
   {
     name: 'LimitedTimePropShopBuyView',
     start: 'late',
-    steps: ['@OPEN_LIMITED_TIME_SHOP_VIEW', { wait: 800 }, '购买'],
+    steps: ['icon:OPERATE_ACTIVITY > 限时兑换 > gBtnDo', { wait: 800 }, '购买'],
   },
 ] satisfies Visit[];

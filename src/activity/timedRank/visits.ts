@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const OVERVIEW = '@OPEN_CAMPAIGN_TIME_RANk_PANEL';
+const OVERVIEW = 'icon:LIMITED_TIME_RANK_ICON';
 
 export default [
   { name: 'CampaignTimeRankView', steps: [OVERVIEW] },

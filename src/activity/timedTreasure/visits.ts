@@ -1,3 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'LimitedTimeTreasureView', steps: ['@OPEN_OPERATE_ACTIVITY_PANEL=6'] }] satisfies Visit[];
+export default [{ name: 'LimitedTimeTreasureView', steps: ['icon:OPERATE_ACTIVITY > 限时宝藏'] }] satisfies Visit[];

@@ -1,9 +1,9 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PAGE = '@OPEN_OPERATE_ACTIVITY_PANEL=32';
+const PAGE = 'icon:OPERATE_ACTIVITY > 欢乐转盘';
 
 export default [
   { name: 'HappyTurnplateMainView', steps: [PAGE, { wait: 1500 }] },
-  { name: 'HappyTurnplateBoxPanel', steps: [PAGE, '@OPEN_HAPPY_TURNPLATE_BOX_PANEL=2'] },
+  { name: 'HappyTurnplateBoxPanel', steps: [PAGE, '269,894'] },
   { name: 'HappyTurnplateLogView', steps: [PAGE, 'gBtnLog', '全服记录'] },
 ] satisfies Visit[];

@@ -1,13 +1,13 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PAGE = '@OPEN_OPERATE_ACTIVITY_PANEL=29';
+const PAGE = 'icon:GOD_HERO_COMING > 神将升星';
 
 export default [
   { name: 'GodHeroUpgradeStarView', start: 'late', steps: [PAGE] },
   {
     name: 'GodHeroUpgradeStarBoxView',
     start: 'late',
-    steps: [PAGE, '@OPEN_GOD_HERO_STAR_UPGRADE_STAGE_AWARD_PANEL=1'],
+    steps: [PAGE, '64,531'],
   },
   { name: 'GodHeroUpgradeStarRankView', start: 'late', steps: [PAGE, 'gBtnAwards'] },
 ] satisfies Visit[];

@@ -1,8 +1,8 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PAGE = '@OPEN_OPERATE_ACTIVITY_PANEL=33';
+const PAGE = 'icon:JUE_SHI_SHEN_BING > 神兵乐章';
 
 export default [
   { name: 'GodWeaponMusicView', steps: [PAGE, { wait: 1500 }] },
-  { name: 'GodWeaponMusicBoxPanel', steps: [PAGE, '@OPEN_GOD_WEAPON_MUSIC_BOX_PANEL=2'] },
+  { name: 'GodWeaponMusicBoxPanel', steps: [PAGE, '192,942'] },
 ] satisfies Visit[];

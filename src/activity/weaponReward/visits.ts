@@ -1,9 +1,9 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PAGE = '@OPEN_OPERATE_ACTIVITY_PANEL=36';
+const PAGE = 'icon:JUE_SHI_SHEN_BING > 铸剑悬赏';
 
 export default [
   { name: 'GodWeaponRewardView', steps: [PAGE, { wait: 1500 }] },
-  { name: 'GodWeaponRewardTaskPanel', steps: [PAGE, '@OPEN_GOD_WEAPON_REWARD_TASK_PANEL=1'] },
-  { name: 'GodWeaponRewardBoxPanel', steps: [PAGE, '@OPEN_GOD_WEAPON_REWARD_BOX_PANEL={"type":1,"id":4}'] },
+  { name: 'GodWeaponRewardTaskPanel', steps: [PAGE, '强化装备3次'] },
+  { name: 'GodWeaponRewardBoxPanel', steps: [PAGE, '588,517'] },
 ] satisfies Visit[];

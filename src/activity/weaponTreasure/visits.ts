@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PAGE = '@OPEN_OPERATE_ACTIVITY_PANEL=34';
+const PAGE = 'icon:JUE_SHI_SHEN_BING > 剑冢寻宝';
 
 export default [
   { name: 'GodWeaponTreasureView', steps: [PAGE] },

@@ -1,5 +1,5 @@
 import type { Visit } from '#test/tour/Visit';
 
 export default [
-  { name: 'WeekendWelfareMainView', gm: ['next weekday 6'], steps: ['@OPEN_WELFARE_HALL=40'] },
+  { name: 'WeekendWelfareMainView', gm: ['next weekday 6'], steps: ['icon:WELFARE_ICON > 周末福利'] },
 ] satisfies Visit[];

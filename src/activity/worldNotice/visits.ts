@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const OPEN = '@OPEN_GAME_PLAY_NOTICE_PANEL';
+const OPEN = 'icon:GAME_PLAY_NOTICE';
 
 export default [
   { name: 'RoyalBattleNoticeTabView', start: 'late', steps: [OPEN, '皇城战'] },

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const HOME = '@OPEN_BEAUTY_HOME_PANEL';
+const HOME = 'building:BEAUTYHOME';
 const HER = [HOME, '160,380'];
 
 export default [

@@ -1,10 +1,10 @@
 import type { Visit } from '#test/tour/Visit';
 
 export default [
-  { name: 'MainCityBuffPanel', steps: ['@OPEN_MAIN_CITY_BUFF_PANEL', '免战'] },
+  { name: 'MainCityBuffPanel', steps: ['building:MAINCITY > gBtnEnter', '免战'] },
   {
     name: 'MapTruceTipView',
     start: 'late',
-    steps: ['@OPEN_MAIN_CITY_BUFF_PANEL', '免战', 'gBtnUse', '确定', { wait: 500 }, 'gBtnUse'],
+    steps: ['building:MAINCITY > gBtnEnter', '免战', 'gBtnUse', '确定', { wait: 500 }, 'gBtnUse'],
   },
 ] satisfies Visit[];

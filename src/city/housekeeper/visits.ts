@@ -7,10 +7,10 @@ export default [
   { name: 'HousekeeperMainPanel', steps: [HOUSEKEEPER] },
   {
     name: 'HousekeeperBuildView',
-    steps: [{ open: 'HousekeeperBuildView' }, 'gGroupSelect', { drag: ['320,860', '320,220'] }],
+    steps: [HOUSEKEEPER, '538,489', 'gGroupSelect', { drag: ['320,860', '320,220'] }],
   },
-  { name: 'HousekeeperResearchView', steps: [{ open: 'HousekeeperResearchView' }, 'gGroupSelect'] },
-  { name: 'HousekeeperRecruitView', steps: [{ open: 'HousekeeperRecruitView' }, 'gGroupSelect'] },
+  { name: 'HousekeeperResearchView', steps: [HOUSEKEEPER, '538,711', 'gGroupSelect'] },
+  { name: 'HousekeeperRecruitView', steps: [HOUSEKEEPER, 'gBtnSetting', 'gGroupSelect'] },
   { name: 'HousekeeperTimesBuyView', steps: [HOUSEKEEPER, 'gBtnBuy'] },
   { name: 'RulesPanel', steps: [HOUSEKEEPER, 'gBtnRule'] },
 ] satisfies Visit[];

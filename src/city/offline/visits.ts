@@ -1,5 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [
-  { name: 'OutLinePanel', gm: ['away minutes 135'], steps: [{ open: 'outLine.OutLinePanel' }] },
-] satisfies Visit[];
+export default [{ name: 'OutLinePanel', gm: ['away minutes 135'], steps: [] }] satisfies Visit[];

@@ -4,10 +4,10 @@ export default [
   {
     name: 'PandectPanel',
     steps: [
-      '@SEND_MAINCITY_BUILD_UPLV={"id":1,"type":0}',
-      '@SEND_CAMPQUEUE_UNLOCK={"buildId":7,"queueId":2}',
-      '@SEND_CAMPQUEUE_ACTION={"buildId":7,"queueId":1,"count":600}',
-      '@SEND_CAMPQUEUE_ACTION={"buildId":7,"queueId":2,"count":300}',
+      'building:MAINCITY > gBtnLevelUp > gBtnStudy',
+      { wait: 500 },
+      'building:CAMP > gBtnEnter > gBtnRecruit',
+      'gBtnClose',
       'gBtnQueue',
       { wait: 6000 },
     ],

@@ -1,7 +1,8 @@
-import type { Visit } from '#test/tour/Visit';
+import type { Step, Visit } from '#test/tour/Visit';
 
-const PRISON = '@OPEN_PRISON_PANEL';
-const CAUGHT = '@OPEN_PRISON_CATCH_SUCCESS_PANEL=4009';
+const PRISON = 'building:PRISON';
+const CAUGHT: Step[] = [{ until: '招降成功率' }, { wait: 600 }, 'gBtnKill', '确定', { wait: 600 }];
+const captive = ['add captive 4009'];
 
 export default [
   { name: 'PrisonPanel', steps: [PRISON] },
@@ -9,7 +10,11 @@ export default [
   { name: 'a blow', start: 'late', gm: ['question prisoner 1 100'], steps: [PRISON, '320,480', { wait: 1300 }] },
   { name: 'broken', gm: ['question prisoner 2 0'], steps: [PRISON] },
   { name: 'RulesPanel', steps: [PRISON, 'gBtnRules'] },
-  { name: 'PrisonCatchSuccessPanel', steps: [CAUGHT] },
-  { name: 'PrisonLovePanel', steps: [{ open: 'prison.PrisonLovePanel', with: 3005 }, { wait: 600 }] },
-  { name: 'ReputationNotEnoughTipsView', steps: [CAUGHT, '320,600'] },
+  { name: 'PrisonCatchSuccessPanel', gm: captive, steps: CAUGHT },
+  {
+    name: 'PrisonLovePanel',
+    gm: ['question prisoner 2 0'],
+    steps: [PRISON, '示爱', { wait: 800 }, '320,900', { wait: 800 }, '320,900', { wait: 800 }],
+  },
+  { name: 'ReputationNotEnoughTipsView', gm: [...captive, 'add gold 1'], steps: [...CAUGHT, '320,600'] },
 ] satisfies Visit[];

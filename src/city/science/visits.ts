@@ -1,19 +1,20 @@
 import type { Visit } from '#test/tour/Visit';
 
-const ACADEMY = '@OPEN_SCIENCE_VIEW';
-const details = (id: number) => `@OPEN_SCIENCE_DETAILS_VIEW=${id}`;
+const ACADEMY = 'building:SCIENCE > gBtnEnter';
+/** Of a row of the list. */
+const details = (row: number) => `548,${276 + 157 * row}`;
 
 export default [
   { name: 'ScienceView', steps: [ACADEMY] },
-  { name: 'ScienceDetailsView', steps: [ACADEMY, '武将', details(201)] },
-  { name: 'ScienceUpLvSucView', steps: [ACADEMY, '武将', details(202), 'gBtnComplete', { until: '兵甲精良' }] },
-  { name: 'a research runs', start: 'late', steps: [ACADEMY, '军事', details(302), 'gBtnStudy', { until: '求助' }] },
+  { name: 'ScienceDetailsView', steps: [ACADEMY, '武将', details(1)] },
+  { name: 'ScienceUpLvSucView', steps: [ACADEMY, '武将', details(2), 'gBtnComplete', { until: '兵甲精良' }] },
+  { name: 'a research runs', start: 'late', steps: [ACADEMY, '军事', details(2), 'gBtnStudy', { until: '求助' }] },
   {
     name: 'beside a running research',
     gm: ['skip hours 1'],
-    steps: [details(102), 'gBtnStudy', { wait: 500 }, details(101)],
+    steps: [ACADEMY, details(2), 'gBtnStudy', 'gBtnClose', details(1)],
   },
-  { name: 'QueueSpeedUpPanelNew', gm: ['skip hours 2'], steps: [ACADEMY, details(101), 'gBtnStudy', '求助', '加速'] },
+  { name: 'QueueSpeedUpPanelNew', gm: ['skip hours 2'], steps: [ACADEMY, details(1), 'gBtnStudy', '求助', '加速'] },
   { name: 'all sciences', start: 'late', steps: [ACADEMY, 'gBtnToggle'] },
-  { name: 'at the top level', start: 'late', steps: [details(103)] },
+  { name: 'at the top level', start: 'late', steps: [ACADEMY, details(3)] },
 ] satisfies Visit[];

@@ -1,3 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'WareHousePanel', steps: ['@OPEN_WAREHOUSE_PANEL'] }] satisfies Visit[];
+export default [{ name: 'WareHousePanel', steps: ['building:STORE > gBtnEnter'] }] satisfies Visit[];

@@ -1,10 +1,11 @@
 import type { Visit } from '#test/tour/Visit';
+import { toTile } from '#test/tour/ways';
 
-const details = (posX: number, posY: number) => `@REQUEST_CITY_DETAIL=${JSON.stringify({ posX, posY })}`;
-const LIST = ['@OPEN_COUNTRY_CITY_VIEW=1', { until: '弘农东关' }];
+const details = (x: number, y: number) => `gBtnCountryLevy > (${x},${y})`;
+const LIST = ['gBtnCountryLevy', { until: '弘农东关' }];
 const won = { start: 'late', gm: ['win city'] } as const;
 const RUN_FOR = [...LIST, 'gBtnRunFor', { until: '竞选名单' }];
-const REBUILD = ['@OPEN_RUN_FOR_PANEL={"posX":175,"posY":151,"type":2}', { until: '重建' }];
+const REBUILD = [...LIST, 'gBtnMaster', { until: '重建' }];
 const merged = { start: 'late', gm: ['merge server'] } as const;
 
 export default [
@@ -15,11 +16,15 @@ export default [
   { name: 'MapCityDetailPanel', ...won, steps: [details(175, 151), { until: '城池增益' }] },
   { name: 'MapCityRebuildConfirmView', ...won, steps: [...REBUILD, 'gBtnApply'] },
   { name: 'the capital', ...won, steps: [details(151, 175), { until: '城池增益' }] },
-  { name: 'CapitalBuildPanel', ...won, steps: [details(151, 175), 'gBtnBuild'] },
-  { name: 'a topic of the guide', ...won, steps: ['@OPEN_COM_FUNINTRODUCT_PANEL=7609001'] },
+  { name: 'CapitalBuildPanel', ...won, steps: [...toTile(151, 175), '查看', 'gBtnBuild'] },
+  { name: 'a topic of the guide', ...won, steps: ['gBtnWarMap', { wait: 2500 }, 'gBtnManorGuide', '320,300'] },
   { name: 'ManorGuidePanel', ...won, steps: ['gBtnWarMap', { wait: 2500 }, 'gBtnManorGuide'] },
-  { name: 'FamousCityBuildPanel', ...merged, steps: [details(245, 105), 'gBtnBuild'] },
-  { name: 'FamousCityValuePanel', ...merged, steps: ['@OPEN_FAMOUS_CITY_VALUE_PANEL'] },
+  { name: 'FamousCityBuildPanel', ...merged, steps: [...toTile(245, 105), '查看', 'gBtnBuild'] },
+  {
+    name: 'FamousCityValuePanel',
+    ...merged,
+    steps: ['gBtnWarMap', { wait: 2500 }, 'gBtnScale', 'gBtnFamousCityValue'],
+  },
   {
     name: 'MapAttackedCompensateView',
     ...merged,

@@ -1,6 +1,9 @@
 import type { Visit } from '#test/tour/Visit';
 
+const start = 'late';
+const CHOICE = ['gBtnCampSystem', 'gImgIcon3'];
+
 export default [
-  { name: 'ChooseCountryPanel', steps: ['@OPEN_CHOOSE_COUNTRY_PANEL', 'gImgIcon3'] },
-  { name: 'CoutryTipPanel', steps: [{ open: 'country.CoutryTipPanel', with: 1 }] },
+  { name: 'ChooseCountryPanel', start, gm: ['leave nation'], steps: CHOICE },
+  { name: 'CoutryTipPanel', start, gm: ['leave nation'], steps: [...CHOICE, '加入蜀国'] },
 ] satisfies Visit[];

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const OPEN = ['@RIGHT_TOP_ICON_CLICK=715', { until: '阶段排行' }];
+const OPEN = ['icon:STRONGEST_COUNTRY', { until: '阶段排行' }];
 const running = { start: 'late', gm: ['skip days 5'] } as const;
 
 export default [

@@ -1,10 +1,12 @@
 import type { Visit } from '#test/tour/Visit';
+import { lookAtTile, toTile } from '#test/tour/ways';
 
-const OPEN = '@OPEN_COUNTRY_VIEW';
+const OPEN = 'gBtnCampSystem';
 const OFFICES = [OPEN, 'gBtn_Official'];
 const HONOUR = [OPEN, 'gBtn_Honour', { wait: 500 }];
-const DONATIONS = ['@OPEN_COUNTRY_BUILD_VIEW', ...[1, 2, 3, 4].flatMap(() => ['gBtnGive', { wait: 300 }])];
+const DONATIONS = [OPEN, 'gBtnUpLevel', ...[1, 2, 3, 4].flatMap(() => ['gBtnGive', { wait: 300 }])];
 const member = { start: 'late' } as const;
+const kingAfterMerge = { start: 'late', gm: ['merge server', 'set office 1'] } as const;
 const king = { start: 'late', gm: ['set office 1'] } as const;
 const changing = { start: 'late', gm: ['skip days 2'] } as const;
 
@@ -17,9 +19,14 @@ export default [
   { name: 'CountryGiftView', ...member, steps: [OPEN, 'gBtn_Gift'] },
   { name: 'CountryTaskPanel', ...member, steps: [OPEN, 'gBtn_Task'] },
   { name: 'HonourPanel', ...member, steps: HONOUR },
-  { name: 'a box waits', ...member, gm: ['skip hours 1'], steps: [...DONATIONS, ...HONOUR] },
+  {
+    name: 'a box waits',
+    ...member,
+    gm: ['skip hours 1'],
+    steps: [...DONATIONS, 'gBtnClose', 'gBtn_Honour', { wait: 500 }],
+  },
   { name: 'HonourAwardBox', ...member, steps: [...HONOUR, '76,310'] },
-  { name: 'HonourBox', ...member, steps: ['@OPEN_HONOUR_BOX'] },
+  { name: 'HonourBox', ...member, steps: [...HONOUR, 'gImgBox'] },
   { name: 'OfficalPanel', ...member, steps: OFFICES },
   { name: 'OfficalRightPanel', ...member, steps: [...OFFICES, 'gBtnRight'] },
   { name: 'VotePanel', ...member, steps: [...OFFICES, 'gBtnVote', { until: '我的选票' }, { wait: 500 }] },
@@ -28,13 +35,13 @@ export default [
   { name: 'OfficalOrderPanel', ...king, steps: [...OFFICES, '点击任命'] },
   { name: 'OfficalFirePanel', ...king, steps: [...OFFICES, '116,952'] },
   { name: 'OfficalAbdicationPanel', ...king, steps: [...OFFICES, 'gBtnAbdication'] },
-  { name: 'OfficalSendCallView', ...king, steps: ['@OPEN_COUNTRY_CALL_PANEL'] },
-  { name: 'CampRenamePanel', ...king, steps: ['@OPEN_CAMP_RENAME_PANEL'] },
+  { name: 'OfficalSendCallView', ...king, steps: [...toTile(120, 160), 'gBtnOperation_6'] },
+  { name: 'CampRenamePanel', ...kingAfterMerge, steps: [OPEN, 'gBtnRename'] },
   {
     name: 'OfficalCallBackView',
     start: 'late',
     gm: ['ally call'],
-    steps: ['@OPEN_CALL_BACK_VIEW={"campCallId":"1"}', { until: '召唤同袍' }],
+    steps: [...lookAtTile(4, 68), '320,457', { until: '召唤同袍' }],
   },
   { name: 'ChangeCountryPanel', ...changing, steps: [OPEN, 'gBtnChangeCountry'] },
   {

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const SEASON = '@RIGHT_TOP_ICON_CLICK=675';
+const SEASON = 'icon:MERGE_SEASON_1';
 const merged = (name: string, ...steps: string[]): Visit => ({
   name,
   start: 'late',

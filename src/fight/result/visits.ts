@@ -6,7 +6,7 @@ export default [
   {
     name: 'FightResultWinView',
     gm: ['pass cities 1'],
-    steps: ['@ATTACK_CITY={"embattleId":1,"cityId":102}', ...TO_THE_END, { wait: 1200 }],
+    steps: ['gBtnRegion > gBtnAttack > gBtnAttack', ...TO_THE_END, { wait: 1200 }],
   },
   { name: 'ComFightSuccessView', gm: ['fight quick'], steps: TO_THE_END },
   { name: 'FightResultFailView', gm: ['fight lost'], steps: TO_THE_END },

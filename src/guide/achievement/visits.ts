@@ -1,3 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'AchievementTabView', steps: ['@OPEN_TASK_PANEL', '成就'] }] satisfies Visit[];
+export default [{ name: 'AchievementTabView', steps: ['gBtnTasks', '成就'] }] satisfies Visit[];

@@ -1,8 +1,8 @@
 import type { Visit } from '#test/tour/Visit';
 
 export default [
-  { name: 'StrongerPanel', steps: ['@OPEN_STRONGER_PANEL'] },
-  { name: 'resources', steps: ['@OPEN_STRONGER_PANEL=1', '550,270'] },
-  { name: 'teams', steps: ['@OPEN_STRONGER_PANEL=2', '550,270'] },
-  { name: 'questions', steps: ['@OPEN_STRONGER_PANEL=3', '550,270'] },
+  { name: 'StrongerPanel', steps: ['icon:STRONGER'] },
+  { name: 'resources', steps: ['icon:STRONGER > 获取资源', '550,270'] },
+  { name: 'teams', steps: ['icon:STRONGER > 阵容推荐', '550,270'] },
+  { name: 'questions', steps: ['icon:STRONGER > 常见问题', '550,270'] },
 ] satisfies Visit[];

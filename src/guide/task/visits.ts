@@ -3,8 +3,12 @@ import type { Visit } from '#test/tour/Visit';
 export default [
   { name: 'MainTaskView', steps: ['gGroupNum'] },
   { name: 'DailyTaskView', steps: ['gBtnTasks', { wait: 1200 }] },
-  { name: 'TaskPanel', steps: ['@OPEN_TASK_PANEL=1'] },
-  { name: 'DailyTaskGetRewardView', steps: ['@OPEN_DAILY_TASK_VIEW', '100'] },
+  { name: 'TaskPanel', steps: ['gBtnTasks > 任务'] },
+  { name: 'DailyTaskGetRewardView', steps: ['icon:DAILY_TASK_ICON', '100'] },
   { name: 'SecondMainTaskView', start: 'late', steps: [] },
-  { name: 'ChapterNotifyPanel', start: 'late', gm: ['set task 4'], steps: ['@GET_MAIN_TASK_RAWARD', { wait: 2500 }] },
+  {
+    name: 'ChapterNotifyPanel',
+    gm: ['set task 4'],
+    steps: ['已完成', { wait: 2500 }],
+  },
 ] satisfies Visit[];

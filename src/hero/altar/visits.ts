@@ -1,11 +1,11 @@
 import type { Visit } from '#test/tour/Visit';
 
 const start = 'late';
-const OPEN = '@OPEN_HERO_UPGRADE_QUALITY_PANEL={"tabIndex":1}';
+const OPEN = 'building:UPGRADE_QUALITY_SCHOOL > 重生';
 
 export default [
   { name: 'HeroRebirthTabView', start, steps: [OPEN] },
-  { name: 'a hero to be reborn', start, steps: [OPEN, '@HERO_REBIRTH_SELECT_HERO=2002', { until: '武将经验' }] },
+  { name: 'a hero to be reborn', start, steps: [OPEN, 'gBtnSelect', 'cell:2002', { until: '武将经验' }] },
   { name: 'HeroRebirthSelectPanel', start, steps: [OPEN, 'gBtnSelect'] },
   { name: 'HeroRollbackSelectPanel', start, steps: [OPEN, '回退', 'gBtnSelect'] },
   { name: 'a card to be rolled back', start, steps: [OPEN, '回退', 'gBtnSelect', '黄忠将魂', { wait: 600 }] },

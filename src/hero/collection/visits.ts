@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const OPEN = ['@BOTTOM_ICON_CLICK=637', { wait: 600 }] as const;
+const OPEN = ['icon:HERO_FORMATION', { wait: 600 }] as const;
 
 export default [
   { name: 'HeroFormationGroupView', steps: OPEN },

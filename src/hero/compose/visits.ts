@@ -1,21 +1,21 @@
 import type { Visit } from '#test/tour/Visit';
 
 const start = 'late';
-const chosen = ['@OPEN_HERO_SOUL_PANEL', '蜀', 'gBtnOneKey'];
-const filled = ['@OPEN_HERO_SOUL_PANEL=1', 'gBtnOneKey'];
+const chosen = ['gBtnBag > 将魂 > gBtnAction', '蜀', 'gBtnOneKey'];
+const filled = ['gBtnBag > 将魂 > gBtnAction > 合成', 'gBtnOneKey'];
 
 export default [
   {
     name: 'HeroSoulDecomposeTabView',
     start,
-    steps: ['@OPEN_BAG_VIEW=6', 'gBtnAction', 'gBtnOneKey', { wait: 2500 }],
+    steps: ['gBtnBag > 将魂', 'gBtnAction', 'gBtnOneKey', { wait: 2500 }],
   },
   { name: 'HeroSoulDecomposePreviewPanel', start, steps: [...chosen, 'gBtnDecompose', { until: '魂玉' }] },
   {
     name: 'HeroSoulDecomposeGetPropPanel',
     start,
     steps: [
-      '@OPEN_HERO_SOUL_PANEL',
+      'gBtnBag > 将魂 > gBtnAction',
       '群',
       '70,620',
       'gBtnDecompose',

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const OPEN = '@OPEN_HERO_UPGRADE_QUALITY_PANEL={"tabIndex":2}';
+const OPEN = 'building:UPGRADE_QUALITY_SCHOOL > 置换';
 const transferOf = (camp: string, name: string) => [OPEN, '武将传承', camp, name, 'gGroupMaterial'];
 
 export default [

@@ -1,3 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'HeroExchangePanel', start: 'late', steps: ['@RIGHT_TOP_ICON_CLICK=723'] }] satisfies Visit[];
+export default [{ name: 'HeroExchangePanel', start: 'late', steps: ['icon:HERO_EXCHANGE_1_ICON'] }] satisfies Visit[];

@@ -1,7 +1,7 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PETS = ['@SHOW_HERO_ENTER_PANEL=3'];
-const TEAM = ['@OPEN_COM_EMBATTLE_PANEL={"EmbattleId":1,"data":{}}'];
+const PETS = ['gBtnHero > 灵兽'];
+const TEAM = ['building:WALL > gBtnOther > gBtnEmbattle'];
 const ARRANGE = [...TEAM, '灵兽', '麒麟', '青龙'];
 
 export default [
@@ -9,7 +9,7 @@ export default [
   { name: 'PetDetailView', start: 'late', steps: [...PETS, '麒麟'] },
   { name: 'PetTabStarView', start: 'late', steps: [...PETS, '玄龟', 'gBtnStar'] },
   { name: 'PetSkillTips', start: 'late', steps: [...PETS, '朱雀', 'gIcon'] },
-  { name: 'PetShowAllView', start: 'late', steps: ['@OPEN_PET_SHOWALL_VIEW'] },
+  { name: 'PetShowAllView', start: 'late', steps: ['gBtnHero > 灵兽 > gBtnGallery'] },
   { name: 'PetEmbattleView', start: 'late', steps: ARRANGE },
   { name: 'PetSelectQueueView', start: 'late', steps: [...ARRANGE, 'gBtnQueues', '存入'] },
   { name: 'PetQueueRenameView', start: 'late', steps: [...ARRANGE, 'gBtnQueues', '改名'] },

@@ -1,7 +1,7 @@
 import type { Visit } from '#test/tour/Visit';
 
-const OPEN = '@OPEN_PET_BUILDING_PANEL';
-const EGGS = [OPEN, '孵化', '174,400'];
+const OPEN = 'building:PET_BUILDING';
+const EGGS = [OPEN, '孵化', '放入兽卵'];
 const late = (name: string, steps: Visit['steps']): Visit => ({ name, start: 'late', steps });
 
 export default [
@@ -12,17 +12,19 @@ export default [
   late('PetRecruitRewardPreviewPanel', [OPEN, '招募', 'gBtnOdds']),
   late('PetRecruitStageRewardPanel', [OPEN, '招募', 'gBtnStage']),
   late('PetRecruitResultPanel', [OPEN, '招募', 'gBtnTen', { wait: 3000 }]),
-  late('PetHatchSelectEggPanel', [...EGGS, '@PET_HATCH_SELECT_EGG=119112']),
+  late('PetHatchSelectEggPanel', [...EGGS, 'gItem']),
   late('PetHatchComposePanel', [...EGGS, '合成']),
   late('PetHatchUnlockPanel', [OPEN, '孵化', '可解锁']),
   late('PetReleaseTabView', [OPEN, '放生', '梅花鹿']),
   late('PetReleasePreviewPanel', [OPEN, '放生', '梅花鹿', 'gBtnRelease']),
-  { ...late('PetHatchTabView', [OPEN, '孵化', '@SEND_PET_HATCH_ADD_EGG={"id":1,"eggId":119112}']), gm: ['add pet 1'] },
+  { ...late('PetHatchTabView', [OPEN, '孵化', '放入兽卵', 'gItem', 'gBtnStart']), gm: ['add pet 1'] },
   {
     ...late('PetNewTipsView', [
       OPEN,
       '孵化',
-      '@SEND_PET_HATCH_ADD_EGG={"id":1,"eggId":119111}',
+      '放入兽卵',
+      '119,449',
+      'gBtnStart',
       { until: '点击破壳', within: 20_000 },
       '点击破壳',
       { wait: 1500 },

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const OPEN = '@OPEN_HERO_UPGRADE_QUALITY_PANEL={"tabIndex":0,"params":[2010,7]}';
+const OPEN = 'building:UPGRADE_QUALITY_SCHOOL > cell:2010';
 
 export default [
   { name: 'HeroUpgradeQualityTabView', start: 'late', steps: [OPEN] },
@@ -9,6 +9,6 @@ export default [
   { name: 'HeroUpgradeQualityPreviewPanel', start: 'late', steps: [OPEN, 'gGroupPriview'] },
   {
     name: 'quality steps that are still locked',
-    steps: ['@OPEN_HERO_UPGRADE_QUALITY_PANEL', { drag: ['320,930', '320,200'] }],
+    steps: ['building:UPGRADE_QUALITY_SCHOOL', { drag: ['320,930', '320,200'] }],
   },
 ] satisfies Visit[];

@@ -1,9 +1,8 @@
 import type { Visit } from '#test/tour/Visit';
 
-const show = (id: number) => [`@SHOW_GET_NEW_HERO_TIPS={"id":${id},"fight":1860}`, { wait: 1400 }];
+const TAVERN = 'building:HEROPUB';
 
 export default [
-  { name: 'HeroNewTipsPanel', steps: show(2007) },
-  { name: 'HeroNewTipsPanel_2', steps: show(2002) },
-  { name: 'a purple hero', steps: show(1008) },
+  { name: 'HeroNewTipsPanel', start: 'late', steps: [TAVERN, 'gBtnApply_2', { wait: 1500 }] },
+  { name: 'HeroNewTipsPanel_2', start: 'new', steps: [TAVERN, 'gBtnApply_1', { wait: 1500 }] },
 ] satisfies Visit[];

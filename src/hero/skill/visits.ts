@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
 export default [
-  { name: 'HeroCombination', steps: ['@OPEN_HERO_FETTER_VIEW=3010'] },
-  { name: 'HeroArmyRelationTips', steps: ['@OPEN_HERO_ARMY_RELATION_TIPS'] },
+  { name: 'HeroCombination', steps: ['gBtnHero > cell:3010 > gBtnFetter'] },
+  { name: 'HeroArmyRelationTips', steps: ['gBtnHero > cell:3010 > gGroupArmyType'] },
 ] satisfies Visit[];

@@ -1,7 +1,7 @@
 import type { Visit } from '#test/tour/Visit';
 
 const start = 'late';
-const weaponOf = (heroId: number) => [`@SHOW_HERO_PANEL=[0,${heroId}]`, 'gSoulWeaponGrid'];
+const weaponOf = (heroId: number) => [`gBtnHero > cell:${heroId}`, 'gSoulWeaponGrid'];
 
 export default [
   { name: 'SoulWeaponTip', start, steps: weaponOf(3010) },

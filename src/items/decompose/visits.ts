@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const bag = ['@OPEN_BAG_VIEW', '装备'];
+const bag = ['gBtnBag', '装备'];
 
 export default [
   { name: 'EquipDecomposePanel', steps: [...bag, '+5', '分解', { until: '和氏璧碎片' }] },

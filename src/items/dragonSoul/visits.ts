@@ -1,9 +1,9 @@
 import type { Visit } from '#test/tour/Visit';
 
 const late = { start: 'late', gm: ['wear soul 2003'] } as const;
-const page = ['@SHOW_HERO_PANEL=[3,2003]', { wait: 600 }];
+const page = ['gBtnHero > cell:2003 > 龙魂', { wait: 600 }];
 const tips = [...page, '160,860', { wait: 400 }];
-const compose = '@OPEN_EQUIP_COMPOSE_PANEL=1';
+const compose = 'building:FORGE > gBtnOther > 龙魂';
 
 export default [
   { name: 'DragonSoulTabView', ...late, steps: page },

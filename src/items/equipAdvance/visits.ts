@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const of = (heroId: number) => [`@OPEN_EQUIP_SYSTEM=[0,${heroId},1]`, { wait: 800 }];
+const of = (heroId: number) => [`gBtnHero > cell:${heroId} > gEquip_1 > 培养`, { wait: 800 }];
 
 export default [
   { name: 'EquipAdvancePanel', steps: [...of(2010), 'gBtnStrengthen', { wait: 1500 }, 'gBtnAdvance'] },

@@ -1,11 +1,11 @@
 import type { Visit } from '#test/tour/Visit';
 
-const rival = '@VIEW_OTHER_HERO={"playerId":"4295057297","heroId":2003}';
+/** Shared in the chat, from where everybody can look at him. */
+const shared = ['gBtnHero > cell:2010 > gBtnShare > 确定', { clear: true }, 'gImgChatPlate > 【赵云】'] as const;
 
 export default [
-  { name: 'EquipTips', start: 'late', steps: ['@SHOW_HERO_PANEL=[0,2003]', { wait: 600 }, 'gEquip_1'] },
-  { name: 'in the bag', steps: ['@OPEN_BAG_VIEW', '装备', '+30'] },
-  { name: 'a horse in the bag', steps: ['@OPEN_BAG_VIEW', '装备', '80,240', { until: '战马' }] },
-  { name: 'a template', steps: ['@TIPS_SHOW_GOODS_TIPS_BY_TID=115603'] },
-  { name: 'OtherEquipTips', steps: [rival, 'gEquip_1'] },
+  { name: 'EquipTips', start: 'late', steps: ['gBtnHero > cell:2003', { wait: 600 }, 'gEquip_1'] },
+  { name: 'in the bag', steps: ['gBtnBag', '装备', '+30'] },
+  { name: 'a horse in the bag', steps: ['gBtnBag', '装备', '80,240', { until: '战马' }] },
+  { name: 'OtherEquipTips', steps: [...shared, 'gEquip_1'] },
 ] satisfies Visit[];

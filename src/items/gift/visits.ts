@@ -1,5 +1,9 @@
 import type { Visit } from '#test/tour/Visit';
 
 export default [
-  { name: 'GiftSelectPanel', steps: ['@OPEN_GIFT_SELECT_PANEL={"tid":110057,"num":1}', '关羽将魂'] },
+  {
+    name: 'GiftSelectPanel',
+    gm: ['add prop 110057 1'],
+    steps: ['gBtnBag > cell:110057 > 使用 > 关羽将魂'],
+  },
 ] satisfies Visit[];

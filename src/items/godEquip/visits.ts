@@ -1,10 +1,10 @@
 import type { Visit } from '#test/tour/Visit';
 
 const late = { start: 'late', gm: ['wear suit 2003 1 5', 'wear suit 2010 2 5'] } as const;
-const page = ['@SHOW_HERO_PANEL=[4,2003]', { wait: 600 }];
+const page = ['gBtnHero > cell:2003 > 神装', { wait: 600 }];
 const tips = [...page, '104,810', { wait: 400 }];
-const wear = '@OPEN_GOD_EQUIP_WEAR_PANEL={"type":1,"heroId":2003}';
-const raise = ['@SHOW_HERO_PANEL=[4,2010]', { wait: 600 }, '248,810', { wait: 400 }, '升星'];
+const wear = 'gBtnHero > cell:4001 > 神装 > 104,794';
+const raise = ['gBtnHero > cell:2010 > 神装', { wait: 600 }, '248,810', { wait: 400 }, '升星'];
 
 export default [
   { name: 'HeroGodEquipTabView', ...late, steps: page },
@@ -31,6 +31,6 @@ export default [
   { name: 'GodEquipShowAllPanel', ...late, steps: [...page, '神装图鉴'] },
   { name: 'GodEquipShowAllTips', ...late, steps: [...page, '神装图鉴', '星陨护腕'] },
   { name: 'GodEquipShopPanel', ...late, steps: [...page, '神装商店', '天罡', { wait: 800 }] },
-  { name: 'GodEquipOneKeySellPanel', ...late, steps: ['@OPEN_BAG_VIEW=5', '一键出售'] },
-  { name: 'GodEquipSellReturnPrePanel', ...late, steps: ['@OPEN_GOD_EQUIP_ONE_KEY_SELL_PANEL', 'gBtnSell'] },
+  { name: 'GodEquipOneKeySellPanel', ...late, steps: ['gBtnBag > 神装', '一键出售'] },
+  { name: 'GodEquipSellReturnPrePanel', ...late, steps: ['gBtnBag > 神装 > 一键出售', 'gBtnSell'] },
 ] satisfies Visit[];

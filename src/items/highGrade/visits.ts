@@ -1,11 +1,10 @@
 import type { Visit } from '#test/tour/Visit';
 
-const open = (heroId: number, subtype: number) =>
-  `@OPEN_HIGH_GRADE_EQUIP_PANEL=${JSON.stringify({ params: [{ heroId, subtype }] })}`;
+const open = (heroId: number, subtype: number) => `gBtnHero > cell:${heroId} > gEquip_${subtype} > gBtnTrain`;
 const horse = open(2010, 6);
 
 export default [
-  { name: 'HighGradeEquipUpGradePanel', steps: ['@SHOW_HERO_PANEL=[0,2010]', 'gEquip_6', 'gBtnTrain'] },
+  { name: 'HighGradeEquipUpGradePanel', steps: ['gBtnHero > cell:2010', 'gEquip_6', 'gBtnTrain'] },
   { name: 'HighGradeEquipUpStarPanel', steps: [horse, '升星'] },
   { name: 'HighGradeEquipSkillTips', steps: [horse, '升星', '踏雪'] },
   { name: 'HighGradeEquipUpStarDetailPanel', steps: [horse, '升星', 'gStar'] },

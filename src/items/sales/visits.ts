@@ -1,3 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'SalesView', steps: ['@OPEN_BAG_VIEW', '装备', '+45', 'gBtnSell'] }] satisfies Visit[];
+export default [{ name: 'SalesView', steps: ['gBtnBag', '装备', '+45', 'gBtnSell'] }] satisfies Visit[];

@@ -1,16 +1,16 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PAGE = '@SHOW_ROLE_MESSAGE';
-const WAREHOUSE = '@OPEN_TREASURE_WAREHOUSE_PANEL';
+const PAGE = 'gGroupPortrait';
+const WAREHOUSE = 'building:FORGE > gBtnEnter > gBtnWarehouse';
 
 export default [
   { name: 'the cells of a young city', steps: [PAGE] },
-  { name: 'TreasureBagPanel', start: 'late', steps: [PAGE, '@OPEN_TREASURE_BAG_PANEL=1'] },
-  { name: 'nothing fits the cell', steps: ['@OPEN_TREASURE_BAG_PANEL=3'] },
+  { name: 'TreasureBagPanel', start: 'late', steps: [PAGE, '395,292'] },
+  { name: 'nothing fits the cell', steps: [PAGE, '395,401'] },
   {
     name: 'TreasureWarehousePanel',
     start: 'late',
-    steps: ['@OPEN_TREASURE_BAG_PANEL=2', '装备', { wait: 500 }, WAREHOUSE],
+    steps: [WAREHOUSE],
   },
   { name: 'TreasureWarehouseTips', start: 'late', steps: [WAREHOUSE, 'Lv.5'] },
   { name: 'TreasureReplacePanel', start: 'late', steps: [WAREHOUSE, 'Lv.5', '装备'] },

@@ -1,3 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'BuildVipQueueCountView', steps: ['@OPEN_BUILD_QUEUE_VIEW'] }] satisfies Visit[];
+export default [{ name: 'BuildVipQueueCountView', steps: ['雇佣'] }] satisfies Visit[];

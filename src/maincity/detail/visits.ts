@@ -1,10 +1,7 @@
 import type { Visit } from '#test/tour/Visit';
 
-const KINDS = { Main: 1, Forge: 2, Science: 3, Alter: 4, Wall: 5, Storehouse: 6, Camp: 7, Res: 1001 };
+const BUILDINGS = ['MAINCITY', 'FORGE', 'SCIENCE', 'ALTAR', 'WALL', 'STORE', 'CAMP', 'PRODUCE_FOOD'];
 
 export default [
-  ...Object.entries(KINDS).map(([kind, id]) => ({
-    name: `levels of ${kind}`,
-    steps: [{ open: `mainCity.${kind}BuildDetailView`, with: id }],
-  })),
+  ...BUILDINGS.map((building) => ({ name: `levels of ${building}`, steps: [`building:${building} > gBtnDetail`] })),
 ] satisfies Visit[];

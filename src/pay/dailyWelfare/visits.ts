@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const OPEN = '@OPEN_WELFARE_HALL=1003';
+const OPEN = 'icon:WELFARE_ICON > 每日福利';
 
 export default [
   { name: 'DailyWelfarePackPanel', steps: [OPEN] },

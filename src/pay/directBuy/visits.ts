@@ -1,3 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'DirectBuyPackPanel', steps: ['@OPEN_CAMPAIGNHALL_VIEW=17'] }] satisfies Visit[];
+export default [{ name: 'DirectBuyPackPanel', steps: ['icon:ACTIVITY_ICON > 特惠直购'] }] satisfies Visit[];

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
 export default [
-  { name: 'FestivalGiftPanel', steps: ['@OPEN_OPERATE_ACTIVITY_PANEL=7'] },
-  { name: 'PreferentialGiftPanel', steps: ['@OPEN_OPERATE_ACTIVITY_PANEL=8'] },
+  { name: 'FestivalGiftPanel', steps: ['icon:FAMILY > 阖家福礼'] },
+  { name: 'PreferentialGiftPanel', steps: ['icon:FAMILY > 佳节特惠'] },
 ] satisfies Visit[];

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const HALL = '@RIGHT_TOP_ICON_CLICK=735';
+const HALL = 'icon:OVER_BALANCE_FUND';
 
 export default [
   { name: 'LevelUpFundView', steps: [HALL, '成长基金'] },

@@ -1,3 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'GrowSelectPanel', steps: ['@OPEN_CAMPAIGNHALL_VIEW=29'] }] satisfies Visit[];
+export default [{ name: 'GrowSelectPanel', steps: ['icon:ACTIVITY_ICON > 成长礼包'] }] satisfies Visit[];

@@ -1,5 +1,5 @@
 import type { Visit } from '#test/tour/Visit';
 
 export default [
-  { name: 'CampaignHallDailyBuyPanel', steps: ['@OPEN_SERVER_ACTVITY=9', { wait: 1500 }] },
+  { name: 'CampaignHallDailyBuyPanel', steps: ['icon:OPEN_SERVER_ACTIVITY_ICON > 限时抢购', { wait: 1500 }] },
 ] satisfies Visit[];

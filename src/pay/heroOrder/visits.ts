@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const ORDER = '@OPEN_OPERATE_ACTIVITY_PANEL=28';
+const ORDER = 'icon:GOD_HERO_COMING > 神将令';
 
 export default [
   { name: 'GodHeroOrderView', steps: [ORDER] },

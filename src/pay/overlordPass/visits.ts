@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const PASS = '@RIGHT_TOP_ICON_CLICK=728';
+const PASS = 'icon:OVERLORD';
 
 export default [
   { name: 'OverlordPanel', steps: [PASS] },

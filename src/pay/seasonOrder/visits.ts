@@ -1,7 +1,7 @@
 import type { Visit } from '#test/tour/Visit';
 
 const merged = { start: 'late', gm: ['merge server'] } as const;
-const ORDER = '@RIGHT_TOP_ICON_CLICK=685';
+const ORDER = 'icon:SEASON_ORDER_1';
 
 export default [
   { name: 'SeasonOrderTabPanel', ...merged, steps: [ORDER] },

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
 export default [
-  { name: 'SpecialFirstPayMainView', steps: ['@RIGHT_TOP_ICON_CLICK=727'] },
-  { name: 'SpecialFirstPayAwardPanel', steps: ['@RIGHT_TOP_ICON_CLICK=727', '￥68'] },
+  { name: 'SpecialFirstPayMainView', steps: ['icon:SPECIAL_FIRST_PAY'] },
+  { name: 'SpecialFirstPayAwardPanel', steps: ['icon:SPECIAL_FIRST_PAY', '￥68'] },
 ] satisfies Visit[];

@@ -1,3 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'PowerBuyView', steps: ['@OPEN_POWER_BUY_VIEW'] }] satisfies Visit[];
+export default [{ name: 'PowerBuyView', steps: ['gAddPower'] }] satisfies Visit[];

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const BOARD = '@RIGHT_TOP_ICON_CLICK=758';
+const BOARD = 'icon:THATCHED_BOARD';
 
 export default [
   { name: 'ThatchedBoardPanel', start: 'late', steps: [BOARD] },

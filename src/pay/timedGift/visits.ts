@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const OPEN = '@RIGHT_TOP_ICON_CLICK=729';
+const OPEN = 'icon:LIMITED_TIME_GIFT';
 
 export default [
   { name: 'HeroLimitedTimeGiftView', gm: ['add hero 2002', 'add hero 2005'], steps: [OPEN, '名将礼包'] },

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const REWARD = '@RIGHT_TOP_ICON_CLICK=722';
+const REWARD = 'icon:WARRIORS_REWARD';
 
 export default [
   { name: 'WarriorsRewardTabPanel', steps: [REWARD] },

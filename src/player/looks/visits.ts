@@ -4,7 +4,7 @@ const gm = ['add look 1 3', 'add look 4 3'];
 const tab = (name: string, ...steps: string[]): Visit => ({
   name,
   gm,
-  steps: ['@OPEN_ROLE_CHANGE_HEAD_VIEW', ...steps],
+  steps: ['gGroupPortrait > gBtnChangHead', ...steps],
 });
 
 export default [

@@ -4,12 +4,6 @@ export default [
   { name: 'FightingPowerPanel', steps: ['gGroupFight'] },
   {
     name: 'a rise of power',
-    steps: [
-      '@OPEN_TALENT_PANEL',
-      '厉兵秣马',
-      'gBtnOnce',
-      '@OPEN_FIGHTING_POWER_TIPS={"fValue":1250,"fType":1}',
-      { wait: 300 },
-    ],
+    steps: ['gGroupPortrait > gBtn_tf', '厉兵秣马', 'gBtnOnce', { wait: 300 }],
   },
 ] satisfies Visit[];

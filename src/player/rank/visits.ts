@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const OPEN = '@OPEN_MILITARYRANKSYSTEM_VIEW';
+const OPEN = 'icon:MILITARY_RANK';
 
 export default [
   { name: 'MilitaryRankSystemPanel', steps: [OPEN] },

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const CAMPS = '@OPEN_CAMP_BATTLE_PANEL';
+const CAMPS = 'gBtnGameHall > 阵营战';
 
 export default [
   { name: 'CampBattlePanel', steps: [CAMPS] },

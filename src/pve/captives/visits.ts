@@ -1,7 +1,7 @@
 import type { Visit } from '#test/tour/Visit';
 
 const gm = ['add captive 1009', 'add captive 4005', 'add captive 4014'];
-const CAMP = ['@CITY_MAP_SETTLED', { until: '招降成功率' }, { wait: 600 }];
+const CAMP = [{ until: '招降成功率' }, { wait: 600 }];
 
 export default [
   { name: 'CityHeroCapitalateView', gm, steps: [...CAMP, 'gBtnAdd', 'gBtnAdd'] },

@@ -1,19 +1,31 @@
 import type { Visit } from '#test/tour/Visit';
 
-const FLOOR = '@OPEN_BATTLE_ALL_DIMENSIONS_PANEL=1';
+const FLOOR = 'gBtnGameHall > 征服';
 const CLIMBED = ['pass conquer 114'];
 
 export default [
   { name: 'ConquerMainPanelView', steps: [FLOOR] },
-  { name: 'ConquerBattlePanel', steps: [FLOOR, '@OPEN_CONQUER_BATTLE_VIEW=111'] },
-  { name: 'the team for a stage', steps: [FLOOR, '@OPEN_CONQUER_BATTLE_VIEW=111', 'gBtnEmbattle'] },
+  { name: 'ConquerBattlePanel', steps: [FLOOR, '147,841'] },
+  { name: 'the team for a stage', steps: [FLOOR, '147,841', 'gBtnEmbattle'] },
   { name: 'ConquerFloorAwardPanel', steps: [FLOOR, 'gBtnAwardBrowse'] },
   { name: 'ConquerShopPanel', steps: [FLOOR, 'gBtnShop'] },
   { name: 'no soul weapons', steps: [FLOOR, 'gBtnSoulWeaponBag'] },
-  { name: 'ConquerSelectPanel', gm: CLIMBED, steps: [FLOOR, '@OPEN_SELECT_SOUL_WEAPON_PANEL'] },
+  { name: 'ConquerSelectPanel', gm: CLIMBED, steps: [FLOOR, '320,250'] },
   { name: 'ConquerSelectTip', steps: [{ open: 'ConquerSelectTip', with: 110001 }] },
   { name: 'a conquered floor', start: 'late', steps: [FLOOR] },
-  { name: 'a boss', start: 'late', steps: [FLOOR, '@OPEN_CONQUER_BATTLE_VIEW=145'] },
+  { name: 'a boss', start: 'late', steps: [FLOOR, '147,841'] },
   { name: 'ConquerBagPanel', start: 'late', steps: [FLOOR, 'gBtnSoulWeaponBag'] },
   { name: 'ConquerPassConditionPanel', start: 'late', steps: [FLOOR, 'gBtnPassCondition'] },
+  {
+    name: 'ConquerSuccessView',
+    start: 'late',
+    steps: [
+      FLOOR,
+      '147,841 > gBtnAttack > 一键上阵 > 开战',
+      { until: '跳过' },
+      '跳过',
+      { until: '统计', within: 60_000 },
+      { wait: 1200 },
+    ],
+  },
 ] satisfies Visit[];

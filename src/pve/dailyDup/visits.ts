@@ -1,7 +1,7 @@
 import type { Visit } from '#test/tour/Visit';
 
 export default [
-  { name: 'DailyDupPanel', steps: ['@OPEN_DAILY_DUP'] },
-  { name: 'a dungeon', steps: ['@OPEN_DAILY_DUP=2', 'gBtnChallenge'] },
-  { name: 'the last type', start: 'late', steps: ['@OPEN_DAILY_DUP=5'] },
+  { name: 'DailyDupPanel', steps: ['gBtnGameHall > 日常副本'] },
+  { name: 'a dungeon', steps: ['gBtnGameHall > 日常副本', 'gBtnChallenge'] },
+  { name: 'the last type', start: 'late', steps: ['gBtnGameHall > 日常副本'] },
 ] satisfies Visit[];

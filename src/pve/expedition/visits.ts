@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const LIST = '@OPEN_EXPEDITION_PANEL';
+const LIST = 'building:EXPEDITION';
 
 export default [
   { name: 'ExpeditionPanel', steps: [LIST] },

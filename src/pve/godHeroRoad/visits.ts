@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const ROAD = '@OPEN_GOD_HERO_ROAD_MAIN_PANEL';
+const ROAD = 'gBtnGameHall > 神将之路';
 const start = 'late';
 
 export default [

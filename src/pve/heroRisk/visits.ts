@@ -1,21 +1,23 @@
 import type { Visit } from '#test/tour/Visit';
 
-const RISK = '@OPEN_HERO_RISK_PANEL';
+const RISK = 'gBtnGameHall > 武将历险';
+/** Setting out opens the window. */
+const ON_THE_WAY = [{ clear: true }, RISK] as const;
 const SET_OUT = { start: 'late', gm: ['set risk 2 0'] } as const;
 const UNCOVERED = { start: 'late', gm: ['set risk 2 1'] } as const;
 
 export default [
   { name: 'HeroRiskDispatchPanel', steps: [RISK, 'gBtnOneKey'] },
-  { name: 'HeroRiskPanel', ...SET_OUT, steps: [RISK] },
-  { name: 'HeroRiskBattlePanel', ...SET_OUT, steps: [RISK, 'gImgHead'] },
-  { name: 'HeroRiskQuickBattlePanel', ...SET_OUT, steps: [RISK, 'gBtnAuto'] },
-  { name: 'HeroRiskRankPanel', ...SET_OUT, steps: [RISK, 'gBtnRank'] },
-  { name: 'HeroRiskStageAwardPanel', ...SET_OUT, steps: [RISK, 'gBtnAward'] },
-  { name: 'HeroRiskBuffTips', ...SET_OUT, steps: [RISK, 'gBtnBuff'] },
-  { name: 'HeroRiskPeddlerPanel', ...SET_OUT, steps: [RISK, 'gBtnShopToken'] },
-  { name: 'HeroRiskShopPanel', ...SET_OUT, steps: [RISK, 'gBtnShop'] },
-  { name: 'HeroRiskRecoveryPanel', ...SET_OUT, steps: [RISK, 'gBtnRecovery'] },
-  { name: 'the whole floor', ...UNCOVERED, steps: [RISK] },
-  { name: 'HeroRiskKillGuardPanel', ...UNCOVERED, steps: [RISK, 'gBtnKill'] },
-  { name: 'HeroRiskAccAwardPanel', start: 'late', gm: ['set risk 1 2'], steps: [RISK, '320,330', '确定'] },
+  { name: 'HeroRiskPanel', ...SET_OUT, steps: [...ON_THE_WAY] },
+  { name: 'HeroRiskBattlePanel', ...SET_OUT, steps: [...ON_THE_WAY, 'gImgHead'] },
+  { name: 'HeroRiskQuickBattlePanel', ...SET_OUT, steps: [...ON_THE_WAY, 'gBtnAuto'] },
+  { name: 'HeroRiskRankPanel', ...SET_OUT, steps: [...ON_THE_WAY, 'gBtnRank'] },
+  { name: 'HeroRiskStageAwardPanel', ...SET_OUT, steps: [...ON_THE_WAY, 'gBtnAward'] },
+  { name: 'HeroRiskBuffTips', ...SET_OUT, steps: [...ON_THE_WAY, 'gBtnBuff'] },
+  { name: 'HeroRiskPeddlerPanel', ...SET_OUT, steps: [...ON_THE_WAY, 'gBtnShopToken'] },
+  { name: 'HeroRiskShopPanel', ...SET_OUT, steps: [...ON_THE_WAY, 'gBtnShop'] },
+  { name: 'HeroRiskRecoveryPanel', ...SET_OUT, steps: [...ON_THE_WAY, 'gBtnRecovery'] },
+  { name: 'the whole floor', ...UNCOVERED, steps: [...ON_THE_WAY] },
+  { name: 'HeroRiskKillGuardPanel', ...UNCOVERED, steps: [...ON_THE_WAY, 'gBtnKill'] },
+  { name: 'HeroRiskAccAwardPanel', start: 'late', gm: ['set risk 1 2'], steps: [...ON_THE_WAY, '320,330', '确定'] },
 ] satisfies Visit[];

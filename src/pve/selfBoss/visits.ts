@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const BOSSES = '@OPEN_SELF_BOSS_PANEL';
+const BOSSES = 'gBtnGameHall > 个人首领';
 
 export default [
   { name: 'SelfBossView', steps: [BOSSES] },

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const FIRST_BATTLE = '@ATTACK_CITY={"embattleId":1,"cityId":101}';
+const FIRST_BATTLE = 'gBtnRegion > gBtnAttack > gBtnAttack';
 
 export default [
   { name: 'DialogView', steps: [FIRST_BATTLE, { until: '快快退去！', within: 20_000 }] },

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const TOWER = '@OPEN_THOUSAND_FLOORS_TOWER_PANEL';
+const TOWER = 'gBtnGameHall > 千层塔';
 
 export default [
   { name: 'ThousandFloorsTowerPanel', steps: [TOWER] },

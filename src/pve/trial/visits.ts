@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const TRIAL = '@OPEN_HERO_TRIAL_PANEL';
+const TRIAL = 'gBtnGameHall > 武将试炼';
 const FLOOR = '320,700';
 const WORN = { start: 'late', gm: ['wound trial'] } as const;
 
@@ -12,7 +12,7 @@ export default [
   {
     name: 'TrialSelectHeroPanel',
     ...WORN,
-    steps: [TRIAL, 'gBtnEmbattle', '@OPEN_TRIAL_SELECT_HERO_PANEL={"heroId":0,"embattleId":6}'],
+    steps: [TRIAL, 'gBtnEmbattle', '500,370', '500,370'],
   },
   { name: 'HeroTrialSweepPanel', start: 'late', gm: ['set trial 1'], steps: [TRIAL, 'gBtnSweep'] },
   { name: 'TrialBuffSelectPanel', gm: ['offer trial'], steps: [TRIAL] },
@@ -25,7 +25,7 @@ export default [
     gm: ['set trial 2'],
     steps: [
       TRIAL,
-      '@SHOW_TRIAL_FLOOR_VIEW=2',
+      '320,768',
       '布阵',
       '一键上阵',
       '开战',

@@ -1,11 +1,11 @@
 import type { Visit } from '#test/tour/Visit';
 
-const ARENA = '@OPEN_ARENA_PANEL';
+const ARENA = 'building:ARENA > cell:1';
 const TO_THE_END = [{ until: '跳过' }, '跳过', { until: '统计' }, { wait: 1200 }] as const;
 const attacked = ['arena attack', 'arena attack'];
 
 export default [
-  { name: 'ArenaTabView', steps: ['@OPEN_ARENA_ENTRANCE_PANEL', '300,240', { wait: 500 }] },
+  { name: 'ArenaTabView', steps: [ARENA, { wait: 500 }] },
   { name: 'ReachRewardTabView', steps: [ARENA, '达标奖励'] },
   { name: 'RankRewardTabView', steps: [ARENA, '排名奖励', '赛季'] },
   { name: 'an empty log', steps: [ARENA, '战报'] },

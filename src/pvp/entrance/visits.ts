@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
 export default [
-  { name: 'ArenaEntrancePanel', steps: ['@OPEN_ARENA_ENTRANCE_PANEL'] },
-  { name: 'all closed', start: 'new', steps: ['@OPEN_ARENA_ENTRANCE_PANEL'] },
+  { name: 'ArenaEntrancePanel', steps: ['building:ARENA'] },
+  { name: 'all closed', start: 'new', steps: ['building:ARENA'] },
 ] satisfies Visit[];

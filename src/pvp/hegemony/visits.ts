@@ -1,12 +1,12 @@
 import type { Visit } from '#test/tour/Visit';
 
-const MAIN = '@OPEN_HEGEMONY_PANEL';
+const MAIN = 'building:ARENA > cell:2';
 const start = 'late';
 const ready = ['hegemony teams', 'hegemony attack', 'hegemony attack 150'];
 const TO_THE_END = [{ until: '跳过' }, '跳过', { until: '第3场' }, { wait: 2500 }] as const;
 
 export default [
-  { name: 'the entrance', start, steps: ['@OPEN_ARENA_ENTRANCE_PANEL'] },
+  { name: 'the entrance', start, steps: ['building:ARENA'] },
   { name: 'HegemonyPanel', start, steps: [MAIN, { wait: 500 }] },
   { name: 'HegemonyPlayerInfoPanel', start, steps: [MAIN, '300,310', { until: '第3队' }] },
   { name: 'HegemonyRankRewardPanel', start, steps: [MAIN, 'gBtnAward'] },

@@ -1,10 +1,19 @@
 import type { Visit } from '#test/tour/Visit';
 
 export default [
-  { name: 'ArenaCoinBuyView', steps: ['@OPEN_ARENA_COIN_BUY_VIEW'] },
+  { name: 'ArenaCoinBuyView', steps: ['building:ARENA > cell:1 > gBtnBuy'] },
   {
     name: 'FightDrawLotteryPanel',
-    gm: ['offer draw'],
-    steps: ['@OPEN_FIGHT_DRAW_LOTTERY_PANEL', 'gCard0', { wait: 700 }],
+    start: 'late',
+    steps: [
+      'building:ARENA > cell:1 > gBtnFight > gBtnOneKey > gBtnBattle',
+      { until: '跳过' },
+      '跳过',
+      { until: '统计' },
+      { wait: 1200 },
+      '确定',
+      'gCard0',
+      { wait: 700 },
+    ],
   },
 ] satisfies Visit[];

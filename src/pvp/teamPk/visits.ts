@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const MAIN = '@OPEN_TEAM_PK_PANEL';
+const MAIN = 'building:ARENA > cell:3';
 const HALL = [MAIN, 'gBtnBattle'] as const;
 const TO_THE_END = [{ until: '跳过' }, '跳过', { until: '第3场' }, { wait: 1200 }] as const;
 const alone = { start: 'late' } as const;
@@ -8,7 +8,7 @@ const forming = { start: 'late', gm: ['set team 1'] } as const;
 const fighting = { start: 'late', gm: ['set team 2', 'team attack 1', 'team attack 30'] } as const;
 
 export default [
-  { name: 'the entrance', ...fighting, steps: ['@OPEN_ARENA_ENTRANCE_PANEL'] },
+  { name: 'the entrance', ...fighting, steps: ['building:ARENA'] },
   { name: 'TeamPKPanel', ...fighting, steps: [MAIN] },
   { name: 'TeamPKTeamInfoPanel', ...fighting, steps: [MAIN, '200,400'] },
   { name: 'TeamPKTeamOrderPanel', ...fighting, steps: [MAIN, 'gBtnSetting', 'gBtnChange1'] },

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const OPEN = '@OPEN_TOTAL_WAR_PANEL';
+const OPEN = 'building:ARENA > cell:4';
 const times = (count: number, line: string) => Array.from({ length: count }, () => line);
 
 const early = { start: 'late', gm: ['totalwar score 790', 'totalwar attack'] } as const;
@@ -15,16 +15,11 @@ export default [
   { name: 'TotalWarGradePanel', ...early, steps: [OPEN, '474,385'] },
   { name: 'TotalWarDeployTeamPanel', ...early, steps: [OPEN, 'gBtnEmbattle'] },
   { name: 'TotalWarBattleListPanel', ...early, steps: [OPEN, 'gBtnEmbattle', '布阵', '一键上阵'] },
-  { name: 'TotalWarMatchingPlayerPanel', ...early, steps: [OPEN, '@OPEN_TOTAL_WAR_MATCHING_PANEL'] },
+  { name: 'TotalWarMatchingPlayerPanel', ...early, steps: [OPEN, 'gBtnBattle'] },
   { name: 'TotalWarLogPanel', ...early, steps: [OPEN, 'gBtnRecord'] },
   { name: 'TotalWarAwardPanel', ...early, steps: [OPEN, 'gBtnAward'] },
   { name: 'TotalWarGradeAwardTabView', ...early, steps: [OPEN, 'gBtnAward', '段位奖励'] },
   { name: 'TotalWarTopRankAwardTabView', ...early, steps: [OPEN, 'gBtnAward', '巅峰奖励'] },
-  {
-    name: 'TotalWarGradeChangePanel',
-    ...early,
-    steps: ['@OPEN_TOTAL_WAR_GRADE_CHANGE_PANEL={"oldScore":590,"score":610}'],
-  },
   { name: 'before the knockout', ...early, steps: [OPEN, '巅峰对决'] },
   { name: 'TotalWarChallengePanel', start: 'late', gm: ['totalwar score 790'], steps: [OPEN, ...MATCH] },
   {
@@ -33,7 +28,8 @@ export default [
     steps: [OPEN, ...MATCH, { wait: 11000 }, '更换对手', { until: '获胜积分' }],
   },
   {
-    name: 'FightTotalWarChallengeResultView',
+    // The result comes before it.
+    name: 'TotalWarGradeChangePanel',
     start: 'late',
     gm: ['totalwar score 799'],
     steps: [
@@ -50,7 +46,16 @@ export default [
         '保存',
         'gBtnClose',
       ],
-      ...[...MATCH, 'gBtnFight', { wait: 6000 }, '跳过', { until: '当前段位', within: 120000 }, { wait: 2500 }],
+      ...[
+        ...MATCH,
+        'gBtnFight',
+        { wait: 6000 },
+        '跳过',
+        { until: '当前段位', within: 120000 },
+        { wait: 2500 },
+        '确定',
+        { wait: 800 },
+      ],
     ],
   },
   { name: 'the shop', ...early, steps: [OPEN, 'gBtnShop'] },

@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const world = '@OPEN_CHAT_PANEL';
+const world = 'gImgChatPlate';
 
 export default [
   { name: 'ChatPanel', steps: ['gImgChatPlate'] },

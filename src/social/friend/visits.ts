@@ -1,7 +1,7 @@
 import type { Visit } from '#test/tour/Visit';
 
 const gm = ['add request 3', 'add request 12', 'add whisper 15', 'add whisper 15', 'add whisper 9'];
-const FRIENDS = '@OPEN_FRIEND_VIEW';
+const FRIENDS = 'icon:FRIEND_ICON';
 
 export default [
   { name: 'FriendPanel', gm, steps: [FRIENDS, { wait: 900 }, '400,380'] },
@@ -10,14 +10,14 @@ export default [
   {
     name: 'FriendBlackListPanel',
     gm,
-    steps: ['@SEND_BLACKLIST_ADD="4295057298"', FRIENDS, 'gBtnBlackList', { wait: 3000 }],
+    steps: [FRIENDS, 'gBtnBlackList', { wait: 3000 }],
   },
-  { name: 'FriendChatTabView', gm, steps: ['@OPEN_FRIEND_VIEW=1', { wait: 900 }] },
+  { name: 'FriendChatTabView', gm, steps: ['icon:FRIEND_ICON > 消息', { wait: 900 }] },
   {
     name: 'FriendPrivateChatFrame',
     gm,
     steps: [
-      '@OPEN_FRIEND_VIEW=1',
+      'icon:FRIEND_ICON > 消息',
       { wait: 900 },
       'gBtnOpen',
       { wait: 600 },
@@ -25,5 +25,5 @@ export default [
       'gBtnSend',
     ],
   },
-  { name: 'no conversations', start: 'late', steps: ['@OPEN_FRIEND_VIEW=1'] },
+  { name: 'no conversations', start: 'late', steps: ['icon:FRIEND_ICON > 消息'] },
 ] satisfies Visit[];

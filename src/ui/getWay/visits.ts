@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
 export default [
-  { name: 'GoodsGetWay', steps: ['@TIPS_GOODS_GET_WAY={"id":110041}'] },
-  { name: 'ItemNotEnoughShowPanel', steps: ['@OPEN_ITEM_NOT_ENOUGH_PANEL=110041'] },
+  { name: 'GoodsGetWay', steps: ['gGroupPortrait > gBtn_all > 武将经验'] },
+  { name: 'ItemNotEnoughShowPanel', steps: ['icon:ACTIVITY_ICON > 天机占卜 > gBtnDivine'] },
 ] satisfies Visit[];

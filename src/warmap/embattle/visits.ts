@@ -1,16 +1,17 @@
 import type { Visit } from '#test/tour/Visit';
+import { toTile } from '#test/tour/ways';
 
-const army = (id: number) => `@OPEN_MAP_EMBATTLE_PANEL=${id}`;
-const MONSTER = ['@ENTER_WARFARE_MAP={"pos":{"x":122,"y":161},"showMenu":true}', 'gBtnAttack'];
-const FIRST_PLACE = '500,370';
+const WALL = 'building:WALL > gBtnOther > gBtnEmbattle';
+const MONSTER = [...toTile(122, 161), 'gBtnAttack'];
+/** A tap sends off who stands there, the next one calls another. */
+const FIRST_PLACE = '500,370 > 500,370';
 const SETTLED = { wait: 500 };
 
 export default [
-  { name: 'MapEmbattlePanel', steps: [army(1), SETTLED] },
-  { name: 'the wall', steps: [army(101), SETTLED] },
-  { name: 'MapEmbattleDistributeSoldierView', steps: [army(1), 'gBtnDistribute', SETTLED] },
-  { name: 'MapHeroSelectPanel', steps: [army(3), FIRST_PLACE] },
-  { name: 'a filter', steps: [army(3), FIRST_PLACE, '全部品质'] },
-  { name: 'tiredness', steps: [army(1), 'gBtnTired'] },
+  { name: 'MapEmbattlePanel', steps: [WALL, SETTLED] },
+  { name: 'MapEmbattleDistributeSoldierView', steps: [WALL, 'gBtnDistribute', SETTLED] },
+  { name: 'tiredness', steps: [WALL, 'gBtnTired'] },
+  { name: 'MapHeroSelectPanel', steps: [WALL, FIRST_PLACE] },
+  { name: 'a filter', gm: ['add gold 1'], steps: [{ clear: true }, WALL, FIRST_PLACE, '全部品质'] },
   { name: 'with a target', start: 'late', steps: [...MONSTER, SETTLED] },
 ] satisfies Visit[];

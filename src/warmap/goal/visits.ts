@@ -13,7 +13,10 @@ export default [
     start: 'late',
     gm: ['world goal 3', 'set level 50'],
     steps: [
-      '@SEND_WORLDGOAL_BOSS_BATTLE=1',
+      ...ENTER,
+      { clear: true },
+      BANNER,
+      'gBtnGo > gBtnOneKey > gBtnBattle',
       { until: '跳过' },
       { wait: 3000 },
       '跳过',

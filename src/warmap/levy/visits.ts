@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const OPEN = '@OPEN_LEVY_PANEL={"posX":85,"posY":155}';
+const OPEN = 'gBtnCountryLevy > gBtnLevy';
 
 export default [
   { name: 'MapLevyPanel', steps: [OPEN, { until: '剩余征收次数' }] },

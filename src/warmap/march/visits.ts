@@ -1,8 +1,8 @@
 import type { Visit } from '#test/tour/Visit';
+import { lookAtTile, toTile } from '#test/tour/ways';
 
-const ENTER = ['gBtnWarMap', { wait: 2500 }];
-const sendTo = (posX: number, posY: number) => `@MAP_START_ATTACK=${JSON.stringify({ embattleId: 1, posX, posY })}`;
-const SET_OUT = [...ENTER, sendTo(125, 165), { until: '正在前往目标' }, { wait: 3000 }];
+const MONSTER = [...toTile(122, 161), 'gBtnAttack', { wait: 500 }, 'gBtnExpedition'];
+const SET_OUT = [...MONSTER, { until: '正在前往目标' }, { wait: 1500 }];
 
 // An army sets out only once, so each visit has commands of its own, and with them its own client.
 export default [
@@ -12,11 +12,18 @@ export default [
   {
     name: 'gathering',
     gm: ['add gold 2'],
-    steps: [...ENTER, sendTo(119, 158), { until: '采集中', within: 40_000 }, { wait: 3000 }],
+    steps: [
+      ...toTile(119, 158),
+      '进攻',
+      { wait: 500 },
+      'gBtnExpedition',
+      { until: '采集中', within: 40_000 },
+      { wait: 3000 },
+    ],
   },
   {
     name: 'MapOtherMarchInfoView',
     gm: ['rival march', 'rival march', 'rival march'],
-    steps: [...ENTER, '@MAP_MOVE_TO_POINT={"pos":{"x":121,"y":156},"selectGrid":false}', 'gArmyBody'],
+    steps: [...lookAtTile(121, 156), 'gArmyBody'],
   },
 ] satisfies Visit[];

@@ -1,17 +1,17 @@
 import type { Visit } from '#test/tour/Visit';
 
 const gm = ['add reports'];
-const tab = (index: number) => `@SHOW_MAIL_PANEL=${index}`;
+const tab = (name: string) => `gBtnMail > ${name}`;
 // On their title bands, where no link lies.
 const [FIRST_ROW, SECOND_ROW] = ['320,210', '320,350'];
 
 export default [
-  { name: 'rows of monsters', gm, steps: [tab(1), { wait: 400 }] },
-  { name: 'rows of fights', gm, steps: [tab(3), { wait: 400 }] },
-  { name: 'FightMonsterDetailView', gm, steps: [tab(1), { wait: 400 }, FIRST_ROW] },
-  { name: 'MapFieldBossReportPanel', gm, steps: [tab(1), { wait: 400 }, SECOND_ROW] },
-  { name: 'FightCollectDetailView', gm, steps: [tab(2), { wait: 400 }, FIRST_ROW] },
-  { name: 'MapFightDetailsPanel', gm, steps: [tab(3), { wait: 400 }, FIRST_ROW] },
-  { name: 'FightCountryDetailsPanel', gm, steps: [tab(3), { wait: 400 }, SECOND_ROW] },
-  { name: 'BattleLogShareView', gm, steps: [tab(3), { wait: 400 }, FIRST_ROW, 'gGroupShare'] },
+  { name: 'rows of monsters', gm, steps: [tab('讨伐'), { wait: 400 }] },
+  { name: 'rows of fights', gm, steps: [tab('战斗'), { wait: 400 }] },
+  { name: 'FightMonsterDetailView', gm, steps: [tab('讨伐'), { wait: 400 }, FIRST_ROW] },
+  { name: 'MapFieldBossReportPanel', gm, steps: [tab('讨伐'), { wait: 400 }, SECOND_ROW] },
+  { name: 'FightCollectDetailView', gm, steps: [tab('采集'), { wait: 400 }, FIRST_ROW] },
+  { name: 'MapFightDetailsPanel', gm, steps: [tab('战斗'), { wait: 400 }, FIRST_ROW] },
+  { name: 'FightCountryDetailsPanel', gm, steps: [tab('战斗'), { wait: 400 }, SECOND_ROW] },
+  { name: 'BattleLogShareView', gm, steps: [tab('战斗'), { wait: 400 }, FIRST_ROW, 'gGroupShare'] },
 ] satisfies Visit[];

@@ -1,11 +1,11 @@
 import type { Visit } from '#test/tour/Visit';
 
 const AT_WAR = { start: 'late', gm: ['royal battle'] } as const;
-const LOBBY = '@OPEN_ROYAL_BATTLE_PANEL';
+const LOBBY = 'gBtnGameHall > 限时玩法 > 皇城战';
 
 export default [
-  { name: 'RoyalBattleMainView', ...AT_WAR, steps: ['@OPEN_ROYAL_FIGHT_PANEL'] },
-  { name: 'ReachAwardPanel', ...AT_WAR, steps: ['@OPEN_ROYAL_FIGHT_PANEL', 'gBtnReachAward'] },
+  { name: 'RoyalBattleMainView', ...AT_WAR, steps: ['icon:ROYAL_BATTLE'] },
+  { name: 'ReachAwardPanel', ...AT_WAR, steps: ['icon:ROYAL_BATTLE', 'gBtnReachAward'] },
   { name: 'RoyalBattlePanel', ...AT_WAR, steps: [LOBBY] },
   { name: 'RoyalDayAwardPanel', ...AT_WAR, steps: [LOBBY, 'gBtnAward'] },
   { name: 'RoyalBattleRankPanel', ...AT_WAR, steps: [LOBBY, 'gBtnRank'] },

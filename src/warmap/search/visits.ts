@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const OPEN = ['@MOVE_AND_OPEN_SEARCH_POINT_RES_PANEL', { until: '扫荡一次' }, { wait: 1500 }];
+const OPEN = ['gBtnWarMap', { wait: 2500 }, 'gBtnSearch', { until: '扫荡一次' }, { wait: 1500 }];
 
 export default [
   { name: 'SearchPointResPanel', steps: OPEN },

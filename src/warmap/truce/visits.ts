@@ -1,3 +1,5 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [{ name: 'MapTruceTokenPanel', steps: ['@OPEN_MAP_TRUCE_TOKEN_PANEL'] }] satisfies Visit[];
+export default [
+  { name: 'MapTruceTokenPanel', gm: ['rival attack'], steps: ['gBtnMapWarning', 'gBtnTruce'] },
+] satisfies Visit[];

@@ -3,9 +3,9 @@ import type { Visit } from '#test/tour/Visit';
 const start = 'late';
 const gm = ['join contest', 'contest battle'];
 /** The camera comes to rest on the first army, which stands at the besieged city. */
-const MAP = ['@SHOW_ZHENGBA', { wait: 3000 }];
+const MAP = ['争鼎', { wait: 3000 }];
 const RING = [...MAP, '320,568'];
-const LOG = [...MAP, { wait: 11000 }, '@OPEN_ZHENGBA_BATTLE_CITY_INFO_PANEL=20107', 'gBtnLog'];
+const LOG = [...MAP, { wait: 11000 }, '320,568', '战况', 'gBtnLog'];
 
 export default [
   { name: 'ZhengbaCityBattleBuildingHeadItem', start, gm, steps: MAP },

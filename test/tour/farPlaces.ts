@@ -1,0 +1,176 @@
+// Ways to what no single tap reaches: lists and scenes have to be drawn, groups and drawers to be opened.
+import { MainCityMapId } from '#core/const/MainCityMapId';
+import { SystemIconID } from '#core/const/SystemIconID';
+import type { DisplayObject, Point } from '#engine/display/DisplayObject';
+import { Engine } from '#engine/Engine';
+import { Scroller } from '#engine/list/Scroller';
+import { ActivityClassifyIcon } from '#maincity/iconBar/ActivityClassifyIcon';
+import { BaseIcon } from '#maincity/iconBar/BaseIcon';
+import { BottomIconBarView } from '#maincity/iconBar/BottomIconBarView';
+import { middleOf as middleOfSite } from '#maincity/map/CitySites';
+import { MainCityMap } from '#maincity/map/MainCityMap';
+import { isCamera, isInSight, isReached, middleOf, objectAt, shown } from './screen';
+
+/** What the player does with his finger. */
+export interface Finger {
+  tap(point: Point): Promise<void>;
+  /** Draws, and rests before it lets go, so that nothing glides on. */
+  draw(from: Point, to: Point): Promise<void>;
+  wait(milliseconds: number): Promise<void>;
+}
+
+/** Milliseconds in which a drawer has slid in. */
+const SLIDING = 500;
+/** Of a list's window, so that nothing is skipped. */
+const PART_OF_A_PAGE = 0.6;
+const MOST_PAGES = 40;
+/** Pixels aside of the point at which a finger would like to take hold. */
+const GRIPS = [0, 15, -15, 30, -30];
+/** What the HUD takes of each edge. */
+const HUD = { left: 110, right: 110, top: 190, bottom: 290 };
+/** The longest draw of a scene along either axis, in pixels. */
+const DRAW = 350;
+/** The ids of buildings that produce begin with their kind, in thousands. */
+const KIND = 1000;
+
+const parse = (place: string) => /^(icon|building|plot|cell):(\w+)$/.exec(place);
+
+export const isFar = (place: string): boolean => parse(place) !== null;
+
+/** Where a finger reaches the icon or building now. */
+export function farPoint(place: string): Point | null {
+  const [, kind, name] = parse(place) ?? [];
+  if (kind === 'cell') {
+    const cell = shown().findLast((object) => 'data' in object && standsFor(object.data, Number(name)));
+    return cell && isReached(cell, shown()) ? middleOf(cell) : null;
+  }
+  if (kind === 'building' || kind === 'plot') {
+    const point = pointOfSite(kind, name);
+    return point && isFree(point) ? point : null;
+  }
+  const picture = iconOf(numberOf(SystemIconID, name))?.gImage;
+  return picture && shown().includes(picture) && isReached(picture, shown()) ? middleOf(picture) : null;
+}
+
+/** Brings an icon, a building, or what stands further down in a list, into reach. */
+export async function seek(place: string, finger: Finger): Promise<void> {
+  const [, kind, name] = parse(place) ?? [];
+  if (kind === 'icon') await seekIcon(numberOf(SystemIconID, name), finger);
+  else if (kind === 'building' || kind === 'plot') await seekSite(() => pointOfSite(kind, name), finger);
+  else await seekInLists(() => farOrNear(place), finger);
+}
+
+const farOrNear = (place: string) => (isFar(place) ? farPoint(place) : objectAt(place));
+
+/** What lists hold are ids, or records of which some look theirs up. */
+function standsFor(data: unknown, id: number): boolean {
+  return (
+    data === id ||
+    (Object(data) === data && ['tid', 'heroId', 'id'].some((key) => Reflect.get(Object(data), key) === id))
+  );
+}
+
+function numberOf(names: object, name: string): number {
+  const id = Number(Reflect.get(names, name) ?? name);
+  if (Number.isNaN(id)) throw new Error(`nothing is called ${name}`);
+  return id;
+}
+
+function iconOf(id: number): BaseIcon | undefined {
+  return all().find((object): object is BaseIcon => object instanceof BaseIcon && object.systemId === id);
+}
+
+async function seekIcon(id: number, finger: Finger): Promise<void> {
+  const icon = iconOf(id);
+  if (!icon) return;
+  for (let holder = icon.parent; holder; holder = holder.parent) {
+    if (holder instanceof BottomIconBarView && !holder.visible) await tapPart('gBtnMoreControl', finger);
+    if (!(holder instanceof ActivityClassifyIcon) || holder.isOpen) continue;
+    await scrollInto(holder.gImage, finger);
+    await finger.tap(middleOf(holder.gImage));
+    await finger.wait(SLIDING);
+    return;
+  }
+  await scrollInto(icon.gImage, finger);
+}
+
+function pointOfSite(kind: 'building' | 'plot', name: string): Point | null {
+  const map = shown().find((object): object is MainCityMap => object instanceof MainCityMap);
+  const id = numberOf(MainCityMapId, name);
+  // Those that produce are called by their kind, of which there may be several.
+  const isIt = (row: { id: number }) => row.id === id || (id >= KIND && row.id > id && row.id < id + KIND);
+  const site = kind === 'plot' ? map?.sites.ofPlot(id) : map?.sites.all.find(({ row }) => isIt(row));
+  return map && site ? map.toGlobal(middleOfSite(site)) : null;
+}
+
+function isFree({ x, y }: Point): boolean {
+  const { stageWidth, stageHeight } = Engine.getInstance().stage;
+  const { left, right, top, bottom } = HUD;
+  return x > left && x < stageWidth - right && y > top && y < stageHeight - bottom;
+}
+
+async function seekSite(find: () => Point | null, finger: Finger): Promise<void> {
+  const { stageWidth, stageHeight } = Engine.getInstance().stage;
+  const middle = { x: stageWidth / 2, y: stageHeight / 2 };
+  const within = (way: number, most: number) => Math.max(-most, Math.min(most, way));
+  for (let draws = 0, at = find(); at && !isFree(at) && draws < MOST_PAGES; draws++) {
+    const step = { x: within(middle.x - at.x, DRAW), y: within(middle.y - at.y, DRAW) };
+    // Icons lie over the city here and there.
+    const starts = GRIPS.map((aside) => ({ x: middle.x - step.x / 2, y: middle.y - step.y / 2 + 4 * aside }));
+    const from = starts.find(({ x, y }) => isCamera(Engine.getInstance().touch.findTarget(x, y)));
+    if (!from) return;
+    await finger.draw(from, { x: from.x + step.x, y: from.y + step.y });
+    at = find();
+  }
+}
+
+async function tapPart(part: string, finger: Finger): Promise<void> {
+  const object = objectAt(part);
+  if (object) await finger.tap(middleOf(object));
+  await finger.wait(SLIDING);
+}
+
+/** Scrolls the list that holds the object until it is in sight. */
+async function scrollInto(object: DisplayObject, finger: Finger): Promise<void> {
+  for (let holder = object.parent; holder; holder = holder.parent) {
+    if (!(holder instanceof Scroller)) continue;
+    for (let pages = 0; pages < MOST_PAGES && !isInSight(object, middleOf(object)); pages++) {
+      const { x, y } = holder.toLocal(middleOf(object));
+      if (!(await turnPage(holder, x < 0 || y < 0 ? -1 : 1, finger, object))) break;
+    }
+  }
+}
+
+/** Looks through the lists on the screen, since rows out of sight may not have been made yet. */
+async function seekInLists(find: () => unknown, finger: Finger): Promise<void> {
+  for (const list of shown()
+    .filter((object): object is Scroller => object instanceof Scroller)
+    .reverse()) {
+    for (const way of [1, -1]) {
+      for (let pages = 0; pages < MOST_PAGES; pages++) {
+        if (find()) return;
+        if (!(await turnPage(list, way, finger))) break;
+      }
+    }
+  }
+}
+
+/** False at the end. */
+async function turnPage(list: Scroller, way: number, finger: Finger, beside?: DisplayObject): Promise<boolean> {
+  const { scrollH, scrollV, width, height, contentSize } = list;
+  const isAcross = contentSize.width - width > contentSize.height - height;
+  const { x, y } = middleOf(list);
+  const half = (way * PART_OF_A_PAGE * (isAcross ? width : height)) / 2;
+  // Where a list is wider than its rows, only these can be drawn; and there may be gaps between them.
+  const column = beside ? middleOf(beside).x : x;
+  const starts = GRIPS.map((aside) => (isAcross ? { x: x + half, y: y + aside } : { x: column, y: y + half + aside }));
+  const from = starts.find((point) => list.contains(Engine.getInstance().touch.findTarget(point.x, point.y)));
+  if (!from) return false;
+  await finger.draw(from, isAcross ? { x: from.x - 2 * half, y: from.y } : { x: from.x, y: from.y - 2 * half });
+  return Math.abs(list.scrollH - scrollH) + Math.abs(list.scrollV - scrollV) > 1;
+}
+
+/** Also what is hidden. */
+function all(object: DisplayObject = Engine.getInstance().stage): DisplayObject[] {
+  return [object, ...object.children.flatMap(all)];
+}

@@ -1,0 +1,15 @@
+import type { Step } from './Visit';
+
+/** From the city to a tile of the world map, whose menu is open then. */
+export const toTile = (x: number, y: number): Step[] => [...lookAtTile(x, y), '320,530', { wait: 500 }];
+
+/** The tile comes to lie in the middle of the screen. */
+export const lookAtTile = (x: number, y: number): Step[] => [
+  'gBtnWarMap',
+  { wait: 2500 },
+  'gBtnGo',
+  { type: `${x}`, into: 'gStepperX' },
+  { type: `${y}`, into: 'gStepperY' },
+  'gBtnGoThere',
+  { wait: 2500 },
+];
