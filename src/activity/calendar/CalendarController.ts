@@ -6,9 +6,7 @@ import { attempt } from '#core/wire/Attempt';
 import { Clock } from '#engine/time/Clock';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
-import { whenCalm } from '#guide/tutorial/popUps';
-import { isFighting } from '#guide/tutorial/screen';
-import { tutorial } from '#guide/tutorial/tutorial';
+import { whenFree } from '#guide/tutorial/popUps';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -54,10 +52,9 @@ export class CalendarController extends Controller {
 
   private showAward(): void {
     const isOpen = SystemOpenManager.getInstance().isSystempOpen(SystemIconID.CALENDAR);
-    if (!isOpen || calendar().state !== CalendarState.WAITING) this.offerLater(OFFER_DELAY.afterStart);
     // A connection that comes back starts the game again, perhaps in the middle of a battle.
-    else if (isFighting() || tutorial.isStageRunning()) whenCalm(this.openAward);
-    else this.openAward();
+    if (isOpen && calendar().state === CalendarState.WAITING) whenFree(this.openAward);
+    else this.offerLater(OFFER_DELAY.afterStart);
   }
 
   private readonly openAward = (): void => {

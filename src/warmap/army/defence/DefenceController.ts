@@ -1,6 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { escapeMarkup } from '#engine/text/markup';
+import { whenFree } from '#guide/tutorial/popUps';
 import { PropVo } from '#items/prop/PropVo';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { tell } from '../tell';
@@ -94,6 +95,6 @@ export class DefenceController extends Controller {
       item.count += count;
       items.set(tid, item);
     }
-    this.dispatcherEvent(EventName.OPEN_MAP_ATTACKED_COMPENSATE_VIEW, [...items.values()]);
+    whenFree(() => this.dispatcherEvent(EventName.OPEN_MAP_ATTACKED_COMPENSATE_VIEW, [...items.values()]));
   }
 }
