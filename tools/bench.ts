@@ -1,10 +1,12 @@
 // npm run bench [-- NAME... --profile]: runs the measurements of test/bench in Chromium, its processor slowed to a phone's.
 import { spawnSync } from 'node:child_process';
-import { readFileSync } from 'node:fs';
+import { readFileSync, rmSync } from 'node:fs';
+import { resolve } from 'node:path';
 import type { JSHandle, Page } from 'playwright-core';
 import { STARTS } from '#sandbox/Account';
 import { openSandbox } from '#sandbox/openSandbox';
 import { Player } from '#test/e2e/Player';
+import { bundleForBench } from './benchBundle';
 import { complaints, openBrowser } from './browser';
 import { sources } from './files';
 import { startProfile } from './profile';
@@ -16,14 +18,17 @@ const DESIGN = { width: 640, height: 1136 };
 const SMALL = { width: 320, height: 568 };
 
 /**
- * A file of test/bench: what it measures, and how much each figure may be at most; others are only told. It has an empty stage; one that
- * exports `atLogin` has the whole client instead, whose player taps on start as soon as `measure` runs; with
- * `asMaster` he may send GM commands, and `start` says where he is in the game.
+ * A file of test/bench: what it measures, and how much each figure may be at most; others are only told. It has an
+ * empty stage; one that exports `atLogin` has the whole client instead, whose player taps on start as soon as `measure`
+ * runs; with `asMaster` he may send GM commands, and `start` says where he is in the game.
  */
 interface Bench {
   limits: Record<string, number>;
   measure(): Promise<Record<string, number>> | Record<string, number>;
 }
+
+const ENGINE = 'src/engine/Engine.ts';
+const FEATURES = 'src/boot/start/features.ts';
 
 const profiles = process.argv.includes('--profile');
 const chosen = process.argv.slice(2).filter((word) => word !== '--profile');
@@ -32,7 +37,10 @@ const files = sources(['test/bench']).filter(
 );
 // The build weighs what a player waits for before the first screen.
 let tooSlow = chosen.length ? 0 : (spawnSync('npm', ['run', '--silent', 'build'], { stdio: 'inherit' }).status ?? 1);
-const sandbox = await openSandbox();
+const folder = resolve(`.build/bench-${process.pid}`);
+process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
+await bundleForBench(folder, [ENGINE, FEATURES, ...files]);
+const sandbox = await openSandbox({ built: true, folder });
 const browser = await openBrowser();
 for (const file of files) {
   const atLogin = readFileSync(file, 'utf8').includes('export const atLogin');
@@ -77,8 +85,8 @@ async function openLogin(page: Page, file: string): Promise<JSHandle<Bench>> {
   await page.goto(sandbox.address);
   await playerOf(page).tap('同意');
   await playerOf(page).tap('gBtnClose');
-  // Here the features are hundreds of files, and on a phone one, which comes while the player reads the notice.
-  await load(page, 'src/boot/start/features.ts');
+  // They come while the player reads the notice.
+  await load(page, FEATURES);
   return load(page, file);
 }
 
@@ -91,9 +99,13 @@ async function rehearse(file: string): Promise<void> {
 }
 
 function playerOf(page: Page): Player {
-  return new Player(page, '/src/engine/Engine.ts');
+  return new Player(page, addressOf(ENGINE));
 }
 
 function load(page: Page, file: string): Promise<JSHandle<Bench>> {
-  return page.evaluateHandle((path): Promise<Bench> => import(/* @vite-ignore */ path), `/${file}`);
+  return page.evaluateHandle((path): Promise<Bench> => import(path), addressOf(file));
+}
+
+function addressOf(file: string): string {
+  return `/${file.replace(/\.ts$/, '.js')}`;
 }

@@ -1,6 +1,6 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename, dirname, join, resolve } from 'node:path';
-import type { Plugin } from 'rolldown';
+import type { Plugin, PluginContext } from 'rolldown';
 import { writeBundle } from './bundle.mjs';
 
 const PAGES = { 'index.html': 'src/boot/page/open.ts', 'test/gallery/index.html': 'test/gallery/gallery.ts' };
@@ -20,9 +20,7 @@ export async function bundleForShots(dir: string, galleryPages: readonly string[
             ready.then(() => location.pathname.includes('gallery') ? ${gallery} : ${client});`;
         }
         if (id.endsWith('.ts')) return galleryPages.includes(basename(id, '.page.ts')) ? null : 'export {}';
-        const file = id.slice(0, -'?url'.length);
-        this.emitFile({ type: 'asset', fileName: basename(file), source: readFileSync(file) });
-        return { code: `export default '/${basename(file)}'`, moduleType: 'js' };
+        return fileAtAddress(this, id);
       },
     },
   };
@@ -34,4 +32,11 @@ export async function bundleForShots(dir: string, galleryPages: readonly string[
     mkdirSync(dirname(join(dir, file)), { recursive: true });
     writeFileSync(join(dir, file), html);
   }
+}
+
+/** What `import address from 'FILE?url'` gives, with the file at that address. */
+export function fileAtAddress(bundler: PluginContext, id: string): { code: string; moduleType: 'js' } {
+  const file = id.slice(0, -'?url'.length);
+  bundler.emitFile({ type: 'asset', fileName: basename(file), source: readFileSync(file) });
+  return { code: `export default '/${basename(file)}'`, moduleType: 'js' };
 }
