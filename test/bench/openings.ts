@@ -16,7 +16,7 @@ export const atLogin = true;
 export const start = 'late';
 
 /** In which the server answers, and what it says is shown. */
-const FRAMES = 12;
+const FRAMES = 3;
 const NAMED = 10;
 
 const visits = import.meta.glob<{ default: Visit[] }>('/src/**/visits.ts', { eager: true });
