@@ -124,7 +124,7 @@ test('a tap opens a function, or says what would', async () => {
   await game.run(500);
   for (const each of [...ids.map(icon), row.getSceneIcon(Id.FRIEND_ICON)!]) await game.tap(each);
   expect(heard).toEqual([[Id.MALL_ICON], [Id.FRIEND_ICON], [Id.WELFARE_ICON], [undefined]]);
-  await game.until(() => game.texts().includes('主城达到15级后开启'), 'the condition');
+  await game.until(() => game.texts().includes('主城达到11级后开启'), 'the condition');
 });
 
 test('icons of a class share a slot and its dot from the second on, and the last stands alone again', async () => {
