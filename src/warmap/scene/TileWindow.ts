@@ -15,7 +15,8 @@ const { GRID_WIDTH, GRID_HEIGHT, TOTAL_ROW } = MapConst;
 /** How far picture and label reach from the middle of a tile, and those of a nation's city. */
 const REACH = { side: 140, up: 150, down: 70 };
 const CITY_REACH = { side: 330, up: 290, down: 200 };
-const TILES_A_FRAME = 12;
+/** In one frame their pictures, in the next their labels: each layer that changes is batched anew. */
+const TILES_IN_TWO_FRAMES = 24;
 
 /** A tile that has something to show. */
 interface Cell {
@@ -57,6 +58,8 @@ export class TileWindow {
   private readonly cells = new Map<number, Cell>();
   /** The nearest is the last. */
   private queue: Cell[] = [];
+  /** Those whose pictures came in the last frame. */
+  private unlabelled: Cell[] = [];
   private updates = 0;
   private readonly gGridCache: MapGridView[] = [];
   private readonly gUIGridCache: TileLabel[] = [];
@@ -100,6 +103,7 @@ export class TileWindow {
   clear(): void {
     for (const cell of this.cells.values()) this.remove(cell);
     this.queue = [];
+    this.unlabelled = [];
     Clock.getInstance().removeFrame(this.work, this);
   }
 
@@ -147,18 +151,30 @@ export class TileWindow {
   }
 
   private work(): void {
-    for (let built = 0; built < TILES_A_FRAME; built++) {
-      const cell = this.queue.pop();
-      if (!cell) break;
-      cell.isQueued = false;
-      this.draw(cell);
+    const pictured = this.unlabelled;
+    this.unlabelled = [];
+    if (pictured.length) {
+      // Meanwhile a tile may have left the view, or have been queued again.
+      for (const cell of pictured)
+        if (!cell.isQueued && this.cells.get(idOf(cell.x, cell.y)) === cell) this.label(cell);
+    } else {
+      while (this.queue.length && this.unlabelled.length < TILES_IN_TWO_FRAMES) {
+        const cell = this.queue.pop() as Cell;
+        cell.isQueued = false;
+        this.picture(cell);
+        this.unlabelled.push(cell);
+      }
     }
-    if (!this.queue.length) Clock.getInstance().removeFrame(this.work, this);
+    if (!this.queue.length && !this.unlabelled.length) Clock.getInstance().removeFrame(this.work, this);
   }
 
   private draw(cell: Cell): void {
+    this.picture(cell);
+    this.label(cell);
+  }
+
+  private picture(cell: Cell): void {
     const { x, y, tile, camp } = cell;
-    const corner = MapConst.getPixelByGridPos(x, y);
     const look = tilePicture(x, y, tile);
     if (look) {
       cell.picture ??= this.gGridCache.pop() ?? new MapGridView();
@@ -166,17 +182,22 @@ export class TileWindow {
       if (!cell.picture.parent) this.stand(cell.picture);
     } else this.dropPicture(cell);
 
+    if (camp && !cell.block) {
+      cell.block = this.gGroundBlockLayer.addChild(this.gGroundBlockCache.pop() ?? new Image());
+      const corner = MapConst.getPixelByGridPos(x, y);
+      cell.block.position.set(corner.x, corner.y);
+      cell.block.source = `mapScene_json.ground_block_${camp}_png`;
+    }
+  }
+
+  private label(cell: Cell): void {
+    const { x, y, tile } = cell;
     if (!tile || tile.isSpaceType || tile.isOutskirtsType) this.dropLabel(cell);
     else if (!cell.label && sceneParts.makeLabel) {
       cell.label = this.gUIGridCache.pop() ?? sceneParts.makeLabel(this.scene);
+      const corner = MapConst.getPixelByGridPos(x, y);
       cell.label.position.set(corner.x, corner.y);
       this.gMapUIGridLayer.put(cell.label).setTile(tile);
-    }
-
-    if (camp && !cell.block) {
-      cell.block = this.gGroundBlockLayer.addChild(this.gGroundBlockCache.pop() ?? new Image());
-      cell.block.position.set(corner.x, corner.y);
-      cell.block.source = `mapScene_json.ground_block_${camp}_png`;
     }
   }
 
