@@ -13,7 +13,7 @@ import { GameManager } from '#core/state/GameManager';
 import { GameSocket } from '#core/wire/GameSocket';
 import { filled } from '#core/wire/values';
 import { MainCityManager } from '#maincity/city/MainCityManager';
-import { opened } from '#test/game/timeFrames';
+import { opened, until } from '#test/game/timeFrames';
 import { drag } from './city';
 
 const DRAGGING =
@@ -25,18 +25,15 @@ export const limits = { [DRAGGING]: 10, [USUAL]: 10 };
 export const atLogin = true;
 
 const WORKPLACES = [...CAMP_BUILDING_ID_ARRAY, Id.SCIENCE, Id.FORGE];
-const SETTLING = 2000;
 const HOUR = 3600;
-
-const settle = () => new Promise((done) => setTimeout(done, SETTLING));
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {
   await opened();
   await keepBusy();
-  const overview = LayerManager.mainUILayer.children.find((child) => child instanceof PandectPanel);
-  if (!overview) throw new Error('the overview never came');
+  const overview = () => LayerManager.mainUILayer.children.find((child) => child instanceof PandectPanel);
+  await until(overview, 'the overview');
   // The strokes cross the middle of the screen, and are meant for the city.
-  overview.touchEnabled = overview.touchChildren = false;
+  Object.assign(overview() ?? {}, { touchEnabled: false, touchChildren: false });
   const times = (await drag()).sort((a, b) => a - b);
   return { [DRAGGING]: times[Math.floor(times.length * 0.95)], [USUAL]: times[times.length >> 1] };
 }
@@ -56,7 +53,8 @@ async function keepBusy(): Promise<void> {
   const work = [{ id: 0, queueId: 0, isWoorking: true, startTime, endTime: startTime + HOUR }];
   GameDispatcher.send(EventName.BUILD_WORK_UPDATE, { [Id.SCIENCE]: work, [Id.FORGE]: work });
   GameDispatcher.send(EventName.SHOW_PANDECT_VIEW);
-  await settle();
-  const idle = WORKPLACES.filter((id) => !MainCityManager.getInstance().getBuildWorking(id));
-  if (idle.length) throw new Error(`nothing goes on in the buildings ${idle}`);
+  await until(
+    () => WORKPLACES.every((id) => MainCityManager.getInstance().getBuildWorking(id)),
+    'work in all buildings',
+  );
 }

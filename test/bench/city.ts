@@ -14,11 +14,14 @@ export const atLogin = true;
 
 /** Ten seconds as a phone has them; without a graphics card they take longer, and would else be fewer. */
 const FRAMES = 300;
-const FRAMES_A_STROKE = 10;
+const FRAMES_A_STROKE = 7;
 /** Phones report touches faster than the game draws. */
 const MOVES_A_FRAME = 2;
-/** Pixels of the stage from the middle of the screen to each end of a stroke, which so keeps clear of the HUD. */
-const REACH = 200;
+/** The middle of the strokes and the pixels to their ends: no icon comes there, of whatever event. */
+const MIDDLE = [260, 500];
+const REACH = 140;
+/** So many pixels from a point of the tour, the finger makes for the next. */
+const NEAR = 600;
 /** Points of the map that the finger makes for, one after the other: the town first, then all the land. */
 const TOUR = [
   [2800, 900],
@@ -48,19 +51,18 @@ async function timeOpening(): Promise<number> {
 /** The script of each frame, its touches included. */
 export async function drag(): Promise<number[]> {
   const engine = Engine.getInstance();
-  const { touch, stage } = engine;
+  const { touch } = engine;
   const { camera } = MainCitySceneController.getInstance();
   const times: number[] = [];
   let goal = 0;
   let [dx, dy] = [0, 0];
   /** From 1, ahead of the middle, to −1. */
-  const at = (along: number) =>
-    [stage.stageWidth / 2 + dx * along, stage.stageHeight / 2 + dy * along, FINGER] as const;
+  const at = (along: number) => [MIDDLE[0] + dx * along, MIDDLE[1] + dy * along, FINGER] as const;
   const aim = () => {
     const [x, y] = TOUR[goal % TOUR.length];
     [dx, dy] = [x / camera.getFov() - camera.x, y / camera.getFov() - camera.y];
     const distance = Math.hypot(dx, dy);
-    if (distance < 3 * REACH) goal++;
+    if (distance < NEAR) goal++;
     [dx, dy] = [(dx * REACH) / distance, (dy * REACH) / distance];
   };
   engine.pause();
