@@ -12,7 +12,7 @@ import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { UIManager } from '#ui/widget/UIManager';
 import type { UIProgressBar } from '#ui/widget/UIProgressBar';
-import { BARRACKS_OF_ARM } from '../own/HeroManager';
+import { BARRACKS_OF_ARM, HeroManager } from '../own/HeroManager';
 import type { HeroVo } from '../own/HeroVo';
 import { OWN_PLACE_TEXTS } from '../team/place/field';
 import { type ArmySource, armOf, troopsOf } from './ArmySource';
@@ -85,7 +85,7 @@ export abstract class SoldierRow extends BaseContainer {
     this.head.heroId = hero.heroId;
     this.gTxtName.text = hero.heroConfigVo?.name ?? '';
     paintName(this.gTxtName, hero.quality);
-    this.gTxtFight.text = `${hero.fight}`;
+    this.gTxtFight.text = `${HeroManager.getInstance().getShownFight(hero)}`;
     this.soldierCount = troopsOf(hero, this.source.troopsType);
     this.refreshCount();
   }

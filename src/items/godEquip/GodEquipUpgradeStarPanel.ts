@@ -58,7 +58,7 @@ export class GodEquipUpgradeStarPanel extends PopPanel {
       if (data.id === this.piece.id) this.showPiece(data);
     });
     this.listen(bus, EventName.GOD_EQUIP_UPGRADE_STAR_PREVIEW_SUCCESS, ({ data }) =>
-      this.gNext.show(data, nextStepOf(this.piece)?.step, this.piece.godEquipRandAttrList.length),
+      this.gNext.show(data, nextStepOf(this.piece)?.step, this.piece),
     );
   }
 

@@ -21,7 +21,10 @@ export class StarSide extends BaseContainer {
   gGrid: PropGrid;
   gTxtName: Label;
   gTxtBase: Label;
-  gGroupRise: Group;
+  gImgRise_0: Image;
+  gImgRise_1: Image;
+  gImgNew_0: Image;
+  gImgNew_1: Image;
   gGroupRows: Group;
   gGroupRolled: Group;
   gBtnTypePreview: SimpleButton;
@@ -41,20 +44,33 @@ export class StarSide extends BaseContainer {
     this.gGrid.setDataByPropVo(null);
   }
 
-  /** A preview names its `StarStep`, and how many random attributes the piece has before it. */
-  show(piece: PropVo, step = 0, known = 0): void {
+  /** A preview names its `StarStep`, and the piece as it is before it. */
+  show(piece: PropVo, step = 0, before = piece): void {
     const kind = GodEquipRows.getInstance().kindOf(piece);
+    const had = GodEquipRows.getInstance().kindOf(before)?.baseAttr ?? [];
+    const base = kind?.baseAttr ?? [];
     const color = step === StarStep.BASE ? '#00ff00' : '#ffffff';
     const grows = step === StarStep.NEW_ATTRIBUTE;
-    const attributes = grows ? piece.godEquipRandAttrList.slice(0, known) : piece.godEquipRandAttrList;
+    const attributes = grows
+      ? piece.godEquipRandAttrList.slice(0, before.godEquipRandAttrList.length)
+      : piece.godEquipRandAttrList;
     this.kind = kind;
     this.gGroupPiece.visible = true;
     this.gGrid.setDataByPropVo(piece);
     this.gTxtName.htmlText = piece.colorName;
-    this.gTxtBase.htmlText = (kind?.baseAttr ?? [])
+    this.gTxtBase.htmlText = base
       .map(({ type, value }) => `${AttConst.getAttName(type)}：${AttConst.getAttValue(type, value, color, 22, '')}`)
       .join('\n');
-    this.gGroupRise.visible = step === StarStep.BASE;
+    const marks = [
+      [this.gImgRise_0, this.gImgNew_0],
+      [this.gImgRise_1, this.gImgNew_1],
+    ];
+    marks.forEach(([rise, fresh], at) => {
+      const isMarked = step === StarStep.BASE && at < base.length;
+      const isFresh = !had.some(({ type }) => type === base[at]?.type);
+      rise.visible = isMarked && !isFresh;
+      fresh.visible = isMarked && isFresh;
+    });
     this.gGroupRolled.visible = step === StarStep.NEXT_STAR;
     this.gGroupRows.visible = step !== StarStep.NEXT_STAR;
     this.gRows.forEach((row, at) => {

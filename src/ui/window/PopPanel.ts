@@ -13,7 +13,7 @@ import { BaseContainer } from '../base/BaseContainer';
 import type { SimpleButton } from '../button/SimpleButton';
 import type { Label } from '../text/Label';
 import { UIManager } from '../widget/UIManager';
-import type { Frame } from './Frame';
+import { Frame } from './Frame';
 import { flyAway } from './flyAway';
 import { BACKGROUNDS, FRAMES, type FramePart } from './frames';
 import { PopPanelManager } from './PopPanelManager';
@@ -404,8 +404,9 @@ export class PopPanel extends BaseContainer {
     this.gModelResName = null;
   }
 
+  /** A main window's frame fills the screen even where it lies over others: nothing may shine through beside it. */
   private get hasBackdrop(): boolean {
-    return !this.gIsSubPanel && this.gBgType !== -1;
+    return this.gIsSubPanel ? this.gBgType === Frame.MAIN.bgType : this.gBgType !== -1;
   }
 
   /** Near to a dialog, so that it is seen to belong to it; in the middle of the strip below a main window. */

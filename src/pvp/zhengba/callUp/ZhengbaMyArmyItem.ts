@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
+import { HeroManager } from '#hero/own/HeroManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { HeroCommonHeadGrid } from '#ui/item/HeroCommonHeadGrid';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -70,7 +71,7 @@ export class ZhengbaMyArmyItem extends BaseContainer {
     );
     const nameOf = (cityId: number) => map.getCityCfgNameById(cityId);
     if (best) this.head.setData(best.heroId, best.level, best.quality, best.star);
-    this.gTxtFight.text = getLanguage(TEXT_POWER) + (best?.fight ?? 0);
+    this.gTxtFight.text = getLanguage(TEXT_POWER) + (best ? HeroManager.getInstance().getShownFight(best) : 0);
     const troops = map.getArmyTroops(this.armyNumber);
     const most = heroes.reduce((sum, { totalHp }) => sum + totalHp, 0);
     this.bar.setValue(troops, most);
