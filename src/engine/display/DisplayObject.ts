@@ -77,6 +77,8 @@ export interface DisplayObject extends FromPixi, IEventDispatcher {
   touchChildren: boolean;
   /** Whether a container counts as hit all over its width and height, and not only where it shows something. */
   touchArea: boolean;
+  /** Touches pass the object as if it weren't there. */
+  readonly touchThrough: boolean;
   /** Whether the object itself is at the point, in its own coordinates; what it holds answers for itself. */
   covers(x: number, y: number): boolean;
 

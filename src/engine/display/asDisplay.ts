@@ -298,6 +298,10 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       if (this.renderGroup) refreshCache(this.renderGroup);
     }
 
+    get touchThrough(): boolean {
+      return false;
+    }
+
     covers(x: number, y: number): boolean {
       const view = this as unknown as { containsPoint?(point: Point): boolean };
       if (view.containsPoint) return view.containsPoint({ x, y });

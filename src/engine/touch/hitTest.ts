@@ -23,7 +23,7 @@ function find(object: DisplayObject, x: number, y: number, wanted: boolean): Dis
   for (let i = children.length - 1; i >= 0; i--) {
     const child = children[i];
     const useful = wanted && !found;
-    if (!useful && !touchable(child)) continue;
+    if (child.touchThrough || (!useful && !touchable(child))) continue;
     const at = enter(child, x, y);
     const hit = at && find(child, at.x, at.y, useful || child.touchEnabled);
     if (!hit) continue;

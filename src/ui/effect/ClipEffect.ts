@@ -79,6 +79,12 @@ export abstract class ClipEffect extends Container {
     return { width: 0, height: 0 };
   }
 
+  /** Neither does it where the button takes touches. What has no area of its own is touched by its light. */
+  override get touchThrough(): boolean {
+    const { parent } = this;
+    return !!parent?.touchArea && parent.width > 0;
+  }
+
   /**
    * Places and plays the effect. With an end function it plays once, whatever is usual for it, and calls that when it
    * has played or has to be left out.

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { MovieClip } from '#core/clip/MovieClip';
 import { Container } from '#engine/display/Container';
 import { ResourceManager } from '#engine/res/ResourceManager';
+import { hitTest } from '#engine/touch/hitTest';
 import { TestGame } from '#test/game/TestGame';
 import { Effect } from './Effect';
 import { EffectManager } from './EffectManager';
@@ -102,4 +103,19 @@ test('one banner greets a success, however often it is announced at a time', asy
   SuccessEffect.clearByKey('level');
   await game.run(100);
   expect(view.numChildren).toBe(4);
+});
+
+test('the light around a button takes no taps, and an effect alone in its group does', async () => {
+  const button = view.addChild(new Container());
+  button.touchEnabled = button.touchArea = true;
+  button.width = button.height = 10;
+  const glow = Effect.createEffect(LOOP);
+  glow.showEffect(300, 300, button);
+  await game.run(300);
+  const clip = glow.children[0].children[0];
+  const middle = clip.toGlobal({ x: clip.width / 2, y: clip.height / 2 });
+  const touched = () => hitTest(game.engine.stage, middle.x, middle.y);
+  expect(touched()).not.toBe(button);
+  button.width = button.height = 0;
+  expect(touched()).toBe(button);
 });
