@@ -29,3 +29,6 @@ export const LAIRS: readonly Lair[] = AREAS.flatMap(({ x1, x2, y1 }) =>
 const BY_SPOT = new Map(LAIRS.map((lair) => [`${lair.x}_${lair.y}`, lair]));
 
 export const lairAt = (x: number, y: number): Lair | undefined => BY_SPOT.get(`${x}_${y}`);
+
+/** What stands right behind a boss would show its level on his chest. */
+export const isBehindLair = (x: number, y: number): boolean => lairAt(x + 1, y + 1) !== undefined;

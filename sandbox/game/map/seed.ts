@@ -1,6 +1,6 @@
 // The world before the player has touched it.
 
-import { lairAt } from '#content/features/mapWorld/lairs';
+import { isBehindLair, lairAt } from '#content/features/mapWorld/lairs';
 import {
   AREAS,
   areaAt,
@@ -41,7 +41,13 @@ const HELD = NEIGHBOURS[NEIGHBOURS.length - 1];
 function kindAt(x: number, y: number): Pick<Tile, 'type' | 'level'> | undefined {
   const near = NEIGHBOURS.find(([right, down]) => x === HOME.x + right && y === HOME.y + down);
   if (near) return { type: near[2], level: near[3] };
-  if (!areaAt(x, y) || decorationAt(x, y) || isBehindHill(x, y) || distanceOf({ x, y }, HOME) <= CLEARING)
+  if (
+    !areaAt(x, y) ||
+    decorationAt(x, y) ||
+    isBehindHill(x, y) ||
+    isBehindLair(x, y) ||
+    distanceOf({ x, y }, HOME) <= CLEARING
+  )
     return undefined;
   let lot = lotOf(x, y, 10);
   for (const [type, share] of SHARES) {

@@ -58,7 +58,8 @@ export class Message {
     messages.mapArea ??= new MessageItem();
     const item = messages.mapArea;
     item.setText(text);
-    Message.rise(item, LayerManager.mainUILayer, MOVE_TIME, () => Message.fade(item, () => item.removeFromParent()));
+    const over = () => Message.fade(item, () => item.removeFromParent());
+    Message.rise(item, LayerManager.mainUILayer, MOVE_TIME, over, Message.ITEM_HEIGHT);
   }
 
   /** Shows what had to wait, one text a second. */
@@ -103,11 +104,12 @@ export class Message {
     Message.fade(item, () => item.reset());
   }
 
-  private static rise(item: MessageItem, layer: Container, time: number, over: () => void): void {
-    item.position.set(GameUtil.stageWidth / 2, START_Y);
+  /** Below the line of the newest text there is room for one that comes together with it. */
+  private static rise(item: MessageItem, layer: Container, time: number, over: () => void, below = 0): void {
+    item.position.set(GameUtil.stageWidth / 2, START_Y + below);
     item.alpha = 0.1;
     layer.addChild(item);
-    Message.moveAndKeep(item, START_Y - Message.FLY_HEIGHT, time, over);
+    Message.moveAndKeep(item, START_Y + below - Message.FLY_HEIGHT, time, over);
   }
 
   private static moveAndKeep(item: MessageItem, y: number, time: number, over: () => void): void {
