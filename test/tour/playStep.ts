@@ -12,13 +12,11 @@ import { drag, type Run, tap } from './touches';
 import type { Place, Step } from './Visit';
 import { leaveWindows, topWindow } from './windows';
 
-export { tap };
-
 /** Milliseconds in which a window has come or gone. */
 const SETTLING = 300;
 const PATIENCE = 10_000;
 /** Milliseconds after which no other window comes by itself. */
-const LULL = 1500;
+const LULL = 3000;
 /** Milliseconds after which the player looks for a place in the lists around it. */
 const BEFORE_SEEKING = 1500;
 /** Milliseconds of rest that end a drag without a throw. */

@@ -10,6 +10,6 @@ export default [
   {
     name: 'LimitedTimeSummonResultPanel',
     start: 'late',
-    steps: [PAGE, 'gBtnTen', { wait: 1500 }, '320,300', { wait: 600 }],
+    steps: [PAGE, 'gBtnSummonTen > 确定', { wait: 1500 }, '320,300', { wait: 600 }],
   },
 ] satisfies Visit[];

@@ -1,9 +1,3 @@
 import type { Visit } from '#test/tour/Visit';
 
-export default [
-  {
-    name: 'GiftSelectPanel',
-    gm: ['add prop 110057 1'],
-    steps: ['gBtnBag > cell:110057 > 使用 > 关羽将魂'],
-  },
-] satisfies Visit[];
+export default [{ name: 'GiftSelectPanel', steps: ['gBtnBag > cell:110057 > 使用 > 关羽将魂'] }] satisfies Visit[];

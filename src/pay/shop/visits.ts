@@ -7,7 +7,7 @@ export default [
   { name: 'soul jade', start: 'late', steps: ['gBtnBag > 将魂 > gBtnAction > gBtnShop', { wait: 1000 }] },
   {
     name: 'PropShopUseView',
-    start: 'late',
-    steps: ['@OPEN_PROP_SHOP_USE_VIEW={"list":[110031,110032,110033,110034]}'],
+    gm: ['add gold 1'],
+    steps: [{ clear: true }, 'gBtnHero > cell:2010 > 升级 > gBtnLvUp', { wait: 500 }, 'gBtnLvUp', { wait: 500 }],
   },
 ] satisfies Visit[];

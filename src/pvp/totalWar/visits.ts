@@ -53,6 +53,8 @@ export default [
         '跳过',
         { until: '当前段位', within: 120000 },
         { wait: 2500 },
+        '确定 > gCard0',
+        { wait: 2500 },
         '确定',
         { wait: 800 },
       ],

@@ -16,6 +16,14 @@ export default [
   },
   {
     name: 'MapTreasureBoxAwardPanel',
-    steps: [...MAP, '铜宝箱', { wait: 400 }],
+    gm: ['add gold 2'],
+    steps: [
+      { clear: true },
+      ...toTile(117, 156),
+      'gBtnOperation_4',
+      { wait: 500 },
+      'gBtnExpedition',
+      { until: '青铜宝箱', within: 60_000 },
+    ],
   },
 ] satisfies Visit[];

@@ -1,22 +1,22 @@
-import type { Visit } from '#test/tour/Visit';
+import type { Step, Visit } from '#test/tour/Visit';
 
 const start = 'late';
 const gm = ['join contest', 'contest battle'];
 /** The camera comes to rest on the first army, which stands at the besieged city. */
 const MAP = ['争鼎', { wait: 3000 }];
 const RING = [...MAP, '320,568'];
-const LOG = [...MAP, { wait: 11000 }, '320,568', '战况', 'gBtnLog'];
+const LOG: Step[] = [{ clear: true }, ...MAP, { wait: 11000 }, '320,568', '战况', 'gBtnLog'];
 
 export default [
   { name: 'ZhengbaCityBattleBuildingHeadItem', start, gm, steps: MAP },
   { name: 'ZhengbaCityBattleBuildingOpItem', start, gm, steps: RING },
   { name: 'ZhengbaCityBattleInfoPanel', start, gm, steps: [...RING, '战况', 'gBtnPK', { wait: 12000 }] },
-  { name: 'ZhengbaBattleCityBattleLogPanel', start, gm, steps: LOG },
   { name: 'a duel', start, gm: [...gm, 'contest call'], steps: [...RING, '单挑', { wait: 2500 }] },
+  { name: 'ZhengbaBattleCityBattleLogPanel', start, gm: [...gm, 'add gold 2'], steps: LOG },
   {
     name: 'FightZhengbaPlaybackResultView',
     start,
-    gm,
+    gm: [...gm, 'add gold 1'],
     steps: [...LOG, 'gBtnPlayback', { wait: 6000 }, '跳过', { wait: 4000 }],
   },
 ] satisfies Visit[];
