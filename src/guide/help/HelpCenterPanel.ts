@@ -1,4 +1,5 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { reportFault } from '#engine/base/fault';
 import type { EngineEvent } from '#engine/events/EngineEvent';
 import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
@@ -82,6 +83,7 @@ export class HelpCenterPanel extends PopPanel {
 
   private showArticle(id: number): void {
     const article = HelpCenterManager.getInstance().getConfigById(id);
+    if (!article) reportFault(new Error(`a window names the article ${id}, which isn't there`), 'HelpCenterPanel');
     this.gGroupArticle.visible = true;
     this.gList.visible = false;
     if (article) this.gTabs.changeIndexOnly(article.type - 1);

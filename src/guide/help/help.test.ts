@@ -15,7 +15,7 @@ test('a help button shows its article, and the way back leads to the titles of i
   await game.tap('兵营与城墙');
   expect(game.texts().join()).toContain('布置守将');
   await open(999);
-  expect(game.texts().join()).not.toContain('布置守将');
+  expect([game.texts().includes('暂无相关说明'), game.faults.splice(0).length]).toEqual([true, 1]);
   await open();
   expect(game.texts()).toContain('武将升星');
 });

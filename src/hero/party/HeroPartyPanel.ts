@@ -4,8 +4,9 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { mayUse } from '#guide/functionOpen/mayUse';
+import { offerHelp } from '#guide/help/offerHelp';
 import { tutorial } from '#guide/tutorial/tutorial';
-import { SimpleButton } from '#ui/button/SimpleButton';
+import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Frame } from '#ui/window/Frame';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
@@ -29,10 +30,7 @@ export class HeroPartyPanel extends PopTabPanel {
     super('', Frame.MAIN);
     this.setSize(640, 1085);
     this.setImgTitle(TITLE);
-    this.gBtnHelp = this.addChild(new SimpleButton());
-    this.gBtnHelp.source = 'skin_button_json.skin_button_question_png';
-    this.gBtnHelp.position.set(14, 23);
-    this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
+    this.gBtnHelp = offerHelp(this, HELP);
   }
 
   protected override initClasss(): void {

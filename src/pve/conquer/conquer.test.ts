@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
+import { FightManager } from '#fight/data/FightManager';
+import { backgroundOf } from '#fight/data/fightModes';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
 import { ConquerBattlePanel } from './ConquerBattlePanel';
@@ -41,6 +43,7 @@ test('the top of a road brings a soul weapon, and the boss brings stars and the 
   await tap(floor().gGroupArea);
   expect(game.texts()).toContain('请先攻克前面的关卡');
   await tap(floor().gGroupStages.children[11], '布阵', '一键上阵', '开战');
+  expect(backgroundOf(FightManager.getInstance().gfightVo!)).toBe(2);
   await confirmVictory();
   await tap('选择', '确定');
   await game.run(1200);

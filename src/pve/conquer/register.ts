@@ -11,6 +11,7 @@ import { registerJump } from '#guide/functionOpen/jumps';
 import { registerTeamMode } from '#hero/team/teamModes';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { registerWindow } from '#ui/window/windows';
+import { MapManager } from '../campaign/data/MapManager';
 import { registerPlay } from '../playHub/plays';
 import { ConquerBagPanel } from './ConquerBagPanel';
 import { ConquerBattlePanel } from './ConquerBattlePanel';
@@ -39,6 +40,8 @@ declare module '#ui/window/windows' {
   }
 }
 
+/** The city of the campaign in whose landscape the stages are fought. */
+const LANDSCAPE_CITY = 201;
 const manager = () => ConquerManager.getInstance();
 
 registerController(ConquerController);
@@ -67,6 +70,7 @@ registerTeamMode<ConquerConfigVo>(EmbattleId.CONQUER_DEPLOY_ID, {
 });
 
 registerFightMode(FightType.CONQUER_BATTLE, {
+  background: () => MapManager.getInstance().getCityData(LANDSCAPE_CITY)?.mapResId ?? 0,
   showWin: (fight) => {
     const { fightSuccessVo, floor, csort } = manager();
     const view = PopPanelManager.creatPanel('ConquerSuccessView');

@@ -2,8 +2,8 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import type { Point } from '#engine/display/DisplayObject';
+import { offerHelp } from '#guide/help/offerHelp';
 import { MainCityManager } from '#maincity/city/MainCityManager';
-import { SimpleButton } from '#ui/button/SimpleButton';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { ArenaManager } from './ArenaManager';
@@ -24,10 +24,7 @@ export class ArenaPanel extends PopTabPanel {
     super('', Frame.MAIN);
     this.setSize(640, 1085);
     this.setImgTitle(TITLE);
-    const help = this.addChild(new SimpleButton());
-    help.source = 'skin_button_json.skin_button_question_png';
-    help.position.set(14, 22);
-    this.onTap(help, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
+    offerHelp(this, HELP);
   }
 
   override active(): void {

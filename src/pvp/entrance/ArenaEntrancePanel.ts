@@ -4,6 +4,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
+import { offerHelp } from '#guide/help/offerHelp';
 import { tutorial } from '#guide/tutorial/tutorial';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { Frame } from '#ui/window/Frame';
@@ -13,6 +14,7 @@ import { ArenaEntranceManager } from './ArenaEntranceManager';
 import { ArenaEntranceId, pvpModeOf } from './pvpModes';
 
 const TITLE = 1;
+const HELP = 1025;
 const FIRST_BUTTON = { x: 536, y: 278 };
 
 export class ArenaEntrancePanel extends PopPanel {
@@ -23,6 +25,7 @@ export class ArenaEntrancePanel extends PopPanel {
     super('skins.arenaEntrancePanel', Frame.MAIN_RISING);
     this.setSize(640, 1085);
     this.setImgTitle(TITLE);
+    offerHelp(this, HELP);
   }
 
   protected override configUI(): void {

@@ -20,6 +20,7 @@ import { TreasureCompoundItem } from './TreasureCompoundItem';
 import { TreasureCompoundSuitTabItem } from './TreasureCompoundSuitTabItem';
 
 const TEXT_FINISHED = 33169;
+const HELP = 3005;
 const SUIT_PITCH = 92;
 const SUIT_HEIGHT = 72;
 
@@ -37,6 +38,7 @@ export class TreasureCompoundTabView extends PopTabView {
   gBtnSpeedUp: SimpleButton;
   gBtnGet: SimpleButton;
   gBtnWarehouse: SimpleButton;
+  gBtnHelp: SimpleButton;
   gBtnUp: SimpleButton;
   gBtnDown: SimpleButton;
   gSuitScroll: Scroller;
@@ -62,6 +64,7 @@ export class TreasureCompoundTabView extends PopTabView {
     this.onTap(this.gBtnDown, () => this.scrollSuits(this.lastScroll));
     this.onTap(this.gBtnSpeedUp, () => this.appDispatcher(EventName.OPEN_TREASURE_COMPOUND_SPEED_UP_PANEL));
     this.onTap(this.gBtnGet, this.collect);
+    this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
     this.onTap(this.gBtnWarehouse, () => this.appDispatcher(EventName.OPEN_TREASURE_WAREHOUSE_PANEL));
   }
 

@@ -1,10 +1,11 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { offerHelp } from '#guide/help/offerHelp';
 import { RoleManager } from '#player/role/RoleManager';
 import { type Ranking, RankWindow } from '#pve/stage/RankWindow';
 import { RankRow } from '#social/chart/RankRow';
 import { nameWithServer } from '../../shared/Combatant';
-import { CAMP_STYLE } from './seasonViews';
+import { CAMP_STYLE, SEASON_HELP } from './seasonViews';
 import { type ZhengbaRankVo, ZhengbaSeasonManager } from './ZhengbaSeasonManager';
 
 const TEXT_EMPTY = 58050;
@@ -31,6 +32,7 @@ export class ZhengbaRankItem extends RankRow {}
 export class ZhengbaSeasonRankPanel extends RankWindow {
   constructor() {
     super(267, EventName.ZHENGBA_SEASON_RANK_UPDATE, ZhengbaRankItem);
+    offerHelp(this, SEASON_HELP, 'dialog');
   }
 
   protected ranking(): Ranking {
@@ -44,6 +46,7 @@ export class ZhengbaSeasonMemberItem extends RankRow {}
 export class ZhengbaMembersPanel extends RankWindow {
   constructor() {
     super(450, EventName.ZHENGBA_SEASON_MEMBER_LIST_UPDATE, ZhengbaSeasonMemberItem);
+    offerHelp(this, SEASON_HELP, 'dialog');
   }
 
   protected ranking(): Ranking {
