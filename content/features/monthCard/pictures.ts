@@ -4,8 +4,8 @@ import { clear, cloud, fret, glow, lacquer, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { itemIcons } from '../../pictures/items/itemIcons';
 import { all, crown, ingot, ingots, moon, type Pictogram, put } from '../../pictures/pictograms';
-import { Keeper, stall } from '../recharge/stall';
-import { NIGHT, thing } from '../sweep/vista';
+import { eventBanner } from '../events/banners';
+import { thing } from '../sweep/vista';
 
 const face = (name: string, tone: Tone, emblem: Pictogram): Made => [
   274,
@@ -31,7 +31,10 @@ export default {
     },
   },
   addresses: [
-    [/image\/pay\/monthCardBg$/, () => stall(620, 170, NIGHT, Keeper.ZHEN_JI, [[thing(ingots), 430, 168, 90]])],
+    [
+      /image\/pay\/monthCardBg$/,
+      () => [620, 220, eventBanner({ name: '超值月卡', slogan: '一次购买 连领三十天', hero: 3011 })],
+    ],
     ...itemIcons({ 100014: crown }),
   ],
 } satisfies Pictures;

@@ -36,7 +36,7 @@ test('a good is paid once for a double tap until it is sold out, and shown only 
   expect([gold - RoleManager.selfPlayerVo.goldCoin, server.sentOf(C_ACTIVITY_DAILY_BUY).length]).toEqual([240, 2]);
   expect([cell(2).gImgSoldOut.visible, cell(2).gBtnGet.visible]).toEqual([true, false]);
   expect([cell(4).gTxtInfo.text, cell(4).gTxtInfo.visible, cell(4).gBtnGet.visible]).toEqual([
-    'VIP2可购买',
+    '贵族2可购买',
     true,
     false,
   ]);

@@ -56,7 +56,7 @@ export class SpecialFirstPayAwardPanel extends PopPanel {
   private updateView(): void {
     const good = this.pack?.good ?? null;
     const left = this.pack?.left ?? 0;
-    this.setTitle(good?.name ?? '', 30, 8);
+    this.setTitle(good?.name ?? '', 30, 12, 26, 0xfbeab8);
     this.gTxtLeft.text = LanguageUtil.getLanguage(TEXT_LEFT, left);
     this.gBtnBuy.label = priceText(good);
     this.gBtnBuy.enabled = left > 0;
