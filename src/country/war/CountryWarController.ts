@@ -41,6 +41,9 @@ export class CountryWarController extends Controller {
       if (icon === SystemIconID.COUNTRYWAR) this.openCountryWarPanel(WarPage.NATION_WAR);
       if (icon === SystemIconID.STRONGEST_COUNTRY) this.openCountryWarPanel(WarPage.STRONGEST_KINGDOM);
     });
+    this.addEventListener(EventName.ADD_RIGHT_TOP_ICON_COMPLETE, ({ data: icon }) => {
+      if (icon === SystemIconID.COUNTRYWAR || icon === SystemIconID.STRONGEST_COUNTRY) this.wars.checkFlag();
+    });
     this.addEventListener(EventName.MERGE_TIME_GET_COMPLETE, () => {
       if (!this.wars.init) return;
       SystemOpenManager.getInstance().updateSystemIcon();

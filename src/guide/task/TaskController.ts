@@ -39,6 +39,10 @@ export class TaskController extends Controller {
     this.addEventListener(EventName.GET_DAILY_COMPLETE_REWARD, this.claimDailyTask, this);
     this.addEventListener(EventName.GET_DAILY_TASK_RAWARD, this.claimBox, this);
     this.addEventListener(EventName.DAILY_TASK_BUBBLE_UPDATE, this.checkDailyTaskRedPoint, this);
+    // The icon comes without its dot, and may come later than the tasks.
+    this.addEventListener(EventName.ADD_RIGHT_TOP_ICON_COMPLETE, ({ data }) => {
+      if (data === SystemIconID.DAILY_TASK_ICON) this.checkDailyTaskRedPoint();
+    });
   }
 
   override registerMsgHandler(): void {

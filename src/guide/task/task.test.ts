@@ -5,7 +5,9 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
+import { SystemIconID } from '#core/const/SystemIconID';
 import { MainCityMapSelectItem } from '#maincity/building/MainCityMapSelectItem';
+import { SceneTopIconBarView } from '#maincity/iconBar/SceneTopIconBarView';
 import { City } from '#sandbox/game/city/City';
 import { reportDeed } from '#sandbox/game/deeds';
 import { Refused, refuse } from '#sandbox/game/refusal';
@@ -110,6 +112,9 @@ test('daily tasks fill the boxes, stop counting at their target, and begin anew 
   game.server.gm('set task 15');
   await game.run(100);
   expect(tasks.getDailyTaskList()[0]).toMatchObject({ count: 2, canClaim: true });
+  for (const event of [EventName.REMOVE_RIGHT_TOP_ICON, EventName.ADD_RIGHT_TOP_ICON])
+    GameDispatcher.send(event, SystemIconID.DAILY_TASK_ICON);
+  expect(game.find(SceneTopIconBarView)?.getSceneIcon(SystemIconID.DAILY_TASK_ICON)?.gBubble).toBeTruthy();
   game.server.gm('skip days 1');
   await game.run(300);
   expect([tasks.dailyTaskRewardValue, tasks.dailyTaskRewardHasGet(10), tasks.getDailyTaskData(2)?.count]).toEqual([

@@ -21,6 +21,9 @@ export class VipController extends Controller {
 
   override listNotification(): void {
     this.addEventListener(EventName.RIGHT_TOP_ICON_CLICK, ({ data }) => data === SystemIconID.VIP_ICON && this.open());
+    this.addEventListener(EventName.ADD_RIGHT_TOP_ICON_COMPLETE, ({ data }) => {
+      if (data === SystemIconID.VIP_ICON) this.markIcon();
+    });
     this.addEventListener(EventName.OPEN_VIP_PANEL, ({ data }) => this.open(data));
     this.addEventListener(EventName.CHANGE_IS_SHOW_VIP, ({ data: { isShow } }) =>
       this.socket.request(C_SET_VIP_SHOW, { isShow }),
