@@ -12,7 +12,8 @@ export function warPhaseOf(game: Game, activityId: number) {
   const called = game.now() - since;
   if (since < READY_FOR) return { state: ActivtiyState.READY, endTime: called + READY_FOR };
   if (since < END) return { state: ActivtiyState.START, endTime: called + END };
-  return { state: ActivtiyState.END, endTime: called + ROUND };
+  // Between two events the client counts down to the next one's start, not to its announcement.
+  return { state: ActivtiyState.END, endTime: called + ROUND + READY_FOR };
 }
 
 /** Moves the clock on to so many seconds before an end: the client has the times, and takes no event for open at another. */

@@ -4,17 +4,19 @@ import type { Game } from '../Game';
 import { beginWarActivity, warPhaseOf } from './phases';
 
 class WarActivities {
-  /** The end of the state that the player was last told, by activity. */
-  readonly told = new Map<number, number>();
+  /** The state that the player was last told and its end, by activity. */
+  readonly told = new Map<number, string>();
 }
+
+const keyOf = ({ state, endTime }: { state: number; endTime: number }) => `${state} ${endTime}`;
 
 export default function warActivity(game: Game): void {
   const tellNews = () => {
     const { told } = game.state(WarActivities);
     const list = Object.keys(CALLS)
       .map((id) => ({ activityId: Number(id), ...warPhaseOf(game, Number(id)) }))
-      .filter(({ activityId, endTime }) => told.get(activityId) !== endTime);
-    for (const { activityId, endTime } of list) told.set(activityId, endTime);
+      .filter((phase) => told.get(phase.activityId) !== keyOf(phase));
+    for (const phase of list) told.set(phase.activityId, keyOf(phase));
     if (list.length) game.send(M_WAR_ACTIVITY_LIST, { list });
   };
 

@@ -8,5 +8,5 @@ export default [
   { name: 'CitySweepDetailsPanel', gm, steps: DETAILS },
   { name: 'CitySweepPanel', gm, steps: [...DETAILS, '扫荡多次', { until: '第5次扫荡' }, { wait: 500 }] },
   { name: 'sweeps for an item', gm, steps: [JUMP, { until: '扫荡一次' }, { wait: 800 }] },
-  { name: 'CitySweepPowerBuyPanel', gm, steps: [...DETAILS, 'gBtnBuy'] },
+  { name: 'CitySweepPowerBuyPanel', gm, steps: [...DETAILS, 'gBtnAddPower'] },
 ] satisfies Visit[];

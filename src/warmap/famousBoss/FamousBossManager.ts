@@ -56,7 +56,10 @@ export class FamousBossManager extends Manager {
     return !!hunt?.isStart && hunt.leftTime > 0;
   }
 
+  /** The server's word comes before the daily hour. */
   get nextStartTime(): number {
+    const hunt = this.activityVo;
+    if (hunt?.isEnd && hunt.leftTime > 0) return hunt.endTime;
     const now = GameManager.getInstance().clientTime;
     const [hour = 0, minute, second] = listParam(Const.PARAM_DAILY_START);
     const today = Math.floor(TimeUtil.getTimeByTimeAndZoneHours(now * 1000, hour, minute, second) / 1000);

@@ -61,6 +61,16 @@ test('attacks hurt the boss, enter the ranking and the records, run out, are bou
   await game.run(2000);
   expect([game.find(FamousBossDetailPanel), hunt().attackBossRecordList]).toEqual([null, []]);
   expect([...game.server.state(Mailbox).letters.values()].pop()?.mailTitle).toBe('名将讨伐奖励');
+
+  // The countdown to the next hunt ends when it begins.
+  const start = hunt().nextStartTime;
+  const isRunning = [];
+  for (const left of [5, 0]) {
+    game.server.skip(start - left - game.server.now());
+    await game.run(1500);
+    isRunning.push(hunt().isRunning);
+  }
+  expect(isRunning).toEqual([false, true]);
 });
 
 test('a level at the cap may attack and one above may not; a band of ranks is a row for each', async () => {
