@@ -1,5 +1,7 @@
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
+import type { Point } from '#engine/display/DisplayObject';
+import { MainUIController } from '#maincity/hud/MainUIController';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { AchievementTabView } from '../achievement/AchievementTabView';
@@ -8,6 +10,7 @@ import { SystemOpenManager } from '../functionOpen/SystemOpenManager';
 import { DOT_EVENTS, tabsThatWait } from './bar/taskDots';
 import { DailyTaskView } from './daily/DailyTaskView';
 import { TaskPanel } from './TaskPanel';
+import { TaskTab } from './TaskTab';
 
 /** Both by `TaskTab`. */
 const TAB_TEXTS = [58073, 54108, 58100];
@@ -33,6 +36,11 @@ export class TaskTabPanel extends PopTabPanel {
     super.active();
     for (const event of DOT_EVENTS) this.listenPerFrame(GameDispatcher.getInstance(), event, this.checkTipsIcon);
     this.setSelect();
+  }
+
+  override getCloseTargetPos(): Point | null {
+    if (this.gCurIndex !== TaskTab.DAILY) return null;
+    return MainUIController.getInstance().getSceneIconPos(SystemIconID.DAILY_TASK_ICON);
   }
 
   override checkTipsIcon(): void {

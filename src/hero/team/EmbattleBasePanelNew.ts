@@ -36,6 +36,7 @@ const TEXT_LOCKED = 68282;
 const TEXT_CANNOT_FIGHT = 44029;
 const TITLE = 62;
 const MOVE_TIME = 200;
+const CLOSES_TOWARDS: Point = { x: 536, y: 280 };
 
 type PlaceView = EmbattleItemBaseViewNew;
 /** What a window changes of a team. */
@@ -128,6 +129,10 @@ export class EmbattleBasePanelNew extends PopPanel {
     this.stopMoves();
     this.sendTeam();
     HeroManager.getInstance().updateBattleFight();
+  }
+
+  override getCloseTargetPos(): Point {
+    return CLOSES_TOWARDS;
   }
 
   /** The record of the team that is shown. */

@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
-import type { Point } from '#engine/display/DisplayObject';
 import { PLACES } from '#hero/own/HeroBattleInfoVo';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { HeroVo } from '#hero/own/HeroVo';
@@ -17,7 +16,6 @@ import { HeroTrialManager } from './HeroTrialManager';
 const TEXT_FIGHT = 44025;
 const TEXT_SWEEP = 64117;
 const TEXT_NOBODY = 1000060;
-const CLOSES_TOWARDS: Point = { x: 536, y: 280 };
 
 const manager = () => HeroTrialManager.getInstance();
 
@@ -79,10 +77,6 @@ export class TrialEmbattlePanel extends EmbattleBasePanelNew {
     super.showPanel(embattleId);
     // The fallen have left their places, which the picker has to know.
     this.updatePlaceSendCMD(false);
-  }
-
-  override getCloseTargetPos(): Point {
-    return CLOSES_TOWARDS;
   }
 
   protected override get nobodyText(): number {

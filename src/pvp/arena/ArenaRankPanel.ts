@@ -1,17 +1,23 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Point } from '#engine/display/DisplayObject';
 import { type Ranking, RankWindow } from '#pve/stage/RankWindow';
 import { RankRow } from '#social/chart/RankRow';
 import { ArenaManager } from './ArenaManager';
 
 const TITLE = 2;
 const TEXT_FIGHT = 64004;
+const CLOSES_TOWARDS: Point = { x: 536, y: 96 };
 
 export class ArenaRankItemView extends RankRow {}
 
 export class ArenaRankPanel extends RankWindow {
   constructor() {
     super(TITLE, EventName.ARENA_RANK_VO_UPDATE, ArenaRankItemView);
+  }
+
+  override getCloseTargetPos(): Point {
+    return CLOSES_TOWARDS;
   }
 
   protected ranking(): Ranking {

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import type { Point } from '#engine/display/DisplayObject';
 import type { GuidePlace } from '#guide/tutorial/tutorial';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -16,7 +15,6 @@ import type { BattleBossDetailsVo } from './BattleBossDetailsVo';
 const TEXT_NOBODY = 1000060;
 const TEXT_CONDITIONS_UNMET = 994608;
 const CONDITION_COLORS = { met: '#00ff00', unmet: '#ff5a46' };
-const CLOSES_TOWARDS: Point = { x: 536, y: 280 };
 
 const guidedModes = (step: number): GuidePlace[] => [
   ['THOUSAND_FLOORS_TOWER', step],
@@ -57,10 +55,6 @@ export class ComEmbattlePanel extends EmbattleBasePanelNew {
     this.listen(bus, EventName.COM_HERO_SELECT_ITEM, this.onHeroItemSelectHandler);
     this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
     this.addGuide();
-  }
-
-  override getCloseTargetPos(): Point {
-    return CLOSES_TOWARDS;
   }
 
   protected override get showsHeroType(): boolean {
