@@ -27,6 +27,17 @@ const BEGINNERS =
   );
 const FIRST_ID = 90001;
 const CAMPS = 3;
+/** The heroes whose faces men and women like to wear. */
+const FACES = [
+  [2010, 4001, 3002, 2004, 1001, 3010, 2002, 2005],
+  [4006, 3005, 2011, 1008, 3009, 3011],
+];
+
+/** One in four has kept the plain portrait. */
+export function portraitOf(rank: number, sex: number): number {
+  const faces = FACES[sex - 1];
+  return rank % 4 === 3 ? sex : faces[rank % faces.length];
+}
 
 /** From stronger than the `late` player to as weak as the `new` one, so that every start has its equals. */
 export function makeRivals(serverId: number): Rival[] {
@@ -39,7 +50,7 @@ export function makeRivals(serverId: number): Rival[] {
       id: new Int64(FIRST_ID + rank, serverId).toString(),
       name,
       sex,
-      headPic: sex,
+      headPic: portraitOf(rank, sex),
       camp: 1 + (rank % CAMPS),
       level: 1 + Math.round(57 * standing ** 2),
       vipLevel: Math.round(chance.between(0, 10) * standing),

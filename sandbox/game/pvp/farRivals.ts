@@ -2,7 +2,7 @@
 import { Int64 } from '#core/wire/Int64';
 import { Chance } from '../Chance';
 import type { Game } from '../Game';
-import type { Rival } from '../rivals';
+import { portraitOf, type Rival } from '../rivals';
 
 const PLACES =
   '幽州 并州 冀州 青州 徐州 兖州 豫州 扬州 荆州 益州 凉州 交州 长安 洛阳 许昌 建业 襄阳 汉中 江陵 寿春 北海 天水 云中 会稽 河内'.split(
@@ -28,7 +28,7 @@ class FarRivals {
       id: new Int64(FIRST_ID + rank, 2 + ((rank * 4) % SERVERS)).toString(),
       name: PLACES[(rank * 7) % PLACES.length] + CALLINGS[rank % CALLINGS.length],
       sex,
-      headPic: sex,
+      headPic: portraitOf(rank, sex),
       camp: this.chance.between(1, 3),
       level: 20 + Math.round(39 * standing ** 2),
       vipLevel: Math.round(this.chance.between(0, 10) * standing),

@@ -28,7 +28,7 @@ function conquest(passAward: number): Omit<KingsComeTask, 'type'> {
   return {
     ...task(Do.takeCities(pass_seq), [0, 0]),
     param: passAward,
-    dec: '在征战中攻克城池 {0}，并领取战功',
+    dec: '在征战中攻克城池（{0}），并领取战功',
     award,
     fun_id: HandlerType.OPEN_CITY_MAP_ACHIEVEMRNT,
     client_str: '',
