@@ -91,7 +91,7 @@ const LINES: readonly Line[] = [
   [4010, '孟获', PURPLE, FOOT, DEFENCE, '南蛮象阵', 'row', 'charge', '这回不算，放我回去再战！'],
   [4011, '祝融', PURPLE, HORSE, ATTACK, '烈焰飞刀', 'column', 'fire', '火神之后，岂容你们放肆！'],
   [4012, '公孙瓒', BLUE, HORSE, ATTACK, '白马义从', 'row', 'arrows', '义之所至，生死相随！'],
-  [4013, '潘凤', GREEN, FOOT, ATTACK, '开山大斧', 'one', 'blade', '我的大斧早已饥渴难耐了！'],
+  [4013, '潘凤', GREEN, FOOT, ATTACK, '开山大斧', 'one', 'blade', '我的大斧早已饥渴难耐！'],
   [4014, '纪灵', GREEN, HORSE, DEFENCE, '三尖两刃', 'one', 'charge', '五十斤的三尖刀，你可接得住？'],
   [4015, '张宝', GREEN, BOW, ATTACK, '飞沙走石', 'row', 'wind', '地公将军作法，风来！'],
 ];

@@ -8,6 +8,7 @@ import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MapType } from '#core/const/MapType';
 import { GameSocket } from '#core/wire/GameSocket';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { HeroFormationManager } from '#hero/collection/HeroFormationManager';
 import { HeroManager } from '#hero/own/HeroManager';
 import { OWN_HOMES } from '#hero/team/place/field';
 import { setBuffEnd, truceEndOf } from '#sandbox/game/buff/buffs';
@@ -97,9 +98,11 @@ test('the top-up takes what the barracks has, and the button offers to recruit t
 test('two riders share one barracks, and what was shared out by hand is not topped up again', async () => {
   const game = await enterWorld();
   await wound(game, ZHAO, 100, 0);
+  HeroFormationManager.getInstance().gFormationFight = 7;
   await open(game);
   await tap(game, panel(game).gBtnDistribute);
   const [zhao, liao] = game.find(MapEmbattleDistributeSoldierView)!.rows;
+  expect(zhao.gTxtFight.text).toBe(`${hero(ZHAO).fight + 7}`);
   const heard = intercept(EventName.OPEN_CAMP_RECRUIT_SOLDIERS_TIP);
   await tap(game, zhao.gBtnPlus);
   expect([zhao.freed, heard.length]).toEqual([0, 1]);
