@@ -80,7 +80,7 @@ test('nobody divines without a shell or a turn, and the gift sells out', async (
     await game.run(1000);
     await game.tap(page.gBtnGift);
     if (bought > 2) break;
-    await game.until(() => page.gTxtLimitNum.text === `限购：${bought}/2`, 'the purchase');
+    await game.until(() => page.gTxtLimitNum.text === `已购：${bought}/2`, 'the purchase');
     await game.run(1000);
     await game.tap('点击任意处继续');
   }

@@ -31,8 +31,8 @@ test('a basket is paid with its discount, counts against the limits, and is empt
   await game.tap(page.gBtnBuy);
   await game.run(500);
   expect(game.server.player.goldCoin.value).toBe(gold - 2500);
-  expect(row(0).gTxtLimit.text).toBe('个人限购：3/3');
-  expect(row(1).gTxtLimit.text).toBe('全服限量：22/50');
+  expect(row(0).gTxtLimit.text).toBe('个人已购：3/3');
+  expect(row(1).gTxtLimit.text).toBe('全服已售：22/50');
   expect([row(0).gStepper.touchChildren, row(1).gStepper.value, page.gTxtPrice.text]).toEqual([false, 0, '0']);
 });
 
