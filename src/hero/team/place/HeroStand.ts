@@ -10,8 +10,8 @@ import { HeroManager } from '../../own/HeroManager';
 import { EmbattleLivething } from './EmbattleLivething';
 
 const TEXT_LEVEL = 57002;
-/** Riders stand further apart. */
-const SQUAD_SCALE = { riders: 0.5, others: 0.62 };
+/** Riders stand further apart, and so a step away from the head. */
+const SQUAD = { riders: { scale: 0.5, step: 28 }, others: { scale: 0.62, step: 0 } };
 
 /** Anybody's hero, as much as a line-up shows of him. */
 export interface StandingHero {
@@ -83,9 +83,10 @@ export abstract class HeroStand extends BaseContainer {
     this.updateStar(quality, hero.star);
 
     const squad = this.gSoldierGroup.addChild(EmbattleLivething.getLivething());
-    const scale = config.armType === Body.HORSE ? SQUAD_SCALE.riders : SQUAD_SCALE.others;
+    const { scale, step } = config.armType === Body.HORSE ? SQUAD.riders : SQUAD.others;
     squad.setData(hero.heroId, config.armType, isAttacker);
     squad.scale.set(isAttacker ? scale : -scale, scale);
+    squad.pivot.x = -step;
     this.gEmbattleLiveThing = squad;
     return squad;
   }
