@@ -17,7 +17,6 @@ import type { RedPacketconfVo } from './RedPacketconfVo';
 const TEXT_PACKET = 66170;
 const TEXT_TOO_LOW = 66185;
 const EFFECT_GLEAM = 4115;
-const BUTTONS = { ready: 'skin_button_json.skin_button_15_png', locked: 'skin_button_json.skin_button_14_png' };
 const GREEN = '#9be07a';
 const BROWN = '#d8a878';
 
@@ -49,7 +48,7 @@ export class RedPacketViewItem extends BaseItemRenderer<RedPacketconfVo> {
     const progress = HtmlUtil.color(`${city}/${level}`, city >= level ? GREEN : BROWN);
     this.gTxtDes.htmlText = `${LanguageUtil.getLanguage(TEXT_PACKET, level, awardValue)}  (${progress})`;
     this.gBtnGet.visible = states !== ClaimState.TAKEN;
-    this.gBtnGet.source = states === ClaimState.READY ? BUTTONS.ready : BUTTONS.locked;
+    this.gBtnGet.enabled = states === ClaimState.READY;
     this.gImgGot.visible = states === ClaimState.TAKEN;
     this.gGleam.shown = states === ClaimState.READY;
   }
