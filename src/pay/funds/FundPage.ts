@@ -7,8 +7,8 @@ import type { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
 
 const LIST_TOP = 382;
-/** The button's own size would push a price in gold over its frame. */
-const PRICE_SIZE = 19;
+/** In its usual size a longer price would run over the button's frame. */
+const LONG_PRICE = { from: 5, size: 19 };
 
 /** A fund's page: what it returns and its price, above the rows that pay out. */
 export abstract class FundPage extends BaseHallTabView {
@@ -37,7 +37,7 @@ export abstract class FundPage extends BaseHallTabView {
   protected showFund(isBought: boolean, price: string, rows: readonly unknown[]): void {
     this.gBtnBuy.visible = !isBought;
     this.gBtnBuy.label = price;
-    this.gBtnBuy.labelSize = PRICE_SIZE;
+    if (price.length >= LONG_PRICE.from) this.gBtnBuy.labelSize = LONG_PRICE.size;
     this.gTxtBought.visible = isBought;
     this.gList.updateData(rows);
     this.gList.scrollToIndex(0);

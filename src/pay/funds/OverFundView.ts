@@ -21,6 +21,8 @@ const TEXT_PRICE = 66154;
 const TEXT_DAY = 66156;
 const TEXT_DAYS_LEFT = 66159;
 const TEXT_NEEDS_CARD = 66163;
+/** The button's own size is for shorter words. */
+const BUY_SIZE = 25;
 const DIGITS = ['font_fund', -5] as const;
 
 const funds = () => OverFundManager.getInstance();
@@ -102,6 +104,7 @@ export class OverFundView extends BaseHallTabView {
     const price = good ? shownPrice(good) : 0;
     this.gTxtPrice.htmlText = good ? LanguageUtil.getLanguage(TEXT_PRICE, price) : '';
     this.gBtnBuy.label = LanguageUtil.getLanguage(TEXT_BUY, price);
+    this.gBtnBuy.labelSize = BUY_SIZE;
     this.gFontTotal.setText(fund.totalValue, ...DIGITS);
     this.gFontAtOnce.setText(fund.buyGet, ...DIGITS);
     this.gTxtDays.htmlText = LanguageUtil.getLanguage(
