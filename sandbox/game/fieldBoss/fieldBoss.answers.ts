@@ -29,6 +29,7 @@ import { parameter } from '../parameter';
 import { changePlayer } from '../player';
 import { need, Refused, refuse } from '../refusal';
 import type { Rival } from '../rivals';
+import { Rates, rateOf } from '../talent/rates';
 import {
   cityOf,
   type Force,
@@ -47,8 +48,6 @@ const MASS_SECONDS = [45, 180, 300, 600];
 /** Well within the shortest mass, from wherever in the area. */
 const MARCH_SECONDS = 12;
 const ALLIES_AFTER = [6, 14];
-/** Hundredths of a percent of the fallen who are lost for good. */
-const PARAM_LOSSES = 245;
 const LEVELS_A_BOSS = 10;
 const DAILY_TOKENS = 1000;
 const TEXTS = { noTokens: 30105, tokensFull: 30127, otherArea: 30155, noMass: 30159, full: 7622221, called: 7622222 };
@@ -131,7 +130,7 @@ export default function fieldBoss(game: Game): void {
     const guards = guardsOf(game, tile)!;
     const totalHp = troopsOfForces(game, forces);
     const outcomes: Outcome[] = [];
-    const lostShare = parameter(PARAM_LOSSES) / 10000;
+    const lostShare = rateOf(game, Rates.FIELD_BOSS_LOSS);
     let { fighters } = guards;
     for (const force of forces) {
       if (!fighters.length) break;
@@ -160,7 +159,7 @@ export default function fieldBoss(game: Game): void {
         ...{
           result: Number(!isWin),
           level: LEVELS_A_BOSS * tile.level,
-          returnHpPercent: 10000 - parameter(PARAM_LOSSES),
+          returnHpPercent: Math.round(10000 * (1 - lostShare)),
           totalHp,
           leftHp: troopsOfForces(game, forces),
           awards: isWin ? awardsOf(tile) : [],

@@ -25,6 +25,7 @@ import { fightWith, fileFight } from '../marches/battleLogs';
 import { onArrival } from '../marches/marches';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
+import { Rates, rateOf } from '../talent/rates';
 import { forceOfArmy, setForceTroops, sideOfForce } from '../war/cities';
 import { beginWarActivity, warPhaseOf } from '../warActivity/phases';
 
@@ -185,7 +186,7 @@ export default function invasion(game: Game): void {
   onArrival(game, [MapType.NANBAN], {
     arrive(army, tile) {
       const { tally } = state();
-      const outcome = fightWith(game, army, barbarians(tile.level));
+      const outcome = fightWith(game, army, barbarians(tile.level), rateOf(game, Rates.NANBAN_LOSS));
       const awards = outcome.isWin ? lootOf(SCORES.camp * tile.level) : [];
       fileFight(game, tile, FightType.FIGHT_NANBAN, outcome, { awards });
       army.cargo.push(...awards);

@@ -31,13 +31,19 @@ export class BattleLogs {
   gatherings = 0;
 }
 
-/** The army attacks, and its heroes keep the troops that they have left. */
-export function fightWith(game: Game, army: Army, defenders: Side): Outcome {
+/** The army attacks. Of its fallen, the others recover; its heroes keep the troops that they have then. */
+export function fightWith(game: Game, army: Army, defenders: Side, lostForGood = 1): Outcome {
   const outcome = fightOut(game, sideOfArmy(game, army), defenders);
-  for (const { heroId, troops, lost } of lossesOf(outcome.attackers)) {
+  const { side } = outcome.attackers;
+  const fighters = outcome.attackers.fighters.map((one) => {
+    const before = side.fighters.find(({ place }) => place === one.place)?.troops ?? one.troops;
+    return { ...one, troops: before - Math.round(lostForGood * Math.max(0, before - one.troops)) };
+  });
+  const attackers = { ...outcome.attackers, fighters };
+  for (const { heroId, troops, lost } of lossesOf(attackers)) {
     setTroops(game, game.state(Heroes).owned.get(heroId)!, TroopsType.WORLD, troops - lost);
   }
-  return outcome;
+  return { ...outcome, attackers };
 }
 
 /** Healing brings back nobody who had fallen before the battle. */

@@ -12,6 +12,7 @@ import type { Tile } from '../map/Tile';
 import { addToDetails, clearTile, playerAsOwner, tellTiles } from '../map/tiles';
 import { awardsOf, gatherSpeedOf, guardsOf, TRIBUTE_SECONDS, yieldOf } from '../map/worth';
 import { need } from '../refusal';
+import { Rates, rateOf } from '../talent/rates';
 import { HOUR } from '../time';
 import { type Army, armiesOf, capacityOf, defendersOfArmy, type Stay } from './Armies';
 import { ArmyRefused } from './ArmyRefused';
@@ -44,7 +45,8 @@ export default function targets(game: Game): void {
     if (isFriends(tile)) return false;
     const guards = guardsOf(game, tile);
     if (!guards) return true;
-    const outcome = fightWith(game, army, guards);
+    const lostForGood = tile.type === MapType.MONSTER ? rateOf(game, Rates.MONSTER_LOSS) : 1;
+    const outcome = fightWith(game, army, guards, lostForGood);
     const awards = outcome.isWin ? loot() : [];
     army.cargo.push(...awards);
     fileFight(game, tile, tile.owner ? FightType.FIGHT_WARFARE_MAP_PVP : type, outcome, { awards });
@@ -111,9 +113,11 @@ export default function targets(game: Game): void {
       const payTribute = () => {
         if (army.stay !== stay) return;
         tile.left--;
-        paid.push(...awardsOf(tile));
+        const bonus = rateOf(game, Rates.TRIBUTE_BONUS);
+        const tribute = awardsOf(tile).map(({ tid, count }) => ({ tid, count: Math.floor(count * (1 + bonus)) }));
+        paid.push(...tribute);
         // Without the window of winnings, which would interrupt the player twice a minute.
-        addItems(game, awardsOf(tile));
+        addItems(game, tribute);
         tellTiles(game, tile);
       };
       // Before `hold`, so that the last is paid before the army leaves in the same second.

@@ -18,6 +18,7 @@ import { setBuffEnd } from '#sandbox/game/buff/buffs';
 import { countDeeds } from '#sandbox/game/deeds';
 import { ArmyRefused } from '#sandbox/game/marches/ArmyRefused';
 import { Refused } from '#sandbox/game/refusal';
+import { Talents } from '#sandbox/game/talent/Talents';
 import { enterWorld } from '#test/game/startClient';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import type { MapCheckVo } from '../tile/MapCheckVo';
@@ -30,6 +31,7 @@ const near = (right: number, down: number) => ({ x: HOME.x + right, y: HOME.y + 
 const [WEAK, NEXT_LEVEL, TOO_STRONG] = [near(2, 1), near(-3, -2), near(5, 2)];
 const [FARM, VILLAGE, BOX, EMPTY] = [near(-1, -2), near(2, 3), near(-3, -4), near(0, 1)];
 const [BOOK, RECALL, QUICK_MARCH] = [110031, 116001, 111005];
+const RICHER_TRIBUTES = 304;
 
 const warfare = () => WarfareManager.getInstance();
 const army = (id = 1) => warfare().getEmbattleVoById(id)!;
@@ -136,8 +138,9 @@ test('a village is among the lands while it pays its tributes; a box is fetched'
   expect((await lookAt(VILLAGE)).tributeTime).toBe(army().collectStartTime + 30);
   await wait(30);
   expect([copper() - before, tileAt(VILLAGE).villageLeftCount]).toEqual([800, 4]);
+  game.server.state(Talents).inUse.set(RICHER_TRIBUTES, 5);
   await wait(150);
-  expect([copper() - before, army().isLeisure, await lands()]).toEqual([4000, true, []]);
+  expect([copper() - before, army().isLeisure, await lands()]).toEqual([800 + 4 * 840, true, []]);
   expect([Tab.MONSTER, Tab.COLLECT].map((tab) => logsOf(tab).length)).toEqual([1, 1]);
 
   const had = inBag(QUICK_MARCH);
