@@ -13,6 +13,7 @@ import { Engine } from '#engine/Engine';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { installTheme } from '#engine/theme/theme';
 import { AppLife } from '#engine/time/AppLife';
+import { dropStrayTaps } from '#ui/widget/dropStrayTaps';
 import { SocketController } from '../connection/SocketController';
 import { ChangeReportType } from '../host/ChangeReportType';
 import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
@@ -55,6 +56,7 @@ export class Main extends Container {
     FontManager.getInstance().setFontByCSSStyle();
     installTheme(skins);
     GameUtil.init();
+    dropStrayTaps(Engine.getInstance());
     GameManager.getInstance().topOffsetY = Engine.getInstance().topInset;
     this.stage?.addEventListener(EngineEvent.RESIZE, GameUtil.init, GameUtil);
     const life = AppLife.getInstance();

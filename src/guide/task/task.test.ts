@@ -19,6 +19,7 @@ import { FunctionNoticeManager } from '../notice/FunctionNoticeManager';
 import { TaskTargetManager } from '../target/TaskTargetManager';
 import { MainTaskView } from './bar/MainTaskView';
 import { SecondMainTaskView } from './bar/SecondMainTaskView';
+import { DailyTaskItem } from './daily/DailyTaskItem';
 import { DailyTaskProgressPoint } from './daily/DailyTaskProgressPoint';
 import { goToTask } from './goToTask';
 import { C_SIDE_TASK_COMPLETE_REWARD } from './messages';
@@ -122,6 +123,19 @@ test('daily tasks fill the boxes, stop counting at their target, and begin anew 
     false,
     0,
   ]);
+});
+
+test('the second half of a double tap presses nothing that the first has brought there', async () => {
+  const game = await enterWorld();
+  GameDispatcher.send(EventName.OPEN_DAILY_TASK_VIEW);
+  await game.run(800);
+  const claim = game.find(DailyTaskItem)!.gBtnGet;
+  const place = claim.toGlobal({ x: claim.width / 2, y: claim.height / 2 });
+  await game.tap(place);
+  await game.tap(place);
+  await game.run(1000);
+  // The next task's "go" lies there now, and would lead to the campaign.
+  expect(game.find(DailyTaskItem)?.gBtnGo.visible).toBe(true);
 });
 
 test('an achievement, a target and a notice are claimed, and all of it ends with the logout', async () => {
