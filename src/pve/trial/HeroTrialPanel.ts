@@ -27,6 +27,7 @@ import { FLOOR_HEIGHT, TrialFloorItemView } from './TrialFloorItemView';
 const TEXT_RESETS = 64108;
 const TEXT_NO_RESETS = 64109;
 const TEXT_RESET = 64110;
+const TEXT_FREE_RESET = 7623009;
 const TEXT_PASSED = 64111;
 const TEXT_TOO_HIGH = 64112;
 const TEXT_BONUSES = 64204;
@@ -141,7 +142,8 @@ export class HeroTrialPanel extends PopPanel {
   private offerReset(): void {
     const { trialVo } = manager();
     if (!trialVo) return;
-    const question = LanguageUtil.getLanguage(TEXT_RESET, trialVo.resetCostCount);
+    const price = trialVo.resetCostCount;
+    const question = LanguageUtil.getLanguage(price ? TEXT_RESET : TEXT_FREE_RESET, price);
     if (trialVo.leftReset <= 0) Message.say(TEXT_NO_RESETS);
     else AlertII.ask(question, () => this.appDispatcher(EventName.HERO_TRIAL_RESET), this, NoAlertType.TRIAL_BUY_BUFF);
   }

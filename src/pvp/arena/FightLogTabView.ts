@@ -63,6 +63,6 @@ export class FightLogTabView extends ArenaPage {
     const { arenaVo, battleLogs } = arena();
     this.gTxtRank.htmlText = arenaVo ? rankLine(arenaVo.myRank) : '';
     this.gTxtScore.htmlText = arenaVo ? scoreLine(arenaVo.myScore) : '';
-    showLog(this, this.gList, battleLogs);
+    showLog(this.gList, battleLogs);
   }
 }

@@ -1,4 +1,3 @@
-import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { IEventDispatcher } from '#engine/events/IEventDispatcher';
 import type { CellSource } from '#engine/list/List';
 import { LumScroller } from '#ui/list/LumScroller';
@@ -10,11 +9,11 @@ const TEXT_EMPTY = 58028;
 const TITLE = 279;
 const HINT_WIDTH = 322;
 
-/** Fills the list of a log, or says on its view that there is none. */
-export function showLog(view: DisplayObject, list: LumScroller, logs: readonly unknown[]): void {
+/** Fills the list of a log, or says that there is none. */
+export function showLog(list: LumScroller, logs: readonly unknown[]): void {
   list.updateData(logs);
-  const x = list.x + (list.width - HINT_WIDTH) / 2;
-  BeautyTipsManager.showIfNone(view, logs.length, TEXT_EMPTY, x, list.y + 120);
+  // On the list itself, whose own hint it takes the place of.
+  BeautyTipsManager.showIfNone(list, logs.length, TEXT_EMPTY, (list.width - HINT_WIDTH) / 2, 120);
 }
 
 /** A mode's log in a dialog. It asks for the log at every opening, and what arrives counts as read. */
@@ -47,6 +46,6 @@ export abstract class PvpLogWindow extends PopPanel {
 
   private onLogs(): void {
     this.markRead();
-    showLog(this, this.gList, this.logs());
+    showLog(this.gList, this.logs());
   }
 }

@@ -76,7 +76,7 @@ export class TeamPKChallengePanel extends PopPanel {
   private updateView(): void {
     const { battleData, myTeamInfo, rules } = teamPK();
     const { teamList = [], energy = 0, nextEnergyAddTime = 0 } = battleData ?? {};
-    showRows(this, this.gList, teamList, TEXT_NO_OPPONENTS);
+    showRows(this.gList, teamList, TEXT_NO_OPPONENTS);
     this.gOwnRow.visible = !!myTeamInfo;
     if (myTeamInfo) this.gOwnRow.data = myTeamInfo;
     this.gTxtEnergy.text = LanguageUtil.getLanguage(TEXT_ENERGY, energy, rules.maxEnergy);

@@ -83,7 +83,7 @@ export class TeamPKPanel extends PopPanel {
   }
 
   private showRanks(): void {
-    showRows(this, this.gList, teamPK().rankList, TEXT_NO_RANKS);
+    showRows(this.gList, teamPK().rankList, TEXT_NO_RANKS);
   }
 
   private showOwnTeam(): void {

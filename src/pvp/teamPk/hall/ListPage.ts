@@ -14,6 +14,6 @@ export abstract class ListPage extends TeamPKPage {
   }
 
   protected showRows(rows: readonly unknown[] | null, emptyText: number): void {
-    showRows(this, this.gList, rows ?? [], emptyText);
+    showRows(this.gList, rows ?? [], emptyText);
   }
 }

@@ -51,6 +51,6 @@ export class TotalWarTopFightRecordPanel extends PopPanel {
           takesLikes: false,
         }),
       );
-    showLog(this, this.gList, lines);
+    showLog(this.gList, lines);
   }
 }

@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Group } from '#engine/layout/Group';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -47,6 +48,8 @@ export function analysisLogInfo(line: ZhengbaBattleCityLogVo): string {
 
 /** Who stands against whom at a city, and what the player can do about it. */
 export class ZhengbaCityBattleInfoPanel extends CityWindow {
+  /** The strip above the city's plates. */
+  gGroupSky: Group;
   gTxt1: Label;
   gTxt2: Label;
   gTxtAtkTime: Label;
@@ -75,7 +78,7 @@ export class ZhengbaCityBattleInfoPanel extends CityWindow {
 
   constructor() {
     super('skins.zhengbaCityBattleInfoPanel');
-    this.log = new FlyingLog(this.gImgMask);
+    this.log = new FlyingLog(this.gGroupSky);
     this.onTap(this.gBtnCallUp, () =>
       this.appDispatcher(EventName.OPEN_ZHENGBA_CITY_BATTLE_CALL_UP_PANEL, { cityId: this.gCityId }),
     );
