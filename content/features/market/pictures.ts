@@ -2,9 +2,9 @@ import type { Draw } from '../../brush/canvas';
 import { CINNABAR, GOLD, PAPER, TONES } from '../../brush/colours';
 import { glow, inkPaper } from '../../brush/shapes';
 import type { Pictures } from '../../features';
-import { basket, wine } from '../../pictures/items/things';
+import { basket, ticket, wine } from '../../pictures/items/things';
 import { badge } from '../../pictures/marks';
-import { gift } from '../../pictures/pictograms';
+import { gift, put } from '../../pictures/pictograms';
 import { HOUSES, house } from '../../pictures/scenes';
 import { Keeper, stall } from '../recharge/stall';
 import { DUSK, thing } from '../sweep/vista';
@@ -35,7 +35,14 @@ const discounts = Array.from({ length: 9 }, (_, i) => [
 ]);
 
 export default {
-  frames: { randomShop: { ...Object.fromEntries(discounts), randomShop_booth: [200, 270, booth] } },
+  frames: {
+    randomShop: { ...Object.fromEntries(discounts), randomShop_booth: [200, 270, booth] },
+    // What the lifetime card gives here, before and after it is bought.
+    personalCard: {
+      super_discount_0: [76, 76, thing(put(ticket('折', 'iron'), 0, 0.86))],
+      super_discount_1: [76, 76, thing(put(ticket('折'), 0, 0.86))],
+    },
+  },
   addresses: [
     [
       /image\/pay\/marketBg$/,
