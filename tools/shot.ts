@@ -5,7 +5,7 @@
 //         --tap PLACE (a text, a part of a skin, X,Y) · --tap @EVENT=JSON · --drag 'PLACE>PLACE' · --type TEXT
 //         --open WINDOW · --wait MS (of the game's time) · --until TEXT · --gm COMMAND · --reload
 // OPTION  --start new|middle|late · --account NAME · --master (shows the GM's button) · --size 640x1386 (several) · --out NAME
-//         --texts prints what each picture says
+//         --texts prints what each picture says, and the view and the skin that say it
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import type { Page } from 'playwright-core';
@@ -15,6 +15,7 @@ import type { Sitter } from '#test/gallery/sitter';
 import { complaints, openBrowser } from './browser';
 import { type Picture, writeSheets } from './contactSheet';
 import { takeBackThrower } from './fallback.mjs';
+import { linesByView } from './linesByView';
 import { Relay } from './Relay';
 import { bundleForShots } from './shotBundle';
 import { type Action, readPlan, type Subject, USUAL_SIZE } from './shotPlan';
@@ -135,7 +136,7 @@ class Sitting {
     const file = `${stemOf(name)}.png`;
     writeFileSync(file, png);
     console.log(file);
-    if (plan.texts) console.log(`  ${(await page.evaluate(() => sitter.texts())).join(' | ')}`);
+    if (plan.texts) for (const line of linesByView(await page.evaluate(() => sitter.textsInViews()))) console.log(line);
     const found = new Set(this.found.splice(0));
     for (const line of found) console.error(`  ${line}`);
     pictures.push({ name, png, failed: found.size > 0 });

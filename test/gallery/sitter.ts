@@ -5,9 +5,11 @@ import { LoginContoller } from '#boot/login/LoginContoller';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameManager } from '#core/state/GameManager';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Engine } from '#engine/Engine';
+import { Component } from '#engine/ui/Component';
 import { playStep } from '#test/tour/playStep';
-import { texts } from '#test/tour/screen';
+import { fields, texts } from '#test/tour/screen';
 import type { Step } from '#test/tour/Visit';
 import { draw, pause, run, takeOver } from './byHand';
 
@@ -37,7 +39,8 @@ const sitter = {
 
   play: (step: Step) => playStep(step, run),
 
-  texts,
+  /** What is on the screen, each text with the views that it lies in, the innermost first. */
+  textsInViews: () => fields().map((field) => ({ text: field.text, views: viewsAround(field) })),
   run,
 
   /** The canvas as a data address, which spares the browser putting the page together; null if more is shown. */
@@ -50,6 +53,22 @@ const sitter = {
 };
 
 export type Sitter = typeof sitter;
+
+export interface View {
+  /** Of its class. */
+  name: string;
+  /** Empty where it has none. */
+  skin: string;
+}
+
+function viewsAround(object: DisplayObject): View[] {
+  const views: View[] = [];
+  for (let at = object.parent; at; at = at.parent) {
+    const skin = at instanceof Component && typeof at.skinName === 'string' ? at.skinName : '';
+    views.push({ name: at.constructor.name, skin });
+  }
+  return views;
+}
 
 async function until(question: () => unknown, what: string): Promise<void> {
   for (const end = performance.now() + PATIENCE; !question(); await pause(20)) {
