@@ -15,6 +15,7 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
+import { TapGuard } from '#ui/widget/TapGuard';
 import { BaseHallTabView } from '../hall/BaseHallTabView';
 import { ArrowArray } from './ArrowArray';
 import type { SevenStarVo } from './records';
@@ -75,9 +76,12 @@ export class SevenStarTabView extends BaseHallTabView {
   private gHomes: readonly Point[];
   private gPhase: Phase;
   private gRebateDay: number;
+  /** The server may have lit one lamp before the second tap of a hasty finger, which would pay for the next. */
+  private readonly gTaps: TapGuard;
 
   constructor() {
     super('skins.sevenStarTab', true);
+    this.gTaps = new TapGuard();
   }
 
   protected override configUI(): void {
@@ -182,7 +186,8 @@ export class SevenStarTabView extends BaseHallTabView {
     }
     switch (this.gPhase) {
       case Phase.LIGHT:
-        if (canPay([{ tid: MoneyId.GOLD_COIN, count: info.price }])) this.appDispatcher(EventName.SEND_SEVENSTAR_LIGHT);
+        if (this.gTaps.pass() && canPay([{ tid: MoneyId.GOLD_COIN, count: info.price }]))
+          this.appDispatcher(EventName.SEND_SEVENSTAR_LIGHT);
         break;
       case Phase.CLAIM:
         this.appDispatcher(EventName.SEND_SEVENSTAR_RECEIVE, this.gRebateDay);

@@ -22,13 +22,16 @@ async function openPage() {
   return { game, open, page: await open() };
 }
 
-test('a double tap lights one lamp, and half of the gold comes back on the fourth day', async () => {
+test('a hasty finger lights one lamp, and half of the gold comes back on the fourth day', async () => {
   const { game, open, page } = await openPage();
   const gold = () => game.server.player.goldCoin.value;
   const before = gold();
   expect(dot()).toBe(0);
-  for (let tap = 0; tap < 2; tap++) page.gBtn.dispatchEventWith(EngineTouchEvent.TOUCH_TAP);
-  await game.run(300);
+  // The last tap comes when the first has been answered.
+  for (const pause of [0, 150, 300]) {
+    page.gBtn.dispatchEventWith(EngineTouchEvent.TOUCH_TAP);
+    await game.run(pause);
+  }
   expect([game.server.sentOf(C_ACTIVITY_QXJC).length, before - gold()]).toEqual([1, 100]);
   expect(game.texts()).toContain('点亮成功');
 
