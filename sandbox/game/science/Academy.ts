@@ -2,6 +2,7 @@ import { FASTER_RESEARCH, SCIENCES, TOP_SCIENCE_LEVEL } from '#content/features/
 import type { Start } from '../../Account';
 import { nobilityFactor } from '../country/nobility';
 import type { Game } from '../Game';
+import { treasureFactor } from '../treasure/cityShare';
 
 const WHOLE = 10_000;
 
@@ -25,10 +26,11 @@ export const scienceBonus = (game: Game, id: number): number => SCIENCES[id].ste
 /** The same as a factor, of one that counts in percent. */
 export const scienceFactor = (game: Game, id: number): number => 1 + scienceBonus(game, id) / WHOLE;
 
-/** What fields make of a resource, with the science that improves them and the player's nobility. */
+/** What fields make of a resource, with the science that improves them, the player's nobility and his treasures. */
 export function improvedYield(game: Game, tid: number, count: number): number {
   const id = Object.keys(SCIENCES)
     .map(Number)
     .find((id) => SCIENCES[id].yields === tid);
-  return Math.round(count * (id ? scienceFactor(game, id) : 1) * nobilityFactor(game, tid));
+  const factor = (id ? scienceFactor(game, id) : 1) * nobilityFactor(game, tid) * treasureFactor(game, tid);
+  return Math.round(count * factor);
 }

@@ -2,9 +2,13 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { PropType } from '#core/const/PropType';
+import { MoneyId } from '#core/money/MoneyId';
 import { RoleManager } from '#player/role/RoleManager';
+import { improvedYield } from '#sandbox/game/science/Academy';
+import { Cells } from '#sandbox/game/treasure/Cells';
 import { enterWorld } from '#test/game/startClient';
 import { BagManager } from '../bag/BagManager';
+import type { PropMsgVo } from '../prop/messages';
 import { RoleTreasureGrid } from './RoleTreasureGrid';
 import { TreasureBagPanel } from './TreasureBagPanel';
 import { TreasureManager } from './TreasureManager';
@@ -14,6 +18,7 @@ type Played = Awaited<ReturnType<typeof enterWorld>>;
 
 const LAMP = 117111;
 const FINEST_LAMP = 117115;
+const HARVEST = 117151;
 const SILVER = 118102;
 const manager = () => TreasureManager.getInstance();
 const inCell = (cellId: number) => manager().getEquippedTreasureByCellId(cellId)?.tid;
@@ -52,6 +57,12 @@ test('a treasure goes into a cell, strengthens the heroes, moves to another suit
   await game.run(500);
   await tap(game, '卸下');
   expect([inCell(7), inBag(LAMP).length, power()]).toEqual([undefined, 1, before]);
+
+  const { worn } = game.server.state(Cells);
+  const food = () => improvedYield(game.server, MoneyId.FOOD, 100_000);
+  const plain = food();
+  worn.set(5, { tid: HARVEST } as PropMsgVo);
+  expect(food() / plain).toBeCloseTo(1.01);
 });
 
 test('a treasure above the city and a locked cell are refused, and a recipe empties the cell that it takes from', async () => {
