@@ -9,6 +9,7 @@ import { grey } from '../heroPictures/people/views';
 import { keeper, PINE, PLUM } from '../recharge/stall';
 import { headed } from '../stage/pictures';
 import { DUSK, NIGHT, thing, vista } from '../sweep/vista';
+import { lost, won } from './verdicts';
 
 const MODES = [
   [DUSK, '竞技场', icon.drum, 2002, 4001],
@@ -60,20 +61,6 @@ const arrow = (w: number, h: number, isUp: boolean): Made => [
   },
 ];
 
-const verdict = (word: string, colours: readonly string[], fill: string): Made => [
-  64,
-  64,
-  (g, w, h) => {
-    disc(g, w / 2, h / 2, 29);
-    g.fillStyle = glow(g, w / 2, 24, 36, colours);
-    g.fill();
-    g.strokeStyle = fill;
-    g.lineWidth = 3;
-    g.stroke();
-    write(g, word, w / 2, h / 2, 38, { fill, edge: INK });
-  },
-];
-
 const cardBack: Draw = (g, w, h) => {
   lacquer(g, w, h, TONES.red, 14);
   g.strokeStyle = goldRim(g, h);
@@ -103,8 +90,8 @@ export default {
       arena_down_arrow: arrow(26, 30, false),
       arena_log_up_arrow: arrow(18, 22, true),
       arena_log_down_arrow: arrow(18, 22, false),
-      arena_win: verdict('胜', ['#e0502c', '#701810'], GOLD_LIGHT),
-      arena_lose: verdict('负', ['#5a6474', '#20242c'], '#c4ccd8'),
+      arena_win: [64, 64, won],
+      arena_lose: [64, 64, lost],
       arena_versus: [96, 96, thing(icon.swords)],
       arena_times_prop_mini: [30, 30, thing(coin('竞'))],
       arena_card_back: [176, 250, cardBack],

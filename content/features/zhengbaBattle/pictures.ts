@@ -1,9 +1,10 @@
 import type { Draw, Made, Pen } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT, INK, TONES, type Tone } from '../../brush/colours';
-import { clear, disc, fade, fret, inkPaper, lacquer, line, rounded, write } from '../../brush/shapes';
+import { clear, disc, fade, fret, inkPaper, lacquer, line, rounded } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { seal } from '../../pictures/marks';
 import { drum, hourglass, type Pictogram, swords } from '../../pictures/pictograms';
+import { lost, won } from '../pvp/verdicts';
 import { thing } from '../sweep/vista';
 
 const BLUE: Tone = { light: '#4f86b8', base: '#2c5a88', dark: '#16304e' };
@@ -63,22 +64,13 @@ const band: Draw = (g, w, h) => {
 
 const status = (tone: Tone, what: Pictogram): Made => [40, 40, (g) => boss(g, tone, 20, 20, 18, what)];
 const side = (tone: Tone): Made => [300, 34, (g, w, h) => lacquer(g, w, h, tone, 6)];
-const verdict = (tone: Tone, word: string): Made => [
-  42,
-  42,
-  (g) => {
-    boss(g, tone, 21, 21, 19);
-    write(g, word, 21, 21, 26, { fill: GOLD_LIGHT, edge: INK });
-  },
-];
-
 export default {
   frames: {
     zhengba: {
       'world-img-40': status(TONES.red, swords),
       'world-img-41': status(TONES.ink, hourglass),
-      win_2: verdict(TONES.red, '胜'),
-      lose_2: verdict(TONES.ink, '败'),
+      win_2: [42, 42, won],
+      lose_2: [42, 42, lost],
       army_view_bg: [84, 72, (g, w, h) => plate(g, 0, 0, w, h)],
     },
     zhengbaBattle: {

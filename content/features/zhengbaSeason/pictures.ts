@@ -1,11 +1,12 @@
 import type { Draw, Made, Pen } from '../../brush/canvas';
-import { GOLD, GOLD_LIGHT, TONES } from '../../brush/colours';
+import { GOLD, TONES } from '../../brush/colours';
 import { clear, disc, fade, fret, glow, hills, inkPaper, line, mirrored, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { money } from '../../pictures/goods';
 import { coffer, coin } from '../../pictures/items/things';
 import { seal } from '../../pictures/marks';
 import { banner, friends, gift, type Pictogram, ranks, scroll, shop } from '../../pictures/pictograms';
+import { lost, won } from '../pvp/verdicts';
 import { Keeper, keeper } from '../recharge/stall';
 import { headed } from '../stage/pictures';
 import { DUSK, thing } from '../sweep/vista';
@@ -90,18 +91,13 @@ const door = (sign: Pictogram): Made => [
   },
 ];
 
-const verdict =
-  (word: string, fill: string): Draw =>
-  (g, w, h) =>
-    write(g, word, w / 2, h / 2, h * 0.9, { fill, edge: '#14100d' });
-
 export default {
   frames: {
     zhengba: {
       signed_up: [190, 96, seal('已报名', '#8fe06a')],
       ended: [190, 96, seal('已休战', '#ff7a5a')],
-      win: [64, 64, verdict('胜', GOLD_LIGHT)],
-      lose: [64, 64, verdict('败', '#9a9a9a')],
+      win: [64, 64, won],
+      lose: [64, 64, lost],
       income_icon_100002: [44, 44, money(2)],
       income_icon_100004: [44, 44, money(4)],
       income_icon_100008: [44, 44, money(8)],
