@@ -43,6 +43,6 @@ test('the level brings the offer, and its button pays and opens the page that wa
 });
 
 test('a platform without such a page has no offer', async () => {
-  const { game, icon } = await play(platform_Id.KV_PORTAL);
+  const { game, icon } = await play(platform_Id.TW);
   expect([icon(), game.server.sentOf(C_DISCUSS_AWARD_TIME)]).toEqual([null, []]);
 });
