@@ -4,11 +4,16 @@ import { Engine } from '#engine/Engine';
 import type { TextField } from '#engine/text/TextField';
 import { TextInput } from '#engine/text/TextInput';
 import { InlineTips } from '#hero/skill/InlineTips';
+import { DropUpSelector } from '#items/godEquip/DropUpSelector';
+import { Picker } from '#pvp/totalWar/main/Picker';
+import { ChatMoreFunctionView } from '#social/chat/ChatMoreFunctionView';
 import { GetWayDrawer } from '#ui/getWay/GetWayDrawer';
 import { fields, isInSight } from './screen';
 
 /** Pixels; a line's box is a little larger than its ink. */
 const TOLERANCE = 4;
+/** They have a ground of their own, and are meant to cover what lies beneath them. */
+const COVERS = [InlineTips, GetWayDrawer, DropUpSelector, Picker, ChatMoreFunctionView];
 
 interface Box {
   readonly field: TextField;
@@ -31,7 +36,7 @@ export function textFlaws(window: DisplayObject): Map<string, string> {
     for (const other of boxes.slice(i + 1)) {
       // The same words twice are a text and its shadow.
       if (other.field.text === field.text || !overlap(box, other)) continue;
-      if (tipAround(other.field) !== tipAround(field)) continue;
+      if (coverAround(other.field) !== coverAround(field)) continue;
       note(box, `overlap: ${quoted(field)} and ${quoted(other.field)}`);
     }
   });
@@ -61,9 +66,8 @@ function isMasked(object: DisplayObject | null): boolean {
   return object !== null && (Boolean(object.mask) || isMasked(object.parent));
 }
 
-/** A tip or a drawer has a ground of its own, and is meant to cover what lies beneath it. */
-function tipAround(object: DisplayObject | null): DisplayObject | null {
-  return !object || object instanceof InlineTips || object instanceof GetWayDrawer ? object : tipAround(object.parent);
+function coverAround(object: DisplayObject | null): DisplayObject | null {
+  return !object || COVERS.some((cover) => object instanceof cover) ? object : coverAround(object.parent);
 }
 
 function overlap(a: Box, b: Box): boolean {
