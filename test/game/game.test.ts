@@ -10,6 +10,7 @@ import { GameSocket } from '#core/wire/GameSocket';
 import { M_SYS_KICE } from '#core/wire/messages';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { BagController } from '#items/bag/BagController';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { Alert } from '#ui/alert/Alert';
 import { fetchContent } from './network';
 import { enterGame, openPage } from './openPage';
@@ -18,8 +19,16 @@ import { TestGame } from './TestGame';
 
 test('the game starts, survives a lost connection, and starts anew after a kick', async () => {
   const game = new TestGame();
+  const listen = vi.spyOn(SelfPlayerVo.prototype, 'addEventListener');
+  onTestFinished(() => listen.mockRestore());
+  /** Who has begun to listen to the player's record, and to what. */
+  const newListeners = () => {
+    const calls = listen.mock.calls.splice(0);
+    return [...new Set(calls.map(([type, , owner]) => `${owner?.constructor.name} ${type}`))].sort();
+  };
   startClient(game);
   await playGame(game);
+  const firstListeners = newListeners();
   const starts = () => game.server.sentOf(C_ENTER_WORLD).length;
   expect(starts()).toBe(1);
 
@@ -29,11 +38,13 @@ test('the game starts, survives a lost connection, and starts anew after a kick'
   await game.until(() => starts() === 2, 'the second start');
   await game.until(() => !game.find(ReConnectView), 'the city');
 
+  newListeners();
   game.server.send(M_SYS_KICE, { value: 2 });
   await game.tap('确定');
   expect(GameManager.getInstance().isGameStart).toBe(false);
   await playGame(game);
   expect(starts()).toBe(3);
+  expect(newListeners()).toEqual(firstListeners);
 });
 
 test('a broken feature keeps nobody from playing', async () => {

@@ -53,7 +53,6 @@ export class BeautyHomeController extends Controller {
   private readonly manager = BeautyHomeManager.getInstance();
 
   override listNotification(): void {
-    RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.UPDATE_FOUR_RESOURCE, this.updateBubble, this);
     this.addEventListener(EventName.MAIN_CITY_UPGRADE_LEVEL, this.updateBubble, this);
     this.addEventListener(EventName.OPEN_BEAUTY_HOME_PANEL, this.openBeautyHomePanel, this);
     for (const [event, name] of WINDOWS) {
@@ -98,6 +97,11 @@ export class BeautyHomeController extends Controller {
     socket.addMsgListener(M_BEAUTY_HOME_LOOK, this.onLookBeautyHandler, this);
     socket.addMsgListener(M_BEAUTY_HOME_QUESTION, ({ awardList }) => GetRewardTipsPanel.show(awardList));
     socket.addMsgListener(M_BEAUTY_HOME_INVITE, this.onInviteSuccBeautyHandler, this);
+  }
+
+  override gameStartCallBack(): void {
+    // Each login has a new record of the player.
+    RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.UPDATE_FOUR_RESOURCE, this.updateBubble, this);
   }
 
   private updateBubble(): void {

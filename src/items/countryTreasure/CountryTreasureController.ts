@@ -37,10 +37,8 @@ export class CountryTreasureController extends Controller {
         .done(() => Message.say(TEXT_TRANSFERRED)),
     );
 
-    const checkSoon = () => oncePerFrame(this.checkBubble, this);
-    this.addEventListener(EventName.MAIN_CITY_UPGRADE_LEVEL, checkSoon);
-    BagManager.getInstance().addEventListener(BagManager.UPDATE, checkSoon);
-    RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.MONEY_UPDATE, checkSoon);
+    this.addEventListener(EventName.MAIN_CITY_UPGRADE_LEVEL, this.checkSoon, this);
+    BagManager.getInstance().addEventListener(BagManager.UPDATE, this.checkSoon, this);
   }
 
   override registerMsgHandler(): void {
@@ -61,7 +59,13 @@ export class CountryTreasureController extends Controller {
   }
 
   override gameStartCallBack(): void {
+    // Each login has a new record of the player.
+    RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.MONEY_UPDATE, this.checkSoon, this);
     this.checkBubble();
+  }
+
+  private checkSoon(): void {
+    oncePerFrame(this.checkBubble, this);
   }
 
   private checkBubble(): void {

@@ -59,7 +59,6 @@ export class CompoundController extends Controller {
     );
     this.addEventListener(EventName.TREASURE_COMPOUNDING_UPDATE, this.onMeansChange, this);
     BagManager.getInstance().addEventListener(BagManager.UPDATE, this.onMeansChange, this);
-    RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.MONEY_UPDATE, this.onMeansChange, this);
   }
 
   override registerMsgHandler(): void {
@@ -70,6 +69,11 @@ export class CompoundController extends Controller {
     socket.addMsgListener(M_TREASURE_COMPOUND_SPEED, this.onRecord, this);
     socket.addMsgListener(M_TREASURE_COMPOUND_GET, this.onRecord, this);
     socket.addMsgListener(M_STONE_ONEKEY_EXCHANGE, this.onOneKey, this);
+  }
+
+  override gameStartCallBack(): void {
+    // Each login has a new record of the player.
+    RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.MONEY_UPDATE, this.onMeansChange, this);
   }
 
   override clear(): void {

@@ -24,7 +24,6 @@ export class RandomShopController extends Controller {
     this.addEventListener(EventName.CLOSE_RANDOM_SHOP_PANEL, () =>
       PopPanelManager.closePanel('randomShop.RandomShopPanel'),
     );
-    RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.MONEY_UPDATE, () => market().checkBubble());
   }
 
   override registerMsgHandler(): void {
@@ -32,6 +31,11 @@ export class RandomShopController extends Controller {
     this.socket.addMsgListener(M_RANDOM_SHOP_BUY, ({ state, awardList }) => {
       if (state.value === 0 && awardList.length) GetRewardTipsPanel.show(awardList);
     });
+  }
+
+  override gameStartCallBack(): void {
+    // Each login has a new record of the player.
+    RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.MONEY_UPDATE, market().checkBubble, market());
   }
 
   openPanel(): void {

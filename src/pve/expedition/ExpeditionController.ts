@@ -13,7 +13,7 @@ export class ExpeditionController extends Controller {
   private readonly manager = ExpeditionManager.getInstance();
 
   override listNotification(): void {
-    const { socket, manager } = this;
+    const { socket } = this;
     this.addEventListener(EventName.OPEN_EXPEDITION_PANEL, () => {
       if (mayUse(SystemIconID.EXPEDITION)) PopPanelManager.creatPanel('expedition.ExpeditionPanel')?.open();
     });
@@ -38,8 +38,6 @@ export class ExpeditionController extends Controller {
     );
     this.addEventListener(EventName.REQUEST_EXPEDITION_LIST_REFRESH, () => socket.request(wire.C_EXPEDITION_REFRESH));
     this.addEventListener(EventName.REQUEST_EXPEDITION_OPEN_BOX, () => socket.request(wire.C_EXPEDITION_OPEN_BOX));
-    const { selfPlayerVo } = RoleManager.getInstance();
-    selfPlayerVo.addEventListener(SelfPlayerVo.EXPEDITION_SCORE, manager.updateBubble, manager);
   }
 
   override registerMsgHandler(): void {
@@ -62,6 +60,8 @@ export class ExpeditionController extends Controller {
   }
 
   override gameStartCallBack(): void {
+    // Each login has a new record of the player.
+    RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.EXPEDITION_SCORE, this.manager.updateBubble, this.manager);
     this.socket.request(wire.C_EXPEDITION_INIT);
   }
 }

@@ -71,7 +71,10 @@ export class NationCityController extends Controller {
       this.application = data;
       socket.request(C_MAP_REBUILD_APPLY, data);
     });
-    this.addEventListener(EventName.MAP_APPLY_REPAIR, ({ data }) => socket.request(C_MAP_REPAIR, data));
+    this.addEventListener(EventName.MAP_APPLY_REPAIR, ({ data }) => {
+      this.application = data;
+      socket.request(C_MAP_REPAIR, data);
+    });
     this.addEventListener(EventName.REQUEST_MAP_CITY_EVACUATE, ({ data }) => socket.request(C_MAP_CITY_EVACUATE, data));
     this.addEventListener(EventName.SEND_COUNTRY_CITY_GIVE_UP, ({ data }) =>
       socket.request(C_COUNTRY_CITY_GIVE_UP, data),
