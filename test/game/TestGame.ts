@@ -10,6 +10,7 @@ import { ResourceManager } from '#engine/res/ResourceManager';
 import { TextField } from '#engine/text/TextField';
 import { TextInput } from '#engine/text/TextInput';
 import { Game } from '#sandbox/game/Game';
+import { DOUBLE_TAP, LastTap } from '#ui/widget/dropStrayTaps';
 import { answered, fetchContent } from './network';
 
 /** Weekdays, hours and midnights open and close functions; a test has to meet the same ones whenever it is run. */
@@ -28,10 +29,12 @@ export class TestGame {
   readonly engine: Engine;
   /** What the client reported; a test that expects faults empties the list. */
   readonly faults: unknown[] = [];
+  private readonly lastTap: LastTap;
 
   constructor(serverTime = SUNDAY_BEFORE_DAWN) {
     forgetSingles();
     this.engine = Engine.getInstance();
+    this.lastTap = new LastTap(this.engine);
     ResourceManager.getInstance().attach(this.engine.stage);
     this.online();
     GameSocket.getInstance().open = this.server.open;
@@ -84,11 +87,27 @@ export class TestGame {
     return this.shown().find((object): object is T => object instanceof Class) ?? null;
   }
 
-  /** Touches and lets go; the touch goes to whatever lies on top there, as a finger's does. */
+  /**
+   * Touches and lets go; the touch goes to whatever lies on top there, as a finger's does. If the last tap has
+   * changed that, the player looks first.
+   */
   async tap(what: Touchable): Promise<void> {
     const { x, y } = this.pointOf(what);
+    if (this.lastTap.isOvertaken(x, y)) await this.run(DOUBLE_TAP.time);
+    await this.touch(x, y);
+  }
+
+  /** Taps twice as fast as a finger can, at what lies there first. */
+  async doubleTap(what: Touchable): Promise<void> {
+    const { x, y } = this.pointOf(what);
+    await this.touch(x, y);
+    await this.touch(x, y);
+  }
+
+  private async touch(x: number, y: number): Promise<void> {
     this.engine.touch.touchBegin(x, y, 1);
     await this.run();
+    this.lastTap.keep(x, y);
     this.engine.touch.touchEnd(x, y, 1);
     await this.run();
   }

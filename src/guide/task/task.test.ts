@@ -129,10 +129,7 @@ test('the second half of a double tap presses nothing that the first has brought
   const game = await enterWorld();
   GameDispatcher.send(EventName.OPEN_DAILY_TASK_VIEW);
   await game.run(800);
-  const claim = game.find(DailyTaskItem)!.gBtnGet;
-  const place = claim.toGlobal({ x: claim.width / 2, y: claim.height / 2 });
-  await game.tap(place);
-  await game.tap(place);
+  await game.doubleTap(game.find(DailyTaskItem)!.gBtnGet);
   await game.run(1000);
   // The next task's "go" lies there now, and would lead to the campaign.
   expect(game.find(DailyTaskItem)?.gBtnGo.visible).toBe(true);

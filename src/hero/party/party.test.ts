@@ -75,7 +75,7 @@ test('ten for gold: the missing tokens are bought, the gate sends once, a skip s
   await game.tap(MIDDLE);
   await game.until(() => game.find(NewHeroShow));
   await game.tap(MIDDLE);
-  await game.tap(MIDDLE);
+  await game.tap({ x: MIDDLE.x, y: MIDDLE.y - 100 });
   await game.run(3000);
   const panel = game.find(HeroPartyResultPanel)!;
   expect([game.find(NewHeroShow), panel.gGroupItem.children.length, asked(game)]).toEqual([null, 10, [[2, 10]]]);

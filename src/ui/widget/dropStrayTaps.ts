@@ -3,31 +3,40 @@ import type { Engine } from '#engine/Engine';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 
 /** What follows so soon and so near is the second half of a double tap. */
-const DOUBLE_TAP = { time: 250, distance: 30 };
+export const DOUBLE_TAP = { time: 250, distance: 30 };
 
-interface Tap {
-  readonly x: number;
-  readonly y: number;
-  readonly time: number;
-  readonly target: DisplayObject;
+/** Tells whether a tap would be the second half of a double tap, whose first has changed what lies there. */
+export class LastTap {
+  private x = 0;
+  private y = 0;
+  private time = Number.NEGATIVE_INFINITY;
+  private target: DisplayObject | null = null;
+
+  constructor(private readonly engine: Pick<Engine, 'touch' | 'clock'>) {}
+
+  keep(x: number, y: number): void {
+    Object.assign(this, { x, y, time: this.engine.clock.now, target: this.engine.touch.findTarget(x, y) });
+  }
+
+  isOvertaken(x: number, y: number): boolean {
+    const { touch, clock } = this.engine;
+    return (
+      clock.now - this.time < DOUBLE_TAP.time &&
+      Math.hypot(x - this.x, y - this.y) < DOUBLE_TAP.distance &&
+      touch.findTarget(this.x, this.y) !== this.target
+    );
+  }
 }
 
 /**
  * Whoever taps twice means what he saw at first. Where that has closed a window or moved a row away, the second half
  * would press whatever came to light below.
  */
-export function dropStrayTaps({ stage, touch, clock }: Engine): void {
-  let last: Tap | null = null;
+export function dropStrayTaps(engine: Engine): void {
+  const last = new LastTap(engine);
   const onTap = (event: EngineTouchEvent) => {
-    const { stageX: x, stageY: y } = event;
-    const time = clock.now;
-    const isDouble =
-      last !== null &&
-      time - last.time < DOUBLE_TAP.time &&
-      Math.hypot(x - last.x, y - last.y) < DOUBLE_TAP.distance &&
-      touch.findTarget(last.x, last.y) !== last.target;
-    if (isDouble) event.stopImmediatePropagation();
-    else last = { x, y, time, target: touch.findTarget(x, y) };
+    if (last.isOvertaken(event.stageX, event.stageY)) event.stopImmediatePropagation();
+    else last.keep(event.stageX, event.stageY);
   };
-  stage.addEventListener(EngineTouchEvent.TOUCH_TAP, onTap, null, true);
+  engine.stage.addEventListener(EngineTouchEvent.TOUCH_TAP, onTap, null, true);
 }
