@@ -74,7 +74,8 @@ class Trip {
     const walk = new Walk(new Chance(seed), seed);
     for (const party of parties(visits)) {
       const end = walk.taps + Math.ceil((taps * party.length) / visits.length);
-      let legs = 0;
+      // Else short walks would go on from the first visit alone, whatever their seed.
+      let legs = seed - 1;
       // One leg in four begins in the city, so that the feature is also met by the ways that others lead to it.
       const next = () => (++legs % 4 ? party[(legs - 1 - Math.floor(legs / 4)) % party.length] : undefined);
       await this.travel(
