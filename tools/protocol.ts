@@ -14,7 +14,7 @@ type RecordClass = (new () => WireRecord) & { readonly MSG?: number; readonly CM
 
 const [subject = '', ...words] = process.argv.slice(2);
 const modules = import.meta.glob<Record<string, unknown>>(
-  ['../src/**/*essages.ts', '../src/**/commands.ts', '../src/**/M_*.ts'],
+  ['../src/**/*essages.ts', '../src/**/records.ts', '../src/**/commands.ts', '../src/**/M_*.ts'],
   { eager: true },
 );
 
@@ -32,34 +32,52 @@ function kindOf(value: unknown): string | null {
   if (typeof value === 'number') return 'int32';
   if (typeof value === 'string') return 'text';
   for (const Int of [Int8, Int16, Int64]) if (value instanceof Int) return Int.name.toLowerCase();
-  if (value instanceof WireRecord) return value.constructor.name;
+  if (value instanceof WireRecord) return nameOf(value.constructor);
   return null;
 }
 
+/** Two features may have a record of the same name, which the bundle numbers. */
+const nameOf = ({ name }: { readonly name: string }): string => name.replace(/\$\d+$/, '');
+
 /** A command's list begins empty, so only its source says what it holds. */
 function elementOf(source: string, owner: string, field: string): string {
+  const list = new RegExp(`\\b${field}: (?:readonly )?(\\w+)\\[\\]`);
   const body = source.slice(source.search(new RegExp(`class ${owner}\\b`)));
-  const type = new RegExp(`\\b${field}: (?:readonly )?(\\w+)\\[\\]`).exec(body)?.[1] ?? 'record';
+  // What a command inherits stands above it.
+  const type = (list.exec(body) ?? list.exec(source))?.[1] ?? 'record';
   return { number: 'int32', string: 'text' }[type] ?? type.replace(/^Int\d+$/, (name) => name.toLowerCase());
 }
 
-function wire(): string[] {
-  const lines = Object.entries(modules).flatMap(([path, exported]) => {
+/** Every record with the source that it stands in, also those that only others of its file know. */
+function records(): Map<RecordClass, string> {
+  const found = new Map<RecordClass, string>();
+  for (const [path, exported] of Object.entries(modules)) {
     const source = readFileSync(path.replace('../', ''), 'utf8');
-    return Object.values(exported).flatMap((Class) => {
-      if (!isRecord(Class)) return [];
-      const record = new Class();
-      const fields = fieldNames(record).flatMap((name) => {
-        const value = (record as unknown as Record<string, unknown>)[name];
-        const kind = Array.isArray(value)
-          ? `${value.length ? kindOf(value[0]) : elementOf(source, Class.name, name)}[]`
-          : kindOf(value);
-        return kind ? `${name} ${kind}` : [];
-      });
-      const id = Class.MSG ?? Class.CMD;
-      const sort = Class.MSG ? 'message' : Class.CMD ? 'command' : 'record ';
-      return `${sort} ${`${id ?? ''}`.padStart(5)} ${Class.name}: ${fields.join(', ') || 'no fields'}`;
+    for (const Class of Object.values(exported)) if (isRecord(Class)) found.set(Class, source);
+  }
+  // A map goes on to what is added while it is walked.
+  for (const [Class, source] of found) {
+    for (const value of Object.values(new Class()).flat()) {
+      const Part = value instanceof WireRecord && value.constructor;
+      if (isRecord(Part) && !found.has(Part)) found.set(Part, source);
+    }
+  }
+  return found;
+}
+
+function wire(): string[] {
+  const lines = [...records()].map(([Class, source]) => {
+    const record = new Class();
+    const fields = fieldNames(record).flatMap((name) => {
+      const value = (record as unknown as Record<string, unknown>)[name];
+      const kind = Array.isArray(value)
+        ? `${value.length ? kindOf(value[0]) : elementOf(source, nameOf(Class), name)}[]`
+        : kindOf(value);
+      return kind ? `${name} ${kind}` : [];
     });
+    const id = Class.MSG ?? Class.CMD;
+    const sort = Class.MSG ? 'message' : Class.CMD ? 'command' : 'record ';
+    return `${sort} ${`${id ?? ''}`.padStart(5)} ${nameOf(Class)}: ${fields.join(', ') || 'no fields'}`;
   });
   return [...new Set(lines)].sort();
 }
