@@ -90,11 +90,8 @@ export default function shop(game: Game): void {
       }
     });
 
-  game.onEnter(() => {
-    // The client asks for neither, and the ways to get resources need the counts.
-    tellPage(PropShopType.PROP);
-    STORES.forEach(tellStore);
-  });
+  // The client doesn't ask for them.
+  game.onEnter(() => STORES.forEach(tellStore));
 
   game.onNewDay(() => {
     const date = new Date((midnightOf(game.now()) + DAY / 2) * 1000);

@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { PropShopType } from '#core/const/PropShopType';
 import type { Group } from '#engine/layout/Group';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -38,6 +39,8 @@ export class ResourceGetPanel extends PopPanel {
   override active(): void {
     super.active();
     this.appDispatcher(EventName.GET_WAREHOUSE_DATA);
+    // What is sold is only offered once the purchases so far are known.
+    this.appDispatcher(EventName.SEND_PROPSHOP_REQ, PropShopType.PROP);
   }
 
   private select(chosen: ResourceGetTabItem): void {

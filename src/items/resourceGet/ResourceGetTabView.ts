@@ -1,3 +1,5 @@
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { LumScroller } from '#ui/list/LumScroller';
 import { BagManager } from '../bag/BagManager';
@@ -16,7 +18,9 @@ export class ResourceGetTabView extends BaseContainer {
 
   /** What was used up or bought changes the ways while the player looks at them. */
   protected override registerGlobalEventHandler(): void {
-    this.listen(BagManager.getInstance(), BagManager.UPDATE, () => this.show(this.type, false));
+    const refresh = () => this.show(this.type, false);
+    this.listen(BagManager.getInstance(), BagManager.UPDATE, refresh);
+    this.listen(GameDispatcher.getInstance(), EventName.UPDATE_PROPSHOP_VIEW, refresh);
   }
 
   show(type: number, fromStart = true): void {

@@ -51,6 +51,8 @@ test('who is short of food uses what he has, and goes on to where there is more'
   await game.run(1000);
   await game.tap('点击任意处继续');
   expect(game.texts()).not.toContain('x120');
+  // Nobody has to visit the shop before it is offered here.
+  expect(game.texts()).toContain('前往购买');
 
   await game.tap('铜钱');
   expect(game.texts()).toContain('一串铜钱');

@@ -263,7 +263,6 @@ export class MainCityManager extends CityTables {
     this.isCanUpgrade = flag;
   }
 
-  /** Forgets the player. */
   /** What a logout doesn't end by itself: the watch over the bought queue, and the times in the table of buffs. */
   clear(): void {
     FrameTimer.remove(this, this.onCheckVipBuildQueueTime);
