@@ -19,7 +19,9 @@ export function hitTest(root: DisplayObject, stageX: number, stageY: number): Di
 function find(object: DisplayObject, x: number, y: number, wanted: boolean): DisplayObject | null {
   if (!insideMask(object, x, y)) return null;
   const { children } = object;
-  let found = false;
+  // What is there all over, such as a map, spares us the search among its pictures: only others' touches matter.
+  let found = wanted && object.covers(x, y);
+  if (found && !object.touchChildren) return object;
   for (let i = children.length - 1; i >= 0; i--) {
     const child = children[i];
     const useful = wanted && !found;
@@ -31,7 +33,7 @@ function find(object: DisplayObject, x: number, y: number, wanted: boolean): Dis
     if (hit.touchEnabled) return hit;
     found = true;
   }
-  return found || (wanted && object.covers(x, y)) ? object : null;
+  return found ? object : null;
 }
 
 /** Whether a touch could go to the object or to anything below it. */

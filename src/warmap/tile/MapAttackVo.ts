@@ -38,15 +38,18 @@ export class MapAttackVo extends MapBaseVo {
   setData(this: MapAttackVo, march: MapAttackMsgVo, posX: number, posY: number): void {
     const { queueId, state, fightType, petId, startTime, endTime, originalEndTime, playerName } = march;
     this.take({ queueId, posX, posY, state: state.value, fightType: fightType.value, petId: petId.value });
-    const way = {
+    const hasChanged = this.take({
       startX: march.startX.value,
       startY: march.startY.value,
       endX: march.endX.value,
       endY: march.endY.value,
-    };
-    if (this.take({ ...way, startTime, endTime, originalEndTime, playerName, campId: march.campId.value })) {
-      this.dispatchEventWith(MapAttackVo.MAP_ATTACK_UPDATE);
-    }
+      startTime,
+      endTime,
+      originalEndTime,
+      playerName,
+      campId: march.campId.value,
+    });
+    if (hasChanged) this.dispatchEventWith(MapAttackVo.MAP_ATTACK_UPDATE);
   }
 
   /** Which share of the way lies ahead, above 1 before the start; null once it has arrived. */

@@ -21,8 +21,14 @@ export class MapBaseVo extends EventDispatcher {
 
   /** Takes over the values, and says whether any of them is new. */
   protected take(values: Partial<this>): boolean {
-    const isNew = (Object.keys(values) as (keyof this)[]).some((name) => this[name] !== values[name]);
-    if (isNew) Object.assign(this, values);
+    let isNew = false;
+    // An answer of the server has a thousand tiles, all of which come through here in one frame.
+    for (const name in values) {
+      const value = values[name] as this[typeof name];
+      if (this[name] === value) continue;
+      this[name] = value;
+      isNew = true;
+    }
     return isNew;
   }
 }

@@ -281,6 +281,8 @@ export class MapVo extends MapBaseVo {
   }
 
   private describeLists(): string {
+    // Hardly any tile has one.
+    if (!this.declareCamp.length && !this.cityWarAtkList.length) return '';
     return `${this.declareCamp}|${this.cityWarAtkList.map(({ atkId, battleTime }) => [atkId, battleTime])}`;
   }
 }
