@@ -2,8 +2,8 @@ import { readdirSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import type { View } from '#test/gallery/sitter';
 
-/** What every feature is made of says nothing about whose text it is. */
-const SHARED = /^src\/(engine|core|ui)\//;
+/** What every feature is made of, and what holds them all, say little about whose text it is. */
+const SHARED = /^src\/(engine|core|ui|boot\/start)\//;
 
 /** One line for each view that says something, led by the files to open: its own and its skin's. */
 export function linesByView(texts: { text: string; views: View[] }[]): string[] {
@@ -12,7 +12,8 @@ export function linesByView(texts: { text: string; views: View[] }[]): string[] 
   const lines: { files: string; texts: string[] }[] = [];
   for (const { text, views } of texts) {
     const ofFeature = ({ name }: View) => sources.has(name) && !SHARED.test(sources.get(name) ?? '');
-    const view = views.find((one) => one.skin && ofFeature(one)) ?? views.find(ofFeature);
+    const view =
+      views.find((one) => one.skin && ofFeature(one)) ?? views.find(ofFeature) ?? views.find(({ skin }) => skin);
     const skin = view && skins.get(view.skin.slice(view.skin.lastIndexOf('.') + 1));
     const files = [view && sources.get(view.name), skin].filter(Boolean).join(' · ');
     const last = lines.at(-1);
