@@ -1,5 +1,6 @@
+import { Slice } from '#core/config/Slice';
+import { Unpacker } from '#core/config/Unpacker';
 import { readUtf8 } from '#engine/bytes/utf8';
-import { inflate } from '#engine/bytes/zlib';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import type { MapConfig } from '../store/configs';
 import { WarfareMapManager } from '../store/WarfareMapManager';
@@ -8,31 +9,36 @@ const NAME = 'map_xx';
 /** The text's length stands before it, and unlike those of the tables it is big-endian. */
 const HEAD = 4;
 
-function unpack(packed: Uint8Array): MapConfig {
-  const bytes = inflate(packed);
-  const length = new DataView(bytes.buffer, bytes.byteOffset).getInt32(0);
-  return JSON.parse(readUtf8(bytes, HEAD, HEAD + length));
+/** It comes while the city is built, which mustn't wait until the file is unpacked. */
+async function unpack(packed: Uint8Array<ArrayBuffer>): Promise<MapConfig> {
+  const source = new Unpacker(packed, new Slice(() => {}));
+  const head = await source.read(HEAD);
+  const length = new DataView(head.buffer, head.byteOffset).getInt32(0);
+  return JSON.parse(readUtf8(await source.read(length), 0, length));
 }
 
 /** The file with the world's areas, towns and decorations. It is read once in a run. */
 export class MapFile {
   isParsed = false;
+  /** Several features ask for it as the game starts. */
+  private coming: Promise<void> | null = null;
 
   /** A file that didn't come may be asked for again; one that makes no sense leaves the world empty. */
   async loadMapXX(): Promise<void> {
-    const resources = ResourceManager.getInstance();
-    if (this.isParsed || !resources.has(NAME)) return;
-    try {
-      this.initMapXX(await resources.load<ArrayBuffer>(NAME));
-    } catch (reason) {
-      console.warn(`${NAME}: ${reason}`);
-    }
+    if (this.isParsed || !ResourceManager.getInstance().has(NAME)) return;
+    this.coming ??= this.read().catch((reason) => console.warn(`${NAME}: ${reason}`));
+    await this.coming;
+    this.coming = null;
   }
 
-  private initMapXX(file: ArrayBuffer): void {
-    if (this.isParsed) return;
-    this.isParsed = true;
-    ResourceManager.getInstance().release(NAME);
-    WarfareMapManager.getInstance().parseMapConfig(unpack(new Uint8Array(file)));
+  private async read(): Promise<void> {
+    const resources = ResourceManager.getInstance();
+    const file = await resources.load<ArrayBuffer>(NAME);
+    resources.release(NAME);
+    try {
+      WarfareMapManager.getInstance().parseMapConfig(await unpack(new Uint8Array(file)));
+    } finally {
+      this.isParsed = true;
+    }
   }
 }
