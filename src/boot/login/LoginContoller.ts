@@ -46,6 +46,7 @@ const REFUSALS: Readonly<Record<number, number>> = { 1: 30, 2: 30, 3: 31, 4: 29,
 /** Skins and pictures, without which there is nothing to show. */
 const WAITS = [GameManager.LOAED_THEME_CONFIG, GameManager.LOAED_PRELOAD];
 const CREATE_ROLE = 'createRole';
+const TABLES = 'res_mpt';
 /** Milliseconds between two looks at the list of servers. */
 const REFRESH_TIME = 5000;
 /** Until what the host shows before the login may go. */
@@ -429,6 +430,8 @@ export class LoginContoller extends Controller {
   /** While the player reads, what he sees next is loaded. */
   private loadAhead(): void {
     LoadingView.prepare();
+    // They would else come after the program that reads them, and not beside it.
+    if (!GameManager.getInstance().isLoadedMustRes) ResourceManager.getInstance().load(TABLES);
     if (LoginManager.getInstance().checkHasCreatRole() || ConfigManager.isAutoCreatRole()) return;
     ResourceManager.getInstance().loadGroup(CREATE_ROLE);
   }
