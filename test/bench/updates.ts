@@ -39,9 +39,10 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
       const { id, tid, color, count } = props[(round * 7) % props.length];
       receive(M_BAG_UPDATE, { props: [{ id, tid, color, count: count + 1 }] });
     }),
+    // Spent, since what is won has a show of its own.
     [MONEY]: await timeUpdates((round) => {
       receive(M_PLAYER_UPDATE_ATTR64, {
-        atts: [{ type: AttType.COPPER_COIN, value64: Number(player.copperCoin) + 1 + round }],
+        atts: [{ type: AttType.COPPER_COIN, value64: Number(player.copperCoin) - 1 - round }],
       });
     }),
   };

@@ -12,9 +12,18 @@ let version = 0;
 let faces = 0;
 let pen: ICanvasRenderingContext2D | null = null;
 
+/** How far a character's ink reaches from where it stands on the line, at size 1. */
+export interface Ink {
+  readonly left: number;
+  readonly right: number;
+  readonly up: number;
+  readonly down: number;
+}
+
 /** One face of a family, and how wide its characters are. */
 export class Font {
   private readonly widths = new Map<string, number>();
+  private readonly inks = new Map<string, Ink>();
   private readonly colored = new Map<string, boolean>();
   private readonly hanWidth: number;
   /** How far the middle of a Chinese character lies above the line it stands on, at size 1. */
@@ -67,6 +76,22 @@ export class Font {
       this.widths.set(character, width);
     }
     return width;
+  }
+
+  /** Measured once for all sizes and outlines, since that takes as long as drawing the character. */
+  ink(character: string): Ink {
+    let ink = this.inks.get(character);
+    if (!ink) {
+      const box = measure(this, character);
+      ink = {
+        left: box.actualBoundingBoxLeft / MEASURED,
+        right: box.actualBoundingBoxRight / MEASURED,
+        up: box.actualBoundingBoxAscent / MEASURED,
+        down: box.actualBoundingBoxDescent / MEASURED,
+      };
+      this.inks.set(character, ink);
+    }
+    return ink;
   }
 }
 

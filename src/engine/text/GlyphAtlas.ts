@@ -127,14 +127,13 @@ export class GlyphAtlas {
   private add(set: GlyphSet, character: string): Glyph | null {
     const { pen } = this;
     const { font, size, stroke } = set;
-    pen.font = font.css(size);
-    const box = pen.measureText(character);
-    if (box.actualBoundingBoxRight + box.actualBoundingBoxLeft <= 0) return null;
+    const ink = font.ink(character);
+    if (ink.right + ink.left <= 0) return null;
     const reach = stroke + GAP;
-    const left = Math.floor(-box.actualBoundingBoxLeft - reach);
-    const top = Math.floor(-box.actualBoundingBoxAscent - reach);
-    const width = Math.ceil(box.actualBoundingBoxRight + reach) - left;
-    const height = Math.ceil(box.actualBoundingBoxDescent + reach) - top;
+    const left = Math.floor(-ink.left * size - reach);
+    const top = Math.floor(-ink.up * size - reach);
+    const width = Math.ceil(ink.right * size + reach) - left;
+    const height = Math.ceil(ink.down * size + reach) - top;
     return this.place(left, top, width, height, (x) => {
       pen.font = font.css(size);
       pen.lineWidth = 2 * stroke;
