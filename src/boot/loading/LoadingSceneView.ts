@@ -7,6 +7,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
 import { single } from '#engine/base/single';
 import { Container } from '#engine/display/Container';
+import { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
@@ -101,11 +102,14 @@ export class LoadingSceneView extends Container {
     this.closed = true;
     this.timer = Clock.getInstance().setTimeout(this.setResIsLoadComplete, this, LONGEST_WAIT);
     this.tell(LoadingSceneView.EVENT_OPEN_COMPLETE);
+    // After those who heard it: one of them may have taken off the loading screen, which says the opposite.
+    ResourceManager.getInstance().covered = this.closed;
     if (this.ready && this.closed) this.part();
   }
 
   private part(): void {
     this.closed = false;
+    ResourceManager.getInstance().covered = false;
     const clock = Clock.getInstance();
     clock.clearTimeout(this.timer);
     this.tell(LoadingSceneView.EVENT_READY_TO_CLOSE);
@@ -125,6 +129,7 @@ export class LoadingSceneView extends Container {
     Clock.getInstance().clearTimeout(this.timer);
     for (const child of this.children) stopTweens(child);
     this.closed = false;
+    ResourceManager.getInstance().covered = false;
     this.removeFromParent();
   }
 

@@ -175,6 +175,7 @@ export class LoadingView extends BaseContainer {
 
   override active(): void {
     super.active();
+    ResourceManager.getInstance().covered = true;
     this.gGlows = [1, -1].map((scaleY) => {
       const glow = NoConfigEffect.createEffect('login_loadingPoint');
       glow.customScaleY = scaleY;
@@ -187,6 +188,7 @@ export class LoadingView extends BaseContainer {
 
   override deActive(): void {
     super.deActive();
+    ResourceManager.getInstance().covered = false;
     for (const glow of this.gGlows) glow.reset();
     this.gGlows = [];
     this.gLoadTips = '';

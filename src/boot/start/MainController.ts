@@ -19,6 +19,7 @@ import { LoadingType } from '../loading/LoadingType';
 import { LoadingView } from '../loading/LoadingView';
 import { ConfigManager } from '../login/ConfigManager';
 import { LoginContoller } from '../login/LoginContoller';
+import { LoginManager } from '../login/LoginManager';
 import { ReportLoadingType } from '../report/ReportLoadingType';
 import { ReportStatisticsUtil } from '../report/ReportStatisticsUtil';
 import { ReportStep } from '../report/ReportStep';
@@ -36,6 +37,12 @@ const CLOSE_PAUSE = 200;
 const FIRST_BUILDING = 5;
 
 const ENTER_GAME_RES = ['guide_json', 'mainCityMiniMap_jpg', 'mainUI_json', 'mainCityMap_json', 'popPanelBg_jpg'];
+/** They come while the tables are read, when nothing else does; in the opening city all would be asked for at once. */
+const FIRST_SHEETS = ['moneyIcon', 'housekeeper', 'chat', 'taskTarget', 'splitBuild', 'mapItem', 'expression2'];
+/** The ground where the player looks first. */
+const FIRST_GROUND = [1, 2, 0, 3].flatMap((row) => [2, 1, 3].map((column) => `${row}_${column}_jpg`));
+/** Those of a city that has grown. A new one has hardly any of them. */
+const BUILDINGS = 19;
 
 /** Brings the features to life, loads what the game needs once there is a role, starts it, and clears it up. */
 export class MainController extends Controller {
@@ -135,7 +142,10 @@ export class MainController extends Controller {
   /** What the first scene shows; nobody waits for it. */
   private loadEnterGameRes(): void {
     const resources = ResourceManager.getInstance();
-    resources.createGroup(this.gEGRGroupName, [...ENTER_GAME_RES, ...LoadingSceneView.PICTURES]);
+    const isNew = LoginManager.getInstance().isCreatRole;
+    const buildings = Array.from({ length: isNew ? 0 : BUILDINGS }, (_, n) => UrlManager.getMapBuild(n + 1));
+    const city = [...FIRST_SHEETS.map((sheet) => `${sheet}_json`), ...FIRST_GROUND, ...buildings];
+    resources.createGroup(this.gEGRGroupName, [...ENTER_GAME_RES, ...LoadingSceneView.PICTURES, ...city]);
     resources.loadGroup(this.gEGRGroupName);
   }
 

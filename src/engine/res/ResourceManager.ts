@@ -41,6 +41,11 @@ export class ResourceManager {
     this.store.downloads.address = address;
   }
 
+  /** Whether something hides the game: then pictures may take most of a frame on their way to the graphics card. */
+  set covered(value: boolean) {
+    this.store.uploads.covered = value;
+  }
+
   /** Puts something else in place of the browser's `fetch`. */
   setFetch(fetch: Fetch): void {
     this.store.downloads.fetch = fetch;

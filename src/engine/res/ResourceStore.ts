@@ -32,7 +32,7 @@ export interface Resource {
 /** The files that are loaded or on their way. */
 export class ResourceStore {
   readonly downloads = new Downloads();
-  private readonly uploads = new Uploads();
+  readonly uploads = new Uploads();
   private readonly resources = new Map<string, Resource>();
   private collecting = false;
   private stage: Stage | null = null;

@@ -4,14 +4,17 @@ import { asPixi } from '../display/asDisplay';
 import type { Stage } from '../display/Stage';
 import { sendAside } from './aside';
 
-/** Milliseconds of a frame that may go into uploads. */
+/** Milliseconds of a frame that may go into uploads, and where nobody sees it being late. */
 const BUDGET = 5;
+const COVERED_BUDGET = 25;
 
 /**
  * Brings new pictures to the graphics card, a few a frame, before anybody shows them: a window full of
  * pictures would otherwise upload them all in the frame in which it opens.
  */
 export class Uploads {
+  /** Something hides the game, and waits for its pictures. */
+  covered = false;
   private readonly waiting: { source: TextureSource; done: () => void }[] = [];
   private drawing = false;
 
@@ -28,7 +31,7 @@ export class Uploads {
   private work(renderer: Renderer): void {
     this.drawing = true;
     sendAside();
-    const end = performance.now() + BUDGET;
+    const end = performance.now() + (this.covered ? COVERED_BUDGET : BUDGET);
     while (this.waiting.length && performance.now() < end) {
       const { source, done } = this.waiting.shift()!;
       try {
