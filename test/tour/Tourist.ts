@@ -73,8 +73,9 @@ export class Tourist {
     this.watch.lookAtWindow();
   }
 
-  /** Back to the city with nothing open; false when there is no way. */
+  /** Back to the city with nothing open; false when there is no way, as for who has logged out. */
   async goHome(): Promise<boolean> {
+    if (!GameManager.getInstance().isGameStart) return false;
     await leaveWindows(this.run);
     const stuck = topWindow();
     if (stuck) {
