@@ -44,7 +44,7 @@ export class LoadingSceneView extends Container {
     this.addChild(new Image(source)),
   ]);
   private readonly gTxt = this.addChild(new Label());
-  private closed = false;
+  private isClosed = false;
   private ready = false;
   private timer = 0;
 
@@ -62,6 +62,16 @@ export class LoadingSceneView extends Container {
 
   static getInstance(): LoadingSceneView {
     return single(LoadingSceneView);
+  }
+
+  /** The clouds are together. */
+  private get closed(): boolean {
+    return this.isClosed;
+  }
+
+  private set closed(value: boolean) {
+    this.isClosed = value;
+    ResourceManager.getInstance().setCovered(this, value);
   }
 
   /** No change of scenes is under way. */
@@ -102,14 +112,11 @@ export class LoadingSceneView extends Container {
     this.closed = true;
     this.timer = Clock.getInstance().setTimeout(this.setResIsLoadComplete, this, LONGEST_WAIT);
     this.tell(LoadingSceneView.EVENT_OPEN_COMPLETE);
-    // After those who heard it: one of them may have taken off the loading screen, which says the opposite.
-    ResourceManager.getInstance().covered = this.closed;
     if (this.ready && this.closed) this.part();
   }
 
   private part(): void {
     this.closed = false;
-    ResourceManager.getInstance().covered = false;
     const clock = Clock.getInstance();
     clock.clearTimeout(this.timer);
     this.tell(LoadingSceneView.EVENT_READY_TO_CLOSE);
@@ -129,7 +136,6 @@ export class LoadingSceneView extends Container {
     Clock.getInstance().clearTimeout(this.timer);
     for (const child of this.children) stopTweens(child);
     this.closed = false;
-    ResourceManager.getInstance().covered = false;
     this.removeFromParent();
   }
 

@@ -175,7 +175,7 @@ export class LoadingView extends BaseContainer {
 
   override active(): void {
     super.active();
-    ResourceManager.getInstance().covered = true;
+    ResourceManager.getInstance().setCovered(this, true);
     this.gGlows = [1, -1].map((scaleY) => {
       const glow = NoConfigEffect.createEffect('login_loadingPoint');
       glow.customScaleY = scaleY;
@@ -188,7 +188,7 @@ export class LoadingView extends BaseContainer {
 
   override deActive(): void {
     super.deActive();
-    ResourceManager.getInstance().covered = false;
+    ResourceManager.getInstance().setCovered(this, false);
     for (const glow of this.gGlows) glow.reset();
     this.gGlows = [];
     this.gLoadTips = '';

@@ -4,6 +4,7 @@ import { Controller } from '#core/bus/Controller';
 import { EnterGameEventName } from '#core/bus/EnterGameEventName';
 import { EventName } from '#core/bus/EventName';
 import { LumEvent } from '#core/bus/LumEvent';
+import { TABLES } from '#core/config/tablesResource';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
@@ -46,7 +47,6 @@ const REFUSALS: Readonly<Record<number, number>> = { 1: 30, 2: 30, 3: 31, 4: 29,
 /** Skins and pictures, without which there is nothing to show. */
 const WAITS = [GameManager.LOAED_THEME_CONFIG, GameManager.LOAED_PRELOAD];
 const CREATE_ROLE = 'createRole';
-const TABLES = 'res_mpt';
 /** Milliseconds between two looks at the list of servers. */
 const REFRESH_TIME = 5000;
 /** Until what the host shows before the login may go. */

@@ -3,6 +3,7 @@ import { EnterGameEventName } from '#core/bus/EnterGameEventName';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { GameConfigController } from '#core/config/GameConfigController';
+import { TABLES } from '#core/config/tablesResource';
 import { FilterDirtyUtil } from '#core/filter/FilterDirtyUtil';
 import { RESProxy } from '#core/res/RESProxy';
 import { GameManager } from '#core/state/GameManager';
@@ -47,7 +48,7 @@ const BUILDINGS = 19;
 /** Brings the features to life, loads what the game needs once there is a role, starts it, and clears it up. */
 export class MainController extends Controller {
   /** All configuration tables. */
-  private readonly gMustResName = 'res_mpt';
+  private readonly gMustResName = TABLES;
   private readonly gEGRGroupName = 'EnterGameRes';
   /** How often the tables may still be asked for in this login. */
   private gMustResErrorTimes = RETRIES;

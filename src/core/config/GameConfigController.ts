@@ -5,9 +5,8 @@ import { RESProxy } from '../res/RESProxy';
 import { GameManager } from '../state/GameManager';
 import { readTables } from './readTables';
 import { parserOf } from './tables';
+import { TABLES } from './tablesResource';
 
-/** The resource that has all tables. */
-const TABLES = 'res_mpt';
 /** Where the loading bar stands when the tables are loaded, and how far it goes while they are decoded. */
 const BEGIN = 0.7;
 const WAY = 0.29;

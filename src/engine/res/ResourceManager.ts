@@ -41,9 +41,11 @@ export class ResourceManager {
     this.store.downloads.address = address;
   }
 
-  /** Whether something hides the game: then pictures may take most of a frame on their way to the graphics card. */
-  set covered(value: boolean) {
-    this.store.uploads.covered = value;
+  /** While anything covers the game, pictures may take most of a frame on their way to the graphics card. */
+  setCovered(by: object, isCovered: boolean): void {
+    const { covers } = this.store.uploads;
+    if (isCovered) covers.add(by);
+    else covers.delete(by);
   }
 
   /** Puts something else in place of the browser's `fetch`. */

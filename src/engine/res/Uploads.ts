@@ -13,8 +13,8 @@ const COVERED_BUDGET = 25;
  * pictures would otherwise upload them all in the frame in which it opens.
  */
 export class Uploads {
-  /** Something hides the game, and waits for its pictures. */
-  covered = false;
+  /** What hides the game, and waits for its pictures. */
+  readonly covers = new Set<object>();
   private readonly waiting: { source: TextureSource; done: () => void }[] = [];
   private drawing = false;
 
@@ -31,7 +31,7 @@ export class Uploads {
   private work(renderer: Renderer): void {
     this.drawing = true;
     sendAside();
-    const end = performance.now() + (this.covered ? COVERED_BUDGET : BUDGET);
+    const end = performance.now() + (this.covers.size ? COVERED_BUDGET : BUDGET);
     while (this.waiting.length && performance.now() < end) {
       const { source, done } = this.waiting.shift()!;
       try {

@@ -1,0 +1,2 @@
+/** The resource that has all tables. */
+export const TABLES = 'res_mpt';
