@@ -6,7 +6,7 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { forgetSingles } from '#engine/base/single';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { HandlerUtil } from './HandlerUtil';
-import { registerIcon } from './icons';
+import { registeredIcons, registerIcon } from './icons';
 import { registerJump } from './jumps';
 import { OpenConditionType } from './OpenConditionType';
 import { progress } from './progress';
@@ -53,7 +53,11 @@ test('icons appear with their functions, and go when nobody wants them', () => {
     3: { fun_id: announced, level: 6, isShow: 1 },
   });
   let isWanted = true;
-  for (const id of [open, closed, announced]) registerIcon(id, () => isWanted);
+  for (const id of [open, closed, announced]) {
+    const before = registeredIcons().get(id);
+    onTestFinished(() => registerIcon(id, before));
+    registerIcon(id, () => isWanted);
+  }
   const shown = new Set<number>();
   const bus = GameDispatcher.getInstance();
   bus.addEventListener(EventName.ADD_RIGHT_TOP_ICON, ({ data }: LumEvent<number>) => void shown.add(data));
