@@ -27,16 +27,12 @@ function entryOf({ heroId, tid, percentStr, wishPercentStr }: LimitedTimeSummonR
 
 /** A hero or an item, with its odds. */
 export class LimitedTimeHeroPoolItem extends BaseItemRenderer<PoolEntry> {
-  private gHead: HeroHeadItem;
-  private gItem: PropGrid;
+  private gHead?: HeroHeadItem;
+  private gItem?: PropGrid;
 
   protected override configUI(): void {
     this.width = 94;
     this.height = 115;
-    this.gHead = this.addChild(new HeroHeadItem());
-    this.gItem = this.addChild(new PropGrid());
-    this.gItem.position.set(ITEM_OFFSET, ITEM_OFFSET);
-    this.onTap(this.gHead, () => showHeroDetails(this.data.heroId));
   }
 
   override get data(): PoolEntry {
@@ -45,15 +41,28 @@ export class LimitedTimeHeroPoolItem extends BaseItemRenderer<PoolEntry> {
 
   override set data(entry: PoolEntry) {
     this.gItemData = entry;
-    this.gHead.visible = !entry.isprop;
-    this.gItem.visible = entry.isprop;
-    if (!entry.isprop) {
-      this.gHead.data = entry;
-      return;
+    if (this.gHead) this.gHead.visible = !entry.isprop;
+    if (this.gItem) this.gItem.visible = entry.isprop;
+    if (entry.isprop) this.showItem(entry);
+    else this.showHero(entry);
+  }
+
+  private showHero(entry: PoolEntry): void {
+    if (!this.gHead) {
+      this.gHead = this.addChild(new HeroHeadItem());
+      this.onTap(this.gHead, () => showHeroDetails(this.data.heroId));
     }
-    this.gItem.setData(entry.heroId);
+    this.gHead.data = entry;
+  }
+
+  private showItem({ heroId, name }: PoolEntry): void {
+    if (!this.gItem) {
+      this.gItem = this.addChild(new PropGrid());
+      this.gItem.position.set(ITEM_OFFSET, ITEM_OFFSET);
+    }
+    this.gItem.setData(heroId);
     this.gItem.showNameLabel();
-    this.gItem.updateName(entry.name);
+    this.gItem.updateName(name);
   }
 }
 

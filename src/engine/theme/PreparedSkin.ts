@@ -1,5 +1,6 @@
 import type { DisplayObject } from '../display/DisplayObject';
 import { Group } from '../layout/Group';
+import { LateGroup } from '../layout/LateGroup';
 import type { Anchors, Layout } from '../layout/Layout';
 import { ColumnLayout, RowLayout } from '../layout/LineLayout';
 import { TileLayout } from '../layout/TileLayout';
@@ -50,6 +51,7 @@ interface Making {
   parts: Record<string, DisplayObject>;
   changing: Changing[];
   arranging: Group[];
+  onLate: (parts: Dress['parts']) => void;
 }
 
 export class PreparedSkin implements Skin {
@@ -63,8 +65,8 @@ export class PreparedSkin implements Skin {
     this.plans = (node.children ?? []).map(planFor);
   }
 
-  dress(host: Group): Dress {
-    const making: Making = { parts: {}, changing: [], arranging: [] };
+  dress(host: Group, onLate: Making['onLate']): Dress {
+    const making: Making = { parts: {}, changing: [], arranging: [], onLate };
     const children = this.plans.map((plan) => host.addChild(make(plan, making)));
     const { parts, changing, arranging } = making;
     const anchored = this.plans.some((plan) => plan.anchors);
@@ -72,7 +74,7 @@ export class PreparedSkin implements Skin {
     const arrange = () => {
       // The host is still being made: what a subclass does besides would come too early.
       if (anchored) Group.prototype.arrange.call(host);
-      for (let i = arranging.length - 1; i >= 0; i--) arranging[i].arrange();
+      arrangeAll(arranging);
     };
     return {
       width: this.width,
@@ -112,15 +114,28 @@ function make(plan: Plan, making: Making): DisplayObject {
   if (plan.id) making.parts[plan.id] = object;
   object.touchEnabled = true;
   // Views take taps on groups, whether there is a picture under the finger or not.
-  if (Class === Group) object.touchArea = true;
+  if (Class === Group || Class === LateGroup) object.touchArea = true;
   for (let i = 0; i < plan.names.length; i++) members[plan.names[i]] = own(plan.values[i]);
   if (plan.anchors) object.anchors = { ...plan.anchors };
   if (plan.scrolls) (object as Scroller).viewport = make(plan.children[0], making) as Group;
+  else if (object instanceof LateGroup) object.fill = () => fillLate(object, plan, making);
   else for (const child of plan.children) object.addChild(make(child, making));
   if (plan.layout) (object as Group).layout = plan.layout;
   if (plan.arranges) making.arranging.push(object as Group);
   if (plan.states) making.changing.push({ members, states: plan.states, replaced: {}, shown: {} });
   return object;
+}
+
+function fillLate(group: LateGroup, plan: Plan, making: Making): void {
+  const late: Making = { ...making, parts: {}, arranging: plan.arranges ? [group] : [] };
+  for (const child of plan.children) group.addChild(make(child, late));
+  arrangeAll(late.arranging);
+  Object.assign(making.parts, late.parts);
+  making.onLate(late.parts);
+}
+
+function arrangeAll(groups: readonly Group[]): void {
+  for (let i = groups.length - 1; i >= 0; i--) groups[i].arrange();
 }
 
 /** Objects may change what they were given. */

@@ -18,5 +18,6 @@ export interface Dress {
 
 /** Dresses any number of components; prepared once. */
 export interface Skin {
-  dress(host: Group): Dress;
+  /** `onLate` hears of the parts in a `LateGroup`, once they are there and among the others. */
+  dress(host: Group, onLate: (parts: Dress['parts']) => void): Dress;
 }

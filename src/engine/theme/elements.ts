@@ -110,6 +110,7 @@ const tiles: Attributes<TileOptions> = {
 
 export const elements: Readonly<Record<string, Element>> = {
   Group: { attributes: display, holds: 'children' },
+  Late: { like: 'Group' },
   Row: { like: 'Group', layout: line },
   Column: { like: 'Group', layout: line },
   Tiles: { like: 'Group', layout: tiles },

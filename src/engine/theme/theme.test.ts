@@ -99,3 +99,19 @@ test("the engine's classes serve until the client's own are registered", () => {
   expect(findElement('ComImage')?.attributes).toMatchObject({ source: 'text', tone: 'number' });
   expect(parts('Adapted').icon.constructor).toBe(ComImage);
 });
+
+test('a late group is filled once, when the view first shows it, and dressed in the state of then', () => {
+  const skin =
+    '<Skin><Late id="more" width="90"><Label id="word" text.disabled="no" right="0" width="30"/></Late></Skin>';
+  installTheme(JSON.stringify({ skins: { Late: skin } }));
+  const view = new Component('Late');
+  const part = (name: string) => (view as unknown as Record<string, DisplayObject | undefined>)[name];
+  const more = part('more') as DisplayObject;
+  view.enabled = false;
+  expect([more.visible, more.numChildren, part('word')]).toEqual([false, 0, undefined]);
+  for (const visible of [true, false, true]) more.visible = visible;
+  expect([more.visible, more.children]).toEqual([true, [part('word')]]);
+  expect(part('word')).toMatchObject({ text: 'no', x: 60 });
+  view.skinName = null;
+  expect(part('word')).toBeUndefined();
+});

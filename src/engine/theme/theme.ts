@@ -1,4 +1,5 @@
 import { Group } from '../layout/Group';
+import { LateGroup } from '../layout/LateGroup';
 import { Scroller } from '../list/Scroller';
 import { TextField } from '../text/TextField';
 import { Button } from '../ui/Button';
@@ -24,6 +25,7 @@ let adapter: ThemeAdapter | null = null;
 
 setEngineTags({
   Group,
+  Late: LateGroup,
   Row: Group,
   Column: Group,
   Tiles: Group,

@@ -1,5 +1,6 @@
 import { reportFault } from '../base/fault';
 import type { DisplayObject, Size } from '../display/DisplayObject';
+import { requestArrange } from '../display/layoutPass';
 import { EngineEvent } from '../events/EngineEvent';
 import { Group } from '../layout/Group';
 import type { Dress, Skin } from '../theme/Skin';
@@ -51,6 +52,13 @@ export class Component extends Group {
     return { width: Number.isNaN(width) ? size.width : width, height: Number.isNaN(height) ? size.height : height };
   }
 
+  /** What the skin says both sizes of keeps them, whatever its parts do: nothing around it has to make room. */
+  override childSizeChanged(): void {
+    const { width = Number.NaN, height = Number.NaN } = this._dress ?? {};
+    if (Number.isNaN(width + height)) super.childSizeChanged();
+    else requestArrange(this);
+  }
+
   get enabled(): boolean {
     return this._enabled;
   }
@@ -94,11 +102,15 @@ export class Component extends Group {
   }
 
   private putOn(skin: Skin): void {
-    const dress = skin.dress(this);
+    const dress = skin.dress(this, (parts) => this.addParts(parts));
     this._dress = dress;
     dress.arrange();
-    Object.assign(this, dress.parts);
-    for (const name in dress.parts) this.partAdded(name, dress.parts[name]);
+    this.addParts(dress.parts);
+  }
+
+  private addParts(parts: Dress['parts']): void {
+    Object.assign(this, parts);
+    for (const name in parts) this.partAdded(name, parts[name]);
     this.updateSkinState();
   }
 

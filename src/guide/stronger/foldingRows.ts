@@ -99,8 +99,7 @@ export class StrongerRecommendTeamItem extends FoldingRow {
       const heroConfigVo = heroQuestions.looksOf(heroId);
       const head = this.gHeads.addChild(new HeroCommonHeadGrid());
       head.data = { heroConfigVo, quality: heroConfigVo?.quality ?? 0, level: 0, star: 0 };
-      for (const part of [head.gTxtLv, head.gImgLvBg, head.gImgStarBg, head.gGroupStar, head.gTxtName])
-        part.visible = false;
+      head.showName = false;
       head.scale.set(0.76);
       head.x = i * HEAD_PITCH;
     }

@@ -16,7 +16,8 @@ export class HeroRollbackSelectItem extends BaseItemRenderer<HeroRollbackVo> {
   gCard: PropGrid;
   gTxtCard: Label;
   gImgLock: Image;
-  private gHead: HeroHeadStarView;
+  /** A card has none. */
+  private gHead?: HeroHeadStarView;
 
   constructor() {
     super('skins.heroRollbackSelectItem');
@@ -25,7 +26,6 @@ export class HeroRollbackSelectItem extends BaseItemRenderer<HeroRollbackVo> {
   protected override configUI(): void {
     this.touchEnabled = true;
     this.touchChildren = false;
-    this.gHead = addHead(this.gGroupHead);
   }
 
   override get data(): HeroRollbackVo {
@@ -36,13 +36,17 @@ export class HeroRollbackSelectItem extends BaseItemRenderer<HeroRollbackVo> {
     this.gItemData = candidate;
     if (!candidate) return;
     const card = BagManager.getInstance().getPropById(candidate.itemId);
-    showHero(this.gHead, candidate.heroId);
-    this.gHead.isShowEmbattle = true;
     this.gGroupHead.visible = !card;
     this.gGroupCard.visible = !!card;
-    this.gCard.setDataByPropVo(card);
-    this.gTxtCard.text = card?.name ?? '';
-    paintName(this.gTxtCard, candidate.quality);
-    this.gImgLock.visible = !!this.gHead.heroVo?.isLock;
+    if (card) {
+      this.gCard.setDataByPropVo(card);
+      this.gTxtCard.text = card.name;
+      paintName(this.gTxtCard, candidate.quality);
+    } else {
+      this.gHead ??= addHead(this.gGroupHead);
+      showHero(this.gHead, candidate.heroId);
+      this.gHead.isShowEmbattle = true;
+    }
+    this.gImgLock.visible = !card && !!this.gHead?.heroVo?.isLock;
   }
 }

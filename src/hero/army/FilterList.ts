@@ -20,16 +20,6 @@ export class FilterList extends BaseContainer {
     private readonly onChange: () => void,
   ) {
     super('skins.filterList');
-    for (const [value, markup] of options) {
-      const button = this.gOptions.addChild(new SimpleButton());
-      button.source = OPTION;
-      button.label = markup;
-      button.labelSize = LABEL_SIZE;
-      this.onTap(button, () => {
-        this.isOpen = false;
-        this.value = value;
-      });
-    }
     this.showValue();
     this.onTap(this.gBtnFilter, () => {
       this.isOpen = !this.isOpen;
@@ -56,6 +46,7 @@ export class FilterList extends BaseContainer {
 
   set isOpen(isOpen: boolean) {
     const { gCover, parent } = this;
+    if (isOpen && !this.gOptions.numChildren) this.addOptions();
     this.gOptions.visible = isOpen;
     gCover.visible = isOpen;
     if (!isOpen) return;
@@ -71,6 +62,19 @@ export class FilterList extends BaseContainer {
   override deActive(): void {
     super.deActive();
     this.isOpen = false;
+  }
+
+  private addOptions(): void {
+    for (const [value, markup] of this.options) {
+      const button = this.gOptions.addChild(new SimpleButton());
+      button.source = OPTION;
+      button.label = markup;
+      button.labelSize = LABEL_SIZE;
+      this.onTap(button, () => {
+        this.isOpen = false;
+        this.value = value;
+      });
+    }
   }
 
   private showValue(): void {

@@ -15,8 +15,8 @@ export class DragonArteryHeroHead extends BaseItemRenderer<DragonArterySlotVo> {
   gImgLock: Image;
   gImgAdd: Image;
   gGroupRest: Group;
-  gTxtRest: Label;
-  private gHead: HeroHeadStarView;
+  gTxtRest?: Label;
+  private gHead?: HeroHeadStarView;
 
   constructor() {
     super('skins.dragonArteryHeroHead');
@@ -25,7 +25,6 @@ export class DragonArteryHeroHead extends BaseItemRenderer<DragonArterySlotVo> {
   protected override configUI(): void {
     this.touchEnabled = true;
     this.touchChildren = false;
-    this.gHead = addHead(this.gGroupHead);
   }
 
   override get data(): DragonArterySlotVo {
@@ -40,14 +39,15 @@ export class DragonArteryHeroHead extends BaseItemRenderer<DragonArterySlotVo> {
   private updateView(): void {
     const { heroId, unlock, cd } = this.gItemData;
     const isResting = !heroId && cd > GameManager.getInstance().clientTime;
-    showHero(this.gHead, heroId);
     this.gGroupHead.visible = heroId > 0;
+    if (heroId) this.gHead ??= addHead(this.gGroupHead);
+    if (this.gHead) showHero(this.gHead, heroId);
     this.gImgSeat.visible = !heroId;
     this.gImgSeat.alpha = unlock ? 1 : 0.5;
     this.gImgLock.visible = !unlock;
     this.gImgAdd.visible = unlock && !heroId && !isResting;
     this.gGroupRest.visible = isResting;
-    stopCountDown(this.gTxtRest);
-    if (isResting) countDown(this.gTxtRest, cd, undefined, () => this.updateView());
+    if (this.gTxtRest) stopCountDown(this.gTxtRest);
+    if (this.gTxtRest && isResting) countDown(this.gTxtRest, cd, undefined, () => this.updateView());
   }
 }

@@ -5,6 +5,7 @@ import { resetLooks } from '#core/pool/resetLooks';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { Container } from '#engine/display/Container';
+import { LateGroup } from '#engine/layout/LateGroup';
 import { BagManager } from '#items/bag/BagManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Effect } from '#ui/effect/Effect';
@@ -44,11 +45,11 @@ export class HeroHeadBaseView extends BaseContainer {
   protected gLvTxt: Label;
   protected gCampImg: Image;
   protected gNameTxt: Label;
-  protected gEmbattleIdBg: Container;
-  protected gEmbattleIdTxt: Label;
-  protected gImgItemProgressBg: Image;
-  protected gImgItemProgress: Image;
-  protected gLblItemCount: Label;
+  private gArmyMark: LateGroup;
+  private gTxtArmy: Label;
+  private gProgress: LateGroup;
+  private gProgressBar: Image;
+  private gTxtDebris: Label;
   protected gHeroTypeIcon: Image;
 
   protected gHeroId: number;
@@ -85,16 +86,14 @@ export class HeroHeadBaseView extends BaseContainer {
     this.gCampImg = addImage(this, [22, 6, 36, 36]);
     this.gNameTxt = addCaption(this, [25, 144, HEAD, 24], 20);
 
-    this.gEmbattleIdBg = this.addChild(new Container());
-    this.gEmbattleIdBg.position.set(119, 9);
-    addImage(this.gEmbattleIdBg, [2, 0, 30, 78], 'hero_json.hero_embattle_bg_png');
-    this.gEmbattleIdTxt = addCaption(this.gEmbattleIdBg, [6, 0, 22, 70], 18);
-
-    this.gImgItemProgressBg = addImage(this, [24, 108, 128, 26], 'skin_progressbar_json.bg_3_png');
-    this.gImgItemProgressBg.scale9Grid = { x: 6, y: 6, width: 19, height: 16 };
-    this.gImgItemProgress = addImage(this, [28, 112, BAR_WIDTH, 18], 'skin_progressbar_json.bar_4_png');
-    this.gImgItemProgress.scale9Grid = { x: 0, y: 2, width: 78, height: 14 };
-    this.gLblItemCount = addCaption(this, [24, 110, 128, 22], 18);
+    this.gArmyMark = this.addChild(
+      new LateGroup((mark) => {
+        addImage(mark, [2, 0, 30, 78], 'hero_json.hero_embattle_bg_png');
+        this.gTxtArmy = addCaption(mark, [6, 0, 22, 70], 18);
+      }),
+    );
+    this.gArmyMark.position.set(119, 9);
+    this.gProgress = this.addChild(new LateGroup((progress) => this.fillProgress(progress)));
     this.gHeroTypeIcon = addImage(this, [14, 134, 34, 34]);
 
     const aroundFrame = (effect: Effect) => {
@@ -179,8 +178,8 @@ export class HeroHeadBaseView extends BaseContainer {
   updateEmbattleId(): void {
     const army = this.gShowsArmy && this.gHeroId ? armiesOfHeroes.armyOf(this.gHeroId) : 0;
     const isNamed = army > SPECIAL_ARMIES_ABOVE || (army > 0 && army <= FIELD_ARMIES);
-    this.gEmbattleIdBg.visible = isNamed;
-    this.gEmbattleIdTxt.text = isNamed ? HeroUtil.getStatesTipsByEmbattleId(army) : '';
+    this.gArmyMark.visible = isNamed;
+    if (isNamed) this.gTxtArmy.text = HeroUtil.getStatesTipsByEmbattleId(army);
   }
 
   updateRecruitItemCount(): void {
@@ -188,12 +187,11 @@ export class HeroHeadBaseView extends BaseContainer {
     const shown = this.gShowsProgress && !this.gHeroVo && need > 0;
     const count = shown ? BagManager.getInstance().getPropCountByTid(itemId) : 0;
     this.isLighting = shown && count >= need;
-    this.gImgItemProgressBg.visible = shown;
-    this.gImgItemProgress.visible = count > 0;
-    this.gLblItemCount.visible = shown;
+    this.gProgress.visible = shown;
     if (!shown) return;
-    this.gLblItemCount.text = count >= need ? LanguageUtil.getLanguage(TEXT_CAN_RECRUIT) : `${count}/${need}`;
-    this.gImgItemProgress.width = (Math.min(count, need) / need) * BAR_WIDTH;
+    this.gTxtDebris.text = count >= need ? LanguageUtil.getLanguage(TEXT_CAN_RECRUIT) : `${count}/${need}`;
+    this.gProgressBar.visible = count > 0;
+    this.gProgressBar.width = (Math.min(count, need) / need) * BAR_WIDTH;
   }
 
   showTipIcon(): void {
@@ -295,6 +293,14 @@ export class HeroHeadBaseView extends BaseContainer {
     this.clearPictures();
     this.hideTipIcon();
     this.updateEffects();
+  }
+
+  private fillProgress(progress: LateGroup): void {
+    const groove = addImage(progress, [24, 108, 128, 26], 'skin_progressbar_json.bg_3_png');
+    groove.scale9Grid = { x: 6, y: 6, width: 19, height: 16 };
+    this.gProgressBar = addImage(progress, [28, 112, BAR_WIDTH, 18], 'skin_progressbar_json.bar_4_png');
+    this.gProgressBar.scale9Grid = { x: 0, y: 2, width: 78, height: 14 };
+    this.gTxtDebris = addCaption(progress, [24, 110, 128, 22], 18);
   }
 
   private clearPictures(): void {

@@ -4,6 +4,7 @@ import type { Image } from '#core/picture/Image';
 import { Pool } from '#core/pool/Pool';
 import { UrlManager } from '#core/url/UrlManager';
 import { Container } from '#engine/display/Container';
+import { LateGroup } from '#engine/layout/LateGroup';
 import type { Label } from '#ui/text/Label';
 import { HeroManager } from '../own/HeroManager';
 import { FRAME, HeroHeadBaseView } from './HeroHeadBaseView';
@@ -25,7 +26,7 @@ export class HeroHeadStarView extends HeroHeadBaseView {
   private gStarBg: Image;
   private gStarGroup: Container;
   private gStars: StarLine;
-  private gFightGroup: Container;
+  private gFightGroup: LateGroup;
   private gFightTxt: Label;
   private gShowStar: number;
   protected gChecksTips: boolean;
@@ -40,11 +41,14 @@ export class HeroHeadStarView extends HeroHeadBaseView {
     this.gStarGroup = this.addChild(new Container());
     this.gStarGroup.y = 112;
     this.gStars = new StarLine(this.gStarGroup);
-    this.gFightGroup = this.addChild(new Container());
+    this.gFightGroup = this.addChild(
+      new LateGroup((group) => {
+        addImage(group, [0, 0, 125, 24], 'hero_json.hero_head_fight_bg_png');
+        addImage(group, [6, 0, 25, 25], 'heroEmbattle_json.little_icon_1_png');
+        this.gFightTxt = addCaption(group, [28, 0, 92, 24], 18);
+      }),
+    );
     this.gFightGroup.position.set(25, 86);
-    addImage(this.gFightGroup, [0, 0, 125, 24], 'hero_json.hero_head_fight_bg_png');
-    addImage(this.gFightGroup, [6, 0, 25, 25], 'heroEmbattle_json.little_icon_1_png');
-    this.gFightTxt = addCaption(this.gFightGroup, [28, 0, 92, 24], 18);
 
     // Four of these stand in a line, so the margins are narrower.
     const shift = Math.round((this.width - WIDTH) / 2);
@@ -70,6 +74,7 @@ export class HeroHeadStarView extends HeroHeadBaseView {
 
   set isShowFight(value: boolean) {
     this.gFightGroup.visible = value;
+    this.updateFight();
   }
 
   set isShowEmbattle(value: boolean) {
@@ -87,7 +92,7 @@ export class HeroHeadStarView extends HeroHeadBaseView {
   override updateView(): void {
     super.updateView();
     this.updateStar();
-    this.gFightTxt.text = this.gHeroVo ? `${HeroManager.getInstance().getShownFight(this.gHeroVo)}` : '';
+    this.updateFight();
     this.checkTipsIcon();
   }
 
@@ -128,6 +133,11 @@ export class HeroHeadStarView extends HeroHeadBaseView {
   protected override updateLevel(): void {
     super.updateLevel();
     this.gCampImg.visible = this.gLvArea.visible;
+  }
+
+  private updateFight(): void {
+    if (!this.gFightGroup.visible) return;
+    this.gFightTxt.text = this.gHeroVo ? `${HeroManager.getInstance().getShownFight(this.gHeroVo)}` : '';
   }
 
   private updateStar(): void {

@@ -18,6 +18,7 @@ export class DropUpSelector extends BaseContainer {
   gTxtChosen: Label;
   gGroupOptions: Group;
   value: number;
+  private options: readonly Option[];
 
   constructor() {
     super('skins.godEquipSelector');
@@ -29,26 +30,31 @@ export class DropUpSelector extends BaseContainer {
   }
 
   set isOpen(isOpen: boolean) {
+    if (isOpen && !this.gGroupOptions.numChildren) this.addOptions();
     this.gGroupOptions.visible = isOpen;
     this.gImgArrow.scale.y = isOpen ? 1 : -1;
   }
 
   setOptions(options: readonly Option[], first: number): void {
     this.value = first;
-    options.forEach((option, at) => {
-      const button = this.gGroupOptions.addChild(new SimpleButton());
-      button.source = 'godEquip_json.option_png';
-      button.label = option[0];
-      button.labelSize = 22;
-      button.y = (at - options.length) * PITCH;
-      this.onTap(button, () => this.choose(option));
-      if (option[1] === first) this.gTxtChosen.text = option[0];
-    });
+    this.options = options;
+    this.gTxtChosen.text = options.find(([, value]) => value === first)?.[0] ?? '';
   }
 
   override deActive(): void {
     super.deActive();
     this.isOpen = false;
+  }
+
+  private addOptions(): void {
+    for (const [at, option] of this.options.entries()) {
+      const button = this.gGroupOptions.addChild(new SimpleButton());
+      button.source = 'godEquip_json.option_png';
+      button.label = option[0];
+      button.labelSize = 22;
+      button.y = (at - this.options.length) * PITCH;
+      this.onTap(button, () => this.choose(option));
+    }
   }
 
   private choose([label, value]: Option): void {

@@ -38,7 +38,7 @@ export class DispatchHeroItem extends BaseItemRenderer<DispatchHero> {
     const { vo, isSelected = false, isAway = false } = row;
     this.gItemData = row;
     this.gHead.data = vo;
-    this.gHead.gImgHero.tint = isSelected || isAway ? SHADED : 0xffffff;
+    this.gHead.headTint = isSelected || isAway ? SHADED : 0xffffff;
     this.gImgCard.visible = !!vo?.isHeroCard;
     this.gImgSelected.visible = isSelected;
     this.gImgAway.visible = isAway;

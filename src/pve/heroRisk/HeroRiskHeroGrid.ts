@@ -50,7 +50,7 @@ export class HeroRiskHeroGrid extends BaseContainer {
 
   show({ heroId, level, quality, star, hp, maxHp, isDead = false }: Unit, isSelected = false): void {
     this.gHead.setData(heroId, level, quality, star);
-    this.gHead.gImgHero.tint = isDead ? DEAD_TINT : 0xffffff;
+    this.gHead.headTint = isDead ? DEAD_TINT : 0xffffff;
     this.gBar.setValue(hp, maxHp);
     this.gBar.visible = !isDead;
     this.gImgDead.visible = isDead;

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { Image } from '#core/picture/Image';
 import { Group } from '#engine/layout/Group';
+import { LateGroup } from '#engine/layout/LateGroup';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { Label } from '#ui/text/Label';
 import { PvpHead } from '../shared/PvpHead';
@@ -16,21 +17,21 @@ const FREE_TOP = 8;
 export class TeamFaces extends Group {
   private readonly places = Array.from({ length: TEAM_SIZE }, (_, at) => {
     const free = this.addChild(new Image('teamPK_json.teamPK_free_png'));
-    const head = this.addChild(new PvpHead());
-    for (const part of [free, head]) {
+    const holder = this.addChild(new LateGroup((group) => group.addChild(new PvpHead())));
+    for (const part of [free, holder]) {
       part.x = at * PITCH;
       part.scale.set(SCALE);
     }
     free.y = FREE_TOP;
-    return { free, head };
+    return { free, holder };
   });
 
   show(members: readonly TeamPKMemberVo[], leader?: TeamPKMemberVo): void {
-    for (const [at, { free, head }] of this.places.entries()) {
+    for (const [at, { free, holder }] of this.places.entries()) {
       const member = members[at];
       free.visible = !member;
-      head.visible = !!member;
-      if (member) head.show(faceOf(member), member.playerId === leader?.playerId);
+      holder.visible = !!member;
+      if (member) (holder.children[0] as PvpHead).show(faceOf(member), member.playerId === leader?.playerId);
     }
   }
 }

@@ -31,6 +31,10 @@ export class HeroCommonHeadGrid extends BaseContainer {
   gImgStarBg: Image;
   gGroupStar: Group;
   private gData?: HeroInArmy | null;
+  private hidesName?: boolean;
+  private hidesArmyType?: boolean;
+  private hidesCamp?: boolean;
+  private shade?: number;
 
   constructor() {
     super('skins.heroCommonHeadGrid');
@@ -56,6 +60,7 @@ export class HeroCommonHeadGrid extends BaseContainer {
     paintName(this.gTxtName, hero.quality);
     this.showLevel(hero.level);
     this.showStars(hero);
+    this.updateParts();
   }
 
   setData(heroId: number, level: number, quality: number, star: number): void {
@@ -63,15 +68,33 @@ export class HeroCommonHeadGrid extends BaseContainer {
   }
 
   set showName(value: boolean) {
-    this.gTxtName.visible = value;
+    this.hidesName = !value;
+    this.updateParts();
   }
 
   set showArmyType(value: boolean) {
-    this.gImgArmyTypeIcon.visible = value;
+    this.hidesArmyType = !value;
+    this.updateParts();
   }
 
   set showCamp(value: boolean) {
-    this.gImgCampIcon.visible = value;
+    this.hidesCamp = !value;
+    this.updateParts();
+  }
+
+  /** Tints his picture, as of one who is away or dead. */
+  set headTint(value: number) {
+    this.shade = value;
+    this.updateParts();
+  }
+
+  private updateParts(): void {
+    // An empty place has none of them.
+    if (!this.gGroupHero.visible) return;
+    this.gTxtName.visible = !this.hidesName;
+    this.gImgArmyTypeIcon.visible = !this.hidesArmyType;
+    this.gImgCampIcon.visible = !this.hidesCamp;
+    this.gImgHero.tint = this.shade ?? 0xffffff;
   }
 
   private showLevel(level: number): void {

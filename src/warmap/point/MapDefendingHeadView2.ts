@@ -31,7 +31,7 @@ export class MapDefendingHeadView2 extends BaseContainer {
   gTxtName: Label;
   gGroove: Image;
   gFilling: Image;
-  private gBar: UIProgressBar;
+  private gBar?: UIProgressBar;
   private heroId: number;
 
   constructor() {
@@ -40,7 +40,6 @@ export class MapDefendingHeadView2 extends BaseContainer {
 
   protected override configUI(): void {
     this.gHeadBg.loadByURL(UrlManager.getEmbattleItemBg());
-    this.gBar = UIManager.createProgressBar(this.gFilling, this.gGroove, AMOUNTS, 0, 3, 3, 18);
     this.reset();
   }
 
@@ -61,6 +60,7 @@ export class MapDefendingHeadView2 extends BaseContainer {
     this.gTxtLevel.text = level + LanguageUtil.getLanguage(TEXT_LEVEL_UNIT);
     this.gTxtName.text = hero.name;
     paintName(this.gTxtName, quality);
+    this.gBar ??= UIManager.createProgressBar(this.gFilling, this.gGroove, AMOUNTS, 0, 3, 3, 18);
     this.gBar.setValue(troops, capacity);
   }
 
@@ -69,6 +69,6 @@ export class MapDefendingHeadView2 extends BaseContainer {
   }
 
   private onHeroUpdate({ data: hero }: LumEvent<HeroVo>): void {
-    if (this.heroId && hero.heroId === this.heroId) this.gBar.setValue(hero.leftBingli, hero.totalHp, true);
+    if (this.heroId && hero.heroId === this.heroId) this.gBar?.setValue(hero.leftBingli, hero.totalHp, true);
   }
 }

@@ -26,7 +26,7 @@ export class HeroSoulSelectItem extends BaseItemRenderer<MaterialPick> {
   gImgLock: Image;
   gImgPicked: Image;
   gTxtName: Label;
-  private gHead: NamelessHead;
+  private gHead?: NamelessHead;
 
   constructor() {
     super('skins.heroSoulSelectItem');
@@ -35,7 +35,6 @@ export class HeroSoulSelectItem extends BaseItemRenderer<MaterialPick> {
   protected override configUI(): void {
     this.touchEnabled = true;
     this.touchChildren = false;
-    this.gHead = this.gGroupHead.addChild(new NamelessHead());
   }
 
   override get data(): MaterialPick {
@@ -52,9 +51,12 @@ export class HeroSoulSelectItem extends BaseItemRenderer<MaterialPick> {
     this.gGrid.visible = item !== null;
     this.gGrid.setDataByPropVo(item);
     this.gGroupHead.visible = hero !== null;
-    this.gHead.heroId = hero?.heroId ?? 0;
-    this.gHead.isShowLv = true;
-    this.gHead.isShowType = false;
+    if (hero) {
+      this.gHead ??= this.gGroupHead.addChild(new NamelessHead());
+      this.gHead.heroId = hero.heroId;
+      this.gHead.isShowLv = true;
+      this.gHead.isShowType = false;
+    }
     this.gImgLock.visible = !!hero?.isLock;
     this.gGroupInTeam.visible = !!hero && heroes.checkHeroIsBattle(hero.heroId);
     this.gTxtName.text = item?.name ?? hero?.heroConfigVo?.name ?? '';

@@ -17,7 +17,7 @@ const ARROW_LEG_TIME = 300;
 
 /** One of the six places of the player's team. A skin without `gLimitTxt` never locks. */
 export class EmbattleItemBaseViewNew extends HeroStand {
-  gImgAtt: Image;
+  gImgAtt?: Image;
   gImgArrow?: Image;
   gImgAdd?: Image;
   gLimitGroup?: Group;
@@ -27,6 +27,7 @@ export class EmbattleItemBaseViewNew extends HeroStand {
   protected gHeroVo: HeroVo | null;
   private gPlace: number;
   private gIsOpen: boolean;
+  private gShowsAtt: boolean;
 
   constructor(skinName = 'skins.embattleItemBaseViewNew') {
     super(skinName);
@@ -37,6 +38,7 @@ export class EmbattleItemBaseViewNew extends HeroStand {
     this.weakTypeArray = [];
     this.gHeroVo = null;
     this.gPlace = 1;
+    this.gShowsAtt = false;
     this.isOpen = true;
   }
 
@@ -73,7 +75,7 @@ export class EmbattleItemBaseViewNew extends HeroStand {
 
   setData(hero: HeroVo | null, showAtt = false): void {
     this.gHeroVo = hero;
-    this.gImgAtt.visible = showAtt && !!hero;
+    this.gShowsAtt = showAtt;
     this.updateView();
   }
 
@@ -86,8 +88,11 @@ export class EmbattleItemBaseViewNew extends HeroStand {
       return;
     }
     const { heroId, quality, star, level } = hero;
-    this.gImgAtt.source = typeIconOf(hero.heroConfigVo.type);
     const squad = this.showHero({ heroId, quality, star, level, fight: HeroManager.getInstance().getShownFight(hero) });
+    if (this.gImgAtt) {
+      this.gImgAtt.source = typeIconOf(hero.heroConfigVo.type);
+      this.gImgAtt.visible = this.gShowsAtt;
+    }
     if (!squad) return;
     squad.position.set(MARCH.x, MARCH.y);
     squad.alpha = 0;
@@ -115,7 +120,8 @@ export class EmbattleItemBaseViewNew extends HeroStand {
 
   override deActive(): void {
     super.deActive();
-    this.gImgAtt.visible = false;
+    this.gShowsAtt = false;
+    if (this.gImgAtt) this.gImgAtt.visible = false;
     this.restArrow();
   }
 
