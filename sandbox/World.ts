@@ -10,7 +10,7 @@ export interface Report {
 }
 
 /** The game's side of payments. */
-export interface Till {
+interface Till {
   /** The id of a new order; null for what this player can't buy. */
   order(playerId: string, productId: string): string | null;
   /** False for an order that is unknown or has been paid. */

@@ -1,3 +1,5 @@
+import { sum } from './sum';
+
 /** Draws that are the same for the same seed. */
 export class Chance {
   constructor(private seed: number) {}
@@ -22,7 +24,7 @@ export class Chance {
 
   /** One of them, each as likely as its weight. */
   draw<Lot>(lots: readonly Lot[], weightOf: (lot: Lot) => number = () => 1): Lot {
-    let left = this.next() * lots.reduce((sum, lot) => sum + weightOf(lot), 0);
+    let left = this.next() * sum(lots, weightOf);
     for (const lot of lots) {
       left -= weightOf(lot);
       if (left < 0) return lot;

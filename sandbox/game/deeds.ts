@@ -1,5 +1,6 @@
 // One counter of what the player has done. Features report to it; tasks and events read it.
 import type { Game } from './Game';
+import { sum } from './sum';
 
 /** Whoever reports a kind declares it, with what is counted as its type. */
 export interface DeedKinds {
@@ -40,7 +41,7 @@ export function countDeeds(
   { of, since = 0 }: { of?: number; since?: number } = {},
 ): number {
   const counts = (deed: Deed) => deed.kind === kind && deed.time >= since && (of === undefined || deed.of === of);
-  return game.state(Deeds).all.reduce((sum, deed) => sum + (counts(deed) ? deed.count : 0), 0);
+  return sum(game.state(Deeds).all, (deed) => (counts(deed) ? deed.count : 0));
 }
 
 export function onDeed(game: Game, hear: (deed: Deed) => void): void {

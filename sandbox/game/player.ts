@@ -90,3 +90,6 @@ export function changePlayer(game: Game, changes: Changes): void {
   if (texts.length)
     game.send(M_PLAYER_UPDATE_STR_ATTR, { atts: texts.map(({ type, value }) => ({ type, value: String(value) })) });
 }
+
+/** Whether an id is the player's own, and not a rival's. */
+export const isPlayer = (game: Game, id?: string): boolean => id === game.player.id.toString();

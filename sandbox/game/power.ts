@@ -1,5 +1,6 @@
 import type { Game } from './Game';
 import { changePlayer } from './player';
+import { sum } from './sum';
 
 /** The fields of the player's data that have a part of his power; `other` is in the total alone. */
 type Part =
@@ -33,7 +34,7 @@ export function updatePower(game: Game): void {
   const changes: { [Field in Part]?: number } = {};
   let gain = 0;
   for (const [part, shares] of game.rules(Shares).byPart) {
-    const now = Math.round(shares.reduce((sum, share) => sum + share(), 0));
+    const now = Math.round(sum(shares, (share) => share()));
     const before = part === 'other' ? power.other : player[part];
     gain += now - before;
     if (part === 'other') power.other = now;

@@ -84,6 +84,10 @@ export function onRivalAct(game: Game, name: string, seconds: number, act: (riva
   });
 }
 
+/** By his id; nobody for the player's own. */
+export const rivalOf = (game: Game, playerId?: string): Rival | undefined =>
+  game.world.rivals.find(({ id }) => id === playerId);
+
 /** Has a rival do it now. */
 export function letRivalAct(game: Game, name: string, rival = game.chance.draw(game.world.rivals)): void {
   const act = game.rules(RivalActs).byName.get(name);

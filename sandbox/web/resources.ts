@@ -1,7 +1,7 @@
 import type { Handler } from '../serve';
 
 /** Makes the file that the path names, or says that there is none. */
-export type Produce = (path: string) => Promise<{ type: string; body: Buffer } | null>;
+type Produce = (path: string) => Promise<{ type: string; body: Buffer } | null>;
 
 /** Serves what is below `/resource/`. */
 export function answerResources(files: Produce): Handler {

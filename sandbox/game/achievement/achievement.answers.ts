@@ -8,10 +8,11 @@ import {
   M_ACHIEVEMENT,
   M_ACHIEVEMENT_UPDATE,
 } from '#guide/achievement/messages';
+import { amountsOf } from '#items/prop/amounts';
 import { addItems } from '../bag/items';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
-import { amountsOfAwards, isReached, progressOf, Told } from '../task/goals';
+import { isReached, progressOf, Told } from '../task/goals';
 
 const ROWS = rowsOf<AchievementRow & { goal: Goal }>('achievement');
 const SERIES = [...new Set(Object.values(ROWS).map((row) => row!.type))];
@@ -52,6 +53,6 @@ export default function achievement(game: Game): void {
     const row = need(nextOf(type), Refused.CLAIMED);
     need(isReached(game, row.goal), Refused.NOT_MET);
     state().claimed.set(type, row.sub_id);
-    addItems(game, amountsOfAwards(row.award));
+    addItems(game, amountsOf(row.award));
   });
 }

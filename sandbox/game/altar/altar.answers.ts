@@ -2,7 +2,7 @@ import type { AltarAwardRow, AltarCostRow } from '#city/altar/AltarManager';
 import { C_ALTAR, C_ALTAR_INFO, M_ALTAR, M_ALTAR_INFO } from '#city/altar/messages';
 import { rowsOf } from '#content/tables';
 import { MainCityMapId } from '#core/const/MainCityMapId';
-import { addItems, amountsOf, charge } from '../bag/items';
+import { addItems, charge, costsOf } from '../bag/items';
 import { City } from '../city/City';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
@@ -51,7 +51,7 @@ export default function altar(game: Game): void {
     else {
       const number = (offerings.paid[id] ?? 0) + 1;
       const { cost_type, price } = need(COSTS[Math.min(number, DEAREST)]);
-      charge(game, amountsOf([{ type: cost_type, val: price }]));
+      charge(game, costsOf([{ type: cost_type, val: price }]));
       offerings.paid[id] = number;
     }
     offerings.made++;

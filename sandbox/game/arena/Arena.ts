@@ -1,11 +1,10 @@
 import { rowsOf } from '#content/tables';
 import type { AmountCell } from '#items/prop/amounts';
-import type { ArenaPlayerInfoMsgVo } from '#pvp/shared/messages';
 import type { Start } from '../../Account';
 import type { Outcome } from '../battle/makeBattle';
 import { type Ranked, rankAmongRivals } from '../chart/ranking';
 import type { Game } from '../Game';
-import type { Values } from '../records';
+import { Duellist } from '../pvp/duels';
 import type { Rival } from '../rivals';
 import { StageAwards } from '../stage/stages';
 
@@ -15,36 +14,18 @@ const SCORE_STEP = 20;
 /** Among those whose teams are a match for his. */
 const FIRST_SCORES = { new: LEAST_SCORE, middle: 1690, late: 1930 };
 
-export interface Log {
-  readonly logId: number;
-  readonly time: number;
-  readonly rival: Rival;
-  readonly attackPlayer: Values<ArenaPlayerInfoMsgVo>;
-  readonly defencePlayer: Values<ArenaPlayerInfoMsgVo>;
-  readonly outcome: Outcome;
-  canAttack: boolean;
-}
-
 export const reachRewards = () =>
   new StageAwards(rowsOf<{ pass_num: number; award: AmountCell[] }>('arenaReachReward'));
 
-export class Arena {
-  score: number;
-  /** What fights with the player have done to the rivals' scores. */
-  readonly shifts = new Map<string, number>();
-  leftCount = FREE_CHALLENGES;
+export class Arena extends Duellist<Outcome> {
   attackCount = 0;
   higherRank = 0;
   /** 0 until it is first asked for. */
   seasonEnd = 0;
-  opponentIds: string[] = [];
-  /** The newest first. */
-  logs: Log[] = [];
-  logTime = 0;
   rewards = reachRewards();
 
   constructor(start: Start) {
-    this.score = FIRST_SCORES[start];
+    super(FIRST_SCORES[start], FREE_CHALLENGES);
   }
 }
 

@@ -26,6 +26,7 @@ import { ownHero, tellHero, tellHeroes } from '../heroes/owning';
 import { StarRules } from '../heroes/raising.answers';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
+import { sum } from '../sum';
 import { Artery, isLent, ownLevelOf, type Slot, STEPUPS } from './Artery';
 
 const BREAKS = rowsOf<DragonArteryLvlupConfigVo>('dragonArteryBreak');
@@ -43,7 +44,7 @@ export default function artery(game: Game): void {
       .sort((a, b) => b.level - a.level || b.star - a.star)
       .slice(0, ENVOYS);
   const envoyLevel = () => Math.min(CAP, envoys().at(-1)?.level ?? 1);
-  const envoyStars = () => envoys().reduce((sum, { star }) => sum + Math.floor(star / STEPS_A_STAR), 0);
+  const envoyStars = () => sum(envoys(), ({ star }) => Math.floor(star / STEPS_A_STAR));
   const level = () => (state().isBroken ? CAP + state().breakLvl : envoyLevel());
   const standing = () => [envoys().map(({ id }) => id), envoyLevel(), envoyStars()].join();
   const info = () => ({

@@ -9,6 +9,7 @@ import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import type { Values } from '../records';
 import { need, Refused, refuse } from '../refusal';
+import { sum } from '../sum';
 import { type Amount, Bag, PROPS } from './Bag';
 import { ItemRules, type Items, type Make, type Use } from './ItemRules';
 import { addMoney, fieldOf } from './wallet';
@@ -39,8 +40,12 @@ export function onMake(game: Game, items: Items, fresh: Make): void {
   game.rules(ItemRules).make.add(items, fresh);
 }
 
+/** `{ 110001: 3 }` is three of that item. */
+export const itemsOf = (counts: Readonly<Record<number, number>>): Amount[] =>
+  Object.entries(counts).map(([tid, count]) => ({ tid: Number(tid), count }));
+
 /** A table's costs, which name currencies by their type. */
-export const amountsOf = (costs: readonly CostRow[] = []): Amount[] =>
+export const costsOf = (costs: readonly CostRow[] = []): Amount[] =>
   costs.map(({ type, val }) => ({ tid: MoneyUtil.changeTypeToId(type), count: val }));
 
 /** Each template once, and none of which there is nothing. */
@@ -53,10 +58,7 @@ export function sumUp(amounts: readonly Amount[]): Amount[] {
 export function owned(game: Game, tid: number): number {
   const field = fieldOf(tid);
   if (field) return Number(game.player[field]);
-  return game
-    .state(Bag)
-    .allOf(tid)
-    .reduce((sum, { count }) => sum + count, 0);
+  return sum(game.state(Bag).allOf(tid), ({ count }) => count);
 }
 
 /** Gives the player items and currencies, and has the client show them. */
@@ -121,9 +123,9 @@ export function lookUp(game: Game, picks: readonly Pick[]): Amount[] {
   const wanted = new Map<number, number>();
   return picks.map(({ id, count }) => {
     const prop = need(props.get(id), Refused.NO_ITEMS);
-    const sum = (wanted.get(id) ?? 0) + count;
-    need(count > 0 && sum <= prop.count, Refused.NO_ITEMS);
-    wanted.set(id, sum);
+    const total = (wanted.get(id) ?? 0) + count;
+    need(count > 0 && total <= prop.count, Refused.NO_ITEMS);
+    wanted.set(id, total);
     return { tid: prop.tid, count };
   });
 }

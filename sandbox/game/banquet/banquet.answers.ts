@@ -1,6 +1,6 @@
 import * as wire from '#activity/banquet/messages';
 import { OPERATE_ACTIVITY_TYPE } from '#activity/operate/OPERATE_ACTIVITY_TYPE';
-import { Draws, type Prize } from '../events/draws';
+import { Draws, type Prize, prize } from '../events/draws';
 import { operateEvent } from '../events/schedule';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
@@ -48,10 +48,8 @@ export default function banquet(game: Game): void {
     of: type,
     pool: (): Prize[] => {
       const { id, tid, num } = need(AWARDS.find(({ id }) => id === own().chosen));
-      const dishes = DISHES.map(([tid, count, cards], at) => {
-        return { id: at + 1, awards: [{ tid, count }], weight: cards, stock: cards };
-      });
-      return [{ id, awards: [{ tid, count: num }], weight: 1, stock: 1 }, ...dishes];
+      const dishes = DISHES.map(([tid, count, cards], at) => prize(at + 1, tid, count, cards, cards));
+      return [prize(id, tid, num, 1, 1), ...dishes];
     },
     fare: { free: 1, ticket: { tid: wire.INVITATION, count: COST } },
   });

@@ -3,8 +3,9 @@ import { GOD_WEAPON_SKILL, PET_SKILL } from '#content/features/battle/staging';
 import { rowsOf } from '#content/tables';
 import { FightBelong } from '#fight/data/enums';
 import type { FightHeroMsgVo, FightStatisticsSideMsgVo } from '#fight/data/messages';
-import { HEROES } from '../heroes/tables';
+import { HEROES, qualityOf } from '../heroes/tables';
 import type { Values } from '../records';
+import { sum } from '../sum';
 import type { Fighter, Side } from './Side';
 
 export const FULL_RAGE = 100;
@@ -78,7 +79,7 @@ export class Unit extends Striker {
   }
 
   get record(): Values<FightHeroMsgVo> {
-    const { heroId, level, maxTroops, quality = HEROES[heroId]?.quality ?? 0, star = 0 } = this.fighter;
+    const { heroId, level, maxTroops, quality = qualityOf(heroId), star = 0 } = this.fighter;
     const rage = { angerValue: this.rage, maxAngerValue: FULL_RAGE };
     const model = HEROES[heroId]?.armType ?? 1;
     return {
@@ -96,7 +97,7 @@ export class Unit extends Striker {
   }
 
   private factor(of: 'attack' | 'defence'): number {
-    return 1 + this.buffs.reduce((sum, { tid }) => sum + (BUFFS[tid]?.[of] ?? 0), 0) / 100;
+    return 1 + sum(this.buffs, ({ tid }) => BUFFS[tid]?.[of] ?? 0) / 100;
   }
 }
 
@@ -163,8 +164,4 @@ export class Army {
       godWeaponStatistics: godWeapon ? { ...deeds(godWeapon), godWeaponId: side.godWeapon?.tId ?? 0 } : {},
     };
   }
-}
-
-export function sum<Each>(list: readonly Each[], valueIn: (each: Each) => number): number {
-  return list.reduce((total, each) => total + valueIn(each), 0);
 }

@@ -2,7 +2,8 @@ import { FightBelong, FightResult, type FightType } from '#fight/data/enums';
 import type { FightBodyMsgVo, FightDataMsgVo, FightPlayBackMsgVo, M_CITY_ATTACK } from '#fight/data/messages';
 import { Chance } from '../Chance';
 import type { Values } from '../records';
-import { Army, FULL_RAGE, sum } from './Army';
+import { sum } from '../sum';
+import { Army, FULL_RAGE } from './Army';
 import { Battle } from './Battle';
 import type { Fighter, Side } from './Side';
 
@@ -28,6 +29,8 @@ export interface Outcome {
   readonly body: Values<FightBodyMsgVo>;
 }
 
+export const resultOf = ({ isWin }: Pick<Outcome, 'isWin'>): number => (isWin ? FightResult.WON : FightResult.LOST);
+
 /** The same sides and seed give the same battle. */
 export function makeBattle(attacker: Side, defender: Side, seed: number): Outcome {
   const attackers = new Army(attacker, FightBelong.ATTACK);
@@ -42,7 +45,7 @@ export function makeBattle(attacker: Side, defender: Side, seed: number): Outcom
     defName: name,
     defLv: level,
     defHeadPic: headPic,
-    result: isWin ? FightResult.WON : FightResult.LOST,
+    result: resultOf({ isWin }),
     roundVoArray: battle.log.rounds,
     statistics: { attackSide: attackers.statistics, defenceSide: defenders.statistics },
   };

@@ -1,8 +1,8 @@
-import { FightResult, type FightType } from '#fight/data/enums';
+import type { FightType } from '#fight/data/enums';
 import { M_FIGHT_PLAY_BACK } from '#fight/data/messages';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
-import { type Outcome, replayFight } from './makeBattle';
+import { type Outcome, replayFight, resultOf } from './makeBattle';
 
 const KEPT = 300;
 
@@ -24,8 +24,7 @@ export function keepReplay(game: Game, type: FightType, fights: readonly Outcome
 /** For modes with a replay message of their own. Refuses an id that isn't kept. */
 export function replayOf(game: Game, id: string) {
   const { type, fights } = need(game.rules(Replays).byId.get(id), Refused.GONE);
-  const result = fights[fights.length - 1]?.isWin ? FightResult.WON : FightResult.LOST;
-  return { type, result, fightList: fights.map(replayFight) };
+  return { type, result: resultOf(fights[fights.length - 1] ?? { isWin: false }), fightList: fights.map(replayFight) };
 }
 
 export function sendReplay(game: Game, playBackId: string): void {

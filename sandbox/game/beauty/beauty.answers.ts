@@ -21,12 +21,14 @@ import {
 import { BeautyItem, BeautyParam, type BeautySkillRow, BeautyState } from '#city/beauty/rows';
 import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
+import { amountsOf } from '#items/prop/amounts';
 import { PROPS } from '../bag/Bag';
 import { addItems, charge } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
+import { rivalOf } from '../rivals';
 import { HOUR } from '../time';
 import { BEAUTIES, Beauties, Beauty, freeBeauty, giveBeauty, type Held, MAX_ENERGY } from './Beauties';
 
@@ -157,10 +159,7 @@ export default function beauty(game: Game): void {
     const { need_intimacy, exp_cost, item_cost = [] } = skillRow(beautyId, skillId, skill.lvl)!;
     need(skillRow(beautyId, skillId, skill.lvl + 1), Refused.AT_TOP);
     need(her.intimacy >= need_intimacy && her.beautyExp >= exp_cost, Refused.NOT_MET);
-    charge(
-      game,
-      item_cost.map(({ tid, num }) => ({ tid, count: num })),
-    );
+    charge(game, amountsOf(item_cost));
     her.beautyExp -= exp_cost;
     skill.lvl++;
     tell(her);
@@ -171,7 +170,7 @@ export default function beauty(game: Game): void {
     const { caughtPlayerId } = own(beautyId, BeautyState.CAUGHT);
     game.send(M_BEAUTY_HOLDER, {
       beautyId,
-      name: need(game.world.rivals.find(({ id }) => id === caughtPlayerId)).name,
+      name: need(rivalOf(game, caughtPlayerId)).name,
     });
   });
   game.on(C_BEAUTY_HOME_LOOK, ({ beautyId }) => {

@@ -14,6 +14,7 @@ import { countDeeds, onDeed } from '../deeds';
 import { operateEvent } from '../events/schedule';
 import { Tiers } from '../events/tiers';
 import type { Game } from '../Game';
+import { sum } from '../sum';
 
 const PER_CYCLE = 4;
 const STAGES = [1, 3, 6, 10, 20, 30, 40, 50].map((need, i) => ({
@@ -45,7 +46,7 @@ export default function callGift(game: Game): void {
     },
   });
   const calls = (): number =>
-    SUMMON_CAMPS.reduce((sum, { type }) => sum + countDeeds(game, 'summon', { of: type, since: event.run?.start }), 0);
+    sum(SUMMON_CAMPS, ({ type }) => countDeeds(game, 'summon', { of: type, since: event.run?.start }));
   const tiers = new Tiers(game, event, { rows: STAGES, progress: calls });
   const state = () => ({
     totalCount: calls(),

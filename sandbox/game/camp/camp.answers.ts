@@ -13,7 +13,7 @@ import {
 import { soldiersInGold } from '#city/camp/prices';
 import { AddSpeedType } from '#city/queue/QueueType';
 import { MoneyId } from '#core/money/MoneyId';
-import { addItems, amountsOf, charge } from '../bag/items';
+import { addItems, charge, costsOf } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { Heroes } from '../heroes/Heroes';
@@ -66,7 +66,7 @@ export default function camp(game: Game): void {
     const { lv, cost } = need(QUEUES[queueId]);
     need(!barracks.unlocked.has(queueId));
     need(game.player.mainCityLv.value >= lv, Refused.LEVEL);
-    charge(game, amountsOf(cost));
+    charge(game, costsOf(cost));
     barracks.unlocked.add(queueId);
     tellCamp(game, barracks);
     reportDeed(game, 'unlockCampQueue', { of: buildId });

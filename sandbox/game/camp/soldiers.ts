@@ -12,7 +12,7 @@ import { SystemItemType } from '#core/config/SystemItemType';
 import { AttType } from '#core/const/AttType';
 import { CAMP_BUILD_TYPE, MainCityMapId } from '#core/const/MainCityMapId';
 import type { Amount } from '../bag/Bag';
-import { amountsOf, charge } from '../bag/items';
+import { charge, costsOf } from '../bag/items';
 import { City } from '../city/City';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
@@ -134,8 +134,8 @@ export function fillHero(game: Game, hero: Hero, type: number): void {
   if (taken) setTroops(game, hero, type, troops + taken);
 }
 
-export const priceOfOrder = (count: number): Amount[] =>
-  amountsOf(orderCost(parameter, count, 1).map(({ type, count: val }) => ({ type, val })));
+const priceOfOrder = (count: number): Amount[] =>
+  costsOf(orderCost(parameter, count, 1).map(({ type, count: val }) => ({ type, val })));
 
 /** The largest order that a barracks could take now, whatever it costs; null without an idle queue or room. */
 export function nextOrder(game: Game, buildId: number): { queueId: number; count: number } | null {

@@ -8,7 +8,8 @@ import * as wire from '#pve/campBattle/messages';
 import type { Start } from '../../Account';
 import { charge } from '../bag/items';
 import type { EnemyRow } from '../battle/sides';
-import { lookOf, rankAmongRivals, shareOf } from '../chart/ranking';
+import { rankAmongRivals, shareOf } from '../chart/ranking';
+import { placeRecord } from '../contest/ranking';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { countPlay } from '../playHub/plays';
@@ -28,7 +29,7 @@ const PURCHASES = 5;
 const PRICES = [20, 40, 60];
 const TEXT_NO_ATTEMPTS = 14105;
 
-export class CampBattles {
+class CampBattles {
   readonly passed: Set<number>;
   readonly awards = new StageAwards(rowsOf('campBattleStageAward'));
   used = 0;
@@ -121,14 +122,7 @@ export default function campBattle(game: Game): void {
       of: (rival) => shareOf(game, rival, IDS.length),
     });
     const rankList = rows.map((row) => ({
-      rank: row.place,
-      playerId: row.id,
-      playerName: row.name,
-      vip: row.vipLevel,
-      level: row.level,
-      camp: row.camp,
-      avatar: row.headPic,
-      headFrame: lookOf(game, row, 'headFrame'),
+      ...placeRecord(game, row, row.place, row.value),
       floor: row.value,
     }));
     game.send(wire.M_CAMP_BATTLE_RANK, { myRank: ownPlace, rankList });

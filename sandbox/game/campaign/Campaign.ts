@@ -14,7 +14,7 @@ export const ROAD = Object.keys(CITIES).map(Number);
 const SWEEPS_A_DAY = 10;
 
 /** A city that the player has taken. */
-export interface TakenCity {
+interface TakenCity {
   star: number;
   sweepCount: number;
   maxSweepCount: number;
@@ -59,7 +59,7 @@ export function tellCity(game: Game, id: number): void {
   game.send(M_CITY_UPDATE, game.state(Campaign).recordOf(id));
 }
 
-export interface CityWin {
+interface CityWin {
   readonly cityId: number;
   /** It had not been taken before. */
   readonly isFirst: boolean;

@@ -1,4 +1,5 @@
 import { rowsOf } from '#content/tables';
+import { amountsOf } from '#items/prop/amounts';
 import {
   C_CHAPTER_AWARD_GET,
   C_DUP_STAGE_AWARD_DRAW,
@@ -40,10 +41,7 @@ export default function campaignAwards(game: Game): void {
   const claim = (claimed: Set<number>, id: number, { award }: PassAwardRow | ChapterAwardRow) => {
     need(!claimed.has(id), Refused.CLAIMED);
     claimed.add(id);
-    addItems(
-      game,
-      award.map(({ tid, num }) => ({ tid, count: num })),
-    );
+    addItems(game, amountsOf(award));
   };
 
   game.onEnter(() => {

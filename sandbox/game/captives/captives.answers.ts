@@ -8,7 +8,7 @@ import { onCityWin } from '../campaign/Campaign';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { giveHero } from '../heroes/owning';
-import { HEROES, isHero } from '../heroes/tables';
+import { isHero, qualityOf } from '../heroes/tables';
 import { parameter } from '../parameter';
 import { need, Refused, refuse } from '../refusal';
 import { Captives, imprison } from './Captives';
@@ -35,7 +35,6 @@ const TAKEN_WITH: Readonly<Record<number, readonly number[]>> = {
   304: [4005, 4014, 4012],
 };
 
-const qualityOf = (heroId: number) => HEROES[heroId]?.quality ?? 0;
 /** The better he is, the prouder. */
 const usualOdds = (heroId: number) => Math.max(1000, CERTAIN - 1500 * qualityOf(heroId));
 

@@ -3,14 +3,14 @@ import { HallType } from '#core/const/HallType';
 import { MoneyId } from '#core/money/MoneyId';
 import * as wire from '#pay/cards/messages';
 import { rechargeType } from '#pay/recharge/rechargeType';
-import { addItems, giveItems } from '../bag/items';
+import { addItems, giveItems, itemsOf } from '../bag/items';
 import { hallEvent } from '../events/schedule';
 import type { Game } from '../Game';
 import { parameter } from '../parameter';
 import { sellForMoney } from '../recharge/payments';
 import { need, Refused } from '../refusal';
 import { DAY, midnightOf } from '../time';
-import { Cards, itemsOf, tellLifetimeCard } from './cards';
+import { Cards, tellLifetimeCard } from './cards';
 
 const WEEK = 7 * DAY;
 const LIFETIME_DAILY = itemsOf({ 110001: 2, 110011: 1, 111102: 3 });

@@ -16,9 +16,6 @@ export class Cards {
   diyEnd = 0;
 }
 
-export const itemsOf = (items: Record<number, number>) =>
-  Object.entries(items).map(([tid, count]) => ({ tid: Number(tid), count }));
-
 export function tellLifetimeCard(game: Game): void {
   const { hasLifetime, lifetimeClaimed } = game.state(Cards);
   game.send(M_PERMANENT_CARD_INFO, {

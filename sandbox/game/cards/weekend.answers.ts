@@ -2,12 +2,11 @@ import * as wire from '#activity/weekend/messages';
 import { CampaignType } from '#core/const/CampaignType';
 import { HallType } from '#core/const/HallType';
 import { TimeUtil } from '#core/date/TimeUtil';
-import { addItems } from '../bag/items';
+import { addItems, itemsOf } from '../bag/items';
 import { hallEvent } from '../events/schedule';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
 import { DAY, midnightOf } from '../time';
-import { itemsOf } from './cards';
 
 const BOXES = [
   { week: 5, awardList: itemsOf({ 100002: 50, 111102: 3, 113008: 2 }) },

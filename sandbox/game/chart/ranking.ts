@@ -1,6 +1,7 @@
 import type { LookKind } from '#player/looks/messages';
 import type { Game } from '../Game';
 import { rivalLook, wornLook } from '../looks/Looks';
+import { isPlayer } from '../player';
 import type { Rival } from '../rivals';
 
 export interface Ranked extends Readonly<Rival> {
@@ -28,10 +29,10 @@ export function playerAsRival({ player }: Game): Rival {
 
 /** What a row's player wears, be he a rival or the player himself. */
 export const lookOf = (game: Game, player: Rival, kind: LookKind): number =>
-  player.id === game.player.id.toString() ? wornLook(game, kind) : rivalLook(player, kind);
+  isPlayer(game, player.id) ? wornLook(game, kind) : rivalLook(player, kind);
 
 export const militaryRankOf = (game: Game, player: Rival): number =>
-  player.id === game.player.id.toString() ? game.player.militaryLvl.value : Math.ceil(player.level / 6);
+  isPlayer(game, player.id) ? game.player.militaryLvl.value : Math.ceil(player.level / 6);
 
 /** The part of `most` that becomes the rival: all of it for the strongest, and at least 1. */
 export function shareOf(game: Game, rival: Rival, most: number): number {

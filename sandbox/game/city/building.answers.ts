@@ -19,13 +19,14 @@ import {
   M_BUILDING_UPGRADE_FINISH,
   UpgradeType,
 } from '#maincity/city/messages';
-import { amountsOf, canPay, charge } from '../bag/items';
+import { canPay, charge, costsOf } from '../bag/items';
 import { reportDeed } from '../deeds';
 import { wallBonusesAt } from '../defence/wall';
 import type { Game } from '../Game';
 import { goldFor, startJob } from '../jobs/jobs';
 import { addPower } from '../power';
 import { need, Refused } from '../refusal';
+import { sum } from '../sum';
 import { freeBuildTime } from '../vip/vip';
 import { type Building, City } from './City';
 import { gainCityExp } from './cityLevel.answers';
@@ -90,7 +91,7 @@ export function upgrade(game: Game, buildId: number, type?: number): void {
   );
 
   const atOnce = type === UpgradeType.AT_ONCE;
-  charge(game, [...amountsOf(next.cost), goldFor(atOnce ? time - freeSeconds : 0)]);
+  charge(game, [...costsOf(next.cost), goldFor(atOnce ? time - freeSeconds : 0)]);
   if (atOnce) {
     // The window of resource buildings tells the player by itself.
     finish(game, building, isResBuild(buildId) ? M_BUILDING_UPDATE : M_BUILDING_UPGRADE_FINISH);
@@ -110,7 +111,7 @@ export default function building(game: Game): void {
   const tellQueueCount = () =>
     game.send(M_BUILD_QUEUE_DATA, { count: queueCount(game), vipEndTime: city().boughtUntil });
 
-  addPower(game, 'buildingFightingPower', () => city().all.reduce((sum, { id, level }) => sum + powerOf(id, level), 0));
+  addPower(game, 'buildingFightingPower', () => sum(city().all, ({ id, level }) => powerOf(id, level)));
 
   game.on(C_BUILDING_DATA, () => game.send(M_BUILDING_DATA, { buildList: city().all.map(recordOf) }));
   game.on(C_BUILD_QUEUE_DATA, tellQueueCount);
@@ -119,7 +120,7 @@ export default function building(game: Game): void {
   game.on(C_BUILDING_ADD, ({ kind, posId }) => {
     const id = need(idsOfKind(kind.value).find((id) => isResBuild(id) && !city().buildings.has(id)));
     need(PLOTS[posId.value] && !city().all.some((building) => building.posId === posId.value));
-    charge(game, amountsOf(need(rowOf(id, 1)).cost));
+    charge(game, costsOf(need(rowOf(id, 1)).cost));
     finish(game, city().build(id, 0, posId.value, game.now()), M_BUILDING_ADD);
   });
 
@@ -128,7 +129,7 @@ export default function building(game: Game): void {
     // The first row is the trial.
     need(type.value > 0 || !city().boughtUntil, Refused.CLAIMED);
     const items = (row.item ?? []).map(({ value, num }) => ({ tid: value, count: num }));
-    charge(game, canPay(game, items) ? items : amountsOf(row.assets));
+    charge(game, canPay(game, items) ? items : costsOf(row.assets));
     city().boughtUntil = Math.max(city().boughtUntil, game.now()) + row.data;
     tellQueueCount();
   });

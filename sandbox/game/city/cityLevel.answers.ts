@@ -1,5 +1,6 @@
 import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
+import { amountsOf } from '#items/prop/amounts';
 import {
   C_MAIN_CITY_HARVEST,
   C_MAIN_CITY_UPGRADE_AWARD,
@@ -55,10 +56,7 @@ export default function cityLevel(game: Game): void {
     need(city.awardedLevel < game.player.mainCityLv.value, Refused.CLAIMED);
     while (city.awardedLevel < game.player.mainCityLv.value) {
       const awards = LEVELS[++city.awardedLevel]?.award_level ?? [];
-      addItems(
-        game,
-        awards.map(({ tid, num }) => ({ tid, count: num })),
-      );
+      addItems(game, amountsOf(awards));
     }
     game.send(M_MAIN_CITY_UPGRADE_REWARD);
   });

@@ -18,6 +18,7 @@ import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
 import { improvedYield } from '../science/Academy';
+import { sum } from '../sum';
 import { improvedCapacity } from '../talent/Talents';
 import { HOUR, SLACK } from '../time';
 import { type Building, City } from './City';
@@ -68,7 +69,7 @@ export default function produce(game: Game): void {
   game.on(C_PRODUTION_RATE, () => {
     const yields = city().all.flatMap(yieldOf);
     const hourly = (tid: number) =>
-      yields.reduce((sum, award) => sum + (award.tid === tid ? improvedYield(game, tid, award.count) : 0), 0);
+      sum(yields, (award) => (award.tid === tid ? improvedYield(game, tid, award.count) : 0));
     game.send(M_PRODUTION_RATE, {
       heroExpRate: hourly(MoneyId.GENERALS_EXP),
       woodRate: hourly(MoneyId.WOOD),

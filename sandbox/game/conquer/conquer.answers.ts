@@ -40,7 +40,7 @@ const stageOf = (id: number) =>
     Refused.GONE,
   );
 
-export class Conquest {
+class Conquest {
   readonly passed = new Set<number>();
   readonly taken: (ConquerSoulWeaponVo & { floor: number })[] = [];
   /** By the id of the stage that has brought them. */

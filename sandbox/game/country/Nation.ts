@@ -25,7 +25,7 @@ declare module '../deeds' {
 export type Member = Pick<Rival, 'id' | 'name' | 'sex' | 'headPic' | 'camp' | 'fight'>;
 
 /** What fills a placeholder of the log: a name, a place that leads to the map, or items. */
-export type LogValue = string | Spot | Amount;
+type LogValue = string | Spot | Amount;
 
 export const LEVELS = rowsOf<CountryLevelRow>('countryLevel');
 const FIRST_LEVEL: Readonly<Record<Start, number>> = { new: 1, middle: 2, late: 5 };

@@ -1,6 +1,7 @@
 import { HonourType } from '#country/nation/constants';
 import { countDeeds, type Deed } from '../deeds';
 import type { Game } from '../Game';
+import { isPlayer } from '../player';
 import { membersOf, playerAsMember } from './Nation';
 
 /** What each field counts, and what a deed is worth there. */
@@ -32,4 +33,4 @@ export function honourRanking(game: Game, type: number) {
 }
 
 export const ownHonourEntry = (game: Game, type: number) =>
-  honourRanking(game, type).find(({ playerId }) => playerId === game.player.id.toString());
+  honourRanking(game, type).find(({ playerId }) => isPlayer(game, playerId));

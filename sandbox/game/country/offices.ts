@@ -19,7 +19,7 @@ export function officeOf(game: Game, id = game.player.id.toString()): number {
 }
 
 /** Today's. */
-export const usesOf = (game: Game, right: Right): number =>
+const usesOf = (game: Game, right: Right): number =>
   game.state(Uses).all.filter((use) => use.right === right && use.time >= midnightOf(game.now())).length;
 
 export const hasRight = (game: Game, right: Right): boolean =>

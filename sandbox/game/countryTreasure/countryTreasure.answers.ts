@@ -1,13 +1,14 @@
 import { rowsOf } from '#content/tables';
+import { attsOf } from '#hero/att/atts';
 import { type CountryTreasureRow, TRANSFER_PRICE } from '#items/countryTreasure/configs';
 import * as wire from '#items/countryTreasure/messages';
+import { amountsOf } from '#items/prop/amounts';
 import { charge } from '../bag/items';
 import type { Game } from '../Game';
 import { addHeroShare } from '../heroes/attributes';
 import { tellHeroes } from '../heroes/owning';
 import { HEROES } from '../heroes/tables';
 import { need, Refused } from '../refusal';
-import { amountsOfAwards } from '../task/goals';
 
 type Track = 'level' | 'step';
 type Relic = { readonly id: number } & Record<Track, number>;
@@ -24,7 +25,7 @@ const TEXT_ALIKE = 14406;
 const rowAt = (id: number, track: Track, rung: number) =>
   ROWS[track].find((row) => row?.treasure_id === id && row[track] === rung);
 
-export class Relics {
+class Relics {
   readonly owned = new Map<number, Relic>();
 }
 
@@ -37,7 +38,7 @@ export default function countryTreasure(game: Game): void {
     const { id, [track]: rung } = relic;
     const row = need(rowAt(id, track, rung + 1) && rowAt(id, track, rung), Refused.AT_TOP);
     need(game.player.mainCityLv.value >= row.need_lvl, Refused.LEVEL);
-    charge(game, amountsOfAwards(row.item_cost));
+    charge(game, amountsOf(row.item_cost));
     relic[track]++;
     relics().set(id, relic);
     tellHeroes(game);
@@ -49,7 +50,7 @@ export default function countryTreasure(game: Game): void {
     [...relics().values()]
       .filter(({ id }) => CONFIGS[id]?.belong === HEROES[hero.id]?.belongCamp)
       .flatMap(({ id, level, step }) => [rowAt(id, 'level', level), rowAt(id, 'step', step)])
-      .flatMap((row) => (row?.attr ?? []).map(({ type, val }) => ({ type, value: val }))),
+      .flatMap((row) => attsOf(row?.attr)),
   );
 
   game.on(wire.C_COUNTRY_TREASURE_ACTIVE, ({ id: { value: id } }) => {

@@ -13,6 +13,7 @@ import type { Game } from '../Game';
 import { countPlay } from '../playHub/plays';
 import { need, Refused } from '../refusal';
 import { fightStage, pay, unitsOf } from '../stage/stages';
+import { sum } from '../sum';
 
 declare module '../deeds' {
   interface DeedKinds {
@@ -28,7 +29,7 @@ const TYPES = Object.keys(COSTS).map(Number);
 const MODE = { team: EmbattleId.DAILY_DUP, type: FightType.FIGHT_DAILY_DUP };
 const TEXT_NO_ATTEMPTS = 14105;
 
-export class DailyDungeons {
+class DailyDungeons {
   readonly passed: Set<number>;
   /** By type. */
   used: Record<number, number | undefined> = {};
@@ -69,7 +70,7 @@ export default function dailyDup(game: Game): void {
     return { dupType: type, dupId: id, awardList: pay(game, award) };
   };
 
-  countPlay(game, SystemIconID.DAILY_DUP, () => TYPES.filter(isOpen).reduce((sum, type) => sum + leftOf(type), 0));
+  countPlay(game, SystemIconID.DAILY_DUP, () => sum(TYPES.filter(isOpen), leftOf));
   game.onEnter(tellAll);
   game.onNewDay(() => {
     Object.assign(state(), { used: {}, bought: {} });

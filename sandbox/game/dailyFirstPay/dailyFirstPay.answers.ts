@@ -7,7 +7,7 @@ import {
   M_ACTIVITY_DAILY_FIRST_PAY_GET,
   M_ACTIVITY_DAILY_FIRST_PAY_INFO,
 } from '#pay/dailyFirstPay/messages';
-import { itemsOf } from '../cards/cards';
+import { itemsOf } from '../bag/items';
 import { Event } from '../events/Event';
 import { Tiers } from '../events/tiers';
 import type { Game } from '../Game';

@@ -1,6 +1,7 @@
 import { rowsOf } from '#content/tables';
 import { CampaignType } from '#core/const/CampaignType';
 import { HallType } from '#core/const/HallType';
+import { amountsOf } from '#items/prop/amounts';
 import type { DailyPayRow } from '#pay/dailyPay/DailyPayManager';
 import {
   C_ACT_DAILY_PAY_GET,
@@ -15,7 +16,7 @@ import type { Game } from '../Game';
 const ROWS = (Object.entries(rowsOf('dailyPay')) as [string, DailyPayRow][]).map(([id, { value, award }]) => ({
   id: Number(id),
   need: value,
-  awards: award.map(({ tid, num }) => ({ tid, count: num })),
+  awards: amountsOf(award),
 }));
 
 export default function dailyPay(game: Game): void {

@@ -11,7 +11,7 @@ import {
 import { OPERATE_ACTIVITY_TYPE } from '#activity/operate/OPERATE_ACTIVITY_TYPE';
 import { MoneyId } from '#core/money/MoneyId';
 import { eventShop, shopGood } from '../drawShared/eventShop';
-import { Draws, type Prize } from '../events/draws';
+import { Draws, prize, prizeRecord } from '../events/draws';
 import { operateEvent } from '../events/schedule';
 import type { Game } from '../Game';
 import { need } from '../refusal';
@@ -25,12 +25,6 @@ const CYCLES = [
   { min: 3, max: 999, superNum: 20 },
 ];
 
-const prize = (id: number, tid: number, count: number, weight: number, stock?: number): Prize => ({
-  id,
-  awards: [{ tid, count }],
-  weight,
-  stock,
-});
 /** The weights of a pool make ten thousand. */
 const NORMAL = [
   prize(1, 110055, 1, 50, 1),
@@ -65,18 +59,14 @@ const GOODS = [
 
 export default function deepSea(game: Game): void {
   const type = OPERATE_ACTIVITY_TYPE.DEEP_SEA_TREASURE;
-  const awards = (pool: readonly Prize[]) =>
-    pool.map(({ id, awards: [{ tid, count }], weight, stock = 0 }) => {
-      return { id, tid, num: count, maxAppearNum: stock, showWeight: weight };
-    });
   const event = operateEvent(game, {
     type,
     days: [1, 7],
     every: 14,
     tell: (): void => {
       game.send(M_AA_DEEP_SEA_CFG, {
-        normalAwardList: awards(NORMAL),
-        superAwardList: awards(ADVANCED),
+        normalAwardList: NORMAL.map(prizeRecord),
+        superAwardList: ADVANCED.map(prizeRecord),
         cycleList: CYCLES,
         shopList: shop.told,
         costTid: TICKET.tid,

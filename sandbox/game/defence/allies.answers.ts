@@ -8,6 +8,7 @@ import { homeOf, playerAsOwner, tileAt } from '../map/tiles';
 import { armiesOf, armyOf, tellArmy } from '../marches/Armies';
 import { goHome, marchOn, needReady, turnBack } from '../marches/marches';
 import { need, Refusal } from '../refusal';
+import { rivalOf } from '../rivals';
 import {
   Cities,
   cityOf,
@@ -15,7 +16,6 @@ import {
   forceOfArmy,
   forceOfRival,
   helpersOf,
-  rivalOf,
   sideOfForce,
   troopsOfForces,
 } from '../war/cities';

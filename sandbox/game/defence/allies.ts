@@ -5,7 +5,8 @@ import type { Game } from '../Game';
 import { distanceOf, type Tile } from '../map/Tile';
 import { hideMarch, homeOf, isMine, playerAsOwner, playersCities, showMarch } from '../map/tiles';
 import { marchSeconds } from '../marches/marches';
-import { forceOfRival, helpersOf, rivalOf, sideOfForce, troopsOfForces, wallOf } from '../war/cities';
+import { rivalOf } from '../rivals';
+import { forceOfRival, helpersOf, sideOfForce, troopsOfForces, wallOf } from '../war/cities';
 import { placesAt, TOP_WALL } from './wall';
 
 /** Above the queues of the player, and those of the rivals' other marches. */

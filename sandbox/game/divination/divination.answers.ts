@@ -22,7 +22,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { rechargeType } from '#pay/recharge/rechargeType';
 import { addItems } from '../bag/items';
 import { Chance } from '../Chance';
-import { Draws, type Prize } from '../events/draws';
+import { Draws, prize } from '../events/draws';
 import { openServerTime, type Run } from '../events/Event';
 import { hallEvent } from '../events/schedule';
 import type { Game } from '../Game';
@@ -45,12 +45,8 @@ const LUCK = 0.02;
 const WINNERS = 3;
 const SERVERS = 9;
 
-const PRIZES = Object.entries(rowsOf<DivineAwardVo>('divineAward')).map(
-  ([id, row]): Prize => ({
-    id: Number(id),
-    awards: [{ tid: need(row).tid, count: need(row).num }],
-    weight: need(row).rate,
-  }),
+const PRIZES = Object.entries(rowsOf<DivineAwardVo>('divineAward')).map(([id, row]) =>
+  prize(Number(id), need(row).tid, need(row).num, need(row).rate),
 );
 const GIFT = packOf(1, '占卜礼包', 30, 2, { 100002: 300, 110530: 1, 110054: 1, 111103: 5 });
 const JOIN_AWARD = [

@@ -6,6 +6,7 @@ import { Chance } from '../Chance';
 import type { Hero } from '../heroes/Heroes';
 import { plainOf, wornIn } from '../heroes/regalia';
 import { need } from '../refusal';
+import { sum } from '../sum';
 
 const { GONG_JI, FANG_YU, DAI_BING_SHU, MING_ZHONG, SHAN_BI, BAO_JI, KANG_BAO } = AttType;
 const ATTRIBUTES = [GONG_JI, FANG_YU, DAI_BING_SHU, MING_ZHONG, SHAN_BI, BAO_JI, KANG_BAO];
@@ -54,7 +55,7 @@ const ratesOf = (skillIds: readonly number[]): Attribute[] =>
 
 /** The fields of a soul that has these. */
 export function soulWith(dragonSoulAttrList: readonly Attribute[], dragonSoulSkillIdList: readonly number[]) {
-  const percents = ratesOf(dragonSoulSkillIdList).reduce((sum, { value }) => sum + value / 100, 0);
+  const percents = sum(ratesOf(dragonSoulSkillIdList), ({ value }) => value / 100);
   const fight = AttConst.getFightByAttVoList(dragonSoulAttrList) + FIGHT_A_PERCENT * percents;
   return { dragonSoulAttrList, dragonSoulSkillIdList, fight };
 }

@@ -28,8 +28,18 @@ export interface Prize {
   readonly stock?: number;
 }
 
+/** So much of one item. */
+export const prize = (id: number, tid: number, count: number, weight: number, stock?: number): Prize => {
+  return { id, awards: [{ tid, count }], weight, stock };
+};
+
+/** A prize as the lotteries' messages list it. */
+export const prizeRecord = ({ id, awards: [{ tid, count }], weight, stock = 0 }: Prize) => {
+  return { id, tid, num: count, maxAppearNum: stock, showWeight: weight };
+};
+
 /** What a turn costs. What is left out, the draw doesn't have. */
-export interface Fare {
+interface Fare {
   /** Turns a day that cost nothing. They are for single turns alone. */
   readonly free?: number;
   /** The items that pay for one turn. */
@@ -40,7 +50,7 @@ export interface Fare {
   readonly goldLimit?: number;
 }
 
-export interface DrawRules<Row extends Prize> {
+interface DrawRules<Row extends Prize> {
   /** Whose draw it is, for the counter of deeds. */
   readonly of: number;
   /** What can be won now; it may differ from turn to turn. */

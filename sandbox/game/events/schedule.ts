@@ -9,7 +9,7 @@ import type { Values } from '../records';
 import { DAY } from '../time';
 import { Event, openServerTime, type Plan, type Run } from './Event';
 
-export interface HallPlan extends Plan {
+interface HallPlan extends Plan {
   /** Its row of the table `campaignHall`, mostly its `CampaignType`. */
   readonly id: number;
   readonly hall: number;
@@ -19,7 +19,7 @@ export interface HallPlan extends Plan {
   readonly record?: Values<CampaignHallMsgVo>;
 }
 
-export interface OperatePlan extends Plan {
+interface OperatePlan extends Plan {
   /** Its `OPERATE_ACTIVITY_TYPE`, which is its id too, and its row of the table `operateActivity`. */
   readonly type: number;
   /** View parameters beyond those of its row, where they follow from the run. */

@@ -49,7 +49,7 @@ const offerOf = (id: number, configId: number) => ({
 });
 type Offer = ReturnType<typeof offerOf>;
 
-export class Expeditions {
+class Expeditions {
   /** The first ones are those that end soonest. */
   offers = OFFERS.slice(0, 4).map((id) => offerOf(id, id));
   boxId = 1;

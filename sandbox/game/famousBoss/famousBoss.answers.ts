@@ -12,7 +12,6 @@ import { FamousBossConst as Const } from '#warmap/famousBoss/FamousBossConst';
 import * as wire from '#warmap/famousBoss/messages';
 import type { Amount } from '../bag/Bag';
 import { charge } from '../bag/items';
-import { sum } from '../battle/Army';
 import type { Side } from '../battle/Side';
 import { fightOut, sideOfRows } from '../battle/sides';
 import { type Ranked, rankAmongRivals } from '../chart/ranking';
@@ -30,6 +29,7 @@ import { onArrival } from '../marches/marches';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 import { onRivalAct } from '../rivals';
+import { sum } from '../sum';
 import { beginWarActivity, warPhaseOf } from '../warActivity/phases';
 
 const TEXT_NOT_RUNNING = 994223;
@@ -100,7 +100,7 @@ class Boss {
   }
 }
 
-export class Hunt {
+class Hunt {
   /** 0 between two hunts. */
   endTime = 0;
   bosses: Boss[] = [];

@@ -18,7 +18,7 @@ import { Campaign, CITIES } from '../campaign/Campaign';
 import { ownEvent } from '../events/schedule';
 import type { Game } from '../Game';
 import { giveHero } from '../heroes/owning';
-import { HEROES } from '../heroes/tables';
+import { qualityOf } from '../heroes/tables';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 
@@ -86,9 +86,7 @@ export default function famousHero(game: Game): void {
     event.tell();
     game.send(M_GET_FAMOUS_HERO_DRAW, {
       result: 0,
-      heroList: won.flatMap(({ heroId, cards }) =>
-        cards.length ? [] : { heroId, quality: HEROES[heroId]?.quality ?? 0 },
-      ),
+      heroList: won.flatMap(({ heroId, cards }) => (cards.length ? [] : { heroId, quality: qualityOf(heroId) })),
       list: won.flatMap(({ cards }) => cards),
     });
   });

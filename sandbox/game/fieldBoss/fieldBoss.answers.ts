@@ -10,7 +10,6 @@ import * as wire from '#warmap/fieldBoss/messages';
 import type { FieldBossLevelRow } from '#warmap/fieldBoss/records';
 import type { Amount } from '../bag/Bag';
 import { addItems, charge } from '../bag/items';
-import { sum } from '../battle/Army';
 import type { Outcome } from '../battle/makeBattle';
 import { keepReplay } from '../battle/replays';
 import type { Side } from '../battle/Side';
@@ -29,6 +28,7 @@ import { parameter } from '../parameter';
 import { changePlayer } from '../player';
 import { need, Refused, refuse } from '../refusal';
 import type { Rival } from '../rivals';
+import { sum } from '../sum';
 import { Rates, rateOf } from '../talent/rates';
 import {
   cityOf,
@@ -66,7 +66,7 @@ interface Mass {
   readonly allies: Force[];
 }
 
-export class FieldBosses {
+class FieldBosses {
   masses: Mass[] = [];
   called = 0;
   readonly awards = new Map<

@@ -43,7 +43,7 @@ const TRACKS = [
   },
 ];
 
-export class FirstPay {
+class FirstPay {
   /** The midnight before the payment that reached each track. */
   readonly reached = new Map<number, number>();
   /** As "type:day". */

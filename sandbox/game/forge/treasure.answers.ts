@@ -44,7 +44,7 @@ const RECIPES = rowsOf<TreasureCompoundRow>('treasureCompound');
 const EXCHANGES = rowsOf<MaterialExchangeRow>('treasureMaterialExchange');
 const LEVELS = rowsOf<Record<number, LevelRow | undefined>>('buildingLevel')[MainCityMapId.FORGE];
 
-export class Anvil {
+class Anvil {
   /** The treasure that was begun last. */
   tid = 0;
   /** Its job, until it has been collected. */

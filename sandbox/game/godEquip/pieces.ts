@@ -2,6 +2,7 @@ import { SUIT_SKILLS } from '#content/features/godEquip/suits';
 import { rowsOf } from '#content/tables';
 import { AttConst } from '#hero/att/AttConst';
 import type { Attribute } from '#hero/att/AttVo';
+import { attsOf } from '#hero/att/atts';
 import { type GodEquipRow, type GodEquipSuitConfigVo, kindKey, suitKey } from '#items/godEquip/configs';
 import type { PropMsgVo } from '#items/prop/messages';
 import type { Chance } from '../Chance';
@@ -12,7 +13,7 @@ import { need } from '../refusal';
 const KINDS = rowsOf<GodEquipRow>('godEquip');
 const SUITS = rowsOf<GodEquipSuitConfigVo>('godEquipSuit');
 
-export interface Rolled {
+interface Rolled {
   readonly index: number;
   readonly lock: number;
   readonly attrData: Attribute;
@@ -44,7 +45,7 @@ export function roll(chance: Chance, kind: GodEquipRow, kept: readonly Rolled[] 
 }
 
 const attributesOf = (kind: GodEquipRow, rolled: readonly Rolled[]): Attribute[] => [
-  ...kind.base_attr.map(({ type, val }) => ({ type, value: val })),
+  ...attsOf(kind.base_attr),
   ...rolled.map(({ attrData }) => attrData),
 ];
 

@@ -3,6 +3,7 @@ import { rowsOf } from '#content/tables';
 import type { GodWeaponRaiseRow } from '#hero/godWeapon/configs';
 import type { Side } from '../battle/Side';
 import type { Game } from '../Game';
+import { sum } from '../sum';
 import { Told } from '../task/goals';
 
 export class Weapon {
@@ -26,7 +27,7 @@ export class Armoury {
   readonly told = new Told();
 }
 
-export type RowAt = (id: number, level: number) => GodWeaponRaiseRow | undefined;
+type RowAt = (id: number, level: number) => GodWeaponRaiseRow | undefined;
 
 function byLevel(rows: Readonly<Record<number, GodWeaponRaiseRow | undefined>>): RowAt {
   const filed = new Map(Object.values(rows).map((row) => [`${row?.weapon_id}_${row?.level}`, row]));
@@ -51,7 +52,7 @@ export function armedWith(game: Game, side: Side, godWeaponId = 0): Side {
   const weapon = game.state(Armoury).weapons.get(godWeaponId);
   if (!weapon || !side.fighters.length) return side;
   const { id: tId, lv: lvl, skillLv, refineLv, changeId } = weapon;
-  const usual = side.fighters.reduce((sum, { attack }) => sum + attack, 0) / side.fighters.length;
+  const usual = sum(side.fighters, ({ attack }) => attack) / side.fighters.length;
   const refined = 1 + (rowOn(weapon, 'refineLv')?.damage ?? 0) / 10_000;
   const attack = Math.round(((usual / 2 + 20 * lvl) * refined * forceOf(skillLv)) / 100);
   const skillId = rowOn(weapon, 'skillLv')?.skill_list_client?.[0];

@@ -3,13 +3,14 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import type { GodWeaponTaskRow } from '#hero/godWeapon/configs';
 import { GodWeaponChangeTaskStatus } from '#hero/godWeapon/constants';
 import * as wire from '#hero/godWeapon/messages';
+import { amountsOf } from '#items/prop/amounts';
 import { addItems, charge } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { tellHeroes } from '../heroes/owning';
 import { opensAt } from '../opensAt';
 import { need, Refused } from '../refusal';
-import { amountsOfAwards, progressOf } from '../task/goals';
+import { progressOf } from '../task/goals';
 import { Armoury, formRow } from './Armoury';
 
 declare module '../deeds' {
@@ -42,7 +43,7 @@ export default function weaponForms(game: Game): void {
 
   function rise(id: number, level: number): { id: number; lv: number } {
     const row = need(formRow(id, level + 1) && formRow(id, level), Refused.AT_TOP);
-    charge(game, amountsOfAwards(row.item_cost ?? []));
+    charge(game, amountsOf(row.item_cost));
     armoury().forms.set(id, level + 1);
     tellHeroes(game);
     return { id, lv: level + 1 };

@@ -2,9 +2,11 @@ import { CASTING_RATE, TALENTS, WEAPONS } from '#content/features/godWeapon/cata
 import { rowsOf } from '#content/tables';
 import { SystemIconID } from '#core/const/SystemIconID';
 import type { Attribute } from '#hero/att/AttVo';
-import type { GodWeaponRaiseRow, GodWeaponRow } from '#hero/godWeapon/configs';
+import { attsOf } from '#hero/att/atts';
+import type { GodWeaponRow } from '#hero/godWeapon/configs';
 import { SIGNET_FIGHT, SIGNET_ITEM, WEAPON_REBIRTH_ITEM, WeaponRebirthMode } from '#hero/godWeapon/constants';
 import * as wire from '#hero/godWeapon/messages';
+import { amountsOf } from '#items/prop/amounts';
 import type { Amount } from '../bag/Bag';
 import { charge, giveItems, sumUp } from '../bag/items';
 import { reportDeed } from '../deeds';
@@ -15,7 +17,7 @@ import { opensAt } from '../opensAt';
 import { parameter } from '../parameter';
 import { addPower } from '../power';
 import { need, Refused } from '../refusal';
-import { amountsOfAwards } from '../task/goals';
+import { sum } from '../sum';
 import { Armoury, formRow, rowOn, TRACK_ROWS, TRACKS, Weapon } from './Armoury';
 import { formTasks } from './forms.answers';
 
@@ -41,8 +43,6 @@ const RAISES = [
   ['castingLv', wire.C_GODWEAPON_CASTING_UPGRADE, wire.M_GODWEAPON_CASTING_UPGRADE],
 ] as const;
 
-const attributesIn = (row?: GodWeaponRaiseRow) => (row?.attr ?? []).map(({ type, val }) => ({ type, value: val }));
-
 const fightOf = (weapon: Weapon) =>
   TRACKS.reduce(
     (sum, track) => sum + (rowOn(weapon, track)?.fight ?? 0),
@@ -50,7 +50,7 @@ const fightOf = (weapon: Weapon) =>
   );
 
 const shareOf = (weapon: Weapon): Attribute[] => [
-  ...attributesIn(rowOn(weapon, 'lv')),
+  ...attsOf(rowOn(weapon, 'lv')?.attr),
   ...TALENTS.filter(({ level }) => weapon.skillLv >= level),
   ...WEAPONS.filter(({ id }) => id === weapon.id).map(({ rate }) => ({
     type: rate,
@@ -62,7 +62,7 @@ function returnsOf(weapon: Weapon, mode: number): Amount[] {
   const steps = TRACKS.flatMap((track) =>
     Array.from({ length: weapon[track] - 1 }, (_, at) => TRACK_ROWS[track](weapon.id, at + 1)?.item_cost ?? []).flat(),
   );
-  const spent = sumUp([...amountsOfAwards(steps), { tid: SIGNET_ITEM, count: weapon.hadUseSignet }]);
+  const spent = sumUp([...amountsOf(steps), { tid: SIGNET_ITEM, count: weapon.hadUseSignet }]);
   const share = mode === WeaponRebirthMode.WITH_ITEM ? 1 : PLAIN_SHARE;
   return spent.map(({ tid, count }) => ({ tid, count: Math.ceil(count * share) }));
 }
@@ -79,17 +79,17 @@ export default function godWeapon(game: Game): void {
     });
 
   game.onEnter(tellAll);
-  addPower(game, 'godWeaponFight', () => [...weapons().values()].reduce((sum, weapon) => sum + fightOf(weapon), 0));
+  addPower(game, 'godWeaponFight', () => sum(weapons().values(), fightOf));
   addHeroShare(game, () => [
     ...[...weapons().values()].flatMap(shareOf),
-    ...forms().flatMap(([id, level]) => attributesIn(formRow(id, level))),
+    ...forms().flatMap(([id, level]) => attsOf(formRow(id, level)?.attr)),
   ]);
 
   game.on(wire.C_GODWEAPON_ACTIVE, ({ id: { value: id } }) => {
     const row = need(ROWS[id], Refused.GONE);
     need(!weapons().has(id));
     need(game.player.mainCityLv.value >= opensAt(SystemIconID.GOD_WEAPON), Refused.LEVEL);
-    charge(game, amountsOfAwards(row.item_cost ?? []));
+    charge(game, amountsOf(row.item_cost));
     weapons().set(id, new Weapon(id));
     tellHeroes(game);
     game.send(wire.M_GODWEAPON_ACTIVE, { activeInfo: weaponOf(id) });
@@ -101,7 +101,7 @@ export default function godWeapon(game: Game): void {
       const weapon = weaponOf(id);
       const row = need(TRACK_ROWS[track](id, weapon[track] + 1) && rowOn(weapon, track), Refused.AT_TOP);
       need((track === 'castingLv' ? game.player.mainCityLv.value : weapon.lv) >= (row.need_lvl ?? 1), Refused.NOT_MET);
-      charge(game, amountsOfAwards(row.item_cost ?? []));
+      charge(game, amountsOf(row.item_cost));
       weapon[track]++;
       tellHeroes(game);
       game.send(answer, { id, lv: weapon[track] });

@@ -1,10 +1,9 @@
-import type { HegemonyPlayerInfoMsgVo } from '#pvp/hegemony/messages';
 import type { Start } from '../../Account';
 import { playerAsRival, type Ranked } from '../chart/ranking';
 import type { Game } from '../Game';
+import { Duellist } from '../pvp/duels';
 import { rivalsOfAllServers } from '../pvp/farRivals';
 import type { Series } from '../pvp/series';
-import type { Values } from '../records';
 
 export const FREE_CHALLENGES = 3;
 const LEAST_SCORE = 1000;
@@ -12,32 +11,14 @@ const SCORE_STEP = 6;
 /** One in so many takes part, so that the last of them still has an award. */
 const SPARSENESS = 4;
 
-export interface Log {
-  readonly logId: number;
-  readonly time: number;
-  readonly rivalId: string;
-  readonly attackPlayer: Values<HegemonyPlayerInfoMsgVo>;
-  readonly defencePlayer: Values<HegemonyPlayerInfoMsgVo>;
-  readonly series: Series;
-  canAttack: boolean;
-}
-
-export class Hegemony {
-  score: number;
-  /** What fights with the player have done to the rivals' scores. */
-  readonly shifts = new Map<string, number>();
-  leftCount = FREE_CHALLENGES;
+export class Hegemony extends Duellist<Series> {
   hasFought = false;
   /** 0 until it is first asked for. */
   startTime = 0;
-  opponentIds: string[] = [];
-  /** The newest first. */
-  logs: Log[] = [];
-  logTime = 0;
 
   constructor(start: Start) {
     // Among those whose teams are a match for his.
-    this.score = start === 'late' ? 1550 : LEAST_SCORE;
+    super(start === 'late' ? 1550 : LEAST_SCORE, FREE_CHALLENGES);
   }
 }
 

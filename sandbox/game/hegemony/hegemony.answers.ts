@@ -1,15 +1,15 @@
 import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
-import { FightResult, FightType } from '#fight/data/enums';
+import { FightType } from '#fight/data/enums';
 import { M_FIGHT_DATA_LIST } from '#fight/data/messages';
 import * as wire from '#pvp/hegemony/messages';
 import { ATTACK_TEAMS, DEFENCE_TEAMS } from '#pvp/hegemony/teams';
 import { ChartRankTabIndex } from '#social/chart/messages';
 import { addItems } from '../bag/items';
-import { replayFight, seriesFight } from '../battle/makeBattle';
+import { replayFight, resultOf, seriesFight } from '../battle/makeBattle';
 import type { Side } from '../battle/Side';
 import { Charts } from '../chart/Charts';
-import { lookOf, militaryRankOf, type Ranked } from '../chart/ranking';
+import type { Ranked } from '../chart/ranking';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { Heroes } from '../heroes/Heroes';
@@ -17,11 +17,14 @@ import { tellTeams } from '../heroes/owning';
 import { PLACE_COUNT } from '../heroes/teams';
 import { mailRankAward, type RankAwardRow } from '../mail/rankAward';
 import { parameter } from '../parameter';
-import { offerDraw, payChallenge, scoreShift } from '../pvp/challenges';
-import { drawSeed, fightSeries, placesOf, type Series, teamsOfPlayer, teamsOfRival } from '../pvp/series';
-import { need, Refused } from '../refusal';
+import { isPlayer } from '../player';
+import { offerDraw, payChallenge } from '../pvp/challenges';
+import { duelsOf } from '../pvp/duels';
+import { drawSeed, fightSeries, placesOf, teamsOfPlayer, teamsOfRival } from '../pvp/series';
+import { need } from '../refusal';
+import { sum } from '../sum';
 import { DAY, midnightOf } from '../time';
-import { FREE_CHALLENGES, Hegemony, type Log, ladderOf } from './Hegemony';
+import { FREE_CHALLENGES, Hegemony, ladderOf } from './Hegemony';
 
 declare module '../deeds' {
   interface DeedKinds {
@@ -35,43 +38,21 @@ const PARAM_COST = 426;
 const PARAM_DAYS = 428;
 const WEEK = 7 * DAY;
 const TEAMS = DEFENCE_TEAMS.length;
-const OPPONENTS = 4;
-/** Each opponent is drawn from so many neighbours in the ladder. */
-const BAND = 5;
-const KEPT_LOGS = 20;
 const RANKED = 50;
 const RANK_AWARDS = rowsOf<RankAwardRow>('hegemonyRankReward');
 const COINS = { won: 60, lost: 25 };
 
-const resultOf = ({ isWin }: Series) => (isWin ? FightResult.WON : FightResult.LOST);
-const fightOf = (teams: readonly Side[]) => teams.reduce((sum, { fight = 0 }) => sum + fight, 0);
+const fightOf = (teams: readonly Side[]) => sum(teams, ({ fight = 0 }) => fight);
 
 export default function hegemony(game: Game): void {
   const state = () => game.state(Hegemony);
-  const ownId = () => game.player.id.toString();
-  const rowOf = (id: string, ladder = ladderOf(game)) =>
-    need(
-      ladder.find((row) => row.id === id),
-      Refused.GONE,
-    );
+  const duels = duelsOf(game, { state, ladder: () => ladderOf(game), band: 5 });
+  const { ownRow, rowOf } = duels;
   const startTime = () => (state().startTime ||= midnightOf(game.now()) - DAY);
   const endTime = () => startTime() + parameter(PARAM_DAYS) * DAY;
   const needPeriod = () => need(startTime() <= game.now() && game.now() < endTime(), TEXT_CLOSED);
   const defenceOf = (row: Ranked) =>
-    row.id === ownId() ? teamsOfPlayer(game, DEFENCE_TEAMS[0], TEAMS) : teamsOfRival(game, row, TEAMS);
-
-  const faceOf = (row: Ranked) => ({
-    playerId: row.id,
-    playerName: row.name,
-    headPic: row.headPic,
-    vipLv: row.vipLevel,
-    lv: row.level,
-    camp: row.camp,
-    headFrame: lookOf(game, row, 'headFrame'),
-    militaryLv: militaryRankOf(game, row),
-    score: row.value,
-    rank: row.place,
-  });
+    isPlayer(game, row.id) ? teamsOfPlayer(game, DEFENCE_TEAMS[0], TEAMS) : teamsOfRival(game, row, TEAMS);
 
   function recordOf(row: Ranked) {
     const teams = defenceOf(row);
@@ -81,24 +62,14 @@ export default function hegemony(game: Game): void {
         id ? { id, level, pos, star, quality } : [],
       ),
     }));
-    return { ...faceOf(row), fight: fightOf(teams), embattleList };
-  }
-
-  function drawOpponents(): void {
-    const ladder = ladderOf(game);
-    const others = ladder.filter(({ id }) => id !== ownId());
-    const reach = OPPONENTS * BAND;
-    const from = Math.max(0, Math.min(rowOf(ownId(), ladder).place - 1 - reach / 2, others.length - reach));
-    // A draw at the login would change the luck of everything else.
-    const pick = () => (state().opponentIds.length ? game.chance.between(0, BAND - 1) : 0);
-    state().opponentIds = Array.from({ length: OPPONENTS }, (_, at) => others[from + at * BAND + pick()].id);
+    return { ...duels.faceOf(row), fight: fightOf(teams), embattleList };
   }
 
   function tell(): void {
     const own = state();
-    if (!own.opponentIds.length) drawOpponents();
+    if (!own.opponentIds.length) duels.drawOpponents();
     const ladder = ladderOf(game);
-    const row = rowOf(ownId(), ladder);
+    const row = ownRow(ladder);
     game.send(wire.M_HEGEMONY_DATA, {
       playerList: ladder.filter(({ id }) => own.opponentIds.includes(id)).map(recordOf),
       rank: row.place,
@@ -109,29 +80,7 @@ export default function hegemony(game: Game): void {
     });
   }
 
-  function tellLog(): void {
-    const battleLogs = state().logs.map(({ logId, time, attackPlayer, defencePlayer, series, canAttack }) => ({
-      ...{ logId, time, attackPlayer, defencePlayer },
-      ...{ state: resultOf(series), canAttack: Number(canAttack) },
-    }));
-    game.send(wire.M_HEGEMONY_LOG, { battleLogs, logTime: state().logTime });
-  }
-
-  /** Moves both scores, and writes the log. */
-  function settle(rival: Ranked, series: Series, isAttacker: boolean): Log {
-    const own = state();
-    const before = [rowOf(ownId()), rival];
-    const gain = series.isWin === isAttacker ? scoreShift(own.score, rival.value) : -scoreShift(rival.value, own.score);
-    own.score += gain;
-    own.shifts.set(rival.id, (own.shifts.get(rival.id) ?? 0) - gain);
-    const sides = before.map(({ id, value, place }) => ({ ...faceOf(rowOf(id)), oldScore: value, oldRank: place }));
-    const [attackPlayer, defencePlayer] = isAttacker ? sides : sides.reverse();
-    const logId = (own.logs[0]?.logId ?? 0) + 1;
-    const canAttack = !isAttacker && series.isWin;
-    const log = { logId, time: game.now(), rivalId: rival.id, attackPlayer, defencePlayer, series, canAttack };
-    own.logs = [log, ...own.logs].slice(0, KEPT_LOGS);
-    return log;
-  }
+  const tellLog = () => game.send(wire.M_HEGEMONY_LOG, duels.log());
 
   game.rules(Charts).byType.set(ChartRankTabIndex.HEGEMONY, () =>
     ladderOf(game)
@@ -143,7 +92,7 @@ export default function hegemony(game: Game): void {
     const own = state();
     own.leftCount = FREE_CHALLENGES;
     if (game.now() >= endTime()) {
-      if (own.hasFought) mailRankAward(game, '群雄争霸排名', rowOf(ownId()).place, RANK_AWARDS);
+      if (own.hasFought) mailRankAward(game, '群雄争霸排名', ownRow().place, RANK_AWARDS);
       own.hasFought = false;
       own.startTime += WEEK;
     }
@@ -157,7 +106,7 @@ export default function hegemony(game: Game): void {
   });
   game.on(wire.C_HEGEMONY_REFRESH, () => {
     needPeriod();
-    drawOpponents();
+    duels.drawOpponents();
     tell();
   });
   game.on(wire.C_HEGEMONY_PLAYER_INFO, ({ playerId }) =>
@@ -167,9 +116,7 @@ export default function hegemony(game: Game): void {
   game.on(wire.C_HEGEMONY_BATTLE, ({ logId, playerId }) => {
     needPeriod();
     const own = state();
-    const rival = rowOf(playerId.toString());
-    const avenged = own.logs.find((log) => log.logId === logId && log.canAttack && log.rivalId === rival.id);
-    need(logId ? avenged : own.opponentIds.includes(rival.id), Refused.GONE);
+    const { rival, avenged } = duels.challenge(logId, playerId.toString());
     const teams = teamsOfPlayer(game, ATTACK_TEAMS[0], TEAMS);
     need(
       teams.every(({ fighters }) => fighters.length),
@@ -179,13 +126,13 @@ export default function hegemony(game: Game): void {
     if (avenged) avenged.canAttack = false;
     own.hasFought = true;
     const series = fightSeries(teams, defenceOf(rival), drawSeed(game));
-    const { attackPlayer: attacker, defencePlayer: defender } = settle(rival, series, true);
+    const { attackPlayer: attacker, defencePlayer: defender } = duels.settle(rival.id, series, true);
     const itemList = [{ tid: MoneyId.HEGEMONY_COIN, count: series.isWin ? COINS.won : COINS.lost }];
     addItems(game, itemList);
     reportDeed(game, 'hegemonyChallenge');
     if (series.isWin) {
       offerDraw(game, MoneyId.HEGEMONY_COIN);
-      drawOpponents();
+      duels.drawOpponents();
     }
     game.send(wire.M_HEGEMONY_REPORT, { result: resultOf(series), attacker, defender, itemList });
     game.send(M_FIGHT_DATA_LIST, { list: series.rounds.map((round) => seriesFight(round, FightType.FIGHT_HEGEMONY)) });
@@ -194,10 +141,8 @@ export default function hegemony(game: Game): void {
   });
 
   game.on(wire.C_HEGEMONY_REPLAY, ({ logId }) => {
-    const log = state().logs.find((each) => each.logId === logId);
-    const { series, attackPlayer, defencePlayer } = need(log, Refused.GONE);
-    const fightList = series.rounds.map(replayFight);
-    game.send(wire.M_HEGEMONY_REPLAY, { status: 1, fightList, result: resultOf(series), attackPlayer, defencePlayer });
+    const { fight, ...replay } = duels.replay(logId);
+    game.send(wire.M_HEGEMONY_REPLAY, { ...replay, fightList: fight.rounds.map(replayFight) });
   });
 
   const onGm = (desc: string, cmd: string, example: string, act: (value?: number) => void) =>
@@ -206,9 +151,9 @@ export default function hegemony(game: Game): void {
       tell();
     });
   onGm('让对手进攻防守阵容', 'hegemony attack 名次', 'hegemony attack', (place = 1) => {
-    const others = ladderOf(game).filter(({ id }) => id !== ownId());
+    const others = ladderOf(game).filter(({ id }) => !isPlayer(game, id));
     const rival = others[place - 1] ?? others[0];
-    settle(rival, fightSeries(defenceOf(rival), defenceOf(rowOf(ownId())), drawSeed(game)), false);
+    duels.settle(rival.id, fightSeries(defenceOf(rival), defenceOf(ownRow()), drawSeed(game)), false);
     tellLog();
   });
   onGm('设置免费挑战次数', 'set hegemony 次数', 'set hegemony 0', (count = 0) => {

@@ -4,6 +4,7 @@ import { AchieveState, COUNTS_ACTIVATIONS } from '#hero/collection/achievements'
 import type { AchieveRow, FormationCostRow, FormationRow } from '#hero/collection/records';
 import type { Start } from '../../Account';
 import { need, Refused } from '../refusal';
+import { sum } from '../sum';
 
 export const FORMATIONS = rowsOf<FormationRow>('heroFormation');
 export const COSTS = rowsOf<FormationCostRow>('heroFormationCost');
@@ -21,7 +22,7 @@ export class Collection {
   }
 
   get levelSum(): number {
-    return [...this.levels.values()].reduce((sum, level) => sum + level, 0);
+    return sum(this.levels.values());
   }
 
   /** What every hero gets. */

@@ -9,6 +9,7 @@ import {
   M_HERO_ACHIEVEMENT,
   M_HERO_FORMATION_INFO,
 } from '#hero/collection/messages';
+import { amountsOf } from '#items/prop/amounts';
 import { addItems, charge } from '../bag/items';
 import type { Game } from '../Game';
 import { addHeroShare } from '../heroes/attributes';
@@ -63,7 +64,7 @@ export default function collection(game: Game): void {
     setLevel(id, level + 1);
   });
   game.on(C_HERO_ACHIEVEMENT_AWARD, ({ id }) => {
-    const awards = need(AWARDS[id], Refused.GONE).reward.map(({ tid, num }) => ({ tid, count: num }));
+    const awards = amountsOf(need(AWARDS[id], Refused.GONE).reward);
     need(!state().claimed.has(id), Refused.CLAIMED);
     need(state().stateOf(id) === AchieveState.CLAIMABLE, Refused.NOT_MET);
     state().claimed.add(id);

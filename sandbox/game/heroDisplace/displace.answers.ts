@@ -29,6 +29,7 @@ import { cardOfHero, giveHero, ownHero, removeHero, tellHero } from '../heroes/o
 import { HEROES, isHero } from '../heroes/tables';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
+import { sum } from '../sum';
 
 const TEXT_PENDING = 14073;
 const TEXT_TOO_MANY_STARS = 14084;
@@ -106,7 +107,7 @@ export default function heroDisplace(game: Game): void {
         need(PROPS[tid]?.type === PropType.HERO_CARD && heroIdOfItem(tid) === toHeroId);
         return PROPS[tid]?.color ?? 0;
       });
-      const brought = [to.quality, ...cards].reduce((sum, color) => sum + copiesIn(STAR_MAP, origin, color), 0);
+      const brought = sum([to.quality, ...cards], (color) => copiesIn(STAR_MAP, origin, color));
       const copies = copiesIn(STAR_MAP, origin, from.quality, from.star);
       need(brought >= copies, TEXT_TOO_FEW_COPIES);
       charge(game, [{ tid: parameter(DisplaceParam.TRANSFER_ITEM), count: transferCostOf(from.star) }]);

@@ -1,15 +1,14 @@
 import { OPERATE_ACTIVITY_TYPE } from '#activity/operate/OPERATE_ACTIVITY_TYPE';
 import { levelRows, taskRows } from '#content/features/pass/rows';
 import { ERRANDS as Do } from '#content/features/task/goals';
+import { amountsOf } from '#items/prop/amounts';
 import * as wire from '#pay/heroOrder/messages';
 import { rechargeType } from '#pay/recharge/rechargeType';
-import { onGive } from '../bag/items';
-import { itemsOf } from '../cards/cards';
+import { itemsOf, onGive } from '../bag/items';
 import { operateEvent } from '../events/schedule';
-import type { Tiers } from '../events/tiers';
 import type { Game } from '../Game';
 import { Ladder } from '../pass/ladder';
-import { followTasks, levelTiers, type TaskTier, taskList, taskTiers } from '../pass/tasks';
+import { followTasks, levelTiers, taskList, taskStatuses, taskTiers } from '../pass/tasks';
 import { GOLD_FOR_MONEY } from '../recharge/payments';
 import { need, Refused } from '../refusal';
 
@@ -41,11 +40,8 @@ const taskRecords = (flag: number) =>
     funID,
     clientStr: Number(client_str),
     weekGuild: weak_guide,
-    awardList: award.map(({ tid, num }) => ({ tid, count: num })),
+    awardList: amountsOf(award),
   }));
-
-const statuses = (tasks: Tiers<TaskTier>) =>
-  tasks.list().map(({ id, need, state, progress }) => ({ taskId: id, count: progress, targetCount: need, state }));
 
 export default function heroOrder(game: Game): void {
   const event = operateEvent(game, {
@@ -70,8 +66,8 @@ export default function heroOrder(game: Game): void {
           const state = ladder.claimedOf(id);
           return state ? { awardId: id, state } : [];
         }),
-        dailyTaskList: statuses(tasks[DAILY_TASK]),
-        orderTaskList: statuses(tasks[ORDER_TASK]),
+        dailyTaskList: taskStatuses(tasks[DAILY_TASK]),
+        orderTaskList: taskStatuses(tasks[ORDER_TASK]),
         exp: earned().exp,
         advanced: Number(ladder.isAdvanced),
       });
@@ -90,7 +86,7 @@ export default function heroOrder(game: Game): void {
 
   tasks.forEach((list, flag) => {
     followTasks(game, `hero order ${flag}`, list, event, () =>
-      game.send(wire.M_GOD_HERO_ORDER_TASK_UPDATE, { flag, taskList: statuses(list) }),
+      game.send(wire.M_GOD_HERO_ORDER_TASK_UPDATE, { flag, taskList: taskStatuses(list) }),
     );
   });
   onGive(game, { tid: EXP }, ({ count }) => {

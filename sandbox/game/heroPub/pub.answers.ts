@@ -16,7 +16,7 @@ import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { Heroes } from '../heroes/Heroes';
 import { giveHero } from '../heroes/owning';
-import { HEROES, isHero } from '../heroes/tables';
+import { HEROES, isHero, qualityOf } from '../heroes/tables';
 import { need } from '../refusal';
 import { HOUR, SLACK } from '../time';
 
@@ -43,8 +43,6 @@ export class Pub {
     return 1 + Math.floor(this.prestige / PRESTIGE_A_LEVEL);
   }
 }
-
-const qualityOf = (heroId: number) => HEROES[heroId]?.quality ?? 0;
 
 function priceOf(heroId: number) {
   const quality = qualityOf(heroId);

@@ -17,7 +17,8 @@ import * as wire from '#pve/heroRisk/messages';
 import { addItems, charge, sumUp } from '../bag/items';
 import { liveFight } from '../battle/makeBattle';
 import { fightOut, sideOfLineUp, sideOfRows } from '../battle/sides';
-import { lookOf, playerAsRival, rankAmongRivals, shareOf } from '../chart/ranking';
+import { playerAsRival, rankAmongRivals, shareOf } from '../chart/ranking';
+import { placeRecord } from '../contest/ranking';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { Heroes } from '../heroes/Heroes';
@@ -294,14 +295,7 @@ export default function heroRisk(game: Game): void {
       of: (rival) => shareOf(game, rival, FLOOR_COUNT * GRID_COUNT),
     });
     const list = rows.map((row) => ({
-      rank: row.place,
-      playerId: row.id,
-      playerName: row.name,
-      vip: row.vipLevel,
-      level: row.level,
-      camp: row.camp,
-      avatar: row.headPic,
-      headFrame: lookOf(game, row, 'headFrame'),
+      ...placeRecord(game, row, row.place, row.value),
       floor: Math.ceil(row.value / GRID_COUNT),
       subFloor: ((row.value - 1) % GRID_COUNT) + 1,
     }));

@@ -1,7 +1,7 @@
 import type { HeroBattleListMsgVo, HeroInfoMsgVo } from '#hero/own/records';
 import type { PropMsgVo } from '#items/prop/messages';
 import type { Values } from '../records';
-import { HEROES, starRow, talentRow } from './tables';
+import { qualityOf, starRow, talentRow } from './tables';
 
 export interface Hero {
   readonly id: number;
@@ -27,7 +27,7 @@ export interface Team {
 
 /** Any hero or nameless troop, the player's or an enemy's. His stars end with his quality's; talents come with them. */
 export function makeHero(id: number, values: Partial<Omit<Hero, 'id'>> = {}): Hero {
-  const quality = values.quality ?? HEROES[id]?.quality ?? 0;
+  const quality = values.quality ?? qualityOf(id);
   const star = Math.min(values.star ?? 0, starRow(quality, 0)?.lvl_max ?? 0);
   const talents = new Map<number, number>();
   for (let reached = 1; reached <= star; reached++) if (talentRow(reached, 1)) talents.set(reached, 1);

@@ -4,6 +4,7 @@ import { rowsOf } from '#content/tables';
 import { AttType } from '#core/const/AttType';
 import { AttConst } from '#hero/att/AttConst';
 import type { Attribute } from '#hero/att/AttVo';
+import { attsOf } from '#hero/att/atts';
 import type { EquipPropConfigVo, EquipSuitConfigVo, JewelPropConfigVo } from '#items/prop/configs';
 import type { PropMsgVo } from '#items/prop/messages';
 import type { Game } from '../Game';
@@ -96,7 +97,7 @@ function baseOf({ id, level, quality, star }: Hero): Attribute[] {
     { type: ATTACK, value: atk + (level - 1) * lvAttack },
     { type: DEFENCE, value: def + (level - 1) * lvDef },
     { type: TROOPS, value: hpmax + (level - 1) * lvHp },
-    ...(starRow(quality, star)?.attr ?? []).map(({ type, val }) => ({ type, value: val })),
+    ...attsOf(starRow(quality, star)?.attr),
   ];
 }
 

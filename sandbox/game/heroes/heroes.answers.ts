@@ -18,8 +18,11 @@ import { PROPS } from '../bag/Bag';
 import { addItems, charge, onCompose, onUse } from '../bag/items';
 import { outfitOf } from '../equipment/outfit';
 import type { Game } from '../Game';
+import { isPlayer } from '../player';
 import { addPower } from '../power';
 import { need, Refused } from '../refusal';
+import { rivalOf } from '../rivals';
+import { sum } from '../sum';
 import { listOf, worthOf } from './attributes';
 import { seedHeroes } from './firstHeroes';
 import { Heroes } from './Heroes';
@@ -37,7 +40,7 @@ export default function heroes(game: Game): void {
 
   game.onSeed((start) => seedHeroes(game, start));
   game.onNewDay(() => (state().sharedToday = 0));
-  addPower(game, 'heroFightingPower', () => all().reduce((sum, hero) => sum + worthOf(game, hero).fight, 0));
+  addPower(game, 'heroFightingPower', () => sum(all(), (hero) => worthOf(game, hero).fight));
 
   game.on(C_HERO_LIST, () => {
     game.send(M_HERO_HISTORY, { heroIds: [...state().history] });
@@ -59,13 +62,13 @@ export default function heroes(game: Game): void {
 
   /** A rival has every hero that he is asked for, as far grown as those of his team. */
   const heroOfRival = (playerId: string, heroId: number) => {
-    const rival = game.world.rivals.find(({ id }) => id === playerId);
+    const rival = rivalOf(game, playerId);
     const hero = heroOfLevel(heroId, need(isHero(heroId) && rival, Refused.GONE).level);
     return { ...hero, equips: outfitOf(game, hero.level) };
   };
   game.on(C_VIEW_OTHER_HERO, ({ playerId, heroId }) => {
     const id = playerId.toString();
-    const hero = id === game.player.id.toString() ? ownHero(game, heroId) : heroOfRival(id, heroId);
+    const hero = isPlayer(game, id) ? ownHero(game, heroId) : heroOfRival(id, heroId);
     game.send(M_VIEW_OTHER_HERO, { hero: recordOf(game, hero) });
   });
 

@@ -12,7 +12,7 @@ import { HEROES } from './tables';
 const TEXT_LOCKED = 7101001;
 
 /** What the player has put into the slots of an upgrade. */
-export interface Picked {
+interface Picked {
   readonly soulItemIdList: readonly HeroUpgradeSoulListMsgVo[];
   readonly heroIdList: readonly HeroUpgradeSoulListMsgVo[];
 }

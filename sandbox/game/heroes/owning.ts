@@ -18,7 +18,7 @@ import type { Values } from '../records';
 import { need, Refused } from '../refusal';
 import { listOf, worthOf } from './attributes';
 import { type Hero, Heroes, makeHero } from './Heroes';
-import { expOfLevel, HEROES, isHero } from './tables';
+import { expOfLevel, HEROES, isHero, qualityOf } from './tables';
 
 declare module '../deeds' {
   interface DeedKinds {
@@ -92,7 +92,7 @@ export function giveHero(
   return cards;
 }
 
-export const cardOfHero = (id: number, quality = HEROES[id]?.quality ?? 0): number => HEROES[id]?.cards?.[quality] ?? 0;
+export const cardOfHero = (id: number, quality = qualityOf(id)): number => HEROES[id]?.cards?.[quality] ?? 0;
 
 /** He leaves his teams, and what he wears goes back into the bag. */
 export function removeHero(game: Game, hero: Hero): void {

@@ -17,6 +17,9 @@ export const stageRow = (heroId: number, stage: number): StageRow | undefined =>
 export const talentRow = (star: number, seq: number): HeroTalentConfigVo | undefined =>
   seq < 10 ? TALENTS[star * 10 + seq] : undefined;
 
+/** What he begins with. */
+export const qualityOf = (heroId: number): number => HEROES[heroId]?.quality ?? 0;
+
 /** A hero whom a player can own, and no nameless troop. */
 export const isHero = (id: number): boolean => Boolean(HEROES[id] && !HEROES[id].isSoldier);
 

@@ -6,6 +6,7 @@ import type { BonusEntry } from '#hero/config/configs';
 import { Chance } from '../Chance';
 import type { Game } from '../Game';
 import type { Rival } from '../rivals';
+import { sum } from '../sum';
 import { rate, skillsOf, type Worth, worthOf } from './attributes';
 import { type Hero, Heroes, makeHero } from './Heroes';
 import { ADVISERS, GROUPS, HEROES, PLACES, starRow } from './tables';
@@ -13,7 +14,7 @@ import { ADVISERS, GROUPS, HEROES, PLACES, starRow } from './tables';
 /** By place; null for an empty one. */
 export type LineUp = readonly (Hero | null)[];
 
-export interface TeamFighter extends Worth {
+interface TeamFighter extends Worth {
   /** From 1. */
   readonly place: number;
   readonly hero: Hero;
@@ -21,7 +22,7 @@ export interface TeamFighter extends Worth {
   readonly rageSkillId: number;
 }
 
-export interface FieldedTeam {
+interface FieldedTeam {
   readonly fighters: readonly TeamFighter[];
   /** 0: its camps earn none. */
   readonly adviserSkillId: number;
@@ -80,6 +81,6 @@ export function fieldTeam(game: Game, lineUp: LineUp): FieldedTeam {
     fighters,
     adviserSkillId: Number(adviserId),
     groupIds: groups.map(([id]) => Number(id)),
-    fight: fighters.reduce((sum, { fight }) => sum + fight, 0),
+    fight: sum(fighters, ({ fight }) => fight),
   };
 }

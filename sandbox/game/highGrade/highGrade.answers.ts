@@ -6,6 +6,7 @@ import {
   M_HIGH_GRADE_EQUIP_UPGRADE,
   M_HIGH_GRADE_EQUIP_UPSTAR,
 } from '#items/highGrade/messages';
+import { amountsOf } from '#items/prop/amounts';
 import { addItems, canPay, charge } from '../bag/items';
 import { reportDeed } from '../deeds';
 import { changePiece, onGrowth, wornPiece } from '../equipment/pieces';
@@ -13,7 +14,7 @@ import type { Game } from '../Game';
 import { tellHero } from '../heroes/owning';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
-import { growthOf, levelsOf, priceOf, stepsOf } from './ladders';
+import { growthOf, levelsOf, stepsOf } from './ladders';
 
 declare module '../deeds' {
   interface DeedKinds {
@@ -43,7 +44,7 @@ export default function highGrade(game: Game): void {
     const cap = game.player.mainCityLv.value * PER_CITY_LEVEL;
     need(times.value > 0 && from < levels.length, Refused.NOT_POSSIBLE);
     need(from < cap, TEXT_AT_CAP);
-    const priceUpTo = (level: number) => levels.slice(from - 1, level - 1).flatMap((row) => priceOf(row.item_cost));
+    const priceUpTo = (level: number) => levels.slice(from - 1, level - 1).flatMap((row) => amountsOf(row.item_cost));
     let level = Math.min(from + times.value, cap, levels.length);
     while (level > from + 1 && !canPay(game, priceUpTo(level))) level--;
     charge(game, priceUpTo(level));
@@ -57,7 +58,7 @@ export default function highGrade(game: Game): void {
     const { hero, piece } = wornPiece(game, heroId, equipId);
     const [step, next] = stepsOf(piece.tid).slice(piece.star.value);
     need(next && game.player.mainCityLv.value >= (step.player_level ?? 0), Refused.NOT_POSSIBLE);
-    charge(game, priceOf(step.cost));
+    charge(game, amountsOf(step.cost));
     changePiece(game, piece, { star: next.lvl });
     tellHero(game, hero);
     game.send(M_HIGH_GRADE_EQUIP_UPSTAR, { heroId, equipId });

@@ -1,6 +1,8 @@
 import type { SampleSkill } from '#content/features/highGrade/ladders';
 import { rowsOf } from '#content/tables';
+import { attsOf } from '#hero/att/atts';
 import type { UpgradeRow, UpStarRow } from '#items/highGrade/configs';
+import { amountsOf } from '#items/prop/amounts';
 import type { Amount } from '../bag/Bag';
 import type { Growth } from '../equipment/pieces';
 
@@ -13,20 +15,18 @@ export const levelsOf = (tid: number): UpgradeRow[] => LEVELS.filter(({ item_id 
 /** From step 0. */
 export const stepsOf = (tid: number): UpStarRow[] => STEPS.filter(({ item_id }) => item_id === tid);
 
-export const priceOf = (cost: UpStarRow['cost'] = []): Amount[] => cost.map(({ tid, num }) => ({ tid, count: num }));
-
 export function growthOf(tid: number, level: number, star: number): Growth {
   const steps = stepsOf(tid).slice(0, star + 1);
   const learnt = (steps[star]?.skill_show ?? []).filter(([stars]) => stars * 10 <= star);
   const gains = [
-    ...steps.flatMap(({ attr = [] }) => attr.map(({ type, val }) => ({ type, value: val }))),
+    ...steps.flatMap(({ attr }) => attsOf(attr)),
     ...steps.flatMap(({ attr_type = [] }) => attr_type.map(([type, value]) => ({ type, value }))),
     ...learnt.flatMap(([, id]) => SKILLS[id]?.gives ?? []),
   ];
   const sums = new Map<number, number>();
   for (const { type, value } of gains) sums.set(type, (sums.get(type) ?? 0) + value);
   return {
-    levelAttList: (levelsOf(tid)[level - 1]?.attr ?? []).map(({ type, val }) => ({ type, value: val })),
+    levelAttList: attsOf(levelsOf(tid)[level - 1]?.attr),
     starAttList: [...sums].map(([type, value]) => ({ type, value })),
   };
 }
@@ -36,6 +36,6 @@ export function spentOn(tid: number, level: number, star: number): Amount[] {
   const levels = levelsOf(tid).filter((row) => row.level < level);
   const steps = stepsOf(tid).slice(0, star);
   return [...levels.map(({ item_cost }) => item_cost), ...steps.map(({ cost }) => cost)].flatMap((cost) =>
-    priceOf(cost),
+    amountsOf(cost),
   );
 }

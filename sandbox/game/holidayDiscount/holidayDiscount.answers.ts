@@ -15,6 +15,7 @@ import { operateEvent } from '../events/schedule';
 import type { Game } from '../Game';
 import { need, refuse } from '../refusal';
 import { onRivalAct } from '../rivals';
+import { sum } from '../sum';
 
 const TEXT_SOLD_OUT = 7600002;
 /** What the others have bought when the player comes. */
@@ -81,7 +82,7 @@ export default function holidayDiscount(game: Game): void {
         event.tell();
         refuse(TEXT_SOLD_OUT);
       }
-      const total = basket.reduce((sum, { row, value }) => sum + row.price * value, 0);
+      const total = sum(basket, ({ row, value }) => row.price * value);
       charge(game, [{ tid: MoneyId.GOLD_COIN, count: reduced(total, DISCOUNTS) }]);
       const awardList = basket.flatMap(({ row: { id }, value }) => {
         count(id, value);

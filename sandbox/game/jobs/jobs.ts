@@ -19,7 +19,7 @@ declare module '../deeds' {
   }
 }
 
-export interface JobOrder {
+interface JobOrder {
   /** One of `QueueType`. Without it the client hears of no queue, and the feature tells it in messages of its own. */
   readonly queue?: number;
   readonly seconds: number;
@@ -90,7 +90,7 @@ export function cancelJob(game: Game, job: Job): void {
   if (job.queue !== undefined) game.send(M_QUEUE_DELETE, { queueId: job.queueId });
 }
 
-export function endJob(game: Game, job: Job): void {
+function endJob(game: Game, job: Job): void {
   cancelJob(game, job);
   job.onEnd(job);
 }

@@ -2,16 +2,17 @@ import * as wire from '#activity/kingsCome/messages';
 import { ClaimState } from '#activity/shared/ClaimState';
 import type { KingsComeTask } from '#content/features/kingsCome/tasks';
 import { rowsOf } from '#content/tables';
+import { amountsOf } from '#items/prop/amounts';
 import { Claimed } from '../campaignAwards/campaignAwards.answers';
 import { ownEvent } from '../events/schedule';
 import { Tiers } from '../events/tiers';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
-import { amountsOfAwards, progressOf, Told } from '../task/goals';
+import { progressOf, Told } from '../task/goals';
 
 const PARAM_FINAL_AWARD = 7731200;
 const TASKS = Object.values(rowsOf<KingsComeTask>('kingsCome')).flatMap((task) =>
-  task ? { ...task, id: task.type, need: task.goal.count, awards: amountsOfAwards(task.award) } : [],
+  task ? { ...task, id: task.type, need: task.goal.count, awards: amountsOf(task.award) } : [],
 );
 type Task = (typeof TASKS)[number];
 

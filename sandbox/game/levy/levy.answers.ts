@@ -13,6 +13,7 @@ import type { Amount } from '../bag/Bag';
 import { addItems, charge, giveItems } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
+import { untouched } from '../map/details';
 import type { Tile } from '../map/Tile';
 import { addToDetails, tileAt } from '../map/tiles';
 import { need, Refused } from '../refusal';
@@ -41,8 +42,6 @@ const awardsOf = ({ level }: Tile): Amount[] => [
   { tid: MoneyId.FOOD, count: 60 * level },
   { tid: MoneyId.WOOD, count: 60 * level },
 ];
-
-const untouched = (amounts: readonly Amount[]) => amounts.map((amount) => ({ ...amount, leftCount: amount.count }));
 
 export default function levy(game: Game): void {
   const isOurs = ({ type, camp }: Tile) => type === MapType.CITY_RES && camp === game.player.camp.value;

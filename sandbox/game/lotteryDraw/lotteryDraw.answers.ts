@@ -14,7 +14,7 @@ import { CampaignType } from '#core/const/CampaignType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
 import { addItems, charge } from '../bag/items';
-import { Draws, type Win } from '../events/draws';
+import { Draws, prize, type Win } from '../events/draws';
 import { Event } from '../events/Event';
 import type { Game } from '../Game';
 import { need } from '../refusal';
@@ -51,13 +51,7 @@ function makeWheel(game: Game, type: WheelId) {
   const always = new Event(game, {});
   const draws = new Draws(game, always, {
     of: DEEDS[type],
-    pool: () =>
-      today().rows.map((row) => ({
-        id: idOf(row),
-        awards: [{ tid: row.tid, count: row.count }],
-        weight: row.weight,
-        stock: row.isRare ? 1 : undefined,
-      })),
+    pool: () => today().rows.map((row) => prize(idOf(row), row.tid, row.count, row.weight, row.isRare ? 1 : undefined)),
     fare: { ticket: { tid: LotteryDrawConst.getTidByType(type), count: 1 }, gold },
   });
   const some = (isRare: boolean, count: number) => {

@@ -7,7 +7,7 @@ import { parameter } from '../parameter';
 
 const PARAM_CAPACITY = 907;
 
-export interface Letter {
+interface Letter {
   /** Plain text. */
   readonly title: string;
   /** Markup, in which "{0}", "{1}" and so on stand for the `values`. */
@@ -17,7 +17,7 @@ export interface Letter {
   readonly gifts?: readonly Amount[];
 }
 
-export interface KeptLetter {
+interface KeptLetter {
   readonly mailId: number;
   readonly mailTitle: string;
   readonly content: string;

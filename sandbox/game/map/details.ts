@@ -28,7 +28,9 @@ const STORES = [MoneyId.COPPER_COIN, MoneyId.FOOD, MoneyId.WOOD, MoneyId.STONES]
 const REFRESH_SECONDS = 10;
 const TOWN_DEFENCE_A_LEVEL = 500;
 
-const untouched = (amounts: readonly Amount[]) => amounts.map((amount) => ({ ...amount, leftCount: amount.count }));
+/** Awards of which nothing has been taken yet. */
+export const untouched = (amounts: readonly Amount[]) =>
+  amounts.map((amount) => ({ ...amount, leftCount: amount.count }));
 
 /** A side as the entry of `defendingTeam`; `loadOf` says what one soldier of a hero carries. */
 export function defendersOf(

@@ -71,7 +71,7 @@ export function naturalTile({ x, y }: Spot): Tile {
   return kind ? { ...tile, ...kind, left: fullStoreOf(kind) } : tile;
 }
 
-export const cityTile = (spot: Spot, rival: Rival): Tile => ({
+const cityTile = (spot: Spot, rival: Rival): Tile => ({
   ...emptyTile(spot),
   type: MapType.PLAYER,
   level: rival.level,

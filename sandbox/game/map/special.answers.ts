@@ -11,7 +11,7 @@ import {
   M_SPECIAL_RESOURCE_LIST,
   M_UPDATE_SPECIAL_RESOURCE,
 } from '#warmap/tile/messages';
-import { addItems, amountsOf, charge } from '../bag/items';
+import { addItems, charge, costsOf } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { parameter } from '../parameter';
@@ -62,7 +62,7 @@ export default function specialResources(game: Game): void {
     need(find.state === WAITING, Refused.BUSY);
     const running = [...finds().values()].filter(({ endTime }) => endTime > game.now() + SLACK);
     need(running.length < parameter(PARAM_AT_ONCE), TEXT_TOO_MANY);
-    charge(game, amountsOf([{ type: find.costType, val: find.costCount }]));
+    charge(game, costsOf([{ type: find.costType, val: find.costCount }]));
     const endTime = game.now() + KINDS[find.resourceTId - 1].seconds;
     Object.assign(find, { state: COLLECTING, startTime: game.now(), endTime });
     game.send(M_UPDATE_SPECIAL_RESOURCE, { resource: find });

@@ -7,6 +7,7 @@ import type { Start } from '../../Account';
 import { truceEndOf } from '../buff/buffs';
 import type { Game } from '../Game';
 import { cityLooks } from '../looks/Looks';
+import { isPlayer } from '../player';
 import type { Values } from '../records';
 import { HOUR } from '../time';
 import { naturalTile, rivalsTiles } from './seed';
@@ -59,7 +60,7 @@ export const playerAsOwner = ({ player }: Game): Owner => ({
   camp: player.camp.value,
 });
 
-export const isMine = (game: Game, tile: Tile): boolean => tile.owner?.id === game.player.id.toString();
+export const isMine = (game: Game, tile: Tile): boolean => isPlayer(game, tile.owner?.id);
 
 export function isUnlocked(game: Game, { x, y }: Spot): boolean {
   const area = areaAt(x, y);

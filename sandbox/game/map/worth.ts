@@ -2,11 +2,13 @@
 import { MANORS, manorIdOf } from '#content/features/mapWorld/manors';
 import { isNormalResPoint, MapType } from '#core/const/MapType';
 import { MoneyId } from '#core/money/MoneyId';
+import { amountsOf } from '#items/prop/amounts';
 import type { ManorRow } from '#warmap/store/configs';
 import type { Amount } from '../bag/Bag';
 import type { Side } from '../battle/Side';
 import { sideOfRival, sideOfRows } from '../battle/sides';
 import type { Game } from '../Game';
+import { rivalOf } from '../rivals';
 import type { Tile } from './Tile';
 
 type Kind = Pick<Tile, 'type' | 'level'>;
@@ -22,13 +24,11 @@ const YIELDS: Readonly<Record<number, number | undefined>> = {
 
 export const manorOf = ({ type, level }: Kind): ManorRow | undefined => MANORS[manorIdOf(type, level)];
 
-const amountsIn = (rows: ManorRow['first_award'] = []): Amount[] => rows.map(({ tid, num }) => ({ tid, count: num }));
-
 /** For the first monster of a level, or the first village. */
-export const firstAwardsOf = (kind: Kind): Amount[] => amountsIn(manorOf(kind)?.first_award);
+export const firstAwardsOf = (kind: Kind): Amount[] => amountsOf(manorOf(kind)?.first_award);
 
 /** A monster's loot, one tribute, what a box holds, or what gatherers may find by the way. */
-export const awardsOf = (kind: Kind): Amount[] => amountsIn(manorOf(kind)?.normal_award);
+export const awardsOf = (kind: Kind): Amount[] => amountsOf(manorOf(kind)?.normal_award);
 
 /** The currency of a resource point. */
 export const yieldOf = ({ type }: Kind): number => YIELDS[type] ?? 0;
@@ -44,7 +44,7 @@ export function fullStoreOf({ type, level }: Kind): number {
 
 /** Whom an attacker meets: the rival who holds the tile, a nation city's guard, or bandits as strong as the table says. */
 export function guardsOf(game: Game, tile: Tile): Side | null {
-  const rival = game.world.rivals.find(({ id }) => id === tile.owner?.id);
+  const rival = rivalOf(game, tile.owner?.id);
   if (rival) return sideOfRival(game, rival);
   if (tile.type === MapType.CITY_RES) {
     return sideOfRows(

@@ -8,7 +8,6 @@ import { M_MAP_DEPLOY, type MapEmbattleMsgVo } from '#warmap/army/messages';
 import type { MapDefendingTeamMsgVo } from '#warmap/tile/records';
 import type { Start } from '../../Account';
 import type { Amount } from '../bag/Bag';
-import { sum } from '../battle/Army';
 import type { Side } from '../battle/Side';
 import { sideOfLineUp } from '../battle/sides';
 import { barracksOf, mostTroopsOf, termsOf, troopsOf } from '../camp/soldiers';
@@ -22,6 +21,7 @@ import { parameter } from '../parameter';
 import { petsOfPlaces } from '../pets/companions';
 import type { Values } from '../records';
 import { need, Refused } from '../refusal';
+import { sum } from '../sum';
 import { isOutInContest } from '../zhengba/ContestMap';
 
 /** An army's time on a tile. */

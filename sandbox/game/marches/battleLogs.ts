@@ -4,7 +4,6 @@ import type { FightType } from '#fight/data/enums';
 import { M_MAP_BATTLE_LOG, type MapKDAMsgVo, type MapReportMsgVo } from '#warmap/army/log/messages';
 import { MapBattleLogType } from '#warmap/tile/MapConst';
 import type { Amount } from '../bag/Bag';
-import { sum } from '../battle/Army';
 import type { Outcome, Remains } from '../battle/makeBattle';
 import { keepReplay } from '../battle/replays';
 import type { Side } from '../battle/Side';
@@ -15,6 +14,7 @@ import { Heroes } from '../heroes/Heroes';
 import type { Tile } from '../map/Tile';
 import { homeOf, playerAsOwner } from '../map/tiles';
 import type { Values } from '../records';
+import { sum } from '../sum';
 import { type Army, sideOfArmy } from './Armies';
 
 const KEPT = 100;

@@ -11,10 +11,6 @@ import type { Game } from '../Game';
 import { need } from '../refusal';
 import { BattleLogs } from './battleLogs';
 
-class DeletedLogs extends C_MAP_BATTLE_LOG_DELETE {
-  override list = [new Int64()];
-}
-
 export default function logs(game: Game): void {
   const logs = () => game.state(BattleLogs);
   const marksOf = (type: number) => need(logs().readMarks.get(type));
@@ -38,9 +34,13 @@ export default function logs(game: Game): void {
     },
     { list: [''] },
   );
-  game.on(DeletedLogs, ({ list }) => {
-    const ids = list.map(String);
-    logs().all = logs().all.filter(({ fightId }) => !ids.includes(fightId));
-    game.send(M_MAP_BATTLE_LOG_DELETE, { list: ids });
-  });
+  game.on(
+    C_MAP_BATTLE_LOG_DELETE,
+    ({ list }) => {
+      const ids = list.map(String);
+      logs().all = logs().all.filter(({ fightId }) => !ids.includes(fightId));
+      game.send(M_MAP_BATTLE_LOG_DELETE, { list: ids });
+    },
+    { list: [new Int64()] },
+  );
 }

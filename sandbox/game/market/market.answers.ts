@@ -32,7 +32,7 @@ declare module '../deeds' {
   }
 }
 
-export class Market {
+class Market {
   goods: RandomShopItemMsgVo[] = [];
   /** Today's deals, the free ones first. */
   deals = 0;

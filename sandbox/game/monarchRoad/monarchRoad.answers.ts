@@ -16,6 +16,7 @@ import { ladderOf } from '../arena/Arena';
 import { hallEvent } from '../events/schedule';
 import { Tiers } from '../events/tiers';
 import type { Game } from '../Game';
+import { isPlayer } from '../player';
 import { need, Refused } from '../refusal';
 import { progressOf, Told } from '../task/goals';
 
@@ -121,7 +122,7 @@ export default function monarchRoad(game: Game): void {
     // The client begins a day one second late, and counts it anew only when it hears something.
     renew: () => void game.at(game.now() + 2, () => event.run && tellState()),
   });
-  const place = () => ladderOf(game).find(({ id }) => id === game.player.id.toString())?.place ?? 0;
+  const place = () => ladderOf(game).find(({ id }) => isPlayer(game, id))?.place ?? 0;
   const reached = ({ goal }: Errand): number =>
     goal.kind === 'arenaPlace' ? place() : progressOf(game, goal, event.run?.start);
   const tasks = new Tiers(game, event, {

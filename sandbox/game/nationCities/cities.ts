@@ -17,6 +17,7 @@ import { guardsOf } from '../map/worth';
 import type { Values } from '../records';
 import { need, Refused } from '../refusal';
 import type { Rival } from '../rivals';
+import { sum } from '../sum';
 import { DAY } from '../time';
 
 declare module '../deeds' {
@@ -33,7 +34,7 @@ const DEFENCE_A_LEVEL = 500;
 /** The levels from which a city belongs to the second group and the third. */
 const GROUPS_FROM = [64, 77];
 
-export interface NationWar {
+interface NationWar {
   readonly attacker: Rival;
   readonly start: number;
   readonly end: number;
@@ -107,8 +108,7 @@ export function weakened(side: Side, strength: number): Side {
   };
 }
 
-export const troopsOfSide = ({ fighters }: Pick<Side, 'fighters'>): number =>
-  fighters.reduce((all, { troops }) => all + troops, 0);
+export const troopsOfSide = ({ fighters }: Pick<Side, 'fighters'>): number => sum(fighters, ({ troops }) => troops);
 
 /** A master brings no army of his own. */
 export function guardOf(game: Game, { tile, strength }: NationCity): Side {

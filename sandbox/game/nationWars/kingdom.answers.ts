@@ -28,6 +28,7 @@ import { isMerged } from '../nationCities/cities';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 import type { Rival } from '../rivals';
+import { sum } from '../sum';
 import { DAY } from '../time';
 
 interface GoalRow {
@@ -62,7 +63,6 @@ export default function strongestKingdom(game: Game): void {
   const startOf = (stage: number) => openServerTime(game) + (parameter(PARAM_FIRST_DAY) + stage - 2) * DAY;
   const running = () =>
     isMerged(game) ? 0 : (STAGES.find((stage) => startOf(stage) <= game.now() && game.now() < startOf(stage + 1)) ?? 0);
-  const total = (values: readonly number[]) => values.reduce((all, value) => all + value, 0);
 
   function ownScore(stage: number): number {
     const { deed, points } = KINGDOM_STAGES[stage - 1];
@@ -76,7 +76,7 @@ export default function strongestKingdom(game: Game): void {
 
   function campScore(camp: number, stage: number): number {
     const members = game.world.rivals.filter((rival) => rival.camp === camp);
-    return total(members.map((rival) => rivalScore(rival, stage))) + (camp === campOf(game) ? ownScore(stage) : 0);
+    return sum(members, (rival) => rivalScore(rival, stage)) + (camp === campOf(game) ? ownScore(stage) : 0);
   }
 
   function statusOf(id: number): number {
@@ -104,7 +104,7 @@ export default function strongestKingdom(game: Game): void {
 
   const campRanks = () =>
     Object.values(CountryType)
-      .map((camp) => ({ camp, score: total(STAGES.map((stage) => campScore(camp, stage))) }))
+      .map((camp) => ({ camp, score: sum(STAGES, (stage) => campScore(camp, stage)) }))
       .sort((a, b) => b.score - a.score)
       .map((row, i) => ({ ...row, rank: i + 1 }));
 
@@ -127,10 +127,10 @@ export default function strongestKingdom(game: Game): void {
   }
 
   function rankingOver(stages: readonly number[]) {
-    const own = total(stages.map(ownScore));
+    const own = sum(stages, ownScore);
     const ranking = rankAmongRivals(game, {
       own,
-      of: (rival) => total(stages.map((stage) => rivalScore(rival, stage))),
+      of: (rival) => sum(stages, (stage) => rivalScore(rival, stage)),
     });
     return rankingRecord(game, ranking, own);
   }

@@ -15,7 +15,7 @@ import {
 } from '#activity/nationalDay/messages';
 import { OPERATE_ACTIVITY_TYPE } from '#activity/operate/OPERATE_ACTIVITY_TYPE';
 import { addItems } from '../bag/items';
-import { Draws, type Prize } from '../events/draws';
+import { Draws, prize } from '../events/draws';
 import { operateEvent } from '../events/schedule';
 import { Tiers } from '../events/tiers';
 import type { Game } from '../Game';
@@ -87,14 +87,14 @@ const STAGES = [
   { id: 4, need: 60, awards: [{ tid: 110055, count: 2 }] },
   { id: 5, need: 100, awards: [{ tid: 110057, count: 2 }] },
 ];
-const PRIZES: readonly Prize[] = [
-  { id: 1, awards: [{ tid: 113009, count: 1 }], weight: 2500 },
-  { id: 2, awards: [{ tid: 110033, count: 1 }], weight: 2500 },
-  { id: 3, awards: [{ tid: 111103, count: 1 }], weight: 2000 },
-  { id: 4, awards: [{ tid: 110043, count: 1 }], weight: 1500 },
-  { id: 5, awards: [{ tid: 110053, count: 1 }], weight: 1000 },
-  { id: 6, awards: [{ tid: 110054, count: 1 }], weight: 400 },
-  { id: 7, awards: [{ tid: 110055, count: 1 }], weight: 100 },
+const PRIZES = [
+  prize(1, 113009, 1, 2500),
+  prize(2, 110033, 1, 2500),
+  prize(3, 111103, 1, 2000),
+  prize(4, 110043, 1, 1500),
+  prize(5, 110053, 1, 1000),
+  prize(6, 110054, 1, 400),
+  prize(7, 110055, 1, 100),
 ];
 
 export default function nationalDay(game: Game): void {

@@ -17,8 +17,9 @@ import { prizesOf, Race } from '../events/race';
 import { hallEvent } from '../events/schedule';
 import type { Game } from '../Game';
 import { Heroes } from '../heroes/Heroes';
-import { HEROES } from '../heroes/tables';
+import { qualityOf } from '../heroes/tables';
 import type { Rival } from '../rivals';
+import { sum } from '../sum';
 import { asAwards, asLevelAwards, OPENING } from './opening';
 
 const WEIGHTS = rowsOf<{ num: number }>('heroRankWeight');
@@ -43,8 +44,7 @@ const BY_PLACE = PRIZES.flatMap(({ min, max, awards }) =>
   Array.from({ length: max - min + 1 }, () => ({ award: asAwards(awards) })),
 );
 
-const heroScore = (game: Game) =>
-  [...game.state(Heroes).owned.keys()].reduce((sum, id) => sum + (WEIGHTS[HEROES[id]?.quality ?? 0]?.num ?? 0), 0);
+const heroScore = (game: Game) => sum(game.state(Heroes).owned.keys(), (id) => WEIGHTS[qualityOf(id)]?.num ?? 0);
 
 interface Contest {
   readonly id: number;

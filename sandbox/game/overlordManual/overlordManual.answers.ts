@@ -2,11 +2,12 @@ import * as wire from '#activity/overlordManual/messages';
 import { type OverlordManualRow, TIMED_CHAPTER, unlockTimeOf } from '#activity/overlordManual/OverlordManualConfigVo';
 import { ClaimState } from '#activity/shared/ClaimState';
 import { rowsOf } from '#content/tables';
+import { amountsOf } from '#items/prop/amounts';
 import { addItems } from '../bag/items';
 import { openServerTime } from '../events/Event';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
-import { amountsOfAwards, Told } from '../task/goals';
+import { Told } from '../task/goals';
 import { WorldGoals } from '../worldGoal/worldGoal.answers';
 
 const CHAPTERS = Object.entries(rowsOf<OverlordManualRow>('overlordManual')).flatMap(([id, row]) =>
@@ -50,7 +51,7 @@ export default function overlordManual(game: Game): void {
     need(stateOf(chapter) !== ClaimState.TAKEN, Refused.CLAIMED);
     need(stateOf(chapter) === ClaimState.READY, Refused.NOT_MET);
     own().claimed.add(id);
-    addItems(game, amountsOfAwards(chapter.award));
+    addItems(game, amountsOf(chapter.award));
     game.send(wire.M_KING_MANUAL_DRAW, { succ: 0, id });
   });
 }

@@ -7,8 +7,7 @@ import type {
   PassTaskStatusMsgVo,
 } from '#pay/overlordPass/passMessages';
 import type { Amount } from '../bag/Bag';
-import { owned } from '../bag/items';
-import { itemsOf } from '../cards/cards';
+import { itemsOf, owned } from '../bag/items';
 import { countDeeds } from '../deeds';
 import { operateEvent } from '../events/schedule';
 import { type Tier, Tiers } from '../events/tiers';
@@ -70,14 +69,14 @@ const PAY_GOALS = goalsOf(
   (n) => itemsOf({ 100002: 100 * n, 110033: 2 * n, 111103: 3 * n, 110053: n }),
 );
 
-export interface PassStatuses {
+interface PassStatuses {
   readonly tasks: Values<PassTaskStatusMsgVo>[];
   readonly pay: Values<PassGoalStatusMsgVo>[];
   readonly levels: Values<PassGoalStatusMsgVo>[];
   readonly accCount: number;
 }
 
-export interface PassPlan {
+interface PassPlan {
   /** Its `OPERATE_ACTIVITY_TYPE`. */
   readonly type: number;
   /** Its currency, as an item. */

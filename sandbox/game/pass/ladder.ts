@@ -11,7 +11,7 @@ export interface LadderRow extends Tier {
   readonly seniorAwards: readonly Amount[];
 }
 
-export interface LadderRules {
+interface LadderRules {
   readonly rows: readonly LadderRow[];
   readonly points: () => number;
   /** The `rechargeType` and the good that advance the pass, and what comes with them besides gold. */

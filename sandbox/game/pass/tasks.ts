@@ -2,6 +2,7 @@
 import type { PassTaskRow } from '#content/features/pass/rows';
 import type { Goal } from '#content/features/task/goals';
 import { MoneyId } from '#core/money/MoneyId';
+import { amountsOf } from '#items/prop/amounts';
 import type { LevelRow } from '#pay/pass/ladderTables';
 import { charge } from '../bag/items';
 import type { Event } from '../events/Event';
@@ -9,7 +10,7 @@ import { type Tier, Tiers } from '../events/tiers';
 import type { Game } from '../Game';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
-import { amountsOfAwards, progressOf, Told } from '../task/goals';
+import { progressOf, Told } from '../task/goals';
 import { midnightOf } from '../time';
 import type { LadderRow } from './ladder';
 
@@ -19,7 +20,7 @@ export interface TaskTier extends Tier {
   readonly goal: Goal;
 }
 
-export interface LevelTier extends LadderRow {
+interface LevelTier extends LadderRow {
   readonly cycle: number;
 }
 
@@ -29,15 +30,15 @@ const tiersOf = <Row, Made>(table: Table<Row>, make: (row: Row, id: number) => M
   Object.entries(table).flatMap(([id, row]) => (row ? make(row, Number(id)) : []));
 
 export const taskTiers = (table: Table<PassTaskRow>): TaskTier[] =>
-  tiersOf(table, ({ count, award, goal }, id) => ({ id, need: count, awards: amountsOfAwards(award), goal }));
+  tiersOf(table, ({ count, award, goal }, id) => ({ id, need: count, awards: amountsOf(award), goal }));
 
 export const levelTiers = (table: Table<LevelRow>): LevelTier[] =>
   tiersOf(table, ({ cycle, need_points, award, senior_award }, id) => ({
     id,
     cycle,
     need: need_points,
-    awards: amountsOfAwards(award),
-    seniorAwards: amountsOfAwards(senior_award),
+    awards: amountsOf(award),
+    seniorAwards: amountsOf(senior_award),
   }));
 
 /** Tasks that begin anew with each run of the event, or each day. */
@@ -45,6 +46,10 @@ export function taskList(game: Game, event: Event, rows: readonly TaskTier[], da
   const since = () => (daily ? midnightOf(game.now()) : (event.run?.start ?? game.now()));
   return new Tiers(game, event, { rows, daily, progress: ({ goal }) => progressOf(game, goal, since()) });
 }
+
+/** Where each task stands, as the passes' messages list it. */
+export const taskStatuses = (tasks: Tiers<TaskTier>) =>
+  tasks.list().map(({ id, need, state, progress }) => ({ taskId: id, count: progress, targetCount: need, state }));
 
 class ToldTasks {
   readonly told = new Told();

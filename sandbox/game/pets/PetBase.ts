@@ -2,6 +2,7 @@ import { rowsOf } from '#content/tables';
 import { AttType } from '#core/const/AttType';
 import type { PetBaseLevelRow, PetBaseRow, PetBaseStepRow } from '#hero/petBuilding/configs';
 import type { Game } from '../Game';
+import { sum } from '../sum';
 
 export const BASE_LEVELS = rowsOf<PetBaseLevelRow>('petBaseLevel');
 export const BASE_STEPS = rowsOf<PetBaseStepRow>('petBaseStep');
@@ -18,6 +19,7 @@ export function baseRowsOf(game: Game): PetBaseRow[] {
 }
 
 export const baseAttack = (game: Game): number =>
-  baseRowsOf(game)
-    .flatMap(({ attr }) => attr)
-    .reduce((sum, { type, val }) => sum + (type === AttType.GONG_JI ? val : 0), 0);
+  sum(
+    baseRowsOf(game).flatMap(({ attr }) => attr),
+    ({ type, val }) => (type === AttType.GONG_JI ? val : 0),
+  );

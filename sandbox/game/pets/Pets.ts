@@ -10,7 +10,7 @@ import { parameter } from '../parameter';
 import { need } from '../refusal';
 import { mapOf, tellArmy as tellContestArmy } from '../zhengba/ContestMap';
 
-export interface Pet {
+interface Pet {
   readonly id: number;
   readonly petId: number;
   star: number;

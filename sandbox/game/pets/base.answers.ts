@@ -14,6 +14,7 @@ import { addHeroShare } from '../heroes/attributes';
 import { tellHeroes } from '../heroes/owning';
 import { addPower } from '../power';
 import { need, Refused } from '../refusal';
+import { sum } from '../sum';
 import { BASE_LEVELS, BASE_STEPS, baseRowsOf, PetBase } from './PetBase';
 
 declare module '../deeds' {
@@ -27,7 +28,7 @@ export default function petBase(game: Game): void {
   const isAtStep = () => base().level >= (BASE_STEPS[base().step]?.unlock_lvl ?? 0);
 
   game.onEnter(() => game.send(M_PET_BASE_INFO, base()));
-  addPower(game, 'petFight', () => baseRowsOf(game).reduce((sum, { fight }) => sum + fight, 0));
+  addPower(game, 'petFight', () => sum(baseRowsOf(game), ({ fight }) => fight));
   addHeroShare(game, () =>
     baseRowsOf(game)
       .flatMap(({ hero_attr }) => attsOf(hero_attr))

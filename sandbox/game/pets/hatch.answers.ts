@@ -13,7 +13,7 @@ import {
   M_PET_HATCH_UNLOCK,
   M_PET_HATCH_UPDATE,
 } from '#hero/petBuilding/messages';
-import { amountsOf, charge, giveItems } from '../bag/items';
+import { charge, costsOf, giveItems } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
@@ -29,7 +29,7 @@ const NESTS = rowsOf<PetHatchNestCfgVo & { level: number }>('petNest');
 const EGGS = rowsOf<PetHatchEggCfgVo & { odds: readonly { petId: number; weight: number }[] }>('petEgg');
 const COMPOSING = rowsOf<PetHatchEggComposeCfgVo>('petEggCompose');
 
-export class Nests {
+class Nests {
   readonly all = Object.entries(NESTS).map(([id, row]) => ({
     ...{ id: Number(id), unlocked: Number(!row?.needGold) },
     ...{ complete: 0, eggId: 0, endTime: 0 },
@@ -89,7 +89,7 @@ export default function hatch(game: Game): void {
 
   game.on(C_PET_HATCH_COMPOSE, ({ tid, num }) => {
     const { needTid, needNum, assetsType, assetsNum } = need(num > 0 && COMPOSING[tid]);
-    charge(game, [{ tid: needTid, count: needNum * num }, ...amountsOf([{ type: assetsType, val: assetsNum * num }])]);
+    charge(game, [{ tid: needTid, count: needNum * num }, ...costsOf([{ type: assetsType, val: assetsNum * num }])]);
     game.send(M_PET_HATCH_COMPOSE, { tid, num });
     giveItems(game, [{ tid, count: num }]);
   });

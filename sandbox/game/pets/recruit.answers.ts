@@ -28,7 +28,7 @@ declare module '../deeds' {
 const GARDEN = rowsOf<PetGardenCfgVo>('petGarden')[1]!;
 const REWARDS = Object.values(rowsOf<PetRecruitRow & { count: number }>('petRecruit')).flatMap((row) => row ?? []);
 
-export class Recruiting {
+class Recruiting {
   wishItemId = GARDEN.wishItemIdList[0];
   todayTimes = 0;
   goldTimes = 0;

@@ -6,7 +6,7 @@ import { rowsOf } from '#content/tables';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { ItemRules } from '../bag/ItemRules';
 import { addAwards } from '../bag/items';
-import { Draws, type Prize } from '../events/draws';
+import { Draws, type Prize, prize } from '../events/draws';
 import type { Event } from '../events/Event';
 import { type Tier, Tiers } from '../events/tiers';
 import type { Game } from '../Game';
@@ -60,7 +60,7 @@ export class Altar {
     this.state = event.perRun(() => ({ wishes: Array(SLOTS).fill(0), before: 0 }));
     this.draws = new Draws<Prize>(game, event, {
       of: SystemIconID.GOD_EQUIP,
-      pool: () => [...this.wished(), ...OTHERS[type].map(([tid, count, weight]) => prize(tid, count, weight))],
+      pool: () => [...this.wished(), ...OTHERS[type].map(([tid, count, weight]) => prize(tid, tid, count, weight))],
       sure: (turn) => (turn % SURE_EVERY ? undefined : game.chance.draw(this.wished(true), ({ weight }) => weight)),
       fare: this.fare,
     });
@@ -127,8 +127,6 @@ export class Altar {
     );
     const isWish = ({ id }: { id: number }) => wishes.includes(id);
     const offered = isSure && rows.some(isWish) ? rows.filter(isWish) : rows;
-    return offered.map((row) => prize(row.tid, 1, isWish(row) ? WISH_WEIGHT.wished : WISH_WEIGHT.plain));
+    return offered.map((row) => prize(row.tid, row.tid, 1, isWish(row) ? WISH_WEIGHT.wished : WISH_WEIGHT.plain));
   }
 }
-
-const prize = (tid: number, count: number, weight: number): Prize => ({ id: tid, awards: [{ tid, count }], weight });

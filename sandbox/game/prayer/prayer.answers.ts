@@ -17,6 +17,7 @@ import { wornIn } from '../heroes/regalia';
 import { parameter } from '../parameter';
 import { changePlayer } from '../player';
 import { need } from '../refusal';
+import { sum } from '../sum';
 import { Altar } from './Altar';
 
 const TEXT_TOO_WEAK = 994750;
@@ -43,7 +44,7 @@ export default function prayer(game: Game): void {
   // The most that one hero has ever worn.
   game.onChange(() => {
     const worn = [...game.state(Heroes).owned.values()].map((hero) =>
-      wornIn(hero, 'godEquipList').reduce((sum, { fight }) => sum + fight, 0),
+      sum(wornIn(hero, 'godEquipList'), ({ fight }) => fight),
     );
     const most = Math.max(0, ...worn);
     const before = game.player.godEquipMaxFight;

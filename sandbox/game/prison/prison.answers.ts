@@ -21,9 +21,10 @@ import { onImprison } from '../captives/Captives';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { giveHero } from '../heroes/owning';
-import { HEROES, isHero } from '../heroes/tables';
+import { isHero, qualityOf } from '../heroes/tables';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
+import { sum } from '../sum';
 import { Prison } from './Prison';
 
 declare module '../deeds' {
@@ -41,11 +42,9 @@ const BLOW = 30;
 const ODDS = 0.7;
 const FIRST_RENOWN = 1200;
 
-const qualityOf = (heroId: number) => HEROES[heroId]?.quality ?? 1;
-
 export default function prison(game: Game): void {
   const state = () => game.state(Prison);
-  const dailyRenown = () => [...state().prisoners.values()].reduce((sum, heroId) => sum + 20 * qualityOf(heroId), 0);
+  const dailyRenown = () => sum(state().prisoners.values(), (heroId) => 20 * qualityOf(heroId));
   const tell = () => {
     const { prisoners, questioned, capacity, maxRenown } = state();
     const prisonHeroList = [...prisoners].map(([id, heroId]) => ({ id, heroId }));

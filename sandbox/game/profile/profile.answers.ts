@@ -14,8 +14,9 @@ import { worthOf } from '../heroes/attributes';
 import { Heroes } from '../heroes/Heroes';
 import { type LineUp, rivalLineUp } from '../heroes/teams';
 import { rivalLook, wornLook } from '../looks/Looks';
-import { changePlayer } from '../player';
+import { changePlayer, isPlayer } from '../player';
 import { need, Refused } from '../refusal';
+import { rivalOf } from '../rivals';
 
 const TEXT_NAME_TAKEN = 7606008;
 const TEXT_SAME_SEX = 7606009;
@@ -46,10 +47,7 @@ export default function profile(game: Game): void {
   };
 
   const rivalCard = (playerId: string) => {
-    const rival = need(
-      game.world.rivals.find(({ id }) => id === playerId),
-      Refused.GONE,
-    );
+    const rival = need(rivalOf(game, playerId), Refused.GONE);
     const { id, name, vipLevel, headPic, level, camp, fight } = rival;
     return {
       ...{ id, name, level, fight, vip: vipLevel, headId: headPic, campId: camp },
@@ -61,7 +59,7 @@ export default function profile(game: Game): void {
   };
 
   game.on(C_OTHER_PLAYER_INFO, ({ id }) =>
-    game.send(M_OTHER_PLAYER_INFO, id.toString() === game.player.id.toString() ? ownCard() : rivalCard(id.toString())),
+    game.send(M_OTHER_PLAYER_INFO, isPlayer(game, id.toString()) ? ownCard() : rivalCard(id.toString())),
   );
   game.on(C_RENAME, ({ newName }) => {
     need(newName);

@@ -5,6 +5,7 @@ import { sideOfRival, sideOfTeam } from '../battle/sides';
 import type { Game } from '../Game';
 import { PLACE_COUNT } from '../heroes/teams';
 import type { Rival } from '../rivals';
+import { sum } from '../sum';
 
 export interface Series {
   readonly rounds: readonly Outcome[];
@@ -35,7 +36,7 @@ export const teamsOfRival = (game: Game, rival: Rival, count: number): Side[] =>
 
 /** All six places of a team, as cards show them; the team's power is shared out by troops. */
 export function placesOf({ fighters, fight = 0 }: Side) {
-  const troops = fighters.reduce((sum, { maxTroops }) => sum + maxTroops, 0) || 1;
+  const troops = sum(fighters, ({ maxTroops }) => maxTroops) || 1;
   return Array.from({ length: PLACE_COUNT }, (_, at) => {
     const fighter = fighters.find(({ place }) => place === at + 1);
     const { heroId = 0, level = 0, quality = 0, star = 0, maxTroops = 0 } = fighter ?? {};

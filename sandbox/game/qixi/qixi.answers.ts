@@ -3,7 +3,7 @@ import * as wire from '#activity/qixi/messages';
 import { MoneyId } from '#core/money/MoneyId';
 import { charge } from '../bag/items';
 import { eventShop, shopGood } from '../drawShared/eventShop';
-import { Draws, type Prize } from '../events/draws';
+import { Draws, type Prize, prize } from '../events/draws';
 import { operateEvent } from '../events/schedule';
 import { Tiers } from '../events/tiers';
 import type { Game } from '../Game';
@@ -118,7 +118,7 @@ export default function qixi(game: Game): void {
     pool: () =>
       own().board.cells.map((award, at): Prize => {
         const { tid, num } = need(AWARDS.get(award));
-        return { id: at + 1, awards: [{ tid, count: num }], weight: at < chosenCount() ? 1 : 2, stock: 1 };
+        return prize(at + 1, tid, num, at < chosenCount() ? 1 : 2, 1);
       }),
     fare: { free: 1, ticket: SILK },
   });

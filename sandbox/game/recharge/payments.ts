@@ -29,7 +29,7 @@ export interface PaidGood {
   readonly iconId?: number;
 }
 
-export interface Seller<Good extends PaidGood = PaidGood> {
+interface Seller<Good extends PaidGood = PaidGood> {
   readonly goods: readonly Good[];
   /** Where it says no, the order service refuses. */
   mayBuy?(good: Good): boolean;

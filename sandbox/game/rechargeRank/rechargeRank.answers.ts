@@ -18,6 +18,7 @@ import { hallEvent } from '../events/schedule';
 import { deedsOf, Tiers } from '../events/tiers';
 import type { Game } from '../Game';
 import { parameter } from '../parameter';
+import { isPlayer } from '../player';
 
 const ID = CampaignType.RECHARGE_RANK;
 const PARAM_LEAST = 841;
@@ -90,9 +91,8 @@ export default function rechargeRank(game: Game): void {
   });
 
   event.onQuestion(C_ACT_PAY_RANK_LIST, () => {
-    const own = game.player.id.toString();
     const isShy = (id: string, place: number) =>
-      id === own ? game.state(Discretion).isNameHidden : place % SHY_RIVALS === 0;
+      isPlayer(game, id) ? game.state(Discretion).isNameHidden : place % SHY_RIVALS === 0;
     game.send(M_ACT_PAY_RANK_LIST, {
       list: race.rank().rows.map(({ id, name, value, place }) => ({
         id,

@@ -18,7 +18,7 @@ import { parameter } from '../parameter';
 
 const Shared = { DONE: 0, LOG_GONE: 1 };
 
-export class LogShares {
+class LogShares {
   today = 0;
 }
 

@@ -1,5 +1,6 @@
 // What the royal battle pays: awards, ranks and the store.
 import { rowsOf } from '#content/tables';
+import { amountsOf } from '#items/prop/amounts';
 import * as wire from '#warmap/royal/messages';
 import { TREASURE_CHIP } from '#warmap/royal/treasureChip';
 import { addItems, onGive } from '../bag/items';
@@ -21,7 +22,7 @@ export default function royalAwards(game: Game): void {
   function claim(kind: AwardKind, id: number) {
     const state = stateOf(game, kind, id);
     need(state === DUE, state === TAKEN ? Refused.CLAIMED : Refused.NOT_MET);
-    const awardList = AWARDS[kind][id]!.award.map(({ tid, num }) => ({ tid, count: num }));
+    const awardList = amountsOf(AWARDS[kind][id]!.award);
     royal().battle.claimed.add(kind + id);
     addItems(game, awardList);
     return { id, state: TAKEN, awardList };

@@ -11,7 +11,7 @@ import { rounded } from '#content/city/economy';
 import { FASTER_RESEARCH, SCIENCES, TOP_SCIENCE_LEVEL } from '#content/features/science/sciences';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MoneyType } from '#core/money/MoneyType';
-import { addItems, amountsOf, charge } from '../bag/items';
+import { addItems, charge, costsOf } from '../bag/items';
 import { City } from '../city/City';
 import { onDeed, reportDeed } from '../deeds';
 import type { Game } from '../Game';
@@ -20,6 +20,7 @@ import { tellHeroes } from '../heroes/owning';
 import { goldFor, startJob } from '../jobs/jobs';
 import { addPower } from '../power';
 import { need, Refused } from '../refusal';
+import { sum } from '../sum';
 import { Academy, scienceFactor } from './Academy';
 
 declare module '../deeds' {
@@ -101,7 +102,7 @@ export function research(game: Game, id: number, type: number = ResearchType.IN_
   need(game.player.mainCityLv.value >= cityLevel, Refused.LEVEL);
 
   const atOnce = type === ResearchType.AT_ONCE;
-  charge(game, [...amountsOf(cost), goldFor(atOnce ? seconds : 0)]);
+  charge(game, [...costsOf(cost), goldFor(atOnce ? seconds : 0)]);
   if (atOnce) {
     finish(game, id);
     return;
@@ -117,7 +118,7 @@ export default function science(game: Game): void {
   game.onSeed((start) => start === 'middle' && addItems(game, [{ tid: ONE_MINUTE, count: 20 }]));
   const levels = () => [...game.state(Academy).levels];
   addHeroShare(game, () => levels().flatMap(([id, level]) => attributesOf(id, level)));
-  addPower(game, 'technologyFightingPower', () => levels().reduce((sum, [, level]) => sum + POWER_A_LEVEL * level, 0));
+  addPower(game, 'technologyFightingPower', () => sum(levels(), ([, level]) => POWER_A_LEVEL * level));
 
   game.on(C_SCIENCE_DATA, () => tellAll(game));
   game.on(C_SCIENCE_UPGRADE, ({ scienceID, type }) => research(game, scienceID.value, type.value));

@@ -12,7 +12,6 @@ import {
   M_MAP_DETECT_LOG_DELETE,
 } from '#warmap/army/log/messages';
 import { charge } from '../bag/items';
-import { sum } from '../battle/Army';
 import type { Side } from '../battle/Side';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
@@ -22,6 +21,7 @@ import { addToDetails, homeOf, tileAt } from '../map/tiles';
 import { parameter } from '../parameter';
 import type { Values } from '../records';
 import { need, Refused } from '../refusal';
+import { sum } from '../sum';
 import { cityOf, garrisonOf, helpersOf, isUnderTruce, plunderOf, sideOfForce, storesOf, wallOf } from '../war/cities';
 import { onEnemyScouts } from '../war/Wars';
 

@@ -16,7 +16,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import type { Amount } from '../bag/Bag';
 import { addItems, charge } from '../bag/items';
 import { eventShop, shopGood } from '../drawShared/eventShop';
-import { Draws, type Prize } from '../events/draws';
+import { Draws, type Prize, prize, prizeRecord } from '../events/draws';
 import { operateEvent } from '../events/schedule';
 import type { Game } from '../Game';
 import { need } from '../refusal';
@@ -34,7 +34,7 @@ const TICKET = { tid: 110521, count: 1 };
 const LUCKY_IMAGE = 9;
 
 const card = (id: number, image: number, tid: number, count: number, weight: number): Card => {
-  return { id, image, awards: [{ tid, count }], weight };
+  return { ...prize(id, tid, count, weight), image };
 };
 /** The weights make ten thousand. */
 const CARDS = [
@@ -75,7 +75,7 @@ export default function scratchCard(game: Game): void {
       game.send(M_AA_SCRATCHCARD_CFG, {
         costGold: PRICE,
         resetTid: TICKET.tid,
-        awardList: CARDS.map(({ awards: [{ tid, count }], weight }) => ({ tid, num: count, showWeight: weight })),
+        awardList: CARDS.map(prizeRecord),
         shopList: shop.told,
       });
       tellState();

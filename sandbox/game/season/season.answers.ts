@@ -11,6 +11,7 @@ import { Race } from '../events/race';
 import { hallEvent } from '../events/schedule';
 import { deedsOf, Tiers } from '../events/tiers';
 import type { Game } from '../Game';
+import { isPlayer } from '../player';
 import { sellPacks } from '../recharge/packs';
 import { addToPayments } from '../recharge/payments';
 import { FIRST_GIFT, LOGIN_DAYS, PACKS, PLACES, STAGES } from './awards';
@@ -143,9 +144,8 @@ function superRich(game: Game): void {
     });
 
   event.onQuestion(wire.C_SEASON_SUPER_RICH_RANK_LIST, () => {
-    const own = game.player.id.toString();
     const isShown = (id: string, place: number) =>
-      id === own ? !game.state(Discretion).isNameHidden : place % SHY_RIVALS > 0;
+      isPlayer(game, id) ? !game.state(Discretion).isNameHidden : place % SHY_RIVALS > 0;
     game.send(wire.M_SEASON_SUPER_RICH_RANK_LIST, {
       rankList: race.rank().rows.map(({ id, name, value, place, vipLevel, level, camp, headPic }) => ({
         rangking: place,

@@ -29,7 +29,7 @@ const TEXT_NO_ATTEMPTS = 14105;
 const TEXT_NOT_PASSED = 14106;
 const TEXT_NOBODY = 64105;
 
-export class SelfBosses {
+class SelfBosses {
   readonly beaten: Set<number>;
   used = 0;
   bought = 0;

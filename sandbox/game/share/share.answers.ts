@@ -2,6 +2,7 @@ import { rowsOf } from '#content/tables';
 import { CampaignType } from '#core/const/CampaignType';
 import { HallType } from '#core/const/HallType';
 import { MoneyId } from '#core/money/MoneyId';
+import { amountsOf } from '#items/prop/amounts';
 import * as wire from '#social/share/messages';
 import { addItems } from '../bag/items';
 import { hallEvent } from '../events/schedule';
@@ -49,7 +50,7 @@ const INVITE_ROWS = rowsOf('inviteAward') as Record<
 const TIERS = Object.entries(INVITE_ROWS).map(([id, { invite_num, award }]) => ({
   id: Number(id),
   need: invite_num,
-  awards: award.map(({ tid, num }) => ({ tid, count: num })),
+  awards: amountsOf(award),
 }));
 
 class Sharing {

@@ -16,7 +16,7 @@ import {
   RefreshInfoMsgVo,
 } from '#pay/shop/messages';
 import type { ShopRow } from '#pay/shop/PropShopConfigVo';
-import { addItems, amountsOf, charge } from '../bag/items';
+import { addItems, charge, costsOf } from '../bag/items';
 import { Chance } from '../Chance';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
@@ -41,7 +41,7 @@ declare module '../deeds' {
   }
 }
 
-export class Shopping {
+class Shopping {
   /** By good. */
   readonly counts = new Map<number, PropShopInfoMsgVo>();
   /** By page. */
@@ -63,7 +63,7 @@ export default function shop(game: Game): void {
   const pageOf = (page: number) =>
     Object.keys(GOODS).flatMap((id) => (GOODS[Number(id)]?.type === page ? countsOf(Number(id)) : []));
   const tellPage = (pageType: number) => game.send(M_SHOP_PANEL, { pageType, list: pageOf(pageType) });
-  const pay = (type: number, count: number) => charge(game, amountsOf([{ type, val: count }]));
+  const pay = (type: number, count: number) => charge(game, costsOf([{ type, val: count }]));
 
   const deal = () =>
     dealWares(shopping().chance, STORE_SIZE).map(([tId, count, worth], i) => {

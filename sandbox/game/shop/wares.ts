@@ -2,7 +2,7 @@
 import type { Chance } from '../Chance';
 
 /** With what so many are worth in gold. */
-export type Ware = readonly [tid: number, count: number, worth: number];
+type Ware = readonly [tid: number, count: number, worth: number];
 
 const WARES: readonly Ware[] = [
   [110032, 5, 60],

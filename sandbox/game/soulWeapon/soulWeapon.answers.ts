@@ -1,7 +1,9 @@
 import { PASSIVES } from '#content/features/heroes/skills';
 import { rowsOf } from '#content/tables';
+import { attsOf } from '#hero/att/atts';
 import { C_HERO_SOUL_WEAPON_UP } from '#hero/soulWeapon/messages';
 import type { SoulWeaponLevelRow, SoulWeaponRow } from '#hero/soulWeapon/records';
+import { amountsOf } from '#items/prop/amounts';
 import type { Game } from '../Game';
 import { addHeroShare, rate } from '../heroes/attributes';
 import type { Hero } from '../heroes/Heroes';
@@ -22,7 +24,7 @@ export default function soulWeapon(game: Game): void {
     const extras = WEAPONS[weaponOf(hero)]?.extra_strong_list ?? [];
     const skills = extras.flatMap((extra) => (extra.need_strong_lvl <= levelOf(hero) ? extra.skill_list_client : []));
     return [
-      ...(rowOf(hero, levelOf(hero))?.attr ?? []).map(({ type, val }) => ({ type, value: val })),
+      ...attsOf(rowOf(hero, levelOf(hero))?.attr),
       ...skills.map((id) => rate(PASSIVES[id].attr, PASSIVES[id].val)),
     ];
   });
@@ -33,7 +35,7 @@ export default function soulWeapon(game: Game): void {
       const hero = ownHero(game, command.heroId);
       const next = need(rowOf(hero, levelOf(hero) + 1), Refused.AT_TOP);
       need(hero.star >= next.need_star, Refused.NOT_MET);
-      const price = (next.item_cost ?? []).map(({ tid, num }) => ({ tid, count: num }));
+      const price = amountsOf(next.item_cost);
       consumePicked(game, hero, next.hero_cost ?? [], command, price);
       hero.more = { ...hero.more, soulWeaponLvl: next.level };
       tellHero(game, hero);

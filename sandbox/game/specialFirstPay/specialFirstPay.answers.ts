@@ -1,7 +1,8 @@
 import { rowsOf } from '#content/tables';
 import { rechargeType } from '#pay/recharge/rechargeType';
 import { LIFETIME_CARD, M_SPECIAL_FIRST_PAY_CFG, M_SPECIAL_FIRST_PAY_INFO } from '#pay/specialFirstPay/messages';
-import { Cards, itemsOf } from '../cards/cards';
+import { itemsOf } from '../bag/items';
+import { Cards } from '../cards/cards';
 import { onDeed } from '../deeds';
 import { Event } from '../events/Event';
 import type { Game } from '../Game';

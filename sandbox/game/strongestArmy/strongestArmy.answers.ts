@@ -19,7 +19,9 @@ import { Race } from '../events/race';
 import { ownEvent } from '../events/schedule';
 import { deedsOf, Tiers } from '../events/tiers';
 import type { Game } from '../Game';
+import { isPlayer } from '../player';
 import { makeRivals, type Rival } from '../rivals';
+import { sum } from '../sum';
 
 interface GoalRow {
   readonly type: number;
@@ -46,8 +48,6 @@ const GOALS = Object.entries(rowsOf<GoalRow>('strongestArmyGoal')).flatMap(([id,
   row ? { id: Number(id), type: row.type, need: row.score, awards: row.award } : [],
 );
 const PLACES = Object.values(rowsOf<StrongestArmyRankAwardVo>('strongestArmyRankAward')).flatMap((row) => row ?? []);
-
-const sum = (values: readonly number[]) => values.reduce((all, value) => all + value, 0);
 
 export default function strongestArmy(game: Game): void {
   const kinds = (run = event.run) =>
@@ -85,7 +85,7 @@ export default function strongestArmy(game: Game): void {
 
   function tellRank(type: number): void {
     const isOwn = ({ player, server }: Contender) =>
-      type === RankType.SERVERS ? server === here() : player.id === game.player.id.toString();
+      type === RankType.SERVERS ? server === here() : isPlayer(game, player.id);
     const all =
       type === RankType.SERVERS
         ? servers()

@@ -20,6 +20,7 @@ import { ownEvent } from '../events/schedule';
 import { deedsOf, Tiers } from '../events/tiers';
 import type { Game } from '../Game';
 import { need } from '../refusal';
+import { sum } from '../sum';
 import { DAY } from '../time';
 
 const NAME = '最强王者';
@@ -42,7 +43,7 @@ export default function strongestKing(game: Game): void {
     const { deed, points } = STAGES[stage - 1];
     return run ? points * deedsOf(game, deed, spanOf(run, stage)) : 0;
   };
-  const total = (run = event.run): number => STAGES.reduce((sum, { id }) => sum + scoreIn(id, run), 0);
+  const total = (run = event.run): number => sum(STAGES, ({ id }) => scoreIn(id, run));
   const running = () => (event.isRunning ? event.day : 0);
   const part = (stageId: number) => ({
     stageId,

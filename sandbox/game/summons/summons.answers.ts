@@ -15,7 +15,7 @@ import { addItems, charge, owned } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { giveHero } from '../heroes/owning';
-import { HEROES } from '../heroes/tables';
+import { qualityOf } from '../heroes/tables';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 
@@ -41,7 +41,7 @@ const OPENINGS = Object.values(rowsOf<{ fun_id: number; level: number }>('functi
 const CAMP_LEVEL = OPENINGS.find((row) => row?.fun_id === SystemIconID.CAMP_CALL)?.level ?? 0;
 const JADE_A_DRAW = 10;
 
-export class Tavern {
+class Tavern {
   readonly info = {
     freeCount: parameter(SystemItemType.HEROPARTY_FREECOUNT),
     lastCopperTime: 0,
@@ -102,7 +102,7 @@ export default function summons(game: Game): void {
     const pool = camp ? PoolType.CAMP : type === COPPER ? PoolType.COPPER : PoolType.GOLD;
     const made = ++tavern().info[camp?.counter ?? (type === COPPER ? 'normalSumTime' : 'sumTime')];
     const isSure = type !== COPPER && made % TEN === 0;
-    const fits = (lot: Lot) => !isSure || (HEROES[lot.heroId ?? 0]?.quality ?? 0) >= ColorType.ORANGE;
+    const fits = (lot: Lot) => !isSure || qualityOf(lot.heroId ?? 0) >= ColorType.ORANGE;
     const lots = LOTS.filter((lot) => lot.type === pool && (!camp || lot.country === camp.camp) && fits(lot));
     return game.chance.draw(lots, ({ percent }) => percent);
   };

@@ -21,6 +21,7 @@ import { tellHeroes } from '../heroes/owning';
 import { addPower } from '../power';
 import { make } from '../records';
 import { need, Refused } from '../refusal';
+import { sum } from '../sum';
 import { kindOfTalent, TALENTS, Talents } from './Talents';
 
 declare module '../deeds' {
@@ -37,7 +38,7 @@ const POWER_A_POINT = 120;
 const TYPES = [TalentConst.TALENT_TYPE_BATTLE, TalentConst.TALENT_TYPE_DEVELOP, TalentConst.TALENT_TYPE_ASSIST];
 
 const spent = (group: Map<number, number>, type?: number) =>
-  [...group].reduce((sum, [id, level]) => sum + (!type || TALENTS[id]?.type === type ? level : 0), 0);
+  sum(group, ([id, level]) => (!type || TALENTS[id]?.type === type ? level : 0));
 
 const totalsOf = (group: Map<number, number>) => ({
   usedPt: spent(group),

@@ -8,11 +8,12 @@ import {
   TargetState,
 } from '#guide/target/messages';
 import type { TaskTargetRow } from '#guide/target/TaskTargetCfgVo';
+import { amountsOf } from '#items/prop/amounts';
 import { addItems } from '../bag/items';
 import { Campaign } from '../campaign/Campaign';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
-import { amountsOfAwards, Told } from '../task/goals';
+import { Told } from '../task/goals';
 
 const TARGETS = rowsOf<TaskTargetRow>('taskTarget');
 const IDS = Object.keys(TARGETS).map(Number);
@@ -45,7 +46,7 @@ export default function target(game: Game): void {
     need(!state().claimed.has(id), Refused.CLAIMED);
     need(count() >= row.task_count, Refused.NOT_MET);
     state().claimed.add(id);
-    addItems(game, amountsOfAwards(row.awards));
-    game.send(M_TASK_TARGET_AWARD, { award_list: amountsOfAwards(row.awards) });
+    addItems(game, amountsOf(row.awards));
+    game.send(M_TASK_TARGET_AWARD, { award_list: amountsOf(row.awards) });
   });
 }

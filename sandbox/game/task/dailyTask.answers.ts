@@ -13,6 +13,7 @@ import { addItems } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
+import { sum } from '../sum';
 import { midnightOf } from '../time';
 import { progressOf, Told } from './goals';
 
@@ -27,14 +28,14 @@ const TASKS = rowsOf<DailyTaskRow>('dailyTask');
 const IDS = Object.keys(TASKS).map(Number);
 const BOXES = rowsOf<DailyBoxRow>('dailyBox');
 
-export class DailyTasks {
+class DailyTasks {
   readonly claimed = new Set<number>();
   /** By their liveness. */
   readonly opened = new Set<number>();
   readonly told = new Told();
 
   get liveness(): number {
-    return [...this.claimed].reduce((sum, id) => sum + TASKS[id]!.liveness, 0);
+    return sum(this.claimed, (id) => TASKS[id]!.liveness);
   }
 }
 

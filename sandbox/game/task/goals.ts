@@ -46,5 +46,3 @@ export class Told {
 }
 
 /** A table's awards as the bag takes them. */
-export const amountsOfAwards = (awards: readonly { tid: number; num: number }[]) =>
-  awards.map(({ tid, num }) => ({ tid, count: num }));

@@ -17,7 +17,7 @@ declare module '../deeds' {
 const TASKS = rowsOf<MainTaskRow>('mainTask');
 const FIRST: Readonly<Record<Start, number>> = { new: 1, middle: 15, late: 21 };
 
-export class MainTasks {
+class MainTasks {
   /** Beyond the table when all are done. */
   id: number;
   readonly told = new Told();

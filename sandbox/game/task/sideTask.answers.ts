@@ -7,14 +7,15 @@ import {
   M_SIDE_TASK_UPDATE,
 } from '#guide/task/messages';
 import type { SideTaskRow } from '#guide/task/SideTaskVo';
+import { amountsOf } from '#items/prop/amounts';
 import { addItems } from '../bag/items';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
-import { amountsOfAwards, isReached, progressOf, Told } from './goals';
+import { isReached, progressOf, Told } from './goals';
 
 const TASKS = rowsOf<SideTaskRow & { goal: Goal }>('sideTask');
 
-export class SideTasks {
+class SideTasks {
   readonly claimed = new Set<number>();
   readonly told = new Told();
 }
@@ -40,7 +41,7 @@ export default function sideTask(game: Game): void {
     need(!state().claimed.has(id), Refused.CLAIMED);
     need(isReached(game, row.goal), Refused.NOT_MET);
     state().claimed.add(id);
-    addItems(game, amountsOfAwards(row.award));
+    addItems(game, amountsOf(row.award));
     game.send(M_SIDE_TASK_COMPLETE_REWARD, { id });
   });
 }

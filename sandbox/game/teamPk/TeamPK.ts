@@ -7,6 +7,7 @@ import { periodAt, TeamPKRules } from '#pvp/teamPk/rules';
 import { sideOfRival, sideOfTeam } from '../battle/sides';
 import { lookOf, militaryRankOf, playerAsRival } from '../chart/ranking';
 import type { Game } from '../Game';
+import { isPlayer } from '../player';
 import { rivalsOfAllServers } from '../pvp/farRivals';
 import { placesOf, type Series } from '../pvp/series';
 import type { Values } from '../records';
@@ -108,8 +109,6 @@ export function ladderOf(game: Game): Team[] {
   });
   return [...others, ...(team?.status === wire.TeamStatus.FIGHTING ? [team] : [])].sort((a, b) => b.score - a.score);
 }
-
-export const isPlayer = (game: Game, id: string): boolean => id === game.player.id.toString();
 
 export const sideOfMember = (game: Game, member: Rival) =>
   isPlayer(game, member.id) ? sideOfTeam(game, EmbattleId.TEAM_PK) : sideOfRival(game, member);

@@ -1,11 +1,11 @@
 import { MoneyId } from '#core/money/MoneyId';
-import { FightResult, FightType } from '#fight/data/enums';
+import { FightType } from '#fight/data/enums';
 import { M_FIGHT_DATA_LIST } from '#fight/data/messages';
 import * as wire from '#pvp/teamPk/messages';
-import { replayFight, seriesFight } from '../battle/makeBattle';
+import { replayFight, resultOf, seriesFight } from '../battle/makeBattle';
 import type { Game } from '../Game';
 import { offerDraw, scoreShift } from '../pvp/challenges';
-import { drawSeed, fightSeries, type Series } from '../pvp/series';
+import { drawSeed, fightSeries } from '../pvp/series';
 import { need, Refused } from '../refusal';
 import { HOUR } from '../time';
 import { opponentsOf, tellAll, tellAwards, tellBattles, tellLog } from './battles';
@@ -27,8 +27,6 @@ import {
 const TEXT_NO_ENERGY = 33235;
 const KEPT_LOGS = 20;
 const RANKED = 20;
-
-const resultOf = ({ isWin }: Series) => (isWin ? FightResult.WON : FightResult.LOST);
 
 export default function teamBattles(game: Game): void {
   const battles = () => game.state(TeamPK).battles;

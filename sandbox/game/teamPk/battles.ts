@@ -2,6 +2,7 @@ import { rowsOf } from '#content/tables';
 import * as wire from '#pvp/teamPk/messages';
 import type { Game } from '../Game';
 import { mailRankAward, type RankAwardRow } from '../mail/rankAward';
+import { sum } from '../sum';
 import { Battles, FIRST_SCORE, ladderOf, periodOf, rankOf, type Team, TeamPK, teamRecord, tellTeam } from './TeamPK';
 
 const OPPONENTS = 5;
@@ -26,7 +27,7 @@ export function tellBattles(game: Game): void {
   game.send(wire.M_TEAM_PK_BATTLE_DATA, {
     teamList: opponentsOf(team, ladder).map((other) => teamRecord(game, other, ladder)),
     rank: rankOf(team, ladder),
-    fight: heroes.reduce((sum, { fight = 0 }) => sum + fight, 0),
+    fight: sum(heroes, ({ fight = 0 }) => fight),
     score: team.score,
     beginTime: periodOf(game).startTime,
     energy,

@@ -6,6 +6,7 @@ import { playerAsRival } from '../chart/ranking';
 import type { Game } from '../Game';
 import { Heroes } from '../heroes/Heroes';
 import { tellTeams } from '../heroes/owning';
+import { isPlayer } from '../player';
 import type { Values } from '../records';
 import { need, Refusal, Refused } from '../refusal';
 import type { Rival } from '../rivals';
@@ -13,7 +14,6 @@ import { enterBattles, tellAll } from './battles';
 import {
   Battles,
   freeRivals,
-  isPlayer,
   ladderOf,
   ledTeam,
   memberRecord,

@@ -13,7 +13,7 @@ interface Offer {
   count: number;
 }
 
-export class TimedGifts {
+class TimedGifts {
   /** Those that have begun. */
   readonly offers = new Map<TimedGift, Offer>();
   /** The main city's, as far as it has brought gifts; 0 before the player has begun. */

@@ -21,7 +21,7 @@ import { operateEvent } from '../events/schedule';
 import { Tiers } from '../events/tiers';
 import type { Game } from '../Game';
 import { giveHero } from '../heroes/owning';
-import { HEROES } from '../heroes/tables';
+import { qualityOf } from '../heroes/tables';
 import { parameter } from '../parameter';
 import { need } from '../refusal';
 import { DAY, midnightOf } from '../time';
@@ -36,7 +36,7 @@ const POOL = 1;
 const RATES = Object.entries(rowsOf<SummonRateRow & { count: number }>('limitedTimeSummonRate')).flatMap(([id, row]) =>
   row?.pool === POOL ? { ...row, id: Number(id) } : [],
 );
-const CANDIDATES = RATES.map(({ hero }) => hero).filter((id) => (HEROES[id]?.quality ?? 0) >= ColorType.RED);
+const CANDIDATES = RATES.map(({ hero }) => hero).filter((id) => qualityOf(id) >= ColorType.RED);
 const TICKET = parameter(SummonParam.TICKET);
 const FARE = { free: 1, ticket: { tid: TICKET, count: 1 }, goldLimit: parameter(SummonParam.GOLD_LIMIT) };
 const STAGES = [

@@ -11,6 +11,7 @@ import { rivalsOfAllServers } from '../pvp/farRivals';
 import { placesOf, type Series, teamsOfPlayer, teamsOfRival } from '../pvp/series';
 import type { Values } from '../records';
 import type { Rival } from '../rivals';
+import { sum } from '../sum';
 import { DAY } from '../time';
 
 export const RULES = rowsOf<TotalWarRules>('totalWarRules')[1] as TotalWarRules;
@@ -112,8 +113,7 @@ export function teamsOf(game: Game, { rival, score }: Entrant, count = stepOf(sc
   return teams.slice(0, count);
 }
 
-export const powerOf = (game: Game, entrant: Entrant): number =>
-  teamsOf(game, entrant).reduce((sum, { fight = 0 }) => sum + fight, 0);
+export const powerOf = (game: Game, entrant: Entrant): number => sum(teamsOf(game, entrant), ({ fight = 0 }) => fight);
 
 export function summaryOf(game: Game, entrant: Entrant) {
   const player = entrant.rival ?? playerAsRival(game);

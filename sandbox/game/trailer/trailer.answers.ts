@@ -4,11 +4,12 @@ import { HallType } from '#core/const/HallType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import type { ModuleTrailerRow } from '#guide/trailer/ModuleTrailerConfigVo';
 import { C_MODULE_TRAILER_AWRARD, M_MODULE_TRAILER_AWARD, M_MODULE_TRAILER_PANEL } from '#guide/trailer/messages';
+import { amountsOf } from '#items/prop/amounts';
 import { addItems } from '../bag/items';
 import { hallEvent } from '../events/schedule';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
-import { amountsOfAwards, isReached } from '../task/goals';
+import { isReached } from '../task/goals';
 
 const TRAILERS = rowsOf<ModuleTrailerRow>('moduleTrailer');
 
@@ -22,7 +23,7 @@ export default function trailer(game: Game): void {
     need(!claimed().has(id), Refused.CLAIMED);
     need(isReached(game, { kind: 'buildingLevel', of: MainCityMapId.MAINCITY, count: row.level }), Refused.NOT_MET);
     claimed().add(id);
-    addItems(game, amountsOfAwards(row.award));
+    addItems(game, amountsOf(row.award));
     game.send(M_MODULE_TRAILER_AWARD, { id });
   });
 }

@@ -21,6 +21,7 @@ import { parameter } from '../parameter';
 import { countPlay } from '../playHub/plays';
 import { need, Refused } from '../refusal';
 import { pay, unitsOf } from '../stage/stages';
+import { sum } from '../sum';
 import { BUFF_TYPES, type Buff, Trial } from './Trial';
 
 declare module '../deeds' {
@@ -63,7 +64,7 @@ export default function trial(game: Game): void {
   const tell = () => {
     floorList ??= Object.entries(FLOORS).map(([id, row]) => ({
       floorId: Number(id),
-      fight: unitsOf(game, row?.enemies ?? []).reduce((sum, { fight }) => sum + fight, 0),
+      fight: sum(unitsOf(game, row?.enemies ?? []), ({ fight }) => fight),
     }));
     const { floor, best, isSwept } = trial();
     game.send(wire.M_TRIAL_DATA, {

@@ -14,11 +14,12 @@ import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
 import { StringUtil } from '#core/text/StringUtil';
 import { onDeed } from '../deeds';
-import { Draws, type Prize } from '../events/draws';
+import { Draws, prize } from '../events/draws';
 import { operateEvent } from '../events/schedule';
 import { deedsOf, Tiers } from '../events/tiers';
 import type { Game } from '../Game';
 import { need } from '../refusal';
+import { sum } from '../sum';
 
 const TEXT_NO_SCORE = 996003;
 const TEN = 2;
@@ -34,11 +35,6 @@ const RULES = {
 /** Everybody begins with it. */
 const GIFT = 100;
 
-const prize = (id: number, tid: number, count: number, weight: number): Prize => ({
-  id,
-  awards: [{ tid, count }],
-  weight,
-});
 /** Items alone: a currency's counter would tell of it before the wheel has stopped. */
 const PRIZES = [
   prize(1, 110057, 1, 10),
@@ -63,9 +59,9 @@ const BOXES = [200, 100, 60, 30, 10].map((turns, at) => ({
 /** What the rules say of the odds. */
 function odds(): string {
   const items = rowsOf<{ name: string }>('prop');
-  const sum = PRIZES.reduce((all, { weight }) => all + weight, 0);
+  const total = sum(PRIZES, ({ weight }) => weight);
   return PRIZES.map(({ awards: [{ tid, count }], weight }) => {
-    return `${items[tid]?.name}×${count}　${Number(((weight * 100) / sum).toFixed(2))}%`;
+    return `${items[tid]?.name}×${count}　${Number(((weight * 100) / total).toFixed(2))}%`;
   }).join('<br>');
 }
 

@@ -1,5 +1,6 @@
 import type { Game } from '../Game';
 import type { Owner, Spot, Tile } from '../map/Tile';
+import { isPlayer } from '../player';
 import type { Force } from './cities';
 
 export interface War {
@@ -36,7 +37,7 @@ export const warsOn = (game: Game, { x, y }: Spot): War[] =>
 
 /** The attacks that the player must expect. */
 export const incomingWars = (game: Game): War[] =>
-  game.state(Wars).all.filter(({ defender }) => defender.id === game.player.id.toString());
+  game.state(Wars).all.filter(({ defender }) => isPlayer(game, defender.id));
 
 /** When a battle for a city has been fought; `isWin` is the attacker's. */
 export function afterBattle(game: Game, act: WarRules['afterBattle'][number]): void {

@@ -8,7 +8,6 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import { WALL_ARMY } from '#warmap/army/armyRules';
 import type { Amount } from '../bag/Bag';
 import { charge, owned } from '../bag/items';
-import { sum } from '../battle/Army';
 import type { Fighter, Side } from '../battle/Side';
 import { sideOfRival } from '../battle/sides';
 import { truceEndOf } from '../buff/buffs';
@@ -23,6 +22,8 @@ import { armyOf, sideOfArmy } from '../marches/Armies';
 import { changePlayer } from '../player';
 import { need } from '../refusal';
 import type { Rival } from '../rivals';
+import { rivalOf } from '../rivals';
+import { sum } from '../sum';
 import { HOUR } from '../time';
 
 const STORES = [MoneyId.COPPER_COIN, MoneyId.FOOD, MoneyId.WOOD, MoneyId.STONES];
@@ -68,8 +69,6 @@ export class Cities {
 }
 
 const fullDefenceAt = (level: number) => 1500 + 140 * level;
-
-export const rivalOf = (game: Game, id?: string): Rival | undefined => game.world.rivals.find((one) => one.id === id);
 
 /** Refuses an id that is nobody's. */
 export const cityOf = (game: Game, ownerId: string): Tile =>

@@ -7,9 +7,11 @@ import { distanceOf, type Owner, type Spot, type Tile } from '../map/Tile';
 import { hideMarch, isMine, playersCities, showMarch } from '../map/tiles';
 import { type Army, armyOf, tellArmy } from '../marches/Armies';
 import { goHome, marchOn, turnBack } from '../marches/marches';
+import { isPlayer } from '../player';
 import { need } from '../refusal';
 import type { Rival } from '../rivals';
-import { cityOf, type Force, forceOfArmy, forceOfRival, isUnderTruce, rivalOf } from './cities';
+import { rivalOf } from '../rivals';
+import { cityOf, type Force, forceOfArmy, forceOfRival, isUnderTruce } from './cities';
 import { tellWar, warningOf } from './news';
 import { storm } from './siege';
 import { type War, WarRules, Wars } from './Wars';
@@ -19,8 +21,6 @@ const FIRST_QUEUE = 920_000;
 const SECONDS_A_TILE = 4;
 
 export const isGoingOn = (game: Game, war: War): boolean => game.state(Wars).all.includes(war);
-
-const isPlayers = (game: Game, { id }: Owner) => id === game.player.id.toString();
 
 /** The rivals who fit, the nearest first. */
 export const rivalsNear = (game: Game, spot: Spot, fits: (rival: Rival) => boolean): Rival[] =>
@@ -78,7 +78,7 @@ export function sendRival(game: Game, war: War, rival: Rival): void {
 /** Lets go of armies that have been called back, and calls off a war that has lost its leader or its target. */
 export function review(game: Game, war: War): void {
   const isThere = ({ owner, embattleId }: Force) => {
-    if (!isPlayers(game, owner)) return true;
+    if (!isPlayer(game, owner.id)) return true;
     const { state } = armyOf(game, embattleId);
     return state === FightState.GO_ATTACK || state === FightState.CITY_WAR_DONE;
   };
@@ -94,11 +94,11 @@ function endWar(game: Game, war: War): void {
   wars.all = wars.all.filter((other) => other !== war);
   for (const queueId of war.marches) hideMarch(game, queueId);
   for (const { owner, embattleId } of war.attackers) {
-    if (!isPlayers(game, owner)) continue;
+    if (!isPlayer(game, owner.id)) continue;
     const army = armyOf(game, embattleId);
     if (army.march) turnBack(game, army, false);
     else goHome(game, army);
   }
-  if (isPlayers(game, war.defender)) game.send(M_CITY_BATTLE_WARN_DELETE, { atkId: war.attacker.id });
+  if (isPlayer(game, war.defender.id)) game.send(M_CITY_BATTLE_WARN_DELETE, { atkId: war.attacker.id });
   tellWar(game, war);
 }

@@ -9,7 +9,8 @@ import type { Game } from '../Game';
 import type { Spot } from '../map/Tile';
 import { tellTiles } from '../map/tiles';
 import type { Values } from '../records';
-import { type Force, garrisonOf, helpersOf, rivalOf, troopsOfForces } from './cities';
+import { rivalOf } from '../rivals';
+import { type Force, garrisonOf, helpersOf, troopsOfForces } from './cities';
 import { type War, Wars, warsOn } from './Wars';
 
 const PLAIN_SKIN = 1;

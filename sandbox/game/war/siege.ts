@@ -1,7 +1,6 @@
 // The battle for a city: army against army, the winner staying on with the troops that he has left.
 import { FightType } from '#fight/data/enums';
 import type { MapKDAMsgVo } from '#warmap/army/log/messages';
-import { sum } from '../battle/Army';
 import type { Outcome, Remains } from '../battle/makeBattle';
 import { keepReplay } from '../battle/replays';
 import type { Side } from '../battle/Side';
@@ -9,7 +8,9 @@ import { fightOut } from '../battle/sides';
 import type { Game } from '../Game';
 import { armyOf } from '../marches/Armies';
 import { file, heroRowOf, heroRowsOf } from '../marches/battleLogs';
+import { isPlayer } from '../player';
 import type { Values } from '../records';
+import { sum } from '../sum';
 import { damageCity, type Force, plunderOf, setForceTroops, sideOfForce, troopsOfForces, wallOf } from './cities';
 import { defendersIn } from './news';
 import type { War } from './Wars';
@@ -81,11 +82,10 @@ export function storm(game: Game, war: War): boolean {
   damageCity(game, city, dropCityDefense, plunder);
   const sharesOf = (armies: number) =>
     plunder.map(({ tid, count }) => ({ tid, count: armies * Math.floor(count / attackers.length) }));
-  const playerId = game.player.id.toString();
-  const own = attackers.filter(({ owner }) => owner.id === playerId);
+  const own = attackers.filter(({ owner }) => isPlayer(game, owner.id));
   for (const { embattleId } of own) armyOf(game, embattleId).cargo.push(...sharesOf(1));
 
-  if (![...attackers, ...defenders].some(({ owner }) => owner.id === playerId)) return isWin;
+  if (![...attackers, ...defenders].some(({ owner }) => isPlayer(game, owner.id))) return isWin;
   file(game, city, keepReplay(game, FightType.FIGHT_WARFARE_MAP_PVP, outcomes), {
     ...before,
     ...{ attackerId: attacker.id, attackName: attacker.name, campId: attacker.camp },

@@ -2,7 +2,7 @@ import { CampaignType } from '#core/const/CampaignType';
 import { HallType } from '#core/const/HallType';
 import { rechargeType } from '#pay/recharge/rechargeType';
 import * as wire from '#pay/warToken/messages';
-import { itemsOf } from '../cards/cards';
+import { itemsOf } from '../bag/items';
 import { onDeed } from '../deeds';
 import { hallEvent } from '../events/schedule';
 import { deedsOf } from '../events/tiers';

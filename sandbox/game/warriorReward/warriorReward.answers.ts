@@ -4,13 +4,11 @@ import { rowsOf } from '#content/tables';
 import type { LevelRow } from '#pay/pass/ladderTables';
 import { rechargeType } from '#pay/recharge/rechargeType';
 import * as wire from '#pay/warriorReward/messages';
-import { onGive } from '../bag/items';
-import { itemsOf } from '../cards/cards';
+import { itemsOf, onGive } from '../bag/items';
 import { ownEvent } from '../events/schedule';
-import type { Tiers } from '../events/tiers';
 import type { Game } from '../Game';
 import { Ladder } from '../pass/ladder';
-import { followTasks, levelTiers, payForLevels, type TaskTier, taskList, taskTiers } from '../pass/tasks';
+import { followTasks, levelTiers, payForLevels, taskList, taskStatuses, taskTiers } from '../pass/tasks';
 import { GOLD_FOR_MONEY } from '../recharge/payments';
 import { need, Refused } from '../refusal';
 import { DAY, midnightOf } from '../time';
@@ -22,9 +20,6 @@ const LEVELS = levelTiers(rowsOf<LevelRow>('warriorsReward'));
 const { CANNOTGET, CANGET, GOTNORMAL, GOTADVACED } = wire.WARRIORS_REWARRD_BTN_STATE;
 const { DAILY_TASK } = wire.WARRIORS_REWARRD_FLAG;
 
-const statuses = (tasks: Tiers<TaskTier>) =>
-  tasks.list().map(({ id, need, state, progress }) => ({ taskId: id, count: progress, targetCount: need, state }));
-
 export default function warriorReward(game: Game): void {
   const event = ownEvent(game, {
     days: [1, 7 * WEEKS],
@@ -32,8 +27,8 @@ export default function warriorReward(game: Game): void {
     tell: () =>
       game.send(wire.M_WARRIORS_INFO, {
         warriorsRewardStatusList: LEVELS.map(({ id }) => ({ rewardId: id, state: stateOf(id) })),
-        warriorsDailyTaskList: statuses(tasks[0]),
-        warriorsWeeklyTaskList: statuses(tasks[1]),
+        warriorsDailyTaskList: taskStatuses(tasks[0]),
+        warriorsWeeklyTaskList: taskStatuses(tasks[1]),
         meritorious: earned().merit,
         resetTime: midnightOf(game.now()) + DAY,
         weeklyTaskResetTime: week.run?.end,
@@ -66,7 +61,7 @@ export default function warriorReward(game: Game): void {
 
   tasks.forEach((list, flag) => {
     followTasks(game, `warriors ${flag}`, list, flag === DAILY_TASK ? event : week, () =>
-      game.send(wire.M_WARRIORS_TASK_UPDATE, { flag, warriorsTaskList: statuses(list) }),
+      game.send(wire.M_WARRIORS_TASK_UPDATE, { flag, warriorsTaskList: taskStatuses(list) }),
     );
   });
   onGive(game, { tid: MERIT }, ({ count }) => rise(earned().merit + count));

@@ -11,7 +11,7 @@ import {
 } from '#activity/weaponTreasure/messages';
 import { MoneyId } from '#core/money/MoneyId';
 import { charge } from '../bag/items';
-import { Draws, type Prize } from '../events/draws';
+import { Draws, type Prize, prize, prizeRecord } from '../events/draws';
 import { operateEvent } from '../events/schedule';
 import type { Game } from '../Game';
 import { need } from '../refusal';
@@ -28,12 +28,6 @@ const MOST_DRAWS = 50;
 const RESETS = [200, 400, 800];
 const { GOD_WEAPON_SBZL: CHIP, GOD_WEAPON_SBFS, GOD_WEAPON_LSS, GOD_WEAPON_HDS, GOD_WEAPON_HLS } = MoneyId;
 
-const prize = (id: number, tid: number, count: number, weight: number, stock?: number): Prize => ({
-  id,
-  awards: [{ tid, count }],
-  weight,
-  stock,
-});
 const FIXED = [
   prize(1, CHIP, 5, 600),
   prize(2, MoneyId.GOD_WEAPON_TLDSP, 3, 700),
@@ -56,9 +50,6 @@ const CHOICES = [
   prize(108, 110401, 2, 500),
 ];
 
-const told = (pool: readonly Prize[]) =>
-  pool.map(({ id, awards: [{ tid, count }], stock = 0 }) => ({ id, tid, num: count, maxAppearNum: stock }));
-
 export default function weaponTreasure(game: Game): void {
   const type = OPERATE_ACTIVITY_TYPE.GOD_WEAPON_TREASURE;
   const event = operateEvent(game, {
@@ -67,8 +58,8 @@ export default function weaponTreasure(game: Game): void {
     every: 28,
     tell: (): void => {
       game.send(M_GODWEAPON_TREASURE_CFG, {
-        solidList: told(FIXED),
-        selectList: told(CHOICES),
+        solidList: FIXED.map(prizeRecord),
+        selectList: CHOICES.map(prizeRecord),
         costTid: SWORD_TOMB_ORDER,
         resetCostCfgList: RESETS.map((value, at) => ({ type: at + 1, value })),
         changeId: PHOENIX_FAN,

@@ -36,7 +36,7 @@ export interface ContestCity {
   inspirePlayerName: string;
 }
 
-export interface Leg {
+interface Leg {
   readonly from: number;
   readonly to: number;
   readonly startTime: number;

@@ -2,16 +2,16 @@ import { TroopsType } from '#city/camp/messages';
 import { PetQueuePosCmdVo } from '#hero/pet/messages';
 import { CityState, CONTEST_ARMIES, DispatchResult, ZhengbaArmyOpType } from '#pvp/zhengba/data/constants';
 import * as wire from '#pvp/zhengba/data/messages';
-import { ARMY_PLACES } from '#warmap/army/armyRules';
 import { MapEmbattleCmdVo } from '#warmap/army/messages';
 import { mostTroopsOf, troopsOf } from '../camp/soldiers';
 import type { Game } from '../Game';
-import { Heroes } from '../heroes/Heroes';
-import { fieldTeam, isPlaceOpen } from '../heroes/teams';
+import { fieldTeam } from '../heroes/teams';
 import { isOpen } from '../marches/Armies';
 import { ArmyRefused } from '../marches/ArmyRefused';
+import { musterOf } from '../marches/muster';
 import { need, Refused } from '../refusal';
 import { onRivalAct } from '../rivals';
+import { sum } from '../sum';
 import { onSeasonStage, onSignUp, SeasonHooks, seasonOf, stageOf } from '../zhengbaSeason/season';
 import {
   armiesIn,
@@ -31,8 +31,6 @@ import { hasTroops, isRoute, march, mayEnter, sendHome, tellMarches } from './ma
 import { musterRivals, sendRival } from './rivalArmies';
 
 const { FREE, BATTLE } = ZhengbaArmyOpType;
-const TEXT_PET_TAKEN = 14345;
-const TEXT_WEAPON_TAKEN = 1000143;
 /** So many rivals are on the roads when the player comes to the map. */
 const TRAFFIC = 12;
 
@@ -47,11 +45,11 @@ export default function contestMap(game: Game): void {
     return need(map().own.find((army) => army.number === number));
   };
   const ownerIdOf = ({ owner }: ContestArmy) => owner?.id ?? game.player.id.toString();
-  const dismiss = (army: ContestArmy, leaves: (heroId: number) => boolean) => {
-    if (!army.heroIds.some((id) => id && leaves(id))) return;
-    army.heroIds = army.heroIds.map((id) => (leaves(id) ? 0 : id));
-    tellArmy(game, army);
-  };
+  const muster = musterOf(game, {
+    all: () => map().own,
+    isHome: ({ state }) => state === FREE,
+    tell: (army) => tellArmy(game, army),
+  });
   const enlist = () => {
     for (const army of map().own) {
       Object.assign(army, { camp: seasonOf(game).camp, afkTargetCity: 0 });
@@ -69,14 +67,11 @@ export default function contestMap(game: Game): void {
     enlist();
   });
   game.rules(SeasonHooks).leadingCamp = () => {
-    const worthOf = (camp: number) =>
-      map().cities.reduce((sum, city) => sum + (city.camp === camp ? city.config.taxGold : 0), 0);
+    const worthOf = (camp: number) => sum(map().cities, (city) => (city.camp === camp ? city.config.taxGold : 0));
     return [1, 2, 3].sort((a, b) => worthOf(b) - worthOf(a))[0];
   };
   game.onEnter(() => Object.assign(map(), { isShown: false, watched: [] }));
-  game.onChange(() => {
-    for (const army of map().own) dismiss(army, (id) => !game.state(Heroes).owned.has(id));
-  });
+  game.onChange(muster.strikeOff);
 
   game.on(wire.C_ZHENGBA_ENTER_MAP, () => {
     map().isShown = false;
@@ -142,28 +137,11 @@ export default function contestMap(game: Game): void {
 
   game.on(
     wire.C_ZHENGBA_ARMY_DEPLOY,
-    ({ embattleId, heroList, godWeaponId, petPosList }) => {
-      const army = ownArmy(embattleId.value);
-      const heroIds = ARMY_PLACES.map((at) => heroList.find(({ place }) => place.value === at)?.heroId ?? 0);
-      const placed = heroIds.filter(Boolean);
-      const others = map().own.filter((other) => other !== army);
-      need(new Set(placed).size === placed.length && placed.every((id) => game.state(Heroes).owned.has(id)));
-      need(
-        heroIds.every((id, at) => !id || isPlaceOpen(at + 1, game.player.mainCityLv.value)),
-        Refused.LEVEL,
-      );
+    (order) => {
+      const army = ownArmy(order.embattleId.value);
       need(army.state === FREE, ArmyRefused.AWAY);
-      need(
-        others.every((other) => other.state === FREE || !other.heroIds.some((id) => placed.includes(id))),
-        ArmyRefused.HERO_AWAY,
-      );
-      const isTaken = ({ sId }: { sId?: number }) => petPosList.some((place) => place.sId === sId);
-      need(!others.some((other) => other.pets.some(isTaken)), TEXT_PET_TAKEN);
-      need(!godWeaponId.value || others.every((other) => other.godWeaponId !== godWeaponId.value), TEXT_WEAPON_TAKEN);
-      for (const other of others) dismiss(other, (id) => placed.includes(id));
-      Object.assign(army, { heroIds, godWeaponId: godWeaponId.value, pets: petPosList });
-      tellArmy(game, army);
-      game.send(wire.M_ZHENGBA_ARMY_DEPLOY, { embattleId });
+      muster.deploy(army, order);
+      game.send(wire.M_ZHENGBA_ARMY_DEPLOY, { embattleId: order.embattleId });
     },
     { heroList: [new MapEmbattleCmdVo()], petPosList: [new PetQueuePosCmdVo()] },
   );

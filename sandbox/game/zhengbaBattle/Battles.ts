@@ -18,7 +18,7 @@ export interface Fight {
 }
 
 /** What goes on at one city, and has gone on. */
-export class Front {
+class Front {
   /** Both sides, in the order of their arrival; empty in peace. */
   queue: ContestArmy[] = [];
   fights: Fight[] = [];

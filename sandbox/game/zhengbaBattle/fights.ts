@@ -14,6 +14,7 @@ import { Heroes } from '../heroes/Heroes';
 import { parameter } from '../parameter';
 import { petsOfPlaces } from '../pets/companions';
 import { placesOf } from '../pvp/series';
+import { sum } from '../sum';
 import { type ContestArmy, type ContestCity, lineUpOfArmy } from '../zhengba/ContestMap';
 import { scoreFight } from '../zhengbaSeason/season';
 import { battlesOf, frontOf, ownerOf } from './Battles';
@@ -22,7 +23,7 @@ export const FIGHT_SECONDS = 10;
 const KEPT_LINES = 20;
 
 const troopsIn = (fighters: Side['fighters'], field: 'troops' | 'maxTroops' = 'troops') =>
-  fighters.reduce((sum, fighter) => sum + fighter[field], 0);
+  sum(fighters, (fighter) => fighter[field]);
 const lossOf = ({ side, fighters }: Remains) => Math.max(0, troopsIn(side.fighters) - troopsIn(fighters));
 
 function sideOfArmy(game: Game, army: ContestArmy, city: ContestCity): Side {

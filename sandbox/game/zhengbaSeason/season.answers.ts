@@ -9,6 +9,7 @@ import type { Game } from '../Game';
 import { mailRankAward, type RankAwardRow } from '../mail/rankAward';
 import { opensAt } from '../opensAt';
 import { parameter } from '../parameter';
+import { isPlayer } from '../player';
 import { rivalsOfAllServers } from '../pvp/farRivals';
 import { need, Refused } from '../refusal';
 import type { Rival } from '../rivals';
@@ -69,7 +70,7 @@ export default function zhengbaSeason(game: Game): void {
     }));
 
   const payRank = (kind: keyof typeof RANK_AWARDS) => {
-    const rank = 1 + ranked('score').findIndex(({ id }) => id === game.player.id.toString());
+    const rank = 1 + ranked('score').findIndex(({ id }) => isPlayer(game, id));
     mailRankAward(game, `争鼎${kind}排名`, rank, RANK_AWARDS[kind]);
   };
 

@@ -74,7 +74,7 @@ export function onSignUp(game: Game, follow: () => void): void {
 /** Camps have nothing to do with nations. */
 export const contestCampOf = ({ id }: Pick<Rival, 'id'>): number => 1 + (Number(id.slice(-4)) % CAMPS);
 
-export const winCampOf = (game: Game): number => (stageOf(game) === 'SHOW' ? game.rules(SeasonHooks).leadingCamp() : 0);
+const winCampOf = (game: Game): number => (stageOf(game) === 'SHOW' ? game.rules(SeasonHooks).leadingCamp() : 0);
 
 /** The winners' box holds twice what was laid up. */
 export function multipleOf(game: Game): number {

@@ -157,14 +157,14 @@ test('an attack on an empty defence is news, its replay shows the attacker, and 
 
 test('a replay that answers a challenge is live and keeps its awards', async () => {
   const { game, tap, teams, watch, pickOpponent } = await enter('hegemony teams', 'hegemony attack');
-  const { series, attackPlayer, defencePlayer } = game.server.state(Hegemony).logs[0];
+  const { fight, attackPlayer, defencePlayer } = game.server.state(Hegemony).logs[0];
   game.server.instead(C_HEGEMONY_BATTLE, () => {
     const sides = { attackPlayer: defencePlayer, defencePlayer: attackPlayer };
     game.server.send(M_HEGEMONY_REPORT, { itemList: [{ tid: 110001, count: 7 }] });
     game.server.send(M_HEGEMONY_REPLAY, {
       status: 1,
       result: FightResult.WON,
-      fightList: series.rounds.map(replayFight),
+      fightList: fight.rounds.map(replayFight),
       ...sides,
     });
   });
