@@ -23,6 +23,7 @@ const USUAL = 'the same, in half of them';
 /** Milliseconds of script. */
 export const limits = { [DRAGGING]: 10, [USUAL]: 10 };
 export const atLogin = true;
+export const start = 'late';
 
 const WORKPLACES = [...CAMP_BUILDING_ID_ARRAY, Id.SCIENCE, Id.FORGE];
 const HOUR = 3600;

@@ -13,6 +13,7 @@ const USUAL = 'the same, in half of them';
 /** Milliseconds of script. */
 export const limits = { [DRAGGING]: 10, [USUAL]: 10 };
 export const atLogin = true;
+export const start = 'late';
 
 const NOTICES = 4;
 const BETWEEN_LINES = 100;

@@ -11,6 +11,7 @@ export const limits = { [OPENING]: 4, [DRAGGING]: 10, [USUAL]: 10 };
 
 /** Runs in the client, whose player taps on start once `measure` has been called. */
 export const atLogin = true;
+export const start = 'late';
 
 /** Ten seconds as a phone has them; without a graphics card they take longer, and would else be fewer. */
 const FRAMES = 300;

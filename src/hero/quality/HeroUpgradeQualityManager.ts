@@ -62,7 +62,9 @@ export class HeroUpgradeQualityManager extends Manager {
   }
 
   hasStepToTake(camp = 0): boolean {
-    return this.getUpgradeQualityHeroList(camp).some((step) => this.checkHeroCanUpgradeQuality(step));
+    return this.getUpgradeQualityHeroList(camp).some(
+      (step) => heroes().checkHasHeroId(step.heroId) && this.checkHeroCanUpgradeQuality(step),
+    );
   }
 
   /** Why the step can't even be selected; null when it can. */

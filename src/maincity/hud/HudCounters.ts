@@ -4,6 +4,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { Image } from '#core/picture/Image';
+import { Container } from '#engine/display/Container';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
 import { stopTweens, tween } from '#engine/time/tween';
 import { ResourceGetConst } from '#items/resourceGet/ResourceGetConst';
@@ -34,7 +35,8 @@ const RISE_TO_Y = 4;
 /** The strip of currencies along the top, and what flies into it. */
 export class HudCounters extends HudPart {
   private readonly counters: readonly Counter[];
-  private readonly rising = new Set<Label>();
+  /** Amounts that rise from the counters. On their own, since the whole HUD would be built anew for each of them. */
+  private readonly rising = new Container();
   /** The marching orders that are shown. */
   private power: number;
   private gStoreHeroExpIcon: Image | null = null;
@@ -42,6 +44,9 @@ export class HudCounters extends HudPart {
   constructor(hud: MainUI) {
     super(hud);
     this.power = hud.selfPlayerVo.curPower;
+    hud.gGroupTop.addChild(this.rising);
+    this.rising.isRenderGroup = true;
+    this.rising.width = this.rising.height = 0;
     const counter = (type: number, icon: DisplayObject, text: Label) => {
       return { type, icon, text, amount: MoneyUtil.getMoneyCountByType(type) };
     };
@@ -71,7 +76,7 @@ export class HudCounters extends HudPart {
   }
 
   override deActive(): void {
-    for (const label of this.rising) this.dropLabel(label);
+    for (const label of this.rising.removeChildren()) this.dropLabel(label as Label);
   }
 
   updateTopBtnPos(): void {
@@ -118,16 +123,15 @@ export class HudCounters extends HudPart {
 
   private floatAmount(over: Label, amount: number, { sign, color, size }: typeof GAIN): void {
     if (!this.hud.stage) return;
-    const label = this.hud.gGroupTop.addChild(Label.getLabel());
+    const label = Label.getLabel();
     Object.assign(label, { text: `${sign}${amount}`, textColor: color, size, stroke: 3 });
     // A long amount would leave the screen at the last counter.
     label.position.set(Math.min(over.x, this.hud.width - label.width), over.y + 10);
-    this.rising.add(label);
+    this.rising.addChild(label);
     tween(label).to({ y: RISE_TO_Y }, RISE_TIME).call(this.dropLabel, this, label);
   }
 
   private dropLabel(label: Label): void {
-    this.rising.delete(label);
     stopTweens(label);
     label.removeFromParent();
     label.dispose();

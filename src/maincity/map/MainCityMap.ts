@@ -77,6 +77,8 @@ export class MainCityMap extends BaseContainer {
   private readonly city = MainCityManager.getInstance();
   private readonly scene = MainCitySceneController.getInstance();
   private _frameTimerCount = 0;
+  /** What has to be culled: one of them a frame, since each then has its layers prepared anew. */
+  private readonly toCull = new Set<CitySites | CityFolk>();
   /** Where the map was when it was last culled, and where the camera was when the finger came down. */
   private readonly culledAt = { x: Number.NaN, y: 0 };
   private touchedAt: Point = { x: 0, y: 0 };
@@ -238,8 +240,11 @@ export class MainCityMap extends BaseContainer {
       culledAt.x = this.x;
       culledAt.y = this.y;
     }
-    if (moved || frame % EVERY.sites === 0) this.sites.cull();
-    if (moved || frame % EVERY.folk === 0) this.folk.cull();
+    if (moved || frame % EVERY.sites === 0) this.toCull.add(this.sites);
+    if (moved || frame % EVERY.folk === 0) this.toCull.add(this.folk);
+    const [next] = this.toCull;
+    this.toCull.delete(next);
+    next?.cull();
     if (frame % EVERY.effects === 0) this.gSceneEffect.updateEffectVisible();
     if (frame % EVERY.tavern === 0) this.markers.showHeroParty();
     if (frame % EVERY.ground === 0) this.gMapBgGroup.updatePos();
