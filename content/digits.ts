@@ -42,7 +42,6 @@ const FACES: Record<string, Partial<Face>> = {
   },
   overlordLevel: { size: 46, font: 'Song' },
   mainCityItemLv: { size: 21, font: 'Song', room: 7, colours: ['#fff3b0', '#ffd23c'] },
-  totalWarPurple: { colours: ['#f6dcff', '#c87af0', '#7a2ca8'], edge: '#24063a' },
 };
 
 /** The frames of a font, named by their characters. */

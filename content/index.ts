@@ -12,7 +12,7 @@ import { arrange, drawSheet, type Sheet } from './sheets';
 import { packTables, packWords, rowsOf, tables } from './tables';
 import tips from './tips.json';
 
-export interface Produced {
+interface Produced {
   readonly type: string;
   readonly body: Buffer;
 }

@@ -5,13 +5,13 @@ import frames from './frames.json';
 import { FEATURES } from './pictures/features';
 import { SHARED } from './pictures/shared';
 
-/** "icon_[1-3]" is icon_1, icon_2, icon_3; "[10-30:10]" takes steps; leading zeros stay. */
-export function expand(pattern: string): string[] {
-  const found = /^(.*?)\[(\d+)-(\d+)(?::(\d+))?\](.*)$/.exec(pattern);
+/** "icon_[1-3]" is icon_1, icon_2, icon_3; leading zeros stay. */
+function expand(pattern: string): string[] {
+  const found = /^(.*?)\[(\d+)-(\d+)\](.*)$/.exec(pattern);
   if (!found) return [pattern];
-  const [, head, from = '', to, step = '1', tail = ''] = found;
+  const [, head, from = '', to, tail = ''] = found;
   const names: string[] = [];
-  for (let n = Number(from); n <= Number(to); n += Number(step)) {
+  for (let n = Number(from); n <= Number(to); n++) {
     for (const rest of expand(tail)) names.push(`${head}${String(n).padStart(from.length, '0')}${rest}`);
   }
   return names;
@@ -35,47 +35,60 @@ function* sources(folder: string): Generator<string> {
   }
 }
 
-/** A number that the program fills in could be any of these. */
-const FILLED = '[0-20]';
-
 const FOLDERS = ['src', 'theme', 'content/tables', 'content/features'];
 
-export function collect(): Names {
-  const sheets = new Map<string, Set<string>>();
-  const pictures = new Set<string>();
-  const sheet = (name: string) => {
-    const there = sheets.get(name) ?? new Set<string>();
-    sheets.set(name, there);
-    return there;
-  };
+type Sheets = Map<string, Set<string>>;
+
+function sheetOf(sheets: Sheets, name: string): Set<string> {
+  const there = sheets.get(name) ?? new Set<string>();
+  sheets.set(name, there);
+  return there;
+}
+
+/** The frames that have a recipe by name, and those in `frames.json`, whose names the program puts together. */
+function listedFrames(): Sheets {
+  const sheets: Sheets = new Map();
   for (const [name, list] of Object.entries(frames)) {
-    const there = sheet(name);
-    for (const pattern of list.split(' ').filter(Boolean)) for (const frame of expand(pattern)) there.add(named(frame));
+    for (const frame of list.split(' ').flatMap(expand)) sheetOf(sheets, name).add(named(frame));
   }
   for (const known of [SHARED, FEATURES, ...OWN_PICTURES.map(([, { frames = {} }]) => frames)]) {
     for (const [name, list] of Object.entries(known)) {
-      for (const frame of Object.keys(list)) sheet(name).add(named(frame));
+      for (const frame of Object.keys(list)) sheetOf(sheets, name).add(named(frame));
     }
   }
-  for (const folder of FOLDERS) {
-    for (const text of sources(folder)) {
-      const here = new Set<string>();
-      const found = text.matchAll(/([A-Za-z]\w*)_json\b(?:\.([\w-]+(?:\$\{[^}]*\}[\w-]*)*))?/g);
-      for (const [, name, frame] of found) {
-        if (!name) continue;
-        here.add(name);
-        const there = sheet(name);
-        if (frame)
-          for (const one of expand(frame.replace(/\$\{[^}]*\}/g, FILLED))) if (/_(png|jpg)$/.test(one)) there.add(one);
-      }
-      for (const [, lone] of text.matchAll(/['"`>]([A-Za-z][\w-]*(?:\$\{[^}]*\}[\w-]*)*_(?:png|jpg))['"`<]/g)) {
-        for (const one of expand((lone ?? '').replace(/\$\{[^}]*\}/g, FILLED))) {
-          // It may lie on any of the sheets that the file speaks of, or stand alone.
-          if (![...here].some((name) => sheet(name).has(one))) pictures.add(one);
-          for (const name of here) sheet(name).add(one);
-        }
-      }
+  return sheets;
+}
+
+/** What a name may be once the program has filled it in. Where such frames are listed, there are no others. */
+function spelledOut(name: string, listed: ReadonlySet<string>): string[] {
+  const parts = name.split(/\$\{[^}]*\}/);
+  const pattern = new RegExp(`^${parts.join('\\w*')}$`);
+  if (parts.length > 2 || (parts.length === 2 && [...listed].some((frame) => pattern.test(frame)))) return [];
+  return expand(parts.join('[0-20]'));
+}
+
+export function collect(): Names {
+  const listed = listedFrames();
+  const sheets: Sheets = new Map([...listed].map(([name, list]) => [name, new Set(list)]));
+  const pictures = new Set<string>();
+  const texts = FOLDERS.flatMap((folder) => [...sources(folder)]);
+  const spokenOf = texts.map((text) => {
+    const found = text.matchAll(/(?<![\w}])([A-Za-z]\w*)_json\b(?:\.([\w-]+(?:\$\{[^}]*\}[\w-]*)*))?/g);
+    return [...found].map(([, name, frame = '']) => {
+      const there = sheetOf(sheets, name);
+      if (/_(png|jpg)$/.test(frame)) for (const one of spelledOut(frame, sheetOf(listed, name))) there.add(one);
+      return there;
+    });
+  });
+  texts.forEach((text, at) => {
+    const here = new Set(spokenOf[at]);
+    const there = new Set([...here].flatMap((frames) => [...frames]));
+    const found = text.matchAll(/['"`>]([A-Za-z][\w-]*(?:\$\{[^}]*\}[\w-]*)*_(?:png|jpg))['"`<]/g);
+    // What isn't on one of the sheets that the file speaks of may lie on any of them, or stand alone.
+    for (const one of [...found].flatMap(([, name]) => spelledOut(name, there)).filter((one) => !there.has(one))) {
+      pictures.add(one);
+      for (const frames of here) frames.add(one);
     }
-  }
+  });
   return { sheets, pictures };
 }

@@ -6,7 +6,7 @@ import { addressOf } from './pictures/addresses';
 import { frameOf } from './pictures/find';
 import { sound, wave } from './sounds';
 
-export interface Recipe<Thing> {
+interface Recipe<Thing> {
   /** The module that has the rule. */
   readonly file: string;
   readonly made: Thing;

@@ -19,7 +19,7 @@ const PRELOAD = [
 ];
 
 /** Pictures that are loaded by name and lie on no sheet. */
-const PICTURES = ['createRole_bg_jpg', 'role_1_png', 'role_2_png', 'flowerAndLantern_png'];
+const PICTURES = ['createRole_bg_jpg', 'role_1_png', 'role_2_png'];
 
 /** Clips that are loaded as a group of their name. */
 const CLIP_GROUPS = ['login_loadingPoint', 'miniGame_role_back', 'miniGame_role_front', 'miniGame_role_side'];
@@ -41,15 +41,11 @@ const FONTS = [
   'front_fightRound',
   'front_fightingPower',
   'front_signIn',
-  'front_signIn2',
   'green_style1',
   'heroStage',
   'limitedTimeFont',
   'mainCityItemLv',
   'overlordLevel',
-  'totalWarPurple',
-  'totalWarSeason',
-  'totalWarYellow',
   'vip_yellow',
 ];
 

@@ -7,7 +7,7 @@ const SCALE = [0, 2, 4, 7, 9];
 
 export type Voice = (time: number, pitch: number) => number;
 
-export const pluck: Voice = (t, f) =>
+const pluck: Voice = (t, f) =>
   Math.exp(-t * 3.2) *
   (Math.sin(t * f * 6.283) +
     Math.sin(t * f * 12.57) * 0.45 * Math.exp(-t * 6) +

@@ -3,7 +3,7 @@
 import { type Draw, type Made, type Picture, plain } from '../brush/canvas';
 import { QUALITIES, quality, TONES } from '../brush/colours';
 import { buildingIcon, buildingPicture } from '../city/pictures';
-import { card, figure, head, personOf, roundHead } from '../features/heroPictures/people/views';
+import { card, head, personOf } from '../features/heroPictures/people/views';
 import { nameOf, titleOf } from '../lookUp';
 import { backdrop, closeHint } from './backdrop';
 import { MENU_RING } from './buildingMarks';
@@ -40,24 +40,13 @@ const TABLES: readonly (readonly [word: RegExp, table: string])[] = [
   [/build|maincity/, 'building'],
 ];
 
-const TILE = 512;
-
 /** First match wins. The patterns are tried on the path in small letters, without its ending. */
 const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: string) => Made])[] = [
-  [
-    /\/map\/.*\/\d+_\d+$/,
-    ({ file }) => {
-      const [row = 0, column = 0] = file.split('_').map(Number);
-      return [TILE, TILE, landscapeAt(WORLD_LAND, column * TILE, row * TILE)];
-    },
-  ],
   [/maincity\/movie\/cloud_/, ({ file }) => [340, 180, cityCloud(file)]],
   [/maincity\/talkbg$/, () => [128, 102, talkBubble]],
   [/\/mapbuild\/\d+$/, ({ number }) => buildingPicture(number)],
   [/maincity\/(building|buildicon)\/\d+$/, ({ number }) => buildingIcon(number)],
   [/mainui\/icon\/mainui_725$/, () => [80, 80, firstPay]],
-  [/miniworldmap/, () => [1385, 1385, landscapeAt(WORLD_LAND, 0, 0, 1385 / WORLD_LAND.height)]],
-  [/warfaremap/, ({ file }) => [2190, 1189, landscape(file)]],
   [/mini_?(world)?_?map/, () => [WORLD_LAND.width / 10, WORLD_LAND.height / 10, landscapeAt(WORLD_LAND, 0, 0, 0.1)]],
   [/createrole_bg/, () => [864, 1383, hall]],
   [/loadgamebg/, () => [640, 1386, riverByNight]],
@@ -77,27 +66,22 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   [/logo/, () => [435, 269, logo]],
   [/introductionbg/, ({ file }) => [540, 200, landscape(file)]],
   [/closearea/, () => [640, 30, closeHint]],
-  [/redborder/, () => [160, 160, alarm]], // 79
+  [/redborder/, () => [160, 160, alarm]],
   [/menubg/, () => MENU_RING],
   [/prop\/source/, ({ text }) => [80, 80, seal(telling(text), TONES.jade)]],
   [/prop(item)?(icon)?(config)?\/|\/prop/, ({ number, text }) => itemPicture(number, text)],
   [/light(ing)?(_\d+)?$/, () => [180, 180, shine]],
-  [/bullet/, () => [16, 16, mark.star(mark.GOLD_STAR)]],
   [/pole/, () => [520, 16, panel.line()]],
   [/plate|\/band|namebg/, () => [300, 60, panel.tabBand]],
   [/(talk|chat)bg$/, () => [300, 140, panel.card({ corner: 14 })]],
   [/\/mainbg|godwearbg/, ({ text }, path) => [640, 1085, mural(path, text)]],
   [/hero\/page|starspage/, ({ text }, path) => [640, 640, mural(path, text)]],
-  [/worldgoal_tip_\w+\d$/, ({ text }) => [300, 56, mark.title(text)]],
   [/(head|talk)frame/, ({ number }) => [112, 112, panel.rim(quality((number % 7) + 1))]],
-  [/roundborder|round.*border/, ({ number }) => [110, 110, panel.rim(quality(number), true)]],
   [/border|boder/, ({ number }) => [112, 112, panel.rim(quality(number))]],
   [/head.*bg|qualitybg|starbg/, ({ number }) => [112, 112, panel.cell(quality(number), 'item')]],
-  [/round/, ({ number }) => [90, 90, roundHead(personOf(number))]],
   [/head/, ({ number }) => [90, 90, head(personOf(number))]],
   [/title.*\/\d+$/, ({ number, text }) => [260, 46, mark.title(titleOf(number) ?? text)]],
   [/(name|title)(img|pic|bg)?\d*\/|heroname/, ({ text }) => [220, 48, mark.title(text)]],
-  [/transparent|figure|bodypic/, ({ number }) => [420, 760, figure(personOf(number))]],
   [/heroimage|heropic|portrait|petmodel/, ({ number }) => [200, 300, card(personOf(number))]],
   [/skill/, ({ text, number }) => [80, 80, seal(telling(text), quality((number % 6) + 1))]],
   [/mapbuild|buildicon|\/build(ing)?s?\//, ({ file, number }) => [256, 256, house(houseOf(file, number))]],
@@ -109,7 +93,6 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
   ],
   [/flag/, ({ number }) => [56, 64, flag('旗', quality(number))]],
   [/gift.*icon|box/, ({ number }) => [96, 96, chest(quality((number % 7) + 1))]],
-  [/cloud/, ({ file }) => [420, 200, drift(file)]],
   [/banner/, ({ file, text }) => [620, 180, banner(file, text)]],
   [/title|txt|text/, ({ text }) => [300, 56, mark.title(text)]],
   [/(fight|battle)\w*map/, ({ file }) => [640, 1386, battlefield(file)]],
@@ -118,7 +101,6 @@ const RULES: readonly (readonly [pattern: RegExp, make: (asked: Asked, path: str
     ({ file }) => [640, 1386, landscape(file, { sky: ['#d8c89c', '#e8d9b0', '#c8b07a'] })],
   ],
   [/icon/, ({ text, number }) => [80, 80, plain(tile(telling(text), quality((number % 7) + 1)))]],
-  [/item.*bg|cell/, ({ text }, path) => [600, 150, mural(path, text)]],
   [/bg|back|main|panel|\.jpg/, ({ text }, path) => [640, 420, mural(path, text)]],
 ];
 
@@ -152,25 +134,6 @@ const shine: Draw = (g, w, h) => {
   g.fillStyle = soft;
   g.fillRect(0, 0, w, h);
 };
-
-const drift =
-  (seed: string): Draw =>
-  (g, w, h) => {
-    for (let i = 0; i < 9; i++) {
-      const x = w * (0.2 + ((i * 0.37 + seed.length * 0.13) % 0.6));
-      const y = h * (0.38 + ((i * 0.29) % 0.3));
-      g.save();
-      g.translate(x, y);
-      g.scale(1, 0.45);
-      const r = w * (0.13 + (i % 3) * 0.03);
-      const soft = g.createRadialGradient(0, 0, 0, 0, 0, r);
-      soft.addColorStop(0, '#fffdf4cc');
-      soft.addColorStop(1, '#fffdf400');
-      g.fillStyle = soft;
-      g.fillRect(-r, -r, r * 2, r * 2);
-      g.restore();
-    }
-  };
 
 const houseOf = (name: string, number: number) => {
   const all = Object.values(HOUSES);

@@ -1,7 +1,7 @@
 // Frames with a place of their own on one screen or another; sizes as their screens lay them out.
 import type { Draw } from '../brush/canvas';
-import { CINNABAR, GOLD, GOLD_LIGHT, QUALITIES, quality, TONES } from '../brush/colours';
-import { clear, disc, fade, glow, notched, rounded, write } from '../brush/shapes';
+import { CINNABAR, GOLD, GOLD_LIGHT, QUALITIES, TONES } from '../brush/colours';
+import { disc, fade, glow, notched, write } from '../brush/shapes';
 import { PLOT_FRAMES } from '../city/pictures';
 import { BUILDING_MARKS, PLATES } from './buildingMarks';
 import { chest, seal } from './goods';
@@ -19,22 +19,11 @@ import { UPGRADE } from './upgrade';
 
 const { red, jade, gold, ink } = TONES;
 
-const each = (names: string, make: (name: string) => readonly [number, number, Draw]): Frames =>
-  Object.fromEntries(names.split(' ').map((name) => [name, make(name)]));
-
 const landLock: Draw = (g, w, h) => {
   mark.ring('#ffe08a')(g, w, h);
   g.translate(w / 4, h / 5);
   mark.lock(g, w / 2, h * 0.6);
 };
-
-const stateBar =
-  (colour: string): Draw =>
-  (g, w, h) => {
-    rounded(g, 0, 0, w, h, h / 2);
-    g.fillStyle = fade(g, w, [colour, clear(colour, 0.15)], 'x');
-    g.fill();
-  };
 
 export const FEATURES: Readonly<Record<string, Frames>> = {
   ...OPENING,
@@ -57,7 +46,6 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
   common: {
     ylq: [110, 62, mark.seal('已领取')],
     ylq_skew: [110, 80, mark.seal('已领取', CINNABAR, -0.45)],
-    wdc: [110, 62, mark.seal('未达成', '#a89a84')],
   },
   signIn: { skin_signInBgShadow: [81, 78, (g, w, h) => mark.dark(g, w, h, 0.6)] },
   chat: { chat_headTitleBg: [96, 22, panel.strip('#7e2018', GOLD)], chat_line: [560, 4, panel.line('#8a6a3c', false)] },
@@ -89,7 +77,6 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
     hero_selectBg: [112, 112, panel.rim(gold)],
     hero_combination_iconCir: [96, 96, panel.rim(gold, true)],
     hero_head_fight_bg: [112, 24, panel.strip('#120d0a', '#8a6a3c')],
-    little_icon_1: [24, 24, seal('战', red)],
   },
   heroEmbattle: {
     ...Object.fromEntries(
@@ -108,25 +95,6 @@ export const FEATURES: Readonly<Record<string, Frames>> = {
     green_arrow: [22, 26, mark.arrow({ light: '#b4f07a', base: '#3f9a20', dark: '#12400a' }, 'up')],
     red_arrow: [22, 26, mark.arrow({ light: '#ff9a80', base: '#c42314', dark: '#4a0805' }, 'down')],
     little_icon_1: [24, 24, seal('战', red)],
-    distribute_soldier_btn: [86, 94, seal('兵', jade, '分兵')],
-    distribute_soldier: [86, 94, seal('兵', jade, '分兵')],
-    switch_attack_defence: [86, 94, seal('换', ink, '攻守')],
-  },
-  skin_campaignHallRank: {
-    ...each('rank_bg_1 rank_bg_2 rank_bg_3 rank_4_bg', (name) => [
-      620,
-      110,
-      (g, w, h) => {
-        panel.card({ corner: 10, lit: true, rim: GOLD })(g, w, h);
-        const colour = { rank_bg_1: '#c42314', rank_bg_2: '#d79a2c', rank_bg_3: '#8f9c6a' }[name];
-        if (colour) stateBar(clear(colour, 0.55))(g, w, h);
-      },
-    ]),
-    index_border: [64, 64, panel.rim(gold, true)],
-    box_1: [80, 80, chest(quality(6))],
-    box_2: [80, 80, chest(quality(5))],
-    box_3: [80, 80, chest(quality(4))],
-    rank_4_box: [80, 80, chest(quality(3))],
   },
   resourceGet: { resourceGet_recommend: [64, 28, mark.badge('推荐', red)] },
   skin_vip: { vip_new: [44, 24, mark.badge('新', red)] },

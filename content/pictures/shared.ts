@@ -159,7 +159,6 @@ const LINES: Frames = {
   skin_line_9: [444, 8, panel.line()],
   skin_line_13: [430, 8, panel.line()],
   skin_line_22: [407, 8, panel.line()],
-  skin_line_28: [3, 48, panel.line('#a5854e')],
 };
 
 const BARS: Frames = {
@@ -230,7 +229,6 @@ export const SHARED: Readonly<Record<string, Frames>> = {
   skin_bg: BACKGROUNDS,
   skin_bg2: {
     skin_bg2_11: [24, 24, panel.card({ corner: 5, rim: GOLD })], // 10
-    skin_bg2_3: [480, 120, panel.card({ corner: 8 })],
   },
   skin_line: LINES,
   skin_progressbar: BARS,

@@ -39,7 +39,7 @@ const chosen: Draw = (g, w, h) => {
 
 const heading: Draw = (g, w, h) => mirrored(g, w, () => panel.flourish(g, w / 2 - 62, h));
 
-const topLevel: Draw = (g, w, h) => {
+export const topLevel: Draw = (g, w, h) => {
   panel.strip('#7e2018', GOLD)(g, w, h);
   g.translate(0, h * 0.14);
   mark.title('已达最高等级')(g, w, h * 0.72);

@@ -30,7 +30,7 @@ import { type Roof, roof, TILES } from './roof';
 export const STONE = '#c4bca6';
 export const MARBLE = '#e9e2cf';
 export const BRICK = '#b3aa92';
-export const PLASTER = '#f0e6cc';
+const PLASTER = '#f0e6cc';
 export const LACQUER = '#b53a28';
 export const TIMBER = '#7c5334';
 export const PLANK = '#b58a55';

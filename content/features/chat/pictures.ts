@@ -1,5 +1,6 @@
 import type { Draw } from '../../brush/canvas';
 import { GOLD, GOLD_DARK, TONES } from '../../brush/colours';
+import { flipped } from '../../brush/flipped';
 import { clear, fade, lacquer, rounded } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
@@ -39,14 +40,6 @@ const bubble =
     g.stroke();
   };
 
-const turnedOver =
-  (draw: Draw): Draw =>
-  (g, w, h) => {
-    g.translate(w, 0);
-    g.scale(-1, 1);
-    draw(g, w, h);
-  };
-
 const gong = all(
   rod('red', 'M16 10h68M36 10v14M64 10v14', 6),
   shape('gold', oval(50, 56, 35)),
@@ -68,7 +61,7 @@ export default {
       chat_chosen: [150, 46, (g, w, h) => lacquer(g, w, h, TONES.red)],
       chat_time: [240, 28, strip('#15100d')],
       chat_bubble_other: [80, 52, bubble(['#4c3b2d', '#3f3026', '#3f3026'], '#8a6a3c')],
-      chat_bubble_own: [80, 52, turnedOver(bubble(['#335a54', '#274743', '#274743'], '#7fae9a'))],
+      chat_bubble_own: [80, 52, flipped(bubble(['#335a54', '#274743', '#274743'], '#7fae9a'))],
       chat_gong: [42, 42, hundred(gong)],
       chat_speech: [32, 32, hundred(speech)],
     },

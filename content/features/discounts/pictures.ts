@@ -1,5 +1,6 @@
 import type { Draw, Made } from '../../brush/canvas';
 import { GOLD_LIGHT, TONES, type Tone } from '../../brush/colours';
+import { flipped } from '../../brush/flipped';
 import { clear, cloud, fret, glow, inkPaper, lacquer } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import * as things from '../../pictures/items/things';
@@ -60,12 +61,6 @@ const sign = (what: signs.Pictogram, name: string): Made => [
   },
 ];
 
-const leftChevron: Draw = (g, w, h) => {
-  g.translate(w, 0);
-  g.scale(-1, 1);
-  chevron(g, w, h);
-};
-
 const stage: Draw = (g, w, h) => {
   inkPaper(g, w, h, { corner: 10 });
   for (const [x, y] of [
@@ -95,7 +90,7 @@ export default {
       discounts_soldOut: [200, 120, seal('已售罄')],
       discounts_freeBox: sign(gift('red'), '免费礼包'),
       discounts_mall: sign(things.heap(things.crystal('purple')), '神石商店'),
-      discounts_left: [40, 68, leftChevron],
+      discounts_left: [40, 68, flipped(chevron)],
       discounts_right: [40, 68, chevron],
     },
     newPlayerDiscount: boxes(signs.ingots, signs.swords, signs.gate, things.placard('贤'), signs.helmet),

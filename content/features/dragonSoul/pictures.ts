@@ -1,24 +1,19 @@
 // Dragon souls are worked on in deep water, within a ring of light.
 import type { Draw, Pen } from '../../brush/canvas';
 import { GOLD, GOLD_DARK, GOLD_LIGHT, quality, TONES } from '../../brush/colours';
-import { clear, cloud, disc, fade, glow, goldRim, line, mirrored, write } from '../../brush/shapes';
+import { cloud, disc, fade, glow, goldRim, line, mirrored, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
 import { itemIcons } from '../../pictures/items/itemIcons';
 import * as thing from '../../pictures/items/things';
 import * as mark from '../../pictures/marks';
 import * as icon from '../../pictures/pictograms';
+import { light } from '../artery/sanctum';
 import { medallion } from '../heroPictures/skills/signs';
 import { DRAGON_BLOOD, DRAGON_SCALE, GOLDEN_SOUL, LUCKY_PEARL } from './souls';
 
 const WATER = ['#1f4650', '#16262e', '#10161a'];
 const EMBER = ['#6a3a1c', '#33201a', '#1a1210'];
-
-function light(g: Pen, x: number, y: number, r: number, colour: string, alpha: number): void {
-  disc(g, x, y, r);
-  g.fillStyle = glow(g, x, y, r, [clear(colour, alpha), clear(colour, 0)]);
-  g.fill();
-}
 
 function ring(g: Pen, x: number, y: number, r: number, colour: string, width: number): void {
   disc(g, x, y, r);

@@ -7,7 +7,7 @@ import type { Style } from './poses';
 const STEEL = '#dfe7ee';
 const WOOD = '#8a4e2a';
 
-export interface Arms {
+interface Arms {
   readonly style: Style;
   /** From the hand to the tip. */
   readonly reach: number;

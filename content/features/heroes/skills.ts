@@ -14,7 +14,7 @@ export interface Knack {
 const { GONG_JI: ATTACK, FANG_YU: DEFENCE, DAI_BING_SHU: TROOPS } = AttType;
 const knack = (name: string, attr: number, val: number): Knack => ({ name, attr, val });
 
-export const ATTR_NAMES: Readonly<Record<number, string>> = { [ATTACK]: '攻击', [DEFENCE]: '防御', [TROOPS]: '兵力' };
+const ATTR_NAMES: Readonly<Record<number, string>> = { [ATTACK]: '攻击', [DEFENCE]: '防御', [TROOPS]: '兵力' };
 export const promiseOf = ({ attr, val }: Omit<Knack, 'name'>): string => `${ATTR_NAMES[attr]}提升${val / 100}%`;
 
 /** By their skills' ids, which are also those of their signs. */

@@ -1,15 +1,16 @@
 // Where treasures and war horses are raised: the pasture, the treasury, and the sky of their stars.
 import { Path2D } from '@napi-rs/canvas';
 import { type Draw, dice, type Pen } from '../../brush/canvas';
-import { GOLD, GOLD_DARK, GOLD_LIGHT, TONES } from '../../brush/colours';
+import { GOLD, GOLD_LIGHT, TONES } from '../../brush/colours';
 import { clear, cloud, disc, fade, fret, glow, goldRim, hills, line, mirrored, polygon } from '../../brush/shapes';
 import type { Effect } from '../../effects';
 import type { Pictures } from '../../features';
 import { itemIcons } from '../../pictures/items/itemIcons';
 import { crystal, falcon, herb, horse, jadeDisc, pouch, signet } from '../../pictures/items/things';
 import * as mark from '../../pictures/marks';
-import * as panel from '../../pictures/panels';
 import * as icon from '../../pictures/pictograms';
+import { topLevel } from '../../pictures/upgrade';
+import { framed, light } from '../artery/sanctum';
 import { medallion } from '../heroPictures/skills/signs';
 
 const TURN = Math.PI * 2;
@@ -20,12 +21,6 @@ const GALLOP =
   'q-26 4-48-5q-4 10-18 14l-6 20l3 5l-10 0l5-29l9-10q-14 6-26 4l-20 20l-7-3l23-25l15-8q-4-12 0-20q-10-2-20 8q-14 10-32 2' +
   'q16-2 24-12q14-12 33-4q14-7 32-2q16 4 30-2l-10-5l14-2l-9-7l16 0l-6-8l16 2l-2-7l16 3z';
 
-function light(g: Pen, x: number, y: number, r: number, colour: string, alpha: number): void {
-  disc(g, x, y, r);
-  g.fillStyle = glow(g, x, y, r, [clear(colour, alpha), clear(colour, 0)]);
-  g.fill();
-}
-
 function gallop(g: Pen, x: number, y: number, scale: number, colour: string): void {
   g.save();
   g.translate(x, y);
@@ -33,12 +28,6 @@ function gallop(g: Pen, x: number, y: number, scale: number, colour: string): vo
   g.fillStyle = colour;
   g.fill(new Path2D(GALLOP));
   g.restore();
-}
-
-function framed(g: Pen, w: number, h: number): void {
-  g.strokeStyle = GOLD_DARK;
-  g.lineWidth = 3;
-  g.strokeRect(1.5, 1.5, w - 3, h - 3);
 }
 
 /** The piece stands on it, and its name below. */
@@ -195,12 +184,6 @@ const ray =
     g.fillStyle = fade(g, h, [clear(colour, 0), clear(colour, 0.15), colour, clear(colour, 0.15), clear(colour, 0)]);
     g.fillRect(0, 0, w, h);
   };
-
-const topLevel: Draw = (g, w, h) => {
-  panel.strip('#7e2018', GOLD)(g, w, h);
-  g.translate(0, h * 0.14);
-  mark.title('已达最高等级')(g, w, h * 0.72);
-};
 
 const nextStep: Effect = {
   frames: 12,

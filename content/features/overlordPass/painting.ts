@@ -3,7 +3,7 @@ import { title } from '../../pictures/marks';
 import { keeper } from '../recharge/stall';
 import { type Prop, vista } from '../sweep/vista';
 
-export interface Lordship {
+interface Lordship {
   readonly words: string;
   readonly heroId: number;
   readonly sky: readonly string[];

@@ -9,7 +9,7 @@ import type { Pictogram } from '../../pictures/pictograms';
 import { keeper } from '../recharge/stall';
 import { thing, vista } from '../sweep/vista';
 
-export interface PassLook {
+interface PassLook {
   readonly words: string;
   /** On its token. */
   readonly word: string;

@@ -6,7 +6,7 @@ import { fade } from '../../brush/shapes';
 import { all, line, oval, type Pictogram } from '../../pictures/pictograms';
 
 type Coat = readonly string[];
-export type Beast = (phase: number) => Pictogram;
+type Beast = (phase: number) => Pictogram;
 
 const EDGE = '#20120a';
 const WHITE: Coat = ['#ffffff', '#eef0f2', '#b4bcc8'];

@@ -1,4 +1,4 @@
-import type { Draw } from '../../brush/canvas';
+import { flipped } from '../../brush/flipped';
 import type { Pictures } from '../../features';
 import { slips, tiger } from '../../pictures/items/things';
 import { chevron } from '../../pictures/marks';
@@ -15,14 +15,8 @@ const CARDS = [
   [helmet, DUSK],
 ] as const;
 
-const backwards: Draw = (g, w, h) => {
-  g.translate(w, 0);
-  g.scale(-1, 1);
-  chevron(g, w, h);
-};
-
 export default {
-  frames: { moduleTrailer: { arrow_left: [60, 76, backwards], arrow_right: [60, 76, chevron] } },
+  frames: { moduleTrailer: { arrow_left: [60, 76, flipped(chevron)], arrow_right: [60, 76, chevron] } },
   addresses: [
     [/guide\/trailerBg$/, () => vista(626, 850, NIGHT, 'trailers', [])],
     [

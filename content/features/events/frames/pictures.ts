@@ -2,6 +2,7 @@
 import { titleOfFormwork } from '#activity/operate/formworks';
 import type { Draw, Made } from '../../../brush/canvas';
 import { GOLD, GOLD_DARK, GOLD_LIGHT, TONES } from '../../../brush/colours';
+import { flipped } from '../../../brush/flipped';
 import { clear, cloud, fade, fret, glow, inkPaper, mirrored, notched, rounded } from '../../../brush/shapes';
 import type { Pictures } from '../../../features';
 import { titleOf } from '../../../lookUp';
@@ -83,21 +84,13 @@ const codeField: Draw = (g, w, h) => {
   g.stroke();
 };
 
-const turned =
-  (draw: Draw): Draw =>
-  (g, w, h) => {
-    g.translate(w, 0);
-    g.scale(-1, 1);
-    draw(g, w, h);
-  };
-
 export default {
   frames: {
     activity: {
       activity_shelf: [620, 132, shelf],
       activity_tab_on: [112, 130, tabOn],
       activity_tab_off: [112, 130, tabOff],
-      activity_more_left: [24, 40, turned(chevron)],
+      activity_more_left: [24, 40, flipped(chevron)],
       activity_more_right: [24, 40, chevron],
       activity_row: [608, 146, row(false)],
       activity_row_ready: [608, 146, row(true)],

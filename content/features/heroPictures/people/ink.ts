@@ -26,7 +26,7 @@ export const darker = (colour: string, share = 0.34) => mix(colour, '#231338', s
 export const lighter = (colour: string, share = 0.25) => mix(colour, '#fff8e6', share);
 export const skinShade = (skin: string) => mix(skin, '#8f3a36', 0.3);
 
-export interface Finish {
+interface Finish {
   /** How far the shadow reaches in from the lower right. */
   readonly depth?: number;
   readonly shade?: string;

@@ -1,0 +1,10 @@
+import type { Draw } from './canvas';
+
+/** The same picture, looking the other way. */
+export const flipped =
+  (draw: Draw): Draw =>
+  (g, w, h) => {
+    g.translate(w, 0);
+    g.scale(-1, 1);
+    draw(g, w, h);
+  };
