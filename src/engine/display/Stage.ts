@@ -1,8 +1,11 @@
 import { Group } from '../layout/Group';
 import { enterStage } from './asDisplay';
+import { IdleGroups } from './IdleGroups';
 
 /** The root of the display list, as large as the page shows of it, in design pixels. */
 export class Stage extends Group {
+  readonly idleGroups = new IdleGroups();
+
   constructor(width: number, height: number) {
     super();
     this.width = width;

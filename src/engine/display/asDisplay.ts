@@ -400,6 +400,8 @@ function inner(object: object): Inner {
  */
 export function enterStage(root: DisplayObject, stage: Stage): void {
   for (const object of subtree(inner(root), stage)) {
+    const { renderGroup } = asPixi(object);
+    if (renderGroup) stage.idleGroups.delete(renderGroup);
     // A listener further up took it out of what is leaving, such as a cell that a pool gave out again.
     if (object._leaving) tellLeft(object, stage);
     if (object._stage !== stage || object._announced) continue;
@@ -410,7 +412,12 @@ export function enterStage(root: DisplayObject, stage: Stage): void {
 
 function leaveStage(root: Inner): void {
   const left = root._stage;
-  for (const object of subtree(root, null)) if (object._leaving) tellLeft(object, left);
+  const objects = subtree(root, null);
+  for (const object of objects) {
+    const { renderGroup } = asPixi(object);
+    if (renderGroup) left?.idleGroups.add(renderGroup);
+  }
+  for (const object of objects) if (object._leaving) tellLeft(object, left);
 }
 
 function tellLeft(object: Inner, left: Stage | null): void {

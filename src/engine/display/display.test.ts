@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { EngineEvent } from '../events/EngineEvent';
+import { Clock } from '../time/Clock';
+import { asPixi } from './asDisplay';
 import { Container } from './Container';
 import { Stage } from './Stage';
 
@@ -120,4 +122,20 @@ test('a view may use names that PixiJS has for itself', () => {
   for (const mask of [{ x: 0, y: 0, width: 5, height: 5 }, null]) view.mask = mask;
   for (const filters of [[{ color: 0, blur: 2 }], null]) view.filters = filters;
   expect([view.name, view.mask, view.filters]).toEqual(['view', null, null]);
+});
+
+test('the renderer forgets a view that stays off the stage, and no other', () => {
+  const stage = new Stage(640, 1136);
+  const forgotten: string[] = [];
+  const [kept, moved, gone] = ['kept', 'moved', 'gone'].map((name) => {
+    const view = stage.addChild(Object.assign(new Container(), { isRenderGroup: true }));
+    const destroyInstructionSet = () => forgotten.push(name);
+    Object.assign(asPixi(view).renderGroup.instructionSet, { renderPipes: { batch: { destroyInstructionSet } } });
+    return view;
+  });
+  gone.removeFromParent();
+  moved.removeFromParent();
+  kept.addChild(moved);
+  for (let minute = 0; minute < 2; minute++) Clock.getInstance().advance(60_000);
+  expect(forgotten).toEqual(['gone']);
 });

@@ -1,0 +1,41 @@
+import type { InstructionSet, RenderGroup } from 'pixi.js';
+import { Clock } from '../time/Clock';
+
+/** Milliseconds; what has been away for longer hardly comes back. */
+const SWEEP_EVERY = 30_000;
+
+/**
+ * The render groups that have left the stage. PixiJS keeps what it draws a group from, and with that the whole view,
+ * until somebody destroys the group; views are just dropped. So here a group that stays away gives all of it back, and
+ * is built anew if it does return.
+ */
+export class IdleGroups {
+  private fresh = new Set<RenderGroup>();
+  private stale = new Set<RenderGroup>();
+
+  constructor() {
+    Clock.getInstance().setInterval(this.sweep, this, SWEEP_EVERY);
+  }
+
+  add(group: RenderGroup): void {
+    this.fresh.add(group);
+  }
+
+  delete(group: RenderGroup): void {
+    this.fresh.delete(group);
+    this.stale.delete(group);
+  }
+
+  /** Releases those that have been away since the last time. */
+  private sweep(): void {
+    for (const group of this.stale) {
+      // Some views do destroy a part that they have taken off.
+      const instructions: InstructionSet | null = group.instructionSet;
+      instructions?.destroy();
+      instructions?.reset();
+      group.structureDidChange = true;
+    }
+    this.stale = this.fresh;
+    this.fresh = new Set();
+  }
+}
