@@ -1,8 +1,9 @@
 import { DivineManager } from '#activity/divination/DivineManager';
 import { DivineView } from '#activity/divination/DivineView';
 import { LayerManager } from '#core/app/LayerManager';
-import { Engine, FRAME_TIME } from '#engine/Engine';
-import { furnish } from '../game/furnish';
+import { Engine } from '#engine/Engine';
+import { furnish } from '#test/game/furnish';
+import { timeScene } from '#test/game/timeFrames';
 
 const ROLLING = 'a strip of 36 awards rolling by, 95 of 100 frames';
 
@@ -10,12 +11,9 @@ const ROLLING = 'a strip of 36 awards rolling by, 95 of 100 frames';
 export const limits = { [ROLLING]: 10 };
 
 const AWARDS = 36;
-const FRAMES = 300;
-const WARM_UP = 120;
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {
-  const engine = Engine.getInstance();
-  await furnish(engine.stage);
+  await furnish(Engine.getInstance().stage);
   const divine = DivineManager.getInstance();
   const known = divine.awardList;
   divine.parseAwardConfig(
@@ -24,13 +22,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
     ),
   );
   const page = LayerManager.popLayer.addChild(new DivineView());
-  const times: number[] = [];
-  for (let n = 0; n < WARM_UP + FRAMES; n++) {
-    await new Promise(requestAnimationFrame);
-    const start = performance.now();
-    engine.frame(FRAME_TIME);
-    if (n >= WARM_UP) times.push(performance.now() - start);
-  }
+  const time = await timeScene();
   page.removeFromParent();
-  return { [ROLLING]: times.sort((a, b) => a - b)[Math.floor(FRAMES * 0.95)] };
+  return { [ROLLING]: time };
 }

@@ -1,13 +1,14 @@
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { isUncovered, opened, timeFrames, until } from '#test/game/timeFrames';
+import { isUncovered, opened, slowFrame, timeFrames, until } from '#test/game/timeFrames';
 
 const MARCH = "a frame of the campaign's march, in 95 of 100";
 
 /** Milliseconds of script. */
 export const limits = { [MARCH]: 10 };
 export const atLogin = true;
+export const start = 'late';
 
 /** The entry, and two waves with their fall. */
 const FRAMES = 550;
@@ -17,5 +18,5 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   GameDispatcher.send(EventName.SHOW_CITY_MAP);
   await until(() => SceneManager.getInstance().sceneId === Scene_Type.COPYCITY_MAP && isUncovered(), 'the campaign');
   const times = await timeFrames((frame) => frame < FRAMES);
-  return { [MARCH]: times[Math.floor(FRAMES * 0.95)] };
+  return { [MARCH]: slowFrame(times) };
 }

@@ -2,24 +2,22 @@ import { LineType, M_AA_NATIONAL_DAY_CFG, M_AA_NATIONAL_DAY_INFO, StageType } fr
 import { NationalDayMainView } from '#activity/nationalDay/NationalDayMainView';
 import { NationalDayManager } from '#activity/nationalDay/NationalDayManager';
 import { LayerManager } from '#core/app/LayerManager';
-import { Engine, FRAME_TIME } from '#engine/Engine';
+import { Engine } from '#engine/Engine';
 import { make } from '#sandbox/game/records';
-import { furnish } from '../game/furnish';
+import { furnish } from '#test/game/furnish';
+import { timeScene } from '#test/game/timeFrames';
 
 const WOBBLING = '17 rewards wobbling around a board of 25 lanterns, 95 of 100 frames';
 
 /** Milliseconds of script. */
 export const limits = { [WOBBLING]: 10 };
 
-const FRAMES = 300;
-const WARM_UP = 120;
 const SIDE = [1, 2, 3, 4, 5];
 const awardList = [{ tid: 110055, count: 2 }];
 const { ROW, COLUMN, TO_LEFT, TO_RIGHT } = LineType;
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {
-  const engine = Engine.getInstance();
-  await furnish(engine.stage);
+  await furnish(Engine.getInstance().stage);
   const lottery = NationalDayManager.getInstance();
   const lines = [
     ...SIDE.flatMap((val) => [ROW, COLUMN].map((type) => ({ type, val }))),
@@ -42,13 +40,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
       finishLineList: lines.map(({ id }) => id),
     }),
   );
-  const times: number[] = [];
-  for (let n = 0; n < WARM_UP + FRAMES; n++) {
-    await new Promise(requestAnimationFrame);
-    const start = performance.now();
-    engine.frame(FRAME_TIME);
-    if (n >= WARM_UP) times.push(performance.now() - start);
-  }
+  const time = await timeScene();
   page.removeFromParent();
-  return { [WOBBLING]: times.sort((a, b) => a - b)[Math.floor(FRAMES * 0.95)] };
+  return { [WOBBLING]: time };
 }

@@ -1,28 +1,24 @@
 import { pageList } from '#activity/shared/pageList';
 import { LayerManager } from '#core/app/LayerManager';
-import { Engine, FRAME_TIME } from '#engine/Engine';
+import { Engine } from '#engine/Engine';
 import { KingDomWarRewardItem } from '#pay/warToken/KingdomWarRewardPanel';
 import { kingdomWarTokenManager } from '#pay/warToken/kingdomWarTokenManager';
 import { M_COUNTRY_ORDER_CFG, M_COUNTRY_ORDER_MY_INFO } from '#pay/warToken/messages';
 import { make } from '#sandbox/game/records';
-import { furnish } from '../game/furnish';
+import { furnish } from '#test/game/furnish';
+import { timeFling } from '#test/game/timeFrames';
 
 const SCROLLING = 'scrolling 60 stages of six items that can all be claimed, 95 of 100 frames';
 
 /** Milliseconds of script. */
 export const limits = { [SCROLLING]: 10 };
 
-const FRAMES = 300;
-const WARM_UP = 120;
-const SPEED = 40;
 const STAGES = 60;
-const PITCH = 142;
 
 const itemsOf = (...tids: number[]) => tids.map((tid) => ({ tid, count: 5 }));
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {
-  const engine = Engine.getInstance();
-  await furnish(engine.stage);
+  await furnish(Engine.getInstance().stage);
   const token = kingdomWarTokenManager.getInstance();
   token.onCountryConfigHandler(
     make(M_COUNTRY_ORDER_CFG, {
@@ -37,15 +33,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   token.onMyInfoHandler(make(M_COUNTRY_ORDER_MY_INFO, { score: 100 * STAGES }));
   const list = LayerManager.popLayer.addChild(pageList(KingDomWarRewardItem, 368, 898));
   list.updateData(token.levels);
-  const way = STAGES * PITCH - list.height;
-  const times: number[] = [];
-  for (let n = 0; n < WARM_UP + FRAMES; n++) {
-    await new Promise(requestAnimationFrame);
-    const start = performance.now();
-    list.scrollV = way - Math.abs(way - ((n * SPEED) % (2 * way)));
-    engine.frame(FRAME_TIME);
-    if (n >= WARM_UP) times.push(performance.now() - start);
-  }
+  const time = await timeFling(list);
   list.removeFromParent();
-  return { [SCROLLING]: times.sort((a, b) => a - b)[Math.floor(FRAMES * 0.95)] };
+  return { [SCROLLING]: time };
 }

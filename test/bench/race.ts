@@ -3,23 +3,20 @@ import { RechargeRankManager } from '#activity/rechargeRank/RechargeRankManager'
 import { RECHARGE_RACE } from '#activity/rechargeRank/RechargeRankPanel';
 import { RaceBoard } from '#activity/shared/race/RaceBoard';
 import { LayerManager } from '#core/app/LayerManager';
-import { Engine, FRAME_TIME } from '#engine/Engine';
+import { Engine } from '#engine/Engine';
 import { make } from '#sandbox/game/records';
-import { furnish } from '../game/furnish';
+import { furnish } from '#test/game/furnish';
+import { timeFling } from '#test/game/timeFrames';
 
 const SCROLLING = 'scrolling 50 places of four items under five shaking boxes, 95 of 100 frames';
 
 /** Milliseconds of script. */
 export const limits = { [SCROLLING]: 10 };
 
-const FRAMES = 300;
-const WARM_UP = 120;
-const SPEED = 40;
 const PLACES = 50;
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {
-  const engine = Engine.getInstance();
-  await furnish(engine.stage);
+  await furnish(Engine.getInstance().stage);
   const awardList = [110057, 110401, 111025, 110053].map((tid) => ({ tid, count: 5 }));
   const race = RechargeRankManager.getInstance();
   race.getPayRankConfig(
@@ -40,16 +37,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
     }),
   );
   const board = LayerManager.popLayer.addChild(new RaceBoard(RECHARGE_RACE));
-  const list = board.gList;
-  const way = PLACES * 114 - list.height;
-  const times: number[] = [];
-  for (let n = 0; n < WARM_UP + FRAMES; n++) {
-    await new Promise(requestAnimationFrame);
-    const start = performance.now();
-    list.scrollV = way - Math.abs(way - ((n * SPEED) % (2 * way)));
-    engine.frame(FRAME_TIME);
-    if (n >= WARM_UP) times.push(performance.now() - start);
-  }
+  const time = await timeFling(board.gList);
   board.removeFromParent();
-  return { [SCROLLING]: times.sort((a, b) => a - b)[Math.floor(FRAMES * 0.95)] };
+  return { [SCROLLING]: time };
 }

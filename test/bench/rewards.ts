@@ -1,5 +1,6 @@
-import { Engine, FRAME_TIME } from '#engine/Engine';
+import { Engine } from '#engine/Engine';
 import { furnish } from '#test/game/furnish';
+import { slowFrame, timeWork } from '#test/game/timeFrames';
 import { GetRewardTipsPanel2 } from '#ui/reward/GetRewardTipsPanel2';
 
 const SCROLLING = 'scrolling through a reward of 100 pieces, 95 of 100 frames';
@@ -13,22 +14,15 @@ const STEP = 16;
 const PIECES = Array.from({ length: 100 }, (_, i) => ({ tid: 115102 + 100 * (i % 4) + (i % 5), count: 1 }));
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {
-  const engine = Engine.getInstance();
-  await furnish(engine.stage);
+  await furnish(Engine.getInstance().stage);
   const panel = GetRewardTipsPanel2.getInstance();
   panel.show(PIECES);
-  const times: number[] = [];
-  engine.pause();
-  for (let n = 0; n < FRAMES; n++) {
-    await new Promise(requestAnimationFrame);
-    engine.resume();
-    const start = performance.now();
-    panel.gScroll.scrollV = n * STEP;
-    engine.frame(FRAME_TIME);
-    times.push(performance.now() - start);
-    engine.pause();
-  }
+  const times = await timeWork(
+    (n) => n < FRAMES,
+    (n) => {
+      panel.gScroll.scrollV = n * STEP;
+    },
+  );
   panel.close();
-  engine.resume();
-  return { [SCROLLING]: times.sort((a, b) => a - b)[Math.floor(FRAMES * 0.95)] };
+  return { [SCROLLING]: slowFrame(times) };
 }

@@ -1,8 +1,9 @@
 import { Texture } from 'pixi.js';
 import { Container } from '#engine/display/Container';
 import { Sprite } from '#engine/display/Sprite';
-import { Engine, FRAME_TIME } from '#engine/Engine';
+import { Engine } from '#engine/Engine';
 import { TextField } from '#engine/text/TextField';
+import { timeWork } from '#test/game/timeFrames';
 
 /** Milliseconds of script. */
 export const limits = {
@@ -24,8 +25,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
 }
 
 async function frames(): Promise<number[]> {
-  const engine = Engine.getInstance();
-  const { stage } = engine;
+  const { stage } = Engine.getInstance();
   const pictures = stage.addChild(new Container());
   const texture = seal();
   for (let i = 0; i < PICTURES; i++) pictures.addChild(new Sprite(texture));
@@ -35,24 +35,19 @@ async function frames(): Promise<number[]> {
     label.size = 20;
     label.position.set((i % 5) * 128, Math.floor(i / 5) * 18);
   }
-  const times: number[] = [];
-  engine.pause();
-  for (let n = 0; n < FRAMES; n++) {
-    // A real frame goes by between two of ours, so that the browser draws and collects as it does in play.
-    await new Promise(requestAnimationFrame);
-    engine.resume();
-    const start = performance.now();
-    pictures.children.forEach((picture, i) => {
-      picture.x = 320 + 300 * Math.sin(n / 30 + i);
-      picture.y = 568 + 500 * Math.cos(n / 40 + i * 1.3);
-    });
-    for (let i = 0; i < CHANGING; i++) (labels.children[i * 10] as TextField).text = `第${i}队 兵力${i * 37 + n * 11}`;
-    engine.frame(FRAME_TIME);
-    times.push(performance.now() - start);
-    engine.pause();
-  }
+  const times = await timeWork(
+    (n) => n < FRAMES,
+    (n) => {
+      pictures.children.forEach((picture, i) => {
+        picture.x = 320 + 300 * Math.sin(n / 30 + i);
+        picture.y = 568 + 500 * Math.cos(n / 40 + i * 1.3);
+      });
+      for (let i = 0; i < CHANGING; i++) {
+        (labels.children[i * 10] as TextField).text = `第${i}队 兵力${i * 37 + n * 11}`;
+      }
+    },
+  );
   stage.removeChildren();
-  engine.resume();
   return times.slice(FRAMES / 3).sort((a, b) => a - b);
 }
 

@@ -1,6 +1,6 @@
 import { LayerManager } from '#core/app/LayerManager';
 import type { DisplayObject } from '#engine/display/DisplayObject';
-import { Engine, FRAME_TIME } from '#engine/Engine';
+import { Engine } from '#engine/Engine';
 import { HeroSoulDecomposeManager } from '#hero/compose/HeroSoulDecomposeManager';
 import { heroIdOfItem } from '#hero/config/materials';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -12,6 +12,7 @@ import { ThousandFloorsTowerManager } from '#pve/tower/ThousandFloorsTowerManage
 import { ThousandFloorsTowerPanel } from '#pve/tower/ThousandFloorsTowerPanel';
 import { make } from '#sandbox/game/records';
 import { furnish } from '#test/game/furnish';
+import { timeFling } from '#test/game/timeFrames';
 import { shown } from '#test/tour/screen';
 import { LumScroller } from '#ui/list/LumScroller';
 
@@ -24,8 +25,7 @@ export const limits = { [TOWER]: 10, [PICKER]: 10 };
 const FLOORS = 1000;
 const HEROES = 60;
 const CARDS = 100;
-const FRAMES = 300;
-const WARM_UP = 120;
+const SETTLING_FRAMES = 120;
 const SPEED = 80;
 /** There and back again; both lists are longer. */
 const WAY = 3000;
@@ -40,7 +40,7 @@ async function tower(): Promise<number> {
   Object.assign(ThousandFloorsTowerManager.getInstance(), { maxFloor: FLOORS, passFloor: 4 });
   const panel = new ThousandFloorsTowerPanel();
   panel.open();
-  const time = await fling(panel, -1);
+  const time = await fling(panel);
   panel.close();
   return time;
 }
@@ -59,24 +59,14 @@ async function picker(): Promise<number> {
     }),
   );
   const list = LayerManager.popLayer.addChild(new ExpeditionHeroList());
-  const time = await fling(list, 1);
+  const time = await fling(list);
   list.removeFromParent();
   return time;
 }
 
-async function fling(view: DisplayObject, direction: 1 | -1): Promise<number> {
-  const engine = Engine.getInstance();
-  for (let n = 0; n < WARM_UP; n++) await new Promise(requestAnimationFrame);
+async function fling(view: DisplayObject): Promise<number> {
+  for (let n = 0; n < SETTLING_FRAMES; n++) await new Promise(requestAnimationFrame);
   const list = shown(view).find((part) => part instanceof LumScroller);
   if (!list) throw new Error('there is no list to fling');
-  const from = list.scrollV;
-  const times: number[] = [];
-  for (let n = 0; n < WARM_UP + FRAMES; n++) {
-    await new Promise(requestAnimationFrame);
-    const start = performance.now();
-    list.scrollV = from + direction * (WAY - Math.abs(WAY - ((n * SPEED) % (2 * WAY))));
-    engine.frame(FRAME_TIME);
-    if (n >= WARM_UP) times.push(performance.now() - start);
-  }
-  return times.sort((a, b) => a - b)[Math.floor(FRAMES * 0.95)];
+  return timeFling(list, { speed: SPEED, way: WAY });
 }

@@ -1,5 +1,5 @@
 import { EmbattleId } from '#core/const/EmbattleId';
-import { Engine, FRAME_TIME } from '#engine/Engine';
+import { Engine } from '#engine/Engine';
 import { HeroManager } from '#hero/own/HeroManager';
 import { HeroInfoMsgVo } from '#hero/own/records';
 import { HeroBattleListPanel } from '#hero/team/HeroBattleListPanel';
@@ -7,6 +7,7 @@ import { OWN_HOMES, PLACE_HEIGHT, PLACE_WIDTH } from '#hero/team/place/field';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { make } from '#sandbox/game/records';
 import { furnish } from '#test/game/furnish';
+import { slowFrame, timeWork } from '#test/game/timeFrames';
 
 const DRAGGING = 'a frame while heroes are dragged in a full team, in 95 of 100';
 
@@ -36,29 +37,23 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
 
   const spots = OWN_HOMES.map(({ x, y }) => panel.toGlobal({ x: x + PLACE_WIDTH / 2, y: y + PLACE_HEIGHT / 2 }));
   const { touch } = engine;
-  const times: number[] = [];
-  engine.pause();
-  for (let n = 0; n < FRAMES; n++) {
-    const drag = Math.floor(n / FRAMES_A_DRAG);
-    const step = n % FRAMES_A_DRAG;
-    // Never from one of the two places whose heroes are still changing over.
-    const from = spots[(2 * drag) % spots.length];
-    const to = spots[(2 * drag + 1) % spots.length];
-    await new Promise(requestAnimationFrame);
-    engine.resume();
-    const start = performance.now();
-    if (step === 0) touch.touchBegin(from.x, from.y, FINGER);
-    for (let move = 1; move <= MOVES_A_FRAME; move++) {
-      const part = (step + move / MOVES_A_FRAME) / FRAMES_A_DRAG;
-      touch.touchMove(from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part, FINGER);
-    }
-    if (step === FRAMES_A_DRAG - 1) touch.touchEnd(to.x, to.y, FINGER);
-    engine.frame(FRAME_TIME);
-    times.push(performance.now() - start);
-    engine.pause();
-  }
-  engine.resume();
+  const times = await timeWork(
+    (n) => n < FRAMES,
+    (n) => {
+      const drag = Math.floor(n / FRAMES_A_DRAG);
+      const step = n % FRAMES_A_DRAG;
+      // Never from one of the two places whose heroes are still changing over.
+      const from = spots[(2 * drag) % spots.length];
+      const to = spots[(2 * drag + 1) % spots.length];
+      if (step === 0) touch.touchBegin(from.x, from.y, FINGER);
+      for (let move = 1; move <= MOVES_A_FRAME; move++) {
+        const part = (step + move / MOVES_A_FRAME) / FRAMES_A_DRAG;
+        touch.touchMove(from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part, FINGER);
+      }
+      if (step === FRAMES_A_DRAG - 1) touch.touchEnd(to.x, to.y, FINGER);
+    },
+  );
   if (`${heroes.getBattleHeroIds(EmbattleId.NORMAL_ONE)}` === `${TEAM}`) throw new Error('no hero was dragged');
   panel.close();
-  return { [DRAGGING]: times.sort((a, b) => a - b)[Math.floor(FRAMES * 0.95)] };
+  return { [DRAGGING]: slowFrame(times) };
 }

@@ -1,23 +1,23 @@
 import { Wheel } from '#activity/wheel/Wheel';
 import { LayerManager } from '#core/app/LayerManager';
 import { UrlManager } from '#core/url/UrlManager';
-import { Engine, FRAME_TIME } from '#engine/Engine';
-import { furnish } from '../game/furnish';
+import { Engine } from '#engine/Engine';
+import { furnish } from '#test/game/furnish';
+import { slowFrame, timeWork } from '#test/game/timeFrames';
 
 const TURNING = 'turning a wheel of which four prizes are gone, 95 of 100 frames';
 
 /** Milliseconds of script. */
 export const limits = { [TURNING]: 10 };
 
-const WARM_UP = 120;
-/** As long as the wheel turns. */
-const FRAMES = 88;
 const ROUNDS = 4;
+/** The frames of a round, and of those before the wheel turns. */
+const ROUND = 208;
+const REST = 120;
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {
-  const engine = Engine.getInstance();
-  await furnish(engine.stage);
-  const wheel = LayerManager.popLayer.addChild(new Wheel());
+  await furnish(Engine.getInstance().stage);
+  const wheel = new Wheel();
   const prizes = [110057, 110055, 110054, 110053, 110401, 110402, 110043, 110062];
   wheel.dress({
     rim: UrlManager.getHappyTurntableResByStr('turnplateBg.png'),
@@ -25,24 +25,16 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
     pointer: 'lotteryDraw_json.point_2_png',
     hub: 'lotteryDraw_json.circle_2_png',
   });
-  const times: number[] = [];
-  // The engine's own frames would turn the wheel too.
-  engine.pause();
-  for (let round = 0; round < ROUNDS; round++) {
-    wheel.removeFromParent();
-    LayerManager.popLayer.addChild(wheel);
-    wheel.show(prizes.map((tid, at) => ({ tid, count: 1, isGone: at % 2 === 0 })));
-    for (let n = 0; n < WARM_UP + FRAMES; n++) {
-      if (n === WARM_UP) wheel.play([{ tid: prizes[3], count: 1 }]);
-      await new Promise(requestAnimationFrame);
-      engine.resume();
-      const start = performance.now();
-      engine.frame(FRAME_TIME);
-      if (n >= WARM_UP) times.push(performance.now() - start);
-      engine.pause();
-    }
-  }
-  engine.resume();
+  const times = await timeWork(
+    (n) => n < ROUNDS * ROUND,
+    (n) => {
+      if (n % ROUND === 0) {
+        wheel.removeFromParent();
+        LayerManager.popLayer.addChild(wheel);
+        wheel.show(prizes.map((tid, at) => ({ tid, count: 1, isGone: at % 2 === 0 })));
+      } else if (n % ROUND === REST) wheel.play([{ tid: prizes[3], count: 1 }]);
+    },
+  );
   wheel.removeFromParent();
-  return { [TURNING]: times.sort((a, b) => a - b)[Math.floor(times.length * 0.95)] };
+  return { [TURNING]: slowFrame(times.filter((_, n) => n % ROUND >= REST)) };
 }

@@ -1,10 +1,17 @@
-// What the benches share that play the whole client.
+// What the benches share that measure frames.
 import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
 import { LoadingView } from '#boot/loading/LoadingView';
 import { GameManager } from '#core/state/GameManager';
 import { Engine, FRAME_TIME } from '#engine/Engine';
+import type { Scroller } from '#engine/list/Scroller';
 
 const PATIENCE = 120_000;
+/** Frames in which pictures and clips arrive. */
+const WARM_UP = 120;
+const FRAMES = 300;
+/** How many of a show are measured. */
+const SHOW = 100;
+const FLING_SPEED = 40;
 
 export async function until(question: () => unknown, what: string): Promise<void> {
   for (const start = performance.now(); !question(); await new Promise(requestAnimationFrame)) {
@@ -41,4 +48,36 @@ export async function timeWork(goesOn: (frame: number) => unknown, work: (frame:
   }
   engine.resume();
   return times;
+}
+
+/** What 95 of 100 frames take at most. */
+export function slowFrame(times: readonly number[]): number {
+  return [...times].sort((a, b) => a - b)[Math.floor(times.length * 0.95)];
+}
+
+/** The same of what is on the stage, once its pictures are there. */
+export async function timeScene(work: (frame: number) => void = () => {}): Promise<number> {
+  return slowFrame((await timeWork((n) => n < WARM_UP + FRAMES, work)).slice(WARM_UP));
+}
+
+/** The same of something that plays for a while. The first two times it waits for its pictures. */
+export async function timeShow(begin: () => void): Promise<number> {
+  const times = await timeWork(
+    (n) => n < 3 * SHOW,
+    (n) => n % SHOW === 0 && begin(),
+  );
+  return slowFrame(times.slice(-SHOW));
+}
+
+/** The same while a list is flung from end to end and back, or so many pixels of the way. */
+export function timeFling(
+  list: Scroller,
+  { speed = FLING_SPEED, way = list.contentHeight - list.height } = {},
+): Promise<number> {
+  const from = list.scrollV;
+  // A list that stands at its end has the rest before it.
+  const direction = from > 0 ? -1 : 1;
+  return timeScene((n) => {
+    list.scrollV = from + direction * (way - Math.abs(way - ((n * speed) % (2 * way))));
+  });
 }
