@@ -1,5 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { oncePerFrame } from '#core/time/oncePerFrame';
 import { LimitedTimeGiftManager } from '#pay/timedGift/LimitedTimeGiftManager';
 import { Message } from '#ui/message/Message';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -23,7 +24,8 @@ export class OperateActivityController extends Controller {
     this.addEventListener(EventName.SELECT_DEFAULT_OR_NEWYEAR_PANEL, ({ data }) => this.openOperateActivityPanel(data));
     this.addEventListener(EventName.CLOSE_OPERATE_ACTIVITY_PANEL, () => PopPanelManager.closePanel(WINDOW));
     this.addEventListener(EventName.ADD_RIGHT_TOP_ICON_COMPLETE, ({ data }) => manager().dots.repeat(data));
-    for (const event of dotEvents()) this.addEventListener(event, () => manager().checkActivityIconBubble());
+    const recheck = () => oncePerFrame(manager().checkActivityIconBubble, manager());
+    for (const event of dotEvents()) this.addEventListener(event, recheck);
   }
 
   override registerMsgHandler(): void {

@@ -40,7 +40,7 @@ export class OperateActivityManager extends Manager {
 
   /** The activity of that type that is showing, whether it has a page in the window or not. */
   getActivityByType(type: number): OperateActivityVo | null {
-    return this.showing().find(({ activityType }) => activityType === type) ?? null;
+    return this.showing(type)[0] ?? null;
   }
 
   getActivityIdByType(type: number): number {
@@ -122,11 +122,12 @@ export class OperateActivityManager extends Manager {
     Timer.remove(this, this.onTimerUpdateOperateActivity);
   }
 
-  /** By rising id. */
-  private showing(): OperateActivityVo[] {
+  /** All of them, or those of a type, by rising id. */
+  private showing(type?: number): OperateActivityVo[] {
     const level = cityLevel();
     const time = now();
-    return [...this.gActivityDatas.values()].filter((vo) => vo.isShown(time, level)).sort((a, b) => a.id - b.id);
+    const asked = [...this.gActivityDatas.values()].filter((vo) => type === undefined || vo.activityType === type);
+    return asked.filter((vo) => vo.isShown(time, level)).sort((a, b) => a.id - b.id);
   }
 
   private announce(type?: number): void {

@@ -6,9 +6,9 @@ export class HudButton extends SimpleButton {
     super.configUI();
     this.labelSize = 20;
     this.labelColor = 0xfbeab8;
-    this.gLabel.stroke = 2;
-    this.gLabel.strokeColor = 0x1a0d06;
-    this.gLabel.wordWrap = false;
-    this.gLabel.anchors = { horizontalCenter: 0, bottom: 2 };
+    this.txtLabel.stroke = 2;
+    this.txtLabel.strokeColor = 0x1a0d06;
+    this.txtLabel.wordWrap = false;
+    this.txtLabel.anchors = { horizontalCenter: 0, bottom: 2 };
   }
 }

@@ -9,6 +9,7 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { oncePerFrame } from '#core/time/oncePerFrame';
 import { CountryController } from '#country/nation/CountryController';
 import { CountryManager } from '#country/nation/CountryManager';
 import { ease } from '#engine/time/ease';
@@ -66,7 +67,8 @@ export class HudWidgets extends HudPart {
         EventName.UPDATE_ONLINE_AWARD_INFO,
         EventName.UPDATE_COUNTRY_WARPRE_PANEL,
       ],
-      this.update,
+      // A login brings dozens of them.
+      () => oncePerFrame(this.updateShown, this),
     );
     this.listen(hud.selfPlayerVo, SelfPlayerVo.CAMP_VALUE_UPDATE, this.showHelpAllIcon);
   }
@@ -99,6 +101,10 @@ export class HudWidgets extends HudPart {
     this.showUnionPrivateChatTips();
     this.isCountryWarPreShow(inCampaign);
     this.showOnLineBtn(inCampaign);
+  }
+
+  private updateShown(): void {
+    if (this.hud.stage) this.update();
   }
 
   /** It stands with the ways, so that it makes room for the more-bar as they do. The campaign's reach further left. */

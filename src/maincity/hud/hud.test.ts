@@ -298,6 +298,7 @@ test("the newcomer's bonus goes when its time is up; the overview and its toggle
   answer(hudQuestions, { makeView: { pandect: () => pandect } });
   hud.selfPlayerVo.createRoleTime -= SceneManager.getInstance().leftBuffTime - 2;
   send(EventName.REFRESH_MAIN_UI);
+  await game.run();
   expect([hud.gGroupBuff.visible, hud.gTxtBuffTime.text]).toEqual([true, expect.stringMatching(/^00:00:0[23]$/)]);
   await game.tap(hud.gBtnQueue);
   await game.run(500);

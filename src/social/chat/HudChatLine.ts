@@ -4,6 +4,7 @@ import { ChannelType } from '#core/const/ChannelType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { escapeMarkup } from '#engine/text/markup';
 import type { TextRun } from '#engine/text/TextRun';
+import { Clock } from '#engine/time/Clock';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -11,6 +12,8 @@ import { ChatItemVo } from './ChatItemVo';
 import { type ChatLine, ChatManager } from './ChatManager';
 
 const TEXT_INVITATION = 7607003;
+/** Milliseconds that a line stays at least: nobody reads one that the next pushes away at once. */
+const READING_TIME = 1000;
 const CHANNEL_COLOUR = '#ffc94d';
 const SPEAKER_COLOUR = '#8fd8ff';
 
@@ -18,6 +21,8 @@ const SPEAKER_COLOUR = '#8fd8ff';
 export class HudChatLine extends BaseContainer {
   gTxtLine: Label;
   private line?: ChatLine | null;
+  /** Runs while the line is being read; 0 when the next may come. */
+  private reading?: number;
 
   constructor() {
     super('skins.HudChatLine');
@@ -38,12 +43,25 @@ export class HudChatLine extends BaseContainer {
     this.refresh();
   }
 
+  override deActive(): void {
+    super.deActive();
+    Clock.getInstance().clearTimeout(this.reading ?? 0);
+    this.reading = 0;
+  }
+
   private refresh(): void {
+    if (this.reading) return;
     const line = ChatManager.getInstance().getLastestChatVo(ChannelType.SYSTEM);
     if (line === this.line) return;
     this.line = line;
+    if (line) this.reading = Clock.getInstance().setTimeout(this.showNext, this, READING_TIME);
     const markup = line ? markupOf(line) : LanguageUtil.getLanguage(TEXT_INVITATION);
     this.gTxtLine.runs = HtmlUtil.parser(markup).map((run) => fitted(run, this.gTxtLine.size));
+  }
+
+  private showNext(): void {
+    this.reading = 0;
+    this.refresh();
   }
 }
 
