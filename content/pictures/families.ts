@@ -35,6 +35,7 @@ export const FAMILIES: readonly Family[] = [
   [/(?:[Ff]lag_?)(\d+)$/, (m) => [56, 64, flag(nation(last(m)).name, nation(last(m)).tone)]],
   [/\.(?:mainUI_vip_|skin_vip_icon)(\d+)$/, (m) => [52, 24, vip(last(m))]],
   [/\.mainUI_btn_8_(?:merge_)?(\d+)$/, (m) => [80, 86, nationButton(last(m))]],
+  [/^arrow\.arrow_\d$/, () => [20, 26, mark.chevron]],
   [/\.skin_icon_55$/, () => [44, 44, seal('建', TONES.jade)]],
   [/\.skin_icon_56$/, () => [32, 36, snore]],
   [/\.skin_icon_limited$/, () => [38, 24, mark.badge('限时', TONES.jade)]],
