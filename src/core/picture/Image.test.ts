@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ResourceManager } from '#engine/res/ResourceManager';
 import { TestGame } from '#test/game/TestGame';
 import { UrlManager } from '../url/UrlManager';
 import { Image } from './Image';
@@ -32,4 +33,15 @@ test('a picture that comes as text is shown, unless another was asked for meanwh
   await game.until(() => image.width > 1, 'the icon');
   await game.run(500);
   expect(image.width).toBeGreaterThan(1);
+});
+
+test('a picture that comes too late for its image is let go of all the same', async () => {
+  const game = new TestGame();
+  const image = game.engine.stage.addChild(new Image());
+  image.loadByURL(ICON);
+  image.removeFromParent();
+  const resources = ResourceManager.getInstance();
+  await game.until(() => resources.get(ICON), 'the picture');
+  game.engine.clock.advance(2 * Image.FAILURE_TIME);
+  await game.until(() => !resources.get(ICON), 'the end of the picture');
 });

@@ -150,14 +150,18 @@ export class Image extends EngineImage {
   }
 
   private tryDraw(): void {
-    const { key } = this;
+    const { key, gName } = this;
     if (!key || this.gHasRes || !this.stage) return;
     const resources = ResourceManager.getInstance();
     const there = resources.get<Texture>(key);
     if (there) this.put(there);
     else {
       resources.load<Texture>(key).then(
-        (texture) => this.key === key && !this.gHasRes && this.stage && this.put(texture),
+        (texture) => {
+          if (this.key === key && !this.gHasRes && this.stage) this.put(texture);
+          // Nobody may have waited for it, but it is there, and has to be let go of.
+          else count(gName, 0);
+        },
         () => this.key === key && this.fail(),
       );
     }
@@ -165,7 +169,7 @@ export class Image extends EngineImage {
 
   private put(texture: Texture): void {
     this.gHasRes = true;
-    this.count(1);
+    count(this.gName, 1);
     // An image that comes back to the stage still has its picture, and the engine has nothing to tell.
     if (super.source === texture) this.dispatchEventWith(Image.RES_READY);
     else super.source = texture;
@@ -179,17 +183,18 @@ export class Image extends EngineImage {
   private uncount(): void {
     if (!this.gHasRes) return;
     this.gHasRes = false;
-    this.count(-1);
+    count(this.gName, -1);
   }
+}
 
-  private count(change: number): void {
-    const { uses } = single(Pictures);
-    let use = uses.get(this.gName);
-    if (!use) {
-      use = { useTime: 0, lastUseTime: 0 };
-      uses.set(this.gName, use);
-    }
-    use.useTime += change;
-    use.lastUseTime = Clock.getInstance().now;
+/** The picture has one image more that shows it, or one less. */
+function count(name: string, change: number): void {
+  const { uses } = single(Pictures);
+  let use = uses.get(name);
+  if (!use) {
+    use = { useTime: 0, lastUseTime: 0 };
+    uses.set(name, use);
   }
+  use.useTime += change;
+  use.lastUseTime = Clock.getInstance().now;
 }

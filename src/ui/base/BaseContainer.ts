@@ -116,8 +116,10 @@ export class BaseContainer extends Component {
     GameDispatcher.getInstance().removeEventListener(type, listener, owner, useCapture);
   }
 
-  /** The view no longer follows the stage; take it off first, so that `deActive` runs. */
+  /** The view no longer follows the stage. */
   dispose(): void {
+    // Who is taken apart while its window leaves the stage would never hear of that.
+    if (this.gAlreadyShowed) this.onHide();
     this.removeEventListener(EngineEvent.ADDED_TO_STAGE, this.onAddedToStageHandler, this);
     this.removeEventListener(EngineEvent.REMOVED_FROM_STAGE, this.onRemovedFromStageHandler, this);
   }
