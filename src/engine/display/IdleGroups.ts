@@ -1,4 +1,4 @@
-import type { InstructionSet, RenderGroup } from 'pixi.js';
+import type { Batch, InstructionSet, RenderGroup } from 'pixi.js';
 import { Clock } from '../time/Clock';
 
 /** Milliseconds; what has been away for longer hardly comes back. */
@@ -30,12 +30,17 @@ export class IdleGroups {
   private sweep(): void {
     for (const group of this.stale) {
       // Some views do destroy a part that they have taken off.
-      const instructions: InstructionSet | null = group.instructionSet;
-      instructions?.destroy();
-      instructions?.reset();
+      if (group.instructionSet) release(group.instructionSet);
       group.structureDidChange = true;
     }
     this.stale = this.fresh;
     this.fresh = new Set();
   }
+}
+
+function release(set: InstructionSet): void {
+  // PixiJS uses a group's batches again for others, and would keep the pictures of this one until then.
+  for (const batch of set.instructions.slice(0, set.instructionSize) as Partial<Batch>[]) batch.textures?.clear();
+  set.destroy();
+  set.reset();
 }
