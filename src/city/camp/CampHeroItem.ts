@@ -6,6 +6,7 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type Attempt, attempt } from '#core/wire/Attempt';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { cityLevel } from '#maincity/level/cityLevel';
@@ -42,6 +43,16 @@ const TEXT_ASK_PRICE = 7300002;
 /** An order's size moves by this part of its limit. */
 const STEPS = 10;
 
+/** What the buttons do, by their names. */
+const TAPS: Readonly<Record<string, (row: CampHeroItem) => void>> = {
+  gBtnMinus: (row) => row.step(-1),
+  gBtnPlus: (row) => row.step(1),
+  gBtnRecruit: (row) => row.onGuideRecuit(),
+  gBtnUnlock: (row) => row.onGuideUnLock(),
+  gBtnCancel: (row) => row.cancel(),
+  gBtnSpeed: (row) => row.speedUp(),
+};
+
 /** A queue of a barracks: its order, the form for a new one, or its lock. */
 export class CampHeroItem extends BaseContainer {
   gImgState: Image;
@@ -73,14 +84,12 @@ export class CampHeroItem extends BaseContainer {
 
   constructor(private readonly buildId: number) {
     super('skins.CampHeroItem');
-    this.onTap(this.gBtnMinus, () => this.step(-1));
-    this.onTap(this.gBtnPlus, () => this.step(1));
-    this.onTap(this.gBtnRecruit, this.onGuideRecuit);
-    this.onTap(this.gBtnUnlock, this.onGuideUnLock);
-    this.onTap(this.gBtnCancel, this.cancel);
-    this.onTap(this.gBtnSpeed, () =>
-      this.appDispatcher(EventName.OPEN_CAMPADDSPEED_VIEW_NEW, { queueVo: this.queue, buildId }),
-    );
+  }
+
+  /** A row has the buttons of its state alone, until it changes. */
+  protected override partAdded(name: string, part: DisplayObject): void {
+    const tap = TAPS[name];
+    if (tap) this.onTap(part, () => tap(this));
   }
 
   get campQueueVo(): CampQueueVo {
@@ -93,7 +102,7 @@ export class CampHeroItem extends BaseContainer {
     const offersOrder = status === UNLOCK && !isFreeTime;
     const isLocked = !hasOrder && status !== UNLOCK;
     this.queue = queue;
-    stopCountDown(this.gTxtLeft);
+    if (this.gGroupOrder.visible) stopCountDown(this.gTxtLeft);
     this.gImgState.source = `camp_json.camp_state_${isLocked ? LOCK : status}_png`;
     this.gGroupOrder.visible = hasOrder;
     this.gGroupForm.visible = offersOrder;
@@ -114,7 +123,7 @@ export class CampHeroItem extends BaseContainer {
 
   override deActive(): void {
     super.deActive();
-    stopCountDown(this.gTxtLeft);
+    if (this.gGroupOrder.visible) stopCountDown(this.gTxtLeft);
   }
 
   checkConsumeEnough(): boolean {
@@ -160,13 +169,17 @@ export class CampHeroItem extends BaseContainer {
     return attempt(send).until(EventName.CAMP_DATA_UPDATE, ({ data }) => data === this.buildId);
   }
 
-  private cancel(): void {
+  speedUp(): void {
+    this.appDispatcher(EventName.OPEN_CAMPADDSPEED_VIEW_NEW, { queueVo: this.queue, buildId: this.buildId });
+  }
+
+  cancel(): void {
     this.request(() => CampController.getInstance().sendRecruitCanel(this.buildId, this.queue.id)).done(() =>
       Message.say(TEXT_CANCELLED),
     );
   }
 
-  private step(direction: number): void {
+  step(direction: number): void {
     this.choose(this.size + direction * Math.ceil(this.queue.max_soilder / STEPS));
   }
 

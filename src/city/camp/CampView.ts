@@ -162,7 +162,9 @@ export class CampView extends PopPanel {
     if (this.gBtnClose) this.pointAt(Step.LEAVE, this.gBtnClose, () => this.close());
   }
 
-  private pointAt(step: number, view: DisplayObject, tap: () => void): void {
+  private pointAt(step: number, view: DisplayObject | undefined, tap: () => void): void {
+    // A row lacks the buttons of the states that it hasn't been in.
+    if (!view) return;
     const layer = LayerManager.subPopGuideLayer;
     tutorial.pointAt({ stage: LESSON, step, view, x: view.width / 2, y: view.height / 2, layer, tap });
   }

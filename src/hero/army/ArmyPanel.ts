@@ -74,11 +74,13 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
   protected gShowDistributeSoldier = false;
   /** Saves of the shown army that are on their way. Their answers are older than what the places show. */
   private unanswered = 0;
+  /** Made when the player first asks for it. */
+  private shownDistribution?: SoldierDistribution;
 
   constructor(
     protected readonly source: ArmySource,
     Place: new () => ArmyPlace,
-    protected readonly distribution: SoldierDistribution,
+    private readonly Distribution: new () => SoldierDistribution,
     skinName = 'skins.armyPanel',
   ) {
     super(Place, skinName);
@@ -94,6 +96,11 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
     this.onTap(this.gBtnTired, () => RulesPanel.getInstance().show(getLanguage(TEXT_TIREDNESS)));
     this.gCheckBox.label = getLanguage(TEXT_TOPS_UP);
     this.gCheckBox.addEventListener(CheckBox.CHANGE, this.onCheckBoxChangeHandler, this);
+  }
+
+  protected get distribution(): SoldierDistribution {
+    this.shownDistribution ??= new this.Distribution();
+    return this.shownDistribution;
   }
 
   /** Without an army that has a tab, on the first one that is at home. */
@@ -143,8 +150,8 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
 
   override deActive(): void {
     this.onHideDistributeSoldierViewHandler();
-    stopTweens(this.distribution);
-    this.distribution.removeFromParent();
+    if (this.shownDistribution) stopTweens(this.shownDistribution);
+    this.shownDistribution?.removeFromParent();
     super.deActive();
     this.gCurTabBtn = null;
     this.appDispatcher(EventName.UPDATE_HERO_PANEL);

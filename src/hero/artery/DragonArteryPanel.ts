@@ -204,6 +204,7 @@ export class DragonArteryPanel extends PopPanel {
   }
 
   private udpateEnvoy(): void {
+    if (!this.gGroupEnvoy.visible) return;
     const places = DragonArteryPanel.envoyItemPosLit;
     const envoys = artery().envoyList.filter(Boolean).slice(0, places.length);
     for (const cell of this.gEnvoys.splice(envoys.length)) cell.removeFromParent();

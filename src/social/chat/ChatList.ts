@@ -1,6 +1,7 @@
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { Group } from '#engine/layout/Group';
 import { Scroller } from '#engine/list/Scroller';
+import { Clock } from '#engine/time/Clock';
 import type { ChatLine } from './ChatManager';
 import { ChatTimeItemView } from './ChatTimeItemView';
 import { PlayerChatItemView } from './PlayerChatItemView';
@@ -8,11 +9,19 @@ import { PlayerChatItemView } from './PlayerChatItemView';
 const SIGHT_MARGIN = 50;
 /** So near to the end counts as being there. */
 const END_MARGIN = 4;
+/** They fill the list. */
+const NEWEST = 8;
+
+type Item = PlayerChatItemView | ChatTimeItemView;
+export type TimedLine = readonly [line: ChatLine, withTime: boolean];
 
 /** Lines and the times between them. A line is laid out once, when it comes; after that it is only moved. */
 export class ChatList extends Scroller {
   private readonly stack: Group;
-  private readonly items: (PlayerChatItemView | ChatTimeItemView)[] = [];
+  private readonly items: Item[] = [];
+  /** Those that stand above the items and are still to be laid out. */
+  private older: readonly TimedLine[] = [];
+  private timer = 0;
 
   constructor(width: number, height: number) {
     const stack = new Group();
@@ -25,7 +34,7 @@ export class ChatList extends Scroller {
   }
 
   get lineCount(): number {
-    return this.items.filter((item) => item instanceof PlayerChatItemView).length;
+    return this.older.length + this.items.filter((item) => item instanceof PlayerChatItemView).length;
   }
 
   /** How far it can be scrolled. */
@@ -37,14 +46,26 @@ export class ChatList extends Scroller {
     return this.scrollV >= this.end - END_MARGIN;
   }
 
+  /** Shows these in place of the others, from the end on; what the player would have to scroll to comes line by line. */
+  showAll(lines: readonly TimedLine[]): void {
+    this.empty();
+    this.older = lines.slice(0, -NEWEST);
+    for (const line of lines.slice(-NEWEST)) this.append(line);
+    this.toEnd();
+    if (this.older.length) this.timer = Clock.getInstance().setInterval(this.addOlder, this, 0);
+  }
+
   add(line: ChatLine, withTime: boolean): void {
-    if (withTime) this.append(ChatTimeItemView.getItem()).setTime(line.time);
-    this.append(PlayerChatItemView.getItem()).setData(line);
+    this.append([line, withTime]);
     this.checkItemVisible();
   }
 
   /** With the time above it. What the player is reading stays where it is. */
   dropOldest(): void {
+    if (this.older.length) {
+      this.older = this.older.slice(1);
+      return;
+    }
     const gone = this.items.splice(0, this.items[0] instanceof ChatTimeItemView ? 2 : 1);
     const shift = this.items[0]?.y ?? 0;
     for (const item of gone) item.reset();
@@ -60,6 +81,8 @@ export class ChatList extends Scroller {
   }
 
   empty(): void {
+    Clock.getInstance().clearTimeout(this.timer);
+    this.older = [];
     for (const item of this.items.splice(0)) item.reset();
     this.toEnd();
   }
@@ -69,10 +92,31 @@ export class ChatList extends Scroller {
     return last ? last.y + last.height : 0;
   }
 
-  private append<Item extends PlayerChatItemView | ChatTimeItemView>(item: Item): Item {
-    item.y = this.stackHeight;
-    this.items.push(item);
-    return this.stack.addChild(item);
+  private append(line: TimedLine): void {
+    this.items.push(...this.place(line, this.stackHeight));
+  }
+
+  private addOlder(): void {
+    const oldest = this.older[this.older.length - 1];
+    this.older = this.older.slice(0, -1);
+    if (!this.older.length) Clock.getInstance().clearTimeout(this.timer);
+    if (!oldest) return;
+    const added = this.place(oldest, 0);
+    const height = added.reduce((sum, item) => sum + item.height, 0);
+    for (const item of this.items) item.y += height;
+    this.items.unshift(...added);
+    this.scrollV += height;
+    this.checkItemVisible();
+  }
+
+  private place([line, withTime]: TimedLine, y: number): Item[] {
+    const time = withTime ? this.stack.addChild(ChatTimeItemView.getItem()) : null;
+    const speech = this.stack.addChild(PlayerChatItemView.getItem());
+    time?.setTime(line.time);
+    speech.setData(line);
+    if (time) time.y = y;
+    speech.y = y + (time?.height ?? 0);
+    return time ? [time, speech] : [speech];
   }
 
   /** The last one stays, since it tells the scroller where its content ends. */

@@ -30,6 +30,8 @@ const LEAST_HEIGHT = 116;
 export const isOwnLine = (line: ChatLine): boolean =>
   line instanceof ChatItemVo && line.userId === RoleManager.selfPlayerVo.userId;
 
+const followLink = ({ data }: EngineEvent) => followChatLink(data as string);
+
 /** A line of the chat: others' on the left, the player's own on the right, a notice across. */
 export class PlayerChatItemView extends BaseContainer {
   static readonly ITEM_LIST = new Pool(() => new PlayerChatItemView());
@@ -45,7 +47,7 @@ export class PlayerChatItemView extends BaseContainer {
   chatVo: ChatLine | null;
   private gHead: HeadGrid;
   private gTitle: TitleView;
-  private gNotice: LinkText;
+  private gNotice?: LinkText;
 
   constructor() {
     super('skins.playerChatItemView');
@@ -59,14 +61,8 @@ export class PlayerChatItemView extends BaseContainer {
     this.gHead = this.gGroupHead.addChild(new HeadGrid());
     this.gTitle = this.gGroupSpeech.addChild(new TitleView());
     this.gTitle.scale.set(TITLE.scale);
-    this.gNotice = this.gGroupNotice.addChild(new LinkText(NOTICE.width));
-    this.gNotice.position.set(NOTICE.x, NOTICE.y);
-    this.gNotice.size = 22;
-    this.gNotice.textColor = 0xede2d1;
     this.onTap(this.gGroupHead, this.onHeadImgTouchHandler);
-    for (const text of [this.gTxtContent, this.gNotice]) {
-      text.addEventListener(EngineEvent.LINK, ({ data }: EngineEvent) => followChatLink(data as string));
-    }
+    this.gTxtContent.addEventListener(EngineEvent.LINK, followLink);
   }
 
   setData(line: ChatLine): void {
@@ -120,10 +116,20 @@ export class PlayerChatItemView extends BaseContainer {
   }
 
   private showNotice({ linkTxt }: SystemTipVo): number {
+    this.gNotice ??= this.addNotice();
     this.gNotice.setText(linkTxt);
     const height = Math.ceil(this.gNotice.textHeight) + 2 * NOTICE.y;
     this.gImgNotice.height = height - 2 * this.gImgNotice.y;
     return height;
+  }
+
+  private addNotice(): LinkText {
+    const notice = this.gGroupNotice.addChild(new LinkText(NOTICE.width));
+    notice.position.set(NOTICE.x, NOTICE.y);
+    notice.size = 22;
+    notice.textColor = 0xede2d1;
+    notice.addEventListener(EngineEvent.LINK, followLink);
+    return notice;
   }
 
   private onHeadImgTouchHandler(): void {

@@ -78,9 +78,8 @@ export class WorldChatTabView extends PopTabView {
 
   private createChatList(): void {
     const lines = chat().getMsgItemsByChannel(this.gChannelType).filter(isWelcome);
-    this.gList.empty();
-    for (const [at, line] of lines.entries()) this.gList.add(line, followsPause(line, lines[at - 1]));
-    this.showNewest();
+    this.gList.showAll(lines.map((line, at) => [line, followsPause(line, lines[at - 1])]));
+    this.noteEnd();
     const isClosed = this.gChannelType === ChannelType.ZHENGBA && !isContestOpen();
     BeautyTipsManager.showIfNone(this, lines.length, isClosed ? TEXT_NO_CONTEST : TEXT_SILENCE);
   }

@@ -46,7 +46,8 @@ export class SimpleButton extends Component {
   /** What gets smaller when the button is pressed. */
   protected gMc: Group;
   protected gImage: Image;
-  protected gLabel: Label;
+  /** Many buttons are pictures alone. */
+  private gLabel?: Label;
   private gLabelSize: number;
   private gRedTip: ThingTipIcon | null;
   /** How far the red dot is from its usual place. */
@@ -76,9 +77,6 @@ export class SimpleButton extends Component {
     this.gImage = this.gMc.addChild(new Image());
     this.gImage.anchors = { left: 0, right: 0, top: 0, bottom: 0 };
     this.gImage.addEventListener(EngineEvent.COMPLETE, () => this.dispatchEventWith(EngineEvent.COMPLETE));
-    this.gLabel = this.gMc.addChild(new Label());
-    this.gLabel.size = LABEL_SIZE;
-    this.gLabel.anchors = { horizontalCenter: 0, verticalCenter: 0 };
   }
 
   /** The picture: "sheet.frame", an address or a texture. */
@@ -99,6 +97,11 @@ export class SimpleButton extends Component {
   }
 
   get txtLabel(): Label {
+    if (!this.gLabel) {
+      this.gLabel = this.gMc.addChildAt(new Label(), this.gMc.getChildIndex(this.gImage) + 1);
+      this.gLabel.size = this.gLabelSize;
+      this.gLabel.anchors = { horizontalCenter: 0, verticalCenter: 0 };
+    }
     return this.gLabel;
   }
 
@@ -108,8 +111,8 @@ export class SimpleButton extends Component {
 
   /** The text, with markup. Some pictures bring the size of their texts. */
   override set label(markup: string) {
-    if (!this.gLabel) return;
-    this.gLabel.htmlText = markup;
+    if (!this.gMc || (!markup && !this.gLabel)) return;
+    this.txtLabel.htmlText = markup;
     const { source } = this;
     const frame = typeof source === 'string' ? source.slice(source.indexOf('.') + 1) : '';
     if (frame.includes('skin_button')) this.labelSize = LABEL_SIZES[frame] ?? this.gLabelSize;
@@ -126,25 +129,25 @@ export class SimpleButton extends Component {
 
   set labelSize(value: number) {
     this.gLabelSize = value;
-    this.gLabel.size = value;
+    if (this.gLabel) this.gLabel.size = value;
   }
 
   get labelColor(): number {
-    return this.gLabel.textColor;
+    return this.txtLabel.textColor;
   }
 
   set labelColor(value: number) {
-    this.gLabel.textColor = value;
+    this.txtLabel.textColor = value;
   }
 
   /** Places the text from the top instead of in the middle. */
   setLabelY(y: number): void {
-    this.gLabel.anchors = { ...this.gLabel.anchors, verticalCenter: undefined, top: y };
+    this.txtLabel.anchors = { ...this.txtLabel.anchors, verticalCenter: undefined, top: y };
   }
 
   /** Moves the text from the middle to the right. */
   setLabelXOffset(x: number): void {
-    this.gLabel.anchors = { ...this.gLabel.anchors, horizontalCenter: x };
+    this.txtLabel.anchors = { ...this.txtLabel.anchors, horizontalCenter: x };
   }
 
   setBtnAsset(picture: string, sheet: string): void {
@@ -194,7 +197,7 @@ export class SimpleButton extends Component {
     this.onTouchEndHandler();
     this.removeBubble();
     this.enabled = true;
-    this.gLabel.text = '';
+    this.label = '';
     this.gImage.reset();
   }
 

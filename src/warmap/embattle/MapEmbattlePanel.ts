@@ -87,7 +87,7 @@ export class MapEmbattlePanel extends ArmyPanel {
   private readonly swapGuard = new TapGuard(SWITCH_PAUSE);
 
   constructor() {
-    super(mapArmies, MapEmbattleItemView, new MapEmbattleDistributeSoldierView(), 'skins.mapEmbattlePanel');
+    super(mapArmies, MapEmbattleItemView, MapEmbattleDistributeSoldierView, 'skins.mapEmbattlePanel');
     this.gSideButtons.addChild(this.gBtnSwitch);
     this.gFootRow.addChild(this.gBtnBack);
     this.gFootRow.addChild(this.gBtnSpeed);

@@ -28,8 +28,7 @@ export class ZhengbaEmbattlePanel extends ArmyPanel {
   gTxtState: Label;
 
   constructor() {
-    const distribution = new ZhengbaEmbattleDistributeSoldierView();
-    super(contestArmies, ZhengbaEmbattleItemView, distribution, 'skins.zhengbaEmbattlePanel');
+    super(contestArmies, ZhengbaEmbattleItemView, ZhengbaEmbattleDistributeSoldierView, 'skins.zhengbaEmbattlePanel');
   }
 
   override active(): void {
