@@ -21,6 +21,8 @@ export class OperateActivityManager extends Manager {
   private readonly gActivityDatas = new Map<number, OperateActivityVo>();
   /** What was showing at the last look at the icons. */
   private gNotFinishActivity: OperateActivityVo[] = [];
+  /** Until then nothing comes or goes by itself, unless the city reaches another level. */
+  private readonly quiet = { until: 0, level: 0 };
 
   initAllOperateAcitivityInfo({ adminActivityList }: M_ADMIN_ACTIVITY_INFO): void {
     for (const record of adminActivityList)
@@ -131,6 +133,7 @@ export class OperateActivityManager extends Manager {
   }
 
   private announce(type?: number): void {
+    this.quiet.until = 0;
     Timer.add(1, 0, this, this.onTimerUpdateOperateActivity);
     this.checkNotFinishGift();
     GameDispatcher.send(EventName.OPERATE_ACTIVITY_VISIBLE);
@@ -140,6 +143,12 @@ export class OperateActivityManager extends Manager {
 
   /** The server's word of a start or an end may come a moment before our clock is there. */
   private onTimerUpdateOperateActivity(): void {
+    const { quiet } = this;
+    const level = cityLevel();
+    if (now() < quiet.until && level === quiet.level) return;
+    const times = [...this.gActivityDatas.values()].flatMap((vo) => [vo.showStartTime, vo.showEndTime]);
+    quiet.until = Math.min(...times.filter((time) => time > now()));
+    quiet.level = level;
     const before = this.gNotFinishActivity;
     const after = this.showing();
     const changed = [...before.filter((vo) => !after.includes(vo)), ...after.filter((vo) => !before.includes(vo))];

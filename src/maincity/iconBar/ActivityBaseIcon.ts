@@ -13,6 +13,7 @@ import { BaseIcon, ICON_WIDTH } from './BaseIcon';
 const TEXT_Y = 65;
 const TEXT_WIDTH = 100;
 const EFFECT_SCALE = 0.6;
+const COUNTDOWN_SIZE = 18;
 const COUNTDOWN_STROKE = 0x2e4601;
 const WAR_ICONS: readonly number[] = [
   SystemIconID.ROYAL_BATTLE,
@@ -103,7 +104,8 @@ export class ActivityBaseIcon extends BaseIcon {
   addCountDown(endTime: number, pattern = ''): void {
     if (!this.gTimeView) {
       const view = this.addChild(new CountDownView());
-      view.setStyle(`<font size = '18'>${StringUtil.substitute(pattern, '{2}:{1}:{0}')}</font>`);
+      view.size = COUNTDOWN_SIZE;
+      view.setStyle(StringUtil.substitute(pattern, '{2}:{1}:{0}'));
       view.setTxtStrokeColor(COUNTDOWN_STROKE);
       if (WAR_ICONS.includes(this.systemId)) view.position.set(-2, 68);
       else view.position.set(8, 88);

@@ -26,6 +26,11 @@ export class CountDownView extends Container {
     this.running = true;
   }
 
+  /** Of the characters. */
+  set size(value: number) {
+    this.gLabel.size = value;
+  }
+
   /** A pattern of `TimeUtil.getTimeStrBySeconds`, which may have markup. */
   setStyle(pattern: string, showDays = false): void {
     this.pattern = pattern;
@@ -56,7 +61,10 @@ export class CountDownView extends Container {
 
   private show(): number {
     const left = Math.round(Math.max(0, this.end - GameManager.getInstance().clientTime));
-    this.gLabel.htmlText = TimeUtil.getTimeStrBySeconds(left, this.pattern, this.showDays);
+    const time = TimeUtil.getTimeStrBySeconds(left, this.pattern, this.showDays);
+    // Markup takes far longer, and a city has many of these.
+    if (time.includes('<')) this.gLabel.htmlText = time;
+    else this.gLabel.text = time;
     return left;
   }
 }

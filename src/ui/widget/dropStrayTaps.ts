@@ -34,9 +34,17 @@ export class LastTap {
  */
 export function dropStrayTaps(engine: Engine): void {
   const last = new LastTap(engine);
+  const begin = { x: 0, y: 0 };
+  const onBegin = ({ stageX, stageY }: EngineTouchEvent) => {
+    begin.x = stageX;
+    begin.y = stageY;
+  };
   const onTap = (event: EngineTouchEvent) => {
+    // The end of a drag, after which nobody taps a second time; to look for what lies there takes long.
+    if (Math.hypot(event.stageX - begin.x, event.stageY - begin.y) > DOUBLE_TAP.distance) return;
     if (last.isOvertaken(event.stageX, event.stageY)) event.stopImmediatePropagation();
     else last.keep(event.stageX, event.stageY);
   };
+  engine.stage.addEventListener(EngineTouchEvent.TOUCH_BEGIN, onBegin, null, true);
   engine.stage.addEventListener(EngineTouchEvent.TOUCH_TAP, onTap, null, true);
 }
