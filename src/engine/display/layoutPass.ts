@@ -9,14 +9,58 @@ export interface Arranged extends DisplayObject {
 /** More rounds than this mean that two layouts answer each other for ever. */
 const MOST_ROUNDS = 20;
 
+/** So many new display objects are a good part of a frame on a phone: made, filled, laid out and drawn. */
+const NEW_OBJECTS_A_FRAME = 120;
+
 const waiting = new Set<Arranged>();
+/** Those that have more to bring than the last frame could take. */
+const unfinished = new Set<Arranged>();
+let room = Number.POSITIVE_INFINITY;
+let wasFull = false;
 
 export function requestArrange(object: Arranged): void {
   waiting.add(object);
 }
 
-/** Called by the engine just before it draws. */
+/** Called by the engine just before it draws. Long lists bring their first cells now, and more in the next frames. */
+export function arrangeFrame(): void {
+  // After a full frame, drawing all that for the first time is enough for the next one.
+  room = wasFull ? 0 : NEW_OBJECTS_A_FRAME;
+  arrangeAll();
+  wasFull = !wasFull && room <= 0;
+  room = Number.POSITIVE_INFINITY;
+}
+
+/** Whether what could as well come a frame later should do so: `continueNextFrame` sees to that. */
+export function isFrameFull(): boolean {
+  return room <= 0;
+}
+
+/** Counts an object, with all that it holds, as new in this frame. */
+export function countAsNew(object: DisplayObject): void {
+  room--;
+  for (const child of object.children) countAsNew(child);
+}
+
+export function continueNextFrame(object: Arranged): void {
+  unfinished.add(object);
+}
+
+/** Does something without regard to how long the frame takes, for those who need the outcome now. */
+export function atOnce(work: () => void): void {
+  const before = room;
+  room = Number.POSITIVE_INFINITY;
+  try {
+    work();
+  } finally {
+    room = before;
+  }
+}
+
+/** Places everything now. */
 export function arrangeAll(): void {
+  for (const object of unfinished) waiting.add(object);
+  unfinished.clear();
   for (let round = 0; waiting.size; round++) {
     if (round === MOST_ROUNDS) {
       const names = [...waiting].map((object) => object.constructor.name);

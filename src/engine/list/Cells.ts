@@ -1,6 +1,7 @@
 import { reportFault } from '../base/fault';
 import { Container } from '../display/Container';
 import type { DisplayObject, Size } from '../display/DisplayObject';
+import { countAsNew, isFrameFull } from '../display/layoutPass';
 import { ACROSS, type Direction, DOWN, place, spanOf } from '../layout/box';
 import { Group } from '../layout/Group';
 import { LineOffsets } from './LineOffsets';
@@ -63,6 +64,8 @@ export class Cells extends Group {
   private first = -1;
   private last = -1;
   private stale = true;
+  /** Whether lines in the window still lack their cells, since there were too many for one frame. */
+  unfinished = false;
 
   constructor(
     private readonly makeCell: () => Cell,
@@ -150,12 +153,14 @@ export class Cells extends Group {
     this.measureFirst();
     const first = this.lines.at(from);
     const last = this.lines.at(from + room);
-    if (first === this.first && last === this.last && !this.stale) return null;
+    if (first === this.first && last === this.last && !this.stale && !this.unfinished) return null;
     this.first = first;
     this.last = last;
     this.stale = false;
     this.fill(first, last);
     this.dismiss();
+    // Those that have left cost as much to draw as the others.
+    for (const line of this.shown) line.visible = !line.isRenderGroup || (line.at >= first && line.at <= last);
     const moved = this.measure(first, last);
     this.placeCells();
     return moved;
@@ -183,22 +188,28 @@ export class Cells extends Group {
     this.breadth = spanOf(this.slots[0].cell, this.rule.sideways ? DOWN : ACROSS).length;
   }
 
-  /** Sees to it that every item of these lines has a cell. */
+  /**
+   * Sees to it that every item of these lines has a cell. A list that begins, and has to make its cells, may leave
+   * some of them to the next frames.
+   */
   private fill(first: number, last: number): void {
     const begin = Math.max(0, first);
     const end = Math.min(last + 1, this.lines.count);
     const free = this.shown.filter(({ at }) => at < begin || at >= end);
-    for (let at = begin; at < end; at++) {
-      const line = this.shown.find((shown) => shown.at === at) ?? free.shift() ?? this.addLine();
-      line.at = at;
-      this.fillLine(line);
+    this.unfinished = false;
+    for (let at = begin; at < end && !this.unfinished; at++) {
+      const line = this.shown.find((shown) => shown.at === at) ?? free.shift() ?? this.idle.pop();
+      if (line) this.putLine(line, at);
+      else if (begin === 0 && at > 0 && isFrameFull()) this.unfinished = true;
+      else countAsNew(this.putLine(new Line(), at));
     }
     this.sort();
   }
 
-  private addLine(): Line {
-    const line = this.addChild(this.idle.pop() ?? new Line());
-    this.shown.push(line);
+  private putLine(line: Line, at: number): Line {
+    if (!line.parent) this.shown.push(this.addChild(line));
+    line.at = at;
+    this.fillLine(line);
     return line;
   }
 

@@ -1,3 +1,4 @@
+import { atOnce, continueNextFrame } from '../display/layoutPass';
 import type { Group } from '../layout/Group';
 import { EngineTouchEvent } from '../touch/EngineTouchEvent';
 import { type Arrangement, type Cell, Cells } from './Cells';
@@ -67,12 +68,13 @@ export class List extends Scroller {
 
   /** The cell that shows the item; null while it is out of view. */
   getItemByIndex(index: number): Cell | null {
-    this.settle(this.cells);
+    atOnce(() => this.settle(this.cells));
     return this.cells.cellOf(index);
   }
 
   /** The cells that have an item, in their order; some may just have left the window. */
   get shownCells(): Cell[] {
+    if (this.cells.unfinished) atOnce(() => this.settle(this.cells));
     return this.cells.all;
   }
 
@@ -111,6 +113,7 @@ export class List extends Scroller {
     // Each round brings cells into view whose length may be a surprise; a window's worth of them is enough.
     for (let round = 0; round < 10; round++) {
       const moved = sideways ? cells.show(this.scrollH, this.width) : cells.show(this.scrollV, this.height);
+      if (cells.unfinished) continueNextFrame(this);
       if (moved === null) return;
       if (moved) this.shift(sideways ? moved : 0, sideways ? 0 : moved);
       super.settle(content);

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { collectFaults } from '#test/faults';
 import { forgetSingles } from '../base/single';
-import { arrangeAll } from '../display/layoutPass';
+import { arrangeAll, arrangeFrame } from '../display/layoutPass';
 import { Stage } from '../display/Stage';
 import { EngineEvent } from '../events/EngineEvent';
 import { Group } from '../layout/Group';
@@ -99,6 +99,27 @@ test('few cells show many items, in their order, wherever the list is', () => {
   }
   expect(seen(list)).toBe('2@-10 3@50 4@110 5@170 6@230 7@290');
   expect(made).toBeLessThan(8);
+});
+
+test('cells that hold much come over a few frames, and at once for whoever asks', () => {
+  class Page extends Row {
+    constructor() {
+      super();
+      for (let i = 0; i < 60; i++) this.addChild(new Group());
+    }
+  }
+  const open = () => {
+    const list = stage.addChild(sized(new List(Page)));
+    list.dataProvider = Array(100).fill(0);
+    made = 0;
+    arrangeFrame();
+    return list;
+  };
+  open();
+  expect(made).toBe(2);
+  for (let i = 0; i < 6; i++) arrangeFrame();
+  expect(made).toBe(7);
+  expect([open().getItemByIndex(5)?.y, open().shownCells.length]).toEqual([250, 7]);
 });
 
 test('lines of differing length take their room, and none jumps out of sight when another is measured', () => {
