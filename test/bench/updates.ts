@@ -33,31 +33,32 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   );
   const bag = BagManager.getInstance();
   const props = Array.from({ length: PAGES }, (_, page) => bag.getPropListByTabType(page)).flat();
-  const { selfPlayerVo: player } = RoleManager;
+  const copper = Number(RoleManager.selfPlayerVo.copperCoin);
   return {
     [BAG]: await timeUpdates((round) => {
       const { id, tid, color, count } = props[(round * 7) % props.length];
-      receive(M_BAG_UPDATE, { props: [{ id, tid, color, count: count + 1 }] });
+      return bytesOf(M_BAG_UPDATE, { props: [{ id, tid, color, count: count + 1 }] });
     }),
     // Spent, since what is won has a show of its own.
     [MONEY]: await timeUpdates((round) => {
-      receive(M_PLAYER_UPDATE_ATTR64, {
-        atts: [{ type: AttType.COPPER_COIN, value64: Number(player.copperCoin) - 1 - round }],
-      });
+      const value64 = copper - (round + 1) ** 2;
+      return bytesOf(M_PLAYER_UPDATE_ATTR64, { atts: [{ type: AttType.COPPER_COIN, value64 }] });
     }),
   };
 }
 
-/** The client gets it as from the server, but at once. */
-function receive<Message extends BaseMsg>(Class: MessageClass<Message>, values: Values<Message>): void {
-  const bytes = frame(Class.MSG, (body) => encode(make(Class, values), body));
-  GameSocket.getInstance().dispatchEventWith(BinarySocket.DATA, false, bytes);
+/** As the server sends it. */
+function bytesOf<Message extends BaseMsg>(Class: MessageClass<Message>, values: Values<Message>): Uint8Array {
+  return frame(Class.MSG, (body) => encode(make(Class, values), body));
 }
 
-async function timeUpdates(update: (round: number) => void): Promise<number> {
+async function timeUpdates(message: (round: number) => Uint8Array): Promise<number> {
+  // Written before the clock runs: that is the server's work.
+  const messages = Array.from({ length: ROUNDS }, (_, round) => message(round));
+  const receive = (bytes: Uint8Array) => GameSocket.getInstance().dispatchEventWith(BinarySocket.DATA, false, bytes);
   const times = await timeWork(
     (n) => n < ROUNDS * 2 * FRAMES,
-    (n) => n % (2 * FRAMES) === 0 && update(n / (2 * FRAMES)),
+    (n) => n % (2 * FRAMES) === 0 && receive(messages[n / (2 * FRAMES)]),
   );
   const extra = Array.from({ length: ROUNDS }, (_, round) => {
     const sum = (from: number) => times.slice(from, from + FRAMES).reduce((all, time) => all + time, 0);

@@ -17,7 +17,7 @@ import type { M_BAG_AWARD } from './messages';
 import { compareById, orderOf, sortGodEquipProp } from './propOrders';
 import { UseRequest } from './UseRequest';
 
-/** The pieces of these have a template of their own, which can change. */
+/** The pieces of these have a template of their own, which can change, and a power. */
 const CHANGING: readonly number[] = [PropType.DRAGON_SOUL, PropType.GOD_EQUIP];
 
 /** The template of a hero card ends with the id of its hero. */
@@ -43,7 +43,7 @@ export class BagManager extends Manager {
   showEquipSaleTips = true;
 
   private readonly index = new BagIndex();
-  /** The dots of all heroes ask the same; kept until the contents change. */
+  /** The dots of all heroes ask the same; kept until such a piece comes, goes or changes. */
   private readonly bestFights = new Map<string, number>();
   /** The same for hero cards, by quality and camp. */
   private readonly cards = new Map<string, readonly PropVo[]>();
@@ -55,8 +55,6 @@ export class BagManager extends Manager {
   parseBagMsgData(messages: readonly PropMsgVo[]): void {
     const tabs = new Set<number>();
     let hasEquip = false;
-    this.bestFights.clear();
-    this.cards.clear();
     for (const message of messages) {
       let prop = this.index.ids.get(message.id);
       if (!prop) {
@@ -70,6 +68,7 @@ export class BagManager extends Manager {
         this.index.templates.add(prop.tid, prop);
       }
       prop.updatePropMsgData(message);
+      this.forgetKept(prop);
       hasEquip ||= PropConst.isEquip(prop);
     }
     for (const tab of tabs) this.index.tabs.sort(tab, orderOf(tab));
@@ -84,11 +83,11 @@ export class BagManager extends Manager {
   }
 
   deleteProp(ids: readonly number[]): void {
-    this.bestFights.clear();
-    this.cards.clear();
     for (const id of ids) {
       const prop = this.index.ids.get(id);
-      if (prop) this.index.remove(prop);
+      if (!prop) continue;
+      this.index.remove(prop);
+      this.forgetKept(prop);
     }
     this.checkFlags();
   }
@@ -269,6 +268,11 @@ export class BagManager extends Manager {
       return prop;
     });
     return [...awards, ...godEquipList.map(wonGodEquip)];
+  }
+
+  private forgetKept({ type }: PropVo): void {
+    if (type === PropType.HERO_CARD) this.cards.clear();
+    else if (CHANGING.includes(type)) this.bestFights.clear();
   }
 
   /** The power of the strongest piece of a type, for any slot or for one; −1 without a piece. */

@@ -68,6 +68,8 @@ export class WarfareMapController extends Controller {
     this.on(EventName.MAP_MOVE_CITY, ({ propId, posX, posY, areaId, otherArg = '0' }) =>
       socket.request(wire.C_MOVE_CITY, { propTid: propId, posX, posY, areaId, otherArg }),
     );
+    // Reading it holds everything up: at the login nobody minds, while he who enters the game waits for his city.
+    this.file.loadMapXX();
   }
 
   override registerMsgHandler(): void {
