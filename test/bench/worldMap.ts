@@ -8,6 +8,7 @@ import { Engine, FRAME_TIME } from '#engine/Engine';
 import { make } from '#sandbox/game/records';
 import { opened } from '#test/game/timeFrames';
 import { WarfareMapController } from '#warmap/control/WarfareMapController';
+import type { WarfareMap } from '#warmap/scene/WarfareMap';
 import { SERVER_REACH, WarfareMapManager } from '#warmap/store/WarfareMapManager';
 import { M_MAP_LIST, M_MAP_RADAR } from '#warmap/tile/messages';
 import { MapAttackMsgVo, MapMsgVo, MapRadarVo } from '#warmap/tile/records';
@@ -84,10 +85,16 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   const map = WarfareMapController.getInstance().entrance.view?.gMap;
   const first = store.currentPosition;
   const times = (await drag(takeAnswers)).sort((a, b) => a - b);
-  const shown = map?.tiles.gMapGridLayer.numChildren ?? 0;
+  const shown = map ? tilesAround(map) : 0;
   if (store.currentPosition === first || shown < 180) throw new Error(`the map stood still, or has ${shown} tiles`);
   if (store.mapRadarArr.length !== RADAR_POINTS) throw new Error('the radar was not crowded');
   return { [DRAGGING]: times[Math.floor(FRAMES * 0.95)], [USUAL]: times[FRAMES >> 1] };
+}
+
+/** How many tiles about the middle of the view have their picture. */
+function tilesAround({ centre, tiles }: WarfareMap): number {
+  const steps = Array.from({ length: 2 * SERVER_REACH }, (_, i) => i - SERVER_REACH);
+  return steps.flatMap((x) => steps.filter((y) => tiles.getCurMapGridByPos(centre.x + x, centre.y + y))).length;
 }
 
 async function drag(beforeFrame: () => void): Promise<number[]> {

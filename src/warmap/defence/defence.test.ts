@@ -134,7 +134,7 @@ test('a reinforcement is seen on its way, and is turned back from its ring', asy
   await visitAlly(game, ALLY);
   await press(game, '前往协防', 'gBtnExpedition');
   await game.run(5000);
-  expect(game.find(MapAttackEffect)?.isMine).toBe(true);
+  expect(game.find(MapAttackEffect)?.march?.isMine).toBe(true);
   await press(game, 'gImgState', 'gBtnOperation3');
   expect(firstArmy().isCoDefensingBack).toBe(true);
   await pass(game, MARCH);

@@ -4,8 +4,9 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { Container } from '#engine/display/Container';
 import type { Rectangle } from '#engine/display/Rectangle';
-import { escapeMarkup } from '#engine/text/markup';
+import type { TextRun } from '#engine/text/TextRun';
 import { RoleMsgManager } from '#player/looks/RoleMsgManager';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { Label } from '#ui/text/Label';
 import type { TileLabel } from '../scene/sceneParts';
 import { WarfareMapManager } from '../store/WarfareMapManager';
@@ -45,7 +46,7 @@ export class MapGridLabelView extends Container implements TileLabel {
 
   setTile(tile: MapVo): void {
     if (tile !== this.gMapVo) {
-      this.clearGrid(false);
+      this.clearGrid();
       this.gMapVo = tile;
       tile.addEventListener(MapVo.MAP_VO_UPDATE, this.updateGridView, this);
     }
@@ -75,10 +76,11 @@ export class MapGridLabelView extends Container implements TileLabel {
         marks[i] = null;
       }
     }
+    // A search for what is under a finger needn't enter the hundreds that have nothing to tap.
+    this.touchChildren = marks.some((mark) => mark !== null);
   }
 
-  clearGrid(takeOff = true): void {
-    if (takeOff) this.removeFromParent();
+  clearGrid(): void {
     if (!this.gMapVo) return;
     this.gMapVo.removeEventListener(MapVo.MAP_VO_UPDATE, this.updateGridView, this);
     this.gMapVo = null;
@@ -127,7 +129,7 @@ export class MapGridLabelView extends Container implements TileLabel {
 
   /** A name without a level. */
   private showStrip(markup: string): void {
-    const name = this.putName(markup);
+    const name = this.putName(HtmlUtil.parser(markup));
     this.putPlate('skin_bg_json.skin_bg_63_png', STRIP_GRID, name.textWidth + 64);
     name.x = MIDDLE - name.textWidth / 2;
     this.gLvTxt.visible = false;
@@ -153,9 +155,9 @@ export class MapGridLabelView extends Container implements TileLabel {
     gLvTxt.visible = true;
   }
 
-  private putName(markup: string): Label {
+  private putName(runs: readonly TextRun[]): Label {
     this.gNameTxt ??= this.addChildAt(makeText(18), this.getChildIndex(this.gLvTxt) + 1);
-    this.gNameTxt.htmlText = markup;
+    this.gNameTxt.runs = runs;
     this.gNameTxt.visible = true;
     return this.gNameTxt;
   }
@@ -182,10 +184,11 @@ function makeText(size: number): Label {
   });
 }
 
-function nameOf(tile: MapVo): string {
+function nameOf(tile: MapVo): TextRun[] {
   if (tile.isCityWarType || tile.userName) {
-    return `${tile.unionName ? `[${escapeMarkup(tile.unionName)}]` : ''}${tile.userColorName}`;
+    const name = { text: tile.userName, color: MapConst.getCampColor(tile.camp) };
+    return tile.unionName ? [{ text: `[${tile.unionName}]` }, name] : [name];
   }
   const isCity = tile.isCountryWarType || tile.isRoyalBattleType;
-  return isCity ? escapeMarkup(tile.mapName) : MapConst.getMapTypeName(tile.type);
+  return isCity ? [{ text: tile.mapName }] : HtmlUtil.parser(MapConst.getMapTypeName(tile.type));
 }

@@ -5,9 +5,11 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { GameManager } from '#core/state/GameManager';
 import { Container } from '#engine/display/Container';
 import { Clock } from '#engine/time/Clock';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { MapEmbattleVo } from '../army/MapEmbattleVo';
 import { WarfareManager } from '../army/WarfareManager';
+import { ReusedViews } from '../scene/ReusedViews';
 import type { MapScene } from '../scene/sceneParts';
 import { type MapChange, type Tiles, WarfareMapManager } from '../store/WarfareMapManager';
 import { MapAttackVo, MarchState } from '../tile/MapAttackVo';
@@ -17,11 +19,18 @@ import { MapAttackEffect } from './MapAttackEffect';
 import { MapAttackLine } from './MapAttackLine';
 import { MapMarchMenuView } from './MapMarchMenuView';
 import { MapOtherMarchInfoView } from './MapOtherMarchInfoView';
+import { March } from './March';
 import { marchKeyOf } from './marchRules';
 
 const FIGHT_SECONDS = 2.4;
-/** Who is in sight is worked out anew after so many pixels or seconds: each change has all armies batched again. */
-const CULL_STEP = { pixels: 130, seconds: 0.5 };
+/** Who is near the view is worked out anew after so many pixels or seconds. */
+const LOOK_STEP = { pixels: 60, seconds: 0.5 };
+/** How far beyond the screen armies and lines are made. */
+const NEAR = 200;
+/** In one frame armies, in the next lines: each layer that changes is batched anew. */
+const ARMIES_A_FRAME = 10;
+const LINES_A_FRAME = 20;
+const LINES_AT_ONCE = 10;
 const MENU_PLACE = { x: -200, y: -200 };
 const INFO_Y = -210;
 
@@ -36,14 +45,21 @@ function endsInFight(march: MapAttackVo): boolean {
   return march.state === QueueType.SEIZE_GO || (march.state === MarchState.OUTWARD && isDefended);
 }
 
-/** The map's layer of marches: a line and an army for each, placed by the server's time in every frame. */
+/** The map's layer of marches: a line and an army for each that is near, placed by the server's time in every frame. */
 export class WarfareEffectContainer extends BaseContainer {
   private readonly gLines = this.addChild(new Container());
   private readonly gArmies = this.addChild(new Container());
-  private readonly gAttackEffectDic = new Map<string, MapAttackEffect>();
-  private readonly gAttackLineDic = new Map<string, MapAttackLine>();
+  private readonly armies = new ReusedViews(this.gArmies, () => new MapAttackEffect());
+  private readonly lines = new ReusedViews(this.gLines, () => new MapAttackLine(), LINES_AT_ONCE);
+  private readonly marches = new Map<string, March>();
+  /** The records of `marches`. */
+  private readonly known = new Set<MapAttackVo>();
   private readonly tiles = new Set<MapVo>();
-  private readonly lastCull = { left: 0, top: 0, right: 0, bottom: 0, time: 0 };
+  private readonly near = { left: 0, top: 0, right: 0, bottom: 0 };
+  private lookedAt = Number.NEGATIVE_INFINITY;
+  /** Near, but not drawn yet. */
+  private armiesToCome: March[] = [];
+  private linesToCome: March[] = [];
 
   constructor(private readonly scene: MapScene) {
     super();
@@ -51,6 +67,7 @@ export class WarfareEffectContainer extends BaseContainer {
     this.gLines.touchChildren = false;
     this.gLines.isRenderGroup = true;
     this.gArmies.isRenderGroup = true;
+    this.gArmies.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onArmyTap, this);
   }
 
   override active(): void {
@@ -59,7 +76,7 @@ export class WarfareEffectContainer extends BaseContainer {
     const bus = GameDispatcher.getInstance();
     this.listen(store, EventName.WARFARE_MAP_UPDATE, this.onMapUpdate);
     this.listen(bus, EventName.SHOW_MAP_MARCH_MENU_VIEW, ({ data }) => this.goToArmy(data));
-    this.listen(bus, EventName.SHOW_MAP_ATTACK_PATH, ({ data }) => this.createEffect(data));
+    this.listen(bus, EventName.SHOW_MAP_ATTACK_PATH, ({ data }) => this.showMarch(data));
     this.listen(bus, EventName.REMOVE_MAP_ATTACK_PATH, ({ data }) => this.clearEffectByKey(data));
     Clock.getInstance().addFrame(this.onFrame, this);
     this.setEffectData(store.getMapAttackDic());
@@ -70,6 +87,7 @@ export class WarfareEffectContainer extends BaseContainer {
     super.deActive();
     Clock.getInstance().removeFrame(this.onFrame, this);
     this.clearAll();
+    for (const army of this.armies.idle) army.disband();
   }
 
   /** Armies come and go all the time, and nothing is laid out by this layer's size. */
@@ -77,79 +95,136 @@ export class WarfareEffectContainer extends BaseContainer {
 
   setEffectData(tiles: Tiles): void {
     for (const tile of tiles.values()) {
-      this.tiles.add(tile);
-      tile.addEventListener(MapVo.CLEAR_ATTACK_LINE, this.onMarchesLeft, this);
-      for (const march of tile.attackList.values()) this.createEffect(march);
+      if (!this.tiles.has(tile)) {
+        this.tiles.add(tile);
+        tile.addEventListener(MapVo.CLEAR_ATTACK_LINE, this.onMarchesLeft, this);
+      }
+      for (const march of tile.attackList.values()) if (!this.known.has(march)) this.createEffect(march);
     }
   }
 
-  createEffect(march: MapAttackVo): void {
-    const key = marchKeyOf(march);
-    const drawn = this.gAttackEffectDic.get(key);
-    if (drawn?.attackVo === march) return;
+  /** Its army and line follow as the view comes near. */
+  createEffect(attackVo: MapAttackVo): March | null {
+    const key = marchKeyOf(attackVo);
+    const drawn = this.marches.get(key);
+    if (drawn?.attackVo === attackVo) return drawn;
     // A tile that has come back into the window has new records, and only those hear of changes.
     if (drawn) this.clearEffectByKey(key);
-    if (!march.getAttackPos(now())) {
-      tileOf(march)?.attackList.delete(march.queueId);
-      return;
+    if (attackVo.getShareAhead(now()) === null) {
+      tileOf(attackVo)?.attackList.delete(attackVo.queueId);
+      return null;
     }
-    march.addEventListener(MapAttackVo.MAP_ATTACK_UPDATE, this.onMarchChanged, this);
-    const effect = this.gArmies.addChild(new MapAttackEffect(march, now()));
-    effect.cull(now(), this.scene.sight);
-    effect.onTap(this.onTapArmy, this);
-    this.gAttackEffectDic.set(key, effect);
-    this.gAttackLineDic.set(key, this.createLineContainer(effect));
-    this.showMapMarchMenuViewWhenGoOutToBattle(effect);
+    attackVo.addEventListener(MapAttackVo.MAP_ATTACK_UPDATE, this.onMarchChanged, this);
+    this.known.add(attackVo);
+    const march = new March(attackVo, now());
+    this.marches.set(key, march);
+    this.lookedAt = Number.NEGATIVE_INFINITY;
+    this.showMapMarchMenuViewWhenGoOutToBattle(march);
+    return march;
   }
 
   clearEffectByKey(key: string): void {
-    const effect = this.gAttackEffectDic.get(key);
-    if (!effect) return;
-    const menu = MapMarchMenuView.getInstance();
-    const info = MapOtherMarchInfoView.getInstance();
-    if (menu.queueKey === `${effect.attackVo.playerName}_${effect.attackVo.queueId}`) menu.hide();
-    if (info.parent === effect) info.hide();
-    effect.attackVo.removeEventListener(MapAttackVo.MAP_ATTACK_UPDATE, this.onMarchChanged, this);
-    effect.reset();
-    this.gAttackLineDic.get(key)?.destory();
-    this.gAttackEffectDic.delete(key);
-    this.gAttackLineDic.delete(key);
+    const march = this.marches.get(key);
+    if (!march) return;
+    march.attackVo.removeEventListener(MapAttackVo.MAP_ATTACK_UPDATE, this.onMarchChanged, this);
+    this.known.delete(march.attackVo);
+    this.marches.delete(key);
+    this.dropArmy(march);
+    this.dropLine(march);
     this.appDispatcher(EventName.CLOSE_MAP_MARCH_DETAIL_PANEL);
   }
 
   clearAll(): void {
-    for (const key of this.gAttackEffectDic.keys()) this.clearEffectByKey(key);
+    for (const key of this.marches.keys()) this.clearEffectByKey(key);
     for (const tile of this.tiles) this.forgetTile(tile);
     this.hideMenus();
   }
 
-  private createLineContainer({ from, to, kind }: MapAttackEffect): MapAttackLine {
-    const line = this.gLines.addChildAt(MapAttackLine.getLine(), 0);
+  /** One alone, which is drawn at once. */
+  private showMarch(attackVo: MapAttackVo): void {
+    const march = this.createEffect(attackVo);
+    if (!march) return;
+    this.armyOf(march);
+    this.drawLine(march);
+  }
+
+  private armyOf(march: March): MapAttackEffect {
+    if (!march.army) {
+      march.army = this.armies.take();
+      march.army.lead(march, now());
+    }
+    return march.army;
+  }
+
+  private dropArmy(march: March): void {
+    const { army } = march;
+    if (!army) return;
+    for (const menu of [MapMarchMenuView.getInstance(), MapOtherMarchInfoView.getInstance()]) {
+      if (menu.parent === army) menu.hide();
+    }
+    army.rest();
+    this.armies.giveBack(army);
+    march.army = null;
+  }
+
+  private drawLine(march: March): void {
+    if (march.line) return;
+    const { from, to, kind } = march;
     const [dx, dy] = [to.x - from.x, to.y - from.y];
-    line.position.set(from.x, from.y);
-    line.drawLine(Math.hypot(dx, dy), kind, (-Math.atan2(dx, dy) * 180) / Math.PI);
-    return line;
+    march.line = this.lines.take();
+    march.line.position.set(from.x, from.y);
+    march.line.drawLine(Math.hypot(dx, dy), kind, (-Math.atan2(dx, dy) * 180) / Math.PI);
+  }
+
+  private dropLine(march: March): void {
+    if (march.line) this.lines.giveBack(march.line);
+    march.line = null;
   }
 
   private onFrame(): void {
     const time = now();
-    this.cull(time);
-    for (const effect of this.gAttackEffectDic.values()) {
-      effect.updateEffect(time);
-      if (time < effect.arrivalTime || time < effect.fightEndTime) continue;
-      if (!effect.fightEndTime && endsInFight(effect.attackVo)) effect.showFighting(time + FIGHT_SECONDS);
-      else this.clearWhere((other) => other === effect);
+    if (this.hasMovedOn(time)) this.lookAround(time);
+    this.drawSome();
+    for (const [key, march] of this.marches) {
+      march.army?.follow(march, time);
+      if (time < march.arrivalTime || time < march.fightEndTime) continue;
+      if (march.fightEndTime || !endsInFight(march.attackVo)) this.clearEffectByKey(key);
+      else {
+        march.fightEndTime = time + FIGHT_SECONDS;
+        march.army?.showFighting();
+      }
     }
   }
 
-  private cull(time: number): void {
-    const { lastCull } = this;
+  private hasMovedOn(time: number): boolean {
+    const { near } = this;
     const { sight } = this.scene;
-    const across = Math.max(Math.abs(sight.left - lastCull.left), Math.abs(sight.right - lastCull.right));
-    const down = Math.max(Math.abs(sight.top - lastCull.top), Math.abs(sight.bottom - lastCull.bottom));
-    if (Math.max(across, down) < CULL_STEP.pixels && Math.abs(time - lastCull.time) < CULL_STEP.seconds) return;
-    Object.assign(lastCull, sight).time = time;
-    for (const effect of this.gAttackEffectDic.values()) effect.cull(time, sight);
+    const across = Math.max(Math.abs(sight.left - near.left), Math.abs(sight.right - near.right)) - NEAR;
+    const down = Math.max(Math.abs(sight.top - near.top), Math.abs(sight.bottom - near.bottom)) - NEAR;
+    return Math.max(across, down) >= LOOK_STEP.pixels || Math.abs(time - this.lookedAt) >= LOOK_STEP.seconds;
+  }
+
+  private lookAround(time: number): void {
+    const { near } = this;
+    const { left, top, right, bottom } = this.scene.sight;
+    Object.assign(near, { left: left - NEAR, top: top - NEAR, right: right + NEAR, bottom: bottom + NEAR });
+    this.lookedAt = time;
+    this.armiesToCome = [];
+    this.linesToCome = [];
+    for (const march of this.marches.values()) {
+      if (!march.isArmyIn(near, time)) this.dropArmy(march);
+      else if (!march.army) this.armiesToCome.push(march);
+      if (!march.isLineIn(near)) this.dropLine(march);
+      else if (!march.line) this.linesToCome.push(march);
+    }
+  }
+
+  private drawSome(): void {
+    // Meanwhile a march may have ended.
+    const isThere = ({ attackVo }: March) => this.known.has(attackVo);
+    if (this.armiesToCome.length) {
+      for (const march of this.armiesToCome.splice(-ARMIES_A_FRAME).filter(isThere)) this.armyOf(march);
+    } else for (const march of this.linesToCome.splice(-LINES_A_FRAME).filter(isThere)) this.drawLine(march);
   }
 
   private onMapUpdate({ data }: LumEvent<MapChange>): void {
@@ -166,62 +241,68 @@ export class WarfareEffectContainer extends BaseContainer {
   }
 
   private onMarchChanged({ target }: LumEvent): void {
-    const march = target as MapAttackVo;
+    const changed = target as MapAttackVo;
     // Not by its key, which is another if it has a new end.
-    this.clearWhere(({ attackVo }) => attackVo === march);
-    this.createEffect(march);
+    this.clearWhere(({ attackVo }) => attackVo === changed);
+    this.showMarch(changed);
   }
 
-  private clearWhere(isGone: (effect: MapAttackEffect) => boolean): void {
-    for (const [key, effect] of this.gAttackEffectDic) if (isGone(effect)) this.clearEffectByKey(key);
+  private clearWhere(isGone: (march: March) => boolean): void {
+    for (const [key, march] of this.marches) if (isGone(march)) this.clearEffectByKey(key);
   }
 
-  private showMapMarchMenuViewWhenGoOutToBattle(effect: MapAttackEffect): void {
+  private showMapMarchMenuViewWhenGoOutToBattle(march: March): void {
     const warfare = WarfareManager.getInstance();
     const army = warfare.mapExpeditionEmbattleData;
-    const { posX, posY, queueId } = effect.attackVo;
+    const { posX, posY, queueId } = march.attackVo;
     if (!army || army.targetX !== posX || army.targetY !== posY || army.queueId !== queueId) return;
     warfare.mapExpeditionEmbattleData = null;
-    this.showMenu(army, effect);
+    this.showMenu(army, march);
   }
 
   /** It is found by its queue, since on the way home its march doesn't end at its target. */
   private goToArmy(army: MapEmbattleVo): void {
-    const effect = [...this.gAttackEffectDic.values()].find((it) => it.isMine && it.attackVo.queueId === army.queueId);
-    if (!effect) return;
-    effect.updatePosition(now());
-    const pos = MapConst.getGridPosByPixel(effect.x, effect.y + MapConst.GRID_HEIGHT / 2);
+    const march = [...this.marches.values()].find((it) => it.isMine && it.attackVo.queueId === army.queueId);
+    if (!march) return;
+    const time = now();
+    const pos = MapConst.getGridPosByPixel(march.xAt(time), march.yAt(time) + MapConst.GRID_HEIGHT / 2);
     const { centre } = this.scene;
     if (pos.x !== centre.x || pos.y !== centre.y) {
       this.appDispatcher(EventName.MAP_MOVE_TO_POINT, { pos, selectGrid: false });
     }
-    this.showMenu(army, effect);
+    this.showMenu(army, march);
   }
 
-  private onTapArmy(effect: MapAttackEffect): void {
-    if (effect.isMine) {
+  private onArmyTap({ target }: EngineTouchEvent): void {
+    const army = target.parent;
+    if (army instanceof MapAttackEffect && army.march && army.isBody(target)) this.chooseArmy(army.march);
+  }
+
+  private chooseArmy(march: March): void {
+    if (march.isMine) {
       const armies = WarfareManager.getInstance().getTeamListByState();
-      const army = armies.find(({ queueId }) => queueId === effect.attackVo.queueId);
-      if (army) this.showMenu(army, effect);
+      const army = armies.find(({ queueId }) => queueId === march.attackVo.queueId);
+      if (army) this.showMenu(army, march);
       return;
     }
-    this.singleOut(effect);
+    const army = this.singleOut(march);
     const info = MapOtherMarchInfoView.getInstance();
     const { left, right } = this.scene.sight;
-    const onScreen = Math.max(left, Math.min(effect.x - info.width / 2, right - info.width));
-    info.show(effect.attackVo, effect, onScreen - effect.x, INFO_Y);
+    const onScreen = Math.max(left, Math.min(army.x - info.width / 2, right - info.width));
+    info.show(march.attackVo, army, onScreen - army.x, INFO_Y);
   }
 
-  private showMenu(army: MapEmbattleVo, effect: MapAttackEffect): void {
-    this.singleOut(effect);
-    MapMarchMenuView.getInstance().show(army, effect, MENU_PLACE.x, MENU_PLACE.y);
+  private showMenu(army: MapEmbattleVo, march: March): void {
+    MapMarchMenuView.getInstance().show(army, this.singleOut(march), MENU_PLACE.x, MENU_PLACE.y);
   }
 
   /** No other army may walk over what this one is about to show. */
-  private singleOut(effect: MapAttackEffect): void {
+  private singleOut(march: March): MapAttackEffect {
     this.hideMenus();
     this.scene.unselect();
-    this.gArmies.setChildIndex(effect, this.gArmies.numChildren);
+    const army = this.armyOf(march);
+    this.gArmies.setChildIndex(army, this.gArmies.numChildren);
+    return army;
   }
 
   private hideMenus(): void {

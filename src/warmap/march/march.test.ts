@@ -27,6 +27,7 @@ import { MapMarchRecallPanel } from './MapMarchRecallPanel';
 import { MapOtherMarchInfoView } from './MapOtherMarchInfoView';
 import { MapTeamItemView } from './MapTeamItemView';
 import { MapTeamView } from './MapTeamView';
+import type { March } from './March';
 
 const HOME = { x: 120, y: 160 };
 const MONSTER = { x: 122, y: 161 };
@@ -49,8 +50,11 @@ function allOf<T>(root: DisplayObject | null, Class: abstract new (...args: neve
   return (root?.children ?? []).flatMap((child) => (child instanceof Class ? [child] : allOf(child, Class)));
 }
 
-const armiesOf = (game: TestGame) => allOf(game.find(WarfareMap), MapAttackEffect);
-const linesOf = (game: TestGame) => allOf(game.find(WarfareMap), MapAttackLine);
+/** Those that wait for a march lie far beyond the map. */
+const isOnMap = ({ x }: DisplayObject) => x > 0;
+const armiesOf = (game: TestGame) => allOf(game.find(WarfareMap), MapAttackEffect).filter(isOnMap);
+const marchesOf = (game: TestGame) => armiesOf(game).map(({ march }) => march as March);
+const linesOf = (game: TestGame) => allOf(game.find(WarfareMap), MapAttackLine).filter(isOnMap);
 
 /** Somebody else's, from the player's gate to the nearest monster. */
 function foreignMarch(game: TestGame, seconds: number, values = {}) {
@@ -77,16 +81,17 @@ test("a rival's army walks by the server's time, tells whose it is, fights and v
   );
   await changeScene(game, 'ENTER_WARFARE_MAP');
   const [army] = armiesOf(game);
+  const [march] = marchesOf(game);
   const [model] = allOf(army, Model);
-  const ahead = (army.attackVo.endTime - GameManager.getInstance().clientTime) / 40;
+  const ahead = (march.attackVo.endTime - GameManager.getInstance().clientTime) / 40;
   expect(Math.abs(army.x - (MapConst.getCentreByGridPos(MONSTER.x, MONSTER.y).x - 100 * ahead))).toBeLessThan(3);
-  expect([army.kind, model.modelDir, linesOf(game).length]).toEqual([LineKind.ENEMY, ModelDir.RIGHT_DOWN, 1]);
+  expect([march.kind, model.modelDir, linesOf(game).length]).toEqual([LineKind.ENEMY, ModelDir.RIGHT_DOWN, 1]);
 
   await game.tap(army.toGlobal({ x: 0, y: -20 }));
   await game.run(200);
   expect(game.texts()).toEqual(expect.arrayContaining(['<b>袁术', '目标：(122,161)']));
-  await game.run((army.attackVo.endTime - GameManager.getInstance().clientTime - 1) * 1000);
-  expect([model.modelAction, army.x]).toEqual([ModelAction.ATTACK, army.to.x]);
+  await game.run((march.attackVo.endTime - GameManager.getInstance().clientTime - 1) * 1000);
+  expect([model.modelAction, army.x]).toEqual([ModelAction.ATTACK, march.to.x]);
   await game.run(1600);
   expect([armiesOf(game), linesOf(game), game.find(MapOtherMarchInfoView)]).toEqual([[], [], null]);
 });
@@ -101,7 +106,7 @@ test('a march waits at its start, leaves nothing behind when its end changes, an
   };
   change({ startTime: game.server.now() + 10 });
   await game.run(1000);
-  expect(armiesOf(game).map(({ x, from, kind }) => [x - from.x, kind])).toEqual([[0, LineKind.FRIEND]]);
+  expect(armiesOf(game).map(({ x, march }) => [x - (march?.from.x ?? 0), march?.kind])).toEqual([[0, LineKind.FRIEND]]);
   change({ endX: 125 });
   expect([armiesOf(game).length, linesOf(game).length]).toEqual([1, 1]);
   GameDispatcher.send(EventName.REMOVE_MAP_ATTACK_PATH, '125_161_7001');
@@ -116,12 +121,12 @@ test('the own army sets out with its menu and its row, fights, and walks home', 
   await game.tap({ x: 70, y: 760 });
   expect(menu.isShow).toBe(false);
 
-  await game.run((armiesOf(game)[0].attackVo.endTime - game.server.now() + 1) * 1000);
-  expect(armiesOf(game).map(({ attackVo }) => attackVo.posKey)).toEqual(['120_160']);
+  await game.run((marchesOf(game)[0].attackVo.endTime - game.server.now() + 1) * 1000);
+  expect(marchesOf(game).map(({ attackVo }) => attackVo.posKey)).toEqual(['120_160']);
   await game.tap((game.find(MapTeamItemView) as MapTeamItemView).gImgState);
   await game.run(700);
   expect([menu.isShow, menu.gBtnOperation2.visible, menu.gBtnOperation3.visible]).toEqual([true, true, false]);
-  await game.run((armiesOf(game)[0].attackVo.endTime - game.server.now() + 1) * 1000);
+  await game.run((marchesOf(game)[0].attackVo.endTime - game.server.now() + 1) * 1000);
   expect([armiesOf(game), menu.isShow, game.find(MapTeamItemView)]).toEqual([[], false, null]);
 });
 
@@ -156,7 +161,7 @@ test('details outlast the marches of others; a speed-up shows in the row; an ite
   await game.tap(offer.gBtnUse);
   await game.run(300);
   expect([game.find(MapMarchRecallPanel), row.battleVo.isReturn]).toEqual([null, true]);
-  expect([armiesOf(game).map(({ attackVo }) => attackVo.posKey), linesOf(game).length]).toEqual([['120_160'], 1]);
+  expect([marchesOf(game).map(({ attackVo }) => attackVo.posKey), linesOf(game).length]).toEqual([['120_160'], 1]);
 });
 
 test('a free recall is asked for, and sent only on a yes', async () => {
@@ -176,7 +181,7 @@ test('a free recall is asked for, and sent only on a yes', async () => {
 test('a gathering army is called home from its row, and the list stays where it was pushed', async () => {
   const game = await enterMap();
   await setOut(game, FARM);
-  await game.run((armiesOf(game)[0].attackVo.endTime - game.server.now() + 1) * 1000);
+  await game.run((marchesOf(game)[0].attackVo.endTime - game.server.now() + 1) * 1000);
   expect(game.texts()).toContain('采集中(125,165)');
   await game.tap('召回');
   await game.run(300);

@@ -6,8 +6,16 @@ export class MarkLayer<Mark extends DisplayObject> extends Container {
   private readonly marks: Mark[] = [];
   private used = 0;
 
-  constructor(private readonly make: () => Mark) {
+  constructor(
+    private readonly make: () => Mark,
+    private readonly areTapped = false,
+  ) {
     super();
+  }
+
+  /** There may be hundreds, which a search for what is under a finger can pass. */
+  override get touchThrough(): boolean {
+    return !this.areTapped;
   }
 
   clear(): void {

@@ -58,7 +58,7 @@ export class MiniMapChart extends Container {
   readonly viewWindow = this.addChild(new Graphics());
   readonly cityLayer = this.addChild(new Container());
   readonly arrows = this.cityLayer.addChild(new MarkLayer(() => new Image()));
-  readonly markers = this.cityLayer.addChild(new MarkLayer(() => this.makeMarker()));
+  readonly markers = this.cityLayer.addChild(new MarkLayer(() => this.makeMarker(), true));
   readonly names = this.cityLayer.addChild(new MarkLayer(makeName));
   readonly shields = this.addChild(new MarkLayer(() => pictureAround(36, 36)));
   readonly radar = this.addChild(new MarkLayer(() => this.makeRadarPoint()));

@@ -36,7 +36,7 @@ export class MiniMapNewView extends BaseContainer {
     super.active();
     const bus = GameDispatcher.getInstance();
     this.changView(VIEWTYPE_SMALL);
-    this.listen(this.scene, POS_CHANGE, this.follow);
+    this.listenPerFrame(this.scene, POS_CHANGE, this.follow);
     this.listen(bus, EventName.OPEN_WORLD_MAP, ({ data }) => this.showWorld(data));
     this.listen(bus, EventName.ENTER_WARFARE_MAP, this.uncoverMap);
     this.listen(bus, EventName.MAP_MOVE_TO_POINT, () => {

@@ -79,7 +79,7 @@ export class MapHud extends BaseContainer {
   override active(): void {
     super.active();
     const bus = GameDispatcher.getInstance();
-    this.listen(this.scene, POS_CHANGE, this.showPlace);
+    this.listenPerFrame(this.scene, POS_CHANGE, this.showPlace);
     this.listen(bus, EventName.UPDATE_WARFARE_MAP_POSITION, this.showPlace);
     for (const type of [
       EventName.UPDATE_WARFARE_MAP_WAR_RED_BUBBLE,

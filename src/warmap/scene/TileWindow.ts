@@ -6,124 +6,142 @@ import { Image } from '#engine/ui/Image';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapAreaType, MapConst } from '../tile/MapConst';
 import { MapVo } from '../tile/MapVo';
-import { MapGridView } from './MapGridView';
-import { PatchedLayer } from './PatchedLayer';
-import { type MapRect, type MapScene, sceneParts, type TileLabel } from './sceneParts';
+import { Band, Layer } from './Band';
+import type { MapGridView } from './MapGridView';
+import { type Cell, Patch, ROWS, Scope } from './Patch';
+import type { ReusedViews } from './ReusedViews';
+import { type MapRect, type MapScene, sceneParts } from './sceneParts';
 import { tilePicture } from './tilePicture';
 
-const { GRID_WIDTH, GRID_HEIGHT, TOTAL_ROW } = MapConst;
 /** How far picture and label reach from the middle of a tile, and those of a nation's city. */
 const REACH = { side: 140, up: 150, down: 70 };
 const CITY_REACH = { side: 330, up: 290, down: 200 };
-/** In one frame their pictures, in the next their labels: each layer that changes is batched anew. */
-const TILES_IN_TWO_FRAMES = 24;
+const PICTURES_A_FRAME = 15;
+/** Of labels at least so many; after a leap all have come within so many frames. */
+const LABELS = { least: 8, frames: 20 };
 
-/** A tile that has something to show. */
-interface Cell {
-  readonly x: number;
-  readonly y: number;
-  /** The number of the last update that wanted it. */
-  seen: number;
-  /** From the middle of the view, when it was queued. */
-  distance: number;
-  isQueued: boolean;
-  tile: MapVo | null;
-  camp: number;
-  picture: MapGridView | null;
-  label: TileLabel | null;
-  block: Image | null;
-  readonly redraw: () => void;
-}
-
-const idOf = (x: number, y: number) => x * TOTAL_ROW + y;
+const idOf = (x: number, y: number) => x * MapConst.TOTAL_ROW + y;
 const isCity = (tile: MapVo | null) => Boolean(tile?.isCountryWarType || tile?.isRoyalBattleType);
 
-function reaches(rect: MapRect, px: number, py: number, { side, up, down }: typeof REACH): boolean {
-  return px + side > rect.left && px - side < rect.right && py + down > rect.top && py - up < rect.bottom;
-}
+/** Where the middle of a tile lies that reaches into the rectangle. */
+const around = ({ left, top, right, bottom }: MapRect, { side, up, down }: typeof REACH): MapRect => ({
+  left: left - side,
+  top: top - down,
+  right: right + side,
+  bottom: bottom + up,
+});
 
-function renderGroup(): Container {
-  const layer = new Container();
-  layer.isRenderGroup = true;
-  return layer;
-}
-
-/** The pictures, labels and ground blocks of the tiles near the view. They are pooled, and built a few in a frame. */
+/**
+ * The pictures, labels and ground blocks of the tiles near the view, of which a few change in a frame. They take each
+ * other's places without leaving their layers, which the renderer would have to build anew.
+ */
 export class TileWindow {
-  readonly gGroundBlockLayer = renderGroup();
-  readonly gMapGridLayer = renderGroup();
-  readonly gMapUIGridLayer = Object.assign(new PatchedLayer(), { isRenderGroup: true });
+  readonly gGroundBlockLayer = new Layer();
+  /** Both have a layer for each row of patches, the lowest on top. */
+  readonly gMapGridLayer = new Container();
+  readonly gMapUIGridLayer = new Container();
 
   private readonly store = WarfareMapManager.getInstance();
-  private readonly cells = new Map<number, Cell>();
-  /** The nearest is the last. */
-  private queue: Cell[] = [];
-  /** Those whose pictures came in the last frame. */
+  private readonly patches = new Map<number, Patch>();
+  /** Those to be looked at, the first of them last. */
+  private queue: Patch[] = [];
   private unlabelled: Cell[] = [];
-  private updates = 0;
-  private readonly gGridCache: MapGridView[] = [];
-  private readonly gUIGridCache: TileLabel[] = [];
+  private readonly bands = new Map<number, Band>();
+  private readonly idleBands: Band[] = [];
   private readonly gGroundBlockCache: Image[] = [];
 
-  constructor(private readonly scene: MapScene) {}
-
-  getCurMapGridByPos(x: number, y: number): DisplayObject | null {
-    return this.cells.get(idOf(x, y))?.picture ?? null;
+  constructor(private readonly scene: MapScene) {
+    this.gGroundBlockLayer.touchChildren = this.gMapGridLayer.touchChildren = false;
   }
 
-  /** Shows what reaches into the rectangle as the store has it now, and nothing else. */
+  getCurMapGridByPos(x: number, y: number): DisplayObject | null {
+    return this.patches.get(Patch.idAt(x, y))?.cells.get(idOf(x, y))?.picture ?? null;
+  }
+
+  /** From now on shows what reaches into the rectangle, and nothing that is far from it. */
   update(rect: MapRect): void {
-    const seen = ++this.updates;
-    const [midX, midY] = [(rect.left + rect.right) / 2, (rect.top + rect.bottom) / 2];
-    // The middles of tiles lie on rows of one x + y, in every second column of x − y.
-    const lastRow = Math.floor((2 * (rect.bottom + CITY_REACH.up)) / GRID_HEIGHT);
-    const firstColumn = Math.floor((2 * (rect.left - CITY_REACH.side)) / GRID_WIDTH) - TOTAL_ROW;
-    const lastColumn = Math.floor((2 * (rect.right + CITY_REACH.side)) / GRID_WIDTH) - TOTAL_ROW;
-    for (let row = Math.floor((2 * (rect.top - CITY_REACH.down)) / GRID_HEIGHT) - 1; row <= lastRow; row++) {
-      for (let column = firstColumn + ((row + firstColumn) & 1); column <= lastColumn; column += 2) {
-        const px = ((column + TOTAL_ROW) * GRID_WIDTH) / 2;
-        const py = ((row + 1) * GRID_HEIGHT) / 2;
-        const cell = this.visit((row + column) / 2, (row - column) / 2, reaches(rect, px, py, REACH));
-        if (!cell) continue;
-        cell.seen = seen;
-        cell.distance = Math.abs(px - midX) + Math.abs(py - midY);
-      }
+    const wanted = new Map<Patch, number>();
+    const want = (scope: number) => (column: number, row: number) => wanted.set(this.patchAt(column, row), scope);
+    Patch.eachIn(around(rect, CITY_REACH), want(Scope.CITIES));
+    Patch.eachIn(around(rect, REACH), want(Scope.ALL));
+    for (const patch of this.patches.values()) {
+      const scope = wanted.get(patch) ?? Scope.NOTHING;
+      patch.isStale ||= scope !== patch.scope;
+      patch.scope = scope;
     }
-    for (const cell of this.cells.values()) if (cell.seen !== seen) this.remove(cell);
-    this.gMapUIGridLayer.dropEmptyPatches();
-    this.queue = this.queue.filter(({ isQueued }) => isQueued).sort((a, b) => b.distance - a.distance);
+    const [midX, midY] = [(rect.left + rect.right) / 2, (rect.top + rect.bottom) / 2];
+    // What leaves makes room for what comes.
+    const placeOf = (patch: Patch) => (patch.scope ? patch.distanceTo(midX, midY) : -1);
+    this.queue = [...this.patches.values()].filter(({ isStale }) => isStale);
+    this.queue.sort((a, b) => placeOf(b) - placeOf(a));
     if (this.queue.length) Clock.getInstance().addFrame(this.work, this);
+  }
+
+  /** The store has changed: the next update looks at everything again. */
+  outdate(): void {
+    for (const patch of this.patches.values()) patch.isStale = true;
   }
 
   /** Their labels show more than their records hold. */
   refreshCities(): void {
-    for (const { tile } of this.cells.values()) if (isCity(tile)) tile?.dispatchEventWith(MapVo.MAP_VO_UPDATE);
+    for (const { cells } of this.patches.values()) {
+      for (const { tile } of cells.values()) if (isCity(tile)) tile?.dispatchEventWith(MapVo.MAP_VO_UPDATE);
+    }
   }
 
   clear(): void {
-    for (const cell of this.cells.values()) this.remove(cell);
+    for (const patch of this.patches.values()) this.drop(patch);
     this.queue = [];
     this.unlabelled = [];
     Clock.getInstance().removeFrame(this.work, this);
   }
 
-  /** The tile's cell, queued if it is new or out of date; null when the tile has nothing to show. */
-  private visit(x: number, y: number, isNear: boolean): Cell | null {
-    if (!this.store.checkIsInScreenScope(x, y)) return null;
-    const tile = this.store.getScopeMapVo(x, y);
-    if (!isNear && !isCity(tile)) return null;
-    const camp = this.groundCampOf(x, y, tile);
-    const known = this.cells.get(idOf(x, y));
-    if (known?.tile === tile && known.camp === camp) return known;
-    if (!tile && !camp && !this.store.getItemResName(x, y)) return null;
-    const cell = known ?? this.add(x, y);
-    this.release(cell);
-    cell.tile = tile;
-    cell.camp = camp;
-    tile?.addEventListener(MapVo.MAP_VO_UPDATE, cell.redraw);
-    if (!cell.isQueued) this.queue.push(cell);
-    cell.isQueued = true;
-    return cell;
+  private patchAt(column: number, row: number): Patch {
+    const id = Patch.idOf(column, row);
+    const patch = this.patches.get(id) ?? new Patch(column, row);
+    this.patches.set(id, patch);
+    return patch;
+  }
+
+  private work(): void {
+    this.labelSome();
+    for (let changed = 0; changed < PICTURES_A_FRAME && this.queue.length; ) {
+      const patch = this.queue.pop() as Patch;
+      if (patch.scope) changed += this.look(patch);
+      else this.drop(patch);
+    }
+    if (!this.queue.length && !this.unlabelled.length) Clock.getInstance().removeFrame(this.work, this);
+  }
+
+  /** Shows the patch as the store has it now; says how many of its tiles were shown otherwise. */
+  private look(patch: Patch): number {
+    let changed = 0;
+    patch.isStale = false;
+    patch.eachTile((x, y) => {
+      if (!this.store.checkIsInScreenScope(x, y)) return;
+      const tile = this.store.getScopeMapVo(x, y);
+      const isShown = patch.scope === Scope.ALL || isCity(tile);
+      const camp = isShown ? this.groundCampOf(x, y, tile) : 0;
+      const known = patch.cells.get(idOf(x, y));
+      if (isShown && known?.tile === tile && known.camp === camp) return;
+      const isBare = !isShown || (!tile && !camp && !this.store.getItemResName(x, y));
+      if (isBare && !known) return;
+      changed++;
+      if (known) this.release(known);
+      if (!isBare) this.add(patch, x, y, tile, camp);
+    });
+    return changed;
+  }
+
+  private drop(patch: Patch): void {
+    for (const cell of patch.cells.values()) this.release(cell);
+    this.patches.delete(Patch.idOf(patch.column, patch.row));
+    const band = this.bands.get(patch.row);
+    if (band && ![...this.patches.values()].some(({ row }) => row === patch.row)) {
+      this.bands.delete(patch.row);
+      this.idleBands.push(band);
+      this.put(band, 0);
+    }
   }
 
   /** Only the royal area of a merged server shows who holds its ground. */
@@ -136,50 +154,41 @@ export class TileWindow {
     return (town ? store.getMapVo(town.next_x, town.next_y)?.camp : store.getMapSeizeVo(x, y)?.seizeCamp) ?? 0;
   }
 
-  private add(x: number, y: number): Cell {
-    const views = { picture: null, label: null, block: null };
-    const redraw = () => cell.isQueued || this.draw(cell);
-    const cell: Cell = { x, y, seen: 0, distance: 0, isQueued: false, tile: null, camp: 0, ...views, redraw };
-    this.cells.set(idOf(x, y), cell);
-    return cell;
-  }
-
-  private remove(cell: Cell): void {
-    this.release(cell);
-    cell.isQueued = false;
-    this.cells.delete(idOf(cell.x, cell.y));
-  }
-
-  private work(): void {
-    const pictured = this.unlabelled;
-    this.unlabelled = [];
-    if (pictured.length) {
-      // Meanwhile a tile may have left the view, or have been queued again.
-      for (const cell of pictured)
-        if (!cell.isQueued && this.cells.get(idOf(cell.x, cell.y)) === cell) this.label(cell);
-    } else {
-      while (this.queue.length && this.unlabelled.length < TILES_IN_TWO_FRAMES) {
-        const cell = this.queue.pop() as Cell;
-        cell.isQueued = false;
-        this.picture(cell);
-        this.unlabelled.push(cell);
-      }
-    }
-    if (!this.queue.length && !this.unlabelled.length) Clock.getInstance().removeFrame(this.work, this);
-  }
-
-  private draw(cell: Cell): void {
+  private add(patch: Patch, x: number, y: number, tile: MapVo | null, camp: number): void {
+    const redraw = () => {
+      this.picture(cell);
+      if (!cell.awaitsLabel) this.label(cell);
+    };
+    const views = { picture: null, label: null, labels: null, block: null };
+    const cell: Cell = { patch, x, y, tile, camp, ...views, awaitsLabel: true, redraw };
+    patch.cells.set(idOf(x, y), cell);
+    tile?.addEventListener(MapVo.MAP_VO_UPDATE, redraw);
     this.picture(cell);
-    this.label(cell);
+    this.unlabelled.push(cell);
+  }
+
+  private labelSome(): void {
+    const { unlabelled } = this;
+    const share = Math.max(LABELS.least, unlabelled.length / LABELS.frames);
+    let count = 0;
+    let at = 0;
+    for (; at < unlabelled.length && count < share; at++) {
+      const cell = unlabelled[at];
+      // Meanwhile it may have left the view.
+      if (!cell.awaitsLabel) continue;
+      cell.awaitsLabel = false;
+      this.label(cell);
+      if (cell.label) count++;
+    }
+    unlabelled.splice(0, at);
   }
 
   private picture(cell: Cell): void {
     const { x, y, tile, camp } = cell;
     const look = tilePicture(x, y, tile);
     if (look) {
-      cell.picture ??= this.gGridCache.pop() ?? new MapGridView();
+      cell.picture ??= this.picturesFor(cell).take();
       cell.picture.showTile(x, y, look);
-      if (!cell.picture.parent) this.stand(cell.picture);
     } else this.dropPicture(cell);
 
     if (camp && !cell.block) {
@@ -190,44 +199,58 @@ export class TileWindow {
     }
   }
 
+  private picturesFor(cell: Cell): ReusedViews<MapGridView> {
+    return this.bandOf(cell).picturesOf(cell.x + cell.y + 1);
+  }
+
+  private bandOf({ patch: { row } }: Cell): Band {
+    let band = this.bands.get(row);
+    if (!band) {
+      band = this.idleBands.pop() ?? new Band(ROWS);
+      this.put(band, this.idleBands.length + [...this.bands.keys()].filter((other) => other < row).length);
+      this.bands.set(row, band);
+    }
+    return band;
+  }
+
+  /** The idle ones lie below all others. */
+  private put({ pictures, labels }: Band, index: number): void {
+    this.gMapGridLayer.addChildAt(pictures, index);
+    this.gMapUIGridLayer.addChildAt(labels, index);
+  }
+
   private label(cell: Cell): void {
     const { x, y, tile } = cell;
+    const { makeLabel } = sceneParts;
     if (!tile || tile.isSpaceType || tile.isOutskirtsType) this.dropLabel(cell);
-    else if (!cell.label && sceneParts.makeLabel) {
-      cell.label = this.gUIGridCache.pop() ?? sceneParts.makeLabel(this.scene);
+    else if (!cell.label && makeLabel) {
       const corner = MapConst.getPixelByGridPos(x, y);
+      cell.labels = this.bandOf(cell).labelsFor(tile, () => makeLabel(this.scene));
+      cell.label = cell.labels.take();
       cell.label.position.set(corner.x, corner.y);
-      this.gMapUIGridLayer.put(cell.label).setTile(tile);
+      cell.label.setTile(tile);
     }
   }
 
-  /** What stands further down covers what stands behind it. */
-  private stand(picture: MapGridView): void {
-    const { children } = this.gMapGridLayer;
-    let at = children.length;
-    while (at > 0 && children[at - 1].y > picture.y) at--;
-    this.gMapGridLayer.addChildAt(picture, at);
-  }
-
   private release(cell: Cell): void {
+    cell.patch.cells.delete(idOf(cell.x, cell.y));
+    cell.awaitsLabel = false;
     cell.tile?.removeEventListener(MapVo.MAP_VO_UPDATE, cell.redraw);
     this.dropPicture(cell);
     this.dropLabel(cell);
-    cell.block = giveBack(cell.block, this.gGroundBlockCache);
+    cell.block?.removeFromParent();
+    if (cell.block) this.gGroundBlockCache.push(cell.block);
+    cell.block = null;
   }
 
   private dropPicture(cell: Cell): void {
-    cell.picture = giveBack(cell.picture, this.gGridCache);
+    if (cell.picture) this.picturesFor(cell).giveBack(cell.picture);
+    cell.picture = null;
   }
 
   private dropLabel(cell: Cell): void {
     cell.label?.clearGrid();
-    cell.label = giveBack(cell.label, this.gUIGridCache);
+    if (cell.label) cell.labels?.giveBack(cell.label);
+    cell.label = null;
   }
-}
-
-function giveBack<View extends DisplayObject>(view: View | null, pool: View[]): null {
-  view?.removeFromParent();
-  if (view) pool.push(view);
-  return null;
 }

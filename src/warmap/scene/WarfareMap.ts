@@ -101,13 +101,13 @@ export class WarfareMap extends Container implements MapScene {
     const { heard, store, selection } = this;
     heard.add(this.gScroller, EngineEvent.CHANGE, () => this.updateScorllerPosition(!this.gScroller.hasMoved));
     heard.add(GameDispatcher.getInstance(), EventName.MAP_CITY_LEVY, () => this.tiles.refreshCities());
-    heard.add(store, EventName.WARFARE_MAP_SEIZE_UPDATE, this.update);
+    heard.add(store, EventName.WARFARE_MAP_SEIZE_UPDATE, this.onStoreChange);
     heard.add(store, EventName.WARFARE_MAP_UPDATE, () => {
-      this.update();
+      this.onStoreChange();
       selection.selectSearchGrid();
     });
     heard.add(store, EventName.WARFARE_MAP_DATA_UPDATE, ({ data }) => {
-      this.update();
+      this.onStoreChange();
       selection.onTile(data);
     });
     if (!this.gFirstMoveTo) this.updateScorllerPosition();
@@ -179,6 +179,11 @@ export class WarfareMap extends Container implements MapScene {
     if (across < STEP_X && down < STEP_Y && Clock.getInstance().ran - built.time <= STEP_TIME) return;
     this.update();
     this.requests.follow(this.scrollH, this.scrollV, this.centre);
+  }
+
+  private onStoreChange(): void {
+    this.tiles.outdate();
+    this.update();
   }
 
   private update(): void {

@@ -33,7 +33,7 @@ export interface MapScene extends IEventDispatcher {
 export interface TileLabel extends DisplayObject {
   /** It is on the stage by now, and follows the record's changes by itself. */
   setTile(tile: MapVo): void;
-  /** It goes back to the pool. */
+  /** It waits for its next tile. */
   clearGrid(): void;
 }
 

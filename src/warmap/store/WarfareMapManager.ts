@@ -4,6 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
+import { Clock } from '#engine/time/Clock';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { MapCollectVo } from '../tile/MapCollectVo';
@@ -17,6 +18,7 @@ import { PointSearch } from './PointSearch';
 
 /** The server's answer has the tiles that are at most so far from the one asked for. */
 export const SERVER_REACH = 15;
+const TILES_A_FRAME = 100;
 const PARAM_SPECIAL_SIDE = 174;
 const PARAM_SPECIAL_COLLECTS = 175;
 
@@ -30,6 +32,14 @@ export class MapChange {
   readonly attackDic: Tiles = new Map();
 
   constructor(readonly deleteMapVoDic: Tiles = new Map()) {}
+}
+
+/** An answer that is being taken in, with the window that it brings. */
+interface Incoming {
+  readonly answer: M_MAP_LIST;
+  taken: number;
+  readonly tiles: Tiles;
+  readonly change: MapChange;
 }
 
 export interface MapSeizeVo {
@@ -54,6 +64,7 @@ export class WarfareMapManager extends MapLand {
 
   private readonly tiles: Tiles = new Map();
   private window: Tiles = new Map();
+  private incoming: Incoming | null = null;
   private seizes = new Map<string, MapSeizeVo>();
   private bookmarks = new Map<string, MapCollectVo>();
   private readonly search = new PointSearch();
@@ -63,32 +74,24 @@ export class WarfareMapManager extends MapLand {
   /** Their tiles, by the resources' ids. */
   private readonly placed = new Map<number, MapVo>();
 
-  updateMapListAfterRequest({ posX, posY, mapList, mapSeizeList }: M_MAP_LIST): void {
+  /** One that the view has moved on to is taken in over a few frames: it has a thousand tiles. */
+  updateMapListAfterRequest(answer: M_MAP_LIST): void {
+    this.finishAnswer();
+    const { posX, posY, mapList, mapSeizeList } = answer;
     if (!mapList.length && !mapSeizeList.length) return;
-    this.currentPosition = { x: posX.value, y: posY.value };
-    if (mapList.length) {
-      const change = new MapChange(this.window);
-      this.window = new Map();
-      for (const message of mapList) {
-        const tile = this.take(message, change);
-        if (!change.deleteMapVoDic.delete(tile.posKey)) change.newMapVoDic.set(tile.posKey, tile);
-      }
-      this.placeSpecialResource(change.deleteMapVoDic);
-      this.filterDeletedMapVo(change.deleteMapVoDic);
-      this.announce(change);
-    }
-    // Also without marks, or those of the last window would stay.
-    const left = this.seizes;
-    this.seizes = new Map();
-    this.takeSeizes(mapSeizeList, left);
+    this.incoming = { answer, taken: 0, tiles: new Map(), change: new MapChange() };
+    const isUrgent = !this.checkIsInServerDataScope(posX.value, posY.value);
+    if (isUrgent || mapList.length <= TILES_A_FRAME) this.finishAnswer();
+    else Clock.getInstance().addFrame(this.takeSome, this);
   }
 
   activeUpdateMapList({ mapList, mapSeizeList }: Pick<M_MAP_LIST_UPDATE, 'mapList' | 'mapSeizeList'>): void {
+    this.finishAnswer();
     const change = new MapChange();
     for (const message of mapList) {
       const held = this.getScopeMapVo(message.posX.value, message.posY.value);
       const isNew = !held || (held.isSpaceType && message.type.value !== MapType.SPACE);
-      const tile = this.take(message, change);
+      const tile = this.take(message, this.window, change);
       if (isNew) change.newMapVoDic.set(tile.posKey, tile);
     }
     if (mapList.length) this.announce(change);
@@ -97,7 +100,8 @@ export class WarfareMapManager extends MapLand {
 
   /** A tile that was asked for on its own. */
   updateOneMapVo(message: MapMsgVo): void {
-    this.dispatchEventWith(EventName.WARFARE_MAP_DATA_UPDATE, false, this.take(message, new MapChange()));
+    this.finishAnswer();
+    this.dispatchEventWith(EventName.WARFARE_MAP_DATA_UPDATE, false, this.take(message, this.window, new MapChange()));
   }
 
   getMapVo(x: number, y: number): MapVo | null {
@@ -287,11 +291,53 @@ export class WarfareMapManager extends MapLand {
     for (const [key, tile] of deleted) if (!tile.isSpecialResourceType) this.tiles.delete(key);
   }
 
-  private take(message: MapMsgVo, change: MapChange): MapVo {
+  private takeSome(): void {
+    this.takeUpTo(TILES_A_FRAME);
+  }
+
+  /** Nothing newer may be overwritten by what is still to be taken in. */
+  private finishAnswer(): void {
+    this.takeUpTo(Number.POSITIVE_INFINITY);
+  }
+
+  private takeUpTo(count: number): void {
+    const { incoming } = this;
+    if (incoming) {
+      const { answer, tiles, change } = incoming;
+      const { mapList } = answer;
+      const end = Math.min(mapList.length, incoming.taken + count);
+      // What follows the last of them is work for another frame.
+      const isTaken = incoming.taken === mapList.length || count === Number.POSITIVE_INFINITY;
+      for (; incoming.taken < end; incoming.taken++) this.take(mapList[incoming.taken], tiles, change);
+      if (!isTaken) return;
+      this.incoming = null;
+      this.moveWindow(answer, tiles, change);
+    }
+    Clock.getInstance().removeFrame(this.takeSome, this);
+  }
+
+  private moveWindow({ posX, posY, mapList, mapSeizeList }: M_MAP_LIST, tiles: Tiles, change: MapChange): void {
+    this.currentPosition = { x: posX.value, y: posY.value };
+    if (mapList.length) {
+      const { deleteMapVoDic, newMapVoDic } = change;
+      for (const [key, tile] of tiles) if (!this.window.has(key)) newMapVoDic.set(key, tile);
+      for (const [key, tile] of this.window) if (!tiles.has(key)) deleteMapVoDic.set(key, tile);
+      this.window = tiles;
+      this.placeSpecialResource(deleteMapVoDic);
+      this.filterDeletedMapVo(deleteMapVoDic);
+      this.announce(change);
+    }
+    // Also without marks, or those of the last window would stay.
+    const left = this.seizes;
+    this.seizes = new Map();
+    this.takeSeizes(mapSeizeList, left);
+  }
+
+  private take(message: MapMsgVo, window: Tiles, change: MapChange): MapVo {
     const key = keyOf(message.posX.value, message.posY.value);
     const tile = this.tiles.get(key) ?? new MapVo();
     this.tiles.set(key, tile);
-    this.window.set(key, tile);
+    window.set(key, tile);
     tile.setData(message);
     change.updateMapVoDic.set(key, tile);
     if (tile.hasAttack) change.attackDic.set(key, tile);

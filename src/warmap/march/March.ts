@@ -1,0 +1,75 @@
+import { RoleManager } from '#player/role/RoleManager';
+import type { MapRect } from '../scene/sceneParts';
+import type { MapAttackVo } from '../tile/MapAttackVo';
+import { MapConst, type MapPoint } from '../tile/MapConst';
+import type { MapAttackEffect } from './MapAttackEffect';
+import { LineKind, type MapAttackLine } from './MapAttackLine';
+import { ARRIVES_EARLY } from './marchRules';
+
+/** The layer lies half a tile lower than the map, so this is the tile's middle. */
+const middleOf = MapConst.vertexOf;
+
+function kindOf({ playerName, campId }: MapAttackVo): number {
+  const player = RoleManager.getInstance().selfPlayerVo;
+  if (playerName === player.name) return LineKind.OWN;
+  return campId === player.campid ? LineKind.FRIEND : LineKind.ENEMY;
+}
+
+/** A march by the server's time. There are hundreds, of which only those near the view have an army and a line. */
+export class March {
+  readonly kind: number;
+  readonly from: MapPoint;
+  readonly to: MapPoint;
+  readonly arrivalTime: number;
+  /** When the fight at the target is over; 0 while the army is on its way. */
+  fightEndTime = 0;
+  army: MapAttackEffect | null = null;
+  line: MapAttackLine | null = null;
+  /** The share of the way that a second takes. */
+  private readonly pace: number;
+
+  constructor(
+    readonly attackVo: MapAttackVo,
+    now: number,
+  ) {
+    this.kind = kindOf(attackVo);
+    this.from = middleOf(attackVo.startX, attackVo.startY);
+    this.to = middleOf(attackVo.endX, attackVo.endY);
+    this.arrivalTime = attackVo.endTime - ARRIVES_EARLY;
+    this.pace = now < this.arrivalTime ? (attackVo.getShareAhead(now) ?? 0) / (this.arrivalTime - now) : 0;
+  }
+
+  get isMine(): boolean {
+    return this.kind === LineKind.OWN;
+  }
+
+  /** One that hasn't started by our clock waits at its start. */
+  xAt(now: number): number {
+    return this.to.x + (this.from.x - this.to.x) * this.shareAhead(now);
+  }
+
+  yAt(now: number): number {
+    return this.to.y + (this.from.y - this.to.y) * this.shareAhead(now);
+  }
+
+  isArmyIn(area: MapRect, now: number): boolean {
+    const x = this.xAt(now);
+    const y = this.yAt(now);
+    return x > area.left && x < area.right && y > area.top && y < area.bottom;
+  }
+
+  /** Whether the way could cross the area. */
+  isLineIn({ left, top, right, bottom }: MapRect): boolean {
+    const { from, to } = this;
+    return (
+      Math.max(from.x, to.x) > left &&
+      Math.min(from.x, to.x) < right &&
+      Math.max(from.y, to.y) > top &&
+      Math.min(from.y, to.y) < bottom
+    );
+  }
+
+  private shareAhead(now: number): number {
+    return Math.min(1, Math.max(0, this.arrivalTime - now) * this.pace);
+  }
+}
