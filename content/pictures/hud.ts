@@ -1,6 +1,7 @@
 // What lies over every scene: lacquer and gold, and pictograms that can be told apart at a glance.
 import type { Draw, Pen } from '../brush/canvas';
 import { GOLD, GOLD_DARK, GOLD_LIGHT, INK, TONES, type Tone } from '../brush/colours';
+import { drawAt } from '../brush/drawAt';
 import {
   clear,
   cloud,
@@ -27,14 +28,6 @@ const TILES = ['#6f9a98', '#2f5558', '#17302f'];
 const PAPER = ['#fff8e0', '#ead6a4'];
 
 const down = (g: Pen, colours: readonly string[], from = 0, to = 100) => fade(g, to - from, colours, 'y', from);
-
-/** Draws into a square of the picture. */
-function inset(g: Pen, draw: Draw, x: number, y: number, size: number): void {
-  g.save();
-  g.translate(x, y);
-  draw(g, size, size);
-  g.restore();
-}
 
 function turned(g: Pen, angle: number, draw: () => void): void {
   g.save();
@@ -208,8 +201,8 @@ const cauldron = hundred((g) => {
 });
 
 const tribute = hundred((g) => {
-  inset(g, money(8), 2, 2, 76);
-  inset(g, money(4), 44, 42, 54);
+  drawAt(g, money(8), 2, 2, 76);
+  drawAt(g, money(4), 44, 42, 54);
 });
 
 function roof(g: Pen, half: number, y: number, height: number): void {
@@ -271,13 +264,13 @@ const realm = hundred((g) => {
   g.bezierCurveTo(88, 72, 46, 68, 64, 61);
   outlined(g, down(g, ['#cdeaf0', '#3f94c0'], 60, 100), '#2a5a66', 1.5);
   cloud(g, 52, 44, 22, '#ffffffdd');
-  inset(g, flag('', red), 12, 44, 30);
+  drawAt(g, flag('', red), 12, 44, 30);
 });
 
 const home = hundred((g) => {
   g.fillStyle = down(g, ['#8fc4c4', '#f6e6b8', '#7a9c58']);
   g.fillRect(0, 0, 100, 100);
-  inset(g, gate, 13, 6, 74);
+  drawAt(g, gate, 13, 6, 74);
 });
 
 const almanac = hundred((g) => {
@@ -362,7 +355,7 @@ const medal =
     g.fillStyle = glow(g, w / 2, r * 0.8, r * 1.3, [tone.light, tone.base, tone.dark]);
     g.fill();
     ring(g, w / 2, r + 3, r, 3);
-    inset(g, sign, w / 2 - r * 0.8, r * 0.16 + 2, r * 1.6);
+    drawAt(g, sign, w / 2 - r * 0.8, r * 0.16 + 2, r * 1.6);
   };
 
 /** A pictogram that stands in the bottom row, lit from behind. */
@@ -371,7 +364,7 @@ const dockButton =
   (g, w) => {
     g.fillStyle = glow(g, w / 2, 38, 38, ['#ffcf7a70', '#ffb04a28', '#ffb04a00']);
     g.fillRect(0, 0, w, 80);
-    inset(g, sign, (w - 66) / 2, 0, 66);
+    drawAt(g, sign, (w - 66) / 2, 0, 66);
   };
 
 export const nationButton = (n: number): Draw => dockButton(n ? flag(nation(n).name, nation(n).tone) : flag('国', red));
@@ -385,7 +378,7 @@ const porthole =
     g.save();
     disc(g, w / 2, y, r - 10);
     g.clip();
-    inset(g, scene, 12, 12, w - 24);
+    drawAt(g, scene, 12, 12, w - 24);
     g.restore();
     ring(g, w / 2, y, r, 13);
     disc(g, w / 2, y, r - 6.5);
@@ -464,7 +457,7 @@ const tab =
   (g, w, h) => {
     const size = Math.min(w, h) - 10;
     lacquer(g, w, h, ink, 6);
-    inset(g, sign, (w - size) / 2, (h - size) / 2, size);
+    drawAt(g, sign, (w - size) / 2, (h - size) / 2, size);
   };
 
 const speech = hundred((g) => {

@@ -5,10 +5,10 @@ import { GOLD, GOLD_DARK, GOLD_LIGHT, TONES, type Tone } from '../brush/colours'
 import { clear, disc, fade, glow, notched, rounded, write } from '../brush/shapes';
 import classes from '../tables/activityClassify.json';
 import functions from '../tables/functionOpen.json';
-import { hundred } from './goods';
 import * as mark from './marks';
 import * as p from './pictograms';
 import type { Frames } from './shared';
+import { thingAt } from './thingAt';
 
 const { red, grey } = TONES;
 const teal: Tone = { light: '#4f9c8c', base: '#22605a', dark: '#0e2c2c' };
@@ -122,13 +122,6 @@ function medallion(g: Pen, x: number, y: number, r: number, tone: Tone): void {
   g.strokeStyle = clear(GOLD, 0.35);
   g.lineWidth = 1;
   g.stroke();
-}
-
-export function thingAt(g: Pen, thing: p.Pictogram, x: number, y: number, size: number): void {
-  g.save();
-  g.translate(x - size / 2, y - size / 2);
-  hundred(thing)(g, size, size);
-  g.restore();
 }
 
 function caption(g: Pen, name: string, w: number, y: number, size: number): void {

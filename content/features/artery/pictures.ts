@@ -6,7 +6,8 @@ import { cloud, disc, fade, glow, goldRim, line, notched, polygon } from '../../
 import type { Pictures } from '../../features';
 import * as mark from '../../pictures/marks';
 import * as icon from '../../pictures/pictograms';
-import { altar, cauldron, framed, light, night, stand } from './sanctum';
+import { thingAt } from '../../pictures/thingAt';
+import { altar, cauldron, framed, light, night } from './sanctum';
 
 const EDGE = '#5a2c0c';
 const MANE = '#e0502c';
@@ -116,7 +117,7 @@ const refinery: Draw = (g, w, h) => {
   night(g, w, h, ['#1c0e10', '#48201c', '#a8542c']);
   light(g, 420, 170, 190, '#ffb050', 0.6);
   altar(g, 420, 272, 126, '#e09858');
-  stand(g, cauldron('orange'), 420, 176, 210);
+  thingAt(g, cauldron('orange'), 420, 176, 210);
   g.fillStyle = fade(g, 340, ['#100b0ae8', '#100b0ac0', '#100b0a00'], 'x');
   g.fillRect(0, 116, 340, 160);
   framed(g, w, h);
@@ -130,7 +131,7 @@ const seat: Draw = (g, w, h) => {
   g.lineWidth = 2;
   g.stroke();
   g.globalAlpha = 0.16;
-  stand(g, icon.dragon, w / 2, h / 2, w * 0.8);
+  thingAt(g, icon.dragon, w / 2, h / 2, w * 0.8);
   g.globalAlpha = 1;
 };
 
@@ -142,7 +143,7 @@ const order: Draw = (g, w, h) => {
 
 const refineryButton: Draw = (g, w, h) => {
   mark.badge('', TONES.ink)(g, w, h);
-  stand(g, cauldron('orange'), w / 2, h / 2 - 2, w * 0.78);
+  thingAt(g, cauldron('orange'), w / 2, h / 2 - 2, w * 0.78);
 };
 
 const chosen: Draw = (g, w, h) => {

@@ -75,14 +75,6 @@ export function trigrams(g: Pen, x: number, y: number, r: number, colour: string
 }
 
 /** Draws a pictogram around a point. */
-export function stand(g: Pen, what: icon.Pictogram, x: number, y: number, size: number): void {
-  g.save();
-  g.translate(x - size / 2, y - size / 2);
-  g.scale(size / 100, size / 100);
-  what(g);
-  g.restore();
-}
-
 export const cauldron = (flame: icon.Paint): icon.Pictogram =>
   icon.all(
     icon.shape(flame, 'M32 44Q22 26 36 14Q36 24 43 25Q40 10 54 2Q51 16 61 22Q65 18 64 12Q80 28 68 44z'),

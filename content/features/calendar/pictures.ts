@@ -4,7 +4,7 @@ import { clear, disc, fade, fret, glow, goldRim, hills, inkPaper, rounded, write
 import type { Pictures } from '../../features';
 import { basket, herb, tiger, wine } from '../../pictures/items/things';
 import * as signs from '../../pictures/pictograms';
-import { stand } from '../events/banners';
+import { thingAt } from '../../pictures/thingAt';
 
 type Term = readonly [
   name: string,
@@ -49,10 +49,10 @@ function term(day: number, w: number, h: number): Made {
     hills(g, w, h * 1.1, 110, sky[0], `${name} near`);
     for (let i = 0; i < 16; i++) {
       g.globalAlpha = 0.25 + roll() * 0.4;
-      stand(g, drifting, (w * (i + roll())) / 16, h * roll(), 12 + roll() * 14, roll() * 60);
+      thingAt(g, drifting, (w * (i + roll())) / 16, h * roll(), 12 + roll() * 14, roll() * 60);
     }
     g.globalAlpha = 1;
-    stand(g, motif, sign.x, sign.y, 170);
+    thingAt(g, motif, sign.x, sign.y, 170);
     write(g, name, words.x, words.y, 92, { edge: sky[0] });
     write(g, verse, words.x, words.y + 78, 25, { font: 'Song', fill: '#fff6e0', edge: sky[0] });
     g.strokeStyle = GOLD;
@@ -88,7 +88,7 @@ const medallion =
     g.lineWidth = 4;
     g.strokeStyle = goldRim(g, h);
     g.stroke();
-    stand(g, sign, w / 2, h / 2, w * 0.72);
+    thingAt(g, sign, w / 2, h / 2, w * 0.72);
   };
 
 export default {

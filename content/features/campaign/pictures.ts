@@ -7,15 +7,8 @@ import type { Pictures } from '../../features';
 import { coffer, horse } from '../../pictures/items/things';
 import { DARK_STAR, GOLD_STAR, seal, star, title } from '../../pictures/marks';
 import { all, banner, book, line as drawn, type Pictogram, put, ranks, shape, swords } from '../../pictures/pictograms';
+import { thingAt } from '../../pictures/thingAt';
 import { gateTower } from '../fightField/backgrounds/wall';
-
-function paint(g: Pen, what: Pictogram, x: number, y: number, size: number): void {
-  g.save();
-  g.translate(x - size / 2, y - size / 2);
-  g.scale(size / 100, size / 100);
-  what(g);
-  g.restore();
-}
 
 const medallion =
   (what: Pictogram, words: string, tone: Tone = TONES.ink, size = 18): Draw =>
@@ -32,7 +25,7 @@ const medallion =
       g.lineWidth = width;
       g.stroke();
     }
-    paint(g, what, w / 2, r + 1, r * 1.6);
+    thingAt(g, what, w / 2, r + 1, r * 1.6);
     write(g, words, w / 2, h - size / 2 - 4, size, { font: 'Song', edge: INK, edgeWidth: 5, within: w - 4 });
   };
 
@@ -75,7 +68,7 @@ const stop =
     g.scale(0.32, 0.32);
     gateTower('', brick, tiles, windows)(g);
     g.restore();
-    if (isNext) paint(g, swords, w / 2, 50, 34);
+    if (isNext) thingAt(g, swords, w / 2, 50, 34);
   };
 
 const rise: Draw = (g, w, h) => {

@@ -1,8 +1,9 @@
 // The nation's windows: its capital, its doors, and the insignia of offices and nobility.
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MoneyId } from '#core/money/MoneyId';
-import type { Draw, Made, Pen } from '../../brush/canvas';
+import type { Draw, Made } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT, TONES, type Tone } from '../../brush/colours';
+import { drawAt } from '../../brush/drawAt';
 import {
   clear,
   cloud,
@@ -52,13 +53,6 @@ const ROYAL = ['#2a1230', '#6c2840', '#e0905a'];
 /** By office. */
 const INSIGNIA = [icon.crown, signet('jade'), tiger, slips, icon.banner('锋'), icon.helmet, icon.sword];
 const TIMBER = all(...[-18, 0, 18].map((dy) => put(icon.rod('wood', 'M14 58L86 42', 13), 0, 1, 0, dy)));
-
-function inset(g: Pen, draw: Draw, x: number, y: number, size: number): void {
-  g.save();
-  g.translate(x, y);
-  draw(g, size, size);
-  g.restore();
-}
 
 /** Something of the city's, by the middle of its ground. */
 const built = (what: Thing, x: number, y: number, scale: number): Prop => [
@@ -122,7 +116,7 @@ const door = (what: Pictogram, light: string): Made => [
     notched(g, 3, 3, w - 6, h - 6, 8);
     g.fillStyle = glow(g, 54, h / 2, 120, [clear(light, 0.9), clear(light, 0.35), clear(light, 0)]);
     g.fill();
-    inset(g, thing(what), 14, 13, 82);
+    drawAt(g, thing(what), 14, 13, 82);
   },
 ];
 
@@ -183,7 +177,7 @@ function arms(camp: number): Draw {
   const standard = icon.banner('', (['iron', 'blue', 'red', 'jade'] as Paint[])[camp] ?? 'iron');
   return (g, w, h) => {
     const [x, y, r] = [w / 2, h * 0.6, w * 0.36];
-    mirrored(g, w, () => inset(g, thing(put(standard, 18, 0.9)), w * 0.46, 0, w * 0.54));
+    mirrored(g, w, () => drawAt(g, thing(put(standard, 18, 0.9)), w * 0.46, 0, w * 0.54));
     disc(g, x, y, r);
     g.fillStyle = glow(g, x, y - r / 3, r * 1.3, [tone.light, tone.base, tone.dark]);
     g.fill();

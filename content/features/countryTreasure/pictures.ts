@@ -7,7 +7,8 @@ import { itemIcons } from '../../pictures/items/itemIcons';
 import { bars, charm, crystal } from '../../pictures/items/things';
 import * as mark from '../../pictures/marks';
 import { all, around, box, line, oval, type Pictogram, put, rod, shape, sign, swap } from '../../pictures/pictograms';
-import { aura, hovering, stand, TURN } from '../godWeapon/hovering';
+import { thingAt } from '../../pictures/thingAt';
+import { aura, hovering, TURN } from '../godWeapon/hovering';
 import { fine, paired } from '../godWeapon/shapes';
 import { medallion } from '../heroPictures/skills/signs';
 import { RELICS, RelicItem } from './catalogue';
@@ -120,7 +121,7 @@ const named =
     g.translate((w - size) / 2, 4);
     medallion(colour, () => {})(g, size, size);
     g.restore();
-    stand(g, what, w / 2, size / 2 + 2, size * 0.7);
+    thingAt(g, what, w / 2, size / 2 + 2, size * 0.7);
     write(g, text, w / 2, h - 14, 21, { fill: GOLD_LIGHT, edge: INK, edgeWidth: 5 });
   };
 

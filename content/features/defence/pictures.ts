@@ -1,4 +1,4 @@
-import type { Draw, Made, Pen } from '../../brush/canvas';
+import type { Draw, Made } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT, INK, TONES } from '../../brush/colours';
 import { clear, disc, fade, hills, rounded, write } from '../../brush/shapes';
 import { gatehouse } from '../../city/buildings/military';
@@ -7,7 +7,8 @@ import { banner } from '../../city/kit/props';
 import { GATE_HALF, PIECE, wallPiece } from '../../city/kit/works';
 import type { Pictures } from '../../features';
 import { knob } from '../../pictures/buttons';
-import { friends, type Pictogram, put, shield } from '../../pictures/pictograms';
+import { friends, put, shield } from '../../pictures/pictograms';
+import { thingAt } from '../../pictures/thingAt';
 
 const NUMERALS = [...'壹贰叁肆伍陆柒捌玖拾'];
 const PIECES = 7;
@@ -68,30 +69,20 @@ const framed =
     g.stroke();
   };
 
-function stamp(g: Pen, sign: Pictogram, x: number, y: number, size: number): void {
-  g.save();
-  g.translate(x - size / 2, y - size / 2);
-  g.scale(size / 100, size / 100);
-  g.lineJoin = 'round';
-  g.lineCap = 'round';
-  sign(g);
-  g.restore();
-}
-
 const alliesButton: Draw = (g, w, h) => {
   g.save();
-  knob(TONES.jade, (g, r) => stamp(g, put(friends, 0, 1, 0, -6), 0, 0, r * 1.4))(g, w, w);
+  knob(TONES.jade, (g, r) => thingAt(g, put(friends, 0, 1, 0, -6), 0, 0, r * 1.4))(g, w, w);
   g.restore();
   write(g, '盟友协防', w / 2, h - 16, 25, { fill: GOLD_LIGHT, edge: INK, within: w });
 };
 
 const defendersTitle: Draw = (g, w, h) => {
   framed(gateAtDusk(0.74, 0.72))(g, w, h);
-  stamp(g, shield('守'), 70, h / 2, 76);
+  thingAt(g, shield('守'), 70, h / 2, 76);
   write(g, '驻守部队', 196, h / 2, 38, { fill: GOLD_LIGHT, edge: INK });
 };
 
-const teamIcon = (numeral: string): Made => [52, 52, (g, w, h) => stamp(g, shield(numeral), w / 2, h / 2, w)];
+const teamIcon = (numeral: string): Made => [52, 52, (g, w, h) => thingAt(g, shield(numeral), w / 2, h / 2, w)];
 
 export default {
   frames: {

@@ -6,7 +6,8 @@ import type { Pictures } from '../../features';
 import * as things from '../../pictures/items/things';
 import { chevron, seal, title } from '../../pictures/marks';
 import * as signs from '../../pictures/pictograms';
-import { rays, stand } from '../events/banners';
+import { thingAt } from '../../pictures/thingAt';
+import { rays } from '../events/banners';
 import { keeper, PINE, PLUM } from '../recharge/stall';
 import { DUSK, NIGHT, type Prop, thing, vista } from '../sweep/vista';
 
@@ -55,7 +56,7 @@ const sign = (what: signs.Pictogram, name: string): Made => [
   (g, w, h) => {
     g.fillStyle = glow(g, w / 2, 46, 52, ['#ffe9a8aa', '#ffe9a800']);
     g.fillRect(0, 0, w, h);
-    stand(g, what, w / 2, 46, 92);
+    thingAt(g, what, w / 2, 46, 92);
     g.translate(0, 86);
     title(name)(g, w, 30);
   },

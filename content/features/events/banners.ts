@@ -2,9 +2,9 @@
 import { type Draw, dice, type Pen, place } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT } from '../../brush/colours';
 import { clear, cloud, disc, fade, glow, goldRim, hills, polygon, write } from '../../brush/shapes';
-import { hundred } from '../../pictures/goods';
 import { coin, skyLantern } from '../../pictures/items/things';
-import { flower, type Pictogram, put, snow, star } from '../../pictures/pictograms';
+import { flower, snow, star } from '../../pictures/pictograms';
+import { thingAt } from '../../pictures/thingAt';
 import { halfFigure, personOf } from '../heroPictures/people/views';
 import { motifOf, pick } from './motifs';
 
@@ -49,13 +49,6 @@ function chosen({ name, sky, hero }: Looks) {
   const anyHero = roll() < 0.7 ? pick(HOSTS, roll) : 0;
   const named = sky ?? SKY_WORDS.find(([words]) => words.test(name))?.[1];
   return { roll, sky: named ? SKIES[named] : anySky, hero: hero ?? anyHero, motif: motifOf(name, roll) };
-}
-
-export function stand(g: Pen, what: Pictogram, x: number, y: number, size: number, degrees = 0): void {
-  g.save();
-  g.translate(x - size / 2, y - size / 2);
-  hundred(put(what, degrees))(g, size, size);
-  g.restore();
 }
 
 export function rays(g: Pen, x: number, y: number, reach: number, colour: string): void {
@@ -106,7 +99,7 @@ function scenery(g: Pen, w: number, h: number, sky: Sky, name: string, roll: () 
   const drifting = /冬|圣诞/.test(name) ? snow : pick(DRIFTING, roll);
   for (let i = 0; i < 14; i++) {
     g.globalAlpha = 0.3 + roll() * 0.5;
-    stand(g, drifting, w * ((i + roll()) / 14), h * roll() * (i < 8 ? 0.2 : 0.75), 9 + roll() * 13, roll() * 50 - 25);
+    thingAt(g, drifting, w * ((i + roll()) / 14), h * roll() * (i < 8 ? 0.2 : 0.75), 9 + roll() * 13, roll() * 50 - 25);
   }
   g.globalAlpha = 1;
 }
@@ -136,15 +129,15 @@ export const eventBanner =
     scenery(g, w, h, sky, looks.name, roll);
     if (hero) {
       place(g, { w: 260, h: 250, draw: halfFigure(personOf(hero)) }, w - 268, -4);
-      stand(g, motif, w - 236, h - 82, 84, -10);
+      thingAt(g, motif, w - 236, h - 82, 84, -10);
     } else {
-      stand(g, motif, w * 0.76, h * 0.46, 150, 4);
+      thingAt(g, motif, w * 0.76, h * 0.46, 150, 4);
       for (const [x, y, size] of [
         [0.62, 0.66, 26],
         [0.9, 0.68, 20],
         [0.65, 0.2, 16],
       ] as const)
-        stand(g, star, w * x, h * y, size, 15);
+        thingAt(g, star, w * x, h * y, size, 15);
     }
     lettering(g, looks, sky);
     g.fillStyle = fade(g, 54, [clear(sky.land, 0), clear(sky.land, 0.85), sky.land, sky.land], 'y', h - 54);
@@ -165,5 +158,5 @@ export const eventIcon =
     g.lineWidth = 4;
     g.strokeStyle = goldRim(g, h);
     g.stroke();
-    stand(g, motif, w / 2, h / 2, w * 0.76);
+    thingAt(g, motif, w / 2, h / 2, w * 0.76);
   };

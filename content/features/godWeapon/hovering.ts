@@ -2,8 +2,8 @@
 import { type Draw, dice, type Pen } from '../../brush/canvas';
 import { clear, disc, glow } from '../../brush/shapes';
 import type { Effect } from '../../effects';
-import { hundred } from '../../pictures/goods';
 import type { Pictogram } from '../../pictures/pictograms';
+import { thingAt } from '../../pictures/thingAt';
 
 export const TURN = Math.PI * 2;
 
@@ -11,14 +11,6 @@ export function aura(g: Pen, x: number, y: number, r: number, colour: string, al
   disc(g, x, y, r);
   g.fillStyle = glow(g, x, y, r, [clear(colour, alpha), clear(colour, alpha / 2.5), clear(colour, 0)]);
   g.fill();
-}
-
-/** About that point, in a square of that size. */
-export function stand(g: Pen, what: Pictogram, x: number, y: number, size: number): void {
-  g.save();
-  g.translate(x - size / 2, y - size / 2);
-  hundred(what)(g, size, size);
-  g.restore();
 }
 
 export const hovering = (what: Pictogram, colour: string, size = 300): Effect => ({
@@ -31,7 +23,7 @@ export const hovering = (what: Pictogram, colour: string, size = 300): Effect =>
       const lift = Math.sin(phase * TURN);
       const roll = dice(colour);
       aura(g, w / 2, h / 2, w / 2 - 8 + lift * 8, colour);
-      stand(g, what, w / 2, h / 2 + lift * 6, size);
+      thingAt(g, what, w / 2, h / 2 + lift * 6, size);
       for (let i = 0; i < 12; i++) {
         const age = (phase + roll()) % 1;
         const [x, y] = [w * (0.15 + 0.7 * roll()), h * (0.4 + 0.45 * roll() - 0.25 * age)];

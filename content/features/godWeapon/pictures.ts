@@ -12,9 +12,10 @@ import { itemIcons } from '../../pictures/items/itemIcons';
 import { crystal, pill, signet } from '../../pictures/items/things';
 import * as mark from '../../pictures/marks';
 import { all, type Pictogram, put, scroll, shape, swap, sword } from '../../pictures/pictograms';
+import { thingAt } from '../../pictures/thingAt';
 import { medallion } from '../heroPictures/skills/signs';
 import { iconItem } from './catalogue';
-import { aura, hovering, stand, TURN } from './hovering';
+import { aura, hovering, TURN } from './hovering';
 import { LOOKS, sunburst } from './shapes';
 
 /** A stone terrace above the clouds, among the blades of those who came before. */
@@ -86,7 +87,7 @@ const card =
     hills(g, w, h, 80, '#0e0c16a0', `peaks ${id}`, 7);
     cloud(g, 540, 44, 20, '#ffffff40');
     cloud(g, 290, 150, 16, '#ffffff30');
-    stand(g, put(what, id === 4 || id > 100 ? -10 : -22), 380, 105, id === 4 || id > 100 ? 200 : 240);
+    thingAt(g, put(what, id === 4 || id > 100 ? -10 : -22), 380, 105, id === 4 || id > 100 ? 200 : 240);
     g.restore();
     rim(GOLD_DARK, 3)(g, w, h);
   };
@@ -102,7 +103,7 @@ const waking = (what: Pictogram, colour: string): Effect => ({
     g.strokeStyle = GOLD_LIGHT;
     g.lineWidth = 10 * (1 - phase);
     g.stroke();
-    stand(g, what, w / 2, h / 2, 220 + 130 * Math.sqrt(phase));
+    thingAt(g, what, w / 2, h / 2, 220 + 130 * Math.sqrt(phase));
   },
 });
 

@@ -1,7 +1,8 @@
 import type { Draw } from '../../brush/canvas';
 import type { Pictures } from '../../features';
 import * as icon from '../../pictures/pictograms';
-import { altar, cauldron, framed, light, night, stand, trigrams } from '../artery/sanctum';
+import { thingAt } from '../../pictures/thingAt';
+import { altar, cauldron, framed, light, night, trigrams } from '../artery/sanctum';
 
 const terrace =
   (sky: readonly [string, string, string], colour: string, flame: icon.Paint): Draw =>
@@ -11,7 +12,7 @@ const terrace =
     altar(g, w / 2, 410, 290, sky[2]);
     for (const x of [84, w - 84]) {
       light(g, x, 360, 90, colour, 0.6);
-      stand(g, cauldron(flame), x, 384, 124);
+      thingAt(g, cauldron(flame), x, 384, 124);
     }
     framed(g, w, h);
   };
@@ -20,7 +21,7 @@ const exclamation = icon.shape('gold', `M36 8h28l-7 58h-14z${icon.oval(50, 83, 1
 
 const beckoning: Draw = (g, w, h) => {
   light(g, w / 2, h / 2, w / 2, '#fff0c0', 0.6);
-  stand(g, exclamation, w / 2, h / 2, w * 0.8);
+  thingAt(g, exclamation, w / 2, h / 2, w * 0.8);
 };
 
 export default {

@@ -1,5 +1,6 @@
 import type { Draw, Made, Pen } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT, INK, TONES, type Tone } from '../../brush/colours';
+import { drawAt } from '../../brush/drawAt';
 import { clear, cloud, disc, fade, glow, goldRim, hills, inkPaper, notched, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { camp, hundred } from '../../pictures/goods';
@@ -14,13 +15,6 @@ const GROUPS = [
   { name: '江东英杰', heroes: [3010, 3005, 3001] },
   { name: '群雄逐鹿', heroes: [4003, 4006, 4001] },
 ];
-
-function at(g: Pen, x: number, y: number, w: number, h: number, draw: Draw): void {
-  g.save();
-  g.translate(x, y);
-  draw(g, w, h);
-  g.restore();
-}
 
 /** The eight trigrams in their ring. */
 function trigrams(g: Pen, x: number, y: number, r: number): void {
@@ -68,9 +62,9 @@ const tile =
       g.fillStyle = glow(g, w / 2, 140, 170, ['#ffe6a888', '#ffe6a800']);
       g.fillRect(0, 0, w, h);
       trigrams(g, w / 2, 146, 132);
-      at(g, -34, 62, 204, 220, left);
-      at(g, w - 170, 62, 204, 220, right);
-      at(g, w / 2 - 125, 56, 250, 270, front);
+      drawAt(g, left, -34, 62, 204, 220);
+      drawAt(g, right, w - 170, 62, 204, 220);
+      drawAt(g, front, w / 2 - 125, 56, 250, 270);
       g.fillStyle = fade(g, 120, [clear(INK, 0), clear(INK, 0.9), INK], 'y', 226);
       g.fillRect(0, 226, w, h);
       write(g, name, w / 2, 302, 42, { edge: INK, edgeWidth: 6 });
@@ -82,7 +76,7 @@ const banner =
     scene(g, w, h, camp(group).tone, () => {
       const { name, heroes } = GROUPS[group - 1];
       trigrams(g, w - 96, 70, 112);
-      at(g, w - 190, -16, 190, 205, halfFigure(personOf(heroes[2])));
+      drawAt(g, halfFigure(personOf(heroes[2])), w - 190, -16, 190, 205);
       write(g, name, 22, 44, 46, { edge: INK, edgeWidth: 6, align: 'left' });
     });
 
@@ -100,7 +94,7 @@ const row =
 
 const head: Draw = (g, w, h) => {
   inkPaper(g, w, h, { corner: 8, lit: true });
-  at(g, 16, 13, 90, 90, hundred(formation));
+  drawAt(g, hundred(formation), 16, 13, 90);
 };
 
 const button = (sign: Pictogram, text: string): Made => [
@@ -113,7 +107,7 @@ const button = (sign: Pictogram, text: string): Made => [
     g.strokeStyle = goldRim(g, w);
     g.lineWidth = 3;
     g.stroke();
-    at(g, 0, 0, w, w, hundred(put(sign, 0, 0.62, 0, -5)));
+    drawAt(g, hundred(put(sign, 0, 0.62, 0, -5)), 0, 0, w);
     write(g, text, w / 2, h - 16, 26, { edge: INK, edgeWidth: 6 });
   },
 ];

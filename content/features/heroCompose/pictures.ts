@@ -5,7 +5,8 @@ import type { Pictures } from '../../features';
 import { crystal, spirit } from '../../pictures/items/things';
 import * as mark from '../../pictures/marks';
 import * as icon from '../../pictures/pictograms';
-import { altar, cauldron, framed, light, night, stand, trigrams } from '../artery/sanctum';
+import { thingAt } from '../../pictures/thingAt';
+import { altar, cauldron, framed, light, night, trigrams } from '../artery/sanctum';
 
 const JADE_SKY = ['#0a1c1e', '#1c4844', '#58987c'] as const;
 
@@ -13,7 +14,7 @@ const composing: Draw = (g, w, h) => {
   night(g, w, h, ['#140c24', '#382460', '#8860a8']);
   trigrams(g, w / 2, 286, 196, '#d0a8ff');
   light(g, w / 2, 280, 110, '#ffe0b0', 0.6);
-  stand(g, cauldron('purple'), w / 2, 276, 150);
+  thingAt(g, cauldron('purple'), w / 2, 276, 150);
   framed(g, w, h);
 };
 
@@ -21,10 +22,10 @@ const decomposing: Draw = (g, w, h) => {
   night(g, w, h, JADE_SKY);
   trigrams(g, w / 2, 140, 128, '#9cf0c0');
   altar(g, w / 2, 236, 220, '#6cb898');
-  stand(g, cauldron('jade'), w / 2, 150, 190);
+  thingAt(g, cauldron('jade'), w / 2, 150, 190);
   for (const side of [-1, 1]) {
     light(g, w / 2 + side * 180, 170, 54, '#9cf0c0', 0.6);
-    stand(g, side < 0 ? spirit(icon.helmet, 'blue') : crystal('jade'), w / 2 + side * 180, 170, 70);
+    thingAt(g, side < 0 ? spirit(icon.helmet, 'blue') : crystal('jade'), w / 2 + side * 180, 170, 70);
   }
   framed(g, w, h);
 };
@@ -36,7 +37,7 @@ const result: Draw = (g, w, h) => {
   g.clip();
   night(g, w, 256, JADE_SKY);
   trigrams(g, w / 2, 104, 96, '#9cf0c0');
-  stand(g, cauldron('jade'), w / 2, 104, 150);
+  thingAt(g, cauldron('jade'), w / 2, 104, 150);
   g.fillStyle = fade(g, 70, ['#241c1600', '#241c16'], 'y', 170);
   g.fillRect(0, 170, w, h);
   g.translate(w / 2 - 140, 184);
@@ -52,7 +53,7 @@ const medal =
   (what: icon.Pictogram): Draw =>
   (g, w, h) => {
     mark.badge('', TONES.ink)(g, w, h);
-    stand(g, what, w / 2, h / 2, w * 0.7);
+    thingAt(g, what, w / 2, h / 2, w * 0.7);
   };
 
 const halo: Draw = (g, w, h) => {

@@ -1,18 +1,19 @@
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import type { Draw } from '../../brush/canvas';
 import { GOLD, INK, TONES } from '../../brush/colours';
+import { drawAt } from '../../brush/drawAt';
 import { clear, disc, fade, goldRim, hills, notched } from '../../brush/shapes';
 import { buildingIcon } from '../../city/pictures';
 import type { Pictures } from '../../features';
 import { slips } from '../../pictures/items/things';
 import { banner, hammer, put } from '../../pictures/pictograms';
 import { halfFigure, personOf, roundHead } from '../heroPictures/people/views';
-import { medallion, stand } from '../science/medallion';
+import { medallion } from '../science/medallion';
 
 const STEWARD = 1010;
 
 const head: Draw = (g, w, h) => {
-  stand(g, roundHead(personOf(STEWARD)), 5, 5, w - 10);
+  drawAt(g, roundHead(personOf(STEWARD)), 5, 5, w - 10);
   disc(g, w / 2, h / 2, w / 2 - 5);
   g.strokeStyle = INK;
   g.lineWidth = 6;
@@ -35,8 +36,8 @@ const courtyard: Draw = (g, w, h) => {
   hills(g, w, h * 0.66, h * 0.5, '#48645c', 'steward far', 6);
   hills(g, w, h * 0.8, h * 0.3, '#2a4038', 'steward near', 4);
   const halls = [MainCityMapId.STORE, MainCityMapId.SCIENCE, MainCityMapId.MAINCITY];
-  for (const [i, id] of halls.entries()) stand(g, buildingIcon(id)[2], 50 + i * 125, 186, 160, 128);
-  stand(g, halfFigure(personOf(STEWARD)), 356, 6, 280, 304);
+  for (const [i, id] of halls.entries()) drawAt(g, buildingIcon(id)[2], 50 + i * 125, 186, 160, 128);
+  drawAt(g, halfFigure(personOf(STEWARD)), 356, 6, 280, 304);
   notched(g, 24, 52, 316, 140, 12);
   g.fillStyle = clear(INK, 0.78);
   g.fill();

@@ -5,7 +5,7 @@ import type { Pictures } from '../../features';
 import { arrowHead, knob } from '../../pictures/buttons';
 import { coffer, coin, granary, heap } from '../../pictures/items/things';
 import { book, flower, gift, helmet, ingots, lantern, type Pictogram, star } from '../../pictures/pictograms';
-import { stand } from '../events/banners';
+import { thingAt } from '../../pictures/thingAt';
 import { Keeper, PINE, PLUM, stall } from '../recharge/stall';
 import { DUSK, NIGHT, thing, vista } from '../sweep/vista';
 
@@ -28,7 +28,7 @@ const medallion =
     g.lineWidth = 4;
     g.strokeStyle = goldRim(g, h);
     g.stroke();
-    stand(g, sign, w / 2, h / 2, w * 0.72);
+    thingAt(g, sign, w / 2, h / 2, w * 0.72);
   };
 
 const chosen: Draw = (g, w, h) => {

@@ -1,5 +1,5 @@
 // What a player can wear: frames for his head and his words, titles, and the looks of his city.
-import type { Draw, Made, Pen } from '../../brush/canvas';
+import type { Draw, Made } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT, INK, TONES, type Tone } from '../../brush/colours';
 import {
   clear,
@@ -17,6 +17,7 @@ import {
 import type { Pictures } from '../../features';
 import { nameOf } from '../../lookUp';
 import { all, crown, flower, type Pictogram, shape, star } from '../../pictures/pictograms';
+import { thingAt } from '../../pictures/thingAt';
 import map from '../mapWorld/pictures';
 
 const JADE: Tone = { light: '#a8ecc4', base: '#3f9a6c', dark: '#16482f' };
@@ -36,15 +37,6 @@ const leaves = all(
   shape('jade', 'M12 88C36 70 66 66 94 78C68 96 40 98 12 88z'),
 );
 
-function stamp(g: Pen, what: Pictogram, x: number, y: number, size: number): void {
-  g.save();
-  g.translate(x - size / 2, y - size / 2);
-  g.scale(size / 100, size / 100);
-  g.lineJoin = 'round';
-  what(g);
-  g.restore();
-}
-
 /** Around a head of 90. */
 const headFrame = (tone: Tone, ornament?: Pictogram, top?: Pictogram): Made => [
   122,
@@ -62,11 +54,11 @@ const headFrame = (tone: Tone, ornament?: Pictogram, top?: Pictogram): Made => [
     }
     if (!ornament) return;
     mirrored(g, w, () => {
-      stamp(g, ornament, 18, h - 19, 32);
-      stamp(g, ornament, 15, 15, 22);
-      stamp(g, ornament, 42, h - 13, 17);
+      thingAt(g, ornament, 18, h - 19, 32);
+      thingAt(g, ornament, 15, 15, 22);
+      thingAt(g, ornament, 42, h - 13, 17);
     });
-    if (top) stamp(g, top, w / 2, 15, 32);
+    if (top) thingAt(g, top, w / 2, 15, 32);
   },
 ];
 
@@ -82,8 +74,8 @@ const talkFrame = (paper: readonly string[], rim: string, ornament?: Pictogram):
     g.lineWidth = 3;
     g.stroke();
     if (!ornament) return;
-    stamp(g, ornament, 13, 13, 24);
-    stamp(g, ornament, w - 13, h - 13, 24);
+    thingAt(g, ornament, 13, 13, 24);
+    thingAt(g, ornament, w - 13, h - 13, 24);
   },
 ];
 
@@ -96,7 +88,7 @@ const namePlate = (tone: Tone, ornament?: Pictogram): Made => [
     g.translate(14, 4);
     lacquer(g, w - 28, h - 8, { light: tone.base, base: tone.dark, dark: INK });
     g.restore();
-    if (ornament) mirrored(g, w, () => stamp(g, ornament, 14, h / 2, 27));
+    if (ornament) mirrored(g, w, () => thingAt(g, ornament, 14, h / 2, 27));
   },
 ];
 

@@ -5,10 +5,10 @@ import { clear, disc, fade, glow, polygon, rounded } from '../../brush/shapes';
 import { blades, type Effect, fire } from '../../effects';
 import type { Pictures } from '../../features';
 import { knob } from '../../pictures/buttons';
-import { thingAt } from '../../pictures/iconBars';
 import { glaive } from '../../pictures/items/things';
 import { lock } from '../../pictures/marks';
 import * as p from '../../pictures/pictograms';
+import { thingAt } from '../../pictures/thingAt';
 
 /** By camp; 4 is the emperor's. */
 const FLAGS: readonly (readonly [word: string, paint: p.Paint])[] = [

@@ -4,11 +4,11 @@ import { GOLD, GOLD_LIGHT, quality, TONES, type Tone } from '../../brush/colours
 import { clear, disc, fade, inkPaper, lacquer, line, notched, polygon, rounded } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { cross, knob } from '../../pictures/buttons';
-import { thingAt } from '../../pictures/iconBars';
 import { cart, glaive, horse, signet } from '../../pictures/items/things';
 import { DARK_STAR, GOLD_STAR, star } from '../../pictures/marks';
 import { groove } from '../../pictures/panels';
 import * as p from '../../pictures/pictograms';
+import { thingAt } from '../../pictures/thingAt';
 
 const { red, jade, gold, ink } = TONES;
 const blue = quality(3);

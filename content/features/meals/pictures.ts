@@ -4,7 +4,7 @@ import { clear, disc, fade, glow, hills, inkPaper, notched, write } from '../../
 import type { Pictures } from '../../features';
 import { basket, wine } from '../../pictures/items/things';
 import { all, bowl, dumpling, type Pictogram, put } from '../../pictures/pictograms';
-import { stand } from '../events/banners';
+import { thingAt } from '../../pictures/thingAt';
 
 /** A dish before the sky of its hour; `sun` is where the sun or the moon stands. */
 const card = (name: string, sky: readonly string[], sun: readonly [x: number, y: number], dish: Pictogram): Made => [
@@ -24,7 +24,7 @@ const card = (name: string, sky: readonly string[], sun: readonly [x: number, y:
     hills(g, w, 250, 110, sky[0], name);
     g.fillStyle = fade(g, 56, ['#8a5428', '#3a1e0e'], 'y', 222);
     g.fillRect(0, 222, w, 56);
-    stand(g, dish, w / 2, 194, 150);
+    thingAt(g, dish, w / 2, 194, 150);
     g.restore();
     write(g, name, w / 2, 46, 46, { edge: sky[0] });
   },

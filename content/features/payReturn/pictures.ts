@@ -4,7 +4,8 @@ import { clear, cloud, fade, fret, inkPaper, lacquer, mirrored, write } from '..
 import type { Pictures } from '../../features';
 import { coffer, coin } from '../../pictures/items/things';
 import { ingot, ingots, star } from '../../pictures/pictograms';
-import { rays, stand } from '../events/banners';
+import { thingAt } from '../../pictures/thingAt';
+import { rays } from '../events/banners';
 
 /** Where the gold lies, from the back to the front: x, foot and size. */
 const HEAP = [
@@ -21,15 +22,15 @@ const vault: Draw = (g, w, h) => {
   for (const y of [18, h - 32]) fret(g, 30, y, w - 60, 14, clear(GOLD, 0.25));
   rays(g, w / 2, 190, 300, '#ffc860');
   mirrored(g, w, () => cloud(g, 60, 110, 34, clear(GOLD, 0.4)));
-  stand(g, coffer('red'), w / 2, 170, 250);
-  for (const [x, y, size] of HEAP) stand(g, ingots, x, y, size);
-  stand(g, ingot, w / 2, 320, 170);
+  thingAt(g, coffer('red'), w / 2, 170, 250);
+  for (const [x, y, size] of HEAP) thingAt(g, ingots, x, y, size);
+  thingAt(g, ingot, w / 2, 320, 170);
   for (const [x, y, turn] of [
     [150, 96, -20],
     [458, 96, 20],
   ] as const)
-    stand(g, coin('宝'), x, y, 62, turn);
-  for (const x of [230, 378]) stand(g, star, x, 44, 26);
+    thingAt(g, coin('宝'), x, y, 62, turn);
+  for (const x of [230, 378]) thingAt(g, star, x, 44, 26);
   g.translate(w / 2 - 190, 384);
   lacquer(g, 380, 106, TONES.red, 14);
 };

@@ -1,11 +1,12 @@
 import type { Made } from '../../brush/canvas';
 import { GOLD, TONES } from '../../brush/colours';
+import { drawAt } from '../../brush/drawAt';
 import type { Pictures } from '../../features';
 import { glaive, slips, tiger } from '../../pictures/items/things';
 import * as mark from '../../pictures/marks';
 import * as panel from '../../pictures/panels';
 import * as p from '../../pictures/pictograms';
-import { medallion, stand } from '../science/medallion';
+import { medallion } from '../science/medallion';
 import { DUSK, thing, vista } from '../sweep/vista';
 
 const band = panel.strip('#5a120c', GOLD);
@@ -15,8 +16,8 @@ const tip = (what: p.Pictogram, text: string): Made => [
   84,
   (g, w, h) => {
     band(g, w, h);
-    stand(g, thing(what), 44, 12, 60);
-    stand(g, mark.title(text), 106, 16, 160, 52);
+    drawAt(g, thing(what), 44, 12, 60);
+    drawAt(g, mark.title(text), 106, 16, 160, 52);
   },
 ];
 

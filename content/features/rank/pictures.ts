@@ -1,12 +1,13 @@
 import type { Draw } from '../../brush/canvas';
 import { GOLD, TONES } from '../../brush/colours';
+import { drawAt } from '../../brush/drawAt';
 import { fade, fret, glow } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { nameOf } from '../../lookUp';
 import * as mark from '../../pictures/marks';
 import * as panel from '../../pictures/panels';
 import * as p from '../../pictures/pictograms';
-import { medallion, stand } from '../science/medallion';
+import { medallion } from '../science/medallion';
 import { thing } from '../sweep/vista';
 
 const CLOTHS: readonly p.Paint[] = ['iron', 'jade', 'blue', 'purple', 'red'];
@@ -82,7 +83,7 @@ const plaque =
   (name: string): Draw =>
   (g, w, h) => {
     panel.strip('#1a0c08', GOLD)(g, w, h);
-    stand(g, mark.title(name), 0, 6, w, h - 12);
+    drawAt(g, mark.title(name), 0, 6, w, h - 12);
   };
 
 export default {

@@ -1,4 +1,4 @@
-import type { Draw, Pen } from '../../brush/canvas';
+import type { Draw } from '../../brush/canvas';
 import type { Tone } from '../../brush/colours';
 import { disc, glow, goldRim } from '../../brush/shapes';
 import { hundred } from '../../pictures/goods';
@@ -15,10 +15,3 @@ export const medallion =
     g.stroke();
     hundred(icon.put(emblem, 0, 0.64))(g, w, h);
   };
-
-export function stand(g: Pen, draw: Draw, x: number, y: number, w: number, h = w): void {
-  g.save();
-  g.translate(x, y);
-  draw(g, w, h);
-  g.restore();
-}

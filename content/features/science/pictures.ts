@@ -1,5 +1,6 @@
 import { type Draw, dice, type Pen } from '../../brush/canvas';
 import { GOLD, INK, TONES, type Tone } from '../../brush/colours';
+import { drawAt } from '../../brush/drawAt';
 import { clear, cloud, disc, fade, hills, lacquer, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
@@ -8,7 +9,7 @@ import * as mark from '../../pictures/marks';
 import * as panel from '../../pictures/panels';
 import * as icon from '../../pictures/pictograms';
 import { halfFigure, personOf } from '../heroPictures/people/views';
-import { medallion, stand } from './medallion';
+import { medallion } from './medallion';
 
 const ZHUGE_LIANG = 2004;
 const [COPPER, WOOD, FOOD, STONE] = [4, 7, 8, 9].map(thing.currency);
@@ -77,8 +78,8 @@ const study: Draw = (g, w, h) => {
   hills(g, w, h * 0.8, h * 0.55, '#6c9488', 'study far', 7);
   hills(g, w, h, h * 0.45, '#3c6458', 'study near', 5);
   g.restore();
-  stand(g, halfFigure(personOf(ZHUGE_LIANG)), 392, -6, 200, 216);
-  stand(g, hundred(thing.slips), 346, 128, 72);
+  drawAt(g, halfFigure(personOf(ZHUGE_LIANG)), 392, -6, 200, 216);
+  drawAt(g, hundred(thing.slips), 346, 128, 72);
   g.fillStyle = fade(g, 10, ['#9a6434', '#3c2210'], 'y', h - 10);
   g.fillRect(0, h - 10, w, 10);
 };
@@ -87,8 +88,8 @@ const toggle =
   (ticked: boolean): Draw =>
   (g, w, h) => {
     lacquer(g, w, h, TONES.ink);
-    stand(g, mark.box, 14, 10, 28);
-    if (ticked) stand(g, mark.tick(), 14, 8, 32, 28);
+    drawAt(g, mark.box, 14, 10, 28);
+    if (ticked) drawAt(g, mark.tick(), 14, 8, 32, 28);
     write(g, '显示全部', 104, h / 2, 22, { font: 'Song' });
   };
 
@@ -97,12 +98,12 @@ const band: Draw = (g, w, h) => {
   g.fillRect(0, 0, w, h);
   cloud(g, 56, h - 56, 44, clear(GOLD, 0.25));
   cloud(g, w - 70, 70, 44, clear(GOLD, 0.25));
-  for (const y of [0, h - 8]) stand(g, panel.line(), 0, y, w, 8);
+  for (const y of [0, h - 8]) drawAt(g, panel.line(), 0, y, w, 8);
 };
 
 const success: Draw = (g, w, h) => {
   panel.strip('#9a241a', GOLD)(g, w, h);
-  stand(g, mark.title('研究完成'), 0, h * 0.14, w, h * 0.72);
+  drawAt(g, mark.title('研究完成'), 0, h * 0.14, w, h * 0.72);
 };
 
 export default {

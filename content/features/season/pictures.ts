@@ -4,7 +4,8 @@ import { clear, cloud, disc, fade, fret, glow, hills, inkPaper, lacquer, mirrore
 import type { Pictures } from '../../features';
 import { coffer } from '../../pictures/items/things';
 import { all, banner, box, ingot, ingots, line, oval, shape, star } from '../../pictures/pictograms';
-import { rays, stand } from '../events/banners';
+import { thingAt } from '../../pictures/thingAt';
+import { rays } from '../events/banners';
 import { halfFigure, personOf } from '../heroPictures/people/views';
 
 /** From the back to the front: who, the left edge, the top and the width. */
@@ -46,12 +47,12 @@ const heroes: Draw = (g, w, h) => {
     [56, '赛'],
     [w - 56, '季'],
   ] as const)
-    stand(g, banner(text), x, 84, 118);
+    thingAt(g, banner(text), x, 84, 118);
   for (const x of [20, w - 120]) cloud(g, x, 200, 44, clear(GOLD_LIGHT, 0.4));
   for (const who of HEROES) hero(g, who);
   g.fillStyle = fade(g, 110, ['#1c0c0a00', '#1c0c0af0', '#1c0c0a'], 'y', 230);
   g.fillRect(0, 230, w, h);
-  for (const x of [70, w - 70]) stand(g, ingots, x, 288, 76);
+  for (const x of [70, w - 70]) thingAt(g, ingots, x, 288, 76);
   g.restore();
   g.strokeStyle = GOLD;
   g.lineWidth = 2;
@@ -123,26 +124,26 @@ const moneyTree: Draw = (g, w, h) => {
     g.stroke();
   }
   mirrored(g, w, () => {
-    for (const [x, y, size] of LEAVES) stand(g, leaves, x, y, size);
-    for (const [x, y, size] of COINS) stand(g, COPPER, x, y, size);
+    for (const [x, y, size] of LEAVES) thingAt(g, leaves, x, y, size);
+    for (const [x, y, size] of COINS) thingAt(g, COPPER, x, y, size);
   });
-  stand(g, leaves, w / 2, 76, 170);
-  stand(g, ingot, w / 2, 58, 96);
+  thingAt(g, leaves, w / 2, 76, 170);
+  thingAt(g, ingot, w / 2, 58, 96);
   for (const [x, y] of [
     [70, 110],
     [w - 70, 110],
     [170, 44],
     [w - 170, 44],
   ] as const)
-    stand(g, star, x, y, 24, 12);
-  stand(g, coffer('red'), w / 2, 334, 118);
+    thingAt(g, star, x, y, 24, 12);
+  thingAt(g, coffer('red'), w / 2, 334, 118);
   for (const [x, y, size] of [
     [130, 338, 104],
     [w - 130, 338, 104],
     [214, 356, 88],
     [w - 214, 356, 88],
   ] as const)
-    stand(g, ingots, x, y, size);
+    thingAt(g, ingots, x, y, size);
   g.translate(w / 2 - 190, 394);
   lacquer(g, 380, 104, TONES.red, 14);
 };

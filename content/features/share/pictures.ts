@@ -3,7 +3,8 @@ import { GOLD } from '../../brush/colours';
 import { clear, cloud, fret, inkPaper, mirrored } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { envelope, friends, heart, hourglass, talk } from '../../pictures/pictograms';
-import { rays, stand } from '../events/banners';
+import { thingAt } from '../../pictures/thingAt';
+import { rays } from '../events/banners';
 import { Keeper, PINE, PLUM } from '../recharge/stall';
 import { DUSK } from '../sweep/vista';
 import { poster } from './poster';
@@ -13,8 +14,8 @@ const groupCard: Draw = (g, w, h) => {
   for (const y of [18, h - 32]) fret(g, 30, y, w - 60, 14, clear(GOLD, 0.25));
   rays(g, w / 2, 166, 190, '#ffc860');
   mirrored(g, w, () => cloud(g, 50, 190, 40, clear(GOLD, 0.35)));
-  stand(g, friends, w / 2, 176, 190);
-  stand(g, talk('聚'), w / 2 + 128, 100, 84, 8);
+  thingAt(g, friends, w / 2, 176, 190);
+  thingAt(g, talk('聚'), w / 2 + 128, 100, 84, 8);
 };
 
 export default {

@@ -1,4 +1,5 @@
-import type { Draw, Made } from '../../brush/canvas';
+import type { Made } from '../../brush/canvas';
+import { drawAt } from '../../brush/drawAt';
 import { fade } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { rowOf } from '../../lookUp';
@@ -21,13 +22,6 @@ const LOOKS: Readonly<Record<number, readonly [sky: readonly string[], ware: Pic
   4: [NIGHT, order('尊', 'purple')],
 };
 
-const placed = (g: Parameters<Draw>[0], x: number, y: number, w: number, h: number, draw: Draw) => {
-  g.save();
-  g.translate(x, y);
-  draw(g, w, h);
-  g.restore();
-};
-
 function pack(id: number): Made {
   const { name, slogan, hero } = rowOf<Pack>('specialFirstPay', id) ?? { name: '礼包', slogan: '', hero: 3005 };
   const [sky, ware] = LOOKS[id] ?? [DUSK, gift('red')];
@@ -43,8 +37,8 @@ function pack(id: number): Made {
       // The person ends where the price begins.
       g.fillStyle = fade(g, 90, ['#1a100c00', '#1a100c'], 'y', 212);
       g.fillRect(2, 212, w - 4, h - 214);
-      placed(g, 14, 8, 250, 50, title(name));
-      placed(g, 59, 246, 160, 36, title(slogan, ['#fff4e0', '#ffd070', '#f08a2c']));
+      drawAt(g, title(name), 14, 8, 250, 50);
+      drawAt(g, title(slogan, ['#fff4e0', '#ffd070', '#f08a2c']), 59, 246, 160, 36);
     },
   ];
 }
@@ -59,8 +53,8 @@ function head(): Made {
     h,
     (g) => {
       scene(g, w, h);
-      placed(g, 20, 40, 300, 84, title('特惠首充'));
-      placed(g, 24, 136, 240, 42, title('限购一次 超值入手', ['#fff4e0', '#ffd070', '#f08a2c']));
+      drawAt(g, title('特惠首充'), 20, 40, 300, 84);
+      drawAt(g, title('限购一次 超值入手', ['#fff4e0', '#ffd070', '#f08a2c']), 24, 136, 240, 42);
     },
   ];
 }

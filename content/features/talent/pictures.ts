@@ -1,11 +1,12 @@
 import { type Draw, dice, type Made } from '../../brush/canvas';
 import { GOLD, TONES, type Tone } from '../../brush/colours';
+import { drawAt } from '../../brush/drawAt';
 import { disc, fade, hills, lacquer } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { currency, heap, horse } from '../../pictures/items/things';
 import * as mark from '../../pictures/marks';
 import * as p from '../../pictures/pictograms';
-import { medallion, stand } from '../science/medallion';
+import { medallion } from '../science/medallion';
 import { thing } from '../sweep/vista';
 import type { KindName } from './trees';
 
@@ -42,7 +43,7 @@ const plate = (what: p.Pictogram, tone: Tone): Made => [
   96,
   (g, w, h) => {
     lacquer(g, w, h, tone);
-    stand(g, thing(what), 18, 12, 72);
+    drawAt(g, thing(what), 18, 12, 72);
   },
 ];
 

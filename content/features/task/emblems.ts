@@ -2,8 +2,8 @@
 import type { Draw } from '../../brush/canvas';
 import { GOLD, INK, quality, TONES, type Tone } from '../../brush/colours';
 import { clear, disc, fade, glow, goldRim, notched, write } from '../../brush/shapes';
-import { thingAt } from '../../pictures/iconBars';
 import type { Pictogram } from '../../pictures/pictograms';
+import { thingAt } from '../../pictures/thingAt';
 
 export const { red: RED, jade: JADE } = TONES;
 export const BLUE = quality(3);

@@ -4,7 +4,8 @@ import { clear, cloud, fret, inkPaper, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { coffer, wine } from '../../pictures/items/things';
 import { book, scroll, star } from '../../pictures/pictograms';
-import { rays, stand } from '../events/banners';
+import { thingAt } from '../../pictures/thingAt';
+import { rays } from '../events/banners';
 import { Keeper, PINE, stall } from '../recharge/stall';
 import { thing } from '../sweep/vista';
 
@@ -15,15 +16,15 @@ const card: Draw = (g, w, h) => {
   rays(g, x, y, 124, '#ffc860');
   for (const end of [18, h - 30]) fret(g, 28, end, 340, 12, clear(GOLD, 0.25));
   cloud(g, x - 96, h - 44, 34, clear(GOLD, 0.35));
-  stand(g, book('贤'), x - 54, y + 34, 104, -14);
-  stand(g, book('策'), x + 58, y + 36, 100, 12);
-  stand(g, scroll('卷'), x, y - 6, 156, -6);
+  thingAt(g, book('贤'), x - 54, y + 34, 104, -14);
+  thingAt(g, book('策'), x + 58, y + 36, 100, 12);
+  thingAt(g, scroll('卷'), x, y - 6, 156, -6);
   for (const [dx, dy, size] of [
     [-92, -58, 24],
     [86, -70, 30],
     [96, 84, 20],
   ] as const)
-    stand(g, star, x + dx, y + dy, size, 12);
+    thingAt(g, star, x + dx, y + dy, size, 12);
 };
 
 const board: Draw = (g, w, h) => {

@@ -1,5 +1,6 @@
 import type { Draw, Made } from '../../brush/canvas';
 import { TONES } from '../../brush/colours';
+import { drawAt } from '../../brush/drawAt';
 import { inkPaper } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { arrowHead, knob } from '../../pictures/buttons';
@@ -7,7 +8,7 @@ import * as mark from '../../pictures/marks';
 import * as panel from '../../pictures/panels';
 import * as p from '../../pictures/pictograms';
 import { halfFigure, personOf } from '../heroPictures/people/views';
-import { medallion, stand } from '../science/medallion';
+import { medallion } from '../science/medallion';
 import { DUSK, thing, vista } from '../sweep/vista';
 
 const HOSTESS = 1008;
@@ -23,15 +24,15 @@ const emblem = (level: number) =>
 
 const reception: Draw = (g, w, h) => {
   inkPaper(g, w, h, { corner: 4 });
-  stand(g, vista(w, 330, DUSK, 'reception', [])[2], 0, 0, w, 330);
+  drawAt(g, vista(w, 330, DUSK, 'reception', [])[2], 0, 0, w, 330);
   g.save();
   g.beginPath();
   g.rect(0, 0, w, 328);
   g.clip();
-  stand(g, halfFigure(personOf(HOSTESS)), 300, 14, 290, 314);
+  drawAt(g, halfFigure(personOf(HOSTESS)), 300, 14, 290, 314);
   g.restore();
-  stand(g, mark.title('至尊贵族'), 24, 84, 300, 84);
-  stand(g, mark.title('专属客服'), 74, 178, 200, 52);
+  drawAt(g, mark.title('至尊贵族'), 24, 84, 300, 84);
+  drawAt(g, mark.title('专属客服'), 74, 178, 200, 52);
   panel.frame(7)(g, w, h);
 };
 

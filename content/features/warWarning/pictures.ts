@@ -3,8 +3,8 @@ import { TONES } from '../../brush/colours';
 import { clear } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { knob } from '../../pictures/buttons';
-import { thingAt } from '../../pictures/iconBars';
 import { swords } from '../../pictures/pictograms';
+import { thingAt } from '../../pictures/thingAt';
 
 const band: Draw = (g, w, h) => {
   const wash = g.createLinearGradient(0, 0, w, 0);

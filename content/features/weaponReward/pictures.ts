@@ -4,7 +4,8 @@ import { clear, disc, fade, fret, glow, goldRim, hills, line, mirrored, polygon,
 import type { Pictures } from '../../features';
 import { seal } from '../../pictures/marks';
 import { hammer, put } from '../../pictures/pictograms';
-import { aura, stand } from '../godWeapon/hovering';
+import { thingAt } from '../../pictures/thingAt';
+import { aura } from '../godWeapon/hovering';
 import { LOOKS } from '../godWeapon/shapes';
 import { dusk, gilded, motes, shine } from '../summons/splendour';
 
@@ -92,9 +93,9 @@ const forge: Draw = (g, w, h) => {
   g.rotate(Math.PI / 2 - 0.05);
   aura(g, 0, 0, 96, '#ff8a2c', 0.9);
   g.rotate(0.7);
-  stand(g, LOOKS[HEAVEN_SWORD][0], 0, 0, 190);
+  thingAt(g, LOOKS[HEAVEN_SWORD][0], 0, 0, 190);
   g.restore();
-  stand(g, put(hammer, 28), w / 2 + 122, 116, 88);
+  thingAt(g, put(hammer, 28), w / 2 + 122, 116, 88);
   const roll = dice('sparks');
   for (let i = 0; i < 46; i++) {
     const [turn, reach] = [-Math.PI * (0.1 + roll() * 0.8), 40 + roll() * 140];

@@ -9,7 +9,8 @@ import { titleOf } from '../../../lookUp';
 import { coin, ticket } from '../../../pictures/items/things';
 import { chevron } from '../../../pictures/marks';
 import { flower, gift, ingot, ingots, lantern, type Pictogram, rod, star } from '../../../pictures/pictograms';
-import { rays, stand } from '../banners';
+import { thingAt } from '../../../pictures/thingAt';
+import { rays } from '../banners';
 import { motifOf } from '../motifs';
 
 const shelf: Draw = (g, w, h) => {
@@ -55,10 +56,10 @@ const corner = (first: Pictogram, others: Pictogram): Made => [
   150,
   70,
   (g) => {
-    stand(g, rod('wood', 'M-10 62Q30 44 60 50T112 40', 3), 70, 36, 130);
-    stand(g, others, 122, 26, 24, 20);
-    stand(g, others, 92, 38, 32, -12);
-    stand(g, first, 44, 35, 60, -8);
+    thingAt(g, rod('wood', 'M-10 62Q30 44 60 50T112 40', 3), 70, 36, 130);
+    thingAt(g, others, 122, 26, 24, 20);
+    thingAt(g, others, 92, 38, 32, -12);
+    thingAt(g, first, 44, 35, 60, -8);
   },
 ];
 
@@ -68,11 +69,11 @@ const codeCard: Draw = (g, w, h) => {
   rays(g, w / 2, 146, 190, '#ffc860');
   mirrored(g, w, () => {
     cloud(g, 50, 170, 40, clear(GOLD, 0.35));
-    stand(g, ingot, w / 2 - 112, 186, 64, -14);
-    stand(g, star, w / 2 - 140, 92, 22, 10);
+    thingAt(g, ingot, w / 2 - 112, 186, 64, -14);
+    thingAt(g, star, w / 2 - 140, 92, 22, 10);
   });
-  stand(g, gift('red'), w / 2, 138, 168);
-  stand(g, ticket('礼', 'jade'), w / 2 + 56, 176, 84, 14);
+  thingAt(g, gift('red'), w / 2, 138, 168);
+  thingAt(g, ticket('礼', 'jade'), w / 2 + 56, 176, 84, 14);
 };
 
 const codeField: Draw = (g, w, h) => {
