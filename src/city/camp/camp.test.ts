@@ -47,7 +47,8 @@ test('a second queue is unlocked; its order waits, is paid back when cancelled, 
   const [first, second] = rows(game);
   await tapAll(game, second.gBtnUnlock, '确定');
   expect([RoleManager.selfPlayerVo.goldCoin, second.gTxtSpare.visible]).toEqual([goldCoin - 50, true]);
-  await tapAll(game, first.gBtnRecruit, second.gBtnRecruit);
+  await tapAll(game, first.gBtnRecruit);
+  await tapAll(game, second.gBtnRecruit);
   expect([second.gTxtOrder.text, RoleManager.selfPlayerVo.food]).toEqual(['等待招募', food - 700]);
   await tapAll(game, second.gBtnCancel);
   expect([shows(game, '已取消招募'), RoleManager.selfPlayerVo.food]).toEqual([true, food - 350]);

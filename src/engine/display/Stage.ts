@@ -6,6 +6,9 @@ import { IdleGroups } from './IdleGroups';
 export class Stage extends Group {
   readonly idleGroups = new IdleGroups();
 
+  /** How many objects have come onto the stage since the last frame. */
+  newcomers = 0;
+
   constructor(width: number, height: number) {
     super();
     this.width = width;

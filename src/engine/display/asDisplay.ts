@@ -4,7 +4,7 @@ import {
   type DestroyOptions,
   FilterEffect,
   MaskEffectManager,
-  type Container as PixiContainer,
+  Container as PixiContainer,
   Sprite as PixiSprite,
 } from 'pixi.js';
 import { nextHashCode } from '../base/hashCode';
@@ -29,6 +29,9 @@ export type DisplayClass<T, Args extends unknown[]> = new (...args: Args) => Dis
 
 /** PixiJS's bit for `visible`. Its own getter can't be called fast enough from here for thousands of objects. */
 const SHOWN = 2;
+
+/** PixiJS's own setter, twenty times as fast to call as through `super` or `Reflect`. */
+const setVisible = Object.getOwnPropertyDescriptor(PixiContainer.prototype, 'visible')?.set as (value: boolean) => void;
 
 const NOTHING: Size = { width: 0, height: 0 };
 
@@ -119,7 +122,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
 
     set visible(value: boolean) {
       if (value === this.visible) return;
-      Reflect.set(pixi, 'visible', value, this);
+      setVisible.call(this, value);
       this.parent?.lineupChanged?.();
     }
 
@@ -399,7 +402,9 @@ function inner(object: object): Inner {
  * listeners move things about meanwhile.
  */
 export function enterStage(root: DisplayObject, stage: Stage): void {
-  for (const object of subtree(inner(root), stage)) {
+  const objects = subtree(inner(root), stage);
+  stage.newcomers += objects.length;
+  for (const object of objects) {
     const { renderGroup } = asPixi(object);
     if (renderGroup) stage.idleGroups.delete(renderGroup);
     // A listener further up took it out of what is leaving, such as a cell that a pool gave out again.

@@ -94,7 +94,7 @@ export class HeroUpgradeQualityTabView extends PopTabView {
 
   showHero(heroId = 0, quality = 0): void {
     const hasStep = (camp: number) => manager().getUpgradeQualityHeroList(camp).some(isStepOf(heroId, quality));
-    this.gTabs.changeIndexOnly(Object.values(HeroCamp).find(hasStep) ?? 0);
+    this.gTabs.changeIndexOnly((heroId && Object.values(HeroCamp).find(hasStep)) || 0);
     this.rebuild(heroId, quality);
   }
 

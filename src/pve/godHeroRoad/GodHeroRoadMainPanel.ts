@@ -76,13 +76,10 @@ export class GodHeroRoadMainPanel extends PopPanel {
   protected override configUI(): void {
     this.gImgTxtBg.loadByURL(UrlManager.getGodHeroRoadTxtBg());
     this.gBoxes = this.gGroupBoxes.addChild(new GodHeroRoadStarAwardMiniView());
-    this.gNodes = NODE_PLACES.map(({ x, y }, at) => {
-      const node = this.gGroupNodes.addChild(new GodHeroRoadInfoItem());
-      node.position.set(x - NODE_FOOT.x, y - NODE_FOOT.y);
-      this.onTap(node, () => (node.vo === this.gSelected ? this.enterStage() : this.selectItem(node)));
-      if (at) this.gGroupPaths.addChild(pathBetween(NODE_PLACES[at - 1], { x, y }));
-      return node;
-    });
+    this.gNodes = [];
+    for (const [at, place] of NODE_PLACES.entries()) {
+      if (at) this.gGroupPaths.addChild(pathBetween(NODE_PLACES[at - 1], place));
+    }
     this.onTap(this.gBtnFight, this.enterStage);
     this.onTap(this.gBtnLeft, () => this.showChapter(this.gChapter - 1));
     this.onTap(this.gBtnRight, () => this.showChapter(this.gChapter + 1));
@@ -129,11 +126,13 @@ export class GodHeroRoadMainPanel extends PopPanel {
     this.gTxtChapter.text = `${getLanguage(TEXT_CHAPTER, gChapter)} ${chapter?.name ?? ''}`;
     this.gTxtLeft.htmlText = getLanguage(TEXT_LEFT, road.leftCount);
     this.gBoxes.show(gChapter);
-    gNodes.forEach((node, at) => {
-      node.visible = !!stages[at] && road.isStageOpen(stages[at]);
-      if (node.visible) node.setData(stages[at]);
-      if (at) this.gGroupPaths.children[at - 1].visible = node.visible;
-    });
+    for (const at of NODE_PLACES.keys()) {
+      const isOpen = !!stages[at] && road.isStageOpen(stages[at]);
+      if (isOpen) gNodes[at] ??= this.addNode(at);
+      if (gNodes[at]) gNodes[at].visible = isOpen;
+      if (isOpen) gNodes[at].setData(stages[at]);
+      if (at) this.gGroupPaths.children[at - 1].visible = isOpen;
+    }
     const shown = gNodes.filter(({ visible }) => visible);
     const lacking = shown.filter(({ vo }) => road.starsOf(vo.id).length < STAGE_STARS);
     const selected = shown.find(({ vo }) => vo === this.gSelected) ?? lacking.pop() ?? shown.pop();
@@ -142,6 +141,13 @@ export class GodHeroRoadMainPanel extends PopPanel {
     this.updateArrowBubble();
     this.gBtnAward.marked = road.isHadDayAward();
     this.markPray();
+  }
+
+  private addNode(at: number): GodHeroRoadInfoItem {
+    const node = this.gGroupNodes.addChild(new GodHeroRoadInfoItem());
+    node.position.set(NODE_PLACES[at].x - NODE_FOOT.x, NODE_PLACES[at].y - NODE_FOOT.y);
+    this.onTap(node, () => (node.vo === this.gSelected ? this.enterStage() : this.selectItem(node)));
+    return node;
   }
 
   private markPray(): void {
