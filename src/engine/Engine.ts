@@ -2,7 +2,8 @@ import { type Container as PixiContainer, Rectangle as PixiRectangle, type WebGL
 import { single } from './base/single';
 import { asPixi } from './display/asDisplay';
 import type { DisplayObject } from './display/DisplayObject';
-import { arrangeAll } from './display/layoutPass';
+import { DrawingTurns } from './display/DrawingTurns';
+import { arrangeFrame } from './display/layoutPass';
 import { makeRenderer } from './display/makeRenderer';
 import type { Rectangle } from './display/Rectangle';
 import { Stage } from './display/Stage';
@@ -34,6 +35,7 @@ export class Engine {
   resolution = 1;
   canvas: HTMLCanvasElement | null = null;
   private renderer: WebGLRenderer | null = null;
+  private readonly drawingTurns = new DrawingTurns();
   private last = 0;
 
   static getInstance(): Engine {
@@ -81,8 +83,10 @@ export class Engine {
     this.clock.advance(elapsed);
     if (this.clock.paused) return;
     this.stage.dispatchEventWith(EngineEvent.ENTER_FRAME);
-    arrangeAll();
-    this.renderer?.render(asPixi(this.stage) as PixiContainer);
+    arrangeFrame(this.stage.newcomers);
+    const isDue = this.drawingTurns.isDue(this.stage.newcomers);
+    this.stage.newcomers = 0;
+    if (isDue) this.renderer?.render(asPixi(this.stage) as PixiContainer);
   }
 
   /** A picture of a part of the object as it looks now; null when nothing is drawn. Whoever takes it destroys it. */

@@ -22,10 +22,14 @@ export function requestArrange(object: Arranged): void {
   waiting.add(object);
 }
 
-/** Called by the engine just before it draws. Long lists bring their first cells now, and more in the next frames. */
-export function arrangeFrame(): void {
-  // After a full frame, drawing all that for the first time is enough for the next one.
-  room = wasFull ? 0 : NEW_OBJECTS_A_FRAME;
+/**
+ * Called by the engine just before it draws. Long lists bring their first cells now, and more in the next frames: all
+ * the more where a window, with so many objects, has just been made.
+ */
+export function arrangeFrame(newcomers = 0): void {
+  // After a full frame, drawing all that for the first time is enough for the next one. Then lists get on by a line at
+  // least, however much else comes in.
+  room = wasFull ? 0 : Math.max(1, NEW_OBJECTS_A_FRAME - newcomers);
   arrangeAll();
   wasFull = !wasFull && room <= 0;
   room = Number.POSITIVE_INFINITY;
@@ -69,8 +73,9 @@ export function arrangeAll(): void {
       return;
     }
     // The outer ones give the inner ones their size, so going inwards saves rounds.
-    const now = [...waiting].sort((a, b) => depth(a) - depth(b));
-    for (const object of now) {
+    const now = [...waiting].map((object) => ({ object, depth: depthOf(object) }));
+    now.sort((a, b) => a.depth - b.depth);
+    for (const { object } of now) {
       if (waiting.delete(object) && !object.destroyed) arrange(object);
     }
   }
@@ -84,7 +89,7 @@ function arrange(object: Arranged): void {
   }
 }
 
-function depth(object: DisplayObject): number {
+function depthOf(object: DisplayObject): number {
   let levels = 0;
   for (let at = object.parent; at; at = at.parent) levels++;
   return levels;
