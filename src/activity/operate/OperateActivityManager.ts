@@ -113,7 +113,7 @@ export class OperateActivityManager extends Manager {
 
   checkActivityIconBubble(): void {
     const lit = new Set<number>();
-    for (const { activityType, formwork } of this.showing()) {
+    for (const { activityType, formwork } of this.gNotFinishActivity) {
       const dot = operatePageOf(activityType)?.dot;
       if (dot && !lit.has(formwork) && (dot.hasHudDot ?? dot.hasDot)()) lit.add(formwork);
     }

@@ -193,11 +193,15 @@ export class BagManager extends Manager {
   }
 
   /** Hero cards of a quality and a camp, 0 being any camp, without those of certain ids. */
-  getHeroCardListByQualityAndBelongCamp(color: number, camp: number, without: readonly number[] = []): PropVo[] {
+  getHeroCardListByQualityAndBelongCamp(
+    color: number,
+    camp: number,
+    without: readonly number[] = [],
+  ): readonly PropVo[] {
     const key = `${color}/${camp}`;
     const cards = this.cards.get(key) ?? this.heroCards(camp, (card) => card.color === color).sort(compareById);
     this.cards.set(key, cards);
-    return cards.filter(({ id }) => !without.includes(id));
+    return without.length ? cards.filter(({ id }) => !without.includes(id)) : cards;
   }
 
   /** How many of them there are, here without those of certain templates. */
