@@ -149,6 +149,8 @@ export class TestGame {
   }
 
   private shown(): DisplayObject[] {
+    // A player looks longer than the few frames in which a list brings its rows.
+    arrangeAll();
     const found: DisplayObject[] = [];
     const look = (object: DisplayObject) => {
       if (!object.visible || object.alpha === 0) return;

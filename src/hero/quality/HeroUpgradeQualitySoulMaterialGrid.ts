@@ -21,7 +21,8 @@ export class HeroUpgradeQualitySoulMaterialGrid extends BaseContainer {
   gImgAdd: Image;
   gTxtName: Label;
   gTxtFill: Label;
-  private gHead: HeroUpgradeQualityMaterialHeroHead;
+  /** Of the first slot alone. */
+  private gHead?: HeroUpgradeQualityMaterialHeroHead;
   private gSlot: QualitySlot;
 
   constructor() {
@@ -32,7 +33,6 @@ export class HeroUpgradeQualitySoulMaterialGrid extends BaseContainer {
     this.touchEnabled = true;
     this.touchChildren = false;
     this.gGrid.isShowSoul = false;
-    this.gHead = this.gGroupHead.addChild(new HeroUpgradeQualityMaterialHeroHead());
     this.onTap(this, this.pick);
   }
 
@@ -42,8 +42,10 @@ export class HeroUpgradeQualitySoulMaterialGrid extends BaseContainer {
     this.gSlot = new QualitySlot(step.heroId, index, material);
     this.gGroupHead.visible = index === MAIN_SLOT;
     this.gGrid.visible = index !== MAIN_SLOT;
-    if (index === MAIN_SLOT) this.gHead.data = step;
-    else this.gGrid.setData(tipItemOfMaterial(material), 0, quality);
+    if (index === MAIN_SLOT) {
+      this.gHead ??= this.gGroupHead.addChild(new HeroUpgradeQualityMaterialHeroHead());
+      this.gHead.data = step;
+    } else this.gGrid.setData(tipItemOfMaterial(material), 0, quality);
     if (this.gSlot.wantsHero) this.gTxtName.textId = TEXT_HIMSELF;
     else this.gTxtName.text = HtmlUtil.removeHtml(nameOfMaterial(material));
     paintName(this.gTxtName, quality);
