@@ -12,6 +12,9 @@ interface View {
   unload(): void;
 }
 
+/** PixiJS's own setter, twenty times as fast to call as through `super` or `Reflect`: clips change in every frame. */
+const setTexture = Object.getOwnPropertyDescriptor(PixiSprite.prototype, 'texture')?.set as (value: Texture) => void;
+
 /** A picture. A size that was set stretches the picture and leaves the scale to whoever animates it. */
 export class Sprite extends asDisplay<Pick<PixiSprite, 'texture'>, [texture?: Texture]>(PixiSprite) {
   private grid: Rectangle | null;
@@ -28,7 +31,7 @@ export class Sprite extends asDisplay<Pick<PixiSprite, 'texture'>, [texture?: Te
 
   override set texture(value: Texture) {
     const before = this.texture?.orig;
-    Reflect.set(PixiSprite.prototype, 'texture', value, this);
+    setTexture.call(this, value);
     const { width, height } = value.orig;
     if (before && (before.width !== width || before.height !== height)) this.childSizeChanged();
   }

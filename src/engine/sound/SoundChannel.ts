@@ -52,7 +52,9 @@ export class SoundChannel extends EventDispatcher {
     this.speaker.forget(this.sing);
     this.clock.clearTimeout(this.timer);
     this.source?.stop();
-    this.gain?.disconnect();
+    this.source?.disconnect();
+    if (this.gain) this.speaker.giveBack(this.gain);
+    this.gain = null;
   }
 
   /** Seconds from the start position to the end of the last loop. */
@@ -78,13 +80,13 @@ export class SoundChannel extends EventDispatcher {
   private connect(buffer: AudioBuffer): void {
     if (this.over) return;
     const context = this.speaker.context as AudioContext;
-    const gain = context.createGain();
+    const gain = this.speaker.takeOutlet();
     const source = context.createBufferSource();
     gain.gain.value = this.loudness;
     source.buffer = buffer;
     source.loop = this.loops !== 1;
     source.onended = () => this.complete();
-    source.connect(gain).connect(context.destination);
+    source.connect(gain);
     source.start(0, this.start);
     if (this.loops > 1) source.stop(context.currentTime + this.duration);
     this.gain = gain;

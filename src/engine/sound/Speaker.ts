@@ -11,6 +11,8 @@ export class Speaker {
   /** Null where the browser has none. */
   readonly context = typeof AudioContext === 'undefined' ? null : new AudioContext();
   private readonly waiting = new Set<() => void>();
+  /** Idle ones. Making them is most of what a sound costs, and a battle plays a dozen at once. */
+  private readonly outlets: GainNode[] = [];
 
   static getInstance(): Speaker {
     return single(Speaker);
@@ -30,6 +32,20 @@ export class Speaker {
 
   get audible(): boolean {
     return this.context?.state === 'running';
+  }
+
+  /** A way to the loudspeaker with a volume of its own; `giveBack` makes it free for others. */
+  takeOutlet(): GainNode {
+    const idle = this.outlets.pop();
+    if (idle) return idle;
+    const context = this.context as AudioContext;
+    const outlet = context.createGain();
+    outlet.connect(context.destination);
+    return outlet;
+  }
+
+  giveBack(outlet: GainNode): void {
+    this.outlets.push(outlet);
   }
 
   /** Calls back once, as soon as there is sound. */

@@ -1,4 +1,4 @@
-import type { Texture } from 'pixi.js';
+import { Texture } from 'pixi.js';
 import { sizeSet } from '../display/asDisplay';
 import { Container } from '../display/Container';
 import { Sprite } from '../display/Sprite';
@@ -11,14 +11,15 @@ export interface BitmapFont {
 
 /** A line of pictures, mostly numbers in a font that was drawn by hand. What the font lacks is left out. */
 export class BitmapText extends Container {
-  private written = '';
+  /** Null while the line shows pictures that no text stands for. */
+  private written: string | null = '';
   private face: BitmapFont | null = null;
   private spacing = 0;
   private side: TextAlign = 'left';
   private shown: readonly Texture[] = [];
 
   get text(): string {
-    return this.written;
+    return this.written ?? '';
   }
 
   set text(value: string) {
@@ -65,13 +66,8 @@ export class BitmapText extends Container {
   }
 
   set pictures(value: readonly Texture[]) {
-    this.shown = value;
-    for (let i = this.numChildren; i < value.length; i++) this.addChild(new Sprite());
-    while (this.numChildren > value.length) this.removeChildAt(this.numChildren - 1)?.destroy();
-    value.forEach((texture, i) => {
-      (this.children[i] as Sprite).texture = texture;
-    });
-    this.arrange();
+    this.written = null;
+    this.show(value);
   }
 
   /** Runs when the line was given a size. */
@@ -81,8 +77,21 @@ export class BitmapText extends Container {
   }
 
   private write(): void {
-    const textures = [...this.written].map((character) => this.face?.getTexture(character));
-    this.pictures = textures.filter((texture) => !!texture);
+    const textures = [...this.text].map((character) => this.face?.getTexture(character));
+    this.show(textures.filter((texture) => !!texture));
+  }
+
+  /** Sprites that a shorter line doesn't need wait for a longer one: in a battle, numbers come and go by the dozen. */
+  private show(textures: readonly Texture[]): void {
+    this.shown = textures;
+    for (let i = this.numChildren; i < textures.length; i++) this.addChild(new Sprite());
+    this.children.forEach((child, i) => {
+      const sprite = child as Sprite;
+      sprite.visible = i < textures.length;
+      sprite.texture = textures[i] ?? Texture.EMPTY;
+      if (!sprite.visible) sprite.position.set(0);
+    });
+    this.arrange();
   }
 
   private arrange(): void {
@@ -92,10 +101,9 @@ export class BitmapText extends Container {
     const { width: set } = sizeSet(this);
     const room = Number.isNaN(set) ? width : set;
     let x = (room - width) * SHARE_AHEAD[this.side];
-    for (const sprite of this.children) {
-      sprite.x = x;
-      sprite.y = (height - sprite.height) / 2;
-      x += sprite.width + this.spacing;
-    }
+    textures.forEach(({ orig }, i) => {
+      this.children[i].position.set(x, (height - orig.height) / 2);
+      x += orig.width + this.spacing;
+    });
   }
 }

@@ -67,8 +67,8 @@ class FlyText extends ImageFront {
   }
 
   land(): void {
-    this.reset();
     this.removeFromParent();
+    this.reset();
     resetLooks(this);
     FlyText.CACHE_POOL.giveBack(this);
   }

@@ -1,5 +1,6 @@
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
+import { oncePerFrame } from '#core/time/oncePerFrame';
 import { Subscriptions } from '#engine/events/Subscriptions';
 import { stopTweens } from '#engine/time/tween';
 import type { Label } from '#ui/text/Label';
@@ -57,7 +58,12 @@ export class TroopsBar {
     this.wall = null;
   }
 
+  /** A skill hits a whole side at once. */
   private onChange(): void {
-    this.update(true);
+    oncePerFrame(this.follow, this);
+  }
+
+  private follow(): void {
+    if (this.units.length) this.update(true);
   }
 }

@@ -396,7 +396,8 @@ export class PropGrid extends MarkedCell {
     const bottom = ICON_AT + ICON_SIZE;
     gDownBg.position.set(ICON_AT + 1, bottom - height);
     stars?.position.set(ICON_AT + 1, bottom - STAR_STRIP + 1);
-    if (gTxtRB) gTxtRB.anchors = { right: 19, top: bottom - height };
+    // Cells that scroll by mostly have it there already, and new anchors arrange the cell.
+    if (gTxtRB && gTxtRB.anchors?.top !== bottom - height) gTxtRB.anchors = { right: 19, top: bottom - height };
   }
 
   protected updateTxtLt(): void {

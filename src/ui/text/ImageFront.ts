@@ -69,7 +69,7 @@ export class ImageFront extends Container {
   /** Clears the line; one from the pool leaves its place and waits there for the next. */
   reset(): void {
     this.request++;
-    this.clear();
+    this.line.text = '';
     if (!this.pooled) return;
     this.pooled = false;
     this.removeFromParent();
@@ -96,19 +96,14 @@ export class ImageFront extends Container {
       this.place();
       this.drawn?.();
     };
-    this.clear();
     const there = names.map((name) => resources.get<T>(name));
     if (there.every((resource) => resource !== null)) draw(there);
     else {
+      this.line.text = '';
       Promise.all(names.map((name) => resources.load<T>(name))).then(draw, (reason) => {
         console.warn(`nothing is written: ${reason}`);
       });
     }
-  }
-
-  private clear(): void {
-    this.line.text = '';
-    this.line.pictures = [];
   }
 
   private place(): void {

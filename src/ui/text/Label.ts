@@ -5,6 +5,7 @@ import { FontManager } from '#core/text/FontManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { rims } from '#engine/text/rims';
 import { TextField } from '#engine/text/TextField';
+import type { TextRun } from '#engine/text/TextRun';
 import { HtmlUtil } from './HtmlUtil';
 
 const IDLE_LABELS = 50;
@@ -16,6 +17,9 @@ rims.set(ColorUtil.getPropColor(ColorType.RED), { reach: 0.35, color: 0xffa088, 
 /** The text of all views, in the game's own font. */
 export class Label extends TextField {
   static readonly CACHE_POOL = new Pool(() => new Label(), IDLE_LABELS);
+  /** The markup that was shown last, and the runs that it became: others are shown by now if they have changed. */
+  private markup: string;
+  private marked: readonly TextRun[];
 
   constructor(text?: string) {
     super(text);
@@ -27,9 +31,13 @@ export class Label extends TextField {
     return Label.CACHE_POOL.take();
   }
 
-  /** Text with colours, sizes, links and pictures, as `HtmlUtil` writes it. */
+  /** Text with colours, sizes, links and pictures, as `HtmlUtil` writes it. The same text again costs nothing. */
   set htmlText(markup: string) {
-    this.runs = HtmlUtil.parser(`${markup ?? ''}`);
+    const text = `${markup ?? ''}`;
+    if (text === this.markup && this.runs === this.marked) return;
+    this.runs = HtmlUtil.parser(text);
+    this.markup = text;
+    this.marked = this.runs;
   }
 
   /** Shows one of the game's texts. Skins set it, so that texts which never change take no code. */
