@@ -1,11 +1,14 @@
 import { DOMAdapter, type ICanvasRenderingContext2D } from 'pixi.js';
+import { isHan } from './characters';
 
 /** Characters are measured at this size; widths at other sizes follow from it, so layouts are alike on all screens. */
 const MEASURED = 100;
 /** Large enough to tell whether a character has colours. */
 const SAMPLE = 16;
-/** Chinese characters are all as wide as this one. */
+/** Chinese characters are all as wide as this one, and stay in the square around it. */
 const HAN = '国';
+/** How far a brush may leave that square, at size 1. */
+const SLIP = 0.02;
 
 let fonts = new Map<string, Font>();
 let version = 0;
@@ -26,6 +29,7 @@ export class Font {
   private readonly inks = new Map<string, Ink>();
   private readonly colored = new Map<string, boolean>();
   private readonly hanWidth: number;
+  private readonly hanInk: Ink;
   /** How far the middle of a Chinese character lies above the line it stands on, at size 1. */
   readonly middle: number;
   /** How much lower the browser sets the characters of its own texts, at size 1. */
@@ -35,6 +39,8 @@ export class Font {
     const box = measure(this, HAN);
     this.hanWidth = emsOf(box.width);
     this.middle = (box.actualBoundingBoxAscent - box.actualBoundingBoxDescent) / 2 / MEASURED;
+    const reach = this.hanWidth / 2 + SLIP;
+    this.hanInk = { left: SLIP, right: this.hanWidth + SLIP, up: reach + this.middle, down: reach - this.middle };
     this.drift = (box.fontBoundingBoxAscent - box.fontBoundingBoxDescent) / 2 / MEASURED - this.middle || 0;
   }
 
@@ -69,7 +75,7 @@ export class Font {
 
   /** The width of a character at size 1. */
   width(character: string): number {
-    if (character >= '\u4e00' && character <= '\u9fff') return this.hanWidth;
+    if (isHan(character)) return this.hanWidth;
     let width = this.widths.get(character);
     if (width === undefined) {
       width = emsOf(measure(this, character).width);
@@ -78,8 +84,9 @@ export class Font {
     return width;
   }
 
-  /** Measured once for all sizes and outlines, since that takes as long as drawing the character. */
+  /** Measured once for all sizes and outlines, since that takes as long as drawing the character; Chinese ones never. */
   ink(character: string): Ink {
+    if (isHan(character)) return this.hanInk;
     let ink = this.inks.get(character);
     if (!ink) {
       const box = measure(this, character);

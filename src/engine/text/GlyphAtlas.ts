@@ -34,8 +34,11 @@ interface Shelf {
   x: number;
   /** What has a place from here on but isn't drawn yet. */
   drawn: number;
-  waiting: { readonly x: number; paint(x: number): void }[];
+  waiting: { readonly x: number; readonly paint: Paint }[];
 }
+
+/** Draws a picture on the canvas, with its top left corner there. */
+type Paint = (x: number, y: number) => void;
 
 const PAGE = 2048;
 /** Of 16 MB each. All the text that fits on a phone's screen needs less than one. */
@@ -46,6 +49,8 @@ const PATIENCE = 300;
 const GAP = 1;
 /** Between two pictures: a stretched text takes in a little of what lies beside its own. */
 const APART = 1;
+/** Whoever shows one of these will soon show the others, each in a frame of its own. */
+const DIGITS = '0123456789';
 
 /**
  * White pictures of characters, drawn when they are first asked for, so that a label needs no picture of its own
@@ -83,14 +88,13 @@ export class GlyphAtlas {
   getGlyph(set: GlyphSet, character: string): Glyph | null {
     const known = set.glyphs.get(character);
     if (known !== undefined) return known;
-    const glyph = this.add(set, character);
-    set.glyphs.set(character, glyph);
-    return glyph;
+    for (const each of DIGITS.includes(character) ? DIGITS : [character]) set.glyphs.set(each, this.add(set, each));
+    return set.glyphs.get(character) ?? null;
   }
 
   /** White all over, for lines and the like. */
   get solid(): Glyph {
-    this.white ??= this.place(0, 0, 4, 4, (x) => this.pen.fillRect(x, 0, 4, 4));
+    this.white ??= this.place(0, 0, 4, 4, (x, y) => this.pen.fillRect(x, y, 4, 4));
     return this.white;
   }
 
@@ -121,7 +125,7 @@ export class GlyphAtlas {
   flush(): void {
     if (!this.asked) return;
     this.asked = false;
-    for (const shelf of this.shelves) if (shelf.waiting.length) this.drawShelf(shelf);
+    this.draw(this.shelves.filter(({ waiting }) => waiting.length));
   }
 
   private add(set: GlyphSet, character: string): Glyph | null {
@@ -134,16 +138,16 @@ export class GlyphAtlas {
     const top = Math.floor(-ink.up * size - reach);
     const width = Math.ceil(ink.right * size + reach) - left;
     const height = Math.ceil(ink.down * size + reach) - top;
-    return this.place(left, top, width, height, (x) => {
+    return this.place(left, top, width, height, (x, y) => {
       pen.font = font.css(size);
       pen.lineWidth = 2 * stroke;
-      if (stroke) pen.strokeText(character, x - left, -top);
-      else pen.fillText(character, x - left, -top);
+      if (stroke) pen.strokeText(character, x - left, y - top);
+      else pen.fillText(character, x - left, y - top);
     });
   }
 
   /** Finds room on a shelf that wastes little, or on a new one. */
-  private place(left: number, top: number, width: number, height: number, paint: (x: number) => void): Glyph {
+  private place(left: number, top: number, width: number, height: number, paint: Paint): Glyph {
     const fits = (s: Shelf) => s.height >= height && s.height <= height * 1.25 + 2 && s.x + width <= PAGE;
     const shelf = this.shelves.find(fits) ?? this.addShelf(height);
     const { page, x, y } = shelf;
@@ -167,33 +171,50 @@ export class GlyphAtlas {
     return shelf;
   }
 
-  /** All at once: reading the canvas takes far longer than drawing a character on it. */
-  private drawShelf(shelf: Shelf): void {
+  /** The shelves below each other, since the canvas only takes to its task when its pixels are needed. */
+  private draw(shelves: readonly Shelf[]): void {
     const { canvas, pen } = this;
-    const { page, x, y, height, drawn, waiting } = shelf;
     // The room behind the last glyph of a full shelf reaches beyond the page, which would take none of it then.
-    const width = Math.min(x, PAGE) - drawn;
-    if (canvas.width < width || canvas.height < height) {
-      canvas.width = Math.max(canvas.width, width);
-      canvas.height = Math.max(canvas.height, height);
-    }
+    const strips = shelves.map((shelf) => ({ shelf, width: Math.min(shelf.x, PAGE) - shelf.drawn }));
+    const width = Math.max(...strips.map((strip) => strip.width));
+    const height = shelves.reduce((sum, shelf) => sum + shelf.height, 0);
+    if (canvas.width < width) canvas.width = width;
+    if (canvas.height < height) canvas.height = height;
     pen.clearRect(0, 0, width, height);
     pen.fillStyle = pen.strokeStyle = '#fff';
     pen.lineJoin = 'round';
-    for (const glyph of waiting) glyph.paint(glyph.x - drawn);
-    this.upload(page, drawn, y, pen.getImageData(0, 0, width, height) as ImageData);
-    shelf.drawn = x;
-    shelf.waiting = [];
+    let top = 0;
+    for (const { waiting, drawn, height } of shelves) {
+      for (const { x, paint } of waiting) paint(x - drawn, top);
+      top += height;
+    }
+    top = 0;
+    for (const { shelf, width } of strips) {
+      this.upload(shelf, top, width);
+      shelf.drawn = shelf.x;
+      shelf.waiting = [];
+      top += shelf.height;
+    }
   }
 
-  private upload({ source }: Texture, x: number, y: number, pixels: ImageData): void {
-    const { gl, texture } = this.renderer;
+  /** Brings a strip of the canvas to the end of its shelf. */
+  private upload({ page, y, height, drawn }: Shelf, top: number, width: number): void {
+    const { gl, texture, context } = this.renderer;
+    const { TEXTURE_2D, RGBA, UNSIGNED_BYTE } = gl;
     // Binding another one first makes sure that the page's unit is the active one.
     texture.bindSource(Texture.EMPTY.source, 0);
-    texture.bindSource(source, 0);
+    texture.bindSource(page.source, 0);
     const was = gl.getParameter(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL);
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
-    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
+    if (context.webGLVersion === 1) {
+      // It takes a canvas only as a whole.
+      const pixels = this.pen.getImageData(0, top, width, height) as ImageData;
+      gl.texSubImage2D(TEXTURE_2D, 0, drawn, y, RGBA, UNSIGNED_BYTE, pixels);
+    } else {
+      gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
+      gl.texSubImage2D(TEXTURE_2D, 0, drawn, y, width, height, RGBA, UNSIGNED_BYTE, this.canvas as HTMLCanvasElement);
+      gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
+    }
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, was);
   }
 }

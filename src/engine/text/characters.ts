@@ -26,7 +26,7 @@ export function endOfCharacter(text: string, at: number): number {
   }
 }
 
-function isHan(character: string): boolean {
+export function isHan(character: string): boolean {
   return character >= '\u4e00' && character <= '\u9fff';
 }
 
