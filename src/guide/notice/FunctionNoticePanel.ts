@@ -66,8 +66,8 @@ export class FunctionNoticePanel extends PopPanel {
     this.listen(bus, EventName.FUNCTION_NOTICE_UPDATE, this.refresh);
     this.listen(bus, EventName.FUNCTION_NOTICE_GET_SUCCESS, () => this.moveTo(NoticeState.CLAIMABLE));
     this.gIndex = 0;
-    this.refresh();
-    if (!this.moveTo(NoticeState.CLAIMABLE)) this.moveTo(NoticeState.AHEAD);
+    this.updateList();
+    if (!this.moveTo(NoticeState.CLAIMABLE) && !this.moveTo(NoticeState.AHEAD)) this.select(0);
   }
 
   override deActive(): void {
@@ -80,9 +80,13 @@ export class FunctionNoticePanel extends PopPanel {
   }
 
   private refresh(): void {
+    this.updateList();
+    this.select(this.gIndex);
+  }
+
+  private updateList(): void {
     this.gNotices = FunctionNoticeManager.getInstance().getVoList();
     this.gList.updateData(this.gNotices);
-    this.select(this.gIndex);
   }
 
   /** Chooses the first notice in that state, if there is one. */
