@@ -44,7 +44,8 @@ async function showing(items: readonly PropVo[]): Promise<number> {
     row.named = true;
     row.show(items);
     LayerManager.popLayer.addChild(row);
-    Engine.getInstance().frame(FRAME_TIME);
+    // So many new objects are laid out in one frame and drawn in the next.
+    for (let frame = 0; frame < 2; frame++) Engine.getInstance().frame(FRAME_TIME);
     best = Math.min(best, performance.now() - start);
     row.removeFromParent();
   }

@@ -7,6 +7,8 @@ import { make } from '#sandbox/game/records';
 import { furnish } from '#test/game/furnish';
 
 const VISITS = 500;
+/** A window is made in one, drawn in the next, and its list's further rows come in the others. */
+const FRAMES = 6;
 
 /** Milliseconds of script. */
 export const limits = {
@@ -30,7 +32,7 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
       const start = performance.now();
       if (anew) bag = new BagView();
       bag.open();
-      engine.frame(FRAME_TIME);
+      for (let frame = 0; frame < FRAMES; frame++) engine.frame(FRAME_TIME);
       times.push(performance.now() - start);
       bag.close();
       engine.frame(FRAME_TIME);
