@@ -16,11 +16,13 @@ const SLOWER = 4;
 const DESIGN = { width: 640, height: 1136 };
 /** The same stage in fewer pixels: without a graphics card, painting them would be most of what a player waits for. */
 const SMALL = { width: 320, height: 568 };
+const TINY = { width: 160, height: 284 };
 
 /**
  * A file of test/bench: what it measures, and how much each figure may be at most; others are only told. It has an
  * empty stage; one that exports `atLogin` has the whole client instead, whose player taps on start as soon as `measure`
- * runs; with `asMaster` he may send GM commands, and `start` says where he is in the game.
+ * runs; with `asMaster` he may send GM commands, and `start` says where he is in the game. One that counts and times
+ * nothing says so by `isTimed = false`: it runs once, at full speed and in few pixels.
  */
 interface Bench {
   limits: Record<string, number>;
@@ -43,13 +45,17 @@ await bundleForBench(folder, [ENGINE, FEATURES, ...files]);
 const sandbox = await openSandbox({ built: true, folder });
 const browser = await openBrowser();
 for (const file of files) {
-  const atLogin = readFileSync(file, 'utf8').includes('export const atLogin');
-  if (atLogin) await rehearse(file);
-  const page = await browser.newPage({ viewport: atLogin ? SMALL : DESIGN, hasTouch: true });
+  const source = readFileSync(file, 'utf8');
+  const atLogin = source.includes('export const atLogin');
+  const isTimed = !source.includes('export const isTimed = false');
+  if (atLogin && isTimed) await rehearse(file);
+  const viewport = atLogin ? (isTimed ? SMALL : TINY) : DESIGN;
+  const page = await browser.newPage({ viewport, hasTouch: true });
   const found = complaints(page);
   const bench = await (atLogin ? openLogin : openEmpty)(page, file);
   const devTools = await page.context().newCDPSession(page);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  await page.exposeFunction('devTools', (method: 'Runtime.enable', params?: object) => devTools.send(method, params));
+  if (isTimed) await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
   const endProfile = profiles ? await startProfile(devTools) : null;
   const [{ limits, figures }] = await Promise.all([
     bench.evaluate(async ({ limits, measure }) => ({ limits, figures: await measure() })),

@@ -1,0 +1,26 @@
+// What the benches share that open every window there is.
+import { LayerManager } from '#core/app/LayerManager';
+import { playStep } from '#test/tour/playStep';
+import type { Step, Visit } from '#test/tour/Visit';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { windowNames } from '#ui/window/windows';
+
+const visits = import.meta.glob<{ default: Visit[] }>('/src/**/visits.ts', { eager: true });
+
+/** All registered windows, then those that only open from the bus, or with something to show. */
+export function waysToWindows(): Step[] {
+  const steps = Object.values(visits).flatMap(({ default: all }) => all.flatMap(({ steps }) => steps));
+  const shortcuts = steps.filter((step) => (typeof step === 'string' ? step.startsWith('@OPEN') : 'open' in step));
+  const distinct = new Map(shortcuts.map((step) => [JSON.stringify(step), step]));
+  return [...windowNames().map((name) => ({ open: name })), ...distinct.values()];
+}
+
+export function openAtOnce(step: Step): void {
+  // What it does at once is all that counts here; it would then wait for frames.
+  playStep(step, () => new Promise(() => {})).catch(() => {});
+}
+
+export function closeWindows(): void {
+  PopPanelManager.getInstance().closeAll();
+  for (const layer of [LayerManager.popLayer, LayerManager.subPopLayer]) layer.removeChildren();
+}

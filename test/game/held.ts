@@ -1,0 +1,83 @@
+// What the client holds, counted in a browser: the bench lends its page the DevTools.
+import { Container, type TextureSource } from 'pixi.js';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { Engine } from '#engine/Engine';
+import { ListenerTable } from '#engine/events/ListenerTable';
+
+declare function devTools<Answer>(method: string, params?: object): Promise<Answer>;
+
+interface Remote {
+  readonly objectId: string;
+}
+
+interface TestedClock {
+  readonly timers: readonly unknown[];
+  readonly frames: readonly unknown[];
+  readonly children: readonly TestedClock[];
+}
+
+export interface Held {
+  /** Bytes of all that scripts have made. */
+  readonly memory: number;
+  readonly textures: number;
+  /** Bytes on the graphics card. */
+  readonly pictures: number;
+  /** On the bus, managers, records and display objects. */
+  readonly listeners: number;
+  /** What waits on a clock, tweens too. */
+  readonly waiting: number;
+  /** How many display objects of each class are alive and not on the stage. */
+  readonly offStage: Readonly<Record<string, number>>;
+}
+
+export async function held(): Promise<Held> {
+  const { renderer, clock } = Engine.getInstance() as unknown as {
+    renderer: { texture: { managedTextures: (TextureSource | null)[] } };
+    clock: TestedClock;
+  };
+  const offStage = await among(Container, countOffStage);
+  const listeners = await among(ListenerTable, countListeners);
+  await devTools('HeapProfiler.collectGarbage');
+  const { usedSize, backingStorageSize } = await devTools<Record<string, number>>('Runtime.getHeapUsage');
+  const textures = renderer.texture.managedTextures.filter((texture) => texture !== null);
+  return {
+    memory: usedSize + backingStorageSize,
+    textures: textures.length,
+    pictures: textures.reduce((sum, { pixelWidth, pixelHeight }) => sum + pixelWidth * pixelHeight * 4, 0),
+    listeners,
+    waiting: countWaiting(clock),
+    offStage,
+  };
+}
+
+/** Asks about all objects of a class that are still alive. The question travels as text, so it knows nothing else. */
+async function among<Answer>(Class: { prototype: object }, question: (all: never[]) => Answer): Promise<Answer> {
+  const objectGroup = 'among';
+  Object.assign(globalThis, { asked: Class.prototype });
+  const prototype = await devTools<{ result: Remote }>('Runtime.evaluate', { expression: 'asked', objectGroup });
+  const prototypeObjectId = prototype.result.objectId;
+  const { objects } = await devTools<{ objects: Remote }>('Runtime.queryObjects', { prototypeObjectId, objectGroup });
+  const { result } = await devTools<{ result: { value: Answer } }>('Runtime.callFunctionOn', {
+    objectId: objects.objectId,
+    functionDeclaration: `function () { return (${question})(this); }`,
+    returnByValue: true,
+  });
+  await devTools('Runtime.releaseObjectGroup', { objectGroup });
+  return result.value;
+}
+
+function countOffStage(all: DisplayObject[]): Record<string, number> {
+  const counts: Record<string, number> = {};
+  for (const object of all) {
+    if (!object.stage) counts[object.constructor.name] = (counts[object.constructor.name] ?? 0) + 1;
+  }
+  return counts;
+}
+
+function countListeners(all: { lists?: ReadonlyMap<string, readonly unknown[]> }[]): number {
+  return all.reduce((sum, { lists }) => [...(lists?.values() ?? [])].reduce((n, list) => n + list.length, sum), 0);
+}
+
+function countWaiting({ timers, frames, children }: TestedClock): number {
+  return children.reduce((sum, child) => sum + countWaiting(child), timers.length + frames.length);
+}
