@@ -32,27 +32,37 @@ function showRanking(
   });
 }
 
+/** A contest's ranking, and with which news it changes. */
+export interface RankingSource {
+  readonly contest: StagedContestManager;
+  readonly changed: Signal;
+  readonly Row: typeof RankRow;
+}
+
+export interface StageRankingSource extends RankingSource {
+  /** With it another stage is chosen. */
+  readonly chosen: Signal;
+  readonly ask: () => void;
+}
+
 /** The ranking of the chosen stage, which is asked for whenever it is shown. */
 export abstract class StageRankPage extends RankPage {
-  protected abstract get contest(): StagedContestManager;
-  /** With it another stage is chosen. */
-  protected abstract get selectEvent(): Signal;
-  protected abstract get rankEvent(): Signal;
-  protected abstract get Row(): typeof RankRow;
-  protected abstract ask(): void;
+  protected abstract get source(): StageRankingSource;
 
   protected get changes(): readonly BusEvent[] {
-    return [this.selectEvent, this.rankEvent];
+    return [this.source.chosen, this.source.changed];
   }
 
   override active(): void {
-    this.ask();
+    const { ask, chosen } = this.source;
+    ask();
     super.active();
-    this.listen(GameDispatcher.getInstance(), this.selectEvent, () => this.ask());
+    this.listen(GameDispatcher.getInstance(), chosen, ask);
   }
 
   protected draw(board: RankBoard): void {
-    showRanking(board, this.contest.stageRanking, this.Row, TEXT_NO_STAGE_RANKING);
+    const { contest, Row } = this.source;
+    showRanking(board, contest.stageRanking, Row, TEXT_NO_STAGE_RANKING);
   }
 }
 
@@ -66,16 +76,13 @@ export abstract class ContestRankPanel extends PopPanel {
     this.setSubImgTitle(TITLE_RANKING);
   }
 
-  protected abstract get contest(): StagedContestManager;
-  protected abstract get rankEvent(): Signal;
-  protected abstract get Row(): typeof RankRow;
+  protected abstract get source(): RankingSource;
 
   override active(): void {
     super.active();
-    showRanking(this.gBoard, null, this.Row);
-    this.listen(GameDispatcher.getInstance(), this.rankEvent, () =>
-      showRanking(this.gBoard, this.contest.ranking, this.Row),
-    );
+    const { contest, changed, Row } = this.source;
+    showRanking(this.gBoard, null, Row);
+    this.listen(GameDispatcher.getInstance(), changed, () => showRanking(this.gBoard, contest.ranking, Row));
   }
 }
 

@@ -1,4 +1,4 @@
-import { type BusEvent, EventName, type Signal } from '#core/bus/EventName';
+import { type BusEvent, EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { RankAwardRow } from '#country/contest/RankAwardList';
 import { PrivateRankAwardTab } from '#country/contest/rankAwardPages';
@@ -6,7 +6,7 @@ import type { CellSource } from '#engine/list/List';
 import { RankRow } from '#social/chart/RankRow';
 import { GoalPage } from '../contest/GoalPage';
 import { type ContestGoal, GoalRow, wayToStage } from '../contest/GoalRow';
-import { StageRankPage } from '../contest/rankPages';
+import { type StageRankingSource, StageRankPage } from '../contest/rankPages';
 import { StageBoard } from '../contest/StageBoard';
 import { ClaimState, claimStateOf } from '../shared/ClaimState';
 import type { StrongestKingPrivateGoalVo } from './records';
@@ -67,24 +67,14 @@ const askForStage = () =>
 export class StrongestKingStageRankItem extends RankRow {}
 
 export class StrongestKingStageRankTab extends StageRankPage {
-  protected get contest(): StrongestKingManager {
-    return king();
-  }
-
-  protected get selectEvent(): Signal {
-    return EventName.STRONGEST_KING_SELECT_STAGE;
-  }
-
-  protected get rankEvent(): Signal {
-    return EventName.STRONGEST_KING_STAGE_RANK_UPDATE;
-  }
-
-  protected get Row(): typeof StrongestKingStageRankItem {
-    return StrongestKingStageRankItem;
-  }
-
-  protected ask(): void {
-    askForStage();
+  protected get source(): StageRankingSource {
+    return {
+      contest: king(),
+      chosen: EventName.STRONGEST_KING_SELECT_STAGE,
+      changed: EventName.STRONGEST_KING_STAGE_RANK_UPDATE,
+      Row: StrongestKingStageRankItem,
+      ask: askForStage,
+    };
   }
 }
 

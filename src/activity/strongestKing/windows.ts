@@ -1,9 +1,9 @@
-import { EventName, type Signal } from '#core/bus/EventName';
+import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { RankAwardRow } from '#country/contest/RankAwardList';
 import { PrivateRankAwardTab } from '#country/contest/rankAwardPages';
 import { RankRow } from '#social/chart/RankRow';
-import { AWARDS_ROOM, ContestRankAwardPanel, ContestRankPanel } from '../contest/rankPages';
+import { AWARDS_ROOM, ContestRankAwardPanel, ContestRankPanel, type RankingSource } from '../contest/rankPages';
 import { StrongestKingManager } from './StrongestKingManager';
 
 const TITLE_AWARDS = 275;
@@ -14,16 +14,8 @@ export class StrongestKingRankItem extends RankRow {}
 
 /** The players, by their points of the whole contest. */
 export class StrongestKingRankPanel extends ContestRankPanel {
-  protected get contest(): StrongestKingManager {
-    return king();
-  }
-
-  protected get rankEvent(): Signal {
-    return EventName.STRONGEST_KING_RANK_UPDATE;
-  }
-
-  protected get Row(): typeof StrongestKingRankItem {
-    return StrongestKingRankItem;
+  protected get source(): RankingSource {
+    return { contest: king(), changed: EventName.STRONGEST_KING_RANK_UPDATE, Row: StrongestKingRankItem };
   }
 
   override active(): void {

@@ -1,8 +1,8 @@
 import { GoalPage } from '#activity/contest/GoalPage';
 import { type ContestGoal, GoalRow, wayToStage } from '#activity/contest/GoalRow';
-import { StageRankPage } from '#activity/contest/rankPages';
+import { type StageRankingSource, StageRankPage } from '#activity/contest/rankPages';
 import { claimOrder, claimStateOf } from '#activity/shared/ClaimState';
-import { type BusEvent, EventName, type Signal } from '#core/bus/EventName';
+import { type BusEvent, EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { CellSource } from '#engine/list/List';
 import { RankRow } from '#social/chart/RankRow';
@@ -78,23 +78,17 @@ export class StrongestKingdomMyTargetTab extends StrongestKingdomTargetTab {
 export class StrongestKingdomStageRankItem extends RankRow {}
 
 export class StrongestKingdomStageRankTab extends StageRankPage {
-  protected get contest(): StrongestKingdomManager {
-    return kingdom();
-  }
-
-  protected get selectEvent(): Signal {
-    return EventName.STRONGEST_KINGDOM_SELECT_STAGE;
-  }
-
-  protected get rankEvent(): Signal {
-    return EventName.STRONGEST_KINGDOM_STAGE_RANK_UPDATE;
-  }
-
-  protected get Row(): typeof StrongestKingdomStageRankItem {
-    return StrongestKingdomStageRankItem;
-  }
-
-  protected ask(): void {
-    StrongestKingdomController.getInstance().sendStrongestKingdomStageRankCmd(kingdom().cycle, kingdom().selectStage);
+  protected get source(): StageRankingSource {
+    return {
+      contest: kingdom(),
+      chosen: EventName.STRONGEST_KINGDOM_SELECT_STAGE,
+      changed: EventName.STRONGEST_KINGDOM_STAGE_RANK_UPDATE,
+      Row: StrongestKingdomStageRankItem,
+      ask: () =>
+        StrongestKingdomController.getInstance().sendStrongestKingdomStageRankCmd(
+          kingdom().cycle,
+          kingdom().selectStage,
+        ),
+    };
   }
 }

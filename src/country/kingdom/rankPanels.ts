@@ -1,5 +1,5 @@
-import { ContestRankPanel } from '#activity/contest/rankPages';
-import { EventName, type Signal } from '#core/bus/EventName';
+import { ContestRankPanel, type RankingSource } from '#activity/contest/rankPages';
+import { EventName } from '#core/bus/EventName';
 import { RankRow } from '#social/chart/RankRow';
 import { RankAwardRow } from '../contest/RankAwardList';
 import { CampRankAwardTab, ContestAwardWindow, ownAwardTab, PrivateRankAwardTab } from '../contest/rankAwardPages';
@@ -13,16 +13,8 @@ export class StrongestKingdomRankItem extends RankRow {}
 
 /** The players, by their points of the whole contest. */
 export class StrongestKingdomRankPanel extends ContestRankPanel {
-  protected get contest(): StrongestKingdomManager {
-    return kingdom();
-  }
-
-  protected get rankEvent(): Signal {
-    return EventName.STRONGEST_KINGDOM_RANK_UPDATE;
-  }
-
-  protected get Row(): typeof StrongestKingdomRankItem {
-    return StrongestKingdomRankItem;
+  protected get source(): RankingSource {
+    return { contest: kingdom(), changed: EventName.STRONGEST_KINGDOM_RANK_UPDATE, Row: StrongestKingdomRankItem };
   }
 }
 
