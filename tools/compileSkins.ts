@@ -15,7 +15,7 @@ export interface CompiledSkin {
   node: SkinNode;
 }
 
-export interface Compilation {
+interface Compilation {
   skins: CompiledSkin[];
   /** What is wrong, each with its file and line. */
   faults: string[];

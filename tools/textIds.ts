@@ -2,7 +2,7 @@
 // while the client runs is left to the tour.
 import { lineAt, type SourceText } from './sourceTexts';
 
-export interface Wordings {
+interface Wordings {
   readonly configured: object;
   readonly builtIn: object;
 }

@@ -13,8 +13,8 @@ import {
   M_STRONGEST_KINGDOM_RANK,
   M_STRONGEST_KINGDOM_STAGE_RANK,
 } from '#country/kingdom/messages';
-import { itemsOf } from '#country/nation/configs';
 import { CountryAwardState, CountryType } from '#country/nation/constants';
+import { amountsOf } from '#items/prop/amounts';
 import { addItems } from '../bag/items';
 import { rankAmongRivals, shareOf } from '../chart/ranking';
 import { rankingRecord } from '../contest/ranking';
@@ -139,7 +139,7 @@ export default function strongestKingdom(game: Game): void {
     const row = Object.values(rowsOf<RankRow>(table)).find(
       (row) => row && row.type === type && row.startRank <= place && place <= row.endRank,
     );
-    if (row) sendMail(game, { title: '最强王国奖励', text, values: [place], gifts: itemsOf(row.award) });
+    if (row) sendMail(game, { title: '最强王国奖励', text, values: [place], gifts: amountsOf(row.award) });
   }
 
   /** Once the last stage is over, and only to who has scored. */
@@ -170,7 +170,7 @@ export default function strongestKingdom(game: Game): void {
     need(statusOf(id) !== CountryAwardState.CLAIMED, Refused.CLAIMED);
     need(statusOf(id) === CountryAwardState.CLAIMABLE, Refused.NOT_MET);
     game.state(KingdomClaims).ids.add(id);
-    addItems(game, itemsOf(award));
+    addItems(game, amountsOf(award));
     tellStage(stage);
   });
 }
