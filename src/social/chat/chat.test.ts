@@ -68,6 +68,23 @@ test('nothing that a player writes or is called becomes markup, a link or a plac
   expect(newest(CAMP).text).toBe(`${name}创建了${name}`);
 });
 
+test("the HUD's line can be read before the newest takes its place", async () => {
+  const game = await enterWorld();
+  const [rival] = game.server.world.rivals;
+  const shown = () => game.texts().find((text) => text.includes(rival.name)) ?? '';
+  const hear = async (words: string, time: number) => {
+    await game.run(time);
+    say(game.server, rival, WORLD, words);
+    await game.run(100);
+  };
+  await hear('甲乙', 2000);
+  await hear('丙丁', 0);
+  await hear('戊己', 0);
+  expect(shown()).toContain('甲乙');
+  await game.run(1000);
+  expect(shown()).toContain('戊己');
+});
+
 test('the list keeps thirty lines, and stays where the player has scrolled to', async () => {
   const game = await openChat(WORLD);
   const talk = async (count: number) => {
