@@ -36,6 +36,7 @@ const MARCH_TIME = 600;
 const RADAR_POINTS = 500;
 
 const nextFrame = () => new Promise(requestAnimationFrame);
+const pause = () => new Promise((done) => setTimeout(done, 2000));
 
 /** Something stands on every tile of the window, and a march goes to 5 of 16, which makes 300. */
 function fill(answer: M_MAP_LIST, startTime: number): M_MAP_LIST {
@@ -80,8 +81,10 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
     await nextFrame();
     takeAnswers();
   }
-  await new Promise((done) => setTimeout(done, 2000));
+  await pause();
   GameDispatcher.send(EventName.MOUSEWHEEL_SCALE, 0.6);
+  // The map is to be full when the drag begins.
+  await pause();
   const map = WarfareMapController.getInstance().entrance.view?.gMap;
   const first = store.currentPosition;
   const times = (await drag(takeAnswers)).sort((a, b) => a - b);

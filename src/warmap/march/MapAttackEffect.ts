@@ -58,6 +58,13 @@ export class MapAttackEffect extends Container {
     if (march.isMine) this.showTimeLeft(march.attackVo.endTime - now);
   }
 
+  animate(isSeen: boolean): void {
+    const clip = this.model.moiveClip;
+    if (!clip || clip.gMc.isPlaying === isSeen) return;
+    if (isSeen) clip.playEffect();
+    else clip.stopEffect();
+  }
+
   showFighting(): void {
     this.model.setModelAction(ModelAction.ATTACK);
   }

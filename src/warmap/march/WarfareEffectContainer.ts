@@ -10,7 +10,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { MapEmbattleVo } from '../army/MapEmbattleVo';
 import { WarfareManager } from '../army/WarfareManager';
 import { ReusedViews } from '../scene/ReusedViews';
-import type { MapScene } from '../scene/sceneParts';
+import type { MapRect, MapScene } from '../scene/sceneParts';
 import { type MapChange, type Tiles, WarfareMapManager } from '../store/WarfareMapManager';
 import { MapAttackVo, MarchState } from '../tile/MapAttackVo';
 import { MapConst } from '../tile/MapConst';
@@ -25,14 +25,22 @@ import { marchKeyOf } from './marchRules';
 const FIGHT_SECONDS = 2.4;
 /** Who is near the view is worked out anew after so many pixels or seconds. */
 const LOOK_STEP = { pixels: 60, seconds: 0.5 };
-/** How far beyond the screen armies and lines are made. */
+/** How far beyond the screen armies and lines are made, and how far their figures move. */
 const NEAR = 200;
+const SEEN = 120;
 /** In one frame armies, in the next lines: each layer that changes is batched anew. */
 const ARMIES_A_FRAME = 10;
 const LINES_A_FRAME = 20;
 const LINES_AT_ONCE = 10;
 const MENU_PLACE = { x: -200, y: -200 };
 const INFO_Y = -210;
+
+const around = ({ left, top, right, bottom }: MapRect, margin: number): MapRect => ({
+  left: left - margin,
+  top: top - margin,
+  right: right + margin,
+  bottom: bottom + margin,
+});
 
 const now = () => GameManager.getInstance().clientTime;
 const tileOf = ({ posX, posY }: MapAttackVo) => WarfareMapManager.getInstance().getMapVo(posX, posY);
@@ -55,7 +63,7 @@ export class WarfareEffectContainer extends BaseContainer {
   /** The records of `marches`. */
   private readonly known = new Set<MapAttackVo>();
   private readonly tiles = new Set<MapVo>();
-  private readonly near = { left: 0, top: 0, right: 0, bottom: 0 };
+  private near: MapRect = { left: 0, top: 0, right: 0, bottom: 0 };
   private lookedAt = Number.NEGATIVE_INFINITY;
   /** Near, but not drawn yet. */
   private armiesToCome: March[] = [];
@@ -205,15 +213,16 @@ export class WarfareEffectContainer extends BaseContainer {
   }
 
   private lookAround(time: number): void {
-    const { near } = this;
-    const { left, top, right, bottom } = this.scene.sight;
-    Object.assign(near, { left: left - NEAR, top: top - NEAR, right: right + NEAR, bottom: bottom + NEAR });
+    const near = around(this.scene.sight, NEAR);
+    const seen = around(this.scene.sight, SEEN);
+    this.near = near;
     this.lookedAt = time;
     this.armiesToCome = [];
     this.linesToCome = [];
     for (const march of this.marches.values()) {
       if (!march.isArmyIn(near, time)) this.dropArmy(march);
-      else if (!march.army) this.armiesToCome.push(march);
+      else if (march.army) march.army.animate(march.isArmyIn(seen, time));
+      else this.armiesToCome.push(march);
       if (!march.isLineIn(near)) this.dropLine(march);
       else if (!march.line) this.linesToCome.push(march);
     }

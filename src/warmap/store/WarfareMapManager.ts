@@ -18,7 +18,8 @@ import { PointSearch } from './PointSearch';
 
 /** The server's answer has the tiles that are at most so far from the one asked for. */
 export const SERVER_REACH = 15;
-const TILES_A_FRAME = 100;
+/** Of an answer that the view will need soon, and of one that it may need already, since it has come this far. */
+const TILES_A_FRAME = { soon: 200, now: 500, distance: 6 };
 const PARAM_SPECIAL_SIDE = 174;
 const PARAM_SPECIAL_COLLECTS = 175;
 
@@ -27,9 +28,10 @@ export type Tiles = Map<string, MapVo>;
 
 /** What has happened to the server's window. The deleted tiles have left it. */
 export class MapChange {
-  readonly updateMapVoDic: Tiles = new Map();
   readonly newMapVoDic: Tiles = new Map();
   readonly attackDic: Tiles = new Map();
+  /** The nations' cities that it tells of. */
+  readonly cities: MapVo[] = [];
 
   constructor(readonly deleteMapVoDic: Tiles = new Map()) {}
 }
@@ -37,6 +39,8 @@ export class MapChange {
 /** An answer that is being taken in, with the window that it brings. */
 interface Incoming {
   readonly answer: M_MAP_LIST;
+  /** How many of its tiles are taken in a frame. */
+  readonly share: number;
   taken: number;
   readonly tiles: Tiles;
   readonly change: MapChange;
@@ -79,9 +83,12 @@ export class WarfareMapManager extends MapLand {
     this.finishAnswer();
     const { posX, posY, mapList, mapSeizeList } = answer;
     if (!mapList.length && !mapSeizeList.length) return;
-    this.incoming = { answer, taken: 0, tiles: new Map(), change: new MapChange() };
+    const { x, y } = this.currentPosition ?? { x: 0, y: 0 };
+    const distance = Math.max(Math.abs(posX.value - x), Math.abs(posY.value - y));
+    const share = distance > TILES_A_FRAME.distance ? TILES_A_FRAME.now : TILES_A_FRAME.soon;
+    this.incoming = { answer, share, taken: 0, tiles: new Map(), change: new MapChange() };
     const isUrgent = !this.checkIsInServerDataScope(posX.value, posY.value);
-    if (isUrgent || mapList.length <= TILES_A_FRAME) this.finishAnswer();
+    if (isUrgent || mapList.length <= share) this.finishAnswer();
     else Clock.getInstance().addFrame(this.takeSome, this);
   }
 
@@ -292,7 +299,7 @@ export class WarfareMapManager extends MapLand {
   }
 
   private takeSome(): void {
-    this.takeUpTo(TILES_A_FRAME);
+    this.takeUpTo(this.incoming?.share ?? 0);
   }
 
   /** Nothing newer may be overwritten by what is still to be taken in. */
@@ -335,22 +342,22 @@ export class WarfareMapManager extends MapLand {
 
   private take(message: MapMsgVo, window: Tiles, change: MapChange): MapVo {
     const key = keyOf(message.posX.value, message.posY.value);
-    const tile = this.tiles.get(key) ?? new MapVo();
-    this.tiles.set(key, tile);
+    const known = this.tiles.get(key);
+    const tile = known ?? new MapVo();
+    if (!known) this.tiles.set(key, tile);
     window.set(key, tile);
     tile.setData(message);
-    change.updateMapVoDic.set(key, tile);
+    if (tile.isCountryWarType) change.cities.push(tile);
     if (tile.hasAttack) change.attackDic.set(key, tile);
     return tile;
   }
 
   private announce(change: MapChange): void {
     this.dispatchEventWith(EventName.WARFARE_MAP_UPDATE, false, change);
-    const cities = [...change.updateMapVoDic.values()].filter(({ isCountryWarType }) => isCountryWarType);
-    if (cities.length)
+    if (change.cities.length)
       GameDispatcher.send(
         EventName.MAP_PART_LEVY_LIST_SEND,
-        cities.map(({ posX: x, posY: y }) => ({ x, y })),
+        change.cities.map(({ posX: x, posY: y }) => ({ x, y })),
       );
   }
 

@@ -270,6 +270,7 @@ export class MapVo extends MapBaseVo {
   }
 
   parseAttackList(marches: readonly MapAttackMsgVo[]): void {
+    if (!marches.length && !this.hasAttack) return;
     for (const march of marches) {
       const record = this.attackList.get(march.queueId) ?? new MapAttackVo();
       this.attackList.set(march.queueId, record);
