@@ -19,7 +19,7 @@ async function emptyStore() {
   store.updateSpecialResourceList([]);
   const receive = (posX: number, posY: number, ...mapList: MapMsgVo[]) =>
     store.updateMapListAfterRequest(make(M_MAP_LIST, { posX, posY, mapList }));
-  return { store, receive };
+  return { game, store, receive };
 }
 
 test('every pixel of a diamond belongs to its tile', () => {
@@ -44,6 +44,22 @@ test('an answer tells what came and went, tiles keep their records, and the logo
 
   Manager.forgetPlayer();
   expect([store.getMapVo(20, 20), store.getMapAreaNameByPos(120, 160)]).toEqual([null, '弘农郡']);
+});
+
+test('a large answer takes a few frames, but a push that comes meanwhile is newer, and a leap waits for nothing', async () => {
+  const { game, store, receive } = await emptyStore();
+  const around = (x: number) => Array.from({ length: 961 }, (_, i) => tile(x - 15 + (i % 31), Math.floor(i / 31)));
+  receive(100, 15, ...around(100));
+  receive(102, 15, ...around(102));
+  expect(store.currentPosition?.x).toBe(100);
+  store.activeUpdateMapList({ mapList: [tile(100, 15, MapType.MONSTER)], mapSeizeList: [] });
+  await game.run(500);
+  expect([store.currentPosition?.x, store.getScopeMapVo(100, 15)?.type]).toEqual([102, MapType.MONSTER]);
+  receive(105, 15, ...around(105));
+  await game.run(500);
+  expect([store.getScopeMapVo(120, 0)?.type, store.getScopeMapVo(88, 0)]).toEqual([MapType.FARM, null]);
+  receive(150, 15, ...around(150));
+  expect(store.currentPosition?.x).toBe(150);
 });
 
 test('a special resource takes an empty tile near the city, and makes way for what the server puts there', async () => {
