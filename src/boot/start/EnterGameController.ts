@@ -1,6 +1,8 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { Controller } from '#core/bus/Controller';
 import { EnterGameEventName } from '#core/bus/EnterGameEventName';
+import { GameConfigController } from '#core/config/GameConfigController';
+import { TABLES } from '#core/config/tablesResource';
 import { VersionManager } from '#core/res/VersionManager';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -178,8 +180,18 @@ export class EnterGameController extends Controller {
       this.features = 'there';
       MainController.getInstance().init();
       ReportStatisticsUtil.reportStep(ReportStep.INIT_MAINCONTROLLER);
+      this.readTables();
     }
     this.dispatcherEvent(EnterGameEventName.CHECK_LOAD_MUST_RES);
+  }
+
+  /** The features have come, so their tables can be read while the player is still at the login. */
+  private readTables(): void {
+    const read = () => GameConfigController.getInstance().readAhead();
+    // Tables that don't come are asked for again when the game waits for them.
+    ResourceManager.getInstance()
+      .load(TABLES)
+      .then(read, () => {});
   }
 
   /** The player is back at the login, perhaps because something didn't come. */

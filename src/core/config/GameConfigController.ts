@@ -18,6 +18,8 @@ export class GameConfigController extends Controller {
   /** On the global bus: the tables are damaged, and the game can't start before they are loaded anew. */
   static readonly DAMAGED = 'CONFIG_DAMAGED';
 
+  /** The tables are being read, or have been. */
+  private reading: Promise<void> | null = null;
   private decoding = false;
 
   override listNotification(): void {
@@ -31,11 +33,19 @@ export class GameConfigController extends Controller {
     if (parser) guarded(parser, null, [table], `table "${name}"`);
   }
 
+  /** They are loaded, and the player is still at the login: what is read by then he needn't wait for. */
+  readAhead(): void {
+    this.reading ??= this.read();
+    // Damaged tables are of no interest before the game waits for them.
+    this.reading.catch(() => {});
+  }
+
   private decodeAll(): void {
     const game = GameManager.getInstance();
     if (this.decoding || game.isDecodedConfig) return;
     this.decoding = true;
-    this.read()
+    this.reading ??= this.read();
+    this.reading
       .finally(() => {
         this.decoding = false;
       })
@@ -49,6 +59,7 @@ export class GameConfigController extends Controller {
 
   private refuse(error: unknown): void {
     reportFault(error, TABLES);
+    this.reading = null;
     RESProxy.getInstance().destroyRes(TABLES, true);
     GameManager.getInstance().isLoadedMustRes = false;
     this.dispatcherEvent(GameConfigController.DAMAGED);
