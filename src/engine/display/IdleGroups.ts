@@ -1,4 +1,4 @@
-import type { Batch, InstructionSet, RenderGroup } from 'pixi.js';
+import type { Batch, RenderGroup } from 'pixi.js';
 import { Clock } from '../time/Clock';
 
 /** Milliseconds; what has been away for longer hardly comes back. */
@@ -30,17 +30,24 @@ export class IdleGroups {
   private sweep(): void {
     for (const group of this.stale) {
       // Some views do destroy a part that they have taken off.
-      if (group.instructionSet) release(group.instructionSet);
-      group.structureDidChange = true;
+      if (group.instructionSet) release(group);
     }
     this.stale = this.fresh;
     this.fresh = new Set();
   }
 }
 
-function release(set: InstructionSet): void {
+function release(group: RenderGroup): void {
+  const { instructionSet: set, childrenToUpdate } = group;
   // PixiJS uses a group's batches again for others, and would keep the pictures of this one until then.
   for (const batch of set.instructions.slice(0, set.instructionSize) as Partial<Batch>[]) batch.textures?.clear();
   set.destroy();
   set.reset();
+  group.structureDidChange = true;
+  // What had still to be drawn anew may hang in another window by now, which must not live as long as this one.
+  Object.assign(group.childrenRenderablesToUpdate, { list: [], index: 0 });
+  for (const changed of Object.values(childrenToUpdate)) {
+    changed.list = changed.list.slice(0, changed.index).filter((child) => child.parentRenderGroup === group);
+    changed.index = changed.list.length;
+  }
 }
