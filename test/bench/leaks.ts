@@ -14,7 +14,7 @@ import { isUncovered, opened, until } from '#test/game/timeFrames';
 import { playStep } from '#test/tour/playStep';
 import type { Run } from '#test/tour/touches';
 
-/** Percent by which the last rounds hold more than those before them. */
+/** Percent by which a round leaves more than the one before it. */
 const GROWTH = {
   memory: 'growth of the memory from round to round, in percent',
   textures: 'of the textures on the graphics card',
@@ -30,9 +30,8 @@ export const isTimed = false;
 export const start = 'late';
 export const asMaster = true;
 
-/** The first two load what stays. */
-const ROUNDS = 4;
-const WARM_UP = 2;
+/** The first one loads what stays. */
+const ROUNDS = 3;
 const SCENES: readonly [Signal, Scene_Type][] = [
   [EventName.SHOW_CITY_MAP, Scene_Type.COPYCITY_MAP],
   [EventName.ENTER_WARFARE_MAP, Scene_Type.WARWORLD_MAP],
@@ -64,7 +63,7 @@ export async function measure(): Promise<Record<string, number>> {
     rounds.push(await held());
   }
   onFault(before);
-  const [first, last] = [rounds[WARM_UP - 1], rounds[ROUNDS - 1]];
+  const [, first, last] = rounds;
   return { ...growth(first, last), ...grownClasses(first, last) };
 }
 
@@ -119,9 +118,10 @@ function growth(first: Held, last: Held): Record<string, number> {
   const from = { ...first, objects: objects(first) };
   const to = { ...last, objects: objects(last) };
   const kinds = Object.keys(GROWTH) as (keyof typeof GROWTH)[];
-  return Object.fromEntries(
-    kinds.map((kind) => [GROWTH[kind], (100 * (to[kind] / from[kind] - 1)) / (ROUNDS - WARM_UP)]),
-  );
+  return Object.fromEntries([
+    ...kinds.map((kind) => [GROWTH[kind], 100 * (to[kind] / from[kind] - 1)]),
+    ...kinds.map((kind) => [`${kind} after the last round`, to[kind]]),
+  ]);
 }
 
 /** Where to look for the cause. */

@@ -1,5 +1,7 @@
 // What the client holds, counted in a browser: the bench lends its page the DevTools.
 import { Container, type TextureSource } from 'pixi.js';
+import { Timer } from '#core/time/Timer';
+import { GameSocket } from '#core/wire/GameSocket';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Engine } from '#engine/Engine';
 import { ListenerTable } from '#engine/events/ListenerTable';
@@ -9,6 +11,8 @@ declare function devTools<Answer>(method: string, params?: object): Promise<Answ
 interface Remote {
   readonly objectId: string;
 }
+
+type Lists = ReadonlyMap<unknown, readonly unknown[]>;
 
 interface TestedClock {
   readonly timers: readonly unknown[];
@@ -22,9 +26,9 @@ export interface Held {
   readonly textures: number;
   /** Bytes on the graphics card. */
   readonly pictures: number;
-  /** On the bus, managers, records and display objects. */
+  /** On the bus, managers, records, display objects and the socket. */
   readonly listeners: number;
-  /** What waits on a clock, tweens too. */
+  /** What waits on a clock or for its ticks, tweens too. */
   readonly waiting: number;
   /** How many display objects of each class are alive and not on the stage. */
   readonly offStage: Readonly<Record<string, number>>;
@@ -35,6 +39,8 @@ export async function held(): Promise<Held> {
     renderer: { texture: { managedTextures: (TextureSource | null)[] } };
     clock: TestedClock;
   };
+  const { handlers } = GameSocket.getInstance() as unknown as { handlers: Lists };
+  const { entries } = Timer.getInstance() as unknown as { entries: { all: readonly unknown[] } };
   const offStage = await among(Container, countOffStage);
   const listeners = await among(ListenerTable, countListeners);
   await devTools('HeapProfiler.collectGarbage');
@@ -44,8 +50,8 @@ export async function held(): Promise<Held> {
     memory: usedSize + backingStorageSize,
     textures: textures.length,
     pictures: textures.reduce((sum, { pixelWidth, pixelHeight }) => sum + pixelWidth * pixelHeight * 4, 0),
-    listeners,
-    waiting: countWaiting(clock),
+    listeners: listeners + countAll(handlers),
+    waiting: countWaiting(clock) + entries.all.length,
     offStage,
   };
 }
@@ -74,8 +80,12 @@ function countOffStage(all: DisplayObject[]): Record<string, number> {
   return counts;
 }
 
-function countListeners(all: { lists?: ReadonlyMap<string, readonly unknown[]> }[]): number {
+function countListeners(all: { lists?: Lists }[]): number {
   return all.reduce((sum, { lists }) => [...(lists?.values() ?? [])].reduce((n, list) => n + list.length, sum), 0);
+}
+
+function countAll(lists: Lists): number {
+  return [...lists.values()].reduce((sum, list) => sum + list.length, 0);
 }
 
 function countWaiting({ timers, frames, children }: TestedClock): number {
