@@ -71,6 +71,8 @@ export class GlyphAtlas {
   private white: Glyph | null = null;
   private readonly canvas = DOMAdapter.get().createCanvas(1, 1);
   private readonly pen: ICanvasRenderingContext2D;
+  /** What the pen writes at present. */
+  private inHand: GlyphSet | null = null;
 
   constructor(private readonly renderer: WebGLRenderer) {
     this.pen = this.canvas.getContext('2d', { willReadFrequently: true }) as ICanvasRenderingContext2D;
@@ -139,11 +141,18 @@ export class GlyphAtlas {
     const width = Math.ceil(ink.right * size + reach) - left;
     const height = Math.ceil(ink.down * size + reach) - top;
     return this.place(left, top, width, height, (x, y) => {
-      pen.font = font.css(size);
-      pen.lineWidth = 2 * stroke;
+      this.takeUp(set);
       if (stroke) pen.strokeText(character, x - left, y - top);
       else pen.fillText(character, x - left, y - top);
     });
+  }
+
+  /** The canvas reads a font's name anew whenever it is told. */
+  private takeUp(set: GlyphSet): void {
+    if (set === this.inHand) return;
+    this.inHand = set;
+    this.pen.font = set.font.css(set.size);
+    this.pen.lineWidth = 2 * set.stroke;
   }
 
   /** Finds room on a shelf that wastes little, or on a new one. */
@@ -180,6 +189,8 @@ export class GlyphAtlas {
     const height = shelves.reduce((sum, shelf) => sum + shelf.height, 0);
     if (canvas.width < width) canvas.width = width;
     if (canvas.height < height) canvas.height = height;
+    // A canvas that has grown has forgotten it.
+    this.inHand = null;
     pen.clearRect(0, 0, width, height);
     pen.fillStyle = pen.strokeStyle = '#fff';
     pen.lineJoin = 'round';
