@@ -51,6 +51,8 @@ export async function measure(): Promise<Record<string, number>> {
   // Some windows are of no use without what others open them with, and say so.
   const before = onFault(() => {});
   command('join contest');
+  // The login comes to its end.
+  await run(LOOK);
   const rounds: Held[] = [];
   while (rounds.length < ROUNDS) {
     await seeScenes(run);
