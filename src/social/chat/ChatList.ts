@@ -9,8 +9,6 @@ import { PlayerChatItemView } from './PlayerChatItemView';
 const SIGHT_MARGIN = 50;
 /** So near to the end counts as being there. */
 const END_MARGIN = 4;
-/** They fill the list. */
-const NEWEST = 8;
 
 type Item = PlayerChatItemView | ChatTimeItemView;
 export type TimedLine = readonly [line: ChatLine, withTime: boolean];
@@ -49,8 +47,8 @@ export class ChatList extends Scroller {
   /** Shows these in place of the others, from the end on; what the player would have to scroll to comes line by line. */
   showAll(lines: readonly TimedLine[]): void {
     this.empty();
-    this.older = lines.slice(0, -NEWEST);
-    for (const line of lines.slice(-NEWEST)) this.append(line);
+    this.older = lines;
+    while (this.older.length && this.stackHeight < this.height) this.addOlder();
     this.toEnd();
     if (this.older.length) this.timer = Clock.getInstance().setInterval(this.addOlder, this, 0);
   }
@@ -101,11 +99,12 @@ export class ChatList extends Scroller {
     this.older = this.older.slice(0, -1);
     if (!this.older.length) Clock.getInstance().clearTimeout(this.timer);
     if (!oldest) return;
+    const { end } = this;
     const added = this.place(oldest, 0);
     const height = added.reduce((sum, item) => sum + item.height, 0);
     for (const item of this.items) item.y += height;
     this.items.unshift(...added);
-    this.scrollV += height;
+    this.shift(0, this.end - end);
     this.checkItemVisible();
   }
 

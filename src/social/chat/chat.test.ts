@@ -105,6 +105,21 @@ test('the list keeps thirty lines, and stays where the player has scrolled to', 
   expect([list.isAtEnd, game.texts().includes('有新消息')]).toEqual([true, false]);
 });
 
+test('older lines that come above the newest move nothing that the player sees, and end no throw', async () => {
+  const game = await enterWorld();
+  for (let n = 10; n < 40; n++) announce(game.server, `第${n}报`, [], { place: SYSTEM_MSG_PLACE_TYPE.CHAT_SYSTEM });
+  await game.run(100);
+  GameDispatcher.send(EventName.OPEN_CHAT_PANEL, SYSTEM);
+  await game.run();
+  const list = game.find(ChatList)!;
+  const ahead = () => list.end - list.scrollV;
+  expect(list.end).toBeGreaterThan(0);
+  await game.drag({ x: 320, y: 300 }, { x: 320, y: 500 }, 100);
+  const thrown = ahead();
+  await game.run(500);
+  expect(ahead()).toBeGreaterThan(thrown + 100);
+});
+
 test.each([ParamType.PLACE, ParamType.GO_PLACE])('a notice with a link of type %i leads to the map', async (type) => {
   const game = await openChat(SYSTEM);
   const jumps = intercept(EventName.ENTER_WARFARE_MAP);
