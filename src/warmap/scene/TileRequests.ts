@@ -16,9 +16,11 @@ export class TileRequests {
   private sentTime = Number.NEGATIVE_INFINITY;
   private timer = 0;
 
-  follow(scrollH: number, scrollV: number, centre: MapPoint): void {
+  /** Far out on a long screen the corners lie beyond what is known before the view has moved a step. */
+  follow(scrollH: number, scrollV: number, centre: MapPoint, isAllKnown: boolean): void {
     const { askedAt } = this;
-    if (askedAt && Math.abs(scrollH - askedAt.x) < STEP_X && Math.abs(scrollV - askedAt.y) < STEP_Y) return;
+    const isNear = askedAt && Math.abs(scrollH - askedAt.x) < STEP_X && Math.abs(scrollV - askedAt.y) < STEP_Y;
+    if (isNear && (isAllKnown || this.timer)) return;
     const clock = Clock.getInstance();
     this.askedAt = { x: scrollH, y: scrollV };
     clock.clearTimeout(this.timer);
@@ -28,10 +30,12 @@ export class TileRequests {
   /** The next move asks, however small it is. */
   reset(): void {
     Clock.getInstance().clearTimeout(this.timer);
+    this.timer = 0;
     this.askedAt = null;
   }
 
   private send(centre: MapPoint): void {
+    this.timer = 0;
     this.sentTime = Clock.getInstance().ran;
     GameDispatcher.send(EventName.MAP_CENTER_CHANGE, centre);
   }

@@ -178,7 +178,17 @@ export class WarfareMap extends Container implements MapScene {
     const down = Math.max(Math.abs(sight.top - built.top), Math.abs(sight.bottom - built.bottom));
     if (across < STEP_X && down < STEP_Y && Clock.getInstance().ran - built.time <= STEP_TIME) return;
     this.update();
-    this.requests.follow(this.scrollH, this.scrollV, this.centre);
+    this.requests.follow(this.scrollH, this.scrollV, this.centre, this.isSightKnown());
+  }
+
+  private isSightKnown(): boolean {
+    const { left, top, right, bottom } = this.sight;
+    return [left, right].every((px) =>
+      [top, bottom].every((py) => {
+        const { x, y } = MapConst.getGridPosByPixel(px, py);
+        return this.store.checkIsInServerDataScope(x, y);
+      }),
+    );
   }
 
   private onStoreChange(): void {

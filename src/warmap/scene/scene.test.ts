@@ -32,7 +32,7 @@ async function changeScene(game: TestGame, event: 'ENTER_WARFARE_MAP' | 'SHOW_MA
 }
 
 /** The tile's menu only remembers for which tile it is open. */
-async function enterMap() {
+async function enterMap(stageHeight = 1136) {
   const menu = {
     tile: null as MapVo | null,
     isShow: false,
@@ -41,6 +41,7 @@ async function enterMap() {
   };
   answer(sceneParts, { tileMenu: () => menu, makeHud: {}, makeMarches: null });
   const game = await enterWorld();
+  game.engine.stage.stageHeight = stageHeight;
   await changeScene(game, 'ENTER_WARFARE_MAP');
   const map = game.find(WarfareMap) as WarfareMap;
   const tapTile = (x: number, y: number) => game.tap(map.toGlobal(MapConst.getCentreByGridPos(x, y)));
@@ -82,6 +83,14 @@ test('the map opens on the city, has no holes while it is dragged, and the arrow
   expect([map.centre, map.selected, holesIn(map)]).toEqual([HOME, HOME, []]);
   await game.tap(hud.gArrowSp);
   expect(game.texts()).toContain('已在主城所在之处');
+});
+
+test('the corners of a long screen are filled after a drag that is too short to ask for more', async () => {
+  const { game, map } = await enterMap(1386);
+  GameDispatcher.send(EventName.MOUSEWHEEL_SCALE, 0.1);
+  await game.drag({ x: 480, y: 900 }, { x: 180, y: 650 }, 2000);
+  await game.run(2000);
+  expect(holesIn(map)).toEqual([]);
 });
 
 test('a drag is flung by its speed, and a pinch keeps what is between the fingers', async () => {
