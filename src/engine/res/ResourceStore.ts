@@ -134,10 +134,18 @@ export class ResourceStore {
         continue;
       }
       this.forget(resource);
-      // Never destroyed: a window that is off the stage may still hold it, and would get it back on drawing.
-      if (resource.type === 'image') picture?.source.unload();
+      if (resource.type === 'image') giveUp(data as Texture);
       // A sheet has let go of its picture, which may have been passed already.
       else if (picture) this.collectSoon();
     }
   }
+}
+
+/**
+ * Never destroys it: a view that is off the stage may still hold it, and gets it back on drawing. Nobody else knows of
+ * the picture from then on, so the renderer has to let go of it by itself.
+ */
+function giveUp({ source }: Texture): void {
+  source.unload();
+  source.autoGarbageCollect = true;
 }

@@ -17,7 +17,10 @@ export async function decodePicture(file: Blob, label: string): Promise<Texture>
 /** Makes a texture of a PNG file that comes as base64 text. */
 export async function decodeText(text: string): Promise<Texture> {
   const bytes = Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
-  return decodePicture(new Blob([bytes], { type: 'image/png' }), 'base64');
+  const texture = await decodePicture(new Blob([bytes], { type: 'image/png' }), 'base64');
+  // Nobody counts who shows it, so the renderer lets go of it once it isn't drawn any more.
+  texture.source.autoGarbageCollect = true;
+  return texture;
 }
 
 async function decodeAsElement(file: Blob): Promise<HTMLImageElement> {
