@@ -66,7 +66,7 @@ export async function measure(): Promise<Record<string, number>> {
   }
   onFault(before);
   const [, first, last] = rounds;
-  return { ...growth(first, last), ...grownClasses(first, last) };
+  return { ...growth(first, last), ...grown(first.offStage, last.offStage), ...grown(first.files, last.files) };
 }
 
 /** Lets the game's time pass as fast as the client and the server can follow. */
@@ -105,6 +105,8 @@ async function seeScenes(run: Run): Promise<void> {
     await arrival(scene);
     await run(LOOK);
   }
+  // Where the connection had to come back, the new day's gift may lie over all.
+  closeWindows();
   command('fight rich');
   await until(() => FightManager.getInstance().livethingDic.size, 'the fight');
   for (const step of FIGHT) await playStep(step, run);
@@ -127,7 +129,7 @@ function growth(first: Held, last: Held): Record<string, number> {
 }
 
 /** Where to look for the cause. */
-function grownClasses({ offStage: before }: Held, { offStage: after }: Held): Record<string, number> {
+function grown(before: Held['files'], after: Held['files']): Record<string, number> {
   return Object.fromEntries(
     Object.entries(after)
       .map(([name, count]) => [`more of ${name}`, count - (before[name] ?? 0)] as const)

@@ -22,5 +22,6 @@ export function openAtOnce(step: Step): void {
 
 export function closeWindows(): void {
   PopPanelManager.getInstance().closeAll();
-  for (const layer of [LayerManager.popLayer, LayerManager.subPopLayer]) layer.removeChildren();
+  const { popLayer, subPopLayer, topPopLayer } = LayerManager;
+  for (const layer of [popLayer, subPopLayer, topPopLayer]) layer.removeChildren();
 }

@@ -26,6 +26,8 @@ export interface Held {
   readonly textures: number;
   /** Bytes on the graphics card. */
   readonly pictures: number;
+  /** How many textures there are of each file. */
+  readonly files: Readonly<Record<string, number>>;
   /** On the bus, managers, records, display objects and the socket. */
   readonly listeners: number;
   /** What waits on a clock or for its ticks, tweens too. */
@@ -50,6 +52,7 @@ export async function held(): Promise<Held> {
     memory: usedSize + backingStorageSize,
     textures: textures.length,
     pictures: textures.reduce((sum, { pixelWidth, pixelHeight }) => sum + pixelWidth * pixelHeight * 4, 0),
+    files: countNames(textures.map(({ label }) => label || 'no file')),
     listeners: listeners + countAll(handlers),
     waiting: countWaiting(clock) + entries.all.length,
     offStage,
@@ -70,6 +73,12 @@ async function among<Answer>(Class: { prototype: object }, question: (all: never
   });
   await devTools('Runtime.releaseObjectGroup', { objectGroup });
   return result.value;
+}
+
+function countNames(names: readonly string[]): Record<string, number> {
+  const counts: Record<string, number> = {};
+  for (const name of names) counts[name] = (counts[name] ?? 0) + 1;
+  return counts;
 }
 
 function countOffStage(all: DisplayObject[]): Record<string, number> {
