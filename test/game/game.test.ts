@@ -60,12 +60,27 @@ test('a broken feature keeps nobody from playing', async () => {
   expect(game.faults.splice(0).map(String)).toEqual(['Error: init', 'Error: gameStartCallBack']);
 });
 
+/** The tables are on their way until the answer is called. */
+function holdTables(): () => void {
+  let arrive = () => {};
+  const late = new Promise<void>((done) => {
+    arrive = done;
+  });
+  ResourceManager.getInstance().setFetch(async (url) => {
+    if (url.includes('res_mpt')) await late;
+    return fetchContent(url);
+  });
+  return arrive;
+}
+
 test('who is sent away while the tables are read doesn’t enter the world behind the message', async () => {
   const game = new TestGame();
+  const arrive = holdTables();
   startClient(game);
   while (!GameManager.getInstance().isGotPlayerData) {
     await game.run();
     await tapOn(game);
+    if (GameManager.getInstance().canLoadMustRes) arrive();
   }
   expect(GameManager.getInstance().isDecodedConfig).toBe(false);
   game.server.send(M_SYS_KICE, { value: 1 });
@@ -77,14 +92,7 @@ test('who is sent away while the tables are read doesn’t enter the world behin
 
 test('a new player plays while the tables load, and enters the world when both are done', async () => {
   const game = new TestGame();
-  let arrive = () => {};
-  const late = new Promise<void>((done) => {
-    arrive = done;
-  });
-  ResourceManager.getInstance().setFetch(async (url) => {
-    if (url.includes('res_mpt')) await late;
-    return fetchContent(url);
-  });
+  const arrive = holdTables();
   const play = vi.spyOn(WebInterfaceUtil, 'callPlayMiniGame').mockReturnValue();
   onTestFinished(() => play.mockRestore());
   openPage(game, { app: true });
