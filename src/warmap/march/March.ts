@@ -27,6 +27,8 @@ export class March {
   line: MapAttackLine | null = null;
   /** The share of the way that a second takes. */
   private readonly pace: number;
+  /** The rectangle in which it lies. */
+  private readonly way: MapRect;
 
   constructor(
     readonly attackVo: MapAttackVo,
@@ -35,6 +37,13 @@ export class March {
     this.kind = kindOf(attackVo);
     this.from = middleOf(attackVo.startX, attackVo.startY);
     this.to = middleOf(attackVo.endX, attackVo.endY);
+    const { from, to } = this;
+    this.way = {
+      left: Math.min(from.x, to.x),
+      top: Math.min(from.y, to.y),
+      right: Math.max(from.x, to.x),
+      bottom: Math.max(from.y, to.y),
+    };
     this.arrivalTime = attackVo.endTime - ARRIVES_EARLY;
     this.pace = now < this.arrivalTime ? (attackVo.getShareAhead(now) ?? 0) / (this.arrivalTime - now) : 0;
   }
@@ -58,15 +67,10 @@ export class March {
     return x > area.left && x < area.right && y > area.top && y < area.bottom;
   }
 
-  /** Whether the way could cross the area. */
+  /** Whether the way could cross the area; if it can't, the army isn't there either. */
   isLineIn({ left, top, right, bottom }: MapRect): boolean {
-    const { from, to } = this;
-    return (
-      Math.max(from.x, to.x) > left &&
-      Math.min(from.x, to.x) < right &&
-      Math.max(from.y, to.y) > top &&
-      Math.min(from.y, to.y) < bottom
-    );
+    const { way } = this;
+    return way.right > left && way.left < right && way.bottom > top && way.top < bottom;
   }
 
   private shareAhead(now: number): number {

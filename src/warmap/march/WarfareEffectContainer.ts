@@ -220,10 +220,12 @@ export class WarfareEffectContainer extends BaseContainer {
     this.armiesToCome = [];
     this.linesToCome = [];
     for (const march of this.marches.values()) {
-      if (!march.isArmyIn(near, time)) this.dropArmy(march);
+      // Most are far away, which their ways tell at a glance.
+      const isNear = march.isLineIn(near);
+      if (!isNear || !march.isArmyIn(near, time)) this.dropArmy(march);
       else if (march.army) march.army.animate(march.isArmyIn(seen, time));
       else this.armiesToCome.push(march);
-      if (!march.isLineIn(near)) this.dropLine(march);
+      if (!isNear) this.dropLine(march);
       else if (!march.line) this.linesToCome.push(march);
     }
   }
