@@ -46,14 +46,14 @@ export class MoneyUtil {
     return withUnit(tenths(amount, TEN_THOUSAND), TEXT_TEN_THOUSAND);
   }
 
+  /** Empty for 0, which an event has before the server names its currency, and after the logout. */
   static getMoneyIconUrlByType(type: number): string {
-    return `moneyIcon_json.moneyIcon_${type}_png`;
+    return type ? `moneyIcon_json.moneyIcon_${type}_png` : '';
   }
 
   /** Empty for what isn't a currency: so one tells whether a cost is paid from the player's record or from the bag. */
   static getMoneyIconUrlByTid(tid: number): string {
-    const icon = CURRENCIES[tid]?.icon;
-    return icon ? MoneyUtil.getMoneyIconUrlByType(icon) : '';
+    return MoneyUtil.getMoneyIconUrlByType(CURRENCIES[tid]?.icon ?? 0);
   }
 
   /** The large picture, as that of an item. */
