@@ -1,12 +1,13 @@
 import { Image } from '#core/picture/Image';
 import { Container } from '#engine/display/Container';
+import { Layer } from '#engine/display/Layer';
 import { Effect } from '#ui/effect/Effect';
 import { FightConst } from '../data/FightConst';
 import { FightManager } from '../data/FightManager';
 import type { FightVo } from '../data/FightVo';
 import type { LivethingVo } from '../data/LivethingVo';
 import { FightTween } from '../time/FightClock';
-import { FightLayer, FightLayerManager } from './FightLayerManager';
+import { FightLayerManager } from './FightLayerManager';
 import { Livething } from './Livething';
 
 /** The screen for which the places are given; a taller one has the field in its middle. */
@@ -20,7 +21,7 @@ const SUBSTITUTE_FADE_IN = 300;
 
 /** One side's squads, and the markings of its two rows. */
 class Side {
-  readonly layer = new FightLayer();
+  readonly layer = new Layer();
   readonly markings = new Container();
   /** Those who have begun the fight. */
   private units: Livething[] = [];
@@ -77,7 +78,7 @@ class Side {
 }
 
 /** All that shakes under a heavy blow: both armies, and what the actions draw over them. */
-export class FightField extends FightLayer {
+export class FightField extends Layer {
   readonly attackers = new Side(true);
   readonly defenders = new Side(false);
   private readonly manager = FightManager.getInstance();

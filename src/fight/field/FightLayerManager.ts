@@ -1,20 +1,11 @@
 import { single } from '#engine/base/single';
-import { Container } from '#engine/display/Container';
-
-/** Draws apart from the rest, and keeps the layout above it out of what happens in it. */
-export class FightLayer extends Container {
-  constructor() {
-    super();
-    this.isRenderGroup = true;
-  }
-
-  override childSizeChanged(): void {}
-}
+import type { Container } from '#engine/display/Container';
+import { Layer } from '#engine/display/Layer';
 
 class Layers {
-  readonly effect = new FightLayer();
-  readonly flyText = new FightLayer();
-  readonly banner = new FightLayer();
+  readonly effect = new Layer();
+  readonly flyText = new Layer();
+  readonly banner = new Layer();
 }
 
 /** Where the actions draw. */

@@ -10,6 +10,7 @@ import { FrameTimer } from '#core/time/FrameTimer';
 import { UrlManager } from '#core/url/UrlManager';
 import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
+import { Layer } from '#engine/display/Layer';
 import type { Group } from '#engine/layout/Group';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { RoleMsgManager } from '#player/looks/RoleMsgManager';
@@ -25,7 +26,7 @@ import type { LivethingVo } from '../data/LivethingVo';
 import { FightTimeOut } from '../time/FightClock';
 import { ActionQueue } from './ActionQueue';
 import { FIELD, FightField, MARCH_IN } from './FightField';
-import { FightLayer, FightLayerManager } from './FightLayerManager';
+import { FightLayerManager } from './FightLayerManager';
 import { FightLoader } from './FightLoader';
 import { FightOverlay } from './FightOverlay';
 import { abortActions } from './fightActions';
@@ -67,7 +68,7 @@ export class FightMap extends BaseContainer implements FightScreen {
   gTxtSkip: Label;
 
   private readonly gManager = FightManager.getInstance();
-  private readonly gBgLayer = new FightLayer();
+  private readonly gBgLayer = new Layer();
   private readonly gMap = this.gBgLayer.addChild(new Image());
   /** Holds the field in the middle of the screen, since a shake has the field's own position. */
   private readonly middle = new Container();

@@ -1,13 +1,13 @@
 import { GameManager } from '#core/state/GameManager';
 import { UrlManager } from '#core/url/UrlManager';
 import { GameUtil } from '#core/util/GameUtil';
+import { Layer } from '#engine/display/Layer';
 import { stopTweens } from '#engine/time/tween';
 import { HeroManager } from '#hero/own/HeroManager';
 import { EffectManager } from '#ui/effect/EffectManager';
 import type { FightVo } from '../data/FightVo';
 import type { LivethingVo } from '../data/LivethingVo';
 import { FightTween } from '../time/FightClock';
-import { FightLayer } from './FightLayerManager';
 import { clipFiles } from './FightLoader';
 import { makeFightWidget } from './fightWidgets';
 
@@ -18,7 +18,7 @@ const combosOf = (units: readonly LivethingVo[]) =>
   HeroManager.getInstance().getHeroGroupSkills(units.map(({ tid }) => tid));
 
 /** The widgets that lie over the field. They are unseen between two fights. */
-export class FightOverlay extends FightLayer {
+export class FightOverlay extends Layer {
   private readonly gTiredUI = makeFightWidget('tired');
   private readonly gArmyAdviserSkillUI = makeFightWidget('adviser');
   private readonly gPetLay = makeFightWidget('pets');

@@ -1,5 +1,6 @@
 import { MapType } from '#core/const/MapType';
 import { Container } from '#engine/display/Container';
+import { Layer } from '#engine/display/Layer';
 import { MapVo } from '../tile/MapVo';
 import { MapGridView } from './MapGridView';
 import { ReusedViews } from './ReusedViews';
@@ -7,16 +8,6 @@ import type { TileLabel } from './sceneParts';
 
 const PICTURES_AT_ONCE = 3;
 const LABELS_AT_ONCE = 8;
-
-/** A render group, by whose size nothing is laid out. */
-export class Layer extends Container {
-  constructor() {
-    super();
-    this.isRenderGroup = true;
-  }
-
-  override childSizeChanged(): void {}
-}
 
 /** What stands on some rows of tiles, from one side of the view to the other. */
 export class Band {

@@ -1,12 +1,13 @@
 import { GameManager } from '#core/state/GameManager';
 import { Container } from '#engine/display/Container';
 import type { DisplayObject } from '#engine/display/DisplayObject';
+import { Layer } from '#engine/display/Layer';
 import { Clock } from '#engine/time/Clock';
 import { Image } from '#engine/ui/Image';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapAreaType, MapConst } from '../tile/MapConst';
 import { MapVo } from '../tile/MapVo';
-import { Band, Layer } from './Band';
+import { Band } from './Band';
 import type { MapGridView } from './MapGridView';
 import { type Cell, Patch, ROWS, Scope } from './Patch';
 import type { ReusedViews } from './ReusedViews';
