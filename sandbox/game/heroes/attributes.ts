@@ -17,6 +17,8 @@ const JEWELS = rowsOf<JewelPropConfigVo>('jewel');
 const SUITS = rowsOf<EquipSuitConfigVo>('equipSuit');
 const WHOLE = 10_000;
 
+const { getFightByAttVoList: fightOf } = AttConst;
+
 /** The attribute that raises another by hundredths of a percent. */
 const RATE_OF: Readonly<Record<number, number>> = {
   [ATTACK]: AttType.GONG_JI_JIA_CHENG,
@@ -32,6 +34,7 @@ export interface Worth {
   readonly attributes: Readonly<Record<number, number>>;
   /** Attack, defence and troops by level and stars alone. */
   readonly base: Readonly<Record<number, number>>;
+  /** As the client shows it: nobody's power changes with what he has for one battle. */
   readonly fight: number;
   /** The same without the shares that the client adds by itself. */
   readonly sentFight: number;
@@ -72,15 +75,19 @@ export function worthOf(
   const base = baseOf(him);
   const worn = him.equips.flatMap((piece) => wornBy(him, piece));
   const own = [...base, ...growthOf(him), ...knacksOf(him), ...worn, ...suitsOf(him)];
-  const sent = [...own, ...bonus, ...sharesOf(false)];
-  const attributes = sumOf([...sent, ...sharesOf(true)]);
-  return { attributes, base: sumOf(base), fight: fightOf(attributes), sentFight: fightOf(sumOf(sent)) };
+  const sent = [...own, ...sharesOf(false)];
+  const added = sharesOf(true);
+  const sentFight = fightOf(listOf(sumOf(sent)));
+  return {
+    attributes: sumOf([...sent, ...added, ...bonus]),
+    base: sumOf(base),
+    fight: sentFight + fightOf(added),
+    sentFight,
+  };
 }
 
 export const listOf = (attributes: Worth['attributes']): Attribute[] =>
   Object.entries(attributes).map(([type, value]) => ({ type: Number(type), value }));
-
-const fightOf = (attributes: Worth['attributes']) => AttConst.getFightByAttVoList(listOf(attributes));
 
 function sumOf(parts: readonly Attribute[]): Record<number, number> {
   const sums: Record<number, number> = {};

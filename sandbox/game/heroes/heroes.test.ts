@@ -11,7 +11,7 @@ import { enterWorld } from '#test/game/startClient';
 import { worthOf } from './attributes';
 import { makeHero } from './Heroes';
 import { starRow } from './tables';
-import { fieldTeam, rivalLineUp } from './teams';
+import { fieldTeam, lineUpOf, rivalLineUp } from './teams';
 
 const STAR_ITEM = 110001;
 const heroes = () => HeroManager.getInstance();
@@ -86,6 +86,14 @@ test('teams are saved all or none: not with a hero twice in a group, nor on a lo
   expect(await save([2010])).toEqual([]);
   expect(await save([0, 0, 0, 0, 0, 3010])).toEqual([]);
   expect(await save([3010])).toEqual([2010, 3010]);
+});
+
+test('a team has the same power here as on the player’s screen', async () => {
+  const { server } = await enterWorld({ start: 'late' });
+  const teams = [EmbattleId.NORMAL_ONE, EmbattleId.NORMAL_TWO, EmbattleId.ARENA_DEFENCE];
+  const powers = teams.map((id) => fieldTeam(server, lineUpOf(server, id)).fight);
+  expect(powers).toEqual(teams.map((id) => heroes().getCurBattleFight(id)));
+  expect(powers[0]).toBeGreaterThan(0);
 });
 
 test('in battle a group strengthens its members and an adviser skill everybody; rivals field what is open', async () => {
