@@ -1,3 +1,4 @@
+import { HeroManager } from '../own/HeroManager';
 import type { HeroVo } from '../own/HeroVo';
 import type { HeroBaseTabView } from './HeroBaseTabView';
 
@@ -19,6 +20,12 @@ export function registerHeroPage(tab: number, Page: HeroPageClass | null): void 
 /** Gives the page's tab a reason for its red dot. */
 export function markHeroPage(tab: number, isMarked: Mark): void {
   marks.set(tab, [...(marks.get(tab) ?? []), isMarked]);
+}
+
+/** Gives a hero in the team a reason for his red dot, which also marks the tab of the page that deals with it. */
+export function markHeroAndPage(tab: number, isMarked: Mark): void {
+  HeroManager.dots.push(isMarked);
+  markHeroPage(tab, isMarked);
 }
 
 export function isHeroPageMarked(tab: number, hero: HeroVo): boolean {

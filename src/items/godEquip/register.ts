@@ -6,7 +6,7 @@ import { HandlerType } from '#core/const/HandlerType';
 import { PropType } from '#core/const/PropType';
 import { registerTag } from '#engine/theme/tags';
 import { registerJump } from '#guide/functionOpen/jumps';
-import { markHeroPage, registerHeroPage } from '#hero/info/heroPages';
+import { markHeroAndPage, registerHeroPage } from '#hero/info/heroPages';
 import { PanelTabType } from '#hero/info/PanelTabType';
 import { HeroManager } from '#hero/own/HeroManager';
 import { itemQuestions } from '#ui/item/itemQuestions';
@@ -55,13 +55,12 @@ registerWindow('godEquip.GodEquipUpgradeStarOverviewPanel', GodEquipUpgradeStarO
 registerWindow('godEquip.GodEquipUpgradeStarPanel', GodEquipUpgradeStarPanel);
 registerWindow('godEquip.GodEquipWearPanel', GodEquipWearPanel);
 registerHeroPage(PanelTabType.GOD_EQUIP, HeroGodEquipTabView);
-markHeroPage(
+markHeroAndPage(
   PanelTabType.GOD_EQUIP,
   (hero) =>
     HeroManager.getInstance().checkHeroIsBattle(hero.heroId) &&
     GodEquipManager.getInstance().checkHeroGodEquipBubble(hero),
 );
-HeroManager.dots.push((hero) => GodEquipManager.getInstance().checkHeroGodEquipBubble(hero));
 registerJump(HandlerType.OPEN_GOD_EQUIP_SHOP, () => GameDispatcher.send(EventName.OPEN_GOD_EQUIP_SHOP_PANEL));
 registerTips(PropType.GOD_EQUIP, (piece, { isShowGodEquipBtn }) => GodEquipTips.showTips(piece, isShowGodEquipBtn));
 registerTag('DropUpSelector', DropUpSelector);
