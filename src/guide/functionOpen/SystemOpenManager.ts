@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { Manager } from '#core/state/Manager';
+import { oncePerFrame } from '#core/time/oncePerFrame';
 import { registeredIcons } from './icons';
 import { SystemOpenConfigVo, type SystemOpenRow } from './SystemOpenConfigVo';
 
@@ -39,8 +40,15 @@ export class SystemOpenManager extends Manager {
     return this.getSystempOpenConfigVo(systemId)?.isOpened ?? false;
   }
 
-  /** Puts the icons on the main screen that belong there by now, and takes away those that don't. */
+  /**
+   * Puts the icons on the main screen that belong there by now, and takes away those that don't, before the next frame
+   * is drawn: at a login a dozen features ask for it.
+   */
   updateSystemIcon(): void {
+    oncePerFrame(this.placeIcons, this);
+  }
+
+  private placeIcons(): void {
     for (const [id, isWanted] of registeredIcons()) {
       const vo = this.getSystempOpenConfigVo(id);
       const shown = vo !== null && (vo.isOpened || vo.isShow) && isWanted();

@@ -4,6 +4,8 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { forgetSingles } from '#engine/base/single';
+import { FRAME_TIME } from '#engine/Engine';
+import { Clock } from '#engine/time/Clock';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { HandlerUtil } from './HandlerUtil';
 import { registeredIcons, registerIcon } from './icons';
@@ -63,9 +65,11 @@ test('icons appear with their functions, and go when nobody wants them', () => {
   bus.addEventListener(EventName.ADD_RIGHT_TOP_ICON, ({ data }: LumEvent<number>) => void shown.add(data));
   bus.addEventListener(EventName.REMOVE_RIGHT_TOP_ICON, ({ data }: LumEvent<number>) => void shown.delete(data));
   functions.updateSystemIcon();
+  Clock.getInstance().advance(FRAME_TIME);
   expect([...shown]).toEqual([open, announced]);
   isWanted = false;
   functions.updateSystemIcon();
+  Clock.getInstance().advance(FRAME_TIME);
   expect([...shown]).toEqual([]);
 });
 

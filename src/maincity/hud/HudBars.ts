@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
-import { oncePerFrame } from '#core/time/oncePerFrame';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
@@ -62,8 +61,7 @@ export class HudBars extends HudPart {
         EventName.CITY_UPDATE,
         EventName.MAIN_TASK_CHANGED,
       ],
-      // At the login each building tells of its level.
-      () => oncePerFrame(this.updateIcons, this),
+      this.updateIcons,
     );
     this.hear(EventName.REFRESH_MAIN_UI, this.showToggle);
   }
