@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { SoundUtil } from '#core/sound/SoundUtil';
 import type { PropVo } from '#items/prop/PropVo';
+import { PromotionTips } from '#player/power/PromotionTips';
 import { Effect } from '#ui/effect/Effect';
 import { Message } from '#ui/message/Message';
 import { Frame } from '#ui/window/Frame';
@@ -38,8 +39,14 @@ export abstract class NewHeroShow extends PopPanel {
     SoundUtil.playEffectSound(SOUND_NEW_HERO);
   }
 
+  override active(): void {
+    super.active();
+    PromotionTips.holdBack(true);
+  }
+
   override deActive(): void {
     super.deActive();
+    PromotionTips.holdBack(false);
     for (const effect of this.gEffectArr.splice(0)) effect.reset();
     const vo = this.gTransformPropVo ?? null;
     if (vo?.length) Message.say(TEXT_TURNED_INTO_ITEMS);

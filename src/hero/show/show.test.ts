@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { giveHero } from '#sandbox/game/heroes/owning';
 import { enterWorld } from '#test/game/startClient';
+import { PromotionTips } from '#player/power/PromotionTips';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { HeroSource } from '../own/HeroSource';
 import { HeroNewTipsPanel } from './HeroNewTipsPanel';
@@ -14,6 +15,7 @@ test('heroes who come together are shown in turn: the grand show until a tap, th
   for (const id of [2002, 2010, 2007]) giveHero(game.server, id);
   await game.run(12_000);
   expect(game.texts()).toContain('攻击：237');
+  expect(game.find(PromotionTips)).toBeNull();
   await game.tap(ANYWHERE);
   await game.run(1500);
   expect(game.find(HeroNewTipsPanel_2)).not.toBeNull();
@@ -24,6 +26,7 @@ test('heroes who come together are shown in turn: the grand show until a tap, th
   expect(game.find(HeroNewTipsPanel)).not.toBeNull();
   await game.run(1500);
   expect(game.find(NewHeroShow)).toBeNull();
+  expect(game.find(PromotionTips)).not.toBeNull();
 });
 
 test('some sources show nothing, and whoever clears the screen ends those who wait', async () => {

@@ -14,6 +14,7 @@ const FADE_TIME = 200;
 
 class Shown {
   tip?: PromotionTips;
+  isHeldBack = false;
 }
 
 /** Celebrates a rise of the power of heroes or god weapons. Rises that follow each other closely add up. */
@@ -37,6 +38,13 @@ export class PromotionTips extends BaseContainer {
     shown.tip.setData(value, increase, delay, kind);
   }
 
+  /** While something else is celebrated, whose title stands in the same place. */
+  static holdBack(isHeldBack: boolean): void {
+    const shown = single(Shown);
+    shown.isHeldBack = isHeldBack;
+    if (shown.tip?.parent) shown.tip.play();
+  }
+
   static hide(): void {
     single(Shown).tip?.removeFromParent();
   }
@@ -56,7 +64,15 @@ export class PromotionTips extends BaseContainer {
     if (!this.parent) this.alpha = 0;
     this.position.set((GameUtil.stageWidth - this.width) / 2, GameManager.getInstance().topOffsetY + 60);
     LayerManager.topLayer.addChild(this);
-    tween<PromotionTips>(this, { replace: true })
+    this.play(delay);
+  }
+
+  private play(delay = 0): void {
+    const { isHeldBack } = single(Shown);
+    this.visible = !isHeldBack;
+    stopTweens(this);
+    if (isHeldBack) return;
+    tween<PromotionTips>(this)
       .wait(delay)
       .to({ alpha: 1 }, FADE_TIME)
       .wait(STAY_TIME)
