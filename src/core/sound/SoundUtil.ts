@@ -7,6 +7,8 @@ import { SoundManager } from './SoundManager';
 
 /** An effect that has to be loaded first is left out when it comes so many milliseconds late. */
 const LATE = 500;
+/** Milliseconds between two starts of an effect: a volley in one moment sounds like a single shot, only louder. */
+const LEAST_GAP = 40;
 
 /** What is heard, or will be. */
 class Player {
@@ -15,6 +17,8 @@ class Player {
   private channel: SoundChannelProxy | null = null;
   /** Effects on their way, by address. */
   private readonly awaited = new Map<string, { id: number; until: number }>();
+  /** When each effect has begun last, by address. */
+  private readonly begun = new Map<string, number>();
   private readonly sounds = SoundDataManager.getInstance();
   private readonly clock = Clock.getInstance();
 
@@ -30,9 +34,12 @@ class Player {
     if (!sounds.isSoundReady(url)) {
       this.awaited.set(url, { id, until: this.clock.now + LATE });
       sounds.loadSound(url);
-    } else if (addAbled || !sounds.isMusicPlaying(url)) {
-      sounds.play(url, 0, playTimes || 1);
+      return;
     }
+    const isVolley = this.clock.ran - (this.begun.get(url) ?? Number.NEGATIVE_INFINITY) < LEAST_GAP;
+    if (isVolley || (!addAbled && sounds.isMusicPlaying(url))) return;
+    this.begun.set(url, this.clock.ran);
+    sounds.play(url, 0, playTimes || 1);
   }
 
   /** Lets the music be heard, or not, as things stand now. */

@@ -134,3 +134,15 @@ test('an effect that comes too late is left out', async () => {
   SoundUtil.playEffectSound(CLICK);
   expect(playing()).toBe('click');
 });
+
+test('a volley in one moment is heard once, and two shots after each other twice', async () => {
+  SoundUtil.playEffectSound(CLICK);
+  await game.run(100);
+  const play = vi.spyOn(sounds, 'play');
+  SoundUtil.playEffectSound(CLICK);
+  SoundUtil.playEffectSound(CLICK);
+  expect(play).toHaveBeenCalledTimes(1);
+  await game.run(50);
+  SoundUtil.playEffectSound(CLICK);
+  expect(play).toHaveBeenCalledTimes(2);
+});

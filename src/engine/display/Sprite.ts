@@ -5,6 +5,8 @@ import type { Rectangle } from './Rectangle';
 
 /** What this file uses of PixiJS's own side of a picture. */
 interface View {
+  _setW: number;
+  _setH: number;
   renderPipeId: string;
   _bounds: Bounds;
   _texture: Texture;
@@ -18,6 +20,7 @@ const setTexture = Object.getOwnPropertyDescriptor(PixiSprite.prototype, 'textur
 /** A picture. A size that was set stretches the picture and leaves the scale to whoever animates it. */
 export class Sprite extends asDisplay<Pick<PixiSprite, 'texture'>, [texture?: Texture]>(PixiSprite) {
   private grid: Rectangle | null;
+  private readonly quad: BoundsData = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
 
   constructor(texture: Texture = Texture.EMPTY) {
     super(texture);
@@ -63,17 +66,25 @@ export class Sprite extends asDisplay<Pick<PixiSprite, 'texture'>, [texture?: Te
 
   /** The quad that the renderer draws: the whole size, less what was trimmed off the picture. */
   get visualBounds(): BoundsData {
-    const { orig, trim } = this.texture;
-    const { width, height } = this;
-    if (!trim || !orig.width || !orig.height) return { minX: 0, minY: 0, maxX: width, maxY: height };
-    const sx = width / orig.width;
-    const sy = height / orig.height;
-    return {
-      minX: trim.x * sx,
-      minY: trim.y * sy,
-      maxX: (trim.x + trim.width) * sx,
-      maxY: (trim.y + trim.height) * sy,
-    };
+    // Asked for by hundreds of soldiers in a frame, so nothing is made for the answer.
+    const { _texture: texture, _setW, _setH } = this as unknown as View;
+    const { orig, trim } = texture;
+    const { quad } = this;
+    const isEmpty = texture === Texture.EMPTY;
+    const width = Number.isNaN(_setW) ? (isEmpty ? 0 : orig.width) : _setW;
+    const height = Number.isNaN(_setH) ? (isEmpty ? 0 : orig.height) : _setH;
+    quad.minX = quad.minY = 0;
+    quad.maxX = width;
+    quad.maxY = height;
+    if (trim && orig.width && orig.height) {
+      const sx = width / orig.width;
+      const sy = height / orig.height;
+      quad.minX = trim.x * sx;
+      quad.minY = trim.y * sy;
+      quad.maxX = (trim.x + trim.width) * sx;
+      quad.maxY = (trim.y + trim.height) * sy;
+    }
+    return quad;
   }
 
   updateBounds(): void {

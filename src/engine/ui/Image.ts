@@ -49,7 +49,7 @@ export class Image extends Sprite {
 
   private show(): void {
     this.draw();
-    this.sizeChanged();
+    this.childSizeChanged();
     if (this.whole) this.dispatchEventWith(EngineEvent.COMPLETE);
   }
 

@@ -114,7 +114,7 @@ export class HeroEquipGrid extends PropGrid {
   }
 
   protected override updateIcon(): void {
-    const look = this.isOtherHeroEquip || this.gLockIcon ? 'bare' : 'slot';
+    const look = this.isOtherHeroEquip || this.wears('gLockIcon') ? 'bare' : 'slot';
     if (this.gVo || !this.gEquipType) super.updateIcon();
     else this.gIcon.source = `heroInfo_json.${look}_${this.gEquipType}_png`;
   }

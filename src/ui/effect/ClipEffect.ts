@@ -105,8 +105,7 @@ export abstract class ClipEffect extends Container {
       return;
     }
     this.position.set(x, y);
-    this.gMc.delay = this.gDelay;
-    this.gMc.scale.set(this.customScaleX * this.gScaleX, this.customScaleY * this.gScaleY);
+    this.setUpClip();
     this.gMc.addEventListener(MovieClip.END, this.ended, this);
     parent.addChildAt(this, depth < 0 ? Number.POSITIVE_INFINITY : depth);
     if (there) this.setMc();
@@ -170,6 +169,11 @@ export abstract class ClipEffect extends Container {
   protected begin(): void {
     this.gHasReset = false;
     this.plays++;
+  }
+
+  protected setUpClip(): void {
+    this.gMc.delay = this.gDelay;
+    this.gMc.scale.set(this.customScaleX * this.gScaleX, this.customScaleY * this.gScaleY);
   }
 
   protected setMc(): void {

@@ -39,6 +39,20 @@ export class Effect extends ClipEffect {
     this.gScaleY = scaleY;
   }
 
+  /**
+   * Plays another loop in place of this one, for a cell that scrolls by: to go back to the pool and come out again would
+   * cost several times as much. 0 plays none for now.
+   */
+  turnInto(configId: number): void {
+    this.forgetRequest();
+    this.gMc.dispose();
+    this.visible = configId > 0;
+    if (!configId) return;
+    this.create(configId);
+    this.setUpClip();
+    if (this.request()) this.setMc();
+  }
+
   protected request(): boolean {
     const { clips, gUrl } = this;
     if (clips.hasMovieClipData(gUrl)) return true;

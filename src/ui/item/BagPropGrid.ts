@@ -1,5 +1,6 @@
 import { Pool } from '#core/pool/Pool';
 import { resetLooks } from '#core/pool/resetLooks';
+import { requestArrange } from '#engine/display/layoutPass';
 import type { PropVo } from '#items/prop/PropVo';
 import { BaseItemRenderer } from '../base/BaseItemRenderer';
 import { isGathered } from './itemState';
@@ -66,7 +67,13 @@ export class BagPropGrid extends BaseItemRenderer<PropVo | null> {
 
   override active(): void {
     super.active();
-    if (this.gItemData && !this.gGrid.propVo) this.data = this.gItemData;
+    requestArrange(this);
+  }
+
+  /** Comes back as it was, unless its list has given it something else by now. */
+  override arrange(): void {
+    if (this.gItemData && this.stage && !this.gGrid.propVo) this.data = this.gItemData;
+    super.arrange();
   }
 
   /** What nobody sees holds no pictures and plays no effects. */

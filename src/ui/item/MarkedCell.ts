@@ -15,7 +15,10 @@ interface Mark {
   readonly layer?: 'behind' | 'top';
 }
 
-/** The pictures that a cell can wear. Each is made when it is needed and goes with the item or the panel. */
+/**
+ * The pictures that a cell can wear. Each is made when it is needed, and kept unseen until the cell is emptied: while a
+ * list scrolls, its cells change their marks all the time.
+ */
 const MARKS = {
   // These two sit on the frame's corners: further in they would cover a hero's face.
   gCampIcon: { anchors: { left: 3, top: 3 }, scale: 0.8 },
@@ -170,17 +173,25 @@ export class MarkedCell extends BaseContainer {
       else this.addPart(image);
       this[name] = image;
     }
+    image.visible = true;
     image.source = source ?? mark.source ?? null;
     return image;
   }
 
   protected hideMark(name: MarkName): void {
-    this[name]?.destroy();
-    this[name] = undefined;
+    const image = this[name];
+    if (image) image.visible = false;
   }
 
-  protected hideAllMarks(): void {
-    for (const name of NAMES) if (this[name]) this.hideMark(name);
+  protected wears(name: MarkName): boolean {
+    return this[name]?.visible === true;
+  }
+
+  protected dropMarks(): void {
+    for (const name of NAMES) {
+      this[name]?.destroy();
+      this[name] = undefined;
+    }
     this.removeBubble();
   }
 

@@ -35,6 +35,8 @@ const STRIP_WIDTH = 78;
 const TEXT_STRIP = 20;
 const STAR_STRIP = 14;
 const TEXT_ROOM = 74;
+/** Where the text in the corner below ends. */
+const CORNER_END = 93;
 const SMALLEST = 12;
 const STRIP_ALPHA = 0.5;
 /** From this quality on, cells may shine. */
@@ -207,19 +209,19 @@ export class PropGrid extends MarkedCell {
 
   /** The text in the corner below, for those who have something of their own to say there. */
   showRBTxt(): Label {
-    this.gTxtRB ??= this.addLabel(COUNT_SIZE);
+    this.gTxtRB ??= this.addCorner();
+    this.gTxtRB.visible = true;
     return this.gTxtRB;
   }
 
   hideRBTxt(): void {
-    this.gTxtRB = dropLabel(this.gTxtRB);
+    if (this.gTxtRB) this.gTxtRB.visible = false;
     this.checkDownBgIsShow();
   }
 
   hideLTTxt(): void {
-    this.gTxtLT = dropLabel(this.gTxtLT);
-    this.gTxtLtBg?.destroy();
-    this.gTxtLtBg = null;
+    if (this.gTxtLT) this.gTxtLT.visible = false;
+    if (this.gTxtLtBg) this.gTxtLtBg.visible = false;
   }
 
   set showEffect(value: boolean) {
@@ -258,13 +260,9 @@ export class PropGrid extends MarkedCell {
 
   /** The stars on the strip below. */
   set starCount(count: number) {
-    if (count > 0) {
-      this.stars ??= this.addPart(new StarRow(STRIP_WIDTH));
-      this.stars.show(count);
-    } else {
-      this.stars?.destroy({ children: true });
-      this.stars = null;
-    }
+    if (count > 0) this.stars ??= this.addPart(new StarRow(STRIP_WIDTH));
+    if (this.stars) this.stars.visible = count > 0;
+    if (count > 0) this.stars?.show(count);
     this.checkDownBgIsShow();
   }
 
@@ -299,12 +297,17 @@ export class PropGrid extends MarkedCell {
     this.gBg.source = null;
     this.gIcon.reset();
     this.dropEffect();
-    this.hideAllMarks();
-    this.clearGodEquip();
-    this.starCount = 0;
+    this.dropMarks();
+    this.godEquip?.destroy({ children: true });
+    this.godEquip = null;
+    this.stars?.destroy({ children: true });
+    this.stars = null;
     this.hideProgressbar();
-    this.hideRBTxt();
-    this.hideLTTxt();
+    this.gTxtRB = dropLabel(this.gTxtRB);
+    this.checkDownBgIsShow();
+    this.gTxtLT = dropLabel(this.gTxtLT);
+    this.gTxtLtBg?.destroy();
+    this.gTxtLtBg = null;
     this.hideNameLabel();
   }
 
@@ -337,11 +340,12 @@ export class PropGrid extends MarkedCell {
     const shines = gVo && this.gShowEffect && currentColor >= SHINING && gVo.isShowEffect === 1;
     const id = shines ? (PropConst.propQualityEffectMap[currentColor] ?? 0) : 0;
     if (id === this.effectId) return;
-    this.dropEffect();
-    if (!id) return;
     this.effectId = id;
-    this.gEffect = Effect.createEffect(id);
-    this.gEffect.showEffect(56, 55, this, this.getChildIndex(this.gIcon) + 1);
+    if (this.gEffect) this.gEffect.turnInto(id);
+    else {
+      this.gEffect = Effect.createEffect(id);
+      this.gEffect.showEffect(56, 55, this, this.getChildIndex(this.gIcon) + 1);
+    }
   }
 
   protected updateIcon(): void {
@@ -385,8 +389,8 @@ export class PropGrid extends MarkedCell {
   /** The strip lies behind whatever is in the corner below; a text stands above stars. */
   protected checkDownBgIsShow(): void {
     const { gDownBg, gTxtRB, stars, godEquip } = this;
-    const starHeight = stars ? STAR_STRIP : 0;
-    const height = starHeight + (gTxtRB || godEquip ? TEXT_STRIP : 0);
+    const starHeight = stars?.visible ? STAR_STRIP : 0;
+    const height = starHeight + (gTxtRB?.visible || godEquip?.visible ? TEXT_STRIP : 0);
     gDownBg.visible = height > 0;
     if (!height) return;
     gDownBg.source = 'skin_bg_json.skin_bg_10_png';
@@ -396,8 +400,7 @@ export class PropGrid extends MarkedCell {
     const bottom = ICON_AT + ICON_SIZE;
     gDownBg.position.set(ICON_AT + 1, bottom - height);
     stars?.position.set(ICON_AT + 1, bottom - STAR_STRIP + 1);
-    // Cells that scroll by mostly have it there already, and new anchors arrange the cell.
-    if (gTxtRB && gTxtRB.anchors?.top !== bottom - height) gTxtRB.anchors = { right: 19, top: bottom - height };
+    if (gTxtRB) gTxtRB.y = bottom - height;
   }
 
   protected updateTxtLt(): void {
@@ -415,12 +418,13 @@ export class PropGrid extends MarkedCell {
       this.hideLTTxt();
       return;
     }
-    if (!this.gTxtLT) {
+    if (!this.gTxtLT || !this.gTxtLtBg) {
       this.gTxtLT = this.addLabel(18);
       this.gTxtLT.position.set(19, 18);
       this.gTxtLtBg = this.addPart(new Image('skin_bg_json.skin_bg_22_png'));
       this.gTxtLtBg.position.set(ICON_AT);
     }
+    this.gTxtLT.visible = this.gTxtLtBg.visible = true;
     this.gTxtLT.text = text;
   }
 
@@ -454,7 +458,7 @@ export class PropGrid extends MarkedCell {
   protected updateBubble(): void {
     if (!this.gVo || !this.gShowBubble || !isReady(this.gVo)) this.removeBubble();
     // A card's badge has the corner.
-    else if (this.gHeroSoul) this.addBubble(96, -7);
+    else if (this.wears('gHeroSoul')) this.addBubble(96, -7);
     else this.addBubble();
   }
 
@@ -469,20 +473,13 @@ export class PropGrid extends MarkedCell {
 
   protected updateGodEquip(): void {
     const { gVo } = this;
-    if (gVo?.type !== PropType.GOD_EQUIP) {
-      this.clearGodEquip();
-      return;
-    }
-    if (!this.godEquip) {
+    const isGodEquip = gVo?.type === PropType.GOD_EQUIP;
+    if (isGodEquip && !this.godEquip) {
       this.godEquip = this.addPart(new GodEquipMarks(ICON_SIZE));
       this.godEquip.position.set(ICON_AT);
     }
-    this.godEquip.show(gVo);
-  }
-
-  protected clearGodEquip(): void {
-    this.godEquip?.destroy({ children: true });
-    this.godEquip = null;
+    if (this.godEquip) this.godEquip.visible = isGodEquip;
+    if (isGodEquip) this.godEquip?.show(gVo);
   }
 
   private showItem(vo: PropVo | null, color: number): void {
@@ -553,6 +550,16 @@ export class PropGrid extends MarkedCell {
     label.width = NAME_WIDTH;
     label.x = (this.width - NAME_WIDTH) / 2;
     label.textAlign = 'center';
+    return label;
+  }
+
+  /** Of a fixed size, so that another count doesn't have the cell arranged anew. */
+  private addCorner(): Label {
+    const label = this.addLabel(COUNT_SIZE);
+    label.width = CORNER_END;
+    label.height = COUNT_SIZE;
+    label.textAlign = 'right';
+    label.multiline = false;
     return label;
   }
 

@@ -29,6 +29,8 @@ export class PropRow extends Container {
   named = false;
   private items: readonly PropLike[] = [];
   private dress?: Dress;
+  /** How many cells have their item. */
+  private filled = 0;
 
   constructor() {
     super();
@@ -49,6 +51,17 @@ export class PropRow extends Container {
     this.fill(items, false);
   }
 
+  /** As `swap`, but gives the next cell alone its item, for a row that isn't in sight yet. True when it was the last. */
+  swapNext(items: readonly PropLike[]): boolean {
+    if (items !== this.items) {
+      this.items = items;
+      this.keep(items.length);
+      this.filled = 0;
+    }
+    if (this.filled < items.length) this.put(items[this.filled], this.filled++, false);
+    return this.filled === items.length;
+  }
+
   /** As `swap`, in cells that are smaller when there are more than the room holds. */
   fit(items: readonly PropLike[], room: number, largest = 0.82): void {
     this.cellScale = Math.min(largest, room / (CELL * items.length));
@@ -57,19 +70,22 @@ export class PropRow extends Container {
   }
 
   private fill(items: readonly PropLike[], anew: boolean): void {
-    const { cells, perLine, pitchX, pitchY, dress } = this;
     this.items = items;
     this.keep(items.length);
-    items.forEach((item, i) => {
-      cells[i] ??= this.addChild(PropGrid.getPropGrid());
-      const cell = cells[i];
-      if (anew) cell.reset();
-      cell.setDataByPropVo(toProp(item));
-      if (this.named) cell.showNameLabel();
-      cell.scale.set(this.cellScale);
-      cell.position.set((i % perLine) * pitchX, Math.floor(i / perLine) * pitchY);
-      dress?.(cell, i);
-    });
+    for (const [i, item] of items.entries()) this.put(item, i, anew);
+    this.filled = items.length;
+  }
+
+  private put(item: PropLike, index: number, anew: boolean): void {
+    const { cells, perLine, pitchX, pitchY } = this;
+    cells[index] ??= this.addChild(PropGrid.getPropGrid());
+    const cell = cells[index];
+    if (anew) cell.reset();
+    cell.setDataByPropVo(toProp(item));
+    if (this.named) cell.showNameLabel();
+    cell.scale.set(this.cellScale);
+    cell.position.set((index % perLine) * pitchX, Math.floor(index / perLine) * pitchY);
+    this.dress?.(cell, index);
   }
 
   private keep(count: number): void {

@@ -18,7 +18,7 @@ export class StarRow extends Container {
     const { gStarList, room } = this;
     const higher = count > OF_A_KIND;
     const shown = higher ? count - OF_A_KIND : count;
-    for (const star of gStarList.splice(shown)) star.destroy();
+    for (const [i, star] of gStarList.entries()) star.visible = i < shown;
     for (let i = 0; i < shown; i++) {
       gStarList[i] ??= this.makeStar();
       gStarList[i].source = higher ? 'hero_json.hero_star_icon10_png' : 'hero_json.hero_star_icon8_png';

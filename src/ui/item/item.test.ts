@@ -47,7 +47,8 @@ function shown(grid: PropGrid): PropGrid {
 
 /** The frames and addresses of all pictures that a cell shows. */
 function pictures(object: DisplayObject): unknown[] {
-  const own = object instanceof Image && object.visible && object.source ? [object.source] : [];
+  if (!object.visible) return [];
+  const own = object instanceof Image && object.source ? [object.source] : [];
   return [...own, ...object.children.flatMap(pictures)];
 }
 
@@ -131,8 +132,10 @@ test('the bag’s cells tell what can be made of an item, and come back as they 
 });
 
 test('a row whose items are swapped keeps nothing of those before', async () => {
-  const texts = (object: DisplayObject): string[] =>
-    object instanceof TextField ? [`${object.text} ${object.textColor}`] : object.children.flatMap(texts);
+  const texts = (object: DisplayObject): string[] => {
+    if (!object.visible) return [];
+    return object instanceof TextField ? [`${object.text} ${object.textColor}`] : object.children.flatMap(texts);
+  };
   const looks = ({ cells }: PropRow) => cells.map((cell) => [new Set(pictures(cell)), new Set(texts(cell))]);
   const [swapped, fresh] = [0, 1].map(() =>
     Object.assign(LayerManager.popLayer.addChild(new PropRow()), { named: true }),

@@ -1,3 +1,4 @@
+import { requestArrange } from '#engine/display/layoutPass';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { type CellSource, List } from '#engine/list/List';
 
@@ -12,11 +13,14 @@ export class LumScroller extends List {
 
   /** Whether the list begins at its start when it comes back, with all cells drawn anew; else it stays as it was. */
   isDeActiveClear = true;
+  /** It has left the stage, and nobody sees whether its cells are drawn anew before it comes back. */
+  private rests = false;
 
   constructor(cell: CellSource, width: number, height: number, gapX = 0, gapY = 0, left = 0, top = 0) {
     super(cell, { gapX, gapY, left, top });
     this.setSize(width, height);
     this.addEventListener(EngineEvent.REMOVED_FROM_STAGE, this.onRemoved, this);
+    this.addEventListener(EngineEvent.ADDED_TO_STAGE, this.onAdded, this);
   }
 
   /** So many cells stand in a row, or below each other in a column of a list that goes on to the right. */
@@ -44,8 +48,20 @@ export class LumScroller extends List {
     else super.updateData(records ?? []);
   }
 
+  override arrange(): void {
+    if (!this.rests) super.arrange();
+  }
+
   private onRemoved(): void {
     const { dataProvider } = this;
-    if (this.isDeActiveClear) this.dataProvider = dataProvider;
+    if (!this.isDeActiveClear) return;
+    this.rests = true;
+    // Now and not when it comes back, where the window may have chosen something before the list hears of it.
+    this.dataProvider = dataProvider;
+  }
+
+  private onAdded(): void {
+    this.rests = false;
+    requestArrange(this);
   }
 }

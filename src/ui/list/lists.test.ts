@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import type { EngineEvent } from '#engine/events/EngineEvent';
+import { Container } from '#engine/display/Container';
+import { EngineEvent } from '#engine/events/EngineEvent';
 import { TestGame } from '#test/game/TestGame';
 import { BaseVerticalScrollItem } from './BaseVerticalScrollItem';
 import { LumScroller } from './LumScroller';
@@ -107,4 +108,25 @@ test('the main list keeps its place when it is told to, and begins anew when it 
   list.setOrientation('columns', 2);
   await game.run();
   expect([list.getItemByIndex(3)?.x, list.getItemByIndex(3)?.y]).toEqual([100, 60]);
+});
+
+test('a list that has left is filled when it comes back, and keeps what its window has chosen by then', async () => {
+  const game = new TestGame();
+  const { stage } = game.engine;
+  const window = new Container();
+  const list = window.addChild(new LumScroller(Row, 100, 300));
+  list.dataProvider = HUNDRED;
+  window.addEventListener(EngineEvent.ADDED_TO_STAGE, () => {
+    list.itemIndex = 3;
+  });
+  stage.addChild(window);
+  await game.run();
+  const cells = list.shownCells as Row[];
+  stage.removeChild(window);
+  for (const cell of cells) cell.shown = -1;
+  await game.run(100);
+  expect(new Set(cells.map(({ shown }) => shown))).toEqual(new Set([-1]));
+  stage.addChild(window);
+  await game.run();
+  expect([list.itemIndex, rows(list).slice(0, 2)]).toEqual([3, [0, 1]]);
 });

@@ -26,7 +26,11 @@ export class GetRewardTipsPanel2 extends RewardPanel {
   gLines: Group;
   private items: readonly PropLike[] = [];
   /** There may be hundreds of rewards, so a row that has left the window takes the line that comes into it. */
-  private readonly rows = Array.from({ length: LINES_IN_SIGHT }, () => ({ view: new PropRow(), line: -1 }));
+  private readonly rows = Array.from({ length: LINES_IN_SIGHT }, () => ({
+    view: new PropRow(),
+    line: -1,
+    items: [] as readonly PropLike[],
+  }));
 
   constructor() {
     super('skins.getRewardTipsPanel2');
@@ -72,13 +76,18 @@ export class GetRewardTipsPanel2 extends RewardPanel {
   }
 
   private showLines(): void {
-    const first = Math.max(0, Math.floor(this.gScroll.scrollV / LINE_PITCH));
+    const { scrollV } = this.gScroll;
+    const first = Math.max(0, Math.floor(scrollV / LINE_PITCH));
     for (let line = first; line < first + LINES_IN_SIGHT; line++) {
       const row = this.rows[line % LINES_IN_SIGHT];
-      if (row.line === line) continue;
-      row.line = line;
-      row.view.y = line * LINE_PITCH;
-      row.view.swap(this.items.slice(line * PER_LINE, (line + 1) * PER_LINE));
+      if (row.line !== line) {
+        row.line = line;
+        row.items = this.items.slice(line * PER_LINE, (line + 1) * PER_LINE);
+        row.view.y = line * LINE_PITCH;
+      }
+      // The line below the window gets a cell at a time: all of them at once are more than a frame has time for.
+      const isSeen = line * LINE_PITCH < scrollV + MOST_HEIGHT;
+      while (!row.view.swapNext(row.items) && isSeen);
     }
   }
 }
