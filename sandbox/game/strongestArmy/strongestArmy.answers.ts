@@ -41,7 +41,7 @@ const DAYS = [29, 33] as const;
 const LENGTH = DAYS[1] - DAYS[0] + 1;
 const BEST_RIVAL = 30_000;
 const OTHER_SERVERS = 7;
-/** So many players of each server are near the top, where no name should come twice. */
+/** So many players of each server are near the top, where no name and no face should come twice. */
 const LEADERS = 6;
 const SHOWN = 50;
 const GOALS = Object.entries(rowsOf<GoalRow>('strongestArmyGoal')).flatMap(([id, row]) =>
@@ -65,11 +65,14 @@ export default function strongestArmy(game: Game): void {
   const strangers = (): Contender[] => {
     const { rivals } = game.world;
     return Array.from({ length: OTHER_SERVERS }, (_, i) => i + 1).flatMap((away) =>
-      makeRivals(here() + away).map((player, rank) => ({
-        player: { ...player, name: rivals[(away * LEADERS + rank) % rivals.length].name },
-        server: here() + away,
-        score: Math.round(rivalScore(rivals[rank]) * (1.06 - away / 25)),
-      })),
+      makeRivals(here() + away).map((player, rank) => {
+        const { name, sex, headPic } = rivals[(away * LEADERS + rank) % rivals.length];
+        return {
+          player: { ...player, name, sex, headPic },
+          server: here() + away,
+          score: Math.round(rivalScore(rivals[rank]) * (1.06 - away / 25)),
+        };
+      }),
     );
   };
   const best = (contenders: readonly Contender[]) =>
