@@ -4,6 +4,7 @@ import type { IEventDispatcher } from '../events/IEventDispatcher';
 import type { Anchors } from '../layout/Layout';
 import type { Clip } from './Clip';
 import type { Filter } from './Filter';
+import type { Box } from './reach';
 import type { Stage } from './Stage';
 
 /** What the display objects take over from PixiJS as it is. `angle` counts degrees, `pivot` pixels. */
@@ -81,6 +82,8 @@ export interface DisplayObject extends FromPixi, IEventDispatcher {
   readonly touchThrough: boolean;
   /** Whether the object itself is at the point, in its own coordinates; what it holds answers for itself. */
   covers(x: number, y: number): boolean;
+  /** Holds every point that `covers` may answer for, so that a search passes the object at a glance. */
+  readonly coverage: Box;
 
   /** Where a point in the object's coordinates is on the stage, as everything stands right now. */
   toGlobal(point: Point): Point;

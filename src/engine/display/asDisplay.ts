@@ -18,6 +18,7 @@ import type { DisplayObject, Point, Size } from './DisplayObject';
 import type { Filter } from './Filter';
 import { filterFor } from './filterFor';
 import { PictureMask } from './PictureMask';
+import { type Box, EVERYWHERE, forgetReach, NOWHERE } from './reach';
 import { refreshCache } from './refreshCache';
 import type { Stage } from './Stage';
 
@@ -74,7 +75,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     readonly hashCode = nextHashCode();
     touchEnabled = false;
     touchChildren = true;
-    touchArea = false;
+    _touchArea = false;
     _stage: Stage | null = null;
     _left: Stage | null = null;
     _announced = false;
@@ -89,6 +90,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     _anchors: Anchors | null = null;
     _content: Size = NOTHING;
     _contentRead = 0;
+    _reach: Box | null = null;
     declare children: Inner[];
     declare parent: Inner | null;
 
@@ -192,6 +194,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       this._wishW = value;
       if (Object.is(this._setW, value)) return;
       this._setW = value;
+      forgetReach(inner(this));
       this.sizeChanged();
     }
 
@@ -203,6 +206,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       this._wishH = value;
       if (Object.is(this._setH, value)) return;
       this._setH = value;
+      forgetReach(inner(this));
       this.sizeChanged();
     }
 
@@ -217,6 +221,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     /** PixiJS calls it when the object was moved, scaled or turned. */
     _onUpdate(point?: object): void {
       pixi._onUpdate.call(this, point as never);
+      forgetReach(inner(this));
       if (!point || (point !== this._scale && point !== this._pivot)) return;
       // What grows into view or shrinks takes another room, or none; who stands free has nobody to tell.
       if (this._anchors) this.parent?.childSizeChanged();
@@ -224,6 +229,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
     }
 
     childSizeChanged(): void {
+      forgetReach(inner(this));
       // A size from the parent's layout rests on the content too.
       if (Number.isNaN(this._wishW) || Number.isNaN(this._wishH)) this.parent?.childSizeChanged();
     }
@@ -248,6 +254,7 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       pixi.addChildAt.call(this, asPixi(child), at);
       // Else PixiJS may take the bounds for those of the time before the child was removed.
       this._didViewChangeTick++;
+      forgetReach(self);
       if (child._stage) leaveStage(child);
       if (this._stage && child.parent === self) enterStage(child, this._stage);
       before?.childSizeChanged();
@@ -305,10 +312,27 @@ export function asDisplay<T, Args extends unknown[]>(Base: PixiClass): DisplayCl
       return false;
     }
 
+    get touchArea(): boolean {
+      return this._touchArea;
+    }
+
+    set touchArea(value: boolean) {
+      this._touchArea = value;
+      forgetReach(inner(this));
+    }
+
+    get coverage(): Box {
+      // Whoever answers that in his own way may be anywhere.
+      if (this.covers !== Display.prototype.covers) return EVERYWHERE;
+      const { bounds } = this as unknown as { bounds?: Box };
+      if (bounds) return bounds;
+      return this._touchArea ? { minX: 0, minY: 0, maxX: this.width, maxY: this.height } : NOWHERE;
+    }
+
     covers(x: number, y: number): boolean {
       const view = this as unknown as { containsPoint?(point: Point): boolean };
       if (view.containsPoint) return view.containsPoint({ x, y });
-      return this.touchArea && x >= 0 && y >= 0 && x < this.width && y < this.height;
+      return this._touchArea && x >= 0 && y >= 0 && x < this.width && y < this.height;
     }
 
     destroy(options?: DestroyOptions): void {

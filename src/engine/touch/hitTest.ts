@@ -1,6 +1,7 @@
 import { asPixi } from '../display/asDisplay';
 import { clipContains, isObject } from '../display/Clip';
 import type { DisplayObject } from '../display/DisplayObject';
+import { isOutOfReach, keepReach } from '../display/reach';
 
 /**
  * The touchable object at a stage point, below `root`; null leaves the touch to the root. What isn't touchable
@@ -24,10 +25,14 @@ function find(object: DisplayObject, x: number, y: number, wanted: boolean): Dis
   if (found && !object.touchChildren) return object;
   for (let i = children.length - 1; i >= 0; i--) {
     const child = children[i];
+    if (isOutOfReach(child, x, y)) continue;
     const useful = wanted && !found;
     if (child.touchThrough || (!useful && !touchable(child))) continue;
     const at = enter(child, x, y);
-    const hit = at && find(child, at.x, at.y, useful || child.touchEnabled);
+    if (!at) continue;
+    const hit = find(child, at.x, at.y, useful || child.touchEnabled);
+    // Most of the screen stands still, and so needs only one such search.
+    if (!hit && (useful || child.touchEnabled)) keepReach(child);
     if (!hit) continue;
     if (!object.touchChildren) return object;
     if (hit.touchEnabled) return hit;

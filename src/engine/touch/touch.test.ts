@@ -3,6 +3,7 @@ import { Container } from '../display/Container';
 import type { DisplayObject } from '../display/DisplayObject';
 import { Graphics } from '../display/Graphics';
 import { Stage } from '../display/Stage';
+import { Group } from '../layout/Group';
 import { EngineTouchEvent } from './EngineTouchEvent';
 import { TouchHandler } from './TouchHandler';
 
@@ -98,6 +99,35 @@ test('what is hit depends on who is touchable, on where things stand now, and on
   for (const [name, change, expected] of cases) {
     change();
     expect(target(), name).toBe(expected);
+  }
+});
+
+test('what has been searched in vain is found as soon as any of it reaches the point', () => {
+  const { stage, touch } = play();
+  const picture = box('picture', 0, 0, 10, 10);
+  const inner = holder('inner', true, picture);
+  const area = new Group();
+  area.label = 'area';
+  area.touchEnabled = true;
+  const outer = stage.addChild(holder('outer', true, inner, area));
+  const late = holder('late', true, box('newcomer', 500, 500, 10, 10));
+  const cases: [string, () => void, string][] = [
+    ['grown', () => picture.rect(0, 0, 510, 510).fill(0), 'picture'],
+    ['shrunk again', () => picture.clear().rect(0, 0, 10, 10).fill(0), 'stage'],
+    ['moved', () => inner.position.set(495, 495), 'picture'],
+    ['moved back by its holder', () => outer.position.set(-495, -495), 'stage'],
+    ['scaled', () => outer.scale.set(2), 'picture'],
+    ['back where it was', () => Object.assign(outer, { x: 0, y: 0, scaleX: 1, scaleY: 1 }), 'picture'],
+    ['hidden', () => (inner.visible = false), 'stage'],
+    ['an area without a size', () => (area.touchArea = true), 'stage'],
+    ['that takes that of its content', () => area.addChild(box('corner', 600, 600, 10, 10)), 'area'],
+    ['and one of its own', () => Object.assign(area, { width: 20, height: 20 }), 'stage'],
+    ['somebody new', () => inner.parent?.addChild(late), 'newcomer'],
+    ['who leaves', () => late.removeFromParent(), 'stage'],
+  ];
+  for (const [name, change, expected] of cases) {
+    change();
+    expect([touch.findTarget(503, 503).label, touch.findTarget(503, 503).label], name).toEqual([expected, expected]);
   }
 });
 

@@ -5,6 +5,7 @@ import { imposeSize } from '#engine/display/asDisplay';
 import type { DisplayObject, Size } from '#engine/display/DisplayObject';
 import type { ColorMatrix } from '#engine/display/Filter';
 import type { Rectangle } from '#engine/display/Rectangle';
+import { type Box, forgetReach } from '#engine/display/reach';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { Group } from '#engine/layout/Group';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
@@ -166,6 +167,7 @@ export class SimpleButton extends Component {
   /** The size of the area around the middle that takes touches, for small buttons. */
   setTouchAreaSize(width: number, height: number): void {
     this.touchSize = { width, height };
+    forgetReach(this);
   }
 
   /** Puts a red dot into the corner, or a number; later calls only change the number. */
@@ -216,6 +218,12 @@ export class SimpleButton extends Component {
     if (!this.touchSize) return super.covers(x, y);
     const { width, height } = this.touchSize;
     return Math.abs(x - this.width / 2) < width / 2 && Math.abs(y - this.height / 2) < height / 2;
+  }
+
+  override get coverage(): Box {
+    const { width, height } = this.touchSize ?? this;
+    const [x, y] = [(this.width - width) / 2, (this.height - height) / 2];
+    return { minX: x, minY: y, maxX: x + width, maxY: y + height };
   }
 
   /** The picture is as large as the button and shrinks towards its middle. */
