@@ -16,8 +16,8 @@ const GAP_Y = -28;
 const LOSS_STAYS = 250;
 const LOSS_SHRINKS = 300;
 
-/** Half way to white: in small letters a deep red drowns in its outline. */
-const paler = (colour: number) => ((colour & 0xfefefe) >> 1) + 0x808080;
+/** Three quarters of the way to white: in small letters a deep red drowns in its outline. */
+const paler = (colour: number) => ((colour & 0xfcfcfc) >> 2) + 0xc0c0c0;
 
 class Bar extends Image {
   private readonly cropped = { x: 0, y: 0, width: 1, height: 1 };
@@ -50,8 +50,9 @@ export class LivethingInfoItem extends Container {
     super();
     const { plate, txtName, buffRow } = this;
     plate.position.set(PLATE.x, PLATE.y);
-    txtName.size = 18;
-    txtName.stroke = 1.5;
+    txtName.size = 20;
+    txtName.bold = true;
+    txtName.stroke = 2;
     txtName.width = NAME_WIDTH;
     txtName.textAlign = 'center';
     if (buffRow) plate.addChild(buffRow).y = -20;
