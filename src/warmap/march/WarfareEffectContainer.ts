@@ -11,7 +11,7 @@ import type { MapEmbattleVo } from '../army/MapEmbattleVo';
 import { WarfareManager } from '../army/WarfareManager';
 import { ReusedViews } from '../scene/ReusedViews';
 import type { MapRect, MapScene } from '../scene/sceneParts';
-import { type MapChange, type Tiles, WarfareMapManager } from '../store/WarfareMapManager';
+import { type MapChange, WarfareMapManager } from '../store/WarfareMapManager';
 import { MapAttackVo, MarchState } from '../tile/MapAttackVo';
 import { MapConst } from '../tile/MapConst';
 import { MapVo } from '../tile/MapVo';
@@ -32,6 +32,8 @@ const SEEN = 120;
 const ARMIES_A_FRAME = 10;
 const LINES_A_FRAME = 20;
 const LINES_AT_ONCE = 10;
+/** Of those that an answer of the server brings. */
+const TILES_A_FRAME = 40;
 const MENU_PLACE = { x: -200, y: -200 };
 const INFO_Y = -210;
 
@@ -63,6 +65,8 @@ export class WarfareEffectContainer extends BaseContainer {
   /** The records of `marches`. */
   private readonly known = new Set<MapAttackVo>();
   private readonly tiles = new Set<MapVo>();
+  /** The last answer's, whose marches are still to be taken in. */
+  private tilesToCome: MapVo[] = [];
   private near: MapRect = { left: 0, top: 0, right: 0, bottom: 0 };
   private lookedAt = Number.NEGATIVE_INFINITY;
   /** Near, but not drawn yet. */
@@ -87,7 +91,7 @@ export class WarfareEffectContainer extends BaseContainer {
     this.listen(bus, EventName.SHOW_MAP_ATTACK_PATH, ({ data }) => this.showMarch(data));
     this.listen(bus, EventName.REMOVE_MAP_ATTACK_PATH, ({ data }) => this.clearEffectByKey(data));
     Clock.getInstance().addFrame(this.onFrame, this);
-    this.setEffectData(store.getMapAttackDic());
+    this.setEffectData(store.getMapAttackDic().values());
     this.appDispatcher(EventName.MAP_MARCHES_SHOWN);
   }
 
@@ -101,8 +105,8 @@ export class WarfareEffectContainer extends BaseContainer {
   /** Armies come and go all the time, and nothing is laid out by this layer's size. */
   override childSizeChanged(): void {}
 
-  setEffectData(tiles: Tiles): void {
-    for (const tile of tiles.values()) {
+  setEffectData(tiles: Iterable<MapVo>): void {
+    for (const tile of tiles) {
       if (!this.tiles.has(tile)) {
         this.tiles.add(tile);
         tile.addEventListener(MapVo.CLEAR_ATTACK_LINE, this.onMarchesLeft, this);
@@ -145,6 +149,7 @@ export class WarfareEffectContainer extends BaseContainer {
   clearAll(): void {
     for (const key of this.marches.keys()) this.clearEffectByKey(key);
     for (const tile of this.tiles) this.forgetTile(tile);
+    this.tilesToCome = [];
     this.hideMenus();
   }
 
@@ -191,6 +196,7 @@ export class WarfareEffectContainer extends BaseContainer {
 
   private onFrame(): void {
     const time = now();
+    if (this.tilesToCome.length) this.setEffectData(this.tilesToCome.splice(-TILES_A_FRAME));
     if (this.hasMovedOn(time)) this.lookAround(time);
     this.drawSome();
     for (const [key, march] of this.marches) {
@@ -239,8 +245,11 @@ export class WarfareEffectContainer extends BaseContainer {
   }
 
   private onMapUpdate({ data }: LumEvent<MapChange>): void {
+    this.setEffectData(this.tilesToCome.splice(0));
     for (const tile of data.deleteMapVoDic.values()) this.forgetTile(tile);
-    this.setEffectData(data.attackDic);
+    this.tilesToCome = [...data.attackDic.values()];
+    // A push brings few, and may be heard by a menu that is to open on its march.
+    if (this.tilesToCome.length <= TILES_A_FRAME) this.setEffectData(this.tilesToCome.splice(0));
   }
 
   private forgetTile(tile: MapVo): void {
@@ -273,6 +282,7 @@ export class WarfareEffectContainer extends BaseContainer {
 
   /** It is found by its queue, since on the way home its march doesn't end at its target. */
   private goToArmy(army: MapEmbattleVo): void {
+    this.setEffectData(this.tilesToCome.splice(0));
     const march = [...this.marches.values()].find((it) => it.isMine && it.attackVo.queueId === army.queueId);
     if (!march) return;
     const time = now();

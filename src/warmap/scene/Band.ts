@@ -8,6 +8,10 @@ import type { TileLabel } from './sceneParts';
 
 const PICTURES_AT_ONCE = 3;
 const LABELS_AT_ONCE = 8;
+/** A view is about so many patches wide. */
+const COLUMNS = 6;
+
+const withColumn = (count: number) => Math.ceil(count * (1 + 1 / COLUMNS));
 
 /** What stands on some rows of tiles, from one side of the view to the other. */
 export class Band {
@@ -16,26 +20,34 @@ export class Band {
   /** By the tiles' rows: what stands further down covers what stands behind it. */
   private readonly rows: readonly ReusedViews<MapGridView>[];
   /** Most labels tell only a level. Those that have told more have more parts, which the layer would miss. */
-  private plainLabels: ReusedViews<TileLabel> | null = null;
-  private richLabels: ReusedViews<TileLabel> | null = null;
+  private readonly labelKinds: readonly ReusedViews<TileLabel>[];
 
-  constructor(rows: number) {
+  constructor(rows: number, makeLabel: (() => TileLabel) | null) {
     this.rows = Array.from({ length: rows }, () => {
       return new ReusedViews(this.pictures.addChild(new Container()), () => new MapGridView(), PICTURES_AT_ONCE);
     });
+    const samples = [{ type: MapType.FARM }, { type: MapType.PLAYER, userName: '?' }];
+    this.labelKinds = makeLabel ? samples.map((sample) => this.reuseLabels(makeLabel, sample)) : [];
+  }
+
+  get labelCount(): number {
+    return this.labelKinds.reduce((sum, { inUse }) => sum + inUse, 0);
   }
 
   picturesOf(row: number): ReusedViews<MapGridView> {
     return this.rows[row % this.rows.length];
   }
 
-  labelsFor(tile: MapVo, make: () => TileLabel): ReusedViews<TileLabel> {
-    if ((tile.isPointResourceType || tile.isMonsterType) && !tile.userName) {
-      this.plainLabels ??= this.reuseLabels(make, { type: MapType.FARM });
-      return this.plainLabels;
-    }
-    this.richLabels ??= this.reuseLabels(make, { type: MapType.PLAYER, userName: '?' });
-    return this.richLabels;
+  labelsFor(tile: MapVo): ReusedViews<TileLabel> | null {
+    const isPlain = (tile.isPointResourceType || tile.isMonsterType) && !tile.userName;
+    return this.labelKinds[isPlain ? 0 : 1] ?? null;
+  }
+
+  /** Makes some of what it lacks to show as much as the other does, and one more column; false if it lacks nothing. */
+  stockUp(like: Band): boolean {
+    const grown = this.rows.filter((row, i) => row.stockUp(withColumn(like.rows[i].inUse) - row.inUse));
+    if (grown.length) return true;
+    return this.labelKinds.some((kind, i) => kind.stockUp(withColumn(like.labelKinds[i].inUse) - kind.inUse));
   }
 
   private reuseLabels(make: () => TileLabel, sample: Partial<MapVo>): ReusedViews<TileLabel> {

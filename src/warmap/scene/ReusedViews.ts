@@ -9,6 +9,7 @@ const OUT_OF_SIGHT = -100_000;
  */
 export class ReusedViews<View extends DisplayObject> {
   readonly idle: View[] = [];
+  private made = 0;
 
   constructor(
     private readonly layer: Container,
@@ -19,8 +20,19 @@ export class ReusedViews<View extends DisplayObject> {
     private readonly tryOut: (view: View) => void = () => {},
   ) {}
 
+  get inUse(): number {
+    return this.made - this.idle.length;
+  }
+
+  /** Makes views for later, a share at once, until so many wait; false if they did already. */
+  stockUp(idle: number): boolean {
+    if (this.idle.length >= idle) return false;
+    for (let i = 0; i < this.share; i++) this.add();
+    return true;
+  }
+
   take(): View {
-    if (!this.idle.length) for (let i = 0; i < this.share; i++) this.add();
+    this.stockUp(1);
     return this.idle.pop() as View;
   }
 
@@ -31,6 +43,7 @@ export class ReusedViews<View extends DisplayObject> {
 
   private add(): void {
     const view = this.layer.addChild(this.make());
+    this.made++;
     this.tryOut(view);
     this.giveBack(view);
   }

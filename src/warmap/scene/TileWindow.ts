@@ -20,6 +20,8 @@ const CITY_REACH = { side: 330, up: 290, down: 200 };
 const PICTURES_A_FRAME = 15;
 /** Of labels at least so many; after a leap all have come within so many frames. */
 const LABELS = { least: 8, frames: 20 };
+/** The view rests when it hasn't asked for anything for so many milliseconds. */
+const REST = 400;
 
 const idOf = (x: number, y: number) => x * MapConst.TOTAL_ROW + y;
 const isCity = (tile: MapVo | null) => Boolean(tile?.isCountryWarType || tile?.isRoyalBattleType);
@@ -47,6 +49,7 @@ export class TileWindow {
   /** Those to be looked at, the first of them last. */
   private queue: Patch[] = [];
   private unlabelled: Cell[] = [];
+  private updatedAt = 0;
   private readonly bands = new Map<number, Band>();
   private readonly idleBands: Band[] = [];
   private readonly gGroundBlockCache: Image[] = [];
@@ -75,12 +78,23 @@ export class TileWindow {
     const placeOf = (patch: Patch) => (patch.scope ? patch.distanceTo(midX, midY) : -1);
     this.queue = [...this.patches.values()].filter(({ isStale }) => isStale);
     this.queue.sort((a, b) => placeOf(b) - placeOf(a));
-    if (this.queue.length) Clock.getInstance().addFrame(this.work, this);
+    this.updatedAt = Clock.getInstance().ran;
+    Clock.getInstance().addFrame(this.work, this);
   }
 
   /** The store has changed: the next update looks at everything again. */
   outdate(): void {
     for (const patch of this.patches.values()) patch.isStale = true;
+  }
+
+  /** These have come or gone; what else has changed in a tile, its record tells. */
+  outdateTiles(tiles: Iterable<MapVo>): void {
+    // There a city also decides how the ground around it looks.
+    if (GameManager.getInstance().isMergeServer) this.outdate();
+    for (const { posX, posY } of tiles) {
+      const patch = this.patches.get(Patch.idAt(posX, posY));
+      if (patch) patch.isStale = true;
+    }
   }
 
   /** Their labels show more than their records hold. */
@@ -105,13 +119,28 @@ export class TileWindow {
   }
 
   private work(): void {
+    if (this.queue.length || this.unlabelled.length) this.showSome();
+    else if (Clock.getInstance().ran - this.updatedAt > REST && !this.stockUp()) {
+      Clock.getInstance().removeFrame(this.work, this);
+    }
+  }
+
+  /** What the next drag brings would otherwise be made during it. False when nothing is missing. */
+  private stockUp(): boolean {
+    const bands = [...this.bands.values()];
+    if (!bands.length) return false;
+    const fullest = bands.reduce((best, band) => (band.labelCount > best.labelCount ? band : best));
+    if (!this.idleBands.length) this.idle(this.makeBand());
+    return bands.some((band) => band.stockUp(band)) || this.idleBands[0].stockUp(fullest);
+  }
+
+  private showSome(): void {
     this.labelSome();
     for (let changed = 0; changed < PICTURES_A_FRAME && this.queue.length; ) {
       const patch = this.queue.pop() as Patch;
       if (patch.scope) changed += this.look(patch);
       else this.drop(patch);
     }
-    if (!this.queue.length && !this.unlabelled.length) Clock.getInstance().removeFrame(this.work, this);
   }
 
   /** Shows the patch as the store has it now; says how many of its tiles were shown otherwise. */
@@ -140,8 +169,7 @@ export class TileWindow {
     const band = this.bands.get(patch.row);
     if (band && ![...this.patches.values()].some(({ row }) => row === patch.row)) {
       this.bands.delete(patch.row);
-      this.idleBands.push(band);
-      this.put(band, 0);
+      this.idle(band);
     }
   }
 
@@ -207,11 +235,21 @@ export class TileWindow {
   private bandOf({ patch: { row } }: Cell): Band {
     let band = this.bands.get(row);
     if (!band) {
-      band = this.idleBands.pop() ?? new Band(ROWS);
+      band = this.idleBands.pop() ?? this.makeBand();
       this.put(band, this.idleBands.length + [...this.bands.keys()].filter((other) => other < row).length);
       this.bands.set(row, band);
     }
     return band;
+  }
+
+  private makeBand(): Band {
+    const { makeLabel } = sceneParts;
+    return new Band(ROWS, makeLabel && (() => makeLabel(this.scene)));
+  }
+
+  private idle(band: Band): void {
+    this.idleBands.push(band);
+    this.put(band, 0);
   }
 
   /** The idle ones lie below all others. */
@@ -222,14 +260,13 @@ export class TileWindow {
 
   private label(cell: Cell): void {
     const { x, y, tile } = cell;
-    const { makeLabel } = sceneParts;
     if (!tile || tile.isSpaceType || tile.isOutskirtsType) this.dropLabel(cell);
-    else if (!cell.label && makeLabel) {
+    else if (!cell.label) {
       const corner = MapConst.getPixelByGridPos(x, y);
-      cell.labels = this.bandOf(cell).labelsFor(tile, () => makeLabel(this.scene));
-      cell.label = cell.labels.take();
-      cell.label.position.set(corner.x, corner.y);
-      cell.label.setTile(tile);
+      cell.labels = this.bandOf(cell).labelsFor(tile);
+      cell.label = cell.labels?.take() ?? null;
+      cell.label?.position.set(corner.x, corner.y);
+      cell.label?.setTile(tile);
     }
   }
 

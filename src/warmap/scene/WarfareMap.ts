@@ -101,13 +101,19 @@ export class WarfareMap extends Container implements MapScene {
     const { heard, store, selection } = this;
     heard.add(this.gScroller, EngineEvent.CHANGE, () => this.updateScorllerPosition(!this.gScroller.hasMoved));
     heard.add(GameDispatcher.getInstance(), EventName.MAP_CITY_LEVY, () => this.tiles.refreshCities());
-    heard.add(store, EventName.WARFARE_MAP_SEIZE_UPDATE, this.onStoreChange);
-    heard.add(store, EventName.WARFARE_MAP_UPDATE, () => {
-      this.onStoreChange();
+    heard.add(store, EventName.WARFARE_MAP_SEIZE_UPDATE, () => {
+      this.tiles.outdate();
+      this.update();
+    });
+    heard.add(store, EventName.WARFARE_MAP_UPDATE, ({ data }) => {
+      this.tiles.outdateTiles(data.newMapVoDic.values());
+      this.tiles.outdateTiles(data.deleteMapVoDic.values());
+      this.update();
       selection.selectSearchGrid();
     });
     heard.add(store, EventName.WARFARE_MAP_DATA_UPDATE, ({ data }) => {
-      this.onStoreChange();
+      this.tiles.outdateTiles([data]);
+      this.update();
       selection.onTile(data);
     });
     if (!this.gFirstMoveTo) this.updateScorllerPosition();
@@ -189,11 +195,6 @@ export class WarfareMap extends Container implements MapScene {
         return this.store.checkIsInServerDataScope(x, y);
       }),
     );
-  }
-
-  private onStoreChange(): void {
-    this.tiles.outdate();
-    this.update();
   }
 
   private update(): void {

@@ -86,7 +86,8 @@ export class WarfareMapManager extends MapLand {
     const { x, y } = this.currentPosition ?? { x: 0, y: 0 };
     const distance = Math.max(Math.abs(posX.value - x), Math.abs(posY.value - y));
     const share = distance > TILES_A_FRAME.distance ? TILES_A_FRAME.now : TILES_A_FRAME.soon;
-    this.incoming = { answer, share, taken: 0, tiles: new Map(), change: new MapChange() };
+    // What the answer tells of is struck off as it is taken in.
+    this.incoming = { answer, share, taken: 0, tiles: new Map(), change: new MapChange(new Map(this.window)) };
     const isUrgent = !this.checkIsInServerDataScope(posX.value, posY.value);
     if (isUrgent || mapList.length <= share) this.finishAnswer();
     else Clock.getInstance().addFrame(this.takeSome, this);
@@ -226,6 +227,7 @@ export class WarfareMapManager extends MapLand {
 
   /** One that is new or has changed. */
   updateSpecialResource(message: SpecialResourceMsgVo): SpecialResourceVo {
+    this.finishAnswer();
     const resource = this.specialResources.get(message.resourceId) ?? new SpecialResourceVo();
     resource.setData(message, this.getSpecialResourceConfig(message.resourceTId.value));
     this.specialResources.set(resource.resourceId, resource);
@@ -235,6 +237,7 @@ export class WarfareMapManager extends MapLand {
   }
 
   removeSpecialResourceData(resourceId: number): void {
+    this.finishAnswer();
     this.specialResources.delete(resourceId);
     const tile = this.placed.get(resourceId);
     if (!tile) return;
@@ -315,7 +318,11 @@ export class WarfareMapManager extends MapLand {
       const end = Math.min(mapList.length, incoming.taken + count);
       // What follows the last of them is work for another frame.
       const isTaken = incoming.taken === mapList.length || count === Number.POSITIVE_INFINITY;
-      for (; incoming.taken < end; incoming.taken++) this.take(mapList[incoming.taken], tiles, change);
+      for (; incoming.taken < end; incoming.taken++) {
+        const tile = this.take(mapList[incoming.taken], tiles, change);
+        const key = tile.posKey;
+        if (!change.deleteMapVoDic.delete(key)) change.newMapVoDic.set(key, tile);
+      }
       if (!isTaken) return;
       this.incoming = null;
       this.moveWindow(answer, tiles, change);
@@ -326,12 +333,9 @@ export class WarfareMapManager extends MapLand {
   private moveWindow({ posX, posY, mapList, mapSeizeList }: M_MAP_LIST, tiles: Tiles, change: MapChange): void {
     this.currentPosition = { x: posX.value, y: posY.value };
     if (mapList.length) {
-      const { deleteMapVoDic, newMapVoDic } = change;
-      for (const [key, tile] of tiles) if (!this.window.has(key)) newMapVoDic.set(key, tile);
-      for (const [key, tile] of this.window) if (!tiles.has(key)) deleteMapVoDic.set(key, tile);
       this.window = tiles;
-      this.placeSpecialResource(deleteMapVoDic);
-      this.filterDeletedMapVo(deleteMapVoDic);
+      this.placeSpecialResource(change.deleteMapVoDic);
+      this.filterDeletedMapVo(change.deleteMapVoDic);
       this.announce(change);
     }
     // Also without marks, or those of the last window would stay.
