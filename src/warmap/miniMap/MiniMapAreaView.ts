@@ -13,6 +13,8 @@ import { MiniMapGeometry } from './MiniMapGeometry';
 
 /** Milliseconds within which a second showing doesn't ask again. */
 const RADAR_PAUSE = 5;
+/** So long the chart waits: the frame in which a drag comes into another area has enough to do. */
+const FOLLOWS_AFTER = 50;
 
 /** A minimap of the area that the main view is in. */
 export abstract class MiniMapAreaView extends MiniMapBaseView {
@@ -31,11 +33,17 @@ export abstract class MiniMapAreaView extends MiniMapBaseView {
   override active(): void {
     super.active();
     this.listen(GameDispatcher.getInstance(), EventName.ENTER_WORLD_AREA, () => {
-      this.showArea();
-      this.askRadar();
+      this.showHolders();
+      Clock.getInstance().setTimeout(this.followView, this, FOLLOWS_AFTER);
     });
     this.showArea();
     if (Clock.getInstance().now - (this.gSendRadarTime ?? 0) > RADAR_PAUSE) this.askRadar();
+  }
+
+  private followView(): void {
+    if (!this.stage) return;
+    this.showArea();
+    this.askRadar();
   }
 
   protected showArea(): void {
