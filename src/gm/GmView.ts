@@ -20,7 +20,7 @@ const TEXT_HEROES = 1000135;
 const TEXT_ALL_HEROES = 1000574;
 const ROW = 68;
 
-const commandButtons = new Pool(() => makeButton('skin_button_json.skin_button_15_png', 337));
+const commandButtons = new Pool(makeCommandButton);
 
 /** The console of game masters: picks a command by its module, lets it be changed, and sends it. */
 export class GmView extends BaseContainer {
@@ -85,7 +85,7 @@ export class GmView extends BaseContainer {
     commands.forEach(({ desc }, i) => {
       const button = gGroupCommand.addChild(commandButtons.take());
       button.label = desc;
-      button.labelSize = 25;
+      button.labelSize = 20;
       button.y = ROW * i;
       button.addEventListener(EngineTouchEvent.TOUCH_TAP, this.choose, this);
     });
@@ -123,5 +123,13 @@ function makeButton(picture: string, width: number): SimpleButton {
   button.source = picture;
   button.scale9Grid = { x: 50, y: 20, width: 20, height: 10 };
   button.width = width;
+  return button;
+}
+
+function makeCommandButton(): SimpleButton {
+  const button = makeButton('skin_button_json.skin_button_15_png', 337);
+  // Long descriptions take two lines.
+  button.txtLabel.width = 305;
+  button.txtLabel.textAlign = 'center';
   return button;
 }
