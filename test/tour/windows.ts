@@ -20,11 +20,13 @@ const WAYS_OUT = [
   'gBtnClose2',
   'gCloseArea',
   'gBtnBack',
+  'gBtnNo',
   '取消',
   '关闭',
   '返回',
   '点击任意处继续',
   '确定',
+  'gBtnGet',
 ];
 
 export const isWindow = (object: DisplayObject): boolean => object instanceof PopPanel || object instanceof AlertBase;

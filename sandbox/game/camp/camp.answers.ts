@@ -9,6 +9,7 @@ import {
   M_CAMP_BUY,
   M_CAMP_FILL_HEROES,
   M_CAMP_LIST,
+  TroopsType,
 } from '#city/camp/messages';
 import { soldiersInGold } from '#city/camp/prices';
 import { AddSpeedType } from '#city/queue/QueueType';
@@ -30,6 +31,7 @@ import {
   recruit,
   returnSoldiers,
   roomOf,
+  setTroops,
   TEXT_NO_ROOM,
   tellCamp,
   termsOf,
@@ -94,6 +96,19 @@ export default function camp(game: Game): void {
     game.send(M_CAMP_BUY, { count });
     reportDeed(game, 'recruitSoldiers', { count, of: buildId });
   });
+
+  game.onGm(
+    { module: '主城', desc: '兵营与武将只剩这些士兵', cmd: 'set soldiers 数量', example: 'set soldiers 100' },
+    (count) => {
+      for (const barracks of all()) {
+        barracks.stock = count;
+        tellCamp(game, barracks);
+      }
+      for (const hero of game.state(Heroes).owned.values()) {
+        for (const type of [TroopsType.WORLD, TroopsType.CONTEST]) setTroops(game, hero, type, count);
+      }
+    },
+  );
 
   // The formation windows wait for this answer, so nothing is refused.
   game.on(

@@ -57,7 +57,7 @@ export class StageBoard extends BaseContainer {
     span.textColor = stage ? SPAN_COLOURS.running : SPAN_COLOURS.over;
     countDown(this.gTxtCountdown, contest.getStageInfoVo(stage)?.endTime ?? 0, (left) =>
       left
-        ? getLanguage(TEXT_STAGE_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds7(left), ColorUtil.GREEN_STR))
+        ? getLanguage(TEXT_STAGE_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds11(left), ColorUtil.GREEN_STR))
         : '',
     );
     if (!stageToShow) return;

@@ -101,7 +101,7 @@ export class StrongestArmyPanel extends PopPanel {
   private showTime(): void {
     countDown(this.gTxtActivityTime, army().endTime, (left) =>
       left
-        ? getLanguage(TEXT_LEFT) + HtmlUtil.color(TimeUtil.getTimeStrBySeconds7(left), ColorUtil.GREEN_STR)
+        ? getLanguage(TEXT_LEFT) + HtmlUtil.color(TimeUtil.getTimeStrBySeconds11(left), ColorUtil.GREEN_STR)
         : HtmlUtil.color(getLanguage(TEXT_OVER), ColorUtil.RED_STR),
     );
   }

@@ -14,5 +14,9 @@ export default [
     start: 'late',
     steps: ['building:INFANTRY_CAMP > gBtnEnter', SLID_IN, 'gBtnRecruit', 'gBtnSpeed', 'gBtnBatch'],
   },
-  { name: 'CampRecruitSoldiersTip', steps: ['@OPEN_CAMP_RECRUIT_SOLDIERS_TIP={"buildId":15}'] },
+  {
+    name: 'CampRecruitSoldiersTip',
+    gm: ['set soldiers 100'],
+    steps: [{ clear: true }, 'building:WALL > gBtnOther > gBtnEmbattle > gBtnAddHp'],
+  },
 ] satisfies Visit[];

@@ -179,7 +179,7 @@ export class MergeSeasonPanel extends PopPanel {
     if (!stage || GameManager.getInstance().clientTime < stage.startTime) return;
     countDown(label, stage.endTime, (left) =>
       left
-        ? getLanguage(TEXT_STAGE_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds7(left), ColorUtil.GREEN_STR))
+        ? getLanguage(TEXT_STAGE_LEFT, HtmlUtil.color(TimeUtil.getTimeStrBySeconds11(left), ColorUtil.GREEN_STR))
         : HtmlUtil.color(getLanguage(TEXT_STAGE_OVER), ColorUtil.RED_STR),
     );
   }
