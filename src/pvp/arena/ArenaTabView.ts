@@ -18,6 +18,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import { showCooldown, tryRefresh } from '../shared/refreshButton';
+import { teamPower } from '../shared/teamPower';
 import { ArenaEnemyItem } from './ArenaEnemyItem';
 import { ArenaManager } from './ArenaManager';
 import { ArenaPage } from './ArenaPage';
@@ -116,7 +117,7 @@ export class ArenaTabView extends ArenaPage {
     const { myRank = 0, myScore = 0, leftCount = 0, seasonEndTime = 0 } = arenaVo ?? {};
     this.gTxtRank.htmlText = rankLine(myRank);
     this.gTxtScore.htmlText = scoreLine(myScore);
-    this.gTxtOwnFight.text = LanguageUtil.getLanguage(TEXT_OWN_FIGHT, ownFight());
+    this.gTxtOwnFight.text = LanguageUtil.getLanguage(TEXT_OWN_FIGHT, teamPower(ownFight()));
     this.gTxtLeft.text = LanguageUtil.getLanguage(TEXT_FREE_LEFT, leftCount);
     this.gTxtCoins.text = `${RoleManager.selfPlayerVo.arenaCoin}`;
     this.gTxtSeason.visible = seasonEndTime > GameManager.getInstance().clientTime;

@@ -16,6 +16,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { ChallengePrice, mayChallenge } from '../shared/challengePrice';
 import type { PvpHead } from '../shared/PvpHead';
 import { showCooldown, tryRefresh } from '../shared/refreshButton';
+import { teamPower } from '../shared/teamPower';
 import { hegemony } from './HegemonyManager';
 import { type HegemonyPlayerVo, shown } from './records';
 
@@ -110,7 +111,7 @@ export class HegemonyChallengePanel extends PopPanel {
     const { hegemonyVo, attackFight, leftCount = 0 } = hegemony();
     const offers = hegemonyVo?.playerList.map((player): Offer => ({ ...player, isWeaker: attackFight > player.fight }));
     this.gList.updateData(offers ?? [], true);
-    this.gTxtFight.text = text(TEXT_OWN_FIGHT, attackFight);
+    this.gTxtFight.text = text(TEXT_OWN_FIGHT, teamPower(attackFight));
     this.gTxtLeft.text = text(TEXT_FREE_LEFT, leftCount);
   }
 

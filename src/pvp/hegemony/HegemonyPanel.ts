@@ -22,6 +22,7 @@ import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { nameWithServer } from '../shared/Combatant';
+import { teamPower } from '../shared/teamPower';
 import { hegemony } from './HegemonyManager';
 import { MERGED_FLAGS } from './records';
 
@@ -138,7 +139,7 @@ export class HegemonyPanel extends PopPanel {
       playerId: self.userId,
       name: self.name,
       value: text(TEXT_SCORE, myScore),
-      note: text(TEXT_FIGHT, fight),
+      note: text(TEXT_FIGHT, teamPower(fight)),
       headId: self.sexResId,
       headFrameId: RoleMsgManager.getInstance().getUseFrameId(),
       vipLevel: self.vipLevel + VIP_HIDDEN * self.isShowVIP,

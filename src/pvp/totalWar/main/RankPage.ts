@@ -13,6 +13,7 @@ import type { Label } from '#ui/text/Label';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 import { isOwnId } from '../../shared/Combatant';
 import type { PvpHead } from '../../shared/PvpHead';
+import { teamPower } from '../../shared/teamPower';
 import { TotalWarBasePlayerVo, TotalWarPlayerInfoShowType, type TotalWarRankVo } from '../data/records';
 import { totalWar } from '../data/TotalWarManager';
 import type { GradeBadge } from '../GradeBadge';
@@ -55,7 +56,7 @@ export class TotalWarRankItem extends BaseItemRenderer<TotalWarRankVo> {
     this.gHead.show(face);
     this.gTxtPlayerName.text = face.playerName;
     this.gTxtPlayerName.textColor = NAME_COLOURS[rank] ?? NAME_COLOURS[0];
-    this.gTxtFight.text = LanguageUtil.getLanguage(TEXT_POWER, playerInfo.fight);
+    this.gTxtFight.text = LanguageUtil.getLanguage(TEXT_POWER, teamPower(playerInfo.fight));
     this.gTxtGrade.text = totalWar().getFullGradeName(score);
     this.gTxtScore.text = LanguageUtil.getLanguage(TEXT_SCORE, totalWar().getShowScore(score));
     this.gGroupGrade.score = score;
