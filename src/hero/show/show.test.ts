@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { PromotionTips } from '#player/power/PromotionTips';
 import { giveHero } from '#sandbox/game/heroes/owning';
 import { enterWorld } from '#test/game/startClient';
-import { PromotionTips } from '#player/power/PromotionTips';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { HeroSource } from '../own/HeroSource';
 import { HeroNewTipsPanel } from './HeroNewTipsPanel';
