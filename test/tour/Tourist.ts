@@ -1,5 +1,6 @@
 import { onTestFinished, vi } from 'vitest';
 import { WebInterfaceUtil } from '#boot/host/WebInterfaceUtil';
+import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
 import { LoginContoller } from '#boot/login/LoginContoller';
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
@@ -7,6 +8,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameManager } from '#core/state/GameManager';
 import { GameSocket } from '#core/wire/GameSocket';
 import { FRAME_TIME } from '#engine/Engine';
+import { FightController } from '#fight/control/FightController';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { playGame, startClient } from '../game/startClient';
 import { TestGame } from '../game/TestGame';
@@ -77,10 +79,17 @@ export class Tourist {
   async goHome(): Promise<boolean> {
     if (!GameManager.getInstance().isGameStart) return false;
     await leaveWindows(this.run);
+    // The last tap may have sent him to another scene.
+    if (!LoadingSceneView.getInstance().isFinish) await this.run(5 * SETTLING);
     const stuck = topWindow();
     if (stuck) {
       this.watch.notes.lines.add(`no way out: ${classesOf(stuck)[0]}`);
       PopPanelManager.closeAll();
+    }
+    if (GameManager.getInstance().isFight) {
+      // The city would come and lie over the battle, and the HUD stay away.
+      FightController.getInstance().fightEnd();
+      await this.run(5 * SETTLING);
     }
     const isInCity = () => SceneManager.getInstance().sceneId === Scene_Type.MAINCITY_MAP;
     if (!isInCity()) {
