@@ -187,11 +187,12 @@ export class GlyphAtlas {
     const strips = shelves.map((shelf) => ({ shelf, width: Math.min(shelf.x, PAGE) - shelf.drawn }));
     const width = Math.max(...strips.map((strip) => strip.width));
     const height = shelves.reduce((sum, shelf) => sum + shelf.height, 0);
-    if (canvas.width < width) canvas.width = width;
-    if (canvas.height < height) canvas.height = height;
-    // A canvas that has grown has forgotten it.
+    // It hands over all that it holds, however little of that is wanted: one that has drawn a whole window's characters
+    // would take several milliseconds for the next one.
+    canvas.width = width;
+    canvas.height = height;
+    // A new size wipes the canvas, and it forgets its pen.
     this.inHand = null;
-    pen.clearRect(0, 0, width, height);
     pen.fillStyle = pen.strokeStyle = '#fff';
     pen.lineJoin = 'round';
     let top = 0;

@@ -5,6 +5,7 @@ import { Image } from '#engine/ui/Image';
 import { FightManager } from '../data/FightManager';
 import { Figure } from '../model/Figure';
 import type { Offset } from '../model/ModelConst';
+import type { FigureAction } from '../model/ModelFrameConfigVo';
 import { FightTween } from '../time/FightClock';
 
 const RISE = 300;
@@ -24,13 +25,18 @@ export class Trooper extends Figure {
     const trooper = Trooper.MC_CACHE_POOL.take();
     trooper.offset = offset;
     trooper.lead = Math.random();
-    trooper.gRateManager = FightManager.getInstance();
     trooper.shadow.source = 'fightField_json.unit_shadow_png';
     trooper.shadow.pivot.set(SHADOW.x, SHADOW.y);
     trooper.setModel(modelId, isAttacker);
     trooper.place(offset[0], offset[1]);
     trooper.hide();
     return trooper;
+  }
+
+  /** Those who wait for their turn do so calmly, however fast the fight is played; most of a field does at any time. */
+  override act(action: FigureAction, loop = false): number {
+    this.gRateManager = action === 'stand' ? null : FightManager.getInstance();
+    return super.act(action, loop);
   }
 
   place(x: number, y: number): void {
