@@ -24,10 +24,10 @@ import { marchKeyOf } from './marchRules';
 
 const FIGHT_SECONDS = 2.4;
 /** Who is near the view is worked out anew after so many pixels or seconds. */
-const LOOK_STEP = { pixels: 60, seconds: 0.5 };
+const LOOK_STEP = { pixels: 120, seconds: 0.5 };
 /** How far beyond the screen armies and lines are made, and how far their figures move. */
-const NEAR = 200;
-const SEEN = 120;
+const NEAR = 260;
+const SEEN = 140;
 /** In one frame armies, in the next lines: each layer that changes is batched anew. */
 const ARMIES_A_FRAME = 10;
 const LINES_A_FRAME = 20;
@@ -130,7 +130,7 @@ export class WarfareEffectContainer extends BaseContainer {
     this.known.add(attackVo);
     const march = new March(attackVo, now());
     this.marches.set(key, march);
-    this.lookedAt = Number.NEGATIVE_INFINITY;
+    if (!this.tilesToCome.length) this.lookedAt = Number.NEGATIVE_INFINITY;
     this.showMapMarchMenuViewWhenGoOutToBattle(march);
     return march;
   }
@@ -196,7 +196,11 @@ export class WarfareEffectContainer extends BaseContainer {
 
   private onFrame(): void {
     const time = now();
-    if (this.tilesToCome.length) this.setEffectData(this.tilesToCome.splice(-TILES_A_FRAME));
+    if (this.tilesToCome.length) {
+      this.setEffectData(this.tilesToCome.splice(-TILES_A_FRAME));
+      // Once for all of them.
+      if (!this.tilesToCome.length) this.lookedAt = Number.NEGATIVE_INFINITY;
+    }
     if (this.hasMovedOn(time)) this.lookAround(time);
     this.drawSome();
     for (const [key, march] of this.marches) {

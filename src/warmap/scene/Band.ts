@@ -8,10 +8,8 @@ import type { TileLabel } from './sceneParts';
 
 const PICTURES_AT_ONCE = 3;
 const LABELS_AT_ONCE = 8;
-/** A view is about so many patches wide. */
-const COLUMNS = 6;
-
-const withColumn = (count: number) => Math.ceil(count * (1 + 1 / COLUMNS));
+/** As many as a band shows at rest, and another column of patches: the view is about six wide, and some are fuller. */
+const withSpares = (count: number) => Math.ceil(count * 1.25);
 
 /** What stands on some rows of tiles, from one side of the view to the other. */
 export class Band {
@@ -43,11 +41,11 @@ export class Band {
     return this.labelKinds[isPlain ? 0 : 1] ?? null;
   }
 
-  /** Makes some of what it lacks to show as much as the other does, and one more column; false if it lacks nothing. */
+  /** Makes some of what it lacks to show as much as the other does now, or will soon; false if it lacks nothing. */
   stockUp(like: Band): boolean {
-    const grown = this.rows.filter((row, i) => row.stockUp(withColumn(like.rows[i].inUse) - row.inUse));
+    const grown = this.rows.filter((row, i) => row.stockUp(withSpares(like.rows[i].inUse) - row.inUse));
     if (grown.length) return true;
-    return this.labelKinds.some((kind, i) => kind.stockUp(withColumn(like.labelKinds[i].inUse) - kind.inUse));
+    return this.labelKinds.some((kind, i) => kind.stockUp(withSpares(like.labelKinds[i].inUse) - kind.inUse));
   }
 
   private reuseLabels(make: () => TileLabel, sample: Partial<MapVo>): ReusedViews<TileLabel> {

@@ -5,7 +5,7 @@ import { Layer } from '#engine/display/Layer';
 import { Clock } from '#engine/time/Clock';
 import { Image } from '#engine/ui/Image';
 import { WarfareMapManager } from '../store/WarfareMapManager';
-import { MapAreaType, MapConst } from '../tile/MapConst';
+import { MapAreaType, MapConst, tileIdOf } from '../tile/MapConst';
 import { MapVo } from '../tile/MapVo';
 import { Band } from './Band';
 import type { MapGridView } from './MapGridView';
@@ -23,7 +23,6 @@ const LABELS = { least: 8, frames: 20 };
 /** The view rests when it hasn't asked for anything for so many milliseconds. */
 const REST = 400;
 
-const idOf = (x: number, y: number) => x * MapConst.TOTAL_ROW + y;
 const isCity = (tile: MapVo | null) => Boolean(tile?.isCountryWarType || tile?.isRoyalBattleType);
 
 /** Where the middle of a tile lies that reaches into the rectangle. */
@@ -59,7 +58,7 @@ export class TileWindow {
   }
 
   getCurMapGridByPos(x: number, y: number): DisplayObject | null {
-    return this.patches.get(Patch.idAt(x, y))?.cells.get(idOf(x, y))?.picture ?? null;
+    return this.patches.get(Patch.idAt(x, y))?.cells.get(tileIdOf(x, y))?.picture ?? null;
   }
 
   /** From now on shows what reaches into the rectangle, and nothing that is far from it. */
@@ -152,7 +151,7 @@ export class TileWindow {
       const tile = this.store.getScopeMapVo(x, y);
       const isShown = patch.scope === Scope.ALL || isCity(tile);
       const camp = isShown ? this.groundCampOf(x, y, tile) : 0;
-      const known = patch.cells.get(idOf(x, y));
+      const known = patch.cells.get(tileIdOf(x, y));
       if (isShown && known?.tile === tile && known.camp === camp) return;
       const isBare = !isShown || (!tile && !camp && !this.store.getItemResName(x, y));
       if (isBare && !known) return;
@@ -190,7 +189,7 @@ export class TileWindow {
     };
     const views = { picture: null, label: null, labels: null, block: null };
     const cell: Cell = { patch, x, y, tile, camp, ...views, awaitsLabel: true, redraw };
-    patch.cells.set(idOf(x, y), cell);
+    patch.cells.set(tileIdOf(x, y), cell);
     tile?.addEventListener(MapVo.MAP_VO_UPDATE, redraw);
     this.picture(cell);
     this.unlabelled.push(cell);
@@ -271,7 +270,7 @@ export class TileWindow {
   }
 
   private release(cell: Cell): void {
-    cell.patch.cells.delete(idOf(cell.x, cell.y));
+    cell.patch.cells.delete(tileIdOf(cell.x, cell.y));
     cell.awaitsLabel = false;
     cell.tile?.removeEventListener(MapVo.MAP_VO_UPDATE, cell.redraw);
     this.dropPicture(cell);

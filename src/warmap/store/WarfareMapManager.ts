@@ -8,7 +8,7 @@ import { Clock } from '#engine/time/Clock';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { MapCollectVo } from '../tile/MapCollectVo';
-import { keyOf, type MapPoint } from '../tile/MapConst';
+import { keyOf, type MapPoint, tileIdOf } from '../tile/MapConst';
 import { MapVo } from '../tile/MapVo';
 import type { M_MAP_LIST, M_MAP_LIST_UPDATE, M_MAP_SEARCH, M_UNLOCK_AREA } from '../tile/messages';
 import type { MapCollectMsgVo, MapMsgVo, MapRadarVo, MapSeizeMsgVo, SpecialResourceMsgVo } from '../tile/records';
@@ -23,8 +23,8 @@ const TILES_A_FRAME = { soon: 100, now: 200, distance: 6 };
 const PARAM_SPECIAL_SIDE = 174;
 const PARAM_SPECIAL_COLLECTS = 175;
 
-/** By the tiles' keys. */
-export type Tiles = Map<string, MapVo>;
+/** By `tileIdOf`. */
+export type Tiles = Map<number, MapVo>;
 
 /** What has happened to the server's window. The deleted tiles have left it. */
 export class MapChange {
@@ -53,6 +53,7 @@ export interface MapSeizeVo {
 }
 
 const player = () => RoleManager.getInstance().selfPlayerVo;
+const idOf = ({ posX, posY }: MapVo) => tileIdOf(posX, posY);
 
 /** What the client knows of the world map: the tiles around the view, and what the player has marked and found. */
 export class WarfareMapManager extends MapLand {
@@ -100,7 +101,7 @@ export class WarfareMapManager extends MapLand {
       const held = this.getScopeMapVo(message.posX.value, message.posY.value);
       const isNew = !held || (held.isSpaceType && message.type.value !== MapType.SPACE);
       const tile = this.take(message, this.window, change);
-      if (isNew) change.newMapVoDic.set(tile.posKey, tile);
+      if (isNew) change.newMapVoDic.set(idOf(tile), tile);
     }
     if (mapList.length) this.announce(change);
     this.takeSeizes(mapSeizeList, new Map());
@@ -113,11 +114,11 @@ export class WarfareMapManager extends MapLand {
   }
 
   getMapVo(x: number, y: number): MapVo | null {
-    return this.tiles.get(keyOf(x, y)) ?? null;
+    return this.tiles.get(tileIdOf(x, y)) ?? null;
   }
 
   getScopeMapVo(x: number, y: number): MapVo | null {
-    return this.window.get(keyOf(x, y)) ?? null;
+    return this.window.get(tileIdOf(x, y)) ?? null;
   }
 
   getMapSeizeVo(x: number, y: number): MapSeizeVo | null {
@@ -244,8 +245,8 @@ export class WarfareMapManager extends MapLand {
     this.recycleSpecialResourceVo(tile);
     tile.setType(MapType.SPACE);
     tile.dispatchEventWith(MapVo.MAP_VO_UPDATE);
-    this.window.delete(tile.posKey);
-    this.announce(new MapChange(new Map([[tile.posKey, tile]])));
+    this.window.delete(idOf(tile));
+    this.announce(new MapChange(new Map([[idOf(tile), tile]])));
   }
 
   /** Takes its special resource off the tile; the next answer finds it another. */
@@ -270,14 +271,15 @@ export class WarfareMapManager extends MapLand {
       const [{ x, y }] = free.splice(Math.floor(Math.random() * free.length), 1);
       const tile = MapVo.getSpaceVo(x, y);
       tile.checkWhetherCanPlaceSpecialResource();
-      this.tiles.set(tile.posKey, tile);
+      this.tiles.set(idOf(tile), tile);
       this.placed.set(tile.specialResourceId, tile);
     }
     const change = new MapChange();
     for (const tile of this.placed.values()) {
-      if (!this.checkIsInServerDataScope(tile.posX, tile.posY) || this.window.has(tile.posKey)) continue;
-      this.window.set(tile.posKey, tile);
-      if (!deleted.delete(tile.posKey)) change.newMapVoDic.set(tile.posKey, tile);
+      const id = idOf(tile);
+      if (!this.checkIsInServerDataScope(tile.posX, tile.posY) || this.window.has(id)) continue;
+      this.window.set(id, tile);
+      if (!deleted.delete(id)) change.newMapVoDic.set(id, tile);
     }
     if (change.newMapVoDic.size) this.announce(change);
   }
@@ -298,7 +300,7 @@ export class WarfareMapManager extends MapLand {
 
   /** What has left the window is forgotten, or it would still stand there after it has gone from the world. */
   private filterDeletedMapVo(deleted: Tiles): void {
-    for (const [key, tile] of deleted) if (!tile.isSpecialResourceType) this.tiles.delete(key);
+    for (const [id, tile] of deleted) if (!tile.isSpecialResourceType) this.tiles.delete(id);
   }
 
   private takeSome(): void {
@@ -320,8 +322,8 @@ export class WarfareMapManager extends MapLand {
       const isTaken = incoming.taken === mapList.length || count === Number.POSITIVE_INFINITY;
       for (; incoming.taken < end; incoming.taken++) {
         const tile = this.take(mapList[incoming.taken], tiles, change);
-        const key = tile.posKey;
-        if (!change.deleteMapVoDic.delete(key)) change.newMapVoDic.set(key, tile);
+        const id = idOf(tile);
+        if (!change.deleteMapVoDic.delete(id)) change.newMapVoDic.set(id, tile);
       }
       if (!isTaken) return;
       this.incoming = null;
@@ -345,14 +347,14 @@ export class WarfareMapManager extends MapLand {
   }
 
   private take(message: MapMsgVo, window: Tiles, change: MapChange): MapVo {
-    const key = keyOf(message.posX.value, message.posY.value);
-    const known = this.tiles.get(key);
+    const id = tileIdOf(message.posX.value, message.posY.value);
+    const known = this.tiles.get(id);
     const tile = known ?? new MapVo();
-    if (!known) this.tiles.set(key, tile);
-    window.set(key, tile);
+    if (!known) this.tiles.set(id, tile);
+    window.set(id, tile);
     tile.setData(message);
     if (tile.isCountryWarType) change.cities.push(tile);
-    if (tile.hasAttack) change.attackDic.set(key, tile);
+    if (tile.hasAttack) change.attackDic.set(id, tile);
     return tile;
   }
 

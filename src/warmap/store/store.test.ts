@@ -33,7 +33,8 @@ test('an answer tells what came and went, tiles keep their records, and the logo
   const { store, receive } = await emptyStore();
   const changes: string[] = [];
   store.addEventListener(EventName.WARFARE_MAP_UPDATE, ({ data }) => {
-    changes.push(`+${[...data.newMapVoDic.keys()]} -${[...data.deleteMapVoDic.keys()]}`);
+    const [came, went] = [data.newMapVoDic, data.deleteMapVoDic].map((tiles) => [...tiles.values()]);
+    changes.push(`+${came.map(({ posKey }) => posKey)} -${went.map(({ posKey }) => posKey)}`);
   });
   receive(10, 10, tile(1, 1), tile(20, 20));
   const kept = store.getMapVo(20, 20);

@@ -14,6 +14,8 @@ export interface MapPoint {
 }
 
 export const keyOf = (x: number, y: number): string => `${x}_${y}`;
+/** The key for what is looked up for thousands of tiles: a text takes several times as long. */
+export const tileIdOf = (x: number, y: number): number => x * 10_000 + y;
 
 export const MapState = { NORMAL: 0, RUN_FOR: 1 } as const;
 export const MapAreaType = { CITY_JUN: 1, CITY_ZHOU: 2, CITY_HUANG: 3 } as const;
