@@ -26,6 +26,7 @@ import { Camps } from './Camps';
 import {
   campOf,
   fillHero,
+  mostTroopsOf,
   QUEUES,
   recordOf,
   recruit,
@@ -105,7 +106,8 @@ export default function camp(game: Game): void {
         tellCamp(game, barracks);
       }
       for (const hero of game.state(Heroes).owned.values()) {
-        for (const type of [TroopsType.WORLD, TroopsType.CONTEST]) setTroops(game, hero, type, count);
+        const left = Math.min(count, mostTroopsOf(game, hero));
+        for (const type of [TroopsType.WORLD, TroopsType.CONTEST]) setTroops(game, hero, type, left);
       }
     },
   );
