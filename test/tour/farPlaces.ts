@@ -9,6 +9,8 @@ import { BaseIcon } from '#maincity/iconBar/BaseIcon';
 import { BottomIconBarView } from '#maincity/iconBar/BottomIconBarView';
 import { middleOf as middleOfSite } from '#maincity/map/CitySites';
 import { MainCityMap } from '#maincity/map/MainCityMap';
+import { WarfareMap } from '#warmap/scene/WarfareMap';
+import { MapConst } from '#warmap/tile/MapConst';
 import { isCamera, isInSight, isReached, middleOf, objectAt, shown } from './screen';
 
 /** What the player does with his finger. */
@@ -33,7 +35,7 @@ const DRAW = 350;
 /** The ids of buildings that produce begin with their kind, in thousands. */
 const KIND = 1000;
 
-const parse = (place: string) => /^(icon|building|plot|cell):(\w+)$/.exec(place);
+const parse = (place: string) => /^(icon|building|plot|cell|tile):(\w+)$/.exec(place);
 
 export const isFar = (place: string): boolean => parse(place) !== null;
 
@@ -44,8 +46,8 @@ export function farPoint(place: string): Point | null {
     const cell = shown().findLast((object) => 'data' in object && standsFor(object.data, Number(name)));
     return cell && isReached(cell, shown()) ? middleOf(cell) : null;
   }
-  if (kind === 'building' || kind === 'plot') {
-    const point = pointOfSite(kind, name);
+  if (isInScene(kind)) {
+    const point = pointInScene(kind, name);
     return point && isFree(point) ? point : null;
   }
   const picture = iconOf(numberOf(SystemIconID, name))?.gImage;
@@ -56,7 +58,7 @@ export function farPoint(place: string): Point | null {
 export async function seek(place: string, finger: Finger): Promise<void> {
   const [, kind, name] = parse(place) ?? [];
   if (kind === 'icon') await seekIcon(numberOf(SystemIconID, name), finger);
-  else if (kind === 'building' || kind === 'plot') await seekSite(() => pointOfSite(kind, name), finger);
+  else if (isInScene(kind)) await seekInScene(() => pointInScene(kind, name), finger);
   else await seekInLists(() => farOrNear(place), finger);
 }
 
@@ -94,6 +96,12 @@ async function seekIcon(id: number, finger: Finger): Promise<void> {
   await scrollInto(icon.gImage, finger);
 }
 
+const isInScene = (kind: string): kind is 'building' | 'plot' | 'tile' => ['building', 'plot', 'tile'].includes(kind);
+
+function pointInScene(kind: 'building' | 'plot' | 'tile', name: string): Point | null {
+  return kind === 'tile' ? pointOfTile(name) : pointOfSite(kind, name);
+}
+
 function pointOfSite(kind: 'building' | 'plot', name: string): Point | null {
   const map = shown().find((object): object is MainCityMap => object instanceof MainCityMap);
   const id = numberOf(MainCityMapId, name);
@@ -103,13 +111,19 @@ function pointOfSite(kind: 'building' | 'plot', name: string): Point | null {
   return map && site ? map.toGlobal(middleOfSite(site)) : null;
 }
 
+function pointOfTile(name: string): Point | null {
+  const map = shown().find((object): object is WarfareMap => object instanceof WarfareMap);
+  const [x, y] = name.split('_').map(Number);
+  return map?.toGlobal(MapConst.getCentreByGridPos(x, y)) ?? null;
+}
+
 function isFree({ x, y }: Point): boolean {
   const { stageWidth, stageHeight } = Engine.getInstance().stage;
   const { left, right, top, bottom } = HUD;
   return x > left && x < stageWidth - right && y > top && y < stageHeight - bottom;
 }
 
-async function seekSite(find: () => Point | null, finger: Finger): Promise<void> {
+async function seekInScene(find: () => Point | null, finger: Finger): Promise<void> {
   const { stageWidth, stageHeight } = Engine.getInstance().stage;
   const middle = { x: stageWidth / 2, y: stageHeight / 2 };
   const within = (way: number, most: number) => Math.max(-most, Math.min(most, way));

@@ -1,7 +1,7 @@
 import type { Step } from './Visit';
 
 /** From the city to a tile of the world map, whose menu is open then. */
-export const toTile = (x: number, y: number): Step[] => [...lookAtTile(x, y), '320,530', { wait: 500 }];
+export const toTile = (x: number, y: number): Step[] => [...lookAtTile(x, y), `tile:${x}_${y}`, { wait: 500 }];
 
 /** The tile comes to lie in the middle of the screen. */
 export const lookAtTile = (x: number, y: number): Step[] => [
