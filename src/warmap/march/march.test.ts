@@ -3,6 +3,7 @@ import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
 import { QueueSpeedUpItemView } from '#city/queue/QueueSpeedUpItemView';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MapType } from '#core/const/MapType';
 import { Model } from '#core/model/Model';
 import { ModelAction } from '#core/model/ModelAction';
 import { ModelDir } from '#core/model/ModelDir';
@@ -18,6 +19,7 @@ import type { TestGame } from '#test/game/TestGame';
 import { WarfareMap } from '../scene/WarfareMap';
 import { MapAttackVo } from '../tile/MapAttackVo';
 import { MapConst } from '../tile/MapConst';
+import { M_MAP_LIST_UPDATE } from '../tile/messages';
 import { MapAttackMsgVo } from '../tile/records';
 import { MapAttackEffect } from './MapAttackEffect';
 import { LineKind, MapAttackLine } from './MapAttackLine';
@@ -112,6 +114,20 @@ test('a march waits at its start, leaves nothing behind when its end changes, an
   GameDispatcher.send(EventName.REMOVE_MAP_ATTACK_PATH, '125_161_7001');
   change({ endTime: game.server.now() - 1 });
   expect([armiesOf(game), linesOf(game)]).toEqual([[], []]);
+});
+
+test('many marches at once come over several frames, without those that are over by then', async () => {
+  const game = await enterMap();
+  const before = linesOf(game).length;
+  const tiles = Array.from({ length: 60 }, (_, i) => {
+    const [posX, posY] = [117 + (i % 8), 157 + Math.floor(i / 8)];
+    const march = foreignMarch(game, 60, { queueId: 8000 + i, endX: posX, endY: posY });
+    return { posX, posY, type: MapType.FARM, attackList: [march] };
+  });
+  game.server.send(M_MAP_LIST_UPDATE, { mapList: tiles });
+  game.server.send(M_MAP_LIST_UPDATE, { mapList: [{ ...tiles[0], attackList: [] }] });
+  await game.run(1500);
+  expect(linesOf(game).length - before).toBe(59);
 });
 
 test('the own army sets out with its menu and its row, fights, and walks home', async () => {
