@@ -78,9 +78,9 @@ export class Tourist {
   /** Back to the city with nothing open; false when there is no way, as for who has logged out. */
   async goHome(): Promise<boolean> {
     if (!GameManager.getInstance().isGameStart) return false;
-    await leaveWindows(this.run);
-    // The last tap may have sent him to another scene.
+    // The last tap may have sent him to another scene, where a window opens.
     if (!LoadingSceneView.getInstance().isFinish) await this.run(5 * SETTLING);
+    await leaveWindows(this.run);
     const stuck = topWindow();
     if (stuck) {
       this.watch.notes.lines.add(`no way out: ${classesOf(stuck)[0]}`);
