@@ -72,13 +72,14 @@ export class MainCityMap extends BaseContainer {
   private readonly clouds = new CityClouds();
   private readonly guide = new CityTutorial(this);
   private readonly gSceneEffect = new MainCitySceneEffect();
+  private readonly effectLook = { cull: () => this.gSceneEffect.updateEffectVisible() };
   private readonly gGroup = this.addChild(new Container());
   private readonly gMapBgGroup = this.gGroup.addChild(new MainCityMapBg());
   private readonly city = MainCityManager.getInstance();
   private readonly scene = MainCitySceneController.getInstance();
   private _frameTimerCount = 0;
   /** What has to be culled: one of them a frame, since each then has its layers prepared anew. */
-  private readonly toCull = new Set<CitySites | CityFolk>();
+  private readonly toCull = new Set<{ cull(): void }>();
   /** Where the map was when it was last culled, and where the camera was when the finger came down. */
   private readonly culledAt = { x: Number.NaN, y: 0 };
   private touchedAt: Point = { x: 0, y: 0 };
@@ -242,10 +243,10 @@ export class MainCityMap extends BaseContainer {
     }
     if (moved || frame % EVERY.sites === 0) this.toCull.add(this.sites);
     if (moved || frame % EVERY.folk === 0) this.toCull.add(this.folk);
+    if (frame % EVERY.effects === 0) this.toCull.add(this.effectLook);
     const [next] = this.toCull;
     this.toCull.delete(next);
     next?.cull();
-    if (frame % EVERY.effects === 0) this.gSceneEffect.updateEffectVisible();
     if (frame % EVERY.tavern === 0) this.markers.showHeroParty();
     if (frame % EVERY.ground === 0) this.gMapBgGroup.updatePos();
   }
