@@ -8,12 +8,13 @@ import { DropUpSelector } from '#items/godEquip/DropUpSelector';
 import { Picker } from '#pvp/totalWar/main/Picker';
 import { ChatMoreFunctionView } from '#social/chat/ChatMoreFunctionView';
 import { GetWayDrawer } from '#ui/getWay/GetWayDrawer';
+import { ExtendBtnGroup } from '#ui/widget/ExtendBtnGroup';
 import { fields, isInSight } from './screen';
 
 /** Pixels; a line's box is a little larger than its ink. */
 const TOLERANCE = 4;
 /** They have a ground of their own, and are meant to cover what lies beneath them. */
-const COVERS = [InlineTips, GetWayDrawer, DropUpSelector, Picker, ChatMoreFunctionView];
+const COVERS = [InlineTips, GetWayDrawer, DropUpSelector, ExtendBtnGroup, Picker, ChatMoreFunctionView];
 
 interface Box {
   readonly field: TextField;
