@@ -32,8 +32,10 @@ const SEEN = 140;
 const ARMIES_A_FRAME = 10;
 const LINES_A_FRAME = 20;
 const LINES_AT_ONCE = 10;
-/** Of those that an answer of the server brings. */
-const TILES_A_FRAME = 40;
+/** Of the new ones that an answer of the server brings. */
+const MARCHES_A_FRAME = 8;
+/** A push has few tiles. */
+const FEW_TILES = 40;
 const MENU_PLACE = { x: -200, y: -200 };
 const INFO_Y = -210;
 
@@ -106,13 +108,30 @@ export class WarfareEffectContainer extends BaseContainer {
   override childSizeChanged(): void {}
 
   setEffectData(tiles: Iterable<MapVo>): void {
-    for (const tile of tiles) {
-      if (!this.tiles.has(tile)) {
-        this.tiles.add(tile);
-        tile.addEventListener(MapVo.CLEAR_ATTACK_LINE, this.onMarchesLeft, this);
-      }
-      for (const march of tile.attackList.values()) if (!this.known.has(march)) this.createEffect(march);
+    for (const tile of tiles) this.takeTile(tile);
+  }
+
+  /** Says how many of its marches are new. */
+  private takeTile(tile: MapVo): number {
+    if (!this.tiles.has(tile)) {
+      this.tiles.add(tile);
+      tile.addEventListener(MapVo.CLEAR_ATTACK_LINE, this.onMarchesLeft, this);
     }
+    let count = 0;
+    for (const march of tile.attackList.values()) {
+      if (this.known.has(march)) continue;
+      this.createEffect(march);
+      count++;
+    }
+    return count;
+  }
+
+  private takeSomeTiles(): void {
+    const { tilesToCome } = this;
+    for (let count = 0; count < MARCHES_A_FRAME && tilesToCome.length; )
+      count += this.takeTile(tilesToCome.pop() as MapVo);
+    // Once for all of them.
+    if (!tilesToCome.length) this.lookedAt = Number.NEGATIVE_INFINITY;
   }
 
   /** Its army and line follow as the view comes near. */
@@ -196,11 +215,7 @@ export class WarfareEffectContainer extends BaseContainer {
 
   private onFrame(): void {
     const time = now();
-    if (this.tilesToCome.length) {
-      this.setEffectData(this.tilesToCome.splice(-TILES_A_FRAME));
-      // Once for all of them.
-      if (!this.tilesToCome.length) this.lookedAt = Number.NEGATIVE_INFINITY;
-    }
+    if (this.tilesToCome.length) this.takeSomeTiles();
     if (this.hasMovedOn(time)) this.lookAround(time);
     this.drawSome();
     for (const [key, march] of this.marches) {
@@ -252,8 +267,8 @@ export class WarfareEffectContainer extends BaseContainer {
     this.setEffectData(this.tilesToCome.splice(0));
     for (const tile of data.deleteMapVoDic.values()) this.forgetTile(tile);
     this.tilesToCome = [...data.attackDic.values()];
-    // A push brings few, and may be heard by a menu that is to open on its march.
-    if (this.tilesToCome.length <= TILES_A_FRAME) this.setEffectData(this.tilesToCome.splice(0));
+    // A menu may be about to open on the march that a push brings.
+    if (this.tilesToCome.length <= FEW_TILES) this.setEffectData(this.tilesToCome.splice(0));
   }
 
   private forgetTile(tile: MapVo): void {
