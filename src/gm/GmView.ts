@@ -85,7 +85,7 @@ export class GmView extends BaseContainer {
     commands.forEach(({ desc }, i) => {
       const button = gGroupCommand.addChild(commandButtons.take());
       button.label = desc;
-      button.labelSize = 20;
+      button.labelSize = 18;
       button.y = ROW * i;
       button.addEventListener(EngineTouchEvent.TOUCH_TAP, this.choose, this);
     });
