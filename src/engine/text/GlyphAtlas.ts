@@ -22,6 +22,8 @@ export interface GlyphSet {
   readonly size: number;
   /** How far the outline reaches beyond the character; 0 for the character itself. */
   readonly stroke: number;
+  /** The font and size as a canvas wants to be told. */
+  readonly css: string;
   readonly glyphs: Map<string, Glyph | null>;
 }
 
@@ -49,6 +51,13 @@ const PATIENCE = 300;
 const GAP = 1;
 /** Between two pictures: a stretched text takes in a little of what lies beside its own. */
 const APART = 1;
+/** Outlines of so many device pixels are drawn as copies around the character, in a quarter of the time of a line. */
+const FINE = 1;
+const BROAD = 2;
+const AROUND = [0, 1, 2, 3, 4, 5, 6, 7].map((eighth) => {
+  const angle = (eighth * Math.PI) / 4;
+  return [Math.cos(angle), Math.sin(angle)] as const;
+});
 /** Whoever shows one of these will soon show the others, each in a frame of its own. */
 const DIGITS = '0123456789';
 
@@ -82,7 +91,7 @@ export class GlyphAtlas {
     const sets = this.sets.get(font) ?? [];
     const known = sets.find((set) => set.size === size && set.stroke === stroke);
     if (known) return known;
-    const set = { font, size, stroke, glyphs: new Map() };
+    const set = { font, size, stroke, css: font.css(size), glyphs: new Map() };
     this.sets.set(font, [...sets, set]);
     return set;
   }
@@ -142,8 +151,9 @@ export class GlyphAtlas {
     const height = Math.ceil(ink.down * size + reach) - top;
     return this.place(left, top, width, height, (x, y) => {
       this.takeUp(set);
-      if (stroke) pen.strokeText(character, x - left, y - top);
-      else pen.fillText(character, x - left, y - top);
+      if (!stroke) pen.fillText(character, x - left, y - top);
+      else if (stroke < FINE || stroke > BROAD) pen.strokeText(character, x - left, y - top);
+      else for (const [dx, dy] of AROUND) pen.fillText(character, x - left + dx * stroke, y - top + dy * stroke);
     });
   }
 
@@ -151,7 +161,9 @@ export class GlyphAtlas {
   private takeUp(set: GlyphSet): void {
     if (set === this.inHand) return;
     this.inHand = set;
-    this.pen.font = set.font.css(set.size);
+    this.pen.font = set.css;
+    // Fitting each character to the pixels takes as long as drawing it, and shows on no phone.
+    (this.pen as CanvasRenderingContext2D).textRendering = 'geometricPrecision';
     this.pen.lineWidth = 2 * set.stroke;
   }
 
