@@ -5,8 +5,6 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 export class MarkLayer<Mark extends DisplayObject> extends Container {
   private readonly marks: Mark[] = [];
   private used = 0;
-  /** By the last update; hiding a mark only to show it again would have the layer built anew. */
-  private shown = 0;
 
   constructor(
     private readonly make: () => Mark,
@@ -20,14 +18,8 @@ export class MarkLayer<Mark extends DisplayObject> extends Container {
     return !this.areTapped;
   }
 
-  /** All marks are about to be put anew. */
-  begin(): void {
-    this.used = 0;
-  }
-
-  end(): void {
-    while (this.shown > this.used) this.marks[--this.shown].visible = false;
-    this.shown = this.used;
+  clear(): void {
+    while (this.used) this.marks[--this.used].visible = false;
   }
 
   put(x: number, y: number): Mark {

@@ -83,18 +83,14 @@ export class MiniMapChart extends Container {
     this.geometry = geometry;
     const width = GameUtil.stageWidth * geometry.ratioW + 10;
     const height = GameUtil.stageHeight * geometry.ratioH + 5;
-    if (width !== this.windowSize.width || height !== this.windowSize.height) this.drawWindow(width, height);
-    this.moveMiniStage(this.seen.x, this.seen.y);
-    this.showOwnPoint();
-    this.showRadar();
-    this.showCities();
-  }
-
-  private drawWindow(width: number, height: number): void {
     Object.assign(this.windowSize, { width, height });
     this.viewWindow.clear();
     this.viewWindow.rect(0, 0, width, height).stroke({ width: 3, color: 0x101801, alpha: 0.5 });
     this.viewWindow.rect(0, 0, width, height).stroke({ width: 1, color: 0x00ff00 });
+    this.moveMiniStage(this.seen.x, this.seen.y);
+    this.showOwnPoint();
+    this.showRadar();
+    this.showCities();
   }
 
   moveToPoint(x: number, y: number): void {
@@ -120,18 +116,12 @@ export class MiniMapChart extends Container {
   }
 
   showRadar(): void {
-    const players = WarfareMapManager.getInstance().mapRadarArr.filter(({ posX, posY }) => {
-      return this.geometry.has(posX.value, posY.value);
-    });
-    // Those of the next area are on their way, and will need the hundreds of marks again.
-    this.radar.alpha = players.length ? 1 : 0;
-    if (!players.length) return;
-    this.radar.begin();
-    for (const player of players) {
+    this.radar.clear();
+    for (const player of WarfareMapManager.getInstance().mapRadarArr) {
+      if (!this.geometry.has(player.posX.value, player.posY.value)) continue;
       const { x, y } = this.geometry.pointOf(player.posX.value, player.posY.value);
       this.radar.put(x, y).source = `miniMap_json.${this.radarFrameOf(player)}_png`;
     }
-    this.radar.end();
   }
 
   citiesInArea(): MiniMapCity[] {
@@ -139,12 +129,9 @@ export class MiniMapChart extends Container {
   }
 
   showCities(): void {
+    for (const layer of [this.markers, this.names, this.arrows, this.shields]) layer.clear();
     const built = this.citiesInArea().filter(({ cityLV, cityId }) => cityLV > 0 && cityId !== 0);
-    const cities = new Map(built.map((city) => [city.cityName, city]));
-    const layers = [this.markers, this.names, this.arrows, this.shields];
-    for (const layer of layers) layer.begin();
-    for (const city of cities.values()) this.putCity(city);
-    for (const layer of layers) layer.end();
+    for (const city of new Map(built.map((city) => [city.cityName, city])).values()) this.putCity(city);
   }
 
   private putCity(city: MiniMapCity): void {
