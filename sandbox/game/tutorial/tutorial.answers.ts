@@ -20,8 +20,8 @@ const WEAPON = 115101;
 const IRON = 120001;
 const WINE = 110311;
 const CAPTIVE = { cityId: 201, heroId: 4013 };
-/** Places are recorded just before the attack that leads to them. He is to lose once, and learn to arm his heroes. */
-const LOST_BATTLE = guideIndexOf('BATTLE_5', 4);
+/** Its first attack is to be lost, which teaches him to arm his heroes, and costs its guards half their strength. */
+const LESSON = { cityId: 102, handicap: 6, armedFrom: guideIndexOf('BATTLE_6', 1), handicapOnceArmed: 3 };
 const LAST_LED_BATTLE = guideIndexOf('HERO_RECRUIT', 1);
 
 /** What a city brings a led player on top of its drop: all that the stages after it need. */
@@ -49,9 +49,20 @@ export default function tutorial(game: Game): void {
   const isLed = () => game.world.current.isGuided && game.player.guideIndex <= LAST_LED_BATTLE;
   const tellPartner = () => game.send(M_CHOOSE_BEAUTY, game.state(Companion));
 
+  const handicapOf = (cityId?: number) => {
+    if (!isLed()) return 1;
+    if (cityId !== LESSON.cityId) return 0.5;
+    return game.player.guideIndex < LESSON.armedFrom ? LESSON.handicap : LESSON.handicapOnceArmed;
+  };
+  /** Known before the attack, since the window that leads to it tells the guards' power. */
+  const weighNextCity = () => {
+    const campaign = game.state(Campaign);
+    campaign.handicap = handicapOf(campaign.next);
+  };
+
   const arrive = (guideIndex: number) => {
     game.player.guideIndex = guideIndex;
-    game.state(Campaign).handicap = !isLed() ? 1 : guideIndex === LOST_BATTLE ? 6 : 0.5;
+    weighNextCity();
     if (guideIndex === guideIndexOf('CITY_CONQUER_INCOME', 1)) game.gm('set income 600');
   };
 
@@ -67,6 +78,7 @@ export default function tutorial(game: Game): void {
 
   onCityWin(game, ({ cityId, isFirst, awards }) => {
     if (!isFirst || !isLed()) return;
+    weighNextCity();
     const bounty = BOUNTIES[cityId] ?? [];
     addItems(game, bounty);
     for (const { tid, count } of bounty) {

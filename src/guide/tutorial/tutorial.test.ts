@@ -6,11 +6,15 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MoneyId } from '#core/money/MoneyId';
 import { GameManager } from '#core/state/GameManager';
+import { ArrayUtls } from '#core/util/ArrayUtls';
+import { FightManager } from '#fight/data/FightManager';
 import { HeroManager } from '#hero/own/HeroManager';
 import { M_BAG_AWARD } from '#items/bag/messages';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { MainUI } from '#maincity/hud/MainUI';
 import { RoleManager } from '#player/role/RoleManager';
+import { CityEnemyEmbattlePanel } from '#pve/campaign/attack/CityEnemyEmbattlePanel';
+import { MapManager } from '#pve/campaign/data/MapManager';
 import { CityMapUI } from '#pve/campaign/map/CityMapUI';
 import { Campaign } from '#sandbox/game/campaign/Campaign';
 import { countDeeds } from '#sandbox/game/deeds';
@@ -68,6 +72,22 @@ test('the finger leads a new player through the first sixteen stages, and the ta
   await followTasks(game, () => game.find(ChapterNotifyPanel) !== null);
   await followTasks(game, () => MainCityManager.getInstance().getBuildLvById(MainCityMapId.STORE)?.level === 2);
   expect(countDeeds(game.server, 'spend', { of: MoneyId.GOLD_COIN })).toBe(0);
+});
+
+test('the lost battle and its second attempt are as hard as the window before them says', LONG, async () => {
+  const game = await startGuided();
+  const fight = () => FightManager.getInstance().gfightVo;
+  for (const [stage, isWon] of [
+    ['BATTLE_5', false],
+    ['BATTLE_6', true],
+  ] as const) {
+    await follow(game, stage, () => placeOfGuide() === `${stage} 3` && game.find(CityEnemyEmbattlePanel) !== null);
+    await game.run(500);
+    const announced = ArrayUtls.sum(MapManager.getInstance().currentCityEnemyList, (enemy) => enemy.fight);
+    const before = fight();
+    await follow(game, stage, () => fight() !== before);
+    expect(fight()).toMatchObject({ defFight: announced, isWin: isWon });
+  }
 });
 
 test('he may log in anew at every place that the server records', LONG, async () => {
