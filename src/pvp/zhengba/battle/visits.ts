@@ -4,8 +4,10 @@ const start = 'late';
 const gm = ['join contest', 'contest battle'];
 /** The camera comes to rest on the first army, which stands at the besieged city. */
 const MAP = ['争鼎', { wait: 3000 }];
-const RING = [...MAP, '320,568'];
-const LOG: Step[] = [{ clear: true }, ...MAP, { wait: 11000 }, '320,568', '战况', 'gBtnLog'];
+/** How many armies attack, which stands over the city. */
+const CITY = 'gGroupAttackers';
+const RING = [...MAP, CITY];
+const LOG: Step[] = [{ clear: true }, ...MAP, { wait: 11000 }, CITY, '战况', 'gBtnLog'];
 
 export default [
   { name: 'ZhengbaCityBattleBuildingHeadItem', start, gm, steps: MAP },
