@@ -3,9 +3,11 @@ import { ClaimState } from '#activity/shared/ClaimState';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { C_PING } from '#core/wire/messages';
 import { SceneTopIconBarView } from '#maincity/iconBar/SceneTopIconBarView';
 import { RoleManager } from '#player/role/RoleManager';
 import { Refused } from '#sandbox/game/refusal';
+import { DAY, midnightOf } from '#sandbox/game/time';
 import { enterWorld } from '#test/game/startClient';
 import * as wire from './messages';
 import { OverlordManager } from './OverlordManager';
@@ -73,6 +75,22 @@ test('a tap beside its buttons leaves the pass open, one on its foot closes it',
     await game.run(600);
     expect([y, !!game.find(OverlordPanel)]).toEqual([y, stays]);
   }
+});
+
+test('a new day brings its tasks and their dot, though the server told them before it came', async () => {
+  const { game, icon } = await openPass();
+  const tasks = () => pass().getTaskCfgToday();
+  const before = tasks();
+  const { server } = game;
+  server.skip(midnightOf(server.now()) + DAY - server.now() - 3);
+  const { clock } = server;
+  server.instead(C_PING, () => {});
+  server.clock = () => clock() + 2;
+  await game.run(1500);
+  expect([tasks(), !!icon()?.gBubble]).toEqual([before, false]);
+  await game.run(3000);
+  expect(icon()?.gBubble).toBeTruthy();
+  expect(game.find(OverlordItem)!.data).toBe(tasks()[0]);
 });
 
 test('when the pass ends its windows close and its icon goes', async () => {

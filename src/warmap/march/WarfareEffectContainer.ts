@@ -37,6 +37,8 @@ const MARCHES_A_FRAME = 8;
 /** A push has few tiles. */
 const FEW_TILES = 40;
 const MENU_PLACE = { x: -200, y: -200 };
+/** Where the HUD leaves an army's ring free, from the middle of the screen. */
+const MENU_REACH: MapRect = { left: -140, top: -100, right: 20, bottom: 60 };
 const INFO_Y = -210;
 
 const around = ({ left, top, right, bottom }: MapRect, margin: number): MapRect => ({
@@ -47,6 +49,8 @@ const around = ({ left, top, right, bottom }: MapRect, margin: number): MapRect 
 });
 
 const now = () => GameManager.getInstance().clientTime;
+const tileUnder = (march: March, time: number) =>
+  MapConst.getGridPosByPixel(march.xAt(time), march.yAt(time) + MapConst.GRID_HEIGHT / 2);
 const tileOf = ({ posX, posY }: MapAttackVo) => WarfareMapManager.getInstance().getMapVo(posX, posY);
 
 function endsInFight(march: MapAttackVo): boolean {
@@ -297,6 +301,23 @@ export class WarfareEffectContainer extends BaseContainer {
     if (!army || army.targetX !== posX || army.targetY !== posY || army.queueId !== queueId) return;
     warfare.mapExpeditionEmbattleData = null;
     this.showMenu(army, march);
+    this.bringMenuIntoReach(march);
+  }
+
+  /** An army that sets out far from its target leaves the view there: its row in the list leads to it. */
+  private bringMenuIntoReach(march: March): void {
+    const { sight, zoom } = this.scene;
+    const time = now();
+    const x = (sight.left + sight.right) / 2;
+    const y = (sight.top + sight.bottom) / 2;
+    const reach = {
+      left: x + MENU_REACH.left / zoom,
+      top: y + MENU_REACH.top / zoom,
+      right: x + MENU_REACH.right / zoom,
+      bottom: y + MENU_REACH.bottom / zoom,
+    };
+    if (march.isArmyIn(reach, time) || !march.isArmyIn(around(sight, -MENU_PLACE.x), time)) return;
+    this.appDispatcher(EventName.MAP_MOVE_TO_POINT, { pos: tileUnder(march, time), isTween: true, selectGrid: false });
   }
 
   /** It is found by its queue, since on the way home its march doesn't end at its target. */
@@ -304,8 +325,7 @@ export class WarfareEffectContainer extends BaseContainer {
     this.setEffectData(this.tilesToCome.splice(0));
     const march = [...this.marches.values()].find((it) => it.isMine && it.attackVo.queueId === army.queueId);
     if (!march) return;
-    const time = now();
-    const pos = MapConst.getGridPosByPixel(march.xAt(time), march.yAt(time) + MapConst.GRID_HEIGHT / 2);
+    const pos = tileUnder(march, now());
     const { centre } = this.scene;
     if (pos.x !== centre.x || pos.y !== centre.y) {
       this.appDispatcher(EventName.MAP_MOVE_TO_POINT, { pos, selectGrid: false });

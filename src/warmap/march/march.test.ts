@@ -180,10 +180,12 @@ test('details outlast the marches of others; a speed-up shows in the row; an ite
   expect([marchesOf(game).map(({ attackVo }) => attackVo.posKey), linesOf(game).length]).toEqual([['120_160'], 1]);
 });
 
-test('a free recall is asked for, and sent only on a yes', async () => {
+test('an army at the edge comes out from under the HUD; its free recall is sent only on a yes', async () => {
   const game = await enterMap();
   TalentManager.getInstance().mapRecallCount = 2;
+  GameDispatcher.send(EventName.MAP_MOVE_TO_POINT, { pos: FARM });
   const menu = await setOut(game, FARM);
+  await game.run(500);
   const sent = intercept(EventName.REQUEST_MAP_MARCH_RECALL, EventName.OPEN_MAP_MARCH_RECALL_PANEL);
   for (const reply of ['取消', '确定']) {
     await game.tap(menu.gBtnOperation3);
