@@ -160,6 +160,10 @@ export class GodHeroRoadManager extends Manager {
     return ArrayUtls.sum(this.getAllInfoFromIndex(chapter), ({ id }) => this.starsOf(id).length);
   }
 
+  isPerfect(chapter: number): boolean {
+    return this.getAllInfoFromIndex(chapter).every(({ id }) => this.starsOf(id).length === STAGE_STARS);
+  }
+
   isUnLockChapter(chapter: number): boolean {
     const row = this.chapters.get(chapter);
     if (!row) return false;

@@ -29,7 +29,7 @@ async function onRoad(passed: number) {
   return { game, tap, shown, panel: () => game.find(GodHeroRoadMainPanel)! };
 }
 
-test('a stage gives its second star only to the right team, and its first win opens the next', async () => {
+test('a stage gives its second star only to the right team; a win opens the next, the last star the next chapter', async () => {
   const { game, tap, shown, panel } = await onRoad(0);
   const win = async () => {
     await shown('跳过');
@@ -44,9 +44,12 @@ test('a stage gives its second star only to the right team, and its first win op
   await win();
   expect([road().starsOf(101), road().leftCount, panel().gTxtStage.text]).toEqual([[1, 3], 4, '1-2']);
 
+  const { earned } = game.server.state(Road);
+  for (let stage = 102; stage <= 110; stage++) earned.set(stage, [1, 2, 3]);
   await tap('1-1', panel().gBtnFight, '布阵', '一键上阵', '开战');
   await win();
   expect([road().starsOf(101), road().leftCount, road().isHadDayAward()]).toEqual([[1, 2, 3], 4, true]);
+  expect(panel().gTxtStage.text).toBe('2-1');
 });
 
 test('boxes and the daily award are claimed once, and the logout forgets it all', async () => {

@@ -39,6 +39,12 @@ declare module '#ui/window/windows' {
 const manager = () => GodHeroRoadManager.getInstance();
 const foughtStage = () => manager().getInfoFromId(manager().currentBattleId);
 
+/** A chapter that has nothing left to win gives way to the last that is open. */
+function goOn(): void {
+  const chapter = foughtStage()?.chapter ?? 0;
+  GameDispatcher.send(EventName.OPEN_GOD_HERO_ROAD_MAIN_PANEL, manager().isPerfect(chapter) ? undefined : chapter);
+}
+
 registerController(GodHeroRoadController);
 registerRows('godHeroRoad', () => manager().stages);
 registerRows('godHeroRoadChapter', () => manager().chapters);
@@ -80,5 +86,5 @@ registerFightMode(FightType.GOD_HERO_ROAD, {
     view?.showPanel(fight, manager().fightSuccessVo, fight.isFightReplay);
     return view;
   },
-  returnTo: () => GameDispatcher.send(EventName.OPEN_GOD_HERO_ROAD_MAIN_PANEL, foughtStage()?.chapter),
+  returnTo: goOn,
 });

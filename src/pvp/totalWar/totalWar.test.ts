@@ -17,6 +17,7 @@ import { Season } from '#sandbox/game/totalWar/Season';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { playStep } from '#test/tour/playStep';
+import type { LumScroller } from '#ui/list/LumScroller';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { ArenaCoinBuyView } from '../shared/ArenaCoinBuyView';
 import { FightDrawLotteryPanel } from '../shared/FightDrawLotteryPanel';
@@ -25,7 +26,9 @@ import * as wire from './data/messages';
 import { totalWar } from './data/TotalWarManager';
 import { TotalWarTopPlayerHead } from './main/TotalWarTopPlayerHead';
 import { BracketView } from './top/BracketView';
+import { TopMatchPage } from './top/TopMatchPage';
 import { TotalWarBattleDetailPanel } from './top/TotalWarBattleDetailPanel';
+import type { MatchLine } from './top/TotalWarTop64To32Item';
 
 const teams = () => [0, 1, 2].map((at) => HeroManager.getInstance().getBattleHeroIds(EmbattleId.TOTAL_WAR_1 + at));
 
@@ -152,6 +155,18 @@ test('teams are put back unless the server has saved them, outlast its lists, an
   await tapAll(game, '调整顺序', '移动', '移到此处');
   expect(game.texts()).not.toContain('阵容已保存');
   expect(teams()).toEqual(reordered);
+});
+
+test('the first round of the knockout opens at the match of the player', async () => {
+  const game = await enterWar('score 1500', 'stage', 'stage');
+  const { name } = RoleManager.selfPlayerVo;
+  const fighters = game.find(TopMatchPage)!.gGroupView.children.flatMap((list) =>
+    (list as LumScroller).shownCells.flatMap(({ data }) => {
+      const { attackPlayer, defencePlayer } = (data as MatchLine).match;
+      return [attackPlayer.playerInfo.face.playerName, defencePlayer.playerInfo.face.playerName];
+    }),
+  );
+  expect(fighters).toContain(name);
 });
 
 test('the knockout takes one like, shows a winner when its countdown ends, and returns from a replay', async () => {

@@ -10,6 +10,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
 import type { ChipRow } from '../../shared/ChipRow';
+import { isOwnId } from '../../shared/Combatant';
 import type { ZoneNews } from '../data/events';
 import { matchesOfTier, type TotalWarGroupVo } from '../data/records';
 import { Stage, Tier, ZONES } from '../data/rules';
@@ -114,8 +115,18 @@ export class TopMatchPage extends BaseContainer {
 
   private onZone({ data }: LumEvent<ZoneNews>): void {
     if (!this.isShown(data)) return;
+    const isNew = !this.gGroupVoList;
     this.gGroupVoList = data.list;
     this.updateView();
+    if (isNew) this.showOwnMatch();
+  }
+
+  /** It is one of many in the first round's list. */
+  private showOwnMatch(): void {
+    const own = matchesOfTier(this.gGroupVoList ?? [], Tier.OF_64).findIndex(({ attackPlayer, defencePlayer }) =>
+      [attackPlayer, defencePlayer].some(({ playerInfo }) => isOwnId(playerInfo.playerId)),
+    );
+    if (own >= 0) this.gScroll64To32.scrollToIndex(own);
   }
 
   private onMatches({ data }: LumEvent<ZoneNews>): void {
