@@ -2,6 +2,8 @@
 export interface Frame {
   /** It lies over whatever is there, and doesn't fill the screen. */
   readonly isSubPanel: boolean;
+  /** It hangs from the top bar, whatever the screen's height; others stand in the middle. */
+  readonly hangs: boolean;
   /** One of `BACKGROUNDS`; −1 for none. */
   readonly bgType: number;
   /** Which close button it has; −1 for none. */
@@ -16,13 +18,14 @@ export interface Frame {
 
 const MAIN: Frame = {
   isSubPanel: false,
+  hangs: true,
   bgType: 3,
   closeType: 1,
   showCloseArea: true,
   bgIsAtTheTop: false,
   showOpenAnimation: false,
 };
-const DIALOG: Frame = { ...MAIN, isSubPanel: true, bgType: 4, closeType: 2 };
+const DIALOG: Frame = { ...MAIN, isSubPanel: true, hangs: false, bgType: 4, closeType: 2 };
 
 /** The frames that most windows have; another is one of these with a change: `{ ...Frame.MAIN, bgType: 11 }`. */
 export const Frame = {

@@ -60,6 +60,7 @@ export class PopPanel extends BaseContainer {
   /** What the manager remembers of a closed window. */
   __lastGCTime: number;
   __delayGCTime: number;
+  private readonly gHangs: boolean;
   protected gBgType: number;
   protected gCloseType: number;
   protected gShowCloseArea: boolean;
@@ -98,11 +99,13 @@ export class PopPanel extends BaseContainer {
     super(skinName);
     // What changes in one window then leaves alone what was prepared for drawing the others.
     this.isRenderGroup = true;
+    const hangs = !isSubPanel || bgType === Frame.MAIN.bgType;
     const frame =
       typeof isSubPanel === 'object'
         ? isSubPanel
-        : { isSubPanel, bgType, closeType, showCloseArea, bgIsAtTheTop, showOpenAnimation };
+        : { isSubPanel, hangs, bgType, closeType, showCloseArea, bgIsAtTheTop, showOpenAnimation };
     this.gIsSubPanel = frame.isSubPanel;
+    this.gHangs = frame.hangs;
     this.gBgType = frame.bgType;
     this.gCloseType = frame.closeType;
     this.gShowCloseArea = frame.showCloseArea;
@@ -291,7 +294,7 @@ export class PopPanel extends BaseContainer {
     const top = height > stageHeight - this.top ? 0 : this.top;
     this.x = Math.floor((stageWidth - this.gWidth) / 2);
     const middle = top + Math.floor((stageHeight - top - height) / 2);
-    this.y = (this.hasBackdrop ? Math.max(0, Math.min(this.top, stageHeight - height)) : middle) - above;
+    this.y = (this.gHangs ? Math.max(0, Math.min(this.top, stageHeight - height)) : middle) - above;
     if (this.gCloseArea) {
       this.gCloseArea.x = -this.x;
       this.gCloseArea.y = this.bgBottom;
@@ -406,7 +409,7 @@ export class PopPanel extends BaseContainer {
 
   /** A main window's frame fills the screen even where it lies over others: nothing may shine through beside it. */
   private get hasBackdrop(): boolean {
-    return this.gIsSubPanel ? this.gBgType === Frame.MAIN.bgType : this.gBgType !== -1;
+    return this.gHangs && this.gBgType !== -1;
   }
 
   /** Near to a dialog, so that it is seen to belong to it; in the middle of the strip below a main window. */

@@ -10,6 +10,7 @@ import { PopTabView } from '../base/PopTabView';
 import { LumScroller } from '../list/LumScroller';
 import { UIManager } from '../widget/UIManager';
 import { BaseTips } from './BaseTips';
+import { Frame } from './Frame';
 import { PopPanel } from './PopPanel';
 import { PopPanelManager } from './PopPanelManager';
 import { PopTabPanel } from './PopTabPanel';
@@ -223,11 +224,13 @@ test.each([
 test('a main window hangs from the top bar of any screen, and only the window on top says how to close it', async () => {
   const game = await start();
   const main = PopPanelManager.creatPanel('muster.MusterPanel', true)!;
-  const { y } = main;
+  const bare = new PopPanel('', { ...Frame.MAIN, bgType: -1 });
+  bare.setSize(640, 1058);
+  const places = [main, bare].map(({ y }) => y);
   LayerManager.stage.stageHeight = 1386;
   GameUtil.init();
-  main.fitStage();
-  expect(main.y).toBe(y);
+  for (const window of [main, bare]) window.fitStage();
+  expect([main, bare].map(({ y }) => y)).toEqual(places);
 
   const dialog = new BaseTips();
   dialog.open();

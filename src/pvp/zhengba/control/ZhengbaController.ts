@@ -1,5 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { GameManager } from '#core/state/GameManager';
+import { GameUtil } from '#core/util/GameUtil';
 import { attempt, attemptFreely } from '#core/wire/Attempt';
 import { filled } from '#core/wire/values';
 import { MainCitySceneController } from '#maincity/scene/MainCitySceneController';
@@ -26,8 +28,8 @@ const REFUSAL_TEXTS: Readonly<Record<number, number>> = {
   [DispatchResult.BESIEGED]: TEXT_BESIEGED,
 };
 const PAN_TIME = 500;
-/** How the capital is shown above its window. */
-const CAPITAL_VIEW = { fov: 1, zoomTime: 200, drop: 200 };
+/** How a city is shown through its window, which hangs from the top bar: so far below the top of any screen. */
+const CAPITAL_VIEW = { fov: 1, zoomTime: 200, top: 368 };
 
 const scene = () => MainCitySceneController.getInstance();
 const ownCamp = () => ZhengbaSeasonManager.getInstance().camp;
@@ -178,7 +180,8 @@ export class ZhengbaController extends Controller {
     if (!point || !this.entrance.isShown) return;
     this.oldFov ||= scene().camera.getFov();
     scene().cameraFovTo(CAPITAL_VIEW.fov, CAPITAL_VIEW.zoomTime);
-    scene().cameraMoveTo(point.posX, point.posY + CAPITAL_VIEW.drop, PAN_TIME);
+    const rise = GameUtil.stageHeight / 2 - CAPITAL_VIEW.top - GameManager.getInstance().topOffsetY;
+    scene().cameraMoveTo(point.posX, point.posY + rise, PAN_TIME);
   }
 
   private onCameraMoveToCapitalHandler(): void {
