@@ -13,7 +13,7 @@ import { GameManager } from '#core/state/GameManager';
 import { GameSocket } from '#core/wire/GameSocket';
 import { filled } from '#core/wire/values';
 import { MainCityManager } from '#maincity/city/MainCityManager';
-import { opened, until } from '#test/game/timeFrames';
+import { opened, slowFrame, until, usualFrame } from '#test/game/timeFrames';
 import { drag } from './city';
 
 const DRAGGING =
@@ -35,8 +35,8 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   await until(overview, 'the overview');
   // The strokes cross the middle of the screen, and are meant for the city.
   Object.assign(overview() ?? {}, { touchEnabled: false, touchChildren: false });
-  const times = (await drag()).sort((a, b) => a - b);
-  return { [DRAGGING]: times[Math.floor(times.length * 0.95)], [USUAL]: times[times.length >> 1] };
+  const times = await drag();
+  return { [DRAGGING]: slowFrame(times), [USUAL]: usualFrame(times) };
 }
 
 /** The housekeeper keeps the barracks at work; the other two bars need no real jobs to cost what they cost. */

@@ -1,6 +1,5 @@
-import { Engine, FRAME_TIME } from '#engine/Engine';
 import { MainCitySceneController } from '#maincity/scene/MainCitySceneController';
-import { opened } from '#test/game/timeFrames';
+import { drawStrokes, opened, slowFrame, timeWork, usualFrame } from '#test/game/timeFrames';
 
 const OPENING = 'seconds from the tap on start to the open city';
 const DRAGGING = 'a frame while the city is dragged, in 95 of 100';
@@ -16,10 +15,8 @@ export const start = 'late';
 /** Ten seconds as a phone has them; without a graphics card they take longer, and would else be fewer. */
 const FRAMES = 300;
 const FRAMES_A_STROKE = 7;
-/** Phones report touches faster than the game draws. */
-const MOVES_A_FRAME = 2;
 /** The middle of the strokes and the pixels to their ends: no icon comes there, of whatever event. */
-const MIDDLE = [260, 500];
+const MIDDLE = { x: 260, y: 500 };
 const REACH = 140;
 /** So many pixels from a point of the tour, the finger makes for the next. */
 const NEAR = 600;
@@ -33,12 +30,11 @@ const TOUR = [
   [4400, 1000],
   [1200, 900],
 ];
-const FINGER = 1;
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {
   const opening = await timeOpening();
-  const times = (await drag()).sort((a, b) => a - b);
-  return { [OPENING]: opening, [DRAGGING]: times[Math.floor(FRAMES * 0.95)], [USUAL]: times[FRAMES >> 1] };
+  const times = await drag();
+  return { [OPENING]: opening, [DRAGGING]: slowFrame(times), [USUAL]: usualFrame(times) };
 }
 
 async function timeOpening(): Promise<number> {
@@ -51,43 +47,16 @@ async function timeOpening(): Promise<number> {
 
 /** The script of each frame, its touches included. */
 export async function drag(): Promise<number[]> {
-  const engine = Engine.getInstance();
-  const { touch } = engine;
   const { camera } = MainCitySceneController.getInstance();
-  const times: number[] = [];
   let goal = 0;
-  let [dx, dy] = [0, 0];
-  /** From 1, ahead of the middle, to −1. */
-  const at = (along: number) => [MIDDLE[0] + dx * along, MIDDLE[1] + dy * along, FINGER] as const;
   const aim = () => {
     const [x, y] = TOUR[goal % TOUR.length];
-    [dx, dy] = [x / camera.getFov() - camera.x, y / camera.getFov() - camera.y];
+    const [dx, dy] = [x / camera.getFov() - camera.x, y / camera.getFov() - camera.y];
     const distance = Math.hypot(dx, dy);
     if (distance < NEAR) goal++;
-    [dx, dy] = [(dx * REACH) / distance, (dy * REACH) / distance];
+    return { ...MIDDLE, dx: (dx * REACH) / distance, dy: (dy * REACH) / distance };
   };
-  engine.pause();
-  for (let n = 0, start = 0; n < FRAMES; n++) {
-    // At the game's own pace, so that the browser draws, loads and collects in between as it does in play.
-    do await new Promise(requestAnimationFrame);
-    while (performance.now() - start < FRAME_TIME - 2);
-    engine.resume();
-    start = performance.now();
-    const step = n % FRAMES_A_STROKE;
-    if (step === 0) {
-      touch.touchEnd(...at(-1));
-      aim();
-      touch.touchBegin(...at(1));
-    }
-    for (let move = 1; move <= MOVES_A_FRAME; move++) {
-      touch.touchMove(...at(1 - (2 * (step + move / MOVES_A_FRAME)) / FRAMES_A_STROKE));
-    }
-    engine.frame(FRAME_TIME);
-    times.push(performance.now() - start);
-    engine.pause();
-  }
-  touch.touchCancel(FINGER);
-  engine.resume();
+  const times = await timeWork((frame) => frame < FRAMES, drawStrokes(aim, FRAMES_A_STROKE));
   if (goal < TOUR.length - 2) throw new Error(`the drag got no further than point ${goal} of its tour`);
   return times;
 }

@@ -1,7 +1,7 @@
 import { GameSocket } from '#core/wire/GameSocket';
 import { FightManager, TOP_RATE } from '#fight/data/FightManager';
 import { C_GM_COMMAND } from '#gm/messages';
-import { opened, slowFrame, timeFrames, until } from '#test/game/timeFrames';
+import { opened, slowFrame, timeFrames, until, usualFrame } from '#test/game/timeFrames';
 
 const CROWDED = 'a frame of twelve full squads at the top speed, in 95 of 100';
 const USUAL = 'the same, in half of them';
@@ -26,5 +26,5 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
     if (frame > MOST_FRAMES) throw new Error('the fight never ended');
     return fights.livethingDic.size;
   });
-  return { [CROWDED]: slowFrame(times), [USUAL]: times[times.length >> 1] };
+  return { [CROWDED]: slowFrame(times), [USUAL]: usualFrame(times) };
 }

@@ -5,10 +5,9 @@ import { MapType } from '#core/const/MapType';
 import { GameSocket } from '#core/wire/GameSocket';
 import { CountryManager } from '#country/nation/CountryManager';
 import { M_COUNTRY_CITY_INFO } from '#country/nation/messages';
-import { Engine, FRAME_TIME } from '#engine/Engine';
 import { make } from '#sandbox/game/records';
 import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
-import { opened } from '../game/timeFrames';
+import { drawStrokes, opened, sceneMiddle, timeScene } from '../game/timeFrames';
 
 const DRAGGING = 'a frame of dragging the map while 200 cities come each second, in 95 of 100';
 const SCROLLING = 'a frame of scrolling through their list, in 95 of 100';
@@ -17,9 +16,6 @@ const SCROLLING = 'a frame of scrolling through their list, in 95 of 100';
 export const limits = { [DRAGGING]: 10, [SCROLLING]: 10 };
 export const atLogin = true;
 
-const FRAMES = 200;
-const FRAMES_A_STROKE = 10;
-const FINGER = 1;
 const OTHER_AREAS_TAB = 2;
 
 const nextFrame = () => new Promise(requestAnimationFrame);
@@ -28,27 +24,12 @@ const cityList = Array.from({ length: 200 }, (_, n) => ({
   ...{ cityType: MapType.CITY_RES, cityLV: 51 + (n % 38), campId: n % 4 },
 }));
 
-async function drag(dx: number, dy: number, beforeFrame: (n: number) => void = () => {}): Promise<number> {
-  const engine = Engine.getInstance();
-  const { touch, stage } = engine;
-  const at = (along: number) =>
-    [stage.stageWidth / 2 + dx * along, stage.stageHeight * 0.58 + dy * along, FINGER] as const;
-  const times: number[] = [];
-  engine.pause();
-  for (let n = 0; n < FRAMES; n++) {
-    await nextFrame();
-    engine.resume();
-    const [start, step] = [performance.now(), n % FRAMES_A_STROKE];
-    if (step === 0) touch.touchBegin(...at(1));
-    touch.touchMove(...at(1 - (2 * (step + 1)) / FRAMES_A_STROKE));
-    if (step === FRAMES_A_STROKE - 1) touch.touchEnd(...at(-1));
-    beforeFrame(n);
-    engine.frame(FRAME_TIME);
-    times.push(performance.now() - start);
-    engine.pause();
-  }
-  engine.resume();
-  return times.sort((a, b) => a - b)[Math.floor(FRAMES * 0.95)];
+async function drag(dx: number, dy: number, beforeFrame: (frame: number) => void = () => {}): Promise<number> {
+  const draw = drawStrokes(() => ({ ...sceneMiddle(), dx, dy }));
+  return timeScene((frame) => {
+    draw(frame);
+    beforeFrame(frame);
+  });
 }
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {

@@ -4,9 +4,8 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
 import { GameSocket } from '#core/wire/GameSocket';
-import { Engine, FRAME_TIME } from '#engine/Engine';
 import { make } from '#sandbox/game/records';
-import { opened } from '#test/game/timeFrames';
+import { drawStrokes, opened, sceneMiddle, slowFrame, timeStage, usualFrame } from '#test/game/timeFrames';
 import { WarfareMapController } from '#warmap/control/WarfareMapController';
 import type { WarfareMap } from '#warmap/scene/WarfareMap';
 import { SERVER_REACH, WarfareMapManager } from '#warmap/store/WarfareMapManager';
@@ -20,8 +19,6 @@ const USUAL = 'the same, in half of them';
 export const limits = { [DRAGGING]: 10, [USUAL]: 10 };
 export const atLogin = true;
 
-const FRAMES = 300;
-const FRAMES_A_STROKE = 10;
 /** Half a stroke, in pixels of the stage; they keep clear of the HUD, and go round in a square. */
 const STROKES = [
   [150, 0],
@@ -30,7 +27,6 @@ const STROKES = [
   [0, -150],
 ];
 const STROKES_A_SIDE = 6;
-const FINGER = 1;
 const TYPES = [MapType.FARM, MapType.MONSTER, MapType.WOOD, MapType.PLAYER, MapType.ORE];
 const MARCH_TIME = 600;
 const RADAR_POINTS = 500;
@@ -87,41 +83,22 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   await pause();
   const map = WarfareMapController.getInstance().entrance.view?.gMap;
   const first = store.currentPosition;
-  const times = (await drag(takeAnswers)).sort((a, b) => a - b);
+  const draw = drawStrokes((stroke) => {
+    const [dx, dy] = STROKES[Math.floor(stroke / STROKES_A_SIDE) % STROKES.length];
+    return { ...sceneMiddle(), dx, dy };
+  });
+  const times = await timeStage((frame) => {
+    draw(frame);
+    takeAnswers();
+  });
   const shown = map ? tilesAround(map) : 0;
   if (store.currentPosition === first || shown < 180) throw new Error(`the map stood still, or has ${shown} tiles`);
   if (store.mapRadarArr.length !== RADAR_POINTS) throw new Error('the radar was not crowded');
-  return { [DRAGGING]: times[Math.floor(FRAMES * 0.95)], [USUAL]: times[FRAMES >> 1] };
+  return { [DRAGGING]: slowFrame(times), [USUAL]: usualFrame(times) };
 }
 
 /** How many tiles about the middle of the view have their picture. */
 function tilesAround({ centre, tiles }: WarfareMap): number {
   const steps = Array.from({ length: 2 * SERVER_REACH }, (_, i) => i - SERVER_REACH);
   return steps.flatMap((x) => steps.filter((y) => tiles.getCurMapGridByPos(centre.x + x, centre.y + y))).length;
-}
-
-async function drag(beforeFrame: () => void): Promise<number[]> {
-  const engine = Engine.getInstance();
-  const { touch, stage } = engine;
-  const times: number[] = [];
-  engine.pause();
-  for (let n = 0, start = 0; n < FRAMES; n++) {
-    do await nextFrame();
-    while (performance.now() - start < FRAME_TIME - 2);
-    engine.resume();
-    start = performance.now();
-    const step = n % FRAMES_A_STROKE;
-    const [dx, dy] = STROKES[Math.floor(n / FRAMES_A_STROKE / STROKES_A_SIDE) % STROKES.length];
-    const at = (along: number) =>
-      [stage.stageWidth / 2 + dx * along, stage.stageHeight * 0.58 + dy * along, FINGER] as const;
-    if (step === 0) touch.touchBegin(...at(1));
-    for (const part of [0.5, 1]) touch.touchMove(...at(1 - (2 * (step + part)) / FRAMES_A_STROKE));
-    if (step === FRAMES_A_STROKE - 1) touch.touchEnd(...at(-1));
-    beforeFrame();
-    engine.frame(FRAME_TIME);
-    times.push(performance.now() - start);
-    engine.pause();
-  }
-  engine.resume();
-  return times;
 }

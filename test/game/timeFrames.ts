@@ -12,6 +12,9 @@ const FRAMES = 300;
 /** How many of a show are measured. */
 const SHOW = 100;
 const FLING_SPEED = 40;
+/** Phones report touches faster than the game draws. */
+const MOVES_A_FRAME = 2;
+const FINGER = 1;
 
 export async function until(question: () => unknown, what: string): Promise<void> {
   for (const start = performance.now(); !question(); await new Promise(requestAnimationFrame)) {
@@ -55,9 +58,51 @@ export function slowFrame(times: readonly number[]): number {
   return [...times].sort((a, b) => a - b)[Math.floor(times.length * 0.95)];
 }
 
-/** The same of what is on the stage, once its pictures are there. */
+export function usualFrame(times: readonly number[]): number {
+  return [...times].sort((a, b) => a - b)[times.length >> 1];
+}
+
+/** The script of each frame of what is on the stage, once its pictures are there. */
+export async function timeStage(work: (frame: number) => void): Promise<number[]> {
+  return (await timeWork((n) => n < WARM_UP + FRAMES, work)).slice(WARM_UP);
+}
+
+/** What 95 of 100 of them take at most. */
 export async function timeScene(work: (frame: number) => void = () => {}): Promise<number> {
-  return slowFrame((await timeWork((n) => n < WARM_UP + FRAMES, work)).slice(WARM_UP));
+  return slowFrame(await timeStage(work));
+}
+
+/** From one side of a point to the other; `dx` and `dy` are half of the way. */
+interface Stroke {
+  readonly x: number;
+  readonly y: number;
+  readonly dx: number;
+  readonly dy: number;
+}
+
+/** What a finger does before each frame that draws stroke after stroke. */
+export function drawStrokes(strokeAt: (stroke: number) => Stroke, frames = 10): (frame: number) => void {
+  const { touch } = Engine.getInstance();
+  let stroke: Stroke;
+  /** From 1, where it begins, to −1. */
+  const at = (along: number) => [stroke.x + stroke.dx * along, stroke.y + stroke.dy * along, FINGER] as const;
+  return (frame) => {
+    const step = frame % frames;
+    if (step === 0) {
+      stroke = strokeAt(frame / frames);
+      touch.touchBegin(...at(1));
+    }
+    for (let move = 1; move <= MOVES_A_FRAME; move++) {
+      touch.touchMove(...at(1 - (2 * (step + move / MOVES_A_FRAME)) / frames));
+    }
+    if (step === frames - 1) touch.touchEnd(...at(-1));
+  };
+}
+
+/** The middle of the stage below the HUD, where strokes belong to the scene. */
+export function sceneMiddle(): { x: number; y: number } {
+  const { stageWidth, stageHeight } = Engine.getInstance().stage;
+  return { x: stageWidth / 2, y: stageHeight * 0.58 };
 }
 
 /** The same of something that plays for a while. The first two times it waits for its pictures. */
