@@ -76,6 +76,7 @@ class CalendarDayView extends PopTabView {
     if (day) this.gImgBanner.loadByURL(UrlManager.getCalendarBannerURL(day.imgId));
     this.gList.updateData(day?.eventList ?? [], true);
     this.listen(GameDispatcher.getInstance(), EventName.CALENDAR_STATE_UPDATE, this.showToday);
+    this.listen(GameDispatcher.getInstance(), EventName.NEW_DAY, this.showToday);
     this.showToday();
   }
 

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { Timer } from '#core/time/Timer';
@@ -55,7 +56,7 @@ export class OperateActivityManager extends Manager {
   /** 0 on its first day. */
   getActivityCurDayByType(type: number): number {
     const activity = this.getActivityByType(type);
-    return activity?.dayAt(now()) ?? 0;
+    return activity ? Math.max(0, Math.floor((now() - activity.startTime) / TimeUtil.DAY_SECOND)) : 0;
   }
 
   /** The moment of its end, in the server's seconds; 0 when none is showing. */
@@ -140,22 +141,17 @@ export class OperateActivityManager extends Manager {
     GameDispatcher.send(EventName.OPERATE_ACTIVITY_RED_BUBBLE);
   }
 
-  /** The server's word of a start, an end or a new day may come a moment before our clock is there. */
+  /** The server's word of a start or an end may come a moment before our clock is there. */
   private onTimerUpdateOperateActivity(): void {
     const { quiet } = this;
     const level = cityLevel();
     if (now() < quiet.until && level === quiet.level) return;
-    const times = [...this.gActivityDatas.values()].flatMap((vo) => [
-      vo.showStartTime,
-      vo.showEndTime,
-      vo.nextDay(now()),
-    ]);
+    const times = [...this.gActivityDatas.values()].flatMap((vo) => [vo.showStartTime, vo.showEndTime]);
     quiet.until = Math.min(...times.filter((time) => time > now()));
     quiet.level = level;
     const before = this.gNotFinishActivity;
     const after = this.showing();
     const changed = [...before.filter((vo) => !after.includes(vo)), ...after.filter((vo) => !before.includes(vo))];
     for (const { activityType } of changed) this.announce(activityType);
-    GameDispatcher.send(EventName.OPERATE_ACTIVITY_RED_BUBBLE);
   }
 }

@@ -1,4 +1,3 @@
-import { TimeUtil } from '#core/date/TimeUtil';
 import type { OperateActivitySocketVo } from './messages';
 
 /** The operators type these in, so a number may come as a text. */
@@ -56,16 +55,6 @@ export class OperateActivityVo {
   /** 0 for none. */
   get formwork(): number {
     return Number(this.viewParames?.formwork) || 0;
-  }
-
-  /** 0 on its first day. */
-  dayAt(now: number): number {
-    return Math.max(0, Math.floor((now - this.startTime) / TimeUtil.DAY_SECOND));
-  }
-
-  /** When its next day begins. */
-  nextDay(now: number): number {
-    return this.startTime + (this.dayAt(now) + 1) * TimeUtil.DAY_SECOND;
   }
 
   isShown(now: number, level: number): boolean {

@@ -50,6 +50,7 @@ export class SevenDayAddPayView extends BaseHallTabView {
   override active(): void {
     super.active();
     this.listen(GameDispatcher.getInstance(), EventName.ACT_SEVEN_DAY_UPDATE_AWARD_BTN_STATE, this.updateView);
+    this.listen(GameDispatcher.getInstance(), EventName.NEW_DAY, this.updateView);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.DAY_PAY_UPDATE, this.showPaid);
     this.updateView();
   }

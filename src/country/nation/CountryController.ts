@@ -41,6 +41,7 @@ export class CountryController extends Controller {
         .until(EventName.UPDATE_COUNTRY_HELP_LIST, () => !country.canAskHelp(data.helpId, data.helpType))
         .done(() => tell(TEXT_HELP_ASKED)),
     );
+    this.addEventListener(EventName.NEW_DAY, () => country.tellVote());
     this.addEventListener(EventName.SEND_VOTEINFO_REQ, () => socket.request(wire.C_VOTE_INFO));
     this.addEventListener(EventName.SEND_VOTE_REQ, ({ data: playerId }) =>
       attempt(wire.C_VOTE, { playerId }).until(wire.M_VOTE_RESULT),

@@ -286,6 +286,10 @@ export class CountryManager extends Manager {
       playerId: candidate.playerId.toString(),
     }));
     this.voteState = new Map(this.votePlayerlist.map(({ playerId }) => [playerId, 0]));
+    this.tellVote();
+  }
+
+  tellVote(): void {
     GameDispatcher.send(EventName.UPDATE_VOTE_VIEW);
     GameDispatcher.send(EventName.MAINUI_COUNTRY_RED_ICON);
   }

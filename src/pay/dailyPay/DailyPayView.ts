@@ -47,7 +47,7 @@ export class DailyPayView extends BaseHallTabView {
 
   /** The count begins anew at midnight, however long the event runs. */
   override get surplusTime(): number {
-    return TimeUtil.getZeroTimeToday() + TimeUtil.DAY_SECOND - Math.round(GameManager.getInstance().clientTime);
+    return TimeUtil.getZeroTimeToday() + TimeUtil.DAY_SECOND - GameManager.getInstance().serverSec;
   }
 
   protected override configUI(): void {

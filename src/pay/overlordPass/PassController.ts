@@ -32,6 +32,7 @@ export abstract class PassController extends Controller {
     this.addEventListener(EventName.ADD_RIGHT_TOP_ICON_COMPLETE, ({ data }) => manager.dots.repeat(data));
     this.addEventListener(EventName.OPERATE_ACTIVITY_VISIBLE, () => this.showIcon());
     this.addEventListener(EventName.OPERATE_ACTIVITY_RED_BUBBLE, () => manager.checkRedbubbleRedBubble());
+    this.addEventListener(EventName.NEW_DAY, () => manager.tellTasks());
   }
 
   openPanel(): void {

@@ -121,6 +121,11 @@ export abstract class PassManager extends Manager {
     this.dots.set(this.pass.icon, hasReward && this.checkCanShow());
   }
 
+  /** Those of a new day are known before it has come. */
+  tellTasks(): void {
+    this.tell(this.pass.events.tasks);
+  }
+
   protected configure(
     tasks: readonly PassTaskMsgVo[],
     payTiers: readonly PassGoalMsgVo[],

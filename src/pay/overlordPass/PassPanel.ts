@@ -73,7 +73,6 @@ export abstract class PassPanel extends PopPanel {
     const { events, coinChange } = this.controller.manager.pass;
     const bus = GameDispatcher.getInstance();
     this.listen(bus, events.tasks, this.updateTasks);
-    this.listen(bus, EventName.OPERATE_ACTIVITY_RED_BUBBLE, this.updateTasks);
     this.listen(bus, events.pay, this.updatePayItem);
     this.listen(bus, events.levels, this.updateLevel);
     this.listen(...coinChange(), this.updateLevel);

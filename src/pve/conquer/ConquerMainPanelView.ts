@@ -134,9 +134,8 @@ export class ConquerMainPanelView extends PopPanel {
 
   private updateTimer(): void {
     const end = GameManager.getInstance().serverSec + manager().getCurrentLeftTime();
-    countDown(this.gTxtCoolTime, end, (left) =>
-      line(TEXT_RENEWS_IN, TimeUtil.getTimeStrBySecond(left, COUNTDOWN_STYLE)),
-    );
+    const write = (left: number) => line(TEXT_RENEWS_IN, TimeUtil.getTimeStrBySecond(left, COUNTDOWN_STYLE));
+    countDown(this.gTxtCoolTime, end, write, () => this.updateTimer());
   }
 
   private attackBoss(): void {
