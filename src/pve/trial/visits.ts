@@ -8,12 +8,8 @@ export default [
   { name: 'HeroTrialPanel', start: 'late', steps: [TRIAL] },
   { name: 'a floor', start: 'late', steps: [TRIAL, { wait: 600 }, FLOOR] },
   { name: 'HeroTrialFloorAwardPanel', start: 'late', gm: ['set trial 76'], steps: [TRIAL, 'gBtnAward'] },
+  { name: 'TrialSelectHeroPanel', ...WORN, steps: [TRIAL, 'gBtnEmbattle', '500,370'] },
   { name: 'TrialEmbattlePanel', ...WORN, steps: [TRIAL, 'gBtnEmbattle', 'gBtnOneKey'] },
-  {
-    name: 'TrialSelectHeroPanel',
-    ...WORN,
-    steps: [TRIAL, 'gBtnEmbattle', '500,370', '500,370'],
-  },
   { name: 'HeroTrialSweepPanel', start: 'late', gm: ['set trial 1'], steps: [TRIAL, 'gBtnSweep'] },
   { name: 'TrialBuffSelectPanel', gm: ['offer trial'], steps: [TRIAL] },
   { name: 'the foot', gm: ['set trial 1'], steps: [TRIAL] },
