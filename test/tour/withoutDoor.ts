@@ -12,6 +12,7 @@ export const withoutDoor: Readonly<Record<string, Doorless>> = {
   ArenaRankPanel: { window: 'arena.ArenaRankPanel', why: "the arena's button opens the leaderboards" },
   ConquerSelectTip: { window: 'ConquerSelectTip', with: 110001, why: 'nothing says which item it is for' },
   GetHeroAndPropPanel: { why: 'every draw shows its heroes in a window of its own' },
+  HeroAppendEquipTips: { why: 'no window leads to it' },
   HeroAltarPanel: { window: 'heroAltar.HeroAltarPanel', why: 'its pages have moved to the school of heroes' },
   HeroListPanel: { window: 'hero.HeroListPanel', why: 'the heroes for a piece of equipment are chosen elsewhere' },
   MapAttackedCompensateView: { window: 'warMap.MapAttackedCompensateView', why: 'comes by itself after a great loss' },

@@ -19,6 +19,7 @@ export default [
   { name: 'HeroSkillTips', start: 'late', steps: [starsOf(2003, THIRD_TAB), '568,436'] },
   { name: 'HeroTalentTips', start: 'late', steps: [starsOf(2003, THIRD_TAB), '124,174'] },
   { name: 'HeroSoulSelectPanel', steps: [starsOf(2006), 'gImgAdd', 'gBtnOneKey'] },
+  { name: 'GetWayPanel', steps: [starsOf(2006), 'gImgAdd', 'gGroupMore'] },
   { name: 'HeroUpgradeStagePanel', steps: [starsOf(1005), 'gBtnUpgradeStage'] },
   { name: 'HeroAwakenPanel', start: 'late', steps: [starsOf(2003, THIRD_TAB), 'gBtnUpgradeStage'] },
   { name: 'HeroAwakenSelectTalentPanel', steps: [starsOf(2010, '觉醒'), 'gBtnUpgradeStage', 'gBtnTalent'] },

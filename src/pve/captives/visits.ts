@@ -5,6 +5,7 @@ const CAMP = [{ until: '招降成功率' }, { wait: 600 }];
 
 export default [
   { name: 'CityHeroCapitalateView', gm, steps: [...CAMP, 'gBtnAdd', 'gBtnAdd'] },
+  { name: 'AlertMultiple', gm: ['add captive 1009'], steps: [...CAMP, 'gBtnClose'] },
   {
     name: 'after a refusal',
     gm: ['add captive 1003', 'add captive 1002'],

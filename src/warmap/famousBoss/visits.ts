@@ -6,6 +6,7 @@ const TO_BOSS = toTile(113, 166);
 
 export default [
   { name: 'FamousBossMainPanel', ...HUNT, steps: ['icon:FAMOUS_BOSS'] },
+  { name: 'FunIntroductionPanel', ...HUNT, steps: ['icon:FAMOUS_BOSS', 'gBtnIntroduce'] },
   { name: 'FamousBossRankAwardPanel', ...HUNT, steps: ['icon:FAMOUS_BOSS', 'gBtnAward'] },
   { name: 'on the map', ...HUNT, steps: [...TO_BOSS] },
   { name: 'FamousBossDetailPanel', ...HUNT, steps: [...TO_BOSS, '讨伐'] },

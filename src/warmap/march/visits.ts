@@ -9,6 +9,7 @@ export default [
   { name: 'MapMarchMenuView', steps: SET_OUT },
   { name: 'MapMarchDetailPanel', start: 'late', steps: [...SET_OUT, '详情'] },
   { name: 'MapMarchRecallPanel', gm: ['add gold 1'], steps: [...SET_OUT, 'gBtnOperation3'] },
+  { name: 'QueueSpeedUpPanel', gm: ['add gold 3'], steps: [...SET_OUT, 'gBtnOperation2'] },
   {
     name: 'gathering',
     gm: ['add gold 2'],
