@@ -2,8 +2,6 @@ import { LayerManager } from '#core/app/LayerManager';
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { TimeUtil } from '#core/date/TimeUtil';
-import { Timer } from '#core/time/Timer';
 import { attempt } from '#core/wire/Attempt';
 import { Clock } from '#engine/time/Clock';
 import { mayUse } from '#guide/functionOpen/mayUse';
@@ -23,7 +21,6 @@ const calendar = () => CalendarManager.getInstance();
 export class CalendarController extends Controller {
   private awardView: CalendarAwardView | null = null;
   private offerTimer: ReturnType<Clock['setTimeout']> | null = null;
-  private today: number;
 
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_CALENDAR_PANEL, () => {
@@ -45,22 +42,12 @@ export class CalendarController extends Controller {
   }
 
   override gameStartCallBack(): void {
-    this.today = TimeUtil.getZeroTimeToday();
-    Timer.add(1, 0, this, this.awaitMidnight);
     this.showAward();
   }
 
   override clear(): void {
-    Timer.remove(this, this.awaitMidnight);
     this.removeAward();
     this.dropOffer();
-  }
-
-  private awaitMidnight(): void {
-    const today = TimeUtil.getZeroTimeToday();
-    if (today === this.today) return;
-    this.today = today;
-    this.dispatcherEvent(EventName.NEW_DAY);
   }
 
   private showAward(): void {

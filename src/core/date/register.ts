@@ -1,0 +1,4 @@
+import { registerController } from '../app/controllers';
+import { DayController } from './DayController';
+
+registerController(DayController);
