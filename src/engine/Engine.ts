@@ -12,6 +12,7 @@ import { EngineEvent } from './events/EngineEvent';
 import { ResourceManager } from './res/ResourceManager';
 import type { Texture } from './res/Texture';
 import { AppLife } from './time/AppLife';
+import { workBetweenFrames } from './time/betweenFrames';
 import { Clock } from './time/Clock';
 import { listenToCanvas } from './touch/listenToCanvas';
 import { TouchHandler } from './touch/TouchHandler';
@@ -80,13 +81,18 @@ export class Engine {
 
   /** One turn of the loop: time, then layout, then the picture. */
   frame(elapsed: number): void {
+    const begin = performance.now();
     this.clock.advance(elapsed);
     if (this.clock.paused) return;
+    workBetweenFrames();
     this.stage.dispatchEventWith(EngineEvent.ENTER_FRAME);
     arrangeFrame(this.stage.newcomers);
     const isDue = this.drawingTurns.isDue(this.stage.newcomers);
     this.stage.newcomers = 0;
-    if (isDue) this.renderer?.render(asPixi(this.stage) as PixiContainer);
+    if (!this.renderer) return;
+    if (isDue) this.renderer.render(asPixi(this.stage) as PixiContainer);
+    // A timer comes after the picture. The other half of the frame is left for work that takes longer than it should.
+    setTimeout(() => workBetweenFrames(begin + FRAME_TIME / 2));
   }
 
   /** A picture of a part of the object as it looks now; null when nothing is drawn. Whoever takes it destroys it. */

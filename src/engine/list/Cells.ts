@@ -4,6 +4,8 @@ import type { DisplayObject, Size } from '../display/DisplayObject';
 import { countAsNew, isFrameFull } from '../display/layoutPass';
 import { ACROSS, type Direction, DOWN, place, spanOf } from '../layout/box';
 import { Group } from '../layout/Group';
+import { drawTextsAhead } from '../text/GlyphPipe';
+import { betweenFrames } from '../time/betweenFrames';
 import { LineOffsets } from './LineOffsets';
 
 /** Any display object can be a cell. It is told what it shows, its `data` last and anew at every update. */
@@ -64,6 +66,9 @@ export class Cells extends Group {
   private first = -1;
   private last = -1;
   private stale = true;
+  /** Where the window was last, and whether it came there by going back. */
+  private from = 0;
+  private isGoingBack = false;
   /** Whether lines in the window still lack their cells, since there were too many for one frame. */
   unfinished = false;
 
@@ -153,6 +158,11 @@ export class Cells extends Group {
     this.measureFirst();
     const first = this.lines.at(from);
     const last = this.lines.at(from + room);
+    if (from !== this.from) {
+      this.isGoingBack = from < this.from;
+      this.from = from;
+      betweenFrames(this.bringNext);
+    }
     if (first === this.first && last === this.last && !this.stale && !this.unfinished) return null;
     this.first = first;
     this.last = last;
@@ -205,6 +215,23 @@ export class Cells extends Group {
     }
     this.sort();
   }
+
+  /**
+   * While the window moves, the line that it comes to next is filled before it is seen: most of that is drawing
+   * characters that nobody has seen yet, and no frame has to wait for it.
+   */
+  private readonly bringNext = (): void => {
+    const { shown, first, last, perLine } = this;
+    const at = this.isGoingBack ? first - 1 : last + 1;
+    if (!this.stage || this.stale || this.unfinished || at < 0 || at >= this.lines.count) return;
+    if (shown.some((line) => line.at === at)) return;
+    const line = shown.find((other) => other.at < first || other.at > last) ?? this.idle.pop() ?? new Line();
+    this.putLine(line, at);
+    line.visible = perLine === 1;
+    this.sort();
+    this.placeCells();
+    drawTextsAhead(line);
+  };
 
   private putLine(line: Line, at: number): Line {
     if (!line.parent) this.shown.push(this.addChild(line));

@@ -6,6 +6,7 @@ import { Stage } from '../display/Stage';
 import { EngineEvent } from '../events/EngineEvent';
 import { Group } from '../layout/Group';
 import { ColumnLayout } from '../layout/LineLayout';
+import { workBetweenFrames } from '../time/betweenFrames';
 import { Clock } from '../time/Clock';
 import { EngineTouchEvent } from '../touch/EngineTouchEvent';
 import { TouchHandler } from '../touch/TouchHandler';
@@ -99,6 +100,21 @@ test('few cells show many items, in their order, wherever the list is', () => {
   }
   expect(seen(list)).toBe('2@-10 3@50 4@110 5@170 6@230 7@290');
   expect(made).toBeLessThan(8);
+});
+
+test('the line that comes next has its items before it is seen, whichever way the list goes', () => {
+  const list = listOf(Array(1000).fill(0), { perLine: 2 });
+  const itemsAfter = (scrollV: number) => {
+    list.scrollV = scrollV;
+    frames();
+    workBetweenFrames();
+    return list.shownCells.map(({ itemIndex }) => itemIndex);
+  };
+  // Lines 10 to 16 are in the window.
+  expect(itemsAfter(510)).toEqual(expect.arrayContaining([20, 33, 34, 35]));
+  expect(itemsAfter(505)).toEqual(expect.arrayContaining([18, 19, 20, 33]));
+  expect(seen(list)).toMatch(/^20@-5 21@-5 22@45 .* 33@295$/);
+  expect(itemsAfter(49_700)).toContain(999);
 });
 
 test('cells that hold much come over a few frames, and at once for whoever asks', () => {

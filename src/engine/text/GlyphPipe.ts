@@ -8,6 +8,8 @@ import type {
   ViewContainer,
   WebGLRenderer,
 } from 'pixi.js';
+import { asPixi } from '../display/asDisplay';
+import type { DisplayObject } from '../display/DisplayObject';
 import { fontVersion, lookForFonts } from './Font';
 import { GlyphAtlas } from './GlyphAtlas';
 import type { Layout, Span } from './layout';
@@ -66,6 +68,14 @@ class TextQuads {
   }
 }
 
+/** The one that draws the stage. */
+let current: GlyphPipe | null = null;
+
+/** Has the characters drawn that the object's texts need, before the object is shown. */
+export function drawTextsAhead(object: DisplayObject): void {
+  current?.drawAhead(asPixi(object) as Container);
+}
+
 /** Draws texts as quads from one atlas; between them and the sprites around them no batch has to end. */
 export class GlyphPipe implements RenderPipe<TextView> {
   private readonly atlas: GlyphAtlas;
@@ -77,6 +87,7 @@ export class GlyphPipe implements RenderPipe<TextView> {
     this.atlas = new GlyphAtlas(renderer);
     const { prerender, contextChange, resolutionChange, destroy } = renderer.runners;
     for (const runner of [prerender, contextChange, resolutionChange, destroy]) runner.add(this);
+    current = this;
   }
 
   /** Gives the pipe to a renderer that is about to draw its first text, perhaps long after it has started. */
@@ -108,6 +119,11 @@ export class GlyphPipe implements RenderPipe<TextView> {
     for (const layer of view._gpuData[this.renderer.uid]?.layers ?? []) layer._batcher.updateElement(layer);
   }
 
+  drawAhead(object: Container): void {
+    this.buildAll(object);
+    this.atlas.flush();
+  }
+
   execute({ group, version }: Check): void {
     this.atlas.flush();
     if (version !== this.atlas.version) group.structureDidChange = true;
@@ -132,6 +148,11 @@ export class GlyphPipe implements RenderPipe<TextView> {
 
   destroy(): void {
     this.atlas.destroy();
+  }
+
+  private buildAll(object: Container): void {
+    if ((object as TextView).renderPipeId === GLYPHS) this.build(object as TextView);
+    for (const child of object.children) this.buildAll(child);
   }
 
   private placeCheck(view: TextView, set: InstructionSet): void {
