@@ -110,9 +110,14 @@ export class Cells extends Group {
     if (slot) this.bind(slot, index);
   }
 
-  /** The cell that shows the item, if it has one. */
+  /** The cell that has the item, if there is one; it may lie just outside of the window. */
   cellOf(index: number): Cell | null {
     return this.slots.find((slot) => slot.index === index)?.cell ?? null;
+  }
+
+  /** The cell that shows the item in the window. */
+  shownCellOf(index: number): Cell | null {
+    return this.isInWindow(Math.floor(index / this.perLine)) ? this.cellOf(index) : null;
   }
 
   /** The item whose cell is the object or holds it; −1 for none. */
@@ -169,8 +174,7 @@ export class Cells extends Group {
     this.stale = false;
     this.fill(first, last);
     this.dismiss();
-    // Those that have left cost as much to draw as the others.
-    for (const line of this.shown) line.visible = !line.isRenderGroup || (line.at >= first && line.at <= last);
+    for (const line of this.shown) line.visible = this.isDrawn(line);
     const moved = this.measure(first, last);
     this.placeCells();
     return moved;
@@ -221,17 +225,28 @@ export class Cells extends Group {
    * characters that nobody has seen yet, and no frame has to wait for it.
    */
   private readonly bringNext = (): void => {
-    const { shown, first, last, perLine } = this;
+    const { shown, first, last } = this;
     const at = this.isGoingBack ? first - 1 : last + 1;
     if (!this.stage || this.stale || this.unfinished || at < 0 || at >= this.lines.count) return;
     if (shown.some((line) => line.at === at)) return;
     const line = shown.find((other) => other.at < first || other.at > last) ?? this.idle.pop() ?? new Line();
-    this.putLine(line, at);
-    line.visible = perLine === 1;
+    line.visible = this.isDrawn(this.putLine(line, at));
     this.sort();
     this.placeCells();
     drawTextsAhead(line);
   };
+
+  private isInWindow(line: number): boolean {
+    return line >= this.first && line <= this.last;
+  }
+
+  /**
+   * A group out of the window costs as much to draw as the others. Single cells may stay, but for one in front of the
+   * window whose length nobody knows yet: it might reach into it.
+   */
+  private isDrawn({ at, isRenderGroup }: Line): boolean {
+    return this.isInWindow(at) || (!isRenderGroup && (at > this.last || this.lines.isMeasured(at)));
+  }
 
   private putLine(line: Line, at: number): Line {
     if (!line.parent) this.shown.push(this.addChild(line));

@@ -69,7 +69,7 @@ export class List extends Scroller {
   /** The cell that shows the item; null while it is out of view. */
   getItemByIndex(index: number): Cell | null {
     atOnce(() => this.settle(this.cells));
-    return this.cells.cellOf(index);
+    return this.cells.shownCellOf(index);
   }
 
   /** The cells that have an item, in their order; some may just have left the window. */

@@ -73,7 +73,7 @@ function seen(list: List): string {
   for (const cell of list.shownCells) {
     const [x, y] = [cell.x - list.scrollH, cell.y - list.scrollV];
     const inside = x < 300 && y < 300 && x + cell.width > 0 && y + cell.height > 0;
-    if (inside) found.push(`${(cell as Row).itemIndex}@${list.arrangement.sideways ? x : y}`);
+    if (inside && cell.parent?.visible) found.push(`${(cell as Row).itemIndex}@${list.arrangement.sideways ? x : y}`);
   }
   return found.join(' ');
 }
@@ -112,6 +112,7 @@ test('the line that comes next has its items before it is seen, whichever way th
   };
   // Lines 10 to 16 are in the window.
   expect(itemsAfter(510)).toEqual(expect.arrayContaining([20, 33, 34, 35]));
+  expect([list.getItemByIndex(33), list.getItemByIndex(34)]).toEqual([expect.any(Row), null]);
   expect(itemsAfter(505)).toEqual(expect.arrayContaining([18, 19, 20, 33]));
   expect(seen(list)).toMatch(/^20@-5 21@-5 22@45 .* 33@295$/);
   expect(itemsAfter(49_700)).toContain(999);
@@ -150,7 +151,10 @@ test('lines of differing length take their room, and none jumps out of sight whe
     list.scrollV -= 20;
     frames();
     const [index, y] = first.split('@').map(Number);
+    // Nor does the one that comes next reach in before its time.
+    workBetweenFrames();
     expect(places()).toContain(`${index}@${y + 20}`);
+    expect(Number(places()[0].split('@')[1])).toBeLessThanOrEqual(0);
   }
   const [index, y] = places()[0].split('@').map(Number);
   expect(y).toBeLessThanOrEqual(0);
