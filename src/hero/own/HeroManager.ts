@@ -170,10 +170,11 @@ export class HeroManager extends HeroMaterials {
     if (!hero) return this.checkHeroCanRecruit(heroId) === 1;
     if (!this.checkHeroIsBattle(heroId)) return false;
     return (
-      this.checkHeroCanUpgradeStar(hero) ||
       this.checkHeroBetterEquip(hero) ||
       this.checkHasEquipTrain(hero) ||
-      HeroManager.dots.some((isMarked) => isMarked(hero))
+      HeroManager.dots.some((isMarked) => isMarked(hero)) ||
+      // Last, since it goes through all cards and heroes.
+      this.checkHeroCanUpgradeStar(hero)
     );
   }
 

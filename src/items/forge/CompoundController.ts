@@ -58,7 +58,7 @@ export class CompoundController extends Controller {
       attempt(C_TREASURE_COMPOUND_GET, { tid }).until(M_TREASURE_COMPOUND_GET),
     );
     this.addEventListener(EventName.TREASURE_COMPOUNDING_UPDATE, this.onMeansChange, this);
-    BagManager.getInstance().addEventListener(BagManager.UPDATE, this.onMeansChange, this);
+    BagManager.getInstance().addEventListener(BagManager.UPDATE, this.onBagChange, this);
   }
 
   override registerMsgHandler(): void {
@@ -101,13 +101,13 @@ export class CompoundController extends Controller {
     );
   }
 
-  private onMeansChange(): void {
-    oncePerFrame(this.updateDots, this);
+  private onBagChange(): void {
+    oncePerFrame(this.forge.updateJewelCountData, this.forge);
+    this.onMeansChange();
   }
 
-  private updateDots(): void {
-    this.forge.updateJewelCountData();
-    this.forge.updateCompoundBubbleState();
+  private onMeansChange(): void {
+    oncePerFrame(this.forge.updateCompoundBubbleState, this.forge);
   }
 
   private onCompounded({ tid }: M_COMPOUND): void {

@@ -34,6 +34,7 @@ export interface BuildLevelRow {
   readonly data2?: number;
   readonly data4?: number;
   needOtherArr?: readonly ComBuildLvVo[];
+  costArr?: readonly MoneyTypeVo[];
 }
 
 /** Several plots, which open together. */
@@ -130,9 +131,11 @@ export class CityTables extends Manager {
     return this.levelRow(buildId, level)?.desc ?? '';
   }
 
-  getCostInBuildLvlConfigByIdAndLv(buildId: number, level: number): MoneyTypeVo[] | null {
+  getCostInBuildLvlConfigByIdAndLv(buildId: number, level: number): readonly MoneyTypeVo[] | null {
     const row = this.levelRow(buildId, level);
-    return row && toCosts(row.cost);
+    if (!row) return null;
+    row.costArr ??= toCosts(row.cost);
+    return row.costArr;
   }
 
   getMainLvlInBuildLvlConfigByIdAndLv(buildId: number, level: number): number {

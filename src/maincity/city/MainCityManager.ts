@@ -213,6 +213,8 @@ export class MainCityManager extends CityTables {
   }
 
   setMapRedBubble(buildId: number, flag: number): void {
+    // Features say it again at every change of bag or money, and the map then looks at all its buildings.
+    if (flag === this.getMapRedBubble(buildId)) return;
     this.gRadBubbleDic.set(buildId, flag);
     this.dispatchEventWith(MainCityManager.MAINCITY_RED_TIP, false, buildId);
   }

@@ -90,6 +90,7 @@ export class HudBubbles extends HudPart {
     this.listen(hud.selfPlayerVo, SelfPlayerVo.MONEY_UPDATE, this.update);
     this.listen(hud.selfPlayerVo, SelfPlayerVo.CAMP_VALUE_UPDATE, this.update);
     this.hear(EventName.BOTTOM_ICON_BUBBLE_CHANGE, ({ data }: LumEvent<number>) => {
+      if (data === this.gCount) return;
       this.gCount = data;
       this.update();
     });

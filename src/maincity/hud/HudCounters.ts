@@ -4,6 +4,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { Image } from '#core/picture/Image';
+import { Pool } from '#core/pool/Pool';
 import { Container } from '#engine/display/Container';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
 import { stopTweens, tween } from '#engine/time/tween';
@@ -23,14 +24,19 @@ interface Counter {
   amount: number;
 }
 
-const GAIN = { sign: '+', color: 0x8bff00, size: 20 };
-const LOSS = { sign: '-', color: 0xfa4343, size: 22 };
+const GAIN = { sign: '+', labels: labelsOf(0x8bff00, 20) };
+const LOSS = { sign: '-', labels: labelsOf(0xfa4343, 22) };
 const TEXT_INDENT = 37;
 const FLY_FROM_Y = 760;
 const HERO_EXP_FROM_Y = 800;
 const HERO_EXP_TIME = 500;
 const RISE_TIME = 800;
 const RISE_TO_Y = 4;
+
+/** They keep their look, so that the next amount brings nothing but its digits. */
+function labelsOf(textColor: number, size: number): Pool<Label> {
+  return new Pool(() => Object.assign(new Label(), { textColor, size, stroke: 3 }));
+}
 
 /** The strip of currencies along the top, and what flies into it. */
 export class HudCounters extends HudPart {
@@ -76,7 +82,7 @@ export class HudCounters extends HudPart {
   }
 
   override deActive(): void {
-    for (const label of this.rising.removeChildren()) this.dropLabel(label as Label);
+    for (const label of this.rising.removeChildren()) stopTweens(label);
   }
 
   updateTopBtnPos(): void {
@@ -121,20 +127,19 @@ export class HudCounters extends HudPart {
     this.floatAmount(counter.text, amount, look);
   }
 
-  private floatAmount(over: Label, amount: number, { sign, color, size }: typeof GAIN): void {
+  private floatAmount(over: Label, amount: number, { sign, labels }: typeof GAIN): void {
     if (!this.hud.stage) return;
-    const label = Label.getLabel();
-    Object.assign(label, { text: `${sign}${amount}`, textColor: color, size, stroke: 3 });
+    const label = labels.take();
+    label.text = `${sign}${amount}`;
     // A long amount would leave the screen at the last counter.
     label.position.set(Math.min(over.x, this.hud.width - label.width), over.y + 10);
     this.rising.addChild(label);
-    tween(label).to({ y: RISE_TO_Y }, RISE_TIME).call(this.dropLabel, this, label);
-  }
-
-  private dropLabel(label: Label): void {
-    stopTweens(label);
-    label.removeFromParent();
-    label.dispose();
+    tween(label)
+      .to({ y: RISE_TO_Y }, RISE_TIME)
+      .call(() => {
+        label.removeFromParent();
+        labels.giveBack(label);
+      });
   }
 
   private write({ type, text, amount }: Counter): void {
