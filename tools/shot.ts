@@ -23,6 +23,8 @@ import { type Action, readPlan, type Subject, USUAL_SIZE } from './shotPlan';
 declare const sitter: Sitter;
 
 const SHOTS = '.build/shots';
+/** Longer than a measurement, which holds up everything else on the machine. */
+const PATIENCE = 180_000;
 const plan = await readPlan(process.argv.slice(2));
 const galleryPages = plan.subjects.filter(({ page }) => page).map(({ name }) => name);
 const folder = resolve(`.build/shot-${process.pid}`);
@@ -50,6 +52,7 @@ class Sitting {
   static async open(size: string): Promise<Sitting> {
     const [width, height] = size.split('x').map(Number);
     const page = await browser.newPage({ viewport: { width, height }, hasTouch: true });
+    page.setDefaultTimeout(PATIENCE);
     // The portal asks before it takes money.
     page.on('dialog', (dialog) => dialog.accept());
     await page.exposeFunction('exchange', (outgoing: Outgoing) => relay.exchange(outgoing));

@@ -120,7 +120,7 @@ const choose: Draw = (g, w, h) => {
   g.fillStyle = GOLD_LIGHT;
   g.fillRect(w / 2 - 20, 42, 40, 8);
   g.fillRect(w / 2 - 4, 26, 8, 40);
-  write(g, '选大奖', w / 2, h - 30, 22, { fill: GOLD_LIGHT, edge: '#3a0810' });
+  write(g, '选大奖', w / 2, h - 30, 22, { font: 'Song', fill: GOLD_LIGHT, edge: '#3a0810' });
 };
 
 /** Says which floor it is. */

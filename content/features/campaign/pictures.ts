@@ -29,7 +29,7 @@ const medallion =
     write(g, words, w / 2, h - size / 2 - 4, size, { font: 'Song', edge: INK, edgeWidth: 5, within: w - 4 });
   };
 
-const chart = all(
+export const chart = all(
   shape('paper', 'M8 22l28-8l28 8l28-8v64l-28 8l-28-8l-28 8z'),
   drawn('M36 14v64M64 22v64', '#b89a60', 2),
   drawn('M10 62C30 44 44 72 62 58S80 50 90 40', '#3a8cc0', 5),

@@ -20,7 +20,7 @@ export const medallion = (size: number, what: Pictogram, caption = ''): Made => 
     g.translate(w * 0.15, w * 0.13);
     thing(what)(g, w * 0.7, w * 0.7);
     g.restore();
-    if (caption) write(g, caption, w / 2, h - 12, 20, { edge: '#1e120c', within: w });
+    if (caption) write(g, caption, w / 2, h - 12, 20, { font: 'Song', edge: '#1e120c', within: w });
   },
 ];
 
@@ -68,8 +68,10 @@ export const podium = (sky: readonly [string, string, string], crest: Pictogram,
       g.fillStyle = fade(g, 7, [GOLD_LIGHT, GOLD, GOLD_DARK], 'y', top - 3);
       g.fillRect(left - 5, top - 3, STEP.width + 10, 7);
     }
-    g.fillStyle = fade(g, h - STEP.foot, ['#2a1812', '#140c0a'], 'y', STEP.foot);
+    g.fillStyle = fade(g, h - STEP.foot, ['#6a3420', '#38190f'], 'y', STEP.foot);
     g.fillRect(0, STEP.foot, w, h - STEP.foot);
+    g.fillStyle = GOLD_DARK;
+    g.fillRect(0, STEP.foot, w, 2);
     g.strokeStyle = GOLD;
     g.lineWidth = 2;
     g.strokeRect(1, 1, w - 2, h - 2);

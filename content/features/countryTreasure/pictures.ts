@@ -122,7 +122,7 @@ const named =
     medallion(colour, () => {})(g, size, size);
     g.restore();
     thingAt(g, what, w / 2, size / 2 + 2, size * 0.7);
-    write(g, text, w / 2, h - 14, 21, { fill: GOLD_LIGHT, edge: INK, edgeWidth: 5 });
+    write(g, text, w / 2, h - 14, 21, { font: 'Song', fill: GOLD_LIGHT, edge: INK, edgeWidth: 5 });
   };
 
 const ofRelics = RELICS.flatMap(({ id, name, camp }): [string, Made][] => [

@@ -73,7 +73,7 @@ const alliesButton: Draw = (g, w, h) => {
   g.save();
   knob(TONES.jade, (g, r) => thingAt(g, put(friends, 0, 1, 0, -6), 0, 0, r * 1.4))(g, w, w);
   g.restore();
-  write(g, '盟友协防', w / 2, h - 16, 25, { fill: GOLD_LIGHT, edge: INK, within: w });
+  write(g, '盟友协防', w / 2, h - 16, 25, { font: 'Song', fill: GOLD_LIGHT, edge: INK, within: w });
 };
 
 const defendersTitle: Draw = (g, w, h) => {

@@ -66,7 +66,7 @@ const comboButton: Draw = (g, w, h) => {
   g.translate(10, 4);
   lacquer(g, w - 14, h - 8, TONES.ink, 7);
   g.restore();
-  write(g, '组合技', 74, h / 2, 20, { edge: INK });
+  write(g, '组合技', 74, h / 2, 20, { font: 'Song', edge: INK });
   g.translate(2, 0);
   medallion('#c8882c', put(friends, 0, 0.7))(g, h, h);
 };
@@ -150,7 +150,7 @@ export default {
         26,
         (g, w, h) => {
           lacquer(g, w, h, TONES.red, 5);
-          write(g, '军师技', w / 2, h / 2, 17, { edge: TONES.red.dark });
+          write(g, '军师技', w / 2, h / 2, 17, { font: 'Song', edge: TONES.red.dark });
         },
       ],
     },

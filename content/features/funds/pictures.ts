@@ -30,7 +30,7 @@ export default {
           g.stroke();
           g.translate(18, 0);
           lacquer(g, 76, 28, TONES.red, 6);
-          write(g, '可领取', 38, 14, 20, { edge: '#20120a' });
+          write(g, '可领取', 38, 14, 20, { font: 'Song', edge: '#20120a' });
         },
       ],
       funds_bought: [140, 80, seal('已购买', '#8fe07a')],

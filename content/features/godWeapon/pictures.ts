@@ -115,7 +115,7 @@ const named = (colour: string, what: Pictogram, text: string): Made => [
     g.translate(6, 0);
     medallion(colour, put(what, 0, 0.62, 0, -4))(g, 76, 76);
     g.restore();
-    write(g, text, w / 2, h - 15, 22, { fill: GOLD_LIGHT, edge: INK, edgeWidth: 5 });
+    write(g, text, w / 2, h - 15, 22, { font: 'Song', fill: GOLD_LIGHT, edge: INK, edgeWidth: 5 });
   },
 ];
 

@@ -1,11 +1,13 @@
-import type { Draw } from '../../brush/canvas';
+import { canvas, type Draw } from '../../brush/canvas';
+import { fade } from '../../brush/shapes';
 import type { Pictures } from '../../features';
-import * as icon from '../../pictures/pictograms';
+import type { Paint } from '../../pictures/pictograms';
 import { thingAt } from '../../pictures/thingAt';
 import { altar, cauldron, framed, light, night, trigrams } from '../artery/sanctum';
+import { figure, personOf } from '../heroPictures/people/views';
 
 const terrace =
-  (sky: readonly [string, string, string], colour: string, flame: icon.Paint): Draw =>
+  (sky: readonly [string, string, string], colour: string, flame: Paint): Draw =>
   (g, w, h) => {
     night(g, w, h, sky);
     trigrams(g, w / 2, 214, 192, colour);
@@ -17,15 +19,25 @@ const terrace =
     framed(g, w, h);
   };
 
-const exclamation = icon.shape('gold', `M36 8h28l-7 58h-14z${icon.oval(50, 83, 10)}`);
+const NOBODY = 2010;
 
+/** The shade of a hero, where the one who is chosen will stand. */
 const beckoning: Draw = (g, w, h) => {
-  light(g, w / 2, h / 2, w / 2, '#fff0c0', 0.6);
-  thingAt(g, exclamation, w / 2, h / 2, w * 0.8);
+  const shade = canvas(w, h);
+  const pen = shade.getContext('2d');
+  pen.save();
+  figure(personOf(NOBODY))(pen, w, h);
+  pen.restore();
+  pen.globalCompositeOperation = 'source-atop';
+  pen.fillStyle = fade(pen, h, ['#fff0c0', '#e8a850', '#7a3c24']);
+  pen.fillRect(0, 0, w, h);
+  light(g, w / 2, h * 0.45, w / 2, '#fff0c0', 0.7);
+  g.globalAlpha = 0.75;
+  g.drawImage(shade, 0, 0);
 };
 
 export default {
-  frames: { heroAltar: { mark: [120, 120, beckoning] } },
+  frames: { heroAltar: { mark: [104, 188, beckoning] } },
   addresses: [
     [/\/rebirthBg$/, () => [632, 520, terrace(['#1c0e14', '#54242c', '#c06c3c'], '#ffc060', 'orange')]],
     [/\/rollbackBg$/, () => [632, 520, terrace(['#0c1028', '#28306c', '#6c7cc0'], '#9cc8ff', 'blue')]],

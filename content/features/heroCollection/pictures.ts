@@ -108,7 +108,7 @@ const button = (sign: Pictogram, text: string): Made => [
     g.lineWidth = 3;
     g.stroke();
     drawAt(g, hundred(put(sign, 0, 0.62, 0, -5)), 0, 0, w);
-    write(g, text, w / 2, h - 16, 26, { edge: INK, edgeWidth: 6 });
+    write(g, text, w / 2, h - 16, 26, { font: 'Song', edge: INK, edgeWidth: 6 });
   },
 ];
 

@@ -57,7 +57,7 @@ const bonds: Draw = (g, w, h) => {
   g.save();
   hundred(put(friends, 0, 0.66, 0, -4))(g, w, w);
   g.restore();
-  write(g, '组合', w / 2, h - 14, 24, { edge: INK, edgeWidth: 5 });
+  write(g, '组合', w / 2, h - 14, 24, { font: 'Song', edge: INK, edgeWidth: 5 });
 };
 
 const values: Draw = (g, w, h) => {

@@ -63,7 +63,7 @@ const preview: Draw = (g, w, h) => {
   g.save();
   hundred(put(helmet, 0, 0.66, 0, -4))(g, w, w);
   g.restore();
-  write(g, '预览', w / 2, h - 14, 24, { edge: INK, edgeWidth: 5 });
+  write(g, '预览', w / 2, h - 14, 24, { font: 'Song', edge: INK, edgeWidth: 5 });
 };
 
 const plus: Draw = (g, w, h) => {

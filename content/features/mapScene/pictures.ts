@@ -32,7 +32,7 @@ const medallion =
     g.save();
     knob(NIGHT, inner)(g, w, w);
     g.restore();
-    if (word) write(g, word, w / 2, h - 13, 20, { fill: GOLD_LIGHT, edge: INK, edgeWidth: 5 });
+    if (word) write(g, word, w / 2, h - 13, 20, { font: 'Song', fill: GOLD_LIGHT, edge: INK, edgeWidth: 5 });
   };
 
 /** Runs around the disc with the city, so its picture is as large as the circle that it describes. */

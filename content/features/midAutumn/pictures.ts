@@ -145,7 +145,7 @@ const phase =
     g.strokeStyle = GOLD_LIGHT;
     g.lineWidth = 1.5;
     g.stroke();
-    write(g, PHASES[at], x, 78, 23, { fill: '#fff0c4', edge: '#0a1024', edgeWidth: 5 });
+    write(g, PHASES[at], x, 78, 23, { font: 'Song', fill: '#fff0c4', edge: '#0a1024', edgeWidth: 5 });
   };
 
 export default {

@@ -122,6 +122,9 @@ const celebration: Draw = (g, w, h) => {
     [540, 58, 64, '#ff7a9a'],
   ] as const)
     burst(g, x, y, r, colour);
+  // The boxes and the countdown stand before the fireworks, which are not to outshine them.
+  g.fillStyle = fade(g, 180, [clear('#16081e', 0.7), clear('#2c0c20', 0.6), clear('#4c1228', 0)]);
+  g.fillRect(0, 0, w, 180);
   hills(g, w, 250, 60, '#2a0a14', 'celebration');
   hall(g, 60, 262, 180, 2);
   hall(g, w - 60, 262, 180, 2);

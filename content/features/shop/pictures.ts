@@ -4,7 +4,7 @@ import { cart, coffer, crystal, jadeDisc, order, signet, wine } from '../../pict
 import { badge, seal } from '../../pictures/marks';
 import { banner, gift, type Pictogram } from '../../pictures/pictograms';
 import { HOUSES, house } from '../../pictures/scenes';
-import { Keeper, PINE, PLUM, stall } from '../recharge/stall';
+import { Keeper, keeper, PINE, PLUM, stall } from '../recharge/stall';
 import { DUSK, NIGHT, thing, vista } from '../sweep/vista';
 
 type Look = readonly [sky: readonly string[], keeper: number, large: Pictogram, small: Pictogram];
@@ -17,10 +17,20 @@ const LOOKS: Readonly<Record<string, Look>> = {
   10: [PLUM, Keeper.DIAO_CHAN, jadeDisc('jade'), crystal('purple')],
 };
 
+/** Pages whose goods can be dealt anew: the button for it lies over the picture's lower right, as a counter does. */
+const WITH_COUNTER = ['6', '10'];
+const COUNTER_TOP = 144;
+
 function storeOf(page: string) {
   const looks = Object.values(LOOKS);
-  const [sky, keeper, large, small] = LOOKS[page] ?? looks[Number(page) % looks.length];
-  return stall(626, 200, sky, keeper, [
+  const [sky, who, large, small] = LOOKS[page] ?? looks[Number(page) % looks.length];
+  if (WITH_COUNTER.includes(page))
+    return vista(626, 200, sky, `store ${page}`, [
+      [keeper(who), 536, COUNTER_TOP, 140],
+      [thing(large), 424, COUNTER_TOP, 96],
+      [thing(small), 312, 190, 70],
+    ]);
+  return stall(626, 200, sky, who, [
     [thing(large), 420, 190, 110],
     [thing(small), 350, 192, 64],
   ]);

@@ -35,7 +35,7 @@ function pack(id: number): Made {
     (g) => {
       scene(g, w, h);
       // The person ends where the price begins.
-      g.fillStyle = fade(g, 90, ['#1a100c00', '#1a100c'], 'y', 212);
+      g.fillStyle = fade(g, 72, ['#1a100c00', '#1a100c'], 'y', 212);
       g.fillRect(2, 212, w - 4, h - 214);
       drawAt(g, title(name), 14, 8, 250, 50);
       drawAt(g, title(slogan, ['#fff4e0', '#ffd070', '#f08a2c']), 59, 246, 160, 36);

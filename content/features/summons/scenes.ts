@@ -212,5 +212,5 @@ export const sign =
     g.lineWidth = 3;
     g.stroke();
     inBox(g, emblem, w / 2 - 29, 10, 58, 58);
-    write(g, word, w / 2, h - 16, 25, { edge: '#1a0a06', edgeWidth: 6, within: w - 4 });
+    write(g, word, w / 2, h - 16, 25, { font: 'Song', edge: '#1a0a06', edgeWidth: 6, within: w - 4 });
   };

@@ -5,6 +5,7 @@ import { chest } from '../../pictures/goods';
 import { title } from '../../pictures/marks';
 import { all, gate, gift, helmet, ingots, type Paint, type Pictogram, put, rise } from '../../pictures/pictograms';
 import { keeper, PINE, PLUM } from '../recharge/stall';
+import { palace } from '../royal/windows/pictures';
 import { DUSK, NIGHT, type Prop, thing, vista } from '../sweep/vista';
 
 const [W, H] = [608, 392];
@@ -53,7 +54,7 @@ export default {
       /pay\/levelGiftBg$/,
       () => poster('步步高升', '恭贺主城升至', DUSK, [person(4006), [chest(quality(5)), 330, 380, 120]]),
     ],
-    [/pay\/cityGiftBg$/, () => poster('筑城大礼', '恭贺主城升至', PINE, [[thing(gate), W - 150, H - 20, 250]])],
+    [/pay\/cityGiftBg$/, () => poster('筑城大礼', '恭贺主城升至', PINE, [[palace(0.7), W - 164, H - 70, 0]])],
     [/pay\/heroGiftIcon\/(\d+)$/, ([, n]) => icon(helmet, gift(heroOf(n)[3]))],
     [/pay\/levelGiftIcon$/, () => icon(rise, gift('red'))],
     [/pay\/cityGiftIcon$/, () => icon(gate, ingots)],

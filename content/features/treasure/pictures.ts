@@ -30,7 +30,7 @@ const ribbon =
   };
 
 const cells = SUITS[0].things.flatMap((name, at): [string, Made][] => {
-  const thing = thingNamed(name)!;
+  const thing = hundred(thingNamed(name)!);
   return [
     [`treasure_type2_${at + 1}`, [80, 80, shadow(thing)]],
     [`treasure_type2_${at + 1}_lock`, [80, 80, locked(thing)]],

@@ -136,7 +136,7 @@ const ownChoice: Draw = (g, w, h) => {
   g.strokeStyle = goldRim(g, h);
   g.lineWidth = 1.5;
   g.stroke();
-  write(g, '自选', w / 2, top + high / 2, 17, { fill: GOLD_LIGHT, edge: INK, edgeWidth: 3 });
+  write(g, '自选', w / 2, top + high / 2, 17, { font: 'Song', fill: GOLD_LIGHT, edge: INK, edgeWidth: 3 });
 };
 
 export default {

@@ -3,6 +3,9 @@ import type { Visit } from '#test/tour/Visit';
 const ACADEMY = 'building:SCIENCE > gBtnEnter';
 /** Of a row of the list. */
 const details = (row: number) => `548,${276 + 157 * row}`;
+/** A science that the late player has researched to the end. The list offers no way to its details: a player sees them
+ *  when he buys the last level. */
+const FINISHED = 103;
 
 export default [
   { name: 'ScienceView', steps: [ACADEMY] },
@@ -16,5 +19,5 @@ export default [
   },
   { name: 'QueueSpeedUpPanelNew', gm: ['skip hours 2'], steps: [ACADEMY, details(1), 'gBtnStudy', '求助', '加速'] },
   { name: 'all sciences', start: 'late', steps: [ACADEMY, 'gBtnToggle'] },
-  { name: 'at the top level', start: 'late', steps: [ACADEMY, details(3)] },
+  { name: 'at the top level', start: 'late', steps: [`@OPEN_SCIENCE_DETAILS_VIEW=${FINISHED}`] },
 ] satisfies Visit[];

@@ -12,6 +12,9 @@ const TEXT_OPENS_AT = 33104;
 const TEXT_PUT_IN = 33116;
 const TEXT_REPLACE = 7615100;
 const TEXT_EMPTY = 7615102;
+/** Above what the treasure gives, and in the row's middle where there is nothing to tell. */
+const NAME_Y = 24;
+const NAME_ALONE_Y = 70;
 
 /** One suit's cell for a treasure, with what is in it now. */
 export class TreasureReplaceItem extends TreasureRow<never> {
@@ -36,6 +39,7 @@ export class TreasureReplaceItem extends TreasureRow<never> {
     this.wish = { cellId, id };
     this.showTreasure(worn);
     if (isOpen && !worn) this.gTxtName.text = LanguageUtil.getLanguage(TEXT_EMPTY);
+    this.gTxtName.y = worn ? NAME_Y : NAME_ALONE_Y;
     this.gImgEmpty.source = worn ? null : `treasure_json.treasure_type1_${subtype}${isOpen ? '' : '_lock'}_png`;
     this.gBtnReplace.visible = isOpen;
     this.gBtnReplace.label = LanguageUtil.getLanguage(worn ? TEXT_REPLACE : TEXT_PUT_IN);

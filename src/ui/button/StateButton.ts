@@ -3,7 +3,7 @@ import type { Size } from '#engine/display/DisplayObject';
 import { Group } from '#engine/layout/Group';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { SimpleButton } from './SimpleButton';
-import { type Look, SEPARATOR, unselectedLook } from './stateLooks';
+import { type Look, MARK_WIDTH, SEPARATOR, unselectedLook } from './stateLooks';
 
 const LABEL_SIZE = 26;
 const UP_COLOUR = 0xc9b592;
@@ -92,8 +92,9 @@ export class StateButton extends SimpleButton {
     const look: Look = gSelecte ? { source: selectedPicture(gStyel) } : unselectedLook(gStyel);
     const { source, x = 0, y = 0, scale = 1, fixed = false } = look;
     gBtnImage.source = source === SEPARATOR && this.gIsLast ? null : source;
-    // On a tab narrower than its style, the separator would cross the next one's label.
-    gBtnImage.position.set(source === SEPARATOR ? Math.min(x, pictureSize?.width || x) : x, y);
+    // On a tab narrower than its style, the separator or the mark would cross the next one's label.
+    const room = (fixed && pictureSize?.width) || Number.POSITIVE_INFINITY;
+    gBtnImage.position.set(Math.min(x, source === SEPARATOR ? room : (room - MARK_WIDTH * scale) / 2), y);
     gBtnImage.scale.set(scale, scale);
     gBtnImage.width = fixed ? Number.NaN : (pictureSize?.width ?? Number.NaN);
     gBtnImage.height = fixed ? Number.NaN : (pictureSize?.height ?? Number.NaN);

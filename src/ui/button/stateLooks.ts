@@ -9,6 +9,8 @@ export interface Look {
 }
 
 export const SEPARATOR = 'skin_line_json.skin_line_2_png';
+/** Of the mark below a label. */
+export const MARK_WIDTH = 66;
 
 const NOTHING: Look = { source: null };
 

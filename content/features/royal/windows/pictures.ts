@@ -106,7 +106,7 @@ export const roundButton = (what: icon.Pictogram, name: string): Made => [
     g.lineWidth = 4;
     g.stroke();
     drawAt(g, 16, 10, 1, () => thing(what)(g, 60, 60));
-    write(g, name, w / 2, 84, 22, { fill: GOLD_LIGHT, edge: INK, edgeWidth: 5 });
+    write(g, name, w / 2, 84, 22, { font: 'Song', fill: GOLD_LIGHT, edge: INK, edgeWidth: 5 });
   },
 ];
 
