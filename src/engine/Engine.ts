@@ -12,7 +12,7 @@ import { EngineEvent } from './events/EngineEvent';
 import { ResourceManager } from './res/ResourceManager';
 import type { Texture } from './res/Texture';
 import { AppLife } from './time/AppLife';
-import { workBetweenFrames } from './time/betweenFrames';
+import { betweenFrames, workBetweenFrames } from './time/betweenFrames';
 import { Clock } from './time/Clock';
 import { listenToCanvas } from './touch/listenToCanvas';
 import { TouchHandler } from './touch/TouchHandler';
@@ -22,6 +22,9 @@ export const DESIGN_HEIGHT = 1136;
 export const FRAME_TIME = 1000 / 30;
 /** A browser that gave no frames for longer didn't run the game either, so nothing has to catch up. */
 const LONGEST_FRAME = 250;
+
+/** Beyond all that a scene holds. */
+const OUTSIDE = 1e6;
 
 /** The page keeps the canvas above a phone's home bar. */
 const freeHeight = () => window.innerHeight - safeArea().bottom;
@@ -37,6 +40,8 @@ export class Engine {
   canvas: HTMLCanvasElement | null = null;
   private renderer: WebGLRenderer | null = null;
   private readonly drawingTurns = new DrawingTurns();
+  /** A window's or a scene's worth of objects has come, among which no finger has been searched for yet. */
+  private isUnsearched = false;
   private last = 0;
 
   static getInstance(): Engine {
@@ -86,9 +91,12 @@ export class Engine {
     if (this.clock.paused) return;
     workBetweenFrames();
     this.stage.dispatchEventWith(EngineEvent.ENTER_FRAME);
-    arrangeFrame(this.stage.newcomers);
-    const isDue = this.drawingTurns.isDue(this.stage.newcomers);
+    const { newcomers } = this.stage;
+    arrangeFrame(newcomers);
+    const isDue = this.drawingTurns.isDue(newcomers);
     this.stage.newcomers = 0;
+    if (!isDue) this.isUnsearched = true;
+    else if (this.isUnsearched && !newcomers) betweenFrames(this.searchAhead);
     if (!this.renderer) return;
     if (isDue) this.renderer.render(asPixi(this.stage) as PixiContainer);
     // A timer comes after the picture. The other half of the frame is left for work that takes longer than it should.
@@ -101,6 +109,15 @@ export class Engine {
     const options = { target: asPixi(object), frame, resolution: 1 };
     return this.renderer?.textureGenerator.generateTexture(options) ?? null;
   }
+
+  /**
+   * The first search finds out how far everything reaches, for which the first finger would have to wait. Nothing is
+   * at this point, so it ends nowhere.
+   */
+  private readonly searchAhead = () => {
+    this.isUnsearched = false;
+    this.touch.findTarget(-OUTSIDE, -OUTSIDE);
+  };
 
   /** Shows all of the stage, as large as the page allows. */
   private fit(): void {
