@@ -91,8 +91,9 @@ export class Engine {
     if (this.clock.paused) return;
     workBetweenFrames();
     this.stage.dispatchEventWith(EngineEvent.ENTER_FRAME);
+    arrangeFrame(this.stage.newcomers);
+    // Those that lists have just brought are among them.
     const { newcomers } = this.stage;
-    arrangeFrame(newcomers);
     const isDue = this.drawingTurns.isDue(newcomers);
     this.stage.newcomers = 0;
     if (!isDue) this.isUnsearched = true;
