@@ -11,6 +11,7 @@ import type { MapEmbattleVo } from '../army/MapEmbattleVo';
 import { WarfareManager } from '../army/WarfareManager';
 import { ReusedViews } from '../scene/ReusedViews';
 import type { MapRect, MapScene } from '../scene/sceneParts';
+import { MapChores } from '../store/MapChores';
 import { type MapChange, WarfareMapManager } from '../store/WarfareMapManager';
 import { MapAttackVo, MarchState } from '../tile/MapAttackVo';
 import { MapConst } from '../tile/MapConst';
@@ -28,12 +29,10 @@ const LOOK_STEP = { pixels: 120, seconds: 0.5 };
 /** How far beyond the screen armies and lines are made, and how far their figures move. */
 const NEAR = 260;
 const SEEN = 140;
-/** In one frame armies, in the next lines: each layer that changes is batched anew. */
-const ARMIES_A_FRAME = 10;
-const LINES_A_FRAME = 20;
+const ARMIES_AT_ONCE = 4;
 const LINES_AT_ONCE = 10;
 /** Of the new ones that an answer of the server brings. */
-const MARCHES_A_FRAME = 8;
+const MARCHES_AT_ONCE = 4;
 /** A push has few tiles. */
 const FEW_TILES = 40;
 const MENU_PLACE = { x: -200, y: -200 };
@@ -61,10 +60,36 @@ function endsInFight(march: MapAttackVo): boolean {
   return march.state === QueueType.SEIZE_GO || (march.state === MarchState.OUTWARD && isDefended);
 }
 
+/**
+ * Takes the touches on the armies. They move all the time, and a search that enters a hundred of them holds up the
+ * frame in which a finger comes down.
+ */
+class ArmyBodies extends Container {
+  constructor(private readonly armies: Container) {
+    super();
+    this.touchEnabled = true;
+  }
+
+  override covers(x: number, y: number): boolean {
+    return this.armyAt(x, y) !== null;
+  }
+
+  armyAt(x: number, y: number): MapAttackEffect | null {
+    const { children } = this.armies;
+    for (let i = children.length - 1; i >= 0; i--) {
+      const army = children[i] as MapAttackEffect;
+      if (army.march && army.isBodyAt(x, y)) return army;
+    }
+    return null;
+  }
+}
+
 /** The map's layer of marches: a line and an army for each that is near, placed by the server's time in every frame. */
 export class WarfareEffectContainer extends BaseContainer {
   private readonly gLines = this.addChild(new Container());
-  private readonly gArmies = this.addChild(new Container());
+  private readonly gArmies = new Container();
+  /** Below the armies, whose menus come first. */
+  private readonly gBodies = this.addChild(new ArmyBodies(this.gArmies));
   private readonly armies = new ReusedViews(this.gArmies, () => new MapAttackEffect());
   private readonly lines = new ReusedViews(this.gLines, () => new MapAttackLine(), LINES_AT_ONCE);
   private readonly marches = new Map<string, March>();
@@ -84,8 +109,8 @@ export class WarfareEffectContainer extends BaseContainer {
     this.touchEnabled = false;
     this.gLines.touchChildren = false;
     this.gLines.isRenderGroup = true;
-    this.gArmies.isRenderGroup = true;
-    this.gArmies.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onArmyTap, this);
+    this.addChild(this.gArmies).isRenderGroup = true;
+    this.gBodies.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onArmyTap, this);
   }
 
   override active(): void {
@@ -130,13 +155,14 @@ export class WarfareEffectContainer extends BaseContainer {
     return count;
   }
 
-  private takeSomeTiles(): void {
+  private readonly takeSomeTiles = (): boolean => {
     const { tilesToCome } = this;
-    for (let count = 0; count < MARCHES_A_FRAME && tilesToCome.length; )
+    for (let count = 0; count < MARCHES_AT_ONCE && tilesToCome.length; )
       count += this.takeTile(tilesToCome.pop() as MapVo);
     // Once for all of them.
     if (!tilesToCome.length) this.lookedAt = Number.NEGATIVE_INFINITY;
-  }
+    return tilesToCome.length > 0;
+  };
 
   /** Its army and line follow as the view comes near. */
   createEffect(attackVo: MapAttackVo): March | null {
@@ -219,9 +245,7 @@ export class WarfareEffectContainer extends BaseContainer {
 
   private onFrame(): void {
     const time = now();
-    if (this.tilesToCome.length) this.takeSomeTiles();
     if (this.hasMovedOn(time)) this.lookAround(time);
-    this.drawSome();
     for (const [key, march] of this.marches) {
       march.army?.follow(march, time);
       if (time < march.arrivalTime || time < march.fightEndTime) continue;
@@ -257,15 +281,17 @@ export class WarfareEffectContainer extends BaseContainer {
       if (!isNear) this.dropLine(march);
       else if (!march.line) this.linesToCome.push(march);
     }
+    MapChores.getInstance().add('show', this.drawSome);
   }
 
-  private drawSome(): void {
+  private readonly drawSome = (): boolean => {
     // Meanwhile a march may have ended.
     const isThere = ({ attackVo }: March) => this.known.has(attackVo);
     if (this.armiesToCome.length) {
-      for (const march of this.armiesToCome.splice(-ARMIES_A_FRAME).filter(isThere)) this.armyOf(march);
-    } else for (const march of this.linesToCome.splice(-LINES_A_FRAME).filter(isThere)) this.drawLine(march);
-  }
+      for (const march of this.armiesToCome.splice(-ARMIES_AT_ONCE).filter(isThere)) this.armyOf(march);
+    } else for (const march of this.linesToCome.splice(-LINES_AT_ONCE).filter(isThere)) this.drawLine(march);
+    return this.armiesToCome.length + this.linesToCome.length > 0;
+  };
 
   private onMapUpdate({ data }: LumEvent<MapChange>): void {
     this.setEffectData(this.tilesToCome.splice(0));
@@ -273,6 +299,7 @@ export class WarfareEffectContainer extends BaseContainer {
     this.tilesToCome = [...data.attackDic.values()];
     // A menu may be about to open on the march that a push brings.
     if (this.tilesToCome.length <= FEW_TILES) this.setEffectData(this.tilesToCome.splice(0));
+    else MapChores.getInstance().add('know', this.takeSomeTiles);
   }
 
   private forgetTile(tile: MapVo): void {
@@ -333,9 +360,10 @@ export class WarfareEffectContainer extends BaseContainer {
     this.showMenu(army, march);
   }
 
-  private onArmyTap({ target }: EngineTouchEvent): void {
-    const army = target.parent;
-    if (army instanceof MapAttackEffect && army.march && army.isBody(target)) this.chooseArmy(army.march);
+  private onArmyTap({ stageX, stageY }: EngineTouchEvent): void {
+    const { x, y } = this.gBodies.toLocal({ x: stageX, y: stageY });
+    const march = this.gBodies.armyAt(x, y)?.march;
+    if (march) this.chooseArmy(march);
   }
 
   private chooseArmy(march: March): void {

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { oncePerFrame } from '#core/time/oncePerFrame';
 import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
@@ -167,7 +168,8 @@ export class ZoomGroup extends Container {
       return;
     }
     content.position.set(content.x + latest.stageX - before.stageX, content.y + latest.stageY - before.stageY);
-    this.changed();
+    // Phones report a finger several times in a frame.
+    oncePerFrame(this.changed, this);
   }
 
   private onLift(finger: Finger, { type }: EngineTouchEvent): void {
