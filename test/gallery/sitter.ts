@@ -15,6 +15,8 @@ import { draw, pause, run, takeOver } from './byHand';
 
 /** Real milliseconds in which a page has started, also on a machine that is busy. */
 const PATIENCE = 60_000;
+/** Whatever takes longer was held up by a measurement beside, and says nothing about the page. */
+const LONGEST_ROUND = 1000;
 
 const sitter = {
   ready: () => until(() => document.body.dataset.ready, 'the page'),
@@ -71,10 +73,14 @@ function viewsAround(object: DisplayObject): View[] {
 }
 
 async function until(question: () => unknown, what: string): Promise<void> {
-  for (const end = performance.now() + PATIENCE; !question(); await pause(20)) {
+  let waited = 0;
+  for (let before = performance.now(); !question(); await pause(20)) {
     const failure = document.querySelector('.failure');
     if (failure) throw new Error(`the page gave up: ${failure.textContent}`);
-    if (performance.now() > end) throw new Error(`${what} never came; on the screen: ${texts().join(' | ')}`);
+    const now = performance.now();
+    waited += Math.min(now - before, LONGEST_ROUND);
+    before = now;
+    if (waited > PATIENCE) throw new Error(`${what} never came; on the screen: ${texts().join(' | ')}`);
     await run(100);
   }
 }

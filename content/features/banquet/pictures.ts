@@ -159,13 +159,13 @@ const feast: Draw = (g, w, h) => {
   shine(g, w / 2, 96, 210, '#ffe0a0', 0.9);
   mirrored(g, w, () => {
     cloud(g, 70, 172, 30, clear(GOLD, 0.5));
-    inBox(g, thing(wine('jade')), 172, 110, 68, 68);
+    inBox(g, thing(wine('jade')), 174, 116, 62, 62);
   });
   for (const [text, x] of [
     ['福', 160],
     ['春', w - 236],
   ] as const)
-    inBox(g, thing(lantern(text)), x, 20, 76, 76);
+    inBox(g, thing(lantern(text)), x + 6, 42, 64, 64);
   motes(g, w, 180, 40 + Math.floor(roll() * 6));
   cloth(g);
   dusk(g, w, 700, 760, h, '#1c0608');

@@ -1,6 +1,6 @@
 import type { Draw, Made } from '../../brush/canvas';
 import { GOLD, TONES } from '../../brush/colours';
-import { glow, inkPaper } from '../../brush/shapes';
+import { clear, cloud, glow, goldRim, inkPaper, lacquer, mirrored, notched } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { cross, knob } from '../../pictures/buttons';
 import { boat, cart, coffer, pouch } from '../../pictures/items/things';
@@ -51,6 +51,17 @@ const card: Draw = (g, w, h) => {
   g.fillRect(4, 4, w - 8, h - 8);
 };
 
+/** A letter of credit: its heading in red, and a gilded frame around the white of the code. */
+const codeSheet: Draw = (g, w, h) => {
+  inkPaper(g, w, h, { corner: 14, lit: true, rim: GOLD });
+  lacquer(g, w, 86, TONES.red, 14);
+  mirrored(g, w, () => cloud(g, 20, 44, 30, clear(GOLD, 0.6)));
+  notched(g, 48, 94, w - 96, w - 96, 12);
+  g.strokeStyle = goldRim(g, h);
+  g.lineWidth = 5;
+  g.stroke();
+};
+
 export default {
   frames: {
     recharge: {
@@ -60,7 +71,7 @@ export default {
       recharge_banner: stall(626, 226, DUSK, Keeper.DA_QIAO, [[thing(basin), 436, 222, 104]]),
     },
     rechargeQRcode: {
-      recharge_qrcodeBg: [427, 570, (g, w, h) => inkPaper(g, w, h, { corner: 14, lit: true, rim: GOLD })],
+      recharge_qrcodeBg: [427, 570, codeSheet],
       recharge_qrcodeClose: [56, 56, knob(TONES.red, cross)],
     },
   },

@@ -19,5 +19,5 @@ export default [
   },
   { name: 'QueueSpeedUpPanelNew', gm: ['skip hours 2'], steps: [ACADEMY, details(1), 'gBtnStudy', '求助', '加速'] },
   { name: 'all sciences', start: 'late', steps: [ACADEMY, 'gBtnToggle'] },
-  { name: 'at the top level', start: 'late', steps: [`@OPEN_SCIENCE_DETAILS_VIEW=${FINISHED}`] },
+  { name: 'at the top level', start: 'late', steps: [`@OPEN_SCIENCE_DETAILS_VIEW=${FINISHED}`, { until: 'Lv.10' }] },
 ] satisfies Visit[];

@@ -8,6 +8,8 @@ import type { Label } from '#ui/text/Label';
 import { fillWithList } from '../main/fillWith';
 
 const MEDALS = 3;
+/** The player's rank stands above what keeping it wins, or alone in the middle. */
+const MY_RANK_Y = { withAward: 26, alone: 46 };
 
 /** What a range of ranks wins. */
 export interface RankAward {
@@ -68,6 +70,7 @@ export class RankAwardList extends BaseContainer {
   showOwn(caption: string, rank: number, rows: readonly RankAward[]): void {
     const props = rows.find(({ startRank, endRank }) => startRank <= rank && rank <= endRank)?.props ?? [];
     this.gTxtMyRank.htmlText = caption;
+    this.gTxtMyRank.y = props.length ? MY_RANK_Y.withAward : MY_RANK_Y.alone;
     this.gTxtKeepRank.visible = props.length > 0;
     this.gGroupMyAward.swap(props);
   }

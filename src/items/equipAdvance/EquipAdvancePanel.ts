@@ -45,7 +45,7 @@ export class EquipAdvancePanel extends PopPanel {
   gCostGroup: Group;
   gCurGrid: PropGrid;
   gNextGrid: PropGrid;
-  gTxtFull: Label;
+  gFullGroup: Group;
   gBtnAdvance: SimpleButton;
   private gPiece: PropVo;
   /** The preview is there, and no advance is on its way. */
@@ -87,7 +87,7 @@ export class EquipAdvancePanel extends PopPanel {
     this.gCurGroup.x = isLast ? LAST_TIER_SHIFT.cell : 0;
     this.gNextGroup.visible = !isLast;
     this.gCostGroup.visible = !isLast;
-    this.gTxtFull.visible = isLast;
+    this.gFullGroup.visible = isLast;
     this.showNext(null);
     this.showCosts();
     if (!isLast) this.appDispatcher(EventName.REQUEST_NEXT_EQUIP_DATA, { equipId: piece.id, heroId: piece.heroId });
