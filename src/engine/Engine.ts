@@ -12,7 +12,7 @@ import { EngineEvent } from './events/EngineEvent';
 import { ResourceManager } from './res/ResourceManager';
 import type { Texture } from './res/Texture';
 import { AppLife } from './time/AppLife';
-import { betweenFrames, workBetweenFrames } from './time/betweenFrames';
+import { betweenFrames, endFrame, workBetweenFrames } from './time/betweenFrames';
 import { Clock } from './time/Clock';
 import { listenToCanvas } from './touch/listenToCanvas';
 import { TouchHandler } from './touch/TouchHandler';
@@ -98,10 +98,10 @@ export class Engine {
     this.stage.newcomers = 0;
     if (!isDue) this.isUnsearched = true;
     else if (this.isUnsearched && !newcomers) betweenFrames(this.searchAhead);
-    if (!this.renderer) return;
-    if (isDue) this.renderer.render(asPixi(this.stage) as PixiContainer);
+    if (isDue) this.renderer?.render(asPixi(this.stage) as PixiContainer);
+    endFrame();
     // A timer comes after the picture. The other half of the frame is left for work that takes longer than it should.
-    setTimeout(() => workBetweenFrames(begin + FRAME_TIME / 2));
+    if (this.renderer) setTimeout(() => workBetweenFrames(begin + FRAME_TIME / 2));
   }
 
   /** A picture of a part of the object as it looks now; null when nothing is drawn. Whoever takes it destroys it. */

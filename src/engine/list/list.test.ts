@@ -6,7 +6,7 @@ import { Stage } from '../display/Stage';
 import { EngineEvent } from '../events/EngineEvent';
 import { Group } from '../layout/Group';
 import { ColumnLayout } from '../layout/LineLayout';
-import { workBetweenFrames } from '../time/betweenFrames';
+import { endFrame, workBetweenFrames } from '../time/betweenFrames';
 import { Clock } from '../time/Clock';
 import { EngineTouchEvent } from '../touch/EngineTouchEvent';
 import { TouchHandler } from '../touch/TouchHandler';
@@ -107,6 +107,7 @@ test('the line that comes next has its items before it is seen, whichever way th
   const itemsAfter = (scrollV: number) => {
     list.scrollV = scrollV;
     frames();
+    endFrame();
     workBetweenFrames();
     return list.shownCells.map(({ itemIndex }) => itemIndex);
   };

@@ -13,7 +13,7 @@ const MODELS = 8100;
 const BODY = { x: -55, y: -75, width: 110, height: 105 };
 const TIME_WIDTH = 120;
 /** Pixels of the map. Most armies take many frames for such a step, and nobody sees a smaller one. */
-const LEAST_STEP = 0.5;
+const LEAST_STEP = 0.25;
 
 /** The figures of a march that is near the view. It serves one march after the other. */
 export class MapAttackEffect extends Container {
@@ -26,13 +26,12 @@ export class MapAttackEffect extends Container {
   constructor() {
     super();
     this.model.touchChildren = false;
-    Object.assign(this.gArmyBody, BODY);
+    Object.assign(this.gArmyBody, BODY, { touchEnabled: true, touchArea: true });
   }
 
-  /** In the coordinates of the layer. */
-  isBodyAt(px: number, py: number): boolean {
-    const [x, y] = [px - this.x - BODY.x, py - this.y - BODY.y];
-    return x >= 0 && x <= BODY.width && y >= 0 && y <= BODY.height;
+  /** Whether a touch on this object is one on the army, and not on a menu that it carries. */
+  isBody(target: unknown): boolean {
+    return target === this.gArmyBody;
   }
 
   /** To be called on the stage. */

@@ -4,6 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { GameManager } from '#core/state/GameManager';
 import { Container } from '#engine/display/Container';
+import { betweenFrames } from '#engine/time/betweenFrames';
 import { Clock } from '#engine/time/Clock';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -11,7 +12,6 @@ import type { MapEmbattleVo } from '../army/MapEmbattleVo';
 import { WarfareManager } from '../army/WarfareManager';
 import { ReusedViews } from '../scene/ReusedViews';
 import type { MapRect, MapScene } from '../scene/sceneParts';
-import { MapChores } from '../store/MapChores';
 import { type MapChange, WarfareMapManager } from '../store/WarfareMapManager';
 import { MapAttackVo, MarchState } from '../tile/MapAttackVo';
 import { MapConst } from '../tile/MapConst';
@@ -29,10 +29,12 @@ const LOOK_STEP = { pixels: 120, seconds: 0.5 };
 /** How far beyond the screen armies and lines are made, and how far their figures move. */
 const NEAR = 260;
 const SEEN = 140;
-const ARMIES_AT_ONCE = 4;
+/** In one frame armies, in the next lines: each layer that changes is batched anew. */
+const ARMIES_A_FRAME = 10;
+const LINES_A_FRAME = 20;
 const LINES_AT_ONCE = 10;
 /** Of the new ones that an answer of the server brings. */
-const MARCHES_AT_ONCE = 4;
+const MARCHES_A_FRAME = 8;
 /** A push has few tiles. */
 const FEW_TILES = 40;
 const MENU_PLACE = { x: -200, y: -200 };
@@ -60,36 +62,10 @@ function endsInFight(march: MapAttackVo): boolean {
   return march.state === QueueType.SEIZE_GO || (march.state === MarchState.OUTWARD && isDefended);
 }
 
-/**
- * Takes the touches on the armies. They move all the time, and a search that enters a hundred of them holds up the
- * frame in which a finger comes down.
- */
-class ArmyBodies extends Container {
-  constructor(private readonly armies: Container) {
-    super();
-    this.touchEnabled = true;
-  }
-
-  override covers(x: number, y: number): boolean {
-    return this.armyAt(x, y) !== null;
-  }
-
-  armyAt(x: number, y: number): MapAttackEffect | null {
-    const { children } = this.armies;
-    for (let i = children.length - 1; i >= 0; i--) {
-      const army = children[i] as MapAttackEffect;
-      if (army.march && army.isBodyAt(x, y)) return army;
-    }
-    return null;
-  }
-}
-
 /** The map's layer of marches: a line and an army for each that is near, placed by the server's time in every frame. */
 export class WarfareEffectContainer extends BaseContainer {
   private readonly gLines = this.addChild(new Container());
-  private readonly gArmies = new Container();
-  /** Below the armies, whose menus come first. */
-  private readonly gBodies = this.addChild(new ArmyBodies(this.gArmies));
+  private readonly gArmies = this.addChild(new Container());
   private readonly armies = new ReusedViews(this.gArmies, () => new MapAttackEffect());
   private readonly lines = new ReusedViews(this.gLines, () => new MapAttackLine(), LINES_AT_ONCE);
   private readonly marches = new Map<string, March>();
@@ -109,8 +85,8 @@ export class WarfareEffectContainer extends BaseContainer {
     this.touchEnabled = false;
     this.gLines.touchChildren = false;
     this.gLines.isRenderGroup = true;
-    this.addChild(this.gArmies).isRenderGroup = true;
-    this.gBodies.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onArmyTap, this);
+    this.gArmies.isRenderGroup = true;
+    this.gArmies.addEventListener(EngineTouchEvent.TOUCH_TAP, this.onArmyTap, this);
   }
 
   override active(): void {
@@ -155,14 +131,13 @@ export class WarfareEffectContainer extends BaseContainer {
     return count;
   }
 
-  private readonly takeSomeTiles = (): boolean => {
+  private takeSomeTiles(): void {
     const { tilesToCome } = this;
-    for (let count = 0; count < MARCHES_AT_ONCE && tilesToCome.length; )
+    for (let count = 0; count < MARCHES_A_FRAME && tilesToCome.length; )
       count += this.takeTile(tilesToCome.pop() as MapVo);
     // Once for all of them.
     if (!tilesToCome.length) this.lookedAt = Number.NEGATIVE_INFINITY;
-    return tilesToCome.length > 0;
-  };
+  }
 
   /** Its army and line follow as the view comes near. */
   createEffect(attackVo: MapAttackVo): March | null {
@@ -243,9 +218,17 @@ export class WarfareEffectContainer extends BaseContainer {
     march.line = null;
   }
 
+  private readonly bringMarches = (): void => {
+    if (!this.stage) return;
+    const time = now();
+    if (this.tilesToCome.length) this.takeSomeTiles();
+    if (this.hasMovedOn(time)) this.lookAround(time);
+    this.drawSome();
+  };
+
   private onFrame(): void {
     const time = now();
-    if (this.hasMovedOn(time)) this.lookAround(time);
+    betweenFrames(this.bringMarches);
     for (const [key, march] of this.marches) {
       march.army?.follow(march, time);
       if (time < march.arrivalTime || time < march.fightEndTime) continue;
@@ -281,17 +264,15 @@ export class WarfareEffectContainer extends BaseContainer {
       if (!isNear) this.dropLine(march);
       else if (!march.line) this.linesToCome.push(march);
     }
-    MapChores.getInstance().add('show', this.drawSome);
   }
 
-  private readonly drawSome = (): boolean => {
+  private drawSome(): void {
     // Meanwhile a march may have ended.
     const isThere = ({ attackVo }: March) => this.known.has(attackVo);
     if (this.armiesToCome.length) {
-      for (const march of this.armiesToCome.splice(-ARMIES_AT_ONCE).filter(isThere)) this.armyOf(march);
-    } else for (const march of this.linesToCome.splice(-LINES_AT_ONCE).filter(isThere)) this.drawLine(march);
-    return this.armiesToCome.length + this.linesToCome.length > 0;
-  };
+      for (const march of this.armiesToCome.splice(-ARMIES_A_FRAME).filter(isThere)) this.armyOf(march);
+    } else for (const march of this.linesToCome.splice(-LINES_A_FRAME).filter(isThere)) this.drawLine(march);
+  }
 
   private onMapUpdate({ data }: LumEvent<MapChange>): void {
     this.setEffectData(this.tilesToCome.splice(0));
@@ -299,7 +280,6 @@ export class WarfareEffectContainer extends BaseContainer {
     this.tilesToCome = [...data.attackDic.values()];
     // A menu may be about to open on the march that a push brings.
     if (this.tilesToCome.length <= FEW_TILES) this.setEffectData(this.tilesToCome.splice(0));
-    else MapChores.getInstance().add('know', this.takeSomeTiles);
   }
 
   private forgetTile(tile: MapVo): void {
@@ -360,10 +340,9 @@ export class WarfareEffectContainer extends BaseContainer {
     this.showMenu(army, march);
   }
 
-  private onArmyTap({ stageX, stageY }: EngineTouchEvent): void {
-    const { x, y } = this.gBodies.toLocal({ x: stageX, y: stageY });
-    const march = this.gBodies.armyAt(x, y)?.march;
-    if (march) this.chooseArmy(march);
+  private onArmyTap({ target }: EngineTouchEvent): void {
+    const army = target.parent;
+    if (army instanceof MapAttackEffect && army.march && army.isBody(target)) this.chooseArmy(army.march);
   }
 
   private chooseArmy(march: March): void {

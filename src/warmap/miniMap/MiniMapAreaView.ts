@@ -13,8 +13,8 @@ import { MiniMapGeometry } from './MiniMapGeometry';
 
 /** Milliseconds within which a second showing doesn't ask again. */
 const RADAR_PAUSE = 5;
-/** In another area the chart waits so long for the radar at most, or it would be laid twice during a drag. */
-const LONGEST_WAIT = 500;
+/** So long the chart waits: the frame in which a drag comes into another area has enough to do. */
+const FOLLOWS_AFTER = 50;
 
 /** A minimap of the area that the main view is in. */
 export abstract class MiniMapAreaView extends MiniMapBaseView {
@@ -23,8 +23,6 @@ export abstract class MiniMapAreaView extends MiniMapBaseView {
   abstract gMapBg: { readonly width: number; readonly height: number };
 
   private gSendRadarTime?: number;
-  /** While the chart waits; 0 otherwise. */
-  private waitTimer?: number;
 
   /** Null until the camera has arrived somewhere. */
   protected get area(): MapAreaRow | null {
@@ -36,22 +34,20 @@ export abstract class MiniMapAreaView extends MiniMapBaseView {
     super.active();
     this.listen(GameDispatcher.getInstance(), EventName.ENTER_WORLD_AREA, () => {
       this.showHolders();
-      this.askRadar();
-      this.waitTimer ||= Clock.getInstance().setTimeout(this.showArea, this, LONGEST_WAIT);
+      Clock.getInstance().setTimeout(this.followView, this, FOLLOWS_AFTER);
     });
     this.showArea();
     if (Clock.getInstance().now - (this.gSendRadarTime ?? 0) > RADAR_PAUSE) this.askRadar();
   }
 
-  protected override showRadar(): void {
-    if (this.waitTimer) this.showArea();
-    else super.showRadar();
+  private followView(): void {
+    if (!this.stage) return;
+    this.showArea();
+    this.askRadar();
   }
 
   protected showArea(): void {
     const { area, gMapBg } = this;
-    Clock.getInstance().clearTimeout(this.waitTimer ?? 0);
-    this.waitTimer = 0;
     if (!area) return;
     this.chart.setGeometry(new MiniMapGeometry(area, gMapBg.width, gMapBg.height));
     this.showHolders();

@@ -16,7 +16,7 @@ export abstract class MiniMapBaseView extends BaseContainer {
     super.active();
     const player = RoleManager.getInstance().selfPlayerVo;
     this.listen(GameDispatcher.getInstance(), EventName.UPDATA_COUNTRY_VIEW, this.showCities);
-    this.listen(WarfareMapManager.getInstance(), EventName.MAP_RADAR_ARR_UPDATE, this.showRadar);
+    this.listen(WarfareMapManager.getInstance(), EventName.MAP_RADAR_ARR_UPDATE, () => this.chart.showRadar());
     this.listen(player, SelfPlayerVo.MAP_CENTER_POINT_CHANG, () => this.chart.showOwnPoint());
   }
 
@@ -26,10 +26,6 @@ export abstract class MiniMapBaseView extends BaseContainer {
 
   moveMiniStage(px: number, py: number): void {
     this.chart.moveMiniStage(px, py);
-  }
-
-  protected showRadar(): void {
-    this.chart.showRadar();
   }
 
   protected showCities(): void {

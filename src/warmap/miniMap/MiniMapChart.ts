@@ -83,18 +83,14 @@ export class MiniMapChart extends Container {
     this.geometry = geometry;
     const width = GameUtil.stageWidth * geometry.ratioW + 10;
     const height = GameUtil.stageHeight * geometry.ratioH + 5;
-    if (width !== this.windowSize.width || height !== this.windowSize.height) this.drawWindow(width, height);
-    this.moveMiniStage(this.seen.x, this.seen.y);
-    this.showOwnPoint();
-    this.showRadar();
-    this.showCities();
-  }
-
-  private drawWindow(width: number, height: number): void {
     Object.assign(this.windowSize, { width, height });
     this.viewWindow.clear();
     this.viewWindow.rect(0, 0, width, height).stroke({ width: 3, color: 0x101801, alpha: 0.5 });
     this.viewWindow.rect(0, 0, width, height).stroke({ width: 1, color: 0x00ff00 });
+    this.moveMiniStage(this.seen.x, this.seen.y);
+    this.showOwnPoint();
+    this.showRadar();
+    this.showCities();
   }
 
   moveToPoint(x: number, y: number): void {

@@ -13,6 +13,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { FieldBossManager } from '../fieldBoss/FieldBossManager';
 import { posStrOf } from '../tile/MapBaseVo';
@@ -24,7 +25,6 @@ const TEXT_PLACE = 59030;
 const TEXT_MILES = 59025;
 const TEXT_AT_HOME = 7408001;
 const WAR_EFFECT = 4118;
-const PALE = 0xdac7a9;
 
 /** Of the parts that others bring, the lowest first. A negative x counts from the right edge. */
 const HUD_PLACES: readonly (readonly [name: HudPartName, x: number, y: number])[] = [
@@ -123,8 +123,8 @@ export class MapHud extends BaseContainer {
     if (miles === this.miles) return;
     this.miles = miles;
     gSelfArrow.visible = miles > 0;
-    const words = { text: LanguageUtil.getLanguage(miles ? TEXT_MILES : TEXT_AT_HOME), color: PALE };
-    this.gSelfPosTxt.runs = miles ? [{ text: String(miles), color: 0xffffff }, words] : [words];
+    const words = HtmlUtil.color(LanguageUtil.getLanguage(miles ? TEXT_MILES : TEXT_AT_HOME), '#dac7a9');
+    this.gSelfPosTxt.htmlText = miles ? HtmlUtil.color(miles, '#ffffff') + words : words;
   }
 
   private showButtons(): void {

@@ -2,9 +2,9 @@ import { GameManager } from '#core/state/GameManager';
 import { Container } from '#engine/display/Container';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Layer } from '#engine/display/Layer';
+import { betweenFrames } from '#engine/time/betweenFrames';
 import { Clock } from '#engine/time/Clock';
 import { Image } from '#engine/ui/Image';
-import { MapChores } from '../store/MapChores';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapAreaType, MapConst, tileIdOf } from '../tile/MapConst';
 import { MapVo } from '../tile/MapVo';
@@ -18,7 +18,9 @@ import { tilePicture } from './tilePicture';
 /** How far picture and label reach from the middle of a tile, and those of a nation's city. */
 const REACH = { side: 140, up: 150, down: 70 };
 const CITY_REACH = { side: 330, up: 290, down: 200 };
-const LABELS_AT_ONCE = 4;
+const PICTURES_A_FRAME = 15;
+/** Of labels at least so many; after a leap all have come within so many frames. */
+const LABELS = { least: 8, frames: 20 };
 /** The view rests when it hasn't asked for anything for so many milliseconds. */
 const REST = 400;
 
@@ -47,8 +49,7 @@ export class TileWindow {
   /** Those to be looked at, the first of them last. */
   private queue: Patch[] = [];
   private unlabelled: Cell[] = [];
-  /** 0 while the view rests. */
-  private restTimer = 0;
+  private updatedAt = 0;
   private readonly bands = new Map<number, Band>();
   private readonly idleBands: Band[] = [];
   private readonly gGroundBlockCache: Image[] = [];
@@ -77,10 +78,8 @@ export class TileWindow {
     const placeOf = (patch: Patch) => (patch.scope ? patch.distanceTo(midX, midY) : -1);
     this.queue = [...this.patches.values()].filter(({ isStale }) => isStale);
     this.queue.sort((a, b) => placeOf(b) - placeOf(a));
-    MapChores.getInstance().add('show', this.showSome);
-    const clock = Clock.getInstance();
-    clock.clearTimeout(this.restTimer);
-    this.restTimer = clock.setTimeout(this.rest, this, REST);
+    this.updatedAt = Clock.getInstance().ran;
+    betweenFrames(this.work);
   }
 
   /** The store has changed: the next update looks at everything again. */
@@ -109,7 +108,6 @@ export class TileWindow {
     for (const patch of this.patches.values()) this.drop(patch);
     this.queue = [];
     this.unlabelled = [];
-    Clock.getInstance().clearTimeout(this.restTimer);
   }
 
   private patchAt(column: number, row: number): Patch {
@@ -119,29 +117,33 @@ export class TileWindow {
     return patch;
   }
 
-  private rest(): void {
-    this.restTimer = 0;
-    MapChores.getInstance().add('rest', this.stockUp);
-  }
+  private readonly work = (): void => {
+    if (this.queue.length || this.unlabelled.length) this.showSome();
+    else if (Clock.getInstance().ran - this.updatedAt > REST && !this.stockUp()) return;
+    betweenFrames(this.work);
+  };
 
-  /** What the next drag brings would otherwise be made during it. */
-  private readonly stockUp = (): boolean => {
+  /** What the next drag brings would otherwise be made during it. False when nothing is missing. */
+  private stockUp(): boolean {
     const bands = [...this.bands.values()];
-    if (!bands.length || this.restTimer) return false;
+    if (!bands.length) return false;
     const fullest = bands.reduce((best, band) => (band.labelCount > best.labelCount ? band : best));
     if (!this.idleBands.length) this.idle(this.makeBand());
     return bands.some((band) => band.stockUp(band)) || this.idleBands[0].stockUp(fullest);
-  };
+  }
 
-  private readonly showSome = (): boolean => {
-    const patch = this.queue.pop();
-    if (patch?.scope) this.look(patch);
-    else if (patch) this.drop(patch);
-    return this.queue.length > 0;
-  };
+  private showSome(): void {
+    this.labelSome();
+    for (let changed = 0; changed < PICTURES_A_FRAME && this.queue.length; ) {
+      const patch = this.queue.pop() as Patch;
+      if (patch.scope) changed += this.look(patch);
+      else this.drop(patch);
+    }
+  }
 
-  /** Shows the patch as the store has it now. */
-  private look(patch: Patch): void {
+  /** Shows the patch as the store has it now; says how many of its tiles were shown otherwise. */
+  private look(patch: Patch): number {
+    let changed = 0;
     patch.isStale = false;
     patch.eachTile((x, y) => {
       if (!this.store.checkIsInScreenScope(x, y)) return;
@@ -152,10 +154,11 @@ export class TileWindow {
       if (isShown && known?.tile === tile && known.camp === camp) return;
       const isBare = !isShown || (!tile && !camp && !this.store.getItemResName(x, y));
       if (isBare && !known) return;
+      changed++;
       if (known) this.release(known);
       if (!isBare) this.add(patch, x, y, tile, camp);
     });
-    if (this.unlabelled.length) MapChores.getInstance().add('show', this.labelSome);
+    return changed;
   }
 
   private drop(patch: Patch): void {
@@ -191,11 +194,12 @@ export class TileWindow {
     this.unlabelled.push(cell);
   }
 
-  private readonly labelSome = (): boolean => {
+  private labelSome(): void {
     const { unlabelled } = this;
+    const share = Math.max(LABELS.least, unlabelled.length / LABELS.frames);
     let count = 0;
     let at = 0;
-    for (; at < unlabelled.length && count < LABELS_AT_ONCE; at++) {
+    for (; at < unlabelled.length && count < share; at++) {
       const cell = unlabelled[at];
       // Meanwhile it may have left the view.
       if (!cell.awaitsLabel) continue;
@@ -204,8 +208,7 @@ export class TileWindow {
       if (cell.label) count++;
     }
     unlabelled.splice(0, at);
-    return unlabelled.length > 0;
-  };
+  }
 
   private picture(cell: Cell): void {
     const { x, y, tile, camp } = cell;

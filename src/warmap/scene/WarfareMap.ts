@@ -33,7 +33,6 @@ export interface MoveOptions {
   readonly arrived?: () => void;
 }
 
-const NOWHERE: MapPoint = { x: -1, y: -1 };
 const glideTime = (pixels: number) => Math.min(700 + 50 * Math.ceil(pixels / 200), 1000);
 
 /** All that the camera moves. It counts in the map's pixels. */
@@ -41,7 +40,7 @@ export class WarfareMap extends Container implements MapScene {
   static readonly POS_CHANGE = POS_CHANGE;
 
   readonly sight: MapRect = { left: 0, top: 0, right: 0, bottom: 0 };
-  centre: MapPoint = NOWHERE;
+  centre: MapPoint = { x: -1, y: -1 };
   readonly gMapGridEffectLayer = new Container();
   readonly gMapEffLayer = new Container();
   readonly gMenuLayer = new Container();
@@ -64,7 +63,7 @@ export class WarfareMap extends Container implements MapScene {
     this.width = MapConst.TOTAL_ROW * MapConst.GRID_WIDTH;
     this.height = MapConst.TOTAL_COL * MapConst.GRID_HEIGHT;
     this.touchEnabled = true;
-    this.isRenderGroup = this.gMenuLayer.isRenderGroup = true;
+    this.isRenderGroup = this.gMapEffectLayer.isRenderGroup = this.gMenuLayer.isRenderGroup = true;
     const { gGroundBlockLayer, gMapGridLayer, gMapUIGridLayer } = this.tiles;
     const ground = [this.gGridBg, this.areaFrame, gGroundBlockLayer, this.gMapGridEffectLayer, gMapGridLayer];
     for (const layer of [...ground, gMapUIGridLayer, this.gMapEffLayer, this.gMapEffectLayer, this.gMenuLayer]) {
@@ -131,7 +130,6 @@ export class WarfareMap extends Container implements MapScene {
   /** The next move is an arrival, even at the tile where the view was left. */
   forgetPlace(): void {
     this.gFirstMoveTo = true;
-    this.centre = NOWHERE;
     this.areaFrame.forget();
   }
 
@@ -215,8 +213,7 @@ export class WarfareMap extends Container implements MapScene {
     sight.right = sight.left + GameUtil.stageWidth / zoom;
     sight.bottom = sight.top + GameUtil.stageHeight / zoom;
     const { x, y } = MapConst.getGridPosByPixel(midX, midY);
-    if (isAt(this.centre, x, y)) return;
-    this.centre = { x, y };
+    if (!isAt(this.centre, x, y)) this.centre = { x, y };
     this.areaFrame.drawAreaFrameByAreaId(this.store.getMapAreaIdByGridPos(x, y), x, y);
   }
 

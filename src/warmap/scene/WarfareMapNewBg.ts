@@ -19,12 +19,13 @@ export class WarfareMapNewBg extends Container {
     for (let i = 0; i < COLUMNS * ROWS; i++) {
       const image = this.addChild(new Image());
       image.position.set((i % COLUMNS) * PERIOD_X, Math.floor(i / COLUMNS) * PERIOD_Y);
-      Object.assign(image, { width: WIDTH, height: HEIGHT });
+      Object.assign(image, { width: WIDTH, height: HEIGHT, visible: false });
       image.loadByURL(UrlManager.getWarfareMapBgUrl());
     }
   }
 
-  update({ left, top }: MapRect): void {
+  update({ left, top, right, bottom }: MapRect): void {
     this.position.set(Math.floor(left / PERIOD_X) * PERIOD_X, Math.floor(top / PERIOD_Y) * PERIOD_Y);
+    for (const image of this.children) image.visible = this.x + image.x <= right && this.y + image.y <= bottom;
   }
 }

@@ -1,6 +1,5 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { oncePerFrame } from '#core/time/oncePerFrame';
 import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
@@ -168,8 +167,7 @@ export class ZoomGroup extends Container {
       return;
     }
     content.position.set(content.x + latest.stageX - before.stageX, content.y + latest.stageY - before.stageY);
-    // Phones report a finger several times in a frame.
-    oncePerFrame(this.changed, this);
+    this.changed();
   }
 
   private onLift(finger: Finger, { type }: EngineTouchEvent): void {

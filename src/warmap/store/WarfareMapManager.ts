@@ -4,6 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
+import { betweenFrames } from '#engine/time/betweenFrames';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { MapCollectVo } from '../tile/MapCollectVo';
@@ -12,13 +13,13 @@ import { MapVo } from '../tile/MapVo';
 import type { M_MAP_LIST, M_MAP_LIST_UPDATE, M_MAP_SEARCH, M_UNLOCK_AREA } from '../tile/messages';
 import type { MapCollectMsgVo, MapMsgVo, MapRadarVo, MapSeizeMsgVo, SpecialResourceMsgVo } from '../tile/records';
 import { SpecialResourceVo } from '../tile/SpecialResourceVo';
-import { MapChores } from './MapChores';
 import { MapLand } from './MapLand';
 import { PointSearch } from './PointSearch';
 
 /** The server's answer has the tiles that are at most so far from the one asked for. */
 export const SERVER_REACH = 15;
-const TILES_AT_ONCE = 25;
+/** Of an answer that the view will need soon, and of one that it may need already, since it has come this far. */
+const TILES_A_FRAME = { soon: 100, now: 200, distance: 6 };
 const PARAM_SPECIAL_SIDE = 174;
 const PARAM_SPECIAL_COLLECTS = 175;
 
@@ -33,16 +34,13 @@ export class MapChange {
   readonly cities: MapVo[] = [];
 
   constructor(readonly deleteMapVoDic: Tiles = new Map()) {}
-
-  tellOf(tile: MapVo): void {
-    if (tile.isCountryWarType) this.cities.push(tile);
-    if (tile.hasAttack) this.attackDic.set(idOf(tile), tile);
-  }
 }
 
 /** An answer that is being taken in, with the window that it brings. */
 interface Incoming {
   readonly answer: M_MAP_LIST;
+  /** How many of its tiles are taken in a frame. */
+  readonly share: number;
   taken: number;
   readonly tiles: Tiles;
   readonly change: MapChange;
@@ -72,8 +70,6 @@ export class WarfareMapManager extends MapLand {
   private readonly tiles: Tiles = new Map();
   private window: Tiles = new Map();
   private incoming: Incoming | null = null;
-  /** What the last answer says of tiles that were known before. Nobody waits for it. */
-  private readonly repeated = new Map<number, MapMsgVo>();
   private seizes = new Map<string, MapSeizeVo>();
   private bookmarks = new Map<string, MapCollectVo>();
   private readonly search = new PointSearch();
@@ -88,14 +84,14 @@ export class WarfareMapManager extends MapLand {
     this.finishAnswer();
     const { posX, posY, mapList, mapSeizeList } = answer;
     if (!mapList.length && !mapSeizeList.length) return;
-    if (mapList.length) this.repeated.clear();
+    const { x, y } = this.currentPosition ?? { x: 0, y: 0 };
+    const distance = Math.max(Math.abs(posX.value - x), Math.abs(posY.value - y));
+    const share = distance > TILES_A_FRAME.distance ? TILES_A_FRAME.now : TILES_A_FRAME.soon;
     // What the answer tells of is struck off as it is taken in.
-    this.incoming = { answer, taken: 0, tiles: new Map(), change: new MapChange(new Map(this.window)) };
+    this.incoming = { answer, share, taken: 0, tiles: new Map(), change: new MapChange(new Map(this.window)) };
     const isUrgent = !this.checkIsInServerDataScope(posX.value, posY.value);
-    if (isUrgent || mapList.length <= TILES_AT_ONCE) {
-      this.finishAnswer();
-      this.repeat(Number.POSITIVE_INFINITY);
-    } else MapChores.getInstance().add('know', this.takeSome);
+    if (isUrgent || mapList.length <= share) this.finishAnswer();
+    else betweenFrames(this.takeSome);
   }
 
   activeUpdateMapList({ mapList, mapSeizeList }: Pick<M_MAP_LIST_UPDATE, 'mapList' | 'mapSeizeList'>): void {
@@ -104,8 +100,7 @@ export class WarfareMapManager extends MapLand {
     for (const message of mapList) {
       const held = this.getScopeMapVo(message.posX.value, message.posY.value);
       const isNew = !held || (held.isSpaceType && message.type.value !== MapType.SPACE);
-      const tile = this.take(message, this.window);
-      change.tellOf(tile);
+      const tile = this.take(message, this.window, change);
       if (isNew) change.newMapVoDic.set(idOf(tile), tile);
     }
     if (mapList.length) this.announce(change);
@@ -115,7 +110,7 @@ export class WarfareMapManager extends MapLand {
   /** A tile that was asked for on its own. */
   updateOneMapVo(message: MapMsgVo): void {
     this.finishAnswer();
-    this.dispatchEventWith(EventName.WARFARE_MAP_DATA_UPDATE, false, this.take(message, this.window));
+    this.dispatchEventWith(EventName.WARFARE_MAP_DATA_UPDATE, false, this.take(message, this.window, new MapChange()));
   }
 
   getMapVo(x: number, y: number): MapVo | null {
@@ -308,12 +303,10 @@ export class WarfareMapManager extends MapLand {
     for (const [id, tile] of deleted) if (!tile.isSpecialResourceType) this.tiles.delete(id);
   }
 
-  private readonly takeSome = (): boolean => {
-    this.takeUpTo(TILES_AT_ONCE);
-    return this.incoming !== null;
+  private readonly takeSome = (): void => {
+    this.takeUpTo(this.incoming?.share ?? 0);
+    if (this.incoming) betweenFrames(this.takeSome);
   };
-
-  private readonly repeatSome = (): boolean => this.repeat(TILES_AT_ONCE);
 
   /** Nothing newer may be overwritten by what is still to be taken in. */
   private finishAnswer(): void {
@@ -326,41 +319,16 @@ export class WarfareMapManager extends MapLand {
     const { answer, tiles, change } = incoming;
     const { mapList } = answer;
     const end = Math.min(mapList.length, incoming.taken + count);
-    // What follows the last of them is work for another turn.
+    // What follows the last of them is work for another frame.
     const isTaken = incoming.taken === mapList.length || count === Number.POSITIVE_INFINITY;
     for (; incoming.taken < end; incoming.taken++) {
-      const message = mapList[incoming.taken];
-      const id = tileIdOf(message.posX.value, message.posY.value);
-      const known = change.deleteMapVoDic.get(id);
-      change.deleteMapVoDic.delete(id);
-      if (known && !known.isSpecialResourceType) {
-        tiles.set(id, known);
-        this.repeated.set(id, message);
-        continue;
-      }
-      const tile = this.take(message, tiles);
-      change.tellOf(tile);
-      if (!known) change.newMapVoDic.set(id, tile);
+      const tile = this.take(mapList[incoming.taken], tiles, change);
+      const id = idOf(tile);
+      if (!change.deleteMapVoDic.delete(id)) change.newMapVoDic.set(id, tile);
     }
     if (!isTaken) return;
     this.incoming = null;
     this.moveWindow(answer, tiles, change);
-    MapChores.getInstance().add('rest', this.repeatSome);
-  }
-
-  /** Hardly any of these tiles has changed. If the view moves on before their turn comes, the next answer has them, too. */
-  private repeat(count: number): boolean {
-    const change = new MapChange();
-    let left = count;
-    for (const [id, message] of this.repeated) {
-      if (!left--) break;
-      const marches = this.window.get(id)?.attackList;
-      const hasNewMarch = message.attackList.some((it) => marches?.get(it.queueId)?.endTime !== it.endTime);
-      const tile = this.take(message, this.window);
-      if (hasNewMarch || tile.isCountryWarType) change.tellOf(tile);
-    }
-    if (change.attackDic.size || change.cities.length) this.announce(change);
-    return this.repeated.size > 0;
   }
 
   private moveWindow({ posX, posY, mapList, mapSeizeList }: M_MAP_LIST, tiles: Tiles, change: MapChange): void {
@@ -377,15 +345,15 @@ export class WarfareMapManager extends MapLand {
     this.takeSeizes(mapSeizeList, left);
   }
 
-  private take(message: MapMsgVo, window: Tiles): MapVo {
+  private take(message: MapMsgVo, window: Tiles, change: MapChange): MapVo {
     const id = tileIdOf(message.posX.value, message.posY.value);
-    // Of two answers the newer one holds.
-    this.repeated.delete(id);
     const known = this.tiles.get(id);
     const tile = known ?? new MapVo();
     if (!known) this.tiles.set(id, tile);
     window.set(id, tile);
     tile.setData(message);
+    if (tile.isCountryWarType) change.cities.push(tile);
+    if (tile.hasAttack) change.attackDic.set(id, tile);
     return tile;
   }
 

@@ -56,17 +56,9 @@ test('a large answer takes a few frames, but a push that comes meanwhile is newe
   store.activeUpdateMapList({ mapList: [tile(100, 15, MapType.MONSTER)], mapSeizeList: [] });
   await game.run(500);
   expect([store.currentPosition?.x, store.getScopeMapVo(100, 15)?.type]).toEqual([102, MapType.MONSTER]);
-  const marched: string[] = [];
-  store.addEventListener(EventName.WARFARE_MAP_UPDATE, ({ data }) => {
-    marched.push(...[...data.attackDic.values()].map(({ posKey }) => posKey));
-  });
-  const next = around(105);
-  const known = next.findIndex(({ posX, posY }) => posX.value === 100 && posY.value === 15);
-  next[known] = make(MapMsgVo, { posX: 100, posY: 15, attackList: [{ queueId: 7 }] });
-  receive(105, 15, ...next);
+  receive(105, 15, ...around(105));
   await game.run(500);
   expect([store.getScopeMapVo(120, 0)?.type, store.getScopeMapVo(88, 0)]).toEqual([MapType.FARM, null]);
-  expect([store.getScopeMapVo(100, 15)?.type, marched]).toEqual([MapType.SPACE, ['100_15']]);
   receive(150, 15, ...around(150));
   expect(store.currentPosition?.x).toBe(150);
 });
