@@ -33,6 +33,12 @@ function frames(count = 1, elapsed = 33): void {
   }
 }
 
+/** The time between two frames. */
+function rest(): void {
+  endFrame();
+  workBetweenFrames();
+}
+
 /** As high as its data says; 0 is the usual height. */
 class Row extends Group {
   itemIndex: number;
@@ -107,8 +113,7 @@ test('the line that comes next has its items before it is seen, whichever way th
   const itemsAfter = (scrollV: number) => {
     list.scrollV = scrollV;
     frames();
-    endFrame();
-    workBetweenFrames();
+    rest();
     return list.shownCells.map(({ itemIndex }) => itemIndex);
   };
   // Lines 10 to 16 are in the window.
@@ -153,7 +158,7 @@ test('lines of differing length take their room, and none jumps out of sight whe
     frames();
     const [index, y] = first.split('@').map(Number);
     // Nor does the one that comes next reach in before its time.
-    workBetweenFrames();
+    rest();
     expect(places()).toContain(`${index}@${y + 20}`);
     expect(Number(places()[0].split('@')[1])).toBeLessThanOrEqual(0);
   }
