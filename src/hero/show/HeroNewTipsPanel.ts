@@ -1,3 +1,4 @@
+import { ColorType } from '#core/color/ColorType';
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
@@ -8,6 +9,7 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import type { HeroVo } from '../own/HeroVo';
 import { NewHeroShow } from './NewHeroShow';
+import { grandPictures } from './showLooks';
 
 const TEXT_CLOSES_IN = 43009;
 const SECONDS = 10;
@@ -16,6 +18,7 @@ const BORDER_EFFECTS = 2023;
 
 /** A hero below purple, on a card that goes by itself. */
 export class HeroNewTipsPanel extends NewHeroShow {
+  gImgGround: Image;
   gTopTitleImg: Image;
   gBorderImg: Image;
   gCampIconBg: Image;
@@ -36,6 +39,8 @@ export class HeroNewTipsPanel extends NewHeroShow {
 
   protected updateView(hero: HeroVo, quality: number): void {
     const grade = Math.floor(quality);
+    // The grand show's ground, which is there by now, in a dim light.
+    this.gImgGround.loadByURL(grandPictures(ColorType.PURPLE).gImgBg);
     this.gTopTitleImg.loadByURL(UrlManager.getHeroNewTipsTitleBgUrl(grade));
     this.gBorderImg.loadByURL(UrlManager.getHeroNewTipsBorderBgUrl(grade));
     this.gCampIconBg.loadByURL(UrlManager.getHeroNewTipsCampBorderBgUrl(grade));
@@ -56,7 +61,8 @@ export class HeroNewTipsPanel extends NewHeroShow {
 
   override deActive(): void {
     stopCountDown(this.gTimeLabel);
-    for (const picture of [this.gTopTitleImg, this.gBorderImg, this.gCampIconBg, this.gHeroImg]) picture.reset();
+    const { gImgGround, gTopTitleImg, gBorderImg, gCampIconBg, gHeroImg } = this;
+    for (const picture of [gImgGround, gTopTitleImg, gBorderImg, gCampIconBg, gHeroImg]) picture.reset();
     super.deActive();
   }
 }
