@@ -91,7 +91,7 @@ const door = (what: icon.Pictogram, name: string): Made => [
     g.fillStyle = glow(g, w / 2, 66, 64, ['#c8502ccc', '#c8502c00']);
     g.fillRect(4, 4, w - 8, h - 8);
     drawAt(g, 38, 16, 1, () => thing(what)(g, 100, 100));
-    write(g, name, w / 2, 138, 26, { fill: GOLD_LIGHT, edge: INK });
+    write(g, name, w / 2, 138, 26, { font: 'Song', fill: GOLD_LIGHT, edge: INK });
   },
 ];
 
