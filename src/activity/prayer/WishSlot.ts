@@ -1,4 +1,5 @@
 import type { Image } from '#core/picture/Image';
+import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { PropGrid } from '#ui/item/PropGrid';
 import type { Label } from '#ui/text/Label';
@@ -7,6 +8,7 @@ import type { Label } from '#ui/text/Label';
 export class WishSlot extends BaseContainer {
   gImgEmpty: Image;
   gTxtEmpty: Label;
+  gWish: Group;
   gItem: PropGrid;
 
   constructor() {
@@ -18,8 +20,9 @@ export class WishSlot extends BaseContainer {
   set tid(tid: number) {
     this.gImgEmpty.visible = !tid;
     this.gTxtEmpty.visible = !tid;
-    this.gItem.visible = tid > 0;
+    this.gWish.visible = tid > 0;
+    if (!tid) return;
     this.gItem.setData(tid);
-    if (tid) this.gItem.showNameLabel();
+    this.gItem.showNameLabel();
   }
 }
