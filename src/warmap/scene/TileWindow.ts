@@ -18,9 +18,9 @@ import { tilePicture } from './tilePicture';
 /** How far picture and label reach from the middle of a tile, and those of a nation's city. */
 const REACH = { side: 140, up: 150, down: 70 };
 const CITY_REACH = { side: 330, up: 290, down: 200 };
-const PICTURES_A_FRAME = 15;
+const PICTURES_A_FRAME = 20;
 /** Of labels at least so many; after a leap all have come within so many frames. */
-const LABELS = { least: 8, frames: 20 };
+const LABELS = { least: 12, frames: 12 };
 /** The view rests when it hasn't asked for anything for so many milliseconds. */
 const REST = 400;
 

@@ -19,7 +19,7 @@ import { PointSearch } from './PointSearch';
 /** The server's answer has the tiles that are at most so far from the one asked for. */
 export const SERVER_REACH = 15;
 /** Of an answer that the view will need soon, and of one that it may need already, since it has come this far. */
-const TILES_A_FRAME = { soon: 100, now: 200, distance: 6 };
+const TILES_A_FRAME = { soon: 200, now: 300, distance: 6 };
 const PARAM_SPECIAL_SIDE = 174;
 const PARAM_SPECIAL_COLLECTS = 175;
 
