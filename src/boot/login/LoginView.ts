@@ -154,6 +154,8 @@ export class LoginView extends BaseContainer {
     if (!server) {
       this.visible = true;
       Message.show(LanguageUtil.getStaticLanguage(TEXT_NO_SERVER));
+      // The list came without it, or empty, and nothing else would ask again.
+      LoginContoller.getInstance().updateServerList();
     } else {
       this.gIsTouched = true;
       this.gBtnStart.enabled = false;

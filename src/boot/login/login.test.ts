@@ -113,6 +113,25 @@ test('a closed server says so, and lets a new player in as soon as it has opened
   await see(CreateRoleView);
 });
 
+test('a list of servers that came empty is asked for again by whoever wants to enter', async () => {
+  game.server.world.createRole('刘备', 1);
+  openPage(game, { app: true });
+  const ask = network.fetch;
+  network.fetch = async (url, options) =>
+    url.includes('service/servers') ? Response.json({ status: 1, data: [] }) : ask(url, options);
+  game.engine.stage.addChild(new Main());
+  enterGame();
+  await agree();
+  const login = await see(LoginView);
+  game.find(FramedView)?.closeView();
+  network.fetch = ask;
+  await game.run(5000);
+  await game.tap(login.gBtnStart);
+  await game.until(() => game.texts().includes('洛阳'), 'the server');
+  await game.tap(login.gBtnStart);
+  await game.until(inWorld, 'the world');
+});
+
 test('a name that players may not have, or that another has, leaves the player with his role to name', async () => {
   const { world } = game.server;
   open();
