@@ -20,6 +20,8 @@ export class List extends Scroller {
   private items: readonly unknown[] = [];
   private readonly chosen = new Set<number>();
   private readonly cells: Cells;
+  /** The item that was asked for, and where the list was put for it as long as lines around it aren't measured. */
+  private goal: { readonly index: number; place: number } | null = null;
 
   constructor(cell: CellSource, arrangement: Arrangement = {}) {
     super();
@@ -81,9 +83,8 @@ export class List extends Scroller {
   /** Puts the item's line at the start of the window, or as near as the end of the list allows. */
   scrollToIndex(index: number): void {
     this.stopAnimation();
-    const start = this.cells.startOf(index);
-    if (this.arrangement.sideways) this.scrollH = start;
-    else this.scrollV = start;
+    this.place = this.cells.startOf(index);
+    this.goal = { index, place: this.place };
   }
 
   /** The selected item, the first of several; −1 for none. */
@@ -107,6 +108,8 @@ export class List extends Scroller {
   }
 
   protected override settle(content: Group): void {
+    // Whoever has scrolled since wants something else.
+    if (this.goal?.place !== this.place) this.goal = null;
     super.settle(content);
     const { cells } = this;
     const { sideways } = this.arrangement;
@@ -114,14 +117,28 @@ export class List extends Scroller {
     for (let round = 0; round < 10; round++) {
       const moved = sideways ? cells.show(this.scrollH, this.width) : cells.show(this.scrollV, this.height);
       if (cells.unfinished) continueNextFrame(this);
-      if (moved === null) return;
-      if (moved) this.shift(sideways ? moved : 0, sideways ? 0 : moved);
+      if (moved === null) break;
+      if (this.goal) this.place = cells.startOf(this.goal.index);
+      else if (moved) this.shift(sideways ? moved : 0, sideways ? 0 : moved);
       super.settle(content);
     }
+    if (!cells.unfinished) this.goal = null;
+    else if (this.goal) this.goal.place = this.place;
+  }
+
+  /** How far the list is scrolled in its direction. */
+  private get place(): number {
+    return this.arrangement.sideways ? this.scrollH : this.scrollV;
+  }
+
+  private set place(value: number) {
+    if (this.arrangement.sideways) this.scrollH = value;
+    else this.scrollV = value;
   }
 
   private goToStart(): void {
     this.stopAnimation();
+    this.goal = null;
     this.scrollH = 0;
     this.scrollV = 0;
   }

@@ -165,6 +165,10 @@ test('lines of differing length take their room, and none jumps out of sight whe
   const [index, y] = places()[0].split('@').map(Number);
   expect(y).toBeLessThanOrEqual(0);
   expect(places()[1]).toBe(`${index + 1}@${y + heights[index]}`);
+  // The first row is the shortest, so the end moves away while the rows before it are measured.
+  list.scrollToIndex(299);
+  frames();
+  expect(places().at(-1)).toBe(`299@${300 - heights[299]}`);
 });
 
 test('a grid goes on to the right, and is told of changes without losing its place', () => {

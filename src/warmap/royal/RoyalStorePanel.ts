@@ -42,7 +42,7 @@ export class RoyalStorePanel extends PopPanel {
   }
 
   updateView(): void {
-    this.gList.updateData(RoyalBattleManager.getInstance().royalStoreList, true);
+    this.gList.updateData(RoyalBattleManager.getInstance().royalStoreList);
   }
 
   private showChips(): void {

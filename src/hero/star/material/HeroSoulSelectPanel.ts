@@ -81,7 +81,7 @@ export class HeroSoulSelectPanel extends PopPanel {
 
   private showEntries(): void {
     this.gEntries = [...this.gSlot.candidates, GET_MORE];
-    this.gList.dataProvider = this.gEntries;
+    this.gList.updateData(this.gEntries);
     this.showOutcome();
   }
 
