@@ -1,6 +1,6 @@
 // npm run protocol -- wire|tables|numbers [WORD...]: what a server and its tables must agree on with this client, read
-// from the code itself: the messages, commands and records with their fields, the columns of the configuration tables,
-// and the numbers that stand for something.
+// from the code itself: the messages, commands and records with their fields and what the source says of them, the
+// columns of the configuration tables, and the numbers that stand for something.
 import { readFileSync } from 'node:fs';
 import { tables } from '#content/tables';
 import { fieldNames } from '#core/wire/fields';
@@ -12,17 +12,20 @@ import { sources } from './files';
 
 type RecordClass = (new () => WireRecord) & { readonly MSG?: number; readonly CMD?: number };
 
+interface Field {
+  readonly name: string;
+  readonly kind: string;
+}
+
 const [subject = '', ...words] = process.argv.slice(2);
 const modules = import.meta.glob<Record<string, unknown>>(
   ['../src/**/*essages.ts', '../src/**/records.ts', '../src/**/commands.ts', '../src/**/M_*.ts'],
   { eager: true },
 );
 
-const isWanted = (text: string) => words.every((word) => text.includes(word));
-
-function print(lines: readonly string[]): void {
-  for (const line of lines) if (isWanted(line)) console.log(line);
-}
+/** A word in small letters finds every case: constants are in capitals, fields in both. */
+const isWanted = (text: string) =>
+  words.every((word) => (word === word.toLowerCase() ? text.toLowerCase() : text).includes(word));
 
 const isRecord = (value: unknown): value is RecordClass =>
   typeof value === 'function' && value.prototype instanceof WireRecord;
@@ -65,25 +68,58 @@ function records(): Map<RecordClass, string> {
   return found;
 }
 
-function wire(): string[] {
-  const lines = [...records()].map(([Class, source]) => {
-    const record = new Class();
-    const fields = fieldNames(record).flatMap((name) => {
-      const value = (record as unknown as Record<string, unknown>)[name];
-      const kind = Array.isArray(value)
-        ? `${value.length ? kindOf(value[0]) : elementOf(source, nameOf(Class), name)}[]`
-        : kindOf(value);
-      return kind ? `${name} ${kind}` : [];
-    });
-    const id = Class.MSG ?? Class.CMD;
-    const sort = Class.MSG ? 'message' : Class.CMD ? 'command' : 'record ';
-    return `${sort} ${`${id ?? ''}`.padStart(5)} ${nameOf(Class)}: ${fields.join(', ') || 'no fields'}`;
+function fieldsOf(Class: RecordClass, source: string): Field[] {
+  const record = new Class();
+  return fieldNames(record).flatMap((name) => {
+    const value = (record as unknown as Record<string, unknown>)[name];
+    const kind = Array.isArray(value)
+      ? `${value.length ? kindOf(value[0]) : elementOf(source, nameOf(Class), name)}[]`
+      : kindOf(value);
+    return kind ? { name, kind } : [];
   });
-  return [...new Set(lines)].sort();
+}
+
+/** What the comment above a declaration says, which is where the meaning of codes and flags stands. */
+function remark(source: string, declaration: string): string {
+  const [, comment] = new RegExp(`/\\*\\*((?:(?!\\*/)[^])*)\\*/\\s+${declaration}\\b`).exec(source) ?? [];
+  return comment?.replace(/\s+(\* )?/g, ' ').trim() ?? '';
+}
+
+function headOf(Class: RecordClass): string {
+  const sort = Class.MSG ? 'message' : Class.CMD ? 'command' : 'record ';
+  return `${sort} ${`${Class.MSG ?? Class.CMD ?? ''}`.padStart(5)} ${nameOf(Class)}`;
+}
+
+function lineOf(Class: RecordClass, source: string): string {
+  const name = nameOf(Class);
+  const [body = ''] = new RegExp(`class ${name}\\b[^]*?\\n}`).exec(source) ?? [];
+  const fields = fieldsOf(Class, source).map((field) => {
+    const meaning = remark(body, field.name).replace(/\.$/, '');
+    return `${field.name} ${field.kind}${meaning && ` (${meaning})`}`;
+  });
+  const purpose = remark(source, `(?:export )?(?:abstract )?class ${name}`);
+  return `${headOf(Class)}: ${fields.join(', ') || 'no fields'}${purpose && ` · ${purpose}`}`;
+}
+
+/** What goes by the wanted names, and the records in it. */
+function wire(): string[] {
+  const all = records();
+  const byName = new Map([...all.keys()].map((Class) => [nameOf(Class), Class]));
+  const namesIn = (Class: RecordClass, source: string) =>
+    [headOf(Class), ...fieldsOf(Class, source).flatMap(({ name, kind }) => [name, kind])].join(' ');
+  const shown = new Map([...all].filter(([Class, source]) => isWanted(namesIn(Class, source))));
+  // A map goes on to what is added while it is walked.
+  for (const [Class, source] of shown) {
+    for (const { kind } of fieldsOf(Class, source)) {
+      const Part = byName.get(kind.replace('[]', ''));
+      if (Part) shown.set(Part, all.get(Part)!);
+    }
+  }
+  return [...shown].map(([Class, source]) => lineOf(Class, source)).sort();
 }
 
 function columns(): string[] {
-  return [...tables()].map(([name, rows]) => {
+  const lines = [...tables()].map(([name, rows]) => {
     const examples = new Map<string, unknown>();
     for (const row of Object.values(rows)) {
       if (typeof row !== 'object' || row === null) continue;
@@ -92,13 +128,14 @@ function columns(): string[] {
     const shown = [...examples].map(([column, value]) => `${column} ${JSON.stringify(value)?.slice(0, 40)}`);
     return `${name}: ${shown.join(' · ') || 'a value for each id'}`;
   });
+  return lines.filter(isWanted);
 }
 
 /** `enum Name { A = 1 }` and `const Name = { A: 1 } as const`. */
 const NUMBERS = /^export (?:const )?(?:enum|const) (\w+)(?: = )? ?\{\n([^}]*)\}(?: as const)?;?$/gm;
 
 function numbers(): string[] {
-  return sources(['src'])
+  const lines = sources(['src'])
     .filter((file) => !file.includes('.test.'))
     .flatMap((file) =>
       [...readFileSync(file, 'utf8').matchAll(NUMBERS)].flatMap(([, name, body]) => {
@@ -110,11 +147,12 @@ function numbers(): string[] {
         return members.length > 0 && !/=>/.test(body) ? `${name}: ${members.join(', ')}` : [];
       }),
     );
+  return lines.filter(isWanted);
 }
 
 const SUBJECTS: Readonly<Record<string, () => string[]>> = { wire, tables: columns, numbers };
 const list = SUBJECTS[subject];
-if (list) print(list());
+if (list) for (const line of list()) console.log(line);
 else {
   console.error(`npm run protocol -- ${Object.keys(SUBJECTS).join('|')} [WORD...]`);
   process.exitCode = 1;

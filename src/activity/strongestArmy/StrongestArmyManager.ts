@@ -4,13 +4,13 @@ import { ConfigTable } from '#core/config/ConfigTable';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
+import type { Comkv32_8MsgVo } from '#core/wire/messages';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { type ContestRanking, rankingOf } from '../contest/ranking';
 import { ClaimState } from '../shared/ClaimState';
 import { IconDots } from '../shared/IconDots';
 import type {
   ComAttr8_64MsgVo,
-  Comkv32_8MsgVo,
   M_STRONGEST_ARMY_INFO,
   M_STRONGEST_ARMY_PRIVATE_GOAL_UPDATE,
   M_STRONGEST_ARMY_RANK,

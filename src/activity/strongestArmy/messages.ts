@@ -3,17 +3,12 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { Comkv32_8MsgVo } from '#core/wire/messages';
 
 /** The score of one kind. */
 export class ComAttr8_64MsgVo extends BaseMsg {
   key = new Int8();
   value = new Int64();
-}
-
-/** A goal, and how it stands. */
-export class Comkv32_8MsgVo extends BaseMsg {
-  key = 0;
-  value = new Int8();
 }
 
 export class StrongestArmyRankMsgVo extends BaseMsg {

@@ -1,9 +1,10 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Comkv32_8MsgVo } from '#core/wire/messages';
 import { RoleManager } from '#player/role/RoleManager';
 import type { RankEntry } from '#social/chart/RankEntry';
 import type { PropLike } from '#ui/item/PropRow';
 import { ContestRankVo } from '../contest/ranking';
-import type { Comkv32_8MsgVo, StrongestArmyRankMsgVo } from './messages';
+import type { StrongestArmyRankMsgVo } from './messages';
 
 export const GoalType = { OWN: 1, SERVER: 2 } as const;
 export type GoalType = (typeof GoalType)[keyof typeof GoalType];

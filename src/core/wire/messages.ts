@@ -28,6 +28,12 @@ export class M_SYSTEM_ERROR extends BaseMsg {
   textId = 0;
 }
 
+/** How something stands, by its key: a goal, a star, an award. */
+export class Comkv32_8MsgVo extends BaseMsg {
+  key = 0;
+  value = new Int8();
+}
+
 /** A number by its key: what is left of it, how often it was bought. */
 export class Kv32_32MsgVo extends BaseMsg {
   type = 0;

@@ -5,6 +5,7 @@ import { EmbattleId } from '#core/const/EmbattleId';
 import { Manager } from '#core/state/Manager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { ArrayUtls } from '#core/util/ArrayUtls';
+import type { Comkv32_8MsgVo } from '#core/wire/messages';
 import { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
 import { HeroManager } from '#hero/own/HeroManager';
 import { limitText } from '#hero/own/limitText';
@@ -207,7 +208,7 @@ export class GodHeroRoadManager extends Manager {
     return this.chapters.all().some(({ id }) => this.isCanGetFromChapter(id));
   }
 
-  private takeAwardStates(pairs: readonly wire.Comkv32_8MsgVo[]): void {
+  private takeAwardStates(pairs: readonly Comkv32_8MsgVo[]): void {
     this.awardStates = new Map(pairs.map(({ key, value }) => [key, value.value]));
   }
 

@@ -3,13 +3,9 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { Comkv32_8MsgVo } from '#core/wire/messages';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 import { ThousandFloorsTowerDeployMonsterMsgVo } from '../stage/messages';
-
-export class Comkv32_8MsgVo extends BaseMsg {
-  key = 0;
-  value = new Int8();
-}
 
 export class GodHeroRoadPassMsgVo extends BaseMsg {
   id = 0;
