@@ -49,7 +49,7 @@ export class FightArenaPlayerInfoVo implements Combatant {
 export const isOwnId = (playerId: string): boolean => playerId === RoleManager.selfPlayerVo.userId;
 
 /** Empty for a player of the own server. */
-export function serverPrefix(playerId: string): string {
+function serverPrefix(playerId: string): string {
   const server = PlatformType.getServerIdByUserId(playerId);
   return server && server !== RoleManager.selfPlayerVo.serverId ? `[s${server}]` : '';
 }
