@@ -3,6 +3,8 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { FrameTimer } from '#core/time/FrameTimer';
 import type { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
+import { isInReach } from '#guide/tutorial/screen';
+import { middleOf } from '#guide/tutorial/tutorial';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -15,7 +17,7 @@ import { OutLineManager } from './OutLineManager';
 const TEXT_OK = 2100;
 const TEXT_AWAY = 6002;
 const TIME_COLOUR = '#b7e260';
-/** Milliseconds after which the window closes by itself. */
+/** Milliseconds for which the player sees the window before it closes by itself. */
 const STAY = 10_000;
 const FRAMES_A_STEP = 30;
 
@@ -68,9 +70,13 @@ export class OutLinePanel extends PopPanel {
   }
 
   private step(): void {
-    const left = this.closesAt - Clock.getInstance().ran;
+    const { gBtnOk } = this;
+    const { ran } = Clock.getInstance();
+    // The day's gift covers all windows until he takes it.
+    if (!isInReach(gBtnOk, gBtnOk.toGlobal(middleOf(gBtnOk)))) this.closesAt = ran + STAY;
+    const left = this.closesAt - ran;
     if (left <= 0) this.close();
-    else this.gBtnOk.label = `${LanguageUtil.getLanguage(TEXT_OK)} ${Math.round(left / 1000)}s`;
+    else gBtnOk.label = `${LanguageUtil.getLanguage(TEXT_OK)} ${Math.round(left / 1000)}s`;
   }
 
   private removeRows(): void {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { CalendarAwardView } from '#activity/calendar/CalendarAwardView';
 import { LoginContoller } from '#boot/login/LoginContoller';
 import { EventName } from '#core/bus/EventName';
 import { MoneyId } from '#core/money/MoneyId';
@@ -29,6 +30,20 @@ test('after two minutes away the income shows in the city, and flies off when te
   await game.run(2100);
   expect(game.find(OutLinePanel)).toBeNull();
   expect(heard.map(([, data]) => data)).toMatchObject([...gains, false]);
+});
+
+test('the first income of a day waits below its gift until he can see it', async () => {
+  const game = await enterWorld();
+  LoginContoller.getInstance().refreshWebToLogin2();
+  await game.run(500);
+  game.server.skip(24 * 3600);
+  await playGame(game);
+  await game.until(() => game.find(CalendarAwardView), "the day's gift");
+  await game.run(15_000);
+  expect(game.texts()).toContain('确定 10s');
+  await game.tap(game.find(CalendarAwardView)!.gBtnGet);
+  await game.run(1000);
+  expect(game.find(OutLinePanel)).not.toBeNull();
 });
 
 test("the gains are listed by kind, the heroes' experience once and from its own field", async () => {
