@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StringUtil } from '#core/text/StringUtil';
 import type { Group } from '#engine/layout/Group';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
 import { RoleManager } from '#player/role/RoleManager';
@@ -83,7 +84,7 @@ export class CountryCityItem extends BaseItemRenderer<ListedCity> {
     this.gImgCamp.source = emblemOf(campId);
     this.gTxtName.text = city.cityName;
     this.gTxtLevel.text = `Lv.${isOwnedCapital(cityX, cityY, campId) ? city.capitalLevel : city.cityLV}`;
-    this.gTxtPos.text = `(${cityX},${cityY})`;
+    this.gTxtPos.text = StringUtil.getPosStr(cityX, cityY);
     this.gTxtMaster.text = city.cityHost || LanguageUtil.getLanguage(TEXT_NO_MASTER);
     this.gTxtFight.text = `${city.soldierFight}`;
     this.gTroops.show(city.defenseSoldierNum, city.maxDefenseSoldierNum);

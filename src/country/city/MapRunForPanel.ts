@@ -4,6 +4,7 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StringUtil } from '#core/text/StringUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
@@ -113,7 +114,7 @@ export class MapRunForPanel extends PopPanel {
     this.gTxtTime.visible = !isRepair && !mapName;
     if (mapName) {
       const area = WarfareMapManager.getInstance().getMapAreaNameByPos(x, y);
-      this.gTxtHeld.htmlText = getLanguage(TEXT_HELD, area, mapName, `(${x},${y})`);
+      this.gTxtHeld.htmlText = getLanguage(TEXT_HELD, area, mapName, StringUtil.getPosStr(x, y));
     }
     const write = (left: number) => {
       if (left)

@@ -1,4 +1,5 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StringUtil } from '#core/text/StringUtil';
 import { escapeMarkup } from '#engine/text/markup';
 import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -10,7 +11,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { MapConst } from '../tile/MapConst';
 import { CityWarController } from './CityWarController';
 import type { CityWarDataVo } from './CityWarDataVo';
-import { helpCallsLeft, mostHelpCalls, placeOf } from './warViews';
+import { helpCallsLeft, mostHelpCalls } from './warViews';
 
 const { getLanguage } = LanguageUtil;
 const TEXT_HELP_DEFEND = 32908;
@@ -19,7 +20,7 @@ const TEXT_NO_MORE_CALLS = 32917;
 const CAMP_CHANNEL = 1;
 
 function callOf({ atkCamp, atkName, defCamp, defName, defPosX: x, defPosY: y }: CityWarDataVo): string {
-  const place = HtmlUtil.hrefAndU(placeOf(x, y), `MAPPO,${x},${y}`, '#00ff00');
+  const place = HtmlUtil.hrefAndU(StringUtil.getPosStr(x, y), `MAPPO,${x},${y}`, '#00ff00');
   return RoleManager.selfPlayerVo.campid === atkCamp
     ? getLanguage(TEXT_HELP_ATTACK, MapConst.getCampColorName4(defCamp), escapeMarkup(defName), place)
     : getLanguage(TEXT_HELP_DEFEND, place, MapConst.getCampColorName4(atkCamp), escapeMarkup(atkName));

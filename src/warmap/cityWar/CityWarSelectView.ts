@@ -5,6 +5,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StringUtil } from '#core/text/StringUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { CountryManager } from '#country/nation/CountryManager';
 import type { Group } from '#engine/layout/Group';
@@ -22,7 +23,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { MapConst } from '../tile/MapConst';
 import type { MapVo } from '../tile/MapVo';
 import { CITYWAR_FIGHT_TYPE, CityWarCost, CityWarParameter, RallyLength } from './warRules';
-import { handOver, placeOf } from './warViews';
+import { handOver } from './warViews';
 
 const TEXT_NO_TOKENS = 32920;
 const TEXT_FREE_WARS = 1000379;
@@ -110,7 +111,7 @@ export class CityWarSelectView extends PopPanel {
     this.gTxtName.htmlText = `${unionName ? `[${escapeMarkup(unionName)}]` : ''}${userColorName}`;
     this.gImgPlate.width = this.gTxtName.width + PLATE_MARGIN;
     this.gTxtLevel.text = LanguageUtil.getLanguage(TEXT_LEVEL, level);
-    this.gTxtPos.text = placeOf(posX, posY);
+    this.gTxtPos.text = StringUtil.getPosStr(posX, posY);
   }
 
   private showMarchTime(time: string): void {

@@ -5,6 +5,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StringUtil } from '#core/text/StringUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { HeroManager } from '#hero/own/HeroManager';
 import { RoleMsgManager } from '#player/looks/RoleMsgManager';
@@ -37,8 +38,6 @@ export interface WarSides {
   gTxtTime: Label;
 }
 
-export const placeOf = (x: number, y: number): string => `(${x},${y})`;
-
 export const mostHelpCalls = (): number => param(CityWarParameter.HELP_CALLS);
 
 export const helpCallsLeft = (war: CityWarDataVo): number =>
@@ -54,11 +53,11 @@ export function showSides(parts: WarSides, war: CityWarDataVo, writeTime: (secon
   parts.gImgCity.source = cityPictureOf(war);
   parts.gImgAtkCamp.source = heroes.getRoleCampIcon(war.atkCamp);
   parts.gTxtAtkName.text = war.atkName;
-  parts.gTxtAtkPos.text = placeOf(war.atkPosX, war.atkPosY);
+  parts.gTxtAtkPos.text = StringUtil.getPosStr(war.atkPosX, war.atkPosY);
   parts.gTxtAtkHp.text = LanguageUtil.getLanguage(TEXT_TROOPS, war.atkHp);
   parts.gImgDefCamp.source = heroes.getRoleCampIcon(war.defCamp);
   parts.gTxtDefName.text = war.defName;
-  parts.gTxtDefPos.text = placeOf(war.defPosX, war.defPosY);
+  parts.gTxtDefPos.text = StringUtil.getPosStr(war.defPosX, war.defPosY);
   parts.gTxtDefHp.text = LanguageUtil.getLanguage(TEXT_TROOPS, war.defHp);
   countDown(parts.gTxtTime, war.battleTime, (left) =>
     left > 0 ? writeTime(left) : LanguageUtil.getLanguage(TEXT_BATTLE_BEGUN),

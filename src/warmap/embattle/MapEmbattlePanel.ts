@@ -11,6 +11,7 @@ import { NoAlertType } from '#core/const/NoAlertType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StringUtil } from '#core/text/StringUtil';
 import { type Attempt, attemptFreely } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { ArmyPanel } from '#hero/army/ArmyPanel';
@@ -33,7 +34,7 @@ import type { MapEmbattleVo } from '../army/MapEmbattleVo';
 import { WarfareManager } from '../army/WarfareManager';
 import { CityWarManager } from '../cityWar/CityWarManager';
 import { MapConst } from '../tile/MapConst';
-import { coordinates, describeTarget, talentAt, tipsAt } from './armyTexts';
+import { describeTarget, talentAt, tipsAt } from './armyTexts';
 import { MapEmbattleDistributeSoldierView, MapEmbattleItemView } from './armyViews';
 import { Expedition } from './Expedition';
 import { mapArmies } from './mapArmies';
@@ -284,7 +285,7 @@ export class MapEmbattlePanel extends ArmyPanel {
   private onTouchBackHandler(): void {
     const { army, gEmbattleId: armyId } = this;
     if (!army) return;
-    const place = HtmlUtil.color(coordinates(army.targetX, army.targetY), ColorUtil.GREEN_STR);
+    const place = HtmlUtil.color(StringUtil.getPosStr(army.targetX, army.targetY), ColorUtil.GREEN_STR);
     if (army.isCoDefenseGo || army.isCoDefenseDone) {
       const recall = () => this.appDispatcher(EventName.CO_DEFENSE_RETURN, armyId);
       AlertII.ask(getLanguage(TEXT_RECALL_HELP, place), recall, null, NoAlertType.MAP_CO_DEFENSE_RETURN);

@@ -3,6 +3,7 @@ import { param } from '#core/config/param';
 import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StringUtil } from '#core/text/StringUtil';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { MapEmbattleVo } from '../army/MapEmbattleVo';
 import { famousBossName } from '../label/tileNames';
@@ -24,8 +25,6 @@ const ROYAL = { talent: 1314, usual: 418, merged: 953 };
 const NATION = { talent: 1313, usual: 417, merged: 952 };
 const NEWCOMERS_NATION_BUFF = 2;
 
-export const coordinates = (x: number, y: number): string => `(${x},${y})`;
-
 function nameOfTile(type: number, tileLevel: number, owner: string, cityName: string): string {
   if (type === MapType.CITY_RES || type === MapType.ROYAL_RES) return cityName;
   const map = WarfareMapManager.getInstance();
@@ -45,12 +44,12 @@ function errandOf(army: MapEmbattleVo): string {
 
 /** Where an army is bound, or would be sent. Plain text: it may hold a player's name. */
 export function describeTarget(army: MapEmbattleVo | null, target: MapVo | null): string {
-  if (army && !army.isLeisure) return errandOf(army) + coordinates(army.targetX, army.targetY);
+  if (army && !army.isLeisure) return errandOf(army) + StringUtil.getPosStr(army.targetX, army.targetY);
   if (!target) return getLanguage(TEXT_NO_TARGET);
   const name = target.isFamousBossType
     ? famousBossName(target)
     : nameOfTile(target.type, target.level, target.userName, target.mapName);
-  return name + coordinates(target.posX, target.posY);
+  return name + StringUtil.getPosStr(target.posX, target.posY);
 }
 
 /** The talent that adds to the bonus at this target; 0 for none. */

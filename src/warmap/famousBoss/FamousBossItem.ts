@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { HandlerType } from '#core/const/HandlerType';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StringUtil } from '#core/text/StringUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
@@ -49,7 +50,7 @@ export class BossRow extends BaseItemRenderer<FamousBossVo> {
     this.gImgAreaBg.source = `famousBoss_json.famousBoss_name_${type}_png`;
     this.gTxtArea.text = name;
     this.gTxtName.text = `${hero?.name ?? ''} ${getLanguage(TEXT_LEVEL, boss.level)}`;
-    this.gTxtPos.text = `(${boss.posX},${boss.posY})`;
+    this.gTxtPos.text = StringUtil.getPosStr(boss.posX, boss.posY);
     this.gTxtPercent.text = boss.leftHp > 0 ? `${boss.hpPercent}%` : getLanguage(TEXT_BEATEN);
     this.gBar.maximum = boss.totalHp;
     this.gBar.value = boss.leftHp;

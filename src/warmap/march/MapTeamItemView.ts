@@ -6,6 +6,7 @@ import { NoAlertType } from '#core/const/NoAlertType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StringUtil } from '#core/text/StringUtil';
 import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { AlertII } from '#ui/alert/AlertII';
@@ -14,7 +15,6 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import type { MapEmbattleVo } from '../army/MapEmbattleVo';
-import { posStrOf } from '../tile/MapBaseVo';
 import { isOnTheRoad, offerSpeedUp, posLinkOf } from './marchRules';
 
 const TEXT_SPEED_UP = 2104;
@@ -108,7 +108,7 @@ export class MapTeamItemView extends BaseContainer {
   }
 
   private askToRecall({ embattleId, targetX, targetY, type, isCoDefenseDone }: MapEmbattleVo): void {
-    const pos = HtmlUtil.color(posStrOf(targetX, targetY), ColorUtil.GREEN_STR);
+    const pos = HtmlUtil.color(StringUtil.getPosStr(targetX, targetY), ColorUtil.GREEN_STR);
     if (isCoDefenseDone) {
       const endHelp = () => this.appDispatcher(EventName.CO_DEFENSE_RETURN, embattleId);
       AlertII.ask(LanguageUtil.getLanguage(TEXT_END_HELP, pos), endHelp, this, NoAlertType.MAP_CO_DEFENSE_RETURN);

@@ -2,10 +2,10 @@ import { QueueType } from '#city/queue/QueueType';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
+import { StringUtil } from '#core/text/StringUtil';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { MapEmbattleVo } from '../army/MapEmbattleVo';
 import type { MapAttackVo } from '../tile/MapAttackVo';
-import { posStrOf } from '../tile/MapBaseVo';
 
 /** An army is shown at its target so many seconds before the server has it there, which is the time for its fight. */
 export const ARRIVES_EARLY = 2;
@@ -16,7 +16,7 @@ export const isOnTheRoad = (army: MapEmbattleVo): boolean =>
   army.isMarching || army.isCoDefenseGo || army.isCoDefensingBack;
 
 export const posLinkOf = (x: number, y: number): string =>
-  HtmlUtil.u(HtmlUtil.color(posStrOf(x, y), ColorUtil.GREEN_STR));
+  HtmlUtil.u(HtmlUtil.color(StringUtil.getPosStr(x, y), ColorUtil.GREEN_STR));
 
 export function offerSpeedUp({ queueId }: MapEmbattleVo): void {
   GameDispatcher.send(EventName.OPEN_SPEED_UP_PANEL, { queueId, speedUpType: QueueType.MARCH });

@@ -1,6 +1,6 @@
 import { LinkTextManager } from '#core/link/LinkTextManager';
+import { StringUtil } from '#core/text/StringUtil';
 import { LinkText } from '#ui/link/LinkText';
-import { posStrOf } from '../tile/MapBaseVo';
 
 /** Coordinates that lead to their tile, which closes all windows. */
 export class TileLink extends LinkText {
@@ -9,6 +9,6 @@ export class TileLink extends LinkText {
   }
 
   show(x: number, y: number): void {
-    this.setText(LinkTextManager.getMapMoveToPointLinkStr(posStrOf(x, y), x, y));
+    this.setText(LinkTextManager.getMapMoveToPointLinkStr(StringUtil.getPosStr(x, y), x, y));
   }
 }

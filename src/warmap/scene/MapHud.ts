@@ -4,6 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StringUtil } from '#core/text/StringUtil';
 import { GameUtil } from '#core/util/GameUtil';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
@@ -16,7 +17,6 @@ import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { FieldBossManager } from '../fieldBoss/FieldBossManager';
-import { posStrOf } from '../tile/MapBaseVo';
 import { MapConst, type MapPoint } from '../tile/MapConst';
 import { type HudPartName, type MapScene, POS_CHANGE, sceneParts } from './sceneParts';
 import { sceneQuestions } from './sceneQuestions';
@@ -105,7 +105,7 @@ export class MapHud extends BaseContainer {
   showPlace(): void {
     const { centre } = this.scene;
     if (centre !== this.place)
-      this.gPointTxt.text = LanguageUtil.getLanguage(TEXT_PLACE) + posStrOf(centre.x, centre.y);
+      this.gPointTxt.text = LanguageUtil.getLanguage(TEXT_PLACE) + StringUtil.getPosStr(centre.x, centre.y);
     this.place = centre;
     this.updateArrowAngle();
   }

@@ -1,10 +1,9 @@
+import { StringUtil } from '#core/text/StringUtil';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { keyOf } from './MapConst';
 
 /** The id of a tile's owner when it has none. */
 export const NOBODY = '0';
-
-export const posStrOf = (x: number, y: number): string => `(${x},${y})`;
 
 /** Something on a tile. */
 export class MapBaseVo extends EventDispatcher {
@@ -16,7 +15,7 @@ export class MapBaseVo extends EventDispatcher {
   }
 
   get posStr(): string {
-    return posStrOf(this.posX, this.posY);
+    return StringUtil.getPosStr(this.posX, this.posY);
   }
 
   /** Takes over the values, and says whether any of them is new. */

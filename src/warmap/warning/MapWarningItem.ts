@@ -3,6 +3,7 @@ import { MapType } from '#core/const/MapType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StringUtil } from '#core/text/StringUtil';
 import { escapeMarkup } from '#engine/text/markup';
 import { RoleManager } from '#player/role/RoleManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -11,7 +12,6 @@ import { HeadGrid } from '#ui/head/HeadGrid';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
 import type { MapWarningVo } from '../army/defence/MapWarningVo';
-import { posStrOf } from '../tile/MapBaseVo';
 import { MapConst } from '../tile/MapConst';
 
 const TEXT_FROM = 7505000;
@@ -69,10 +69,10 @@ export class MapWarningItem extends BaseItemRenderer<MapWarningVo> {
     this.gTxtName.text = name;
     const isCity = mapType === MapType.PLAYER;
     const target = isCity ? getLanguage(TEXT_OWN_CITY) : escapeMarkup(mapName) || MapConst.getMapTypeName(mapType);
-    this.gTxtTarget.htmlText = getLanguage(TEXT_TARGET, target, posStrOf(targetX, targetY));
+    this.gTxtTarget.htmlText = getLanguage(TEXT_TARGET, target, StringUtil.getPosStr(targetX, targetY));
     // Barbarians come from no tile, and keep no truce.
     const isPlayer = enemyX > 0 || enemyY > 0;
-    this.gTxtFrom.htmlText = isPlayer ? getLanguage(TEXT_FROM, posStrOf(enemyX, enemyY)) : '';
+    this.gTxtFrom.htmlText = isPlayer ? getLanguage(TEXT_FROM, StringUtil.getPosStr(enemyX, enemyY)) : '';
     this.gTxtFrom.visible = isPlayer;
     this.gBtnTruce.visible = isCity && isPlayer;
     this.gBtnHelp.visible = isCity;

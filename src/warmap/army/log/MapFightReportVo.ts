@@ -1,4 +1,5 @@
-import { MapBaseVo, NOBODY, posStrOf } from '../../tile/MapBaseVo';
+import { StringUtil } from '#core/text/StringUtil';
+import { MapBaseVo, NOBODY } from '../../tile/MapBaseVo';
 import { type MapAwardVo, toMapAward } from '../../tile/MapCheckVo';
 import { MapConst } from '../../tile/MapConst';
 import type { MapCampDetailLogMsgVo, MapKDAMsgVo, MapReportMsgVo } from './messages';
@@ -143,7 +144,7 @@ export class MapFightReportVo extends MapBaseVo {
   }
 
   get attackPosStr(): string {
-    return posStrOf(this.attackPosX, this.attackPosY);
+    return StringUtil.getPosStr(this.attackPosX, this.attackPosY);
   }
 
   get isFieldBossType(): boolean {

@@ -1,9 +1,9 @@
 import { MapType } from '#core/const/MapType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { StringUtil } from '#core/text/StringUtil';
 import { escapeMarkup } from '#engine/text/markup';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { MapEmbattleVo } from '../../army/MapEmbattleVo';
-import { coordinates } from '../../embattle/armyTexts';
 import { MapConst } from '../../tile/MapConst';
 
 const { getLanguage } = LanguageUtil;
@@ -19,7 +19,7 @@ const STAYING = 'warMap_json.warMap_stateIcon_3_png';
 /** What an army is doing and where, as an icon and a line of markup. */
 export function activityOf(army: MapEmbattleVo): readonly [icon: string, line: string] | null {
   const { type } = army;
-  const place = HtmlUtil.color(coordinates(army.targetX, army.targetY), '#F8FFC1');
+  const place = HtmlUtil.color(StringUtil.getPosStr(army.targetX, army.targetY), '#F8FFC1');
   const level = army.targetLv + getLanguage(TEXT_LEVEL_UNIT);
   const kind = level + MapConst.getMapTypeName(type);
   const [owner, city] = [army.userName, army.targetName].map(escapeMarkup);
