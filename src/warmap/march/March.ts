@@ -52,6 +52,11 @@ export class March {
     return this.kind === LineKind.OWN;
   }
 
+  /** Whether the record tells of the same army, which may have another way by now. */
+  isOfArmy({ queueId, playerName }: MapAttackVo): boolean {
+    return queueId === this.attackVo.queueId && playerName === this.attackVo.playerName;
+  }
+
   /** One that hasn't started by our clock waits at its start. */
   xAt(now: number): number {
     return this.to.x + (this.from.x - this.to.x) * this.shareAhead(now);

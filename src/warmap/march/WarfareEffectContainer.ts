@@ -62,6 +62,13 @@ function endsInFight(march: MapAttackVo): boolean {
   return march.state === QueueType.SEIZE_GO || (march.state === MarchState.OUTWARD && isDefended);
 }
 
+/** Its tile is in the server's window, and doesn't list it. */
+function isKnownToBeOver({ attackVo }: March): boolean {
+  const tile = tileOf(attackVo);
+  if (tile) return !tile.attackList.has(attackVo.queueId);
+  return WarfareMapManager.getInstance().checkIsInServerDataScope(attackVo.posX, attackVo.posY);
+}
+
 /** The map's layer of marches: a line and an army for each that is near, placed by the server's time in every frame. */
 export class WarfareEffectContainer extends BaseContainer {
   private readonly gLines = this.addChild(new Container());
@@ -72,6 +79,8 @@ export class WarfareEffectContainer extends BaseContainer {
   /** The records of `marches`. */
   private readonly known = new Set<MapAttackVo>();
   private readonly tiles = new Set<MapVo>();
+  /** Their tiles have left the server's window, so nobody tells when they turn round or end early. */
+  private readonly unwatched = new Set<March>();
   /** The last answer's, whose marches are still to be taken in. */
   private tilesToCome: MapVo[] = [];
   private near: MapRect = { left: 0, top: 0, right: 0, bottom: 0 };
@@ -146,6 +155,7 @@ export class WarfareEffectContainer extends BaseContainer {
     if (drawn?.attackVo === attackVo) return drawn;
     // A tile that has come back into the window has new records, and only those hear of changes.
     if (drawn) this.clearEffectByKey(key);
+    this.clearUnwatched((other) => other.isOfArmy(attackVo));
     if (attackVo.getShareAhead(now()) === null) {
       tileOf(attackVo)?.attackList.delete(attackVo.queueId);
       return null;
@@ -165,6 +175,7 @@ export class WarfareEffectContainer extends BaseContainer {
     march.attackVo.removeEventListener(MapAttackVo.MAP_ATTACK_UPDATE, this.onMarchChanged, this);
     this.known.delete(march.attackVo);
     this.marches.delete(key);
+    this.unwatched.delete(march);
     this.dropArmy(march);
     this.dropLine(march);
     this.appDispatcher(EventName.CLOSE_MAP_MARCH_DETAIL_PANEL);
@@ -276,10 +287,23 @@ export class WarfareEffectContainer extends BaseContainer {
 
   private onMapUpdate({ data }: LumEvent<MapChange>): void {
     this.setEffectData(this.tilesToCome.splice(0));
-    for (const tile of data.deleteMapVoDic.values()) this.forgetTile(tile);
+    for (const tile of data.deleteMapVoDic.values()) this.loseSightOf(tile);
+    this.clearUnwatched(isKnownToBeOver);
     this.tilesToCome = [...data.attackDic.values()];
     // A menu may be about to open on the march that a push brings.
     if (this.tilesToCome.length <= FEW_TILES) this.setEffectData(this.tilesToCome.splice(0));
+  }
+
+  private loseSightOf(tile: MapVo): void {
+    this.forgetTile(tile);
+    for (const attackVo of tile.attackList.values()) {
+      const march = this.marches.get(marchKeyOf(attackVo));
+      if (march?.attackVo === attackVo) this.unwatched.add(march);
+    }
+  }
+
+  private clearUnwatched(isGone: (march: March) => boolean): void {
+    for (const march of this.unwatched) if (isGone(march)) this.clearEffectByKey(marchKeyOf(march.attackVo));
   }
 
   private forgetTile(tile: MapVo): void {

@@ -11,7 +11,7 @@ import { GameManager } from '#core/state/GameManager';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { RoleManager } from '#player/role/RoleManager';
 import { TalentManager } from '#player/talent/TalentManager';
-import { showMarch } from '#sandbox/game/map/tiles';
+import { showMarch, WorldMap } from '#sandbox/game/map/tiles';
 import { make } from '#sandbox/game/records';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
@@ -114,6 +114,30 @@ test('a march waits at its start, leaves nothing behind when its end changes, an
   GameDispatcher.send(EventName.REMOVE_MAP_ATTACK_PATH, '125_161_7001');
   change({ endTime: game.server.now() - 1 });
   expect([armiesOf(game), linesOf(game)]).toEqual([[], []]);
+});
+
+test('an army that turns round or is gone while its target is out of sight walks on nowhere', async () => {
+  const game = await enterMap();
+  const outward = foreignMarch(game, 60, { endX: 136, endY: HOME.y });
+  const goTo = async (x: number) => {
+    GameDispatcher.send(EventName.MAP_MOVE_TO_POINT, { pos: { x, y: HOME.y } });
+    await game.run(1500);
+  };
+  const endsShown = () => marchesOf(game).map(({ attackVo }) => attackVo.posKey);
+  showMarch(game.server, outward);
+  await goTo(116);
+  expect(endsShown()).toEqual(['136_160']);
+  const now = game.server.now();
+  showMarch(game.server, { ...outward, startX: 136, endX: HOME.x, startTime: now - 90, endTime: now + 8 });
+  await game.run(1000);
+  expect(endsShown()).toEqual(['120_160']);
+
+  showMarch(game.server, outward);
+  await goTo(HOME.x);
+  // Nobody is told of a tile that he is far from.
+  game.server.state(WorldMap).marches.clear();
+  await goTo(124);
+  expect([endsShown(), linesOf(game)]).toEqual([[], []]);
 });
 
 test('many marches at once come over several frames, without those that are over by then', async () => {

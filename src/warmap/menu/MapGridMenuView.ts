@@ -150,7 +150,8 @@ export class MapGridMenuView extends BaseContainer implements TileMenu {
 
   private showDetails(details: MapCheckVo): void {
     const { tile } = this;
-    if (!tile) return;
+    // Those of the tile that was tapped before may come late.
+    if (tile?.posKey !== details.posKey) return;
     this.details = details;
     this.visible = true;
     this.stopGrowing();

@@ -17,7 +17,7 @@ import { WarfareMapManager } from '../store/WarfareMapManager';
 import type { MapCheckVo } from '../tile/MapCheckVo';
 import { MapAreaType, MapState } from '../tile/MapConst';
 import { MapVo } from '../tile/MapVo';
-import { C_BOOKMARK_CHANGE, M_BOOKMARK_LIST } from '../tile/messages';
+import { C_BOOKMARK_CHANGE, M_BOOKMARK_LIST, M_MAP_VIEW } from '../tile/messages';
 import { MapGridMenuView } from './MapGridMenuView';
 import { OperationType as Op } from './OperationType';
 import { operationsOf, shareOf } from './tileOffers';
@@ -65,6 +65,9 @@ test('the buttons go by what stands on the tile and who holds it', async () => {
 test('an attack on a village hands it to the formation window', async () => {
   const { game, menu, tile } = await openMenu(VILLAGE);
   const heard = intercept(EventName.OPEN_MAP_EMBATTLE_PANEL);
+  // Those of the tile that was tapped before.
+  game.server.send(M_MAP_VIEW, { detail: { targetX: ENEMY.x, targetY: ENEMY.y } });
+  await game.run(1000);
   expect(game.texts()).toEqual(expect.arrayContaining(['1级村庄', '剩余纳贡：5']));
   await game.tap('进攻');
   expect([heard.length, WarfareManager.getInstance().targetMapVo, menu.isShow]).toEqual([1, tile, false]);

@@ -74,6 +74,7 @@ export class MapOutputPanel extends PopPanel {
   }
 
   private updateCheckVo({ data }: LumEvent<MapCheckVo>): void {
+    if (data.posKey !== this.detail.posKey) return;
     this.detail = data;
     this.updateView();
   }

@@ -71,6 +71,7 @@ export class MapVillageDetailView extends PopPanel {
   }
 
   private updateCheckVo({ data }: LumEvent<MapCheckVo>): void {
+    if (data.posKey !== this.detail.posKey) return;
     this.detail = data;
     this.updateView();
   }
