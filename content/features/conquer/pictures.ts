@@ -2,13 +2,14 @@ import { Path2D } from '@napi-rs/canvas';
 import { type Draw, dice, type Made, type Pen } from '../../brush/canvas';
 import { GOLD, quality, TONES, type Tone } from '../../brush/colours';
 import { clear, cloud, fade, glow, hills, inkPaper, lacquer, write } from '../../brush/shapes';
+import { sized } from '../../city/kit/iso';
+import { TILES } from '../../city/kit/roof';
 import type { Pictures } from '../../features';
 import { coffer, spirit } from '../../pictures/items/things';
 import {
   all,
   banner,
   box,
-  gate,
   line,
   list,
   oval,
@@ -20,6 +21,7 @@ import {
   shop,
   sword,
 } from '../../pictures/pictograms';
+import { walledTown } from '../mapWorld/art/towns';
 import { keeper, PLUM } from '../recharge/stall';
 import { headed } from '../stage/pictures';
 import { thing } from '../sweep/vista';
@@ -43,13 +45,17 @@ function at(g: Pen, what: Pictogram, x: number, y: number, size: number): void {
   g.restore();
 }
 
+const stronghold = sized(
+  1.15,
+  walledTown({ half: 86, wall: 30, tiles: TILES.gold, floors: 3, flag: ['#b5402c', '征'], brick: '#c0705a' }),
+);
+
 const mountain: Draw = (g, w, h) => {
   g.fillStyle = fade(g, 300, ['#1c1230', '#6a2c42', '#e0904e']);
   g.fillRect(0, 0, w, h);
   g.fillStyle = glow(g, w / 2, 150, 230, ['#fff0c0cc', '#ffd88a33', '#ffd88a00']);
   g.fillRect(0, 0, w, 400);
   hills(g, w, 270, 130, '#54304a', 'conquest far', 7);
-  at(g, gate, w / 2, 300, 270);
   g.fillStyle = fade(g, h - 250, ['#4a4a38', '#2c3c30', '#16221e'], 'y', 250);
   g.fill(new Path2D(`M0 300Q${w / 2} 230 ${w} 300V${h}H0z`));
   for (const y of [470, 640, 810]) hills(g, w, y, 60, '#0c161426', `conquest ${y}`, 6);
@@ -60,6 +66,10 @@ const mountain: Draw = (g, w, h) => {
   g.setLineDash([3, 13]);
   line(ROADS, '#54462e', 34)(g);
   g.setLineDash([]);
+  g.save();
+  g.translate(w / 2, 250);
+  stronghold(g);
+  g.restore();
   const roll = dice('conquest pines');
   const pine = all(
     shape('wood', box(46, 76, 8, 20)),

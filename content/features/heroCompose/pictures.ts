@@ -1,6 +1,6 @@
 import type { Draw } from '../../brush/canvas';
 import { GOLD_LIGHT, TONES } from '../../brush/colours';
-import { fade, goldRim, notched } from '../../brush/shapes';
+import { fade, goldRim } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { crystal, spirit } from '../../pictures/items/things';
 import * as mark from '../../pictures/marks';
@@ -33,8 +33,6 @@ const decomposing: Draw = (g, w, h) => {
 /** The paper below the picture is stretched to the list's length. */
 const result: Draw = (g, w, h) => {
   g.save();
-  notched(g, 2, 2, w - 4, h - 4, 14);
-  g.clip();
   night(g, w, 256, JADE_SKY);
   trigrams(g, w / 2, 104, 96, '#9cf0c0');
   thingAt(g, cauldron('jade'), w / 2, 104, 150);
@@ -43,10 +41,9 @@ const result: Draw = (g, w, h) => {
   g.translate(w / 2 - 140, 184);
   mark.title('分解所得')(g, 280, 60);
   g.restore();
-  notched(g, 2, 2, w - 4, h - 4, 14);
   g.strokeStyle = goldRim(g, h);
   g.lineWidth = 4;
-  g.stroke();
+  g.strokeRect(2, 2, w - 4, h - 4);
 };
 
 const medal =

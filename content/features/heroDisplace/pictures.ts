@@ -84,7 +84,7 @@ const success =
 
 /** The whole ground of the window that shows what was won. */
 const resultPaper: Draw = (g, w, h) => {
-  inkPaper(g, w, h, { corner: 10, lit: true });
+  inkPaper(g, w, h, { corner: 0, lit: true });
   g.translate(8, 8);
   rounded(g, 0, 0, w - 16, 220, 4);
   g.clip();
@@ -100,7 +100,7 @@ export default {
       trade_exclamation: [120, 120, orb('!')],
       trade_question: [120, 120, orb('?')],
       trade_purse: [170, 36, purse],
-      trade_paper: [586, 600, (g, w, h) => inkPaper(g, w, h, { corner: 10, lit: true })],
+      trade_paper: [586, 600, (g, w, h) => inkPaper(g, w, h, { corner: 0, lit: true })],
       transferBg: [570, 210, success(camp, '传承成功')],
     },
   },

@@ -60,7 +60,7 @@ function banner(): Made {
 }
 
 const tray: Draw = (g, w, h) => {
-  inkPaper(g, w, h, { lit: true });
+  inkPaper(g, w, h, { corner: 0, lit: true });
   mirrored(g, w, () => cloud(g, 30, 60, 34, clear(GOLD, 0.14)));
 };
 

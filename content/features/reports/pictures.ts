@@ -1,14 +1,14 @@
 // The reports of the world map: their rows in the mail, and their details.
 import type { Draw, Made } from '../../brush/canvas';
-import { GOLD, GOLD_LIGHT, quality, TONES, type Tone } from '../../brush/colours';
-import { clear, cloud, disc, fade, glow, goldRim, hills, inkPaper, mirrored, write } from '../../brush/shapes';
+import { GOLD, quality, TONES, type Tone } from '../../brush/colours';
+import { clear, cloud, disc, fade, glow, goldRim, hills, inkPaper, mirrored } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import * as mark from '../../pictures/marks';
 import * as panel from '../../pictures/panels';
 import * as icon from '../../pictures/pictograms';
 import { thing } from '../sweep/vista';
+import { GOLDEN, rowTitle } from './rowTitle';
 
-const GOLDEN = [GOLD_LIGHT, '#f2c766', '#c98a2c'];
 const SILVER = ['#f4f6f8', '#b8c0c8', '#8c96a0'];
 const SLATE: Tone = { light: '#66727e', base: '#3e4852', dark: '#1e242c' };
 const BLUE = quality(3);
@@ -35,14 +35,6 @@ const wash =
     g.fillStyle = fade(g, w, [base, clear(base, 0.55), clear(base, 0.08)], 'x');
     g.fillRect(0, 0, w, h);
   };
-
-const rowTitle = (emblem: icon.Pictogram, words: string, colours = GOLDEN): Made => [
-  190,
-  48,
-  layers(at(0, 2, 44, 44, thing(emblem)), (g, _w, h) =>
-    write(g, words, 52, h / 2, 30, { font: 'Brush', fill: fade(g, h, colours), edge: '#20120a', align: 'left' }),
-  ),
-];
 
 const playerPlate = (tone: Tone): Made => [270, 100, layers(panel.card({ corner: 6 }), at(3, 3, 264, 94, wash(tone)))];
 

@@ -1,14 +1,13 @@
 // Scouts' reports, the levy and the moving of a city.
-import type { Draw, Made } from '../../brush/canvas';
 import { at, group, sized, type Thing } from '../../city/kit/iso';
 import { cart, crates, banner as flag, sacks } from '../../city/kit/props';
 import { TILES } from '../../city/kit/roof';
 import type { Pictures } from '../../features';
 import { currency, granary, heap, horse } from '../../pictures/items/things';
-import * as mark from '../../pictures/marks';
-import { all, banner, gate, line, oval, type Pictogram, put, shape } from '../../pictures/pictograms';
+import { all, banner, gate, line, oval, put, shape } from '../../pictures/pictograms';
 import { standing } from '../mapWorld/art/stage';
 import { walledTown } from '../mapWorld/art/towns';
+import { rowTitle } from '../reports/rowTitle';
 import { DUSK, type Prop, thing, vista } from '../sweep/vista';
 
 const MORNING = ['#24404a', '#5f8078', '#d8c48c'];
@@ -27,17 +26,6 @@ const eye = all(
 const watched = all(put(gate, 0, 0.92, -4, 4), put(eye, 0, 0.56, 22, -26));
 const riding = all(put(banner('探'), 0, 0.7, 18, -14), put(horse('wood'), 0, 0.82, -8, 8));
 
-function heading(sign: Pictogram, words: string): Made {
-  const draw: Draw = (g, w, h) => {
-    g.save();
-    thing(sign)(g, h, h);
-    g.restore();
-    g.translate(h + 4, 7);
-    mark.title(words)(g, w - h - 4, h - 14);
-  };
-  return [190, 54, draw];
-}
-
 export default {
   frames: {
     scouting: {
@@ -49,8 +37,8 @@ export default {
       ]),
     },
     warMap: {
-      warMap_InvestigateResult_0: heading(riding, '侦察敌城'),
-      warMap_InvestigateResult_1: heading(watched, '遭到侦察'),
+      warMap_InvestigateResult_0: rowTitle(riding, '侦察敌城'),
+      warMap_InvestigateResult_1: rowTitle(watched, '遭到侦察'),
     },
   },
   addresses: [

@@ -60,7 +60,7 @@ const painting = ({ words: [name, slogan], sky, props }: Notice): Made => [
   604,
   826,
   (g, w, h) => {
-    inkPaper(g, w, h);
+    inkPaper(g, w, h, { corner: 0 });
     const [, , scene] = vista(w, SCENE, sky, name, props);
     g.save();
     g.beginPath();

@@ -33,6 +33,7 @@ test.each([
   ['words and numbers', '共12,500石 of fine rice', 90, ['共12,500', '石 of fine', 'rice']],
   ['a word longer than the line', 'Commanderinchief', 60, ['Com', 'mand', 'erinc', 'hief']],
   ['accents, pairs and families', '𠮷👨‍👩‍👧e\u0301', 1, ['𠮷', '👨‍👩‍👧', 'e\u0301']],
+  ['one character too many', '合久必分，周末。', 125, ['合久必分，', '周末。']],
   ['line breaks', '一\n\n二\n', 90, ['一', '', '二']],
 ])('a line breaks well: %s', (_, text, width, lines) => {
   expect(linesOf(field(text, { width }))).toEqual(lines);

@@ -1,4 +1,4 @@
-import { endOfCharacter, mayBreak } from './characters';
+import { endOfCharacter, isHan, mayBreak } from './characters';
 import { Font } from './Font';
 import { PICTURE, SHARE_AHEAD, type TextAlign, type TextRun, type VerticalAlign } from './TextRun';
 
@@ -128,7 +128,8 @@ function endOfLine(start: number, { roomX, wordWrap, multiline }: TextBox): numb
     if (characters[i] === '\n') return i;
     x += widths[i];
     // Blanks may hang over the edge, nobody sees them.
-    if (wraps && x > roomX + ROUNDING && i > start && characters[i] !== ' ') return lastBreak(start, i);
+    if (wraps && x > roomX + ROUNDING && i > start && characters[i] !== ' ')
+      return withCompany(start, lastBreak(start, i));
   }
   return count;
 }
@@ -137,6 +138,15 @@ function endOfLine(start: number, { roomX, wordWrap, multiline }: TextBox): numb
 function lastBreak(start: number, end: number): number {
   for (let at = end; at > start; at--) if (mayBreak(characters[at - 1], characters[at])) return at;
   return end;
+}
+
+/** One character alone on the last line looks like a slip: the one before it goes along. */
+function withCompany(start: number, at: number): number {
+  if (at - start < 4 || !isHan(characters[at - 1]) || !isHan(characters[at])) return at;
+  let end = at + 1;
+  while (end < count && !mayBreak(characters[end - 1], characters[end])) end++;
+  const isLast = end === count || characters[end] === '\n';
+  return isLast && mayBreak(characters[at - 2], characters[at - 1]) ? at - 1 : at;
 }
 
 function buildLine(start: number, end: number, y: number, box: TextBox): Line {

@@ -41,7 +41,7 @@ test('a link has its place on every line that it stands on, and a tap follows on
   await game.tap({ x: 20, y: 38 });
   expect(heard).toEqual([[305, '乙']]);
   text.setText('零一二三四五六七八九{912$甲$1}');
-  expect(areas()).toEqual([[0, 24, 20]]);
+  expect(areas()).toEqual([[20, 24, 20]]);
   text.setText('零');
   expect(areas()).toEqual([]);
 });

@@ -120,7 +120,7 @@ const flag =
 
 /** A red evening over an army's spears, which sinks into the window's paper. */
 const preview: Draw = (g, w, h) => {
-  inkPaper(g, w, h, { corner: 14 });
+  inkPaper(g, w, h, { corner: 0 });
   g.save();
   g.beginPath();
   g.rect(8, 8, w - 16, 432);

@@ -3,8 +3,10 @@ import type { Draw, Made } from '../../../brush/canvas';
 import { quality } from '../../../brush/colours';
 import { fade, write } from '../../../brush/shapes';
 import type { Pictures } from '../../../features';
+import { shadow } from '../../../pictures/emptyCell';
 import { camp, hundred, nation } from '../../../pictures/goods';
 import { GOLD_STAR, RED_STAR, star } from '../../../pictures/marks';
+import { helmet } from '../../../pictures/pictograms';
 import { flat, INK, IVORY, metal, moved, oval, paint, trace } from '../people/ink';
 import { frame, ground, halo, roundFrame, starGround } from './frames';
 
@@ -123,7 +125,7 @@ export default {
     [/hero\/qualityBorder\/role$/, () => [112, 112, frame(ColorType.GOLDEN)]],
     [/hero\/headQualityBg\/(\d+)$/, ([, n]) => [125, 125, ground(Number(n))]],
     [/hero\/headQualityBg\/star_(\d+)$/, ([, n]) => [125, 24, starGround(Number(n))]],
-    [/hero\/headQualityBg\/empty$/, () => [125, 125, ground(0)]],
+    [/hero\/headQualityBg\/empty$/, () => [125, 125, shadow(hundred(helmet))]],
     [/hero\/headQualityBg\/light$/, () => [156, 156, halo]],
   ],
 } satisfies Pictures;
