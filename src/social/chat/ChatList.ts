@@ -68,7 +68,7 @@ export class ChatList extends Scroller {
     const shift = this.items[0]?.y ?? 0;
     for (const item of gone) item.reset();
     for (const item of this.items) item.y -= shift;
-    this.scrollV = Math.max(0, this.scrollV - shift);
+    this.shift(0, -Math.min(shift, Math.max(0, this.scrollV)));
     this.checkItemVisible();
   }
 

@@ -100,6 +100,11 @@ test('the list keeps thirty lines, and stays where the player has scrolled to', 
   const before = read();
   await talk(2);
   expect(read()).toEqual(before);
+  await game.drag({ x: 320, y: 400 }, { x: 320, y: 600 }, 100);
+  await talk(1);
+  const passed = list.scrollV;
+  await game.run(200);
+  expect(list.scrollV).toBeLessThan(passed);
   await game.tap('有新消息');
   await game.run(100);
   expect([list.isAtEnd, game.texts().includes('有新消息')]).toEqual([true, false]);
