@@ -7,6 +7,7 @@ import { FriendManager } from './FriendManager';
 import { FriendPrivateChatFrame } from './FriendPrivateChatFrame';
 import { FriendPrivateChatItem } from './FriendPrivateChatItem';
 import { FriendPrivateChatPanel } from './FriendPrivateChatPanel';
+import { FriendContactItem } from './friendItems';
 import { M_FRIEND_LIST } from './messages';
 
 const friends = () => FriendManager.getInstance();
@@ -40,6 +41,19 @@ test('requests are answered both ways, and the black list ends a friendship with
   game.server.send(M_FRIEND_LIST, { list: [] });
   await game.run(100);
   expect(friends().friendList).toEqual([]);
+});
+
+test('the menu of a friend goes when his row shows another one', async () => {
+  const game = await enterWorld();
+  GameDispatcher.send(EventName.OPEN_FRIEND_VIEW);
+  await game.run(4500);
+  const [first, second] = friends().friendList;
+  await game.tap(first.playerName);
+  expect(game.texts()).toContain('拉黑');
+  GameDispatcher.send(EventName.SEND_BLACKLIST_ADD, first.playerId);
+  await game.run(300);
+  expect(game.find(FriendContactItem)?.data.playerId).toBe(second.playerId);
+  expect(game.texts()).not.toContain('拉黑');
 });
 
 test('a conversation shows its own lines only, acknowledges them, and takes no name for markup', async () => {

@@ -9,6 +9,7 @@ import type { Group } from '#engine/layout/Group';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HeadGrid } from '#ui/head/HeadGrid';
+import type { FriendContactMenu } from '#ui/menu/FriendContactMenu';
 import { MenuManager } from '#ui/menu/MenuManager';
 import type { ImageFront } from '#ui/text/ImageFront';
 import type { Label } from '#ui/text/Label';
@@ -82,6 +83,8 @@ export class FriendContactItem extends PlayerItem<FriendVo> {
   gImgState: Image;
   gTxtOnline: Label;
   gTxtOffline: Label;
+  private gMenu?: FriendContactMenu;
+  private gPlayerId?: string;
 
   constructor() {
     super('skins.friendContactItem');
@@ -89,6 +92,9 @@ export class FriendContactItem extends PlayerItem<FriendVo> {
   }
 
   protected draw(friend: FriendVo): void {
+    // The menu is the last player's, whose row may have moved away below it.
+    if (friend.playerId !== this.gPlayerId) this.gMenu?.dispose();
+    this.gPlayerId = friend.playerId;
     this.showPlayer(friend);
     this.gShadow.visible = !friend.isOnline;
     this.gImgState.source = friend.isOnline ? 'friend_json.lantern_lit_png' : 'friend_json.lantern_out_png';
@@ -99,7 +105,8 @@ export class FriendContactItem extends PlayerItem<FriendVo> {
   private showMenu(): void {
     const friend = this.data;
     const labels = MENU_TEXTS.map((text) => LanguageUtil.getLanguage(text));
-    MenuManager.showFriendContactMenu(this, labels, Object.values(Choice), (id) => this.choose(id, friend), MENU_AT);
+    const choose = (id: number) => this.choose(id, friend);
+    this.gMenu = MenuManager.showFriendContactMenu(this, labels, Object.values(Choice), choose, MENU_AT);
   }
 
   private choose(id: number, { playerId, playerName }: FriendVo): void {

@@ -32,8 +32,10 @@ export class MenuManager {
     ids: readonly number[],
     callback: MenuCallback,
     offset?: Point | null,
-  ): void {
-    MenuManager.change(new FriendContactMenu()).show(target, labels, ids, callback, offset);
+  ): FriendContactMenu {
+    const menu = MenuManager.change(new FriendContactMenu());
+    menu.show(target, labels, ids, callback, offset);
+    return menu;
   }
 
   private static change<Menu extends BaseMenu>(menu: Menu): Menu {
