@@ -157,7 +157,7 @@ export class HeroRebirthTabView extends PopTabView {
       return;
     }
     this.gTxtCost.text =
-      this.gTab === REBIRTH ? getLanguage(TEXT_REBIRTH_COST, cost) : `${cost}${getLanguage(TAB_TEXTS[ROLLBACK])}`;
+      this.gTab === REBIRTH ? getLanguage(TEXT_REBIRTH_COST, cost) : `${cost} ${getLanguage(TAB_TEXTS[ROLLBACK])}`;
     if (this.gHero) this.gPicture.updateView(this.gHero);
     else this.gPicture.updateView2(this.gCardId);
     gGroupPicture.scale.set(1);

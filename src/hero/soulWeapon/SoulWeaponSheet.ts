@@ -30,6 +30,9 @@ export class SoulWeaponSheet extends BaseContainer {
   gImgBg: Image;
   gGroupNow: Group;
   gGroupNext: Group;
+  gImgArrow0: Image;
+  gImgArrow1: Image;
+  gImgArrow2: Image;
   gHolderNow: Group;
   gHolderNext: Group;
   gTxtNow: Label;
@@ -65,7 +68,10 @@ export class SoulWeaponSheet extends BaseContainer {
     const column = (write: (attribute: AttVo, at: number) => string) => attributes.map(write).join('\n');
     this.gTxtNames.text = column(({ type }) => AttConst.getAttTipsName(type));
     this.gTxtValues.text = column(({ value }) => `+${value}`);
-    this.gTxtNextValues.text = column((_, at) => (next?.attrList[at] ? `→     +${next.attrList[at].value}` : ''));
+    this.gTxtNextValues.text = column((_, at) => (next?.attrList[at] ? `+${next.attrList[at].value}` : ''));
+    this.gImgArrow0.visible = !!next?.attrList[0];
+    this.gImgArrow1.visible = !!next?.attrList[1];
+    this.gImgArrow2.visible = !!next?.attrList[2];
     this.gTxtNames.x = next ? 110 : 190;
     this.gTxtValues.x = this.gTxtNames.x + 130;
 

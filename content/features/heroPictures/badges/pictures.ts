@@ -1,12 +1,13 @@
 import { ColorType } from '#core/color/ColorType';
 import type { Draw, Made } from '../../../brush/canvas';
-import { quality } from '../../../brush/colours';
+import { quality, TONES } from '../../../brush/colours';
 import { fade, write } from '../../../brush/shapes';
 import type { Pictures } from '../../../features';
 import { shadow } from '../../../pictures/emptyCell';
 import { camp, hundred, nation } from '../../../pictures/goods';
 import { GOLD_STAR, RED_STAR, star } from '../../../pictures/marks';
-import { helmet } from '../../../pictures/pictograms';
+import { cell } from '../../../pictures/panels';
+import { helmet, put } from '../../../pictures/pictograms';
 import { flat, INK, IVORY, metal, moved, oval, paint, trace } from '../people/ink';
 import { frame, ground, halo, roundFrame, starGround } from './frames';
 
@@ -91,9 +92,18 @@ const STAR_SIZES: Readonly<Record<string, number>> = {
   embattleStar: 24,
 };
 
+/** A place in an army that waits for its hero. */
+const vacant: Draw = (g, w, h) => {
+  g.save();
+  cell(TONES.ink, 'item', true)(g, w, h);
+  g.restore();
+  shadow(hundred(put(helmet, 0, 0.72)))(g, w, h);
+};
+
 export default {
   frames: {
     hero: {
+      hero_vacant: [100, 100, vacant],
       hero_aptitude_c: aptitude('C', ColorType.GREEN),
       hero_aptitude_b: aptitude('B', ColorType.BLUE),
       hero_aptitude_a: aptitude('A', ColorType.PURPLE),
