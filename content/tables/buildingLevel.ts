@@ -22,7 +22,7 @@ const OWN: Readonly<Record<number, (level: number) => BuildLevelRow>> = {
     detail: UNLOCKED[level] ?? `建筑上限${level}级`,
     data: Math.min(24, 5 + level),
     data4: 1 + Math.floor(level / 5),
-    main_lvl: Math.floor(level * 1.5),
+    main_lvl: Math.floor(level * 1.25),
     need_other: level < 3 ? [] : [[level % 2 ? Id.STORE : Id.WALL, level - 2]],
   }),
   [Id.FORGE]: (level) => ({ desc: '打造加速：{0}', data: level * 250 }),

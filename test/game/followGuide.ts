@@ -3,8 +3,11 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { GameManager } from '#core/state/GameManager';
 import type { DisplayObject } from '#engine/display/DisplayObject';
+import { TextField } from '#engine/text/TextField';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { hitTest } from '#engine/touch/hitTest';
+import { MainTaskView } from '#guide/task/bar/MainTaskView';
+import { TaskManager } from '#guide/task/TaskManager';
 import { GuideArrow } from '#guide/tutorial/GuideArrow';
 import { GuideDescribeView } from '#guide/tutorial/GuideDescribeView';
 import { GuideManager } from '#guide/tutorial/GuideManager';
@@ -13,6 +16,8 @@ import { GuidePreludePanel } from '#guide/tutorial/GuidePreludePanel';
 import { GuideTalkView } from '#guide/tutorial/GuideTalkView';
 import { SelectPartnerView } from '#guide/tutorial/SelectPartnerView';
 import { DialogView } from '#pve/story/DialogView';
+import { isReached, shown } from '#test/tour/screen';
+import { leaveWindows, topWindow } from '#test/tour/windows';
 import { SimpleButton } from '#ui/button/SimpleButton';
 import { Effect } from '#ui/effect/Effect';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -25,6 +30,15 @@ const PATIENCE = 20;
 /** Longer than any battle. */
 const HOPELESS = 500;
 const MIDDLE = { x: 320, y: 500 };
+/** Taps after which a word that is still there has nothing more to give. */
+const TRIES = 3;
+/** What leads on where no button is marked, the most urgent first. */
+const ONWARD = [
+  ...['稍后再议', '稍后再说', '确定', '领取奖励', '关押', '跳过'],
+  ...['出征', '攻击', '进攻', '搜索', '攻打', '建造', '免费', '招募', '前往', '升级', '回城'],
+];
+/** What leads back to the task bar. */
+const HOMEWARD = ['稍后再议', '稍后再说', '确定', '领取奖励', '跳过', '回城'];
 
 export const placeOfGuide = (): string => {
   const guide = GuideManager.getInstance();
@@ -76,23 +90,48 @@ export async function follow(game: TestGame, lastStage: string, stop = () => fal
   return path;
 }
 
-/** Goes on by the task bar's finger and the marks on buttons, and by the stages that come in between. */
+/**
+ * Goes on by the task bar, by the marks on buttons, by the words of others, and by the stages that come in between. What
+ * takes time he comes back for, later each time.
+ */
 export async function followTasks(game: TestGame, isDone: () => boolean): Promise<void> {
-  for (let glances = 0, idle = 0; !isDone(); glances++) {
-    if (glances > 3 * HOPELESS) throw new Error(`the tasks lead nowhere; on the screen: ${game.texts().join(' | ')}`);
-    const hint = markedButton() ?? game.find(GuideArrow)?.gTarget;
-    if (await tapWhatIsShown(game)) idle = 0;
-    else if (hint && !GuideManager.getInstance().isStageRunning) {
-      await game.tap(hint);
-      await game.run(1000);
-      idle = 0;
-    } else if (++idle % (2 * PATIENCE) === 0) {
-      await dismiss(game);
-      // He may be waiting for a builder.
-      game.server.skip(60);
+  const run = (milliseconds: number) => game.run(milliseconds);
+  const { mainTaskVo: task } = TaskManager.getInstance();
+  let progress = '';
+  let [glances, visits, idle] = [0, 0, 0];
+  let [lastWord, repeated] = ['', 0];
+  while (!isDone()) {
+    if (++glances > HOPELESS) throw new Error(`the tasks lead nowhere; on the screen: ${game.texts().join(' | ')}`);
+    await run(GLANCE);
+    if (await tapWhatIsShown(game)) continue;
+    if (GuideManager.getInstance().isStageRunning) {
+      if (++idle % PATIENCE === 0) await leaveWindows(run);
+      continue;
     }
-    await game.run(GLANCE);
+    const now = `${task.id} ${task.count} ${task.isFinish}`;
+    if (now !== progress) [progress, glances, visits] = [now, 0, 0];
+    const next = task.isFinish ? labelled(HOMEWARD) : (markedButton() ?? labelled(ONWARD));
+    const word = next instanceof TextField ? next.text : '';
+    repeated = word && word === lastWord ? repeated + 1 : 0;
+    lastWord = word;
+    if (next && repeated < TRIES) await game.tap(next);
+    else if (topWindow()) await leaveWindows(run);
+    else {
+      game.server.skip(60 * visits++);
+      const bar = game.find(MainTaskView)?.gGroupLine;
+      if (bar) await game.tap(bar);
+      // A scene may have to open first.
+      await run(2000);
+    }
+    await run(1000);
   }
+}
+
+/** The first of these words that a finger reaches. */
+function labelled(words: readonly string[]): TextField | undefined {
+  const all = shown();
+  const fields = all.filter((object): object is TextField => object instanceof TextField);
+  return words.flatMap((word) => fields.findLast((field) => field.text === word && isReached(field, all)) ?? [])[0];
 }
 
 function markedButton(): DisplayObject | undefined {
@@ -102,7 +141,8 @@ function markedButton(): DisplayObject | undefined {
       ? [part]
       : part.children.flatMap(search);
   };
-  return [LayerManager.subPopLayer, LayerManager.sceneLayer].flatMap(search)[0];
+  const all = shown();
+  return [LayerManager.subPopLayer, LayerManager.sceneLayer].flatMap(search).find((button) => isReached(button, all));
 }
 
 async function tapWhatIsShown(game: TestGame): Promise<boolean> {

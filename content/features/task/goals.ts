@@ -79,7 +79,7 @@ export const ERRANDS = {
     goal: { kind: 'buildings', of: kind, count: 1 },
   }),
   login: errand('login', '登录游戏', way(0)),
-  cityLevel: errand('cityLevel', '主城达到#级', CAMPAIGN),
+  cityLevel: errand('cityLevel', '主城达到#级', MAIN_BUILDING),
   power: errand('power', '战力达到#', way(HandlerType.OPEN_HERO_LIST)),
   takeCities: errand('citiesTaken', '攻克#座征战城池', CAMPAIGN),
   win: errand('cityWin', '征战获胜#次', CAMPAIGN),

@@ -18,6 +18,7 @@ import { MapManager } from '#pve/campaign/data/MapManager';
 import { CityMapUI } from '#pve/campaign/map/CityMapUI';
 import { Campaign } from '#sandbox/game/campaign/Campaign';
 import { countDeeds } from '#sandbox/game/deeds';
+import { HOUR } from '#sandbox/game/time';
 import { follow, followTasks, logIn, placeOfGuide, startGuided } from '#test/game/followGuide';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
@@ -33,6 +34,8 @@ import { C_GUIDE_RECORD } from './messages';
 
 const LONG = { timeout: 300_000 };
 const LAST = 'MAINCITY_UPGRADE_2';
+/** It takes days. */
+const LAST_TASK = 21;
 const stagesOf = (path: readonly string[]) => [...new Set(path.map((place) => place.split(' ')[0]))];
 
 async function logInAnew(game: TestGame): Promise<void> {
@@ -61,18 +64,24 @@ function expectAllTaught({ server }: TestGame): void {
   expect(countDeeds(server, 'spend', { of: MoneyId.GOLD_COIN })).toBe(0);
 }
 
-test('the finger leads a new player through the first sixteen stages, and the task bar leads on', LONG, async () => {
-  const game = await startGuided();
-  const path = await follow(game, LAST);
-  expect(stagesOf(path)).toEqual(GuideConst.GUIDE_STAGE_ARRAY.slice(0, 16));
-  expectAllTaught(game);
-  expect(countDeeds(game.server, 'cityWin', { of: 102 })).toBe(1);
-  expect(GameManager.getInstance().isStageGuideEnd).toBe(true);
+test(
+  'the finger leads a new player through the first sixteen stages, and the task bar to the last task',
+  LONG,
+  async () => {
+    const game = await startGuided();
+    const start = game.server.now();
+    const path = await follow(game, LAST);
+    expect(stagesOf(path)).toEqual(GuideConst.GUIDE_STAGE_ARRAY.slice(0, 16));
+    expectAllTaught(game);
+    expect(countDeeds(game.server, 'cityWin', { of: 102 })).toBe(1);
+    expect(GameManager.getInstance().isStageGuideEnd).toBe(true);
 
-  await followTasks(game, () => game.find(ChapterNotifyPanel) !== null);
-  await followTasks(game, () => MainCityManager.getInstance().getBuildLvById(MainCityMapId.STORE)?.level === 2);
-  expect(countDeeds(game.server, 'spend', { of: MoneyId.GOLD_COIN })).toBe(0);
-});
+    await followTasks(game, () => game.find(ChapterNotifyPanel) !== null);
+    await followTasks(game, () => progress.mainTask()?.id === LAST_TASK);
+    expect(game.server.now() - start).toBeLessThan(5 * HOUR);
+    expect(countDeeds(game.server, 'spend', { of: MoneyId.GOLD_COIN })).toBe(0);
+  },
+);
 
 test('the lost battle and its second attempt are as hard as the window before them says', LONG, async () => {
   const game = await startGuided();
