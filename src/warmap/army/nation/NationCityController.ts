@@ -2,6 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { param } from '#core/config/param';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { attempt } from '#core/wire/Attempt';
 import type { MessageClass } from '#core/wire/BaseMsg';
 import { filled } from '#core/wire/values';
 import { mayUse } from '#guide/functionOpen/mayUse';
@@ -69,7 +70,7 @@ export class NationCityController extends Controller {
     this.addEventListener(EventName.REQUEST_CITY_REBUILD_DATA, ({ data }) => socket.request(C_MAP_REBUILD_DATA, data));
     this.addEventListener(EventName.MAP_APPLY_FUN_FOR, ({ data }) => {
       this.application = data;
-      socket.request(C_MAP_REBUILD_APPLY, data);
+      attempt(C_MAP_REBUILD_APPLY, data).until(M_MAP_REBUILD_APPLY);
     });
     this.addEventListener(EventName.MAP_APPLY_REPAIR, ({ data }) => {
       this.application = data;
