@@ -5,7 +5,8 @@ import { MainCityMapId } from '#core/const/MainCityMapId';
 import { Manager } from '#core/state/Manager';
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import { BagManager } from '#items/bag/BagManager';
-import { PropVo } from '#items/prop/PropVo';
+import type { PropVo } from '#items/prop/PropVo';
+import { awardOf } from '#items/prop/propOf';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
@@ -155,11 +156,7 @@ export class LotteryDrawManager extends Manager {
     const now = inOrder(storelist);
     // The wheel keeps its length, whatever the answer brings.
     this.slots = { ...this.slots, [type]: this.getRewardDataByType(type).map((slot, at) => now[at] ?? slot) };
-    this.result = list.map((award) => {
-      const prop = new PropVo();
-      prop.parseRewardData(award);
-      return prop;
-    });
+    this.result = list.map(awardOf);
     this.dispatchEventWith(LotteryDrawManager.UPDATE_LOTTERYDRAW_RESULT);
   }
 

@@ -8,7 +8,8 @@ import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { BagManager } from '#items/bag/BagManager';
 import { wonGodEquip } from '#items/godEquip/wonGodEquip';
 import type { PropBaseMsgVo } from '#items/prop/messages';
-import { PropVo } from '#items/prop/PropVo';
+import type { PropVo } from '#items/prop/PropVo';
+import { awardOf } from '#items/prop/propOf';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
 import {
@@ -75,11 +76,7 @@ export class GodEquipmentPrayManager extends Manager {
 
   /** Returns what the prayers have brought, god equipment first. */
   onPrayHandler({ awardList, godEquipList }: M_GOD_EQUIP_PRAY_DO): PropVo[] {
-    const others = awardList.map((award) => {
-      const prop = new PropVo();
-      prop.parseRewardData(award);
-      return prop;
-    });
+    const others = awardList.map(awardOf);
     return [...godEquipList.map(wonGodEquip), ...others];
   }
 

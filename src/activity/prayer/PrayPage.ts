@@ -9,9 +9,9 @@ import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { stopTweens, tween } from '#engine/time/tween';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
-import { itemOf } from '#hero/party/paying';
 import type { SummonButton } from '#hero/party/SummonButton';
 import { BagManager } from '#items/bag/BagManager';
+import { sampleOf } from '#items/prop/propOf';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { RulesPanel } from '#ui/intro/RulesPanel';
@@ -95,7 +95,7 @@ export class PrayPage extends PopTabView {
   override show(): void {
     const tid = param(PrayParam[this.prayType]);
     this.gImgBg.loadByURL(UrlManager.getMainBgFromType(this.prayType));
-    this.gImgTicket.loadByURL(itemOf(tid).iconUrl);
+    this.gImgTicket.loadByURL(sampleOf(tid).iconUrl);
     this.gBtnOne.showCost({ tid, count: 1 });
     this.gBtnTen.showCost({ tid, count: 10 });
   }

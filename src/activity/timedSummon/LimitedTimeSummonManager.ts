@@ -7,6 +7,7 @@ import type { HeroConfigVo } from '#hero/config/configs';
 import { heroRows } from '#hero/config/heroRows';
 import { BagManager } from '#items/bag/BagManager';
 import type { PropVo } from '#items/prop/PropVo';
+import { awardOf } from '#items/prop/propOf';
 import {
   LIMITED_TIME_SUMMON_TYPE,
   type M_LIMITED_TIME_CHOOSE_SUMMON_HERO_RETURN,
@@ -20,7 +21,6 @@ import {
   LimitedTimeSummonStageRewardVo,
   LimitedTimeSummonWisdomHeroVo,
   LimitedTimeSummonWisdomItemVo,
-  propOf,
   type SummonRateRow,
 } from './records';
 
@@ -73,7 +73,7 @@ export class LimitedTimeSummonManager extends Manager {
     this.takeCounters(answer);
     GameDispatcher.send(EventName.LIMITED_TIME_SHOW_HERO_AND_ITEM, {
       heroArr: answer.widsomHeroList.map((hero) => new LimitedTimeSummonWisdomHeroVo(hero).heroid),
-      propVoArr: answer.rewardList.map(propOf),
+      propVoArr: answer.rewardList.map(awardOf),
       soulVoArr: answer.widsomItemList.map((hero) => new LimitedTimeSummonWisdomItemVo(hero)),
       times: made,
     });
@@ -85,7 +85,7 @@ export class LimitedTimeSummonManager extends Manager {
     if (stage) stage.status = status.value;
     this.dispatchEventWith(LimitedTimeSummonManager.LIMITED_SUMMON_UPDATE_REWARD_VIEW);
     GameDispatcher.send(EventName.LIMITED_TIME_SUMMON_UPDATE_BUBBLE);
-    return stage?.rewardList.map(propOf) ?? [];
+    return stage?.rewardList.map(awardOf) ?? [];
   }
 
   limitedTimeSummonChooseReturn({ heroId }: M_LIMITED_TIME_CHOOSE_SUMMON_HERO_RETURN): void {

@@ -10,7 +10,6 @@ import type { Group } from '#engine/layout/Group';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { HeroUtil } from '#hero/own/HeroUtil';
 import { showFreeTurn } from '#hero/party/freeTurn';
-import { itemOf } from '#hero/party/paying';
 import type { SummonButton } from '#hero/party/SummonButton';
 import { BagManager } from '#items/bag/BagManager';
 import { sampleOf } from '#items/prop/propOf';
@@ -72,7 +71,7 @@ export class LimitedTimeSummonPanel extends OperateActivityBaseView {
     const tid = param(SummonParam.TICKET);
     this.gDots = new RedTipsHelp();
     this.gImgBg?.loadByURL(UrlManager.getLimitedTimeSummonBg());
-    this.gImgTicket.loadByURL(itemOf(tid).iconUrl);
+    this.gImgTicket.loadByURL(sampleOf(tid).iconUrl);
     this.gBtnSummonOne.showCost({ tid, count: 1 });
     this.gBtnSummonTen.showCost({ tid, count: 10 });
     this.onTap(this.gBtnSummonOne, this.summonOnce);

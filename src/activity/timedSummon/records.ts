@@ -2,14 +2,12 @@ import { percentOf } from '#hero/party/odds';
 import type { SoulFromHeroVo } from '#hero/party/records';
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import type { PropVo } from '#items/prop/PropVo';
-import { sampleOf } from '#items/prop/propOf';
+import { awardOf } from '#items/prop/propOf';
 import type {
   LimitedTimeSummonStageRewardSocketVo,
   LimitedTimeSummonWisdomHeroSocketVo,
   LimitedTimeSummonWisdomItemSocketVo,
 } from './messages';
-
-export const propOf = ({ tid, count }: PropBaseMsgVo): PropVo => sampleOf(tid, { count });
 
 /** Rates are in millionths; a row has a hero or an item. */
 export interface SummonRateRow {
@@ -81,7 +79,7 @@ export class LimitedTimeSummonWisdomItemVo implements SoulFromHeroVo {
 
   constructor({ heroid, rewardList }: LimitedTimeSummonWisdomItemSocketVo) {
     this.virtaulHeroID = heroid.value;
-    this.rewardPropVoArr = rewardList.map(propOf);
+    this.rewardPropVoArr = rewardList.map(awardOf);
   }
 }
 

@@ -8,7 +8,8 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import { Manager } from '#core/state/Manager';
 import type { Int64 } from '#core/wire/Int64';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
-import { PropVo } from '#items/prop/PropVo';
+import type { PropVo } from '#items/prop/PropVo';
+import { awardOf } from '#items/prop/propOf';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { VipManager } from '#player/vip/VipManager';
@@ -109,11 +110,7 @@ export class BeautyHomeManager extends Manager {
   summonRandBeautyReturn({ beautyId, awardList, energy, nextRefTime, beautyExp }: M_BEAUTY_RAND_SUMMON): void {
     this.refreshTime = nextRefTime;
     this.energy = energy.value;
-    this.propList = awardList.map((award) => {
-      const prop = new PropVo();
-      prop.parseRewardData(award);
-      return prop;
-    });
+    this.propList = awardList.map(awardOf);
     const beauty = this.getBeauty(beautyId.value);
     if (beauty) beauty.beautyExp += beautyExp;
     this.isShowRedBubble();

@@ -1,8 +1,8 @@
 import type { PropVo } from '#items/prop/PropVo';
-import { sampleOf } from '#items/prop/propOf';
+import { awardOf } from '#items/prop/propOf';
 
 export function propsOf(rewards: readonly { tid: number; count: number }[]): PropVo[] {
-  return rewards.map(({ tid, count }) => sampleOf(tid, { count }));
+  return rewards.map(awardOf);
 }
 
 /** The parameters of a jump, which travel as one text. */

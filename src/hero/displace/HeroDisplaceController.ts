@@ -2,7 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
-import { PropVo } from '#items/prop/PropVo';
+import { sampleOf } from '#items/prop/propOf';
 import { Message } from '#ui/message/Message';
 import { HeroSoulDecomposeGetPropPanel } from '../compose/HeroSoulDecomposeGetPropPanel';
 import { PickType } from '../config/materials';
@@ -53,11 +53,7 @@ export class HeroDisplaceController extends Controller {
   private onDecided({ op, itemList, heroId }: M_HERO_DISPALCE_OP): void {
     this.dispatcherEvent(EventName.HERO_DISPLACE_OP, op.value);
     if (op.value !== DisplaceOp.SAVE) return;
-    const items = itemList.map(({ tid, count }) => {
-      const item = new PropVo();
-      item.parseRewardData({ tid, count: Number(count.toString()) });
-      return item;
-    });
+    const items = itemList.map(({ tid, count }) => sampleOf(tid, { count: Number(count.toString()) }));
     const fight = HeroManager.getInstance().getOneHeroInfoMsg(heroId)?.fight;
     if (items.length) HeroSoulDecomposeGetPropPanel.getInstance().showPanel(items, UrlManager.getHeroDiplayGetPropBg());
     else this.dispatcherEvent(EventName.SHOW_GET_NEW_HERO_TIPS, { id: heroId, fight, isDefaultQuality: false });

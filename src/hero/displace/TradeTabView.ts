@@ -4,7 +4,7 @@ import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { BagManager } from '#items/bag/BagManager';
-import { PropVo } from '#items/prop/PropVo';
+import { sampleOf } from '#items/prop/propOf';
 import { PopTabView } from '#ui/base/PopTabView';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
@@ -66,9 +66,8 @@ export abstract class TradeTabView extends PopTabView {
 
   override active(): void {
     super.active();
-    const item = new PropVo();
-    item.parseRewardData({ tid: this.priceTid, count: 0 });
-    for (const icon of [this.gImgPurse, this.gImgPrice]) icon.loadByURL(item.iconUrl);
+    const { iconUrl } = sampleOf(this.priceTid);
+    for (const icon of [this.gImgPurse, this.gImgPrice]) icon.loadByURL(iconUrl);
     this.refresh();
     this.gGroupFloat.y = 0;
     tween(this.gGroupFloat, { loop: true })

@@ -1,4 +1,5 @@
-import { PropVo } from '#items/prop/PropVo';
+import type { PropVo } from '#items/prop/PropVo';
+import { awardOf } from '#items/prop/propOf';
 import { HeroVo } from './HeroVo';
 import type { M_HERO_ADD } from './messages';
 
@@ -13,11 +14,7 @@ export class HeroTransformSoul {
   parseMsg({ virtualHero, source, tranformProp }: M_HERO_ADD): this {
     this.virtualHero = new HeroVo().setData(virtualHero);
     this.source = source;
-    this.transformArr = tranformProp.map((reward) => {
-      const prop = new PropVo();
-      prop.parseRewardData(reward);
-      return prop;
-    });
+    this.transformArr = tranformProp.map(awardOf);
     return this;
   }
 }

@@ -1,9 +1,9 @@
 import { Image } from '#core/picture/Image';
 import { Group } from '#engine/layout/Group';
 import { RowLayout } from '#engine/layout/LineLayout';
+import { sampleOf } from '#items/prop/propOf';
 import { SimpleButton } from '#ui/button/SimpleButton';
 import { Label } from '#ui/text/Label';
-import { itemOf } from './paying';
 
 const TEXT_FREE = 50106;
 const WIDTH = 236;
@@ -57,7 +57,7 @@ export class SummonButton extends SimpleButton {
   }
 
   showCost({ tid, count }: { readonly tid: number; readonly count: number }): void {
-    this.gImgMoney.loadByURL(itemOf(tid).iconUrl);
+    this.gImgMoney.loadByURL(sampleOf(tid).iconUrl);
     this.gTxtPrice.text = `X${count}`;
   }
 

@@ -8,6 +8,7 @@ import { Image } from '#core/picture/Image';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { jumpOf } from '#guide/functionOpen/jumps';
 import { BagManager } from '#items/bag/BagManager';
+import { sampleOf } from '#items/prop/propOf';
 import { make } from '#sandbox/game/records';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
@@ -22,7 +23,6 @@ import { HeroPartyResultPanel } from './HeroPartyResultPanel';
 import { HeroPartyTab } from './HeroPartyTab';
 import { HeroSummonShowView } from './HeroSummonShowView';
 import { C_WISDOM_ACTION, M_WISDOM_ACTION } from './messages';
-import { itemOf } from './paying';
 import { revealOrder } from './revealOrder';
 import { HeroPartyPanelTab, SummonType } from './summons';
 
@@ -152,7 +152,7 @@ test('the tavern has its marker while a summon is free', async () => {
 
 test('heroes and items that were won elsewhere are shown together', async () => {
   const game = await enterWorld();
-  GetHeroAndPropPanel.getInstance().showHeroAndItem([2002], [itemOf(GOLD_TOKEN)], []);
+  GetHeroAndPropPanel.getInstance().showHeroAndItem([2002], [sampleOf(GOLD_TOKEN, { count: 1 })], []);
   await game.run(1000);
   expect(game.texts()).toEqual(expect.arrayContaining(['关羽', '名将令']));
 });

@@ -6,7 +6,7 @@ import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { PropVo } from '#items/prop/PropVo';
+import { sampleOf } from '#items/prop/propOf';
 import { AlertII } from '#ui/alert/AlertII';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -21,23 +21,16 @@ const TEXT_HELD = 50019;
 const { getLanguage } = LanguageUtil;
 const green = (text: string | number) => HtmlUtil.color(text, ColorUtil.GREEN_STR);
 
-/** For its name and its icon. */
-export function itemOf(tid: number): PropVo {
-  const item = new PropVo();
-  item.parseRewardData({ tid, count: 1 });
-  return item;
-}
-
 /** How many the player has of an item, as markup. */
 export function heldText(tid: number, held: number, isEnough = true): string {
   const count = HtmlUtil.color(MoneyUtil.formatMoney(held), isEnough ? ColorUtil.GREEN_STR : ColorUtil.RED_STR);
-  return getLanguage(TEXT_HELD, itemOf(tid).name, count);
+  return getLanguage(TEXT_HELD, sampleOf(tid).name, count);
 }
 
 /** Goes on if the player has the items for a summon, or agrees to pay gold for those that a gold summon lacks. */
 export function whenPayable(summon: Summon, goOn: () => void): void {
   const { tid, count, held } = HeroPartyManager.getInstance().costOf(summon);
-  const { name } = itemOf(tid);
+  const { name } = sampleOf(tid);
   if (held >= count) goOn();
   else if (summon.type === SummonType.GOLD) {
     const isSingle = summon.count === 1;
@@ -60,7 +53,7 @@ export interface Shortage {
 
 /** Asks whether gold shall buy the missing tickets, and goes on if the player agrees and has it. */
 export function offerGold({ tid, missing, each }: Shortage, kind: number, questionId: number, goOn: () => void): void {
-  const { name } = itemOf(tid);
+  const { name } = sampleOf(tid);
   const price = missing * each;
   const pay = () => {
     if (MoneyUtil.getMoneyCountByTid(MoneyId.GOLD_COIN) >= price) goOn();

@@ -1,5 +1,6 @@
 import type { RewardMsgVo } from '#items/prop/messages';
-import { PropVo } from '#items/prop/PropVo';
+import type { PropVo } from '#items/prop/PropVo';
+import { sampleOf } from '#items/prop/propOf';
 import type { M_WISDOM_ACTION, M_WISDOM_INFO, SoulFromHeroMsgVo, WisdomHeroMsgVo } from './messages';
 
 export class HeroPartyConsumVo {
@@ -36,11 +37,7 @@ export class HeroPartyTimeVo {
   }
 }
 
-function propOf({ tId: tid, count }: RewardMsgVo): PropVo {
-  const prop = new PropVo();
-  prop.parseRewardData({ tid, count });
-  return prop;
-}
+const propOf = ({ tId, count }: RewardMsgVo): PropVo => sampleOf(tId, { count });
 
 export class SoulFromHeroVo {
   readonly virtaulHeroID: number;

@@ -1,12 +1,12 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { oncePerFrame } from '#core/time/oncePerFrame';
+import { sampleOf } from '#items/prop/propOf';
 import { ItemNotEnoughShowManager } from '#ui/getWay/ItemNotEnoughShowManager';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { HeroManager } from '../own/HeroManager';
-import { itemOf } from '../party/paying';
 import {
   C_PET_QUEUE_RENAME,
   C_PET_QUEUE_SAVE,
@@ -93,7 +93,7 @@ export class PetController extends Controller {
       return;
     }
     const { tid, count } = obstacle;
-    const vo = itemOf(tid);
+    const vo = sampleOf(tid, { count: 1 });
     Message.say(TEXT_SHORT, vo.name);
     if (ItemNotEnoughShowManager.getInstance().isItemNotEnoughShow(tid))
       this.dispatcherEvent(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });

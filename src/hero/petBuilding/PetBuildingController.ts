@@ -6,9 +6,7 @@ import { UrlManager } from '#core/url/UrlManager';
 import { Clock } from '#engine/time/Clock';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { BagManager } from '#items/bag/BagManager';
-import type { PropBaseMsgVo } from '#items/prop/messages';
-import type { PropVo } from '#items/prop/PropVo';
-import { sampleOf } from '#items/prop/propOf';
+import { awardOf } from '#items/prop/propOf';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -46,10 +44,6 @@ import {
 import { PetBuildingManager } from './PetBuildingManager';
 import { PetRecruitManager } from './recruit/PetRecruitManager';
 import { PetRecruitResultPanel } from './recruit/PetRecruitResultPanel';
-
-function propOf(reward: PropBaseMsgVo): PropVo {
-  return sampleOf(reward.tid, { count: reward.count });
-}
 
 /** Serves the four pages of the pets' building: its base, recruiting, hatching and releasing. */
 export class PetBuildingController extends Controller {
@@ -182,7 +176,7 @@ export class PetBuildingController extends Controller {
     });
     socket.addMsgListener(M_PET_RECRUIT, (message) => {
       recruit.setCounters(message);
-      PetRecruitResultPanel.getInstance().show(message.rewardList.map(propOf), message.times.value);
+      PetRecruitResultPanel.getInstance().show(message.rewardList.map(awardOf), message.times.value);
       this.dispatcherEvent(EventName.PET_RECRUIT_RETURN);
     });
     socket.addMsgListener(M_PET_RECRUIT_GET_STAGE_REWARD, ({ stageInfoList }) => {

@@ -9,6 +9,7 @@ import type { PropMsgVo } from '../prop/messages';
 import { PropConst } from '../prop/PropConst';
 import { PropManager } from '../prop/PropManager';
 import { PropVo } from '../prop/PropVo';
+import { awardOf } from '../prop/propOf';
 import { SalesManager } from '../sales/SalesManager';
 import { BagIndex } from './BagIndex';
 import { bagQuestions } from './bagQuestions';
@@ -266,11 +267,7 @@ export class BagManager extends Manager {
 
   /** What using items has given, as a list to be shown. */
   useItemReturn({ awardList, godEquipList }: M_BAG_AWARD): PropVo[] {
-    const awards = awardList.map((award) => {
-      const prop = new PropVo();
-      prop.parseRewardData(award);
-      return prop;
-    });
+    const awards = awardList.map(awardOf);
     return [...awards, ...godEquipList.map(wonGodEquip)];
   }
 

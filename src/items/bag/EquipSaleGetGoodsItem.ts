@@ -5,7 +5,8 @@ import { Image } from '#core/picture/Image';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { Label } from '#ui/text/Label';
-import { PropVo } from '../prop/PropVo';
+import type { PropVo } from '../prop/PropVo';
+import { sampleOf } from '../prop/propOf';
 
 const DIGIT = 11;
 const QUIET = 0xa3a3a6;
@@ -38,11 +39,7 @@ export class EquipSaleGetGoodsItem extends BaseContainer {
   }
 
   setData(tid: number, count: number): void {
-    this.prop = null;
-    if (tid > 0) {
-      this.prop = new PropVo();
-      this.prop.parseRewardData({ tid, count });
-    }
+    this.prop = tid > 0 ? sampleOf(tid, { count }) : null;
     const isCopper = tid === MoneyId.COPPER_COIN;
     if (isCopper) this.gIcon.source = MoneyUtil.getMoneyIconUrlByTid(tid);
     else this.gIcon.loadByURL(this.prop?.iconUrl ?? '');

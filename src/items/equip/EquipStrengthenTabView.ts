@@ -26,7 +26,7 @@ import { TapGuard } from '#ui/widget/TapGuard';
 import { BagManager } from '../bag/BagManager';
 import { EquipAdvanceManager } from '../equipAdvance/EquipAdvanceManager';
 import { PropManager } from '../prop/PropManager';
-import { PropVo } from '../prop/PropVo';
+import { sampleOf } from '../prop/propOf';
 import { pointAtPart } from './controls';
 import { EquipSystemManager, firstShort } from './EquipSystemManager';
 import { EquipSystemTabView } from './EquipSystemTabView';
@@ -143,9 +143,7 @@ export class EquipStrengthenTabView extends EquipSystemTabView {
       const cost = this.gInfo?.costItems[at];
       this[`gCost_${at}`].visible = !!cost;
       if (!cost) continue;
-      const item = new PropVo();
-      item.parseRewardData(cost);
-      this[`gImgCost_${at}`].source = MoneyUtil.getMoneyIconUrlByTid(cost.tid) || item.iconUrl;
+      this[`gImgCost_${at}`].source = MoneyUtil.getMoneyIconUrlByTid(cost.tid) || sampleOf(cost.tid).iconUrl;
       this[`gTxtCost_${at}`].text = MoneyUtil.formatMoney(cost.count);
       this[`gTxtCost_${at}`].textColor = shortFor([cost]) ? SHORT : ENOUGH;
     }

@@ -4,7 +4,8 @@ import { MainCityManager } from '#maincity/city/MainCityManager';
 import { shortFor } from '#ui/cost/price';
 import { BagManager } from '../bag/BagManager';
 import { DragonSoulManager } from '../dragonSoul/DragonSoulManager';
-import { PropVo } from '../prop/PropVo';
+import type { PropVo } from '../prop/PropVo';
+import { awardOf } from '../prop/propOf';
 import { EquipComposeManager } from './compose/EquipComposeManager';
 import { type CompoundRow, CompoundType, costOf, type Table } from './recipes';
 import { TreasureForge } from './TreasureForge';
@@ -46,11 +47,7 @@ export class CompoundManager extends TreasureForge {
   /** Items first, then currencies. */
   getMaterialDataArray(product: number): PropVo[] {
     const row = this.getRecipe(product);
-    return (row ? costOf(row) : []).map((cost) => {
-      const item = new PropVo();
-      item.parseRewardData(cost);
-      return item;
-    });
+    return (row ? costOf(row) : []).map(awardOf);
   }
 
   checkCompositeMaterialEnough(product: number): 0 | 1 {

@@ -9,6 +9,10 @@ export function propOf(message: PropMsgVo): PropVo {
   return prop;
 }
 
+/** So many of an item, as messages and tables name awards and costs. */
+export const awardOf = ({ tid, count }: { readonly tid: number; readonly count: number }): PropVo =>
+  sampleOf(tid, { count });
+
 /** A piece that nobody owns, to show what one would look like. */
 export function sampleOf(tid: number, values: Partial<PropVo> = {}): PropVo {
   return Object.assign(new PropVo(), { tid }, values);

@@ -2,7 +2,8 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import { single } from '#engine/base/single';
 import { EquipSystemManager } from '../equip/EquipSystemManager';
 import type { PropConfigVo } from '../prop/PropConfigVo';
-import { PropVo } from '../prop/PropVo';
+import type { PropVo } from '../prop/PropVo';
+import { awardOf } from '../prop/propOf';
 
 /** What items are sold for. */
 export class SalesManager {
@@ -25,12 +26,6 @@ export class SalesManager {
       if (same) same.count += refund.count;
       else returns.push({ ...refund });
     }
-    return returns
-      .filter(({ tid, count }) => tid > 0 && count > 0)
-      .map((given) => {
-        const prop = new PropVo();
-        prop.parseRewardData(given);
-        return prop;
-      });
+    return returns.filter(({ tid, count }) => tid > 0 && count > 0).map(awardOf);
   }
 }

@@ -1,5 +1,5 @@
 import type { PropVo } from '#items/prop/PropVo';
-import { sampleOf } from '#items/prop/propOf';
+import { awardOf } from '#items/prop/propOf';
 import type { DirectBuyCfgMsgVo } from './messages';
 
 /** A pack that is sold for a currency of the game. */
@@ -19,7 +19,7 @@ export class DirectBuyCfgVo {
     this.nowPrice = record.nowPrice;
     this.discount = record.discount.value;
     this.limitBuyCount = record.limitBuyCount.value;
-    this.propList = record.propList.map(({ tid, count }) => sampleOf(tid, { count }));
+    this.propList = record.propList.map(awardOf);
     return this;
   }
 }

@@ -10,7 +10,7 @@ import { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
 import { HeroManager } from '#hero/own/HeroManager';
 import { limitText } from '#hero/own/limitText';
 import type { Limit } from '#hero/own/teamRules';
-import { sampleOf } from '#items/prop/propOf';
+import { awardOf } from '#items/prop/propOf';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { Message } from '#ui/message/Message';
 import { StageAwardState } from '../stage/awardRows';
@@ -70,7 +70,7 @@ export class GodHeroRoadManager extends Manager {
       vo,
       tips: vo ? LanguageUtil.getLanguage(TEXT_PASSED, vo.name) : '',
       passInfo: earnedOf(passInfo),
-      awardList: awardList.map(({ tid, count }) => sampleOf(tid, { count })),
+      awardList: awardList.map(awardOf),
     });
     this.awardVo.id = dayAwardId;
     this.leftCount = leftCount;

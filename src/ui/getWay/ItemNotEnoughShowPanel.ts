@@ -1,4 +1,4 @@
-import { PropVo } from '#items/prop/PropVo';
+import { sampleOf } from '#items/prop/propOf';
 import { TipsHeader } from '../tips/TipsHeader';
 import { Frame } from '../window/Frame';
 import { PopPanel } from '../window/PopPanel';
@@ -30,9 +30,7 @@ export class ItemNotEnoughShowPanel extends PopPanel {
   }
 
   showPanel({ itemId, ways }: ItemNotEnoughShowCfgVo, needCount: number): void {
-    const item = new PropVo();
-    item.parseRewardData({ tid: itemId, count: needCount });
-    this.gHeader.show(item);
+    this.gHeader.show(sampleOf(itemId, { count: needCount }));
     const top = HEADER_Y + this.gHeader.lean() + UNDER_HEADER;
     ways.forEach((way, i) => {
       this.gItems[i] ??= this.addChild(new ItemNotEnoughShowGetWayItem());

@@ -8,7 +8,8 @@ import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { bagQuestions } from '#items/bag/bagQuestions';
 import { PropConst } from '#items/prop/PropConst';
 import { PropManager } from '#items/prop/PropManager';
-import { PropVo } from '#items/prop/PropVo';
+import type { PropVo } from '#items/prop/PropVo';
+import { sampleOf } from '#items/prop/propOf';
 import { DebrisSubType } from '#items/prop/subtypes';
 import { Effect } from '../effect/Effect';
 import { Label } from '../text/Label';
@@ -136,8 +137,7 @@ export class PropGrid extends MarkedCell {
       this.setDataByPropVo();
       return;
     }
-    const vo = new PropVo();
-    vo.parseRewardData({ tid, count });
+    const vo = sampleOf(tid, { count });
     this.showItem(vo, color || vo.color);
   }
 

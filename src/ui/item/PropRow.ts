@@ -1,6 +1,7 @@
 import { Container } from '#engine/display/Container';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { PropVo } from '#items/prop/PropVo';
+import { awardOf } from '#items/prop/propOf';
 import { PropGrid } from './PropGrid';
 
 /** An item, or so many of a template, as messages and tables have it. */
@@ -96,9 +97,4 @@ export class PropRow extends Container {
   }
 }
 
-function toProp(item: PropLike): PropVo {
-  if (item instanceof PropVo) return item;
-  const prop = new PropVo();
-  prop.parseRewardData(item);
-  return prop;
-}
+const toProp = (item: PropLike): PropVo => (item instanceof PropVo ? item : awardOf(item));

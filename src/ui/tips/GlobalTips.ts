@@ -3,7 +3,8 @@ import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { PropVo } from '#items/prop/PropVo';
+import type { PropVo } from '#items/prop/PropVo';
+import { sampleOf } from '#items/prop/propOf';
 import { GoodsGetWay } from '../getWay/GoodsGetWay';
 import { RulesPanel } from '../intro/RulesPanel';
 import { Message } from '../message/Message';
@@ -27,7 +28,7 @@ export class GlobalTips extends Controller {
       this.showPropTipsByVo(data.vo, data),
     );
     this.addEventListener(EventName.TIPS_GOODS_GET_WAY, ({ data }: LumEvent<{ id: number }>) =>
-      GoodsGetWay.showTips(itemOf(data.id)),
+      GoodsGetWay.showTips(allOf(data.id)),
     );
     this.addEventListener(EventName.TIPS_SHOW_RULES_PANEL, ({ data }: LumEvent<{ id: number; content?: string }>) =>
       this.showRulesPanel(data.id, data.content),
@@ -43,7 +44,7 @@ export class GlobalTips extends Controller {
 
   /** Shows the tips of a template, with how many the player has; the count that callers pass says nothing. */
   showGoodsTipsById(tid: number, _count?: number): void {
-    this.showPropTipsByVo(itemOf(tid));
+    this.showPropTipsByVo(allOf(tid));
   }
 
   showPropTipsByVo(item: PropVo, options: TipsOptions = {}): void {
@@ -58,9 +59,7 @@ export class GlobalTips extends Controller {
 
   /** Tells the player what he has got. */
   showGetProp(tid: number, count: number): void {
-    const item = new PropVo();
-    item.parseRewardData({ tid, count });
-    this.showGetPropByPropVo(item);
+    this.showGetPropByPropVo(sampleOf(tid, { count }));
   }
 
   showGetPropByPropVo({ colorName, count }: PropVo): void {
@@ -74,8 +73,4 @@ export class GlobalTips extends Controller {
 }
 
 /** Stands for all that the player has of a template. */
-function itemOf(tid: number): PropVo {
-  const item = new PropVo();
-  item.parseRewardData({ tid, count: MoneyUtil.getItemCountbytid(tid) });
-  return item;
-}
+const allOf = (tid: number): PropVo => sampleOf(tid, { count: MoneyUtil.getItemCountbytid(tid) });

@@ -2,7 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SoundUtil } from '#core/sound/SoundUtil';
 import { attempt } from '#core/wire/Attempt';
-import { PropVo } from '#items/prop/PropVo';
+import { awardOf } from '#items/prop/propOf';
 import { RoleManager } from '#player/role/RoleManager';
 import { MapManager } from '#pve/campaign/data/MapManager';
 import { Message } from '#ui/message/Message';
@@ -65,11 +65,7 @@ export class CityFightController extends Controller {
   }
 
   private onCityReportMsgHandler({ heroList, itemList, curStar }: M_CITY_REPORT): void {
-    const items = itemList.map((reward) => {
-      const item = new PropVo();
-      item.parseRewardData(reward);
-      return item;
-    });
+    const items = itemList.map(awardOf);
     this.manager.setReward({ heroList, itemList: items, curStar: curStar.value });
   }
 }

@@ -4,6 +4,7 @@ import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { BagManager } from '#items/bag/BagManager';
+import { sampleOf } from '#items/prop/propOf';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
 import { Message } from '#ui/message/Message';
@@ -11,7 +12,6 @@ import type { Label } from '#ui/text/Label';
 import { NumberStepper } from '#ui/widget/NumberStepper';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { itemOf } from '../../party/paying';
 import { PetHatchEggComposeCfgVo } from '../configs';
 import { M_PET_HATCH_COMPOSE } from '../messages';
 import { byEnough } from './byEnough';
@@ -74,9 +74,9 @@ export class PetHatchComposePanel extends PopPanel {
     this.gTxtHint.htmlText = LanguageUtil.getLanguage(
       TEXT_HINT,
       money,
-      itemOf(needTid).colorName,
+      sampleOf(needTid).colorName,
       need,
-      itemOf(this.tid).colorName,
+      sampleOf(this.tid).colorName,
       value,
     );
     this.gSource.setData(needTid);

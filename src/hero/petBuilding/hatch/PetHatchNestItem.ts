@@ -4,10 +4,10 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { stopTweens, tween } from '#engine/time/tween';
+import { sampleOf } from '#items/prop/propOf';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
-import { itemOf } from '../../party/paying';
 import { DIMMED } from '../../pet/cells/PetHeadItem';
 import { M_PET_HATCH_TAKE_AWARD } from '../messages';
 import type { PetHatchNestVo } from './PetHatchManager';
@@ -47,7 +47,7 @@ export class PetHatchNestItem extends BaseContainer {
     this.gImgGlow.visible = isHatched;
     this.gImgEgg.visible = eggId > 0;
     if (eggId) {
-      this.gImgEgg.source = `petBuilding_json.egg_${itemOf(eggId).color}_png`;
+      this.gImgEgg.source = `petBuilding_json.egg_${sampleOf(eggId).color}_png`;
       this.rock(isHatched ? 200 : 1400);
     }
     if (!isUnlocked) this.gTxtState.textId = nest.complete ? STATE_TEXTS.unlockable : STATE_TEXTS.locked;

@@ -7,6 +7,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
+import { sampleOf } from '#items/prop/propOf';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
@@ -15,7 +16,6 @@ import { GetWayPanel } from '#ui/reward/GetWayPanel';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { itemOf } from '../../party/paying';
 import { DIMMED } from '../../pet/cells/PetHeadItem';
 import { M_PET_HATCH_ADD_EGG } from '../messages';
 import { PetHatchManager } from './PetHatchManager';
@@ -61,7 +61,7 @@ export class PetHatchSelectEggItem extends BaseContainer {
     gItem.setData(tid);
     gItem.updateTxtCount(`x${BagManager.getInstance().getPropCountByTid(tid)}`);
     gItem.setCallBack(() => this.appDispatcher(EventName.PET_HATCH_SELECT_EGG, tid));
-    this.gTxtName.htmlText = itemOf(tid).colorName;
+    this.gTxtName.htmlText = sampleOf(tid).colorName;
   }
 }
 
@@ -119,7 +119,7 @@ export class PetHatchSelectEggPanel extends PopPanel {
         .until(M_PET_HATCH_ADD_EGG)
         .done(() => this.close());
     else {
-      Message.say(TEXT_SHORT, itemOf(eggId).colorName);
+      Message.say(TEXT_SHORT, sampleOf(eggId).colorName);
       this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: eggId });
     }
   }

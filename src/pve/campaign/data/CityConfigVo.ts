@@ -1,7 +1,8 @@
 import { MoneyId } from '#core/money/MoneyId';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { ComPropNumVo } from '#items/prop/ComPropNumVo';
-import { PropVo } from '#items/prop/PropVo';
+import type { PropVo } from '#items/prop/PropVo';
+import { awardOf } from '#items/prop/propOf';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { CampaignTables } from './CampaignTables';
 import { amountsIn, type CityRow, type TalkLine } from './rows';
@@ -62,11 +63,7 @@ export class CityConfigVo extends EventDispatcher {
   }
 
   get awardProps(): PropVo[] {
-    this.drop ??= amountsIn(this.shownDrop).map((amount) => {
-      const item = new PropVo();
-      item.parseRewardData(amount);
-      return item;
-    });
+    this.drop ??= amountsIn(this.shownDrop).map(awardOf);
     return this.drop;
   }
 
