@@ -5,10 +5,11 @@ import { HandlerType } from '#core/const/HandlerType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
-import { registeredIcons } from '#guide/functionOpen/icons';
+import { MainUIController } from '#maincity/hud/MainUIController';
 import { owned } from '#sandbox/game/bag/items';
 import { reportDeed } from '#sandbox/game/deeds';
 import { Mailbox } from '#sandbox/game/mail/sendMail';
+import { DAY, midnightOf } from '#sandbox/game/time';
 import { enterWorld } from '#test/game/startClient';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { ClaimState } from '../shared/ClaimState';
@@ -77,14 +78,13 @@ test('a new day begins the next stage; the end takes window and icon away, and p
   await game.run(1000);
   // The award that still waits in the stage before comes first.
   expect([king().stage, king().selectStage, statuses(2)[0]]).toEqual([3, 2, READY]);
-  game.server.gm('skip days 4');
-  await game.run(1000);
+  // The server tells the end a moment before the client's own clock reaches it.
+  game.server.skip(midnightOf(game.server.now()) + 4 * DAY - game.server.now() - 2);
+  await game.run(4000);
   const prizes = [...game.server.state(Mailbox).letters.values()].map(({ mailTitle }) => mailTitle);
   expect(prizes.filter((title) => title.startsWith('最强王者')).sort()).toEqual(['最强王者奖励', '最强王者阶段奖励']);
-  expect([game.find(StrongestKingPanel), registeredIcons().get(SystemIconID.STRONGEST_KING)?.()]).toEqual([
-    null,
-    false,
-  ]);
+  expect(game.find(StrongestKingPanel)).toBeNull();
+  expect(MainUIController.getInstance().getSceneIconPos(SystemIconID.STRONGEST_KING)).toBeNull();
   GameDispatcher.send(EventName.OPEN_STRONGEST_KING_PANEL);
   await game.run(300);
   expect(game.texts()).toContain('活动尚未开启');

@@ -31,6 +31,8 @@ export class StrongestKingdomController extends Controller {
     this.addEventListener(EventName.OPEN_STRONGEST_KINGDOM_RANK_AWARD_PANEL, () =>
       open('country.StrongestKingdomRankAwardPanel'),
     );
+    // News of a stage or the end may have come a moment before our clock reached it.
+    this.addEventListener(EventName.NEW_DAY, () => this.dispatcherEvent(EventName.STRONGEST_KINGDOM_INFO_UPDATE));
     const { STRONGEST_KINGDOM_INFO_UPDATE, STRONGEST_KINGDOM_PRIVATE_UPDATE, STRONGEST_KINGDOM_CAMP_UPDATE } =
       EventName;
     for (const type of [

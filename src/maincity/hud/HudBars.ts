@@ -60,6 +60,8 @@ export class HudBars extends HudPart {
         EventName.BUILDING_LEVEL_CHANGE,
         EventName.CITY_UPDATE,
         EventName.MAIN_TASK_CHANGED,
+        // What ends at midnight still had a second left when the server told its end.
+        EventName.NEW_DAY,
       ],
       this.updateIcons,
     );

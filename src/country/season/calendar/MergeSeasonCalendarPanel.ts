@@ -1,5 +1,7 @@
 import { EntryIcon } from '#activity/shared/EntryIcon';
 import { EntryStrip } from '#activity/shared/EntryStrip';
+import { EventName } from '#core/bus/EventName';
+import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { UrlManager } from '#core/url/UrlManager';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -38,6 +40,7 @@ export class MergeSeasonCalendarPanel extends PopPanel {
   );
   /** By the kind of page. */
   private readonly pages: (CalendarPageView | undefined)[] = [];
+  private chosenType = 0;
 
   constructor() {
     super('', Frame.MAIN);
@@ -47,13 +50,24 @@ export class MergeSeasonCalendarPanel extends PopPanel {
   }
 
   show(type = 0): void {
-    const today = calendar().getTodayList(true);
+    this.chosenType = type;
     this.open();
-    this.select(today.find((entry) => entry.type === type) ?? today[0]);
+    this.showToday();
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), EventName.NEW_DAY, this.showToday);
+  }
+
+  private showToday(): void {
+    const today = calendar().getTodayList(true);
+    this.select(today.find(({ type }) => type === this.chosenType) ?? today[0]);
     this.strip.reveal();
   }
 
   private select(chosen?: MergeSeasonCalendarConfigVo): void {
+    this.chosenType = chosen?.type ?? 0;
     this.strip.show(
       calendar()
         .getTodayList(true)

@@ -92,7 +92,7 @@ export class ZhengbaSeasonManager extends Manager {
     this.awardMultiple = info.awardMultiple.value;
     this.stopTick();
     Timer.add(1, 0, this, this.onTick);
-    this.onTick();
+    this.followClock();
     GameDispatcher.send(EventName.ZHENGBA_SEASON_INFO_UPDATE);
   }
 
@@ -116,7 +116,14 @@ export class ZhengbaSeasonManager extends Manager {
     GameDispatcher.send(EventName.ZHENGBA_SEASON_STAGE_AWARD_UPDATE);
   }
 
+  /** Those who show the stage hear of the next one also when its news came a moment before our clock reached it. */
   private onTick(): void {
+    const before = this.stage;
+    this.followClock();
+    if (this.stage !== before) GameDispatcher.send(EventName.ZHENGBA_SEASON_INFO_UPDATE);
+  }
+
+  private followClock(): void {
     const { SIGN_UP, COMPETITION, SHOW } = ZhengbaSeasonStage;
     const before = this.stage;
     this.stage = stageAt(GameManager.getInstance().clientTime, this.beginTime, param);
