@@ -10,13 +10,14 @@ const FIRST_BUNDLE = 350 * 1024;
 /** All that comes while the player logs in; beyond this he waits for it afterwards. */
 const SECOND_BUNDLE = 1.2 * 1024 * 1024;
 
+// Before anything is built, so that a mistake in them leaves the last build whole.
+const settings = readSettings();
 const { output } = (await build({
   logLevel: 'warn',
   // The limit below is ours.
   build: { chunkSizeWarningLimit: Number.POSITIVE_INFINITY },
 })) as Rollup.RollupOutput;
 
-const settings = readSettings();
 const { level, pages } = settings;
 writeFileSync('dist/index.html', withSettings(readFileSync('dist/index.html', 'utf8'), { level, ...pages[level] }));
 writeFileSync(`dist/${configurationName(level)}`, configurationFile(settings));

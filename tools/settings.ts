@@ -16,9 +16,20 @@ export interface Settings {
 const OWN = 'settings.json';
 const EXAMPLE = 'settings.example.json';
 
-/** The operator's settings, or those of the stand-in where there are none. */
+/** The operator's settings, or those of the stand-in where there are none; throws what is wrong with them. */
 export function readSettings(): Settings {
-  return JSON.parse(readFileSync(existsSync(OWN) ? OWN : EXAMPLE, 'utf8'));
+  const file = existsSync(OWN) ? OWN : EXAMPLE;
+  let settings: Partial<Settings>;
+  try {
+    settings = JSON.parse(readFileSync(file, 'utf8'));
+  } catch (error) {
+    throw new Error(`${file} is no JSON: ${(error as Error).message}`);
+  }
+  const { level, pages, services } = settings;
+  const levels = LEVELS.map(({ name }) => name);
+  if (!level || !levels.includes(level)) throw new Error(`"level" in ${file} must be one of ${levels.join(', ')}`);
+  if (!pages?.[level] || !services) throw new Error(`${file} needs "services", and "${level}" in "pages"`);
+  return { level, pages, services };
 }
 
 /** The names of the keys that are still the example's, which anybody can read. */
