@@ -51,7 +51,7 @@ export class WarfareMap extends Container implements MapScene {
   private readonly gGridBg = new WarfareMapNewBg();
   private readonly gMapEffectLayer = new Container();
   private readonly areaFrame = new AreaFrame();
-  private readonly requests = new TileRequests();
+  private readonly requests = new TileRequests(this);
   private readonly heard = new Subscriptions(this);
   /** The sight for which the tiles were last worked out, and when. */
   private readonly built: MapRect & { time: number } = { ...this.sight, time: Number.NEGATIVE_INFINITY };
@@ -109,6 +109,8 @@ export class WarfareMap extends Container implements MapScene {
       this.tiles.outdateTiles(data.newMapVoDic.values());
       this.tiles.outdateTiles(data.deleteMapVoDic.values());
       this.update();
+      // It may be the answer for where the view was when it turned round.
+      if (!this.gFirstMoveTo && !this.isKnown()) this.requests.follow(this.scrollH, this.scrollV);
       selection.selectSearchGrid();
     });
     heard.add(store, EventName.WARFARE_MAP_DATA_UPDATE, ({ data }) => {
@@ -182,18 +184,24 @@ export class WarfareMap extends Container implements MapScene {
     if (!keepMenu) this.selection.hideMenu();
     const across = Math.max(Math.abs(sight.left - built.left), Math.abs(sight.right - built.right));
     const down = Math.max(Math.abs(sight.top - built.top), Math.abs(sight.bottom - built.bottom));
-    if (across < STEP_X && down < STEP_Y && Clock.getInstance().ran - built.time <= STEP_TIME) return;
-    this.update();
-    this.requests.follow(this.scrollH, this.scrollV, this.centre, this.isSightKnown());
+    const isStep = across >= STEP_X || down >= STEP_Y || Clock.getInstance().ran - built.time > STEP_TIME;
+    if (isStep) this.update();
+    // The last bit of a glide is no step, and may still uncover a corner.
+    if (isStep || !this.isKnown()) this.requests.follow(this.scrollH, this.scrollV);
   }
 
-  private isSightKnown(): boolean {
-    const { left, top, right, bottom } = this.sight;
-    return [left, right].every((px) =>
-      [top, bottom].every((py) => {
-        const { x, y } = MapConst.getGridPosByPixel(px, py);
-        return this.store.checkIsInServerDataScope(x, y);
-      }),
+  isKnown(): boolean {
+    const { store, centre, sight } = this;
+    const { left, top, right, bottom } = sight;
+    const isKnownAt = (px: number, py: number) => {
+      const { x, y } = MapConst.getGridPosByPixel(px, py);
+      return store.checkIsInServerDataScope(x, y);
+    };
+    const areCornersKnown =
+      isKnownAt(left, top) && isKnownAt(right, top) && isKnownAt(left, bottom) && isKnownAt(right, bottom);
+    return (
+      areCornersKnown ||
+      (store.currentPosition !== null && isAt(centre, store.currentPosition.x, store.currentPosition.y))
     );
   }
 

@@ -85,9 +85,19 @@ test('the map opens on the city, has no holes while it is dragged, and the arrow
   expect(game.texts()).toContain('已在主城所在之处');
 });
 
-test('the corners of a long screen are filled after a drag that is too short to ask for more', async () => {
+test('the corners of a long screen are filled after a drag or a glide that is too short to ask for more', async () => {
   const { game, map } = await enterMap(1386);
   GameDispatcher.send(EventName.MOUSEWHEEL_SCALE, 0.1);
+  for (const [x, y, time] of [
+    [360, 840, 100],
+    [280, 780, 300],
+  ]) {
+    await game.drag({ x: 420, y: 900 }, { x, y }, time);
+    await game.run(1900);
+    GameDispatcher.send(EventName.MAP_MOVE_TO_POINT, { pos: HOME, isTween: true });
+    await game.run(1900);
+    expect(holesIn(map)).toEqual([]);
+  }
   await game.drag({ x: 480, y: 900 }, { x: 180, y: 650 }, 2000);
   await game.run(2000);
   expect(holesIn(map)).toEqual([]);
