@@ -239,7 +239,6 @@ export default {
       star_1: [84, 84, wholeStar(true)],
       ray_0: [16, 8, ray('#4c587c')],
       ray_1: [16, 8, ray('#ffd766')],
-      rise: [18, 22, mark.arrow(TONES.gold, 'up')],
       topLevel: [440, 56, topLevel],
       nightBand: [556, 236, night()],
     },
