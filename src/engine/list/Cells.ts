@@ -242,10 +242,14 @@ export class Cells extends Group {
 
   /**
    * A group out of the window costs as much to draw as the others. Single cells may stay, but for one in front of the
-   * window whose length nobody knows yet: it might reach into it.
+   * window that is longer than its place, as it may be before it has been measured for its item: it would reach in.
    */
-  private isDrawn({ at, isRenderGroup }: Line): boolean {
-    return this.isInWindow(at) || (!isRenderGroup && (at > this.last || this.lines.isMeasured(at)));
+  private isDrawn({ at, isRenderGroup, slots }: Line): boolean {
+    if (this.isInWindow(at)) return true;
+    const { lines, along } = this;
+    return (
+      !isRenderGroup && (at > this.last || spanOf(slots[0].cell, along).length <= lines.start(at + 1) - lines.start(at))
+    );
   }
 
   private putLine(line: Line, at: number): Line {

@@ -30,7 +30,7 @@ interface Sample {
 export class ScrollAxis {
   /** How far the content has been scrolled: from 0 to `end`, and beyond while it bounces. */
   position = 0;
-  end = 0;
+  private length = 0;
   /** The length of the window, which limits how far the ends can be pulled. */
   room = 1;
   bounces = true;
@@ -41,6 +41,17 @@ export class ScrollAxis {
   /** Where the finger would be with the content at 0. */
   private origin = 0;
   private trail: Sample[] = [];
+
+  get end(): number {
+    return this.length;
+  }
+
+  /** Content that gets shorter takes along a finger or a throw at its end, which would else show nothing for a while. */
+  set end(value: number) {
+    const left = Math.min(this.position, this.length) - value;
+    this.length = value;
+    if (left > 0 && this.policy !== 'off') this.shift(-left);
+  }
 
   /** Whether a finger can move the content. */
   get free(): boolean {

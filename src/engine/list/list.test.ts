@@ -165,6 +165,13 @@ test('lines of differing length take their room, and none jumps out of sight whe
   const [index, y] = places()[0].split('@').map(Number);
   expect(y).toBeLessThanOrEqual(0);
   expect(places()[1]).toBe(`${index + 1}@${y + heights[index]}`);
+  // Above the window a row may get longer than its place, which isn't seen before somebody scrolls there.
+  const letters = listOf([40, 200, 200, 200]);
+  letters.scrollV = 100;
+  frames();
+  letters.updateData([300, 200, 200, 200]);
+  frames();
+  expect(seen(letters)).toBe('1@-60 2@140');
   // The first row is the shortest, so the end moves away while the rows before it are measured.
   list.scrollToIndex(299);
   frames();
@@ -284,13 +291,23 @@ test('the ends give way and swing back, or hold, as the scroller is told', () =>
   expect(list.scrollV).toBe(0);
 });
 
-test('content that shrinks under a throw, or at rest, is never left out of the window', () => {
+test('content that shrinks under a throw, under a finger or at rest is never left out of the window', () => {
   const list = listOf(Array(100).fill(0));
   list.scrollV = 3000;
   swipe(0, -100);
-  list.updateData(Array(20).fill(0));
+  list.updateData(Array(30).fill(0));
+  frames();
+  expect(seen(list)).toContain('29@');
   frames(90);
-  expect(list.scrollV).toBe(700);
+  expect(list.scrollV).toBe(1200);
+  finger.touchBegin(50, 150, 1);
+  finger.touchMove(50, 180, 1);
+  list.updateData(Array(20).fill(0));
+  frames();
+  finger.touchMove(50, 190, 1);
+  frames();
+  expect(list.scrollV).toBe(690);
+  finger.touchEnd(50, 190, 1);
   list.updateData([0]);
   frames();
   expect([list.scrollV, seen(list)]).toEqual([0, '0@0']);
