@@ -92,10 +92,12 @@ export class MainController extends Controller {
     }
     SocketController.getInstance().closeSocket();
     StartController.getInstance().clear();
-    PopPanelManager.getInstance().closeAll();
-    PopPanelManager.getInstance().releaseAll();
+    PopPanelManager.closeAll();
     this.dispatcherEvent(EventName.HIDE_CITY_MAP);
     this.dispatcherEvent(EventName.LEAVE_WARFARE_MAP);
+    // Windows and scenes may open what has waited for them to go.
+    PopPanelManager.closeAll();
+    PopPanelManager.getInstance().releaseAll();
     clock.clearTimeout(this.gClearLoadingViewTime);
     game.isOpenMainCityMap = false;
     // Last, since windows and scenes still read and write the player's data as they leave.

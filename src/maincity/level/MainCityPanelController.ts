@@ -53,6 +53,8 @@ export class MainCityPanelController extends Controller {
 
   override clear(): void {
     this.manager.mainCityInfoVo.clear();
+    // What was in the way closes now, and would bring the window to the login.
+    this.manager.gIsUpgrade = false;
     this.inTheWay.clear();
     this.told = null;
   }

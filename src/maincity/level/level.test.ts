@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { ChangeReportType } from '#boot/host/ChangeReportType';
 import { WebInterfaceUtil } from '#boot/host/WebInterfaceUtil';
+import { LoginContoller } from '#boot/login/LoginContoller';
+import { OutLineManager } from '#city/offline/OutLineManager';
 import { EnterGameEventName } from '#core/bus/EnterGameEventName';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -54,6 +56,18 @@ test('rises wait for a quiet moment and are shown as one, also one that came whi
   gainCityExp(game.server, 1200);
   await game.until(() => game.texts().includes('x65'), 'the level that was reached meanwhile');
   expect(game.texts()).toEqual(expect.arrayContaining(['主城等级：12', '26']));
+});
+
+test('a rise that waits for the offline income to be read doesn’t follow the player to the login', async () => {
+  const game = await enterWorld();
+  OutLineManager.getInstance().outLinePanelIsShow = true;
+  PopPanelManager.creatPanel('outLine.OutLinePanel', true);
+  gainCityExp(game.server, 400);
+  await game.run(500);
+  expect(manager().gIsUpgrade).toBe(true);
+  LoginContoller.getInstance().refreshWebToLogin2();
+  await game.run(500);
+  expect(PopPanelManager.hasOpenView()).toBe(false);
 });
 
 test('listeners see all new values, the platform hears only of rises, and the next account begins anew', async () => {
