@@ -137,7 +137,11 @@ export class HallWindow extends PopPanel {
     const entries = manager()
       .getCampaignHallVoArr(type)
       .filter((entry) => entry.isInHall && !hidden.includes(entry[key]));
-    if (!entries.length) return;
+    if (!entries.length) {
+      // All is over: nothing may be paid for any more.
+      if (this.gPage) this.close();
+      return;
+    }
     this.gEntries = entries;
     const last = entries.find((entry) => entry[key] === this.gSelectedKey);
     if (this.gPage && !last) PopPanelManager.closeDialogsOn(this);

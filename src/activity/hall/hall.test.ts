@@ -128,6 +128,10 @@ test("the opening's days end at the server's midnight, and countdown and icon wi
   silence.mockRestore();
   expect(game.texts()).toContain('活动已结束');
   expect(icon(SystemIconID.OPEN_SERVER_ACTIVITY_ICON)).toBeNull();
+  // Once the server lists nothing more, nobody is left to pay for it.
+  game.server.send(M_CAMPAIGN_HALL_DATA, { openServerTime: manager.openServerTime });
+  await game.run(500);
+  expect(game.find(HallWindow)).toBeNull();
 });
 
 test.each(['middle', 'late'] as const)('every entry that a hall lists on %s has its page', async (start) => {
