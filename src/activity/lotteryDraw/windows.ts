@@ -53,6 +53,11 @@ export class LotteryDrawPreviewView extends PopPanel {
 
   override active(): void {
     super.active();
+    this.listen(lottery(), LotteryDrawManager.UPDATE_PANEL_INFO, this.showPrizes);
+    this.showPrizes();
+  }
+
+  private showPrizes(): void {
     const { gPrizes, gOthers } = this;
     const slots = lottery().getRewardDataByType(this.type);
     const chances = lottery().chancesOf(this.type);
