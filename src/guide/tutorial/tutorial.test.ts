@@ -34,7 +34,7 @@ import { C_GUIDE_RECORD } from './messages';
 
 const LONG = { timeout: 300_000 };
 const LAST = 'MAINCITY_UPGRADE_2';
-/** It takes days. */
+/** It takes a day, ten levels long. */
 const LAST_TASK = 21;
 const stagesOf = (path: readonly string[]) => [...new Set(path.map((place) => place.split(' ')[0]))];
 
