@@ -1,3 +1,4 @@
+import type { DisplayObject } from '../display/DisplayObject';
 import { atOnce, continueNextFrame } from '../display/layoutPass';
 import type { Group } from '../layout/Group';
 import { EngineTouchEvent } from '../touch/EngineTouchEvent';
@@ -72,6 +73,11 @@ export class List extends Scroller {
   getItemByIndex(index: number): Cell | null {
     atOnce(() => this.settle(this.cells));
     return this.cells.shownCellOf(index);
+  }
+
+  /** The item whose cell is the object or holds it. */
+  itemOf(object: DisplayObject): unknown {
+    return this.items[this.cells.indexOf(object)];
   }
 
   /** The cells that have an item, in their order; some may just have left the window. */

@@ -7,7 +7,7 @@ import { FriendManager } from './FriendManager';
 import { FriendPrivateChatFrame } from './FriendPrivateChatFrame';
 import { FriendPrivateChatItem } from './FriendPrivateChatItem';
 import { FriendPrivateChatPanel } from './FriendPrivateChatPanel';
-import { FriendContactItem } from './friendItems';
+import { FriendApplyItem, FriendContactItem } from './friendItems';
 import { M_FRIEND_LIST } from './messages';
 
 const friends = () => FriendManager.getInstance();
@@ -41,6 +41,24 @@ test('requests are answered both ways, and the black list ends a friendship with
   game.server.send(M_FRIEND_LIST, { list: [] });
   await game.run(100);
   expect(friends().friendList).toEqual([]);
+});
+
+test('who taps twice refuses one request, and not the next as well, which has moved up by then', async () => {
+  const game = await enterWorld();
+  for (const rank of [3, 4, 5]) game.server.gm(`add request ${rank}`);
+  GameDispatcher.send(EventName.OPEN_FRIEND_VIEW);
+  await game.run(4500);
+  await game.tap('好友申请');
+  await game.run(900);
+  const button = game.find(FriendApplyItem)!.gBtnRefuse;
+  const { x, y } = button.toGlobal({ x: button.width / 2, y: button.height / 2 });
+  for (let taps = 0; taps < 2; taps++) {
+    game.engine.touch.touchBegin(x, y, 1);
+    await game.run();
+    game.engine.touch.touchEnd(x, y, 1);
+    await game.run(100);
+  }
+  expect(friends().applyList).toHaveLength(2);
 });
 
 test('the menu of a friend goes when his row shows another one', async () => {

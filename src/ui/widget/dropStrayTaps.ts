@@ -1,5 +1,6 @@
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Engine } from '#engine/Engine';
+import { List } from '#engine/list/List';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 
 /** What follows so soon and so near is the second half of a double tap. */
@@ -11,11 +12,19 @@ export class LastTap {
   private y = 0;
   private time = Number.NEGATIVE_INFINITY;
   private target: DisplayObject | null = null;
+  /** The list that it lies in, with what that showed then. */
+  private list: List | null = null;
+  private item: unknown;
+  private items: readonly unknown[] = [];
 
   constructor(private readonly engine: Pick<Engine, 'touch' | 'clock'>) {}
 
   keep(x: number, y: number): void {
-    Object.assign(this, { x, y, time: this.engine.clock.now, target: this.engine.touch.findTarget(x, y) });
+    const target = this.engine.touch.findTarget(x, y);
+    const list = listAround(target);
+    Object.assign(this, { x, y, time: this.engine.clock.now, target, list });
+    this.item = list?.itemOf(target);
+    this.items = [...(list?.dataProvider ?? [])];
   }
 
   isOvertaken(x: number, y: number): boolean {
@@ -23,9 +32,21 @@ export class LastTap {
     return (
       clock.now - this.time < DOUBLE_TAP.time &&
       Math.hypot(x - this.x, y - this.y) < DOUBLE_TAP.distance &&
-      touch.findTarget(this.x, this.y) !== this.target
+      (touch.findTarget(this.x, this.y) !== this.target || this.showsAnotherItem)
     );
   }
+
+  /** Where a row has left, its cell goes on to the next one. A newer record of the same item was in no list before. */
+  private get showsAnotherItem(): boolean {
+    const { list, target, item, items } = this;
+    const now = target && list?.itemOf(target);
+    return now !== item && items.includes(now);
+  }
+}
+
+function listAround(object: DisplayObject): List | null {
+  for (let at = object.parent; at; at = at.parent) if (at instanceof List) return at;
+  return null;
 }
 
 /**
