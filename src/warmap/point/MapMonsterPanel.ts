@@ -38,6 +38,7 @@ const TEXT_NOT_MY_AREA = 32606;
 const TEXT_MASS_NOT_MY_AREA = 30155;
 const TEXT_MASS_OVER = 30162;
 const TEXT_ADDED = 59037;
+const TEXT_GONE = 1000557;
 const STAR_ON = 'mapPanel_json.mapPanel_starOn_png';
 const STAR_OFF = 'mapPanel_json.mapPanel_starOff_png';
 
@@ -87,6 +88,7 @@ export class MapMonsterPanel extends PopPanel {
     this.listen(bus, EventName.MAP_CHECK_VO_UPDATE, this.onDetail);
     this.listen(bus, EventName.TALENT_ATTR_BY_TYPE, this.onTalentAttrByTypeHandler);
     this.listen(store(), EventName.MAP_COLLECTS_UPDATE, this.onBookmarks);
+    this.listen(store(), EventName.WARFARE_MAP_UPDATE, this.closeIfGone);
   }
 
   override deActive(): void {
@@ -111,6 +113,14 @@ export class MapMonsterPanel extends PopPanel {
     if (data.posKey !== this.tile.posKey) return;
     this.foe = describeFoe(this.tile, data);
     this.updateView();
+  }
+
+  /** Somebody else has beaten it, and an army would set out for what stands there now. */
+  private closeIfGone(): void {
+    const { isMonsterType, isNanbanType, isFieldBossType } = this.tile;
+    if (isMonsterType || isNanbanType || isFieldBossType) return;
+    this.close();
+    Message.say(TEXT_GONE);
   }
 
   private updateView(): void {

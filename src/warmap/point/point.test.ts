@@ -6,6 +6,7 @@ import { MapType } from '#core/const/MapType';
 import { MoneyId } from '#core/money/MoneyId';
 import { GameManager } from '#core/state/GameManager';
 import { RoleManager } from '#player/role/RoleManager';
+import { clearTile, tileAt } from '#sandbox/game/map/tiles';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
@@ -64,6 +65,19 @@ test('a monster can be attacked up to the next level, and beyond it only a weake
   expect(sent).toHaveLength(1);
   expect(WarfareManager.getInstance().targetMapVo).toBe(near);
   expect(game.find(MapMonsterPanel)).toBeNull();
+});
+
+test('the window of a monster that somebody else has beaten closes with a word', async () => {
+  const game = await enterWorld();
+  const monster = tileAt(game.server, { x: 122, y: 161 });
+  GameDispatcher.send(EventName.ENTER_WARFARE_MAP, { pos: monster, showMenu: true });
+  await game.until(() => game.find(MapMonsterPanel), 'the window');
+  clearTile(game.server, tileAt(game.server, { x: 119, y: 158 }));
+  await game.run(500);
+  expect(game.find(MapMonsterPanel)).not.toBeNull();
+  clearTile(game.server, monster);
+  await game.run(500);
+  expect([game.find(MapMonsterPanel), game.texts().includes('目标已消失')]).toEqual([null, true]);
 });
 
 test('the losses are a newcomer’s while he is one, and follow his talents', async () => {
