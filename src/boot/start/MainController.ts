@@ -98,6 +98,7 @@ export class MainController extends Controller {
     // Windows and scenes may open what has waited for them to go.
     PopPanelManager.closeAll();
     PopPanelManager.getInstance().releaseAll();
+    Message.clear();
     clock.clearTimeout(this.gClearLoadingViewTime);
     game.isOpenMainCityMap = false;
     // Last, since windows and scenes still read and write the player's data as they leave.

@@ -5,7 +5,7 @@ import type { TextValue } from '#core/text/StringUtil';
 import { Timer } from '#core/time/Timer';
 import { GameUtil } from '#core/util/GameUtil';
 import type { Container } from '#engine/display/Container';
-import { tween } from '#engine/time/tween';
+import { stopTweens, tween } from '#engine/time/tween';
 import { MessageItem } from './MessageItem';
 
 const START_Y = 599;
@@ -65,6 +65,20 @@ export class Message {
   /** Shows what had to wait, one text a second. */
   static showGameStartPoolMessage(): void {
     if (Message.MESSAGE_POOL_LIST.length) Timer.add(PAUSE, 0, Message, Message.onTimerHandler);
+  }
+
+  /** For a logout: the next player has nothing to do with them. */
+  static clear(): void {
+    const { flying, mapArea } = Messages.getInstance();
+    flying.length = 0;
+    for (const item of [...LayerManager.msgLayer.children]) {
+      if (!(item instanceof MessageItem)) continue;
+      stopTweens(item);
+      item.reset();
+    }
+    if (!mapArea) return;
+    stopTweens(mapArea);
+    mapArea.removeFromParent();
   }
 
   private static showItem(text: string): void {

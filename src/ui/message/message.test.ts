@@ -58,3 +58,16 @@ test('the name of an area is one text that begins anew', async () => {
   await game.run(1000);
   expect(LayerManager.mainUILayer.numChildren).toBe(0);
 });
+
+test('a logout takes away what the player was just told, and the next texts fly as ever', async () => {
+  for (const text of ['甲', '乙']) Message.show(text);
+  Message.showMapAreaTips('许昌');
+  await game.run(1400);
+  Message.clear();
+  expect(game.texts()).toEqual([]);
+  Message.show('丙');
+  await game.run(1000);
+  expect(game.texts()).toEqual(['丙']);
+  await game.run(1000);
+  expect(game.texts()).toEqual([]);
+});
