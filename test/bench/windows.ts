@@ -6,7 +6,9 @@ import { PropManager } from '#items/prop/PropManager';
 import { make } from '#sandbox/game/records';
 import { furnish } from '#test/game/furnish';
 
-const VISITS = 500;
+const VISITS = 250;
+/** The first one lets what the browser keeps of the code itself settle. */
+const ROUNDS = 4;
 /** A window is made in one, drawn in the next, and its list's further rows come in the others. */
 const FRAMES = 6;
 
@@ -14,8 +16,8 @@ const FRAMES = 6;
 export const limits = {
   'opening a full bag': 100,
   'opening it again': 50,
-  'kilobytes kept after 500 openings': 200,
-  'textures kept after 500 openings': 0,
+  'kilobytes kept after 250 openings': 100,
+  'textures kept after 750 openings': 0,
 };
 
 export async function measure(): Promise<Record<keyof typeof limits, number>> {
@@ -41,16 +43,22 @@ export async function measure(): Promise<Record<keyof typeof limits, number>> {
   };
   await openings(5, true);
   const first = await openings(20, true);
-  // What the browser keeps of the code itself has settled by then.
-  await openings(VISITS, false);
-  const before = held();
   const again = await openings(VISITS, false);
-  const after = held();
+  const rounds = [held()];
+  while (rounds.length < ROUNDS) {
+    await openings(VISITS, false);
+    rounds.push(held());
+  }
+  // A leak grows in each round; what the renderer lets go of after a minute falls into one of them.
+  const growths = rounds
+    .slice(1)
+    .map(({ bytes }, i) => bytes - rounds[i].bytes)
+    .sort((a, b) => a - b);
   return {
     'opening a full bag': first,
     'opening it again': again,
-    'kilobytes kept after 500 openings': (after.bytes - before.bytes) / 1024,
-    'textures kept after 500 openings': after.textures - before.textures,
+    'kilobytes kept after 250 openings': growths[growths.length >> 1] / 1024,
+    'textures kept after 750 openings': rounds[ROUNDS - 1].textures - rounds[0].textures,
   };
 }
 
