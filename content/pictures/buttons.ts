@@ -14,13 +14,16 @@ import {
   write,
 } from '../brush/shapes';
 
+const NARROW = 140;
+
 export const button =
   (tone: Tone, text = ''): Draw =>
   (g, w, h) => {
     lacquer(g, w, h, tone, Math.min(9, h / 6));
     if (w > h * 1.7 && h >= 44) {
-      const size = h * 0.26;
-      mirrored(g, w, () => cloud(g, 10, h / 2, size, clear(GOLD, 0.6)));
+      // A label of four characters reaches the clouds of a narrow one, which are only breathed on.
+      const gold = clear(GOLD, w < NARROW ? 0.22 : 0.6);
+      mirrored(g, w, () => cloud(g, 10, h / 2, h * 0.26, gold));
     }
     if (text) write(g, text, w / 2, h / 2, h * 0.56, { edge: tone.dark, within: w * 0.8 });
   };

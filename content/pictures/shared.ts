@@ -2,8 +2,7 @@
 // that changes here moves things in many skins. Width, height, and how it is drawn; a frame that
 // is stretched keeps its ornament within the margin noted beside it.
 import type { Draw } from '../brush/canvas';
-import { GOLD, GOLD_LIGHT, TONES, type Tone } from '../brush/colours';
-import { clear, cloud, lacquer, mirrored } from '../brush/shapes';
+import { GOLD, GOLD_LIGHT, TONES } from '../brush/colours';
 import {
   arrowHead,
   button,
@@ -25,14 +24,6 @@ export type Frames = Record<string, readonly [w: number, h: number, draw: Draw]>
 
 const { red, jade, gold, ink, grey } = TONES;
 
-/** So narrow that a label of four characters reaches the clouds, which are only breathed on. */
-const narrowButton =
-  (tone: Tone): Draw =>
-  (g, w, h) => {
-    lacquer(g, w, h, tone, h / 6);
-    mirrored(g, w, () => cloud(g, 9, h / 2, h * 0.24, clear(GOLD, 0.22)));
-  };
-
 const BUTTONS: Frames = {
   // Closing: 0 to 2 and 23 on windows, 999 on dialogs, 87 (an icon) on strips.
   skin_button_0: [62, 62, knob(red, cross)],
@@ -43,14 +34,14 @@ const BUTTONS: Frames = {
   // Stretched to any size; margins 11 and 15.
   skin_button_3: [32, 67, stretchButton(red)],
   // Small: 5 agrees, 4 declines. 39 and 40 are the same pair in tables.
-  skin_button_4: [120, 50, narrowButton(jade)],
-  skin_button_5: [120, 50, narrowButton(red)],
-  skin_button_39: [120, 46, narrowButton(red)],
-  skin_button_40: [120, 46, narrowButton(ink)],
-  skin_button_10: [120, 46, narrowButton(gold)],
+  skin_button_4: [120, 50, button(jade)],
+  skin_button_5: [120, 50, button(red)],
+  skin_button_39: [120, 46, button(red)],
+  skin_button_40: [120, 46, button(ink)],
+  skin_button_10: [120, 46, button(gold)],
   // Middle: 14 leads somewhere, 15 takes what is there.
-  skin_button_14: [128, 54, narrowButton(jade)],
-  skin_button_15: [128, 54, narrowButton(red)],
+  skin_button_14: [128, 54, button(jade)],
+  skin_button_15: [128, 54, button(red)],
   // Large: 17 does what the window is for, 22 undoes it.
   skin_button_17: [200, 68, button(red)],
   skin_button_22: [200, 68, button(jade)],

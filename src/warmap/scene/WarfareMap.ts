@@ -184,10 +184,9 @@ export class WarfareMap extends Container implements MapScene {
     if (!keepMenu) this.selection.hideMenu();
     const across = Math.max(Math.abs(sight.left - built.left), Math.abs(sight.right - built.right));
     const down = Math.max(Math.abs(sight.top - built.top), Math.abs(sight.bottom - built.bottom));
-    const isStep = across >= STEP_X || down >= STEP_Y || Clock.getInstance().ran - built.time > STEP_TIME;
-    if (isStep) this.update();
-    // The last bit of a glide is no step, and may still uncover a corner.
-    if (isStep || !this.isKnown()) this.requests.follow(this.scrollH, this.scrollV);
+    if (across >= STEP_X || down >= STEP_Y || Clock.getInstance().ran - built.time > STEP_TIME) this.update();
+    // After what is no step too: the last bit of a glide may still uncover a corner.
+    this.requests.follow(this.scrollH, this.scrollV);
   }
 
   isKnown(): boolean {
