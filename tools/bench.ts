@@ -10,6 +10,7 @@ import { bundleForBench } from './benchBundle';
 import { complaints, openBrowser } from './browser';
 import { sources } from './files';
 import { startProfile } from './profile';
+import { takeTurn } from './turn.mjs';
 
 /** A phone's processor against a desktop core. */
 const SLOWER = 4;
@@ -37,6 +38,7 @@ const chosen = process.argv.slice(2).filter((word) => word !== '--profile');
 const files = sources(['test/bench']).filter(
   (file) => !chosen.length || chosen.some((name) => file.endsWith(`/${name}.ts`)),
 );
+await takeTurn(files.every(isUntimed) ? 'browser' : 'alone');
 // The build weighs what a player waits for before the first screen.
 let tooSlow = chosen.length ? 0 : (spawnSync('npm', ['run', '--silent', 'build'], { stdio: 'inherit' }).status ?? 1);
 const folder = resolve(`.build/bench-${process.pid}`);
@@ -47,7 +49,7 @@ const browser = await openBrowser();
 for (const file of files) {
   const source = readFileSync(file, 'utf8');
   const atLogin = source.includes('export const atLogin');
-  const isTimed = !source.includes('export const isTimed = false');
+  const isTimed = !isUntimed(file);
   if (atLogin && isTimed) await rehearse(file);
   const viewport = atLogin ? (isTimed ? SMALL : TINY) : DESIGN;
   const page = await browser.newPage({ viewport, hasTouch: true });
@@ -76,6 +78,10 @@ for (const file of files) {
 await browser.close();
 await sandbox.close();
 process.exit(tooSlow ? 1 : 0);
+
+function isUntimed(file: string): boolean {
+  return readFileSync(file, 'utf8').includes('export const isTimed = false');
+}
 
 async function openEmpty(page: Page, file: string): Promise<JSHandle<Bench>> {
   await page.goto(`${sandbox.address}/test/bench/index.html`);

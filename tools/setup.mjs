@@ -1,6 +1,6 @@
 // Brings a fresh machine to where the other tools can run, then runs the one that is named.
 // Plain JavaScript without packages, since there may be none yet.
-//   node tools/setup.mjs [--browser] --then FILE.ts [arguments]
+//   node tools/setup.mjs [--browser] [--turn KIND] --then FILE.ts [arguments]
 import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 
@@ -11,6 +11,10 @@ installPackages();
 const then = process.argv.indexOf('--then');
 const options = process.argv.slice(2, then < 0 ? undefined : then);
 if (options.includes('--browser')) installBrowser();
+if (options.includes('--turn')) {
+  const { takeTurn } = await import('./turn.mjs');
+  await takeTurn(options[options.indexOf('--turn') + 1]);
+}
 if (then >= 0) {
   const file = process.argv[then + 1];
   process.argv = [process.argv[0], file, ...process.argv.slice(then + 2)];

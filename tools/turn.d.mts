@@ -1,0 +1,1 @@
+export function takeTurn(kind: 'tests' | 'browser' | 'alone'): Promise<void>;

@@ -1,0 +1,41 @@
+// Several people test on one machine, which runs eight at once ten times slower than three after one another.
+import { createServer } from 'node:net';
+
+/** A turn is a port of this machine that is held: the system frees it however its holder ends. */
+const PORTS = { tests: [47_311, 47_312, 47_313], browser: [47_321, 47_322, 47_323] };
+
+/** Waits for one of the turns of that kind; `alone` for all of them, since what is measured needs a quiet machine. */
+export async function takeTurn(kind) {
+  const choices =
+    kind === 'alone' ? Object.values(PORTS).flatMap((ports) => ports.map((port) => [port])) : [PORTS[kind]];
+  let told = false;
+  for (const ports of choices) {
+    while (!(await takeOneOf(ports))) {
+      if (!told) console.log('waiting for a turn: others are testing on this machine …');
+      told = true;
+      await new Promise((resolve) => setTimeout(resolve, 500));
+    }
+  }
+}
+
+async function takeOneOf(ports) {
+  for (const port of ports) if (await hold(port)) return true;
+  return false;
+}
+
+function hold(port) {
+  return new Promise((resolve) => {
+    const server = createServer();
+    server.once('error', () => resolve(false));
+    server.listen({ port, host: '127.0.0.1', exclusive: true }, () => resolve(true));
+    server.unref();
+  });
+}
+
+// node tools/turn.mjs browser COMMAND …: for what is no command of ours, such as a script that opens a browser.
+if (process.argv[1]?.endsWith('turn.mjs')) {
+  const { spawnSync } = await import('node:child_process');
+  const [kind, command, ...rest] = process.argv.slice(2);
+  await takeTurn(kind);
+  process.exit(spawnSync(command, rest, { stdio: 'inherit' }).status ?? 1);
+}
