@@ -71,7 +71,7 @@ export class DeepSeaTreasureManager extends EventShopManager {
   /** The last row holds for all later cycles. */
   get currentCycleVo(): DeepSeaCycleVo | undefined {
     const cycle = this.infoVo?.cycle ?? 1;
-    return this.cycles.find(({ min, max }) => min <= cycle && cycle <= max) ?? this.cycles.at(-1);
+    return this.cycles.find(({ min, max }) => min <= cycle && cycle <= max) ?? this.cycles[this.cycles.length - 1];
   }
 
   /** Whether a draw is free. */

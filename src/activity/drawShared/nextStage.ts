@@ -22,7 +22,7 @@ export function showNextStage(
   drawn: number,
   claim: (id: number) => void,
 ): void {
-  const stage = stages.find(({ state }) => state !== ClaimState.TAKEN) ?? stages.at(-1);
+  const stage = stages.find(({ state }) => state !== ClaimState.TAKEN) ?? stages[stages.length - 1];
   if (!stage) return;
   const { id, need, awards, state } = stage;
   gProgress.maximum = need;

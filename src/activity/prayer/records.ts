@@ -53,7 +53,7 @@ export class GodEquipmentPrayInfoVo {
 
   /** The stage to reach next, or the last when all are reached. */
   get nextStage(): GodEquipPrayStageVo | undefined {
-    return this.stateList.find(({ condition }) => condition > this.times) ?? this.stateList.at(-1);
+    return this.stateList.find(({ condition }) => condition > this.times) ?? this.stateList[this.stateList.length - 1];
   }
 
   get hasReward(): boolean {

@@ -95,7 +95,7 @@ export class RomanticQiXiManager extends EventShopManager {
   /** The next stage to reach, or the last. */
   get currentStageVo(): QiXiStageVo | undefined {
     const { lotteryNum = 0 } = this.romanticBaseInfo ?? {};
-    return this.stages.find(({ num }) => num > lotteryNum) ?? this.stages.at(-1);
+    return this.stages.find(({ num }) => num > lotteryNum) ?? this.stages[this.stages.length - 1];
   }
 
   /** How many awards are chosen from each pool in this cycle. */

@@ -60,7 +60,7 @@ export class SevenDayAddPayManager extends Manager {
 
   parseDailyAwardMsg(records: readonly DailyAwardMsgVo[]): void {
     this.dailyAwards = records.map(awardOf);
-    this.activeMoney = (records.at(-1)?.num.value ?? 0) / GOLD_FOR_MONEY;
+    this.activeMoney = (records[records.length - 1]?.num.value ?? 0) / GOLD_FOR_MONEY;
   }
 
   parseExtraAwardMsg(records: readonly ExtraAwardMsgVo[]): void {

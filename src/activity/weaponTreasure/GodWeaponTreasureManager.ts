@@ -34,7 +34,7 @@ export class GodWeaponTreasureManager extends Manager {
 
   /** Of the next reset; after the last one, what that has cost. */
   get resetCost(): number {
-    return this.resetCosts[this.resetNum] ?? this.resetCosts.at(-1) ?? 0;
+    return this.resetCosts[this.resetNum] ?? this.resetCosts[this.resetCosts.length - 1] ?? 0;
   }
 
   get tempSelectId(): number {

@@ -141,7 +141,7 @@ export abstract class DiscountStripView extends DiscountPage {
     if (!item) return;
     const middle = item.x - (gScroller.width - item.width) / 2;
     const scrollH = Math.max(0, Math.min(end, middle));
-    const isOutermost = item === gItems[0] || item === gItems.at(-1);
+    const isOutermost = item === gItems[0] || item === gItems[gItems.length - 1];
     gScroller.stopAnimation();
     stopTweens(gScroller);
     if (isOutermost) gScroller.scrollH = scrollH;

@@ -13,7 +13,7 @@ export class AgingPool<Item extends object> {
   constructor(private readonly make: () => Item) {}
 
   take(): Item {
-    const last = [...this.idle.keys()].at(-1);
+    const last = [...this.idle.keys()].pop();
     if (!last) return this.make();
     this.idle.delete(last);
     return last;
