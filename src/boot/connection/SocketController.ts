@@ -5,7 +5,8 @@ import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
 import { GameUtil } from '#core/util/GameUtil';
-import { C_PING, M_PING, M_SYS_KICE } from '#core/wire/messages';
+import { M_PING, M_SYS_KICE } from '#core/wire/messages';
+import { Pings } from '#core/wire/Pings';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { Clock } from '#engine/time/Clock';
 import { Alert } from '#ui/alert/Alert';
@@ -127,7 +128,7 @@ export class SocketController extends Controller {
     const { ran } = Clock.getInstance();
     if (ran === this.lastPing) return;
     this.lastPing = ran;
-    if (this.unanswered++ < SILENT_PINGS) this.socket.sendCmd(C_PING.CMD);
+    if (this.unanswered++ < SILENT_PINGS) Pings.getInstance().send();
     else this.socket.closeSocket();
   }
 

@@ -1,5 +1,6 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { Clock } from '#engine/time/Clock';
 import { TestGame } from '#test/game/TestGame';
 import { attempt, attemptFreely } from './Attempt';
 import { BaseCmd } from './BaseCmd';
@@ -7,7 +8,8 @@ import { BaseMsg } from './BaseMsg';
 import { GameSocket } from './GameSocket';
 import { Int8 } from './Int8';
 import { Int64 } from './Int64';
-import { M_SYSTEM_ERROR } from './messages';
+import { M_PING, M_SYSTEM_ERROR } from './messages';
+import { Pings } from './Pings';
 
 class C_BUY extends BaseCmd {
   static readonly CMD = 65001;
@@ -56,6 +58,7 @@ beforeEach(async () => {
   game.server.on(C_BUY, () => {});
   GameSocket.getInstance().open = game.server.open;
   GameSocket.getInstance().connect('game');
+  Clock.getInstance().setInterval(() => Pings.getInstance().send(), null, 2000);
   await game.run();
 });
 
@@ -81,6 +84,28 @@ test.each([
   await game.run(100);
   expect(await answer()).toEqual(['failed 1']);
   expect(buy(1).isSent).toBe(true);
+});
+
+test('on a network that stands still the wait goes on until the server has dealt with the command', async () => {
+  const hear = vi.spyOn(game.server, 'hear');
+  const standStill = () => hear.mockImplementation(() => {});
+  const deliver = () => {
+    const late = hear.mock.calls.splice(0);
+    hear.mockRestore();
+    for (const [bytes, client] of late) game.server.hear(bytes, client);
+  };
+  await game.run(2000);
+  standStill();
+  await game.run(2100);
+  buy(1);
+  // Entering the world brings the time unasked.
+  game.server.send(M_PING, { time: 1 });
+  await game.run(7000);
+  buy(1);
+  expect(heard).toEqual([]);
+  deliver();
+  expect(await sent()).toEqual([1]);
+  expect(await answer()).toEqual(['done 1']);
 });
 
 test('a free button sends every tap, and each waits for an answer of its own', async () => {

@@ -10,10 +10,13 @@ import type { BaseCmd, CommandClass } from './BaseCmd';
 import type { BaseMsg, MessageClass } from './BaseMsg';
 import { GameSocket, type Outgoing } from './GameSocket';
 import { M_SYSTEM_ERROR } from './messages';
+import { Pings } from './Pings';
 import type { ValuesOf } from './values';
 
-/** Milliseconds after which no answer is expected any more. */
+/** Milliseconds after which no answer is expected any more, unless the network itself stands still. */
 const PATIENCE = 5000;
+/** Milliseconds between two looks at whether it moves again. */
+const LOOK_AGAIN = 500;
 
 type Sign = MessageClass | IEventDispatcher | string;
 type EventOf<Type> = Type extends BusEvent ? LumEvent<BusData[Type]> : EngineEvent;
@@ -45,7 +48,10 @@ class Attempts {
   }
 }
 
-/** The wait for what a request brings about. It ends with its sign, a refusal, the connection, or in five seconds. */
+/**
+ * The wait for what a request brings about. It ends with its sign, a refusal or the connection; or after five seconds,
+ * once the server is known to have dealt with the request: until then it may still be carried out.
+ */
 export class Attempt<Answer = void> {
   private readonly attempts = single(Attempts);
   private readonly endings: (() => void)[] = [];
@@ -60,7 +66,12 @@ export class Attempt<Answer = void> {
   ) {
     if (!this.isSent) return;
     const clock = Clock.getInstance();
-    const timer = clock.setTimeout(this.giveUp, this, PATIENCE);
+    const isDealtWith = Pings.getInstance().mark();
+    const look = () => {
+      if (isDealtWith()) this.giveUp();
+      else timer = clock.setTimeout(look, null, LOOK_AGAIN);
+    };
+    let timer = clock.setTimeout(look, null, PATIENCE);
     this.endings.push(() => clock.clearTimeout(timer));
     this.attempts.waiting = [...this.attempts.waiting, this];
   }
