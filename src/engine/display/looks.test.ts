@@ -1,9 +1,10 @@
 import '#test/environment';
-import { Rectangle, Texture, TextureSource } from 'pixi.js';
+import { Rectangle, Texture, TextureSource, type WebGLRenderer } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { EngineEvent } from '../events/EngineEvent';
 import { asPixi } from './asDisplay';
 import { Container } from './Container';
+import { EmptiedCard } from './emptiedCard';
 import type { Filter } from './Filter';
 import { Graphics } from './Graphics';
 import { Sprite } from './Sprite';
@@ -61,7 +62,7 @@ test('those who hear of a removal by destruction find the object whole', () => {
   expect(stage.numChildren).toBe(0);
 });
 
-test('a cached object is drawn again when something below it has changed', () => {
+test('a cached object is drawn again when something below it has changed, or the card has lost it', () => {
   const cached = new Container();
   const child = cached.addChild(new Container()).addChild(new Sprite(picture(50, 20)));
   cached.cacheAsTexture(true);
@@ -70,6 +71,7 @@ test('a cached object is drawn again when something below it has changed', () =>
     () => (child.texture = picture(20, 20)),
     () => (child.x = 10),
     () => child.removeFromParent(),
+    () => new EmptiedCard({ texture: { resetState: () => {} } } as WebGLRenderer).contextChange(),
   ];
   for (const change of changes) {
     // What the renderer does when it has drawn a frame.

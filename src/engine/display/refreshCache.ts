@@ -1,11 +1,13 @@
 import type { RenderGroup } from 'pixi.js';
+import { emptiedTimes } from './emptiedCard';
 
 const CHANGES = ['onChildUpdate', 'onChildViewUpdate', 'removeChild'] as const;
 const watched = new WeakSet<RenderGroup>();
 
 /**
  * PixiJS draws a cache again only when it is told to. Pictures arrive when they like, so here whatever changes
- * below a cached object does that. PixiJS uses its groups again for others, hence the note of those that know.
+ * below a cached object does that, and so does the loss of what was painted, even while the object is off the stage.
+ * PixiJS uses its groups again for others, hence the note of those that know.
  */
 export function refreshCache(group: RenderGroup): void {
   if (watched.has(group)) return;
@@ -17,4 +19,13 @@ export function refreshCache(group: RenderGroup): void {
       change.call(group, child);
     };
   }
+  let isDue = group.textureNeedsUpdate;
+  let painted = emptiedTimes();
+  Object.defineProperty(group, 'textureNeedsUpdate', {
+    get: () => isDue || painted !== emptiedTimes(),
+    set: (value: boolean) => {
+      isDue = value;
+      painted = emptiedTimes();
+    },
+  });
 }
