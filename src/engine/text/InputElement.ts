@@ -18,6 +18,9 @@ export interface InputOptions {
   onSubmit(): void;
 }
 
+/** The code of every key that an input method has made use of. */
+const TAKEN_BY_INPUT_METHOD = 229;
+
 const PLAIN: Partial<CSSStyleDeclaration> = {
   position: 'absolute',
   left: '0',
@@ -67,8 +70,9 @@ export class InputElement {
     });
     element.addEventListener('blur', options.onLeave);
     element.addEventListener('keydown', (event) => {
-      // While composing, the key only confirms the characters.
-      if ((event as KeyboardEvent).key !== 'Enter' || multiline || this.composing) return;
+      const { key, keyCode } = event as KeyboardEvent;
+      // A key that confirms characters ends no line. Safari tells of it when it has already ended the composition.
+      if (key !== 'Enter' || multiline || this.composing || keyCode === TAKEN_BY_INPUT_METHOD) return;
       element.blur();
       options.onSubmit();
     });

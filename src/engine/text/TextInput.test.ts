@@ -75,8 +75,12 @@ test('an input method composes in peace', () => {
   expect([element.value, input.text]).toEqual(['孔明', '孔明']);
   element.write('孔明x');
   expect(element.value).toBe('孔明');
-  input.stopEditing();
-  expect(heard).toEqual(['in', '孔明', 'out']);
+  input.addEventListener(TextInput.SUBMIT, () => heard.push('submit'));
+  // Safari's order: the composition is over before the key that has ended it.
+  element.tell('keydown', { key: 'Enter', keyCode: 229 });
+  expect(heard).toEqual(['in', '孔明']);
+  element.tell('keydown', { key: 'Enter', keyCode: 13 });
+  expect(heard).toEqual(['in', '孔明', 'out', 'submit']);
 });
 
 /** What a browser's input does, as far as ours goes. */
@@ -85,8 +89,8 @@ class PageInput extends EventTarget {
   selectionEnd = 0;
   readonly style = {};
 
-  tell(type: string): void {
-    this.dispatchEvent(new Event(type));
+  tell(type: string, details = {}): void {
+    this.dispatchEvent(Object.assign(new Event(type), details));
   }
 
   write(text: string): void {
