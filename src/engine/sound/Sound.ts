@@ -32,8 +32,12 @@ export class Sound {
 }
 
 function decode(bytes: Uint8Array): Promise<AudioBuffer> {
-  // A copy, because the browser takes the memory away from whoever holds it.
-  return (Speaker.getInstance().context as AudioContext).decodeAudioData(bytes.slice().buffer as ArrayBuffer);
+  const context = Speaker.getInstance().context as AudioContext;
+  return new Promise((done, fail) => {
+    // A copy, because the browser takes the memory away from whoever holds it. Old iPhones only call back, and newer
+    // ones also return a promise, whose refusal nobody else would hear.
+    context.decodeAudioData(bytes.slice().buffer as ArrayBuffer, done, fail)?.catch(() => {});
+  });
 }
 
 /** Where nothing can be decoded, time is kept by what the file says of itself, or else by the usual 128 kbit/s. */

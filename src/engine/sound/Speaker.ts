@@ -3,13 +3,21 @@ import { AppLife } from '../time/AppLife';
 
 const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'click', 'keydown'];
 
+/** The name that iPhones had for it until iOS 14.5. */
+declare const webkitAudioContext: typeof AudioContext;
+
+function makeContext(): AudioContext | null {
+  if (typeof AudioContext !== 'undefined') return new AudioContext();
+  return typeof webkitAudioContext === 'undefined' ? null : new webkitAudioContext();
+}
+
 /**
  * What the device plays sounds with. Most phones keep it silent until the player has touched the page; it is
  * silent too while the app is in the background, and where there is no sound at all, as in tests.
  */
 export class Speaker {
   /** Null where the browser has none. */
-  readonly context = typeof AudioContext === 'undefined' ? null : new AudioContext();
+  readonly context = makeContext();
   private readonly waiting = new Set<() => void>();
   /** Idle ones. Making them is most of what a sound costs, and a battle plays a dozen at once. */
   private readonly outlets: GainNode[] = [];
