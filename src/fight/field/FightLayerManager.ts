@@ -5,6 +5,7 @@ import { Layer } from '#engine/display/Layer';
 class Layers {
   readonly effect = new Layer();
   readonly flyText = new Layer();
+  readonly story = new Layer();
   readonly banner = new Layer();
 }
 
@@ -18,6 +19,11 @@ export class FightLayerManager {
   /** Over the effects, in the same coordinates. */
   static get flyTextLayer(): Container {
     return single(Layers).flyText;
+  }
+
+  /** Over the field and its widgets, below the buttons: a battle can be skipped while its story is told. */
+  static get storyLayer(): Container {
+    return single(Layers).story;
   }
 
   /** Over the field and its widgets, in the coordinates of the screen. It takes no touches. */

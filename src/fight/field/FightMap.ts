@@ -14,6 +14,7 @@ import { Layer } from '#engine/display/Layer';
 import type { Group } from '#engine/layout/Group';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { RoleMsgManager } from '#player/looks/RoleMsgManager';
+import { DialogView } from '#pve/story/DialogView';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
@@ -88,8 +89,8 @@ export class FightMap extends BaseContainer implements FightScreen {
 
   constructor() {
     super('skins.FightMap');
-    const { bannerLayer } = FightLayerManager;
-    [this.gBgLayer, this.middle, this.gUIEffectLayer, this.overlay].forEach((layer, depth) => {
+    const { storyLayer, bannerLayer } = FightLayerManager;
+    [this.gBgLayer, this.middle, this.gUIEffectLayer, this.overlay, storyLayer].forEach((layer, depth) => {
       this.addChildAt(layer, depth);
     });
     this.addChild(bannerLayer).touchChildren = false;
@@ -145,7 +146,8 @@ export class FightMap extends BaseContainer implements FightScreen {
     );
     const playback = { fight, queue, hasClashed: false, gAttMoveInComplete: false, gPlayRoundNum: 0, gIsEnd: false };
     this.playback = playback;
-    this.gGroupButtons.visible = true;
+    // The prelude's dialogues have the screen to themselves.
+    this.gGroupButtons.visible = !isPrelude;
     this.gBtnSpeed.visible = !isPrelude;
     overlay.show(fight, isPrelude);
     if (!isPrelude && RoleMsgManager.getInstance().isShowFightDataView) overlay.showDataView(fight);
@@ -162,6 +164,7 @@ export class FightMap extends BaseContainer implements FightScreen {
     FrameTimer.remove(this, this.step);
     this.playback = null;
     this.gVo = null;
+    DialogView.skip(FightLayerManager.storyLayer);
     this.gQuakeLayer.clear();
     this.hideControls();
   }
@@ -207,7 +210,9 @@ export class FightMap extends BaseContainer implements FightScreen {
 
   private onClashEnd(): void {
     this.gAnimationView?.removeFromParent();
-    if (this.playback) this.playback.hasClashed = true;
+    if (!this.playback) return;
+    this.playback.hasClashed = true;
+    this.gGroupButtons.visible = true;
   }
 
   private step(): void {
@@ -228,6 +233,9 @@ export class FightMap extends BaseContainer implements FightScreen {
       Message.say(TEXT_NO_SKIPPING);
       return;
     }
+    DialogView.skip(FightLayerManager.storyLayer);
+    // Those were the battle's last words, and the next one may have begun.
+    if (playback.gIsEnd) return;
     playback.queue.stop();
     playback.fight.process.length = 0;
     this.overlay.halt();

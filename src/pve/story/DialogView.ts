@@ -52,6 +52,8 @@ export class DialogView extends BaseContainer {
   private readonly waiting: DialogVO[] = [];
   private line: DialogVO | null = null;
   private step = 0;
+  /** The player has had it shown before it was written. It stays for as long as it would have: he has yet to read it. */
+  private isWhole = false;
   /** Once a line has allowed it, until the box leaves. */
   private takesTaps = false;
 
@@ -81,6 +83,14 @@ export class DialogView extends BaseContainer {
     box.waiting.length = 0;
     box.line = null;
     box.removeFromParent();
+  }
+
+  /** Ends what is being said there and what waits behind it. Every line calls back, since a battle may go on with it. */
+  static skip(parent: Container): void {
+    const { box } = single(Shared);
+    if (box?.parent !== parent) return;
+    // What a line's end brings up is news to the player.
+    for (let lines = box.waiting.length + 1; lines > 0; lines--) box.endLine();
   }
 
   protected override configUI(): void {
@@ -130,6 +140,7 @@ export class DialogView extends BaseContainer {
   private play(line: DialogVO): void {
     this.line = line;
     this.step = 0;
+    this.isWhole = false;
     this.showSpeaker(line);
     this.doTextMovie();
   }
@@ -148,18 +159,27 @@ export class DialogView extends BaseContainer {
   private doTextMovie(): void {
     const { line } = this;
     if (!line) return;
-    if (++this.step < line.gDialog.length + DialogView.WAIT_TIME) {
-      this.gTxtChat.text = line.gDialog.slice(0, this.step);
-      return;
-    }
+    if (++this.step >= line.gDialog.length + DialogView.WAIT_TIME) this.endLine();
+    else this.gTxtChat.text = this.isWhole ? line.gDialog : line.gDialog.slice(0, this.step);
+  }
+
+  private endLine(): void {
+    const { line } = this;
+    if (!line) return;
     this.line = null;
     if (line.gCompHandler) guarded(line.gCompHandler, line.gCompObj, [], 'end of a line of dialogue');
     this.checkNext();
   }
 
+  /** The first tap completes a line that is still being written, the next one goes on. */
   private onClickHandler(): void {
-    if (!this.line || !this.takesTaps) return;
-    this.step = this.line.gDialog.length + DialogView.WAIT_TIME;
-    this.gTxtChat.text = this.line.gDialog;
+    const { line } = this;
+    if (!line || !this.takesTaps) return;
+    const { length } = line.gDialog;
+    if (this.isWhole || this.step >= length) this.step = length + DialogView.WAIT_TIME;
+    else {
+      this.isWhole = true;
+      this.gTxtChat.text = line.gDialog;
+    }
   }
 }
