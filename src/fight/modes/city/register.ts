@@ -7,6 +7,7 @@ import { MapManager } from '#pve/campaign/data/MapManager';
 import { FightType } from '../../data/enums';
 import type { FightVo } from '../../data/FightVo';
 import { registerFightMode } from '../../data/fightModes';
+import { FightLayerManager } from '../../field/FightLayerManager';
 import { CityFightController } from './CityFightController';
 
 const cityOf = ({ sceneId }: FightVo) => MapManager.getInstance().getCityData(sceneId);
@@ -30,7 +31,7 @@ registerFightMode(FightType.FIGHT_CITY, {
     const event = EventName.SHOW_CITY_BATTLE_DIALOG_VIEW;
     // A story that nobody tells would never end.
     if (!dialogData?.length || !GameDispatcher.getInstance().hasEventListener(event)) return false;
-    GameDispatcher.send(event, { dialogData, callback });
+    GameDispatcher.send(event, { dialogData, parent: FightLayerManager.storyLayer, callback });
     return true;
   },
   showWin: (fight) => CityFightController.getInstance().showFightCityResult(fight),
