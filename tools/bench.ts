@@ -32,6 +32,7 @@ interface Bench {
 
 const ENGINE = 'src/engine/Engine.ts';
 const FEATURES = 'src/boot/start/features.ts';
+const LEAVE_ALONE = 'test/game/leaveAlone.ts';
 
 const profiles = process.argv.includes('--profile');
 const chosen = process.argv.slice(2).filter((word) => word !== '--profile');
@@ -43,7 +44,7 @@ await takeTurn(files.every(isUntimed) ? 'browser' : 'alone');
 let tooSlow = chosen.length ? 0 : (spawnSync('npm', ['run', '--silent', 'build'], { stdio: 'inherit' }).status ?? 1);
 const folder = resolve(`.build/bench-${process.pid}`);
 process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
-await bundleForBench(folder, [ENGINE, FEATURES, ...files]);
+await bundleForBench(folder, [ENGINE, FEATURES, LEAVE_ALONE, ...files]);
 const sandbox = await openSandbox({ built: true, folder });
 const browser = await openBrowser();
 for (const file of files) {
@@ -99,6 +100,7 @@ async function openLogin(page: Page, file: string): Promise<JSHandle<Bench>> {
   await playerOf(page).tap('gBtnClose');
   // They come while the player reads the notice.
   await load(page, FEATURES);
+  await (await load<typeof import('#test/game/leaveAlone')>(page, LEAVE_ALONE)).evaluate((it) => it.leaveAlone());
   return load(page, file);
 }
 
@@ -114,8 +116,8 @@ function playerOf(page: Page): Player {
   return new Player(page, addressOf(ENGINE));
 }
 
-function load(page: Page, file: string): Promise<JSHandle<Bench>> {
-  return page.evaluateHandle((path): Promise<Bench> => import(path), addressOf(file));
+function load<Module = Bench>(page: Page, file: string): Promise<JSHandle<Module>> {
+  return page.evaluateHandle((path): Promise<Module> => import(path), addressOf(file));
 }
 
 function addressOf(file: string): string {

@@ -56,6 +56,7 @@ export class Game {
   private readonly clients = new Map<Client, Seat>();
   private readonly answers = new Map<number, (body: Uint8Array) => void>();
   private readonly ignored = new Set<number>();
+  private readonly withheld = new Set<MessageClass>();
   private readonly ruleBooks = new Map<unknown, unknown>();
   private readonly seeds: ((start: Start) => void)[] = [];
   private readonly greetings: (() => void)[] = [];
@@ -130,6 +131,11 @@ export class Game {
     for (const { CMD } of Classes) this.ignored.add(CMD);
   }
 
+  /** Never tells the client this, as if there were nothing to say. */
+  withhold(...Classes: MessageClass[]): void {
+    for (const Class of Classes) this.withheld.add(Class);
+  }
+
   /** Gives a new role what he has outside of the feature's own state: items, jobs, deeds. Nothing is sent meanwhile. */
   onSeed(seed: (start: Start) => void): void {
     this.seeds.push(seed);
@@ -199,7 +205,7 @@ export class Game {
 
   /** Sends the client a message: `send(M_PING, { time: 5 })`. Bare numbers and texts do for typed integers. */
   send<Message extends BaseMsg>(Class: MessageClass<Message>, values?: Values<Message>): void {
-    if (this.seeding) return;
+    if (this.seeding || this.withheld.has(Class)) return;
     if (!this.clients.size) console.warn(`no client is connected: message ${Class.MSG} (${Class.name}) is lost`);
     this.sendBytes(frame(Class.MSG, (bytes) => encode(make(Class, values), bytes)));
   }

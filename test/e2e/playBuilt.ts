@@ -1,5 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
+import { M_FIRST_PAY_STATES } from '#pay/firstPay/messages';
+import { M_SPECIAL_FIRST_PAY_CFG } from '#pay/specialFirstPay/messages';
 import { openSandbox, type Sandbox } from '#sandbox/openSandbox';
 import { complaints, openBrowser } from '../../tools/browser';
 import { Player } from './Player';
@@ -21,6 +23,8 @@ export function playBuilt(): () => Table {
   afterAll(() => browser?.close());
   beforeEach(async () => {
     const sandbox = await openSandbox({ built: true });
+    // What is on offer would greet the player with windows, over whatever he is at by then.
+    sandbox.game.withhold(M_SPECIAL_FIRST_PAY_CFG, M_FIRST_PAY_STATES);
     // Small, since each pixel costs time without a graphics card.
     const player = new Player(await browser.newPage({ viewport: { width: 320, height: 568 }, hasTouch: true }));
     table = { sandbox, player, found: complaints(player.page) };

@@ -8,6 +8,7 @@ import { GameManager } from '#core/state/GameManager';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Engine } from '#engine/Engine';
 import { Component } from '#engine/ui/Component';
+import { leaveAlone } from '#test/game/leaveAlone';
 import { playStep } from '#test/tour/playStep';
 import { fields, texts } from '#test/tour/screen';
 import type { Step } from '#test/tour/Visit';
@@ -23,6 +24,7 @@ const sitter = {
 
   /** Has the player who is at the login enter the world. */
   async enter(): Promise<void> {
+    leaveAlone();
     await until(() => {
       if (GameManager.getInstance().isGameStart && !LoadingView.isShow) return true;
       GameDispatcher.send(EventName.LOGIN_AUTO_START);

@@ -9,6 +9,7 @@ import { Main } from '#boot/start/Main';
 import { GameManager } from '#core/state/GameManager';
 import type { Beginning } from '#sandbox/Account';
 import { Alert } from '#ui/alert/Alert';
+import { leaveAlone } from './leaveAlone';
 import { enterGame, openPage } from './openPage';
 import { TestGame } from './TestGame';
 
@@ -16,6 +17,7 @@ import { TestGame } from './TestGame';
 export async function enterWorld(beginning: Beginning = {}): Promise<TestGame> {
   const game = new TestGame();
   startClient(game, beginning);
+  leaveAlone();
   await playGame(game);
   return game;
 }

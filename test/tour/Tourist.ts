@@ -10,6 +10,7 @@ import { GameSocket } from '#core/wire/GameSocket';
 import { FRAME_TIME } from '#engine/Engine';
 import { FightController } from '#fight/control/FightController';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { leaveAlone } from '../game/leaveAlone';
 import { playGame, startClient } from '../game/startClient';
 import { TestGame } from '../game/TestGame';
 import { leftovers } from './leftovers';
@@ -44,6 +45,7 @@ export class Tourist {
     const game = new TestGame(TODAY);
     const tourist = new Tourist(game, new Watch(game, notes));
     startClient(game, { start, gm: gm !== undefined });
+    leaveAlone();
     prepare?.(game);
     await playGame(game);
     for (const command of gm ?? []) game.server.gm(command);

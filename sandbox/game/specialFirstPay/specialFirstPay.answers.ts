@@ -25,11 +25,6 @@ const OFFERS = (Object.entries(rowsOf('specialFirstPay')) as [string, OfferRow][
 const CARD = 4;
 const CARD_ITEM = '1';
 
-export class Greeting {
-  /** The windows would cover whatever a test or a picture begins with, so a new role is left alone. */
-  isDue = false;
-}
-
 export default function specialFirstPay(game: Game): void {
   const tell = () =>
     game.send(M_SPECIAL_FIRST_PAY_INFO, {
@@ -37,16 +32,11 @@ export default function specialFirstPay(game: Game): void {
         ...packs.list().map(({ id, bought }) => ({ type: id, value: bought })),
         { type: CARD, value: Number(game.state(Cards).hasLifetime) },
       ],
-      greets: Number(game.state(Greeting).isDue),
     });
   const packs = sellPacks(game, new Event(game, {}), {
     type: rechargeType.SPECIAL_FIRST_PAY,
     rows: OFFERS.filter(({ id }) => id !== CARD),
   });
-  const greetNextTime = () => {
-    game.state(Greeting).isDue = true;
-    tell();
-  };
 
   game.onEnter(() => {
     game.send(M_SPECIAL_FIRST_PAY_CFG, {
@@ -62,6 +52,6 @@ export default function specialFirstPay(game: Game): void {
     });
     tell();
   });
-  game.onNewDay(greetNextTime);
-  onDeed(game, ({ kind }) => kind === 'pay' && greetNextTime());
+  // The card is sold elsewhere too.
+  onDeed(game, ({ kind }) => kind === 'pay' && tell());
 }

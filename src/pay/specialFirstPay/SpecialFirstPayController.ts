@@ -17,7 +17,7 @@ export class SpecialFirstPayController extends Controller {
 
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_SPECIAL_FIRST_PAY_MAIN_VIEW, () => {
-      if (!this.hasGreeted && offers().greets) whenCalm(this.greet);
+      if (!this.hasGreeted) whenCalm(this.greet);
       this.hasGreeted = true;
     });
     this.addEventListener(EventName.RIGHT_TOP_ICON_CLICK, ({ data }) => data === ICON && this.openView());

@@ -51,7 +51,6 @@ export class SpecialFirstPayVo {
 /** The packs that a player is offered at a special price, each so many times. */
 export class SpecialFirstPayManager extends Manager {
   itemList: readonly SpecialFirstPayVo[] = [];
-  greets = false;
   private bought: M_SPECIAL_FIRST_PAY_INFO['buyList'] = [];
 
   onItemCfgHandler({ itemList }: M_SPECIAL_FIRST_PAY_CFG): void {
@@ -59,10 +58,9 @@ export class SpecialFirstPayManager extends Manager {
     this.makeState();
   }
 
-  onBaseInfoHandler({ buyList, greets }: M_SPECIAL_FIRST_PAY_INFO): void {
+  onBaseInfoHandler({ buyList }: M_SPECIAL_FIRST_PAY_INFO): void {
     const wasFinished = this.isFinish();
     this.bought = buyList;
-    this.greets = greets.value === 1;
     this.makeState();
     if (this.isFinish() !== wasFinished) SystemOpenManager.getInstance().updateSystemIcon();
     GameDispatcher.send(EventName.UPDATE_SPECIAL_FIRST_PAY_MAIN_VIEW);

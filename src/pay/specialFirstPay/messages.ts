@@ -27,6 +27,4 @@ export class M_SPECIAL_FIRST_PAY_INFO extends BaseMsg {
   static readonly MSG = 54671;
   /** How often each pack has been bought. */
   buyList = [new Kv32_32MsgVo()];
-  /** 1 while the next login may greet the player with what is on offer. */
-  greets = new Int8();
 }

@@ -5,7 +5,6 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { FightManager } from '#fight/data/FightManager';
 import { SceneTopIconBarView } from '#maincity/iconBar/SceneTopIconBarView';
 import { MainCityUpgradePanel } from '#maincity/level/MainCityUpgradePanel';
-import { Greeting } from '#sandbox/game/specialFirstPay/specialFirstPay.answers';
 import { enterWorld, playGame, startClient } from '#test/game/startClient';
 import { TestGame } from '#test/game/TestGame';
 import { takePayments } from '#test/game/takePayments';
@@ -20,7 +19,6 @@ test.each<[totalPay: number, Second: new () => PopPanel]>([
 ])('who has paid %i gold is greeted with two windows, one after the other, and once', async (totalPay, Second) => {
   const game = new TestGame();
   startClient(game);
-  game.server.state(Greeting).isDue = true;
   Object.assign(game.server.player, { totalPay });
   await playGame(game);
   FightManager.getInstance().isFight = true;
