@@ -2,6 +2,7 @@ import { LayerManager } from '#core/app/LayerManager';
 import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { oncePerFrame } from '#core/time/oncePerFrame';
 import { GameUtil } from '#core/util/GameUtil';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
 import { EngineEvent } from '#engine/events/EngineEvent';
@@ -17,6 +18,13 @@ interface Rules<View> {
   readonly refresh?: (view: View) => void;
 }
 
+/** Nothing tells when a function opens, but the news of what it may open by. A city's fall comes with a change of scenes. */
+const OPENINGS = [
+  EventName.MAIN_CITY_UPGRADE_LEVEL,
+  EventName.BUILDING_LEVEL_CHANGE,
+  EventName.MAIN_TASK_BUBBLE_UPDATE,
+];
+
 /** Keeps a view on the main screen while its scene is shown. It lies below the HUD, whose drawers open over it. */
 export class CityEntry<View extends DisplayObject> {
   private view: View | null = null;
@@ -28,7 +36,7 @@ export class CityEntry<View extends DisplayObject> {
     const bus = GameDispatcher.getInstance();
     bus.addEventListener(EventName.HIDE_MAIN_UI, () => this.followHud(true));
     bus.addEventListener(EventName.SHOW_MAIN_UI, () => this.followHud(false));
-    bus.addEventListener(EventName.MAIN_CITY_UPGRADE_LEVEL, this.update, this);
+    for (const news of OPENINGS) bus.addEventListener(news, () => oncePerFrame(this.update, this));
     SceneManager.getInstance().addEventListener(SceneManager.SCENE_CHANGE, this.update, this);
     LayerManager.stage.addEventListener(EngineEvent.RESIZE, this.update, this);
   }

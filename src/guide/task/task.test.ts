@@ -7,6 +7,7 @@ import { HandlerType } from '#core/const/HandlerType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MainCityMapSelectItem } from '#maincity/building/MainCityMapSelectItem';
+import { MainCityManager } from '#maincity/city/MainCityManager';
 import { SceneTopIconBarView } from '#maincity/iconBar/SceneTopIconBarView';
 import { City } from '#sandbox/game/city/City';
 import { reportDeed } from '#sandbox/game/deeds';
@@ -15,6 +16,8 @@ import { enterWorld, tapOn } from '#test/game/startClient';
 import { TaskTargetEntryView } from '#ui/target/TaskTargetEntryView';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { AchievementManager } from '../achievement/AchievementManager';
+import { OpenConditionType } from '../functionOpen/OpenConditionType';
+import { SystemOpenManager } from '../functionOpen/SystemOpenManager';
 import { FunctionNoticeManager } from '../notice/FunctionNoticeManager';
 import { TaskTargetManager } from '../target/TaskTargetManager';
 import { MainTaskView } from './bar/MainTaskView';
@@ -50,6 +53,24 @@ test('the bar leads to the task, hands it in once, shows a new chapter, and give
   game.server.gm('set level 20');
   await game.run(300);
   expect([!!game.find(MainTaskView), !!game.find(SecondMainTaskView)]).toEqual([false, true]);
+});
+
+test('the bar comes when a task or the main building opens its function', async () => {
+  const game = await enterWorld({ gm: true });
+  const vo = SystemOpenManager.getInstance().getSystempOpenConfigVo(SystemIconID.MAIN_TASK)!;
+  const building = MainCityManager.getInstance().getBuildLvById(MainCityMapId.MAINCITY)!;
+  const { MAIN_TASK, MAINCITY_LV } = OpenConditionType;
+  for (const [conditionType, conditionValue, open] of [
+    [MAIN_TASK, 18, () => game.server.gm('set task 19')],
+    [MAINCITY_LV, building.level + 1, () => building.level++],
+  ] as const) {
+    Object.assign(vo, { conditionType, conditionValue });
+    SceneManager.getInstance().dispatchEventWith(SceneManager.SCENE_CHANGE);
+    expect(game.find(MainTaskView)).toBeNull();
+    open();
+    await game.run(200);
+    expect(game.find(MainTaskView)).toBeTruthy();
+  }
 });
 
 test('the task to build the first field offers a plot for it, and ends when it stands', async () => {
