@@ -15,6 +15,7 @@ import { RechargeManager } from './RechargeManager';
 import { RechargeQRcodeView } from './RechargeQRcodeView';
 
 const TEXT_SHIELDED = 1000245;
+const TEXT_ORDERING = 7602008;
 const STATIC_NO_ORDER = 7;
 const STATIC_OK = 3;
 
@@ -28,6 +29,11 @@ interface OrderReply {
 export class RechargeController extends Controller {
   /** Tells the orders of this login from those of an earlier one. */
   private logouts = 0;
+  /**
+   * The ids of goods whose order is still to be answered. Each order brings up the platform's dialog, so there is one
+   * at a time; nobody tells of a payment that was cancelled, so it isn't waited for.
+   */
+  private readonly ordered = new Set<string>();
 
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_RECHARGE_VIEW, () => {
@@ -51,6 +57,7 @@ export class RechargeController extends Controller {
 
   override clear(): void {
     this.logouts++;
+    this.ordered.clear();
   }
 
   private askForGoods(): void {
@@ -65,9 +72,17 @@ export class RechargeController extends Controller {
     const goods = RechargeManager.getInstance().getRechargeVoByType(type);
     const good = goods?.find((good) => !id || good.id === id);
     if (!good || !mayPay()) return;
+    Message.say(TEXT_ORDERING);
+    if (this.ordered.has(good.id)) return;
+    this.ordered.add(good.id);
     const { logouts } = this;
     const url = ConfigManager.getRechargeOrderUrl(good.id, good.price, good.name, ...payer());
-    WebInterfaceUtil.getDataXHR(url, (reply) => logouts === this.logouts && this.pay(good, reply), this);
+    const answer = (reply: string) => {
+      if (logouts !== this.logouts) return;
+      this.ordered.delete(good.id);
+      this.pay(good, reply);
+    };
+    if (WebInterfaceUtil.getDataXHR(url, answer, this) === false) this.ordered.delete(good.id);
   }
 
   private pay({ id, name, price }: RechargeInfoVo, text: string): void {

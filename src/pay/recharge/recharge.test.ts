@@ -13,6 +13,7 @@ import { enterWorld } from '#test/game/startClient';
 import { takePayments } from '#test/game/takePayments';
 import { buyGood, goodOf } from './goods';
 import { M_RECHARGE_LIST, RechargeInfoMsgVo } from './messages';
+import { RechargeController } from './RechargeController';
 import { RechargeQRcodeView } from './RechargeQRcodeView';
 import { RechargeTipView } from './RechargeTipView';
 import { RechargeView } from './RechargeView';
@@ -75,6 +76,25 @@ test('a reply without an order is an alert, and one that comes after a logout is
   GameDispatcher.send(EnterGameEventName.CLEAR_GAME);
   await game.run(400);
   expect(asked.map(({ orderId }) => orderId)).toEqual(['mine']);
+});
+
+test('a good is ordered once until the service has answered, failed, or the player has left', async () => {
+  const game = await enterWorld();
+  const answers: ((reply: Response) => void)[] = [];
+  await game.run(200);
+  network.fetch = () => new Promise((resolve) => void answers.push(resolve));
+  const tap = async (innerId: number) => {
+    buyGood(goodOf(rechargeType.GOLD_COIN, innerId));
+    await game.run(600);
+    return answers.length;
+  };
+  expect([await tap(30), await tap(30), await tap(6), await tap(30)]).toEqual([1, 1, 2, 2]);
+  expect(game.texts()).toContain('正在下单，请稍候');
+  answers[0](new Response(''));
+  await game.run(100);
+  expect([await tap(6), await tap(30)]).toEqual([2, 3]);
+  RechargeController.getInstance().clear();
+  expect(await tap(30)).toBe(4);
 });
 
 test('a new list replaces the goods, the cheapest first and without the hidden', async () => {
