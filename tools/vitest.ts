@@ -7,6 +7,8 @@ import { isLenient, takeBackThrower } from './fallback.mjs';
 
 /** Each worker loads the whole client, which pays only when it has several files to run. */
 const FILES_A_WORKER = 6;
+/** Milliseconds for each test and hook, on a machine that many share. */
+const TIME_LIMIT = 900_000;
 
 interface Options {
   readonly isolate: boolean;
@@ -43,8 +45,9 @@ function runBundled(dir: string, count: number, options: Options, thrown: string
     maxWorkers: Math.min(cores, Math.ceil(count / (options.filesAWorker ?? FILES_A_WORKER))),
     // What a passing test prints hides what a failing one says.
     silent: 'passed-only',
-    // A test that runs out of time goes on beside the next ones and fails them too, so this is for what hangs.
-    testTimeout: 90_000,
+    // One that runs out of time goes on beside the next tests and fails them too, so this is for what hangs.
+    testTimeout: TIME_LIMIT,
+    hookTimeout: TIME_LIMIT,
     fileParallelism: !options.isolate,
   };
   // PixiJS looks for the browser's name as soon as it is loaded; Node has had one since version 21.

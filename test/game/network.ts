@@ -1,6 +1,7 @@
 import { inflateSync } from 'node:zlib';
 import { produce } from '#content/index';
 
+/** What the clocks of tests wait for. */
 const pending = new Set<Promise<unknown>>();
 /** Every test's client asks for the same sheets, and finding their recipes was a quarter of each login. */
 const produced = new Map<string, ReturnType<typeof produce>>();
@@ -8,9 +9,15 @@ const produced = new Map<string, ReturnType<typeof produce>>();
 /** Answers the client's requests for resources from the sample, without a server. */
 export function fetchContent(url: string): Promise<Response> {
   const answer = answerFor(url);
-  pending.add(answer);
-  answer.finally(() => pending.delete(answer));
+  holdClock(answer);
   return answer;
+}
+
+/** For what takes real time: the game's own stands still until it is there. */
+export function holdClock(answer: Promise<unknown>): void {
+  const done = () => void pending.delete(answer);
+  pending.add(answer);
+  answer.then(done, done);
 }
 
 /** Resolves when nothing is on its way, so that how fast this machine draws has no part in a test. */

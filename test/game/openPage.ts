@@ -5,6 +5,7 @@ import { checkEnterGame, nativeSdkLoginSuccess } from '#boot/page/nativeLogin';
 import { page } from '#boot/page/page';
 import { webServices } from '#sandbox/web/webServices';
 import { readSettings } from '../../tools/settings';
+import { holdClock } from './network';
 import type { TestGame } from './TestGame';
 
 /**
@@ -12,6 +13,8 @@ import type { TestGame } from './TestGame';
  * start that, then `enterGame`. The web services answer from `game.server.world`.
  */
 export function openPage(game: TestGame, { account = 'player', app = false } = {}): void {
+  // The client fetches it during the login, and a worker's first one reads it from a file.
+  holdClock(import('#boot/start/features'));
   const settings = readSettings();
   const ask = webServices(settings, game.server.world);
   network.fetch = async (url) => ask(url, 0) ?? new Response(null, { status: 404 });

@@ -3,8 +3,6 @@ import { LoadingView } from '#boot/loading/LoadingView';
 import { FramedView } from '#boot/login/FramedView';
 import { LoginView } from '#boot/login/LoginView';
 import { ProtocolView } from '#boot/login/ProtocolView';
-// The client would fetch it in real time, which the game's clock would outrun.
-import '#boot/start/features';
 import { Main } from '#boot/start/Main';
 import { GameManager } from '#core/state/GameManager';
 import type { Beginning } from '#sandbox/Account';

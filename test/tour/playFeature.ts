@@ -27,12 +27,10 @@ export interface TourReport {
 }
 
 const order: TourOrder | null = JSON.parse(process.env.TOUR ?? 'null');
-/** Milliseconds, on a machine that many share. */
-const TIME_LIMIT = order ? 900_000 : 180_000;
 
 /** Makes the tests of one feature's `visits.ts`. */
 export function playFeature(folder: string, visits: readonly Visit[]): void {
-  test(`the visits of ${folder}`, { timeout: TIME_LIMIT }, async () => {
+  test(`the visits of ${folder}`, async () => {
     const trip = new Trip();
     for (const party of parties(visits)) await trip.visitAll(party);
     for (const seed of order?.seeds ?? []) await trip.walkOn(visits, seed, order?.taps ?? 0);

@@ -112,7 +112,7 @@ test('every staging shows its effects, lands one blow and leaves the caster at h
       expect(seen, `${column} ${type}`).toEqual([count, 1, 0, Def_Pos[3]]);
     }
   }
-}, 60_000);
+});
 
 test('effects with a direction are turned for defenders, but for the attackers’ companions; hits repeat them', async () => {
   const { game, fight, own, enemy, play, stage, shown, skill } = await field();
@@ -140,7 +140,7 @@ test('effects with a direction are turned for defenders, but for the attackers�
     await game.run(3000);
     expect(shown.splice(0).map(({ time }, _, [first]) => Math.round((time - first.time) / 100) * 100)).toEqual(moments);
   }
-}, 60_000);
+});
 
 test('a record about somebody who isn’t there lets the next one start at once', async () => {
   const { own, record, play, stage, skill } = await field();

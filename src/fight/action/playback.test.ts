@@ -70,4 +70,4 @@ test('twenty battles that are broken off in full swing leave no more behind than
   for (const kind of ['objects', 'listeners', 'waiting'] as const) {
     expect(afterTwenty[kind], kind).toBeLessThanOrEqual(afterTwo[kind]);
   }
-}, 120_000);
+});

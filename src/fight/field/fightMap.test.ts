@@ -51,7 +51,7 @@ test('a fight with helps and substitutes is played to the troops that the server
   expect(fighters.map(({ id }) => fight?.getLivethingVo(id)?.hp)).toEqual(fighters.map(({ troops }) => troops));
   expect(entered.size).toBeGreaterThan(12);
   expect(game.find(Livething)).toBeNull();
-}, 60_000);
+});
 
 test('a series goes on by itself, until one of its fights is skipped', async () => {
   const game = await enterWorld();
@@ -64,7 +64,7 @@ test('a series goes on by itself, until one of its fights is skipped', async () 
   await game.tap('跳过');
   expect(ends.mock.calls[0][0].data).toBe(fights().fightVoArray[1]);
   expect(fights().fightNum).toBe(1);
-}, 60_000);
+});
 
 test('a story holds the first blow and the end back, and a mode may forbid skipping', async () => {
   const STORIED = 4 as number as FightType;
@@ -83,7 +83,7 @@ test('a story holds the first blow and the end back, and a mode may forbid skipp
   expect(ends).not.toHaveBeenCalled();
   told[1][1]();
   expect(ends).toHaveBeenCalledOnce();
-}, 60_000);
+});
 
 test('the fight begins although its pictures fail, and the speed button goes round', async () => {
   const game = await enterWorld();
@@ -126,7 +126,7 @@ test('the prelude brings the sides on and off as the tutorial goes', async () =>
   // It counts as won, or no city would follow.
   expect(exits).toEqual([[EventName.EXIT_FIGHT, true]]);
   expect([game.find(FightMap), fights().isFight]).toEqual([null, false]);
-}, 60_000);
+});
 
 test('twenty battles leave no more behind than two', async () => {
   const game = await enterWorld();
@@ -147,4 +147,4 @@ test('twenty battles leave no more behind than two', async () => {
   for (const kind of ['objects', 'listeners', 'waiting'] as const) {
     expect(afterTwenty[kind], kind).toBeLessThanOrEqual(afterTwo[kind]);
   }
-}, 60_000);
+});

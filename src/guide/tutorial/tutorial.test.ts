@@ -9,6 +9,7 @@ import { GameManager } from '#core/state/GameManager';
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import { FightManager } from '#fight/data/FightManager';
 import { HeroManager } from '#hero/own/HeroManager';
+import { BagView } from '#items/bag/BagView';
 import { M_BAG_AWARD } from '#items/bag/messages';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { MainUI } from '#maincity/hud/MainUI';
@@ -16,6 +17,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import { CityEnemyEmbattlePanel } from '#pve/campaign/attack/CityEnemyEmbattlePanel';
 import { MapManager } from '#pve/campaign/data/MapManager';
 import { CityMapUI } from '#pve/campaign/map/CityMapUI';
+import { ExpeditionPanel } from '#pve/expedition/ExpeditionPanel';
 import { Campaign } from '#sandbox/game/campaign/Campaign';
 import { countDeeds } from '#sandbox/game/deeds';
 import { HOUR } from '#sandbox/game/time';
@@ -32,7 +34,6 @@ import { GuideManager } from './GuideManager';
 import { GuidePreludePanel } from './GuidePreludePanel';
 import { C_GUIDE_RECORD } from './messages';
 
-const LONG = { timeout: 300_000 };
 const LAST = 'MAINCITY_UPGRADE_2';
 /** It takes a day, ten levels long. */
 const LAST_TASK = 21;
@@ -64,26 +65,22 @@ function expectAllTaught({ server }: TestGame): void {
   expect(countDeeds(server, 'spend', { of: MoneyId.GOLD_COIN })).toBe(0);
 }
 
-test(
-  'the finger leads a new player through the first sixteen stages, and the task bar to the last task',
-  LONG,
-  async () => {
-    const game = await startGuided();
-    const start = game.server.now();
-    const path = await follow(game, LAST);
-    expect(stagesOf(path)).toEqual(GuideConst.GUIDE_STAGE_ARRAY.slice(0, 16));
-    expectAllTaught(game);
-    expect(countDeeds(game.server, 'cityWin', { of: 102 })).toBe(1);
-    expect(GameManager.getInstance().isStageGuideEnd).toBe(true);
+test('the finger leads a new player through the first sixteen stages, and the task bar to the last task', async () => {
+  const game = await startGuided();
+  const start = game.server.now();
+  const path = await follow(game, LAST);
+  expect(stagesOf(path)).toEqual(GuideConst.GUIDE_STAGE_ARRAY.slice(0, 16));
+  expectAllTaught(game);
+  expect(countDeeds(game.server, 'cityWin', { of: 102 })).toBe(1);
+  expect(GameManager.getInstance().isStageGuideEnd).toBe(true);
 
-    await followTasks(game, () => game.find(ChapterNotifyPanel) !== null);
-    await followTasks(game, () => progress.mainTask()?.id === LAST_TASK);
-    expect(game.server.now() - start).toBeLessThan(5 * HOUR);
-    expect(countDeeds(game.server, 'spend', { of: MoneyId.GOLD_COIN })).toBe(0);
-  },
-);
+  await followTasks(game, () => game.find(ChapterNotifyPanel) !== null);
+  await followTasks(game, () => progress.mainTask()?.id === LAST_TASK);
+  expect(game.server.now() - start).toBeLessThan(5 * HOUR);
+  expect(countDeeds(game.server, 'spend', { of: MoneyId.GOLD_COIN })).toBe(0);
+});
 
-test('the lost battle and its second attempt are as hard as the window before them says', LONG, async () => {
+test('the lost battle and its second attempt are as hard as the window before them says', async () => {
   const game = await startGuided();
   const fight = () => FightManager.getInstance().gfightVo;
   for (const [stage, isWon] of [
@@ -99,7 +96,7 @@ test('the lost battle and its second attempt are as hard as the window before th
   }
 });
 
-test('he may log in anew at every place that the server records', LONG, async () => {
+test('he may log in anew at every place that the server records', async () => {
   const game = await startGuided();
   const recorded = () => game.server.player.guideIndex;
   while (recorded() <= guideIndexOf(LAST, 6)) {
@@ -110,7 +107,7 @@ test('he may log in anew at every place that the server records', LONG, async ()
   expectAllTaught(game);
 });
 
-test('a reconnection begins the prelude anew, without a HUD and with nothing recorded', LONG, async () => {
+test('a reconnection begins the prelude anew, without a HUD and with nothing recorded', async () => {
   const game = await startGuided();
   await follow(game, 'PRELUDE', () => placeOfGuide() === 'PRELUDE 5');
   game.server.drop();
@@ -126,7 +123,7 @@ test('a reconnection begins the prelude anew, without a HUD and with nothing rec
   expect(PopPanelManager.hasOpenView()).toBe(false);
 });
 
-test('the later stages come as their functions are open, and then the guide is over', LONG, async () => {
+test('the later stages come as their functions are open, and then the guide is over', async () => {
   const game = await enterWorld();
   for (const stage of [
     'ARENA',
@@ -163,12 +160,24 @@ test('what an army brings home waits until the stage is over', async () => {
 test('a step whose control never comes ends its stage, and the next one starts', async () => {
   const game = await enterWorld();
   await standAt(game, 'BUILD_WOOD', 3);
-  await game.run(11_000);
+  await game.run(7000);
   expect(placeOfGuide()).toBe('AUTO_BUILD 1');
   expect(game.server.player.guideIndex).toBe(guideIndexOf('AUTO_BUILD', 1));
 });
 
-test('the wall is manned, and the prison shown when its city falls, also before its turn', LONG, async () => {
+test('who closes the window of a step is soon free to tap what he likes', async () => {
+  const game = await enterWorld();
+  await standAt(game, 'EXPEDITION', 2);
+  await game.until(() => game.find(GuideArrow)?.visible, 'the finger');
+  await game.tap(game.find(GuideArrow)!.gTarget);
+  game.find(ExpeditionPanel)!.close();
+  await game.run(2000);
+  await game.tap('背包');
+  await game.run(500);
+  expect([game.find(BagView) !== null, game.server.player.guideIndex]).toEqual([true, guideIndexOf('ALTAR', 1)]);
+});
+
+test('the wall is manned, and the prison shown when its city falls, also before its turn', async () => {
   const game = await enterWorld({ start: 'new' });
   for (const command of ['set level 9', 'pass cities 10', 'add hero 2002']) game.server.gm(command);
   await logInAnew(game);

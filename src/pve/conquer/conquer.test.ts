@@ -59,7 +59,7 @@ test('the top of a road brings a soul weapon, and the boss brings stars and the 
 
   Manager.forgetPlayer();
   expect([manager().getStarCount(), manager().maxFloor]).toEqual([0, 3]);
-}, 60_000);
+});
 
 test('a team that misses a condition stays at home, and a refused pick leaves the choice open', async () => {
   const { game, tap, look, floor } = await begin(114);

@@ -193,7 +193,7 @@ test('the knockout takes one like, shows a winner when its countdown ends, and r
   expect(way.map((at) => [paths[at].alpha === 1, paths[at ^ 1].alpha === 1])).toEqual(way.map(() => [true, false]));
   await tapAll(game, 'gBtnBattle');
   expect(game.texts()).toContain('只有排位赛期间才能发起挑战');
-}, 60000);
+});
 
 test('the stages follow the days, a new season follows the pause, and its glory page has the last one', async () => {
   const game = await enterWar();

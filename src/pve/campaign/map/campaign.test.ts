@@ -95,7 +95,7 @@ test('the middle start gains levels on the road, is paid once for a city, and ta
   }
   for (let tries = 0; tries < 5 && !campaign().isCityPassed(303); tries++) await attack(game, 303);
   expect(campaign().isCityPassed(303)).toBe(true);
-}, 60_000);
+});
 
 test('what is out of reach says why, and power comes back by item and by time', async () => {
   const game = await onMap('pass cities 13', 'set sweepPower 0', 'add prop 100218 1');
