@@ -1,4 +1,5 @@
-import type { AmountCell } from '#items/prop/amounts';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
+
 export interface FoodRow {
   readonly time: readonly [first: number, end: number];
   readonly money: number;
@@ -16,10 +17,9 @@ export class FoodActCfgVo {
     readonly id: number,
     { time, money, award }: FoodRow,
   ) {
-    const { tid, num } = award[award.length - 1];
     this.time = time;
     this.money = money;
-    this.award = { tid, count: num };
+    this.award = amountsOf(award).pop() ?? { tid: 0, count: 0 };
   }
 
   isServedAt(hour: number): boolean {

@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { PropLike } from '#ui/item/PropRow';
@@ -36,7 +37,7 @@ export class OverlordManualConfigVo {
   parseData(id: number, row: OverlordManualRow): this {
     this.tempId = id;
     this.type = row.type;
-    this.para = row.para;
+    this.para = listOf(row.para);
     this.unlockDes = row.unlock_des;
     this.title = row.title;
     this.des = row.des;

@@ -6,6 +6,7 @@ import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import type { Comkv32_8MsgVo } from '#core/wire/messages';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { amountsOf } from '#items/prop/amounts';
 import { type ContestRanking, rankingOf } from '../contest/ranking';
 import { ClaimState } from '../shared/ClaimState';
 import { IconDots } from '../shared/IconDots';
@@ -26,8 +27,8 @@ import {
 
 /** The contest of the servers: each player scores for himself and for his own. Scores are texts. */
 export class StrongestArmyManager extends Manager {
-  readonly goalRows = new ConfigTable(StrongestArmyGoalConfigVo);
-  readonly rankAwards = new ConfigTable(StrongestArmyRankAwardVo);
+  readonly goalRows = new ConfigTable(StrongestArmyGoalConfigVo, undefined, { award: amountsOf });
+  readonly rankAwards = new ConfigTable(StrongestArmyRankAwardVo, undefined, { props: amountsOf });
 
   startTime = 0;
   /** From then on nobody scores. */

@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ConfigTable } from '#core/config/ConfigTable';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { amountsOf } from '#items/prop/amounts';
 import { rankingOf } from '../contest/ranking';
 import { StagedContestManager, type StageWords } from '../contest/StagedContestManager';
 import { ClaimState } from '../shared/ClaimState';
@@ -20,9 +21,9 @@ import {
 /** The players' contest in stages, each of which counts something else. */
 export class StrongestKingManager extends StagedContestManager<StrongestKingStageInfoVo> {
   readonly stageRows = new ConfigTable(StrongestKingConfigVo);
-  readonly goalRows = new ConfigTable(StrongestKingPrivateAwardConfigVo, 'id');
-  readonly rankAwards = new ConfigTable(StrongestKingRankAwardVo, 'id');
-  readonly stageRankAwards = new ConfigTable(StrongestKingRankAwardVo, 'id');
+  readonly goalRows = new ConfigTable(StrongestKingPrivateAwardConfigVo, 'id', { award: amountsOf });
+  readonly rankAwards = new ConfigTable(StrongestKingRankAwardVo, 'id', { props: amountsOf });
+  readonly stageRankAwards = new ConfigTable(StrongestKingRankAwardVo, 'id', { props: amountsOf });
   private readonly dots = new IconDots();
 
   protected get selectEvent(): Signal {

@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
@@ -59,8 +60,8 @@ export class GamePlayNoticeConfigVo {
     this.foreShowTime = secondsOf(row.foreshow_time);
     this.starts = secondsOf(row.start_time);
     this.closes = secondsOf(row.close_time);
-    this.weekList = row.week_list;
-    this.awardList = row.award_list;
+    this.weekList = listOf(row.week_list);
+    this.awardList = listOf(row.award_list);
     this.activityType = row.activityID;
   }
 

@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 /** One way to settle an affair, and what it brings. */
 export interface AffairOption {
   readonly optionId: number;
@@ -19,6 +20,6 @@ export class AffairConfigVo {
   options: readonly AffairOption[] = [];
 
   setData(id: number, { title, des, options }: AffairRow): this {
-    return Object.assign(this, { id, title, des, options });
+    return Object.assign(this, { id, title, des, options: listOf(options) });
   }
 }

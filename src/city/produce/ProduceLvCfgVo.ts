@@ -1,17 +1,13 @@
 import { type CostRow, type MoneyTypeVo, toCosts } from '#core/money/MoneyTypeVo';
-
-export interface ProduceAwardCfgVo {
-  readonly tid: number;
-  readonly count: number;
-}
+import { type Amount, amountsOf } from '#items/prop/amounts';
 
 export interface ProduceLvRow {
   readonly type: number;
   readonly taget_lv: number;
   readonly lv?: number;
   readonly cost?: readonly CostRow[];
-  readonly award?: readonly ProduceAwardCfgVo[];
-  readonly capacity?: readonly ProduceAwardCfgVo[];
+  readonly award?: readonly Amount[];
+  readonly capacity?: readonly Amount[];
 }
 
 /** One level of a kind of production. */
@@ -20,15 +16,15 @@ export class ProduceLvCfgVo {
   readonly needMainCityLv: number;
   readonly costArr: readonly MoneyTypeVo[];
   /** The first is what comes in an hour. */
-  readonly awardArr: readonly ProduceAwardCfgVo[];
+  readonly awardArr: readonly Amount[];
   /** The first is what a building holds. */
-  readonly capacityArr: readonly ProduceAwardCfgVo[];
+  readonly capacityArr: readonly Amount[];
 
   constructor(row: ProduceLvRow) {
     this.level = row.taget_lv;
     this.needMainCityLv = row.lv ?? 0;
     this.costArr = toCosts(row.cost);
-    this.awardArr = row.award ?? [];
-    this.capacityArr = row.capacity ?? [];
+    this.awardArr = amountsOf(row.award);
+    this.capacityArr = amountsOf(row.capacity);
   }
 }

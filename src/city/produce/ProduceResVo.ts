@@ -1,5 +1,5 @@
+import type { Amount } from '#items/prop/amounts';
 import type { ProduceHallMsgVo } from './messages';
-import type { ProduceAwardCfgVo } from './ProduceLvCfgVo';
 
 export interface ProduceResRow {
   readonly type: number;
@@ -13,7 +13,7 @@ export class ProduceResVo {
   /** How many of its kind a city may have. */
   readonly maxNum: number;
   produceTime = 0;
-  produceAwardList: readonly ProduceAwardCfgVo[] = [];
+  produceAwardList: readonly Amount[] = [];
 
   constructor(
     readonly id: number,

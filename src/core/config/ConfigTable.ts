@@ -1,3 +1,8 @@
+import { likeDefault } from './likeDefault';
+
+/** How columns are read whose cells a record doesn't keep as they are written: `{ award: amountsOf }`. */
+type Readers<Row> = { readonly [Column in keyof Row]?: (cell: never) => Row[Column] };
+
 /**
  * A configuration table whose columns are named like the fields of its records. A record is made when it is
  * first asked for: most rows of the large tables never are.
@@ -10,6 +15,7 @@ export class ConfigTable<Row extends object> {
   constructor(
     private readonly Class: new () => Row,
     private readonly key?: keyof Row,
+    private readonly readers: Readers<Row> = {},
   ) {}
 
   parse(rows: Readonly<Record<string, Partial<Row>>>): void {
@@ -22,13 +28,18 @@ export class ConfigTable<Row extends object> {
     if (made) return made;
     const values = this.rows[id];
     if (!values) return null;
-    const row = Object.assign(new this.Class(), values, this.key && { [this.key]: id });
+    const row = new this.Class();
+    for (const column of Object.keys(values) as (keyof Row)[]) {
+      const read = this.readers[column] as ((cell: unknown) => Row[typeof column]) | undefined;
+      row[column] = read ? read(values[column]) : (likeDefault(values[column], row[column]) as Row[typeof column]);
+    }
+    if (this.key) Object.assign(row, { [this.key]: id });
     this.made.set(id, row);
     return row;
   }
 
   /** All rows, by rising id. */
   all(): Row[] {
-    return Object.keys(this.rows).map((id) => this.get(Number(id)) as Row);
+    return Object.keys(this.rows).flatMap((id) => this.get(Number(id)) ?? []);
   }
 }

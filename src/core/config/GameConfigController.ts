@@ -4,7 +4,7 @@ import { Controller } from '../bus/Controller';
 import { RESProxy } from '../res/RESProxy';
 import { GameManager } from '../state/GameManager';
 import { readTables } from './readTables';
-import { parserOf } from './tables';
+import { parserOf, type Table, type TableParser, tableNames } from './tables';
 import { TABLES } from './tablesResource';
 
 /** Where the loading bar stands when the tables are loaded, and how far it goes while they are decoded. */
@@ -26,11 +26,16 @@ export class GameConfigController extends Controller {
     GameManager.getInstance().addEventListener(GameManager.LOADED_MUST_RES, this.decodeAll, this);
   }
 
-  /** Hands a table to whoever has registered for it. */
-  decode(name: string, table: unknown): void {
+  /** Hands a table to whoever has registered for it; a row that he can't read costs him that row alone. */
+  decode(name: string, table: Table): void {
     const parser = parserOf(name);
-    // A feature that can't read its table leaves the others theirs.
-    if (parser) guarded(parser, null, [table], `table "${name}"`);
+    if (!parser) return;
+    try {
+      parser(table);
+    } catch (error) {
+      reportFault(error, `table "${name}"`);
+      guarded(parser, null, [readableRows(parser, table)], `table "${name}" without these rows`);
+    }
   }
 
   /** They are loaded, and the player is still at the login: what is read by then he needn't wait for. */
@@ -69,8 +74,37 @@ export class GameConfigController extends Controller {
     const packed = RESProxy.getInstance().getRes<Uint8Array<ArrayBuffer>>(TABLES);
     if (!packed) throw new Error('not loaded');
     const tell = (value: number) => this.dispatcherEvent(GameConfigController.PROGRESS, value);
-    const take = (name: string, table: unknown) => this.decode(name, table);
-    const count = await readTables(packed, take, (part) => tell(BEGIN + WAY * part));
-    if (!count) tell(1);
+    const names: string[] = [];
+    const take = (name: string, table: Table) => {
+      names.push(name);
+      this.decode(name, table);
+    };
+    await readTables(packed, take, (part) => tell(BEGIN + WAY * part));
+    if (!names.length) tell(1);
+    tellStrays(names);
   }
+}
+
+/** A parser takes a table of one row as well, so that each can be tried by itself. */
+function readableRows(parser: TableParser, table: Table): Table {
+  const unreadable: string[] = [];
+  const rows = Object.entries(table).filter(([id, row]) => {
+    try {
+      parser({ [id]: row });
+      return true;
+    } catch {
+      unreadable.push(id);
+      return false;
+    }
+  });
+  console.log('rows that cannot be read:', unreadable.join(', '));
+  return Object.fromEntries(rows);
+}
+
+/** A misspelt name would otherwise only show in a feature that stays empty. */
+function tellStrays(names: readonly string[]): void {
+  const unread = names.filter((name) => !parserOf(name));
+  const missing = tableNames().filter((name) => !names.includes(name));
+  if (unread.length) console.log('tables that nobody reads:', unread.join(', '));
+  if (missing.length) console.log('tables that are missing:', missing.join(', '));
 }

@@ -1,14 +1,16 @@
 import { deflateSync } from 'node:zlib';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { packTables } from '#content/tables';
 import { forgetSingles } from '#engine/base/single';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
+import { amountsOf } from '#items/prop/amounts';
 import { collectFaults } from '#test/faults';
 import { GameDispatcher } from '../bus/GameDispatcher';
 import type { LumEvent } from '../bus/LumEvent';
 import { GameManager } from '../state/GameManager';
 import { LanguageUtil } from '../text/LanguageUtil';
+import { ConfigTable } from './ConfigTable';
 import { GameConfigController } from './GameConfigController';
 import './register';
 import { SysParamManager } from './SysParamManager';
@@ -46,12 +48,11 @@ async function load(packed: Uint8Array): Promise<void> {
   }
 }
 
-test('each table goes to its feature, a few in a slice, and a feature that fails keeps no other from its own', async () => {
+test('each table goes to its feature, a few in a slice', async () => {
   const at: number[] = [];
   const slow = () => {
     clock.now += 20;
     at.push(clock.ran);
-    if (at.length === 1) throw new Error('broken');
   };
   for (const name of ['', '英雄', 'c']) registerTable(name, slow);
   // The browser unpacks in its own time, which no test can tell in advance.
@@ -63,13 +64,12 @@ test('each table goes to its feature, a few in a slice, and a feature that fails
         ['', {}],
         ['英雄', {}],
         ['c', {}],
-        ['nobody', {}],
         ['language', { 5: { word: '好' } }],
       ]),
     ),
   ).finally(() => vi.unstubAllGlobals());
   expect(at.map((time) => time - at[0])).toEqual([0, 0, 40 + 34]);
-  expect([heard[0], heard.length, heard.at(-1), faults.length]).toEqual(['0.70', 3, 'decoded', 1]);
+  expect([heard[0], heard.length, heard.at(-1), faults.length]).toEqual(['0.70', 3, 'decoded', 0]);
   expect(Number(heard[1])).toBeGreaterThan(0.8);
   const params = SysParamManager.getInstance();
   expect([params.costMoneyUseTime, params.getSysParameter<number[]>(329), params.getSysParam(329)?.des]).toEqual([
@@ -81,6 +81,58 @@ test('each table goes to its feature, a few in a slice, and a feature that fails
   game.isLoadedMustRes = true;
   await new Promise(setImmediate);
   expect(heard).toHaveLength(3);
+});
+
+test('a row that cannot be read costs that row alone, and a table that is misspelt is named', async () => {
+  const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+  onTestFinished(() => log.mockRestore());
+  let read: string[] = [];
+  registerTable('heroes', (rows: Record<string, { skills: string[] }>) => {
+    read = Object.values(rows).flatMap(({ skills }) => skills.map((skill) => skill));
+  });
+  await load(
+    packTables(
+      new Map<string, unknown>([
+        ['heroes', { 1: { skills: ['a'] }, 2: null, 3: { skills: 7 }, 4: { skills: ['b'] } }],
+        ['heros', {}],
+        ['language', { 5: { word: '好' } }],
+      ]),
+    ),
+  );
+  expect([read, faults.length, LanguageUtil.getLanguage(5)]).toEqual([['a', 'b'], 1, '好']);
+  const lines = log.mock.calls.map((words) => words.join(' '));
+  expect(lines).toContain('rows that cannot be read: 2, 3');
+  expect(lines).toContain('tables that nobody reads: heros');
+  expect(lines.at(-1)).toMatch(/^tables that are missing:.* sysParam/);
+});
+
+test('a record takes its columns over in the form of its own fields', () => {
+  class Offer {
+    id = 0;
+    price = 5;
+    name = '';
+    days: readonly number[] = [];
+    goods: readonly { tid: number; count: number }[] = [];
+  }
+  const offers = new ConfigTable(Offer, 'id', { goods: amountsOf });
+  const goods = { 1: { tid: 7, num: 2 }, 2: { tid: '8', count: '3' } };
+  offers.parse({
+    1: { price: '60', name: 9, days: { 1: 3, 2: 4 }, goods },
+    2: { price: '', days: 0, goods: '' },
+  } as never);
+  expect(offers.all().map((offer) => ({ ...offer }))).toEqual([
+    {
+      id: 1,
+      price: 60,
+      name: '9',
+      days: [3, 4],
+      goods: [
+        { tid: 7, count: 2 },
+        { tid: 8, count: 3 },
+      ],
+    },
+    { id: 2, price: 5, name: '', days: [], goods: [] },
+  ]);
 });
 
 test('an empty resource is decoded at once', async () => {

@@ -1,5 +1,6 @@
 import { ByteArray } from '#engine/bytes/ByteArray';
 import { Slice } from './Slice';
+import type { Table } from './tables';
 import { Unpacker } from './Unpacker';
 
 /** Every table's name ends with so many characters that don't belong to it. */
@@ -8,14 +9,14 @@ const ENDING = 5;
 const FIRST_PAUSE = 2;
 
 /**
- * Hands over the tables of the packed resource one after another, in slices, and returns how many there were.
+ * Hands over the tables of the packed resource one after another, in slices.
  * `progress` hears before each slice which part is done. Fails at the first table that is damaged.
  */
 export async function readTables(
   packed: Uint8Array<ArrayBuffer>,
-  take: (name: string, table: unknown) => void,
+  take: (name: string, table: Table) => void,
   progress: (part: number) => void = () => {},
-): Promise<number> {
+): Promise<void> {
   const slice = new Slice(() => progress(source.part));
   const source = new Unpacker(packed, slice);
   const next = async (size: number) => {
@@ -25,13 +26,11 @@ export async function readTables(
   };
   progress(0);
   await slice.pause(FIRST_PAUSE);
-  let count = 0;
-  for (; await source.hasMore(); count++) {
+  while (await source.hasMore()) {
     await slice.next();
     const nameSize = (await next(2)).readUnsignedShort();
     const name = (await next(nameSize)).readText(nameSize).slice(0, -ENDING);
     const size = (await next(4)).readInt();
     take(name, JSON.parse((await next(size)).readText(size)));
   }
-  return count;
 }

@@ -1,12 +1,15 @@
 import type { ConfigTable } from './ConfigTable';
 
-/** Takes over one configuration table: an object that has the rows by their ids. */
-export type TableParser = (table: unknown) => void;
+/** The rows by their ids. */
+export type Table = Readonly<Record<string, unknown>>;
+
+/** Takes over one configuration table, in place of what it may have been given before. */
+export type TableParser = (table: Table) => void;
 
 const parsers = new Map<string, TableParser>();
 
 /** Says who gets the table of that name, and in which form he expects it. */
-export function registerTable<Table>(name: string, parser: (table: Table) => void): void {
+export function registerTable<Rows>(name: string, parser: (table: Rows) => void): void {
   parsers.set(name, parser as TableParser);
 }
 
@@ -19,3 +22,5 @@ export function registerRows<Row extends object>(name: string, table: () => Conf
 export function parserOf(name: string): TableParser | null {
   return parsers.get(name) ?? null;
 }
+
+export const tableNames = (): string[] => [...parsers.keys()];

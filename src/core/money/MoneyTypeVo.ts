@@ -1,3 +1,5 @@
+import { type ListCell, listOf } from '../config/listOf';
+
 /** An amount of a currency: a price, as tables and buildings have it. */
 export class MoneyTypeVo {
   constructor(
@@ -13,6 +15,6 @@ export interface CostRow {
   readonly val: number;
 }
 
-export function toCosts(rows: readonly CostRow[] = []): MoneyTypeVo[] {
-  return rows.map(({ type, val }) => new MoneyTypeVo(type, val));
+export function toCosts(rows?: ListCell<CostRow>): MoneyTypeVo[] {
+  return listOf(rows).map(({ type, val }) => new MoneyTypeVo(Number(type), Number(val)));
 }

@@ -9,6 +9,7 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
@@ -76,7 +77,9 @@ export class CountryManager extends Manager {
 
   readonly mainCityRows = new ConfigTable(CountryConfigVo);
   readonly honourSteps = new ConfigTable(HonourReachGloryAwardCfgVo, 'id');
-  readonly honourRankAwards = new ConfigTable(HonourRankAwardCfgVo);
+  readonly honourRankAwards = new ConfigTable(HonourRankAwardCfgVo, undefined, {
+    award: (cell: AmountCell) => amountsOf([cell])[0],
+  });
   /** What an honour box holds. */
   readonly honourBoxRows = new ConfigTable(ComPropNumVo);
   private gOffCfg = this.kept<Table<OfficeRow>>({});

@@ -1,3 +1,4 @@
+import { amountsOf } from '#items/prop/amounts';
 import { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import { HonourType } from './constants';
 
@@ -10,7 +11,7 @@ export interface AwardRow {
 export type Column<Row> = Readonly<Record<string, Row>> | readonly Row[];
 
 export const itemsOf = (column: Column<AwardRow>): ComPropNumVo[] =>
-  Object.values(column).map(({ tid, num }) => new ComPropNumVo(tid, num));
+  amountsOf(column).map(({ tid, count }) => new ComPropNumVo(tid, count));
 
 /** What a main-city level allows. */
 export class CountryConfigVo {

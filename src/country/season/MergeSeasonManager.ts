@@ -7,6 +7,7 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { amountsOf } from '#items/prop/amounts';
 import { RoleManager } from '#player/role/RoleManager';
 import { RankRewardVo } from '#pvp/shared/RankRewardVo';
 import {
@@ -64,7 +65,7 @@ export interface MergeSeasonTaskInfoVo {
 
 export class MergeSeasonManager extends Manager {
   readonly stageConfigs = new ConfigTable(MergeSeasonStageConfigVo, 'id');
-  readonly goalConfigs = new ConfigTable(MergeSeasonGoalConfigVo, 'id');
+  readonly goalConfigs = new ConfigTable(MergeSeasonGoalConfigVo, 'id', { award: amountsOf });
   readonly countryRankAwards = new ConfigTable(MergeSeasonRankAwardVo, 'id');
   readonly privateRankAwards = new ConfigTable(MergeSeasonRankAwardVo, 'id');
   /** 0 on a server that has none. */

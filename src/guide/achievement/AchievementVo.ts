@@ -1,4 +1,4 @@
-import type { AmountCell } from '#items/prop/amounts';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { AchievementMsgVo } from './messages';
 
 export interface AchievementRow {
@@ -43,7 +43,7 @@ export class AchievementCfgVo {
     this.funId = row.funID ?? 0;
     this.jumpId = row.jumpID ?? '';
     this.awardDes = row.award_des ?? '';
-    this.awardList = (row.award ?? []).map(({ tid, num }) => ({ id: tid, num }));
+    this.awardList = amountsOf(row.award).map(({ tid, count }) => ({ id: tid, num: count }));
     this.weakGuideId = row.weak_guide ?? 0;
   }
 }

@@ -1,3 +1,5 @@
+import { listOf } from '#core/config/listOf';
+
 /** Announces a function, and rewards the player who gets there. */
 export class FunctionNoticeVo {
   id = 0;
@@ -12,7 +14,7 @@ export class FunctionNoticeVo {
   state = 0;
 
   get rewards(): { tid: number; count: number }[] {
-    return this.awardList.map(({ propid, propnum }) => ({ tid: propid, count: propnum }));
+    return listOf(this.awardList).map(({ propid, propnum }) => ({ tid: propid, count: propnum }));
   }
 }
 

@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import { Manager } from '#core/state/Manager';
 
 /** The kinds of advice, in the order of the advisor's pages. */
@@ -46,8 +47,8 @@ export class StrongerConfigVo extends StrongerSecondConfigVo {
   ) {
     super(row, row.icon ?? 0);
     this.type = row.type ?? AdviceType.GROW;
-    this.secondList = (row.second_name ?? []).map((entry) => new StrongerSecondConfigVo(entry, this.icon));
-    this.teamRecommend = row.team_recommend ?? [];
+    this.secondList = listOf(row.second_name).map((entry) => new StrongerSecondConfigVo(entry, this.icon));
+    this.teamRecommend = listOf(row.team_recommend);
   }
 }
 

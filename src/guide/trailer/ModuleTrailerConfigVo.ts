@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import type { AmountCell } from '#items/prop/amounts';
 import { splitParams } from '../task/rewards';
 
@@ -36,7 +37,7 @@ export class ModuleTrailerConfigVo {
     this.bg = row.bg;
     this.tips = row.clues;
     this.describe = row.describe;
-    this.condition = row.conditions;
+    this.condition = listOf(row.conditions);
     this.level = row.level;
     this.award = row.award;
     this.funId = row.fun_id;

@@ -2,7 +2,7 @@ import { param } from '#core/config/param';
 import { PropType } from '#core/const/PropType';
 import { Manager } from '#core/state/Manager';
 import { BagManager } from '#items/bag/BagManager';
-import type { AmountCell } from '#items/prop/amounts';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { HeroManager } from '../own/HeroManager';
@@ -41,7 +41,10 @@ export class HeroAltarManager extends Manager {
   private summons = this.kept<SummonEntry[]>([]);
 
   parseHeroSummonConfig(table: Readonly<Record<string, SummonRow>>): void {
-    this.summons = Object.entries(table).map(([key, { need_item }]) => ({ index: Number(key), ...need_item[0] }));
+    this.summons = Object.entries(table).map(([key, { need_item }]) => {
+      const { tid, count } = amountsOf(need_item)[0];
+      return { index: Number(key), tid, num: count };
+    });
   }
 
   getHeroSummonConfigList(): readonly SummonEntry[] {

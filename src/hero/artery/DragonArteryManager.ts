@@ -5,6 +5,7 @@ import { param } from '#core/config/param';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { Manager } from '#core/state/Manager';
+import { amountsOf } from '#items/prop/amounts';
 import { RoleManager } from '#player/role/RoleManager';
 import type { Cost } from '#ui/cost/price';
 import { HeroManager } from '../own/HeroManager';
@@ -38,7 +39,7 @@ const isMet = (costs: readonly Cost[] | undefined) => !!costs?.every(({ tid, cou
 
 /** The level that heroes in its slots share, the two tracks that raise it, and its refinery. */
 export class DragonArteryManager extends Manager {
-  readonly breakRows = new ConfigTable(DragonArteryLvlupConfigVo);
+  readonly breakRows = new ConfigTable(DragonArteryLvlupConfigVo, undefined, { costItem: amountsOf });
   readonly starAddRows = new ConfigTable(DragonArteryStarAddConfigVo);
   readonly slotRows = new ConfigTable(DragonArterySlotConfigVo);
   /** The highest first. */

@@ -1,3 +1,4 @@
+import { type ListCell, listOf } from '#core/config/listOf';
 import { AttVo } from './AttVo';
 import type { AttMsgVo } from './messages';
 
@@ -7,7 +8,8 @@ export interface AttCell {
   readonly val: number;
 }
 
-export const attsOf = (cells: readonly AttCell[] = []): AttVo[] => cells.map(({ type, val }) => new AttVo(type, val));
+export const attsOf = (cells?: ListCell<AttCell>): AttVo[] =>
+  listOf(cells).map(({ type, val }) => new AttVo(Number(type), Number(val)));
 
 /** The same of the server's records. */
 export const attsOfMessage = (list: readonly AttMsgVo[]): AttVo[] =>

@@ -1,4 +1,5 @@
-import type { AmountCell } from '#items/prop/amounts';
+import { listOf } from '#core/config/listOf';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { Attribute } from '../att/AttVo';
 import { HeroManager } from '../own/HeroManager';
 import { AchieveState } from './achievements';
@@ -42,12 +43,12 @@ export class HeroFormationItemVo {
 
   constructor(private readonly costOf: (level: number) => number) {}
 
-  parseData(id: number, { belong, name, group, attr = [] }: FormationRow): this {
+  parseData(id: number, { belong, name, group, attr }: FormationRow): this {
     this.id = id;
     this.groupId = belong;
     this.title = name;
-    this.heroList = group.map(({ hero_id }) => hero_id);
-    this.attrPerLevel = attr;
+    this.heroList = listOf(group).map(({ hero_id }) => hero_id);
+    this.attrPerLevel = listOf(attr);
     return this;
   }
 
@@ -92,7 +93,7 @@ export class HeroFormationAchieveVo {
   ) {
     this.type = row.reward_type;
     this.totalNum = row.param;
-    this.awardList = row.reward.map(({ tid, num }) => ({ id: tid, num }));
+    this.awardList = amountsOf(row.reward).map(({ tid, count }) => ({ id: tid, num: count }));
   }
 }
 

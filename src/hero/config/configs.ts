@@ -1,4 +1,5 @@
 import { ColorUtil } from '#core/color/ColorUtil';
+import { listOf } from '#core/config/listOf';
 import { UrlManager } from '#core/url/UrlManager';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { AttConst } from '../att/AttConst';
@@ -211,12 +212,12 @@ export class HeroAdviserSkillConfigVo {
   ) {
     this.name = row.name;
     this.skillDes = row.des_skill;
-    this.skillList = row.skill_list2;
+    this.skillList = listOf(row.skill_list2);
     this.wei = Number(row.wei);
     this.shu = Number(row.shu);
     this.wu = Number(row.wu);
     this.qun = Number(row.qun);
-    this.attList = row.data.map(bonusOf);
+    this.attList = listOf(row.data).map(bonusOf);
   }
 
   get iconId(): number {
@@ -249,9 +250,9 @@ export class HeroGroupSkillConfigVo {
     row: GroupSkillRow,
   ) {
     this.name = row.name;
-    this.heroIds = row.list;
+    this.heroIds = listOf(row.list);
     this.skillDes = row.des;
     this.iconId = row.icon;
-    this.attList = row.data.map(bonusOf).sort(AttConst.sortAtt);
+    this.attList = listOf(row.data).map(bonusOf).sort(AttConst.sortAtt);
   }
 }

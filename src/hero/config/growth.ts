@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import { AttVo } from '../att/AttVo';
 import type { AttCell } from '../att/atts';
 import { type Material, namedCards } from './materials';
@@ -85,12 +86,12 @@ export class HeroStarConfigVo {
     this.isAwaken = row.is_awake === AwakeType.AWAKEN;
     this.isFlyUp = row.is_awake === AwakeType.FLY_UP;
     this.dragonLevel = row.dragon_level;
-    for (const { type, val } of row.attr) this.attr[type] = val;
-    for (const { hero_id, materials } of row.hero_star ?? []) {
-      this.soulList[hero_id] = materials;
+    for (const { type, val } of listOf(row.attr)) this.attr[type] = val;
+    for (const { hero_id, materials } of listOf(row.hero_star)) {
+      this.soulList[hero_id] = listOf(materials);
       this.excludeList[hero_id] = namedCards(materials);
     }
-    for (const { hero_id: heroId, skill_level1: skill1, skill_level2: skill2 } of row.hero_skill ?? []) {
+    for (const { hero_id: heroId, skill_level1: skill1, skill_level2: skill2 } of listOf(row.hero_skill)) {
       this.skill[heroId] = { heroId, skill1, skill2 };
     }
   }
@@ -139,8 +140,8 @@ export class HeroStageConfigVo {
     this.attack = row.attack_step_inc;
     this.defend = row.def_step_inc;
     this.hp = row.hp_step_inc;
-    this.attrList = row.attr.map(({ attr, val }) => new AttVo(attr, val));
-    this.materialList = row.step_mate;
+    this.attrList = listOf(row.attr).map(({ attr, val }) => new AttVo(attr, val));
+    this.materialList = listOf(row.step_mate);
     this.excludeList = namedCards(row.step_mate);
   }
 }

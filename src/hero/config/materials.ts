@@ -1,3 +1,5 @@
+import { listOf } from '#core/config/listOf';
+
 /** The items of a hero end with his id. */
 export const heroIdOfItem = (tid: number): number => tid % 10000;
 
@@ -33,4 +35,6 @@ export const tipItemOfMaterial = ({ type, effect }: Material): number =>
 
 /** The cards that are asked for by name, and so can't fill the other slots. */
 export const namedCards = (materials: readonly Material[]): number[] =>
-  materials.filter(({ type }) => type === MaterialType.CARD).map(({ effect }) => effect[0]);
+  listOf(materials)
+    .filter(({ type }) => type === MaterialType.CARD)
+    .map(({ effect }) => effect[0]);

@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import { shortFor } from '#ui/cost/price';
 import type { GodWeaponChangeLevelUpVo, GodWeaponChangeRow, GodWeaponTaskRow, RaiseTable } from './configs';
 import { ACTIVE_BY_TASKS, GodWeaponChangeTaskStatus } from './constants';
@@ -61,7 +62,7 @@ export class GodWeaponChangeVo {
     this.preAttackEffect = row.pre_attack_effect ?? 0;
     this.desc = row.desc;
     this.activeType = row.active_type;
-    const tasks = this.awaitsTasks ? (row.active_task ?? []) : [];
+    const tasks = this.awaitsTasks ? listOf(row.active_task) : [];
     this.activeTaskList = tasks.map((task) => new GodWeaponChangeActiveTaskVo(changeId, task));
   }
 

@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import { amountsOf } from '#items/prop/amounts';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import type { GodWeaponRow, GodWeaponTalent } from './configs';
@@ -50,7 +51,7 @@ export class GodWeaponVo {
     this.preAtkEffId = row.pre_attack_effect ?? 0;
     this.sort = row.sort;
     this.itemCost = amountsOf(row.item_cost);
-    this.talent = row.talent_list ?? [];
+    this.talent = listOf(row.talent_list);
   }
 
   /** Whether a rebirth would undo anything. */

@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 // The rows of the tables, and the records of those that say what a level gives and what the next one costs.
 
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
@@ -79,7 +80,7 @@ export class GodWeaponLevelUpVo extends GodWeaponRaiseVo {
 
 export class GodWeaponSkillVo extends GodWeaponRaiseVo {
   readonly needWeaponLv = this.row.need_lvl ?? 1;
-  readonly skillList = this.row.skill_list_client ?? [];
+  readonly skillList = listOf(this.row.skill_list_client);
 }
 
 export class GodWeaponRefineVo extends GodWeaponRaiseVo {
@@ -90,7 +91,7 @@ export class GodWeaponRefineVo extends GodWeaponRaiseVo {
 
 export class GodWeaponCastingVo extends GodWeaponRaiseVo {
   readonly needPlayerLv = this.row.need_lvl ?? 1;
-  readonly skillList = this.row.skill_list_client ?? [];
+  readonly skillList = listOf(this.row.skill_list_client);
 }
 
 /** Its `weaponId` is the form's id; level 0 has the price of the activation. */

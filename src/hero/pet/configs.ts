@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { Cost } from '#ui/cost/price';
 
@@ -94,7 +95,7 @@ export class PetUpStarConfVo {
     this.star = row.star ?? 0;
     this.itemConst = amountsOf(row.item_cost);
     this.releaseAward = amountsOf(row.release_award);
-    this.skillIdList = row.skill_list_client ?? [];
+    this.skillIdList = listOf(row.skill_list_client);
     this.fight = row.fight ?? 0;
   }
 }

@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { type Material, namedCards } from '../config/materials';
 import { HeroManager } from '../own/HeroManager';
@@ -56,9 +57,9 @@ export class HeroUpgradeQualityConfigVo {
     this.times = row.time;
     this.maxStep = row.max_step;
     this.maxStarNum = row.max_star;
-    this.materialList = row.mate;
+    this.materialList = listOf(row.mate);
     this.excludeList = namedCards(row.mate);
-    this.skillList = row.need_skill;
+    this.skillList = listOf(row.need_skill);
     return this;
   }
 

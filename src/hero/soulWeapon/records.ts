@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import type { AttVo } from '../att/AttVo';
@@ -40,8 +41,11 @@ export class SoulWeaponConfigVo {
   desc = '';
   extraStrongList: SoulWeaponStrengVo[] = [];
 
-  setData(key: number, { name, hero, icon, desc, extra_strong_list: extras = [] }: SoulWeaponRow): this {
-    this.extraStrongList = extras.map((extra) => ({ lvl: extra.need_strong_lvl, strengList: extra.skill_list_client }));
+  setData(key: number, { name, hero, icon, desc, extra_strong_list: extras }: SoulWeaponRow): this {
+    this.extraStrongList = listOf(extras).map((extra) => ({
+      lvl: extra.need_strong_lvl,
+      strengList: extra.skill_list_client,
+    }));
     return Object.assign(this, { tempId: key, name, heroId: hero, icon, desc });
   }
 }
@@ -65,7 +69,7 @@ export class SoulWeaponsLvlConfigVo {
     this.needStar = row.need_star;
     this.costItem = amountsOf(row.item_cost);
     this.attrList = attsOf(row.attr);
-    this.heroCost = row.hero_cost ?? [];
+    this.heroCost = listOf(row.hero_cost);
     this.excludeList = namedCards(this.heroCost);
     this.fight = row.fight;
     return this;

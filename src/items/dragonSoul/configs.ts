@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import { type AmountCell, amountsOf } from '../prop/amounts';
 import type { ComPropNumVo } from '../prop/ComPropNumVo';
 
@@ -33,7 +34,7 @@ export class DragonSoulSkillConfigVo {
     this.level = row.level;
     this.rarityType = row.rarity_type;
     this.type = row.type;
-    this.skillList = row.skill_list;
+    this.skillList = listOf(row.skill_list);
     return this;
   }
 }

@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ConfigTable } from '#core/config/ConfigTable';
 import { Manager } from '#core/state/Manager';
+import { amountsOf } from '#items/prop/amounts';
 import { type Cost, shortFor } from '#ui/cost/price';
 import { Message } from '#ui/message/Message';
 import type { PropMsgVo } from '../prop/messages';
@@ -17,7 +18,7 @@ export class EquipAdvanceConfigVo {
 
 /** What pieces advance into, and for what. */
 export class EquipAdvanceManager extends Manager {
-  readonly tiers = new ConfigTable(EquipAdvanceConfigVo);
+  readonly tiers = new ConfigTable(EquipAdvanceConfigVo, undefined, { costs: amountsOf });
   private next: PropVo | null = null;
 
   updateNextEquipData(record: PropMsgVo): void {

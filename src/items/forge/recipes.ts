@@ -1,3 +1,4 @@
+import { amountsOf } from '../prop/amounts';
 // The forge's tables as they are stored, and the numbers that go with them.
 
 export interface Material {
@@ -47,4 +48,4 @@ export const forgingTime = (seconds: number, bonus: number): number =>
   bonus > 0 ? Math.ceil((WHOLE * seconds) / (bonus + WHOLE)) : seconds;
 
 export const costOf = ({ material_list, assets_list }: CompoundRow): { tid: number; count: number }[] =>
-  [...material_list, ...assets_list].map(({ tid, num }) => ({ tid, count: num }));
+  [material_list, assets_list].flatMap(amountsOf);

@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import type { Attribute, AttVo } from '#hero/att/AttVo';
 import { type AttCell, attsOf } from '#hero/att/atts';
 import type { AmountCell } from '../prop/amounts';
@@ -43,7 +44,7 @@ export class GodEquipConfigVo {
     this.quality = row.quality;
     this.baseAttr = attsOf(row.base_attr);
     this.randomAttrNum = row.rand_attr_num;
-    this.randomAttrShow = row.rand_attr_show.map((its) => ({
+    this.randomAttrShow = listOf(row.rand_attr_show).map((its) => ({
       type: its.type,
       minValue: its.val_min,
       maxValue: its.val_max,

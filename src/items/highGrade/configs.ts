@@ -1,5 +1,6 @@
+import { listOf } from '#core/config/listOf';
 import { AttType } from '#core/const/AttType';
-import type { AttCell } from '#hero/att/atts';
+import { type AttCell, attsOf } from '#hero/att/atts';
 import { shortFor } from '#ui/cost/price';
 import { type AmountCell, amountsOf } from '../prop/amounts';
 import type { ComPropNumVo } from '../prop/ComPropNumVo';
@@ -57,11 +58,7 @@ const specialOf = (cells: readonly number[] = []): SpecialAttribute | null =>
 export class PricedConfigVo {
   itemId = 0;
   level = 0;
-  protected costs: readonly AmountCell[] = [];
-
-  get costArray(): ComPropNumVo[] {
-    return amountsOf(this.costs);
-  }
+  costArray: readonly ComPropNumVo[] = [];
 
   get notEnoughPropId(): number | null {
     return shortFor(this.costArray)?.tid ?? null;
@@ -77,11 +74,13 @@ export class HighGradeEquipUpgradeConfigVo extends PricedConfigVo {
   /** Its value is in hundredths of a percent. */
   specialAttr: SpecialAttribute | null = null;
 
-  setData({ item_id, level, item_cost = [], attr = [], special_attr }: UpgradeRow): void {
+  setData({ item_id, level, item_cost, attr, special_attr }: UpgradeRow): void {
     this.itemId = item_id;
     this.level = level;
-    this.costs = item_cost;
-    this.attrArray = attr.filter(({ type }) => !UNLISTED.includes(type)).map(({ type, val }) => [type, val]);
+    this.costArray = amountsOf(item_cost);
+    this.attrArray = attsOf(attr)
+      .filter(({ type }) => !UNLISTED.includes(type))
+      .map(({ type, value }) => [type, value]);
     this.specialAttr = specialOf(special_attr);
   }
 }
@@ -99,16 +98,16 @@ export class HighGradeEquipUpStarConfigVo extends PricedConfigVo {
   attrChange: readonly AttributePair[] = [];
 
   setData(row: UpStarRow): void {
-    const gain = row.attr?.[row.attr.length - 1];
+    const gain = attsOf(row.attr).pop();
     this.itemId = row.item_id;
     this.level = row.lvl;
-    this.costs = row.cost ?? [];
+    this.costArray = amountsOf(row.cost);
     this.bgPic = row.star_pic ?? 0;
     this.activeSkillId = row.horse_skill ?? 0;
-    this.showSkillDataArray = row.skill_show ?? [];
+    this.showSkillDataArray = listOf(row.skill_show);
     this.playerLevel = row.player_level ?? 0;
-    this.attr = gain ? [gain.type, gain.val] : null;
-    this.attrChange = row.attr_type ?? [];
+    this.attr = gain ? [gain.type, gain.value] : null;
+    this.attrChange = listOf(row.attr_type);
   }
 }
 

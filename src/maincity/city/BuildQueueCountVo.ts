@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import { type CostRow, type MoneyTypeVo, toCosts } from '#core/money/MoneyTypeVo';
 import { PropVo } from '#items/prop/PropVo';
 
@@ -19,7 +20,7 @@ export class BuildQueueCountVo {
     this.type = type;
     this.time = row.data;
     this.costMoneyArr = toCosts(row.assets);
-    this.items = row.item ?? [];
+    this.items = listOf(row.item);
     return this;
   }
 

@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import { type CostRow, type MoneyTypeVo, toCosts } from '#core/money/MoneyTypeVo';
 import { Manager } from '#core/state/Manager';
 import { cityLevel } from '../level/cityLevel';
@@ -121,7 +122,7 @@ export class CityTables extends Manager {
   getBuildLvInConfigByIdAndLv(buildId: number, level: number): readonly ComBuildLvVo[] | null {
     const row = this.levelRow(buildId, level);
     if (!row) return null;
-    row.needOtherArr ??= (row.need_other ?? []).flatMap((pair) =>
+    row.needOtherArr ??= listOf(row.need_other).flatMap((pair) =>
       pair?.length ? { buildId: pair[0], lv: pair[1] } : [],
     );
     return row.needOtherArr;

@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import { UrlManager } from '#core/url/UrlManager';
 import type { TalentGroupMsgVo, TalentInfoMsgVo, TalentTypeMsgVo } from './messages';
 
@@ -34,8 +35,8 @@ export class TalentBaseCfgVo {
     this.content = row.content;
     this.maxLv = row.max_lvl;
     this.percent = row.percent;
-    this.parentId = row.parent_id;
-    this.childId = row.child_id;
+    this.parentId = listOf(row.parent_id);
+    this.childId = listOf(row.child_id);
   }
 
   get isRoot(): boolean {

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { ConfigTable } from '#core/config/ConfigTable';
 import { Manager } from '#core/state/Manager';
+import { amountsOf } from '#items/prop/amounts';
 import { RoleManager } from '../role/RoleManager';
 import { type VipDataMsgVo, VipGiftState } from './messages';
 
@@ -30,7 +31,7 @@ export class VipConfigVo {
 
 export class VipManager extends Manager {
   /** From level 0 on, without a gap. */
-  readonly levels = new ConfigTable(VipConfigVo, 'level');
+  readonly levels = new ConfigTable(VipConfigVo, 'level', { gift: amountsOf });
   /** A `VipGiftState` by level; null until the server has said. */
   giftState: number[] | null = null;
 

@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import type { Limit } from '#hero/own/teamRules';
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
 
@@ -83,11 +84,11 @@ export class ConquerConfigVo {
     row: ConquerRow,
     private readonly progress: ConquerProgress,
   ) {
-    this.prevId = row.prev_id ?? [];
+    this.prevId = listOf(row.prev_id);
     this.sort = row.sort;
     this.floor = row.floor;
     this.road = row.road;
-    this.limit = row.limit ?? [];
+    this.limit = listOf(row.limit);
     this.awardList = amountsOf(row.award);
     this.firstAward = amountsOf(row.first_award);
   }

@@ -1,7 +1,8 @@
+import { listOf } from '#core/config/listOf';
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import type { PropVo } from '#items/prop/PropVo';
-import { sampleOf } from '#items/prop/propOf';
+import { awardOf } from '#items/prop/propOf';
 import type { Condition } from './ExpeditionConst';
 
 export interface ExpeditionRow {
@@ -13,10 +14,6 @@ export interface ExpeditionRow {
   readonly groove: number;
   readonly condition_show?: readonly Condition[];
   readonly award?: readonly AmountCell[];
-}
-
-function toProp({ tid, num }: AmountCell): PropVo {
-  return sampleOf(tid, { count: num });
 }
 
 export class ExpeditionConfigVo {
@@ -37,13 +34,13 @@ export class ExpeditionConfigVo {
     this.dispatchTime = row.time;
     this.dispatchCost = row.cost;
     this.heroSlotCount = row.groove;
-    this.dispatchCondition = row.condition_show ?? [];
+    this.dispatchCondition = listOf(row.condition_show);
     this.propNumVoArray = amountsOf(row.award);
     return this;
   }
 
   get propVoArray(): PropVo[] {
-    if (!this.props.length) this.props = this.propNumVoArray.map(({ tid, count }) => toProp({ tid, num: count }));
+    if (!this.props.length) this.props = this.propNumVoArray.map(awardOf);
     return this.props;
   }
 }
@@ -56,6 +53,6 @@ export class ExpeditionBoxConfigVo {
   award: readonly AmountCell[] = [];
 
   get propVoArray(): PropVo[] {
-    return this.award.map(toProp);
+    return amountsOf(this.award).map(awardOf);
   }
 }

@@ -10,6 +10,7 @@ import { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
 import { HeroManager } from '#hero/own/HeroManager';
 import { limitText } from '#hero/own/limitText';
 import type { Limit } from '#hero/own/teamRules';
+import { amountsOf } from '#items/prop/amounts';
 import { awardOf } from '#items/prop/propOf';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { Message } from '#ui/message/Message';
@@ -41,7 +42,7 @@ export class RoadSuccessVo extends ComFightSuccessVo {
 export class GodHeroRoadManager extends Manager {
   readonly stages = new ConfigTable(GodHeroRoadInfoVo, 'id');
   readonly chapters = new ConfigTable(GodHeroRoadChapterVo, 'id');
-  readonly starAwards = new ConfigTable(DayAwardConfigVo, 'id');
+  readonly starAwards = new ConfigTable(DayAwardConfigVo, 'id', { awardList: amountsOf });
   /** The stage whose daily awards are on offer; the state is 0 until they are taken. */
   awardVo = { id: 0, state: 0 };
   /** How many stages may still be passed for the first time today. */

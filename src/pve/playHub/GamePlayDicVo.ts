@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 export interface GamePlayRow {
   play_id: number;
   name: string;
@@ -30,6 +31,6 @@ export class GamePlayDicVo {
     this.openId = row.fun_id ?? 0;
     this.rewardDes = row.reward_des ?? '';
     this.playType = row.play_type ?? 0;
-    this.awardList = row.award_show ?? [];
+    this.awardList = listOf(row.award_show);
   }
 }

@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import { PropLinkFunConfigVo } from '#items/prop/configs';
 
 /** A way to get an item that leads to a function, which has to be open; 0 for a way that is always there. */
@@ -11,8 +12,8 @@ export class ItemNotEnoughShowCfgVo {
 
   constructor(
     readonly itemId: number,
-    { ways = [] }: { readonly ways?: readonly Partial<ItemGetWayVo>[] },
+    { ways }: { readonly ways?: readonly Partial<ItemGetWayVo>[] },
   ) {
-    this.ways = ways.map((way) => Object.assign(new ItemGetWayVo(), way));
+    this.ways = listOf(ways).map((way) => Object.assign(new ItemGetWayVo(), way));
   }
 }

@@ -1,3 +1,5 @@
+import { listOf } from '#core/config/listOf';
+
 /** One entry of an introduction: a picture with a title and a text, both with markup. */
 export interface FunIntroduceVo {
   readonly title: string;
@@ -30,7 +32,7 @@ export class FunIntroducePanelVo {
     this.type = Number(key);
     this.titldId = row.title_pic;
     this.tabDataList = [];
-    for (const { tab, tab_name, third_title, picture, explain } of row.details) {
+    for (const { tab, tab_name, third_title, picture, explain } of listOf(row.details)) {
       this.tabDataList[tab - 1] ??= { tab: tab - 1, tabName: tab_name, voList: [] };
       this.tabDataList[tab - 1].voList.push({ title: third_title, pic: picture, desc: explain });
     }

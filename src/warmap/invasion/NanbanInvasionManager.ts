@@ -4,6 +4,7 @@ import { ConfigTable } from '#core/config/ConfigTable';
 import { WarActivityId } from '#core/const/WarActivityId';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
+import { amountsOf } from '#items/prop/amounts';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { WarActivityManager } from '../activity/WarActivityManager';
@@ -12,8 +13,8 @@ import { InvasionStage, type M_NANBAN_INVASION, type M_NANBAN_RANK, type M_NANBA
 import { NanbanInvasionRankVo, RankAwardCfg, type ScoreAward, ScoreAwardRow, ScoreAwardStatus } from './records';
 
 export class NanbanInvasionManager extends Manager {
-  readonly scoreAwards = new ConfigTable(ScoreAwardRow, 'id');
-  readonly rankAwards = new ConfigTable(RankAwardCfg);
+  readonly scoreAwards = new ConfigTable(ScoreAwardRow, 'id', { award: amountsOf });
+  readonly rankAwards = new ConfigTable(RankAwardCfg, undefined, { props: amountsOf });
 
   stageTwoStartTime = 0;
   nextAttackTime = 0;

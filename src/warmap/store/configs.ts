@@ -1,4 +1,4 @@
-import type { AmountCell } from '#items/prop/amounts';
+import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import { type MapAwardVo, toMapAward } from '../tile/MapCheckVo';
 
 type Table<Row> = Readonly<Record<string, Row | undefined>>;
@@ -67,7 +67,7 @@ export interface ManorRow {
   readonly normal_award: readonly AmountCell[];
 }
 
-const awardsOf = (rows: ManorRow['first_award']) => rows.map(({ tid, num }) => toMapAward({ tid, count: num }));
+const awardsOf = (rows: ManorRow['first_award']) => amountsOf(rows).map(toMapAward);
 
 /** A monster, or another target of the map, at one of its levels. */
 export class ManorDataVo {

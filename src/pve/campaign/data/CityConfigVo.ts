@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import { MoneyId } from '#core/money/MoneyId';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { ComPropNumVo } from '#items/prop/ComPropNumVo';
@@ -30,7 +31,7 @@ export class CityConfigVo extends EventDispatcher {
   beginTalk?: readonly TalkLine[];
   endWinTalk?: readonly TalkLine[];
   endFailTalk: readonly TalkLine[] = [];
-  /** How many expedition tokens its master may hold. */
+  /** How many expedition tokens its master may hold; 0 for any number. */
   expeditionMax = 0;
   private shownDrop = '';
   private drop: PropVo[] | null = null;
@@ -54,8 +55,8 @@ export class CityConfigVo extends EventDispatcher {
     this.sweepAwards = row.mop_show;
     this.beginTalk = row.begin_talk || undefined;
     this.endWinTalk = row.end_win_talk || undefined;
-    this.endFailTalk = row.end_fail_talk || [];
-    this.expeditionMax = row.expedition_max;
+    this.endFailTalk = listOf(row.end_fail_talk);
+    this.expeditionMax = row.expedition_max ?? 0;
   }
 
   get title(): string {

@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { MOST_STARS, RegionState } from './constants';
 import type { RegionRow, TalkLine } from './rows';
@@ -24,9 +25,9 @@ export class RegionConfigVo extends EventDispatcher {
     this.id = id;
     this.name = row.name;
     this.king = row.hero;
-    this.cities = row.citylist;
+    this.cities = listOf(row.citylist);
     this.resourceId = row.citymap;
-    this.talkList = row.talkList;
+    this.talkList = listOf(row.talkList);
     this.yOffset = row.y_offset;
     this.mapPos = row.map_position;
     this.mapFlagPos = row.flag_position;

@@ -6,6 +6,7 @@ import { EmbattleId } from '#core/const/EmbattleId';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { amountsOf } from '#items/prop/amounts';
 import { checkMainCityBuildBubble } from '../../entrance/pvpModes';
 import { RankRewardVo } from '../../shared/RankRewardVo';
 import type * as wire from './messages';
@@ -27,7 +28,7 @@ export class TotalWarManager extends Manager {
   readonly ruleTable = new ConfigTable(TotalWarRules);
   readonly grades = new ConfigTable(TotalWarGradeAwardVo, 'id');
   readonly rankAwards = new ConfigTable(RankRewardVo, 'id');
-  readonly tasks = new ConfigTable(TotalWarTaskCfgVo, 'id');
+  readonly tasks = new ConfigTable(TotalWarTaskCfgVo, 'id', { award: amountsOf });
 
   totalWarVo: TotalWarVo | null = null;
   taskVoList: TotalWarTaskVo[] | null = null;

@@ -1,4 +1,5 @@
 // The rows that lay the contest out. Their columns are in snake case, and the records' fields in camel case.
+import { likeDefault } from '#core/config/likeDefault';
 
 type Snake<Name extends string> = Name extends `${infer First}${infer Rest}`
   ? `${First extends Lowercase<First> ? First : `_${Lowercase<First>}`}${Snake<Rest>}`
@@ -11,7 +12,8 @@ function fill<Vo extends object>(record: Vo, row: object): Vo {
   const columns = row as Record<string, unknown>;
   const fields = record as Record<string, unknown>;
   for (const name of Object.keys(record)) {
-    fields[name] = columns[name.replace(/[A-Z]/g, (capital) => `_${capital.toLowerCase()}`)] ?? fields[name];
+    const cell = columns[name.replace(/[A-Z]/g, (capital) => `_${capital.toLowerCase()}`)];
+    fields[name] = likeDefault(cell ?? fields[name], fields[name]);
   }
   return record;
 }

@@ -6,6 +6,7 @@ import { ChannelType } from '#core/const/ChannelType';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { Timer } from '#core/time/Timer';
+import { amountsOf } from '#items/prop/amounts';
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import { RankRewardVo } from '../../shared/RankRewardVo';
 import type { M_ZHENGBA_SEASON_INFO, ZhengbaSeasonRankMsgVo, ZhengbaSeasonReportMsgVo } from './messages';
@@ -30,7 +31,7 @@ export type ZhengbaRankVo = ZhengbaSeasonRankMsgVo;
 export type ZhengbaSeasonReportVo = ZhengbaSeasonReportMsgVo;
 
 export class ZhengbaSeasonManager extends Manager {
-  readonly tasks = new ConfigTable(ZhengbaTaskAwardCfgVo, 'id');
+  readonly tasks = new ConfigTable(ZhengbaTaskAwardCfgVo, 'id', { award: amountsOf });
   readonly rankAwards = new ConfigTable(RankRewardVo, 'id');
   readonly dailyRankAwards = new ConfigTable(RankRewardVo, 'id');
   stage: ZhengbaSeasonStage = ZhengbaSeasonStage.NOT_OPEN;
