@@ -14,6 +14,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
 import { type Attempt, attemptFreely } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
+import { tutorial } from '#guide/tutorial/tutorial';
 import { ArmyPanel } from '#hero/army/ArmyPanel';
 import type { EmbattleTabBtn } from '#hero/info/EmbattleTabBtn';
 import { BagManager } from '#items/bag/BagManager';
@@ -40,6 +41,7 @@ import { Expedition } from './Expedition';
 import { mapArmies } from './mapArmies';
 
 const { getLanguage } = LanguageUtil;
+const FIRST_MARCH = 'WARFARE_ATTACK_MONSTER';
 const TEXT_SWITCH_LOCKED = 13010;
 const TEXT_SWITCH_AWAY = 45017;
 const TEXT_TOO_FAST = 59040;
@@ -303,12 +305,17 @@ export class MapEmbattlePanel extends ArmyPanel {
     if (queueId) this.appDispatcher(EventName.OPEN_SPEED_UP_PANEL, { queueId, speedUpType: QueueType.MARCH });
   }
 
+  /** The tutorial has the player do it himself. */
+  protected override topUpIfWanted(): void {
+    const isTaught = [6, 7].some((step) => tutorial.checkIsInGuide(FIRST_MARCH, step));
+    if (!isTaught) super.topUpIfWanted();
+  }
+
   private addGuide(): void {
-    const attack = 'WARFARE_ATTACK_MONSTER';
     const oneKey = () => this.fillForGuide();
-    this.pointAt(this.gBtnOneKey, [[attack, 6]], oneKey);
-    this.pointAt(this.gBtnAddHp, [[attack, 7]], () => this.onAddHpHandler());
-    this.pointAt(this.gBtnExpedition, [[attack, 8]], () => this.onTouchExpeditionHandler());
+    this.pointAt(this.gBtnOneKey, [[FIRST_MARCH, 6]], oneKey);
+    this.pointAt(this.gBtnAddHp, [[FIRST_MARCH, 7]], () => this.onAddHpHandler());
+    this.pointAt(this.gBtnExpedition, [[FIRST_MARCH, 8]], () => this.onTouchExpeditionHandler());
     this.pointAt(this.gBtnOneKey, [['WALL_DEFECNCE', 5]], oneKey);
   }
 }
