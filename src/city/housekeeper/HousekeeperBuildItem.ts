@@ -3,13 +3,17 @@ import { ResBuildTypeIdList } from '#core/const/MainCityMapId';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
+import type { Label } from '#ui/text/Label';
 import { HousekeeperProjectItem } from './HousekeeperProjectItem';
 import { Manner } from './HousekeeperType';
 import type { HousekeeperSelectVo } from './HousekeeperTypeVo';
+import { missingFor } from './missing';
 
 const TEXT_LEVEL = 65707;
 
 export class HousekeeperBuildItem extends HousekeeperProjectItem {
+  gGroupTitle: Group;
+  gTxtMissing: Label;
   gGroupOne: Group;
   gGroupAll: Group;
   gImgOne: Image;
@@ -28,7 +32,8 @@ export class HousekeeperBuildItem extends HousekeeperProjectItem {
     const { name, level } = this.showBuilding(buildId);
     const hasMany = ResBuildTypeIdList.includes(projectId);
     this.gTxtName.text = `${name}  ${level}${LanguageUtil.getLanguage(TEXT_LEVEL)}`;
-    this.gTxtName.y = hasMany ? 26 : 53;
+    this.gGroupTitle.y = hasMany ? 20 : 47;
+    this.gTxtMissing.text = missingFor(buildId);
     this.gGroupOne.visible = hasMany;
     this.gGroupAll.visible = hasMany;
     this.setManner(manner);

@@ -13,6 +13,7 @@ import type {
   M_AUTO_CHAMBERLAIN_STATES_UPDATE,
   M_AUTO_CHAMBERLAIN_TYPE_LIST,
 } from './messages';
+import { missingFor } from './missing';
 
 const BARRACKS = [MainCityMapId.INFANTRY_CAMP, MainCityMapId.CAVALRY_CAMP, MainCityMapId.CAMP];
 
@@ -68,6 +69,14 @@ export class HousekeeperManager extends Manager {
       const [highest] = idList.filter(isInUse).sort((a, b) => city.levelOf(b) - city.levelOf(a));
       return highest ? [offer(type, highest)] : [];
     });
+  }
+
+  /** What all buildings of the player's choice wait for, so that no work begins; empty while one can rise. */
+  get missingForBuilding(): string {
+    const missing = this.getSelectVoList(HousekeeperType.BUILD)
+      .filter(({ isSelect }) => isSelect)
+      .map(({ buildId }) => missingFor(buildId));
+    return missing.every(Boolean) ? (missing[0] ?? '') : '';
   }
 
   updateAutoTypeIsOpen(): void {

@@ -8,7 +8,8 @@ import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { CHORES } from './chores';
 import { HousekeeperController } from './HousekeeperController';
-import { HousekeeperStates } from './HousekeeperType';
+import { HousekeeperManager } from './HousekeeperManager';
+import { HousekeeperStates, HousekeeperType } from './HousekeeperType';
 import type { HousekeeperTypeVo } from './HousekeeperTypeVo';
 import { M_AUTO_CHAMBERLAIN_STATES_CHANG } from './messages';
 
@@ -18,6 +19,8 @@ const TEXT_PAUSE = 7302114;
 const TEXT_CHOSEN = 7302115;
 const TEXT_NO_PURCHASES = 7302116;
 const COLORS = { running: 0x7ee05a, idle: 0xb9a88a, some: 0xffe08a, none: 0xff5a46 };
+
+const manager = () => HousekeeperManager.getInstance();
 
 /** One kind of work: its projects, its actions and its switch. */
 export class HousekeeperTypeItem extends BaseContainer {
@@ -47,8 +50,9 @@ export class HousekeeperTypeItem extends BaseContainer {
     const state = isRunning ? 'running' : isOpen ? 'paused' : 'closed';
     this.gImgIcon.source = CHORES[typeId].picture;
     this.gTxtName.text = LanguageUtil.getLanguage(CHORES[typeId].textName);
-    this.gTxtState.text = LanguageUtil.getLanguage(STATE_TEXTS[state]);
-    this.gTxtState.textColor = isRunning ? COLORS.running : COLORS.idle;
+    const missing = isRunning && typeId === HousekeeperType.BUILD ? manager().missingForBuilding : '';
+    this.gTxtState.text = missing || LanguageUtil.getLanguage(STATE_TEXTS[state]);
+    this.gTxtState.textColor = missing ? COLORS.none : isRunning ? COLORS.running : COLORS.idle;
     this.gTxtChosen.htmlText = LanguageUtil.getLanguage(TEXT_CHOSEN, idDic.size);
     this.gTxtTimes.text = `${remianTimes}`;
     this.gTxtTimes.textColor = remianTimes ? COLORS.some : COLORS.none;

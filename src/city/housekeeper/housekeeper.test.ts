@@ -4,6 +4,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { Manager } from '#core/state/Manager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
+import { City } from '#sandbox/game/city/City';
 import { Housekeeper } from '#sandbox/game/housekeeper/housekeeper.answers';
 import { enterWorld } from '#test/game/startClient';
 import { CampManager } from '../camp/CampManager';
@@ -74,6 +75,24 @@ test.each([
     .getSelectVoList(HousekeeperType.BUILD)
     .filter(({ isSelect }) => isSelect);
   expect(chosen).toMatchObject([{ buildId: MainCityMapId.PRODUCE_FOOD + 1, manner }]);
+});
+
+test('a building that cannot rise yet says what it lacks, and so does the work that waits for it', async () => {
+  const game = await enterWorld({ start: 'new', gm: true });
+  game.server.gm('set level 8');
+  game.server.state(City).build(MainCityMapId.PRODUCE_WOOD + 1, 1, 104);
+  await game.run(2000);
+  const controller = HousekeeperController.getInstance();
+  const list = [{ id: MainCityMapId.PRODUCE_WOOD, manner: Manner.ONE }];
+  controller.sendHousekeeperSettingCMD(HousekeeperType.BUILD, list);
+  controller.sendHousekeeperStatesChangCMD(HousekeeperType.BUILD, HousekeeperStates.RUNNING);
+  const complaints = () => game.texts().filter((text) => text === '需官府2级');
+  controller.showHousekeeperMainPanel();
+  await game.run(500);
+  expect(complaints()).toHaveLength(1);
+  controller.showHousekeeperBuildView();
+  await game.run(500);
+  expect(complaints().length).toBeGreaterThan(1);
 });
 
 test('he is locked for a new player, and opens with the level', async () => {

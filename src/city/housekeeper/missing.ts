@@ -1,0 +1,24 @@
+// What keeps the housekeeper from a building that he has been told to raise.
+import { MoneyUtil } from '#core/money/MoneyUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
+import { MainCityManager } from '#maincity/city/MainCityManager';
+import { cityLevel } from '#maincity/level/cityLevel';
+
+const TEXT_NEEDS_BUILDING = 7302150;
+const TEXT_NEEDS_CITY = 7302151;
+const TEXT_SHORT = 14328;
+
+/** A few words on the first thing that the building's next level lacks; empty when it can rise. */
+export function missingFor(buildId: number): string {
+  const { getLanguage } = LanguageUtil;
+  const city = MainCityManager.getInstance();
+  const next = city.levelOf(buildId) + 1;
+  const required = city.getBuildLvInConfigByIdAndLv(buildId, next) ?? [];
+  const low = required.find((other) => city.getBuildingMaxLevel(other.buildId) < other.lv);
+  if (low) return getLanguage(TEXT_NEEDS_BUILDING, city.getMainCityMapConfigVoById(low.buildId)?.name, low.lv);
+  const level = city.getMainLvlInBuildLvlConfigByIdAndLv(buildId, next);
+  if (cityLevel() < level) return getLanguage(TEXT_NEEDS_CITY, level);
+  const costs = city.getCostInBuildLvlConfigByIdAndLv(buildId, next) ?? [];
+  const short = costs.find(({ type, count }) => MoneyUtil.getMoneyCountByType(type) < count);
+  return short ? getLanguage(TEXT_SHORT, MoneyUtil.getMoneyNameByType(short.type)) : '';
+}
