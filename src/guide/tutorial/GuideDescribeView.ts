@@ -2,7 +2,6 @@ import type { Image } from '#core/picture/Image';
 import { GameUtil } from '#core/util/GameUtil';
 import type { Container } from '#engine/display/Container';
 import { Graphics } from '#engine/display/Graphics';
-import { DESIGN_HEIGHT } from '#engine/Engine';
 import type { Label } from '#ui/text/Label';
 import { GuideManager } from './GuideManager';
 import type { DesGuideStepVo } from './GuideRow';
@@ -14,7 +13,7 @@ const INSET = 5;
 const ARROW = { width: 22, height: 19 };
 const PADDING = { x: 30, y: 15 };
 
-/** Darkens the screen, and lights one part of it after the other with a caption. */
+/** Darkens the screen, and lights one part of a window after the other with a caption. Those hang from the top bar. */
 export class GuideDescribeView extends GuideView {
   static readonly REMOVE_GUIDE_DESCRIBE = 'REMOVE_GUIDE_DESCRIBE';
 
@@ -24,6 +23,7 @@ export class GuideDescribeView extends GuideView {
   gTxtDes: Label;
   private readonly shade = this.addChildAt(new Graphics(), 0);
   private steps: DesGuideStepVo[] = [];
+  private step: DesGuideStepVo | null = null;
 
   constructor() {
     super('skins.guideDescribeView');
@@ -36,9 +36,14 @@ export class GuideDescribeView extends GuideView {
     this.showNext();
   }
 
+  override fitStage(): void {
+    super.fitStage();
+    if (this.step) this.light(this.step);
+  }
+
   private showNext(): void {
-    const step = this.steps.shift();
-    if (step) this.light(step);
+    this.step = this.steps.shift() ?? null;
+    if (this.step) this.light(this.step);
     else {
       this.removeFromParent();
       this.dispatchEventWith(GuideDescribeView.REMOVE_GUIDE_DESCRIBE);
@@ -46,11 +51,10 @@ export class GuideDescribeView extends GuideView {
     }
   }
 
-  private light({ cusX, cusY, cusWidth: width, cusHeight: height, des }: DesGuideStepVo): void {
+  private light({ cusX, cusY: y, cusWidth: width, cusHeight: height, des }: DesGuideStepVo): void {
     const { stageWidth, stageHeight } = GameUtil;
     const { gImgBorder, gImgLabelBg: plate, gImgArrow, gTxtDes } = this;
     const x = cusX + GameUtil.centreXOffset;
-    const y = cusY + (stageHeight - DESIGN_HEIGHT) / 2;
     const [left, top, right, bottom] = [x + INSET, y + INSET, x + width - INSET, y + height - INSET];
     // Four bars around the hole need neither a mask nor a pass of their own.
     this.shade

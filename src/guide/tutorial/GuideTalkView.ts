@@ -7,7 +7,8 @@ import { PartnerBubble } from './PartnerBubble';
 
 const SLIDE_TIME = 500;
 const FROM_RIGHT = 600;
-const USUAL_Y = 650;
+/** Above the HUD's lower rows, and below what she speaks of, which lies in the middle. */
+const ABOVE_BOTTOM = 486;
 
 /** The partner slides in and says one line; a tap anywhere sends her away once she has arrived. */
 export class GuideTalkView extends GuideView {
@@ -15,7 +16,7 @@ export class GuideTalkView extends GuideView {
 
   show(x: number, y: number, textId: number, parent: Container, movesOn = false): void {
     const bubble = this.addChild(new PartnerBubble(textId));
-    bubble.position.set(x || GameUtil.stageWidth, y || USUAL_Y);
+    bubble.position.set(x || GameUtil.stageWidth, y || GameUtil.stageHeight - ABOVE_BOTTOM);
     bubble.alpha = 0;
     parent.addChild(this);
     tween(bubble)

@@ -24,11 +24,15 @@ function windowAt({ x, y }: Point): DisplayObject | null {
   return null;
 }
 
+const middle = (): Point => ({ x: GameUtil.stageWidth / 2, y: GameUtil.stageHeight / 2 });
+
+export const frontWindow = (): DisplayObject | null => windowAt(middle());
+
 /** Nothing but a scene and the HUD. */
 export function isCalm(): boolean {
   if (isCurtained() || isFighting() || PopPanelManager.hasOpenView()) return false;
-  const middle = { x: GameUtil.stageWidth / 2, y: GameUtil.stageHeight / 2 };
-  return !windowAt(middle) && !hitTest(LayerManager.alertLayer, middle.x, middle.y);
+  const { x, y } = middle();
+  return !frontWindow() && !hitTest(LayerManager.alertLayer, x, y);
 }
 
 /** Whether the player sees a control, whose place on the stage is given, with nothing in front of it. */

@@ -198,6 +198,12 @@ export class ExpeditionManager extends Manager {
     return config ? ExpeditionUtil.chooseParty(free, config.dispatchCondition, config.heroSlotCount) : [];
   }
 
+  canSetOut({ isNotDispatch, isDispatchCostEnough, configId }: ExpeditionVo): boolean {
+    if (!isNotDispatch || !isDispatchCostEnough) return false;
+    this.initHeroVoArray();
+    return this.getOneKeyDispatchHeroIdArray(configId).length > 0;
+  }
+
   private fill(vo: ExpeditionVo, record: ExpeditionMsgVo): ExpeditionVo {
     return vo.setData(record, this.getExpeditionConfigVo(record.configId.value));
   }

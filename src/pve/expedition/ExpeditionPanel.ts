@@ -45,7 +45,7 @@ const TEXT_GOLD_LOSES_BEST = 994099;
 const TEXT_NOTHING_FINISHED = 7618004;
 const TEXT_ABOUT_SCORE = 7618005;
 const SCORE_EFFECT = 5040;
-const GUIDE_STEP = 3;
+const GUIDE = { stage: 'EXPEDITION', step: 3 };
 
 const { getLanguage } = LanguageUtil;
 const manager = () => ExpeditionManager.getInstance();
@@ -211,15 +211,17 @@ export class ExpeditionPanel extends PopPanel {
     else Message.say(TEXT_NOTHING_FINISHED);
   }
 
+  /** At one that the player can fill with the heroes that he has. */
   private addGuide(): void {
-    const row = this.rows.find(({ data }) => data.isNotDispatch);
-    if (!row) return;
-    tutorial.pointAt({
-      stage: 'EXPEDITION',
-      step: GUIDE_STEP,
-      ...middleOf(row.gBtnDispatch),
-      layer: LayerManager.popGuideLayer,
-      tap: () => row.dispatch(),
-    });
+    if (!tutorial.checkIsInGuide(GUIDE.stage, GUIDE.step)) return;
+    const at = manager().expeditionVoArray.findIndex((vo) => manager().canSetOut(vo));
+    if (at < 0) {
+      tutorial.recordGuideStageEnd(GUIDE.stage);
+      return;
+    }
+    if (!this.gList.getItemByIndex(at)) this.gList.scrollToIndex(at);
+    const row = this.gList.getItemByIndex(at) as ExpeditionItem;
+    const layer = LayerManager.popGuideLayer;
+    tutorial.pointAt({ ...GUIDE, ...middleOf(row.gBtnDispatch), layer, tap: () => row.dispatch() });
   }
 }

@@ -1,9 +1,12 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { tutorial } from '#guide/tutorial/tutorial';
 import { Refused, refuse } from '#sandbox/game/refusal';
+import { answer } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { EXPEDITION_TOKEN } from '../campaign/data/constants';
 import { ExpeditionManager } from './ExpeditionManager';
 import { ExpeditionPanel } from './ExpeditionPanel';
 import { type Candidate, ExpeditionUtil } from './ExpeditionUtil';
@@ -80,6 +83,32 @@ test('a refused dispatch or speed-up is not called a success, and a refresh keep
   await tap(game.find(ExpeditionPanel)!.gBtnRefresh);
   expect(manager().expeditionVoArray).toHaveLength(6);
   expect([offer(1).isLock, offer(1).configId, offer(3).isDispatching]).toEqual([true, 1, true]);
+});
+
+test('the tutorial points at an expedition that the player can fill, and ends where there is none', async () => {
+  const game = await enterWorld({ start: 'new', gm: true });
+  const recordGuideStageEnd = vi.fn();
+  const pointAt = vi.fn<typeof tutorial.pointAt>();
+  answer(tutorial, {
+    checkIsInGuide: (stage, step) => `${stage} ${step}` === 'EXPEDITION 3',
+    pointAt,
+    recordGuideStageEnd,
+  });
+  const openList = () => PopPanelManager.creatPanel('expedition.ExpeditionPanel')?.open();
+  game.server.gm(`add prop ${EXPEDITION_TOKEN} 5`);
+  await game.run(100);
+  openList();
+  expect([pointAt.mock.calls, recordGuideStageEnd.mock.calls]).toEqual([[], [['EXPEDITION']]]);
+
+  PopPanelManager.closeAll();
+  // An archer of Wu: the first two ask for others.
+  game.server.gm('add hero 3010');
+  await game.run(100);
+  openList();
+  pointAt.mock.lastCall?.[0].tap();
+  await game.run(500);
+  await game.tap('一键选将');
+  expect(game.texts()).toContain('条件已全部满足，可以出发');
 });
 
 test.each([
