@@ -28,6 +28,7 @@ const HELP = 3101;
 const BONUSES = 3;
 const TASKS = 4;
 const STAGE = 'NOBILITY_AWARD';
+const Step = { CLAIM: 4, GO: 5 } as const;
 
 class BonusRow extends BaseContainer {
   gTxtName: Label;
@@ -78,6 +79,8 @@ export class MilitaryRankSystemPanel extends PopPanel {
   private gHats: HatCarousel;
   private gRows: BonusRow[];
   private gCells: MilitaryRankTaskItem[];
+  /** Those that he has been led to: a refused claim must not hold him there. */
+  private gTaught: Set<MilitaryRankTaskItem>;
   private gProgress: UIProgressBar;
 
   constructor() {
@@ -89,6 +92,7 @@ export class MilitaryRankSystemPanel extends PopPanel {
   protected override configUI(): void {
     const hats = new HatCarousel(this.gHatArea, () => this.refresh());
     this.gHats = hats;
+    this.gTaught = new Set();
     this.gImgBg.source = UrlManager.getMilitaryRankSystemBg();
     this.gProgress = UIManager.createProgressBar(this.gBar, this.gGroove);
     this.gRows = Array.from({ length: BONUSES }, () => this.gBonuses.addChild(new BonusRow()));
@@ -192,17 +196,30 @@ export class MilitaryRankSystemPanel extends PopPanel {
       });
   }
 
-  /** The tutorial has the player claim the first task and set out for the second. */
+  /** The tutorial has the player claim each reward that waits, and set out for the task that is left. */
   private addGuide(): void {
-    const [first, second] = this.gCells;
-    const steps = [
-      { step: 4, cell: first, tap: () => first.onGuideGetAward() },
-      { step: 5, cell: second, tap: () => second.onGuideTodoTask() },
-    ];
-    for (const { step, cell, tap } of steps) {
-      if (this.gGroupWork.visible && cell.visible)
-        tutorial.pointAt({ stage: STAGE, step, view: cell, x: 228, y: 108, layer: LayerManager.popGuideLayer, tap });
-      else if (tutorial.checkIsInGuide(STAGE, step)) tutorial.recordGuideStageEnd(STAGE);
+    const { gCells: cells, gGroupWork } = this;
+    const isAt = (step: number) => tutorial.checkIsInGuide(STAGE, step);
+    if (!isAt(Step.CLAIM) && !isAt(Step.GO)) return;
+    const [, cities] = cells;
+    if (!gGroupWork.visible || !cities.visible) {
+      tutorial.recordGuideStageEnd(STAGE);
+      return;
     }
+    const ready = cells.find((cell) => cell.visible && cell.isReady && !this.gTaught.has(cell));
+    const step = ready ? Step.CLAIM : Step.GO;
+    // It comes back here with the step that holds then.
+    if (!isAt(step)) {
+      tutorial.recordGuideData(STAGE, step);
+      return;
+    }
+    const claim = (cell: MilitaryRankTaskItem) => {
+      this.gTaught.add(cell);
+      cell.onGuideGetAward();
+      this.addGuide();
+    };
+    const tap = () => (ready ? claim(ready) : cities.onGuideTodoTask());
+    const layer = LayerManager.popGuideLayer;
+    tutorial.pointAt({ stage: STAGE, step, view: ready ?? cities, x: 228, y: 108, layer, tap });
   }
 }

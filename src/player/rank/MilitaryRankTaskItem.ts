@@ -37,6 +37,11 @@ export class MilitaryRankTaskItem extends BaseContainer {
     this.onTap(this.gBtnTake, this.onGuideGetAward);
   }
 
+  /** Its reward waits. */
+  get isReady(): boolean {
+    return this.gTask.taskStatus === MilitaryTaskType.CANRECEIVE;
+  }
+
   setData(task: MilitaryPerTaskCfgVo): void {
     this.gTask = task;
     const { type, complete, total, taskStatus, taskDes, awardTid, awardCount } = task;
@@ -51,8 +56,8 @@ export class MilitaryRankTaskItem extends BaseContainer {
   }
 
   onGuideGetAward(): void {
-    const { type, taskStatus } = this.gTask;
-    if (taskStatus !== MilitaryTaskType.CANRECEIVE) return;
+    if (!this.isReady) return;
+    const { type } = this.gTask;
     const isClaimed = () =>
       MilitaryRankManager.getInstance().tasks.some(
         (task) => task.type === type && task.taskStatus === MilitaryTaskType.HASGOT,
