@@ -23,7 +23,6 @@ export class GuideDescribeView extends GuideView {
   gTxtDes: Label;
   private readonly shade = this.addChildAt(new Graphics(), 0);
   private steps: DesGuideStepVo[] = [];
-  private step: DesGuideStepVo | null = null;
 
   constructor() {
     super('skins.guideDescribeView');
@@ -36,14 +35,9 @@ export class GuideDescribeView extends GuideView {
     this.showNext();
   }
 
-  override fitStage(): void {
-    super.fitStage();
-    if (this.step) this.light(this.step);
-  }
-
   private showNext(): void {
-    this.step = this.steps.shift() ?? null;
-    if (this.step) this.light(this.step);
+    const step = this.steps.shift();
+    if (step) this.light(step);
     else {
       this.removeFromParent();
       this.dispatchEventWith(GuideDescribeView.REMOVE_GUIDE_DESCRIBE);
