@@ -28,6 +28,8 @@ export interface Held {
   readonly pictures: number;
   /** How many textures there are of each file. */
   readonly files: Readonly<Record<string, number>>;
+  /** How many bytes each file takes on the card. */
+  readonly bytes: Readonly<Record<string, number>>;
   /** On the bus, managers, records, display objects and the socket. */
   readonly listeners: number;
   /** What waits on a clock or for its ticks, tweens too. */
@@ -51,8 +53,9 @@ export async function held(): Promise<Held> {
   return {
     memory: usedSize + backingStorageSize,
     textures: textures.length,
-    pictures: textures.reduce((sum, { pixelWidth, pixelHeight }) => sum + pixelWidth * pixelHeight * 4, 0),
-    files: countNames(textures.map(({ label }) => label || 'no file')),
+    pictures: textures.reduce((sum, texture) => sum + bytesOf(texture), 0),
+    files: sum(textures, () => 1),
+    bytes: sum(textures, bytesOf),
     listeners: listeners + countAll(handlers),
     waiting: countWaiting(clock) + entries.all.length,
     offStage,
@@ -75,10 +78,18 @@ async function among<Answer>(Class: { prototype: object }, question: (all: never
   return result.value;
 }
 
-function countNames(names: readonly string[]): Record<string, number> {
-  const counts: Record<string, number> = {};
-  for (const name of names) counts[name] = (counts[name] ?? 0) + 1;
-  return counts;
+function bytesOf({ pixelWidth, pixelHeight, format }: TextureSource): number {
+  return pixelWidth * pixelHeight * (format === 'rg8unorm' ? 2 : 4);
+}
+
+/** Of the textures of each file. */
+function sum(textures: readonly TextureSource[], of: (texture: TextureSource) => number): Record<string, number> {
+  const sums: Record<string, number> = {};
+  for (const texture of textures) {
+    const name = texture.label || 'no file';
+    sums[name] = (sums[name] ?? 0) + of(texture);
+  }
+  return sums;
 }
 
 function countOffStage(all: DisplayObject[]): Record<string, number> {

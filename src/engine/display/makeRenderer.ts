@@ -4,12 +4,14 @@ import 'pixi.js/graphics';
 import './ClipMask';
 import './SlicePipe';
 import { Texture, type TextureSource, WebGLRenderer } from 'pixi.js';
+import { WholeFrames } from '../res/WholeFrames';
 
 /** The renderer for the client's canvas, with no more of PixiJS than the display objects use. */
 export async function makeRenderer(canvas: HTMLCanvasElement): Promise<WebGLRenderer> {
   const renderer = new WebGLRenderer();
   await renderer.init({ canvas, antialias: false, backgroundColor: 0, skipExtensionImports: true });
   surviveLostTextures(renderer);
+  new WholeFrames(renderer);
   return renderer;
 }
 

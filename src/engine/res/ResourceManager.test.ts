@@ -154,5 +154,5 @@ test('what was released goes when the last user and the last picture on the stag
   sprite.removeFromParent();
   await pass(3000);
   expect([resources.get('skin_json'), resources.get('res/ui/skin.png')]).toEqual([null, null]);
-  expect(sprite.texture.source.resource).toBeTruthy();
+  expect(sprite.texture.source.destroyed).toBe(false);
 });

@@ -96,14 +96,22 @@ export class ResourceManager {
     return ignorable(this.requestAll(name, progress));
   }
 
-  /** Keeps what was asked for, whoever releases it. Pictures on the stage are kept without that. */
+  /**
+   * Keeps what was asked for, whoever releases it, and has its picture ready on the graphics card however long nobody
+   * sees it. Pictures on the stage are kept without that.
+   */
   retain(key: string, user: unknown): void {
-    this.resource(key)?.users.add(user);
+    const resource = this.resource(key);
+    resource?.users.add(user);
+    resource?.spare();
   }
 
   /** Takes back what `retain` said. */
   letGo(key: string, user: unknown): void {
-    if (this.resource(key)?.users.delete(user)) this.store.collectSoon();
+    const resource = this.resource(key);
+    if (!resource?.users.delete(user)) return;
+    resource.spare();
+    this.store.collectSoon();
   }
 
   /**
@@ -128,6 +136,8 @@ export class ResourceManager {
     const resource = this.store.request(place.type, place.path, urgent);
     resource.wanted = true;
     const found = pick(await resource.loading, place);
+    // It may have left the card since, and whoever asks is about to show it.
+    if (resource.picture) await this.store.uploads.bring(resource.picture);
     if (place.frame !== undefined && !found) throw new Error(`there is no picture "${key}"`);
     return found;
   }

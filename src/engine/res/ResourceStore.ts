@@ -4,6 +4,7 @@ import { Clock } from '../time/Clock';
 import { Downloads } from './Downloads';
 import { decodePicture } from './decodePicture';
 import { ignorable } from './ignorable';
+import type { PackedSource } from './PackedSource';
 import type { ResourceType } from './ResourceConfig';
 import { Sheet, type SheetFile } from './Sheet';
 import { shownPictures } from './shownPictures';
@@ -16,23 +17,39 @@ const COLLECT_EVERY = 1000;
 export const fileId = (type: ResourceType, path: string): string => `${type} ${path}`;
 
 /** One file and what became of it. */
-export interface Resource {
-  readonly type: ResourceType;
-  readonly path: string;
+export class Resource {
   /** The answer for everyone who asks for the file. */
-  loading: Promise<unknown>;
+  loading: Promise<unknown> = Promise.resolve();
   /** Undefined until it is loaded. */
   data: unknown;
   /** True from the moment that somebody asks for it until it is released. */
-  wanted: boolean;
-  /** Who keeps it all the same. */
-  readonly users: Set<unknown>;
+  wanted = false;
+  /** Who keeps it all the same. A sheet does that with its picture. */
+  readonly users = new Set<unknown>();
+
+  constructor(
+    readonly type: ResourceType,
+    readonly path: string,
+  ) {}
+
+  /** The file's picture, or that of the sheet. */
+  get picture(): PackedSource | null {
+    const { data } = this;
+    const texture = data instanceof Sheet ? data.texture : this.type === 'image' ? (data as Texture | undefined) : null;
+    return (texture?.source as PackedSource | undefined) ?? null;
+  }
+
+  /** What somebody retains stays on the graphics card, whether it is drawn or not. */
+  spare(): void {
+    const { picture, users } = this;
+    if (picture) picture.autoGarbageCollect = [...users].every((user) => user instanceof Resource);
+  }
 }
 
 /** The files that are loaded or on their way. */
 export class ResourceStore {
   readonly downloads = new Downloads();
-  readonly uploads = new Uploads();
+  readonly uploads = Uploads.getInstance();
   private readonly resources = new Map<string, Resource>();
   private collecting = false;
   private stage: Stage | null = null;
@@ -52,23 +69,16 @@ export class ResourceStore {
     const id = fileId(type, path);
     const known = this.find(id);
     if (known) return known;
-    const resource: Resource = {
-      type,
-      path,
-      loading: Promise.resolve(),
-      data: undefined,
-      wanted: false,
-      users: new Set(),
-    };
+    const resource = new Resource(type, path);
     this.resources.set(id, resource);
     resource.loading = ignorable(this.load(resource, urgent));
     return resource;
   }
 
-  /** Comes back when every file is there, or has failed. */
+  /** Comes back when every file is there, or has failed, and the graphics card has what is shown. */
   async settled(): Promise<void> {
     const coming = [...this.resources.values()].filter(({ data }) => data === undefined);
-    if (!coming.length) return;
+    if (!coming.length) return this.uploads.settled();
     await Promise.allSettled(coming.map(({ loading }) => loading));
     await this.settled();
   }
@@ -83,6 +93,7 @@ export class ResourceStore {
   private async load(resource: Resource, urgent: boolean): Promise<unknown> {
     try {
       resource.data = await this.read(resource, urgent);
+      resource.spare();
       return resource.data;
     } catch (error) {
       // Forgotten, so that the next one who asks starts anew.
@@ -97,7 +108,7 @@ export class ResourceStore {
     switch (type) {
       case 'image': {
         const texture = await decodePicture(await downloads.get(path, (answer) => answer.blob(), urgent), path);
-        await this.uploads.add(texture.source);
+        await this.uploads.bring(texture.source as PackedSource);
         return texture;
       }
       case 'sheet':
@@ -126,26 +137,22 @@ export class ResourceStore {
     this.collecting = false;
     const shown = this.stage ? shownPictures(this.stage) : new Set();
     for (const resource of this.resources.values()) {
-      const { data, wanted, users } = resource;
+      const { data, picture, wanted, users } = resource;
       if (wanted || users.size) continue;
-      const picture = data instanceof Sheet ? data.texture : resource.type === 'image' ? (data as Texture) : null;
-      if (data === undefined || (picture && shown.has(picture.source))) {
+      if (data === undefined || (picture && shown.has(picture))) {
         this.collectSoon();
         continue;
       }
       this.forget(resource);
-      if (resource.type === 'image') giveUp(data as Texture);
+      if (resource.type === 'image') giveUp(picture);
       // A sheet has let go of its picture, which may have been passed already.
       else if (picture) this.collectSoon();
     }
   }
 }
 
-/**
- * Never destroys it: a view that is off the stage may still hold it, and gets it back on drawing. Nobody else knows of
- * the picture from then on, so the renderer has to let go of it by itself.
- */
-function giveUp({ source }: Texture): void {
-  source.unload();
-  source.autoGarbageCollect = true;
+/** Never destroys it: a view that is off the stage may still hold it, and gets it back on drawing. */
+function giveUp(picture: PackedSource | null): void {
+  picture?.unload();
+  if (picture) picture.autoGarbageCollect = true;
 }

@@ -1,77 +1,87 @@
-import { BufferImageSource, type Renderer, type TextureSource } from 'pixi.js';
+import type { Renderer, WebGLRenderer } from 'pixi.js';
 import { reportFault } from '../base/fault';
+import { single } from '../base/single';
 import { asPixi } from '../display/asDisplay';
 import type { Stage } from '../display/Stage';
+import { Clock } from '../time/Clock';
 import { sendAside } from './aside';
+import type { PackedSource } from './PackedSource';
+import { unpack } from './unpack';
 
 /** Milliseconds of a frame that may go into uploads, and where nobody sees it being late. */
 const BUDGET = 2.5;
 const COVERED_BUDGET = 25;
-/** Pixels that go at a time, a megabyte: all of a large sheet would hold a frame up. */
-const PORTION = 1 << 18;
+/** Milliseconds after which a picture is unpacked once more: a phone that is short of memory may manage later. */
+const PAUSE = 5000;
 
 interface Upload {
-  readonly label: string;
-  /** Each step takes one portion there. */
-  readonly steps: Iterator<void>;
+  readonly source: PackedSource;
   readonly done: () => void;
 }
 
 /**
- * Brings new pictures to the graphics card, a few a frame, before anybody shows them: a window full of
- * pictures would otherwise upload them all in the frame in which it opens.
+ * Brings pictures to the graphics card, a few a frame, before anybody shows them: a window full of pictures would
+ * otherwise upload them all in the frame in which it opens.
  */
 export class Uploads {
   /** What hides the game, and waits for its pictures. */
   readonly covers = new Set<object>();
+  private readonly coming = new Map<PackedSource, Promise<void>>();
   private readonly waiting: Upload[] = [];
-  private renderer: Renderer | null = null;
+  private renderer: WebGLRenderer | null = null;
+
+  static getInstance(): Uploads {
+    return single(Uploads);
+  }
 
   /** Works whenever this stage is drawn. */
   attach(stage: Stage): void {
-    asPixi(stage).onRender = (renderer) => this.work(renderer as Renderer);
+    asPixi(stage).onRender = (renderer: Renderer) => this.work(renderer as WebGLRenderer);
   }
 
-  /** Comes back once the picture is there, or at once while nothing is drawn at all. */
-  async add(source: TextureSource): Promise<void> {
-    const { renderer } = this;
-    if (!renderer) return;
-    const steps = send(source, renderer);
-    await new Promise<void>((done) => this.waiting.push({ label: source.label, steps, done }));
+  /** Comes back once the card has the picture, or at once while nothing is drawn at all. */
+  async bring(source: PackedSource): Promise<void> {
+    const { renderer, coming } = this;
+    if (!renderer || source.isThere(renderer)) return;
+    const under = coming.get(source) ?? this.start(source);
+    coming.set(source, under);
+    await under;
   }
 
-  private work(renderer: Renderer): void {
+  /** Comes back when nothing is on its way to the card. */
+  async settled(): Promise<void> {
+    while (this.coming.size) await Promise.all(this.coming.values());
+  }
+
+  private async start(source: PackedSource): Promise<void> {
+    try {
+      source.pixels ??= await unpack(source.file);
+      await new Promise<void>((done) => this.waiting.push({ source, done }));
+    } catch (error) {
+      reportFault(error, `unpacking of ${source.label}`);
+      await new Promise<void>((go) => Clock.getInstance().setTimeout(go, null, PAUSE));
+    }
+    this.coming.delete(source);
+  }
+
+  private work(renderer: WebGLRenderer): void {
     this.renderer = renderer;
     sendAside();
     const end = performance.now() + (this.covers.size ? COVERED_BUDGET : BUDGET);
     while (this.waiting.length && performance.now() < end) {
-      if (!advance(this.waiting[0])) this.waiting.shift()?.done();
+      if (!advance(this.waiting[0].source, renderer)) this.waiting.shift()?.done();
     }
   }
 }
 
-/** Whether there is more to do. */
-function advance({ steps, label }: Upload): boolean {
+/** Sends a portion; whether there is more to do. */
+function advance(source: PackedSource, renderer: WebGLRenderer): boolean {
   try {
-    return !steps.next().done;
+    if (source._gpuData[renderer.uid]) source.update();
+    else renderer.texture.initSource(source);
+    return source.pixels !== null;
   } catch (error) {
-    reportFault(error, `upload of ${label}`);
+    reportFault(error, `upload of ${source.label}`);
     return false;
-  }
-}
-
-function* send(source: TextureSource, { texture }: Renderer): Iterator<void> {
-  const pixels = source.width * source.height;
-  if (!(source instanceof BufferImageSource) || pixels <= PORTION) return texture.initSource(source);
-  const { resource } = source;
-  // Makes room on the card, and sends nothing yet.
-  source.resource = null as never;
-  texture.initSource(source);
-  source.resource = resource;
-  // Whole rows go in one call.
-  const portion = PORTION - (PORTION % source.width);
-  for (let at = 0; at < pixels; at += portion) {
-    yield;
-    source.update(at, at + portion);
   }
 }

@@ -1,5 +1,6 @@
-import { DOMAdapter, type ICanvasRenderingContext2D, Texture, TextureSource, type WebGLRenderer } from 'pixi.js';
+import { DOMAdapter, type ICanvasRenderingContext2D, Texture, type WebGLRenderer } from 'pixi.js';
 import type { Font } from './Font';
+import { GlyphPage } from './GlyphPage';
 
 /** A character's picture in the atlas; places and sizes in device pixels. */
 export interface Glyph {
@@ -30,6 +31,7 @@ export interface GlyphSet {
 /** A row of a page, for pictures of about its height. */
 interface Shelf {
   readonly page: Texture;
+  readonly inColour: boolean;
   readonly y: number;
   readonly height: number;
   /** Where its free part begins. */
@@ -43,7 +45,7 @@ interface Shelf {
 type Paint = (x: number, y: number) => void;
 
 const PAGE = 2048;
-/** Of 16 MB each. All the text that fits on a phone's screen needs less than one. */
+/** Of 8 MB each. All the text that fits on a phone's screen needs less than one. */
 const MOST_PAGES = 3;
 /** Frames before an atlas that has grown too large begins again, lest it do nothing else. */
 const PATIENCE = 300;
@@ -74,7 +76,8 @@ export class GlyphAtlas {
   /** Those before the last reset: for one frame more, texts that were built with them are drawn with them. */
   private old: Texture[] = [];
   private shelves: Shelf[] = [];
-  private bottom = 0;
+  /** The pages that are being filled, and how far: white characters take half the room that coloured ones do. */
+  private readonly open = new Map<boolean, { readonly page: Texture; bottom: number }>();
   private age = 0;
   private asked = false;
   private white: Glyph | null = null;
@@ -105,7 +108,7 @@ export class GlyphAtlas {
 
   /** White all over, for lines and the like. */
   get solid(): Glyph {
-    this.white ??= this.place(0, 0, 4, 4, (x, y) => this.pen.fillRect(x, y, 4, 4));
+    this.white ??= this.place(0, 0, 4, 4, false, (x, y) => this.pen.fillRect(x, y, 4, 4));
     return this.white;
   }
 
@@ -122,6 +125,7 @@ export class GlyphAtlas {
     this.age = 0;
     this.old.push(...this.pages);
     this.pages = [];
+    this.open.clear();
     this.shelves = [];
     this.sets.clear();
     this.white = null;
@@ -149,7 +153,7 @@ export class GlyphAtlas {
     const top = Math.floor(-ink.up * size - reach);
     const width = Math.ceil(ink.right * size + reach) - left;
     const height = Math.ceil(ink.down * size + reach) - top;
-    return this.place(left, top, width, height, (x, y) => {
+    return this.place(left, top, width, height, font.hasColors(character), (x, y) => {
       this.takeUp(set);
       if (!stroke) pen.fillText(character, x - left, y - top);
       else if (stroke < FINE || stroke > BROAD) pen.strokeText(character, x - left, y - top);
@@ -168,9 +172,10 @@ export class GlyphAtlas {
   }
 
   /** Finds room on a shelf that wastes little, or on a new one. */
-  private place(left: number, top: number, width: number, height: number, paint: Paint): Glyph {
-    const fits = (s: Shelf) => s.height >= height && s.height <= height * 1.25 + 2 && s.x + width <= PAGE;
-    const shelf = this.shelves.find(fits) ?? this.addShelf(height);
+  private place(left: number, top: number, width: number, height: number, inColour: boolean, paint: Paint): Glyph {
+    const fits = (s: Shelf) =>
+      s.height >= height && s.height <= height * 1.25 + 2 && s.x + width <= PAGE && s.inColour === inColour;
+    const shelf = this.shelves.find(fits) ?? this.addShelf(height, inColour);
     const { page, x, y } = shelf;
     shelf.x += width + APART;
     shelf.waiting.push({ x, paint });
@@ -179,15 +184,15 @@ export class GlyphAtlas {
     return { page, u0, v0, u1, v1, left, top, width, height };
   }
 
-  private addShelf(height: number): Shelf {
-    if (!this.pages.length || this.bottom + height > PAGE) {
-      const source = new TextureSource({ width: PAGE, height: PAGE, autoGarbageCollect: false });
-      this.pages.push(new Texture({ source }));
-      this.bottom = 0;
+  private addShelf(height: number, inColour: boolean): Shelf {
+    let open = this.open.get(inColour);
+    if (!open || open.bottom + height > PAGE) {
+      open = { page: new Texture({ source: new GlyphPage(PAGE, inColour) }), bottom: 0 };
+      this.open.set(inColour, open);
+      this.pages.push(open.page);
     }
-    const page = this.pages[this.pages.length - 1];
-    const shelf: Shelf = { page, y: this.bottom, height, x: 0, drawn: 0, waiting: [] };
-    this.bottom += height + APART;
+    const shelf: Shelf = { page: open.page, inColour, y: open.bottom, height, x: 0, drawn: 0, waiting: [] };
+    open.bottom += height + APART;
     this.shelves.push(shelf);
     return shelf;
   }
@@ -224,7 +229,8 @@ export class GlyphAtlas {
   /** Brings a strip of the canvas to the end of its shelf. */
   private upload({ page, y, height, drawn }: Shelf, top: number, width: number): void {
     const { gl, texture, context } = this.renderer;
-    const { TEXTURE_2D, RGBA, UNSIGNED_BYTE } = gl;
+    const { TEXTURE_2D, UNSIGNED_BYTE } = gl;
+    const layout = (page.source as GlyphPage).layoutFor(gl);
     // Binding another one first makes sure that the page's unit is the active one.
     texture.bindSource(Texture.EMPTY.source, 0);
     texture.bindSource(page.source, 0);
@@ -233,10 +239,10 @@ export class GlyphAtlas {
     if (context.webGLVersion === 1) {
       // It takes a canvas only as a whole.
       const pixels = this.pen.getImageData(0, top, width, height) as ImageData;
-      gl.texSubImage2D(TEXTURE_2D, 0, drawn, y, RGBA, UNSIGNED_BYTE, pixels);
+      gl.texSubImage2D(TEXTURE_2D, 0, drawn, y, layout, UNSIGNED_BYTE, pixels);
     } else {
       gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
-      gl.texSubImage2D(TEXTURE_2D, 0, drawn, y, width, height, RGBA, UNSIGNED_BYTE, this.canvas as HTMLCanvasElement);
+      gl.texSubImage2D(TEXTURE_2D, 0, drawn, y, width, height, layout, UNSIGNED_BYTE, this.canvas as HTMLCanvasElement);
       gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
     }
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, was);

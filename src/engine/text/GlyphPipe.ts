@@ -80,6 +80,8 @@ export function drawTextsAhead(object: DisplayObject): void {
 export class GlyphPipe implements RenderPipe<TextView> {
   private readonly atlas: GlyphAtlas;
   private fonts = fontVersion();
+  /** The card has lost its characters, and there are none to draw one more frame with. */
+  private isLost = false;
   /** The build that a check stands in already; one is enough for all its texts. */
   private checked: { set: InstructionSet | null; tick: number } = { set: null, tick: 0 };
 
@@ -130,6 +132,8 @@ export class GlyphPipe implements RenderPipe<TextView> {
   }
 
   prerender({ container }: { container: Container }): void {
+    if (this.isLost && container.renderGroup) rebuild(container.renderGroup);
+    this.isLost = false;
     this.atlas.tidy();
     lookForFonts();
     if (this.fonts === fontVersion()) return;
@@ -139,10 +143,13 @@ export class GlyphPipe implements RenderPipe<TextView> {
   }
 
   resolutionChange(): void {
+    // The next frame begins without the old pages, as after a loss.
+    this.isLost = true;
     this.atlas.reset();
   }
 
   contextChange(): void {
+    this.isLost = true;
     this.atlas.reset();
   }
 
@@ -237,6 +244,12 @@ export class GlyphPipe implements RenderPipe<TextView> {
     const v = (v0 + v1) / 2;
     layerOf(page).add(x - stroke, top - stroke, x + width + stroke, top + thickness + stroke, u, v, u, v);
   }
+}
+
+/** Has everything in the group worked out anew. */
+function rebuild(group: RenderGroup): void {
+  group.structureDidChange = true;
+  for (const inner of group.renderGroupChildren) rebuild(inner);
 }
 
 /** Tells all texts at or below an object that a font has come. */
