@@ -73,8 +73,9 @@ export class BaseHallTabView extends BaseContainer {
     return this.gHallVo.getSurplusTime();
   }
 
+  /** One for each type of page, whichever entry it shows. */
   protected get bannerUrl(): string {
-    return UrlManager.getCampaignHadllDescBgURL(this.gHallVo.id);
+    return UrlManager.getCampaignHadllDescBgURL(this.gHallVo.skinType);
   }
 
   /** The text that says how much time is left. */

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyUtil } from '#core/money/MoneyUtil';
+import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
@@ -20,6 +21,7 @@ const exchange = () => LimitedTimeExchangeManager.getInstance();
 /** The page that tells what the coins of the exchange are, and leads to its shop. */
 export class LimitedTimeExchangeView extends OperateActivityBaseView {
   gTxtDes: Label;
+  gImgCurrency: Image;
   gProps: PropRow;
 
   constructor() {
@@ -61,6 +63,7 @@ export class LimitedTimeExchangeView extends OperateActivityBaseView {
 
   private showMoney(): void {
     const { assertType } = exchange();
+    this.gImgCurrency.source = MoneyUtil.bigIconByType(assertType);
     this.setAssetsImg(MoneyUtil.getMoneyIconUrlByType(assertType));
     this.setAssetsCount(MoneyUtil.formatMoney(MoneyUtil.getMoneyCountByType(assertType)));
   }

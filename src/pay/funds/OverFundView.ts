@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -72,6 +73,11 @@ export class OverFundView extends BaseHallTabView {
 
   constructor() {
     super('skins.overBalanceFundView', true);
+  }
+
+  /** Each fund has its own. */
+  protected override get bannerUrl(): string {
+    return UrlManager.getCampaignHadllDescBgURL(this.HallVo.id);
   }
 
   protected override get rules(): string {
