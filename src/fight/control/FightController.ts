@@ -16,6 +16,7 @@ import { Message } from '#ui/message/Message';
 import { PopPanel } from '#ui/window/PopPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { NO_FIGHT } from '../data/enums';
+import type { ReplayRequest } from '../data/events';
 import { FightManager, TOP_RATE } from '../data/FightManager';
 import { FightMapEvent, type FightScreen } from '../data/FightScreen';
 import type { FightVo } from '../data/FightVo';
@@ -47,13 +48,16 @@ export class FightController extends Controller {
   private resultView: ResultView | null = null;
   /** What follows when the map has loaded its fight. */
   private whenReady: (() => void) | null = null;
+  private askedReplay: ReplayRequest | null = null;
+  /** Whose replay is on the screen; null for any other fight. */
+  private replay: ReplayRequest | null = null;
   private pause = 0;
   private showsLoading = false;
   /** The prelude's battle plays when it has both arrived and been called for, in whichever order. */
   private prelude: { message?: M_GUIDE_BATTLE_DATA; isCalled?: boolean } = {};
 
   override listNotification(): void {
-    this.addEventListener(EventName.REQUEST_FIGHT_REPLAY, ({ data }) => this.askForReplay(data.fightId, data.playerId));
+    this.addEventListener(EventName.REQUEST_FIGHT_REPLAY, ({ data }) => this.askForReplay(data));
     this.addEventListener(EventName.MULTI_FIGHT_ENTER_NEXT, this.onMultiFightEnterNextHandler, this);
     this.addEventListener(EventName.ENTER_NEXT_FIGHT, this.onEnterNextFightHandler, this);
     this.addEventListener(EventName.ENTER_FIGHT_REPLAY, this.onEnterNextFightHandler, this);
@@ -83,7 +87,8 @@ export class FightController extends Controller {
     socket.addMsgListener(M_FIGHT_PLAY_BACK, (message) => {
       manager.updateReplayFightData(message);
       const first = message.fightList.length ? manager.dequeueReplayFightVo() : null;
-      if (first) this.createFightMap(first);
+      if (first) this.createFightMap(first, this.askedReplay);
+      this.askedReplay = null;
     });
   }
 
@@ -103,8 +108,9 @@ export class FightController extends Controller {
   }
 
   /** Puts a fight on the screen, in place of whatever is there. The manager knows of it already. */
-  createFightMap(fight: FightVo): void {
+  createFightMap(fight: FightVo, replay: ReplayRequest | null = null): void {
     this.stop();
+    this.replay = replay;
     this.isOnScreen = true;
     this.manager.isFight = true;
     GameManager.getInstance().isFight = true;
@@ -126,7 +132,7 @@ export class FightController extends Controller {
   showWinResultView(fight: FightVo): void {
     this.gIsFightWin = fight.isWin;
     this.forgetResultView();
-    this.resultView = openResultView(this.manager.fightType, fight);
+    this.resultView = openResultView(this.manager.fightType, fight, this.replay?.isDefence);
     if (this.resultView) this.resultView.addEventListener(PopPanel.CLOSE, this.fightEnd, this);
     else this.fightEnd();
   }
@@ -134,10 +140,10 @@ export class FightController extends Controller {
   /** Hands the screen back, and leads to where the player came from. */
   fightEnd(): void {
     if (!this.isOnScreen) return;
-    const mode = fightModeOf(this.manager.fightType);
+    const origin = this.replay?.returnTo ? this.replay : fightModeOf(this.manager.fightType);
     const goesOn = this.resultView?.isEnterNext;
     this.leave();
-    if (!goesOn) mode.returnTo?.();
+    if (!goesOn) origin.returnTo?.();
   }
 
   private get map(): FightScreen | null {
@@ -268,7 +274,9 @@ export class FightController extends Controller {
     this.showsLoading = false;
   }
 
-  private askForReplay(fightId: string, playerId = RoleManager.selfPlayerVo.userId): void {
+  private askForReplay(request: ReplayRequest): void {
+    const { fightId, playerId = RoleManager.selfPlayerVo.userId } = request;
+    this.askedReplay = request;
     attempt(C_FIGHT_PLAY_BACK, { fightId, playerId }).until(M_FIGHT_PLAY_BACK);
   }
 

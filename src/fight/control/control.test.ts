@@ -11,6 +11,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Container } from '#engine/display/Container';
 import { liveFight } from '#sandbox/game/battle/makeBattle';
 import { quickFight } from '#sandbox/game/battle/showFights';
+import { BattleLogs } from '#sandbox/game/marches/battleLogs';
 import { refuse } from '#sandbox/game/refusal';
 import { answer } from '#test/game/otherFeatures';
 import { enterWorld, playGame } from '#test/game/startClient';
@@ -18,11 +19,13 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { FightType, NO_FIGHT } from '../data/enums';
 import { FightManager } from '../data/FightManager';
 import { FightMapEvent, type FightScreen } from '../data/FightScreen';
-import type { FightVo } from '../data/FightVo';
-import { fightModeOf } from '../data/fightModes';
+import { FightVo } from '../data/FightVo';
+import { backgroundOf, fightModeOf } from '../data/fightModes';
 import { fightQuestions } from '../data/fightQuestions';
 import { M_CITY_ATTACK } from '../data/messages';
 import { C_CITY_ATTACK } from '../modes/city/messages';
+import { FightPlayBackWinView } from '../result/FightPlayBackWinView';
+import { FightResultFailView } from '../result/FightResultFailView';
 import { FightTimeOut } from '../time/FightClock';
 
 /** Plays nothing, and ends when the test says so. */
@@ -92,6 +95,27 @@ test('a battle takes the screen, and its result view hands it back, unless anoth
   view.isEnterNext = true;
   view.close();
   expect(returnTo).toHaveBeenCalledOnce();
+});
+
+test('a replay ends as its side sees it, and leads back to where it was asked for', async () => {
+  const { game, screen, returnTo } = await begin();
+  const origin = vi.fn();
+  const { fightId } = game.server.state(BattleLogs).all.find(({ result }) => !result)!;
+  GameDispatcher.send(EventName.REQUEST_FIGHT_REPLAY, { fightId, isDefence: true, returnTo: origin });
+  await game.run(500);
+  screen.end();
+  await game.run(100);
+  expect([screen.played[0].isWin, game.find(FightPlayBackWinView)]).toEqual([true, null]);
+  const defeat = game.find(FightResultFailView);
+  expect(origin).not.toHaveBeenCalled();
+  defeat?.close();
+  expect([origin.mock.calls.length, returnTo.mock.calls.length]).toEqual([1, 0]);
+});
+
+test('a battle of any mode lies in the land of the campaign city that it names', async () => {
+  await enterWorld();
+  const landOf = (sceneId: number) => backgroundOf(Object.assign(new FightVo(), { fightType: NO_FIGHT, sceneId }));
+  expect([landOf(0), landOf(201)]).toEqual([1, 2]);
 });
 
 test('an attack from which no battle follows holds nothing back', async () => {

@@ -5,11 +5,11 @@ import { fightModeOf, type ResultView } from '../data/fightModes';
 
 const WITHOUT_RESULT: readonly number[] = [FightType.FIGHT_TREASURE_BOX, FightType.GUIDE_BATTLE];
 
-/** Opens the view that the fight ends in; null where it has none. */
-export function openResultView(type: number, fight: FightVo): ResultView | null {
+/** Opens the view that the fight ends in, as one of its sides sees it; null where it has none. */
+export function openResultView(type: number, fight: FightVo, isDefence = false): ResultView | null {
   if (WITHOUT_RESULT.includes(type)) return null;
   const { showWin = showCommonWin, showDefeat = showCommonDefeat } = fightModeOf(type);
-  return fight.isWin ? showWin(fight) : showDefeat(fight);
+  return fight.isWin !== isDefence ? showWin(fight) : showDefeat(fight);
 }
 
 function showCommonWin(fight: FightVo): ResultView | null {

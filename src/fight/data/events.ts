@@ -8,6 +8,16 @@ export interface FightStatisticsRequest {
   readonly defHeadVo: HeadGridVo;
 }
 
+/** Asks for a battle of the player's own log, or of the one of `playerId`. */
+export interface ReplayRequest {
+  readonly fightId: string;
+  readonly playerId?: string;
+  /** It is told to a defender, who has won where the attacker has lost. */
+  readonly isDefence?: boolean;
+  /** Opens what the player came from, in place of the mode's own way back. */
+  returnTo?(): void;
+}
+
 declare module '#core/bus/EventName' {
   interface BusData {
     /** With the speed that the player wants. */
@@ -24,8 +34,7 @@ declare module '#core/bus/EventName' {
     MULTI_FIGHT_ENTER_NEXT: undefined;
     OPEN_FIGHT_STATISTICS_PANEL: FightStatisticsRequest;
     PRELUDE_FIGHT_END: undefined;
-    /** Without `playerId` it is the player's own log. */
-    REQUEST_FIGHT_REPLAY: { fightId: string; playerId?: string };
+    REQUEST_FIGHT_REPLAY: ReplayRequest;
     RESET_FIGHT_MAP: undefined;
     SHOW_MAIN_UI_ALL_BUTTON: undefined;
   }

@@ -1,3 +1,4 @@
+import { MapManager } from '#pve/campaign/data/MapManager';
 import type { PopPanel } from '#ui/window/PopPanel';
 import type { FightType } from './enums';
 import type { FightVo } from './FightVo';
@@ -19,7 +20,7 @@ export interface FightFace {
 export interface FightMode {
   /** Completes a single live fight that has just been parsed, before its copy is taken. */
   prepare?(fight: FightVo): void;
-  /** The id of the battle's background; 0 for the usual one. */
+  /** The id of the battle's background; 0 for that of the fight's campaign city. */
   background?(fight: FightVo): number;
   defender?(fight: FightVo): FightFace;
   /** Others than the player attack: in a series and on the screen, the attacker is the one whom the record names. */
@@ -56,5 +57,6 @@ export function fightModeOf(type: number): FightMode {
 }
 
 export function backgroundOf(fight: FightVo): number {
-  return fightModeOf(fight.fightType).background?.(fight) || USUAL_BACKGROUND;
+  const own = fightModeOf(fight.fightType).background?.(fight);
+  return own || MapManager.getInstance().getCityData(fight.sceneId)?.mapResId || USUAL_BACKGROUND;
 }

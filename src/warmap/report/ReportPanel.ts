@@ -7,7 +7,7 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import type { MapFightReportVo } from '../army/log/MapFightReportVo';
 import { BattleLogShareView } from './BattleLogShareView';
-import { viewerOf } from './viewer';
+import { isOnAttack, viewerOf } from './viewer';
 
 const TEXT_ASK_DELETE = 62011;
 const WIDTH = 588;
@@ -58,7 +58,16 @@ export abstract class ReportPanel extends PopPanel {
 
   protected requestReplay(): void {
     const log = this.gLogVo;
-    this.appDispatcher(EventName.REQUEST_FIGHT_REPLAY, { fightId: log.fightId, playerId: viewerOf(log).id });
+    this.appDispatcher(EventName.REQUEST_FIGHT_REPLAY, {
+      fightId: log.fightId,
+      playerId: viewerOf(log).id,
+      isDefence: !isOnAttack(log),
+      returnTo: () => {
+        // A shared report was opened from a line of the chat.
+        if (log.isShowShare) this.appDispatcher(EventName.SHOW_MAIL_PANEL, this.tab);
+        this.showPanel(log);
+      },
+    });
   }
 
   private askToDelete(): void {

@@ -135,5 +135,5 @@ test("a shared report is the sharer's: his defeat, his replay, and nothing to de
   expect(screen(game)).not.toMatch(/删除|分享|前往领取/);
   const heard = intercept(EventName.REQUEST_FIGHT_REPLAY);
   await tap(game, '回放');
-  expect(heard).toEqual([[EventName.REQUEST_FIGHT_REPLAY, { fightId: '7', playerId: '55' }]]);
+  expect(heard).toMatchObject([[EventName.REQUEST_FIGHT_REPLAY, { fightId: '7', playerId: '55', isDefence: false }]]);
 });

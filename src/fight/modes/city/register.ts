@@ -23,7 +23,6 @@ registerFightMode(FightType.FIGHT_CITY, {
   },
   // A guard's picture may have the number of another hero, for whose id it would be taken.
   defender: (fight) => (guardOf(fight) ? { headUrl: UrlManager.getHeroHeadIconUrl(fight.defHeadIcon) } : {}),
-  background: (fight) => cityOf(fight)?.mapResId ?? 0,
   tellStory(fight, moment, callback) {
     const city = cityOf(fight);
     const end = fight.isWin ? city?.endWinTalk : city?.endFailTalk;
