@@ -25,6 +25,7 @@ test('logs are listed once in their tabs, read and deleted, and end with the log
     { fightId: 2, time: 2, type: MapType.MONSTER, attackKDA },
     { fightId: 3, type: MapType.FARM },
     { fightId: 4, type: MapType.VILLAGE, targetName: '孙策', attackKDA },
+    { fightId: 5, type: MapType.FARM, result: 3 }, // the army found nobody
   ];
   for (const log of [...logs, logs[0]]) game.server.send(M_MAP_BATTLE_LOG, { logs: [log] });
   await game.run();
@@ -36,10 +37,10 @@ test('logs are listed once in their tabs, read and deleted, and end with the log
           .getFightLogs(tab)
           .map(({ fightId }) => fightId)}`,
     );
-  expect([listed(), news.mock.calls.length]).toEqual([['2,1', '3', '4'], 4]);
+  expect([listed(), news.mock.calls.length]).toEqual([['2,1', '3', '5,4'], 5]);
   expect(
     warfare()
-      .getFightLogs(Tab.FIGHT)[0]
+      .getFightLogs(Tab.FIGHT)[1]
       .attackKDA.map(({ kills }) => kills),
   ).toEqual([10, 5]);
 
@@ -50,7 +51,7 @@ test('logs are listed once in their tabs, read and deleted, and end with the log
   expect(marks()).toEqual(['2|3']);
   send(EventName.SEND_BATTLE_LOG_DELETE_CMD, [Tab.COLLECT, ['3']]);
   await game.run(100);
-  expect([listed(), marks()]).toEqual([['2,1', '', '4'], []]);
+  expect([listed(), marks()]).toEqual([['2,1', '', '5,4'], []]);
 
   send(EventName.CLEAR_GAME);
   await game.run();

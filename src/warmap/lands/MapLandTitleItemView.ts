@@ -11,6 +11,7 @@ export class MapLandTitleItemView extends Container {
   static readonly HEIGHT = 41;
 
   selfLands: readonly Place[] = [];
+  level = 0;
   private readonly gSelect = this.addChild(new Image('warMap_json.wraMap_landItemSelect_png'));
   private readonly gLine = this.addChild(new Image('skin_line_json.skin_line_9_png'));
   private readonly gTitle = this.addChild(new Label());
@@ -40,6 +41,7 @@ export class MapLandTitleItemView extends Container {
 
   updateView(lands: readonly Place[], level: number): void {
     this.selfLands = lands;
+    this.level = level;
     this.setTitle(`${LanguageUtil.getLanguage(TEXT_LANDS)}Lv${level}:${lands.length}`);
   }
 }

@@ -28,6 +28,9 @@ const MARGIN = 6;
 const ROWS_IN_SIGHT = 5;
 const LEVELS_IN_SIGHT = 7;
 
+const landRowsOf = ({ selfLands }: MapLandTitleItemView): LandRow[] =>
+  selfLands.map((place) => ({ place, isBookmark: false }));
+
 /** The quick way to the player's city, his bookmarks and his lands. */
 export class MapLandView extends BaseContainer {
   gBtnLand: SimpleButton;
@@ -118,13 +121,15 @@ export class MapLandView extends BaseContainer {
     const levels = [...WarfareManager.getInstance().getSortLevelLands()].sort(([a], [b]) => a - b);
     this.gLblCount.text = String(levels.length);
     if (!this.isShow && !this.awaitsLands) return;
-    if (this.selectedTitle !== this.bookmarksTitle) this.select(null);
+    const open = this.selectedTitle !== this.bookmarksTitle ? this.selectedTitle : null;
     this.gGroupLevels.removeChildren();
-    for (const [level, lands] of levels) {
+    const titles = levels.map(([level, lands]) => {
       const title = this.gGroupLevels.addChild(new MapLandTitleItemView());
       title.updateView(lands, level);
       this.onTap(title, () => this.toggleLevel(title));
-    }
+      return title;
+    });
+    if (open) this.goOn(titles.find(({ level }) => level === open.level));
     const height = Math.min(levels.length, LEVELS_IN_SIGHT) * MapLandTitleItemView.HEIGHT;
     this.gScrollerLevels.height = height;
     this.gImgTitleBg.height = this.gScrollerLevels.y + height + 3;
@@ -134,7 +139,18 @@ export class MapLandView extends BaseContainer {
 
   private toggleLevel(title: MapLandTitleItemView): void {
     this.select(title.selected ? null : title);
-    if (title.selected) this.showRows(title.selfLands.map((place) => ({ place, isBookmark: false })));
+    if (title.selected) this.showRows(landRowsOf(title));
+  }
+
+  /** The open list stays where the player has scrolled it, while its level has any land left. */
+  private goOn(title: MapLandTitleItemView | undefined): void {
+    if (!title) {
+      this.select(null);
+      return;
+    }
+    title.selected = true;
+    this.selectedTitle = title;
+    this.showRows(landRowsOf(title), false);
   }
 
   private goHome(): void {
@@ -178,10 +194,10 @@ export class MapLandView extends BaseContainer {
     this.showRows([]);
   }
 
-  private showRows(rows: readonly LandRow[]): void {
+  private showRows(rows: readonly LandRow[], fromStart = true): void {
     this.gGroupList.visible = rows.length > 0;
     this.list.height = Math.min(rows.length, ROWS_IN_SIGHT) * MapLandItemView.HEIGHT;
     this.gImgListBg.height = this.list.height + 2 * MARGIN;
-    this.list.updateData(rows, true);
+    this.list.updateData(rows, fromStart);
   }
 }

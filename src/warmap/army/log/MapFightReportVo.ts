@@ -151,7 +151,7 @@ export class MapFightReportVo extends MapBaseVo {
     return MapConst.isFieldBoss(this.type);
   }
 
-  /** False for what an army has only gathered. */
+  /** False for what an army has only gathered, and where it found nobody. */
   get wasFought(): boolean {
     return this.attackKDA.length > 0 || this.defendKDA.length > 0;
   }

@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MailPanelTabType as Tab } from '#core/const/MailPanelTabType';
 import { isNormalResPoint, MapType } from '#core/const/MapType';
 import { MailManager } from '#social/mail/MailManager';
+import { isDecided } from '../../report/viewer';
 import { MapBattleLogType, MapConst } from '../../tile/MapConst';
 import { MapArmies } from '../MapArmies';
 import { MapFightReportVo } from './MapFightReportVo';
@@ -38,11 +39,12 @@ export class MapLogs extends MapArmies {
   }
 
   /** The mail's tab that lists it. */
-  getFightLogIndex({ type, targetName, isFieldBossType, wasFought }: MapFightReportVo): number {
+  getFightLogIndex(log: MapFightReportVo): number {
+    const { type, targetName, isFieldBossType, wasFought, awards } = log;
     if (isFieldBossType || WILD.includes(type)) return Tab.MONSTER;
     if (CONTESTED.includes(type)) return Tab.FIGHT;
     if (type !== MapType.VILLAGE && !isNormalResPoint(type)) return NO_TAB;
-    if (!wasFought) return Tab.COLLECT;
+    if (!wasFought && (isDecided(log) || awards.length)) return Tab.COLLECT;
     return type === MapType.VILLAGE && !targetName ? Tab.MONSTER : Tab.FIGHT;
   }
 
