@@ -78,10 +78,11 @@ export abstract class SweepWindow extends PopPanel {
 
   /** The limit is that of the newest city, whichever is swept. */
   protected mindTokens(go: () => void): void {
-    const limit = MapManager.getInstance().getNewestSweepAwayCityVo()?.cityvo.expeditionMax;
-    if (limit === undefined) return;
+    const newest = MapManager.getInstance().getNewestSweepAwayCityVo();
+    if (!newest) return;
+    const limit = newest.cityvo.expeditionMax;
     const held = BagManager.getInstance().getPropCountByTid(EXPEDITION_TOKEN);
-    if (held >= limit) askDespiteTokens(held, limit, go);
+    if (limit && held >= limit) askDespiteTokens(held, limit, go);
     else go();
   }
 

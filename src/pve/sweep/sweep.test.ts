@@ -67,6 +67,11 @@ test('the buttons work again after a refusal and after a no, and the item that h
   expect(game.texts().join()).toContain(`(${held(EXPEDITION_TOKEN)}/130)`);
   await tap('取消', '扫荡一次', '确定', '扫荡一次', '确定');
   expect(counts()).toEqual([5, 1, 1]);
+
+  // A table may leave the limit out.
+  Object.assign(MapManager.getInstance().getNewestSweepAwayCityVo()!.cityvo, { expeditionMax: 0 });
+  await tap('扫荡一次');
+  expect(counts()).toEqual([5, 1, 1, 1]);
 });
 
 test('without power a player is led to his item first, and then buys it for ever more gold', async () => {

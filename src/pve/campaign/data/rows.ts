@@ -26,7 +26,7 @@ export interface CityRow {
   readonly begin_talk: readonly TalkLine[] | 0;
   readonly end_win_talk: readonly TalkLine[] | 0;
   readonly end_fail_talk: readonly TalkLine[] | 0;
-  readonly expedition_max: number;
+  readonly expedition_max?: number;
 }
 
 /** Of `cityRegion`. */
