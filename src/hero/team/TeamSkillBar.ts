@@ -13,6 +13,7 @@ import { HeroGroupSkillTips } from '../skill/HeroGroupSkillTips';
 const GROUP_ICON = { size: 50, pitch: 57, margin: 3 };
 const ADVISER_ICON = { pitch: 86, margin: 11 };
 const TIP_GAP = 8;
+const TEXT_NONE = 7104004;
 
 /** What a team's heroes earn together: their group skills, and the adviser skills with the one that is met first. */
 export class TeamSkillBar extends BaseContainer {
@@ -20,6 +21,7 @@ export class TeamSkillBar extends BaseContainer {
   gSkillGroup: Group;
   gTxtNoSkill: Label;
   gAdviserSkillGroup: Group;
+  gTxtNoAdviser: Label;
   private gIconList: Image[];
   private gAdviserSkillList: HeroAdviserSkillIcon[];
   private groupIds: number[];
@@ -34,9 +36,23 @@ export class TeamSkillBar extends BaseContainer {
     this.groupIds = [];
   }
 
+  /** With the adviser skills that the team could still earn. */
   show(heroIds: readonly number[]): void {
+    const heroes = HeroManager.getInstance();
+    const active = heroes.getActiveArmyAdviserSkillId(heroIds);
+    const ids = [...heroes.getArmyAdviserSkillConfigMap().keys()];
+    ids.sort((a, b) => Number(b === active) - Number(a === active) || a - b);
     this.showGroupSkills(heroIds);
-    this.showAdviserSkills(heroIds);
+    this.showAdviserSkills(ids, active);
+  }
+
+  /** Of somebody else's team: nothing but what it has. */
+  showEarned(heroIds: readonly number[]): void {
+    const active = HeroManager.getInstance().getActiveArmyAdviserSkillId(heroIds);
+    this.showGroupSkills(heroIds);
+    this.showAdviserSkills(active ? [active] : [], active);
+    this.gTxtNoSkill.textId = TEXT_NONE;
+    this.visible = !!active || this.groupIds.length > 0;
   }
 
   override deActive(): void {
@@ -67,12 +83,9 @@ export class TeamSkillBar extends BaseContainer {
     return icon;
   }
 
-  private showAdviserSkills(heroIds: readonly number[]): void {
+  private showAdviserSkills(ids: readonly number[], active: number | null): void {
     this.clearAdviserSkillIcon();
-    const heroes = HeroManager.getInstance();
-    const active = heroes.getActiveArmyAdviserSkillId(heroIds);
-    const ids = [...heroes.getArmyAdviserSkillConfigMap().keys()];
-    ids.sort((a, b) => Number(b === active) - Number(a === active) || a - b);
+    this.gTxtNoAdviser.visible = !ids.length;
     this.gAdviserSkillList = ids.map((id, at) => {
       const icon = this.gAdviserSkillGroup.addChild(HeroAdviserSkillIcon.getSkillIcon());
       icon.position.set(ADVISER_ICON.pitch * at + ADVISER_ICON.margin, ADVISER_ICON.margin);

@@ -73,7 +73,7 @@ export class ArenaPlayerDetailPanel extends PopPanel {
     this.gTxtTalk.text = arena.getPlayerDetailDesc();
     const heroes = PLACES.map((place) => player.heroList.find(({ pos }) => pos === place));
     this.gLineUp.show(heroes.map((hero) => hero && { ...hero, heroId: hero.id }));
-    this.gSkillBar.show(player.heroList.map(({ id }) => id));
+    this.gSkillBar.showEarned(player.heroList.map(({ id }) => id));
     this.gGroupBtn.visible = battle;
     this.gPrice.show(arena.arenaVo?.leftCount);
   }

@@ -80,6 +80,9 @@ test('he founds a team, changes it, picks its members and enters the battles', a
   rename.gTxtTeamName!.text = '虎贲义从';
   await tapAll(game, '确定');
   expect(game.texts()).toContain('该队名已被使用');
+  rename.gTxtTeamName!.text = '笨蛋';
+  await tapAll(game, '确定');
+  expect(game.texts()).toContain('队名中含有敏感词');
   rename.gTxtTeamName!.text = '卧龙';
   await tapAll(game, '确定');
   expect(teamPK().myTeamInfo).toMatchObject({ teamName: '卧龙', needLv: 20, needVerify: 1 });

@@ -1,5 +1,4 @@
 // The dialogs that set a team's name, its conditions, or both.
-import { FilterDirtyUtil } from '#core/filter/FilterDirtyUtil';
 import { StringRegFilterUtil } from '#core/filter/StringRegFilterUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -33,10 +32,8 @@ function addSelector(place: Group, values: readonly number[]): ExtendBtnGroup {
   return selector;
 }
 
-function nameRefusal(name: string): number {
-  if (StringRegFilterUtil.checkName(name) !== 0) return TEXT_BAD_NAME;
-  return FilterDirtyUtil.filterDirty(name) === name ? 0 : TEXT_FORBIDDEN_WORD;
-}
+/** By the answers of `checkName`. */
+const REFUSALS = [0, TEXT_BAD_NAME, TEXT_FORBIDDEN_WORD];
 
 /** What its skin has no field for stays as the team has it. */
 abstract class TeamForm extends PopPanel {
@@ -85,7 +82,7 @@ abstract class TeamForm extends PopPanel {
 
   private confirm(): void {
     const name = this.gTxtTeamName?.text;
-    const refusal = name === undefined ? 0 : nameRefusal(name);
+    const refusal = name === undefined ? 0 : REFUSALS[StringRegFilterUtil.checkName(name)];
     if (refusal) {
       Message.say(refusal);
       return;

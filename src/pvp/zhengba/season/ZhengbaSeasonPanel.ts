@@ -108,6 +108,7 @@ export class ZhengbaSeasonPanel extends PopPanel {
         : getLanguage(TEXT_PERIOD, ...period);
     this.gTxtCamp.htmlText = takesPart ? getLanguage(TEXT_MY_CAMP, ZhengbaUtil.getCampColorName(camp)) : '';
     this.gGroup1.visible = !takesPart;
+    this.gTxt1.visible = stage !== SIGN_UP;
     this.gGroup2.visible = takesPart;
     this.gBtnSignUp.visible = !isSignUp && (stage === SIGN_UP || stage === COMPETITION);
     this.gBtnSignUp.textId = stage === SIGN_UP ? TEXT_SIGN_UP : TEXT_JOIN_LATE;
