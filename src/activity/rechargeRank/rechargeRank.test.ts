@@ -4,8 +4,10 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
 import { Mailbox } from '#sandbox/game/mail/sendMail';
 import { Refused, refuse } from '#sandbox/game/refusal';
+import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
+import type { RaceRow } from '../shared/race/RaceRow';
 import { C_ACT_PAY_RANK_DRAW } from './messages';
 import { RechargeRankManager } from './RechargeRankManager';
 import { RechargeRankPanel } from './RechargeRankPanel';
@@ -63,6 +65,14 @@ test('a refused claim wins nothing, and a hidden name is hidden in the list', as
   await game.tap(board.gCheckName);
   await game.run(300);
   expect([ownName(), board.gCheckName.selected]).toEqual(['神秘豪客', false]);
+
+  const cards = intercept(EventName.OPEN_OTHER_PLAYER_INFO_PANEL);
+  const rows = () => board.gList.shownCells as RaceRow[];
+  await game.tap(rows()[0].gTxtName);
+  board.gList.scrollToIndex(4);
+  await game.run(300);
+  await game.tap(rows().find(({ data }) => data.place === 5)!.gTxtName);
+  expect(cards.map(([, id]) => id)).toEqual([RechargeRankManager.getInstance().getRank()[0].playerId]);
 });
 
 test('the prize of the place comes by mail when the race is over, and the next begins at nothing', async () => {

@@ -10,6 +10,8 @@ export interface RankEntry {
   readonly note?: string;
   /** With one, a tap opens the player's card, and the own row is lit. */
   readonly playerId?: string;
+  /** He hides who he is: his card stays closed. */
+  readonly isNameless?: boolean;
   /** Without one there is no portrait, as in a ranking of nations. */
   readonly headId?: number;
   readonly headFrameId?: number;

@@ -65,7 +65,7 @@ export class RankRow extends BaseItemRenderer<RankEntry> {
   }
 
   protected showCard(): void {
-    const { playerId } = this.data;
-    if (playerId) this.appDispatcher(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, playerId);
+    const { playerId, isNameless } = this.data;
+    if (playerId && !isNameless) this.appDispatcher(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, playerId);
   }
 }

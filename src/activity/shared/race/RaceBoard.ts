@@ -111,6 +111,7 @@ export class RaceBoard extends BaseContainer {
       place,
       awards,
       playerId,
+      isNameless: isNameHidden,
       name: isNameHidden ? LanguageUtil.getLanguage(TEXT_NAMELESS) : name,
       note: typeof scoreText === 'number' ? LanguageUtil.getLanguage(scoreText, score) : scoreText(score),
       value: '',
