@@ -1,6 +1,6 @@
 import { ListPage } from '#country/contest/LivePage';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
-import type { GoalRow } from './GoalRow';
+import type { ClaimRow } from '../shared/ClaimRow';
 
 const TEXT_NO_GOALS = 7609114;
 
@@ -10,13 +10,9 @@ export abstract class GoalPage<Row extends { readonly id: number }> extends List
     return TEXT_NO_GOALS;
   }
 
-  protected showFromTop(): void {
-    this.gList?.updateData([...this.rows], true);
-  }
-
   /** For the moment when a goal has been claimed: the awards leave their row before it is given to another. */
   protected flyAwards(id: number): void {
-    const row = (this.gList?.shownCells as GoalRow<Row>[] | undefined)?.find(({ data }) => data.id === id);
+    const row = (this.gList?.shownCells as ClaimRow<Row>[] | undefined)?.find(({ data }) => data.id === id);
     if (row) MoveMotionUtil.moveToBag(row.gAwards.cells);
   }
 }

@@ -50,14 +50,17 @@ export abstract class StageRankPage extends RankPage {
   protected abstract get source(): StageRankingSource;
 
   protected get changes(): readonly BusEvent[] {
-    return [this.source.chosen, this.source.changed];
+    return [this.source.changed];
   }
 
   override active(): void {
     const { ask, chosen } = this.source;
     ask();
     super.active();
-    this.listen(GameDispatcher.getInstance(), chosen, ask);
+    this.listen(GameDispatcher.getInstance(), chosen, () => {
+      this.showFromTop();
+      ask();
+    });
   }
 
   protected draw(board: RankBoard): void {

@@ -17,6 +17,8 @@ abstract class LivePage extends BaseContainer {
   /** Those of the bus. */
   protected abstract get changes(): readonly BusEvent[];
   protected abstract refresh(): void;
+  /** For the moment when another ranking or another list has been chosen. */
+  protected abstract showFromTop(): void;
 
   override active(): void {
     super.active();
@@ -34,11 +36,19 @@ export abstract class ListPage<Row> extends LivePage {
   protected abstract get emptyTextId(): number;
 
   protected refresh(): void {
+    this.showRows(false);
+  }
+
+  protected showFromTop(): void {
+    this.showRows(true);
+  }
+
+  private showRows(fromTop: boolean): void {
     if (!this.gList) {
       const place = Object.assign(this.addChild(new Group()), { width: this.width, height: this.height });
       this.gList = fillWithList(place, this.cell, 6);
     }
-    showRows(this.gList, this.rows, this.emptyTextId);
+    showRows(this.gList, this.rows, this.emptyTextId, fromTop);
   }
 }
 
@@ -51,5 +61,10 @@ export abstract class RankPage extends LivePage {
   protected refresh(): void {
     this.gBoard ??= Object.assign(this.addChild(new RankBoard()), { width: this.width, height: this.height });
     this.draw(this.gBoard);
+  }
+
+  protected showFromTop(): void {
+    this.gBoard?.show(null);
+    this.refresh();
   }
 }

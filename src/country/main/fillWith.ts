@@ -24,10 +24,10 @@ export function fillWithList(place: Group, cell: CellSource, gap = 8): LumScroll
   return list;
 }
 
-/** Shows the rows where the list stands, or the words for an empty one. */
-export function showRows(list: LumScroller, rows: readonly unknown[], emptyTextId: number): void {
+/** Shows the rows where the list stands or `fromTop`, or the words for an empty one. */
+export function showRows(list: LumScroller, rows: readonly unknown[], emptyTextId: number, fromTop = false): void {
   const place = list.parent as Group;
-  list.updateData([...rows]);
+  list.updateData([...rows], fromTop);
   BeautyTipsManager.showIfNone(
     place,
     rows.length,

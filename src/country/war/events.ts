@@ -3,6 +3,8 @@ export {};
 declare module '#core/bus/EventName' {
   interface BusData {
     NATION_WAR_TASK_UPDATE: undefined;
+    /** The target whose awards the player has received. */
+    NATION_WAR_TASK_CLAIMED: number;
     /** The group of cities whose ranking has come. */
     NATION_WAR_RANK_UPDATE: number;
     NATION_WAR_SELECT_TYPE: undefined;

@@ -50,6 +50,11 @@ export class NationGoalTaskVo extends CountryWarTaskCfgVo {
     this.need_count = need_count;
   }
 
+  /** By this name a page of goals knows it. */
+  get id(): number {
+    return this.taskId;
+  }
+
   get sort(): number {
     return claimOrder(this.status);
   }

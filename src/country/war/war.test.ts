@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
@@ -11,6 +11,7 @@ import type { Spot } from '#sandbox/game/map/Tile';
 import { cityAt, handOver, RUN_FOR_SECONDS } from '#sandbox/game/nationCities/cities';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
+import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { C_MAP_REBUILD_APPLY } from '#warmap/army/nation/messages';
 import { MapEmbattlePanel } from '#warmap/embattle/MapEmbattlePanel';
@@ -31,6 +32,7 @@ import { M_COUNTRY_OFFICE_TIMES_INFO } from '../nation/messages';
 import { CountryWarManager } from './CountryWarManager';
 import { MapCountryWarPanel } from './MapCountryWarPanel';
 import { TargetKind } from './records';
+import { CountryWarTargetItem } from './warTabs';
 
 const PASS = { x: 125, y: 155 };
 const OTHER_PASS = { x: 125, y: 195 };
@@ -105,6 +107,27 @@ test('a war is declared within the limit and won; its target and the preview pay
   expect(owned(server, MoneyId.GOLD_COIN)).toBe(gold + 20 + 100);
   expect(CountryWarManager.getInstance().getTaskByLvAndType(1, TargetKind.OWN).pop()?.taskId).toBe(101);
 }, 60_000);
+
+test("the ranking of another group begins at the top, and a claimed target's awards fly to the bag", async () => {
+  const game = await begin();
+  const flights = vi.spyOn(MoveMotionUtil, 'moveToBag');
+  reportDeed(game.server, 'nationWar', { of: 1 });
+  GameDispatcher.send(EventName.OPEN_COUNTRY_WAR_PANEL, 0);
+  await game.run(1000);
+  await tap(game, '伤害排行', '郡城', '关隘');
+  const { name } = CountryWarManager.getInstance().getRankListByLvl(2)![0].entry;
+  for (const _ of ['once', 'twice']) {
+    await game.drag({ x: 320, y: 900 }, { x: 320, y: 500 });
+    await game.run(1000);
+  }
+  const isAway = !game.texts().includes(name);
+  await tap(game, '郡城');
+  expect([isAway, game.texts().includes(name)]).toEqual([true, true]);
+
+  await tap(game, '个人目标', '关隘');
+  await tap(game, game.find(CountryWarTargetItem)!.gBtnGet);
+  expect(flights).toHaveBeenCalledTimes(1);
+});
 
 test('an army beats off the enemy who besieges a city of the nation', async () => {
   const game = await begin('win city', 'enemy nation war');

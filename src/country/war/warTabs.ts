@@ -1,3 +1,4 @@
+import { GoalPage } from '#activity/contest/GoalPage';
 import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
 import { type BusEvent, EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -6,11 +7,10 @@ import type { CellSource } from '#engine/list/List';
 import type { RankBoard } from '#social/chart/RankBoard';
 import { RankRow } from '#social/chart/RankRow';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { ListPage, RankPage } from '../contest/LivePage';
+import { RankPage } from '../contest/LivePage';
 import { CountryWarManager } from './CountryWarManager';
 import { type NationGoalTaskVo, TargetKind } from './records';
 
-const TEXT_NO_TARGETS = 7609114;
 const TEXT_DAMAGE = 994410;
 const TEXT_NO_RANKING = 994414;
 
@@ -33,13 +33,20 @@ export class CountryWarTargetItem extends ClaimRow<NationGoalTaskVo> {
 }
 
 /** The nation's targets for the chosen group of cities. */
-export class CountryWarTargetTab extends ListPage<NationGoalTaskVo> {
+export class CountryWarTargetTab extends GoalPage<NationGoalTaskVo> {
   protected get kind(): number {
     return TargetKind.NATION;
   }
 
   protected get changes(): readonly BusEvent[] {
-    return [CountryWarManager.UPDATE_SELECT_TYPE, CountryWarManager.UPDATE_TASK];
+    return [CountryWarManager.UPDATE_TASK];
+  }
+
+  override active(): void {
+    super.active();
+    const bus = GameDispatcher.getInstance();
+    this.listen(bus, CountryWarManager.UPDATE_SELECT_TYPE, this.showFromTop);
+    this.listen(bus, EventName.NATION_WAR_TASK_CLAIMED, ({ data }) => this.flyAwards(data));
   }
 
   protected get cell(): CellSource {
@@ -48,10 +55,6 @@ export class CountryWarTargetTab extends ListPage<NationGoalTaskVo> {
 
   protected get rows(): NationGoalTaskVo[] {
     return wars().getTaskByLvAndType(wars().select, this.kind);
-  }
-
-  protected get emptyTextId(): number {
-    return TEXT_NO_TARGETS;
   }
 }
 
@@ -65,7 +68,12 @@ export class CountryWarRankItem extends RankRow {}
 
 export class CountryWarRankTab extends RankPage {
   protected get changes(): readonly BusEvent[] {
-    return [CountryWarManager.UPDATE_SELECT_TYPE, CountryWarManager.UPDATE_RANK];
+    return [CountryWarManager.UPDATE_RANK];
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(GameDispatcher.getInstance(), CountryWarManager.UPDATE_SELECT_TYPE, this.showFromTop);
   }
 
   protected draw(board: RankBoard): void {
