@@ -6,6 +6,7 @@ import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
+import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
 import {
   LOOK_CELLS,
@@ -84,12 +85,16 @@ abstract class LookTab extends PopTabView {
     const { chosen, gList } = this;
     gList.updateData();
     if (!chosen) return;
-    const { name, desc, expireTimeConf, isActive } = chosen;
+    const { name, desc, expireTimeConf, expireDate, isActive } = chosen;
     this.gTxtName.text = name;
     this.gTxtDesc.text = desc;
-    this.gTxtTime.text = expireTimeConf
+    const lifetime = expireTimeConf
       ? TimeUtil.getTimeStrBySeconds3(expireTimeConf)
       : LanguageUtil.getLanguage(TEXT_FOR_GOOD);
+    stopCountDown(this.gTxtTime);
+    this.gTxtTime.text = lifetime;
+    // The button goes with the look, whose cell may be out of sight by then.
+    if (isActive && expireDate) countDown(this.gTxtTime, expireDate, () => lifetime, this.refresh.bind(this));
     const isWorn = chosen === this.wardrobe.used;
     this.gBtnWear.label = LanguageUtil.getLanguage(isWorn ? TEXT_WORN : isActive ? TEXT_WEAR : TEXT_NOT_OWNED);
     this.gBtnWear.enabled = isActive && !isWorn;

@@ -15,6 +15,8 @@ export class LooksController extends Controller {
       PopPanelManager.creatPanel('roleMessage.MainRoleChangHeadView')?.showPanel(data ?? 0),
     );
     this.addEventListener(EventName.CHANGE_TITLE_SUCCESS, this.watchTitle, this);
+    // The server may tell the end of a title that is worn already.
+    this.addEventListener(EventName.UPDATE_TITLE, this.watchTitle, this);
   }
 
   override registerMsgHandler(): void {

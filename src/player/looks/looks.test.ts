@@ -5,6 +5,7 @@ import { enterWorld } from '#test/game/startClient';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { RoleManager } from '../role/RoleManager';
 import { MainRoleChangHeadTab } from './MainRoleChangHeadTab';
+import { LOOK_WIRE } from './messages';
 import { PLAIN_LOOK, RoleMsgManager } from './RoleMsgManager';
 
 test('a portrait is saved; a new title is marked until it is seen, and is taken off when its time is over', async () => {
@@ -28,4 +29,25 @@ test('a portrait is saved; a new title is marked until it is seen, and is taken 
   game.server.gm('skip days 8');
   await game.run(1000);
   expect([looks.dressTitleId, looks.getTitleVo(3)?.isActive]).toEqual([PLAIN_LOOK, false]);
+});
+
+test('a look whose end was told later is taken off and no longer offered, without another word from the server', async () => {
+  const game = await enterWorld();
+  const { server } = game;
+  const { headFrame, title } = LOOK_WIRE;
+  const id = 3;
+  GameDispatcher.send(EventName.OPEN_ROLE_CHANGE_HEAD_VIEW, 1);
+  server.send(headFrame.Gained, { look: { id, expireDate: 0 } });
+  server.send(title.Gained, { look: { id, expireDate: 0 } });
+  server.send(title.Switched, { id });
+  await game.run(500);
+  await game.tap(RoleMsgManager.getInstance().headFrame.get(id)!.name);
+  await game.run(200);
+  expect(game.texts()).toContain('使用');
+
+  const expireDate = server.now() + 2;
+  server.send(headFrame.Gained, { look: { id, expireDate } });
+  server.send(title.Gained, { look: { id, expireDate } });
+  await game.run(4000);
+  expect([game.texts().includes('使用'), RoleMsgManager.getInstance().dressTitleId]).toEqual([false, PLAIN_LOOK]);
 });
