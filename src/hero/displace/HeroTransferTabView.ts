@@ -7,6 +7,7 @@ import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
+import { offerItem } from '#items/shortage/offerItem';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
@@ -113,12 +114,12 @@ export class HeroTransferTabView extends TradeTabView {
   }
 
   private transfer(): void {
-    const { transferFromId: fromId, transferToId: toHeroId, transferCost: needCount } = manager();
-    const itemId = this.priceTid;
+    const { transferFromId: fromId, transferToId: toHeroId, transferCost: count } = manager();
+    const tid = this.priceTid;
     if (!toHeroId) Message.say(TEXT_NO_TARGET);
-    else if (this.stock < needCount) {
-      Message.say(TEXT_SHORT_OF, PropManager.getInstance().getPropConfigData(itemId)?.name ?? '');
-      this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId, needCount });
+    else if (this.stock < count) {
+      Message.say(TEXT_SHORT_OF, PropManager.getInstance().getPropConfigData(tid)?.name ?? '');
+      offerItem({ tid, count });
     } else if (manager().getSelectSoulListCount() < manager().getCountFromHeroId(fromId)) {
       Message.say(TEXT_TOO_FEW_COPIES);
     } else {

@@ -6,6 +6,7 @@ import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
+import { offerItem } from '#items/shortage/offerItem';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Cost } from '#ui/cost/price';
@@ -80,7 +81,7 @@ export class GodWeaponRebirthPrePanel extends PopPanel {
   private confirm(): void {
     if (this.withItem && BagManager.getInstance().getPropCountByTid(WEAPON_REBIRTH_ITEM) <= 0) {
       const name = PropManager.getInstance().getPropConfigData(WEAPON_REBIRTH_ITEM)?.name ?? '';
-      this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: WEAPON_REBIRTH_ITEM });
+      offerItem({ tid: WEAPON_REBIRTH_ITEM, count: 1 });
       Message.say(TEXT_SHORT, name);
       return;
     }

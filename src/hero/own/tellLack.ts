@@ -3,6 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { PropShopType } from '#core/const/PropShopType';
 import { PropManager } from '#items/prop/PropManager';
+import { offerItem } from '#items/shortage/offerItem';
 import { ItemNotEnoughShowManager } from '#ui/getWay/ItemNotEnoughShowManager';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -14,15 +15,14 @@ const TEXT_SHORT = 57015;
 export function tellLack({ text, item, otherwise }: Lack): void {
   if (text) Message.show(text);
   if (!item) return;
-  const { tid, count } = item;
+  const { tid } = item;
   const config = PropManager.getInstance().getPropConfigData(tid);
   if (!text && config) {
     const name = HtmlUtil.color(config.name, ColorUtil.getPropColor(config.color));
     Message.say(TEXT_SHORT, name);
   }
-  if (!otherwise || ItemNotEnoughShowManager.isItemNotEnoughShow(tid)) {
-    GameDispatcher.send(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
-  } else if (otherwise === 'shop')
+  if (!otherwise || ItemNotEnoughShowManager.isItemNotEnoughShow(tid)) offerItem(item);
+  else if (otherwise === 'shop')
     GameDispatcher.send(EventName.OPEN_BUY_VIEW_BY_ID, { id: tid, type: PropShopType.PROP });
   else GameDispatcher.send(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid, count: 1 });
 }

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { PropShopType } from '#core/const/PropShopType';
 import { MoneyId } from '#core/money/MoneyId';
 import { HeroManager } from '#hero/own/HeroManager';
 import { charge, owned } from '#sandbox/game/bag/items';
@@ -57,14 +58,14 @@ test('he strengthens once, then all up to the cap, and the power follows', async
 
 test('what is short is offered, copper before stones, and nothing is sent', async () => {
   const { game } = await train(EQUIP_STRENGTHEN);
-  const heard = intercept(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, EventName.OPEN_PROP_SHOP_USE_VIEW);
+  const heard = intercept(EventName.OPEN_BUY_VIEW_BY_ID, EventName.OPEN_PROP_SHOP_USE_VIEW);
   for (const tid of [STONE, MoneyId.COPPER_COIN]) {
     charge(game.server, [{ tid, count: owned(game.server, tid) }]);
     await game.run(400);
     await game.tap('一键强化');
   }
   expect(heard).toEqual([
-    [EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: STONE, needCount: 2 }],
+    [EventName.OPEN_BUY_VIEW_BY_ID, { id: STONE, type: PropShopType.PROP, needCount: 2 }],
     [EventName.OPEN_PROP_SHOP_USE_VIEW, expect.anything()],
   ]);
   expect(game.server.sentOf(C_EQUIP_ONEKEY_STRENGTH)).toEqual([]);

@@ -8,6 +8,7 @@ import { Message } from '#ui/message/Message';
 import { BagManager } from '../bag/BagManager';
 import { PropConst } from '../prop/PropConst';
 import { PropManager } from '../prop/PropManager';
+import { offerItem } from '../shortage/offerItem';
 
 const TEXT_NO_COPPER = 52003;
 const TEXT_SHORT = 57015;
@@ -22,5 +23,5 @@ export function tellLack({ tid, count }: Cost): void {
   }
   const name = PropManager.getInstance().getPropConfigData(tid)?.name ?? '';
   Message.show(isCopper ? LanguageUtil.getLanguage(TEXT_NO_COPPER) : LanguageUtil.getLanguage(TEXT_SHORT, name));
-  GameDispatcher.send(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
+  offerItem({ tid, count });
 }

@@ -62,9 +62,12 @@ test('composing takes as many as there are, tells of a lack, and a large result 
   GameDispatcher.send(EventName.OPEN_EQUIP_COMPOSE_PANEL);
   await tap('合成', '确定');
   expect([IRON_SWORD, SABRE].map(held)).toEqual([swords % 3, sabres + Math.floor(swords / 3)]);
-  const heard = intercept(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL);
+  const heard = intercept(EventName.OPEN_BUY_VIEW_BY_ID);
   await tap('合成');
-  expect([heard[0][1], game.server.sentOf(C_EQUIP_COMPOSE).length]).toEqual([{ itemId: IRON_SWORD, needCount: 3 }, 1]);
+  expect([heard[0][1], game.server.sentOf(C_EQUIP_COMPOSE).length]).toMatchObject([
+    { id: IRON_SWORD, needCount: 3 - held(IRON_SWORD) },
+    1,
+  ]);
 
   addItems(game.server, [{ tid: IRON_SWORD, count: 200 }]);
   await game.run(300);

@@ -5,7 +5,8 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Alert } from '#ui/alert/Alert';
 import { Message } from '#ui/message/Message';
-import { ResourceGetConst } from '../resourceGet/ResourceGetConst';
+import { PropManager } from '../prop/PropManager';
+import { offerItem } from './offerItem';
 
 const TEXT_RECHARGE = 58032;
 const TEXT_SHORT = 57015;
@@ -20,8 +21,7 @@ export function showShortage(tid: number, count: number): void {
     Alert.show(getLanguage(TEXT_RECHARGE), getLanguage(TEXT_YES), recharge, null, null, getLanguage(TEXT_NO));
     return;
   }
-  Message.say(TEXT_SHORT, MoneyUtil.getMoneyNameById(tid));
-  const resource = ResourceGetConst.getTypeByMoneyType(MoneyUtil.changeIdToType(tid));
-  if (resource) GameDispatcher.send(EventName.OPEN_RESOURCE_GET_PANEL, resource);
-  else GameDispatcher.send(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
+  const item = MoneyUtil.changeIdToType(tid) ? null : PropManager.getInstance().getPropConfigData(tid);
+  Message.say(TEXT_SHORT, item?.colorName ?? MoneyUtil.getMoneyNameById(tid));
+  offerItem({ tid, count });
 }

@@ -8,6 +8,7 @@ import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
 import { sampleOf } from '#items/prop/propOf';
+import { offerItem } from '#items/shortage/offerItem';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
@@ -120,7 +121,7 @@ export class PetHatchSelectEggPanel extends PopPanel {
         .done(() => this.close());
     else {
       Message.say(TEXT_SHORT, sampleOf(eggId).colorName);
-      this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: eggId });
+      offerItem({ tid: eggId, count: 1 });
     }
   }
 }

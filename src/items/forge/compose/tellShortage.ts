@@ -9,6 +9,7 @@ import { Message } from '#ui/message/Message';
 import { BagManager } from '../../bag/BagManager';
 import { PropConst } from '../../prop/PropConst';
 import { PropManager } from '../../prop/PropManager';
+import { offerItem } from '../../shortage/offerItem';
 
 const TEXT_NO_STONES = 3003;
 const TEXT_NO_COPPER = 52003;
@@ -32,6 +33,6 @@ export function tellShortage({ tid, count }: Cost): void {
   } else {
     const name = PropManager.getInstance().getPropConfigData(tid)?.colorName ?? '';
     Message.show(tid === MoneyId.COPPER_COIN ? text(TEXT_NO_COPPER) : text(TEXT_SHORT, name));
-    GameDispatcher.send(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
+    offerItem({ tid, count });
   }
 }
