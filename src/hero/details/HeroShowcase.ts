@@ -15,6 +15,7 @@ import type { HeroStarConfigVo } from '../config/growth';
 import { SayPosition } from '../config/HeroTables';
 import { HeroSayItemView } from '../head/HeroSayItemView';
 import { addCaption, armIconOf, typeIconOf } from '../head/heroLooks';
+import { skillsByPosition } from '../info/skillsByPosition';
 import { HeroManager } from '../own/HeroManager';
 import { HeroUtil } from '../own/HeroUtil';
 import { HeroInfoSkillItem } from '../skill/HeroInfoSkillItem';
@@ -136,16 +137,16 @@ export abstract class HeroShowcase extends PopPanel {
   }
 
   private refreshSkills(): void {
-    const reached = this.gHeroConfigVo.skillList.filter(({ limit }) => limit <= this.gMaxStarLevel);
-    const best = [...new Map(reached.map((entry) => [entry.pos, entry])).values()];
-    while (this.gSkillItemList.length < best.length) this.addSkillItem();
+    const positions = skillsByPosition(this.gHeroConfigVo.skillList, this.gMaxStarLevel);
+    while (this.gSkillItemList.length < positions.length) this.addSkillItem();
     this.gSkillItemList.forEach(({ item, name }, at) => {
-      const entry = best[at];
-      item.visible = at < best.length;
-      item.setData(entry);
+      const { current = null, next = null } = positions[at] ?? {};
+      const entry = current ?? next;
+      item.visible = entry !== null;
+      item.setData(current, next, false);
       name.text = (entry && HeroManager.getInstance().getHeroSkillConfigVo(entry.skillId)?.name) ?? '';
     });
-    this.gSkills.x = (640 - SKILL_SIZE - (best.length - 1) * SKILL_PITCH) / 2;
+    this.gSkills.x = (640 - SKILL_SIZE - (positions.length - 1) * SKILL_PITCH) / 2;
   }
 
   private addSkillItem(): void {
@@ -155,7 +156,7 @@ export abstract class HeroShowcase extends PopPanel {
     this.gSkillItemList.push({ item, name });
     this.onTap(item, () => {
       const tips = HeroSkillTips3.getInstance();
-      tips.show(item.skill, null, this.gMaxStarLevel, this);
+      tips.show(item.skill, item.nextSkill, this.gMaxStarLevel, this);
       tips.bottom = this.gSkills.y - 12;
     });
   }

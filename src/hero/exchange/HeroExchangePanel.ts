@@ -106,10 +106,19 @@ export class HeroExchangePanel extends HeroShowcase {
     this.gCurrent = (this.gStrip.dataProvider[at] as HeroExchangeVo | undefined) ?? null;
     const hero = HeroManager.getInstance().getHeroConfigData(this.gCurrent?.heroId ?? 0);
     this.gStrip.selectedIndex = hero ? at : -1;
+    this.revealHead(at);
     // Without a hero there is nothing that a tap could ask about.
     this.gGroupShowcase.visible = hero !== null;
     if (hero) this.showHero(hero);
     this.updateExchange();
+  }
+
+  /** Scrolls the strip just so far that the whole head is in sight. */
+  private revealHead(at: number): void {
+    const { gStrip } = this;
+    const head = gStrip.getItemByIndex(at);
+    if (!head) return;
+    gStrip.scrollH = Math.min(head.x, Math.max(gStrip.scrollH, head.x + head.width - gStrip.width));
   }
 
   private updateExchange(): void {
