@@ -17,6 +17,8 @@ const TEXT_LEVEL_UP = 2106;
 const TEXT_STEP_UP = 7615200;
 const TEXT_NEEDS_CITY = 1000397;
 const TEXT_CITY_TOO_LOW = 14400;
+/** For so many there is room above the price. */
+const MOST_ATTRIBUTES = 3;
 const CAPTIONS = { level: 'godWeapon_json.godWeapon_txtLv_png', step: 'countryTreasure_json.step_png' };
 
 const manager = () => CountryTreasureManager.getInstance();
@@ -54,7 +56,7 @@ abstract class RaisePage extends PopTabView {
     const lacking = next ? this.lackingLevel : 0;
     this.gLevel.setText(reached, 'fontStyle_1');
     this.gImgBonus.source = `countryTreasure_json.att_add_${belong}_png`;
-    this.gGrowth.show(growthOf(now?.attList ?? [], next?.attList));
+    this.gGrowth.show(growthOf(now?.attList ?? [], next?.attList).slice(0, MOST_ATTRIBUTES));
     this.gCosts.show(now && next && !lacking ? now.itemCost : []);
     this.gTxtNeed.text = lacking ? LanguageUtil.getLanguage(TEXT_NEEDS_CITY, lacking) : '';
     this.gTxtFull.visible = !next;
