@@ -12,10 +12,11 @@ export class PetQueuePosMsgVo extends BaseMsg {
   petId = new Int16();
 }
 
+/** The server writes the same place the other way round. */
 export class PetQueuePosCmdVo extends BaseCmd {
-  sId = 0;
-  pos = new Int8();
   petId = new Int16();
+  pos = new Int8();
+  sId = 0;
 }
 
 export class PetMsgVo extends BaseMsg {
