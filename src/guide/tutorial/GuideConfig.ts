@@ -192,10 +192,10 @@ export const GuideConfig = {
   ) as Table,
   /** What the explanations light up, by the numbers that their screens ask for. */
   DESCRIPTIONS: {
-    1: [[20, 420, 600, 200, 7601430]],
     3: [
       [130, 700, 380, 84, 7601431],
       [24, 782, 592, 152, 7601432],
     ],
+    5: [[16, 556, 608, 216, 7601430]],
   } as Readonly<Record<number, readonly Highlight[] | undefined>>,
 };
