@@ -6,7 +6,6 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
-import { Clock } from '#engine/time/Clock';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
@@ -33,8 +32,6 @@ const TEXT_WAIT = 1000798;
 const WIDTH = 586;
 const HEIGHT = { usual: 818, atTop: 244 };
 const PRICE_COLORS = { enough: 0x00ff00, short: 0xea1800 };
-/** A refused finish brings no update that would release the lock. */
-const LOCK_TIME = 3000;
 
 const researchQueues = () => QueueManager.getInstance().getQueueArrByType(QueueType.RESEARCH);
 
@@ -63,7 +60,6 @@ export class ScienceDetailsView extends PopPanel {
   private science: ScienceInfoVo;
   private queueRows: ScienceQueueItem[];
   private needs: (MainCityRequireItem | MoneyConsumeItem)[];
-  private releaseTimer: number;
 
   constructor() {
     super('skins.scienceDetailsView', Frame.DIALOG);
@@ -187,11 +183,12 @@ export class ScienceDetailsView extends PopPanel {
       refuse(TEXT_WAIT);
       return;
     }
-    const clock = Clock.getInstance();
+    const open = () => manager.setIsCanUpgrade(true);
     manager.setIsCanUpgrade(false);
-    clock.clearTimeout(this.releaseTimer);
-    this.releaseTimer = clock.setTimeout(manager.setIsCanUpgrade, manager, LOCK_TIME, true);
-    this.send(ResearchType.AT_ONCE);
+    attempt(() => this.send(ResearchType.AT_ONCE))
+      .until(this.science, ScienceInfoVo.SCIENCE_DATA_CHANGE)
+      .done(open)
+      .failed(open);
   }
 
   private send(type: number): void {

@@ -8,7 +8,6 @@ import { jumpOf } from '#guide/functionOpen/jumps';
 import { AttVo } from '#hero/att/AttVo';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
-import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { LumScroller } from '#ui/list/LumScroller';
@@ -73,15 +72,15 @@ test('a research fills the queue, is listed first, and ends with a notice and st
   expect(notice()).toBe(withNotice - 1);
 });
 
-test('a refused finish holds the next back for three seconds, even if the window is closed meanwhile', async () => {
+test('a finish without an answer holds the next back for five seconds, even if the window is closed meanwhile', async () => {
   const game = await enterWorld();
   await game.run(2000);
-  game.server.instead(C_SCIENCE_UPGRADE, () => refuse(Refused.BUSY));
+  game.server.instead(C_SCIENCE_UPGRADE, () => {});
   await begin(game, 101, '立即完成');
   await game.tap('立即完成');
   expect(game.texts()).toContain('正在处理，请稍候');
   game.find(ScienceDetailsView)?.close();
-  await game.run(3000);
+  await game.run(5000);
   await begin(game, 101, '立即完成');
   expect(game.server.sentOf(C_SCIENCE_UPGRADE)).toHaveLength(2);
 });

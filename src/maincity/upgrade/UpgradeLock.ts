@@ -1,16 +1,12 @@
 import { single } from '#engine/base/single';
-import { Clock } from '#engine/time/Clock';
 import { Message } from '#ui/message/Message';
 import { MainCityManager } from '../city/MainCityManager';
 
 const TEXT_WAIT = 1000798;
-/** An answer may get lost. */
-const PATIENCE = 3000;
 
 /** Keeps a hasty player from paying twice. It belongs to no window: those close while the answer is on its way. */
 export class UpgradeLock {
   private readonly city = MainCityManager.getInstance();
-  private release = 0;
 
   static getInstance(): UpgradeLock {
     return single(UpgradeLock);
@@ -23,13 +19,9 @@ export class UpgradeLock {
     return isOpen;
   }
 
-  /** Gives what opens it again early, unless it has been shut anew by then. */
+  /** Gives what opens it again, for when the upgrade has succeeded or failed: by the clock it could still be under way. */
   shut(): () => void {
-    const clock = Clock.getInstance();
-    const open = () => this.release === release && this.city.setIsCanUpgrade(true);
-    const release: number = clock.setTimeout(open, this, PATIENCE);
-    this.release = release;
     this.city.setIsCanUpgrade(false);
-    return open;
+    return () => this.city.setIsCanUpgrade(true);
   }
 }

@@ -10,7 +10,7 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
-import { attemptFreely } from '#core/wire/Attempt';
+import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { WeakGuideId, WeakGuideManager } from '#guide/tutorial/WeakGuideManager';
 import { RoleManager } from '#player/role/RoleManager';
@@ -243,13 +243,15 @@ export abstract class UpgradeWindow extends PopPanel {
     const lock = UpgradeLock.getInstance();
     if (!lock.check()) return;
     const { city } = this;
-    // The lock holds a second tap back, and says why.
-    attemptFreely(() =>
-      this.appDispatcher(EventName.SEND_MAINCITY_BUILD_UPLV, { id: buildID, type: UpgradeType.AT_ONCE }),
-    )
+    // The lock says why a second tap is held back.
+    const open = lock.shut();
+    attempt(() => this.appDispatcher(EventName.SEND_MAINCITY_BUILD_UPLV, { id: buildID, type: UpgradeType.AT_ONCE }))
       .until(city, MainCityManager.MAINCITY_LEVEL_DATA, () => city.levelOf(buildID) > level)
-      .done(() => this.onFinished(buildID, level + 1))
-      .failed(lock.shut());
+      .done(() => {
+        open();
+        this.onFinished(buildID, level + 1);
+      })
+      .failed(open);
     this.onFinishSent();
   }
 

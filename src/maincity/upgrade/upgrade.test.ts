@@ -129,7 +129,7 @@ test('a yes to the price of one level does not pay for the next', async () => {
   expect(sent(game)).toEqual([]);
 });
 
-test.each(BOTH_WINDOWS)('without an answer, %i is not paid twice for three seconds, closed or not', async (id) => {
+test.each(BOTH_WINDOWS)('without an answer, %i is not paid twice for five seconds, closed or not', async (id) => {
   const game = await enterWorld();
   game.server.instead(C_BUILDING_UPGRADE, () => {});
   city().buildGoldUpgradeTodayNoTips = true;
@@ -140,7 +140,7 @@ test.each(BOTH_WINDOWS)('without an answer, %i is not paid twice for three secon
   await game.tap(window.gBtnStudy);
   expect(sent(game).map(([, type]) => type)).toEqual(id === FARM ? [1] : [1, 0]);
   window.close();
-  await game.run(3000);
+  await game.run(5000);
   expect(city().getIsCanUpgrade()).toBe(true);
 });
 
