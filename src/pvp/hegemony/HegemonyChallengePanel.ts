@@ -99,18 +99,19 @@ export class HegemonyChallengePanel extends PopPanel {
   override active(): void {
     super.active();
     const bus = GameDispatcher.getInstance();
-    this.listen(bus, EventName.HEGEMONY_MSG_VO_UPDATE, this.updateView);
+    this.listen(bus, EventName.HEGEMONY_MSG_VO_UPDATE, () => this.updateView(true));
     this.listen(bus, EventName.ARENA_COIN_CHANGE, this.updateCoins);
-    this.listen(HeroManager.getInstance(), EventName.HERO_BATTLE_FIGHT_UPDATE, this.updateView);
+    this.listen(HeroManager.getInstance(), EventName.HERO_BATTLE_FIGHT_UPDATE, () => this.updateView());
     showCooldown(this.gBtnRefresh, hegemony().cooldown);
-    this.updateView();
+    this.updateView(true);
     this.updateCoins();
   }
 
-  private updateView(): void {
+  /** New opponents are read from the first on; the player's own changes leave the list where it stands. */
+  private updateView(isNewOffer = false): void {
     const { hegemonyVo, attackFight, leftCount = 0 } = hegemony();
     const offers = hegemonyVo?.playerList.map((player): Offer => ({ ...player, isWeaker: attackFight > player.fight }));
-    this.gList.updateData(offers ?? [], true);
+    this.gList.updateData(offers ?? [], isNewOffer);
     this.gTxtFight.text = text(TEXT_OWN_FIGHT, teamPower(attackFight));
     this.gTxtLeft.text = text(TEXT_FREE_LEFT, leftCount);
   }
