@@ -54,7 +54,8 @@ export async function run(milliseconds: number): Promise<void> {
 /** Draws the stage, once all that it shows is there. */
 export async function draw(): Promise<void> {
   await run(2 * FRAME_TIME);
-  if (engine.canvas) engine.frame(0);
+  // A frame that has much to make leaves drawing to the next one.
+  for (let frame = 0; engine.canvas && frame < 2; frame++) engine.frame(0);
 }
 
 function renderer(): WebGLRenderer {
