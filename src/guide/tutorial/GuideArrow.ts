@@ -56,6 +56,7 @@ export class GuideArrow extends BaseContainer {
       this.hide();
       onTap();
     });
+    this.onTap(this, this.beckon);
   }
 
   show(): void {
@@ -83,6 +84,11 @@ export class GuideArrow extends BaseContainer {
     super.deActive();
     FrameTimer.remove(this);
     for (const part of [this.gHand, this.gRing] as DisplayObject[]) stopTweens(part);
+  }
+
+  /** The player has tapped beside it. */
+  private beckon(): void {
+    if (this.stage) tween(this.gHand).to({ scaleX: 1.5, scaleY: 1.5 }, 120).to({ scaleX: 1, scaleY: 1 }, 240);
   }
 
   private follow(): void {
