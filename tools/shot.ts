@@ -4,6 +4,7 @@
 // STEP    played in their order after each WHAT; a picture is taken at the end, and at each --snap NAME
 //         --tap PLACE (a text, a part of a skin, X,Y) · --tap @EVENT=JSON · --drag 'PLACE>PLACE' · --type TEXT
 //         --open WINDOW · --wait MS (of the game's time) · --until TEXT · --gm COMMAND · --reload
+//         --turn 1136x640 (the page gets that size, as when a phone is turned)
 // OPTION  --start new|middle|late · --account NAME · --master (shows the GM's button) · --size 640x1386 (several) · --out NAME
 //         --texts prints what each picture says, and the view and the skin that say it
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
@@ -50,8 +51,7 @@ class Sitting {
   }
 
   static async open(size: string): Promise<Sitting> {
-    const [width, height] = size.split('x').map(Number);
-    const page = await browser.newPage({ viewport: { width, height }, hasTouch: true });
+    const page = await browser.newPage({ viewport: sizeOf(size), hasTouch: true });
     page.setDefaultTimeout(PATIENCE);
     // The portal asks before it takes money.
     page.on('dialog', (dialog) => dialog.accept());
@@ -121,7 +121,10 @@ class Sitting {
     const { page } = this;
     if (typeof action === 'string') await page.evaluate((step) => sitter.play(step), action);
     else if ('snap' in action) await this.snap(`${name}-${action.snap}`);
-    else if ('gm' in action) {
+    else if ('turn' in action) {
+      await page.setViewportSize(sizeOf(action.turn));
+      await page.evaluate(() => sitter.run(1000));
+    } else if ('gm' in action) {
       sandbox.game.gm(action.gm);
       await page.evaluate(() => sitter.run(1000));
     } else if ('reload' in action) {
@@ -145,6 +148,11 @@ class Sitting {
     pictures.push({ name, png, failed: found.size > 0 });
     failed ||= found.size > 0;
   }
+}
+
+function sizeOf(size: string): { width: number; height: number } {
+  const [width, height] = size.split('x').map(Number);
+  return { width, height };
 }
 
 function stemOf(name: string): string {

@@ -7,7 +7,8 @@ import type { Step, Visit } from '#test/tour/Visit';
 import { bundle } from './bundle.mjs';
 import { existingPaths, sources } from './files';
 
-export type Action = Step | { readonly gm: string } | { readonly snap: string } | { readonly reload: true };
+export type Action =
+  Step | { readonly gm: string } | { readonly snap: string } | { readonly turn: string } | { readonly reload: true };
 
 /** What one picture shows, or several with `snap`. */
 export interface Subject {
@@ -29,6 +30,7 @@ const ACTIONS: Record<string, (value: string) => Action> = {
   open: (open) => ({ open }),
   gm: (gm) => ({ gm }),
   snap: (snap) => ({ snap }),
+  turn: (turn) => ({ turn }),
   reload: () => ({ reload: true }),
 };
 

@@ -43,6 +43,8 @@ export class Engine {
   /** A window's or a scene's worth of objects has come, among which no finger has been searched for yet. */
   private isUnsearched = false;
   private last = 0;
+  /** The width for which the stage has its height, and the greatest height that the page has had with it. */
+  private readonly page = { width: 0, height: 0 };
 
   static getInstance(): Engine {
     return single(Engine);
@@ -61,9 +63,6 @@ export class Engine {
     this.canvas = canvas;
     ResourceManager.getInstance().attach(this.stage);
     listenToCanvas(canvas, this.stage, this.touch);
-    // A page that is taller than the design gets a taller stage. It keeps that height, on which views are laid out.
-    const tall = Math.floor((DESIGN_WIDTH * freeHeight()) / window.innerWidth);
-    if (tall > DESIGN_HEIGHT) this.stage.stageHeight = tall;
     this.fit();
     window.addEventListener('resize', () => this.fit());
     document.addEventListener('focusout', () => this.fit());
@@ -125,12 +124,25 @@ export class Engine {
     const { renderer, canvas, stage } = this;
     // A phone's keyboard takes room from the page; the game stays as it is behind it.
     if (!renderer || !canvas || document.activeElement?.matches('input, textarea')) return;
+    this.followPage();
     const scale = Math.min(window.innerWidth / stage.stageWidth, freeHeight() / stage.stageHeight);
     this.resolution = scale * window.devicePixelRatio;
     renderer.resize(stage.stageWidth, stage.stageHeight, this.resolution);
     canvas.style.width = `${stage.stageWidth * scale}px`;
     canvas.style.height = `${stage.stageHeight * scale}px`;
     stage.dispatchEventWith(EngineEvent.RESIZE);
+  }
+
+  /**
+   * A page that is taller than the design gets a taller stage. What takes room from the page for a while, such as a
+   * keyboard or a browser's bar, leaves its width, so only a page that is turned makes the stage lower again.
+   */
+  private followPage(): void {
+    const { page, stage } = this;
+    const { innerWidth } = window;
+    if (innerWidth !== page.width) Object.assign(page, { width: innerWidth, height: 0 });
+    page.height = Math.max(page.height, freeHeight());
+    stage.stageHeight = Math.max(DESIGN_HEIGHT, Math.floor((DESIGN_WIDTH * page.height) / innerWidth));
   }
 
   private readonly loop = (now: number): void => {

@@ -1,15 +1,14 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
-import { GameUtil } from '#core/util/GameUtil';
-import { BaseContainer } from '#ui/base/BaseContainer';
+import { StageView } from '#ui/base/StageView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { ImageFront } from '#ui/text/ImageFront';
 import { ImageFrontHorizontalAlign, ImageFrontVerticalAlign } from '#ui/text/ImageFrontAlign';
 import { CalendarManager } from './CalendarManager';
 
 /** Covers the game until the day's gift is taken. */
-export class CalendarAwardView extends BaseContainer {
+export class CalendarAwardView extends StageView {
   gFontYear: ImageFront;
   gImgTerm: Image;
   gBtnGet: SimpleButton;
@@ -26,8 +25,6 @@ export class CalendarAwardView extends BaseContainer {
 
   override active(): void {
     super.active();
-    this.width = GameUtil.stageWidth;
-    this.height = GameUtil.stageHeight;
     // The day of the server's opening is told only after the start.
     this.listen(GameDispatcher.getInstance(), EventName.MERGE_TIME_GET_COMPLETE, this.showDate);
     this.showDate();

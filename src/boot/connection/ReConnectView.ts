@@ -4,7 +4,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
 import { Clock } from '#engine/time/Clock';
 import { stopTweens, tween } from '#engine/time/tween';
-import { BaseContainer } from '#ui/base/BaseContainer';
+import { StageView } from '#ui/base/StageView';
 import { Label } from '#ui/text/Label';
 import { UIManager } from '#ui/widget/UIManager';
 
@@ -15,21 +15,26 @@ const HALF_TURN = 600;
 const LINGER = 500;
 
 /** Covers the game while the connection is made anew, so that nobody taps what can't be answered. */
-export class ReConnectView extends BaseContainer {
+export class ReConnectView extends StageView {
   private gTxt: Label;
   private gSpinner: Image;
   private gHideTimer: number;
 
   protected override configUI(): void {
-    const { stageWidth, stageHeight } = GameUtil;
-    this.addChild(UIManager.creatBlackBg(null, stageWidth, stageHeight, DIM)).touchEnabled = true;
+    const cover = this.addChild(UIManager.creatBlackBg(null, -1, -1, DIM));
+    cover.anchors = { left: 0, right: 0, top: 0, bottom: 0 };
+    cover.touchEnabled = true;
     this.gTxt = this.addChild(new Label());
     this.gTxt.size = 30;
-    this.gTxt.y = stageHeight / 2 + 50;
     this.gSpinner = this.addChild(new Image('skin_icon_json.skin_icon_reconnect_png'));
     this.gSpinner.pivot.set(45, 45);
-    this.gSpinner.position.set(stageWidth / 2, stageHeight / 2 - 30);
     this.gHideTimer = 0;
+  }
+
+  override fitStage(): void {
+    super.fitStage();
+    this.gTxt.y = this.height / 2 + 50;
+    this.gSpinner.position.set(this.width / 2, this.height / 2 - 30);
   }
 
   /** Without a text it says that the connection is being made. */

@@ -1,5 +1,6 @@
 import { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
+import { followStage } from '#core/util/followStage';
 import { GameUtil } from '#core/util/GameUtil';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { tween } from '#engine/time/tween';
@@ -13,15 +14,22 @@ export class LoadingBg extends Image {
 
   constructor(url = '') {
     super();
+    followStage(this, () => this.fitStage());
     this.addEventListener(Image.RES_READY, this.appear, this);
     if (url) this.setBgSource(url);
   }
 
   setBgSource(url: string): void {
-    GameUtil.setFullImgPosAndSize(this);
     // What is there already is seen at once.
     this.alpha = ResourceManager.getInstance().get(url) ? 1 : 0;
     this.loadByURL(url);
+  }
+
+  /** Whatever it belongs to, it covers the screen. */
+  private fitStage(): void {
+    GameUtil.setFullImgPosAndSize(this);
+    this.x -= this.parent?.x ?? 0;
+    this.y -= this.parent?.y ?? 0;
   }
 
   private appear(): void {

@@ -4,6 +4,7 @@ import type { Signal } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { followStage } from '#core/util/followStage';
 import { GameUtil } from '#core/util/GameUtil';
 import { single } from '#engine/base/single';
 import { Container } from '#engine/display/Container';
@@ -56,6 +57,7 @@ export class LoadingSceneView extends Container {
     this.gTxt.textColor = 0xfbeab8;
     this.gTxt.stroke = 3;
     this.gTxt.text = `${LanguageUtil.getStaticLanguage(TEXT_LOADING)}…`;
+    followStage(this, () => this.fitStage());
     // Whoever logs in next must not find the change of scenes of the player before.
     GameDispatcher.getInstance().addEventListener(EnterGameEventName.CLEAR_GAME, this.end, this);
   }
@@ -84,7 +86,6 @@ export class LoadingSceneView extends Container {
     if (!this.isFinish) return;
     this.closed = false;
     this.ready = false;
-    this.fitStage();
     LayerManager.mapLoadingLayer.addChild(this);
     this.gShade.alpha = atOnce ? 1 : 0;
     if (!atOnce) tween(this.gShade).to({ alpha: 1 }, MOVE_TIME + LAG);

@@ -4,13 +4,12 @@ import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { FrameTimer } from '#core/time/FrameTimer';
 import { UrlManager } from '#core/url/UrlManager';
-import { GameUtil } from '#core/util/GameUtil';
 import { single } from '#engine/base/single';
 import { Group } from '#engine/layout/Group';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
-import { BaseContainer } from '#ui/base/BaseContainer';
+import { StageView } from '#ui/base/StageView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { NoConfigEffect } from '#ui/effect/NoConfigEffect';
 import type { Label } from '#ui/text/Label';
@@ -36,7 +35,7 @@ const TIP_TIME = 1500;
 const CREEP = 0.02;
 
 /** Covers the game while it loads. The bar runs after what it is told, and never back. */
-export class LoadingView extends BaseContainer {
+export class LoadingView extends StageView {
   /** Fight mode, in which the bar fills quickly. */
   loadingType: LoadingType;
   /** The bar is on its way. */
@@ -106,10 +105,8 @@ export class LoadingView extends BaseContainer {
   }
 
   protected override configUI(): void {
-    this.width = GameUtil.stageWidth;
-    this.height = GameUtil.stageHeight;
     this.touchArea = true;
-    this.addChild(UIManager.creatBlackBg(null, this.width, this.height, 1));
+    this.addChild(UIManager.creatBlackBg(null, -1, -1, 1)).anchors = { left: 0, right: 0, top: 0, bottom: 0 };
     this.gBg = this.addChild(new LoadingBg());
     this.gBg.setBgSource(UrlManager.getLoadGameBgPic());
     this.gTipsPic = UIManager.createImage();
@@ -128,12 +125,16 @@ export class LoadingView extends BaseContainer {
     this.gTxtLoading.text = '加载中...';
     this.gBtnRepair = UIManager.createButton(-1);
     this.gBtnRepair.setBtnAssetByUrl(UrlManager.getLoadingRepair());
-    this.gBtnRepair.position.set(16, 16 + GameManager.getInstance().topOffsetY);
     this.gBtnRepair.addEventListener(EngineTouchEvent.TOUCH_TAP, LoadingView.repair);
     this.gGlows = [];
     this.gLoadTips = '';
     this.isAddTime = false;
     this.forget();
+  }
+
+  override fitStage(): void {
+    super.fitStage();
+    this.gBtnRepair.position.set(16, 16 + GameManager.getInstance().topOffsetY);
   }
 
   get progress(): number {

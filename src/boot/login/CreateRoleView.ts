@@ -67,11 +67,8 @@ export class CreateRoleView extends BaseContainer {
     this.gSex = 0;
     this.gHasEditName = false;
     this.gIsTouched = false;
-    this.height = GameUtil.stageHeight;
-    this.x = (GameUtil.stageWidth - this.width) / 2;
     this.touchArea = true;
     this.gBg.source = 'createRole_bg_jpg';
-    this.gImgTitle.anchors = { horizontalCenter: 0, top: 24 + GameManager.getInstance().topOffsetY };
     this.gRoles = this.gStage.addChild(new RoleStage());
     this.gTxtName.text = LanguageUtil.getStaticLanguage(TEXT_NAME);
     this.gTxtTip.text = ConfigManager.isQQOrWXPf() ? LanguageUtil.getStaticLanguage(TEXT_TIP) : '';
@@ -83,6 +80,12 @@ export class CreateRoleView extends BaseContainer {
     this.gBtnRoll.addEventListener(EngineTouchEvent.TOUCH_TAP, this.roll, this);
     this.gBtnCreate.addEventListener(EngineTouchEvent.TOUCH_TAP, this.create, this);
     this.selectSex(Math.random() < 0.5 ? 1 : 2, true);
+  }
+
+  override fitStage(): void {
+    this.height = GameUtil.stageHeight;
+    this.x = (GameUtil.stageWidth - this.width) / 2;
+    this.gImgTitle.anchors = { horizontalCenter: 0, top: 24 + GameManager.getInstance().topOffsetY };
   }
 
   override deActive(): void {

@@ -1,17 +1,16 @@
 import type { Image } from '#core/picture/Image';
-import { GameUtil } from '#core/util/GameUtil';
 import type { Group } from '#engine/layout/Group';
 import { tween } from '#engine/time/tween';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { Rect } from '#engine/ui/Rect';
-import { BaseContainer } from '#ui/base/BaseContainer';
+import { StageView } from '#ui/base/StageView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 
 const CLOSE_TIME = 300;
 const CLOSED_SCALE = 0.1;
 
 /** A framed page over the dimmed screen. A tap beside it closes it, as its button does. */
-export class FramedView extends BaseContainer {
+export class FramedView extends StageView {
   /** The page has shrunk away; whoever has opened it takes it off. */
   static readonly CLOSED = 'CLOSED';
 
@@ -25,8 +24,6 @@ export class FramedView extends BaseContainer {
   }
 
   protected override configUI(): void {
-    this.width = GameUtil.stageWidth;
-    this.height = GameUtil.stageHeight;
     this.gMask.addEventListener(EngineTouchEvent.TOUCH_TAP, this.closeView, this);
     this.gBtnClose.addEventListener(EngineTouchEvent.TOUCH_TAP, this.closeView, this);
   }

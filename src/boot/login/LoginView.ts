@@ -3,10 +3,9 @@ import { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Timer } from '#core/time/Timer';
-import { GameUtil } from '#core/util/GameUtil';
 import type { Group } from '#engine/layout/Group';
 import { Alert } from '#ui/alert/Alert';
-import { BaseContainer } from '#ui/base/BaseContainer';
+import { StageView } from '#ui/base/StageView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
@@ -38,7 +37,7 @@ const LOGO_Y = -333;
 const REST = 4;
 
 /** The login: the server that the player was on, and one button to enter it. */
-export class LoginView extends BaseContainer {
+export class LoginView extends StageView {
   /** The player wants to enter a server; the event's data is its record. */
   static readonly LOGIN = 'LOGIN';
 
@@ -67,8 +66,6 @@ export class LoginView extends BaseContainer {
   }
 
   protected override configUI(): void {
-    this.width = GameUtil.stageWidth;
-    this.height = GameUtil.stageHeight;
     this.touchArea = true;
     this.gCurServerId = 0;
     this.gIsTouched = false;

@@ -1,8 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { GameUtil } from '#core/util/GameUtil';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
-import { BaseContainer } from '#ui/base/BaseContainer';
+import { StageView } from '#ui/base/StageView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -16,7 +15,7 @@ import { ConfigManager } from './ConfigManager';
 const TEXT_NEEDED = 91;
 
 /** Asks for the consent to both agreements, once for each account. */
-export class ProtocolView extends BaseContainer {
+export class ProtocolView extends StageView {
   static readonly AGREE_PROTOCOL = 'AGREE_PROTOCOL';
 
   gTxtAgreement: Label;
@@ -29,8 +28,6 @@ export class ProtocolView extends BaseContainer {
   }
 
   protected override configUI(): void {
-    this.width = GameUtil.stageWidth;
-    this.height = GameUtil.stageHeight;
     this.touchArea = true;
     this.addChildAt(new LoadingBg(LoadingBg.LOGIN), 0);
     this.gTxtAgreement.htmlText = HtmlUtil.u('用户协议');

@@ -1,4 +1,5 @@
 import { Image } from '#core/picture/Image';
+import { followStage } from '#core/util/followStage';
 import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
 import { EngineEvent } from '#engine/events/EngineEvent';
@@ -17,6 +18,13 @@ const FAR_SCALE = 0.65;
 /** The two roles; the chosen one steps in front of the other. */
 export class RoleStage extends Container {
   private readonly roles = [this.makeRole(1), this.makeRole(2)];
+
+  constructor() {
+    super();
+    followStage(this, () => {
+      for (const role of this.roles) role.y = Math.max(BASE, GameUtil.stageHeight - BASE_FROM_BOTTOM);
+    });
+  }
 
   /** At first the chosen one just stands there. */
   show(sex: number, first: boolean): void {
@@ -68,7 +76,7 @@ export class RoleStage extends Container {
 
   private makeRole(sex: number): Container {
     const role = this.addChild(new Container());
-    role.position.set(CENTRE, Math.max(BASE, GameUtil.stageHeight - BASE_FROM_BOTTOM));
+    role.x = CENTRE;
     const picture = role.addChild(new Image());
     const stand = () => picture.position.set(-picture.width / 2, -picture.height);
     picture.addEventListener(EngineEvent.COMPLETE, stand);

@@ -22,8 +22,7 @@ export function makeForm(form: Group, height: number, submit: () => void): void 
   form.width = WIDTH;
   form.height = height;
   form.position.set((GameUtil.stageWidth - WIDTH) / 2, (GameUtil.stageHeight - height) / 2);
-  const painting = form.addChild(new LoadingBg(LoadingBg.LOGIN));
-  painting.position.set(painting.x - form.x, painting.y - form.y);
+  form.addChild(new LoadingBg(LoadingBg.LOGIN));
   makeBox(form, 0, 0, WIDTH, height, 0x33231a);
   const x = (WIDTH - BUTTON.width) / 2;
   const y = height - MARGIN - BUTTON.height;

@@ -58,7 +58,6 @@ export class MiniGameView extends BaseContainer {
   }
 
   protected override configUI(): void {
-    GameUtil.setFullContainerPosAndSize(this, MiniGameCnf.VIEW_WIDTH, MiniGameCnf.VIEW_HEIGHT);
     this.touchArea = true;
     this.gBg.loadByURL(UrlManager.getMiniGameImageUrl('bg', 'jpg'));
     this.gBoxes = this.gBoard.addChild(new Group());
@@ -78,6 +77,10 @@ export class MiniGameView extends BaseContainer {
     this.gLevel = 0;
     this.gItems = [];
     this.showCover(new MiniGameWelcomeView(), this.startNextLevel);
+  }
+
+  override fitStage(): void {
+    GameUtil.setFullContainerPosAndSize(this, MiniGameCnf.VIEW_WIDTH, MiniGameCnf.VIEW_HEIGHT);
   }
 
   override active(): void {

@@ -4,7 +4,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
 import { Clock } from '#engine/time/Clock';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
-import { BaseContainer } from '#ui/base/BaseContainer';
+import { StageView } from '#ui/base/StageView';
 import { Label } from '#ui/text/Label';
 import { UIManager } from '#ui/widget/UIManager';
 import { WebInterfaceUtil } from '../host/WebInterfaceUtil';
@@ -25,15 +25,15 @@ declare global {
 }
 
 /** What the player sees before there is a login: a word to tap, or how the preparations go. */
-export class GameStartView extends BaseContainer {
+export class GameStartView extends StageView {
   private gTxt: Label;
   private gBg: Image;
   private gSteps: number;
   private gTimer: number;
 
   protected override configUI(): void {
-    const { stageWidth, stageHeight } = GameUtil;
-    const cover = this.addChild(UIManager.creatBlackBg(null, stageWidth, stageHeight, 1));
+    const cover = this.addChild(UIManager.creatBlackBg(null, -1, -1, 1));
+    cover.anchors = { left: 0, right: 0, top: 0, bottom: 0 };
     cover.touchEnabled = true;
     cover.addEventListener(EngineTouchEvent.TOUCH_TAP, this.login, this);
     this.gBg = this.addChild(new Image());
@@ -45,7 +45,14 @@ export class GameStartView extends BaseContainer {
     this.gTxt.text = WebInterfaceUtil.isShowClickLogin()
       ? `${'\n'.repeat(6)}      点击登录   `
       : LanguageUtil.getStaticLanguage(TEXT_START);
-    this.gTxt.position.set((stageWidth - TEXT_WIDTH) / 2, (stageHeight - this.gTxt.height) / 2);
+  }
+
+  override fitStage(): void {
+    super.fitStage();
+    GameUtil.setFullImgPosAndSize(this.gBg);
+    // The steps are told below the picture.
+    const y = this.gSteps === undefined ? (this.height - this.gTxt.height) / 2 : this.height - 50;
+    this.gTxt.position.set((this.width - TEXT_WIDTH) / 2, y);
   }
 
   override active(): void {
@@ -69,9 +76,8 @@ export class GameStartView extends BaseContainer {
   }
 
   private showSteps(): void {
-    GameUtil.setFullImgPosAndSize(this.gBg);
-    this.gTxt.y = GameUtil.stageHeight - 50;
     this.gSteps = 0;
+    this.fitStage();
     this.gTimer = Clock.getInstance().setInterval(this.nextStep, this, STEP_TIME);
   }
 

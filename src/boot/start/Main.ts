@@ -55,15 +55,21 @@ export class Main extends Container {
     LanguageUtil.initStaticLanguage();
     FontManager.getInstance().setFontByCSSStyle();
     installTheme(skins);
-    GameUtil.init();
+    this.measure();
     dropStrayTaps(Engine.getInstance());
-    GameManager.getInstance().topOffsetY = Engine.getInstance().topInset;
-    this.stage?.addEventListener(EngineEvent.RESIZE, GameUtil.init, GameUtil);
+    // Before all that is laid out by it.
+    this.stage?.addEventListener(EngineEvent.RESIZE, this.measure, this, false, 1);
     const life = AppLife.getInstance();
     life.addEventListener(AppLife.BACKGROUND, this.onGamePauseHandler, this);
     life.addEventListener(AppLife.FOREGROUND, this.onGameResumeHandler, this);
     WebInterfaceUtil.setImgCrossOrigin();
     this.startGame();
+  }
+
+  /** A page that is turned has another height, and its notch elsewhere. */
+  private measure(): void {
+    GameUtil.init();
+    GameManager.getInstance().topOffsetY = Engine.getInstance().topInset;
   }
 
   private onGamePauseHandler(): void {

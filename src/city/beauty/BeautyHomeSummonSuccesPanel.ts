@@ -61,8 +61,11 @@ export class BeautyHomeSummonSuccesPanel extends BaseContainer {
   }
 
   showPanel(): void {
-    this.y = (GameUtil.stageHeight - this.height) / 2;
     LayerManager.popLayer.addChild(this);
+  }
+
+  override fitStage(): void {
+    this.y = (GameUtil.stageHeight - this.height) / 2;
   }
 
   override deActive(): void {

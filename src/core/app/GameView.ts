@@ -5,6 +5,7 @@ import { EngineWheelEvent } from '#engine/touch/EngineWheelEvent';
 import { EventName } from '../bus/EventName';
 import { GameDispatcher } from '../bus/GameDispatcher';
 import { GameManager } from '../state/GameManager';
+import { followStage } from '../util/followStage';
 import { GameUtil } from '../util/GameUtil';
 import { LAYERS, LayerManager } from './LayerManager';
 
@@ -36,11 +37,12 @@ export class GameView extends Container {
   }
 
   private addTopMask(): void {
-    const { topOffsetY } = GameManager.getInstance();
-    if (!(topOffsetY > 0)) return;
-    this.addChild(new Graphics())
-      .rect(0, 0, GameUtil.stageWidth, topOffsetY + 2)
-      .fill(0);
+    const mask = this.addChild(new Graphics());
+    followStage(mask, () => {
+      const { topOffsetY } = GameManager.getInstance();
+      mask.clear();
+      if (topOffsetY > 0) mask.rect(0, 0, GameUtil.stageWidth, topOffsetY + 2).fill(0);
+    });
   }
 
   private findStage(): void {

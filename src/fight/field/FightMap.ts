@@ -127,7 +127,7 @@ export class FightMap extends BaseContainer implements FightScreen {
     this.gVo = fight;
     this.gFightMapId = backgroundOf(fight);
     this.gTxtSkip.visible = !fight.whetherCanBeSkipped;
-    this.fitScreen();
+    this.fitStage();
     this.loader.loadRes(fight, [
       UrlManager.getFightMapURL(this.gFightMapId),
       ...this.overlay.getResList(fight),
@@ -169,18 +169,20 @@ export class FightMap extends BaseContainer implements FightScreen {
     this.hideControls();
   }
 
-  private fitScreen(): void {
+  override fitStage(): void {
     const { stageWidth: width, stageHeight: height } = GameUtil;
     this.width = width;
     this.height = height;
     this.gBgLayer.position.set(width / 2, height / 2);
     this.gBgLayer.scale.set(Math.max(width / FIELD.width, height / BACKGROUND_HEIGHT));
     this.middle.position.set((width - FIELD.width) / 2, (height - FIELD.height) / 2);
+    this.gUIEffectLayer.position.set(width / 2, height);
+    this.overlay.fitStage();
   }
 
   private onLoaded(): void {
     this.gMap.loadByURL(UrlManager.getFightMapURL(this.gFightMapId));
-    this.sceneEffect.show(this.gFightMapId, this.width, this.height);
+    this.sceneEffect.show(this.gFightMapId);
     this.dispatchEventWith(FightMap.READY);
   }
 

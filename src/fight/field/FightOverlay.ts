@@ -56,7 +56,6 @@ export class FightOverlay extends Layer {
       FightTween.get(hud).to({ y: GameManager.getInstance().topOffsetY }, SLIDE);
     }
     if (adviser) {
-      adviser.y = GameUtil.stageHeight - 220;
       adviser.setData(attHeroList, defHeroList);
     }
     if (combo) {
@@ -72,8 +71,16 @@ export class FightOverlay extends Layer {
   showDataView(fight: FightVo): void {
     const view = this.gFightDataView;
     if (!view) return;
-    view.position.set(Math.floor((GameUtil.stageWidth - view.width) / 2), GameUtil.stageHeight - 200);
     this.addChild(view).initData(fight);
+    this.fitStage();
+  }
+
+  /** What stands at the lower edge of the screen. */
+  fitStage(): void {
+    const { gArmyAdviserSkillUI: adviser, gFightDataView: view } = this;
+    const { stageWidth, stageHeight } = GameUtil;
+    if (adviser) adviser.y = stageHeight - 220;
+    view?.position.set(Math.floor((stageWidth - view.width) / 2), stageHeight - 200);
   }
 
   /** Leaves what is sliding where it is. */

@@ -10,18 +10,19 @@ const FOREGROUND_FIRE = 1507;
 export class SceneEffect {
   private readonly shown = new HeldEffects();
 
+  /** The foreground begins in the middle of the screen's lower edge. */
   constructor(
     private readonly background: DisplayObject,
     private readonly foreground: DisplayObject,
   ) {}
 
-  show(mapId: number, stageWidth: number, stageHeight: number): void {
+  show(mapId: number): void {
     this.remove();
     for (const [index, { effectId, x, y }] of FightManager.getInstance().getSceneEffectData(mapId).entries()) {
       const effect = Effect.createEffect(effectId);
       effect.randomStartFrame = true;
       if (effectId !== FOREGROUND_FIRE) this.shown.show(index, effect, x, y, this.background);
-      else this.shown.show(index, effect, stageWidth / 2 - 20, stageHeight - 150, this.foreground);
+      else this.shown.show(index, effect, -20, -150, this.foreground);
     }
   }
 

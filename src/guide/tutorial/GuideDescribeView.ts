@@ -23,6 +23,7 @@ export class GuideDescribeView extends GuideView {
   gTxtDes: Label;
   private readonly shade = this.addChildAt(new Graphics(), 0);
   private steps: DesGuideStepVo[] = [];
+  private step: DesGuideStepVo | null = null;
 
   constructor() {
     super('skins.guideDescribeView');
@@ -35,9 +36,14 @@ export class GuideDescribeView extends GuideView {
     this.showNext();
   }
 
+  override fitStage(): void {
+    super.fitStage();
+    if (this.step) this.light(this.step);
+  }
+
   private showNext(): void {
-    const step = this.steps.shift();
-    if (step) this.light(step);
+    this.step = this.steps.shift() ?? null;
+    if (this.step) this.light(this.step);
     else {
       this.removeFromParent();
       this.dispatchEventWith(GuideDescribeView.REMOVE_GUIDE_DESCRIBE);

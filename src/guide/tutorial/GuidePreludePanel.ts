@@ -66,7 +66,7 @@ export class GuidePreludePanel extends GuideView {
     for (const part of this.moving.splice(0)) stopTweens(part);
   }
 
-  protected override fitStage(): void {
+  override fitStage(): void {
     super.fitStage();
     const scale = Math.max(this.width / FILM.width, this.height / FILM.height);
     this.gAnim.scale.set(scale);

@@ -1,23 +1,9 @@
-import { LayerManager } from '#core/app/LayerManager';
-import { GameUtil } from '#core/util/GameUtil';
-import { EngineEvent } from '#engine/events/EngineEvent';
-import { BaseContainer } from '#ui/base/BaseContainer';
+import { StageView } from '#ui/base/StageView';
 
 /** A view of the tutorial that has the whole screen, and all touches, while it is shown. */
-export class GuideView extends BaseContainer {
+export class GuideView extends StageView {
   constructor(skinName?: string) {
     super(skinName);
     this.touchEnabled = this.touchArea = true;
-  }
-
-  override active(): void {
-    super.active();
-    this.listen(LayerManager.stage, EngineEvent.RESIZE, this.fitStage);
-    this.fitStage();
-  }
-
-  protected fitStage(): void {
-    this.width = GameUtil.stageWidth;
-    this.height = GameUtil.stageHeight;
   }
 }

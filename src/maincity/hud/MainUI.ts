@@ -69,8 +69,7 @@ export class MainUI extends HudSkin {
 
   override active(): void {
     super.active();
-    this.listen(LayerManager.stage, EngineEvent.RESIZE, this.onResize);
-    this.fitStage();
+    this.listen(LayerManager.stage, EngineEvent.RESIZE, () => this.widgets.update());
     for (const subject of this.subjects) subject.active();
   }
 
@@ -84,12 +83,7 @@ export class MainUI extends HudSkin {
     for (const subject of this.subjects) subject.dispose();
   }
 
-  private onResize(): void {
-    this.fitStage();
-    this.widgets.update();
-  }
-
-  private fitStage(): void {
+  override fitStage(): void {
     this.width = GameUtil.stageWidth;
     this.height = GameUtil.stageHeight;
     this.gGroupTop.y = GameManager.getInstance().topOffsetY;

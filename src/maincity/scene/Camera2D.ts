@@ -6,8 +6,6 @@ import { CameraObject } from './CameraObject';
  * coordinates, which are those of the scene divided by the fov: the middle of the screen shows position × fov.
  */
 export class Camera2D {
-  readonly viewportHalfWidth: number;
-  readonly viewportHalfHeight: number;
   private gX = 0;
   private gY = 0;
   private gFov = 1;
@@ -16,11 +14,16 @@ export class Camera2D {
   private gCameraObjects: CameraObject[] = [];
 
   constructor(
-    readonly viewportWidth: number,
-    readonly viewportHeight: number,
-  ) {
-    this.viewportHalfWidth = viewportWidth / 2;
-    this.viewportHalfHeight = viewportHeight / 2;
+    public viewportWidth: number,
+    public viewportHeight: number,
+  ) {}
+
+  get viewportHalfWidth(): number {
+    return this.viewportWidth / 2;
+  }
+
+  get viewportHalfHeight(): number {
+    return this.viewportHeight / 2;
   }
 
   get x(): number {

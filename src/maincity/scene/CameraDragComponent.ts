@@ -52,8 +52,6 @@ export class CameraDragComponent extends Container {
 
   constructor() {
     super();
-    this.width = GameUtil.stageWidth;
-    this.height = GameUtil.stageHeight;
     this.touchEnabled = true;
     this.touchArea = true;
     this.clock.addFrame(this.onEnterFrame, this);
@@ -71,6 +69,14 @@ export class CameraDragComponent extends Container {
 
   setCamera2D(camera: Camera2D): void {
     this.gCamera = camera;
+  }
+
+  /** The middle of the screen stays there, unless the scene would end on it. */
+  fitStage(): void {
+    const camera = this.gCamera;
+    this.width = camera.viewportWidth = GameUtil.stageWidth;
+    this.height = camera.viewportHeight = GameUtil.stageHeight;
+    if (camera.isShown) this.place(camera.x, camera.y);
   }
 
   /** The size of the scene, beyond which nothing is shown. */

@@ -1,6 +1,7 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
+import { followStage } from '#core/util/followStage';
 import { GameUtil } from '#core/util/GameUtil';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Camera2D } from './Camera2D';
@@ -40,6 +41,10 @@ export class MainCitySceneController extends Controller {
   override init(): void {
     super.init();
     this.gCameraDrag.setCamera2D(this.camera);
+    followStage(this.gCameraDrag, () => {
+      this.gCameraDrag.fitStage();
+      this.tellScene();
+    });
     LayerManager.sceneDragLayer.addChildAt(this.gCameraDrag, 0);
     // It lives on as a listener of the component.
     new CameraDragTouchEventHander(LayerManager.sceneLayer, this.gCameraDrag);

@@ -4,13 +4,12 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
-import { GameUtil } from '#core/util/GameUtil';
 import { single } from '#engine/base/single';
-import { BaseContainer } from '#ui/base/BaseContainer';
+import { StageView } from '#ui/base/StageView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 
 /** Tells that gold is short, and leads to where there is more. */
-export class RechargeTipView extends BaseContainer {
+export class RechargeTipView extends StageView {
   gBeautyImg: Image;
   gBtnGo: SimpleButton;
   gBtnClose: SimpleButton;
@@ -32,8 +31,6 @@ export class RechargeTipView extends BaseContainer {
   }
 
   show(): void {
-    this.width = GameUtil.stageWidth;
-    this.height = GameUtil.stageHeight;
     LayerManager.alertLayer.addChild(this);
   }
 

@@ -5,6 +5,7 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { FrameTimer } from '#core/time/FrameTimer';
+import { followStage } from '#core/util/followStage';
 import { GameUtil } from '#core/util/GameUtil';
 import { StepTimeVo } from '#core/util/StepTimeVo';
 import { Container } from '#engine/display/Container';
@@ -62,6 +63,10 @@ export class CityHookScene extends Container implements Backdrop {
     super();
     this.touchChildren = false;
     this.isRenderGroup = this.field.isRenderGroup = true;
+    followStage(this, () => {
+      this.background.y = GameUtil.stageHeight - LANDSCAPE.height;
+      this.field.position.set(FIELD.ahead, GameUtil.stageHeight - FIELD.height - FIELD.raised);
+    });
     for (const id of BLOWS) Effect.preLoadEffect(id);
   }
 
@@ -72,8 +77,6 @@ export class CityHookScene extends Container implements Backdrop {
   }
 
   start(): void {
-    this.background.y = GameUtil.stageHeight - LANDSCAPE.height;
-    this.field.position.set(FIELD.ahead, GameUtil.stageHeight - FIELD.height - FIELD.raised);
     HeroManager.getInstance().addEventListener(EventName.HERO_BATTLE_UPDATE, this.enter, this);
     this.enter();
     const campaign = MapManager.getInstance();

@@ -66,9 +66,6 @@ export class DialogView extends BaseContainer {
     const shared = single(Shared);
     shared.box ??= new DialogView();
     const box = parent.addChild(shared.box);
-    // The parent may be a window, and the box still covers the screen.
-    box.position.copyFrom(parent.toLocal({ x: 0, y: 0 }));
-    box.height = GameUtil.stageHeight;
     box.show(...line);
   }
 
@@ -91,6 +88,12 @@ export class DialogView extends BaseContainer {
     if (box?.parent !== parent) return;
     // What a line's end brings up is news to the player.
     for (let lines = box.waiting.length + 1; lines > 0; lines--) box.endLine();
+  }
+
+  /** The parent may be a window, and the box still covers the screen. */
+  override fitStage(): void {
+    if (this.parent) this.position.copyFrom(this.parent.toLocal({ x: 0, y: 0 }));
+    this.height = GameUtil.stageHeight;
   }
 
   protected override configUI(): void {

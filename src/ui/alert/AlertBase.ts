@@ -2,6 +2,7 @@ import { LayerManager } from '#core/app/LayerManager';
 import { EnterGameEventName } from '#core/bus/EnterGameEventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Image } from '#core/picture/Image';
+import { followStage } from '#core/util/followStage';
 import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
 import type { Rectangle } from '#engine/display/Rectangle';
@@ -82,6 +83,7 @@ export abstract class AlertBase extends Container {
     gLine.source = look.line;
     gLine.x = LINE_MARGIN;
     gLine.width = boxWidth - 2 * LINE_MARGIN;
+    followStage(this, () => this.place());
     // The next account would answer it, and pay.
     GameDispatcher.getInstance().addEventListener(EnterGameEventName.CLEAR_GAME, this.close, this);
   }
@@ -161,6 +163,10 @@ export abstract class AlertBase extends Container {
     gLine.y = y;
     for (const button of buttons) button.y = y + UNDER_LINE;
     gBg.height = y + UNDER_LINE + BUTTONS_HEIGHT;
+    this.place();
+  }
+
+  private place(): void {
     this.updatePos();
     this.dreawMask();
   }

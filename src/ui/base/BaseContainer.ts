@@ -1,3 +1,4 @@
+import { LayerManager } from '#core/app/LayerManager';
 import type { BusEvent, Sent } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LumEvent } from '#core/bus/LumEvent';
@@ -58,7 +59,13 @@ export class BaseContainer extends Component {
   active(): void {
     this.registerGlobalEventHandler();
     this.registerWidgetEventsHandler();
+    if (!this.fitStage) return;
+    this.listen(LayerManager.stage, EngineEvent.RESIZE, this.fitStage);
+    this.fitStage();
   }
+
+  /** The place to lay out what depends on the screen's size: the view comes onto the stage, or the page is turned. */
+  fitStage?(): void;
 
   /** The view has left the stage. */
   deActive(): void {

@@ -98,6 +98,9 @@ export class MapTruceTipView extends BaseContainer {
     });
     this.gBg.height = y + MapTruceTipView.G_BTN_HEIGHT + 20;
     this.position.set((GameUtil.stageWidth - width) / 2, (ROOM_HEIGHT - this.gBg.height) / 2);
+  }
+
+  override fitStage(): void {
     this.gMask.position.set(-this.x, -this.y);
     UIManager.creatBlackBg(this.gMask, GameUtil.stageWidth, GameUtil.stageHeight, MASK_ALPHA);
   }

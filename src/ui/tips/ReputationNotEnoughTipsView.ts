@@ -6,12 +6,11 @@ import { param } from '#core/config/param';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
-import { GameUtil } from '#core/util/GameUtil';
 import { single } from '#engine/base/single';
 import type { Group } from '#engine/layout/Group';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { HandlerUtil } from '#guide/functionOpen/HandlerUtil';
-import { BaseContainer } from '../base/BaseContainer';
+import { StageView } from '#ui/base/StageView';
 import type { SimpleButton } from '../button/SimpleButton';
 import type { Label } from '../text/Label';
 
@@ -25,7 +24,7 @@ const SECOND_JUMP = 383;
 type Action = (() => void) | null;
 
 /** Tells what is missing and offers two ways to it: by default reputation, else what the caller says. */
-export class ReputationNotEnoughTipsView extends BaseContainer {
+export class ReputationNotEnoughTipsView extends StageView {
   gBeautyImg: Image;
   gGroup: Group;
   gDesText: Label;
@@ -55,8 +54,6 @@ export class ReputationNotEnoughTipsView extends BaseContainer {
   }
 
   show(): void {
-    this.width = GameUtil.stageWidth;
-    this.height = GameUtil.stageHeight;
     LayerManager.alertLayer.addChild(this);
   }
 

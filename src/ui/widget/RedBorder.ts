@@ -1,6 +1,7 @@
 import { LayerManager } from '#core/app/LayerManager';
 import { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
+import { followStage } from '#core/util/followStage';
 import { GameUtil } from '#core/util/GameUtil';
 import { single } from '#engine/base/single';
 import { Container } from '#engine/display/Container';
@@ -19,6 +20,10 @@ export class RedBorder extends Container {
     this.touchChildren = false;
     this.image.loadByURL(UrlManager.getRedBorderUrl());
     this.image.scale9Grid = { x: 79, y: 79, width: 2, height: 2 };
+    followStage(this, () => {
+      this.image.width = GameUtil.stageWidth;
+      this.image.height = GameUtil.stageHeight;
+    });
   }
 
   static getInstance(): RedBorder {
@@ -31,8 +36,6 @@ export class RedBorder extends Container {
   show(type = RedBorderType.WARFARE_WARNING): void {
     const begins = !this.warnings.size;
     this.warnings.add(type);
-    this.image.width = GameUtil.stageWidth;
-    this.image.height = GameUtil.stageHeight;
     LayerManager.topLayer2.addChild(this);
     if (!begins) return;
     this.alpha = 0;

@@ -82,8 +82,8 @@ export class PopPanel extends BaseContainer {
   protected gGroupBtnCloseArea?: Group;
   protected gModelResName?: string | null;
   private gImgTitle?: Image;
-  /** The height of the stage that the window was placed on. */
-  private gStageHeight?: number;
+  /** The room that there was when the window was placed. */
+  private gPlacedOn?: string;
   private gShadesTopBar: boolean;
 
   /** A named frame stands for all that follows the skin: `super('skins.SalesView', Frame.DIALOG)`. */
@@ -288,7 +288,7 @@ export class PopPanel extends BaseContainer {
    */
   protected updatePos(): void {
     const { stageWidth, stageHeight } = GameUtil;
-    this.gStageHeight = stageHeight;
+    this.gPlacedOn = this.freeStage;
     const above = BACKGROUNDS[this.gBgType]?.y ?? 0;
     const height = this.bgBottom - above + (this.gShowCloseArea ? CLOSE_AREA_HEIGHT : 0);
     const top = height > stageHeight - this.top ? 0 : this.top;
@@ -321,9 +321,9 @@ export class PopPanel extends BaseContainer {
     return this.hasBackdrop && isShown && gBgMask.source !== null;
   }
 
-  /** The screen may have got another height since the window was placed. */
-  fitStage(): void {
-    if (this.gStageHeight !== GameUtil.stageHeight) this.updatePos();
+  /** A window that uses the height of the screen overrides this with `setSize`, which also places it. */
+  override fitStage(): void {
+    if (this.gPlacedOn !== this.freeStage) this.updatePos();
   }
 
   /** Opens the window; a subclass that takes data fills the window first. */
@@ -354,7 +354,7 @@ export class PopPanel extends BaseContainer {
     this.close();
   }
 
-  /** The strip below the window was tapped. */
+  /** The strip below the window was tapped, or the shade around a dialog that has one. */
   protected closeAreaTouchHandler(_event?: EngineTouchEvent): void {
     this.close();
   }
@@ -423,6 +423,11 @@ export class PopPanel extends BaseContainer {
     return this.gBgIsAtTheTop ? 0 : TOP_BAR + GameManager.getInstance().topOffsetY;
   }
 
+  /** What of the stage a window can be placed on. */
+  private get freeStage(): string {
+    return `${this.top}-${GameUtil.stageHeight}`;
+  }
+
   /** Where the background ends. */
   private get bgBottom(): number {
     const { y = 0, less = [0, 0] } = BACKGROUNDS[this.gBgType] ?? {};
@@ -461,6 +466,14 @@ export class PopPanel extends BaseContainer {
     gCloseArea.touchArea = true;
     gCloseArea.addEventListener(EngineTouchEvent.TOUCH_TAP, this.closeAreaTouchHandler, this);
     this.addChild(gCloseArea);
+    if (!this.hasBackdrop) this.onTap(this, this.onTapBeside);
+  }
+
+  /** The words below a dialog speak of all that is dimmed around it. */
+  private onTapBeside(tap: EngineTouchEvent): void {
+    const { x, y } = this.toLocal({ x: tap.stageX, y: tap.stageY });
+    const isInside = x >= 0 && x <= this.gWidth && y >= (BACKGROUNDS[this.gBgType]?.y ?? 0) && y <= this.bgBottom;
+    if (tap.target === this && !isInside) this.closeAreaTouchHandler(tap);
   }
 
   private makeCloseButton({ skins, place }: CloseButton): void {

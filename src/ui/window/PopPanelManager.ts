@@ -3,7 +3,6 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Timer } from '#core/time/Timer';
 import { single } from '#engine/base/single';
-import { EngineEvent } from '#engine/events/EngineEvent';
 import { Clock } from '#engine/time/Clock';
 import type { PopPanel } from './PopPanel';
 import { type WindowName, type Windows, windowClass } from './windows';
@@ -25,7 +24,6 @@ export class PopPanelManager {
 
   constructor() {
     Timer.getInstance().add(SWEEP_TICKS, 0, this, () => this.sweep());
-    LayerManager.stage.addEventListener(EngineEvent.RESIZE, this.onStageResize, this);
   }
 
   static getInstance(): PopPanelManager {
@@ -97,7 +95,6 @@ export class PopPanelManager {
     const isNew = !this.opened.delete(window);
     this.opened.add(window);
     this.closed.delete(window);
-    window.fitStage();
     window.shadesTopBar =
       window.gIsSubPanel && [...this.opened].some((other) => other !== window && other.coversTopBar);
     (window.gIsSubPanel ? subPopLayer : popLayer).addChild(window);
@@ -203,9 +200,5 @@ export class PopPanelManager {
     this.closed.delete(window);
     for (const [name, made] of this.made) if (made === window) this.made.delete(name);
     window.closeDispose();
-  }
-
-  private onStageResize(): void {
-    for (const window of this.opened) window.fitStage();
   }
 }

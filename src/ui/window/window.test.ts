@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { LayerManager } from '#core/app/LayerManager';
 import { GameUtil } from '#core/util/GameUtil';
+import { EngineEvent } from '#engine/events/EngineEvent';
 import { Group } from '#engine/layout/Group';
 import { bringMuster } from '#test/gallery/MusterPanel';
 import { countHeld } from '#test/game/countHeld';
@@ -241,4 +242,19 @@ test('a main window hangs from the top bar of any screen, and only the window on
   await game.run(300);
   await game.tap({ x: 320, y: 1380 });
   expect(main.isPop).toBe(false);
+});
+
+test('a dialog stands in the middle of a page that is turned, and a tap beside it closes it', async () => {
+  const game = await start();
+  const dialog = new PopPanel('', Frame.DIALOG);
+  dialog.setSize(588, 400);
+  dialog.open();
+  const before = dialog.y;
+  game.engine.stage.stageHeight = 1386;
+  game.engine.stage.dispatchEventWith(EngineEvent.RESIZE);
+  expect(dialog.y - before).toBe((1386 - 1136) / 2);
+  await game.tap({ x: 320, y: dialog.y + 200 });
+  expect(dialog.isPop).toBe(true);
+  await game.tap({ x: 320, y: dialog.y - 50 });
+  expect(dialog.isPop).toBe(false);
 });

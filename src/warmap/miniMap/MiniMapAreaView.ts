@@ -1,5 +1,7 @@
+import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { EngineEvent } from '#engine/events/EngineEvent';
 import { Clock } from '#engine/time/Clock';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -36,6 +38,7 @@ export abstract class MiniMapAreaView extends MiniMapBaseView {
       this.showHolders();
       Clock.getInstance().setTimeout(this.followView, this, FOLLOWS_AFTER);
     });
+    this.listen(LayerManager.stage, EngineEvent.RESIZE, this.showArea);
     this.showArea();
     if (Clock.getInstance().now - (this.gSendRadarTime ?? 0) > RADAR_PAUSE) this.askRadar();
   }

@@ -69,10 +69,13 @@ export class MiniMapFullView extends MiniMapAreaView {
 
   constructor(private readonly host: MiniMapHost) {
     super('skins.miniMapFullViewSkin');
+  }
+
+  override fitStage(): void {
     this.width = GameUtil.stageWidth;
-    this.height = GameUtil.stageHeight - host.y;
+    this.height = GameUtil.stageHeight - this.host.y;
     GameUtil.setFullImgPosAndSize(this.gImgBg);
-    this.gImgBg.y -= host.y;
+    this.gImgBg.y -= this.host.y;
   }
 
   protected override configUI(): void {

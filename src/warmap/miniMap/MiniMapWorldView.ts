@@ -42,10 +42,13 @@ export class MiniMapWorldView extends BaseContainer {
   gBtnParthianEmpire: SimpleButton;
   gBtnRomanEmpire: SimpleButton;
 
-  constructor(host: MiniMapHost) {
+  constructor(private readonly host: MiniMapHost) {
     super('skins.miniMapWorldViewSkin');
+  }
+
+  override fitStage(): void {
     this.width = GameUtil.stageWidth;
-    this.height = GameUtil.stageHeight - host.y - BAR_HEIGHT;
+    this.height = GameUtil.stageHeight - this.host.y - BAR_HEIGHT;
   }
 
   protected override configUI(): void {

@@ -5,13 +5,12 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
-import { GameUtil } from '#core/util/GameUtil';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { RoleManager } from '#player/role/RoleManager';
-import { BaseContainer } from '#ui/base/BaseContainer';
+import { StageView } from '#ui/base/StageView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -35,7 +34,7 @@ const HUD_PLACES: readonly (readonly [name: HudPartName, x: number, y: number])[
 ];
 
 /** What lies over the map and doesn't move with it. */
-export class MapHud extends BaseContainer {
+export class MapHud extends StageView {
   gTop: Group;
   gPointSp: Group;
   gPointTxt: Label;
@@ -49,22 +48,26 @@ export class MapHud extends BaseContainer {
   gBtnManorGuide: SimpleButton;
 
   private readonly gCountryWarEffect: LoopingEffect;
+  private readonly parts: readonly { readonly part: DisplayObject; readonly x: number; readonly y: number }[];
   /** What the labels say now. */
   private place: MapPoint | null;
   private miles: number;
 
   constructor(private readonly scene: MapScene) {
     super('skins.MapHud');
-    const { stageWidth, stageHeight } = GameUtil;
-    const top = GameManager.getInstance().topOffsetY;
-    Object.assign(this, { width: stageWidth, height: stageHeight, isRenderGroup: true });
+    this.isRenderGroup = true;
     this.touchEnabled = this.touchArea = false;
-    this.gTop.y = top;
     this.gCountryWarEffect = new LoopingEffect(WAR_EFFECT, (effect) => effect.showEffect(44, 44, this.gBtnCountryWar));
-    for (const [name, x, y] of HUD_PLACES) {
+    this.parts = HUD_PLACES.flatMap(([name, x, y]) => {
       const part = sceneParts.makeHud[name]?.(scene);
-      if (part) this.addChild(part).position.set(x < 0 ? stageWidth + x : x, y + top);
-    }
+      return part ? { part: this.addChild(part), x, y } : [];
+    });
+  }
+
+  override fitStage(): void {
+    super.fitStage();
+    this.gTop.y = GameManager.getInstance().topOffsetY;
+    for (const { part, x, y } of this.parts) part.position.set(x < 0 ? this.width + x : x, y + this.gTop.y);
   }
 
   protected override configUI(): void {

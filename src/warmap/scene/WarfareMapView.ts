@@ -35,6 +35,12 @@ export const CAPITAL_GUIDE = { stage: 'COUNTRYWAR', step: 3 } as const;
 const zoomOf = (parameter: number) => (SysParamManager.getInstance().getSysParameter(parameter) ?? 100) / 100;
 const player = () => RoleManager.getInstance().selfPlayerVo;
 
+const roomOfMap = () => ({
+  least: zoomOf(PARAM_ZOOM.least),
+  width: GameUtil.stageWidth,
+  height: GameUtil.stageHeight - BAR_HEIGHT,
+});
+
 /** The scene of the world map. */
 export class WarfareMapView extends BaseContainer {
   /** Carries the share that is loaded. */
@@ -49,14 +55,18 @@ export class WarfareMapView extends BaseContainer {
   private gAsyncResList: Set<string> | null;
 
   protected override configUI(): void {
-    const least = zoomOf(PARAM_ZOOM.least);
-    const [width, height] = [GameUtil.stageWidth, GameUtil.stageHeight - BAR_HEIGHT];
+    const { least, width, height } = roomOfMap();
     const camera = this.addChild(new ZoomGroup());
     this.gMapZoomGroup = camera;
     this.gMap = new WarfareMap(camera);
     camera.init(this.gMap, width / least, height / least, least, zoomOf(PARAM_ZOOM.most));
-    camera.position.set(width / 2, height / 2);
     this.gMapUILayer = this.addChild(new MapHud(this.gMap));
+  }
+
+  override fitStage(): void {
+    const { least, width, height } = roomOfMap();
+    this.gMapZoomGroup.position.set(width / 2, height / 2);
+    this.gMapZoomGroup.resize(width / least, height / least);
   }
 
   override active(): void {

@@ -79,6 +79,16 @@ export class ZoomGroup extends Container {
     this.addChild(content);
   }
 
+  /** Shows more of the map, or less; what is in the middle stays there. */
+  resize(width: number, height: number): void {
+    if (width === this.width && height === this.height) return;
+    this.content.x += (width - this.width) / 2;
+    this.content.y += (height - this.height) / 2;
+    Object.assign(this, { width, height });
+    this.pivot.set(width / 2, height / 2);
+    this.changed();
+  }
+
   active(): void {
     this.heard.add(this, TOUCH_BEGIN, this.onTouchBegin);
     for (const type of [TOUCH_MOVE, TOUCH_END, TOUCH_RELEASE_OUTSIDE]) this.heard.add(this, type, keepToItself);

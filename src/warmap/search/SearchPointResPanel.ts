@@ -3,7 +3,6 @@ import { EventName } from '#core/bus/EventName';
 import { param } from '#core/config/param';
 import { MapType } from '#core/const/MapType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { GameUtil } from '#core/util/GameUtil';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import type { Group } from '#engine/layout/Group';
 import { stopTweens, tween } from '#engine/time/tween';
@@ -11,7 +10,7 @@ import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { HSlider } from '#engine/ui/HSlider';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { RoleManager } from '#player/role/RoleManager';
-import { BaseContainer } from '#ui/base/BaseContainer';
+import { StageView } from '#ui/base/StageView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -36,7 +35,7 @@ const ALL_MONSTER_LEVELS = Array.from({ length: 20 }, (_, index) => index + 1);
 const store = () => WarfareMapManager.getInstance();
 
 /** The drawer in which the player looks for a tile by kind and level, and sweeps monsters that he has beaten. */
-export class SearchPointResPanel extends BaseContainer {
+export class SearchPointResPanel extends StageView {
   gSheet: Group;
   gDrawer: Group;
   gCards: Group;
@@ -84,12 +83,6 @@ export class SearchPointResPanel extends BaseContainer {
     this.setPointRes(card.resType, lv ?? (beginsWithMonsters ? monsterLimit() : undefined));
     this.gDrawer.pivot.y = -HEIGHT;
     this.slide(0, () => this.guide());
-  }
-
-  override active(): void {
-    super.active();
-    this.listen(LayerManager.stage, EngineEvent.RESIZE, this.fitStage);
-    this.fitStage();
   }
 
   override deActive(): void {
@@ -161,11 +154,6 @@ export class SearchPointResPanel extends BaseContainer {
       Message.say(TEXT_NO_POWER);
       this.appDispatcher(EventName.OPEN_POWER_BUY_VIEW);
     } else this.appDispatcher(EventName.REQUEST_SWEEP_BATTLE_COUNT, { lvl: this.level, count });
-  }
-
-  private fitStage(): void {
-    this.width = GameUtil.stageWidth;
-    this.height = GameUtil.stageHeight;
   }
 
   private slideOut(): void {

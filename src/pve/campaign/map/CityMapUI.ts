@@ -1,6 +1,5 @@
 import { ReportStatisticsUtil } from '#boot/report/ReportStatisticsUtil';
 import { ReportStep } from '#boot/report/ReportStep';
-import { LayerManager } from '#core/app/LayerManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { EmbattleId } from '#core/const/EmbattleId';
@@ -8,9 +7,7 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { GameUtil } from '#core/util/GameUtil';
 import type { Point } from '#engine/display/DisplayObject';
-import { EngineEvent } from '#engine/events/EngineEvent';
 import type { Group } from '#engine/layout/Group';
 import { FightManager } from '#fight/data/FightManager';
 import { mayUse } from '#guide/functionOpen/mayUse';
@@ -20,7 +17,7 @@ import { BagManager } from '#items/bag/BagManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { ChartRankTabIndex } from '#social/chart/messages';
-import { BaseContainer } from '#ui/base/BaseContainer';
+import { StageView } from '#ui/base/StageView';
 import { Effect } from '#ui/effect/Effect';
 import { Message } from '#ui/message/Message';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
@@ -54,7 +51,7 @@ const ATTACK_STEPS = [
 ] as const;
 
 /** The buttons over the campaign's landscape. */
-export class CityMapUI extends BaseContainer {
+export class CityMapUI extends StageView {
   static readonly EVENT_FLY_EXP_ICON = EventName.EVENT_FLY_EXP_ICON;
 
   gTop: Group;
@@ -110,7 +107,6 @@ export class CityMapUI extends BaseContainer {
   override active(): void {
     super.active();
     const bus = GameDispatcher.getInstance();
-    this.listen(LayerManager.stage, EngineEvent.RESIZE, this.fitStage);
     this.listen(this.manager, MapManager.CURRENT_CITY_ID_CHANGE, this.update);
     this.listen(bus, EventName.CITY_UPDATE, this.update);
     this.listen(bus, EventName.MAIN_CITY_UPGRADE_LEVEL, this.update);
@@ -121,7 +117,6 @@ export class CityMapUI extends BaseContainer {
     this.listen(bus, EventName.DO_NEXT_GUIDE, this.addGuide);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.CITY_SWEEP_POWER, this.updatePower);
     this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateCostItemCount);
-    this.fitStage();
     this.update();
     this.updateCityBattleId();
     this.flame = Effect.createEffect(ATTACK_EFFECT);
@@ -197,9 +192,8 @@ export class CityMapUI extends BaseContainer {
     MoveMotionUtil.moveToBezier(icon, goal, bend, () => icon.removeFromParent());
   }
 
-  private fitStage(): void {
-    this.width = GameUtil.stageWidth;
-    this.height = GameUtil.stageHeight;
+  override fitStage(): void {
+    super.fitStage();
     this.gTop.y = TOP_BAR + GameManager.getInstance().topOffsetY;
   }
 
