@@ -15,6 +15,7 @@ import { WARNING_SECONDS } from '#sandbox/game/war/enemies';
 import { Wars } from '#sandbox/game/war/Wars';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { MapEmbattlePanel } from '../embattle/MapEmbattlePanel';
 import { WarfareMapView } from '../scene/WarfareMapView';
 import { WarfareMapManager } from '../store/WarfareMapManager';
@@ -114,8 +115,10 @@ test("a rally's calls bring allies until they are used up, and names in them sta
 
   await skip(game, 30);
   expect(armyOf(game.server, 1).state).toBe(FightState.CITY_WAR_DONE);
-  GameDispatcher.send(EventName.REPATRIATE_TEAM, 1);
-  await game.run(300);
+  PopPanelManager.closeAll();
+  await tap(game, '召回');
+  expect(screen(game)).toContain('已付的攻城令不予退还');
+  await tap(game, '确定');
   expect(wars().getAllCityWarList()).toEqual([]);
 });
 

@@ -6,12 +6,8 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { SystemItemType } from '#core/config/SystemItemType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
-import { MapType } from '#core/const/MapType';
-import { NoAlertType } from '#core/const/NoAlertType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
-import { LanguageUtil } from '#core/text/LanguageUtil';
-import { StringUtil } from '#core/text/StringUtil';
 import { type Attempt, attemptFreely } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { tutorial } from '#guide/tutorial/tutorial';
@@ -22,11 +18,9 @@ import { checkCityWallDefengHasOpen } from '#maincity/city/checkCityWallDefengHa
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
-import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import { countDown, stopCountDown } from '#ui/text/countDown';
-import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { TapGuard } from '#ui/widget/TapGuard';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -34,21 +28,19 @@ import { MapBattleTeamItemType, WALL_ARMY } from '../army/armyRules';
 import type { MapEmbattleVo } from '../army/MapEmbattleVo';
 import { WarfareManager } from '../army/WarfareManager';
 import { CityWarManager } from '../cityWar/CityWarManager';
+import { askToRecall } from '../march/recall';
 import { MapConst } from '../tile/MapConst';
 import { describeTarget, talentAt, tipsAt } from './armyTexts';
 import { MapEmbattleDistributeSoldierView, MapEmbattleItemView } from './armyViews';
 import { Expedition } from './Expedition';
 import { mapArmies } from './mapArmies';
 
-const { getLanguage } = LanguageUtil;
 const FIRST_MARCH = 'WARFARE_ATTACK_MONSTER';
 const TEXT_SWITCH_LOCKED = 13010;
 const TEXT_SWITCH_AWAY = 45017;
 const TEXT_TOO_FAST = 59040;
 const TEXT_SWITCHED = 45016;
-const TEXT_RECALL = 59031;
 const TEXT_RECALL_FROM_CITY = 994023;
-const TEXT_RECALL_HELP = 32224;
 const SWITCH_PAUSE = 1000;
 /** By how much the word on the expedition's button makes room for the cost. */
 const COST_ROOM = -28;
@@ -285,19 +277,7 @@ export class MapEmbattlePanel extends ArmyPanel {
   }
 
   private onTouchBackHandler(): void {
-    const { army, gEmbattleId: armyId } = this;
-    if (!army) return;
-    const place = HtmlUtil.color(StringUtil.getPosStr(army.targetX, army.targetY), ColorUtil.GREEN_STR);
-    if (army.isCoDefenseGo || army.isCoDefenseDone) {
-      const recall = () => this.appDispatcher(EventName.CO_DEFENSE_RETURN, armyId);
-      AlertII.ask(getLanguage(TEXT_RECALL_HELP, place), recall, null, NoAlertType.MAP_CO_DEFENSE_RETURN);
-      return;
-    }
-    const question =
-      army.type === MapType.CITY_RES
-        ? getLanguage(TEXT_RECALL_FROM_CITY, place)
-        : `${getLanguage(TEXT_RECALL)}${place}？`;
-    AlertII.ask(question, () => this.appDispatcher(EventName.REPATRIATE_TEAM, armyId), null, NoAlertType.MAP_POINT_DEL);
+    if (this.army) askToRecall(this.army, TEXT_RECALL_FROM_CITY);
   }
 
   private onTouchSpeedHandler(): void {

@@ -1,27 +1,21 @@
 import { EventName } from '#core/bus/EventName';
-import { ColorUtil } from '#core/color/ColorUtil';
 import { FightState } from '#core/const/FightState';
 import { MapType } from '#core/const/MapType';
-import { NoAlertType } from '#core/const/NoAlertType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { StringUtil } from '#core/text/StringUtil';
 import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
-import { AlertII } from '#ui/alert/AlertII';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import type { MapEmbattleVo } from '../army/MapEmbattleVo';
 import { isOnTheRoad, offerSpeedUp, posLinkOf } from './marchRules';
+import { askToRecall } from './recall';
 
 const TEXT_SPEED_UP = 2104;
 const TEXT_RECALL = 2107;
 const TEXT_STATIONED = 59007;
-const TEXT_END_HELP = 32224;
-const TEXT_LEAVE = 59031;
 const TEXT_LEAVE_CITY = 1000515;
 const STATE_TEXTS: Readonly<Record<number, number | undefined>> = {
   [FightState.GO_ATTACK]: 1000306,
@@ -104,21 +98,6 @@ export class MapTeamItemView extends BaseContainer {
   private operate(event: EngineTouchEvent): void {
     event.stopPropagation();
     if (isMoving(this.battleVo)) offerSpeedUp(this.battleVo);
-    else this.askToRecall(this.battleVo);
-  }
-
-  private askToRecall({ embattleId, targetX, targetY, type, isCoDefenseDone }: MapEmbattleVo): void {
-    const pos = HtmlUtil.color(StringUtil.getPosStr(targetX, targetY), ColorUtil.GREEN_STR);
-    if (isCoDefenseDone) {
-      const endHelp = () => this.appDispatcher(EventName.CO_DEFENSE_RETURN, embattleId);
-      AlertII.ask(LanguageUtil.getLanguage(TEXT_END_HELP, pos), endHelp, this, NoAlertType.MAP_CO_DEFENSE_RETURN);
-      return;
-    }
-    const question =
-      type === MapType.CITY_RES
-        ? LanguageUtil.getLanguage(TEXT_LEAVE_CITY, pos)
-        : `${LanguageUtil.getLanguage(TEXT_LEAVE)}${pos}？`;
-    const leave = () => this.appDispatcher(EventName.REPATRIATE_TEAM, embattleId);
-    AlertII.ask(question, leave, this, NoAlertType.MAP_POINT_DEL);
+    else askToRecall(this.battleVo, TEXT_LEAVE_CITY);
   }
 }

@@ -228,7 +228,7 @@ test('a gathering army is called home from its row, and the list stays where it 
   await game.tap('召回');
   await game.run(300);
   await game.tap('确定');
-  await game.until(() => game.texts().includes('行军中(125,165)'), 'the way home');
+  await game.until(() => game.texts().includes('返程(125,165)'), 'the way home');
 
   const list = game.find(MapTeamView) as MapTeamView;
   await game.tap(list.gBtnMini);
