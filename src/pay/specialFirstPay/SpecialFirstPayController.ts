@@ -14,6 +14,8 @@ const offers = () => SpecialFirstPayManager.getInstance();
 export class SpecialFirstPayController extends Controller {
   /** Once for each login: the calendar also asks after a reconnection. */
   private hasGreeted = false;
+  /** Both the greeting and the level that opens it may have waited for the same quiet moment. */
+  private hasOffered = false;
 
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_SPECIAL_FIRST_PAY_MAIN_VIEW, () => {
@@ -33,7 +35,7 @@ export class SpecialFirstPayController extends Controller {
   }
 
   override clear(): void {
-    this.hasGreeted = false;
+    this.hasGreeted = this.hasOffered = false;
   }
 
   private get isSelling(): boolean {
@@ -46,11 +48,13 @@ export class SpecialFirstPayController extends Controller {
   }
 
   private readonly greet = (): void => {
-    if (this.isSelling) this.openView(true);
-    else this.dispatcherEvent(EventName.OPEN_DAILY_PAY_OR_DIRST_PAY_PANEL);
+    if (this.isSelling) {
+      this.hasOffered = true;
+      this.openView(true);
+    } else this.dispatcherEvent(EventName.OPEN_DAILY_PAY_OR_DIRST_PAY_PANEL);
   };
 
   private readonly offer = (): void => {
-    if (this.isSelling) this.openView();
+    if (this.isSelling && !this.hasOffered) this.openView();
   };
 }
