@@ -211,6 +211,8 @@ export class LoadingView extends StageView {
     if ((waitsForGame || kind === LoadingType.PRELOAD) && ConfigManager.isQQOrWXPf()) this.addChild(this.gBtnRepair);
     else this.gBtnRepair.removeFromParent();
     LayerManager.loadingLayer.addChild(this);
+    // The next time it has to cover the game at once.
+    if (!waitsForGame) ResourceManager.getInstance().retain(UrlManager.getLoadingBgPic(), this);
   }
 
   private setBarMode(on: boolean): void {

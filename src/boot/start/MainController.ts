@@ -38,6 +38,14 @@ const CLOSE_PAUSE = 200;
 const FIRST_BUILDING = 5;
 
 const ENTER_GAME_RES = ['guide_json', 'mainCityMiniMap_jpg', 'mainUI_json', 'mainCityMap_json', 'popPanelBg_jpg'];
+/** What appears at a tap, however long it hasn't been seen: loading screens, and what every window is made of. */
+const ALWAYS_READY = [
+  'loading_json',
+  'skin_bg_json',
+  'skin_button_json',
+  'popPanelBg_jpg',
+  ...LoadingSceneView.PICTURES,
+];
 /** They come while the tables are read, when nothing else does; in the opening city all would be asked for at once. */
 const FIRST_SHEETS = ['moneyIcon', 'housekeeper', 'chat', 'taskTarget', 'splitBuild', 'mapItem', 'expression2'];
 /** The ground where the player looks first. */
@@ -151,6 +159,7 @@ export class MainController extends Controller {
     const city = [...FIRST_SHEETS.map((sheet) => `${sheet}_json`), ...FIRST_GROUND, ...buildings];
     resources.createGroup(this.gEGRGroupName, [...ENTER_GAME_RES, ...LoadingSceneView.PICTURES, ...city]);
     resources.loadGroup(this.gEGRGroupName);
+    for (const key of ALWAYS_READY) resources.retain(key, this);
   }
 
   private onMustRes(): void {

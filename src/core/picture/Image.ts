@@ -66,6 +66,11 @@ export class Image extends EngineImage {
     }
   }
 
+  /** Counts as a use of a picture that was loaded ahead: it is let go of like those that have been shown. */
+  static touch(name: string): void {
+    count(name, 0);
+  }
+
   override get source(): EngineImage['source'] {
     return super.source;
   }

@@ -5,6 +5,7 @@ import { asPixi } from '../display/asDisplay';
 import type { Stage } from '../display/Stage';
 import { Clock } from '../time/Clock';
 import { sendAside } from './aside';
+import { makeRoom } from './makeRoom';
 import type { PackedSource } from './PackedSource';
 import { unpack } from './unpack';
 
@@ -13,6 +14,8 @@ const BUDGET = 2.5;
 const COVERED_BUDGET = 25;
 /** Milliseconds after which a picture is unpacked once more: a phone that is short of memory may manage later. */
 const PAUSE = 5000;
+/** Milliseconds between two looks at how full the card is. */
+const TIDY_EVERY = 2000;
 
 interface Upload {
   readonly source: PackedSource;
@@ -29,6 +32,7 @@ export class Uploads {
   private readonly coming = new Map<PackedSource, Promise<void>>();
   private readonly waiting: Upload[] = [];
   private renderer: WebGLRenderer | null = null;
+  private tidied = 0;
 
   static getInstance(): Uploads {
     return single(Uploads);
@@ -67,7 +71,12 @@ export class Uploads {
   private work(renderer: WebGLRenderer): void {
     this.renderer = renderer;
     sendAside();
-    const end = performance.now() + (this.covers.size ? COVERED_BUDGET : BUDGET);
+    const now = performance.now();
+    if (now - this.tidied > TIDY_EVERY) {
+      this.tidied = now;
+      makeRoom(renderer);
+    }
+    const end = now + (this.covers.size ? COVERED_BUDGET : BUDGET);
     while (this.waiting.length && performance.now() < end) {
       if (!advance(this.waiting[0].source, renderer)) this.waiting.shift()?.done();
     }

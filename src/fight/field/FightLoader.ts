@@ -1,9 +1,11 @@
 import type { LumEvent } from '#core/bus/LumEvent';
 import { MovieClipDataManager } from '#core/clip/MovieClipDataManager';
+import { Image } from '#core/picture/Image';
 import { type LoadedFile, RESProxy } from '#core/res/RESProxy';
 import { SoundDataManager } from '#core/sound/SoundDataManager';
 import { UrlManager } from '#core/url/UrlManager';
 import { Subscriptions } from '#engine/events/Subscriptions';
+import { ResourceManager } from '#engine/res/ResourceManager';
 import { heroRows } from '#hero/config/heroRows';
 import type { FightVo } from '../data/FightVo';
 
@@ -33,9 +35,13 @@ function bodyFiles({ attHeroList, defHeroList }: FightVo): string[] {
   ].flatMap(clipFiles);
 }
 
-/** Fetches what a fight shows. What can't be had counts as done, and sounds aren't waited for. */
+/**
+ * Fetches what a fight shows, and has it ready until the fight is over: a skill may be the first of its kind after
+ * minutes. What can't be had counts as done, and sounds aren't waited for.
+ */
 export class FightLoader {
   private readonly heard = new Subscriptions(this);
+  private held: readonly string[] = [];
   private waiting = new Set<string>();
   private gResCount = 0;
 
@@ -62,18 +68,28 @@ export class FightLoader {
       proxy.getResByUrl(url);
     }
     for (const name of SHEETS) proxy.getResAsync(name);
+    this.held = [...this.waiting];
+    for (const key of this.held) ResourceManager.getInstance().retain(key, this);
     for (const url of fight.skillSoundList) SoundDataManager.getInstance().loadSound(url);
   }
 
+  /** Nobody waits for the fight any more, or looks at it. */
   cancel(): void {
     this.heard.end();
+    const { held } = this;
+    this.held = [];
+    for (const key of held) {
+      ResourceManager.getInstance().letGo(key, this);
+      // Who skips battles never sees most of their pictures. Animations have a cache that looks after theirs.
+      if (/\.(png|jpg)$/.test(key) && !held.includes(key.replace(/png$/, 'json'))) Image.touch(key);
+    }
   }
 
   private finish(key: string): void {
     if (!this.waiting.delete(key)) return;
     this.onProgress(1 - this.waiting.size / this.gResCount);
     if (this.waiting.size) return;
-    this.cancel();
+    this.heard.end();
     this.onReady();
   }
 }

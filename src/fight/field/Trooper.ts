@@ -10,12 +10,14 @@ import { FightTween } from '../time/FightClock';
 
 const RISE = 300;
 const FADE = 100;
+/** As many as stand on a full field. */
+const IDLE_TROOPERS = 156;
 /** The middle of the shadow's picture. */
 const SHADOW = { x: 20, y: 7 };
 
 /** A figure of a squad with his shadow, which lies on another layer so that all shadows are drawn in one go. */
 export class Trooper extends Figure {
-  static readonly MC_CACHE_POOL = new Pool(() => new Trooper());
+  static readonly MC_CACHE_POOL = new Pool(() => new Trooper(), IDLE_TROOPERS);
 
   readonly shadow = new Image();
   /** His place in the squad, before the perspective. */
