@@ -9,6 +9,8 @@ import type { M_COUNTRY_CITY_INFO } from './messages';
 
 /** A message of the whole map with more cities than this has them all. */
 const FULL_ABOVE = 120;
+export const hasAllCities = ({ areaId, cityList }: M_COUNTRY_CITY_INFO): boolean =>
+  !areaId && cityList.length > FULL_ABOVE;
 const EMPIRES = [
   [CountryCityType.KUSHAN_EMPIRE_AREA_CITY, EmpireAreaId.KUSHAN_EMPIRE],
   [CountryCityType.PARTHIAN_EMPIRE_AREA_CITY, EmpireAreaId.PARTHIAN_EMPIRE],
@@ -80,9 +82,9 @@ export class CountryCities {
     return wars.length >= limit ? (wars[0] ?? null) : null;
   }
 
-  update({ areaId, cityList }: M_COUNTRY_CITY_INFO): void {
-    if (!areaId && cityList.length > FULL_ABOVE) this.byTile.clear();
-    for (const record of cityList) {
+  update(message: M_COUNTRY_CITY_INFO): void {
+    if (hasAllCities(message)) this.byTile.clear();
+    for (const record of message.cityList) {
       const city = new CountryCityVo().setData(record);
       this.byTile.set(keyOf(city.cityX, city.cityY), city);
     }

@@ -15,7 +15,7 @@ import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { CityWarManager } from '#warmap/cityWar/CityWarManager';
-import { CountryCities, type WarTarget } from './CountryCities';
+import { CountryCities, hasAllCities, type WarTarget } from './CountryCities';
 import type { CountryCityVo } from './CountryCityVo';
 import { CountryGiftVo } from './CountryGiftVo';
 import { CountryLogVo } from './CountryLogVo';
@@ -510,7 +510,8 @@ export class CountryManager extends Manager {
     if (!WarfareManager.getInstance().isInitCapitalCong) return;
     this.cities.update(message);
     // Each of these fetches a tile, which is too much for the whole map's cities at peace.
-    const changed = message.cityList.filter(({ attackerVoArray }) => message.areaId || attackerVoArray.length);
+    const isWholeMap = hasAllCities(message);
+    const changed = message.cityList.filter(({ attackerVoArray }) => !isWholeMap || attackerVoArray.length);
     for (const { cityX, cityY } of changed) {
       GameDispatcher.send(EventName.COUNTRY_BATTLE_POS, { x: cityX.value, y: cityY.value });
     }

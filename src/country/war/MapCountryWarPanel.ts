@@ -8,9 +8,11 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { C_MAP_DECLARE_WAR, C_MAP_NATION_DATA, M_MAP_MSG } from '#warmap/army/nation/messages';
+import { tellWarLimit, WarLimit } from '#warmap/army/nation/tellWarLimit';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import type { MapVo } from '#warmap/tile/MapVo';
 import { isOwnedCapital } from '../city/cityLooks';
+import { CountryManager } from '../nation/CountryManager';
 import type { NationWarView } from './NationWarView';
 
 const TITLE = 7609101;
@@ -89,9 +91,11 @@ export class MapCountryWarPanel extends PopPanel {
   }
 
   private act(): void {
-    const { posX, posY } = this.gCity;
+    const { posX, posY, camp } = this.gCity;
     if (this.standing === 'declare') {
-      attempt(C_MAP_DECLARE_WAR, { posX, posY }).until(M_MAP_MSG);
+      if (CountryManager.getInstance().getMyCountryWarVo(this.gCity))
+        tellWarLimit(camp ? WarLimit.ON_NATIONS : WarLimit.ON_NEUTRALS);
+      else attempt(C_MAP_DECLARE_WAR, { posX, posY }).until(M_MAP_MSG);
       return;
     }
     WarfareManager.getInstance().targetMapVo = this.gCity;

@@ -1,6 +1,5 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { param } from '#core/config/param';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { attempt } from '#core/wire/Attempt';
 import type { MessageClass } from '#core/wire/BaseMsg';
@@ -41,16 +40,12 @@ import {
   M_MAP_REBUILD_DATA,
   M_SEIZE_POS_CHECK_REACH,
 } from './messages';
+import { tellWarLimit } from './tellWarLimit';
 
 const TEXT_APPLIED = 5119;
 const TEXT_REBUILT = 32513;
 /** From error 1. */
 const TEXT_APPLICATION_ERRORS = [5111, 5112, 5113, 5112, 5114, 5115, 5116, 32512];
-/** By the result that refuses a declaration of war: its text, and the parameter that has the limit. */
-const WAR_LIMITS: Readonly<Record<number, { text: number; parameter: number } | undefined>> = {
-  1: { text: 5106, parameter: 43 },
-  2: { text: 5107, parameter: 44 },
-};
 
 const tileAt = (x: number, y: number) => WarfareMapManager.getInstance().getMapVo(x, y);
 
@@ -129,10 +124,8 @@ export class NationCityController extends Controller {
   }
 
   private onDeclared({ result, posX, posY }: M_MAP_MSG): void {
-    const limit = WAR_LIMITS[result.value];
     const city = tileAt(posX.value, posY.value);
-    if (limit) tell(limit.text, param(limit.parameter));
-    else if (result.value === 0 && city) this.showWarPanel(city);
+    if (!tellWarLimit(result.value) && result.value === 0 && city) this.showWarPanel(city);
   }
 
   private onApplied({ errorId }: M_MAP_REBUILD_APPLY): void {
