@@ -67,4 +67,5 @@ export const NoAlertType = {
   MARCHING_ORDER: 63,
   EXPEDITION_TOKEN_MAX: 64,
   MAP_RECALL_COUNT: 66,
+  COUNTRY_BUILD_FOR_GOLD: 7604001,
 } as const;

@@ -1,9 +1,11 @@
+import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
+import { AlertII } from '#ui/alert/AlertII';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
@@ -21,6 +23,7 @@ const TEXT_FREE = 7604034;
 const TEXT_BUILD = 7604019;
 const TEXT_DONATE = 7604035;
 const TEXT_ENOUGH = 7604036;
+const TEXT_ASK_GOLD = 7604038;
 const SHORT = 0xff6a55;
 const PLAIN = 0xede2d1;
 
@@ -81,7 +84,16 @@ export class DonationItem extends BaseItemRenderer<Donation> {
   private give(): void {
     const { tid, freeCount, price } = this.data;
     if (!price || (!freeCount && !canPay([{ tid, count: price.cost }]))) return;
-    const request = tid === MoneyId.GOLD_COIN ? attempt(C_COUNTRY_BUILD) : attempt(C_COUNTRY_DONATE, { resType: tid });
-    request.until(M_COUNTRY_BUILD_INFO).done(() => tell(TEXT_GAINS, price.country_exp, price.nobility_exp));
+    const send = () => {
+      const request =
+        tid === MoneyId.GOLD_COIN ? attempt(C_COUNTRY_BUILD) : attempt(C_COUNTRY_DONATE, { resType: tid });
+      request.until(M_COUNTRY_BUILD_INFO).done(() => tell(TEXT_GAINS, price.country_exp, price.nobility_exp));
+    };
+    // Who has just tapped away his free builds would go on with gold, under the word of what the last one gave.
+    if (tid !== MoneyId.GOLD_COIN || freeCount) send();
+    else {
+      const question = LanguageUtil.getLanguage(TEXT_ASK_GOLD, price.cost);
+      AlertII.ask(question, send, null, NoAlertType.COUNTRY_BUILD_FOR_GOLD);
+    }
   }
 }

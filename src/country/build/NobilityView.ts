@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -68,6 +69,7 @@ export class NobilityView extends PopPanel {
     this.gBarExp.value = next ? (100 * titledExp) / next.exp : 100;
     this.gBtnRise.enabled = !!next;
     this.gBtnRise.marked = nobility.canRise;
+    this.gBtnRise.filters = next && !nobility.canRise ? [ColorUtil.GRAY_FILTER] : null;
     for (const [i, { type, val }] of ((next ?? now)?.addAtt ?? []).slice(0, BONUS_ROWS).entries()) {
       this[`gImgBonus${i}`].loadByURL(UrlManager.getPropIconUrl(type));
       this[`gTxtBonus${i}`].text = LanguageUtil.getLanguage(TEXT_YIELD, MoneyUtil.getMoneyNameById(type));

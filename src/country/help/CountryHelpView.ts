@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { LumScroller } from '#ui/list/LumScroller';
@@ -48,6 +49,9 @@ export class CountryHelpView extends PopPanel {
   }
 
   private refresh(): void {
-    showRows(this.gList, CountryManager.getInstance().getCountryHelpList(), TEXT_NOBODY);
+    const country = CountryManager.getInstance();
+    showRows(this.gList, country.getCountryHelpList(), TEXT_NOBODY);
+    // A tap still tells why.
+    this.gBtnHelpAll.filters = country.getHelpNum() ? null : [ColorUtil.GRAY_FILTER];
   }
 }

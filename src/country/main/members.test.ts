@@ -54,6 +54,8 @@ test('building is free twice and then costs gold; it raises nation, nobility and
   await tap((await open()).gBtnUpLevel, '建设', '建设');
   expect(server.player.goldCoin.value).toBe(gold);
   await tap('建设');
+  expect(server.player.goldCoin.value).toBe(gold);
+  await tap('确定');
   expect([server.player.goldCoin.value, screen()]).toEqual([gold - 15, expect.stringContaining('24050/')]);
   await tap((await open()).gBtnUpNobility, '晋爵');
   expect(game.texts()).toEqual(expect.arrayContaining(['乡绅', '50/400', '→ +4%']));

@@ -7,6 +7,7 @@ import type { TextInput } from '#engine/text/TextInput';
 import { offerPaste } from '#player/profile/PasteBubble';
 import { RoleMesController } from '#player/profile/RoleMesController';
 import { AlertII } from '#ui/alert/AlertII';
+import { AlertType } from '#ui/alert/AlertType';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -28,6 +29,8 @@ const TEXT_PASTE = 61012;
 const TEXT_NO_NAME = 61014;
 const TEXT_SELF = 1000115;
 const TEXT_HOLDS_OFFICE = 1000573;
+const TEXT_KEEP_THRONE = 32605;
+const TEXT_YES = 2100;
 const MOST_CHARS = 20;
 export const OFFICE_COLOUR = '#e2c243';
 
@@ -104,6 +107,13 @@ export class OfficalAbdicationPanel extends NamingPanel {
     };
     if (!held) handOver();
     else if (held.offId === KING) tell(TEXT_SELF);
-    else AlertII.ask(LanguageUtil.getLanguage(TEXT_HOLDS_OFFICE, escapeMarkup(name), held.offName), handOver);
+    else {
+      const { getLanguage } = LanguageUtil;
+      const question = getLanguage(TEXT_HOLDS_OFFICE, escapeMarkup(name), held.offName);
+      const labels = [getLanguage(TEXT_KEEP_THRONE), getLanguage(TEXT_YES)];
+      AlertII.show(question, null, labels, [AlertType.NO, AlertType.YES], (answer) => {
+        if (answer === AlertType.YES) handOver();
+      });
+    }
   }
 }

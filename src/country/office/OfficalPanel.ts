@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
@@ -75,6 +76,7 @@ export class OfficalPanel extends PopPanel {
     this.gImgShadow.visible = king?.isVacant ?? true;
     this.gTxtKing.text = king?.playerName ?? '';
     this.gList.updateData(officers);
+    this.gBtnAbdication.filters = CountryManager.getInstance().getIsKing() ? null : [ColorUtil.GRAY_FILTER];
     this.markVote();
   }
 
