@@ -4,9 +4,10 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MapAttackedCompensateView } from '#country/city/MapAttackedCompensateView';
 import { RoleManager } from '#player/role/RoleManager';
 import { barracksOf, campOf } from '#sandbox/game/camp/soldiers';
+import { tileAt } from '#sandbox/game/map/tiles';
 import { armyOf, heroesOf } from '#sandbox/game/marches/Armies';
 import { changePlayer } from '#sandbox/game/player';
-import { forceOfArmy, troopsOfForces } from '#sandbox/game/war/cities';
+import { forceOfArmy, helpersOf, troopsOfForces } from '#sandbox/game/war/cities';
 import { WARNING_SECONDS } from '#sandbox/game/war/enemies';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
@@ -17,6 +18,7 @@ import { C_CO_DEFENSE_GO } from '../army/defence/messages';
 import { WarfareManager } from '../army/WarfareManager';
 import { MapAttackEffect } from '../march/MapAttackEffect';
 import { C_CITY_WALL_AUTO_SUP } from '../tile/messages';
+import { CoDefenseArmyPanel } from './allies/CoDefenseArmyPanel';
 import { MapBattleTeamItemView } from './choice/MapBattleTeamItemView';
 
 const ALLY = { x: 121, y: 156 };
@@ -146,7 +148,13 @@ test('a reinforcement is seen on its way, and is turned back from its ring', asy
 test('a full wall refuses, and the city that was looked at is no target afterwards', async () => {
   const game = await enterWorld();
   await visitAlly(game, FULL_ALLY);
-  await press(game, '前往协防', 'gBtnExpedition');
+  expect(game.find(CoDefenseArmyPanel)?.gBtnGo.enabled).toBe(false);
+
+  await visitAlly(game, ALLY);
+  await press(game, '前往协防');
+  const helpers = helpersOf(game.server, tileAt(game.server, ALLY));
+  helpers.push(helpers[0]);
+  await press(game, 'gBtnExpedition');
   expect(game.texts().join()).toContain('的城墙已驻满协防部队');
   expect(firstArmy().isLeisure).toBe(true);
 

@@ -96,6 +96,8 @@ export class CoDefenseArmyPanel extends PopPanel {
     this.gEmpty.visible = !list.length;
     this.gBtnAsk.visible = this.ownerId === RoleManager.selfPlayerVo.userId;
     this.gBtnGo.visible = !this.gBtnAsk.visible;
+    // The server refuses whoever comes to a full wall, and calls for more.
+    this.gBtnGo.enabled = this.gBtnAsk.enabled = list.length < limit;
   }
 
   private chooseArmy(): void {
