@@ -1,5 +1,5 @@
 // Frame animations. A clip is asked for by an address without ending: a description and a sheet.
-import type { Picture } from './brush/canvas';
+import { canvas, type Draw, type Picture } from './brush/canvas';
 import { GOLD_LIGHT, quality } from './brush/colours';
 import {
   beam,
@@ -86,6 +86,35 @@ function effectOf(base: string): Effect {
   return pulse;
 }
 
+/** How much smaller a frame is drawn to see how far it reaches, and what is too faint to count. */
+const GLANCE = 4;
+const FAINT = 6;
+
+/** The part of a picture in which there is something, and where that lies. */
+function trim({ w, h, draw }: Picture): { left: number; top: number; picture: Picture } {
+  const [across, down] = [Math.ceil(w / GLANCE), Math.ceil(h / GLANCE)];
+  const pen = canvas(across, down).getContext('2d');
+  pen.scale(1 / GLANCE, 1 / GLANCE);
+  draw(pen, w, h);
+  const { data } = pen.getImageData(0, 0, across, down);
+  let [left, top, right, bottom] = [across, down, 0, 0];
+  for (let at = 3; at < data.length; at += 4) {
+    if (data[at] < FAINT) continue;
+    const x = ((at - 3) / 4) % across;
+    const y = Math.floor(at / 4 / across);
+    [left, top, right, bottom] = [Math.min(left, x), Math.min(top, y), Math.max(right, x), Math.max(bottom, y)];
+  }
+  if (right < left) return { left: 0, top: 0, picture: { w: 1, h: 1, draw: () => {} } };
+  // What is a hair wide may have fallen between two of the large pixels.
+  [left, top] = [Math.max(0, left - 1) * GLANCE, Math.max(0, top - 1) * GLANCE];
+  const size = { w: Math.min(w, (right + 2) * GLANCE) - left, h: Math.min(h, (bottom + 2) * GLANCE) - top };
+  const shifted: Draw = (g) => {
+    g.translate(-left, -top);
+    draw(g, w, h);
+  };
+  return { left, top, picture: { ...size, draw: shifted } };
+}
+
 /** An address may end with a size, as in "button/gleam_290x110", and name a quality, whose colour it takes. */
 export function clipSheet(base: string, own?: Effect) {
   const [address = '', width, height] = base.split(/_(\d+)x(\d+)$/);
@@ -94,19 +123,20 @@ export function clipSheet(base: string, own?: Effect) {
   const h = Number(height ?? effect.h);
   const grade = /quality_(\d)/.exec(address)?.[1];
   const colour = grade ? quality(Number(grade)).light : GOLD_LIGHT;
-  const pictures = Array.from({ length: effect.frames }, (_, i): readonly [string, Picture] => [
-    `f${i + 1}`,
-    { w, h, draw: effect.draw(i / effect.frames, colour) },
-  ]);
-  const sheet = arrange(pictures);
+  const frames = Array.from({ length: effect.frames }, (_, i) => {
+    const whole = { w, h, draw: effect.draw(i / effect.frames, colour) };
+    return effect.sparse ? trim(whole) : { left: 0, top: 0, picture: whole };
+  });
+  const sheet = arrange(frames.map(({ picture }, i) => [`f${i + 1}`, picture]));
   const stand = FRAME_ANIMATION.test(base) ? 0 : STAND;
   const x = stand + (effect.right ?? w / 2) - w;
   const y = stand + (effect.below ?? h / 2) - h;
+  const placed = frames.map(({ left, top }, i) => ({ res: `f${i + 1}`, x: x + left, y: y + top }));
   return {
     sheet,
     description: {
-      mc: { clip: { frameRate: effect.rate ?? 15, frames: pictures.map(([res]) => ({ res, x, y })) } },
-      res: Object.fromEntries(sheet.places.map((spot) => [spot.name, { x: spot.x, y: spot.y, w, h }])),
+      mc: { clip: { frameRate: effect.rate ?? 15, frames: placed } },
+      res: Object.fromEntries(sheet.places.map(({ name, x, y, picture: { w, h } }) => [name, { x, y, w, h }])),
     },
   };
 }

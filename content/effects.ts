@@ -13,7 +13,25 @@ export interface Effect {
   readonly right?: number;
   /** How far below the standing point the lower edge lies; half the height when left out. */
   readonly below?: number;
+  /** Much of each frame is empty, and left out of the sheet. */
+  readonly sparse?: boolean;
   readonly draw: (phase: number, colour: string) => Draw;
+}
+
+/** The effect in a smaller sheet. Its row in the table `effect` shows it by as much larger, and light bears that well. */
+export function coarser(effect: Effect, by: number): Effect {
+  const { w, h, right = w / 2, below = h / 2 } = effect;
+  return {
+    ...effect,
+    w: Math.ceil(w / by),
+    h: Math.ceil(h / by),
+    right: right / by,
+    below: below / by,
+    draw: (phase, colour) => (g) => {
+      g.scale(1 / by, 1 / by);
+      effect.draw(phase, colour)(g, w, h);
+    },
+  };
 }
 
 const TURN = Math.PI * 2;

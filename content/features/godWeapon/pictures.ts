@@ -3,7 +3,7 @@ import { SIGNET_ITEM } from '#hero/godWeapon/constants';
 import { type Draw, dice, type Made } from '../../brush/canvas';
 import { GOLD, GOLD_DARK, GOLD_LIGHT, INK } from '../../brush/colours';
 import { clear, cloud, disc, fade, hills, line, mirrored, notched, polygon, write } from '../../brush/shapes';
-import type { Effect } from '../../effects';
+import { coarser, type Effect } from '../../effects';
 import type { Pictures } from '../../features';
 import { nameOf } from '../../lookUp';
 import { shadow } from '../../pictures/emptyCell';
@@ -178,6 +178,6 @@ export default {
   ],
   clips: [
     [/effect\/godWeapon\/model(\d+)$/, ([, id]) => hovering(...LOOKS[Number(id)])],
-    [/effect\/godWeapon\/waking(\d+)$/, ([, id]) => waking(...LOOKS[Number(id)])],
+    [/effect\/godWeapon\/waking(\d+)$/, ([, id]) => coarser({ ...waking(...LOOKS[Number(id)]), sparse: true }, 1.4)],
   ],
 } satisfies Pictures;

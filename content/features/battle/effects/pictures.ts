@@ -36,6 +36,7 @@ function clip(
     h: bottom - top,
     right: right + Math.round(shift[0] / coarseness),
     below: bottom + Math.round(shift[1] / coarseness),
+    sparse: true,
     draw: (phase) => (g) => {
       // The first frame of what plays once shouldn't be empty.
       at(g, -left, -top, () => paint(g, loops ? phase : phase + 0.5 / frames, dice('battle')), 0, 1 / coarseness);

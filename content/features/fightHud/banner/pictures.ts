@@ -1,7 +1,7 @@
 // What fills the screen for a moment: the clash, a rage skill's banner, a god weapon that wakes.
 import { type Draw, dice, type Pen } from '../../../brush/canvas';
 import { clear, disc, fade, glow, polygon, stroke, write } from '../../../brush/shapes';
-import { type Effect, rays } from '../../../effects';
+import { coarser, type Effect, rays } from '../../../effects';
 import type { Pictures } from '../../../features';
 import { hundred } from '../../../pictures/goods';
 import { all, line, oval, shape } from '../../../pictures/pictograms';
@@ -152,8 +152,8 @@ const awakening: Effect = {
 };
 
 const CLIPS: Record<string, Effect> = {
-  clash,
-  awakening,
+  clash: coarser({ ...clash, sparse: true }, 1.4),
+  awakening: coarser({ ...awakening, sparse: true }, 1.4),
   cut: ray(700, 60, 7),
   gleam: ray(260, 44, 8),
 };
