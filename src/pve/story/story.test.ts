@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { FightResultWinView } from '#fight/result/city/FightResultWinView';
 import { RoleManager } from '#player/role/RoleManager';
 import { enterWorld } from '#test/game/startClient';
+import { CityMapUI } from '../campaign/map/CityMapUI';
 import { DialogView } from './DialogView';
 
 const dialogData = [
@@ -30,6 +32,22 @@ test('lines are typed in turn and end by themselves; a tap completes one, the ne
   await game.run(100);
   expect(callback.mock.calls).toEqual([[7]]);
   expect(game.find(DialogView)).toBeNull();
+});
+
+test('a battle can be skipped while its story is told, and its last words as well', async () => {
+  const game = await enterWorld();
+  GameDispatcher.send(EventName.SHOW_CITY_MAP);
+  await game.run(2000);
+  await game.tap(game.find(CityMapUI)!.gBtnAttack);
+  await game.run(500);
+  await game.tap('攻打');
+  await game.until(() => game.texts().includes('步兵队长') && game.find(DialogView), 'the first words');
+  await game.tap('跳过');
+  await game.run(100);
+  expect([game.find(DialogView)?.gTxtName.text, game.find(FightResultWinView)]).toEqual(['刘备', null]);
+  await game.tap('跳过');
+  await game.run(500);
+  expect([game.find(DialogView), game.find(FightResultWinView) !== null]).toEqual([null, true]);
 });
 
 test('a logout ends a story, and the next one does not go on with it', async () => {
