@@ -13,6 +13,7 @@ import { BagView } from '#items/bag/BagView';
 import { M_BAG_AWARD } from '#items/bag/messages';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { MainUI } from '#maincity/hud/MainUI';
+import { MilitaryRankManager } from '#player/rank/MilitaryRankManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { CityEnemyEmbattlePanel } from '#pve/campaign/attack/CityEnemyEmbattlePanel';
 import { MapManager } from '#pve/campaign/data/MapManager';
@@ -59,6 +60,7 @@ function expectAllTaught({ server }: TestGame): void {
   expect(heroes.getOneHeroInfoMsg(GuideConst.FIRST_HERO_ID)?.baseEquipPropVos).toHaveLength(1);
   expect(countDeeds(server, 'strengthenEquip')).toBeGreaterThan(0);
   expect(heroes.getOneHeroInfoMsg(4013)).toBeTruthy();
+  expect(MilitaryRankManager.getInstance().getcompletedTaskCount()).toBe(3);
   expect(city.getBuildLvById(MainCityMapId.PRODUCE_WOOD + 2)?.level).toBeGreaterThan(0);
   expect(city.getMainCityLv()).toBe(2);
   expect(progress.mainTask()?.id).toBe(2);
