@@ -5,6 +5,7 @@ import { GameUtil } from '#core/util/GameUtil';
 import { attempt, attemptFreely } from '#core/wire/Attempt';
 import { filled } from '#core/wire/values';
 import { MainCitySceneController } from '#maincity/scene/MainCitySceneController';
+import { Message } from '#ui/message/Message';
 import { MapEmbattleCmdVo } from '#warmap/army/messages';
 import { cityAStar } from '../data/AStarCityPath';
 import { M_ZHENGBA_BATTLE_CITY_PANEL } from '../data/battleMessages';
@@ -12,6 +13,7 @@ import { CityState, DispatchResult, ZhengbaCityType } from '../data/constants';
 import * as wire from '../data/messages';
 import { refusal } from '../data/refusal';
 import { ZhengbaManager } from '../data/ZhengbaManager';
+import { ZhengbaUtil } from '../data/ZhengbaUtil';
 import { mapLayers } from '../map/mapLayers';
 import { ZhengbaCityOpView } from '../map/ZhengbaCityOpView';
 import { ZhengbaCityOpVo } from '../map/ZhengbaCityOpVo';
@@ -21,6 +23,7 @@ import { ContestEntrance } from './ContestEntrance';
 const TEXT_FOREIGN_CAPITAL = 1020020;
 const TEXT_NO_ROUTE = 1020021;
 const TEXT_BESIEGED = 1020023;
+const TEXT_CITY_TAKEN = 7625002;
 const REFUSAL_TEXTS: Readonly<Record<number, number>> = {
   [DispatchResult.NO_ROUTE]: TEXT_NO_ROUTE,
   [DispatchResult.CANNOT_MARCH]: 1020022,
@@ -96,7 +99,7 @@ export class ZhengbaController extends Controller {
   override registerMsgHandler(): void {
     const { socket, map } = this;
     socket.addMsgListener(wire.M_ZHENGBA_CITY_LIST, map.updateCityList, map);
-    socket.addMsgListener(wire.M_ZHENGBA_UPDATE_CITY, map.updateCities, map);
+    socket.addMsgListener(wire.M_ZHENGBA_UPDATE_CITY, this.takeCities, this);
     socket.addMsgListener(wire.M_ZHENGBA_ARMY_LIST, map.updateArmyInfoList, map);
     socket.addMsgListener(wire.M_ZHENGBA_UPDATE_ARMY, map.updateArmies, map);
     socket.addMsgListener(wire.M_ZHENGBA_UNLOCK_DEPLOY_IDS, map.updateUnlockDeployIds, map);
@@ -143,6 +146,19 @@ export class ZhengbaController extends Controller {
       .init(this.map)
       .findPath(start, target, blocked)
       .map(({ node }) => node.cityId);
+  }
+
+  /** What his camp wins or loses is news to the player wherever on the map he looks. */
+  private takeCities(message: wire.M_ZHENGBA_UPDATE_CITY): void {
+    const { map } = this;
+    const before = message.cityList.map(({ cityId }) => ({ cityId, camp: map.getCityCamp(cityId) }));
+    map.updateCities(message);
+    if (!ownCamp() || !this.entrance.isShown) return;
+    for (const { cityId, camp } of before) {
+      const now = map.getCityCamp(cityId);
+      if (now === camp || (now !== ownCamp() && camp !== ownCamp())) continue;
+      Message.say(TEXT_CITY_TAKEN, ZhengbaUtil.getCampColorName(now), map.getCityCfgNameById(cityId));
+    }
   }
 
   private showOpView(vo: ZhengbaCityOpVo): void {
