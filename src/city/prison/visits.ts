@@ -14,7 +14,7 @@ export default [
   {
     name: 'PrisonLovePanel',
     gm: ['question prisoner 2 0'],
-    steps: [PRISON, '示爱', { wait: 800 }, '320,900', { wait: 800 }, '320,900', { wait: 800 }],
+    steps: [PRISON, '示爱', { wait: 2500 }, '320,900', { wait: 2500 }, '320,900', { wait: 800 }],
   },
   { name: 'ReputationNotEnoughTipsView', gm: [...captive, 'add gold 1'], steps: [...CAUGHT, '320,600'] },
 ] satisfies Visit[];
