@@ -10,6 +10,12 @@ import { KingsComeManager } from './KingsComeManager';
 import type { KingsComeTaskCfgListVo } from './KingsComeTaskCfgListVo';
 
 const PASS_AWARDS = HandlerType.OPEN_CITY_MAP_ACHIEVEMRNT;
+const TEXT_CLAIM = 54003;
+const TEXT_CLAIM_THERE = 7731202;
+
+/** Others are claimed where the task was done, and the window only leads there. */
+const isClaimedHere = ({ realAward, funcID }: KingsComeTaskCfgListVo): boolean =>
+  realAward === 1 && funcID !== PASS_AWARDS;
 
 export class KingsComeTaskItem extends ClaimRow<KingsComeTaskCfgListVo> {
   gImgBg: Image;
@@ -19,15 +25,25 @@ export class KingsComeTaskItem extends ClaimRow<KingsComeTaskCfgListVo> {
     this.gImgBg.loadByURL(UrlManager.getKingsComeItemBg());
   }
 
+  override get data(): KingsComeTaskCfgListVo {
+    return super.data;
+  }
+
+  override set data(task: KingsComeTaskCfgListVo) {
+    super.data = task;
+    this.gBtnGet.textId = isClaimedHere(task) ? TEXT_CLAIM : TEXT_CLAIM_THERE;
+  }
+
   protected describe(task: KingsComeTaskCfgListVo): Claim {
-    const { type, propList, funcID, funcParame, realAward } = task;
-    const isClaimedHere = realAward === 1 && funcID !== PASS_AWARDS;
+    const { type, propList, funcID, funcParame } = task;
     return {
       title: this.titleOf(task),
       awards: propList,
       state: KingsComeManager.getInstance().getTaskStatusList().get(type) ?? ClaimState.LOCKED,
       claim: () =>
-        isClaimedHere ? this.appDispatcher(EventName.KINGS_COME_GET_AWARD, type) : this.leadTo(funcID, funcParame),
+        isClaimedHere(task)
+          ? this.appDispatcher(EventName.KINGS_COME_GET_AWARD, type)
+          : this.leadTo(funcID, funcParame),
       // The list of the awards says nothing to who is still short of cities.
       go: () =>
         funcID === PASS_AWARDS ? this.leadTo(HandlerType.OPEN_CITY_MAP_VIEW) : this.leadTo(funcID, funcParame),
