@@ -29,8 +29,8 @@ export const freshCity = (star: number): TakenCity => ({
 });
 
 export class Campaign {
-  /** What the guards' strength is multiplied by: the tutorial leaves its battles to no chance. */
-  handicap = 1;
+  /** Whether the next battle is to be won, of all the ways in which it may end: the tutorial leaves nothing to chance. */
+  fate: boolean | null = null;
   /** By id, in the order in which they fell. */
   readonly taken = new Map<number, TakenCity>();
 

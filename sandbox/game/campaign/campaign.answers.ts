@@ -34,6 +34,8 @@ declare module '../deeds' {
 
 const GUARDS = rowsOf<GuardRow>('cityGuard');
 const GIVES_POWER = 12;
+/** Some battles can't end as they are meant to. */
+const MOST_TRIES = 200;
 const TEXT_LOCKED = 7210002;
 const TEXT_EMPTY_TEAM = 7210003;
 
@@ -56,7 +58,7 @@ export default function campaign(game: Game): void {
     const row = need(GUARDS[cityId], Refused.GONE);
     return PLACES.flatMap((place) => {
       const guard = row[`position${place}`];
-      return guard ? { heroId: guard[0], level: guard[1], strength: guard[2] * state().handicap, place } : [];
+      return guard ? { heroId: guard[0], level: guard[1], strength: guard[2], place } : [];
     });
   };
 
@@ -114,7 +116,10 @@ export default function campaign(game: Game): void {
     const team = sideOfTeam(game, fightId.value);
     need(team.fighters.length, TEXT_EMPTY_TEAM);
     spendSweepPower(game);
-    const outcome = fightOut(game, team, sideOfRows(game, guardsOf(cityId)));
+    const guards = sideOfRows(game, guardsOf(cityId));
+    let outcome = fightOut(game, team, guards);
+    const isMeant = () => [null, outcome.isWin].includes(state().fate);
+    for (let tries = 0; !isMeant() && tries < MOST_TRIES; tries++) outcome = fightOut(game, team, guards);
     game.state(Spoils).report = null;
     game.send(M_CITY_ATTACK, liveFight(outcome, FightType.FIGHT_CITY, cityId));
     if (outcome.isWin) win(cityId, outcome);

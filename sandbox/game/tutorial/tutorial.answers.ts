@@ -19,23 +19,20 @@ import { Heroes } from '../heroes/Heroes';
 import { changePlayer } from '../player';
 
 const { MAINCITY_EXP, COPPER_COIN } = MoneyId;
-const WEAPON = 115101;
+/** For one hero: a weapon and what goes with it. */
+const ARMS = [115101, 115201, 115301, 115401];
 const IRON = 120001;
 const WINE = 110311;
 const CAPTIVE = { cityId: 201, heroId: 4013 };
-/** Its first attack is to be lost, which teaches him to arm his heroes, and costs its guards half their strength. */
-const LESSON = { cityId: 102, handicap: 6, armedFrom: guideIndexOf('BATTLE_6', 1), handicapOnceArmed: 3 };
+/** Its first attack is to be lost, which teaches him to arm his heroes. */
+const LESSON = { cityId: 102, armedFrom: guideIndexOf('BATTLE_6', 1) };
 /** He sets out for his first march with this part of his troops, since he is taught to top them up. */
 const LESSON_TROOPS = { from: guideIndexOf('WARFARE_ATTACK_MONSTER', 1), share: 0.6 };
 const LAST_LED_BATTLE = guideIndexOf('HERO_RECRUIT', 1);
 
 /** What a city brings a led player on top of its drop: all that the stages after it need. */
 const BOUNTIES: Readonly<Record<number, readonly Amount[]>> = {
-  101: [
-    { tid: WEAPON, count: 1 },
-    { tid: IRON, count: 20 },
-    { tid: COPPER_COIN, count: 5000 },
-  ],
+  101: [...ARMS.map((tid) => ({ tid, count: 1 })), { tid: IRON, count: 40 }, { tid: COPPER_COIN, count: 8000 }],
   // The third level opens a third place in the team, the fifth nation, ranks and world, the eighth the housekeeper.
   102: [{ tid: MAINCITY_EXP, count: 100 }],
   103: [{ tid: MAINCITY_EXP, count: 600 }],
@@ -54,15 +51,10 @@ export default function tutorial(game: Game): void {
   const isLed = () => game.world.current.isGuided && game.player.guideIndex <= LAST_LED_BATTLE;
   const tellPartner = () => game.send(M_CHOOSE_BEAUTY, game.state(Companion));
 
-  const handicapOf = (cityId?: number) => {
-    if (!isLed()) return 1;
-    if (cityId !== LESSON.cityId) return 0.5;
-    return game.player.guideIndex < LESSON.armedFrom ? LESSON.handicap : LESSON.handicapOnceArmed;
-  };
-  /** Known before the attack, since the window that leads to it tells the guards' power. */
-  const weighNextCity = () => {
+  const foresee = () => {
     const campaign = game.state(Campaign);
-    campaign.handicap = handicapOf(campaign.next);
+    const isLesson = campaign.next === LESSON.cityId && game.player.guideIndex < LESSON.armedFrom;
+    campaign.fate = isLed() ? !isLesson : null;
   };
 
   const restTroops = () => {
@@ -78,9 +70,9 @@ export default function tutorial(game: Game): void {
 
   const arrive = (guideIndex: number) => {
     game.player.guideIndex = guideIndex;
-    weighNextCity();
+    foresee();
     if (guideIndex === LESSON_TROOPS.from) restTroops();
-    if (guideIndex === guideIndexOf('CITY_CONQUER_INCOME', 1)) game.gm('set income 600');
+    if (guideIndex === guideIndexOf('CITY_CONQUER_INCOME', 1)) game.gm('set income 28800');
   };
 
   game.onEnter(() => game.state(Companion).heroId && tellPartner());
@@ -95,7 +87,7 @@ export default function tutorial(game: Game): void {
 
   onCityWin(game, ({ cityId, isFirst, awards }) => {
     if (!isFirst || !isLed()) return;
-    weighNextCity();
+    foresee();
     const bounty = BOUNTIES[cityId] ?? [];
     addItems(game, bounty);
     for (const { tid, count } of bounty) {

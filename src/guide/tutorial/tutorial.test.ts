@@ -19,8 +19,8 @@ import { CityEnemyEmbattlePanel } from '#pve/campaign/attack/CityEnemyEmbattlePa
 import { MapManager } from '#pve/campaign/data/MapManager';
 import { CityMapUI } from '#pve/campaign/map/CityMapUI';
 import { ExpeditionPanel } from '#pve/expedition/ExpeditionPanel';
-import { Campaign } from '#sandbox/game/campaign/Campaign';
 import { countDeeds } from '#sandbox/game/deeds';
+import { Heroes } from '#sandbox/game/heroes/Heroes';
 import { HOUR } from '#sandbox/game/time';
 import { follow, followTasks, logIn, placeOfGuide, startGuided } from '#test/game/followGuide';
 import { enterWorld } from '#test/game/startClient';
@@ -57,7 +57,7 @@ function expectAllTaught({ server }: TestGame): void {
   expect([player.beautyHeroId, player.campid]).not.toContain(0);
   expect([101, 102, 103, 104, 201, 202].map(progress.isCityPassed)).toEqual([true, true, true, true, true, false]);
   expect(countDeeds(server, 'summon')).toBe(12);
-  expect(heroes.getOneHeroInfoMsg(GuideConst.FIRST_HERO_ID)?.baseEquipPropVos).toHaveLength(1);
+  expect(heroes.getOneHeroInfoMsg(GuideConst.FIRST_HERO_ID)?.baseEquipPropVos).toHaveLength(4);
   expect(countDeeds(server, 'strengthenEquip')).toBeGreaterThan(0);
   expect(heroes.getOneHeroInfoMsg(4013)).toBeTruthy();
   expect(MilitaryRankManager.getInstance().getcompletedTaskCount()).toBe(3);
@@ -189,7 +189,7 @@ test('the wall is manned, and the prison shown when its city falls, also before 
   // The academy has yet to open.
   await standAt(game, 'SCIENCE_UPGRADE');
   PopPanelManager.closeAll();
-  game.server.state(Campaign).handicap = 0.01;
+  for (const hero of game.server.state(Heroes).owned.values()) hero.level = 60;
   GameDispatcher.send(EventName.SHOW_CITY_MAP);
   await game.run(2000);
   for (const tap of [game.find(CityMapUI)!.gBtnAttack, '布阵', '一键上阵', '开战']) {
