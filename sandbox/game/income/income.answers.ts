@@ -60,7 +60,7 @@ export default function income(game: Game): void {
   });
 
   game.onGm(
-    { module: '征战', desc: '设置收益的累积时间', cmd: 'set income 秒数', example: 'set income 600' },
+    { module: '征战', desc: '设置收益的累积时间', cmd: 'set income 秒数', example: 'set income 28800' },
     (seconds) => {
       state().since = game.now() - seconds;
       tell();

@@ -257,7 +257,7 @@ test('red dots come and go with their reasons', async () => {
     [hud.gBtnCampSystem, freeBuilds(1), true],
     [hud.gBtnHelpAll, helpWanted, true],
     [hud.gBtnRegion, gathered(1), false],
-    [hud.gBtnRegion, gathered(600), true],
+    [hud.gBtnRegion, gathered(28_800), true],
     [hud.gBtnRegion, ask({ warPreviewState: () => 2 }), true],
     [hud.gBtnZhengba, ask({ contest: () => contestIn('SIGN_UP') }), true],
     [hud.gBtnZhengba, ask({ contest: () => contestIn('SIGN_UP', { zhengbaSignUpTip: true, hasAward: true }) }), false],

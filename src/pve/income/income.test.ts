@@ -23,26 +23,26 @@ async function play(commands: string[], event: 'SHOW_CITY_MAP' | 'OPEN_CITY_CONQ
 }
 
 test('the chest counts and fills until the income is full, and begins anew when it is claimed', async () => {
-  const game = await play(['pass cities 3', 'set income 355'], 'SHOW_CITY_MAP');
+  const game = await play(['pass cities 3', 'set income 17275'], 'SHOW_CITY_MAP');
   const chest = game.find(CityConquerIncomeBtn)!;
   const look = () => [chest.gImgIcon.source, chest.gImgRed.visible];
   expect(look()).toEqual(['cityBattle_json.cityBattle_income2_png', false]);
-  await game.until(() => chest.gTxtTips.text === '00:06:01');
+  await game.until(() => chest.gTxtTips.text === '04:48:01');
   expect(look()).toEqual(['cityBattle_json.cityBattle_income3_png', false]);
-  game.server.gm('skip hours 1');
+  game.server.gm('skip hours 8');
   await game.run(3000);
-  expect([chest.gTxtTips.text, ...look()]).toEqual(['00:10:00', 'cityBattle_json.cityBattle_income4_png', true]);
+  expect([chest.gTxtTips.text, ...look()]).toEqual(['08:00:00', 'cityBattle_json.cityBattle_income4_png', true]);
 
   await game.tap(chest);
   await game.run(300);
-  expect(game.texts()).toEqual(expect.arrayContaining(['武将经验:', '220', '收益已满，请尽快领取']));
+  expect(game.texts()).toEqual(expect.arrayContaining(['武将经验:', '4800', '收益已满，请尽快领取']));
   await game.tap('领取');
   await game.until(() => game.find(GetRewardTipsPanel));
   expect(look()).toEqual(['cityBattle_json.cityBattle_incomeOpen_png', false]);
 });
 
 test('nothing is claimed before the first city, and a refused claim shows no rewards', async () => {
-  const game = await play(['set income 300'], 'OPEN_CITY_CONQUER_INCOME_VIEW');
+  const game = await play(['set income 14400'], 'OPEN_CITY_CONQUER_INCOME_VIEW');
   await game.tap('领取');
   game.server.gm('pass cities 1');
   await game.run(300);
@@ -54,7 +54,7 @@ test('nothing is claimed before the first city, and a refused claim shows no rew
 });
 
 test('tokens beyond the limit are asked about, and neither given nor shown', async () => {
-  const game = await play(['pass cities 1', 'set income 600'], 'OPEN_CITY_CONQUER_INCOME_VIEW');
+  const game = await play(['pass cities 1', 'set income 28800'], 'OPEN_CITY_CONQUER_INCOME_VIEW');
   const held = () => BagManager.getInstance().getPropCountByTid(EXPEDITION_TOKEN);
   addItems(game.server, [{ tid: EXPEDITION_TOKEN, count: 110 - held() }]);
   for (const label of ['领取', '取消', '领取', '确定']) {

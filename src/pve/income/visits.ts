@@ -1,6 +1,6 @@
 import type { Visit } from '#test/tour/Visit';
 
-const gm = ['pass cities 9', 'set income 400'];
+const gm = ['pass cities 9', 'set income 19200'];
 const MAP = ['征战', { until: '下一城' }, { wait: 800 }];
 
 export default [

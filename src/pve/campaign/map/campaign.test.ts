@@ -74,7 +74,7 @@ test('a city is looked at, attacked for one power and taken; the map then leads 
   await game.run(200);
   FightManager.getInstance().isShowCityBattleTip = true;
   await fightThrough(game);
-  expect(game.texts()).toEqual(expect.arrayContaining(['6-阳人', '0/小时', '200/小时']));
+  expect(game.texts()).toEqual(expect.arrayContaining(['6-阳人', '0/小时', '55/小时']));
   await game.run(4000);
   expect(game.find(CityBattleTips)).toBeNull();
 });
