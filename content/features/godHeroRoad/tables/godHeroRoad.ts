@@ -1,4 +1,4 @@
-import { guardsOf } from '../../stage/guards';
+import { guardsOf, powerAgainst } from '../../stage/guards';
 
 const STAGES = 20;
 /** What the second star asks of the team. */
@@ -18,6 +18,7 @@ export default Object.fromEntries(
     const [limit, words] = TEAMS[at % TEAMS.length];
     const [level, count] = [12 + 4 * at, Math.min(6, 2 + Math.floor(at / 2))];
     const most_dead = sort % 2;
+    const strength = sort === 10 ? 1.2 : 1;
     const row = {
       prev_id: idOf(at - 1),
       next_id: idOf(at + 1),
@@ -25,7 +26,7 @@ export default Object.fromEntries(
       sort,
       image: `node_${sort === 10 ? 5 : (at % 4) + 1}`,
       battle_scene: chapter,
-      recomend_fighting: 180 * level * count,
+      recomend_fighting: powerAgainst(count, level, strength),
       star2_limit: [limit],
       star2_limit_desc: words,
       star3_limit_desc: most_dead ? '阵亡武将不超过1名' : '没有武将阵亡',
@@ -39,7 +40,7 @@ export default Object.fromEntries(
         { tid: 100031, num: chapter },
         { tid: 100004, num: 5000 * chapter },
       ],
-      enemies: guardsOf(at + 40, level, { count, strength: sort === 10 ? 1.2 : 1 }),
+      enemies: guardsOf(at + 40, level, { count, strength }),
     };
     return [idOf(at), row];
   }),
