@@ -120,7 +120,7 @@ export async function produce(path: string): Promise<Produced | null> {
   const [, folder = '', name = '', ending = ''] = /^(.*)\/([^/]*)\.(\w+)$/.exec(path) ?? [];
   const asked = { path, name, ending };
   takeLooks();
-  if (FOLDERS[folder]) return FOLDERS[folder](asked);
+  if (Object.hasOwn(FOLDERS, folder)) return FOLDERS[folder](asked);
   if (/^(mp3|wav|ogg|m4a)$/.test(ending)) return soundFile(asked);
   if (isClip(path)) return clipFile(asked);
   return ending === 'png' || ending === 'jpg' ? pictureFile(asked) : null;

@@ -60,6 +60,8 @@ export function clipRecipe(base: string): Recipe<ReturnType<typeof clipSheet>> {
 }
 
 export function soundRecipe(name: string): Recipe<() => Buffer> {
-  const own = claim(OWN_SOUNDS, `the sound ${name}`, (sounds) => sounds[name]);
+  const own = claim(OWN_SOUNDS, `the sound ${name}`, (sounds) =>
+    Object.hasOwn(sounds, name) ? sounds[name] : undefined,
+  );
   return { file: own?.file ?? 'content/sounds.ts', made: () => (own ? wave(own.made()) : sound(name)) };
 }

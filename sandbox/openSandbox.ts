@@ -10,6 +10,7 @@ import { answerConfiguration } from './web/configuration';
 import { answerPage } from './web/page';
 import { answerResources } from './web/resources';
 import { answerServices } from './web/services';
+import { refuseUnreadable } from './web/unreadable';
 import { webServices } from './web/webServices';
 
 /** Tests change the world and the game while the client runs. */
@@ -24,6 +25,7 @@ export async function openSandbox(options?: ServeOptions): Promise<Sandbox> {
   const settings = readSettings();
   const world = new World();
   const handlers = [
+    refuseUnreadable,
     answerServices(webServices(settings, world)),
     answerConfiguration(settings, recipeVersion),
     answerAgreements,

@@ -55,3 +55,12 @@ test('the list of file versions begins with the main version', async () => {
   expect(list.toString('utf8', 2, 2 + length)).toMatch(/^1\.0\.\d+$/);
   expect(list.length).toBe(2 + length + 2 + 'main.js'.length + 8);
 });
+
+test('what nobody could have meant is refused or not found, and no fault of the server', async () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const statuses = ['%', 'resource/%', 'resource/constructor/x.y'].map(
+    async (path) => (await fetch(`${sandbox.address}/${path}`)).status,
+  );
+  expect(await Promise.all(statuses)).toEqual([400, 400, 404]);
+  warn.mockRestore();
+});
