@@ -10,6 +10,8 @@ import {
 import { addItems, onGive } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
+import { STARS } from '../heroes/tables';
+import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 import { City } from './City';
 
@@ -20,6 +22,17 @@ declare module '../deeds' {
 }
 
 const LEVELS = rowsOf<{ exp: number; award_level: { tid: number; num: number }[] }>('cityLevel');
+
+const STRENGTH_A_LEVEL = parameter(943);
+
+/** How far the player's equipment can be strengthened. */
+export const strengthTopOf = (cityLevel: number): number => cityLevel * STRENGTH_A_LEVEL;
+
+/** Stars raise it, and some of them wait for the city. */
+const heroTopOf = (cityLevel: number) =>
+  Math.max(
+    ...Object.values(STARS).map((row) => (row && (!row.lvl || row.player_level <= cityLevel) ? row.lv_toplimit : 0)),
+  );
 
 /** Gives the main city experience, which may raise its level, and tells the client how it stands. */
 export function gainCityExp(game: Game, gain: number): void {
@@ -36,8 +49,8 @@ export function gainCityExp(game: Game, gain: number): void {
     totalExp: LEVELS[level]?.exp,
     mainCityRate: 600 * level,
     startTime: game.now(),
-    heroTopLevel: 2 * level,
-    strengthTopLevel: level,
+    heroTopLevel: heroTopOf(level),
+    strengthTopLevel: strengthTopOf(level),
   });
   reportDeed(game, 'cityLevelUp', { count: risen });
 }

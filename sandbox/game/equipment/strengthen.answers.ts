@@ -11,11 +11,11 @@ import {
 import type { PropMsgVo } from '#items/prop/messages';
 import { type Amount, PROPS } from '../bag/Bag';
 import { canPay, charge, sumUp } from '../bag/items';
+import { strengthTopOf } from '../city/cityLevel.answers';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import type { Hero } from '../heroes/Heroes';
 import { ownHero, tellHero } from '../heroes/owning';
-import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 import { changePiece, isHighGrade, strengthOf, wornPiece } from './pieces';
 
@@ -26,7 +26,6 @@ declare module '../deeds' {
 }
 
 const LEVELS = rowsOf<EquipStrengthenConfigVo>('equipStrengthen');
-const PER_CITY_LEVEL = parameter(943);
 const STONE = 120001;
 
 const WHOLE = 10_000;
@@ -42,7 +41,7 @@ const priceOf = ({ copper, stone }: EquipStrengthenConfigVo): Amount[] => [
 export default function strengthen(game: Game): void {
   /** Always tries the lowest piece, which is the cheapest. */
   function raise(hero: Hero, pieces: readonly PropMsgVo[], tries: number): void {
-    const cap = game.player.mainCityLv.value * PER_CITY_LEVEL;
+    const cap = strengthTopOf(game.player.mainCityLv.value);
     const works = pieces.map((piece) => ({ piece, level: piece.strengthenLv.value }));
     const openSteps = () =>
       works

@@ -8,7 +8,7 @@ export const HEROES = rowsOf<HeroRow>('hero');
 export const ADVISERS = rowsOf<AdviserSkillRow>('heroAdviserSkill');
 export const GROUPS = rowsOf<GroupSkillRow>('heroGroupSkill');
 export const PLACES = rowsOf<{ level: number }>('heroPlace');
-const STARS = rowsOf<StarRow>('heroStar');
+export const STARS = rowsOf<StarRow>('heroStar');
 const STAGES = rowsOf<StageRow>('heroStage');
 const TALENTS = rowsOf<HeroTalentConfigVo>('heroTalent');
 

@@ -27,7 +27,9 @@ test('a rise is celebrated, and the award comes however the window is left', asy
   await game.run(500);
   expect(game.find(MainCityUpgradePanel)).toBe(null);
   await game.run(2000);
-  expect(game.texts()).toEqual(expect.arrayContaining(['主城等级：10', '11', '武将等级上限：20', '22', 'x55']));
+  expect(game.texts()).toEqual(
+    expect.arrayContaining(['主城等级：10', '11', '武将等级上限：80', '强化等级上限：30', '33', 'x55']),
+  );
   expect(manager().mainCityUpgradeIsShow).toBe(true);
   await game.tap('领取奖励');
   await game.until(() => game.texts().some((text) => /元宝.*55/.test(text)), 'the award');
@@ -55,7 +57,7 @@ test('rises wait for a quiet moment and are shown as one, also one that came whi
   game.server.drop();
   gainCityExp(game.server, 1200);
   await game.until(() => game.texts().includes('x65'), 'the level that was reached meanwhile');
-  expect(game.texts()).toEqual(expect.arrayContaining(['主城等级：12', '26']));
+  expect(game.texts()).toEqual(expect.arrayContaining(['主城等级：12', '39']));
 });
 
 test('a rise that waits for the offline income to be read doesn’t follow the player to the login', async () => {
