@@ -39,7 +39,8 @@ export function attackerFace({ attackerId, attName, attLv, attHeadIcon, fightTyp
     const name = attackerId === NANBAN_ID ? LanguageUtil.getLanguage(TEXT_BARBARIANS) : attName;
     return { name, level: attLv, headUrl: UrlManager.getHeroHeadIconUrl(attHeadIcon) };
   }
-  const level = cityLevel();
+  // As it was when the battle came: what winning brings may have raised the city before the curtain opens.
+  const level = attLv || cityLevel();
   return { name: attName, level, headUrl: UrlManager.getRoleRectHeadUrl(sexResId) };
 }
 
