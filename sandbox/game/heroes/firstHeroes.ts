@@ -18,6 +18,16 @@ interface Seed {
   readonly items: Readonly<Record<number, number>>;
 }
 
+/** Where one who has come this far has fought before; each takes the campaign's team. */
+const FOUGHT_BY_LATE: readonly number[] = [
+  EmbattleId.WAR_ARENA,
+  EmbattleId.ARENA_DEFENCE,
+  EmbattleId.WAR_TRIAL,
+  EmbattleId.SELF_BOSS,
+  EmbattleId.THOUSAND_FLOORS_TOWER,
+  EmbattleId.DAILY_DUP,
+];
+
 /** Nobody has 刘备, whose debris lies in the bag, nor 貂蝉, whose card does. */
 const SEEDS: Readonly<Partial<Record<Start, Seed>>> = {
   middle: {
@@ -78,7 +88,9 @@ export function seedHeroes(game: Game, start: Start): void {
     for (const piece of equips) game.state(Bag).props.delete(piece.id);
     heroes.add(makeHero(id, { level, star, equips }));
   }
-  heroes.teams.set(EmbattleId.NORMAL_ONE, { heroIds: [...seed.team], godWeaponId: 0, pets: [] });
+  for (const id of [EmbattleId.NORMAL_ONE, ...(start === 'late' ? FOUGHT_BY_LATE : [])]) {
+    heroes.teams.set(id, { heroIds: [...seed.team], godWeaponId: 0, pets: [] });
+  }
   addItems(
     game,
     Object.entries(seed.items).map(([tid, count]) => ({ tid: Number(tid), count })),

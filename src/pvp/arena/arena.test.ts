@@ -45,7 +45,8 @@ async function enterArena(start: 'middle' | 'late', score?: number) {
   };
   const fight = async () => {
     const team = game.find(ArenaBattleListPanel)!;
-    await tap(team.gBtnOneKey, team.gBtnBattle);
+    if (start === 'middle') await tap(team.gBtnOneKey);
+    await tap(team.gBtnBattle);
     return watch();
   };
   return { game, tap, watch, fight, page: game.find(ArenaTabView)! };

@@ -14,11 +14,11 @@ export default [
   { name: 'the leaderboard', steps: [ARENA, 'gBtnRank', { until: '榜首' }] },
   { name: 'the defence team', steps: [ARENA, 'gBtnEmbattle', 'gBtnOneKey'] },
   { name: 'ArenaPlayerDetailPanel', start: 'late', steps: [ARENA, 'gHead'] },
-  { name: 'ArenaBattleListPanel', start: 'late', gm: ['set arena 0'], steps: [ARENA, 'gBtnFight', 'gBtnOneKey'] },
+  { name: 'ArenaBattleListPanel', start: 'late', gm: ['set arena 0'], steps: [ARENA, 'gBtnFight'] },
   {
     name: 'FightArenaResultView',
     start: 'late',
-    steps: [ARENA, 'gBtnFight', 'gBtnOneKey', 'gBtnBattle', ...TO_THE_END],
+    steps: [ARENA, 'gBtnFight', 'gBtnBattle', ...TO_THE_END],
   },
   { name: 'FightLogTabView', gm: attacked, steps: [ARENA, '战报'] },
   { name: 'a replayed defence', gm: attacked, steps: [ARENA, '战报', 'gBtnReplay', ...TO_THE_END] },
