@@ -1,11 +1,13 @@
 import type { TaskRow } from '#content/features/country/tables/countryTask';
 import { rowsOf } from '#content/tables';
+import { SystemItemType } from '#core/config/SystemItemType';
 import { CountryTaskCfgVo, itemsOf } from '#country/nation/configs';
 import { CountryAwardState } from '#country/nation/constants';
 import { C_COUNTRY_TASK_AWARD, M_COUNTRY_TASK_AWARD, M_COUNTRY_TASK_LIST } from '#country/nation/messages';
 import { addItems } from '../bag/items';
 import { countDeeds, type Deed, onDeed } from '../deeds';
 import type { Game } from '../Game';
+import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 import { midnightOf } from '../time';
 import { campOf, onNationInfo } from './Nation';
@@ -31,10 +33,18 @@ export default function tasks(game: Game): void {
     return { taskId, state, curCount, maxCount, mainCityLv: today().mainCityLv };
   }
 
-  const tellTasks = () => game.send(M_COUNTRY_TASK_LIST, { list: Object.keys(TASKS).map(Number).map(recordOf) });
+  /** Nobody is asked for what he may not do yet. */
+  const isOpen = (id: number) =>
+    TASKS[id].deed !== 'nationWar' ||
+    game.player.mainCityLv.value >= parameter(SystemItemType.COUNTRY_WAR_JOIN_IN_lEVEL);
+  const tellTasks = () =>
+    game.send(M_COUNTRY_TASK_LIST, { list: Object.keys(TASKS).map(Number).filter(isOpen).map(recordOf) });
 
   onNationInfo(game, tellTasks);
-  onDeed(game, ({ kind }) => campOf(game) && Object.values(TASKS).some(({ deed }) => deed === kind) && tellTasks());
+  onDeed(game, ({ kind }) => {
+    const counts = kind === 'cityLevelUp' || Object.values(TASKS).some(({ deed }) => deed === kind);
+    if (campOf(game) && counts) tellTasks();
+  });
   game.onNewDay(() => Object.assign(today(), new TodaysTasks()));
 
   game.on(C_COUNTRY_TASK_AWARD, ({ taskId: { value: taskId } }) => {
