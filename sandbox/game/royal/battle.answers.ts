@@ -12,10 +12,11 @@ import { endTruce } from '../buff/buffs';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
 import type { Tile } from '../map/Tile';
-import { playerAsOwner, tellAreas, tellTiles, tileAt, WorldMap } from '../map/tiles';
+import { playerAsOwner, tellAreas, tileAt, WorldMap } from '../map/tiles';
 import type { Army } from '../marches/Armies';
 import { fightWith, fileFight } from '../marches/battleLogs';
 import { onArrival } from '../marches/marches';
+import { cityAt as nationCityAt, tellCity } from '../nationCities/cities';
 import { need, Refused } from '../refusal';
 import { sum } from '../sum';
 import { beginWarActivity, warPhaseOf } from '../warActivity/phases';
@@ -64,7 +65,8 @@ export default function royalBattle(game: Game): void {
   function tellBattle(): void {
     for (const city of CITIES) game.send(wire.M_ROYAL_UP_CITY_INFO, recordOf(city));
     game.send(wire.M_ROYAL_CAMP_RANK_LIST, { list: scores() });
-    tellTiles(game, ...CITIES);
+    // The nations' list and the minimap name their holders too.
+    for (const city of CITIES) tellCity(game, nationCityAt(game, city));
     tellReachAwards(game);
     tellTime();
   }
@@ -102,6 +104,7 @@ export default function royalBattle(game: Game): void {
       game.state(Royal).battle = new Battle(now.endTime);
       for (const city of CITIES) tileAt(game, city).camp = 0;
       if (game.state(WorldMap).lockedAreas.delete(CAPITAL_AREA)) tellAreas(game);
+      tellBattle();
     }
     if (game.now() >= battle().nextRound) fightRound();
   }
