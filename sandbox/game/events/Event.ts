@@ -37,6 +37,8 @@ export interface Plan {
   readonly days?: readonly [first: number, last: number];
   /** It comes again after so many days. */
   readonly every?: number;
+  /** On the server's first day, when everything is new to its players, it isn't shown yet. */
+  readonly sparesFirstDay?: boolean;
   /** So many days it is still shown after its end, for claiming. */
   readonly lingers?: number;
   /** Counts the days from this moment instead, such as the merge; while it is 0 the event waits. */
@@ -75,7 +77,14 @@ export class Event {
 
   /** The run that is shown now. */
   get run(): Run | null {
-    const { days: [first, last] = [1, Number.POSITIVE_INFINITY], every, lingers = 0, since } = this.plan;
+    const {
+      days: [first, last] = [1, Number.POSITIVE_INFINITY],
+      every,
+      lingers = 0,
+      since,
+      sparesFirstDay,
+    } = this.plan;
+    if (sparesFirstDay && serverDay(this.game) === 1) return null;
     const from = since ? since() : openServerTime(this.game);
     const now = this.game.now();
     let start = midnightOf(from) + (first - 1) * DAY;

@@ -4,6 +4,7 @@ import { GENERAL_FORMWORK } from '#activity/operate/formworks';
 import type { OperateActivitySocketVo } from '#activity/operate/messages';
 import type { ViewParames } from '#activity/operate/OperateActivityVo';
 import { rowsOf } from '#content/tables';
+import { HallType } from '#core/const/HallType';
 import type { Game } from '../Game';
 import type { Values } from '../records';
 import { DAY } from '../time';
@@ -40,22 +41,30 @@ export class Schedule {
   readonly other = new Set<Event>();
 }
 
+/** Their entries help a new player on; all other events wait for his second day. */
+const HALLS_OF_FIRST_DAY: readonly number[] = [
+  HallType.CAMPAIGN,
+  HallType.WELFARE,
+  HallType.OPEN_SERVER_ACTIVITY,
+  HallType.FUND_ACTIVITY,
+];
+
 /** For what has an icon of its own, and is in neither frame. */
 export function ownEvent(game: Game, plan: Plan): Event {
-  const event = new Event(game, plan);
+  const event = new Event(game, { sparesFirstDay: true, ...plan });
   game.rules(Schedule).other.add(event);
   return event;
 }
 
 export function hallEvent(game: Game, plan: HallPlan): Event {
-  const event = new Event(game, plan);
+  const event = new Event(game, { sparesFirstDay: !HALLS_OF_FIRST_DAY.includes(plan.hall), ...plan });
   game.rules(Schedule).hall.set(event, plan);
   return event;
 }
 
 export function operateEvent(game: Game, plan: OperatePlan): Event {
   if (!OPERATE_ROWS[plan.type]) throw new Error(`the table operateActivity has no row ${plan.type}`);
-  const event = new Event(game, plan);
+  const event = new Event(game, { sparesFirstDay: true, ...plan });
   game.rules(Schedule).operate.set(event, plan);
   return event;
 }

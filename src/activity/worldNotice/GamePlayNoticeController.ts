@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { GameManager } from '#core/state/GameManager';
 import { Timer } from '#core/time/Timer';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { GamePlayNoticeState, GamePlayNoticeType } from './GamePlayNoticeConfigVo';
 import { GamePlayNoticeManager } from './GamePlayNoticeManager';
@@ -44,6 +45,7 @@ export class GamePlayNoticeController extends Controller {
   }
 
   private onTimerHandler(): void {
+    if (!SystemOpenManager.getInstance().isSystempOpen(ROYAL_IDLE)) return;
     const notice = GamePlayNoticeManager.getInstance().getConfigVoByType(GamePlayNoticeType.ROYAL_BATTLE);
     const state = notice?.state;
     if (!notice || state === undefined || state === this.royalState) return;
