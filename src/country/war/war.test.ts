@@ -106,7 +106,7 @@ test('a war is declared within the limit and won; its target and the preview pay
   }
   expect(owned(server, MoneyId.GOLD_COIN)).toBe(gold + 20 + 100);
   expect(CountryWarManager.getInstance().getTaskByLvAndType(1, TargetKind.OWN).pop()?.taskId).toBe(101);
-}, 60_000);
+});
 
 test("the ranking of another group begins at the top, and a claimed target's awards fly to the bag", async () => {
   const game = await begin();
@@ -137,7 +137,7 @@ test('an army beats off the enemy who besieges a city of the nation', async () =
   game.server.skip(40);
   await game.run(500);
   expect(known(PASS.x, PASS.y)).toMatchObject({ campId: 1, isStartWar: 0 });
-}, 60_000);
+});
 
 test('from the list the player runs for a city, repairs it and leaves it', async () => {
   const game = await begin('win city');
@@ -158,7 +158,7 @@ test('from the list the player runs for a city, repairs it and leaves it', async
   expect(cityAt(game.server, PASS).strength).toBe(0.75);
   await fromList('gBtnMaster');
   expect(CountryManager.getInstance().checkHasMyCity()).toBe(false);
-}, 60_000);
+});
 
 test('the dot of the cities burns while a levy can be paid for', async () => {
   const game = await begin();
@@ -188,7 +188,7 @@ test('a rebuild is confirmed while the rights of the office are not in force; th
 
   await tap(game, (await openDetails(game, TOWN)).gBtnGiveUp, '确定');
   expect(known(TOWN.posX, TOWN.posY)?.campId).toBe(0);
-}, 60_000);
+});
 
 test("the kingdom takes the war's icon on its days; a goal is claimed, and no rank keeps another's awards", async () => {
   const game = await begin();
@@ -223,4 +223,4 @@ test("the kingdom takes the war's icon on its days; a goal is claimed, and no ra
   game.server.gm('merge server');
   await game.run(500);
   expect(icons()).toEqual([false, false]);
-}, 60_000);
+});
