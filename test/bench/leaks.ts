@@ -15,7 +15,17 @@ const GROWTH = {
   objects: 'of the display objects that are off the stage',
 };
 
-export const limits = Object.fromEntries(Object.values(GROWTH).map((name) => [name, 5]));
+/** What is left after the last round. */
+const LEFT = {
+  memory: 'megabytes of script memory that stay',
+  pictures: 'of pictures on the graphics card',
+};
+
+export const limits = {
+  ...Object.fromEntries(Object.values(GROWTH).map((name) => [name, 5])),
+  [LEFT.memory]: 100,
+  [LEFT.pictures]: 120,
+};
 export const atLogin = true;
 export const isTimed = false;
 export const start = 'late';
@@ -28,6 +38,7 @@ const LOOK = 3000;
 const RELEASE = 240_000;
 const SECOND = 1000;
 const NAMED = 10;
+const MEGABYTE = 1 << 20;
 
 export async function measure(): Promise<Record<string, number>> {
   await opened();
@@ -61,6 +72,8 @@ function growth(first: Held, last: Held): Record<string, number> {
   const kinds = Object.keys(GROWTH) as (keyof typeof GROWTH)[];
   return Object.fromEntries([
     ...kinds.map((kind) => [GROWTH[kind], 100 * (to[kind] / from[kind] - 1)]),
+    [LEFT.memory, to.memory / MEGABYTE],
+    [LEFT.pictures, to.pictures / MEGABYTE],
     ...kinds.map((kind) => [`${kind} after the last round`, to[kind]]),
   ]);
 }
