@@ -51,10 +51,10 @@ export class GuideDirector {
   watch(): void {
     const { guide } = this;
     const clock = Clock.getInstance();
-    clock.removeFrame(this.lead, this);
-    clock.removeFrame(this.lookForStage, this);
-    if (guide.isStageRunning) clock.addFrame(this.lead, this);
-    else {
+    if (guide.isStageRunning) {
+      clock.removeFrame(this.lookForStage, this);
+      clock.addFrame(this.lead, this);
+    } else {
       this.stop();
       if (!guide.isAllGuideEnd) clock.addFrame(this.lookForStage, this);
     }
@@ -65,8 +65,9 @@ export class GuideDirector {
     clock.removeFrame(this.lead, this);
     clock.removeFrame(this.lookForStage, this);
     this.cover?.removeFromParent();
-    this.cover = null;
-    this.newStep();
+    this.cover = this.before = null;
+    this.hasOpened = false;
+    this.rest();
   }
 
   newStep(): void {
