@@ -126,6 +126,7 @@ export class MilitaryRankSystemPanel extends PopPanel {
 
   override deActive(): void {
     super.deActive();
+    this.gTaught.clear();
     this.gHats.rest();
   }
 
