@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { param } from '#core/config/param';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -104,6 +105,9 @@ export class MailTabView extends PopTabView {
     this.gTxtFill.htmlText = getLanguage(TEXT_FILL, fill);
     this.gBtnRead.label = getLanguage(opened ? TEXT_TAKE : TEXT_TAKE_ALL);
     this.gBtnDelete.label = getLanguage(opened ? TEXT_DELETE : TEXT_DELETE_READ);
+    // A tap still tells why.
+    this.gBtnRead.filters = this.concerned.some(({ isPending }) => isPending) ? null : [ColorUtil.GRAY_FILTER];
+    this.gBtnDelete.filters = this.concerned.some(({ isUnread }) => !isUnread) ? null : [ColorUtil.GRAY_FILTER];
     BeautyTipsManager.showIfNone(this, rows.length, TEXT_NO_LETTERS);
   }
 
