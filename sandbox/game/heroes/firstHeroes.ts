@@ -22,7 +22,6 @@ interface Seed {
 const FOUGHT_BY_LATE: readonly number[] = [
   EmbattleId.WAR_ARENA,
   EmbattleId.ARENA_DEFENCE,
-  EmbattleId.WAR_TRIAL,
   EmbattleId.SELF_BOSS,
   EmbattleId.THOUSAND_FLOORS_TOWER,
   EmbattleId.DAILY_DUP,

@@ -9,7 +9,7 @@ const MARCHED_IN = { wait: 400 };
 export default [
   { name: 'HeroBattleListPanel', steps: [CAMPAIGN, MARCHED_IN] },
   { name: 'a full team, dragged', start: 'late', steps: [CAMPAIGN, { drag: ['500,370', '230,760'] }, MARCHED_IN] },
-  { name: 'a group skill', start: 'late', steps: [TOWER, 'gBtnEmbattle', 'gBtnOneKey', MARCHED_IN, '146,920'] },
+  { name: 'a group skill', start: 'late', steps: [TOWER, 'gBtnEmbattle', MARCHED_IN, '146,920'] },
   { name: 'an adviser skill', steps: [CAMPAIGN, '160,986'] },
   { name: 'HeroSelectPanel', steps: [CAMPAIGN, FIRST_PLACE] },
   { name: 'ComEmbattlePanel', steps: [TOWER, 'gBtnEmbattle'] },

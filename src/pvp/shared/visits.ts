@@ -6,7 +6,7 @@ export default [
     name: 'FightDrawLotteryPanel',
     start: 'late',
     steps: [
-      'building:ARENA > cell:1 > gBtnFight > gBtnOneKey > gBtnBattle',
+      'building:ARENA > cell:1 > gBtnFight > gBtnBattle',
       { until: '跳过' },
       '跳过',
       { until: '统计' },
