@@ -46,15 +46,17 @@ export function makeRivals(serverId: number): Rival[] {
     const ahead = 1 - rank / (NAMES.length - 1);
     const standing = Math.max(0, ahead);
     const sex = chance.between(1, 2);
+    const level = 1 + Math.round(57 * standing ** 2);
     return {
       id: new Int64(FIRST_ID + rank, serverId).toString(),
       name,
       sex,
       headPic: portraitOf(rank, sex),
       camp: 1 + (rank % CAMPS),
-      level: 1 + Math.round(57 * standing ** 2),
+      level,
       vipLevel: Math.round(chance.between(0, 10) * standing),
-      fight: Math.round(800 * 1000 ** ahead * (1 + chance.next() / 10)),
+      // All his heroes together are never worth less than the army that a scout finds on his wall.
+      fight: Math.max(Math.round(800 * 1000 ** ahead * (1 + chance.next() / 10)), 900 + 1750 * level - 2 * rank),
     };
   });
 }
