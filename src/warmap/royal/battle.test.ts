@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { CountryManager } from '#country/nation/CountryManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { Royal } from '#sandbox/game/royal/Royal';
@@ -41,6 +42,11 @@ test('an army takes the own pass, the score moves, its award is claimed, and the
   game.server.skip(10);
   await game.run(500);
   expect(royal().myCampCityIsOccupied).toBe(true);
+  // The nation's list and the minimap hear of it too.
+  const held = CountryManager.getInstance()
+    .getCountryCityVoArray()
+    .filter(({ isRoyalType, campId }) => isRoyalType && campId === RoleManager.selfPlayerVo.campid);
+  expect(held).toHaveLength(1);
   GameDispatcher.send(EventName.OPEN_ROYAL_FIGHT_PANEL);
   await game.run(500);
   const view = game.find(RoyalBattleMainView)!;
