@@ -1,4 +1,5 @@
 import { Manager } from '#core/state/Manager';
+import { amountsOf } from '#items/prop/amounts';
 import { RoleManager } from '#player/role/RoleManager';
 import type { DonateCfgVo, NobilityBonusRow, NobilityRow } from './configs';
 import { DonatePrice } from './constants';
@@ -43,8 +44,9 @@ export class CampSystemManager extends Manager {
   }
 
   parseAddProduceCfg(table: Readonly<Record<string, NobilityBonusRow>>): void {
+    for (const { addAtt } of this.gNobillityCfgDic.values()) addAtt.length = 0;
     for (const { lvl, award } of Object.values(table)) {
-      this.nobilityAt(lvl).addAtt.push(...Object.values(award).map(({ tid, num }) => ({ type: tid, val: num })));
+      this.nobilityAt(lvl).addAtt.push(...amountsOf(award).map(({ tid, count }) => ({ type: tid, val: count })));
     }
   }
 
