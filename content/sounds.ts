@@ -14,14 +14,14 @@ const pluck: Voice = (t, f) =>
     Math.sin(t * f * 18.85) * 0.2 * Math.exp(-t * 9));
 export const bell: Voice = (t, f) =>
   Math.exp(-t * 4) * (Math.sin(t * f * 6.283) * 0.7 + Math.sin(t * f * 2.76 * 6.283) * 0.3 * Math.exp(-t * 8));
-export const flute: Voice = (t, f) =>
+const flute: Voice = (t, f) =>
   Math.min(1, t * 12) * Math.exp(-t * 1.1) * Math.sin(t * f * 6.283 + Math.sin(t * 31) * 0.12) * 0.6;
 export const drum: Voice = (t, f) => Math.exp(-t * 9) * Math.sin(6.283 * (f * t + 9 * (1 - Math.exp(-t * 30)))) * 1.5;
 export const wood: Voice = (t, f) => Math.exp(-t * 45) * Math.sin(t * f * 6.283);
 
 export type Note = readonly [at: number, pitch: number, voice: Voice, loud?: number];
 
-export const step = (n: number, base = 220) => base * 2 ** ((SCALE[((n % 5) + 5) % 5]! + 12 * Math.floor(n / 5)) / 12);
+const step = (n: number, base = 220) => base * 2 ** ((SCALE[((n % 5) + 5) % 5]! + 12 * Math.floor(n / 5)) / 12);
 
 /** A tune of plucked strings over slow low tones; it ends where it begins, so it can go round. */
 function tune(melody: string, base: number, beat: number, beats: 'drums' | 'calm'): Note[] {
@@ -56,7 +56,7 @@ export interface Sound {
   readonly loop?: boolean;
 }
 
-export const loop = (melody: string, base: number, beat: number, beats: 'drums' | 'calm'): Sound => ({
+const loop = (melody: string, base: number, beat: number, beats: 'drums' | 'calm'): Sound => ({
   notes: tune(melody, base, beat, beats),
   length: melody.replace(/ /g, '').length * beat,
   loop: true,

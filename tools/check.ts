@@ -1,5 +1,5 @@
-// npm run check [-- FOLDER...]: types, style, import cycles, parts that skins lack and names that PixiJS has taken;
-// the folders narrow what is reported.
+// npm run check [-- FOLDER...]: types, style, import cycles, parts that skins lack, names that PixiJS has taken and
+// exports that nobody imports; the folders narrow what is reported.
 import { spawnSync } from 'node:child_process';
 import { relative } from 'node:path';
 import { findCycles } from './cycles';
@@ -8,6 +8,7 @@ import { findHiddenNames } from './hiddenNames';
 import { findIdFaults } from './ids';
 import { findSkinFaults } from './skins';
 import { findTypeFaults } from './types';
+import { findUnusedExports } from './unused';
 
 const folders = existingPaths(process.argv.slice(2)).filter((folder) => folder !== '.');
 const concerns = (line: string) => !folders.length || folders.some((folder) => line.includes(folder));
@@ -31,7 +32,13 @@ for (const [, level, rule, file, line, text] of style.stdout.matchAll(remark)) {
 }
 if (style.status && !style.stdout.includes('::')) console.error(style.stdout, style.stderr);
 
-const faults = [...findCycles(), ...findSkinFaults(), ...findIdFaults(), ...findHiddenNames()].filter(concerns);
+const faults = [
+  ...findCycles(),
+  ...findSkinFaults(),
+  ...findIdFaults(),
+  ...findHiddenNames(),
+  ...findUnusedExports(),
+].filter(concerns);
 for (const line of faults) console.error(line);
 
 process.exit(wrong.length || style.status || faults.length ? 1 : 0);

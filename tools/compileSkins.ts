@@ -7,7 +7,6 @@ import { plainName } from '#engine/theme/names';
 import { parseSkin, SkinError } from '#engine/theme/parseSkin';
 import type { SkinNode } from '#engine/theme/SkinNode';
 import { customElement, engineElement } from '#engine/theme/tags';
-import type { ThemeFile } from '#engine/theme/themeFile';
 
 export interface CompiledSkin {
   file: string;
@@ -21,12 +20,6 @@ interface Compilation {
   faults: string[];
   /** The files that the outcome depends on. */
   files: string[];
-}
-
-/** The theme as the one file that a client without a compiled theme loads. */
-export function themeFile(folder = 'theme'): string {
-  const skins = filesIn(folder, isSkin).map((file) => [`skins.${basename(file, '.xml')}`, readFileSync(file, 'utf8')]);
-  return JSON.stringify({ skins: Object.fromEntries(skins) } satisfies ThemeFile);
 }
 
 /** Gives a file's text, or null to have it left out. */

@@ -21,6 +21,7 @@ export function existingPaths(paths: readonly string[]): string[] {
 
 /** The source file that an import in another one means; null for packages. */
 export function resolveImport(from: string, name: string): string | null {
-  const path = name.startsWith('#') ? `src/${name.slice(1)}.ts` : `${normalize(join(dirname(from), name))}.ts`;
+  const inside = /^#(?:sandbox|content|test)\//.test(name) ? name.slice(1) : `src/${name.slice(1)}`;
+  const path = name.startsWith('#') ? `${inside}.ts` : `${normalize(join(dirname(from), name))}.ts`;
   return /^[#.]/.test(name) && existsSync(path) ? path : null;
 }

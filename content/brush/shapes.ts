@@ -77,7 +77,7 @@ export function mirrored(g: Pen, w: number, draw: () => void) {
   g.restore();
 }
 
-export interface Writing {
+interface Writing {
   readonly font?: 'Song' | 'Brush';
   readonly fill?: string | CanvasGradient;
   readonly edge?: string;

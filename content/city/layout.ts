@@ -72,7 +72,7 @@ export const SITES: Readonly<Record<number, Site>> = {
 export const PLOT = { w: 256, h: 200, x: 128, y: 132, half: 60 };
 export const PLOT_REACH: Site['reach'] = [PLOT.x, PLOT.y, PLOT.w - PLOT.x, PLOT.h - PLOT.y];
 
-export interface Land {
+interface Land {
   readonly mainCityLv: number;
   readonly middle: Point;
   readonly plots: readonly Point[];

@@ -2,7 +2,7 @@
 import { type Draw, dice, type Pen } from '../brush/canvas';
 import { clear, disc, glow } from '../brush/shapes';
 
-export interface Land {
+interface Land {
   readonly width: number;
   readonly height: number;
   readonly tones: readonly string[];
@@ -58,7 +58,7 @@ export const landscapeAt =
     land.things?.(g);
   };
 
-export function tree(g: Pen, x: number, y: number, size: number): void {
+function tree(g: Pen, x: number, y: number, size: number): void {
   g.fillStyle = '#2a261c44';
   g.beginPath();
   g.ellipse(x + size * 0.25, y, size * 0.75, size * 0.22, 0, 0, Math.PI * 2);

@@ -28,7 +28,7 @@ export function addPower(game: Game, part: Part, share: () => number): void {
 }
 
 /** For an answer whose reply must find the new power with the client. */
-export function updatePower(game: Game): void {
+function updatePower(game: Game): void {
   const { player } = game;
   const power = game.state(Power);
   const changes: { [Field in Part]?: number } = {};

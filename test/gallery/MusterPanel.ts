@@ -87,7 +87,7 @@ class MusterView extends PopTabView {
 }
 
 /** What a window takes its author: tabs, a scrolling list of rows, and a button that asks first. */
-export class MusterPanel extends PopTabPanel {
+class MusterPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN_RISING);
     this.setSize(640, 1085);

@@ -3,7 +3,7 @@ import { Engine } from '#engine/Engine';
 import { settle } from './settle';
 
 /** One page of the gallery: puts what it shows on the stage and says when that is complete. */
-export type Page = (stage: Stage) => Promise<void> | void;
+type Page = (stage: Stage) => Promise<void> | void;
 
 const pages = import.meta.glob<{ default: Page }>('./*.page.ts');
 const name = location.hash.slice(1);

@@ -1,7 +1,7 @@
 import { HeroManager } from '#hero/own/HeroManager';
 import { HeroInfoMsgVo } from '#hero/own/records';
 
-export interface OwnedHero {
+interface OwnedHero {
   readonly heroId: number;
   readonly star?: number;
   readonly quality?: number;

@@ -13,7 +13,7 @@ import { closeWindows } from './allWindows';
 import { isUncovered, until } from './timeFrames';
 
 /** Lets so many milliseconds pass, in steps of a frame unless others are given. */
-export type Hurry = (milliseconds: number, step?: number) => Promise<void>;
+type Hurry = (milliseconds: number, step?: number) => Promise<void>;
 
 const SCENES: readonly [Signal, Scene_Type][] = [
   [EventName.SHOW_CITY_MAP, Scene_Type.COPYCITY_MAP],

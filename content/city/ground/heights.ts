@@ -5,7 +5,7 @@ import { dim, lines, lit, mix, oval, patch, run, shape, spaced, type Thing, time
 import type { Point } from '../layout';
 import { noise, ragged } from './marks';
 
-export const MIST = '#ece8d4';
+const MIST = '#ece8d4';
 
 function peak(g: Pen, roll: () => number, [x, foot]: Point, half: number, h: number, haze: number): void {
   const [seed, lean] = [roll() * 90, roll() * 0.5 - 0.25];

@@ -126,7 +126,7 @@ export const gardenWall = (way: readonly Point[], h = 22, colour = PLASTER, tile
     }),
   );
 
-export interface Hall extends Pick<Roof, 'gable' | 'around' | 'lift'> {
+interface Hall extends Pick<Roof, 'gable' | 'around' | 'lift'> {
   readonly a: number;
   readonly b: number;
   readonly h: number;

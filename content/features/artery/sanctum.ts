@@ -4,7 +4,7 @@ import { GOLD, GOLD_DARK, GOLD_LIGHT } from '../../brush/colours';
 import { clear, cloud, disc, fade, glow, hills, line } from '../../brush/shapes';
 import * as icon from '../../pictures/pictograms';
 
-export const TURN = Math.PI * 2;
+const TURN = Math.PI * 2;
 
 export function light(g: Pen, x: number, y: number, r: number, colour: string, alpha: number): void {
   disc(g, x, y, r);

@@ -5,7 +5,7 @@ import type { Pen } from '../../brush/canvas';
 export const EDGE = '#23150f';
 const OUTLINE = 1.7;
 
-export function mix(colour: string, other: string, share: number): string {
+function mix(colour: string, other: string, share: number): string {
   const part = (hex: string, at: number) => Number.parseInt(hex.slice(at, at + 2), 16);
   const parts = [1, 3, 5].map((at) => Math.round(part(colour, at) * (1 - share) + part(other, at) * share));
   return `#${parts.map((value) => value.toString(16).padStart(2, '0')).join('')}`;

@@ -4,7 +4,7 @@ export const SUITS = [
   { name: '卧龙遗珍', things: ['续命灯', '木牛匣', '八阵图', '出师简', '武侯印', '隆中璧'] },
   { name: '虎贲军器', things: ['聚将鼓', '镇军旗', '六韬书', '虎啸符', '骠骑玺', '虎纹玉'] },
 ];
-export const RANKS = ['凡品', '良品', '珍品', '极品', '绝品'];
+const RANKS = ['凡品', '良品', '珍品', '极品', '绝品'];
 
 /** Each kind's ladder, the lowest first. */
 export const MATERIALS = [

@@ -7,7 +7,7 @@ export const ESSENCE = 126901;
 export const STAR_IRON = 126902;
 export const HEAVEN_FIRE = 126903;
 
-export const SUITS = [
+const SUITS = [
   { id: 1, name: '星陨', attr: ATTACK, rate: AttType.GONG_JI_JIA_CHENG, skill: '星落九天', iconId: 104 },
   { id: 2, name: '天罡', attr: DEFENCE, rate: AttType.FANG_YU_JIA_CHENG, skill: '天罡护体', iconId: 108 },
   { id: 3, name: '龙骧', attr: TROOPS, rate: AttType.BING_LI_JIA_CHENG, skill: '龙骧虎步', iconId: 112 },

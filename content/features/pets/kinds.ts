@@ -1,7 +1,7 @@
 // What the sample's pets are; their tables and pictures follow from this.
 import type { Element } from '../heroes/roster';
 
-export interface Kind {
+interface Kind {
   readonly id: number;
   readonly name: string;
   readonly quality: number;

@@ -5,7 +5,7 @@ import { ScienceType } from '#city/science/ScienceType';
 import { AttType } from '#core/const/AttType';
 import { MoneyId } from '#core/money/MoneyId';
 
-export interface Science {
+interface Science {
   readonly type: number;
   readonly name: string;
   readonly bonus: string;

@@ -11,7 +11,7 @@ export interface Goal {
 }
 
 /** Where "go" leads: a `HandlerType`, its parameters with commas between them, and a `WeakGuideId`. */
-export interface Way {
+interface Way {
   readonly jump: number;
   readonly params: string;
   readonly mark: number;

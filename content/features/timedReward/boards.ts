@@ -8,7 +8,7 @@ interface Award {
   readonly count: number;
 }
 
-export interface Board extends Looks {
+interface Board extends Looks {
   /** Its id and its banner's. */
   readonly type: number;
   readonly goals: readonly (readonly [Errand, readonly Award[]])[];

@@ -17,7 +17,7 @@ import { isReached, progressOf, Told } from '../task/goals';
 const ROWS = rowsOf<AchievementRow & { goal: Goal }>('achievement');
 const SERIES = [...new Set(Object.values(ROWS).map((row) => row!.type))];
 
-export class Achievements {
+class Achievements {
   /** How many of each series have been claimed. */
   readonly claimed = new Map<number, number>();
   readonly told = new Told();

@@ -24,7 +24,7 @@ export interface Fighter {
 }
 
 /** Its fighting id and its rage are the battle's to give. */
-export type Companion<Record> = Omit<Values<Record>, 'id'> & { readonly attack: number; readonly skillId?: number };
+type Companion<Record> = Omit<Values<Record>, 'id'> & { readonly attack: number; readonly skillId?: number };
 
 /** Whom the top of the screen shows. */
 export interface Leader {

@@ -2,7 +2,7 @@ import { CAMP_BUILDING_ID_ARRAY } from '#core/const/MainCityMapId';
 import type { Start } from '../../Account';
 import type { Job } from '../jobs/jobs';
 
-export interface Order {
+interface Order {
   readonly queueId: number;
   readonly count: number;
   readonly placed: number;

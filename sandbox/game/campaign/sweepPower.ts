@@ -5,7 +5,7 @@ import { parameter } from '../parameter';
 import { changePlayer } from '../player';
 import { need } from '../refusal';
 
-export const POWER_COST = parameter(CampaignParam.POWER_COST);
+const POWER_COST = parameter(CampaignParam.POWER_COST);
 export const POWER_LIMIT = parameter(CampaignParam.POWER_LIMIT);
 const INTERVAL = parameter(CampaignParam.POWER_INTERVAL);
 const TEXT_NO_POWER = 7210001;

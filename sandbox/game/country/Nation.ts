@@ -34,7 +34,7 @@ const FIRST_SHARE = 0.95;
 /** The strongest members hold these at first; the rest wait for an appointment. */
 const FIRST_OFFICES = [KING, 2, 3, 5];
 
-export class Nation {
+class Nation {
   exp: number;
   notice = '众将士齐心协力，共图天下！每日记得建设与互助，国战时听候召唤。';
   /** By office. */

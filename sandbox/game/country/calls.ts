@@ -20,7 +20,7 @@ const SECONDS = HOUR / 2;
 export const ANSWERS = 10;
 const REACH = 4;
 
-export interface Call extends Spot {
+interface Call extends Spot {
   readonly id: number;
   readonly caller: Owner;
   readonly endTime: number;

@@ -14,7 +14,7 @@ const ATTRIBUTES = [GONG_JI, FANG_YU, DAI_BING_SHU, MING_ZHONG, SHAN_BI, BAO_JI,
 const WEIGHTS = { plain: [0, 20, 3, 1], lucky: [0, 10, 10, 5], insured: [0, 0, 3, 1] };
 const FIGHT_A_PERCENT = 60;
 
-export type Luck = keyof typeof WEIGHTS;
+type Luck = keyof typeof WEIGHTS;
 
 export class DragonSouls {
   composeValue = 0;

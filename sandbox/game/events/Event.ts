@@ -30,7 +30,7 @@ export function openServerTime(game: Game): number {
 }
 
 /** 1 on the day of the opening. */
-export const serverDay = (game: Game): number => (midnightOf(game.now()) - openServerTime(game)) / DAY + 1;
+const serverDay = (game: Game): number => (midnightOf(game.now()) - openServerTime(game)) / DAY + 1;
 
 export interface Plan {
   /** Its first and last day, counted from the opening: `middle` is on day 3, `late` on day 31. Else it always runs. */

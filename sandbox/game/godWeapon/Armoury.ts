@@ -41,7 +41,7 @@ export const TRACK_ROWS = {
   refineLv: byLevel(rowsOf<GodWeaponRaiseRow>('godWeaponRefine')),
   castingLv: byLevel(rowsOf<GodWeaponRaiseRow>('godWeaponCasting')),
 };
-export type Track = keyof typeof TRACK_ROWS;
+type Track = keyof typeof TRACK_ROWS;
 export const TRACKS = Object.keys(TRACK_ROWS) as Track[];
 export const formRow = byLevel(rowsOf<GodWeaponRaiseRow>('godWeaponChangeLevel'));
 

@@ -8,7 +8,7 @@ import type { Fighter } from '../battle/Side';
 import { Chance } from '../Chance';
 import { StageAwards } from '../stage/stages';
 
-export const GUARDS = rowsOf<HeroRiskGuardConfig>('heroRiskGuard');
+const GUARDS = rowsOf<HeroRiskGuardConfig>('heroRiskGuard');
 export const GOODS = rowsOf<HeroRiskShopConfig>('heroRiskShop');
 export const FLOOR_COUNT = Object.keys(GUARDS).length / BOARD_SIDE ** 2;
 

@@ -6,7 +6,7 @@ import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
 import type { Rival } from '../rivals';
 
-export const PLAIN = 1;
+const PLAIN = 1;
 const FIRST_EARNED = 2;
 
 const ROWS = {

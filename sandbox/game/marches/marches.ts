@@ -25,7 +25,7 @@ const SECONDS_A_TILE = 4;
 const MARCH_BUFF = { id: 3, factor: 1.5 };
 const SPEED_ITEMS = [111005, 111006];
 
-export interface Arrival {
+interface Arrival {
   /** Of the march, where the distance doesn't count. */
   readonly seconds?: number;
   /** Refuses a target before the army sets out. */

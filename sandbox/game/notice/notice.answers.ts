@@ -18,7 +18,7 @@ import { isReached, Told } from '../task/goals';
 const NOTICES = rowsOf<FunctionNoticeRow>('functionNotice');
 const IDS = Object.keys(NOTICES).map(Number);
 
-export class Notices {
+class Notices {
   readonly claimed = new Set<number>();
   readonly told = new Told();
 }

@@ -16,7 +16,7 @@ interface Fought {
   readonly isWin: boolean;
 }
 
-export interface Duel<Fight extends Fought> {
+interface Duel<Fight extends Fought> {
   readonly logId: number;
   readonly time: number;
   readonly rivalId: string;

@@ -13,7 +13,9 @@ interface AwardRow {
 
 export const AWARDS = { person: rowsOf<AwardRow>('royalPersonAward'), country: rowsOf<AwardRow>('royalCountryAward') };
 export type AwardKind = keyof typeof AWARDS;
-export const [UNEARNED, DUE, TAKEN] = [0, 1, 2];
+const UNEARNED = 0;
+export const DUE = 1;
+export const TAKEN = 2;
 
 const dayAward = (id: number, times: number) => ({
   id,

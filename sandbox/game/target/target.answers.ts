@@ -18,7 +18,7 @@ import { Told } from '../task/goals';
 const TARGETS = rowsOf<TaskTargetRow>('taskTarget');
 const IDS = Object.keys(TARGETS).map(Number);
 
-export class Targets {
+class Targets {
   readonly claimed = new Set<number>();
   readonly told = new Told();
 }

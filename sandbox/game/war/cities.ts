@@ -47,7 +47,7 @@ export interface Force {
   side?: Side;
 }
 
-export interface Wall {
+interface Wall {
   readonly level: number;
   readonly defence: number;
   readonly most: number;

@@ -69,7 +69,7 @@ export const makeCity = (config: ZhengbaCityCfgVo): ContestCity => ({
   ...{ inspireNum: 0, inspireCamp: 0, inspirePlayerName: '' },
 });
 
-export class ContestMap {
+class ContestMap {
   cities = CITIES.map(makeCity);
   readonly own = CONTEST_ARMIES.map((number) => makeArmy(null, number));
   rivals: ContestArmy[] = [];

@@ -39,7 +39,7 @@ function secondsOf({ from, to, posIds }: CityPathCfg): number {
 }
 
 /** The first city at which it can turn. */
-export const startOf = ({ leg, cityId }: ContestArmy): number => leg?.to ?? cityId;
+const startOf = ({ leg, cityId }: ContestArmy): number => leg?.to ?? cityId;
 
 /** Through its own camp's cities, from `startOf` it to the target; empty without one. */
 export function routeOf(game: Game, army: ContestArmy, target: number): number[] {

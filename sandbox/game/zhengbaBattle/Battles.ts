@@ -36,7 +36,7 @@ export interface Call {
   count: number;
 }
 
-export class Battles {
+class Battles {
   readonly fronts = new Map<number, Front>();
   /** What rivals' armies have left, by place, until they are beaten or their battle is over. */
   readonly troops = new Map<ContestArmy, Map<number, number>>();

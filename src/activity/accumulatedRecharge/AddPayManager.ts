@@ -5,7 +5,7 @@ import { TargetManager } from '../shared/targets/TargetManager';
 import type { AddPayCfgMsgVo, M_ADD_PAY_CFG, M_ADD_PAY_INFO } from './messages';
 
 /** The gift for having paid so much. */
-export class AddPayCfgVo implements Target {
+class AddPayCfgVo implements Target {
   readonly id: number;
   readonly need: number;
   readonly awards: readonly PropLike[];

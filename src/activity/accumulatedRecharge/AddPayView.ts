@@ -23,7 +23,7 @@ const PAYMENT_TARGETS: TargetKind = {
   go: goToDiscounts,
 };
 
-export class AddPayItem extends TargetItem {
+class AddPayItem extends TargetItem {
   protected readonly kind = PAYMENT_TARGETS;
 
   protected override configUI(): void {

@@ -2,7 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 
-export class AddPayAwardMsgVo extends BaseMsg {
+class AddPayAwardMsgVo extends BaseMsg {
   awardId = 0;
   awardNum = 0;
 }
@@ -14,7 +14,7 @@ export class AddPayCfgMsgVo extends BaseMsg {
   awardList = [new AddPayAwardMsgVo()];
 }
 
-export class AddPayStateMsgVo extends BaseMsg {
+class AddPayStateMsgVo extends BaseMsg {
   id = new Int8();
   awardState = new Int8();
 }

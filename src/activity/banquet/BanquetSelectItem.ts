@@ -31,12 +31,7 @@ export class BanquetSelectItem extends BaseItemRenderer<number> {
     this.awards = [];
   }
 
-  override get data(): number {
-    return this.gItemData;
-  }
-
-  override set data(floor: number) {
-    this.gItemData = floor;
+  protected override drawRow(floor: number): void {
     this.awards = banquet().getAwardListByFloor(floor);
     for (const spare of this.gCells.splice(this.awards.length)) spare.removeFromParent();
     for (const [at, { tid, num }] of this.awards.entries()) {

@@ -7,7 +7,7 @@ const CARDS = 36;
 
 export type NewYearBanquetAwardVo = Pick<Readonly<NewYearBanquetAwardCfg>, 'id' | 'floor' | 'tid' | 'num'>;
 
-export interface MyBanquetInfo {
+interface MyBanquetInfo {
   /** From 1. */
   readonly floor: number;
   readonly freeNum: number;

@@ -16,7 +16,7 @@ export interface CalendarEvent {
   readonly pic: number;
 }
 
-export class CalendarCfgVo {
+class CalendarCfgVo {
   /** From 1 for Monday. */
   weekDay = 0;
   imgId = 0;

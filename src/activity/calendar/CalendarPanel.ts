@@ -37,12 +37,7 @@ class CalendarEventItem extends BaseItemRenderer<CalendarEvent> {
     super('skins.calendarEventItem');
   }
 
-  override get data(): CalendarEvent {
-    return this.gItemData;
-  }
-
-  override set data(event: CalendarEvent) {
-    this.gItemData = event;
+  protected override drawRow(event: CalendarEvent): void {
     this.gImgIcon.source = `calendar_json.calendar_event_${event.pic}_png`;
     this.gTxtName.text = event.name;
     this.gTxtTime.text = event.time;

@@ -4,7 +4,7 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
-export class CallGiftCfgMsgVo extends BaseMsg {
+class CallGiftCfgMsgVo extends BaseMsg {
   id = new Int16();
   needNum = 0;
   /** Markup. */
@@ -13,7 +13,7 @@ export class CallGiftCfgMsgVo extends BaseMsg {
   cycle = 0;
 }
 
-export class CallGiftStageMsgVo extends BaseMsg {
+class CallGiftStageMsgVo extends BaseMsg {
   id = new Int16();
   /** A `ClaimState`. */
   status = new Int8();

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
+import { fillFrom } from '#core/wire/values';
 import { ClaimState } from '../shared/ClaimState';
 import type {
   CardGameStageMsgVo,
@@ -68,11 +69,7 @@ export class CardGameManager extends Manager {
 
   /** Progress and states come with the next message. */
   onCardGameCfgHandler(message: M_AA_CARDGAME_CFG): void {
-    this.startCostTid = message.startCostTid;
-    this.startCostNum = message.startCostNum;
-    this.addCostTid = message.addCostTid;
-    this.addCostNum = message.addCostNum;
-    this.freeNum = message.freeNum.value;
+    fillFrom(this, message);
     this.cardGameTaskCfgVoList = message.taskList.map((row) => new CardGameTaskCfgVo(row));
     this.cardGameStageCfgVoList = message.stageList.map((row) => new CardGameStageCfgVo(row));
     this.cardGameLvlNameCfgVoList = message.lvlNameList.map((row) => new CardGameLvlNameCfgVo(row));

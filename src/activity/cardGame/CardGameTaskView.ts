@@ -19,7 +19,7 @@ import type { CardGameTaskCfgVo } from './records';
 
 const LIST = { top: 88, bottom: 778 };
 
-export class CardGameTaskItem extends ClaimRow<CardGameTaskCfgVo> {
+class CardGameTaskItem extends ClaimRow<CardGameTaskCfgVo> {
   protected describe(task: CardGameTaskCfgVo): Claim {
     const { taskId, desc, awardList, status, num, needCount, jumpId } = task;
     return {

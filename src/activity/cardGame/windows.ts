@@ -36,7 +36,7 @@ export class CardGameBoxPanel extends RewardBoxView {
 }
 
 /** A hand's level: an example, and what it can win. */
-export class CardGameLevelAwardItem extends BaseItemRenderer<CardGameLvlNameCfgVo> {
+class CardGameLevelAwardItem extends BaseItemRenderer<CardGameLvlNameCfgVo> {
   gImgLevelName: Image;
   gTxtTip: Label;
   gCards: Group;
@@ -48,12 +48,7 @@ export class CardGameLevelAwardItem extends BaseItemRenderer<CardGameLvlNameCfgV
     super('skins.cardGameShowAwardItemSkin');
   }
 
-  override get data(): CardGameLvlNameCfgVo {
-    return this.gItemData;
-  }
-
-  override set data(level: CardGameLvlNameCfgVo) {
-    this.gItemData = level;
+  protected override drawRow(level: CardGameLvlNameCfgVo): void {
     const awards = game().getLvlAwardListFromLvl(level.lvl);
     this.gImgLevelName.source = levelPicture(level.lvl);
     this.gTxtTip.text = level.desc;

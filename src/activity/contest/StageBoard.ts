@@ -16,7 +16,7 @@ const SPAN_COLOURS = { running: 0x7fe07a, over: 0xff4a3a };
 
 const { getLanguage } = LanguageUtil;
 
-export interface StageBoardKind {
+interface StageBoardKind {
   readonly contest: () => StagedContestManager;
   readonly Icon: new () => StageIcon;
   readonly pages: readonly Page[];

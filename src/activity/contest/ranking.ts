@@ -6,7 +6,7 @@ import type { RankEntry } from '#social/chart/RankEntry';
 const TEXT_NAMELESS = 994225;
 
 /** What the contests' own records have in common. */
-export interface RankMsg {
+interface RankMsg {
   readonly rank: Int16;
   readonly playerId: Int64;
   readonly playerName: string;

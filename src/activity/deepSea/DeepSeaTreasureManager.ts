@@ -24,7 +24,7 @@ export interface DeepSeaAwardVo {
 }
 
 /** How far the player has come. */
-export interface DeepSeaBaseInfoVo {
+interface DeepSeaBaseInfoVo {
   readonly freeLotteryNum: number;
   /** One of `Pool`. */
   readonly lotteryType: number;
@@ -35,9 +35,9 @@ export interface DeepSeaBaseInfoVo {
   readonly allLottery: number;
 }
 
-export type DeepSeaCycleVo = Pick<Readonly<DeepSeaCycleCfg>, 'min' | 'max' | 'superNum'>;
+type DeepSeaCycleVo = Pick<Readonly<DeepSeaCycleCfg>, 'min' | 'max' | 'superNum'>;
 
-export class DeepSeaShopVo extends EventGood {}
+class DeepSeaShopVo extends EventGood {}
 
 export class DeepSeaTreasureManager extends EventShopManager {
   costTid = 0;

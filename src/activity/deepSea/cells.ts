@@ -22,13 +22,8 @@ export class ItemRendererGrid extends BaseItemRenderer<DeepSeaAwardVo> {
     this.gProp.showEffect = false;
   }
 
-  override get data(): DeepSeaAwardVo {
-    return this.gItemData;
-  }
-
-  override set data(award: DeepSeaAwardVo) {
+  protected override drawRow(award: DeepSeaAwardVo): void {
     const { tid, num, type, maxAppearNum, hasLotteryNum } = award;
-    this.gItemData = award;
     this.gProp.setData(tid, num);
     this.gProp.isShowAdvanceIcon = type === Pool.ADVANCED;
     if (maxAppearNum) {
@@ -50,12 +45,7 @@ export class ReGridItem extends BaseItemRenderer<DeepSeaAwardVo> {
     this.gProp.position.set(2, 10);
   }
 
-  override get data(): DeepSeaAwardVo {
-    return this.gItemData;
-  }
-
-  override set data(award: DeepSeaAwardVo) {
-    this.gItemData = award;
+  protected override drawRow(award: DeepSeaAwardVo): void {
     this.gProp.setData(award.tid, award.num);
   }
 }

@@ -29,7 +29,7 @@ export class DeepSeaCycleCfg extends BaseMsg {
   superNum = 0;
 }
 
-export class DeepSeaShopCfg extends EventGoodMsgVo {}
+class DeepSeaShopCfg extends EventGoodMsgVo {}
 
 export class DeepSeaLotteryMsgVo extends BaseMsg {
   id = 0;

@@ -24,12 +24,7 @@ export class DivineAwardItem extends BaseItemRenderer<DivineAwardVo> {
     this.gProp.showNameLabel(ODDS.y);
   }
 
-  override get data(): DivineAwardVo {
-    return this.gItemData;
-  }
-
-  override set data(award: DivineAwardVo) {
-    this.gItemData = award;
+  protected override drawRow(award: DivineAwardVo): void {
     this.gProp.setData(award.tid, award.num);
     this.gProp.updateName(HtmlUtil.color(`${award.rate / 100}%`, ODDS.color));
   }

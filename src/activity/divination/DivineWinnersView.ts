@@ -14,7 +14,7 @@ const TEXT_NONE = 996422;
 const LIST = { top: 112, width: 444, height: 600 };
 const HINT = { x: 62, y: 300 };
 
-export class DivineWinnerItem extends BaseItemRenderer<DivineWinnerVo> {
+class DivineWinnerItem extends BaseItemRenderer<DivineWinnerVo> {
   gTxtName: Label;
   gTxtServer: Label;
   gTxtTime: Label;
@@ -23,12 +23,7 @@ export class DivineWinnerItem extends BaseItemRenderer<DivineWinnerVo> {
     super('skins.divineWinnerItem');
   }
 
-  override get data(): DivineWinnerVo {
-    return this.gItemData;
-  }
-
-  override set data(winner: DivineWinnerVo) {
-    this.gItemData = winner;
+  protected override drawRow(winner: DivineWinnerVo): void {
     this.gTxtName.text = winner.playerName;
     this.gTxtServer.text = `S${winner.serverId}`;
     this.gTxtTime.text = TimeUtil.getDate(winner.time);

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameManager } from '#core/state/GameManager';
+import { fillFrom } from '#core/wire/values';
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import type { DivineTicketMsgVo, DivineWinnerMsgVo, M_DIVINE_INFO, M_DIVINE_TICKET_UPDATE } from './messages';
 
@@ -53,11 +54,7 @@ export class DivineInfoVo {
   }
 
   setData(message: M_DIVINE_INFO): this {
-    this.remainNum = message.remainNum.value;
-    this.lotteryEndTime = message.lotteryEndTime;
-    this.openTime = message.openTime;
-    this.winningNum = message.winningNum;
-    this.state = message.state.value;
+    fillFrom(this, message);
     this.setTickets(message.divineTickets.map(ticketOf));
     return this;
   }

@@ -53,7 +53,7 @@ export abstract class EventShopRow extends SaleRow<EventGood> {
   }
 }
 
-export interface EventShopKind {
+interface EventShopKind {
   readonly Row: CellSource;
   readonly manager: EventShopManager;
   readonly title: number;

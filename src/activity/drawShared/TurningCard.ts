@@ -6,7 +6,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 const HALF_TURN = 200;
 
 /** Lets one card turn at a time. */
-export interface CardTable {
+interface CardTable {
   isCanTouch(): boolean;
   setIsTouch(isOpen: boolean): void;
 }

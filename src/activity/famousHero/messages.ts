@@ -12,7 +12,7 @@ export const BY_CITY = 1;
 
 export const CycleStatus = { RUNNING: 0, OVER: 1 } as const;
 
-export class GetFamousHeroCardMsgVo extends BaseMsg {
+class GetFamousHeroCardMsgVo extends BaseMsg {
   index = new Int8();
   /** 0 until the card has been revealed. */
   showHeroId = 0;
@@ -44,7 +44,7 @@ export class C_GET_FAMOUS_HERO_DRAW extends BaseCmd {
   index = new Int8();
 }
 
-export class GetFamousHeroHeroMsgVo extends BaseMsg {
+class GetFamousHeroHeroMsgVo extends BaseMsg {
   heroId = 0;
   quality = new Int8();
 }

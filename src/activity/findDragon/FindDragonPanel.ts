@@ -18,7 +18,7 @@ const TEXT_LOCKED = 994263;
 
 const race = () => FindDragonManager.getInstance();
 
-export class TreasureRankItemView extends RaceRow {}
+class TreasureRankItemView extends RaceRow {}
 
 function goToWheel(): void {
   const lottery = LotteryDrawManager.getInstance();

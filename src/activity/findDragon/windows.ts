@@ -26,7 +26,7 @@ export class TreasureRankGetRewardView extends RewardBoxView {
   }
 }
 
-export class TreasureAwardItemView extends RankAwardItemView {}
+class TreasureAwardItemView extends RankAwardItemView {}
 
 export class TreasureRankAwardPanel extends RankAwardsView {
   constructor() {

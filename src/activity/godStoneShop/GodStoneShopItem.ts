@@ -25,12 +25,7 @@ export class GodStoneShopItem extends BaseItemRenderer<PropShopConfigVo> {
     this.onTap(this.gBtnBuy, () => tapGood(this.data));
   }
 
-  override get data(): PropShopConfigVo {
-    return this.gItemData;
-  }
-
-  override set data(good: PropShopConfigVo) {
-    this.gItemData = good;
+  protected override drawRow(good: PropShopConfigVo): void {
     const isSoldOut = PropShopManager.getInstance().getHasReachMaxLimitCount(good) > 0;
     this.gProp.setData(good.propId, good.itemCount);
     this.gTxtName.text = good.propName;

@@ -1,5 +1,6 @@
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
+import { fillFrom } from '#core/wire/values';
 import type { CampaignHallConfigVo } from './CampaignHallConfigVo';
 import type { CampaignHallMsgVo } from './messages';
 
@@ -8,17 +9,17 @@ const EntryState = { RUNNING: 1, ENDED: 2 } as const;
 
 /** An entry of a hall: what the server says of an activity, with its row of the table. */
 export class CampaignHallVo {
-  readonly id: number;
-  readonly timeType: number;
-  readonly serverType: number;
-  readonly hallType: number;
+  readonly id: number = 0;
+  readonly timeType: number = 0;
+  readonly serverType: number = 0;
+  readonly hallType: number = 0;
   readonly isInHall: boolean;
-  readonly startOPenSeverDay: number;
-  readonly endOPenSeverDay: number;
-  readonly startTime: number;
-  readonly endTime: number;
+  readonly startOPenSeverDay: number = 0;
+  readonly endOPenSeverDay: number = 0;
+  readonly startTime: number = 0;
+  readonly endTime: number = 0;
   readonly sorrtID: number;
-  readonly subType: number;
+  readonly subType: number = 0;
   readonly skinType: number;
   readonly name: string;
   readonly desc: string;
@@ -31,17 +32,9 @@ export class CampaignHallVo {
     row: CampaignHallConfigVo,
     private readonly server: { readonly openServerTime: number },
   ) {
-    this.id = record.id.value;
-    this.timeType = record.timeType.value;
-    this.serverType = record.serverType.value;
-    this.hallType = record.hallType.value;
+    fillFrom(this, record);
     this.isInHall = record.isInHall.value > 0;
-    this.startOPenSeverDay = record.startOPenSeverDay.value;
-    this.endOPenSeverDay = record.endOPenSeverDay.value;
-    this.startTime = record.startTime;
-    this.endTime = record.endTime;
     this.sorrtID = record.sortID.value;
-    this.subType = record.subType.value;
     this.skinType = row.skinType || this.id;
     this.name = row.name;
     this.desc = row.desc;

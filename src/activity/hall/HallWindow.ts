@@ -20,7 +20,7 @@ import { type HallPage, hallPageOf } from './hallPages';
 const manager = () => CampaignHallManager.getInstance();
 
 /** What tells one hall from the others. */
-export interface Hall {
+interface Hall {
   readonly type: number;
   readonly title: number;
   readonly decoration: string;
@@ -32,7 +32,7 @@ export interface Hall {
   readonly holdsDayPay?: boolean;
 }
 
-export class CampaignHallIconNew extends EntryIcon<CampaignHallVo> {
+class CampaignHallIconNew extends EntryIcon<CampaignHallVo> {
   protected pictureOf({ skinType }: CampaignHallVo): string {
     return UrlManager.getCampaignHallIcon(skinType);
   }

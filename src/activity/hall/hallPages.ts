@@ -4,7 +4,7 @@ import type { CampaignHallVo } from './CampaignHallVo';
 /** A page is given its entry before it comes onto the stage. Most extend `BaseHallTabView`. */
 export type HallPage = BaseContainer & { HallVo: CampaignHallVo };
 
-export interface HallPageKind {
+interface HallPageKind {
   readonly contentClass: new () => HallPage;
   readonly isListed: () => boolean;
 }

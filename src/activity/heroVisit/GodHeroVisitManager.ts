@@ -4,7 +4,7 @@ import { DayGiftManager } from '../signGift/DayGiftManager';
 import { DayGiftVo } from '../signGift/DayGiftVo';
 import type { M_GOD_HERO_VISIT_INFO, M_GOD_HERO_VISIT_TAKE } from './messages';
 
-export class GodHeroVisitVo extends DayGiftVo {}
+class GodHeroVisitVo extends DayGiftVo {}
 
 /** While god heroes visit, every day brings a gift. */
 export class GodHeroVisitManager extends DayGiftManager {

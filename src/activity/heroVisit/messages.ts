@@ -10,7 +10,7 @@ export const GOD_HERO_VISIT_STATE = {
   GOT: ClaimState.TAKEN,
 } as const;
 
-export class GodHeroVisitMsgVo extends BaseMsg {
+class GodHeroVisitMsgVo extends BaseMsg {
   day = new Int8();
   /** One of `GOD_HERO_VISIT_STATE`. */
   state = new Int8();

@@ -34,13 +34,8 @@ export class HolidayDiscountsItemView extends BaseItemRenderer<DiscountsItemVo> 
     this.gStepper.addEventListener(OtherNumberStepper.CHANGE, this.putIntoBasket, this);
   }
 
-  override get data(): DiscountsItemVo {
-    return this.gItemData;
-  }
-
-  override set data(offer: DiscountsItemVo) {
+  protected override drawRow(offer: DiscountsItemVo): void {
     const { tid, count, price, superValue, left, buyCount } = offer;
-    this.gItemData = offer;
     this.gProp.setData(tid, count);
     this.gImgSuper.visible = superValue !== 0;
     this.gTxtName.htmlText = PropManager.getInstance().getPropConfigData(tid)?.colorName ?? '';

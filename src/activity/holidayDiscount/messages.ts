@@ -21,12 +21,12 @@ export class DiscountsItemCfg extends BaseMsg {
 }
 
 /** From this total on, so many percent of it are paid. */
-export class DiscountsInfoMsgVo extends BaseMsg {
+class DiscountsInfoMsgVo extends BaseMsg {
   total = 0;
   percent = new Int8();
 }
 
-export class DiscountsCountMsgVo extends BaseMsg {
+class DiscountsCountMsgVo extends BaseMsg {
   /** The offer. */
   type = 0;
   value = new Int16();

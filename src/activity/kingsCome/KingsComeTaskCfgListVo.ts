@@ -1,7 +1,7 @@
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 
-export type KingsComePropVo = ComPropNumVo;
+type KingsComePropVo = ComPropNumVo;
 
 export interface KingsComeRow {
   readonly type: number;

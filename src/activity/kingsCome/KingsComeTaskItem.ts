@@ -25,12 +25,8 @@ export class KingsComeTaskItem extends ClaimRow<KingsComeTaskCfgListVo> {
     this.gImgBg.loadByURL(UrlManager.getKingsComeItemBg());
   }
 
-  override get data(): KingsComeTaskCfgListVo {
-    return super.data;
-  }
-
-  override set data(task: KingsComeTaskCfgListVo) {
-    super.data = task;
+  protected override drawRow(task: KingsComeTaskCfgListVo): void {
+    super.drawRow(task);
     this.gBtnGet.textId = isClaimedHere(task) ? TEXT_CLAIM : TEXT_CLAIM_THERE;
   }
 

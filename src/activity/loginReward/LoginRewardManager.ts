@@ -13,7 +13,7 @@ import type { LoginRewardMsgVo, LoginRewardStateMsgVo } from './messages';
 const ICON = SystemIconID.LOGINREWARD_ICON;
 const TEXT_WAITS = 7608040;
 
-export class LoginRewardDesVo {
+class LoginRewardDesVo {
   dayId = 0;
   des = '';
   pic = 0;

@@ -21,15 +21,10 @@ export class NewLoginAwardItem extends BaseItemRenderer<LoginRewardInfo> {
     super('skins.newLoginAwardItem');
   }
 
-  override get data(): LoginRewardInfo {
-    return this.gItemData;
-  }
-
-  override set data(info: LoginRewardInfo) {
+  protected override drawRow(info: LoginRewardInfo): void {
     const { dayId } = info;
     const { loginDays, receiveStateList } = LoginRewardManager.getInstance();
     const state = receiveStateList.get(dayId);
-    this.gItemData = info;
     this.gImgAward.source = `loginReward_json.itemAward_${dayId}_png`;
     this.gTxtDay.text = LanguageUtil.getLanguage(TEXT_DAY, dayId);
     this.gImgGroove.visible = dayId > 1;

@@ -14,7 +14,7 @@ const COLOUR = '#ede2d1';
 
 const lottery = () => LotteryDrawManager.getInstance();
 
-export class LotteryDrawLogItem extends DrawLogRow {}
+class LotteryDrawLogItem extends DrawLogRow {}
 
 export class LotteryDrawLogView extends DrawLogView {
   private gType: number;

@@ -29,7 +29,7 @@ export interface MidAutumnAwardVo {
 }
 
 /** How far the player has come. */
-export interface MidAutumnBaseInfoVo {
+interface MidAutumnBaseInfoVo {
   readonly freeNum: number;
   /** Draws that are still sold for gold. */
   readonly goldNum: number;
@@ -43,9 +43,9 @@ interface Result {
   readonly isChangeLine: boolean;
 }
 
-export type MidAutumnStageVo = Stage;
+type MidAutumnStageVo = Stage;
 
-export class MidAutumnShopVo extends EventGood {}
+class MidAutumnShopVo extends EventGood {}
 
 /** The lottery of the mid-autumn festival, in which the player goes from line to line. */
 export class MidAutumnManager extends EventShopManager {

@@ -30,9 +30,9 @@ export class MidAutumnStageCfg extends BaseMsg {
   awardList = [new ComPropNumMsgVo()];
 }
 
-export class MidAutumnShopCfg extends EventGoodMsgVo {}
+class MidAutumnShopCfg extends EventGoodMsgVo {}
 
-export class MidAutumnLotteryMsgVo extends BaseMsg {
+class MidAutumnLotteryMsgVo extends BaseMsg {
   id = 0;
   num = 0;
 }

@@ -16,7 +16,7 @@ import {
   MonarchRoadTaskState,
 } from './messages';
 
-export type ActAwardVo = PropBaseMsgVo;
+type ActAwardVo = PropBaseMsgVo;
 
 /** A task of one of the days. */
 export interface DailyAwardListVo {
@@ -36,7 +36,7 @@ export interface DailyAwardListVo {
   state: number;
 }
 
-export interface KingBoxListVo {
+interface KingBoxListVo {
   readonly index: number;
   readonly boxAward: readonly ActAwardVo[];
   /** The finished tasks that open it. */

@@ -7,7 +7,7 @@ import { PropBaseMsgVo } from '#items/prop/messages';
 /** The first three are those of `ClaimState`. */
 export const MonarchRoadTaskState = { UNABLE: 1, REACH: 2, HAVEGET: 3, WAITGET: 4 } as const;
 
-export class TaskAwardListMsgVo extends BaseMsg {
+class TaskAwardListMsgVo extends BaseMsg {
   actId = new Int16();
   /** The day on which it is done, from 1. */
   actStartDate = new Int16();
@@ -26,7 +26,7 @@ export class TaskAwardListMsgVo extends BaseMsg {
   actPage = new Int8();
 }
 
-export class KingBoxMsgVo extends BaseMsg {
+class KingBoxMsgVo extends BaseMsg {
   index = new Int16();
   canGetDay = new Int16();
   boxAward = [new PropBaseMsgVo()];

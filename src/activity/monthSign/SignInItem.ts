@@ -29,14 +29,9 @@ export class SignInItem extends BaseItemRenderer<SignInStep> {
     this.onTap(this.gImgLight, () => this.appDispatcher(EventName.GET_SIGN_IN_AWARD, this.data.actDays));
   }
 
-  override get data(): SignInStep {
-    return this.gItemData;
-  }
-
-  override set data(day: SignInStep) {
+  protected override drawRow(day: SignInStep): void {
     const { dailyAwardCfg, vipSignInDays } = SignInManager.getInstance();
     const vip = vipSignInDays.get(day.actDays);
-    this.gItemData = day;
     this.gAward.swap(dailyAwardCfg[day.actDays - 1]?.awardItem.slice(0, 1) ?? []);
     this.gTxtDay.text = LanguageUtil.getLanguage(TEXT_DAY, day.actDays);
     this.gImgVip.visible = !!vip;

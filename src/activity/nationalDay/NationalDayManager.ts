@@ -31,7 +31,7 @@ export interface NationalDayLineAwardVo extends Pick<NationalDayLineAwardCfg, 'i
   readonly state: ClaimState;
 }
 
-export type NationalDayStageVo = Stage;
+type NationalDayStageVo = Stage;
 
 /** What so many finished lines bring. */
 export interface NationalDayLineStageVo extends Stage {
@@ -42,7 +42,7 @@ export interface NationalDayLineStageVo extends Stage {
 }
 
 /** How far the player has come. */
-export interface NationDayInfoVo {
+interface NationDayInfoVo {
   readonly freeNum: number;
   readonly allLotteryNum: number;
 }

@@ -18,7 +18,7 @@ import {
 
 const CLAIMED = 1;
 
-export class NewYearWishStageCfgVo {
+class NewYearWishStageCfgVo {
   readonly id: number;
   readonly score: number;
   readonly desc: string;

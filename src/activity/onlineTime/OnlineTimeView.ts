@@ -23,12 +23,8 @@ export class OnlineTimeTipItem extends ClaimRow<OnlineRewardMsgVo> {
     this.gBtnGet.textId = TEXT_CLAIM;
   }
 
-  override get data(): OnlineRewardMsgVo {
-    return this.gItemData;
-  }
-
-  override set data(reward: OnlineRewardMsgVo) {
-    super.data = reward;
+  protected override drawRow(reward: OnlineRewardMsgVo): void {
+    super.drawRow(reward);
     this.updateTime();
   }
 

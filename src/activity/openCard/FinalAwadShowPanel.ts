@@ -11,7 +11,7 @@ const TEXT_SESSION = 996034;
 const TITLE = 379;
 const LIST = { x: 20, y: 65, width: 600, height: 664 };
 
-export class FinalAwardShowItemView extends BaseItemRenderer<OpenCardFinalAwardVo> {
+class FinalAwardShowItemView extends BaseItemRenderer<OpenCardFinalAwardVo> {
   gTxtSession: Label;
   gGroup: PropRow;
 
@@ -19,12 +19,7 @@ export class FinalAwardShowItemView extends BaseItemRenderer<OpenCardFinalAwardV
     super('skins.finalAwardItemViewSkin');
   }
 
-  override get data(): OpenCardFinalAwardVo {
-    return this.gItemData;
-  }
-
-  override set data(row: OpenCardFinalAwardVo) {
-    this.gItemData = row;
+  protected override drawRow(row: OpenCardFinalAwardVo): void {
     this.gTxtSession.text = LanguageUtil.getLanguage(TEXT_SESSION, row.session);
     this.gGroup.swap(row.awardList);
   }

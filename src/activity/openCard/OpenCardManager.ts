@@ -17,7 +17,7 @@ const MOST_ON_BAR = 4;
 /** The states of a stage. */
 export const CardStage = { LOCKED: 0, READY: 1, TAKEN: 2 } as const;
 
-export interface OpenCardMyInfoVo {
+interface OpenCardMyInfoVo {
   readonly sessionId: number;
   readonly score: number;
   readonly posList: readonly number[];

@@ -25,7 +25,7 @@ interface ActivityClassVo {
   time: number | null;
 }
 
-export class OperateActivityIconView extends EntryIcon<OperateActivityVo> {
+class OperateActivityIconView extends EntryIcon<OperateActivityVo> {
   protected pictureOf({ viewParames, activityType }: OperateActivityVo): string {
     const theme = String(viewParames?.theme || THEME_OF_TYPE);
     return theme === THEME_OF_TYPE

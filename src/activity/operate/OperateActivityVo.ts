@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 import type { OperateActivitySocketVo } from './messages';
 
 /** The operators type these in, so a number may come as a text. */
@@ -40,14 +41,7 @@ export class OperateActivityVo {
   viewParames: ViewParames | null = null;
 
   parseData(record: OperateActivitySocketVo): this {
-    this.id = record.id;
-    this.activityType = record.activityType.value;
-    this.name = record.name;
-    this.state = record.state.value;
-    this.startTime = record.startTime;
-    this.endTime = record.endTime;
-    this.showStartTime = record.showStartTime;
-    this.showEndTime = record.showEndTime;
+    fillFrom(this, record);
     this.viewParames = parseParames(record.viewParames) ?? this.viewParames;
     return this;
   }

@@ -1,24 +1,20 @@
+import { fillFrom } from '#core/wire/values';
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import type { RmbGoodsSocketVo } from './messages';
 
 /** A pack on a page of paid gifts. */
 export class RmbGoodsVo {
-  readonly index: number;
+  readonly index: number = 0;
   /** The good of the recharge list that buys it. */
-  readonly itemId: string;
-  readonly price: number;
-  readonly originPrice: number;
-  readonly buyLimit: number;
+  readonly itemId: string = '';
+  readonly price: number = 0;
+  readonly originPrice: number = 0;
+  readonly buyLimit: number = 0;
   readonly rewardList: readonly PropBaseMsgVo[];
-  buyTimes: number;
+  buyTimes = 0;
 
   constructor(record: RmbGoodsSocketVo) {
-    this.index = record.index.value;
-    this.itemId = record.itemId;
-    this.price = record.price;
-    this.originPrice = record.originPrice;
-    this.buyLimit = record.buyLimit.value;
-    this.buyTimes = record.buyTimes.value;
+    fillFrom(this, record);
     this.rewardList = record.rewardList;
   }
 }

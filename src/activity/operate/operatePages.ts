@@ -5,7 +5,7 @@ import type { OperateActivityVo } from './OperateActivityVo';
 /** A page is given its activity whenever it has come onto the stage. Most extend `OperateActivityBaseView`. */
 export type OperatePage = BaseContainer & { setData(activity: OperateActivityVo): void };
 
-export interface OperateDot {
+interface OperateDot {
   /** Whether something waits on the page. */
   readonly hasDot: () => boolean;
   /** Where the icon on the HUD goes by another test than the one in the strip. */
@@ -14,7 +14,7 @@ export interface OperateDot {
   readonly on: BusEvent;
 }
 
-export interface OperatePageKind {
+interface OperatePageKind {
   readonly Page: new () => OperatePage;
   readonly dot?: OperateDot;
 }

@@ -17,7 +17,7 @@ export type PrayType = (typeof PrayType)[keyof typeof PrayType];
 /** Where the reward of a stage stands. */
 export const StageStatus = { LOCKED: 0, READY: 1, TAKEN: 2 } as const;
 
-export class GodEquipPrayStageMsgVo extends BaseMsg {
+class GodEquipPrayStageMsgVo extends BaseMsg {
   id = new Int8();
   condition = 0;
   status = new Int8();

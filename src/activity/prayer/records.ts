@@ -19,7 +19,7 @@ export class GodEquipPraySelectConfigVo {
 }
 
 /** The reward for so many prayers. */
-export interface GodEquipPrayStageVo {
+interface GodEquipPrayStageVo {
   readonly id: number;
   readonly condition: number;
   readonly status: number;

@@ -27,13 +27,13 @@ export interface QiXiDanSelectVo
   extends Pick<Readonly<QiXiDanSelectCfg>, 'id' | 'cycleMin' | 'cycleMax' | 'tid' | 'num'> {
   hadSelected: number;
 }
-export type QiXiDuoSelectVo = QiXiDanSelectVo;
-export type QiXiNormalAwardVo = Pick<Readonly<QiXiNormalCfg>, 'id' | 'tid' | 'num' | 'showWeight'>;
+type QiXiDuoSelectVo = QiXiDanSelectVo;
+type QiXiNormalAwardVo = Pick<Readonly<QiXiNormalCfg>, 'id' | 'tid' | 'num' | 'showWeight'>;
 export interface QiXiStageVo extends Pick<Readonly<QiXiStageCfg>, 'id' | 'num' | 'desc' | 'awardList'> {
   state: ClaimState;
 }
-export type QiXiSelectVo = Pick<Readonly<QiXiSelectCfg>, 'cycleMin' | 'cycleMax' | 'danNum' | 'duoNum'>;
-export type QiXiRefreshCostVo = Pick<Readonly<QiXiRefreshCostCfg>, 'from' | 'price'>;
+type QiXiSelectVo = Pick<Readonly<QiXiSelectCfg>, 'cycleMin' | 'cycleMax' | 'danNum' | 'duoNum'>;
+type QiXiRefreshCostVo = Pick<Readonly<QiXiRefreshCostCfg>, 'from' | 'price'>;
 
 /** A cell of the board. */
 export interface QiXiGridInfoVo {
@@ -47,7 +47,7 @@ export interface QiXiGridInfoVo {
   readonly cfgId: number;
 }
 
-export interface RomanticBaseInfoVo {
+interface RomanticBaseInfoVo {
   readonly gridNum: number;
   /** One of `BoardStatus`. */
   readonly status: number;
@@ -64,7 +64,7 @@ const rowOf = (index: number) => Math.ceil(index / PER_ROW);
 const holdsFor = (cycle: number) => (row: { readonly cycleMin: number; readonly cycleMax: number }) =>
   row.cycleMin <= cycle && cycle <= row.cycleMax;
 
-export class QiXiShopVo extends EventGood {}
+class QiXiShopVo extends EventGood {}
 
 /** The board of the seventh evening: the player chooses some of its awards himself, and draws until it is empty. */
 export class RomanticQiXiManager extends EventShopManager {

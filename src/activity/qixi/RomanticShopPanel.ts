@@ -3,7 +3,7 @@ import { EventShopPanel, EventShopRow } from '../drawShared/EventShop';
 import { M_AA_DOUBLE_7_SHOP_BUY } from './messages';
 import { RomanticQiXiManager } from './RomanticQiXiManager';
 
-export class RomanticShopItem extends EventShopRow {
+class RomanticShopItem extends EventShopRow {
   protected request(id: number): void {
     this.appDispatcher(EventName.REQUEST_ROMANTIC_SHOP_BUY, id);
   }

@@ -15,7 +15,7 @@ const TEXT_NOT_REACHED = 996319;
 
 const qixi = () => RomanticQiXiManager.getInstance();
 
-export class RomanticStageAwardItem extends ClaimRow<QiXiStageVo> {
+class RomanticStageAwardItem extends ClaimRow<QiXiStageVo> {
   constructor() {
     super('skins.romanticStageAwardItemSkin');
   }

@@ -14,7 +14,7 @@ const TEXT_OWN_SCORE = 995011;
 
 const race = () => RechargeRankManager.getInstance();
 
-export class RechargeRankItemView extends RaceRow {}
+class RechargeRankItemView extends RaceRow {}
 
 export const RECHARGE_RACE: RaceKind = {
   manager: race,

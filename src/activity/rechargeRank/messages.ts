@@ -6,19 +6,19 @@ import { Int64 } from '#core/wire/Int64';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** A box, and the gold that has to be paid for it. */
-export class RankStageConfVo extends BaseMsg {
+class RankStageConfVo extends BaseMsg {
   id = 0;
   chargeNum = 0;
   awardList = [new PropBaseMsgVo()];
 }
 
-export class RankConfVo extends BaseMsg {
+class RankConfVo extends BaseMsg {
   min = new Int16();
   max = new Int16();
   awardList = [new PropBaseMsgVo()];
 }
 
-export class PayRankVo extends BaseMsg {
+class PayRankVo extends BaseMsg {
   id = new Int64();
   /** 1 hides the name. */
   isShowName = new Int8();
@@ -27,7 +27,7 @@ export class PayRankVo extends BaseMsg {
   rank = new Int16();
 }
 
-export class MyRankInfoVo extends BaseMsg {
+class MyRankInfoVo extends BaseMsg {
   accPay = 0;
   /** 1 hides the name. */
   isShowName = new Int8();

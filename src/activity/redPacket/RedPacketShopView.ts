@@ -25,7 +25,7 @@ const TITLE = 373;
 const packets = () => RedPacketManager.getInstance();
 
 /** Sells at a single tap: nothing but red packets pays here. */
-export class RedPacketShopItemView extends PropShopItem {
+class RedPacketShopItemView extends PropShopItem {
   override onClickBuyHandler(): void {
     const { data } = this;
     if (packets().balance < data.propPrice) Message.say(TEXT_TOO_LITTLE);

@@ -37,12 +37,7 @@ export class RedPacketViewItem extends BaseItemRenderer<RedPacketconfVo> {
     this.onTap(this.gBtnGet, this.draw);
   }
 
-  override get data(): RedPacketconfVo {
-    return this.gItemData;
-  }
-
-  override set data(packet: RedPacketconfVo) {
-    this.gItemData = packet;
+  protected override drawRow(packet: RedPacketconfVo): void {
     const { level, awardValue, states } = packet;
     const city = cityLevel();
     const progress = HtmlUtil.color(`${city}/${level}`, city >= level ? GREEN : BROWN);

@@ -12,12 +12,12 @@ import type { M_DISCUSS_AWARD_CFG, M_DISCUSS_AWARD_INFO } from './messages';
 
 const PARAM = { LEVEL: 849, SECONDS: 850 };
 
-export interface DiscussInfoVo {
+interface DiscussInfoVo {
   readonly startTime: number;
   readonly isDraw: number;
 }
 
-export interface DiscussAwardUrlVo {
+interface DiscussAwardUrlVo {
   readonly pfId: number;
   readonly _url: string;
 }

@@ -21,13 +21,8 @@ export class GuaGuaLeCardItemView extends BaseItemRenderer<GuaGuaLeCardVo> {
     return this.gItemData;
   }
 
-  override get data(): GuaGuaLeCardVo {
-    return this.gItemData;
-  }
-
-  override set data(card: GuaGuaLeCardVo) {
+  protected override drawRow(card: GuaGuaLeCardVo): void {
     const isNew = this.vo?.pos === card.pos && !this.vo.isOpen && !!card.isOpen;
-    this.gItemData = card;
     this.gImgCardBg.source = `gua_gua_le_json.${card.isOpen}_png`;
     this.gImgDesc.visible = !card.image;
     this.gImgIcon.visible = card.image > 0;

@@ -13,7 +13,7 @@ import type {
   M_AA_SCRATCHCARD_SHOP_BUY,
 } from './messages';
 
-export interface GuaGuaLeInfoVo {
+interface GuaGuaLeInfoVo {
   /** Cards that haven't been scratched. */
   readonly leftTime: number;
   /** New cards that cost nothing. */
@@ -31,7 +31,7 @@ export interface GuaGuaLeCardVo {
   readonly image: number;
 }
 
-export class GuaGuaLeShopGoodsVo extends EventGood {}
+class GuaGuaLeShopGoodsVo extends EventGood {}
 
 /** Seconds by which our clock may be behind the server's, whose news of a day come with its first. */
 const CLOCK_LAG = 5;

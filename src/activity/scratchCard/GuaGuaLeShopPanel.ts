@@ -3,7 +3,7 @@ import { EventShopPanel, EventShopRow } from '../drawShared/EventShop';
 import { GuaGuaLeManager } from './GuaGuaLeManager';
 import { M_AA_SCRATCHCARD_SHOP_BUY } from './messages';
 
-export class GuaGuaLeShopItem extends EventShopRow {
+class GuaGuaLeShopItem extends EventShopRow {
   protected request(id: number): void {
     this.appDispatcher(EventName.REQUEST_BUY_GUA_GUA_LE_ITEM, id);
   }

@@ -9,7 +9,7 @@ import { EventGoodMsgVo, EventPurchaseMsg } from '../drawShared/messages';
 /** In place of a position: every card that is left. */
 export const ALL_CARDS = 0;
 
-export class ScratchAwardMsgVo extends BaseMsg {
+class ScratchAwardMsgVo extends BaseMsg {
   tid = 0;
   num = 0;
   /** Its odds in hundredths of a percent. */

@@ -16,7 +16,7 @@ import {
 const { UNABLE, ABLE, GETTED } = SevenAddpayBtnState;
 const GOLD_FOR_MONEY = 10;
 
-export type SevenAddpayAwardCfgVo = PropBaseMsgVo;
+type SevenAddpayAwardCfgVo = PropBaseMsgVo;
 
 /** The gift of a day, or what a box holds. */
 export interface DailyAwardVo {
@@ -25,7 +25,7 @@ export interface DailyAwardVo {
   readonly award: readonly SevenAddpayAwardCfgVo[];
 }
 
-export interface SevenAddpayAwardInfoVo {
+interface SevenAddpayAwardInfoVo {
   readonly id: number;
   readonly state: ClaimState;
 }

@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 import type { M_ACTIVITY_QXJC_INFO, RebateRecordMsgVo } from './messages';
 
 export class SevenStarVo {
@@ -9,11 +10,7 @@ export class SevenStarVo {
   curDayId = 0;
 
   parseData(message: M_ACTIVITY_QXJC_INFO): void {
-    this.price = message.price.value;
-    this.remainLightCount = message.remainLightCount.value;
-    this.lightedCount = message.lightedCount.value;
-    this.costMoney = message.costMoney.value;
-    this.curDayId = message.curDayId.value;
+    fillFrom(this, message);
   }
 }
 

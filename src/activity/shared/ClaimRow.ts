@@ -60,12 +60,7 @@ export abstract class ClaimRow<Row> extends BaseItemRenderer<Row> {
     this.onTap(this.gBtnGo, () => this.gClaim?.go?.());
   }
 
-  override get data(): Row {
-    return this.gItemData;
-  }
-
-  override set data(row: Row) {
-    this.gItemData = row;
+  protected override drawRow(row: Row): void {
     this.gClaim = this.describe(row);
     const { title, awards, state, progress, go } = this.gClaim;
     const leads = state === ClaimState.LOCKED && !!go;

@@ -31,14 +31,9 @@ export abstract class EntryIcon<Entry extends { readonly name: string }> extends
 
   protected abstract pictureOf(entry: Entry): string;
 
-  override get data(): Tab<Entry> {
-    return this.gItemData;
-  }
-
-  override set data(tab: Tab<Entry>) {
+  protected override drawRow(tab: Tab<Entry>): void {
     const { entry, isSelected, hasDot } = tab;
     const { gTxtTitle } = this;
-    this.gItemData = tab;
     this.gImgIcon.loadByURL(this.pictureOf(entry));
     this.gImgSelect.visible = isSelected;
     this.gImgNormal.visible = !isSelected;

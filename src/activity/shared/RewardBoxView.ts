@@ -18,7 +18,7 @@ const HEIGHT = 420;
 const PER_LINE = 4;
 const CELL = 112;
 
-export interface RewardBox {
+interface RewardBox {
   readonly awards: readonly PropLike[];
   /** Without a state the box is only looked into, and has no button. */
   readonly state?: ClaimState;

@@ -4,7 +4,7 @@ import { DayGiftManager } from './DayGiftManager';
 import { DayGiftVo } from './DayGiftVo';
 import type { M_SIGN_IN_GIFT_INFO, M_SIGN_IN_TAKE_REWARD_RETURN } from './messages';
 
-export class SignInGiftVo extends DayGiftVo {}
+class SignInGiftVo extends DayGiftVo {}
 
 export class SignInGiftManager extends DayGiftManager {
   constructor() {

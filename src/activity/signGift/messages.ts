@@ -6,7 +6,7 @@ import { ClaimState } from '../shared/ClaimState';
 
 export const SIGN_IN_GIFT_STATE = { NOT: ClaimState.LOCKED, CANGET: ClaimState.READY, GOT: ClaimState.TAKEN } as const;
 
-export class SignInGiftMsgVo extends BaseMsg {
+class SignInGiftMsgVo extends BaseMsg {
   day = new Int8();
   /** One of `SIGN_IN_GIFT_STATE`. */
   state = new Int8();

@@ -44,7 +44,7 @@ export class TreasureSilverItem extends StageDrawItem {
   }
 }
 
-export class WisdomGoldItem extends StageDrawItem {
+class WisdomGoldItem extends StageDrawItem {
   constructor() {
     super(WISDOM_GOLD, WisdomGoldManager.getInstance());
   }

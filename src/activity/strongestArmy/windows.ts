@@ -32,15 +32,11 @@ const NAME_X = 196;
 const { getLanguage } = LanguageUtil;
 const army = () => StrongestArmyManager.getInstance();
 
-export class StrongestArmyRankItem extends RankRow {
+class StrongestArmyRankItem extends RankRow {
   gImgEmpty?: Image;
 
-  override get data(): RankEntry {
-    return super.data;
-  }
-
-  override set data(entry: RankEntry) {
-    super.data = entry;
+  protected override drawRow(entry: RankEntry): void {
+    super.drawRow(entry);
     this.gImgEmpty ??= this.addSeat();
     this.gImgEmpty.visible = entry.headId === undefined;
     this.gTxtName.x = NAME_X;
@@ -103,7 +99,7 @@ export class StrongestArmyRankPanel extends PopPanel {
   }
 }
 
-export class StrongestArmyRankAwardItem extends RankAwardRow {}
+class StrongestArmyRankAwardItem extends RankAwardRow {}
 
 class Awards extends PrivateRankAwardTab {
   protected override get Row(): typeof StrongestArmyRankAwardItem {

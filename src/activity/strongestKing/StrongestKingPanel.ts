@@ -19,7 +19,7 @@ const GOALS_PAGE = 0;
 
 const king = () => StrongestKingManager.getInstance();
 
-export class StrongestKingStageIcon extends StageIcon {}
+class StrongestKingStageIcon extends StageIcon {}
 
 /** Who leads, the stages, and the chosen stage's goals, ranking and awards. */
 export class StrongestKingPanel extends PopPanel {

@@ -17,7 +17,7 @@ export class StrongestKingStageInfoMsgVo extends BaseMsg {
   privateGoalList = [new StrongestKingPrivateGoalMsgVo()];
 }
 
-export class StrongestKingRankMsgVo extends BaseMsg {
+class StrongestKingRankMsgVo extends BaseMsg {
   rank = new Int16();
   playerId = new Int64();
   playerName = '';

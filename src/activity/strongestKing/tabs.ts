@@ -64,7 +64,7 @@ const askForStage = () =>
     stage: king().selectStage,
   });
 
-export class StrongestKingStageRankItem extends RankRow {}
+class StrongestKingStageRankItem extends RankRow {}
 
 export class StrongestKingStageRankTab extends StageRankPage {
   protected get source(): StageRankingSource {
@@ -78,7 +78,7 @@ export class StrongestKingStageRankTab extends StageRankPage {
   }
 }
 
-export class StrongestKingStageRankAwardItem extends RankAwardRow {}
+class StrongestKingStageRankAwardItem extends RankAwardRow {}
 
 /** What the places of the chosen stage win. */
 export class StrongestKingStageRankAwardTab extends PrivateRankAwardTab {

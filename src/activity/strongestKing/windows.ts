@@ -10,7 +10,7 @@ const TITLE_AWARDS = 275;
 
 const king = () => StrongestKingManager.getInstance();
 
-export class StrongestKingRankItem extends RankRow {}
+class StrongestKingRankItem extends RankRow {}
 
 /** The players, by their points of the whole contest. */
 export class StrongestKingRankPanel extends ContestRankPanel {
@@ -26,7 +26,7 @@ export class StrongestKingRankPanel extends ContestRankPanel {
   }
 }
 
-export class StrongestKingRankAwardItem extends RankAwardRow {}
+class StrongestKingRankAwardItem extends RankAwardRow {}
 
 class Awards extends PrivateRankAwardTab {
   protected override get Row(): typeof StrongestKingRankAwardItem {

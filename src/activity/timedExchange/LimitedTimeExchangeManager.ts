@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
+import { fillFrom } from '#core/wire/values';
 import type {
   LimitedTimeExchangeSocketVo,
   M_LIMITED_TIME_EXCHANGE,
@@ -9,22 +10,18 @@ import type {
 
 /** A good of the exchange. */
 export class LimitedTimeExchangeVo {
-  readonly index: number;
-  readonly tid: number;
-  readonly count: number;
+  readonly index: number = 0;
+  readonly tid: number = 0;
+  readonly count: number = 0;
   readonly price: number;
-  readonly buyLimit: number;
+  readonly buyLimit: number = 0;
   readonly isRecommand: boolean;
-  buyTimes: number;
+  buyTimes = 0;
 
   constructor(record: LimitedTimeExchangeSocketVo) {
-    this.index = record.index.value;
-    this.tid = record.tid;
-    this.count = record.count;
+    fillFrom(this, record);
     this.price = record.pirce;
-    this.buyLimit = record.buyLimit.value;
     this.isRecommand = record.isRecommand.value === 1;
-    this.buyTimes = record.buyTimes.value;
   }
 
   get left(): number {

@@ -21,12 +21,7 @@ export class CampaignTimeRankItem extends BaseItemRenderer<CampaignHallVo> {
     this.onTap(this, () => this.appDispatcher(EventName.OPEN_CAMPAIGN_TIME_RANk_PRIZE_PANEL, this.data));
   }
 
-  override get data(): CampaignHallVo {
-    return this.gItemData;
-  }
-
-  override set data(contest: CampaignHallVo) {
-    this.gItemData = contest;
+  protected override drawRow(contest: CampaignHallVo): void {
     this.gImgBg.loadByURL(UrlManager.getCampaignTimeRankListBgURL(contest.skinType));
     this.gTxtPeriod.text = periodText(contest);
     this.gBtnEnter.marked = CampaignTimeRankManager.getInstance().getTimeRankRedById(contest.id);

@@ -17,7 +17,7 @@ const TEXT_EMPTY = 58050;
 const SIZE = { width: 588, height: 849 };
 const BOARD = { x: 16, y: 68, bottom: 30 };
 
-export class CampaignTimeRankListItemView extends RankRow {}
+class CampaignTimeRankListItemView extends RankRow {}
 
 /** The ranking of a contest. */
 export class CampaignTimeRankListView extends PopPanel {

@@ -33,7 +33,7 @@ const LIST = { x: 16, y: 346, height: 566, gap: 6 };
 const contests = () => CampaignTimeRankManager.getInstance();
 const controller = () => CampaignTimeRankController.getInstance();
 
-export class CampaignTimeRankPrizeItemView extends RankAwardItemView {
+class CampaignTimeRankPrizeItemView extends RankAwardItemView {
   constructor() {
     super(ROW_WIDTH);
   }

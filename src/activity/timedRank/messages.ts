@@ -24,7 +24,7 @@ export class RankAwardConfigMsgVo extends BaseMsg {
   prize = [new PropBaseMsgVo()];
 }
 
-export class TimeRankStateMsgVo extends BaseMsg {
+class TimeRankStateMsgVo extends BaseMsg {
   /** The contest's. */
   id = new Int16();
   /** One of `PrizeState`. */

@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 import type { PropLike } from '#ui/item/PropRow';
 import type { PlaceAwards } from '../shared/race/RaceManager';
 import type { M_CAMPAIGN_TIME_RANK_LIST, RankAwardConfigMsgVo, RankMsgVo } from './messages';
@@ -6,24 +7,17 @@ import type { M_CAMPAIGN_TIME_RANK_LIST, RankAwardConfigMsgVo, RankMsgVo } from 
 export const PrizeState = { UNKNOWN: -1, NONE: 0, READY: 1, TAKEN: 2 } as const;
 
 export class TimeRankListItemVo {
-  readonly playerId: string;
-  readonly playerRank: number;
-  readonly playerValue: number;
-  readonly playerName: string;
-  readonly playerHeard: number;
-  readonly vipLvl: number;
-  readonly camp: number;
-  readonly headFrame: number;
+  readonly playerId: string = '';
+  readonly playerRank: number = 0;
+  readonly playerValue: number = 0;
+  readonly playerName: string = '';
+  readonly playerHeard: number = 0;
+  readonly vipLvl: number = 0;
+  readonly camp: number = 0;
+  readonly headFrame: number = 0;
 
   constructor(record: RankMsgVo) {
-    this.playerId = record.playerId.toString();
-    this.playerRank = record.playerRank.value;
-    this.playerValue = record.playerValue;
-    this.playerName = record.playerName;
-    this.playerHeard = record.playerHeard.value;
-    this.vipLvl = record.vipLvl.value;
-    this.camp = record.camp.value;
-    this.headFrame = record.headFrame.value;
+    fillFrom(this, record);
   }
 }
 

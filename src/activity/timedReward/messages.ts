@@ -42,11 +42,11 @@ export class LimitedTimeRewardEntryUpdateMsgVo extends BaseMsg {
   entryType = new Int8();
 }
 
-export class LimitedTimeRewardActivityMsgVo extends BaseMsg {
+class LimitedTimeRewardActivityMsgVo extends BaseMsg {
   entryMsgVoArray = [new LimitedTimeRewardEntryMsgVo()];
 }
 
-export class LimitedTimeRewardActivityUpdateMsgVo extends BaseMsg {
+class LimitedTimeRewardActivityUpdateMsgVo extends BaseMsg {
   entryMsgVoArray = [new LimitedTimeRewardEntryUpdateMsgVo()];
 }
 

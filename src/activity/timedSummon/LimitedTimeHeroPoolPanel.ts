@@ -26,7 +26,7 @@ function entryOf({ heroId, tid, percentStr, wishPercentStr }: LimitedTimeSummonR
 }
 
 /** A hero or an item, with its odds. */
-export class LimitedTimeHeroPoolItem extends BaseItemRenderer<PoolEntry> {
+class LimitedTimeHeroPoolItem extends BaseItemRenderer<PoolEntry> {
   private gHead?: HeroHeadItem;
   private gItem?: PropGrid;
 
@@ -35,12 +35,7 @@ export class LimitedTimeHeroPoolItem extends BaseItemRenderer<PoolEntry> {
     this.height = 115;
   }
 
-  override get data(): PoolEntry {
-    return this.gItemData;
-  }
-
-  override set data(entry: PoolEntry) {
-    this.gItemData = entry;
+  protected override drawRow(entry: PoolEntry): void {
     if (this.gHead) this.gHead.visible = !entry.isprop;
     if (this.gItem) this.gItem.visible = entry.isprop;
     if (entry.isprop) this.showItem(entry);

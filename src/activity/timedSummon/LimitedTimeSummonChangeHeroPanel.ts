@@ -46,12 +46,7 @@ export class LimitedTimeSummonGrid extends BaseItemRenderer<Candidate> {
     });
   }
 
-  override get data(): Candidate {
-    return this.gItemData;
-  }
-
-  override set data(candidate: Candidate) {
-    this.gItemData = candidate;
+  protected override drawRow(candidate: Candidate): void {
     this.gHead.heroId = candidate.heroId;
     this.gImgArm.source = armIconOf(heroRows.table.get(candidate.heroId)?.armType ?? 0);
     this.gImgTick.visible = candidate.isChosen;

@@ -39,12 +39,7 @@ export class LimitedTimeTreasureItem extends BaseItemRenderer<LimitedTimeTreasur
     this.onTap(this.gBtnBuy, this.buy);
   }
 
-  override get data(): LimitedTimeTreasureVo {
-    return this.gItemData;
-  }
-
-  override set data(pack: LimitedTimeTreasureVo) {
-    this.gItemData = pack;
+  protected override drawRow(pack: LimitedTimeTreasureVo): void {
     const { itemList, price, rate, left } = pack;
     this.gImgDiscount.visible = rate < FULL_PRICE;
     if (this.gImgDiscount.visible) this.gImgDiscount.source = `randomShop_json.discount_${rate}_png`;

@@ -3,7 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
-export class LimitedTimeTreasureCfgMsgVo extends BaseMsg {
+class LimitedTimeTreasureCfgMsgVo extends BaseMsg {
   id = new Int16();
   itemList = [new PropBaseMsgVo()];
   /** In gold. */

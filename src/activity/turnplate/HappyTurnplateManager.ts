@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
+import { fillFrom } from '#core/wire/values';
 import { Message } from '#ui/message/Message';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { ClaimState } from '../shared/ClaimState';
@@ -67,10 +68,7 @@ export class HappyTurnplateManager extends Manager {
   onHappyTurnplateCfgHandler(message: M_AA_HAPPY_TURNPLATE_CFG): void {
     this.awards = message.awardList;
     this.boxes = [...message.stageList].sort((a, b) => b.num - a.num);
-    this.goldToScore = message.goldToScore;
-    this.lottery1 = message.lottery1;
-    this.lottery10 = message.lottery10;
-    this.maxLotteryNum = message.maxLotteryNum;
+    fillFrom(this, message);
     this.changed();
   }
 

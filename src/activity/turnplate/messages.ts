@@ -17,7 +17,7 @@ export class HappyTurnplateStageCfg extends BaseMsg {
   awardList = [new ComPropNumMsgVo()];
 }
 
-export class HappyTurnplateLogMsgVo extends BaseMsg {
+class HappyTurnplateLogMsgVo extends BaseMsg {
   name = '';
   tid = 0;
   num = 0;

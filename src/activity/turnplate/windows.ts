@@ -26,7 +26,7 @@ export class HappyTurnplateBoxPanel extends RewardBoxView {
   }
 }
 
-export class HappyTurnplateLogItem extends DrawLogRow {}
+class HappyTurnplateLogItem extends DrawLogRow {}
 
 export class HappyTurnplateLogView extends DrawLogView {
   constructor() {

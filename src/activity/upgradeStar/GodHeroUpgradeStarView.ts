@@ -19,8 +19,8 @@ const TEXT_FEATURED = 7731603;
 const race = () => GodHeroUpgradeStarManager.getInstance();
 const heroName = () => HeroManager.getInstance().getHeroConfigData(race().heroId)?.name ?? '';
 
-export class GodHeroUpgradeStarBoxItem extends RechargeProgressPoint {}
-export class GodHeroUpgradeStarMainItem extends RaceRow {}
+class GodHeroUpgradeStarBoxItem extends RechargeProgressPoint {}
+class GodHeroUpgradeStarMainItem extends RaceRow {}
 
 function raiseStars(): void {
   const { heroId } = race();

@@ -6,19 +6,19 @@ import { Int64 } from '#core/wire/Int64';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 /** A box, and the stars that open it. */
-export class GodHeroStarStageMsgVo extends BaseMsg {
+class GodHeroStarStageMsgVo extends BaseMsg {
   id = 0;
   needNum = 0;
   awardList = [new PropBaseMsgVo()];
 }
 
-export class GodHeroStarRankAwardMsgVo extends BaseMsg {
+class GodHeroStarRankAwardMsgVo extends BaseMsg {
   min = new Int16();
   max = new Int16();
   awardList = [new PropBaseMsgVo()];
 }
 
-export class GodHeroStarRankInfoMsgVo extends BaseMsg {
+class GodHeroStarRankInfoMsgVo extends BaseMsg {
   playerId = new Int64();
   name = '';
   avatar = 0;

@@ -29,7 +29,7 @@ export class GodHeroUpgradeStarBoxView extends RewardBoxView {
   }
 }
 
-export class GodHeroUpgradeStarRankItem extends RankAwardItemView {}
+class GodHeroUpgradeStarRankItem extends RankAwardItemView {}
 
 export class GodHeroUpgradeStarRankView extends RankAwardsView {
   constructor() {

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
+import { fillFrom } from '#core/wire/values';
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import { claimStateFor } from '../drawShared/nextStage';
 import { ClaimState } from '../shared/ClaimState';
@@ -20,26 +21,19 @@ import {
 } from './messages';
 
 export class GodWeaponRewardTaskCfgVo {
-  readonly taskId: number;
-  readonly day: number;
-  readonly gridId: number;
-  readonly needCount: number;
-  readonly desc: string;
-  readonly jump: number;
-  readonly subPage: number;
+  readonly taskId: number = 0;
+  readonly day: number = 0;
+  readonly gridId: number = 0;
+  readonly needCount: number = 0;
+  readonly desc: string = '';
+  readonly jump: number = 0;
+  readonly subPage: number = 0;
   /** A `WeakGuideId`, or 0. */
-  readonly guide: number;
+  readonly guide: number = 0;
   readonly awards: readonly PropBaseMsgVo[];
 
   constructor(record: GodWeaponRewardTaskCfgMsgVo) {
-    this.taskId = record.taskId.value;
-    this.day = record.day.value;
-    this.gridId = record.gridId.value;
-    this.needCount = record.needCount.value;
-    this.desc = record.desc;
-    this.jump = record.jump.value;
-    this.subPage = record.subPage.value;
-    this.guide = record.guide.value;
+    fillFrom(this, record);
     this.awards = record.awards;
   }
 }

@@ -21,12 +21,7 @@ export class GodWeaponTreasureAwardItem extends BaseItemRenderer<GodWeaponTreasu
     this.gImgMark.touchEnabled = false;
   }
 
-  override get data(): GodWeaponTreasureAwardCfgVo {
-    return this.gItemData;
-  }
-
-  override set data(award: GodWeaponTreasureAwardCfgVo) {
-    this.gItemData = award;
+  protected override drawRow(award: GodWeaponTreasureAwardCfgVo): void {
     this.gGrid.setData(award.tid, award.num);
     this.gImgMark.visible = award.id === GodWeaponTreasureManager.getInstance().selectId;
   }

@@ -44,14 +44,9 @@ export class GodWeaponTreasureSelectAwardItem extends BaseItemRenderer<GodWeapon
     this.onTap(touch, this.onTouchTapHandler);
   }
 
-  override get data(): GodWeaponTreasureAwardCfgVo {
-    return this.gItemData;
-  }
-
-  override set data(award: GodWeaponTreasureAwardCfgVo) {
+  protected override drawRow(award: GodWeaponTreasureAwardCfgVo): void {
     const { tid, num, maxAppearNum, lotteryNum } = award;
     const isOut = isUsedUp(award);
-    this.gItemData = award;
     this.gGrid.setData(tid, num);
     this.gGrid.alpha = isOut ? 0.9 : 1;
     this.gTxtCount.text = maxAppearNum ? `${maxAppearNum - lotteryNum}/${maxAppearNum}` : '';

@@ -12,7 +12,7 @@ export class GodWeaponTreasureAwardCfgMsgVo extends BaseMsg {
   maxAppearNum = 0;
 }
 
-export class GodWeaponTreasureLotteryMsgVo extends BaseMsg {
+class GodWeaponTreasureLotteryMsgVo extends BaseMsg {
   id = 0;
   lotteryNum = 0;
 }

@@ -15,7 +15,7 @@ const TEXT_ABOUT = 1020341;
 
 const weekend = () => WeekendWelfareManager.getInstance();
 
-export class WeekendWelfareBoxItem extends BaseItemRenderer<WeekendWelfareVo> {
+class WeekendWelfareBoxItem extends BaseItemRenderer<WeekendWelfareVo> {
   gImgDay: Image;
   gShaker: Group;
   gImgBox: Image;
@@ -32,12 +32,7 @@ export class WeekendWelfareBoxItem extends BaseItemRenderer<WeekendWelfareVo> {
     });
   }
 
-  override get data(): WeekendWelfareVo {
-    return this.gItemData;
-  }
-
-  override set data(box: WeekendWelfareVo) {
-    this.gItemData = box;
+  protected override drawRow(box: WeekendWelfareVo): void {
     const { week, state, awardList } = box;
     this.gImgDay.source = `weekend_welfare_json.day_${week}_png`;
     this.gImgBox.source = `weekend_welfare_json.${state === BoxState.DRAWN ? 'open' : 'close'}_${week}_png`;

@@ -38,12 +38,7 @@ export class DrawLogRow extends BaseItemRenderer<DrawLogEntry> {
     super('skins.DrawLogRow');
   }
 
-  override get data(): DrawLogEntry {
-    return this.gItemData;
-  }
-
-  override set data(entry: DrawLogEntry) {
-    this.gItemData = entry;
+  protected override drawRow(entry: DrawLogEntry): void {
     const { name, tid, num, time } = entry;
     const item = PropManager.getInstance().getPropConfigData(tid)?.colorName ?? '';
     this.gImgBg.visible = this.itemIndex % 2 === 0;

@@ -35,18 +35,18 @@ const FLASH_TIME = 130;
 const EFFECT_ARRIVAL = 5010;
 const EFFECT_BURST = 1513;
 
-export interface Won {
+interface Won {
   readonly tid: number;
   readonly count: number;
 }
 
-export interface WheelPrize extends Won {
+interface WheelPrize extends Won {
   /** It can't be won again, and is shown dark. */
   readonly isGone?: boolean;
 }
 
 /** The addresses of the two large pictures, and the names of the others. */
-export interface WheelLook {
+interface WheelLook {
   readonly rim: string;
   readonly disc: string;
   readonly pointer: string;

@@ -9,7 +9,7 @@ import { type GamePlayNoticeConfigVo, GamePlayNoticeState as State } from './Gam
 import { GamePlayNoticeManager } from './GamePlayNoticeManager';
 import type { NoticeTime } from './NoticeTime';
 
-export interface IGamePlayNoticeTabView {
+interface IGamePlayNoticeTabView {
   readonly type: number;
 }
 

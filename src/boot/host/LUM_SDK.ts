@@ -1,7 +1,7 @@
 import { unixTime } from '../report/signedUrl';
 
 /** What the platform's shell can be asked to take a payment for. */
-export interface Recharge {
+interface Recharge {
   orderId?: string;
   goodId?: string | number;
   serverId?: string | number;
@@ -11,7 +11,7 @@ export interface Recharge {
 }
 
 /** What the platform's shell can be told about a role. */
-export interface RoleState {
+interface RoleState {
   /** 1 entered a server, 2 created, 3 has a new level. */
   reportType?: number;
   userId?: string;

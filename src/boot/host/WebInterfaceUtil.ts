@@ -43,7 +43,7 @@ export interface PayRecord {
 }
 
 /** What the platform is told about the player's role; all of it is passed on. */
-export interface RoleReport {
+interface RoleReport {
   userId: string;
   userName: string;
   userLv: number;

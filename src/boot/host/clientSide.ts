@@ -2,7 +2,7 @@
  * What a host asks of the client. Much of the client asks its host for something, so the way back leads through
  * here: whoever can answer says so in a `register.ts`. Until then nothing happens.
  */
-export interface ClientSide {
+interface ClientSide {
   /** Begins to load what the login needs; the login begins with it. */
   start(): void;
   /** The mini game's second package is there. */

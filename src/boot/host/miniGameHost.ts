@@ -3,7 +3,7 @@
  * platform has no use for: what can't be loaded later counts as loaded. Once the player has an account, the package
  * calls the page's `nativeSdkLoginSuccess`, as an app does.
  */
-export interface MiniGameHost {
+interface MiniGameHost {
   /** Loads the skins' script. */
   loadTheme?(loaded: () => void): void;
   /** Loads the second package of the program. */

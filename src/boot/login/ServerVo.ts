@@ -1,5 +1,5 @@
 /** The account's role on a server, as the list of servers shows it. */
-export interface ServerPlayer {
+interface ServerPlayer {
   level: number;
   name: string;
 }

@@ -21,7 +21,7 @@ export async function webLoadConfig(): Promise<void> {
 }
 
 /** Takes the configuration's text. */
-export function onWebLoadConfigCompHandler(text: string): void {
+function onWebLoadConfigCompHandler(text: string): void {
   Object.assign(page.parameters!, servicesIn(text));
   reportStep(STEP_CONFIGURATION);
   getQueryStringList();
@@ -29,7 +29,7 @@ export function onWebLoadConfigCompHandler(text: string): void {
 }
 
 /** Downloads the list of file versions. Without it the client works too, and fetches every file anew. */
-export async function webLoadFileTime(): Promise<void> {
+async function webLoadFileTime(): Promise<void> {
   try {
     const packed = await download('resource/fileTime.xx');
     if (packed.length) {

@@ -6,7 +6,7 @@ export function isIos(): boolean {
   return /iphone|ipad|ipod/.test(userAgent());
 }
 
-export function getUserBrowser(): string {
+function getUserBrowser(): string {
   const agent = userAgent();
   const has = (mark: string) => agent.includes(mark);
   if (has('micromessenger')) return 'micromessenger';

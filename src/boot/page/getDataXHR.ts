@@ -1,7 +1,7 @@
 import { request } from './http';
 import { toastMsg } from './toastMsg';
 
-export interface TextRequest {
+interface TextRequest {
   /** GET unless named. */
   type?: string;
   /** The body. */

@@ -56,12 +56,7 @@ export class BeautyHomeCatchItem extends BaseItemRenderer<ArrestBeautyInfoVo> {
     this.onTap(this.gBtnQuestion, this.question);
   }
 
-  override get data(): ArrestBeautyInfoVo {
-    return this.gItemData;
-  }
-
-  override set data(held: ArrestBeautyInfoVo) {
-    this.gItemData = held;
+  protected override drawRow(held: ArrestBeautyInfoVo): void {
     if (!held) return;
     const { beautyId, loyalty, caughtTime } = held.beautyInfo;
     const most = BeautyHomeManager.getInstance().getBeautyConfigInfoVoByHeroId(beautyId)?.loyalty || 1;

@@ -41,12 +41,7 @@ export class BeautyHomeItem extends BaseItemRenderer<BeautyInfoVo> {
     this.onTap(this.gBtnLook, this.look);
   }
 
-  override get data(): BeautyInfoVo {
-    return this.gItemData;
-  }
-
-  override set data(beauty: BeautyInfoVo) {
-    this.gItemData = beauty;
+  protected override drawRow(beauty: BeautyInfoVo): void {
     if (!beauty) return;
     const { state, intimary } = beauty;
     const marker = MARKERS[state];

@@ -38,12 +38,7 @@ export class BeautyHomeSkillItem extends BaseItemRenderer<BeautySkillInfoVo> {
     this.onTap(this.gBtnUpgrade, this.upgrade);
   }
 
-  override get data(): BeautySkillInfoVo {
-    return this.gItemData;
-  }
-
-  override set data(skill: BeautySkillInfoVo) {
-    this.gItemData = skill;
+  protected override drawRow(skill: BeautySkillInfoVo): void {
     if (!skill) return;
     const { beautyId, id, lvl, isCanUpgrade } = skill;
     const row = this.rowAt(lvl) ?? this.rowAt(lvl + 1);

@@ -30,7 +30,7 @@ export function showBeauty(view: Portrait & { readonly gImgBg: Image }, { beauty
 export const hasSkillToRaise = ({ beautySkillList }: BeautyInfoVo): boolean =>
   beautySkillList.some(({ isCanUpgrade }) => isCanUpgrade === 1);
 
-export interface PriceQuestion {
+interface PriceQuestion {
   /** Takes the item's name, the price and her name. */
   readonly textId: number;
   readonly noAlertType: number;

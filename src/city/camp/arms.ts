@@ -7,7 +7,7 @@ import { CampManager } from './CampManager';
 const TEXT_LEVEL = 994181;
 
 /** What tells one barracks from another; the last four are ids of texts. */
-export interface Arm {
+interface Arm {
   readonly type: number;
   readonly queueType: number;
   readonly picture: string;

@@ -24,11 +24,7 @@ export abstract class HousekeeperProjectItem extends BaseItemRenderer<Housekeepe
     });
   }
 
-  override get data(): HousekeeperSelectVo {
-    return this.gItemData;
-  }
-
-  override set data(project: HousekeeperSelectVo) {
+  protected override drawRow(project: HousekeeperSelectVo): void {
     this.setData(project);
   }
 

@@ -6,7 +6,7 @@ import { mayUse } from '#guide/functionOpen/mayUse';
 import { QueueType } from '../queue/QueueType';
 
 /** A heading of the overview, with its rows. */
-export interface PandectGroup {
+interface PandectGroup {
   readonly rows: number;
   readonly nameText: number;
   readonly runningText: number;

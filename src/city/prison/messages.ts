@@ -6,7 +6,7 @@ import { PropBaseMsgVo } from '#items/prop/messages';
 
 export const InterrogateResult = { FAILURE: 0, SUCCESS: 1 } as const;
 
-export class PrisonHeroSocketVo extends BaseMsg {
+class PrisonHeroSocketVo extends BaseMsg {
   id = 0;
   heroId = new Int16();
 }

@@ -2,7 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
 
-export class ProduceAwardMsgVo extends BaseMsg {
+class ProduceAwardMsgVo extends BaseMsg {
   tid = 0;
   count = 0;
 }

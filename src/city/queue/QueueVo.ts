@@ -1,10 +1,11 @@
 import { GameManager } from '#core/state/GameManager';
+import { fillFrom } from '#core/wire/values';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { type Offer, PropShopManager } from '#pay/shop/PropShopManager';
 import type { QueueMsgVo } from './messages';
 import { QueueType } from './QueueType';
 
-export interface QueueUseSpeedPropsVo {
+interface QueueUseSpeedPropsVo {
   readonly type: number;
   readonly value: number;
   readonly times: number;
@@ -33,8 +34,7 @@ export class QueueVo extends EventDispatcher {
     const state = message.state.value;
     const moved = message.startTime !== this.startTime || message.endTime !== this.endTime;
     if (!this.constEndTime || state !== this.state) this.constEndTime = message.endTime;
-    this.battleType = message.battleType.value;
-    this.queueId = message.queueId;
+    fillFrom(this, message);
     this.state = state;
     this.queueType = state || QueueType.MARCH;
     this.useSpeedPropList = Object.fromEntries(
@@ -43,8 +43,6 @@ export class QueueVo extends EventDispatcher {
         { type: type.value, value, times: times.value },
       ]),
     );
-    this.startTime = message.startTime;
-    this.endTime = message.endTime;
     if (moved) this.dispatchEventWith(QueueVo.QUEUE_UPDATE);
   }
 

@@ -5,7 +5,7 @@ import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 
 /** One kind of speed-up that a queue has had, and how often. */
-export class QueueUseSpeedPropsMsgVo extends BaseMsg {
+class QueueUseSpeedPropsMsgVo extends BaseMsg {
   type = new Int8();
   value = 0;
   times = new Int16();

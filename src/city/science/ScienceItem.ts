@@ -58,12 +58,7 @@ export class ScienceItem extends BaseItemRenderer<ScienceInfoVo> {
     this.onTap(this.gBtnStudy, this.onSelectHandler);
   }
 
-  override get data(): ScienceInfoVo {
-    return this.gItemData;
-  }
-
-  override set data(science: ScienceInfoVo) {
-    this.gItemData = science;
+  protected override drawRow(): void {
     this.removeGuideEffect();
     this.follow();
   }

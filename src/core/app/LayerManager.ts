@@ -24,7 +24,7 @@ export const LAYERS = [
   'topLayer2',
 ] as const;
 
-export type LayerName = (typeof LAYERS)[number];
+type LayerName = (typeof LAYERS)[number];
 
 class Layers {
   stage: Stage | null = null;

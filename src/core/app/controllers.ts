@@ -1,6 +1,6 @@
 import type { Controller } from '../bus/Controller';
 
-export type ControllerClass = (new () => Controller) & { getInstance(): Controller };
+type ControllerClass = (new () => Controller) & { getInstance(): Controller };
 
 const registered = new Set<ControllerClass>();
 

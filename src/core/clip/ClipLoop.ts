@@ -4,7 +4,7 @@ import { Clock } from '#engine/time/Clock';
 import { FrameTimer } from '../time/FrameTimer';
 
 /** What the loop needs of a clip. */
-export interface Stepped {
+interface Stepped {
   /** False takes it out of the loop with the end of the frame. */
   readonly runs: boolean;
   /** Kept by the loop. */

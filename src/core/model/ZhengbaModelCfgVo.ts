@@ -25,7 +25,7 @@ export interface ModelRow {
 }
 
 /** A frame of an action at which something happens: the blow lands, the arrow flies. */
-export interface FrameEvent {
+interface FrameEvent {
   readonly action: string;
   readonly frame: number;
 }

@@ -4,7 +4,7 @@ import { ResourceManager } from '#engine/res/ResourceManager';
 import { LumEvent } from '../bus/LumEvent';
 
 /** The data of `LOAD_GROUP_PROGRESS`. */
-export interface GroupProgress {
+interface GroupProgress {
   groupName: string;
   itemsLoaded: number;
   itemsTotal: number;

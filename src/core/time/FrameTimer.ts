@@ -3,7 +3,7 @@ import { Clock } from '#engine/time/Clock';
 import { Entries, type Entry } from './Entries';
 
 /** Every callback is given the extra values of its registration in one list. */
-export type FrameCallback<Extras extends unknown[]> = (extras: Extras) => void;
+type FrameCallback<Extras extends unknown[]> = (extras: Extras) => void;
 
 interface FrameTimerVo extends Entry {
   readonly delay: number;

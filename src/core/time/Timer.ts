@@ -3,7 +3,7 @@ import { Clock } from '#engine/time/Clock';
 import { Entries, type Entry } from './Entries';
 
 /** Every callback is given false, then the extra values of its registration in one list. */
-export type TimerCallback<Extras extends unknown[]> = (always: false, extras: Extras) => void;
+type TimerCallback<Extras extends unknown[]> = (always: false, extras: Extras) => void;
 
 interface TimerVo extends Entry {
   /** Milliseconds from one call to the next. */

@@ -6,7 +6,7 @@ export type Key = string | number;
 
 type Builder<File extends string> = File extends `${string}{}${string}` ? (key: Key) => string : () => string;
 
-export type Builders<Files extends Readonly<Record<string, string>>> = {
+type Builders<Files extends Readonly<Record<string, string>>> = {
   readonly [Name in keyof Files]: Builder<Files[Name]>;
 };
 

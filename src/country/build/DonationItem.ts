@@ -55,12 +55,7 @@ export class DonationItem extends BaseItemRenderer<Donation> {
     this.onTap(this.gBtnGive, this.give);
   }
 
-  override get data(): Donation {
-    return this.gItemData;
-  }
-
-  override set data(donation: Donation) {
-    this.gItemData = donation;
+  protected override drawRow(donation: Donation): void {
     const { tid, count, most, freeCount, price } = donation;
     const isBuild = tid === MoneyId.GOLD_COIN;
     this.gImgIcon.source = `countryPanel_json.country_give_${tid}_png`;

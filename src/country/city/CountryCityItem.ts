@@ -68,12 +68,7 @@ export class CountryCityItem extends BaseItemRenderer<ListedCity> {
     this.onTap(this.gBtnGoTo, this.goTo);
   }
 
-  override get data(): ListedCity {
-    return this.gItemData;
-  }
-
-  override set data(listed: ListedCity) {
-    this.gItemData = listed;
+  protected override drawRow(listed: ListedCity): void {
     this.refreshCityInfo(listed.city);
     this.refreshControlButton(listed);
   }

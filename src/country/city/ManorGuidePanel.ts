@@ -21,12 +21,7 @@ class ManorGuideItem extends BaseItemRenderer<ManorGuideCfgVo> {
     this.onTap(this, () => this.appDispatcher(EventName.OPEN_COM_FUNINTRODUCT_PANEL, this.data.explainId));
   }
 
-  override get data(): ManorGuideCfgVo {
-    return this.gItemData;
-  }
-
-  override set data(topic: ManorGuideCfgVo) {
-    this.gItemData = topic;
+  protected override drawRow(topic: ManorGuideCfgVo): void {
     this.gImgTopic.loadByURL(UrlManager.getManorGuidePicUrl(topic.pic));
   }
 }

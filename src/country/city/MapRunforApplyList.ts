@@ -19,7 +19,7 @@ const TEXT_LEVEL = 50002;
 
 const { getLanguage } = LanguageUtil;
 
-export class MapRunforApplyItem extends RankRow {}
+class MapRunforApplyItem extends RankRow {}
 
 /** Those who run for a city, by their kills. */
 export class MapRunforApplyList extends PopPanel {

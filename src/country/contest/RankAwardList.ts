@@ -29,12 +29,7 @@ export class RankAwardRow extends BaseItemRenderer<RankAward> {
     super('skins.hegemonyRankRewardItem');
   }
 
-  override get data(): RankAward {
-    return this.gItemData;
-  }
-
-  override set data(row: RankAward) {
-    this.gItemData = row;
+  protected override drawRow(row: RankAward): void {
     const place = Number(row.rank);
     this.gPlace.visible = place >= 1 && place <= MEDALS;
     if (this.gPlace.visible) this.gPlace.place = place;

@@ -33,7 +33,7 @@ export const rankCaption = (rank: number, textId = TEXT_OWN_RANK): string =>
 export const ownAwardTab = (): number => Math.min(LESSER_OFFICES, CountryManager.getInstance().getMyOffId());
 
 /** A contest that ranks both the players and their nations. Ranks are 0 while there is none. */
-export interface RankedContest {
+interface RankedContest {
   /** Sent on the bus when the player's rank has come. */
   readonly event: BusEvent;
   readonly Row?: typeof RankAwardRow;

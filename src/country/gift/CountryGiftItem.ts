@@ -41,12 +41,7 @@ export class CountryGiftItem extends BaseItemRenderer<CountryGiftItemVo> {
     );
   }
 
-  override get data(): CountryGiftItemVo {
-    return this.gItemData;
-  }
-
-  override set data(gift: CountryGiftItemVo) {
-    this.gItemData = gift;
+  protected override drawRow(gift: CountryGiftItemVo): void {
     const { giftItemId, endTime, receiveVo } = gift;
     const props = PropManager.getInstance();
     const { tid, count } = receiveVo?.awardList[0] ?? { tid: giftItemId, count: 1 };

@@ -53,12 +53,7 @@ export class CountryHelpItem extends BaseItemRenderer<CountryHelpVo> {
     });
   }
 
-  override get data(): CountryHelpVo {
-    return this.gItemData;
-  }
-
-  override set data(request: CountryHelpVo) {
-    this.gItemData = request;
+  protected override drawRow(request: CountryHelpVo): void {
     const { userId, userName, headId, helpId, helpTimes, maxHelpTimes, reduceTime } = request;
     const isOwn = userId === RoleManager.selfPlayerVo.userId;
     this.gHead.setData(headId);

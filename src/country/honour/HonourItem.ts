@@ -14,7 +14,7 @@ const MERIT = 100020;
 const OWN = 0xffc90d;
 const OTHER = 0xd6cead;
 
-export interface HonourRow extends HonourRankVo {
+interface HonourRow extends HonourRankVo {
   readonly type: number;
 }
 
@@ -42,12 +42,7 @@ export class HonourItem extends BaseItemRenderer<HonourRow> {
     );
   }
 
-  override get data(): HonourRow {
-    return this.gItemData;
-  }
-
-  override set data(row: HonourRow) {
-    this.gItemData = row;
+  protected override drawRow(row: HonourRow): void {
     const { type, rank, playerId, playerName, killNum, boxNum } = row;
     const { tid = MERIT, count = 0 } = CountryManager.getInstance().getAwardByTypeAndRank(type, rank)?.award ?? {};
     const textColor = playerId === RoleManager.selfPlayerVo.userId ? OWN : OTHER;

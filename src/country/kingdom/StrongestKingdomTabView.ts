@@ -36,7 +36,7 @@ const { getLanguage } = LanguageUtil;
 const kingdom = () => StrongestKingdomManager.getInstance();
 const controller = () => StrongestKingdomController.getInstance();
 
-export class StrongestKingdomStageIcon extends StageIcon {}
+class StrongestKingdomStageIcon extends StageIcon {}
 
 class CampPlace extends BaseContainer {
   gImgFlag: Image;

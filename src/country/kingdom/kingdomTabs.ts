@@ -75,7 +75,7 @@ export class StrongestKingdomMyTargetTab extends StrongestKingdomTargetTab {
   }
 }
 
-export class StrongestKingdomStageRankItem extends RankRow {}
+class StrongestKingdomStageRankItem extends RankRow {}
 
 export class StrongestKingdomStageRankTab extends StageRankPage {
   protected get source(): StageRankingSource {

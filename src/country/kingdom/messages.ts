@@ -9,7 +9,7 @@ export class StrongestKingdomPrivateGoalMsgVo extends BaseMsg {
   status = new Int8();
 }
 
-export class StrongestKingdomCampGoalMsgVo extends StrongestKingdomPrivateGoalMsgVo {}
+class StrongestKingdomCampGoalMsgVo extends StrongestKingdomPrivateGoalMsgVo {}
 
 export class StrongestKingdomStageInfoMsgVo extends BaseMsg {
   stageId = 0;
@@ -27,7 +27,7 @@ export class StrongestKingdomCampRankMsgVo extends BaseMsg {
   score = new Int64();
 }
 
-export class StrongestKingdomRankMsgVo extends BaseMsg {
+class StrongestKingdomRankMsgVo extends BaseMsg {
   rank = new Int16();
   playerId = new Int64();
   playerName = '';

@@ -9,7 +9,7 @@ const TITLE_AWARDS = 7609202;
 
 const kingdom = () => StrongestKingdomManager.getInstance();
 
-export class StrongestKingdomRankItem extends RankRow {}
+class StrongestKingdomRankItem extends RankRow {}
 
 /** The players, by their points of the whole contest. */
 export class StrongestKingdomRankPanel extends ContestRankPanel {
@@ -18,11 +18,11 @@ export class StrongestKingdomRankPanel extends ContestRankPanel {
   }
 }
 
-export class StrongestKingdomRankAwardItem extends RankAwardRow {}
+class StrongestKingdomRankAwardItem extends RankAwardRow {}
 
-export class StrongestKingdomPrivateRankAwardTab extends PrivateRankAwardTab {}
+class StrongestKingdomPrivateRankAwardTab extends PrivateRankAwardTab {}
 
-export class StrongestKingdomCampRankAwardTab extends CampRankAwardTab {}
+class StrongestKingdomCampRankAwardTab extends CampRankAwardTab {}
 
 export class StrongestKingdomRankAwardPanel extends ContestAwardWindow {
   constructor() {

@@ -20,12 +20,7 @@ export class CountryLogItem extends BaseItemRenderer<CountryLogVo> {
     this.gContent.textColor = 0xd6cead;
   }
 
-  override get data(): CountryLogVo {
-    return this.gItemData;
-  }
-
-  override set data(line: CountryLogVo) {
-    this.gItemData = line;
+  protected override drawRow(line: CountryLogVo): void {
     this.gTxtTime.text = TimeUtil.getTimeStr2(line.getTime()).replace(' ', '\n');
     this.gContent.setText(line.getContent());
     this.gContent.y = (this.gContentPlace.height - this.gContent.textHeight) / 2;

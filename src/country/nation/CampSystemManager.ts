@@ -6,12 +6,12 @@ import { DonatePrice } from './constants';
 import type { M_COUNTRY_DONATE_INFO } from './messages';
 
 /** So many per cent more of the resource with that item id. */
-export interface CampSystemAttVo {
+interface CampSystemAttVo {
   readonly type: number;
   readonly val: number;
 }
 
-export class CampSystemNobilityCfgVo {
+class CampSystemNobilityCfgVo {
   level = 0;
   name = '';
   /** What the rise to this level takes. */
@@ -23,7 +23,7 @@ export class CampSystemNobilityCfgVo {
   }
 }
 
-export interface DonateInfoVo {
+interface DonateInfoVo {
   /** The resource's item. */
   readonly resType: number;
   /** Today's donations. */

@@ -1,5 +1,6 @@
 import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
+import { fillFrom } from '#core/wire/values';
 import { RoleManager } from '#player/role/RoleManager';
 import { MapCountryWarAttackerVo } from '#warmap/army/nation/cityRecords';
 import type { MapTownRow } from '#warmap/store/configs';
@@ -94,32 +95,9 @@ export class CountryCityVo {
   }
 
   setData(city: CountryCityMsgVo): this {
-    this.cityId = city.cityId;
-    this.cityName = city.cityName;
-    this.cityX = city.cityX.value;
-    this.cityY = city.cityY.value;
-    this.cityType = city.cityType.value;
-    this.cityLV = city.cityLV.value;
-    this.cityState = city.cityState.value;
-    this.campId = city.campId.value;
+    fillFrom(this, city);
     this.capitalLevel = city.capitalLv.value;
-    this.capitalExp = city.capitalExp;
     this.famousCityLevel = city.famousCityLv.value;
-    this.famousCityExp = city.famousCityExp;
-    this.famousCityType = city.famousCityType.value;
-    this.masterId = city.masterId.toString();
-    this.cityHost = city.cityHost;
-    this.defense_CampId = city.defense_CampId.value;
-    this.defenseSoldierNum = city.defenseSoldierNum;
-    this.defenseSoldierPlayerNum = city.defenseSoldierPlayerNum;
-    this.maxDefenseSoldierNum = city.maxDefenseSoldierNum;
-    this.countryWarDefense = city.countryWarDefense;
-    this.maxCountryWarDefense = city.maxCountryWarDefense;
-    this.soldierFight = city.soldierFight;
-    this.truceEndTime = city.truceEndTime;
-    this.countryWarFightEndTime = city.countryWarFightEndTime;
-    this.countryWarAttackCampId = city.countryWarAttackCampId.value;
-    this.countryWarOpenTime = city.countryWarOpenTime;
     this.attackerVoArray = city.attackerVoArray.map((attacker) => new MapCountryWarAttackerVo().setData(attacker));
     return this;
   }

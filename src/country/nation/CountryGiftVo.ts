@@ -2,7 +2,7 @@ import type { Int64 } from '#core/wire/Int64';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import type { CountryGiftItemMsgVo, CountryGiftReceiveMsgVo, M_COUNTRY_GIFT_LIST } from './messages';
 
-export interface CountryGiftReceiveVo {
+interface CountryGiftReceiveVo {
   readonly awardList: readonly ComPropNumVo[];
 }
 

@@ -2,13 +2,13 @@ import { amountsOf } from '#items/prop/amounts';
 import { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import { HonourType } from './constants';
 
-export interface AwardRow {
+interface AwardRow {
   readonly tid: number;
   readonly num: number;
 }
 
 /** A column of several rows; the tables have them as lists or by keys. */
-export type Column<Row> = Readonly<Record<string, Row>> | readonly Row[];
+type Column<Row> = Readonly<Record<string, Row>> | readonly Row[];
 
 export const itemsOf = (column: Column<AwardRow>): ComPropNumVo[] =>
   amountsOf(column).map(({ tid, count }) => new ComPropNumVo(tid, count));
@@ -74,12 +74,12 @@ export class HonourRankAwardCfgVo {
   award = new ComPropNumVo();
 }
 
-export interface CountryTaskAwardRow extends AwardRow {
+interface CountryTaskAwardRow extends AwardRow {
   readonly city_lvl_low: number;
   readonly city_lvl_high: number;
 }
 
-export interface CountryTaskAwardCfgVo extends AwardRow {
+interface CountryTaskAwardCfgVo extends AwardRow {
   readonly lowMainCityLv: number;
   readonly highMainCityLv: number;
 }

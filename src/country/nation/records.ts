@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 import { CountryAwardState, HelpType } from './constants';
 import type {
   CountryHelpMsgVo,
@@ -108,18 +109,14 @@ export interface VotePlayerListVo {
 }
 
 export class CountryTaskVo {
-  readonly taskId: number;
-  state: number;
-  readonly curCount: number;
-  readonly maxCount: number;
+  readonly taskId: number = 0;
+  state = 0;
+  readonly curCount: number = 0;
+  readonly maxCount: number = 0;
   /** The level at which it was given, by which its awards go. */
-  readonly mainCityLv: number;
+  readonly mainCityLv: number = 0;
 
   constructor(task: CountryTaskMsgVo) {
-    this.taskId = task.taskId.value;
-    this.state = task.state.value;
-    this.curCount = task.curCount.value;
-    this.maxCount = task.maxCount.value;
-    this.mainCityLv = task.mainCityLv.value;
+    fillFrom(this, task);
   }
 }

@@ -40,12 +40,7 @@ export class OfficalItem extends BaseItemRenderer<OfficalInfoVo> {
     });
   }
 
-  override get data(): OfficalInfoVo {
-    return this.gItemData;
-  }
-
-  override set data(office: OfficalInfoVo) {
-    this.gItemData = office;
+  protected override drawRow(office: OfficalInfoVo): void {
     const { offId, isVacant, playerName, headId, headFrameId } = office;
     const country = CountryManager.getInstance();
     const frameId = offId === country.getMyOffId() ? RoleMsgManager.getInstance().getUseFrameId() : headFrameId;

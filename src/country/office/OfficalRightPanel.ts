@@ -31,7 +31,7 @@ interface RightRow {
   readonly values: readonly number[];
 }
 
-export class OfficalRightItem extends BaseItemRenderer<RightRow> {
+class OfficalRightItem extends BaseItemRenderer<RightRow> {
   [part: `gTxtValue${number}`]: Label;
   [part: `gImgHeld${number}`]: Image;
   gTxtName: Label;
@@ -40,12 +40,7 @@ export class OfficalRightItem extends BaseItemRenderer<RightRow> {
     super('skin.officalRightItem');
   }
 
-  override get data(): RightRow {
-    return this.gItemData;
-  }
-
-  override set data(row: RightRow) {
-    this.gItemData = row;
+  protected override drawRow(row: RightRow): void {
     this.gTxtName.textId = RIGHT_TEXTS[row.right];
     for (const i of COLUMNS) {
       const value = row.values[i] ?? 0;

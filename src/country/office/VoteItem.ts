@@ -40,12 +40,7 @@ export class VoteItem extends BaseItemRenderer<VotePlayerListVo> {
     this.onTap(this.gBtnVote, this.vote);
   }
 
-  override get data(): VotePlayerListVo {
-    return this.gItemData;
-  }
-
-  override set data(candidate: VotePlayerListVo) {
-    this.gItemData = candidate;
+  protected override drawRow(candidate: VotePlayerListVo): void {
     const { rankId, playerId, name, fight, voteCount } = candidate;
     const textColor = FIRST_COLOURS[rankId - 1] ?? COLOUR;
     Object.assign(this.gLabRank, { textColor, text: `${rankId}` });

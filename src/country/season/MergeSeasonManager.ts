@@ -46,16 +46,16 @@ export class MergeSeasonGoalConfigVo {
   params = '';
 }
 
-export class MergeSeasonRankAwardVo extends RankRewardVo {
+class MergeSeasonRankAwardVo extends RankRewardVo {
   season = 0;
   /** The office, in the table of the camps' awards. */
   type = 0;
 }
 
-export class MergeSeasonRankVo extends ContestRankVo {}
+class MergeSeasonRankVo extends ContestRankVo {}
 
-export type MergeSeasonStageInfoVo = MergeSeasonStageInfoMsgVo;
-export type MergeSeasonCampRankVo = MergeSeasonCampRankMsgVo;
+type MergeSeasonStageInfoVo = MergeSeasonStageInfoMsgVo;
+type MergeSeasonCampRankVo = MergeSeasonCampRankMsgVo;
 
 export interface MergeSeasonTaskInfoVo {
   readonly config: MergeSeasonGoalConfigVo;

@@ -47,7 +47,7 @@ const manager = () => MergeSeasonManager.getInstance();
 const stateOf = ({ status }: MergeSeasonTaskInfoVo) =>
   claimStateOf(status, [GoalStatus.OPEN, GoalStatus.REACHED, GoalStatus.TAKEN]);
 
-export class MergeSeasonTaskItem extends ClaimRow<MergeSeasonTaskInfoVo> {
+class MergeSeasonTaskItem extends ClaimRow<MergeSeasonTaskInfoVo> {
   protected describe(goal: MergeSeasonTaskInfoVo): Claim {
     const { config } = goal;
     return {
@@ -63,14 +63,14 @@ export class MergeSeasonTaskItem extends ClaimRow<MergeSeasonTaskInfoVo> {
   }
 }
 
-export class MergeSeasonActivityItem extends BaseItemRenderer<MergeSeasonCalendarConfigVo> {
+class MergeSeasonActivityItem extends BaseItemRenderer<MergeSeasonCalendarConfigVo> {
   gTxtName: Label;
 
   constructor() {
     super('skins.mergeSeasonActivityItem');
   }
 
-  override set data(entry: MergeSeasonCalendarConfigVo) {
+  protected override drawRow(entry: MergeSeasonCalendarConfigVo): void {
     this.gTxtName.text = entry.name;
   }
 }
@@ -86,7 +86,7 @@ class MergeSeasonCampItem extends BaseItemRenderer<MergeSeasonCampRankMsgVo> {
     super('skins.mergeSeasonCampItem');
   }
 
-  override set data(row: MergeSeasonCampRankMsgVo) {
+  protected override drawRow(row: MergeSeasonCampRankMsgVo): void {
     this.gImgFlag.source = `campIcon2_json.camp_flag_${row.clientCamp.value}_png`;
     this.gImgMyCountry.visible = row === manager().myCampRankVo;
     this.gTxtRank.text = `${row.rank.value}`;

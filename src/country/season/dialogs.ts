@@ -15,7 +15,7 @@ const TEXT_SCORE = 1000232;
 
 const manager = () => MergeSeasonManager.getInstance();
 
-export class MergeSeasonRankItem extends RankRow {}
+class MergeSeasonRankItem extends RankRow {}
 
 export class MergeSeasonRankPanel extends RankWindow {
   constructor() {
@@ -27,11 +27,11 @@ export class MergeSeasonRankPanel extends RankWindow {
   }
 }
 
-export class MergeSeasonRankAwardItem extends RankAwardRow {}
+class MergeSeasonRankAwardItem extends RankAwardRow {}
 
-export class MergeSeasonPrivateRankAwardTab extends PrivateRankAwardTab {}
+class MergeSeasonPrivateRankAwardTab extends PrivateRankAwardTab {}
 
-export class MergeSeasonCampRankAwardTab extends CampRankAwardTab {}
+class MergeSeasonCampRankAwardTab extends CampRankAwardTab {}
 
 export class MergeSeasonRankAwardPanel extends ContestAwardWindow {
   constructor() {
@@ -51,7 +51,7 @@ export class MergeSeasonRankAwardPanel extends ContestAwardWindow {
   }
 }
 
-export class MergeSeasonShopTabView extends PropShopTabView {}
+class MergeSeasonShopTabView extends PropShopTabView {}
 
 export class MergeSeasonShopPanel extends PropShopPanel {
   constructor() {

@@ -31,12 +31,7 @@ export class CountryTaskItem extends BaseItemRenderer<CountryTaskVo> {
     this.onTap(this.gBtn_Go, this.go);
   }
 
-  override get data(): CountryTaskVo {
-    return this.gItemData;
-  }
-
-  override set data(task: CountryTaskVo) {
-    this.gItemData = task;
+  protected override drawRow(task: CountryTaskVo): void {
     const { taskId, state, curCount, maxCount, mainCityLv } = task;
     const country = CountryManager.getInstance();
     this.gBtn_Go.visible = state === CountryAwardState.RUNNING;

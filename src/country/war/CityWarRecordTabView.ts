@@ -51,12 +51,7 @@ class WarCell extends BaseItemRenderer<War> {
     super('skins.WarCell');
   }
 
-  override get data(): War {
-    return this.gItemData;
-  }
-
-  override set data(war: War) {
-    this.gItemData = war;
+  protected override drawRow(war: War): void {
     this.removeChildren();
     if (war instanceof CountryCityVo) {
       this.gNation ??= new NationWarItem();

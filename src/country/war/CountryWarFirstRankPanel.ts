@@ -29,12 +29,7 @@ class CountryWarFirstRankItem extends BaseItemRenderer<NationQunRankVo> {
     super('skins.countryWarFirstRankItem');
   }
 
-  override get data(): NationQunRankVo {
-    return this.gItemData;
-  }
-
-  override set data(row: NationQunRankVo) {
-    this.gItemData = row;
+  protected override drawRow(row: NationQunRankVo): void {
     this.gPlace.place = Math.max(0, row.rank_id);
     this.gTxtName.text = row.entry.name;
     this.gTxtHurt.text = row.hurt > 0 ? MoneyUtil.formatMoney(row.hurt) : '--';

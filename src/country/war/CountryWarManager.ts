@@ -35,7 +35,7 @@ export function isKingdomDay(): boolean {
   return day >= param(PARAM_KINGDOM_DAYS.FROM) && day < (param(PARAM_KINGDOM_DAYS.UNTIL) || Number.POSITIVE_INFINITY);
 }
 
-export type NationQunInfoVo = NationQunInfoMsgVo;
+type NationQunInfoVo = NationQunInfoMsgVo;
 
 /** The player's targets in the nation's wars, their rankings and their preview. Its events go over the bus. */
 export class CountryWarManager extends Manager {

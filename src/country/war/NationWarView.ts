@@ -16,7 +16,7 @@ const TEXT_TROOPS = 7609104;
 
 const { getLanguage } = LanguageUtil;
 
-export interface NationWarSides {
+interface NationWarSides {
   readonly city: { readonly name: string; readonly type: number; readonly level: number; readonly camp: number };
   readonly defendHp: number;
   readonly attacker: Pick<MapCountryWarAttackerVo, 'campId' | 'hp' | 'fightTime'> | null;

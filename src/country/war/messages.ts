@@ -4,7 +4,7 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 
-export class NationAwardMsgVo extends BaseMsg {
+class NationAwardMsgVo extends BaseMsg {
   tid = 0;
   count = 0;
 }
@@ -40,7 +40,7 @@ export class NationQunRankMsgVo extends BaseMsg {
   award_list = [new NationAwardMsgVo()];
 }
 
-export class NationPreviewMsgVo extends BaseMsg {
+class NationPreviewMsgVo extends BaseMsg {
   id = 0;
   state = new Int8();
   awardList = [new NationAwardMsgVo()];

@@ -17,7 +17,7 @@ export interface CountryWarTaskRow {
   readonly award: readonly AmountCell[];
 }
 
-export class CountryWarTaskCfgVo {
+class CountryWarTaskCfgVo {
   readonly city: number;
   readonly target: number;
   readonly tips: string;

@@ -64,7 +64,7 @@ export class CountryWarMyTargetTab extends CountryWarTargetTab {
   }
 }
 
-export class CountryWarRankItem extends RankRow {}
+class CountryWarRankItem extends RankRow {}
 
 export class CountryWarRankTab extends RankPage {
   protected get changes(): readonly BusEvent[] {

@@ -1,5 +1,5 @@
 /** Where the faults of callbacks end up: one broken listener must not take down the loop that called it. */
-export type FaultHandler = (error: unknown, where: string) => void;
+type FaultHandler = (error: unknown, where: string) => void;
 
 let handler: FaultHandler = (error, where) => console.error(where, error);
 

@@ -26,7 +26,7 @@ import type { Stage } from './Stage';
 type PixiClass = new (...args: any[]) => PixiContainer;
 
 /** The constructor of a display object with the extra members `T`, called with `Args`. */
-export type DisplayClass<T, Args extends unknown[]> = new (...args: Args) => DisplayObject & T;
+type DisplayClass<T, Args extends unknown[]> = new (...args: Args) => DisplayObject & T;
 
 /** PixiJS's bit for `visible`. Its own getter can't be called fast enough from here for thousands of objects. */
 const SHOWN = 2;

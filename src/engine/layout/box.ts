@@ -34,7 +34,7 @@ export const DOWN: Direction = {
 };
 
 /** The stretch that an object covers in its parent, counted from its own position, scaled and turned as it is. */
-export interface Span {
+interface Span {
   readonly from: number;
   readonly length: number;
 }

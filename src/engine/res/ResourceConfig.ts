@@ -2,7 +2,7 @@
 export type ResourceType = 'image' | 'sheet' | 'json' | 'text' | 'bin' | 'sound' | 'font';
 
 /** One file that can be asked for by name. */
-export interface ResourceEntry {
+interface ResourceEntry {
   name: string;
   type: ResourceType;
   /** Relative to the folder that the configuration was loaded from. */
@@ -10,7 +10,7 @@ export interface ResourceEntry {
 }
 
 /** The configuration file: which resources there are, and which of them are loaded together. */
-export interface ResourceConfig {
+interface ResourceConfig {
   groups: { name: string; keys: string[] }[];
   resources: ResourceEntry[];
 }

@@ -1,7 +1,7 @@
 import { Rectangle, Texture } from 'pixi.js';
 
 /** A part of a sheet's picture. The last four say where it lies in the untrimmed picture and how large that was. */
-export interface SheetFrame {
+interface SheetFrame {
   x: number;
   y: number;
   w: number;

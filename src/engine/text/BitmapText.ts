@@ -5,7 +5,7 @@ import { Sprite } from '../display/Sprite';
 import { SHARE_AHEAD, type TextAlign } from './TextRun';
 
 /** Knows a picture for each character; a `Sheet` does. */
-export interface BitmapFont {
+interface BitmapFont {
   getTexture(character: string): Texture | null;
 }
 

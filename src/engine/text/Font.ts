@@ -16,7 +16,7 @@ let faces = 0;
 let pen: ICanvasRenderingContext2D | null = null;
 
 /** How far a character's ink reaches from where it stands on the line, at size 1. */
-export interface Ink {
+interface Ink {
   readonly left: number;
   readonly right: number;
   readonly up: number;

@@ -3,7 +3,7 @@ import type { Font } from './Font';
 import { GlyphPage } from './GlyphPage';
 
 /** A character's picture in the atlas; places and sizes in device pixels. */
-export interface Glyph {
+interface Glyph {
   readonly page: Texture;
   /** Its place in the page, as shaders want it: from 0 to 1. */
   readonly u0: number;
@@ -18,7 +18,7 @@ export interface Glyph {
 }
 
 /** The pictures of one font, size and stroke by their characters; null for a blank. */
-export interface GlyphSet {
+interface GlyphSet {
   readonly font: Font;
   readonly size: number;
   /** How far the outline reaches beyond the character; 0 for the character itself. */

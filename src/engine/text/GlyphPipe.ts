@@ -18,7 +18,7 @@ import { rims } from './rims';
 import { toColor } from './TextRun';
 
 /** What the pipe has to know of a text. */
-export interface TextView extends ViewContainer<TextQuads> {
+interface TextView extends ViewContainer<TextQuads> {
   readonly layout: Layout;
   readonly textColor: number;
   readonly stroke: number;

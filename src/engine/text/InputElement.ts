@@ -1,7 +1,7 @@
 /** The keys that a phone offers. */
 export type Keypad = 'text' | 'numeric' | 'tel';
 
-export interface InputOptions {
+interface InputOptions {
   readonly text: string;
   readonly multiline: boolean;
   readonly password: boolean;

@@ -9,7 +9,7 @@ import { type Layout, layOut, type TextBox } from './layout';
 import type { TextAlign, TextRun, VerticalAlign } from './TextRun';
 
 /** Where one run stands on one line; a run that goes on below has a place on each line. */
-export interface RunPlace {
+interface RunPlace {
   readonly run: TextRun;
   readonly x: number;
   readonly y: number;

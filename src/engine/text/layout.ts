@@ -33,7 +33,7 @@ export interface Span {
   readonly width: number;
 }
 
-export interface Line {
+interface Line {
   x: number;
   y: number;
   /** Without the blanks before a break. */

@@ -1,5 +1,5 @@
 /** A fine line around characters, inside of their outline. */
-export interface Rim {
+interface Rim {
   readonly reach: number;
   readonly color: number;
   /** The least outline, which sets the line off from any ground. */

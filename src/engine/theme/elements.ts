@@ -17,7 +17,7 @@ import type { Rect } from '../ui/Rect';
  */
 export type Kind = 'number' | 'text' | 'flag' | 'colour' | 'point' | 'rectangle' | 'padding' | readonly string[];
 
-export type Attributes<T> = { readonly [K in keyof T]?: Kind };
+type Attributes<T> = { readonly [K in keyof T]?: Kind };
 
 /** What a tag may have in a skin. The compiler works from this alone, so nothing here may load a class. */
 export interface Element {

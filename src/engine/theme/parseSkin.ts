@@ -4,9 +4,9 @@ import { clientTags } from './names';
 import type { SkinNode, SkinValue } from './SkinNode';
 
 /** Says what a tag may have; null for one that doesn't exist. */
-export type FindElement = (tag: string) => Element | null;
+type FindElement = (tag: string) => Element | null;
 
-export interface SkinFault {
+interface SkinFault {
   line: number;
   message: string;
 }

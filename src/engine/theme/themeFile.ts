@@ -3,7 +3,7 @@ import type { SkinTable } from './SkinNode';
 import { findElement } from './tags';
 
 /** A theme as a file: its skins, written as XML, by name. */
-export interface ThemeFile {
+interface ThemeFile {
   skins: Record<string, string>;
 }
 

@@ -17,7 +17,7 @@ export interface TweenOptions {
 }
 
 /** Any numeric properties of a target. Not checked for being numeric, or else a class couldn't tween `this`. */
-export type TweenValues<T> = { [K in Exclude<keyof T, 'toString'>]?: number };
+type TweenValues<T> = { [K in Exclude<keyof T, 'toString'>]?: number };
 
 interface Step {
   readonly duration: number;

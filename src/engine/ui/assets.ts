@@ -3,7 +3,7 @@ import { single } from '../base/single';
 import { ResourceManager } from '../res/ResourceManager';
 
 /** Hands over pictures and other resources by name. What it can't get has no answer. */
-export interface AssetAdapter {
+interface AssetAdapter {
   /** May answer at once; `source` is given back with the resource. */
   getAsset(source: string, callback: (asset: unknown, source: string) => void, owner: unknown): void;
 }

@@ -4,7 +4,7 @@ import { XP_SKILL_DELAY } from '../data/enums';
 import { FightConst } from '../data/FightConst';
 import { type Approach, FightSkillAction, placesOf } from './FightSkillAction';
 
-export type Reach = 'targets' | 'side' | 'column' | 'row' | 'none';
+type Reach = 'targets' | 'side' | 'column' | 'row' | 'none';
 
 /** By the attack type; ten more is the same for a caster who stays in his place. */
 const REACHES: Readonly<Record<number, Reach | undefined>> = { 1: 'targets', 2: 'side', 3: 'column', 4: 'row' };

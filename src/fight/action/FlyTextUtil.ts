@@ -10,7 +10,7 @@ import { FIELD } from '../field/FightField';
 import { FightLayerManager } from '../field/FightLayerManager';
 import { FightTween } from '../time/FightClock';
 
-export type Ink = 'red' | 'gold' | 'green' | 'blue' | 'purple';
+type Ink = 'red' | 'gold' | 'green' | 'blue' | 'purple';
 
 interface Flight {
   readonly size: number;

@@ -3,7 +3,7 @@ import type { FightGodWeaponVo } from '../data/companions';
 import { actionQuestions } from './actionQuestions';
 
 /** A caster who doesn't stand on the field: a god weapon, or else a pet. */
-export interface Companion {
+interface Companion {
   readonly id: number;
   readonly isAttacker: boolean;
   readonly weapon?: FightGodWeaponVo;

@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { heroRows } from '#hero/config/heroRows';
 import type { FightHeroMsgVo } from './messages';
@@ -63,20 +64,11 @@ export class LivethingVo extends EventDispatcher {
   }
 
   setData(record: FightHeroMsgVo, isAttacker: boolean): this {
-    this.id = record.id;
-    this.tid = record.tid;
+    fillFrom(this, record);
     this.name = heroRows.table.get(record.tid)?.name ?? '';
     this.body = record.model;
-    this.maxHp = record.maxHp;
-    this.hp = record.hp;
-    this.hpTemp = record.hpTemp;
-    this.lv = record.lv.value;
     this.posIndex = record.pos.value;
-    this.maxAngerValue = record.maxAngerValue.value;
-    this.angerValue = record.angerValue.value;
     this.isAttacker = isAttacker;
-    this.quality = record.quality.value;
-    this.star = record.star.value;
     return this;
   }
 

@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 // Those who cast skills in a fight without standing on the field.
 import type { FightGodWeaponMsgVo, FightPetMsgVo } from './messages';
 
@@ -14,14 +15,7 @@ export class FightGodWeaponVo {
   changeId = 0;
 
   parseData(record: FightGodWeaponMsgVo): this {
-    this.id = record.id;
-    this.tId = record.tId;
-    this.lvl = record.lvl.value;
-    this.skillLv = record.skillLv.value;
-    this.refineLv = record.refineLv.value;
-    this.anger = record.anger.value;
-    this.maxAnger = record.maxAnger.value;
-    this.changeId = record.changeId;
+    fillFrom(this, record);
     return this;
   }
 
@@ -39,11 +33,7 @@ export class FightPetVo {
   star = 0;
 
   parseData(record: FightPetMsgVo): this {
-    this.id = record.id;
-    this.pos = record.pos.value;
-    this.petId = record.petId;
-    this.petModelId = record.petModelId.value;
-    this.star = record.star.value;
+    fillFrom(this, record);
     return this;
   }
 

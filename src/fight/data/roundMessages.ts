@@ -59,7 +59,7 @@ export class FightBuffAddMsgVo extends FightBuffRemoveMsgVo {
 }
 
 /** A buff that is there lasts until another round. */
-export class FightBuffUpdateMsgVo extends FightBuffAddMsgVo {}
+class FightBuffUpdateMsgVo extends FightBuffAddMsgVo {}
 
 export class FightBuffTriggerMsgVo extends FightPayloadMsgVo {
   heroId = 0;
@@ -78,7 +78,7 @@ export class FightReboundMsgVo extends FightPayloadMsgVo {
 }
 
 /** The unit passes damage on to others of its side. */
-export class FightTransferMsgVo extends FightReboundMsgVo {}
+class FightTransferMsgVo extends FightReboundMsgVo {}
 
 export class FightShieldRemoveMsgVo extends FightPayloadMsgVo {
   belongId = new Int8();
@@ -151,12 +151,12 @@ export const PAYLOAD_LISTS = {
 
 export type PayloadOf<Type extends FightActionType> = FightRoundMsgVo[(typeof PAYLOAD_LISTS)[Type]][number];
 
-export class FightHurtMsgVo extends BaseMsg {
+class FightHurtMsgVo extends BaseMsg {
   hitId = 0;
   value = 0;
 }
 
-export class FightAttackAttrMsgVo extends BaseMsg {
+class FightAttackAttrMsgVo extends BaseMsg {
   spellcasterId = 0;
   hitId = 0;
   attrType = new Int8();

@@ -17,7 +17,7 @@ import { LivethingFilterCtrl } from './LivethingFilterCtrl';
 import { LivethingInfoItem } from './LivethingInfoItem';
 import { Trooper } from './Trooper';
 
-export enum PoseState {
+enum PoseState {
   STAND,
   RUN,
   ATTACK,

@@ -20,7 +20,7 @@ type Units = readonly LivethingVo[];
 type Combos = readonly HeroGroupSkillConfigVo[];
 
 /** Their coordinates are those of the screen, but for the buff row's. */
-export interface FightWidgets {
+interface FightWidgets {
   /** Slides in from above. */
   hud: Widget & { setData(fight: FightVo): void; setRound(round: number): void };
   /** Stands 220 above the lower edge. */

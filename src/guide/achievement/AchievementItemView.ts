@@ -33,12 +33,7 @@ export class AchievementItemView extends BaseItemRenderer<AchievementVo> {
     this.onTap(this.gBtnGet, () => this.appDispatcher(EventName.SEND_ACHIEVEMENT_TAKE_AWARD, this.data.type));
   }
 
-  override get data(): AchievementVo {
-    return this.gItemData;
-  }
-
-  override set data(vo: AchievementVo) {
-    this.gItemData = vo;
+  protected override drawRow(vo: AchievementVo): void {
     this.gImgIcon.loadByURL(UrlManager.getDailyTaskIconUrl(vo.icon));
     this.gTxtName.text = vo.awardDes;
     this.gTxtDes.text = vo.des;

@@ -17,7 +17,7 @@ export interface AchievementRow {
 export const achievementId = (type: number, subId: number): number => 1000 * type + subId;
 
 /** One achievement of the table; without a row it has no texts and no awards. */
-export class AchievementCfgVo {
+class AchievementCfgVo {
   readonly tab: number;
   readonly type: number;
   readonly subId: number;

@@ -2,7 +2,7 @@
 export type JumpParams = readonly (number | string)[];
 
 /** Opens a screen; `itemId` is the item that the player is looking for, if any. */
-export type Jump = (params: JumpParams, itemId?: number) => void;
+type Jump = (params: JumpParams, itemId?: number) => void;
 
 const jumps = new Map<number, Jump>();
 

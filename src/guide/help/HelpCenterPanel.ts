@@ -18,19 +18,14 @@ const TEXT_NO_ARTICLE = 7605500;
 const TAB_STYLE = 146;
 const TAB_WIDTH = 176;
 
-export class HelpCenterTitleItem extends BaseItemRenderer<HelpCenterConfigVo> {
+class HelpCenterTitleItem extends BaseItemRenderer<HelpCenterConfigVo> {
   gTxtTitle: Label;
 
   constructor() {
     super('skins.helpCenterTitleItem');
   }
 
-  override get data(): HelpCenterConfigVo {
-    return this.gItemData;
-  }
-
-  override set data(article: HelpCenterConfigVo) {
-    this.gItemData = article;
+  protected override drawRow(article: HelpCenterConfigVo): void {
     this.gTxtTitle.text = article?.title ?? '';
   }
 }

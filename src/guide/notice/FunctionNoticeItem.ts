@@ -27,12 +27,7 @@ export class FunctionNoticeItem extends BaseItemRenderer<FunctionNoticeVo> {
     super('skins.functionNoticeItem');
   }
 
-  override get data(): FunctionNoticeVo {
-    return this.gItemData;
-  }
-
-  override set data(notice: FunctionNoticeVo) {
-    this.gItemData = notice;
+  protected override drawRow(notice: FunctionNoticeVo): void {
     const { type, typeValue, state } = notice;
     const system = SystemOpenManager.getInstance().getSystempOpenConfigVo(notice.funcId);
     this.gTxtKind.textId = KIND_TEXTS[type - 1];

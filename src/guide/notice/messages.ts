@@ -8,7 +8,7 @@ export const NoticeState = { AHEAD: 1, CLAIMABLE: 2, CLAIMED: 3 } as const;
 /** What a notice waits for. */
 export const NoticeGoal = { CITY: 1, CITY_LEVEL: 2, MAIN_BUILDING: 3 } as const;
 
-export class FunctionNoticeMsgVo extends BaseMsg {
+class FunctionNoticeMsgVo extends BaseMsg {
   /** The notice's id. */
   type = 0;
   /** Its state. */

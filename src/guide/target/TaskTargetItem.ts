@@ -32,12 +32,7 @@ export class TaskTargetItem extends BaseItemRenderer<TaskTargetCfgVo> {
     });
   }
 
-  override get data(): TaskTargetCfgVo {
-    return this.gItemData;
-  }
-
-  override set data(target: TaskTargetCfgVo) {
-    this.gItemData = target;
+  protected override drawRow(target: TaskTargetCfgVo): void {
     this.gTxtGoal.text = LanguageUtil.getLanguage(TEXT_GOAL, target.taskCount);
     this.gRewards.swap(target.awards);
     this.gBtnGo.visible = target.state === TargetState.AHEAD;

@@ -6,7 +6,7 @@ import { PropRewardMsgVo } from '#items/prop/messages';
 
 export const TargetState = { AHEAD: 0, CLAIMABLE: 1, CLAIMED: 2 } as const;
 
-export class TaskTargetMsgVo extends BaseMsg {
+class TaskTargetMsgVo extends BaseMsg {
   id = new Int16();
   state = new Int8();
 }

@@ -1,36 +1,26 @@
+import { fillFrom } from '#core/wire/values';
 import type { DailyTaskMsgVo } from './messages';
 
 export class DailyTaskVo {
-  readonly id: number;
-  readonly icon: number;
-  readonly des: string;
-  count: number;
-  readonly maxCount: number;
+  readonly id: number = 0;
+  readonly icon: number = 0;
+  readonly des: string = '';
+  count = 0;
+  readonly maxCount: number = 0;
   /** The liveness that it gives. */
   readonly reward: number;
-  readonly jumpId: number;
-  readonly paramId: number;
-  readonly mainCityExp: number;
-  readonly rewardSilverCoin: number;
-  rewardStatus: number;
-  readonly weakGuideId: number;
+  readonly jumpId: number = 0;
+  readonly paramId: number = 0;
+  readonly mainCityExp: number = 0;
+  readonly rewardSilverCoin: number = 0;
+  rewardStatus = 0;
+  readonly weakGuideId: number = 0;
   /** The function (`SystemIconID`) that it needs; 0 for none. */
-  readonly funId: number;
+  readonly funId: number = 0;
 
   constructor(record: DailyTaskMsgVo) {
-    this.id = record.id;
-    this.icon = record.icon;
-    this.des = record.des;
-    this.count = record.count;
-    this.maxCount = record.maxCount;
+    fillFrom(this, record);
     this.reward = record.rewardValue.value;
-    this.jumpId = record.jumpId.value;
-    this.paramId = record.paramId.value;
-    this.mainCityExp = record.mainCityExp;
-    this.rewardSilverCoin = record.rewardSilverCoin;
-    this.rewardStatus = record.rewardStatus.value;
-    this.weakGuideId = record.weakGuideId.value;
-    this.funId = record.funId.value;
   }
 
   /** The server stops counting at the target. */

@@ -51,7 +51,7 @@ export class DailyTaskMsgVo extends BaseMsg {
   funId = new Int16();
 }
 
-export class DailyBoxMsgVo extends BaseMsg {
+class DailyBoxMsgVo extends BaseMsg {
   liveness = 0;
   hasGet = new Int8();
   rewardList = [new PropRewardMsgVo()];

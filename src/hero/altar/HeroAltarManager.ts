@@ -14,7 +14,7 @@ export interface SummonRow {
   readonly need_item: readonly AmountCell[];
 }
 
-export interface SummonEntry {
+interface SummonEntry {
   readonly index: number;
   readonly tid: number;
   readonly num: number;

@@ -28,12 +28,7 @@ export class HeroRollbackSelectItem extends BaseItemRenderer<HeroRollbackVo> {
     this.touchChildren = false;
   }
 
-  override get data(): HeroRollbackVo {
-    return this.gItemData;
-  }
-
-  override set data(candidate: HeroRollbackVo) {
-    this.gItemData = candidate;
+  protected override drawRow(candidate: HeroRollbackVo): void {
     if (!candidate) return;
     const card = BagManager.getInstance().getPropById(candidate.itemId);
     this.gGroupHead.visible = !card;

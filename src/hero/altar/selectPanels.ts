@@ -15,7 +15,7 @@ const TEXT_NONE_TO_ROLL_BACK = 66082;
 const TEXT_LOCKED = 1000843;
 const TITLE = 23;
 
-export class HeroRebirthSelectItem extends HeroRollbackSelectItem {}
+class HeroRebirthSelectItem extends HeroRollbackSelectItem {}
 
 abstract class AltarSelectPanel extends PopPanel {
   private gList: LumScroller;

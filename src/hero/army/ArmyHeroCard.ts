@@ -26,12 +26,7 @@ export abstract class ArmyHeroCard extends BaseItemRenderer<MapSelectHeroVo | nu
     super('skins.armyHeroCard');
   }
 
-  override get data(): MapSelectHeroVo | null {
-    return this.gItemData;
-  }
-
-  override set data(offer: MapSelectHeroVo | null) {
-    this.gItemData = offer;
+  protected override drawRow(offer: MapSelectHeroVo | null): void {
     if (!offer) return;
     const { card, otherId } = this;
     const isTaken = otherId > 0 || offer.heroDisplace;

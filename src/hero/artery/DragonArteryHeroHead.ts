@@ -27,12 +27,7 @@ export class DragonArteryHeroHead extends BaseItemRenderer<DragonArterySlotVo> {
     this.touchChildren = false;
   }
 
-  override get data(): DragonArterySlotVo {
-    return this.gItemData;
-  }
-
-  override set data(slot: DragonArterySlotVo) {
-    this.gItemData = slot;
+  protected override drawRow(slot: DragonArterySlotVo): void {
     if (slot) this.updateView();
   }
 

@@ -20,12 +20,7 @@ export class DragonArterySelectHeadItem extends BaseItemRenderer<number> {
     this.gImgSelect.visible = false;
   }
 
-  override get data(): number {
-    return this.gItemData;
-  }
-
-  override set data(heroId: number) {
-    this.gItemData = heroId;
+  protected override drawRow(heroId: number): void {
     if (heroId) showHero(this.gHead, heroId);
   }
 

@@ -1,6 +1,6 @@
 import { AttType } from '#core/const/AttType';
 
-export interface AttributeText {
+interface AttributeText {
   /** The texts that name it: in lists, in tips, and in tips that have little room. */
   readonly name?: number;
   readonly tip?: number;

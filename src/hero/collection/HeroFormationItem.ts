@@ -54,12 +54,7 @@ export class HeroFormationItem extends BaseItemRenderer<HeroFormationItemVo> {
     this.onTap(this.gBtnRaise, this.raise);
   }
 
-  override get data(): HeroFormationItemVo {
-    return this.gItemData;
-  }
-
-  override set data(formation: HeroFormationItemVo) {
-    this.gItemData = formation;
+  protected override drawRow(formation: HeroFormationItemVo): void {
     if (!formation) return;
     const { getLanguage } = LanguageUtil;
     const { title, lv, heroList, attrPerLevel, isActive, hasNextLevel, totalNum } = formation;

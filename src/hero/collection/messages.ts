@@ -11,14 +11,14 @@ export class HeroFormationGroupMsgVo extends BaseMsg {
   totalNum = new Int16();
 }
 
-export class HeroFormationMsgVo extends BaseMsg {
+class HeroFormationMsgVo extends BaseMsg {
   id = 0;
   lv = new Int16();
   curNum = new Int16();
   totalNum = 0;
 }
 
-export class HeroFormationAchieveMsgVo extends BaseMsg {
+class HeroFormationAchieveMsgVo extends BaseMsg {
   id = 0;
   state = new Int8();
 }

@@ -48,12 +48,7 @@ export class HeroComposeGrid extends BaseItemRenderer<HeroComposeGridVo> {
     this.touchChildren = false;
   }
 
-  override get data(): HeroComposeGridVo {
-    return this.gItemData;
-  }
-
-  override set data(vo: HeroComposeGridVo) {
-    this.gItemData = vo;
+  protected override drawRow(vo: HeroComposeGridVo): void {
     if (!vo) return;
     this.gGrid.setDataByPropVo(vo.propVo);
     this.gGrid.alpha = vo.isSelect ? 0.4 : 1;

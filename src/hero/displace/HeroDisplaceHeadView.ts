@@ -48,12 +48,7 @@ export class HeroDisplaceHeadView extends BaseItemRenderer<HeadEntry> {
     this.gStars = new StarLine(this.gGroupStars);
   }
 
-  override get data(): HeadEntry {
-    return this.gItemData;
-  }
-
-  override set data(entry: HeadEntry) {
-    this.gItemData = entry;
+  protected override drawRow(entry: HeadEntry): void {
     if (!entry) return;
     const badge = this.showTeam && ARMY_BADGES[armyOfEntry(entry)];
     this.gImgTeam.visible = !!badge;

@@ -29,12 +29,7 @@ export class HeroExchangeHeadView extends BaseItemRenderer<HeroExchangeVo> {
     this.selected = false;
   }
 
-  override get data(): HeroExchangeVo {
-    return this.gItemData;
-  }
-
-  override set data(exchange: HeroExchangeVo) {
-    this.gItemData = exchange;
+  protected override drawRow(exchange: HeroExchangeVo): void {
     const hero = exchange && HeroManager.getInstance().getHeroConfigData(exchange.heroId);
     if (!hero) return;
     this.gImgBg.loadByURL(UrlManager.geHeroHeadQualityBgUrl(hero.quality));

@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
 import type { HeroExchangeMsgVo } from './messages';
@@ -6,24 +7,18 @@ const GIVES_HERO = 10;
 
 /** So many tokens for an item, so many times. */
 export class HeroExchangeVo {
-  readonly index: number;
-  exchangeTimes: number;
-  readonly maxChangeTimes: number;
-  readonly exchangeTId: number;
-  readonly exchangeItemCount: number;
-  readonly needItemTid: number;
-  readonly needItemCount: number;
+  readonly index: number = 0;
+  exchangeTimes = 0;
+  readonly maxChangeTimes: number = 0;
+  readonly exchangeTId: number = 0;
+  readonly exchangeItemCount: number = 0;
+  readonly needItemTid: number = 0;
+  readonly needItemCount: number = 0;
   /** 0 when the item grants no hero. */
   readonly heroId: number;
 
   constructor(record: HeroExchangeMsgVo) {
-    this.index = record.index.value;
-    this.exchangeTimes = record.exchangeTimes.value;
-    this.maxChangeTimes = record.maxChangeTimes.value;
-    this.exchangeTId = record.exchangeTId;
-    this.exchangeItemCount = record.exchangeItemCount.value;
-    this.needItemTid = record.needItemTid;
-    this.needItemCount = record.needItemCount.value;
+    fillFrom(this, record);
     const item = PropManager.getInstance().getPropConfigData(record.exchangeTId);
     this.heroId = item?.effect === GIVES_HERO ? (item.effectParam[0] ?? 0) : 0;
   }

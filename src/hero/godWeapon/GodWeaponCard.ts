@@ -20,12 +20,7 @@ export class GodWeaponCard extends BaseItemRenderer<GodWeaponVo> {
     super('skins.godWeaponItemSkin');
   }
 
-  override get data(): GodWeaponVo {
-    return this.gItemData;
-  }
-
-  override set data(weapon: GodWeaponVo) {
-    this.gItemData = weapon;
+  protected override drawRow(): void {
     this.refresh();
   }
 

@@ -30,12 +30,7 @@ export class GodWeaponChangeTaskItem extends BaseItemRenderer<GodWeaponChangeAct
     this.onTap(this.gBtnGo, this.go);
   }
 
-  override get data(): GodWeaponChangeActiveTaskVo {
-    return this.gItemData;
-  }
-
-  override set data(task: GodWeaponChangeActiveTaskVo) {
-    this.gItemData = task;
+  protected override drawRow(task: GodWeaponChangeActiveTaskVo): void {
     const { status } = task;
     const [count, target] = task.type === UNCOUNTED ? [Number(status !== INCOMPLETE), 1] : [task.num, task.value];
     this.gTxtDesc.htmlText = [

@@ -36,7 +36,7 @@ const TEXT_FORM_ON = 1020332;
 const TEXT_FORM_OFF = 1020333;
 
 /** How a weapon shows itself, in its own shape or in a form. */
-export interface GodWeaponLook {
+interface GodWeaponLook {
   readonly modelId: number;
   /** 0: the usual one. */
   readonly preAtkEffId: number;

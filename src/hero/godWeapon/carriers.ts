@@ -7,7 +7,7 @@ import { EmbattleType } from '../team/questions';
 export type UsedWeapons = ReadonlyMap<number, number>;
 
 /** The teams of one kind of formation, as far as weapons need them. */
-export interface WeaponCarriers {
+interface WeaponCarriers {
   getUseGodWeaponDic(embattleIds: readonly number[]): UsedWeapons;
   getEmbattleCanChang(embattleId: number): boolean;
 }

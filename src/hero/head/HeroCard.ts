@@ -32,12 +32,7 @@ export abstract class HeroCard extends BaseItemRenderer<HeroVo | null> {
     });
   }
 
-  override get data(): HeroVo | null {
-    return this.gItemData;
-  }
-
-  override set data(hero: HeroVo | null) {
-    this.gItemData = hero;
+  protected override drawRow(hero: HeroVo | null): void {
     if (hero) this.updateView(hero);
   }
 

@@ -39,12 +39,7 @@ export class HeroHeadView extends BaseItemRenderer<HeroVo> {
     this.onTap(this.gHead, () => this.appDispatcher(HeroHeadView.CLICK_EVENT, this.data));
   }
 
-  override get data(): HeroVo {
-    return this.gItemData;
-  }
-
-  override set data(hero: HeroVo) {
-    this.gItemData = hero;
+  protected override drawRow(hero: HeroVo): void {
     this.gHead.heroId = hero.heroId;
     this.showChosen();
   }

@@ -18,7 +18,7 @@ export function hasFlownUp(hero: HeroVo | null): boolean {
 }
 
 /** Without a size the part has that of its picture. */
-export type Box = readonly [x: number, y: number, width?: number, height?: number];
+type Box = readonly [x: number, y: number, width?: number, height?: number];
 
 function put<Part extends DisplayObject>(parent: DisplayObject, part: Part, [x, y, width, height]: Box): Part {
   part.position.set(x, y);

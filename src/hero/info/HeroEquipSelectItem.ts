@@ -43,12 +43,7 @@ export class HeroEquipSelectItem extends BaseItemRenderer<EquipOffer> {
     this.onTap(this.gBtnTakeOff, () => this.data.choose());
   }
 
-  override get data(): EquipOffer {
-    return this.gItemData;
-  }
-
-  override set data(offer: EquipOffer) {
-    this.gItemData = offer;
+  protected override drawRow(offer: EquipOffer): void {
     const { piece, isWorn, needsLevel, gain } = offer;
     this.gProp.setDataByPropVo(piece);
     this.gTxtName.text = piece.name;

@@ -22,12 +22,7 @@ export class HeroPropertyItem extends BaseItemRenderer<AttMsgVo> {
     super('skins.heroPropertyItem');
   }
 
-  override get data(): AttMsgVo {
-    return this.gItemData;
-  }
-
-  override set data(attribute: AttMsgVo) {
-    this.gItemData = attribute;
+  protected override drawRow(attribute: AttMsgVo): void {
     const {
       value,
       type: { value: type },

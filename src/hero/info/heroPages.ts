@@ -2,7 +2,7 @@ import { HeroManager } from '../own/HeroManager';
 import type { HeroVo } from '../own/HeroVo';
 import type { HeroBaseTabView } from './HeroBaseTabView';
 
-export type HeroPageClass = new () => HeroBaseTabView;
+type HeroPageClass = new () => HeroBaseTabView;
 
 type Mark = (hero: HeroVo) => boolean;
 

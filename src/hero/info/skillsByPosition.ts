@@ -1,6 +1,6 @@
 import type { HeroSkillEntry } from '../config/configs';
 
-export interface SkillPosition {
+interface SkillPosition {
   /** Null while the position is locked. */
   readonly current: HeroSkillEntry | null;
   /** Null when stars can't improve it any more. */

@@ -2,7 +2,7 @@ import type { PageClass } from '#ui/window/PopTabPanel';
 
 export const HeroEnterTab = { OWNED: 0, MISSING: 1, GOD_WEAPON: 2, PET: 3 } as const;
 
-export interface EnterPage {
+interface EnterPage {
   /** It has the window's coordinates, and the room from y 148 to 1065. */
   readonly page: PageClass;
   /** Asked anew when the bag or the heroes change, and at `PET_UPDATE_RED_TIPS`. */

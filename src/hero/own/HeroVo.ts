@@ -1,6 +1,7 @@
 import { ColorUtil } from '#core/color/ColorUtil';
 import { AttType } from '#core/const/AttType';
 import { ArrayUtls } from '#core/util/ArrayUtls';
+import { fillFrom } from '#core/wire/values';
 import { suitKey } from '#items/godEquip/configs';
 import { BonusType } from '#items/godEquip/GodEquipConst';
 import { GodEquipRows } from '#items/godEquip/GodEquipRows';
@@ -164,19 +165,7 @@ export class HeroVo {
   }
 
   setData(info: HeroInfoMsgVo): this {
-    this.heroId = info.heroId;
-    this.exp = info.exp;
-    this.maxExp = info.maxExp;
-    this.srcLevel = info.srcLevel.value;
-    this.level = info.level.value;
-    this.stage = info.stage.value;
-    this.star = info.star.value;
-    this.quality = info.quality.value;
-    this.isLock = info.isLock.value;
-    this.soulWeaponLvl = info.soulWeaponLvl.value;
-    this.fight = info.fight;
-    this.leftBingli = info.leftBingli;
-    this.zhengbaHp = info.zhengbaHp;
+    fillFrom(this, info);
     this.dyncSkills = info.dyncSkills;
 
     this.propertys = sortedByType(info.propertys);

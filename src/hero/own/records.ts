@@ -9,7 +9,7 @@ import type { HeroConfigVo } from '../config/configs';
 import { heroRows } from '../config/heroRows';
 import { type PetQueuePosCmdVo, PetQueuePosMsgVo } from '../pet/messages';
 
-export class ComAttr16MsgVo extends BaseMsg {
+class ComAttr16MsgVo extends BaseMsg {
   key = new Int16();
   value = new Int16();
 }
@@ -53,7 +53,7 @@ export class ComMiniHeroInfoMsgVo extends BaseMsg {
   quality = new Int8();
 }
 
-export class HeroBattleMsgVo extends BaseMsg {
+class HeroBattleMsgVo extends BaseMsg {
   place = new Int8();
   /** 0: the place is empty. */
   heroId = 0;

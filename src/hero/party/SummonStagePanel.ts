@@ -10,7 +10,7 @@ const TITLE = 318;
 const BAR = { length: 455, first: 55, pitch: 100 };
 
 /** The reward for so many summons. */
-export interface SummonStage {
+interface SummonStage {
   readonly id: number;
   readonly condition: number;
   /** As `showRewardState` takes it. */

@@ -44,7 +44,7 @@ export function whenPayable(summon: Summon, goOn: () => void): void {
 }
 
 /** Gold in place of the tickets that a summon lacks. */
-export interface Shortage {
+interface Shortage {
   readonly tid: number;
   readonly missing: number;
   /** The gold for one of them. */

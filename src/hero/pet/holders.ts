@@ -5,7 +5,7 @@ import { HeroManager } from '../own/HeroManager';
 import { EmbattleType } from '../team/questions';
 
 /** The teams of one kind of formation, as far as pets need them. */
-export interface PetHolders {
+interface PetHolders {
   /** By a pet's own id, the team of the group that it stands in. */
   usedIn(group: readonly number[]): ReadonlyMap<number, number>;
   canChange(embattleId: number): boolean;

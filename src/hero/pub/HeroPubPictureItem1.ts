@@ -37,12 +37,7 @@ export class HeroPubPictureItem1 extends BaseItemRenderer<readonly HeroPartyPreV
     this.gTitle = addCaption(this, [0, 0, WIDTH, 28], 24);
   }
 
-  override get data(): readonly HeroPartyPreViewVo[] {
-    return this.gItemData;
-  }
-
-  override set data(entries: readonly HeroPartyPreViewVo[]) {
-    this.gItemData = entries;
+  protected override drawRow(entries: readonly HeroPartyPreViewVo[]): void {
     for (const cell of this.gCells) cell.removeFromParent();
     this.gCells = entries.map((entry, at) => {
       const cell = this.addChild(entry.heroId > 0 ? this.headOf(entry) : this.gridOf(entry));

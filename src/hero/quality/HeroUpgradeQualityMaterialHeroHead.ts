@@ -20,12 +20,7 @@ export class HeroUpgradeQualityMaterialHeroHead extends BaseItemRenderer<HeroUpg
     super('skins.heroUpgradeQualityMaterialHeroHead');
   }
 
-  override get data(): HeroUpgradeQualityConfigVo {
-    return this.gItemData;
-  }
-
-  override set data(step: HeroUpgradeQualityConfigVo) {
-    this.gItemData = step;
+  protected override drawRow(step: HeroUpgradeQualityConfigVo): void {
     const isOwned = HeroManager.getInstance().checkHasHeroId(step.heroId);
     this.gImgHead.loadByURL(UrlManager.getHeroHeadIconUrl(step.heroId));
     this.gImgBg.loadByURL(UrlManager.geHeroHeadQualityBgUrl(step.quality - 1));

@@ -50,12 +50,7 @@ export class HeroUpgradeQualitySelectHeroHead extends BaseItemRenderer<HeroUpgra
     );
   }
 
-  override get data(): HeroUpgradeQualityConfigVo {
-    return this.gItemData;
-  }
-
-  override set data(step: HeroUpgradeQualityConfigVo) {
-    this.gItemData = step;
+  protected override drawRow(): void {
     this.updateView();
   }
 

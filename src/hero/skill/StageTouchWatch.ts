@@ -2,7 +2,7 @@ import { LayerManager } from '#core/app/LayerManager';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 
-export interface Tip extends DisplayObject {
+interface Tip extends DisplayObject {
   readonly gTipsBg: DisplayObject;
   readonly gBgMask?: DisplayObject;
 }

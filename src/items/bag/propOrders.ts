@@ -18,14 +18,14 @@ const byMost =
 
 const baseFight = ({ tid }: PropVo) => PropManager.getInstance().getEquipPropConfigData(tid)?.baseFight ?? 0;
 
-export const sortEquipProp = byMost(
+const sortEquipProp = byMost(
   ({ color }) => color,
   baseFight,
   ({ fight }) => fight,
   ({ id }) => id,
 );
 
-export const sortDragonSoulProp = byMost(
+const sortDragonSoulProp = byMost(
   ({ color }) => color,
   ({ quenchLv }) => quenchLv,
   ({ fight }) => fight,
@@ -41,7 +41,7 @@ export const sortGodEquipProp = byMost(
 );
 
 /** By their place in the configuration, the better ones first. */
-export const sortCommonProp = byMost(
+const sortCommonProp = byMost(
   ({ sort }) => -sort,
   ({ color }) => color,
   ({ tid }) => -tid,

@@ -22,7 +22,7 @@ const PITCH = 140;
 const stepsDone = ({ color, quenchLv }: PropVo) =>
   color === ColorType.EIGHT ? STEPS : color === ColorType.GOLDEN ? quenchLv : 0;
 
-export class DragonSoulQuenchViewItem extends BaseContainer {
+class DragonSoulQuenchViewItem extends BaseContainer {
   gGrid: PropGrid;
   gImgCurrent: Image;
   gTxtStep: Label;

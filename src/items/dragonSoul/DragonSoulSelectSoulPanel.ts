@@ -42,12 +42,7 @@ export class DragonSoulSelectGrid extends BaseItemRenderer<Choice> {
     );
   }
 
-  override get data(): Choice {
-    return this.gItemData;
-  }
-
-  override set data(choice: Choice) {
-    this.gItemData = choice;
+  protected override drawRow(choice: Choice): void {
     if (this.gGrid.propVo !== choice.soul) this.gGrid.setDataByPropVo(choice.soul);
     this.gGrid.hideRBTxt();
     this.gImgTick.visible = choice.isChosen;

@@ -18,7 +18,7 @@ const TITLE = 358;
 const LEVEL_TEXTS = [14588, 14589, 14590, 14591];
 const HELP_TOPIC = 3028;
 
-export class DragonSoulSkillViewItem extends BaseItemRenderer<DragonSoulSkillConfigVo> {
+class DragonSoulSkillViewItem extends BaseItemRenderer<DragonSoulSkillConfigVo> {
   gImgIcon: Image;
   gImgRarity: Image;
   gTxtName: Label;
@@ -33,12 +33,7 @@ export class DragonSoulSkillViewItem extends BaseItemRenderer<DragonSoulSkillCon
     });
   }
 
-  override get data(): DragonSoulSkillConfigVo {
-    return this.gItemData;
-  }
-
-  override set data(config: DragonSoulSkillConfigVo) {
-    this.gItemData = config;
+  protected override drawRow(config: DragonSoulSkillConfigVo): void {
     this.skill = showSkill(this, config);
   }
 }

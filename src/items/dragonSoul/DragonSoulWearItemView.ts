@@ -36,14 +36,9 @@ export class DragonSoulWearItemView extends BaseItemRenderer<SoulOffer> {
     this.onTap(this.gBtnWear, this.send);
   }
 
-  override get data(): SoulOffer {
-    return this.gItemData;
-  }
-
-  override set data(offer: SoulOffer) {
+  protected override drawRow(offer: SoulOffer): void {
     const { soul, worn } = offer;
     const isWorn = soul === worn;
-    this.gItemData = offer;
     this.gGrid.setDataByPropVo(soul);
     this.gTxtName.htmlText = soul.colorName;
     this.gTxtWearer.htmlText = HeroManager.getInstance().getOneHeroInfoMsg(soul.heroId)?.colorName ?? '';

@@ -6,7 +6,7 @@ import { PropMsgVo } from '../prop/messages';
 
 export const SoulOp = { PUT_ON: 1, TAKE_OFF: 2 } as const;
 
-export class RebuildCountMsgVo extends BaseMsg {
+class RebuildCountMsgVo extends BaseMsg {
   /** The sub-type of the souls. */
   key = new Int16();
   value = 0;

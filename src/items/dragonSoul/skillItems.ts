@@ -8,7 +8,7 @@ import type { Label } from '#ui/text/Label';
 import type { DragonSoulSkillConfigVo } from './configs';
 import { DragonSoulManager } from './DragonSoulManager';
 
-export interface SkillFace {
+interface SkillFace {
   readonly gImgIcon: Image;
   readonly gImgRarity: Image;
   readonly gTxtName: Label;

@@ -22,11 +22,7 @@ export class JewelSelectItemView extends BaseItemRenderer<PropVo> {
     this.onTap(this.gBtnInlay, () => this.dispatchEventWith(JewelSelectItemView.JEWEL_ITEM_TOUCH, true, this.data.id));
   }
 
-  override get data(): PropVo {
-    return this.gItemData;
-  }
-
-  override set data(jewel: PropVo) {
+  protected override drawRow(jewel: PropVo): void {
     this.updateView(jewel);
   }
 

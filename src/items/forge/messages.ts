@@ -32,7 +32,7 @@ export class C_EQUIP_COMPOSE extends BaseCmd {
   count = new Int16();
 }
 
-export class ComposedMsgVo extends BaseMsg {
+class ComposedMsgVo extends BaseMsg {
   tid = 0;
   count = new Int16();
 }

@@ -24,7 +24,7 @@ const manager = () => GodEquipManager.getInstance();
 
 type Setting = 'sellStar' | 'sellQuality';
 
-export class GodEquipSellSelectItem extends BaseContainer {
+class GodEquipSellSelectItem extends BaseContainer {
   gImgTick: Image;
   gTxtLabel: Label;
 

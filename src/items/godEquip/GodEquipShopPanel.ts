@@ -12,7 +12,7 @@ const TITLE = 13;
 const suits = () => GodEquipManager.getInstance().getShopSuitNameList();
 
 /** The pieces of one suit, and the materials, which belong to none. */
-export class GodEquipShopTabView extends ShopPage {
+class GodEquipShopTabView extends ShopPage {
   private gList?: PropShopList;
 
   override show(): void {

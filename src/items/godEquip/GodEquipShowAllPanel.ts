@@ -17,7 +17,7 @@ const TEXT_SUIT = 994702;
 
 const manager = () => GodEquipManager.getInstance();
 
-export class GodEquipShowAllItem extends BaseItemRenderer<GodEquipShowAllConfigVo> {
+class GodEquipShowAllItem extends BaseItemRenderer<GodEquipShowAllConfigVo> {
   gGrid: PropGrid;
   gTxtName: Label;
   gTxtSuit: Label;
@@ -29,13 +29,8 @@ export class GodEquipShowAllItem extends BaseItemRenderer<GodEquipShowAllConfigV
     this.onTap(this, () => GodEquipShowAllTips.showTips(this.data));
   }
 
-  override get data(): GodEquipShowAllConfigVo {
-    return this.gItemData;
-  }
-
-  override set data(row: GodEquipShowAllConfigVo) {
+  protected override drawRow(row: GodEquipShowAllConfigVo): void {
     const piece = sampleOf(row.itemId, { godEquipQuality: GodEquipConst.TOP_QUALITY });
-    this.gItemData = row;
     this.gGrid.setDataByPropVo(piece);
     this.gTxtName.htmlText = piece.colorName;
     this.gTxtSuit.text = manager().getSuitName(row.suitId) + LanguageUtil.getLanguage(TEXT_SUIT);

@@ -44,14 +44,9 @@ export class GodEquipWearItem extends BaseItemRenderer<PropVo> {
     this.gBtnWear.textId = TEXT_TAKE_OFF;
   }
 
-  override get data(): PropVo {
-    return this.gItemData;
-  }
-
-  override set data(piece: PropVo) {
+  protected override drawRow(piece: PropVo): void {
     const heroes = HeroManager.getInstance();
     const worn = heroes.getHeroGodEquipBySubtype(GodEquipController.getInstance().wearHeroId, piece.subtype);
-    this.gItemData = piece;
     this.gGrid.setDataByPropVo(piece);
     this.gTxtName.htmlText = piece.colorName;
     this.gTxtWearer.htmlText = heroes.getOneHeroInfoMsg(piece.heroId)?.colorName ?? '';

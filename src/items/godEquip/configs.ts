@@ -14,7 +14,7 @@ export interface GodEquipRow {
   readonly rand_attr_show: readonly { readonly type: number; readonly val_min: number; readonly val_max: number }[];
 }
 
-export interface AttrRange {
+interface AttrRange {
   readonly type: number;
   readonly minValue: number;
   readonly maxValue: number;

@@ -40,7 +40,7 @@ export class ResourceGetItemView extends BaseItemRenderer<ResourceGetCfgVo> {
     this.onTap(this.gBtnGo, this.go);
   }
 
-  override set data(way: ResourceGetCfgVo) {
+  protected override drawRow(way: ResourceGetCfgVo): void {
     this.setData(way);
   }
 

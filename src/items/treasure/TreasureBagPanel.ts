@@ -27,13 +27,8 @@ class TreasureBagItem extends TreasureRow<Offer> {
     this.onTap(this.gBtnReplace, this.choose);
   }
 
-  override get data(): Offer {
-    return this.gItemData;
-  }
-
-  override set data(offer: Offer) {
+  protected override drawRow(offer: Offer): void {
     const { gBtnReplace, gGrid } = this;
-    this.gItemData = offer;
     this.showTreasure(offer.treasure);
     gGrid.showLevelLimit();
     gGrid.equipped = offer.isWorn;

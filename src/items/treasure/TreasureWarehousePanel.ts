@@ -21,7 +21,7 @@ const TAB_WIDTH = 88;
 const PER_ROW = 5;
 
 /** A treasure with its level, and the suit that it is worn in. */
-export class TreasureWarehouseGrid extends BaseItemRenderer<PropVo | null> {
+class TreasureWarehouseGrid extends BaseItemRenderer<PropVo | null> {
   private gGrid: TreasureGrid;
   private gImgSuit: Image;
 
@@ -35,14 +35,9 @@ export class TreasureWarehouseGrid extends BaseItemRenderer<PropVo | null> {
     this.gImgSuit.touchEnabled = false;
   }
 
-  override get data(): PropVo | null {
-    return this.gItemData;
-  }
-
-  override set data(treasure: PropVo | null) {
+  protected override drawRow(treasure: PropVo | null): void {
     const { gGrid } = this;
     const suit = treasure ? TreasureManager.getInstance().getTreasureEquipSuit(treasure.id) : 0;
-    this.gItemData = treasure;
     gGrid.setDataByPropVo(treasure);
     gGrid.setCallBack(() => treasure && TreasureWarehouseTips.showTips(treasure));
     gGrid.showNameLabel();

@@ -4,7 +4,7 @@ import { Int16 } from '#core/wire/Int16';
 import { TreasureCompoundingMsgVo } from '../forge/messages';
 import { PropMsgVo } from '../prop/messages';
 
-export class EquippedTreasureMsgVo extends BaseMsg {
+class EquippedTreasureMsgVo extends BaseMsg {
   cellId = new Int16();
   itemInfo = new PropMsgVo();
 }

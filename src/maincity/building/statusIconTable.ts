@@ -33,7 +33,7 @@ export interface Site {
 export type IconKind =
   'specialRes' | 'free' | 'help' | 'recruit' | 'harvest' | 'repair' | 'treasure' | 'heroParty' | 'wharf' | 'tip';
 
-export interface IconRule {
+interface IconRule {
   /** A frame of the icons' sheet; a building for which there is none never shows this icon. */
   readonly picture: (site: Site) => string | undefined;
   /** Whether it has something to say. Icons without this are switched by the map. */

@@ -11,7 +11,7 @@ type Table<Row> = Readonly<Record<string, Row>>;
 type Place = readonly [x: number, y: number];
 
 /** A building at a level, as another one requires it. */
-export interface ComBuildLvVo {
+interface ComBuildLvVo {
   readonly buildId: number;
   readonly lv: number;
 }
@@ -39,7 +39,7 @@ export interface BuildLevelRow {
 }
 
 /** Several plots, which open together. */
-export interface LandVo {
+interface LandVo {
   readonly landId: number;
   readonly posArr: Place;
   readonly mainCityLv: number;

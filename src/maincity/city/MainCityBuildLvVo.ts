@@ -6,6 +6,7 @@ import { MoneyTypeVo } from '#core/money/MoneyTypeVo';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { announceChanges } from '#core/state/announceChanges';
 import { GameManager } from '#core/state/GameManager';
+import { fillFrom } from '#core/wire/values';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 import type { AttVo } from '#hero/att/AttVo';
 import { attsOfMessage } from '#hero/att/atts';
@@ -45,17 +46,12 @@ export class MainCityBuildLvVo extends EventDispatcher {
   parseMsg(message: MainCityBuildLvMsgVo): void {
     this.buildID = message.buildId.value;
     this.queueID = message.queueId;
-    this.level = message.level.value;
+    fillFrom(this, message);
     this.maxLv = message.maxLevel.value;
     this.buildPosId = message.posId.value;
-    this.specialResSpeedUpEndTime = message.specialResSpeedUpEndTime;
     this.costArr = message.constArr.map(({ type, value }) => new MoneyTypeVo(type.value, value));
-    this.needMainCityLv = message.needMainCityLv.value;
-    this.needCostTime = message.needCostTime;
-    this.status = message.status.value;
     this.curAddArr = attsOfMessage(message.curArr);
     this.nextAddArr = attsOfMessage(message.nextArr);
-    this.freeAddSpeedTime = message.freeAddSpeedTime;
     GameDispatcher.send(EventName.BUILDING_CHANGE, this);
     const queue = this.queueID > 0 && QueueManager.getInstance().getQueueVo(this.queueID);
     if (queue) this.queueVo = queue;

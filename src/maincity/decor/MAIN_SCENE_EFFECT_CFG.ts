@@ -1,4 +1,4 @@
-export interface SceneEffectRow {
+interface SceneEffectRow {
   readonly effect_id: number;
   /** Where its middle is, in the map's coordinates. */
   readonly pos_x: number;

@@ -2,21 +2,21 @@ import type { DetailLine } from './BuildDetailView';
 import { BuildDetailViewItem, BuildInfoDetailVo } from './BuildDetailViewItem';
 import type { DetailWindow } from './levelTables';
 
-export class AlterBuildDetailViewItem extends BuildDetailViewItem {}
-export class CampBuildDetailViewItem extends BuildDetailViewItem {}
-export class MainBuildDetailViewItem extends BuildDetailViewItem {}
-export class ResBuildDetailViewItem extends BuildDetailViewItem {}
-export class ScienceBuildDetailViewItem extends BuildDetailViewItem {}
-export class StorehouseBuildDetailViewItem extends BuildDetailViewItem {}
-export class WallBuildDetailViewItem extends BuildDetailViewItem {}
+class AlterBuildDetailViewItem extends BuildDetailViewItem {}
+class CampBuildDetailViewItem extends BuildDetailViewItem {}
+class MainBuildDetailViewItem extends BuildDetailViewItem {}
+class ResBuildDetailViewItem extends BuildDetailViewItem {}
+class ScienceBuildDetailViewItem extends BuildDetailViewItem {}
+class StorehouseBuildDetailViewItem extends BuildDetailViewItem {}
+class WallBuildDetailViewItem extends BuildDetailViewItem {}
 
-export class AlterBuildInfoDetailVo extends BuildInfoDetailVo {}
-export class CampBuildInfoDetailVo extends BuildInfoDetailVo {}
-export class ForgeBuildInfoDetailVo extends BuildInfoDetailVo {}
-export class MainBuildInfoDetailVo extends BuildInfoDetailVo {}
-export class ScienceBuildInfoDetailVo extends BuildInfoDetailVo {}
-export class StorehouseBuildInfoDetailVo extends BuildInfoDetailVo {}
-export class WallBuildInfoDetailVo extends BuildInfoDetailVo {}
+class AlterBuildInfoDetailVo extends BuildInfoDetailVo {}
+class CampBuildInfoDetailVo extends BuildInfoDetailVo {}
+class ForgeBuildInfoDetailVo extends BuildInfoDetailVo {}
+class MainBuildInfoDetailVo extends BuildInfoDetailVo {}
+class ScienceBuildInfoDetailVo extends BuildInfoDetailVo {}
+class StorehouseBuildInfoDetailVo extends BuildInfoDetailVo {}
+class WallBuildInfoDetailVo extends BuildInfoDetailVo {}
 
 export const DETAIL_LINES: Readonly<Record<DetailWindow, DetailLine>> = {
   'mainCity.AlterBuildDetailView': { Item: AlterBuildDetailViewItem, Vo: AlterBuildInfoDetailVo },

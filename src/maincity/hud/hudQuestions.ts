@@ -20,7 +20,7 @@ export interface CallUp {
 }
 
 /** What films the screen, where the host can. */
-export interface Recorder {
+interface Recorder {
   start(): void;
   stop(): void;
   share(): void;

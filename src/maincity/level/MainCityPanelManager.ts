@@ -4,7 +4,7 @@ import { PropVo } from '#items/prop/PropVo';
 import { MainCityInfoVo } from './MainCityInfoVo';
 import type { M_MAIN_CITY_PANEL } from './messages';
 
-export interface MainCityAward {
+interface MainCityAward {
   readonly tid: number;
   readonly num: number;
 }

@@ -32,7 +32,7 @@ export interface CityTarget {
 }
 
 /** The camera, in view coordinates. */
-export interface CameraPlace {
+interface CameraPlace {
   x: number;
   y: number;
   fov: number;

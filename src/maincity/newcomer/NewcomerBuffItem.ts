@@ -12,12 +12,7 @@ export class NewcomerBuffItem extends BaseItemRenderer<NewcomerBuffVo> {
     super('skins.newcomerBuffSkin');
   }
 
-  override get data(): NewcomerBuffVo {
-    return this.gItemData;
-  }
-
-  override set data(buff: NewcomerBuffVo) {
-    this.gItemData = buff;
+  protected override drawRow(buff: NewcomerBuffVo): void {
     if (buff) this.updateView();
   }
 

@@ -17,7 +17,7 @@ const ENTER_TIME = 400;
 export type WheelHandler = (event: { data?: number | null }) => void;
 
 /** A scene that the camera moves; it may want to hear of that. */
-export interface CameraScene extends DisplayObject {
+interface CameraScene extends DisplayObject {
   setCameraFov?(fov: number, redraw: boolean): void;
   /** In view coordinates. */
   updateCameraPos?(x: number, y: number): void;

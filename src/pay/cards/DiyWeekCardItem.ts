@@ -22,12 +22,7 @@ export class DiyWeekCardItem extends BaseItemRenderer<DiyAwardVo> {
     super('skins.diyWeekCardItem');
   }
 
-  override get data(): DiyAwardVo {
-    return this.gItemData;
-  }
-
-  override set data(row: DiyAwardVo) {
-    this.gItemData = row;
+  protected override drawRow(row: DiyAwardVo): void {
     const of = (group: number, n = 0) => row.awardList.filter(({ type }) => type === group)[n] ?? null;
     [of(1), of(1, 1), of(2), of(3)].forEach((pick, column) => {
       const cell = this.cells[column];

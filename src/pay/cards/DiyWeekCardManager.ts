@@ -16,7 +16,7 @@ import type {
   M_DIY_WEEK_CARD_SELECT,
 } from './messages';
 
-export interface DiyWeekCardInfoVo {
+interface DiyWeekCardInfoVo {
   readonly endTime: number;
   readonly index: number;
   readonly isDraw: number;

@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import type { DiyWeekCardAwardMsgVo, DiyWeekCardCfg } from './messages';
 
@@ -21,19 +22,15 @@ export const gridsOf = (...groups: (readonly DiyWeekCardAwardMsgVo[])[]): DiyGri
 
 /** One tier of the custom week card. */
 export class DiyWeekCardVo {
-  readonly index: number;
-  readonly innerItemId: string;
-  readonly choice1: number;
-  readonly choice2: number;
-  readonly choice3: number;
+  readonly index: number = 0;
+  readonly innerItemId: string = '';
+  readonly choice1: number = 0;
+  readonly choice2: number = 0;
+  readonly choice3: number = 0;
   readonly itemList: DiyAwardVo[] = [];
 
   constructor(record: DiyWeekCardCfg) {
-    this.index = record.index.value;
-    this.innerItemId = record.innerItemId;
-    this.choice1 = record.choice1.value;
-    this.choice2 = record.choice2.value;
-    this.choice3 = record.choice3.value;
+    fillFrom(this, record);
     for (const group of gridsOf(record.awardList1, record.awardList2, record.awardList3)) this.pushAward(group);
   }
 

@@ -9,7 +9,7 @@ import type { RechargeInfoVo } from '../recharge/RechargeInfoVo';
 import { rechargeType } from '../recharge/rechargeType';
 import type { M_PERMANENT_CARD_CFG, M_PERMANENT_CARD_INFO } from './messages';
 
-export interface PersonalCardConfigVo {
+interface PersonalCardConfigVo {
   readonly itemId: string;
   readonly awardList: readonly ComPropNumVo[];
 }

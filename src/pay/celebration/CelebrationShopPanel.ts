@@ -11,7 +11,7 @@ const TEXT_LIMIT = 52012;
 
 const shop = () => CelebrationShopManager.getInstance();
 
-export class CelebrationShopItemView extends PackRow {
+class CelebrationShopItemView extends PackRow {
   constructor() {
     super(rechargeType.CELEBRATION_SHOP, 'skins.celebrationShopViewItemSkin');
   }
@@ -20,12 +20,8 @@ export class CelebrationShopItemView extends PackRow {
     return shop().getSurplusTime() > 0;
   }
 
-  override get data(): CelebrationStageCfgVo {
-    return super.data;
-  }
-
-  override set data(pack: CelebrationStageCfgVo) {
-    super.data = pack;
+  protected override drawRow(pack: CelebrationStageCfgVo): void {
+    super.drawRow(pack);
     this.gTxtProgress.htmlText = LanguageUtil.getLanguage(TEXT_LIMIT, `${pack.buyTimes}/${pack.buyLimit}`);
   }
 }

@@ -22,7 +22,7 @@ export interface CustomSelectVo {
 }
 
 /** What is picked for each grid. */
-export type Picks = readonly (CustomItemVo | null)[];
+type Picks = readonly (CustomItemVo | null)[];
 
 /** A pack as its row shows it. */
 export interface CustomPack extends Pack {

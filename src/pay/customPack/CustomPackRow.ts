@@ -17,12 +17,8 @@ export abstract class CustomPackRow extends PackRow<CustomPack> {
     for (const [i, slot] of this.slots.entries()) this.onTap(slot, () => this.isForSale() && this.choose(i + 1));
   }
 
-  override get data(): CustomPack {
-    return super.data;
-  }
-
-  override set data(pack: CustomPack) {
-    super.data = pack;
+  protected override drawRow(pack: CustomPack): void {
+    super.drawRow(pack);
     for (const [i, slot] of this.slots.entries()) slot.show(pack.picks[i]);
   }
 

@@ -4,7 +4,7 @@ import { CustomPackView } from './CustomPackView';
 import { CustomSelectPanel } from './CustomSelectPanel';
 import { GOD_HERO_BIG_GIFT, SPECIAL_NEW_YEAR } from './kinds';
 
-export class GodHeroBigGiftMainItem extends CustomPackRow {
+class GodHeroBigGiftMainItem extends CustomPackRow {
   constructor() {
     super(GOD_HERO_BIG_GIFT);
   }
@@ -22,7 +22,7 @@ export class GodHeroBigGiftSelectAwardPanel extends CustomSelectPanel {
   }
 }
 
-export class SpecialNewYearItemView extends CustomPackRow {
+class SpecialNewYearItemView extends CustomPackRow {
   constructor() {
     super(SPECIAL_NEW_YEAR);
   }

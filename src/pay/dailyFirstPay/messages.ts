@@ -10,7 +10,7 @@ export const DailyFirstPayViewTab = { CHARGE: 1, ABLE: 2, GETTED: 3 } as const;
 /** A claim is answered with this, and not with the tier's new state. */
 export const CLAIMED = 2;
 
-export class DailyFirstPayMsgVo extends BaseMsg {
+class DailyFirstPayMsgVo extends BaseMsg {
   id = new Int16();
   num = new Int16();
   award = [new PropBaseMsgVo()];
@@ -21,7 +21,7 @@ export class M_ACTIVITY_DAILY_FIRST_PAY_CFG extends BaseMsg {
   dailyAward = [new DailyFirstPayMsgVo()];
 }
 
-export class DailyFirstPayStateMsgVo extends BaseMsg {
+class DailyFirstPayStateMsgVo extends BaseMsg {
   id = new Int16();
   state = new Int8();
 }

@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 import type { PropVo } from '#items/prop/PropVo';
 import { sampleOf } from '#items/prop/propOf';
 import type { DailyWelfareCfgMsgVo } from './messages';
@@ -14,10 +15,7 @@ export class DailyWelfareCfgVo {
   propArr: PropVo[] = [];
 
   setData(record: DailyWelfareCfgMsgVo): this {
-    this.id = record.id.value;
-    this.priceType = record.priceType.value;
-    this.price = record.price;
-    this.limitBuyCount = record.limitBuyCount.value;
+    fillFrom(this, record);
     this.propArr = record.rewardArr.map(({ tId, count }) => sampleOf(tId, { count }));
     return this;
   }

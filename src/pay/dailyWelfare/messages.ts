@@ -11,7 +11,7 @@ export class DailyWelfareCfgMsgVo extends BaseMsg {
   rewardArr = [new RewardMsgVo()];
 }
 
-export class DailyWelfareInfoMsgVo extends BaseMsg {
+class DailyWelfareInfoMsgVo extends BaseMsg {
   id = new Int16();
   hasBuyCount = new Int16();
 }

@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 import type { PropVo } from '#items/prop/PropVo';
 import { awardOf } from '#items/prop/propOf';
 import type { DirectBuyCfgMsgVo } from './messages';
@@ -13,12 +14,7 @@ export class DirectBuyCfgVo {
   propList: PropVo[] = [];
 
   setData(record: DirectBuyCfgMsgVo): this {
-    this.index = record.index.value;
-    this.payType = record.payType.value;
-    this.lastPrice = record.lastPrice;
-    this.nowPrice = record.nowPrice;
-    this.discount = record.discount.value;
-    this.limitBuyCount = record.limitBuyCount.value;
+    fillFrom(this, record);
     this.propList = record.propList.map(awardOf);
     return this;
   }

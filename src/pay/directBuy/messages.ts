@@ -15,7 +15,7 @@ export class DirectBuyCfgMsgVo extends BaseMsg {
   propList = [new PropBaseMsgVo()];
 }
 
-export class DirectBuyInfoMsgVo extends BaseMsg {
+class DirectBuyInfoMsgVo extends BaseMsg {
   index = new Int16();
   remainBuyCount = new Int16();
 }

@@ -22,7 +22,7 @@ const ELASTIC = 4;
 
 const discounts = () => DayDiscountManager.getInstance();
 
-export class DayDiscountItemView extends BaseContainer {
+class DayDiscountItemView extends BaseContainer {
   gImgGift: Image;
   gTxtGiftName: Label;
 

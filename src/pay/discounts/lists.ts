@@ -47,7 +47,7 @@ export class MonthlyLimitPanel extends DiscountListView {
   }
 }
 
-export class NewServerDiscountItem extends DiscountRow {
+class NewServerDiscountItem extends DiscountRow {
   constructor() {
     super(NewServerDiscountManager.getInstance());
   }

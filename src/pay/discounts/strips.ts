@@ -10,7 +10,7 @@ const TEXT_TOMORROW = 66048;
 const TEXT_NEXT_WEEK = 66041;
 const CLOCK = 3;
 
-export class NewPlayerDiscountItemView extends DiscountItemView {
+class NewPlayerDiscountItemView extends DiscountItemView {
   constructor() {
     super('skins.newPlayerDiscountItemView');
   }
@@ -36,7 +36,7 @@ export class NewPlayerDiscountView extends DiscountStripView {
   }
 }
 
-export class WeeklyDiscountItemView extends DiscountItemView {
+class WeeklyDiscountItemView extends DiscountItemView {
   constructor() {
     super('skins.weeklyDiscountItemView');
   }

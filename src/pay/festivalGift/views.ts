@@ -18,12 +18,8 @@ abstract class GiftRow extends EventPackRow<RmbGoodsVo> {
     super(goods, activity, 'skins.festivalGiftRow');
   }
 
-  override get data(): RmbGoodsVo {
-    return super.data;
-  }
-
-  override set data(gift: RmbGoodsVo) {
-    super.data = gift;
+  protected override drawRow(gift: RmbGoodsVo): void {
+    super.drawRow(gift);
     const { price, originPrice } = gift;
     const isCheaper = originPrice > price;
     this.gTxtOldPrice.text = isCheaper ? LanguageUtil.getLanguage(TEXT_OLD_PRICE, originPrice) : '';

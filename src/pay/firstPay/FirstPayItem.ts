@@ -15,7 +15,7 @@ const { activity_process: LOCKED, activity_success: READY, activity_getted: TAKE
 
 const text = LanguageUtil.getLanguage;
 
-export interface PayDay {
+interface PayDay {
   /** One of `AwardType`. */
   readonly type: number;
   readonly day: number;

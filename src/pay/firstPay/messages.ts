@@ -8,7 +8,7 @@ export const AwardType = { FIRSTPAY: 1, TOTALPAY: 2 } as const;
 
 export const PayState = { activity_process: 1, activity_success: 2, activity_getted: 3 } as const;
 
-export class PayDayMsgVo extends BaseMsg {
+class PayDayMsgVo extends BaseMsg {
   cusDay = new Int8();
   propList = [new PropBaseMsgVo()];
 }
@@ -24,7 +24,7 @@ export class M_FIRST_PAY_AWARDS extends BaseMsg {
   list = [new PayAwardMsgVo()];
 }
 
-export class PayDayStateMsgVo extends BaseMsg {
+class PayDayStateMsgVo extends BaseMsg {
   cusDay = new Int8();
   state = new Int8();
 }

@@ -25,7 +25,7 @@ export interface EveryDayAwardVo {
   readonly states: number;
 }
 
-export interface OverFundVo {
+interface OverFundVo {
   readonly itemId: string;
   /** 0 until it is bought. */
   readonly buyTime: number;
@@ -34,7 +34,7 @@ export interface OverFundVo {
   readonly drawedDay: number[];
 }
 
-export interface OverFundConfigVo extends OverFundVo {
+interface OverFundConfigVo extends OverFundVo {
   readonly totalValue: number;
   readonly buyGet: number;
   readonly awardList: readonly EveryDayAwardVo[];

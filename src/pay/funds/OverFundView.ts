@@ -45,12 +45,7 @@ export class AwardItemView extends BaseItemRenderer<EveryDayAwardVo> {
     });
   }
 
-  override get data(): EveryDayAwardVo {
-    return this.gItemData;
-  }
-
-  override set data(vo: EveryDayAwardVo) {
-    this.gItemData = vo;
+  protected override drawRow(vo: EveryDayAwardVo): void {
     this.gGrid.setData(vo.award.tid, vo.award.count);
     this.gTxtDay.text = LanguageUtil.getLanguage(TEXT_DAY, vo.day);
     this.gImgClaim.visible = vo.states === ItemStates.ABLEGET;

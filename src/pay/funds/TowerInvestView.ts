@@ -21,7 +21,7 @@ const RED = '#ea0202';
 const invest = () => TowerInvestManager.getInstance();
 const passFloor = () => ThousandFloorsTowerManager.getInstance().passFloor;
 
-export class TowerInvestItem extends ClaimRow<TowerInvestVo> {
+class TowerInvestItem extends ClaimRow<TowerInvestVo> {
   protected describe({ index, limit, awardList, status }: TowerInvestVo): Claim {
     return {
       title: LanguageUtil.getLanguage(TEXT_GOAL, HtmlUtil.color(limit, status === ClaimState.LOCKED ? RED : GREEN)),

@@ -26,8 +26,8 @@ export interface LevelFundVo {
 }
 
 /** The row of either fund. */
-export type LevelUpFundVo = LevelFundVo;
-export type BuildingFundVo = LevelFundVo;
+type LevelUpFundVo = LevelFundVo;
+type BuildingFundVo = LevelFundVo;
 
 const CODES = [ClaimState.LOCKED, ClaimState.READY, ClaimState.TAKEN] as const;
 

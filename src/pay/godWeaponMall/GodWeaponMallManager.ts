@@ -4,7 +4,7 @@ import { Manager } from '#core/state/Manager';
 import { byScarcity, type Pack } from '../pack/packs';
 import type { M_GOD_WEAPON_MALL_BUY, M_GOD_WEAPON_MALL_INFO } from './messages';
 
-export type GodWeaponMallGoodsVo = Pack;
+type GodWeaponMallGoodsVo = Pack;
 
 export class GodWeaponMallManager extends Manager {
   /** In the order in which they are shown. */

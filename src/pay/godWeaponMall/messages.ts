@@ -2,7 +2,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int16 } from '#core/wire/Int16';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
-export class GodWeaponMallGoodMsgVo extends BaseMsg {
+class GodWeaponMallGoodMsgVo extends BaseMsg {
   index = new Int16();
   itemId = '';
   price = new Int16();

@@ -38,12 +38,8 @@ export class GrowSeletViewItem extends PackRow<GrowPack> {
     super(rechargeType.GROW_SELECT, 'skins.growSelectItem');
   }
 
-  override get data(): GrowPack {
-    return super.data;
-  }
-
-  override set data(pack: GrowPack) {
-    super.data = pack;
+  protected override drawRow(pack: GrowPack): void {
+    super.drawRow(pack);
     const { effecttiveTime } = pack.vo;
     stopCountDown(this.gTxtTime);
     this.gTxtTime.text = '';

@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 import { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import type { GrowSelectMsgVo } from './messages';
 
@@ -18,15 +19,8 @@ export class GrowSelectVo {
   isShow = false;
 
   parseData(record: GrowSelectMsgVo): this {
-    this.index = record.index;
-    this.itemId = record.itemId;
-    this.buyLimit = record.buyLimit.value;
-    this.maxCount = record.maxCount;
-    this.count = record.count;
-    this.effecttiveTime = record.effecttiveTime;
-    this.resetTime = record.resetTime;
+    fillFrom(this, record);
     this.awardList = record.awardList.map(({ tid, count }) => new ComPropNumVo(tid, count));
-    this.type = record.type.value;
     this.isShow = record.isShow.value === SHOWN;
     return this;
   }

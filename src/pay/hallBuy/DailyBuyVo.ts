@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 import type { DailyBuyMsgVo } from './messages';
 
 /** A discounted good of the day. */
@@ -15,15 +16,7 @@ export class DailyBuyVo {
   buytimes = 0;
 
   setData(record: DailyBuyMsgVo): this {
-    this.goodIndex = record.goodIndex.value;
-    this.goodId = record.goodId;
-    this.goodNum = record.goodNum.value;
-    this.payType = record.payType.value;
-    this.orignPrice = record.orignPrice;
-    this.discountPrice = record.discountPrice;
-    this.discount = record.discount.value;
-    this.vipLevel = record.vipLevel.value;
-    this.buytimes = record.buytimes.value;
+    fillFrom(this, record);
     return this;
   }
 }

@@ -13,8 +13,8 @@ import { rechargeType } from '../recharge/rechargeType';
 import * as wire from './messages';
 
 export type GodHeroOrderAwardCfgVo = Level;
-export type GodHeroOrderTaskCfgVo = LadderTask;
-export type GodHeroOrderTaskVo = PassStatus;
+type GodHeroOrderTaskCfgVo = LadderTask;
+type GodHeroOrderTaskVo = PassStatus;
 
 const GOD_HERO_ORDER: TaskLadder = {
   goods: rechargeType.GOD_HERO_ORDER,

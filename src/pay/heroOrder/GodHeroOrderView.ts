@@ -9,11 +9,11 @@ import { GodHeroOrderManager } from './GodHeroOrderManager';
 
 const BOARD = { top: 224, bottom: 848 };
 
-export class GodHeroOrderSmallItem extends LadderMarker {}
+class GodHeroOrderSmallItem extends LadderMarker {}
 export class GodHeroOrderTaskItem extends LadderTaskRow {}
-export class GodHeroOrderAwardView extends BoardLevelPage {}
-export class GodHeroOrderDailyTaskView extends BoardTaskPage {}
-export class GodHeroOrderOrderTaskView extends BoardTaskPage {}
+class GodHeroOrderAwardView extends BoardLevelPage {}
+class GodHeroOrderDailyTaskView extends BoardTaskPage {}
+class GodHeroOrderOrderTaskView extends BoardTaskPage {}
 
 const PARTS: BoardParts = {
   Marker: GodHeroOrderSmallItem,

@@ -35,12 +35,7 @@ export class RandomShopItem extends BaseItemRenderer<RandomShopItemVo> {
     this.onTap(this.gBtnBuy, this.buy);
   }
 
-  override get data(): RandomShopItemVo {
-    return this.gItemData;
-  }
-
-  override set data(good: RandomShopItemVo) {
-    this.gItemData = good;
+  protected override drawRow(good: RandomShopItemVo): void {
     const tenths = Math.round((good.newPrice / good.oldPrice) * 10);
     this.gProp.setData(good.tid, good.count);
     this.gTxtName.htmlText = this.colouredName;

@@ -21,7 +21,7 @@ export class OverlordLevelItem extends PassLevelItem {
   }
 }
 
-export class OverlordRewardItem extends PassPayItem {
+class OverlordRewardItem extends PassPayItem {
   constructor(skinName = ROW) {
     super(controller(), skinName);
   }

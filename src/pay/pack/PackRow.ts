@@ -36,12 +36,7 @@ export abstract class PackRow<Row extends Pack = Pack> extends BaseItemRenderer<
 
   protected abstract get isRunning(): boolean;
 
-  override get data(): Row {
-    return this.gItemData;
-  }
-
-  override set data(pack: Row) {
-    this.gItemData = pack;
+  protected override drawRow(pack: Row): void {
     const { gRewards, gBtnBuy } = this;
     const { buyLimit, buyTimes, rewardList } = pack;
     const good = goodOf(this.goodsType, pack.itemId);

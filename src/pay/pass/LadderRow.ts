@@ -39,12 +39,8 @@ export abstract class LadderRow<Row extends Level = Level> extends ClaimRow<Row>
   /** Offers the advanced pass. */
   protected abstract advance(): void;
 
-  override get data(): Row {
-    return super.data;
-  }
-
-  override set data(level: Row) {
-    super.data = level;
+  protected override drawRow(level: Row): void {
+    super.drawRow(level);
     const { pass } = this;
     this.gImgLock.visible = !pass.isAdvanced;
     this.gImgFreeTaken.visible = pass.claimedOf(level) === Claimed.FREE;

@@ -10,7 +10,7 @@ import type { TaskLadderController } from './TaskLadderController';
 
 const BOARD = { top: 272, bottom: 1052 };
 
-export interface WindowLook {
+interface WindowLook {
   readonly title: number;
   /** The address of the painting at its head. */
   readonly painting: string;

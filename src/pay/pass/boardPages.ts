@@ -29,7 +29,7 @@ export interface BoardParts {
   ) => BoardPage)[];
 }
 
-export interface BoardSpec extends BoardParts {
+interface BoardSpec extends BoardParts {
   readonly controller: TaskLadderController;
   /** Of a page. */
   readonly height: number;

@@ -21,11 +21,7 @@ export class RechargeItem extends BaseItemRenderer<RechargeInfoVo> {
     this.onTap(this, () => buyGood(this.data));
   }
 
-  override get data(): RechargeInfoVo {
-    return this.gItemData;
-  }
-
-  override set data(good: RechargeInfoVo) {
+  protected override drawRow(good: RechargeInfoVo): void {
     this.setData(good);
   }
 

@@ -11,7 +11,7 @@ import { RechargeInfoVo } from './RechargeInfoVo';
 const TEXT_NO_GOODS = 1000246;
 
 /** The picture of the goods of one price. */
-export class RechargeConfigVo {
+class RechargeConfigVo {
   id = 0;
   price = 0;
   pic = 0;

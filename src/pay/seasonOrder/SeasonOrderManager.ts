@@ -18,7 +18,7 @@ import type * as wire from './messages';
 
 export type SeasonAwardCfgVo = CycleLevel;
 export type SeasonTaskCfgVo = LadderTask;
-export type SeasonTaskVo = PassStatus;
+type SeasonTaskVo = PassStatus;
 
 const SEASON_ORDER: TaskLadder = {
   goods: rechargeType.SEASON_OREDER,

@@ -15,11 +15,11 @@ const TITLE = 7731101;
 const TEXT_RULES = 7731110;
 const TEXT_TIME_LEFT = 1000450;
 
-export class SeasonOrderRewardSmallItem extends LadderMarker {}
-export class SeasonOrderTaskItem extends LadderTaskRow {}
+class SeasonOrderRewardSmallItem extends LadderMarker {}
+class SeasonOrderTaskItem extends LadderTaskRow {}
 class SeasonOrderRewardPanel extends BoardLevelPage {}
-export class SeasonOrderWeeklyTaskPanel extends BoardTaskPage {}
-export class SeasonOrderTaskPanel extends BoardTaskPage {}
+class SeasonOrderWeeklyTaskPanel extends BoardTaskPage {}
+class SeasonOrderTaskPanel extends BoardTaskPage {}
 
 const PARTS: BoardParts = {
   Marker: SeasonOrderRewardSmallItem,

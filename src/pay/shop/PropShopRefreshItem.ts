@@ -29,12 +29,7 @@ export class PropShopRefreshItem extends BaseItemRenderer<GoodsInfoVo> {
     this.onTap(this.gBtnBuy, this.buy);
   }
 
-  override get data(): GoodsInfoVo {
-    return this.gItemData;
-  }
-
-  override set data(good: GoodsInfoVo) {
-    this.gItemData = good;
+  protected override drawRow(good: GoodsInfoVo): void {
     const item = PropManager.getInstance().getPropConfigData(good.tId);
     this.gProp.setData(good.tId, good.count);
     this.gImgHot.visible = good.isHotSale !== 0;

@@ -44,11 +44,7 @@ export abstract class SaleRow<Good> extends BaseItemRenderer<Good> {
 
   abstract onClickBuyHandler(): void;
 
-  override get data(): Good {
-    return this.gItemData;
-  }
-
-  override set data(good: Good) {
+  protected override drawRow(good: Good): void {
     this.setData(good);
   }
 

@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 import type { M_ACTIVITY_MALL_PANEL, M_SHOP_UPDATE, PropShopInfoMsgVo } from './messages';
 
 /** A page of the shop, a row of `shopPage`. */
@@ -71,9 +72,7 @@ export class RefreshStoreInfoVo {
   goodsInfo: Readonly<Record<number, GoodsInfoVo>> = {};
 
   parseData(message: M_ACTIVITY_MALL_PANEL): this {
-    this.pageType = message.pageType.value;
-    this.refreshCost = message.refreshCost;
-    this.CostType = message.CostType.value;
+    fillFrom(this, message);
     const goods = message.refreshInfoMsgVo.map(({ id, tId, count, payType, price, isBuy, isHotSale }) => ({
       pageType: this.pageType,
       id,

@@ -15,7 +15,7 @@ export class ThatchedBoardItem extends PassTaskItem {
   }
 }
 
-export class ThatchedBoardLevelItem extends PassLevelItem {
+class ThatchedBoardLevelItem extends PassLevelItem {
   constructor() {
     super(controller(), ROW);
   }

@@ -5,7 +5,7 @@ import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 export const LimitedTimeGiftType = { LEVELTYPE: 1, HEROTYPE: 2, MAINCITYTYPE: 3 } as const;
 export type GiftType = (typeof LimitedTimeGiftType)[keyof typeof LimitedTimeGiftType];
 
-export type LimitTimeAwardVo = ComPropNumVo;
+type LimitTimeAwardVo = ComPropNumVo;
 
 /** Items that are sold for a while, so many times, once the player has come far enough. */
 export interface LimitedTimeGiftVo {

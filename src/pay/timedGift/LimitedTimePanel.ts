@@ -23,7 +23,7 @@ const ICONS = {
   [LimitedTimeGiftType.MAINCITYTYPE]: UrlManager.getMainCityLimitedGiftIcon,
 } as const;
 
-export class LimitedTimeIconView extends EntryIcon<LimitedTimeGiftVo> {
+class LimitedTimeIconView extends EntryIcon<LimitedTimeGiftVo> {
   protected pictureOf({ type, num }: LimitedTimeGiftVo): string {
     return ICONS[type](num);
   }

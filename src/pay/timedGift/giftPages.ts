@@ -2,13 +2,13 @@ import { UrlManager } from '#core/url/UrlManager';
 import { LimitedTimeBaseView } from './LimitedTimeBaseView';
 import { LimitedTimeGiftType, type LimitedTimeGiftVo } from './LimitedTimeGiftVo';
 
-export class HeroLimitedTimeGiftView extends LimitedTimeBaseView {
+class HeroLimitedTimeGiftView extends LimitedTimeBaseView {
   protected pictureOf({ num }: LimitedTimeGiftVo): string {
     return UrlManager.getHeroLimitedGiftBg(num);
   }
 }
 
-export class LevelLimitedTimeGiftView extends LimitedTimeBaseView {
+class LevelLimitedTimeGiftView extends LimitedTimeBaseView {
   protected pictureOf(): string {
     return UrlManager.getLevelLimitedGiftBg();
   }
@@ -18,7 +18,7 @@ export class LevelLimitedTimeGiftView extends LimitedTimeBaseView {
   }
 }
 
-export class MainCityLimitedTimeGiftView extends LevelLimitedTimeGiftView {
+class MainCityLimitedTimeGiftView extends LevelLimitedTimeGiftView {
   protected override pictureOf(): string {
     return UrlManager.getMainCityLimitedGiftBg();
   }

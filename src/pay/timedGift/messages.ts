@@ -2,7 +2,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 
-export class LimitAwardVo extends BaseMsg {
+class LimitAwardVo extends BaseMsg {
   tid = 0;
   count = 0;
 }

@@ -12,7 +12,7 @@ import { C_LIMITED_ACC_TAKE_REWARD, M_LIMITED_ACC_TAKE_REWARD_RETURN } from './m
 const TEXT_GOAL = 1000543;
 const TEXT_PAID = 1000430;
 
-export class LimitedAccItem extends ClaimRow<LimitedAccVo> {
+class LimitedAccItem extends ClaimRow<LimitedAccVo> {
   protected describe({ index, needPay, rewardList, claimState }: LimitedAccVo): Claim {
     return {
       title: LanguageUtil.getLanguage(TEXT_GOAL, needPay),

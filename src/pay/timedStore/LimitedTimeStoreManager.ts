@@ -4,7 +4,7 @@ import { Manager } from '#core/state/Manager';
 import { soldOutLast } from '../pack/packs';
 import type { M_LIMITED_TIME_STORE_BUY, M_LIMITED_TIME_STORE_INFO } from './messages';
 
-export type LimitedTimeStoreGoodsVo = RmbGoodsVo;
+type LimitedTimeStoreGoodsVo = RmbGoodsVo;
 
 export class LimitedTimeStoreManager extends Manager {
   private goods: LimitedTimeStoreGoodsVo[] = [];

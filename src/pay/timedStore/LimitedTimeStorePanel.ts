@@ -6,7 +6,7 @@ import type { Pack } from '../pack/packs';
 import { rechargeType } from '../recharge/rechargeType';
 import { LimitedTimeStoreManager } from './LimitedTimeStoreManager';
 
-export class LimitedTimeStoreItem extends EventPackRow {
+class LimitedTimeStoreItem extends EventPackRow {
   constructor() {
     super(rechargeType.LIMITED_TIME_STORE, OPERATE_ACTIVITY_TYPE.LIMIT_TIME_STORE);
   }

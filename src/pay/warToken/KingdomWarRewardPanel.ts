@@ -27,7 +27,7 @@ export class KingdomRewardAdvancePanel extends AdvancePanel {
   }
 }
 
-export class KingdomWarRewardSmallItem extends LadderMarker {}
+class KingdomWarRewardSmallItem extends LadderMarker {}
 
 export class KingDomWarRewardItem extends LadderRow<CountryStageConfVo> {
   constructor() {

@@ -13,9 +13,9 @@ import { rechargeType } from '../recharge/rechargeType';
 import * as wire from './messages';
 
 export type WarriorsRewardCfgVo = CycleLevel;
-export type WarriorsTaskVo = PassStatus;
+type WarriorsTaskVo = PassStatus;
 /** How much of a level has been claimed, in the server's words. */
-export type WarriorsRewardStatusVo = Pick<wire.WarriorsRewardStatusSocketVo, 'rewardId' | 'state'>;
+type WarriorsRewardStatusVo = Pick<wire.WarriorsRewardStatusSocketVo, 'rewardId' | 'state'>;
 
 const WARRIORS_REWARD: TaskLadder = {
   goods: rechargeType.WARRIORS_SENIOR_AWARD,

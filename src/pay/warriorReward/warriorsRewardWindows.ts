@@ -10,10 +10,10 @@ const TITLE = 7731102;
 const TEXT_RULES = 7731111;
 
 class WarriorsRewardSmallItem extends LadderMarker {}
-export class WarriorsRewardTaskItem extends LadderTaskRow {}
+class WarriorsRewardTaskItem extends LadderTaskRow {}
 class WarriorsRewardPanel extends BoardLevelPage {}
-export class WarriorsRewardDailyTaskPanel extends BoardTaskPage {}
-export class WarriorsRewardWeeklyTaskPanel extends BoardTaskPage {}
+class WarriorsRewardDailyTaskPanel extends BoardTaskPage {}
+class WarriorsRewardWeeklyTaskPanel extends BoardTaskPage {}
 
 const PARTS: BoardParts = {
   Marker: WarriorsRewardSmallItem,

@@ -43,12 +43,7 @@ export abstract class LookItem extends BaseItemRenderer<LookEntry> {
     this.gPicture = this.gPlace.addChild(new LookPicture());
   }
 
-  override get data(): LookEntry {
-    return this.gItemData;
-  }
-
-  override set data(entry: LookEntry) {
-    this.gItemData = entry;
+  protected override drawRow(): void {
     this.draw();
   }
 

@@ -39,12 +39,7 @@ class MainRoleChangHeadItem extends BaseItemRenderer<Portrait> {
     this.gImgBorder.source = UrlManager.getHeroHeadQualityBorderUrl(ColorType.WHITE);
   }
 
-  override get data(): Portrait {
-    return this.gItemData;
-  }
-
-  override set data(portrait: Portrait) {
-    this.gItemData = portrait;
+  protected override drawRow(portrait: Portrait): void {
     this.gImgHead.source = UrlManager.getHeroHeadIconUrl(portrait.heroId);
     this.gImgUsed.visible = portrait.heroId === RoleManager.selfPlayerVo.sexResId;
     this.gImgNew.visible = RoleMsgManager.getInstance().newPortraits.has(portrait.heroId);

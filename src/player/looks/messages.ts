@@ -24,95 +24,95 @@ export class LookInfoMsg extends BaseMsg {
   useId = new Int16();
 }
 
-export class LookSwitchCmd extends BaseCmd {
+class LookSwitchCmd extends BaseCmd {
   id = new Int16();
 }
 
-export class LookSwitchMsg extends BaseMsg {
+class LookSwitchMsg extends BaseMsg {
   id = new Int16();
 }
 
-export class LookActiveMsg extends BaseMsg {
+class LookActiveMsg extends BaseMsg {
   look = new OwnedLookMsgVo();
 }
 
-export class M_HEAD_FRAME_INFO extends LookInfoMsg {
+class M_HEAD_FRAME_INFO extends LookInfoMsg {
   static readonly MSG = 43510;
 }
 
-export class C_HEAD_FRAME_SWITCH extends LookSwitchCmd {
+class C_HEAD_FRAME_SWITCH extends LookSwitchCmd {
   static readonly CMD = 43511;
 }
 
-export class M_HEAD_FRAME_SWITCH extends LookSwitchMsg {
+class M_HEAD_FRAME_SWITCH extends LookSwitchMsg {
   static readonly MSG = 43512;
 }
 
-export class M_HEAD_FRAME_ACTIVE extends LookActiveMsg {
+class M_HEAD_FRAME_ACTIVE extends LookActiveMsg {
   static readonly MSG = 43513;
 }
 
-export class M_TALK_FRAME_INFO extends LookInfoMsg {
+class M_TALK_FRAME_INFO extends LookInfoMsg {
   static readonly MSG = 43515;
 }
 
-export class C_TALK_FRAME_SWITCH extends LookSwitchCmd {
+class C_TALK_FRAME_SWITCH extends LookSwitchCmd {
   static readonly CMD = 43516;
 }
 
-export class M_TALK_FRAME_SWITCH extends LookSwitchMsg {
+class M_TALK_FRAME_SWITCH extends LookSwitchMsg {
   static readonly MSG = 43517;
 }
 
-export class M_TALK_FRAME_ACTIVE extends LookActiveMsg {
+class M_TALK_FRAME_ACTIVE extends LookActiveMsg {
   static readonly MSG = 43518;
 }
 
-export class M_MAIN_CITY_SKIN_INFO extends LookInfoMsg {
+class M_MAIN_CITY_SKIN_INFO extends LookInfoMsg {
   static readonly MSG = 43520;
 }
 
-export class C_MAIN_CITY_SKIN_SWITCH extends LookSwitchCmd {
+class C_MAIN_CITY_SKIN_SWITCH extends LookSwitchCmd {
   static readonly CMD = 43521;
 }
 
-export class M_MAIN_CITY_SKIN_SWITCH extends LookSwitchMsg {
+class M_MAIN_CITY_SKIN_SWITCH extends LookSwitchMsg {
   static readonly MSG = 43522;
 }
 
-export class M_MAIN_CITY_SKIN_ACTIVE extends LookActiveMsg {
+class M_MAIN_CITY_SKIN_ACTIVE extends LookActiveMsg {
   static readonly MSG = 43523;
 }
 
-export class M_MAIN_CITY_PLATE_INFO extends LookInfoMsg {
+class M_MAIN_CITY_PLATE_INFO extends LookInfoMsg {
   static readonly MSG = 43525;
 }
 
-export class C_MAIN_CITY_PLATE_SWITCH extends LookSwitchCmd {
+class C_MAIN_CITY_PLATE_SWITCH extends LookSwitchCmd {
   static readonly CMD = 43526;
 }
 
-export class M_MAIN_CITY_PLATE_SWITCH extends LookSwitchMsg {
+class M_MAIN_CITY_PLATE_SWITCH extends LookSwitchMsg {
   static readonly MSG = 43527;
 }
 
-export class M_MAIN_CITY_PLATE_ACTIVE extends LookActiveMsg {
+class M_MAIN_CITY_PLATE_ACTIVE extends LookActiveMsg {
   static readonly MSG = 43528;
 }
 
-export class M_TITLE_INFO extends LookInfoMsg {
+class M_TITLE_INFO extends LookInfoMsg {
   static readonly MSG = 43530;
 }
 
-export class C_TITLE_DRESS extends LookSwitchCmd {
+class C_TITLE_DRESS extends LookSwitchCmd {
   static readonly CMD = 43531;
 }
 
-export class M_TITLE_DRESS extends LookSwitchMsg {
+class M_TITLE_DRESS extends LookSwitchMsg {
   static readonly MSG = 43532;
 }
 
-export class M_TITLE_UPDATE extends LookActiveMsg {
+class M_TITLE_UPDATE extends LookActiveMsg {
   static readonly MSG = 43533;
 }
 

@@ -48,12 +48,7 @@ export class OtherPlayerHeroItem extends BaseItemRenderer<OtherPlayerHeroVo> {
     });
   }
 
-  override get data(): OtherPlayerHeroVo {
-    return this.gItemData;
-  }
-
-  override set data(hero: OtherPlayerHeroVo) {
-    this.gItemData = hero;
+  protected override drawRow(hero: OtherPlayerHeroVo): void {
     this.updateView(hero);
   }
 

@@ -1,23 +1,19 @@
+import { fillFrom } from '#core/wire/values';
 import type { M_OTHER_PLAYER_INFO, OtherPlayerHeroMsgVo } from './messages';
 
 export class OtherPlayerHeroVo {
-  readonly tid: number;
-  readonly level: number;
+  readonly tid: number = 0;
+  readonly level: number = 0;
   readonly star: number;
   /** As decimal text, since it may have more than 32 bits. */
-  readonly fight: string;
-  readonly quality: number;
-  hp: number;
-  maxHp: number;
+  readonly fight: string = '';
+  readonly quality: number = 0;
+  hp = 0;
+  maxHp = 0;
 
   constructor(hero: OtherPlayerHeroMsgVo) {
-    this.tid = hero.tid;
-    this.level = hero.level.value;
+    fillFrom(this, hero);
     this.star = hero.starLevel.value;
-    this.fight = hero.fight.toString();
-    this.quality = hero.quality.value;
-    this.hp = hero.hp;
-    this.maxHp = hero.maxHp;
   }
 }
 
@@ -26,26 +22,20 @@ export class OtherPlayerInfoVo {
   readonly playerId: string;
   readonly playerName: string;
   readonly vipLv: number;
-  readonly headId: number;
-  readonly headFrameId: number;
-  readonly level: number;
-  readonly militaryLv: number;
-  readonly campId: number;
-  readonly fight: number;
+  readonly headId: number = 0;
+  readonly headFrameId: number = 0;
+  readonly level: number = 0;
+  readonly militaryLv: number = 0;
+  readonly campId: number = 0;
+  readonly fight: number = 0;
   readonly heroList: readonly OtherPlayerHeroVo[];
-  readonly titleId: number;
+  readonly titleId: number = 0;
 
   constructor(message: M_OTHER_PLAYER_INFO) {
     this.playerId = message.id.toString();
     this.playerName = message.name;
     this.vipLv = message.vip.value;
-    this.headId = message.headId;
-    this.headFrameId = message.headFrameId.value;
-    this.level = message.level.value;
-    this.militaryLv = message.militaryLv.value;
-    this.campId = message.campId.value;
-    this.fight = message.fight;
+    fillFrom(this, message);
     this.heroList = message.heroList.map((hero) => new OtherPlayerHeroVo(hero));
-    this.titleId = message.titleId;
   }
 }

@@ -16,7 +16,7 @@ const SIZE = { width: 94, height: 46 };
 const GAP = 11;
 
 /** Offers to paste the name that was copied from a player's card. */
-export class PasteBubble extends BaseContainer {
+class PasteBubble extends BaseContainer {
   private callback: (() => void) | null;
 
   static getInstance(): PasteBubble {

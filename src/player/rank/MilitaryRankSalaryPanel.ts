@@ -17,7 +17,7 @@ import type { MilitaryRankCfgMsgVo } from './rankRecords';
 const ROW_HEIGHT = 164;
 const LIST_HEIGHT = 900;
 
-export class MilitaryAllPrivilegeItem extends BaseItemRenderer<MilitaryRankCfgMsgVo> {
+class MilitaryAllPrivilegeItem extends BaseItemRenderer<MilitaryRankCfgMsgVo> {
   gImgOwn: Image;
   gImgHat: Image;
   gTxtName: Label;
@@ -30,12 +30,7 @@ export class MilitaryAllPrivilegeItem extends BaseItemRenderer<MilitaryRankCfgMs
     super('skins.MilitaryRankAllPrivilegeItem');
   }
 
-  override get data(): MilitaryRankCfgMsgVo {
-    return this.gItemData;
-  }
-
-  override set data(rank: MilitaryRankCfgMsgVo) {
-    this.gItemData = rank;
+  protected override drawRow(rank: MilitaryRankCfgMsgVo): void {
     if (!rank) return;
     const { lvl, propertys, props } = rank;
     this.gImgOwn.visible = lvl === RoleManager.selfPlayerVo.militaryLvl;

@@ -1,4 +1,5 @@
 import { GameManager } from '#core/state/GameManager';
+import { fillFrom } from '#core/wire/values';
 import type { PowerBuyMsgVo } from './messages';
 
 /** The marching orders: how they are bought and how they recover. */
@@ -28,14 +29,6 @@ export class PowerBuyVo {
   }
 
   setData(msg: PowerBuyMsgVo): void {
-    this.curPower = msg.curPower;
-    this.price = msg.price;
-    this.moneyType = msg.moneyType.value;
-    this.count = msg.count;
-    this.leftBuyNum = msg.leftBuyNum.value;
-    this.totalBuyNum = msg.totalBuyNum.value;
-    this.maxPower = msg.maxPower;
-    this.lastReplyTime = msg.lastReplyTime;
-    this.gainType = msg.gainType.value;
+    fillFrom(this, msg);
   }
 }

@@ -7,7 +7,7 @@ import type { M_PRODUTION_RATE } from './messages';
 import { SelfPlayerVo } from './SelfPlayerVo';
 
 /** What the city produces in a period, by kind. */
-export class ProductionRateVo {
+class ProductionRateVo {
   heroExpRate = 0;
   woodRate = 0;
   stoneRate = 0;

@@ -61,7 +61,7 @@ export class M_ACCOUNT_LOGIN extends BaseMsg {
   result = new Int8();
 }
 
-export class AccountPlayerMsgVo extends BaseMsg {
+class AccountPlayerMsgVo extends BaseMsg {
   id = new Int64();
 }
 
@@ -88,7 +88,7 @@ export class M_PLAYER_UPDATE_ATTR64 extends BaseMsg {
   atts = [new Att64MsgVo()];
 }
 
-export class AttStrMsgVo extends BaseMsg {
+class AttStrMsgVo extends BaseMsg {
   type = new Int16();
   value = '';
 }

@@ -66,13 +66,13 @@ export class TalentLine extends Container {
 }
 
 /** Straight down, a line for each talent. */
-export class TalentLine1_1 extends TalentLine {}
+class TalentLine1_1 extends TalentLine {}
 /** Those that fan out. */
-export class TalentLine1_2 extends TalentLine {}
-export class TalentLine1_3 extends TalentLine {}
+class TalentLine1_2 extends TalentLine {}
+class TalentLine1_3 extends TalentLine {}
 /** Those that join. */
-export class TalentLine2_1 extends TalentLine {}
-export class TalentLine3_1 extends TalentLine {}
+class TalentLine2_1 extends TalentLine {}
+class TalentLine3_1 extends TalentLine {}
 
 const BENT: Readonly<Record<string, typeof TalentLine>> = {
   '1_2': TalentLine1_2,

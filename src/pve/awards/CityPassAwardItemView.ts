@@ -29,12 +29,7 @@ export class CityPassAwardItemView extends BaseItemRenderer<CityPassAwardConfigV
     this.onTap(this.gBtnGet, this.act);
   }
 
-  override get data(): CityPassAwardConfigVo {
-    return this.gItemData;
-  }
-
-  override set data(award: CityPassAwardConfigVo) {
-    this.gItemData = award;
+  protected override drawRow(award: CityPassAwardConfigVo): void {
     this.dropGleam();
     if (!award) return;
     const { state, passNum, awardList } = award;

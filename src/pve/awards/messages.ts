@@ -19,7 +19,7 @@ export class M_DUP_STAGE_AWARD_DRAW extends BaseMsg {
   id = 0;
 }
 
-export class ChapterAwardMsgVo extends BaseMsg {
+class ChapterAwardMsgVo extends BaseMsg {
   id = 0;
   /** A `ChapterAwardState`. */
   state = 0;

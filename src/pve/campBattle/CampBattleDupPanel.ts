@@ -30,7 +30,7 @@ const TOP_GRADE = 6;
 
 const manager = () => CampBattleManager.getInstance();
 
-export class CampBattleDupItem extends StageRow<CampBattleConfigVo> {
+class CampBattleDupItem extends StageRow<CampBattleConfigVo> {
   protected describe(dungeon: CampBattleConfigVo): Stage {
     const { id, pre_id, number } = dungeon;
     const isPassed = manager().checkPass(id);

@@ -1,5 +1,6 @@
 import { ConfigTable } from '#core/config/ConfigTable';
 import { Manager } from '#core/state/Manager';
+import { fillFrom } from '#core/wire/values';
 import type { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
 import type { AmountCell } from '#items/prop/amounts';
 import { StageAwardState } from '../stage/awardRows';
@@ -32,7 +33,7 @@ class CampBattleStageAwardVo {
   }
 }
 
-export type CampBattleRankVo = CampBattleRankMsgVo;
+type CampBattleRankVo = CampBattleRankMsgVo;
 
 export class CampBattleManager extends Manager {
   readonly dungeons = new ConfigTable(CampBattleConfigVo, 'id');
@@ -61,10 +62,7 @@ export class CampBattleManager extends Manager {
   }
 
   setInfo(info: M_CAMP_BATTLE_INFO): void {
-    this.freeCount = info.freeCount.value;
-    this.buyCount = info.buyCount.value;
-    this.useCount = info.useCount.value;
-    this.maxBuyCount = info.maxBuyCount.value;
+    fillFrom(this, info);
     this.buyCost = info.buyCost;
     this.passed = new Set(info.passIdList.map(({ value }) => value));
   }

@@ -15,7 +15,7 @@ const TEXT_EMPTY = 33355;
 const TEXT_PASSES = 33422;
 const TEXT_GOAL = 33423;
 
-export class CampBattleRankItem extends RankRow {}
+class CampBattleRankItem extends RankRow {}
 
 export class CampBattleRankPanel extends RankWindow {
   constructor() {
@@ -47,7 +47,7 @@ export class CampBattleRankPanel extends RankWindow {
   }
 }
 
-export class CampBattleStageAwardItem extends StageAwardItem {}
+class CampBattleStageAwardItem extends StageAwardItem {}
 
 export class CampBattleStageAwardPanel extends StageAwardWindow {
   constructor() {

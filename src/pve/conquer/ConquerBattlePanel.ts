@@ -34,7 +34,7 @@ const ATTACK_PAUSE = 1000;
 const { getLanguage } = LanguageUtil;
 const manager = () => ConquerManager.getInstance();
 
-export class ConquerBossDetailsItemView extends BattleBossDetailsViewItem {}
+class ConquerBossDetailsItemView extends BattleBossDetailsViewItem {}
 
 export class ConquerBattlePanel extends PopPanel {
   gBgImage: Image;

@@ -16,7 +16,7 @@ const manager = () => ConquerManager.getInstance();
 const line = (textId: number, value: string | number) =>
   LanguageUtil.getLanguage(textId, HtmlUtil.color(`${value}`, '#00ff00'));
 
-export class ConquerAwardItemView extends BaseItemRenderer<ConquerConfigVo> {
+class ConquerAwardItemView extends BaseItemRenderer<ConquerConfigVo> {
   gTxtStage: Label;
   gAwards: PropRow;
 
@@ -24,12 +24,7 @@ export class ConquerAwardItemView extends BaseItemRenderer<ConquerConfigVo> {
     super('skins.ConquerPassAwardItemSkin');
   }
 
-  override get data(): ConquerConfigVo {
-    return this.gItemData;
-  }
-
-  override set data(stage: ConquerConfigVo) {
-    this.gItemData = stage;
+  protected override drawRow(stage: ConquerConfigVo): void {
     this.gTxtStage.text = stage.checkpoint;
     this.gAwards.swap(manager().atAwardRate(stage.firstAward));
   }

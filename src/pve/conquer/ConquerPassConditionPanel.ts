@@ -21,7 +21,7 @@ const TAB_TEXTS = [994644, 994645];
 const { getLanguage } = LanguageUtil;
 const manager = () => ConquerManager.getInstance();
 
-export class ConquerPassConditionItemView extends BaseItemRenderer<ConquerConditionVo> {
+class ConquerPassConditionItemView extends BaseItemRenderer<ConquerConditionVo> {
   gTxtFloor: Label;
   gImgStar: Image;
   gTxtTitle: Label;
@@ -42,13 +42,8 @@ export class ConquerPassConditionItemView extends BaseItemRenderer<ConquerCondit
     });
   }
 
-  override get data(): ConquerConditionVo {
-    return this.gItemData;
-  }
-
-  override set data(condition: ConquerConditionVo) {
+  protected override drawRow(condition: ConquerConditionVo): void {
     const { type, floor, passStar, allStar } = condition;
-    this.gItemData = condition;
     this.gTxtFloor.text = getLanguage(TEXT_FLOOR, floor);
     this.gImgStar.visible = type === ConditionType.BOSS;
     this.gTxtTitle.text = getLanguage(type === ConditionType.BOSS ? TEXT_STARS : TEXT_STAGES);

@@ -12,7 +12,7 @@ import { SoulWeaponGrid } from '#ui/item/SoulWeaponGrid';
 import type { Label } from '#ui/text/Label';
 import type { ConquerSoulWeaponVo } from './records';
 
-export class ConquerHeadItemView extends BaseContainer {
+class ConquerHeadItemView extends BaseContainer {
   gImgHead: Image;
   gImgBorder: Image;
   gTxtName: Label;

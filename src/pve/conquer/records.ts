@@ -25,12 +25,12 @@ export interface ConquerSoulWeaponVo {
   readonly lvl: number;
 }
 
-export interface ConquerSoulWeaponSelectVo extends ConquerSoulWeaponVo {
+interface ConquerSoulWeaponSelectVo extends ConquerSoulWeaponVo {
   readonly rate: number;
 }
 
 /** A choice that waits. */
-export interface ConquerConquerSoulWeaponVo {
+interface ConquerConquerSoulWeaponVo {
   readonly id: number;
   readonly list: readonly ConquerSoulWeaponVo[];
 }
@@ -41,7 +41,7 @@ export interface ConquerFloorSoulWeaponVo {
   readonly selectSoulWeaponList: readonly ConquerConquerSoulWeaponVo[];
 }
 
-export interface ConquerDeployHeroVo {
+interface ConquerDeployHeroVo {
   readonly fight: number;
   readonly heroId: number;
   readonly lvl: number;

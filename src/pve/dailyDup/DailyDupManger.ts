@@ -41,7 +41,7 @@ export class DailyDupCostCfgVo {
   openid = 0;
 }
 
-export class DailyDupInfoVo {
+class DailyDupInfoVo {
   type = 0;
   usedTimes = 0;
   buyTimes = 0;

@@ -50,12 +50,7 @@ export class DailyDupTabIcon extends BaseItemRenderer<DupTab> {
     super('skins.dailyDupTabIcon');
   }
 
-  override get data(): DupTab {
-    return this.gItemData;
-  }
-
-  override set data(tab: DupTab) {
-    this.gItemData = tab;
+  protected override drawRow(tab: DupTab): void {
     const { type, isSelected } = tab;
     const manager = DailyDupManger.getInstance();
     const isOpen = manager.isTypeOpen(type);

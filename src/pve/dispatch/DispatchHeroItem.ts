@@ -30,13 +30,8 @@ export class DispatchHeroItem extends BaseItemRenderer<DispatchHero> {
     this.gHead = this.gGroupHead.addChild(new HeroCommonHeadGrid());
   }
 
-  override get data(): DispatchHero {
-    return this.gItemData;
-  }
-
-  override set data(row: DispatchHero) {
+  protected override drawRow(row: DispatchHero): void {
     const { vo, isSelected = false, isAway = false } = row;
-    this.gItemData = row;
     this.gHead.data = vo;
     this.gHead.headTint = isSelected || isAway ? SHADED : 0xffffff;
     this.gImgCard.visible = !!vo?.isHeroCard;

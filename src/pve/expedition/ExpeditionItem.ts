@@ -74,12 +74,7 @@ export class ExpeditionItem extends BaseItemRenderer<ExpeditionVo> {
     this.onTap(this.gImgCost, () => showDispatchItem(this.data));
   }
 
-  override get data(): ExpeditionVo {
-    return this.gItemData;
-  }
-
-  override set data(vo: ExpeditionVo) {
-    this.gItemData = vo;
+  protected override drawRow(vo: ExpeditionVo): void {
     const { config, color } = vo;
     if (!config) return;
     this.gBtnLock.source = vo.isLock ? 'expedition_json.expedition_lock_png' : 'expedition_json.expedition_unlock_png';

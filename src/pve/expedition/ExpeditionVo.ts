@@ -1,5 +1,6 @@
 import { param } from '#core/config/param';
 import { GameManager } from '#core/state/GameManager';
+import { fillFrom } from '#core/wire/values';
 import { BagManager } from '#items/bag/BagManager';
 import { ExpeditionParam, ExpeditionStatus } from './ExpeditionConst';
 import type { ExpeditionHeroListVo, ExpeditionMsgVo } from './messages';
@@ -23,12 +24,8 @@ export class ExpeditionVo {
   isTouchedSpeed = false;
 
   setData(message: ExpeditionMsgVo, config: ExpeditionConfigVo | null): this {
-    this.id = message.id.value;
-    this.configId = message.configId.value;
+    fillFrom(this, message);
     this.config = config;
-    this.status = message.status.value;
-    this.startTime = message.startTime;
-    this.endTime = message.endTime;
     this.isLock = message.isLock.value === 1;
     this.dispatchHeroArray = message.exPeHeroArray;
     this.isSpeedUp = this.isDispatching;

@@ -17,7 +17,7 @@ const TAKEN_TINT = 0x777777;
 
 const manager = () => GodHeroRoadManager.getInstance();
 
-export class GodHeroRoadStarAwardItem extends BaseContainer {
+class GodHeroRoadStarAwardItem extends BaseContainer {
   gImgBox: Image;
   gImgDot: Image;
   gImgTaken: Image;

@@ -32,7 +32,7 @@ export function detailsOfStage(stage: GodHeroRoadInfoVo): BattleBossDetailsVo {
   });
 }
 
-export class GodHeroRoadBossDetailsItemView extends BattleBossDetailsViewItem {}
+class GodHeroRoadBossDetailsItemView extends BattleBossDetailsViewItem {}
 
 /** It opens at once; the enemies step in when the server has named them. */
 export class GodHeroRoadBattlePanel extends BattleBossDetailsView {

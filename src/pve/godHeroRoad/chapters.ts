@@ -41,7 +41,7 @@ function goToChapter(chapter: number): void {
   GameDispatcher.send(EventName.OPEN_GOD_HERO_ROAD_MAIN_PANEL, chapter);
 }
 
-export class GodHeroRoadConditionItem extends BaseItemRenderer<GodHeroRoadChapterVo> {
+class GodHeroRoadConditionItem extends BaseItemRenderer<GodHeroRoadChapterVo> {
   gImgChapter: Image;
   gTxtTitle: Label;
   gGroupStar: Group;
@@ -65,16 +65,11 @@ export class GodHeroRoadConditionItem extends BaseItemRenderer<GodHeroRoadChapte
     this.onTap(this.gBtnBoxes, () => this.appDispatcher(EventName.OPEN_STAR_AWARD_PANEL, this.data.id));
   }
 
-  override get data(): GodHeroRoadChapterVo {
-    return this.gItemData;
-  }
-
-  override set data(chapter: GodHeroRoadChapterVo) {
+  protected override drawRow(chapter: GodHeroRoadChapterVo): void {
     const { id, name, background_image, need_chapter, need_star } = chapter;
     const stars = manager().getAllStarFromChapter(id);
     const isOpen = manager().isUnLockChapter(id);
     const isPerfect = stars === CHAPTER_STARS;
-    this.gItemData = chapter;
     this.gImgChapter.source = `god_hero_road_json.${background_image}_png`;
     this.gImgChapter.tint = isOpen ? 0xffffff : LOCKED_TINT;
     this.gTxtTitle.text = `${getLanguage(TEXT_CHAPTER, id)} ${name}`;
@@ -113,7 +108,7 @@ export class GodHeroRoadConditionPanel extends PopPanel {
   }
 }
 
-export class GodHeroRoadChapterAwardItem extends StageAwardItem {}
+class GodHeroRoadChapterAwardItem extends StageAwardItem {}
 
 export class GodHeroRoadChapterAwardPanel extends PopPanel {
   gGroupList: Group;

@@ -89,7 +89,7 @@ export class GodHeroRoadDayAwardPanel extends PopPanel {
   }
 }
 
-export class GodHeroRoadRankItem extends RankRow {}
+class GodHeroRoadRankItem extends RankRow {}
 
 export class GodHeroRoadRankPanel extends RankWindow {
   constructor() {

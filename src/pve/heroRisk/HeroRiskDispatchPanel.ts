@@ -20,9 +20,9 @@ const TITLE = 7621101;
 
 const manager = () => HeroRiskManager.getInstance();
 
-export class HeroRiskHeroItem extends DispatchHeroItem {}
+class HeroRiskHeroItem extends DispatchHeroItem {}
 
-export class HeroRiskDispatchHeroList extends DispatchHeroList {
+class HeroRiskDispatchHeroList extends DispatchHeroList {
   constructor() {
     super(HeroRiskHeroItem);
   }

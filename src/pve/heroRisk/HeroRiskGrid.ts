@@ -36,7 +36,7 @@ const columnOf = (index: number) => (index - 1) % BOARD_SIDE;
 const rowOf = (index: number) => Math.floor((index - 1) / BOARD_SIDE);
 const fromEdge = (line: number) => Math.min(line, BOARD_SIDE - 1 - line);
 
-export class HeroRiskGuard extends BaseContainer {
+class HeroRiskGuard extends BaseContainer {
   gImgHead: Image;
   gImgBoss: Image;
   gImgBar: Image;

@@ -33,7 +33,7 @@ const SECONDS_SHOWN = { one: 5, more: 8 };
 const { getLanguage } = LanguageUtil;
 const manager = () => HeroRiskManager.getInstance();
 
-export class HeroRiskRankItem extends RankRow {}
+class HeroRiskRankItem extends RankRow {}
 
 export class HeroRiskRankPanel extends RankWindow {
   constructor() {
@@ -58,7 +58,7 @@ export class HeroRiskRankPanel extends RankWindow {
   }
 }
 
-export class HeroRiskStageAwardItem extends StageAwardItem {}
+class HeroRiskStageAwardItem extends StageAwardItem {}
 
 export class HeroRiskStageAwardPanel extends StageAwardWindow {
   constructor() {

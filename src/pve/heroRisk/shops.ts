@@ -42,7 +42,7 @@ interface Offer {
 
 const offerOf = (vo: HeroRiskShopItemVo, gridId = 0): Offer => ({ vo, gridId, isSold: vo.buyCount > 0 });
 
-export class HeroRiskShopItem extends BaseItemRenderer<Offer> {
+class HeroRiskShopItem extends BaseItemRenderer<Offer> {
   gGoods: PropRow;
   gTxtName: Label;
   gImgDiscount: Image;
@@ -60,13 +60,8 @@ export class HeroRiskShopItem extends BaseItemRenderer<Offer> {
     this.onTap(this.gBtnBuy, this.buy);
   }
 
-  override get data(): Offer {
-    return this.gItemData;
-  }
-
-  override set data(offer: Offer) {
+  protected override drawRow(offer: Offer): void {
     const goods = manager().getShopConfigById(offer.vo.id);
-    this.gItemData = offer;
     this.gGroupBuy.visible = !!goods && !offer.isSold;
     this.gImgSold.visible = !this.gGroupBuy.visible;
     this.gGoods.swap(goods ? [goods] : []);
@@ -91,7 +86,7 @@ export class HeroRiskShopItem extends BaseItemRenderer<Offer> {
   }
 }
 
-export class HeroRiskPeddlerItem extends HeroRiskShopItem {}
+class HeroRiskPeddlerItem extends HeroRiskShopItem {}
 
 export class HeroRiskPeddlerPanel extends PopPanel {
   gImgBg: Image;

@@ -24,7 +24,7 @@ import { CityHookSceneBg } from './CityHookSceneBg';
 import { Marcher } from './Marcher';
 import { drawWave, LANES, laneOf } from './waves';
 
-export enum HookStatus {
+enum HookStatus {
   /** The team enters, or there is none. */
   NOTHING,
   MOVE,

@@ -11,12 +11,7 @@ export class CityConquerIncomeItem extends BaseItemRenderer<readonly PropLike[]>
     super('skins.cityConquerIncomeItemSkin');
   }
 
-  override get data(): readonly PropLike[] {
-    return this.gItemData;
-  }
-
-  override set data(items: readonly PropLike[]) {
-    this.gItemData = items;
+  protected override drawRow(items: readonly PropLike[]): void {
     this.gAwards.show(items ?? []);
   }
 }

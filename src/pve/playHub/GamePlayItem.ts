@@ -39,12 +39,7 @@ export class GamePlayItem extends BaseItemRenderer<GamePlayDicVo> {
     for (const part of [this.gBtnGo, this.gImgPlay]) this.onTap(part, () => enterPlay(this.data.openId));
   }
 
-  override get data(): GamePlayDicVo {
-    return this.gItemData;
-  }
-
-  override set data(play: GamePlayDicVo) {
-    this.gItemData = play;
+  protected override drawRow(play: GamePlayDicVo): void {
     const opening = hub().getSysFunOpenData(play.openId);
     const isOpen = !!opening?.isOpened;
     const left = hub().gamePlayRemainCountData.get(play.id);

@@ -45,12 +45,7 @@ export abstract class StageRow<Row> extends BaseItemRenderer<Row> {
     this.onTap(this.gBtnSweep, () => this.gStage?.sweep());
   }
 
-  override get data(): Row {
-    return this.gItemData;
-  }
-
-  override set data(row: Row) {
-    this.gItemData = row;
+  protected override drawRow(row: Row): void {
     this.gStage = this.describe(row);
     const { sign, grade, name, note, awards, lock, isPassed } = this.gStage;
     this.gImgCrest.source = `stage_json.stage_crest_${grade}_png`;

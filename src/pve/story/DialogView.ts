@@ -15,7 +15,7 @@ import { Side, type Speaker } from './speakers';
 const FRAMES_A_STEP = 2;
 const BOB = { top: 958, bottom: 968, time: 500 };
 
-export interface DialogVO {
+interface DialogVO {
   /** A `Side`. */
   readonly gIndex: number;
   /** Markup. */

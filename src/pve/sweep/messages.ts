@@ -10,7 +10,7 @@ export class C_CITY_SWEEP extends BaseCmd {
   count = new Int8();
 }
 
-export class CitySweepMsgVo extends BaseMsg {
+class CitySweepMsgVo extends BaseMsg {
   awardList = [new ComPropNumMsgVo()];
 }
 

@@ -29,12 +29,7 @@ export class ThousandFloorsTowerItem extends BaseItemRenderer<number> {
     super('skins.thousandFloorsTowerItem');
   }
 
-  override get data(): number {
-    return this.gItemData;
-  }
-
-  override set data(floor: number) {
-    this.gItemData = floor;
+  protected override drawRow(floor: number): void {
     const tower = ThousandFloorsTowerManager.getInstance();
     const { passFloor } = tower;
     const isNext = floor === passFloor + 1;

@@ -1,5 +1,6 @@
 import { ConfigTable } from '#core/config/ConfigTable';
 import { Manager } from '#core/state/Manager';
+import { fillFrom } from '#core/wire/values';
 import type { ComFightSuccessVo } from '#fight/result/ComFightSuccessVo';
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import { StageAwardState } from '../stage/awardRows';
@@ -9,7 +10,7 @@ import type {
   ThousandFloorsTowerRankMsgVo,
 } from './messages';
 
-export class ThousandFloorsTowerFloorAwardCfgVo {
+class ThousandFloorsTowerFloorAwardCfgVo {
   floor = 0;
   first_award: readonly AmountCell[] = [];
   award: readonly AmountCell[] = [];
@@ -19,7 +20,7 @@ export class ThousandFloorsTowerFloorAwardCfgVo {
   }
 }
 
-export class ThousandFloorsTowerStageAwardCfgVo {
+class ThousandFloorsTowerStageAwardCfgVo {
   stage = 0;
   pass_num = 0;
   award: readonly AmountCell[] = [];
@@ -30,7 +31,7 @@ export class ThousandFloorsTowerStageAwardCfgVo {
   }
 }
 
-export type ThousandFloorsTowerRankVo = ThousandFloorsTowerRankMsgVo;
+type ThousandFloorsTowerRankVo = ThousandFloorsTowerRankMsgVo;
 
 export class ThousandFloorsTowerManager extends Manager {
   readonly floors = new ConfigTable(ThousandFloorsTowerFloorAwardCfgVo, 'floor');
@@ -66,12 +67,7 @@ export class ThousandFloorsTowerManager extends Manager {
   }
 
   updateMyInfo(info: M_THOUSAND_FLOORS_TOWER_MY_INFO): void {
-    this.passFloor = info.passFloor.value;
-    this.maxFloor = info.maxFloor.value;
-    this.remainTimes = info.remainTimes.value;
-    this.maxTimes = info.maxTimes.value;
-    this.buyTimes = info.buyTimes.value;
-    this.maxBuyTimes = info.maxBuyTimes.value;
+    fillFrom(this, info);
     this.stageStates.clear();
     for (const { stage, state } of info.stageAwardList) this.stageStates.set(stage.value, state.value);
   }

@@ -16,7 +16,7 @@ const TEXT_FLOOR = 14109;
 const TEXT_FLOORS = 14110;
 const TEXT_EMPTY = 58050;
 
-export class ThousandFloorsTowerRankItem extends RankRow {}
+class ThousandFloorsTowerRankItem extends RankRow {}
 
 export class ThousandFloorsTowerRankPanel extends RankWindow {
   constructor() {
@@ -48,7 +48,7 @@ export class ThousandFloorsTowerRankPanel extends RankWindow {
   }
 }
 
-export class ThousandFloorsTowerAwardItem extends StageAwardItem {}
+class ThousandFloorsTowerAwardItem extends StageAwardItem {}
 
 export class ThousandFloorsTowerAwardPanel extends StageAwardWindow {
   constructor() {

@@ -20,7 +20,7 @@ const TEXT_NOBODY = 1000060;
 const manager = () => HeroTrialManager.getInstance();
 
 /** A place that shows the troops that its hero has left. */
-export class TrialHeroItemView extends EmbattleItemBaseViewNew {
+class TrialHeroItemView extends EmbattleItemBaseViewNew {
   gProgressBar: Image;
   gProgressBg: Image;
   private gHpProgress: UIProgressBar;

@@ -42,12 +42,7 @@ export class TrialFloorItemView extends BaseItemRenderer<TrialFloorBaseVo> {
     this.gEffect = new LoopingEffect(EFFECT_FIGHT, (effect) => effect.showEffect(232, 128, this.gGroupFloor));
   }
 
-  override get data(): TrialFloorBaseVo {
-    return this.gItemData;
-  }
-
-  override set data(floor: TrialFloorBaseVo) {
-    this.gItemData = floor;
+  protected override drawRow(floor: TrialFloorBaseVo): void {
     const { floorId, fight } = floor;
     const manager = HeroTrialManager.getInstance();
     const current = manager.trialVo?.curFloorId ?? 0;

@@ -8,7 +8,7 @@ import { HeroTrialManager } from './HeroTrialManager';
 const TEXT_FALLEN = 7623005;
 const FALLEN_TINT = 0x606060;
 
-export class TrialSelectHeroItemView extends ComSelectHeroItem {
+class TrialSelectHeroItemView extends ComSelectHeroItem {
   override updateView(hero: HeroVo): void {
     super.updateView(hero);
     const isFallen = hero.leftBingli <= 0;

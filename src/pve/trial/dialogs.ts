@@ -25,7 +25,7 @@ const TEXT_BEST = 64206;
 
 const manager = () => HeroTrialManager.getInstance();
 
-export class TrialFloorAwardItemView extends StageAwardItem {}
+class TrialFloorAwardItemView extends StageAwardItem {}
 
 export class HeroTrialFloorAwardPanel extends StageAwardWindow {
   private gLblTips: Label;
@@ -109,12 +109,7 @@ class TrialBuffCard extends BaseItemRenderer<HeroTrialBuffMsgVo> {
     super('skins.TrialBuffCard');
   }
 
-  override get data(): HeroTrialBuffMsgVo {
-    return this.gItemData;
-  }
-
-  override set data(buff: HeroTrialBuffMsgVo) {
-    this.gItemData = buff;
+  protected override drawRow(buff: HeroTrialBuffMsgVo): void {
     this.gImgIcon.loadByURL(UrlManager.getBuffIconUrl(buff.buffId.value));
     this.gTxtName.text = AttConst.getAttName(buff.type.value);
     this.gTxtValue.htmlText = AttConst.getAttValue(buff.type.value, buff.value, '#8fe06a', 30);

@@ -20,7 +20,7 @@ import type { Opponent } from './records';
 const TEXT_SCORE = 58079;
 const TITLE = 271;
 
-export class ArenaOtherHeroItemView extends BattleBossDetailsViewItem {}
+class ArenaOtherHeroItemView extends BattleBossDetailsViewItem {}
 
 /** Another player with his defence team. */
 export class ArenaPlayerDetailPanel extends PopPanel {

@@ -9,7 +9,7 @@ const TITLE = 2;
 const TEXT_FIGHT = 64004;
 const CLOSES_TOWARDS: Point = { x: 536, y: 96 };
 
-export class ArenaRankItemView extends RankRow {}
+class ArenaRankItemView extends RankRow {}
 
 export class ArenaRankPanel extends RankWindow {
   constructor() {

@@ -34,12 +34,7 @@ export class ArenaEntranceItem extends BaseItemRenderer<ArenaEntranceConfigVo> {
     for (const part of [this.gImgBg, this.gBtnGo]) this.onTap(part, this.enter);
   }
 
-  override get data(): ArenaEntranceConfigVo {
-    return this.gItemData;
-  }
-
-  override set data(row: ArenaEntranceConfigVo) {
-    this.gItemData = row;
+  protected override drawRow(row: ArenaEntranceConfigVo): void {
     const { rule } = this;
     const isOpen = !!rule?.isOpened;
     this.gImgBg.loadByURL(UrlManager.getArenaEntranceItemBg(isOpen ? row.pic : `${row.pic}_grey`));

@@ -5,7 +5,7 @@ import { MainCityManager } from '#maincity/city/MainCityManager';
 
 export const ArenaEntranceId = { ARENA: 1, HEGEMONY: 2, TEAM_PK: 3, TOTAL_WAR: 4 } as const;
 
-export interface PvpMode {
+interface PvpMode {
   open(): void;
   /** In the server's seconds; a `startTime` of 0 while it has none. */
   period(): { readonly startTime: number; readonly endTime: number };

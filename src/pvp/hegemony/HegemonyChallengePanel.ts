@@ -50,12 +50,7 @@ export class HegemonyChallengeItem extends BaseItemRenderer<Offer> {
     this.onTap(this.gHead, () => this.appDispatcher(EventName.OPEN_HEGEMONY_PLAYER_INFO_PANEL, this.data.playerId));
   }
 
-  override get data(): Offer {
-    return this.gItemData;
-  }
-
-  override set data(player: Offer) {
-    this.gItemData = player;
+  protected override drawRow(player: Offer): void {
     const { leftCount, costArenaCoin } = hegemony();
     const face = shown(player);
     const colour = player.isWeaker ? ColorUtil.GREEN_STR : '#d9c984';

@@ -7,7 +7,7 @@ import { PvpLogWindow } from '../shared/PvpLogWindow';
 import { hegemony } from './HegemonyManager';
 import { type HegemonyBattleLogVo, shown } from './records';
 
-export class HegemonyLogItemView extends PvpLogRow<HegemonyBattleLogVo> {
+class HegemonyLogItemView extends PvpLogRow<HegemonyBattleLogVo> {
   protected describe({ time, isSuccess, attackPlayer, defencePlayer, canAttack, logId }: HegemonyBattleLogVo): LogLine {
     const isAttacker = isOwnId(attackPlayer.playerId);
     const [own, other] = isAttacker ? [attackPlayer, defencePlayer] : [defencePlayer, attackPlayer];

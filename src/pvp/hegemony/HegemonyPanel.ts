@@ -38,7 +38,7 @@ const VIP_HIDDEN = 100;
 
 const text = LanguageUtil.getLanguage;
 
-export class HegemonyRankItem extends RankRow {
+class HegemonyRankItem extends RankRow {
   protected override showCard(): void {
     const { playerId } = this.data;
     if (playerId) this.appDispatcher(EventName.OPEN_HEGEMONY_PLAYER_INFO_PANEL, playerId);

@@ -18,7 +18,7 @@ const VIP_HIDDEN = 100;
 const HIDDEN_TEAM = 2;
 const ROW_PITCH = 168;
 
-export class HegemonyTeamItem extends TeamRow {
+class HegemonyTeamItem extends TeamRow {
   constructor() {
     super(HegemonyHeroHead);
   }

@@ -9,7 +9,7 @@ const TITLE = 275;
 const TEXT_RANK = 64002;
 const TEXT_UNRANKED = 65774;
 
-export class HegemonyRankRewardItem extends RankAwardRow {}
+class HegemonyRankRewardItem extends RankAwardRow {}
 
 export class HegemonyRankRewardPanel extends PopPanel {
   gAwards: RankAwardList;

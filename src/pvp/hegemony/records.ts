@@ -7,7 +7,7 @@ import type * as wire from './messages';
 /** The players come from many servers, whose nations aren't the own server's. */
 export const MERGED_FLAGS = 2;
 
-export class FightHegemonyPlayerInfoVo extends FightArenaPlayerInfoVo {}
+class FightHegemonyPlayerInfoVo extends FightArenaPlayerInfoVo {}
 
 /** A player as he is shown: with his server, and its flag. */
 export const shown = <Player extends { playerId: string; playerName: string }>(player: Player) => ({

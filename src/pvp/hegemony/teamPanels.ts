@@ -18,7 +18,7 @@ const TEXT_ATTACK_EMPTY = 32452;
 const TEXT_DEFENCE_EMPTY = 32453;
 const TEXT_NEXT = 32455;
 
-export class HegemonyDefenceTeamItem extends TeamRow {
+class HegemonyDefenceTeamItem extends TeamRow {
   constructor() {
     super(HegemonyHeroHead);
   }

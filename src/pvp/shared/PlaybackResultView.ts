@@ -8,7 +8,7 @@ import type { PvpHead } from './PvpHead';
 
 export type NamedFace = Face & Pick<Combatant, 'playerName'>;
 
-export interface Duel {
+interface Duel {
   readonly attacker?: NamedFace;
   readonly defender?: NamedFace;
   readonly hasAttackerWon: boolean;

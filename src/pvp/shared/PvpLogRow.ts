@@ -57,12 +57,7 @@ export abstract class PvpLogRow<Row> extends BaseItemRenderer<Row> {
     this.onTap(this.gBtnFight, () => this.gLine?.revenge?.fight());
   }
 
-  override get data(): Row {
-    return this.gItemData;
-  }
-
-  override set data(row: Row) {
-    this.gItemData = row;
+  protected override drawRow(row: Row): void {
     this.gLine = this.describe(row);
     const { time, isAttacker, isSuccess, own, other, revenge } = this.gLine;
     const hasWon = isAttacker === isSuccess;

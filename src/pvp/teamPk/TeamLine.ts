@@ -42,12 +42,7 @@ export abstract class TeamLine extends BaseItemRenderer<TeamPKTeamInfoVo> {
   gTxtTeamName: Label;
   gTxtFight: Label;
 
-  override get data(): TeamPKTeamInfoVo {
-    return this.gItemData;
-  }
-
-  override set data(team: TeamPKTeamInfoVo) {
-    this.gItemData = team;
+  protected override drawRow(team: TeamPKTeamInfoVo): void {
     this.gGroupHeads.show(team.memberList);
     this.gTxtTeamName.text = team.teamName;
     this.gTxtFight.text = `${team.fight}`;

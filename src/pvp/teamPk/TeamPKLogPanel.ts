@@ -6,7 +6,7 @@ import type { TeamPKLogVo } from './records';
 import { teamPKServer } from './TeamPKController';
 import { teamPK } from './TeamPKManager';
 
-export class TeamPKLogItem extends PvpLogRow<TeamPKLogVo> {
+class TeamPKLogItem extends PvpLogRow<TeamPKLogVo> {
   protected describe({ time, isSuccess, attackPlayer, defencePlayer, logId }: TeamPKLogVo): LogLine {
     const isAttacker = attackPlayer.teamId === teamPK().myTeamInfo?.teamId;
     const [own, other] = isAttacker ? [attackPlayer, defencePlayer] : [defencePlayer, attackPlayer];

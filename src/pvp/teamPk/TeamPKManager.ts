@@ -43,7 +43,7 @@ function announce(event: Signal): void {
   GameDispatcher.send(event);
 }
 
-export class TeamPKManager extends Manager {
+class TeamPKManager extends Manager {
   readonly config = new ConfigTable(TeamPKRules);
   readonly stageAwards = new ConfigTable(TeamPKStageRewardVo, 'id');
   readonly seasonRankAwards = new ConfigTable(RankRewardVo, 'id');

@@ -34,7 +34,7 @@ class TeamPKRankRewardTabView extends TeamPKPage {
   }
 }
 
-export class TeamPKStageRewardItem extends ClaimRow<TeamPKStageRewardVo> {
+class TeamPKStageRewardItem extends ClaimRow<TeamPKStageRewardVo> {
   protected describe({ id, joinNum, props }: TeamPKStageRewardVo): Claim {
     return {
       title: LanguageUtil.getLanguage(TEXT_GOAL, joinNum),

@@ -91,7 +91,7 @@ export const shownName = (teamName: string, [first]: readonly TeamPKMemberVo[]):
   nameWithServer(first?.playerId ?? NO_ID, teamName);
 
 /** One side of a challenge. Its face is that of its first member. */
-export interface FightTeamPKTeamInfoVo extends Combatant {
+interface FightTeamPKTeamInfoVo extends Combatant {
   readonly teamId: string;
   readonly memberList: readonly TeamPKMemberVo[];
 }

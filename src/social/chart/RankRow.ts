@@ -33,12 +33,7 @@ export class RankRow extends BaseItemRenderer<RankEntry> {
     this.onTap(this, this.showCard);
   }
 
-  override get data(): RankEntry {
-    return this.gItemData;
-  }
-
-  override set data(entry: RankEntry) {
-    this.gItemData = entry;
+  protected override drawRow(entry: RankEntry): void {
     const { place, headId, note = '' } = entry;
     const isOwn = entry.playerId === RoleManager.selfPlayerVo.userId;
     this.gImgBg.source = isOwn ? 'chart_json.chart_row_own_png' : 'chart_json.chart_row_png';

@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 import type { ChartMsgVo } from './messages';
 import type { RankEntry } from './RankEntry';
 
@@ -17,14 +18,7 @@ export class RankVo {
 
   setData(row: ChartMsgVo): this {
     this.userid = row.id.toString();
-    this.name = row.name;
-    this.touxiang = row.touxiang;
-    this.headFrameId = row.headFrameId.value;
-    this.vipLvl = row.vipLvl.value;
-    this.playerLvl = row.playerLvl.value;
-    this.campId = row.campId.value;
-    this.value_1 = row.value_1;
-    this.value_2 = row.value_2;
+    fillFrom(this, row);
     return this;
   }
 

@@ -1,5 +1,6 @@
 import { ChannelType } from '#core/const/ChannelType';
 import { StringUtil } from '#core/text/StringUtil';
+import { fillFrom } from '#core/wire/values';
 import { escapeMarkup } from '#engine/text/markup';
 import { playerLineMarkup } from './expressions';
 import {
@@ -34,20 +35,9 @@ export class ChatItemVo {
 
   setData(record: ChatItemMsgVo): this {
     const { content, list } = record;
-    this.channel = record.channel.value;
-    this.userId = record.userId.toString();
+    fillFrom(this, record);
     this.userName = record.name;
-    this.level = record.level.value;
-    this.vipLevel = record.vipLevel.value;
-    this.headPic = record.headPic.value;
-    this.headFrameId = record.headFrameId.value;
     this.officeId = record.officeId.value;
-    this.campId = record.campId.value;
-    this.areaId = record.areaId;
-    this.shareType = record.shareType.value;
-    this.talkFrameId = record.talkFrameId.value;
-    this.titleId = record.titleId;
-    this.time = record.time;
     const template = this.shareType ? content : playerLineMarkup(content, { keepsPlaceholders: list.length > 0 });
     this.content = fillWith(template, list, LINE_PIECES);
     return this;

@@ -11,7 +11,7 @@ const SIGHT_MARGIN = 50;
 const END_MARGIN = 4;
 
 type Item = PlayerChatItemView | ChatTimeItemView;
-export type TimedLine = readonly [line: ChatLine, withTime: boolean];
+type TimedLine = readonly [line: ChatLine, withTime: boolean];
 
 /** Lines and the times between them. A line is laid out once, when it comes; after that it is only moved. */
 export class ChatList extends Scroller {

@@ -10,7 +10,7 @@ const STAY_TIME = 300;
 
 const chat = () => ChatManager.getInstance();
 
-export class PlayerTipItem extends BaseContainer {
+class PlayerTipItem extends BaseContainer {
   private static readonly pool = new Pool(() => new PlayerTipItem('skins.PlayerTipItem'));
 
   gTxtTip: Label;

@@ -16,7 +16,7 @@ const CHARACTERS_A_SECOND = 5;
 
 const chat = () => ChatManager.getInstance();
 
-export class SystemTipItem extends Label {
+class SystemTipItem extends Label {
   static readonly FONTSIZE = 20;
   private static readonly pool = new Pool(() => new SystemTipItem());
 

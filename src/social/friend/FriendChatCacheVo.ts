@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 import type { FriendChatCacheMsgVo, PrivateBriefCacheMsgVo } from './messages';
 
 /** One private line. */
@@ -12,9 +13,7 @@ export class FriendChatCacheVo {
 
   setData(playerId: string, line: FriendChatCacheMsgVo): this {
     this.playerId = playerId;
-    this.content = line.content;
-    this.sendTime = line.sendTime;
-    this.talkFrameId = line.talkFrameId.value;
+    fillFrom(this, line);
     return this;
   }
 }

@@ -34,12 +34,7 @@ export class FriendPrivateChatItem extends BaseItemRenderer<FriendChatCacheVo> {
     this.onTap(this.gHead, this.onHeadImgTouchHandler);
   }
 
-  override get data(): FriendChatCacheVo {
-    return this.gItemData;
-  }
-
-  override set data(line: FriendChatCacheVo) {
-    this.gItemData = line;
+  protected override drawRow(line: FriendChatCacheVo): void {
     const { gHead, gImgBubble, gTxtLine, gTxtTime } = this;
     const looks = RoleMsgManager.getInstance();
     const frame = looks.getTalkFrameVo(line.talkFrameId) ?? looks.getTalkFrameVo(PLAIN_LOOK);

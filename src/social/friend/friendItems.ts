@@ -47,12 +47,7 @@ abstract class PlayerItem<Row> extends BaseItemRenderer<Row> {
     this.gHead = this.gHeadPlace.addChild(new HeadGrid());
   }
 
-  override get data(): Row {
-    return this.gItemData;
-  }
-
-  override set data(row: Row) {
-    this.gItemData = row;
+  protected override drawRow(row: Row): void {
     this.draw(row);
   }
 

@@ -1,6 +1,6 @@
 import { BaseContainer } from './BaseContainer';
 
-/** A cell of a list. It draws its row when the list sets `data`. */
+/** A cell of a list. The list sets `data`, and the cell draws it in `drawRow`. */
 export class BaseItemRenderer<Row = unknown> extends BaseContainer {
   protected gItemData: Row;
   protected gItemIndex: number;
@@ -12,7 +12,10 @@ export class BaseItemRenderer<Row = unknown> extends BaseContainer {
 
   set data(value: Row) {
     this.gItemData = value;
+    this.drawRow(value);
   }
+
+  protected drawRow(_row: Row): void {}
 
   get itemIndex(): number {
     return this.gItemIndex;

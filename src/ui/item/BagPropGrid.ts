@@ -26,12 +26,7 @@ export class BagPropGrid extends BaseItemRenderer<PropVo | null> {
     this.gGrid.showBubble = true;
   }
 
-  override get data(): PropVo | null {
-    return this.gItemData;
-  }
-
-  override set data(item: PropVo | null) {
-    this.gItemData = item;
+  protected override drawRow(item: PropVo | null): void {
     const { gGrid } = this;
     if (item && isGathered(item)) gGrid.showProgressbar();
     else gGrid.hideProgressbar();

@@ -10,7 +10,7 @@ import { paintName } from './paintName';
 const TEXT_LEVEL = 50002;
 
 /** A hero as he stands in an army: his own record, or what is known of another player's. */
-export interface HeroInArmy {
+interface HeroInArmy {
   readonly heroConfigVo: HeroLooks | null;
   readonly quality: number;
   readonly level: number;

@@ -10,7 +10,7 @@ export interface TipsOptions {
   readonly isHeroCardTips?: boolean;
 }
 
-export type ShowTips = (item: PropVo, options: TipsOptions) => void;
+type ShowTips = (item: PropVo, options: TipsOptions) => void;
 
 const kinds = new Map<number, ShowTips>();
 

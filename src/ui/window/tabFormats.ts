@@ -1,7 +1,7 @@
 import type { Rectangle } from '#engine/display/Rectangle';
 
 /** How a window's tab bar stands on its background. What is left out stays as it is. */
-export interface TabFormat {
+interface TabFormat {
   /** Where the whole is in the window. */
   readonly x?: number;
   readonly y?: number;

@@ -6,7 +6,7 @@ export interface Windows {}
 
 export type WindowName = keyof Windows;
 
-export type WindowClass = new () => PopPanel;
+type WindowClass = new () => PopPanel;
 
 const registered = new Map<string, WindowClass>();
 

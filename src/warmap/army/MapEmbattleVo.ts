@@ -2,6 +2,7 @@ import { QueueManager } from '#city/queue/QueueManager';
 import type { QueueVo } from '#city/queue/QueueVo';
 import { FightState } from '#core/const/FightState';
 import { GameManager } from '#core/state/GameManager';
+import { fillFrom } from '#core/wire/values';
 import { HeroManager } from '#hero/own/HeroManager';
 import type { HeroVo } from '#hero/own/HeroVo';
 import { PetQueuePosVo } from '#hero/pet/PetQueuePosVo';
@@ -45,25 +46,11 @@ export class MapEmbattleVo {
   cityWarFirstAtkId = NOBODY;
 
   setData(army: MapEmbattleMsgVo): this {
-    this.queueId = army.queueId;
-    this.embattleId = army.embattleId;
-    this.openState = army.openState.value;
-    this.godWeaponId = army.godWeaponId.value;
+    fillFrom(this, army);
     this.heroList = ARMY_PLACES.map(
       (place) => new MapEmbattleHeroVo(place, army.heroList.find((hero) => hero.place.value === place)?.heroId),
     );
-    this.petUnlockNum = army.petUnlockNum.value;
     this.petPosList = army.petPosList.map((pet) => new PetQueuePosVo().parseByQueuePosMsgVo(pet));
-    this.fightState = army.fightState.value;
-    this.targetX = army.targetX.value;
-    this.targetY = army.targetY.value;
-    this.targetLv = army.targetLv.value;
-    this.type = army.type.value;
-    this.userName = army.userName;
-    this.collectStartTime = army.collectStartTime;
-    this.collectEndTime = army.collectEndTime;
-    this.targetName = army.targetName;
-    this.cityWarFirstAtkId = army.cityWarFirstAtkId.toString();
     return this;
   }
 

@@ -33,7 +33,7 @@ const ICONS = {
   orders: 'moneyIcon_json.moneyIcon_20_png',
 };
 
-export interface ExpeditionCost {
+interface ExpeditionCost {
   readonly icon: string;
   readonly amount: string;
   readonly isAffordable: boolean;

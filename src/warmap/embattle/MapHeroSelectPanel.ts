@@ -16,7 +16,7 @@ const TEXT_ON_WALL = 1000510;
 const TEXT_IN_ROYAL_CITY = 1000348;
 const ARMIES_A_ROYAL_CITY = 3;
 
-export class MapSelectHeroItemView extends ArmyHeroCard {
+class MapSelectHeroItemView extends ArmyHeroCard {
   constructor() {
     super(mapArmies.troopsType);
   }

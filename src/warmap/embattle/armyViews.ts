@@ -11,9 +11,9 @@ export class MapEmbattleItemView extends ArmyPlace {
   }
 }
 
-export class MapEmbattleDistributeSoldierHeroHead extends SoldierRowHead {}
+class MapEmbattleDistributeSoldierHeroHead extends SoldierRowHead {}
 
-export class MapEmbattleDistributeSoldierItemView extends SoldierRow {
+class MapEmbattleDistributeSoldierItemView extends SoldierRow {
   constructor() {
     super(mapArmies, new MapEmbattleDistributeSoldierHeroHead());
   }

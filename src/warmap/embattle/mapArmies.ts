@@ -10,7 +10,7 @@ import { WarfareController } from '../army/WarfareController';
 import { WarfareManager } from '../army/WarfareManager';
 import { MapConst } from '../tile/MapConst';
 
-export const WarfareEmbattleId = {
+const WarfareEmbattleId = {
   WARFRAE_ONE: 1,
   WARFRAE_TWO: 2,
   WARFRAE_THREE: 3,

@@ -44,7 +44,7 @@ const TEXT_ATTACKS_LEFT = 7622107;
 
 const hurtText = (hurt: number) => (hurt > 0 ? MoneyUtil.formatMoney(hurt) : '--');
 
-export class FamousBossDetailRankItem extends RankRow {}
+class FamousBossDetailRankItem extends RankRow {}
 
 export class FamousBossDetailPanel extends PopPanel {
   gGroupBoss: Group;

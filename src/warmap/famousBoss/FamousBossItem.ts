@@ -37,12 +37,7 @@ export class BossRow extends BaseItemRenderer<FamousBossVo> {
     this.onTap(this.gBtnGo, this.go);
   }
 
-  override get data(): FamousBossVo {
-    return this.gItemData;
-  }
-
-  override set data(boss: FamousBossVo) {
-    this.gItemData = boss;
+  protected override drawRow(boss: FamousBossVo): void {
     const { name = '', type = 1 } = WarfareMapManager.getInstance().getMapAreaConfById(boss.areaId) ?? {};
     const hero = HeroManager.getInstance().getHeroConfigData(boss.bossId);
     this.gImgHead.loadByURL(UrlManager.getFamousBossHeadUrl(boss.bossId));
@@ -76,12 +71,8 @@ export class FamousBossItem extends BossRow {
     this.onTap(this, () => choice.choose(this.data));
   }
 
-  override get data(): FamousBossVo {
-    return this.gItemData;
-  }
-
-  override set data(boss: FamousBossVo) {
-    super.data = boss;
+  protected override drawRow(boss: FamousBossVo): void {
+    super.drawRow(boss);
     this.gImgChosen.visible = this.choice.isChosen(boss);
   }
 }

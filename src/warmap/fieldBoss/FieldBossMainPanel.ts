@@ -56,12 +56,7 @@ class FieldBossItem extends BaseItemRenderer<FieldBossAwardVo> {
     });
   }
 
-  override get data(): FieldBossAwardVo {
-    return this.gItemData;
-  }
-
-  override set data(award: FieldBossAwardVo) {
-    this.gItemData = award;
+  protected override drawRow(award: FieldBossAwardVo): void {
     this.gTxtName.text = FieldBossUtil.nameOf(award.mapType, award.mapLevel);
     this.gTxtName.textColor = FieldBossUtil.getFieldBossColor(award.mapLevel);
     this.gTxtTime.text = TimeUtil.getTimeStr(award.time, '/');

@@ -65,12 +65,7 @@ class FieldBossTeamDetailItem extends BaseItemRenderer<FieldBossTeamDetailVo> {
     this.gTeams = FieldBossCost.FIELD_BOSS_TEAM_NAME.map(() => this.gTeamPlace.addChild(new FieldBossTeamItem()));
   }
 
-  override get data(): FieldBossTeamDetailVo {
-    return this.gItemData;
-  }
-
-  override set data(player: FieldBossTeamDetailVo) {
-    this.gItemData = player;
+  protected override drawRow(player: FieldBossTeamDetailVo): void {
     const isOwn = player.playerId === RoleManager.selfPlayerVo.userId;
     this.gHead.setData(player.headId || 1);
     this.gTxtName.text = player.playerName;

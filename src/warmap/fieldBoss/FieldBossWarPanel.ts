@@ -52,12 +52,7 @@ class FieldBossWarItem extends BaseItemRenderer<FieldBossWarVo> {
     });
   }
 
-  override get data(): FieldBossWarVo {
-    return this.gItemData;
-  }
-
-  override set data(war: FieldBossWarVo) {
-    this.gItemData = war;
+  protected override drawRow(war: FieldBossWarVo): void {
     const caller = HtmlUtil.color(escapeMarkup(war.attackName), MapConst.getCampColor(war.attackCampId));
     this.gImgBoss.source = `boss_json.boss_${war.targetType}_png`;
     this.gTxtName.text = `${FieldBossUtil.nameOf(war.targetType, war.targetLevel)} (${war.targetPosX},${war.targetPosY})`;

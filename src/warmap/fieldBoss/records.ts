@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 import type { FieldBossAwardMsgVo, FieldBossTeamDetailMsgVo, FieldBossWarMsgVo } from './messages';
 
 export const warIdOf = (camp: number, posX: number, posY: number): string => `${camp}_${posX}_${posY}`;
@@ -5,34 +6,22 @@ export const warIdOf = (camp: number, posX: number, posY: number): string => `${
 /** A mass. A nation has at most one for each boss. */
 export class FieldBossWarVo {
   /** When it attacks. */
-  readonly time: number;
-  readonly attackHp: number;
-  readonly attackId: string;
-  readonly attackName: string;
-  readonly attackCampId: number;
-  readonly attackPosX: number;
-  readonly attackPosY: number;
-  readonly attaLvl: number;
-  readonly targetHp: number;
-  readonly targetPosX: number;
-  readonly targetPosY: number;
-  readonly targetType: number;
-  readonly targetLevel: number;
+  readonly time: number = 0;
+  readonly attackHp: number = 0;
+  readonly attackId: string = '';
+  readonly attackName: string = '';
+  readonly attackCampId: number = 0;
+  readonly attackPosX: number = 0;
+  readonly attackPosY: number = 0;
+  readonly attaLvl: number = 0;
+  readonly targetHp: number = 0;
+  readonly targetPosX: number = 0;
+  readonly targetPosY: number = 0;
+  readonly targetType: number = 0;
+  readonly targetLevel: number = 0;
 
   constructor(war: FieldBossWarMsgVo) {
-    this.time = war.time;
-    this.attackHp = war.attackHp;
-    this.attackId = war.attackId.toString();
-    this.attackName = war.attackName;
-    this.attackCampId = war.attackCampId.value;
-    this.attackPosX = war.attackPosX.value;
-    this.attackPosY = war.attackPosY.value;
-    this.attaLvl = war.attaLvl.value;
-    this.targetHp = war.targetHp;
-    this.targetPosX = war.targetPosX.value;
-    this.targetPosY = war.targetPosY.value;
-    this.targetType = war.targetType.value;
-    this.targetLevel = war.targetLevel.value;
+    fillFrom(this, war);
   }
 
   get id(): string {

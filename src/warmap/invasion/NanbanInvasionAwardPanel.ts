@@ -12,7 +12,7 @@ const CHANGES = [EventName.UPDATE_NANBAN_INVASION_DATA, EventName.NANBAN_INVASIO
 
 const invasion = () => NanbanInvasionManager.getInstance();
 
-export class NanbanInvasionScoreAwardItem extends StageAwardItem {}
+class NanbanInvasionScoreAwardItem extends StageAwardItem {}
 
 class NanbanInvasionScoreAwardTabView extends ScoreAwardPage {
   protected readonly Row = NanbanInvasionScoreAwardItem;

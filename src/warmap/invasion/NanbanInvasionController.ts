@@ -19,7 +19,7 @@ import * as wire from './messages';
 import { NanbanInvasionManager } from './NanbanInvasionManager';
 
 /** The server counts its queues from 1. */
-export const NANBAN_INVASION_QUEUE_ID = -1;
+const NANBAN_INVASION_QUEUE_ID = -1;
 const TEXT_BARBARIANS = 32720;
 const BORDER = RedBorderType.NANBAN_INVASION_WARNING;
 

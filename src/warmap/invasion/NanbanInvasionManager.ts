@@ -4,6 +4,7 @@ import { ConfigTable } from '#core/config/ConfigTable';
 import { WarActivityId } from '#core/const/WarActivityId';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
+import { fillFrom } from '#core/wire/values';
 import { amountsOf } from '#items/prop/amounts';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
@@ -78,19 +79,9 @@ export class NanbanInvasionManager extends Manager {
     if (this.isInStageOne() && state.stage.value !== InvasionStage.CAMPS) {
       GameDispatcher.send(EventName.REQUEST_MAP_DATA_AROUND_CUR_POSITION);
     }
-    this.stage = state.stage.value;
-    this.stageTwoStartTime = state.stageTwoStartTime;
-    this.nextAttackTime = state.nextAttackTime;
-    this.increaseAttackValue = state.increaseAttackValue;
-    this.increaseDefenceValue = state.increaseDefenceValue;
-    this.decreaseHpValue = state.decreaseHpValue;
-    this.waveIndex = state.waveIndex.value;
+    fillFrom(this, state);
     this.isAttack = state.isAttack.value === 1;
-    this.score = state.score;
     this.getAwardIdList = [...state.getAwardIdList];
-    this.myWave = state.myWave;
-    this.myRank = state.myRank;
-    this.myFailWave = state.myFailWave;
     GameDispatcher.send(EventName.UPDATE_NANBAN_INVASION_DATA);
     MainCityManager.getInstance().updatePlayHallRedBubble();
   }

@@ -9,7 +9,7 @@ const TITLE = 267;
 const TEXT_SCORE = 1020066;
 const TEXT_EMPTY = 58050;
 
-export class NanbanInvasionRankItem extends RankRow {}
+class NanbanInvasionRankItem extends RankRow {}
 
 export class NanbanInvasionRankPanel extends RankWindow {
   constructor() {

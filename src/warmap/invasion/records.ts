@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 import type { NanbanInvasionRankMsgVo } from './messages';
 
 type Awards = readonly { readonly tid: number; readonly count: number }[];
@@ -35,15 +36,7 @@ export class NanbanInvasionRankVo {
   score = 0;
 
   setData(row: NanbanInvasionRankMsgVo): this {
-    this.rank = row.rank.value;
-    this.playerId = row.playerId.toString();
-    this.playerName = row.playerName;
-    this.vipLv = row.vipLv.value;
-    this.playerLv = row.playerLv.value;
-    this.camp = row.camp.value;
-    this.headId = row.headId;
-    this.headFrameId = row.headFrameId.value;
-    this.score = row.score;
+    fillFrom(this, row);
     return this;
   }
 }

@@ -32,9 +32,9 @@ const MIDDLE = MapConst.GRID_WIDTH / 2;
 const GREEN = 0x4dff4d;
 const AMBER = 0xffd966;
 /** A famous boss speaks during the first sixth of so many milliseconds. */
-export const MAP_BOSS_TALK_TIME = 24_000;
+const MAP_BOSS_TALK_TIME = 24_000;
 
-export interface MarkedLabel extends DisplayObject {
+interface MarkedLabel extends DisplayObject {
   refreshMarks(): void;
 }
 
@@ -46,7 +46,7 @@ export interface Mark {
 }
 
 /** Something that few tiles have over them. It is made when it is due, so the many others don't pay for it. */
-export interface MarkKind {
+interface MarkKind {
   isDue(tile: MapVo): boolean;
   make(label: MarkedLabel, tile: MapVo): Mark;
 }

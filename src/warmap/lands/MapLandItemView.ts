@@ -49,12 +49,7 @@ export class MapLandItemView extends BaseItemRenderer<LandRow> {
     return this.data.place;
   }
 
-  override get data(): LandRow {
-    return super.data;
-  }
-
-  override set data(row: LandRow) {
-    super.data = row;
+  protected override drawRow(row: LandRow): void {
     const { place, isBookmark } = row;
     const level = `${levelOf(place)}${LanguageUtil.getLanguage(TEXT_LEVEL)}`;
     const kind = MapConst.isFieldBoss(place.type) ? '' : MapConst.getMapTypeName(place.type);

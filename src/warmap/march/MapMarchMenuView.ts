@@ -18,7 +18,7 @@ import { MarchPopUp } from './MarchPopUp';
 import { offerSpeedUp } from './marchRules';
 import { askToEndWar, leadsWar } from './recall';
 
-export const marchOperationType = { DETAIL: 1, SPEED_UP: 2, RECALL: 3 } as const;
+const marchOperationType = { DETAIL: 1, SPEED_UP: 2, RECALL: 3 } as const;
 const { DETAIL, SPEED_UP, RECALL } = marchOperationType;
 
 const TEXT_FREE_RECALL = 1020316;

@@ -33,7 +33,7 @@ function sendArmy(tile: MapVo): void {
   GameDispatcher.send(EventName.OPEN_MAP_EMBATTLE_PANEL);
 }
 
-export function onBtnInvestigateClicked({ posX, posY }: MapVo): void {
+function onBtnInvestigateClicked({ posX, posY }: MapVo): void {
   const type = param(SystemItemType.INVESTIGATE_MONEY_TYPE);
   const count = param(SystemItemType.INVESTIGATE_MONEY_NUMBER);
   if (!MoneyUtil.judgeMeetMoneyCount(type, count)) return;
@@ -44,7 +44,7 @@ export function onBtnInvestigateClicked({ posX, posY }: MapVo): void {
 }
 
 /** Says whether the player was asked to confirm the attack on this city. */
-export function checkPlayerPowerEnough(city: MapVo): boolean {
+function checkPlayerPowerEnough(city: MapVo): boolean {
   if (RoleManager.getInstance().selfPlayerVo.curPower < 1) {
     Message.say(TEXT_NO_POWER);
     return false;

@@ -24,7 +24,7 @@ const ARROW_PLACES = [
 ];
 
 /** In what the minimaps differ. */
-export interface ChartStyle {
+interface ChartStyle {
   readonly markScale: number;
   readonly hasNames?: boolean;
   /** Arrows and shields. */

@@ -3,7 +3,7 @@ import { MapConst, type MapPoint } from '../tile/MapConst';
 
 const { GRID_WIDTH, GRID_HEIGHT, TOTAL_ROW, TOTAL_COL } = MapConst;
 
-export type TileBounds = Pick<MapAreaRow, 'x1' | 'y1' | 'x2' | 'y2'>;
+type TileBounds = Pick<MapAreaRow, 'x1' | 'y1' | 'x2' | 'y2'>;
 
 export const WHOLE_MAP: TileBounds = { x1: 0, y1: 0, x2: TOTAL_ROW - 1, y2: TOTAL_COL - 1 };
 

@@ -24,7 +24,7 @@ const WHEEL_RANGE = [0.6, 2] as const;
 const clamp = (value: number, least: number, most: number) => Math.max(least, Math.min(most, value));
 
 /** A finger at one moment. */
-export class ZoomGroupClickVo {
+class ZoomGroupClickVo {
   readonly touchPointID: number;
   readonly stageX: number;
   readonly stageY: number;

@@ -12,7 +12,7 @@ type Store = Pick<MapAwardVo, 'propId' | 'count'>;
 const KINDS = [MoneyId.COPPER_COIN, MoneyId.WOOD, MoneyId.FOOD, MoneyId.STONES];
 
 /** One resource of another player's. */
-export class MapPlayerResItemView extends BaseContainer {
+class MapPlayerResItemView extends BaseContainer {
   gIcon: Image;
   gTxtName: Label;
   gTxtCount: Label;

@@ -24,7 +24,7 @@ const PARAM_SPECIAL_SIDE = 174;
 const PARAM_SPECIAL_COLLECTS = 175;
 
 /** By `tileIdOf`. */
-export type Tiles = Map<number, MapVo>;
+type Tiles = Map<number, MapVo>;
 
 /** What has happened to the server's window. The deleted tiles have left it. */
 export class MapChange {

@@ -1,6 +1,7 @@
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { ArrayUtls } from '#core/util/ArrayUtls';
+import { fillFrom } from '#core/wire/values';
 import type { HeroConfigVo } from '#hero/config/configs';
 import { heroRows } from '#hero/config/heroRows';
 import { MapBaseVo, NOBODY } from './MapBaseVo';
@@ -25,24 +26,17 @@ export function toMapAward({
 
 /** A hero who holds a tile. */
 export class MapDefendingHeroVo {
-  readonly place: number;
-  readonly heroId: number;
-  readonly leftHp: number;
-  readonly totalHp: number;
-  readonly level: number;
-  readonly fight: number;
-  readonly quality: number;
-  readonly weight: number;
+  readonly place: number = 0;
+  readonly heroId: number = 0;
+  readonly leftHp: number = 0;
+  readonly totalHp: number = 0;
+  readonly level: number = 0;
+  readonly fight: number = 0;
+  readonly quality: number = 0;
+  readonly weight: number = 0;
 
   constructor(hero: MapDefendingMsgVo) {
-    this.place = hero.place.value;
-    this.heroId = hero.heroId;
-    this.leftHp = hero.leftHp;
-    this.totalHp = hero.totalHp;
-    this.level = hero.level.value;
-    this.fight = hero.fight;
-    this.quality = hero.quality.value;
-    this.weight = hero.weight;
+    fillFrom(this, hero);
   }
 
   get heroConfigVo(): HeroConfigVo | null {
@@ -52,35 +46,35 @@ export class MapDefendingHeroVo {
 
 /** The details of a tile at the moment when they were asked for. */
 export class MapCheckVo extends MapBaseVo {
-  readonly type: number;
-  readonly level: number;
+  readonly type: number = 0;
+  readonly level: number = 0;
   readonly campId: number;
-  readonly userId: string;
-  readonly userName: string;
-  readonly mapName: string;
-  readonly mapState: number;
-  readonly bossId: number;
-  readonly mainCitySkin: number;
-  readonly mainCityPlate: number;
+  readonly userId: string = '';
+  readonly userName: string = '';
+  readonly mapName: string = '';
+  readonly mapState: number = 0;
+  readonly bossId: number = 0;
+  readonly mainCitySkin: number = 0;
+  readonly mainCityPlate: number = 0;
   readonly isPass: boolean;
-  readonly firstName: string;
+  readonly firstName: string = '';
   readonly firstAwards: readonly MapAwardVo[];
   /** The first of a resource point's is its store. */
   readonly outputAwards: readonly MapAwardVo[];
   readonly randomDropList: readonly MapAwardVo[];
   readonly collectList: readonly MapAwardVo[];
   readonly buffDescArray: readonly string[];
-  readonly captureTime: number;
-  readonly captureLimitTime: number;
-  readonly collectSpeed: number;
-  readonly collectCD: number;
-  readonly countryWarCityDefense: number;
-  readonly maxCountryWarCityDefense: number;
-  readonly tributeTotalCount: number;
-  readonly tributeLeftCount: number;
-  readonly tributeTotalTime: number;
+  readonly captureTime: number = 0;
+  readonly captureLimitTime: number = 0;
+  readonly collectSpeed: number = 0;
+  readonly collectCD: number = 0;
+  readonly countryWarCityDefense: number = 0;
+  readonly maxCountryWarCityDefense: number = 0;
+  readonly tributeTotalCount: number = 0;
+  readonly tributeLeftCount: number = 0;
+  readonly tributeTotalTime: number = 0;
   /** When the next one falls due. */
-  readonly tributeTime: number;
+  readonly tributeTime: number = 0;
   /** The armies that hold it, by their ids. */
   readonly defendingTeam: ReadonlyMap<number, readonly MapDefendingHeroVo[]>;
 
@@ -88,33 +82,14 @@ export class MapCheckVo extends MapBaseVo {
     super();
     this.posX = detail.targetX.value;
     this.posY = detail.targetY.value;
-    this.type = detail.type.value;
-    this.level = detail.level.value;
+    fillFrom(this, detail);
     this.campId = detail.camp.value;
-    this.userId = detail.userId.toString();
-    this.userName = detail.userName;
-    this.mapName = detail.mapName;
-    this.mapState = detail.mapState.value;
-    this.bossId = detail.bossId;
-    this.mainCitySkin = detail.mainCitySkin.value;
-    this.mainCityPlate = detail.mainCityPlate.value;
     this.isPass = detail.isPass.value === 1;
-    this.firstName = detail.firstName;
     this.firstAwards = detail.firstAwards.map(toMapAward);
     this.outputAwards = detail.outputAwards.map(toMapAward);
     this.randomDropList = detail.randomDropList.map(toMapAward);
     this.collectList = detail.collectList.map(toMapAward);
     this.buffDescArray = detail.buffDescArray;
-    this.captureTime = detail.captureTime;
-    this.captureLimitTime = detail.captureLimitTime;
-    this.collectSpeed = detail.collectSpeed;
-    this.collectCD = detail.collectCD;
-    this.countryWarCityDefense = detail.countryWarCityDefense;
-    this.maxCountryWarCityDefense = detail.maxCountryWarCityDefense;
-    this.tributeTotalCount = detail.tributeTotalCount.value;
-    this.tributeLeftCount = detail.tributeLeftCount.value;
-    this.tributeTotalTime = detail.tributeTotalTime;
-    this.tributeTime = detail.tributeTime;
     this.defendingTeam = new Map(
       detail.defendingTeam.map(({ teamId, heroList }) => [
         teamId.value,

@@ -10,7 +10,7 @@ import { MapConst } from './MapConst';
 import type { MapAttackMsgVo, MapMsgVo } from './records';
 import type { SpecialResourceVo } from './SpecialResourceVo';
 
-export interface CityWarAtkInfoVo {
+interface CityWarAtkInfoVo {
   readonly atkId: string;
   readonly atkCamp: number;
   readonly battleTime: number;

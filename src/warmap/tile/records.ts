@@ -23,7 +23,7 @@ export class MapAttackMsgVo extends BaseMsg {
 }
 
 /** A war that somebody has begun against a player's city. */
-export class CityWarAtkInfoMsgVo extends BaseMsg {
+class CityWarAtkInfoMsgVo extends BaseMsg {
   atkId = new Int64();
   atkCamp = new Int8();
   battleTime = 0;
@@ -81,7 +81,7 @@ export class MapAwardBaseMsgVo extends BaseMsg {
 }
 
 /** A store that runs out. */
-export class MapAwardMsgVo extends MapAwardBaseMsgVo {
+class MapAwardMsgVo extends MapAwardBaseMsgVo {
   leftCount = 0;
 }
 

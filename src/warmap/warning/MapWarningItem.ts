@@ -53,11 +53,7 @@ export class MapWarningItem extends BaseItemRenderer<MapWarningVo> {
     );
   }
 
-  override get data(): MapWarningVo {
-    return this.gItemData;
-  }
-
-  override set data(warning: MapWarningVo) {
+  protected override drawRow(warning: MapWarningVo): void {
     this.setData(warning);
   }
 

@@ -56,7 +56,7 @@ export function river(g: Pen, top: number, depth: number, colours: readonly stri
   }
 }
 
-export interface Soil {
+interface Soil {
   readonly far: string;
   readonly near: string;
   readonly road: string;

@@ -77,7 +77,7 @@ export function mist(g: Pen, y: number, h: number, colour: string, strength: num
   );
 }
 
-export interface Soil {
+interface Soil {
   readonly far: string;
   readonly near: string;
   /** The middle, where armies have marched before. */

@@ -16,6 +16,7 @@ export interface HallRankEntry extends RankEntry {
 
 /** A place of a ranking with the box of its prize. */
 export abstract class HallRankRow extends RankRow {
+  declare protected gItemData: HallRankEntry;
   readonly gBox: Image;
 
   constructor() {
@@ -29,12 +30,8 @@ export abstract class HallRankRow extends RankRow {
 
   protected abstract openBox(position: number): void;
 
-  override get data(): HallRankEntry {
-    return this.gItemData as HallRankEntry;
-  }
-
-  override set data(entry: HallRankEntry) {
-    super.data = entry;
+  protected override drawRow(entry: HallRankEntry): void {
+    super.drawRow(entry);
     this.gBox.visible = entry.hasPrize;
     if (entry.hasPrize) this.gBox.source = `openServer_json.box_${Math.min(entry.place, PLAIN_BOX)}_png`;
   }
@@ -42,7 +39,7 @@ export abstract class HallRankRow extends RankRow {
   private onBoxTouchTapHandler(tap: EngineEvent): void {
     // The row would open the player's card as well.
     tap.stopPropagation();
-    this.openBox(this.data.position);
+    this.openBox(this.gItemData.position);
   }
 }
 

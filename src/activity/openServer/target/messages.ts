@@ -28,7 +28,7 @@ export class AwardGettedMsgVo extends BaseMsg {
   state = new Int8();
 }
 
-export class HeroNumStateMsgVo extends BaseMsg {
+class HeroNumStateMsgVo extends BaseMsg {
   id = new Int16();
   state = new Int8();
 }

@@ -41,15 +41,15 @@ const LEVEL_TARGETS: TargetKind = {
   claimedText: TEXT_CLAIMED,
 };
 
-export class CampaignHallSelfFightItem extends TargetItem {
+class CampaignHallSelfFightItem extends TargetItem {
   protected readonly kind = POWER_TARGETS;
 }
 
-export class HeroNumItem extends TargetItem {
+class HeroNumItem extends TargetItem {
   protected readonly kind = HERO_TARGETS;
 }
 
-export class CampaignHallLevelItem extends TargetItem {
+class CampaignHallLevelItem extends TargetItem {
   protected readonly kind = LEVEL_TARGETS;
 }
 

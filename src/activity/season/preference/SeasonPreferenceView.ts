@@ -12,7 +12,7 @@ const NONE = '#7C86A3';
 
 const shop = () => SeasonPreferenceManager.getInstance();
 
-export class SeasonPreferenceItemView extends PackRow {
+class SeasonPreferenceItemView extends PackRow {
   constructor() {
     super(rechargeType.SEASON_SHOP, undefined, { textId: TEXT_LEFT, none: NONE });
   }

@@ -11,7 +11,7 @@ import type {
   SeasonSuperRichRankInfoMsgVo,
 } from '../messages';
 
-export type SeasonSuperRichRankInfoVo = Racer;
+type SeasonSuperRichRankInfoVo = Racer;
 
 const SHOWS_NAME = 1;
 

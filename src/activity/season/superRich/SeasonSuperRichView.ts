@@ -12,8 +12,8 @@ const TEXT_OWN_SCORE = 58069;
 const race = () => SeasonSuperRichManager.getInstance();
 const ask = () => GameDispatcher.send(EventName.REQUEST_SEASON_SUPER_RICH_RANK_LIST);
 
-export class SeasonSuperProgressPoint extends RechargeProgressPoint {}
-export class SeasonSuperRichRankItemView extends RaceRow {}
+class SeasonSuperProgressPoint extends RechargeProgressPoint {}
+class SeasonSuperRichRankItemView extends RaceRow {}
 
 const SEASON_RACE: RaceKind = {
   manager: race,

@@ -25,7 +25,7 @@ export class SeasonSuperRichGetAwardView extends RewardBoxView {
   }
 }
 
-export class SeasonSuperRichRankAwardItemView extends RankAwardItemView {}
+class SeasonSuperRichRankAwardItemView extends RankAwardItemView {}
 
 export class SeasonSuperRichRankAwardPanel extends RankAwardsView {
   constructor() {

@@ -26,12 +26,8 @@ export class RaceRow extends RankRow {
     this.gAwards.addEventListener(EngineTouchEvent.TOUCH_TAP, (tap: EngineTouchEvent) => tap.stopPropagation());
   }
 
-  override get data(): RaceEntry {
-    return this.gItemData as RaceEntry;
-  }
-
-  override set data(entry: RaceEntry) {
-    super.data = entry;
+  protected override drawRow(entry: RaceEntry): void {
+    super.drawRow(entry);
     const { awards, name, playerId } = entry;
     const { gAwards, gTxtName } = this;
     gTxtName.size = Math.min(NAME.size, Math.floor(NAME.room / Math.max(1, name.length)));

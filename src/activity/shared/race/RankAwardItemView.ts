@@ -11,7 +11,7 @@ const CELL = 112;
 const MARGIN = 10;
 const MOST = 0.8;
 
-export interface PlaceAwardsEntry extends PlaceAwards {
+interface PlaceAwardsEntry extends PlaceAwards {
   /** The player stands there now. */
   readonly isOwn: boolean;
 }
@@ -31,14 +31,9 @@ export class RankAwardItemView extends BaseItemRenderer<PlaceAwardsEntry> {
     gAwards.y = (HEIGHT - CELL * gAwards.cellScale) / 2;
   }
 
-  override get data(): PlaceAwardsEntry {
-    return this.gItemData;
-  }
-
-  override set data(entry: PlaceAwardsEntry) {
+  protected override drawRow(entry: PlaceAwardsEntry): void {
     const { min, max, awards, isOwn } = entry;
     const { gPlace, gAwards } = this;
-    this.gItemData = entry;
     this.gImgBg.source = isOwn ? 'chart_json.chart_row_own_png' : 'chart_json.chart_row_png';
     gPlace.place = min;
     if (min > MEDALS && max > min) {

@@ -26,12 +26,12 @@ export class MergeSeasonCalendarConfigVo {
   desc = 0;
 }
 
-export class MergeSeasonCalendarRankAwardConfigVo extends RankRewardVo {
+class MergeSeasonCalendarRankAwardConfigVo extends RankRewardVo {
   /** That of the ranking's entry. */
   type = 0;
 }
 
-export class MergeSeasonCalendarRankVo extends ContestRankVo {}
+class MergeSeasonCalendarRankVo extends ContestRankVo {}
 
 export class MergeSeasonCalendarManager extends Manager {
   readonly entries = new ConfigTable(MergeSeasonCalendarConfigVo, 'type');

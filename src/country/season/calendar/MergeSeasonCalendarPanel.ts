@@ -27,7 +27,7 @@ const PAGES: Readonly<Record<number, (new () => CalendarPageView) | undefined>> 
 
 const calendar = () => MergeSeasonCalendarManager.getInstance();
 
-export class MergeSeasonCalendarIconView extends EntryIcon<MergeSeasonCalendarConfigVo> {
+class MergeSeasonCalendarIconView extends EntryIcon<MergeSeasonCalendarConfigVo> {
   protected pictureOf({ icon }: MergeSeasonCalendarConfigVo): string {
     return UrlManager.getMergeSeasonCalendarIconUrl(icon);
   }
@@ -84,7 +84,7 @@ export class MergeSeasonCalendarPanel extends PopPanel {
   }
 }
 
-export class MergeSeasonCalendarRankRewardItem extends RankAwardRow {}
+class MergeSeasonCalendarRankRewardItem extends RankAwardRow {}
 
 export class MergeSeasonCalendarRankAwardPanel extends PopPanel {
   gAwards: RankAwardList;

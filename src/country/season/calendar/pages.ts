@@ -65,7 +65,7 @@ export abstract class CalendarPageView extends BaseContainer {
 }
 
 /** Is given a weekday. */
-export class MergeSeasonCalendarItem extends BaseItemRenderer<number> {
+class MergeSeasonCalendarItem extends BaseItemRenderer<number> {
   gImgSelected: Image;
   gTxtWeek: Label;
   gTxtNames: Label;
@@ -74,7 +74,7 @@ export class MergeSeasonCalendarItem extends BaseItemRenderer<number> {
     super('skins.mergeSeasonCalendarItem');
   }
 
-  override set data(weekDay: number) {
+  protected override drawRow(weekDay: number): void {
     const entries = calendar().getConfigListByWeekDay(weekDay).slice(0, NAMES_A_DAY);
     this.gImgSelected.visible = weekDay === calendar().weekDay;
     this.gTxtWeek.text = getLanguage(WEEKDAY_TEXTS[weekDay - 1]);
@@ -119,7 +119,7 @@ export class MergeSeasonCalendarBuffView extends CalendarPageView {
   }
 }
 
-export class MergeSeasonCalendarRankItem extends RankRow {}
+class MergeSeasonCalendarRankItem extends RankRow {}
 
 export class MergeSeasonCalendarRankView extends CalendarPageView {
   gBoard: RankBoard;

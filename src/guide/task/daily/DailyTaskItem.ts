@@ -29,12 +29,7 @@ export class DailyTaskItem extends BaseItemRenderer<DailyTaskVo> {
     this.onTap(this.gBtnGet, () => this.appDispatcher(EventName.GET_DAILY_COMPLETE_REWARD, this.data.id));
   }
 
-  override get data(): DailyTaskVo {
-    return this.gItemData;
-  }
-
-  override set data(task: DailyTaskVo) {
-    this.gItemData = task;
+  protected override drawRow(task: DailyTaskVo): void {
     const { color } = HtmlUtil;
     const count = color(task.count, task.count < task.maxCount ? COLORS.short : COLORS.reached);
     this.gTxtTask.htmlText = color(task.des, COLORS.words) + color(` (${count}/${task.maxCount})`, COLORS.target);

@@ -3,7 +3,7 @@ import { UrlManager } from '#core/url/UrlManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { MOST_STARS, type PetStars } from './PetStars';
 
-export interface PetLooks {
+interface PetLooks {
   readonly quality: number;
   readonly star: number;
   readonly headpic?: number;

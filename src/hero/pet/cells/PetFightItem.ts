@@ -4,7 +4,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
 import type { PetFace } from './PetFace';
 
-export interface FightPetLooks {
+interface FightPetLooks {
   readonly quality: number;
   readonly star: number;
   readonly petModelId: number;

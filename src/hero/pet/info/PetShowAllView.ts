@@ -9,7 +9,7 @@ import type { PetVo } from '../PetVo';
 
 const TITLE = 344;
 
-export class PetHeadShowItem extends PetHeadItem {
+class PetHeadShowItem extends PetHeadItem {
   protected override get mayHaveDot(): boolean {
     return false;
   }

@@ -12,7 +12,7 @@ const TEXT_PASSIVE = 994185;
 export const skillOfPet = (skillId: number): HeroSkillConfigVo | null =>
   HeroManager.getInstance().getHeroSkillConfigVo(skillId) ?? null;
 
-export interface SkillParts {
+interface SkillParts {
   readonly gIcon: Image;
   readonly gNameTxt: Label;
   readonly gTypeTxt: Label;

@@ -20,7 +20,7 @@ const WIDTH = 540;
 const ROW = { x: 15, y: 70, pitch: 100 };
 
 /** A saved queue: its name and its pets, and what can be done with it. */
-export class PetSelectQueueItem extends BaseContainer {
+class PetSelectQueueItem extends BaseContainer {
   gTxtName: Label;
   gGroupPets: Group;
   gBtnChoose: SimpleButton;

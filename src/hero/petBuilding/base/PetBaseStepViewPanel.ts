@@ -13,7 +13,7 @@ const TITLE = 348;
 const TEXT_STEP = 14511;
 const TEXT_OF_ALL = 14512;
 
-export class PetBaseStepViewItem extends BaseItemRenderer<StepEntry> {
+class PetBaseStepViewItem extends BaseItemRenderer<StepEntry> {
   gTxtTitle: Label;
   gGroupCurrent: Group;
   gModel: ModelStage;
@@ -25,14 +25,9 @@ export class PetBaseStepViewItem extends BaseItemRenderer<StepEntry> {
     super('skins.petBaseStepViewItem');
   }
 
-  override get data(): StepEntry {
-    return this.gItemData;
-  }
-
-  override set data(entry: StepEntry) {
+  protected override drawRow(entry: StepEntry): void {
     const base = PetBaseManager.getInstance();
     const row = base.getPetBaseStepCfgVo(entry.step);
-    this.gItemData = entry;
     this.gTxtTitle.text = LanguageUtil.getLanguage(TEXT_STEP, entry.step, row?.unlockLv ?? 0);
     this.gGroupCurrent.visible = entry.step === base.petBaseStep;
     this.gModel.show(row?.modelId ?? 0);

@@ -28,7 +28,7 @@ const TEXT_EGGS_DIFFER = 7620500;
 const TEXT_SHORT = 57015;
 
 /** An egg to choose; without one, the ways to get eggs. */
-export class PetHatchSelectEggItem extends BaseContainer {
+class PetHatchSelectEggItem extends BaseContainer {
   gItem: PropGrid;
   gImgChosen: Image;
   gGroupWays: Group;

@@ -14,7 +14,7 @@ import { explainReward } from './recruitPets';
 const TITLE = 355;
 const TEXT_UNCHANGED = 14384;
 
-export class PetRecruitChooseWishItemGrid extends BaseContainer {
+class PetRecruitChooseWishItemGrid extends BaseContainer {
   gItem: PropGrid;
   gGroupBox: Group;
   gImgTick: Image;

@@ -6,7 +6,7 @@ import type { Cost } from '#ui/cost/price';
 import { PetGardenCfgVo, PetRecruitPreviewVo, type PetRecruitRow } from '../configs';
 import { type M_PET_RECRUIT, type M_PET_RECRUIT_INFO, type PetRecruitStageMsgVo, StageStatus } from '../messages';
 
-export class PetRecruitStageVo {
+class PetRecruitStageVo {
   id = 0;
   /** Recruits of today. */
   condition = 0;

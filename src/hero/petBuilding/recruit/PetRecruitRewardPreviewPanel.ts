@@ -12,7 +12,7 @@ import { explainReward } from './recruitPets';
 const TITLE = 7611001;
 
 /** A reward with its odds. */
-export class PetRecruitRewardPreviewItem extends BaseItemRenderer<PetRecruitPreviewVo> {
+class PetRecruitRewardPreviewItem extends BaseItemRenderer<PetRecruitPreviewVo> {
   gItem: PropGrid;
   gImgUp: Image;
   gTxtRate: Label;
@@ -21,13 +21,8 @@ export class PetRecruitRewardPreviewItem extends BaseItemRenderer<PetRecruitPrev
     super('skins.petRecruitRewardPreviewItem');
   }
 
-  override get data(): PetRecruitPreviewVo {
-    return this.gItemData;
-  }
-
-  override set data(reward: PetRecruitPreviewVo) {
+  protected override drawRow(reward: PetRecruitPreviewVo): void {
     const isWished = reward.tid === PetRecruitManager.getInstance().wishItemId;
-    this.gItemData = reward;
     this.gItem.setData(reward.tid);
     this.gItem.setCallBack(explainReward);
     this.gImgUp.visible = isWished;

@@ -25,7 +25,7 @@ interface Candidate {
   isChosen: boolean;
 }
 
-export class PetReleaseItem extends BaseItemRenderer<Candidate> {
+class PetReleaseItem extends BaseItemRenderer<Candidate> {
   gFace: PetFace;
   gTxtName: Label;
   gImgLock: Image;
@@ -35,13 +35,8 @@ export class PetReleaseItem extends BaseItemRenderer<Candidate> {
     super('skins.petReleaseItem');
   }
 
-  override get data(): Candidate {
-    return this.gItemData;
-  }
-
-  override set data(candidate: Candidate) {
+  protected override drawRow(candidate: Candidate): void {
     const { pet, isLocked, isChosen } = candidate;
-    this.gItemData = candidate;
     this.gFace.show(pet);
     this.gFace.tint = isLocked || isChosen ? DIMMED : 0xffffff;
     this.gTxtName.htmlText = pet.colorName;

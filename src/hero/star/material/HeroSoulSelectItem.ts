@@ -37,12 +37,7 @@ export class HeroSoulSelectItem extends BaseItemRenderer<MaterialPick> {
     this.touchChildren = false;
   }
 
-  override get data(): MaterialPick {
-    return this.gItemData;
-  }
-
-  override set data(entry: MaterialPick) {
-    this.gItemData = entry;
+  protected override drawRow(entry: MaterialPick): void {
     if (!entry) return;
     const heroes = HeroManager.getInstance();
     const item = entry.type === PickType.ITEM ? BagManager.getInstance().getPropById(entry.id) : null;

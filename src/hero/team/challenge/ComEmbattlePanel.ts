@@ -23,7 +23,7 @@ const guidedModes = (step: number): GuidePlace[] => [
 
 const isBossDetails = (stage: object): stage is BattleBossDetailsVo => 'heroList' in stage && 'attBtnFun' in stage;
 
-export class ComEmbattleItem extends EmbattleItemBaseViewNew {}
+class ComEmbattleItem extends EmbattleItemBaseViewNew {}
 
 /** The team window that the challenge modes share; what differs is in each one's `TeamMode`. */
 export class ComEmbattlePanel extends EmbattleBasePanelNew {

@@ -30,12 +30,7 @@ export class TreasureCompoundItem extends BaseItemRenderer<TreasureCompoundVo> {
     this.onTap(this.gBtnMake, this.openRecipes);
   }
 
-  override get data(): TreasureCompoundVo {
-    return this.gItemData;
-  }
-
-  override set data(recipe: TreasureCompoundVo) {
-    this.gItemData = recipe;
+  protected override drawRow(recipe: TreasureCompoundVo): void {
     this.gProduct.setData(recipe.tid);
     const item = this.gProduct.propVo;
     if (!item) return;

@@ -43,7 +43,7 @@ const TEAM_STEPS = [
   ['BATTLE_4', 4],
 ] as const;
 
-export class CityEnemyEmbattleItem extends BattleBossDetailsViewItem {}
+class CityEnemyEmbattleItem extends BattleBossDetailsViewItem {}
 
 /** Who holds a city and what it yields; the battle for it starts here. */
 export class CityEnemyEmbattlePanel extends PopPanel {

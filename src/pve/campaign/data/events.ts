@@ -16,7 +16,7 @@ export interface CityMapTarget {
   readonly notShowLoadView?: boolean;
 }
 
-export interface CityDialogue {
+interface CityDialogue {
   readonly dialogData: readonly TalkLine[];
   /** The top layer without it. */
   readonly parent?: Container;

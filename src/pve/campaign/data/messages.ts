@@ -10,7 +10,7 @@ export class C_CITY_DATA extends BaseCmd {
   id = new Int16();
 }
 
-export class CityAttacHerokDataMsgVo extends BaseMsg {
+class CityAttacHerokDataMsgVo extends BaseMsg {
   tid = 0;
   lv = new Int16();
   pos = new Int8();

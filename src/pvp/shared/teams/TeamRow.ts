@@ -39,12 +39,7 @@ export class TeamRow extends BaseItemRenderer<TeamLine> {
     this.onTap(this.gHeads, () => this.data.onHeads?.());
   }
 
-  override get data(): TeamLine {
-    return this.gItemData;
-  }
-
-  override set data(line: TeamLine) {
-    this.gItemData = line;
+  protected override drawRow(line: TeamLine): void {
     const { index, heroes, cover, button, note = '', isMarked = false } = line;
     const fight = cover ? 0 : ArrayUtls.sum(heroes, (hero) => hero?.fight ?? 0);
     this.gImgMarked.visible = isMarked;

@@ -46,12 +46,7 @@ abstract class PlayerLine extends BaseItemRenderer<TeamPKMemberVo> {
     this.onTap(this.gHead, () => this.appDispatcher(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, this.data.playerId));
   }
 
-  override get data(): TeamPKMemberVo {
-    return this.gItemData;
-  }
-
-  override set data(player: TeamPKMemberVo) {
-    this.gItemData = player;
+  protected override drawRow(player: TeamPKMemberVo): void {
     this.showPlayer(player);
   }
 
@@ -62,7 +57,7 @@ abstract class PlayerLine extends BaseItemRenderer<TeamPKMemberVo> {
   }
 }
 
-export class TeamPKTeamApplyPlayerTabItem extends PlayerLine {
+class TeamPKTeamApplyPlayerTabItem extends PlayerLine {
   gBtnAgree: SimpleButton;
   gBtnRefuse: SimpleButton;
 
@@ -103,7 +98,7 @@ class TeamPKTeamApplyPlayerTabView extends ListPage {
   }
 }
 
-export class TeamPKInvitePlayerTabItem extends PlayerLine {
+class TeamPKInvitePlayerTabItem extends PlayerLine {
   gBtnInvite: SimpleButton;
   gImgInvited: Image;
 
@@ -129,7 +124,7 @@ export class TeamPKInvitePlayerTabItem extends PlayerLine {
   }
 }
 
-export class TeamPKInvitePlayerTabView extends ListPage {
+class TeamPKInvitePlayerTabView extends ListPage {
   gGroupInput: Group;
   gBtnSearch: SimpleButton;
   gBtnRefresh: SimpleButton;

@@ -27,7 +27,7 @@ const TEXT_NOT_FULL = 7626009;
 const TEXT_ENTER = 7626010;
 const ROW_PITCH = 140;
 
-export class TeamPKMyTeamTabItem extends BaseContainer {
+class TeamPKMyTeamTabItem extends BaseContainer {
   gGroupMember: Group;
   gHead: PvpHead;
   gTxtName: Label;

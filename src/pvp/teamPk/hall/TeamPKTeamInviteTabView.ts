@@ -12,7 +12,7 @@ import { TEXT_HAS_TEAM } from './TeamPKTeamTabView';
 const TEXT_NONE = 33263;
 const TEXT_ALL_REFUSED = 33264;
 
-export class TeamPKTeamInviteTabItem extends TeamLine {
+class TeamPKTeamInviteTabItem extends TeamLine {
   gBtnAgree: SimpleButton;
   gBtnRefuse: SimpleButton;
 

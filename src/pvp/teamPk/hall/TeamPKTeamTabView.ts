@@ -30,7 +30,7 @@ function shortfall({ needLv, needFight }: TeamPKTeamInfoVo): number {
 const condition = (textId: number, least: number) =>
   `${LanguageUtil.getLanguage(textId)} ${least || LanguageUtil.getLanguage(TEXT_ANY)}`;
 
-export class TeamPKTeamTabItem extends TeamLine {
+class TeamPKTeamTabItem extends TeamLine {
   gTxtNeedLevel: Label;
   gTxtNeedFight: Label;
   gBtnApply: SimpleButton;

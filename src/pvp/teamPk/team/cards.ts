@@ -22,9 +22,9 @@ const ROW_PITCH = 244;
 const SLOTS = Array.from({ length: TEAM_SIZE }, (_, slot) => slot);
 
 /** The viewer's own team, or another, whose last member keeps his heroes hidden. */
-export const TeamPKHeroHeadType = { NORMAL: 0, OTHERS: 1 } as const;
+const TeamPKHeroHeadType = { NORMAL: 0, OTHERS: 1 } as const;
 
-export class TeamPKTeamInfoItem extends BaseContainer {
+class TeamPKTeamInfoItem extends BaseContainer {
   gTeamIcon: Image;
   gImgGrid: Image;
   gHead: PvpHead;

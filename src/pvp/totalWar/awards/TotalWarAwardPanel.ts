@@ -24,7 +24,7 @@ import { TopRankAwardPage } from '../TopRankAwardPage';
 const TITLE = 340;
 const TAB_TEXTS = [58015, 14465, 14466];
 
-export class TotalWarTaskAwardItem extends ClaimRow<TotalWarTaskVo> {
+class TotalWarTaskAwardItem extends ClaimRow<TotalWarTaskVo> {
   constructor() {
     super('skins.totalWarTaskAwardItem');
   }
@@ -45,7 +45,7 @@ export class TotalWarTaskAwardItem extends ClaimRow<TotalWarTaskVo> {
   }
 }
 
-export class TotalWarTaskTabView extends PopTabView {
+class TotalWarTaskTabView extends PopTabView {
   private readonly gList = this.addChild(new LumScroller(TotalWarTaskAwardItem, 564, 708, 0, 6));
 
   override active(): void {
@@ -61,7 +61,7 @@ export class TotalWarTaskTabView extends PopTabView {
   }
 }
 
-export class TotalWarGradeAwardItem extends BaseItemRenderer<TotalWarGradeAwardVo> {
+class TotalWarGradeAwardItem extends BaseItemRenderer<TotalWarGradeAwardVo> {
   gGrade: GradeBadge;
   gTxtGrade: Label;
   gAwards: PropRow;
@@ -70,19 +70,14 @@ export class TotalWarGradeAwardItem extends BaseItemRenderer<TotalWarGradeAwardV
     super('skins.totalWarGradeAwardItem');
   }
 
-  override get data(): TotalWarGradeAwardVo {
-    return this.gItemData;
-  }
-
-  override set data(row: TotalWarGradeAwardVo) {
-    this.gItemData = row;
+  protected override drawRow(row: TotalWarGradeAwardVo): void {
     this.gGrade.score = row.minGradeScore;
     this.gTxtGrade.text = totalWar().getFullGradeName(row.minGradeScore);
     this.gAwards.swap(row.props);
   }
 }
 
-export class TotalWarGradeAwardTabView extends PopTabView {
+class TotalWarGradeAwardTabView extends PopTabView {
   gGrade: GradeBadge;
   gGroupMyAward: PropRow;
   private readonly gList = this.addChild(new LumScroller(TotalWarGradeAwardItem, 552, 546, 0, 4));
@@ -102,7 +97,7 @@ export class TotalWarGradeAwardTabView extends PopTabView {
   }
 }
 
-export class TotalWarTopRankAwardTabView extends TopRankAwardPage {
+class TotalWarTopRankAwardTabView extends TopRankAwardPage {
   protected get rows(): readonly RankRewardVo[] {
     return totalWar().rankAwardConfigList;
   }

@@ -6,7 +6,7 @@ import { PvpLogWindow } from '../../shared/PvpLogWindow';
 import { type TotalWarLogVo, TotalWarPlayerInfoShowType } from '../data/records';
 import { totalWar } from '../data/TotalWarManager';
 
-export class TotalWarLogItem extends PvpLogRow<TotalWarLogVo> {
+class TotalWarLogItem extends PvpLogRow<TotalWarLogVo> {
   protected describe({ time, isSuccess, attackPlayer, defencePlayer, logId }: TotalWarLogVo): LogLine {
     const isAttacker = isOwnId(attackPlayer.playerInfo.playerId);
     const [own, { playerInfo: other }] = isAttacker ? [attackPlayer, defencePlayer] : [defencePlayer, attackPlayer];

@@ -1,4 +1,5 @@
 import { type ClaimState, claimOrder, claimStateOf } from '#activity/shared/ClaimState';
+import { fillFrom } from '#core/wire/values';
 import { PLACES } from '#hero/own/HeroBattleInfoVo';
 import { PetQueuePosVo } from '#hero/pet/PetQueuePosVo';
 import type { PropLike } from '#ui/item/PropRow';
@@ -7,9 +8,7 @@ import type { NamedFace } from '../../shared/PlaybackResultView';
 import type * as wire from './messages';
 import { MatchState } from './rules';
 
-export type TotalWarHeroVo = Readonly<
-  Pick<wire.TotalWarHeroMsgVo, 'heroId' | 'level' | 'quality' | 'star' | 'pos' | 'fight'>
->;
+type TotalWarHeroVo = Readonly<Pick<wire.TotalWarHeroMsgVo, 'heroId' | 'level' | 'quality' | 'star' | 'pos' | 'fight'>>;
 
 export const byPlace = (heroes: readonly TotalWarHeroVo[]): (TotalWarHeroVo | undefined)[] =>
   PLACES.map((place) => heroes.find(({ pos }) => pos === place));
@@ -44,7 +43,7 @@ export class TotalWarBasePlayerVo {
 
 export const summaryOf = (record: wire.TotalWarBasePlayerMsgVo) => new TotalWarBasePlayerVo().setData(record);
 
-export class TotalWarDeployVo {
+class TotalWarDeployVo {
   readonly id: number;
   readonly godWeaponId: number;
   readonly heroList: readonly TotalWarHeroVo[];
@@ -60,16 +59,14 @@ export class TotalWarDeployVo {
 
 export class TotalWarPlayerVo {
   readonly playerInfo: TotalWarBasePlayerVo;
-  readonly rank: number;
-  readonly score: number;
+  readonly rank: number = 0;
+  readonly score: number = 0;
   /** Received. */
-  likeCount: number;
+  likeCount = 0;
 
   constructor(private readonly record: wire.TotalWarPlayerMsgVo) {
     this.playerInfo = summaryOf(record.playerinfo);
-    this.rank = record.rank;
-    this.score = record.score;
-    this.likeCount = record.likeCount;
+    fillFrom(this, record);
   }
 
   /** Built for whoever asks: of a zone's players hardly any card is opened. */
@@ -104,14 +101,14 @@ export interface BattleKey {
 export class TotalWarGroupVo implements BattleKey {
   readonly attackPlayer: TotalWarPlayerVo;
   readonly defencePlayer: TotalWarPlayerVo;
-  readonly battleTime: number;
-  readonly battleId: number;
-  readonly zoneId: number;
+  readonly battleTime: number = 0;
+  readonly battleId: number = 0;
+  readonly zoneId: number = 0;
   /** Its `Tier`. */
-  readonly groupType: number;
+  readonly groupType: number = 0;
   /** Its place within the tier. */
-  readonly groupId: number;
-  readonly state: number;
+  readonly groupId: number = 0;
+  readonly state: number = 0;
 
   constructor(
     record: wire.TotalWarGroupMsgVo,
@@ -119,12 +116,7 @@ export class TotalWarGroupVo implements BattleKey {
   ) {
     this.attackPlayer = new TotalWarPlayerVo(record.attackPlayer);
     this.defencePlayer = new TotalWarPlayerVo(record.defencePlayer);
-    this.battleTime = record.battleTime;
-    this.battleId = record.battleId;
-    this.zoneId = record.zoneId.value;
-    this.groupType = record.groupType.value;
-    this.groupId = record.groupId.value;
-    this.state = record.state.value;
+    fillFrom(this, record);
   }
 
   get winner(): TotalWarPlayerVo | null {
@@ -151,21 +143,18 @@ export interface TotalWarBattleRecordVo {
 }
 
 export class TotalWarBattleDetailVo {
-  readonly seasonId: number;
-  readonly zoneId: number;
-  readonly battleId: number;
+  readonly seasonId: number = 0;
+  readonly zoneId: number = 0;
+  readonly battleId: number = 0;
   readonly attacker: readonly TotalWarBasePlayerVo[];
   readonly defender: readonly TotalWarBasePlayerVo[];
-  readonly state: number;
+  readonly state: number = 0;
   readonly battleList: readonly TotalWarBattleRecordVo[];
 
   constructor(message: wire.M_TOTAL_WAR_BATTLE_DETAIL) {
-    this.seasonId = message.seasonId.value;
-    this.zoneId = message.zoneId.value;
-    this.battleId = message.battleId;
+    fillFrom(this, message);
     this.attacker = message.attacker.map(summaryOf);
     this.defender = message.defender.map(summaryOf);
-    this.state = message.state.value;
     this.battleList = message.battleList.map((round) => ({ ...round, state: round.state.value }));
   }
 }

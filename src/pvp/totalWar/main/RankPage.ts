@@ -24,7 +24,7 @@ const TEXT_SCORE = 7624100;
 const NAME_COLOURS = [0xffffff, 0xee1800, 0xe2c243, 0xe0e088];
 const VIP_HIDDEN = 100;
 
-export class TotalWarRankItem extends BaseItemRenderer<TotalWarRankVo> {
+class TotalWarRankItem extends BaseItemRenderer<TotalWarRankVo> {
   gImgOwn: Image;
   gPlace: RankPlace;
   gTxtNotInRank: Label;
@@ -42,12 +42,7 @@ export class TotalWarRankItem extends BaseItemRenderer<TotalWarRankVo> {
     if (!isMyRankItem) this.onTap(this.gHead, this.showCard);
   }
 
-  override get data(): TotalWarRankVo {
-    return this.gItemData;
-  }
-
-  override set data(row: TotalWarRankVo) {
-    this.gItemData = row;
+  protected override drawRow(row: TotalWarRankVo): void {
     const { rank, score, playerInfo } = row;
     const { face } = playerInfo;
     this.gPlace.place = rank;

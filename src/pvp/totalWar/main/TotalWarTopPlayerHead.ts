@@ -18,13 +18,8 @@ export class TotalWarTopPlayerHead extends BaseItemRenderer<TotalWarPlayerVo | n
     });
   }
 
-  override get data(): TotalWarPlayerVo | null {
-    return this.gItemData;
-  }
-
-  override set data(player: TotalWarPlayerVo | null) {
+  protected override drawRow(player: TotalWarPlayerVo | null): void {
     const known = player?.playerInfo.isKnown ? player.playerInfo : null;
-    this.gItemData = player;
     this.gHead.visible = !!known;
     this.gImgUnknown.visible = !known;
     this.gTxtName.text = known?.name ?? '';

@@ -17,7 +17,7 @@ const UNKNOWN = '???';
 const LIST_TOP = 150;
 const VIP_HIDDEN = 100;
 
-export class TotalWarTeamItem extends TeamRow {
+class TotalWarTeamItem extends TeamRow {
   constructor() {
     super(TotalWarHeroHead);
   }

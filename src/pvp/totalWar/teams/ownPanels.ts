@@ -10,7 +10,7 @@ const TEXT_TEAM_EMPTY = 32453;
 /** What unlocks the teams from the second on. */
 const UNLOCK_TEXTS = [14462, 14462, 14463, 14463];
 
-export class TotalWarDeployTeamItem extends TeamRow {
+class TotalWarDeployTeamItem extends TeamRow {
   constructor() {
     super(TotalWarHeroHead);
   }

@@ -27,7 +27,7 @@ interface RoundLine {
   readonly number: number;
 }
 
-export class TotalWarBattleDetailItem extends BaseItemRenderer<RoundLine> {
+class TotalWarBattleDetailItem extends BaseItemRenderer<RoundLine> {
   gTxtRound: Label;
   gHeads1: TeamHeads;
   gHeads2: TeamHeads;
@@ -45,12 +45,7 @@ export class TotalWarBattleDetailItem extends BaseItemRenderer<RoundLine> {
     });
   }
 
-  override get data(): RoundLine {
-    return this.gItemData;
-  }
-
-  override set data(line: RoundLine) {
-    this.gItemData = line;
+  protected override drawRow(line: RoundLine): void {
     const { attackerHeroList, defenderHeroList, state } = line.round;
     this.gTxtRound.text = LanguageUtil.getLanguage(TEXT_ROUND, line.number);
     this.gHeads1.show(byPlace(attackerHeroList));

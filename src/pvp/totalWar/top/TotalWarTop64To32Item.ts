@@ -34,12 +34,7 @@ export class TotalWarTop64To32Item extends BaseItemRenderer<MatchLine> {
     this.gHead1.gTxtName.visible = this.gHead2.gTxtName.visible = false;
   }
 
-  override get data(): MatchLine {
-    return this.gItemData;
-  }
-
-  override set data(line: MatchLine) {
-    this.gItemData = line;
+  protected override drawRow(line: MatchLine): void {
     const { match, caption, takesLikes } = line;
     const { winner, season, zoneId: battleZone, battleId } = match;
     this.gIndex.text = caption;

@@ -42,7 +42,7 @@ const now = () => GameManager.getInstance().clientTime;
 export const timeLeftOf = ({ overTime }: ZhengbaBattleCityReportVo): number => 1000 * (overTime - now());
 
 /** How many armies each camp has in a city's battle. */
-export class CityBaseInfo {
+class CityBaseInfo {
   cityId = 0;
   camp = 0;
   /** By camp. */
@@ -60,7 +60,7 @@ export class CityBaseInfo {
   }
 }
 
-export interface FightZhengbaPlaybackResultVo {
+interface FightZhengbaPlaybackResultVo {
   /** The server may send a fight without its line of the log. */
   readonly battleLogInfo?: ZhengbaBattleCityBattleLogVo;
 }

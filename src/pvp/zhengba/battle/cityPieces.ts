@@ -34,7 +34,7 @@ abstract class CityPiece extends BaseContainer {
 }
 
 /** A camp's flag, and how many armies follow it. */
-export class ZhengbaCityBattleCampItem extends BaseContainer {
+class ZhengbaCityBattleCampItem extends BaseContainer {
   gImgFlag: Image;
   gTxtNum: Label;
 

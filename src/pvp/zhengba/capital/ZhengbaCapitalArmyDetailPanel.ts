@@ -12,7 +12,7 @@ import { ZhengbaManager } from '../data/ZhengbaManager';
 const TEXT_TITLE = 1020074;
 const PITCH = 90;
 
-export class ZhengbaArmyDeployDetailHeroHeadGrid extends HeroCommonHeadGrid {
+class ZhengbaArmyDeployDetailHeroHeadGrid extends HeroCommonHeadGrid {
   show({ heroId, heroLv, quality, star }: ZhengbaArmyDeployDetailHeroVo): void {
     this.setData(heroId, heroLv, quality, star);
   }

@@ -16,7 +16,7 @@ import { ZhengbaSeasonManager } from '../season/ZhengbaSeasonManager';
 const TEXT_POWER = 14364;
 const TEXT_EMPTY = 1020075;
 
-export class ZhengbaCapitalInfoItem extends BaseItemRenderer<ZhengbaCapitalArmyVo> {
+class ZhengbaCapitalInfoItem extends BaseItemRenderer<ZhengbaCapitalArmyVo> {
   gHead: PvpHead;
   gTxtName: Label;
   gTxtFight: Label;
@@ -31,12 +31,7 @@ export class ZhengbaCapitalInfoItem extends BaseItemRenderer<ZhengbaCapitalArmyV
     });
   }
 
-  override get data(): ZhengbaCapitalArmyVo {
-    return this.gItemData;
-  }
-
-  override set data(army: ZhengbaCapitalArmyVo) {
-    this.gItemData = army;
+  protected override drawRow(army: ZhengbaCapitalArmyVo): void {
     this.gHead.setData(army.playerAvatar, 0, army.playerCamp, 1, 0, false, CAMP_STYLE);
     this.gTxtName.text = army.playerName;
     this.gTxtFight.text = LanguageUtil.getLanguage(TEXT_POWER, army.armyFight);

@@ -1,4 +1,4 @@
-export class Node {
+class Node {
   constructor(
     readonly cityId = 0,
     readonly posId = 0,
@@ -9,7 +9,7 @@ export class Node {
 }
 
 /** What a search knows of one city. */
-export class NodeInfo {
+class NodeInfo {
   /** The hops from the start, which has 1; 0 where the search hasn't been. */
   index = 0;
   blocked = false;
@@ -23,7 +23,7 @@ export class NodeInfo {
   }
 }
 
-export interface CityGraph {
+interface CityGraph {
   readonly cityCfgList: readonly { cityId: number; cityPos: number; name: string; neighborCitys: readonly number[] }[];
   getBuildingPos(posId: number): { posX: number; posY: number } | null;
 }

@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 import type * as wire from './battleMessages';
 import { ZhengbaArmyOpType } from './constants';
 
@@ -13,12 +14,7 @@ export class ZhengbaBattleCityArmyVo {
   index = 0;
 
   setData(record: wire.ZhengbaBattleCityArmyMsgVo, cityId: number, index: number): this {
-    this.playerId = record.playerId.toString();
-    this.formationId = record.formationId;
-    this.playerName = record.playerName;
-    this.playerCamp = record.playerCamp.value;
-    this.armyType = record.armyType.value;
-    this.armyStatus = record.armyStatus.value;
+    fillFrom(this, record);
     this.cityId = cityId;
     this.index = index;
     return this;
@@ -44,7 +40,7 @@ export class ZhengbaBattleCityArmyListVo {
   }
 }
 
-export class ZhengbaBattleCityHeroVo {
+class ZhengbaBattleCityHeroVo {
   heroId = 0;
   heroLv = 0;
   fight = 0;
@@ -53,13 +49,7 @@ export class ZhengbaBattleCityHeroVo {
   quality = 0;
 
   setData(record: wire.ZhengbaBattleCityHeroMsgVo): this {
-    this.heroId = record.heroId;
-    this.heroLv = record.heroLv.value;
-    this.fight = record.fight;
-    this.pos = record.pos.value;
-    this.star = record.star.value;
-    this.quality = record.quality.value;
-
+    fillFrom(this, record);
     return this;
   }
 }
@@ -77,15 +67,7 @@ export class ZhengbaBattleCityLogPlayerVo {
   heroList = [new ZhengbaBattleCityHeroVo()];
 
   setData(record: wire.ZhengbaBattleCityLogPlayerMsgVo): this {
-    this.serverId = record.serverId;
-    this.playerId = record.playerId.toString();
-    this.playerName = record.playerName;
-    this.playerCamp = record.playerCamp.value;
-    this.playerAvatar = record.playerAvatar;
-    this.headFrame = record.headFrame.value;
-    this.killNum = record.killNum;
-    this.deadNum = record.deadNum;
-    this.playerLvl = record.playerLvl.value;
+    fillFrom(this, record);
     this.heroList = record.heroList.map((hero) => new ZhengbaBattleCityHeroVo().setData(hero));
     return this;
   }
@@ -103,11 +85,7 @@ export class ZhengbaBattleCityBattleLogVo {
   setData(record: wire.ZhengbaBattleCityBattleLogMsgVo): this {
     this.attacker.setData(record.attacker);
     this.defender.setData(record.defender);
-    this.type = record.type.value;
-    this.time = record.time;
-    this.playbackId = record.playbackId;
-    this.winSide = record.winSide.value;
-
+    fillFrom(this, record);
     return this;
   }
 }
@@ -123,15 +101,7 @@ export class ZhengbaBattleCityCampVo {
   maxTroops = 0;
 
   setData(record: wire.ZhengbaBattleCityCampMsgVo): this {
-    this.playerId = record.playerId.toString();
-    this.playerName = record.playerName;
-    this.playerCamp = record.playerCamp.value;
-    this.playerPost = record.playerPost.value;
-    this.playerAvatar = record.playerAvatar;
-    this.remainTroops = record.remainTroops;
-    this.initTroops = record.initTroops;
-    this.maxTroops = record.maxTroops;
-
+    fillFrom(this, record);
     return this;
   }
 }
@@ -171,15 +141,7 @@ export class ZhengbaBattleCityLogVo {
   cityName = '';
 
   setData(record: wire.ZhengbaBattleCityLogMsgVo): this {
-    this.time = record.time;
-    this.type = record.type.value;
-    this.result = record.result.value;
-    this.attackerCampId = record.attackerCampId.value;
-    this.attackerPlayerName = record.attackerPlayerName;
-    this.defenderCampId = record.defenderCampId.value;
-    this.defenderPlayerName = record.defenderPlayerName;
-    this.cityName = record.cityName;
-
+    fillFrom(this, record);
     return this;
   }
 }
@@ -195,15 +157,7 @@ export class ZhengbaBattleCityCallUpVo {
   count = 0;
 
   setData(record: wire.ZhengbaBattleCityCallUpMsgVo): this {
-    this.id = record.id.value;
-    this.playerId = record.playerId.toString();
-    this.playerName = record.playerName;
-    this.playerCamp = record.playerCamp.value;
-    this.playerPost = record.playerPost.value;
-    this.overTime = record.overTime;
-    this.cityId = record.cityId;
-    this.count = record.count.value;
-
+    fillFrom(this, record);
     return this;
   }
 }

@@ -1,3 +1,4 @@
+import { fillFrom } from '#core/wire/values';
 import { HeroBattleVo, PLACES } from '#hero/own/HeroBattleInfoVo';
 import { PetQueuePosVo } from '#hero/pet/PetQueuePosVo';
 import { ZhengbaArmyOpType } from './constants';
@@ -15,18 +16,12 @@ export class ZhengbaCityInfoVo {
   inspirePlayerName = '';
 
   setData(record: wire.ZhengbaCityInfoMsgVo): this {
-    this.cityId = record.cityId;
-    this.camp = record.camp.value;
-    this.state = record.state.value;
-    this.inspireNum = record.inspireNum.value;
-    this.inspireCamp = record.inspireCamp.value;
-    this.inspirePlayerName = record.inspirePlayerName;
-
+    fillFrom(this, record);
     return this;
   }
 }
 
-export class ZhengbaSelfArmyMoveInfoVo {
+class ZhengbaSelfArmyMoveInfoVo {
   lastState = 0;
   curCity = 0;
   nextCity = 0;
@@ -35,11 +30,7 @@ export class ZhengbaSelfArmyMoveInfoVo {
   movePath: readonly number[] = [];
 
   setData(record: wire.ZhengbaSelfArmyMoveInfoMsgVo): this {
-    this.lastState = record.lastState.value;
-    this.curCity = record.curCity;
-    this.nextCity = record.nextCity;
-    this.startTime = record.startTime;
-    this.endTime = record.endTime;
+    fillFrom(this, record);
     this.movePath = record.movePath;
     return this;
   }
@@ -84,20 +75,8 @@ export class ZhengbaArmyInfoVo {
   }
 
   setData(record: wire.ZhengbaArmyInfoMsgVo): this {
-    this.armyNumber = record.armyNumber.value;
-    this.formationId = record.formationId;
-    this.godWeaponId = record.godWeaponId.value;
-    this.petUnlockDeployNum = record.petUnlockDeployNum.value;
-    this.actionState = record.actionState.value;
+    fillFrom(this, record);
     this.moveInfo.setData(record.moveInfo);
-    this.sceneId = record.sceneId;
-    this.cityId = record.cityId;
-    this.granaryStartTime = record.granaryStartTime;
-    this.granaryEndTime = record.granaryEndTime;
-    this.isAutoFill = record.isAutoFill.value;
-    this.afkTargetCity = record.afkTargetCity;
-    this.isAfk = record.isAfk.value;
-    this.tiredId = record.tiredId.value;
     this.deployList = PLACES.map(
       (at) => new HeroBattleVo(at, record.deployList.find(({ place }) => place.value === at)?.heroId),
     );
@@ -126,23 +105,7 @@ export class ZhengbaArmyMoveInfoVo {
   endTime = 0;
 
   setData(record: wire.ZhengbaArmyMoveInfoMsgVo): this {
-    this.index = record.index;
-    this.type = record.type.value;
-    this.id = record.id.toString();
-    this.armyNumber = record.armyNumber.value;
-    this.camp = record.camp.value;
-    this.name = record.name;
-    this.avatar = record.avatar;
-    this.post = record.post;
-    this.titleId = record.titleId;
-    this.monsterArmyId = record.monsterArmyId;
-    this.sceneId = record.sceneId;
-    this.lastState = record.lastState.value;
-    this.curCity = record.curCity;
-    this.nextCity = record.nextCity;
-    this.startTime = record.startTime;
-    this.endTime = record.endTime;
-
+    fillFrom(this, record);
     return this;
   }
 }
@@ -158,15 +121,7 @@ export class ZhengbaArmyDeployDetailHeroVo {
   star = 0;
 
   setData(record: wire.ZhengbaArmyDeployDetailHeroMsgVo): this {
-    this.pos = record.pos.value;
-    this.heroId = record.heroId;
-    this.hp = record.hp;
-    this.maxHp = record.maxHp;
-    this.heroLv = record.heroLv.value;
-    this.fight = record.fight;
-    this.quality = record.quality.value;
-    this.star = record.star.value;
-
+    fillFrom(this, record);
     return this;
   }
 }
@@ -196,14 +151,7 @@ export class ZhengbaCapitalArmyVo {
   armyFight = 0;
 
   setData(record: wire.ZhengbaCapitalArmyMsgVo): this {
-    this.formationId = record.formationId;
-    this.playerId = record.playerId.toString();
-    this.playerName = record.playerName;
-    this.playerAvatar = record.playerAvatar;
-    this.playerCamp = record.playerCamp.value;
-    this.playerPost = record.playerPost.value;
-    this.armyFight = record.armyFight;
-
+    fillFrom(this, record);
     return this;
   }
 }

@@ -10,7 +10,7 @@ const { getLanguage } = LanguageUtil;
 const ARMY_TEXTS = [994012, 994013, 994014, 994015];
 const TEXT_BUSY_ARMY = 7629000;
 
-export class ZhengbaSelectHeroItemView extends ArmyHeroCard {
+class ZhengbaSelectHeroItemView extends ArmyHeroCard {
   constructor() {
     super(contestArmies.troopsType);
   }

@@ -11,9 +11,9 @@ export class ZhengbaEmbattleItemView extends ArmyPlace {
   }
 }
 
-export class ZhengbaEmbattleDistributeSoldierHeroHead extends SoldierRowHead {}
+class ZhengbaEmbattleDistributeSoldierHeroHead extends SoldierRowHead {}
 
-export class ZhengbaEmbattleDistributeSoldierItemView extends SoldierRow {
+class ZhengbaEmbattleDistributeSoldierItemView extends SoldierRow {
   constructor() {
     super(contestArmies, new ZhengbaEmbattleDistributeSoldierHeroHead());
   }

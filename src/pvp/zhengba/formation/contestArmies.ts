@@ -8,7 +8,7 @@ import { EmbattleType } from '#hero/team/questions';
 import { ZhengbaController } from '../control/ZhengbaController';
 import { ZhengbaManager } from '../data/ZhengbaManager';
 
-export const ZhengbaEmbattleId = { ONE: 1, TWO: 2, THREE: 3, FOUR: 4 } as const;
+const ZhengbaEmbattleId = { ONE: 1, TWO: 2, THREE: 3, FOUR: 4 } as const;
 
 /** The switch of the automatic top-up, as it travels. */
 const AutoRecover = { ON: 0, OFF: 1 } as const;

@@ -17,7 +17,7 @@ const TAB_TEXTS = [1020071, 1020072, 1020073];
 
 const season = () => ZhengbaSeasonManager.getInstance();
 
-export class ZhengbaTaskAwardItem extends StageAwardItem {}
+class ZhengbaTaskAwardItem extends StageAwardItem {}
 
 class ZhengbaTaskTabView extends ScoreAwardPage {
   protected readonly Row = ZhengbaTaskAwardItem;

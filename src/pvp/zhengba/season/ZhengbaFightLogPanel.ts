@@ -28,7 +28,7 @@ const TEXT_SCORE = 7617406;
 
 const { getLanguage } = LanguageUtil;
 
-export class ZhengbaFightLogItem extends BaseItemRenderer<ZhengbaSeasonReportVo> {
+class ZhengbaFightLogItem extends BaseItemRenderer<ZhengbaSeasonReportVo> {
   gTxtName: Label;
   gTxtTime: Label;
   gGroupAtkHead: Group;
@@ -52,12 +52,7 @@ export class ZhengbaFightLogItem extends BaseItemRenderer<ZhengbaSeasonReportVo>
     this.gDefHead = this.gGroupDefHead.addChild(new HeadGrid());
   }
 
-  override get data(): ZhengbaSeasonReportVo {
-    return this.gItemData;
-  }
-
-  override set data(report: ZhengbaSeasonReportVo) {
-    this.gItemData = report;
+  protected override drawRow(report: ZhengbaSeasonReportVo): void {
     const showHead = (head: HeadGrid, headId: number, camp: number, frame: number) =>
       head.setData(headId, 0, camp || ZhengbaCampType.QUN, frame, 0, false, CAMP_STYLE);
     showHead(this.gAtkHead, report.atkHeadId, report.atkCamp.value, report.atkHeadFrame.value);

@@ -6,6 +6,7 @@ import { ChannelType } from '#core/const/ChannelType';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { Timer } from '#core/time/Timer';
+import { fillFrom } from '#core/wire/values';
 import { amountsOf } from '#items/prop/amounts';
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import { RankRewardVo } from '../../shared/RankRewardVo';
@@ -78,19 +79,14 @@ export class ZhengbaSeasonManager extends Manager {
 
   updateSeasonInfo(info: M_ZHENGBA_SEASON_INFO): void {
     if (info.beginTime !== this.beginTime) this.zhengbaSignUpTip = false;
-    this.beginTime = info.beginTime;
+    fillFrom(this, info);
     [this.stage2BeginTime, this.stage3BeginTime, this.endTime] = stageTimes(info.beginTime, param);
     this.isSignUp = info.isSignUp.value === 1;
-    this.killNum = info.killNum;
-    this.lostNum = info.lostNum;
-    this.camp = info.camp.value;
-    this.winCamp = info.winCamp.value;
     this.score = info.zbScore;
     this.awardIdList = info.awardIdList;
     this.storageList = [...info.storageList].sort((a, b) => a.tid - b.tid);
     this.seasonAwards = info.seasonAwards;
     this.hasGotSeasonAwards = info.hasGotSeasonAwards.value === 1;
-    this.awardMultiple = info.awardMultiple.value;
     this.stopTick();
     Timer.add(1, 0, this, this.onTick);
     this.followClock();

@@ -9,7 +9,7 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { seasonPicture } from './seasonViews';
 
-export class ZhengbaShopItem extends PropShopItem {}
+class ZhengbaShopItem extends PropShopItem {}
 
 export class ZhengbaShopPanel extends PopPanel {
   gImgBanner: Image;

@@ -27,7 +27,7 @@ function rankingOf(rows: readonly ZhengbaRankVo[] | null, value: 'score' | 'figh
   return [entries ?? null, { heading, ownValue: `${own}`, hint: entries && LanguageUtil.getLanguage(TEXT_EMPTY) }];
 }
 
-export class ZhengbaRankItem extends RankRow {}
+class ZhengbaRankItem extends RankRow {}
 
 export class ZhengbaSeasonRankPanel extends RankWindow {
   constructor() {
@@ -41,7 +41,7 @@ export class ZhengbaSeasonRankPanel extends RankWindow {
   }
 }
 
-export class ZhengbaSeasonMemberItem extends RankRow {}
+class ZhengbaSeasonMemberItem extends RankRow {}
 
 export class ZhengbaMembersPanel extends RankWindow {
   constructor() {

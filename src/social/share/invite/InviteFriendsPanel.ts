@@ -14,7 +14,7 @@ const TEXT_GOAL = 1000756;
 
 const invitations = () => InviteFriendsManager.getInstance();
 
-export class InviteFriendsItemView extends ClaimRow<InviteConfigVo> {
+class InviteFriendsItemView extends ClaimRow<InviteConfigVo> {
   protected override configUI(): void {
     super.configUI();
     this.gBtnGet.textId = TEXT_TAKE;

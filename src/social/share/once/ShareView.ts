@@ -85,7 +85,7 @@ class RewardPage extends PopTabView {
   }
 }
 
-export class ShareGameView extends RewardPage {
+class ShareGameView extends RewardPage {
   constructor() {
     super({
       reward: () => rewards().share,
@@ -96,7 +96,7 @@ export class ShareGameView extends RewardPage {
   }
 }
 
-export class WeChatAttentionView extends RewardPage {
+class WeChatAttentionView extends RewardPage {
   constructor() {
     super({
       reward: () => rewards().follow,

@@ -8,13 +8,13 @@ import type { PropBaseMsgVo } from '#items/prop/messages';
 import type { M_WX_ONLINE_SHARE_INFO } from '../messages';
 
 /** What is said and shown in a share. */
-export class OnlineShareVo {
+class OnlineShareVo {
   desc = '';
   imgNum = 0;
   imgAddr = '';
 }
 
-export class OnlineShareHeroVo extends OnlineShareVo {}
+class OnlineShareHeroVo extends OnlineShareVo {}
 
 /** The reward for sharing again and again, and the texts that are shared. */
 export class OnlineShareManager extends Manager {

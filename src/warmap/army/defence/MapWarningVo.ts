@@ -2,7 +2,7 @@ import { MapType } from '#core/const/MapType';
 import type { MapWarningMsgVo } from './messages';
 
 /** A war that has been declared on the player's city. */
-export interface CityWarWarning {
+interface CityWarWarning {
   readonly atkId: string;
   readonly atkName: string;
   readonly atkPosX: number;

@@ -7,7 +7,7 @@ import { RedTipsHelp } from '#ui/redTip/RedTipsHelp';
 import { WarfareMapManager } from '../../store/WarfareMapManager';
 import type { InvestigateMsgVo } from './messages';
 
-export interface LogRow<Log> {
+interface LogRow<Log> {
   readonly vo: Log;
   /** One of `MailPanelTabType`. */
   readonly index: number;
@@ -22,12 +22,7 @@ export class FightLogItemBaseView<Log> extends BaseItemRenderer<LogRow<Log> | nu
   protected gTabIndex: number;
   private gRedTips?: RedTipsHelp;
 
-  override get data(): LogRow<Log> | null {
-    return this.gItemData;
-  }
-
-  override set data(row: LogRow<Log> | null) {
-    this.gItemData = row;
+  protected override drawRow(row: LogRow<Log> | null): void {
     if (!row) return;
     this.setData(row.vo, row.index);
     this.clearEventListener();

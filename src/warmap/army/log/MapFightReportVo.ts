@@ -1,4 +1,5 @@
 import { StringUtil } from '#core/text/StringUtil';
+import { fillFrom } from '#core/wire/values';
 import { MapBaseVo, NOBODY } from '../../tile/MapBaseVo';
 import { type MapAwardVo, toMapAward } from '../../tile/MapCheckVo';
 import { MapConst } from '../../tile/MapConst';
@@ -50,7 +51,7 @@ function byPlayer(heroes: readonly MapKDAMsgVo[]): MapFightReportPlayerVo[] {
 }
 
 /** One camp's share in a battle. */
-export class MapCampDetailLogVo {
+class MapCampDetailLogVo {
   readonly campId: number;
   readonly totalHp: number;
   readonly leftHp: number;
@@ -66,39 +67,39 @@ export class MapCampDetailLogVo {
 
 /** A battle log. */
 export class MapFightReportVo extends MapBaseVo {
-  readonly fightId: string;
+  readonly fightId: string = '';
   /** 0: the attacker has won, 1: he has lost; above, it never came to a fight. */
-  readonly result: number;
-  readonly time: number;
-  readonly type: number;
-  readonly level: number;
-  readonly targetName: string;
-  readonly targetMaxHp: number;
-  readonly targetTotalHp: number;
-  readonly targetLeftHp: number;
-  readonly attackName: string;
-  readonly attackerId: string;
-  readonly campId: number;
-  readonly totalHp: number;
-  readonly leftHp: number;
-  readonly attackPosX: number;
-  readonly attackPosY: number;
-  readonly defendCampId: number;
-  readonly ackHeadId: number;
-  readonly defHeadId: number;
+  readonly result: number = 0;
+  readonly time: number = 0;
+  readonly type: number = 0;
+  readonly level: number = 0;
+  readonly targetName: string = '';
+  readonly targetMaxHp: number = 0;
+  readonly targetTotalHp: number = 0;
+  readonly targetLeftHp: number = 0;
+  readonly attackName: string = '';
+  readonly attackerId: string = '';
+  readonly campId: number = 0;
+  readonly totalHp: number = 0;
+  readonly leftHp: number = 0;
+  readonly attackPosX: number = 0;
+  readonly attackPosY: number = 0;
+  readonly defendCampId: number = 0;
+  readonly ackHeadId: number = 0;
+  readonly defHeadId: number = 0;
   readonly awards: readonly MapAwardVo[];
   readonly lossAwards: readonly MapAwardVo[];
   readonly attackKDA: readonly MapFightReportPlayerVo[];
   readonly defendKDA: readonly MapFightReportPlayerVo[];
-  readonly cityDefense: number;
-  readonly maxCityDefense: number;
-  readonly dropCityDefense: number;
-  readonly waveIndex: number;
-  readonly royalBattleDefCampId: number;
-  readonly occupiedCampId: number;
+  readonly cityDefense: number = 0;
+  readonly maxCityDefense: number = 0;
+  readonly dropCityDefense: number = 0;
+  readonly waveIndex: number = 0;
+  readonly royalBattleDefCampId: number = 0;
+  readonly occupiedCampId: number = 0;
   readonly campDetailList: readonly MapCampDetailLogVo[];
   readonly dropAwardList: readonly { readonly tid: number; readonly count: number }[];
-  readonly returnHpPercent: number;
+  readonly returnHpPercent: number = 0;
 
   isShowShare = true;
   /** Whose it is, when it was opened by a shared link. */
@@ -107,35 +108,8 @@ export class MapFightReportVo extends MapBaseVo {
 
   constructor(log: MapReportMsgVo) {
     super();
-    this.fightId = log.fightId.toString();
-    this.result = log.result.value;
-    this.time = log.time;
-    this.posX = log.posX.value;
-    this.posY = log.posY.value;
-    this.type = log.type.value;
-    this.level = log.level.value;
-    this.targetName = log.targetName;
-    this.targetMaxHp = log.targetMaxHp;
-    this.targetTotalHp = log.targetTotalHp;
-    this.targetLeftHp = log.targetLeftHp;
-    this.attackName = log.attackName;
-    this.attackerId = log.attackerId.toString();
-    this.campId = log.campId.value;
-    this.totalHp = log.totalHp;
-    this.leftHp = log.leftHp;
-    this.attackPosX = log.attackPosX.value;
-    this.attackPosY = log.attackPosY.value;
-    this.defendCampId = log.defendCampId.value;
-    this.ackHeadId = log.ackHeadId;
-    this.defHeadId = log.defHeadId;
-    this.cityDefense = log.cityDefense;
-    this.maxCityDefense = log.maxCityDefense;
-    this.dropCityDefense = log.dropCityDefense;
-    this.waveIndex = log.waveIndex.value;
-    this.royalBattleDefCampId = log.royalBattleDefCampId.value;
-    this.occupiedCampId = log.occupiedCampId.value;
+    fillFrom(this, log);
     this.dropAwardList = log.dropAwardList;
-    this.returnHpPercent = log.returnHpPercent;
     this.awards = log.awards.map(toMapAward);
     this.lossAwards = log.lossAwards.map(toMapAward);
     this.attackKDA = byPlayer(log.attackKDA);

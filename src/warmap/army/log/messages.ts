@@ -64,7 +64,7 @@ export class MapReportMsgVo extends BaseMsg {
   returnHpPercent = 0;
 }
 
-export class ComProp64MsgVo extends Prop64BaseMsgVo {}
+class ComProp64MsgVo extends Prop64BaseMsgVo {}
 
 export class MapAttackHeroMsgVo extends BaseMsg {
   heroId = 0;
@@ -108,7 +108,7 @@ export class InvestigateMsgVo extends BaseMsg {
 }
 
 /** The read marks of one `MapBattleLogType`, each a tab and a log's id with "|" between them. */
-export class MapLogBubbleMsgVo extends BaseMsg {
+class MapLogBubbleMsgVo extends BaseMsg {
   type = new Int8();
   cachelist = [''];
 }

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameManager } from '#core/state/GameManager';
+import { fillFrom } from '#core/wire/values';
 import { BagManager } from '#items/bag/BagManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { type MapAwardVo, toMapAward } from '../../tile/MapCheckVo';
@@ -16,25 +17,19 @@ export class MapLevyVo {
   readonly awards: readonly MapAwardVo[];
   readonly levyCosts: readonly MapAwardVo[];
   readonly forceLevyCosts: readonly MapAwardVo[];
-  readonly nextTime: number;
-  readonly cdTime: number;
-  readonly leftCount: number;
-  readonly posX: number;
-  readonly posY: number;
-  readonly campId: number;
-  readonly maxLevyCount: number;
+  readonly nextTime: number = 0;
+  readonly cdTime: number = 0;
+  readonly leftCount: number = 0;
+  readonly posX: number = 0;
+  readonly posY: number = 0;
+  readonly campId: number = 0;
+  readonly maxLevyCount: number = 0;
 
   constructor(levy: MapLevyMsgVo) {
     this.awards = levy.awards.map(toMapAward);
     this.levyCosts = levy.levyCosts.map(toMapAward);
     this.forceLevyCosts = levy.forceLevyCosts.map(toMapAward);
-    this.nextTime = levy.nextTime;
-    this.cdTime = levy.cdTime;
-    this.leftCount = levy.leftCount;
-    this.posX = levy.posX.value;
-    this.posY = levy.posY.value;
-    this.campId = levy.campId.value;
-    this.maxLevyCount = levy.maxLevyCount;
+    fillFrom(this, levy);
   }
 
   get leftTime(): number {
@@ -47,7 +42,7 @@ export class MapLevyVo {
   }
 }
 
-export interface MapWarRankVo {
+interface MapWarRankVo {
   readonly rank: number;
   readonly playerId: string;
   readonly name: string;

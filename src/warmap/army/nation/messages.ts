@@ -19,14 +19,14 @@ export class MapLevyMsgVo extends BaseMsg {
 }
 
 /** Somebody who runs for a city. */
-export class MapWarRankMsgVo extends BaseMsg {
+class MapWarRankMsgVo extends BaseMsg {
   playerId = new Int64();
   name = '';
   level = new Int16();
   kills = 0;
 }
 
-export class OccupyCityMsgVo extends BaseMsg {
+class OccupyCityMsgVo extends BaseMsg {
   posX = new Int16();
   posY = new Int16();
   mapName = '';

@@ -41,12 +41,7 @@ export class FightKDAItemView extends BaseItemRenderer<KDARow | null> {
     this.onTap(this.gBg, () => this.setShowList(!this.data?.isOpen));
   }
 
-  override get data(): KDARow | null {
-    return this.gItemData;
-  }
-
-  override set data(row: KDARow | null) {
-    this.gItemData = row;
+  protected override drawRow(row: KDARow | null): void {
     if (row) this.updateView(row);
   }
 

@@ -31,7 +31,7 @@ const SERVER_NUMBERS = 100000;
 
 const { getLanguage } = LanguageUtil;
 
-export class ZhengbaBattleCityLogItem extends BaseItemRenderer<ZhengbaBattleCityBattleLogVo> {
+class ZhengbaBattleCityLogItem extends BaseItemRenderer<ZhengbaBattleCityBattleLogVo> {
   gTxtName: Label;
   gTxtTime: Label;
   gAtkHead: PvpHead;
@@ -57,12 +57,7 @@ export class ZhengbaBattleCityLogItem extends BaseItemRenderer<ZhengbaBattleCity
     });
   }
 
-  override get data(): ZhengbaBattleCityBattleLogVo {
-    return this.gItemData;
-  }
-
-  override set data(log: ZhengbaBattleCityBattleLogVo) {
-    this.gItemData = log;
+  protected override drawRow(log: ZhengbaBattleCityBattleLogVo): void {
     this.gTxtName.text = getLanguage(TEXT_BATTLE, ZhengbaManager.getInstance().getCityCfgNameById(log.cityId));
     this.gTxtTime.text = TimeUtil.getTimeStrBySecond(log.time, 1);
     this.gImgPk.visible = log.type === ZhengbaCityBattleType.SINGLE_PICK;

@@ -29,12 +29,7 @@ export class ZhengbaCityBattleInfoItem extends BaseItemRenderer<ZhengbaBattleCit
     });
   }
 
-  override get data(): ZhengbaBattleCityArmyVo {
-    return this.gItemData;
-  }
-
-  override set data(army: ZhengbaBattleCityArmyVo) {
-    this.gItemData = army;
+  protected override drawRow(army: ZhengbaBattleCityArmyVo): void {
     const isOwn = isOwnId(army.playerId);
     this.gTxtIndex.text = `${army.index}`;
     this.gTxtIndex.textColor = army.armyType ? 0x3876a3 : 0xaa2526;

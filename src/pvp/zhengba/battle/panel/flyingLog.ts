@@ -31,7 +31,7 @@ export function generateTextFlow(text: string): string {
   return text.split('|').map(markupOf).join('');
 }
 
-export class ZhengbaCityBattleLogItem extends BaseContainer {
+class ZhengbaCityBattleLogItem extends BaseContainer {
   gImgBg: Image;
   gTxtInfo: Label;
 

@@ -12,7 +12,7 @@ import { ZhengbaCityBattleTroopUnit } from './ZhengbaCityBattleTroopUnit';
 /** About one round of an attack's clip. */
 const BLOW_TIME = 950;
 
-export interface FormationListener {
+interface FormationListener {
   /** With `ATTACK` after each blow, and with `IDLE` from the attacker when the exchange is over. */
   onPlayFinish(unit: ZhengbaCityBattleTroopFormationUnit, action: ModelAction): void;
   /** A soldier's blow has reached its key frame. */

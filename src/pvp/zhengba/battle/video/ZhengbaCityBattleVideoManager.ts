@@ -11,7 +11,7 @@ import { ZhengbaSinglePickVideo } from './ZhengbaSinglePickVideo';
 
 const { ARMY_BATTLE, SINGLE_PICK } = ZhengbaCityBattleVideoType;
 
-export class ZhengbaCityBattleVideoCachePool {
+class ZhengbaCityBattleVideoCachePool {
   private readonly pools: Readonly<Record<number, Pool<Video>>> = {
     [ARMY_BATTLE]: new Pool<Video>(() => new ZhengbaArmyBattleVideo()),
     [SINGLE_PICK]: new Pool<Video>(() => new ZhengbaSinglePickVideo()),
