@@ -189,7 +189,7 @@ test('the wall is manned, and the prison shown when its city falls, also before 
   // The academy has yet to open.
   await standAt(game, 'SCIENCE_UPGRADE');
   PopPanelManager.closeAll();
-  for (const hero of game.server.state(Heroes).owned.values()) hero.level = 60;
+  for (const hero of game.server.state(Heroes).owned.values()) hero.level = 120;
   GameDispatcher.send(EventName.SHOW_CITY_MAP);
   await game.run(2000);
   for (const tap of [game.find(CityMapUI)!.gBtnAttack, '布阵', '一键上阵', '开战']) {
