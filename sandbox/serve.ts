@@ -28,17 +28,21 @@ export interface ServeOptions {
   built?: boolean;
   /** Where that is, if not in `dist`. */
   folder?: string;
+  /** A script that the page runs before everything else. */
+  prologue?: string;
 }
 
 /** Serves the client; what the handlers answer comes first, and `dress` makes the page. */
 export async function serve(
   handlers: readonly Handler[],
   dress: (page: Client['page']) => Handler,
-  { port = 0, built, folder = 'dist' }: ServeOptions = {},
+  { port = 0, built, folder = 'dist', prologue = '' }: ServeOptions = {},
 ): Promise<Sandbox> {
   const server = await listen(createServer(), port);
   const client = built ? serveBuild(folder) : await serveSources();
-  const all = [...handlers, dress(client.page), client.answer];
+  const page = async (url: string) =>
+    (await client.page(url)).replace('<head>', () => `<head><script>${prologue}</script>`);
+  const all = [...handlers, dress(page), client.answer];
   server.on('upgrade', (request, socket) => {
     if (!isOwn(request)) socket.destroy();
   });

@@ -7,7 +7,7 @@ import { STARTS } from '#sandbox/Account';
 import { openSandbox } from '#sandbox/openSandbox';
 import { Player } from '#test/e2e/Player';
 import { bundleForBench } from './benchBundle';
-import { complaints, openBrowser } from './browser';
+import { complaints, openBrowser, screenOf } from './browser';
 import { sources } from './files';
 import { startProfile } from './profile';
 import { takeTurn } from './turn.mjs';
@@ -113,7 +113,7 @@ async function rehearse(file: string): Promise<void> {
 }
 
 function playerOf(page: Page): Player {
-  return new Player(page, addressOf(ENGINE));
+  return new Player(screenOf(page), addressOf(ENGINE));
 }
 
 function load<Module = Bench>(page: Page, file: string): Promise<JSHandle<Module>> {

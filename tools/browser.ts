@@ -1,6 +1,48 @@
 import { existsSync } from 'node:fs';
 import { type Browser, chromium, type Page } from 'playwright-core';
 
+/** A finger's way, in the page's pixels. */
+export type Stroke = readonly [fromX: number, fromY: number, toX: number, toY: number];
+
+/** What a player has before him, in whichever browser. */
+export interface Screen {
+  /** Runs the function in the page; it can refer to nothing but its argument. */
+  evaluate<Argument, Answer>(run: (argument: Argument) => Answer, argument: Argument): Promise<Awaited<Answer>>;
+  tap(x: number, y: number): Promise<void>;
+  /** Draws one finger or several from where each begins to where it ends, and lifts them. */
+  stroke(...ways: readonly Stroke[]): Promise<void>;
+  /** Presses the keys of a text; a new line is Enter. */
+  type(text: string): Promise<void>;
+  /** What is to be seen, as a PNG file. */
+  picture(): Promise<Buffer>;
+}
+
+const STROKE_STEPS = 5;
+
+export function screenOf(page: Page): Screen {
+  return {
+    evaluate: (run, argument) => page.evaluate(run as never, argument) as never,
+    tap: (x, y) => page.touchscreen.tap(x, y),
+    type: (text) => page.keyboard.type(text),
+    picture: () => page.screenshot(),
+    async stroke(...ways) {
+      const devTools = await page.context().newCDPSession(page);
+      const at = (part: number) =>
+        ways.map(([fromX, fromY, toX, toY], id) => ({
+          id,
+          x: fromX + (toX - fromX) * part,
+          y: fromY + (toY - fromY) * part,
+        }));
+      for (let step = 0; step <= STROKE_STEPS; step++) {
+        const type = step ? 'touchMove' : 'touchStart';
+        await devTools.send('Input.dispatchTouchEvent', { type, touchPoints: at(step / STROKE_STEPS) });
+      }
+      await devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+      await devTools.detach();
+    },
+  };
+}
+
 export async function openBrowser(): Promise<Browser> {
   const path = [process.env.CHROMIUM, '/usr/bin/chromium', '/usr/bin/google-chrome'].find((p) => p && existsSync(p));
   if (!path) throw new Error('no Chromium: install one, or name it in CHROMIUM');

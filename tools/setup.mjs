@@ -1,6 +1,6 @@
 // Brings a fresh machine to where the other tools can run, then runs the one that is named.
 // Plain JavaScript without packages, since there may be none yet.
-//   node tools/setup.mjs [--browser] [--turn KIND] --then FILE.ts [arguments]
+//   node tools/setup.mjs [--browser] [--webkit] [--turn KIND] --then FILE.ts [arguments]
 import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 
@@ -10,7 +10,8 @@ if (major < 20 || (major === 20 && minor < 19)) stop(`Node.js 20.19 or newer is 
 installPackages();
 const then = process.argv.indexOf('--then');
 const options = process.argv.slice(2, then < 0 ? undefined : then);
-if (options.includes('--browser')) installBrowser();
+if (options.includes('--browser')) installChromium();
+if (options.includes('--webkit')) installWebKit();
 if (options.includes('--turn')) {
   const { takeTurn } = await import('./turn.mjs');
   await takeTurn(options[options.indexOf('--turn') + 1]);
@@ -43,16 +44,28 @@ function installed() {
 }
 
 /** Debian's Chromium, or whichever CHROMIUM names; only the end-to-end run and the screenshots need one. */
-function installBrowser() {
+function installChromium() {
   if (process.env.CHROMIUM || which('chromium') || which('google-chrome')) return;
-  if (process.getuid?.() !== 0 || !which('apt-get')) {
-    stop('a Chromium is needed: install one, or name it in CHROMIUM');
-  }
-  console.log('installing Chromium …');
+  if (!mayInstall()) stop('a Chromium is needed: install one, or name it in CHROMIUM');
+  install('Chromium', 'chromium');
+  if (!which('chromium')) stop('Debian gave no Chromium: install one, or name it in CHROMIUM');
+}
+
+/** What the browsers of iPhones are made of, and a display for it. Where it can't be had, only its own test fails. */
+function installWebKit() {
+  if (which('WebKitWebDriver') && which('Xvfb')) return;
+  if (mayInstall()) install('WebKit', '--no-install-recommends', 'webkit2gtk-driver', 'xvfb');
+}
+
+function mayInstall() {
+  return process.getuid?.() === 0 && which('apt-get');
+}
+
+function install(name, ...packages) {
+  console.log(`installing ${name} …`);
   const quiet = { stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } };
   spawnSync('apt-get', ['update', '-qq'], quiet);
-  spawnSync('apt-get', ['install', '-y', '-qq', 'chromium'], quiet);
-  if (!which('chromium')) stop('Debian gave no Chromium: install one, or name it in CHROMIUM');
+  spawnSync('apt-get', ['install', '-y', '-qq', ...packages], quiet);
 }
 
 function which(name) {

@@ -1,13 +1,12 @@
 import { readdirSync } from 'node:fs';
-import type { Page } from 'playwright-core';
 import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { Screen } from '../../tools/browser';
 
 type Client = Pick<typeof import('../../src/main'), 'Engine'>;
 
 /** Without a graphics card each frame takes long, and CI has few processors. */
 const PATIENCE = 30_000;
 const PAUSE = 50;
-const STROKE_STEPS = 5;
 /** What moves fewer pixels between two looks stands still. */
 const RESTING = 1;
 
@@ -22,35 +21,34 @@ interface Look {
 export class Player {
   /** `client` is a module of the page that has the engine: importing it again gives the one that runs. */
   constructor(
-    readonly page: Page,
+    readonly screen: Screen,
     private readonly client = builtClient(),
   ) {}
 
   /** Waits until a finger would reach it, and taps it. */
   async tap(what: string): Promise<void> {
     const { x, y } = await this.placeOf(what);
-    await this.page.touchscreen.tap(x, y);
+    await this.screen.tap(x, y);
+  }
+
+  /** Taps it as soon as a finger reaches it, and whatever lies over it meanwhile on one of these ways out. */
+  async tapPast(waysOut: readonly string[], what: string): Promise<void> {
+    await this.wait(what, async ({ place }) => {
+      if (place) await this.screen.tap(place.x, place.y);
+      for (const wayOut of place ? [] : waysOut) {
+        const { place: out } = await this.look(wayOut);
+        if (out) await this.screen.tap(out.x, out.y);
+      }
+      return place;
+    });
   }
 
   /** Taps it again and again, as players do, until something has come of it. */
   async tapUntil(what: string, done: () => unknown): Promise<void> {
     await this.wait(what, async ({ place }) => {
-      if (!done() && place) await this.page.touchscreen.tap(place.x, place.y);
+      if (!done() && place) await this.screen.tap(place.x, place.y);
       return done();
     });
-  }
-
-  /** Draws one finger or several from where each begins to where it ends, in the page's pixels, and lifts them. */
-  async stroke(...fingers: readonly (readonly [x0: number, y0: number, x1: number, y1: number])[]): Promise<void> {
-    const devTools = await this.page.context().newCDPSession(this.page);
-    const at = (part: number) =>
-      fingers.map(([x0, y0, x1, y1], id) => ({ id, x: x0 + (x1 - x0) * part, y: y0 + (y1 - y0) * part }));
-    for (let step = 0; step <= STROKE_STEPS; step++) {
-      const type = step ? 'touchMove' : 'touchStart';
-      await devTools.send('Input.dispatchTouchEvent', { type, touchPoints: at(step / STROKE_STEPS) });
-    }
-    await devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-    await devTools.detach();
   }
 
   /** Where a finger would reach it, in the page's pixels, once it has come to rest: menus pop up, and cameras glide. */
@@ -73,16 +71,20 @@ export class Player {
     await this.wait(`the end of ${words}`, ({ texts }) => !texts.includes(words));
   }
 
+  /** Fails while the page is on its way to the next one. */
+  private look(what: string): Promise<Look> {
+    return this.screen.evaluate(look, { client: this.client, what });
+  }
+
   private async wait<T>(what: string, answer: (seen: Look) => T): Promise<NonNullable<Awaited<T>>> {
     const end = Date.now() + PATIENCE;
     for (let texts: string[] = []; ; ) {
-      // The page may be on its way to the next one.
-      const seen = await this.page.evaluate(look, { client: this.client, what }).catch(() => ({ texts }));
+      const seen = await this.look(what).catch(() => ({ texts }));
       const found = await answer(seen);
       if (found) return found;
       texts = seen.texts;
       if (Date.now() > end) throw new Error(`"${what}": nothing came of it; on the screen: ${texts.join(' | ')}`);
-      await this.page.waitForTimeout(PAUSE);
+      await new Promise((again) => setTimeout(again, PAUSE));
     }
   }
 }

@@ -1,14 +1,15 @@
-import type { Browser } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
 import { M_FIRST_PAY_STATES } from '#pay/firstPay/messages';
 import { M_SPECIAL_FIRST_PAY_CFG } from '#pay/specialFirstPay/messages';
 import { openSandbox, type Sandbox } from '#sandbox/openSandbox';
-import { complaints, openBrowser } from '../../tools/browser';
+import { complaints, openBrowser, screenOf } from '../../tools/browser';
 import { Player } from './Player';
 
 interface Table {
   readonly sandbox: Sandbox;
   readonly player: Player;
+  readonly page: Page;
   /** What the page has complained about. */
   readonly found: string[];
 }
@@ -26,11 +27,11 @@ export function playBuilt(): () => Table {
     // What is on offer would greet the player with windows, over whatever he is at by then.
     sandbox.game.withhold(M_SPECIAL_FIRST_PAY_CFG, M_FIRST_PAY_STATES);
     // Small, since each pixel costs time without a graphics card.
-    const player = new Player(await browser.newPage({ viewport: { width: 320, height: 568 }, hasTouch: true }));
-    table = { sandbox, player, found: complaints(player.page) };
+    const page = await browser.newPage({ viewport: { width: 320, height: 568 }, hasTouch: true });
+    table = { sandbox, player: new Player(screenOf(page)), page, found: complaints(page) };
   });
   afterEach(async () => {
-    await table.player.page.close();
+    await table.page.close();
     await table.sandbox.close();
   });
   return () => table;

@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
 import { ReportStep } from '#boot/report/ReportStep';
 import { C_ENTER_WORLD } from '#boot/start/messages';
@@ -13,13 +14,14 @@ const PATIENCE = { timeout: 30_000 };
 const built = playBuilt();
 let sandbox: Sandbox;
 let player: Player;
+let page: Page;
 let found: string[];
 
 beforeEach(() => {
-  ({ sandbox, player, found } = built());
+  ({ sandbox, player, page, found } = built());
 });
 
-const open = (query = '') => player.page.goto(`${sandbox.address}/${query}`, { waitUntil: 'commit' });
+const open = (query = '') => page.goto(`${sandbox.address}/${query}`, { waitUntil: 'commit' });
 /** How often the player has entered the world, as the game server knows it. */
 const entries = () => sandbox.game.sentOf(C_ENTER_WORLD).length;
 const reported = (step: number) => () => sandbox.world.reports.some(({ data }) => data.includes(`&step=${step}&`));
@@ -52,7 +54,7 @@ test('a returning player of a mini game finds his server closed, later enters wi
   await player.read('维护');
   world.serverOpen = true;
   await player.tap('确定');
-  await player.page.reload({ waitUntil: 'commit' });
+  await page.reload({ waitUntil: 'commit' });
   await player.tap('gBtnStart');
   await expect.poll(entries, PATIENCE).toBe(1);
   game.drop();
@@ -63,7 +65,6 @@ test('a returning player of a mini game finds his server closed, later enters wi
 
 test('a player is told what keeps him out, and gets in as soon as that is over', async () => {
   const { world } = sandbox;
-  const { page } = player;
   world.createRole('刘备', 1);
   for (const file of ['**/*.sg*', '**/assets/main-*', '**/service/servers*', '**/assets/features-*']) {
     await page.route(file, (route) => route.abort(), { times: 1 });
@@ -98,7 +99,7 @@ test("another account has nothing of the first one's windows, console and consen
   await player.tap('GM');
   await player.read('Fps');
 
-  await player.page.evaluate(`nativeSdkLoginSuccess('{"uid":"caocao","key":"key of caocao"}')`);
+  await page.evaluate(`nativeSdkLoginSuccess('{"uid":"caocao","key":"key of caocao"}')`);
   await player.tap('同意');
   // Anything that had stayed open would lie in the way.
   await finishForGold();
@@ -115,10 +116,10 @@ test('a player looks around his city, upgrades the main building, hurries it, an
   await player.tap('gBtnStart');
   // The main building is the only one of level 5, which its plate says.
   const first = await player.placeOf('5');
-  await player.stroke([150, 300, 110, 300], [170, 300, 210, 300]);
+  await player.screen.stroke([150, 300, 110, 300], [170, 300, 210, 300]);
   const closer = await player.placeOf('5');
   expect(closer.y).toBeLessThan(first.y - 5);
-  await player.stroke([160, 250, 160, 330]);
+  await player.screen.stroke([160, 250, 160, 330]);
   const plate = await player.placeOf('5');
   expect(plate.y).toBeGreaterThan(closer.y + 50);
 

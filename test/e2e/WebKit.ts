@@ -1,0 +1,198 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { existsSync, readdirSync } from 'node:fs';
+import type { AddressInfo } from 'node:net';
+import { createServer } from 'node:net';
+import type { Screen, Stroke } from '../../tools/browser';
+
+/** Comes with the library, whose folder is named after the machine's processor. */
+const BROWSER = 'webkit2gtk-4.1/MiniBrowser';
+const DISPLAY_SIZE = '1600x1600x24';
+/** Milliseconds in which the driver has started, also on a machine that is busy. */
+const PATIENCE = 20_000;
+const PAUSE = 50;
+/** As WebDriver names the key. */
+const ENTER = '\uE007';
+const QUICK = {
+  // Without a limit it asks the system all the time how much memory is left.
+  JSC_gcMaxHeapSize: '500000000',
+  // The card's programs are made in half the time, and run long enough only to be looked at.
+  GALLIVM_PERF: 'nopt',
+};
+/** Milliseconds from where a finger begins to where it ends. */
+const STROKE_TIME = 150;
+
+/** What a page keeps of its own complaints, since the driver tells of none. */
+type Listening = Window & { complaints?: string[] };
+
+/** The page runs it before everything else: it spares the graphics card, and keeps what is complained of. */
+export const PROLOGUE = `(${prepare})()`;
+
+/** Debian's WebKit, the nearest to an iPhone that runs here. Its driver knows one finger, which the page takes for a mouse. */
+export class WebKit implements Screen {
+  private session = '';
+
+  private constructor(
+    private readonly driver: string,
+    private readonly processes: readonly ChildProcess[],
+  ) {}
+
+  /** Opens a window whose page has this size; a narrower one than 340 isn't to be had. */
+  static async open(width: number, height: number): Promise<WebKit> {
+    const port = await freePort();
+    const display = spawn('Xvfb', ['-displayfd', '1', '-screen', '0', DISPLAY_SIZE, '-nolisten', 'tcp'], {
+      stdio: ['ignore', 'pipe', 'ignore'],
+    });
+    const failed = once(display, 'error').then(([error]) => Promise.reject(missing(error)));
+    const [number] = await Promise.race([once(display.stdout, 'data'), failed]);
+    const driver = spawn('WebKitWebDriver', [`--port=${port}`], {
+      stdio: 'ignore',
+      env: { ...process.env, ...QUICK, DISPLAY: `:${String(number).trim()}` },
+    });
+    const webKit = new WebKit(`http://127.0.0.1:${port}`, [driver, display]);
+    process.once('exit', () => webKit.end());
+    try {
+      await Promise.race([webKit.begin(), once(driver, 'error').then(([error]) => Promise.reject(missing(error)))]);
+      await webKit.ask('POST', '/window/rect', { x: 0, y: 0, width, height });
+    } catch (error) {
+      webKit.end();
+      throw error;
+    }
+    return webKit;
+  }
+
+  async goto(url: string): Promise<void> {
+    await this.ask('POST', '/url', { url });
+  }
+
+  /** Runs the function in the page; it can refer to nothing but its argument. */
+  async evaluate<Argument, Answer>(run: (argument: Argument) => Answer, argument?: Argument): Promise<Awaited<Answer>> {
+    const script = `const done = arguments[1];
+      new Promise((answer) => answer((${run})(arguments[0])))
+        .then((value) => done({ value }), (error) => done({ error: error + '\\n' + error.stack }));`;
+    const { value, error } = await this.ask('POST', '/execute/async', { script, args: [argument ?? null] });
+    if (error) throw new Error(error);
+    return value;
+  }
+
+  tap(x: number, y: number): Promise<void> {
+    return this.point([x, y, x, y], 0);
+  }
+
+  async stroke(...ways: readonly Stroke[]): Promise<void> {
+    if (ways.length > 1) throw new Error('this WebKit has one finger');
+    await this.point(ways[0], STROKE_TIME);
+  }
+
+  async type(text: string): Promise<void> {
+    const actions = [...text.replaceAll('\n', ENTER)].flatMap((value) =>
+      ['keyDown', 'keyUp'].map((type) => ({ type, value })),
+    );
+    await this.ask('POST', '/actions', { actions: [{ type: 'key', id: 'keys', actions }] });
+  }
+
+  async picture(): Promise<Buffer> {
+    return Buffer.from(await this.ask('GET', '/screenshot'), 'base64');
+  }
+
+  /** What the page has complained of since it was loaded. */
+  complaints(): Promise<string[]> {
+    return this.evaluate(() => (window as Listening).complaints ?? ['this page keeps no complaints']);
+  }
+
+  async close(): Promise<void> {
+    await this.ask('DELETE', '').catch(() => {});
+    this.end();
+  }
+
+  private async begin(): Promise<void> {
+    const binary = readdirSync('/usr/lib')
+      .map((folder) => `/usr/lib/${folder}/${BROWSER}`)
+      .find((path) => existsSync(path));
+    const options = { binary, args: ['--automation', '--full-screen'] };
+    const capabilities = { alwaysMatch: { 'webkitgtk:browserOptions': options } };
+    for (const end = Date.now() + PATIENCE; !this.session; ) {
+      try {
+        const { sessionId } = await request(`${this.driver}/session`, 'POST', { capabilities });
+        this.session = sessionId;
+      } catch (error) {
+        // The driver takes a moment until it listens.
+        if (!(error instanceof TypeError) || Date.now() > end) throw error;
+        await new Promise((again) => setTimeout(again, PAUSE));
+      }
+    }
+  }
+
+  private async point([fromX, fromY, toX, toY]: Stroke, duration: number): Promise<void> {
+    const move = (x: number, y: number, time: number) => ({
+      type: 'pointerMove',
+      origin: 'viewport',
+      x: Math.round(x),
+      y: Math.round(y),
+      duration: time,
+    });
+    const halfway = move((fromX + toX) / 2, (fromY + toY) / 2, duration / 2);
+    const way = duration ? [halfway, move(toX, toY, duration / 2)] : [];
+    const actions = [
+      move(fromX, fromY, 0),
+      { type: 'pointerDown', button: 0 },
+      ...way,
+      { type: 'pointerUp', button: 0 },
+    ];
+    await this.ask('POST', '/actions', { actions: [{ type: 'pointer', id: 'finger', actions }] });
+  }
+
+  private ask(method: string, path: string, body?: object) {
+    return request(`${this.driver}/session/${this.session}${path}`, method, body);
+  }
+
+  private end(): void {
+    for (const started of this.processes) started.kill();
+  }
+}
+
+async function request(url: string, method: string, body?: object) {
+  const answer = await fetch(url, { method, body: body && JSON.stringify(body) });
+  const { value } = await answer.json();
+  if (!answer.ok) throw new Error(`WebKit, ${method} ${new URL(url).pathname}: ${value.error} ${value.message}`);
+  return value;
+}
+
+async function freePort(): Promise<number> {
+  const server = createServer().listen(0, '127.0.0.1');
+  await once(server, 'listening');
+  const { port } = server.address() as AddressInfo;
+  server.close();
+  return port;
+}
+
+function missing(error: Error): Error {
+  return new Error(`no WebKit to play in: install webkit2gtk-driver and xvfb (${error.message})`);
+}
+
+/** Runs in the page. */
+function prepare(): void {
+  // The graphics card here is a program, which learns anew to draw for every mixture of pictures that it is given at
+  // once. With the 32 that it offers, that takes minutes.
+  for (const { prototype } of [WebGLRenderingContext, WebGL2RenderingContext]) {
+    const { getParameter } = prototype;
+    prototype.getParameter = function (name) {
+      return name === this.MAX_TEXTURE_IMAGE_UNITS ? 4 : getParameter.call(this, name);
+    };
+  }
+  const found: string[] = [];
+  (window as Listening).complaints = found;
+  const note = (error: unknown) => void found.push(error instanceof Error ? `${error}\n${error.stack}` : `${error}`);
+  // What didn't load tells only those who listen on the way down.
+  addEventListener(
+    'error',
+    ({ error, message, target }) => note(error ?? message ?? (target as Element).outerHTML),
+    true,
+  );
+  addEventListener('unhandledrejection', ({ reason }) => note(reason));
+  const { error } = console;
+  console.error = (...words: unknown[]) => {
+    for (const word of words) note(word);
+    error.apply(console, words);
+  };
+}

@@ -1,0 +1,72 @@
+import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { expect } from 'vitest';
+import type { Sandbox } from '#sandbox/openSandbox';
+import { C_CHAT } from '#social/chat/messages';
+import type { Screen } from '../../tools/browser';
+import type { Player } from './Player';
+
+const PATIENCE = { timeout: 30_000 };
+/** Into how many fields a picture is cut to compare it with another; of a scene in which people walk, a few differ. */
+const ACROSS = 8;
+const DOWN = 14;
+const FEW = 8;
+/** How far apart two fields are, of 255, that don't show the same. */
+const APART = 40;
+
+/** From the login through the city, a window of each room, a chat and a battle to both maps, as a late player. */
+export async function visitRooms(player: Player, sandbox: Sandbox): Promise<void> {
+  const { game } = sandbox;
+  await player.tap('同意');
+  await player.tap('gBtnClose');
+  await player.tap('gBtnStart');
+
+  // Offers greet him whenever the city has been calm for two seconds, which a slow machine makes of any pause.
+  const tapInCity = (button: string) => player.tapPast(['gBtnLeave', 'gBtnClose'], button);
+  for (const button of ['武将', '背包', '邮件', '国家', '玩法', '日历']) {
+    await tapInCity(button);
+    await player.tap('gBtnClose');
+  }
+
+  await tapInCity('gImgChatPlate');
+  await player.tap('gInputTxt');
+  await player.screen.type('hello\n');
+  await expect.poll(() => game.sentOf(C_CHAT), PATIENCE).toHaveLength(1);
+  await player.tap('gBtnClose');
+
+  await tapInCity('征战');
+  await player.read('下一城');
+  game.gm('fight quick');
+  await player.tap('跳过');
+
+  await player.tap('世界');
+  await player.read('我的主城');
+
+  game.gm('join contest');
+  await player.tap('争鼎');
+  // Its pictures come behind a curtain.
+  await player.placeOf('返回蜀都');
+  const before = await look(player.screen);
+  await player.screen.evaluate(loseGraphics, null);
+  const differing = async () => (await look(player.screen)).filter((field, i) => Math.abs(field - before[i]) > APART);
+  await expect.poll(async () => (await differing()).length, PATIENCE).toBeLessThan(FEW);
+
+  await player.tap('回城');
+  await player.read('征收');
+}
+
+/** How bright each field of the screen is. */
+async function look(screen: Screen): Promise<number[]> {
+  const pen = createCanvas(ACROSS, DOWN).getContext('2d');
+  pen.drawImage(await loadImage(await screen.picture()), 0, 0, ACROSS, DOWN);
+  const { data } = pen.getImageData(0, 0, ACROSS, DOWN);
+  return Array.from({ length: ACROSS * DOWN }, (_, i) => (data[i * 4] + data[i * 4 + 1] + data[i * 4 + 2]) / 3);
+}
+
+/** Runs in the page: what a phone does to an app that was away for long. */
+async function loseGraphics(): Promise<void> {
+  const loss = document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context');
+  if (!loss) throw new Error("the context of the canvas can't be lost");
+  loss.loseContext();
+  await new Promise((back) => setTimeout(back, 500));
+  loss.restoreContext();
+}
