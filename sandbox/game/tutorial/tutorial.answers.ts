@@ -5,7 +5,7 @@ import { M_GUIDE_BATTLE_DATA } from '#fight/data/messages';
 import { guideIndexOf } from '#guide/tutorial/GuideConst';
 import { C_GUIDE_BATTLE_DATA, C_GUIDE_RECORD } from '#guide/tutorial/messages';
 import { C_CHOOSE_BEAUTY, M_CHOOSE_BEAUTY } from '#player/role/messages';
-import { EXPEDITION_TOKEN } from '#pve/campaign/data/constants';
+import { CampaignParam, EXPEDITION_TOKEN } from '#pve/campaign/data/constants';
 import { CityHeroStatus } from '#pve/captives/CityHeroStatus';
 import type { Amount } from '../bag/Bag';
 import { addItems } from '../bag/items';
@@ -16,6 +16,7 @@ import { Campaign, onCityWin } from '../campaign/Campaign';
 import { Captives } from '../captives/Captives';
 import type { Game } from '../Game';
 import { Heroes } from '../heroes/Heroes';
+import { parameter } from '../parameter';
 import { changePlayer } from '../player';
 
 const { MAINCITY_EXP, COPPER_COIN } = MoneyId;
@@ -72,7 +73,8 @@ export default function tutorial(game: Game): void {
     game.player.guideIndex = guideIndex;
     foresee();
     if (guideIndex === LESSON_TROOPS.from) restTroops();
-    if (guideIndex === guideIndexOf('CITY_CONQUER_INCOME', 1)) game.gm('set income 28800');
+    if (guideIndex === guideIndexOf('CITY_CONQUER_INCOME', 1))
+      game.gm(`set income ${parameter(CampaignParam.LOOP_AWARD_TIME)}`);
   };
 
   game.onEnter(() => game.state(Companion).heroId && tellPartner());
