@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
+import { EventName } from '#core/bus/EventName';
 import { MapType } from '#core/const/MapType';
 import { RoleManager } from '#player/role/RoleManager';
 import { make, type Values } from '#sandbox/game/records';
+import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { MapState } from '#warmap/tile/MapConst';
 import { CountryCities } from './CountryCities';
@@ -50,6 +52,22 @@ test('cities are listed by area and owner, and only a full message drops the oth
   expect(cities.all).toHaveLength(124);
   tell(many(121));
   expect(cities.all).toHaveLength(121);
+});
+
+test('news of one city fetches its tile, and that of all cities only those at war', async () => {
+  const game = await enterWorld();
+  await game.until(() => RoleManager.selfPlayerVo.cityAreaId, "the map's file");
+  const tiles = intercept(EventName.COUNTRY_BATTLE_POS);
+  const tell = (cityList: readonly City[]) => {
+    game.server.send(M_COUNTRY_CITY_INFO, { cityList });
+    return game.run(100);
+  };
+  await tell([FAR]);
+  await tell(Array.from({ length: 130 }, (_, cityX) => ({ cityX, cityY: 1, ...(cityX === 7 && attackedBy(2)) })));
+  expect(tiles.map(([, tile]) => tile)).toEqual([
+    { x: FAR.cityX, y: FAR.cityY },
+    { x: 7, y: 1 },
+  ]);
 });
 
 test('a defended city is listed for each attacker, and the limit never counts the target', async () => {

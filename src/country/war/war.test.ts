@@ -13,7 +13,7 @@ import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { C_MAP_REBUILD_APPLY } from '#warmap/army/nation/messages';
+import { C_MAP_DECLARE_WAR, C_MAP_REBUILD_APPLY } from '#warmap/army/nation/messages';
 import { MapEmbattlePanel } from '#warmap/embattle/MapEmbattlePanel';
 import { WarfareMapView } from '#warmap/scene/WarfareMapView';
 import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
@@ -86,6 +86,8 @@ test('a war is declared within the limit and won; its target and the preview pay
     await tap(game, game.find(MapCountryWarPanel)!.gBtnAct);
   }
   expect([PASS, OTHER_PASS].map(({ x, y }) => known(x, y)?.isStartWar)).toEqual([1, 0]);
+  expect(server.sentOf(C_MAP_DECLARE_WAR)).toHaveLength(1);
+  expect(screen(game)).toContain('最多');
 
   cityAt(server, PASS).kills = 9000;
   await openWar(game, PASS);
