@@ -94,8 +94,8 @@ const door = (sign: Pictogram): Made => [
 export default {
   frames: {
     zhengba: {
-      signed_up: [190, 96, seal('已报名', '#8fe06a')],
-      ended: [190, 96, seal('已休战', '#ff7a5a')],
+      signed_up: [190, 112, seal('已报名', '#8fe06a')],
+      ended: [190, 112, seal('已休战', '#ff7a5a')],
       win: [64, 64, won],
       lose: [64, 64, lost],
       income_icon_100002: [44, 44, money(2)],
