@@ -13,7 +13,8 @@ export async function unpack(file: Blob): Promise<Unpacked> {
 
 async function decodeAsElement(file: Blob): Promise<HTMLImageElement> {
   const image = DOMAdapter.get().createImage() as HTMLImageElement;
-  const bytes = new Uint8Array(await file.arrayBuffer());
+  // Those that come here, iPhones before iOS 15, have no way to ask the file itself.
+  const bytes = new Uint8Array(await new Response(file).arrayBuffer());
   await new Promise<void>((resolve, reject) => {
     image.onload = () => resolve();
     image.onerror = () => reject(new Error('no picture'));
