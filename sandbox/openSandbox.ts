@@ -31,7 +31,7 @@ export async function openSandbox(options?: ServeOptions): Promise<Sandbox> {
     answerAgreements,
     answerResources(produce),
   ];
-  const served = await serve(handlers, (page) => answerPage(settings, world, page), options);
+  const served = await serve(handlers, (page) => answerPage(settings, world, page, options?.built), options);
   const game = attachGame(served.server, new Game(world));
   const ticking = setInterval(() => game.tick(), 200);
   return {

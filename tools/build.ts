@@ -1,25 +1,31 @@
 // npm run build: makes dist/, what an operator uploads.
-import { readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { relative } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { build, type Rollup } from 'vite';
+import { MAPS } from './maps';
 import { configurationFile, configurationName, exampleKeys, readSettings, withSettings } from './settings';
 
 /** What a player waits for before the first screen, compressed. A phone on a slow line has it in two seconds. */
 const FIRST_BUNDLE = 350 * 1024;
 /** All that comes while the player logs in; beyond this he waits for it afterwards. */
 const SECOND_BUNDLE = 1.2 * 1024 * 1024;
+/** So many builds can be traced, 15 MB each. */
+const BUILDS = 20;
 
 // Before anything is built, so that a mistake in them leaves the last build whole.
 const settings = readSettings();
 const { output } = (await build({
   logLevel: 'warn',
   // The limit below is ours.
-  build: { chunkSizeWarningLimit: Number.POSITIVE_INFINITY },
+  build: { chunkSizeWarningLimit: Number.POSITIVE_INFINITY, sourcemap: 'hidden' },
 })) as Rollup.RollupOutput;
 
+const name = new Date().toISOString().replace(/[-:]|\..*/g, '');
+keepMaps();
 const { level, pages } = settings;
-writeFileSync('dist/index.html', withSettings(readFileSync('dist/index.html', 'utf8'), { level, ...pages[level] }));
+const html = readFileSync('dist/index.html', 'utf8');
+writeFileSync('dist/index.html', withSettings(html, { level, ...pages[level], build: name }));
 writeFileSync(`dist/${configurationName(level)}`, configurationFile(settings));
 const borrowed = exampleKeys(settings);
 if (borrowed.length) {
@@ -29,6 +35,16 @@ if (borrowed.length) {
 const scripts = new Map(output.flatMap((file) => (file.type === 'chunk' ? [[file.fileName, file]] : [])));
 const size = (file: string) => gzipSync(readFileSync(`dist/${file}`)).length;
 const kilobytes = (bytes: number) => `${(bytes / 1024).toFixed(0)} KB`;
+
+/** Puts the source maps where `npm run trace` finds them, and no player. */
+function keepMaps(): void {
+  const folder = `${MAPS}/${name}`;
+  mkdirSync(folder, { recursive: true });
+  for (const file of readdirSync('dist/assets').filter((file) => file.endsWith('.map'))) {
+    renameSync(`dist/assets/${file}`, `${folder}/${file}`);
+  }
+  for (const old of readdirSync(MAPS).sort().slice(0, -BUILDS)) rmSync(`${MAPS}/${old}`, { recursive: true });
+}
 
 /** A script with all that it imports at once. */
 function together(file: string, all = new Set<string>()): Set<string> {

@@ -16,9 +16,12 @@ export interface Settings {
 const OWN = 'settings.json';
 const EXAMPLE = 'settings.example.json';
 
+/** Whether the operator has settings of his own. */
+export const hasOwnSettings = () => existsSync(OWN);
+
 /** The operator's settings, or those of the stand-in where there are none; throws what is wrong with them. */
 export function readSettings(): Settings {
-  const file = existsSync(OWN) ? OWN : EXAMPLE;
+  const file = hasOwnSettings() ? OWN : EXAMPLE;
   let settings: Partial<Settings>;
   try {
     settings = JSON.parse(readFileSync(file, 'utf8'));
@@ -42,13 +45,15 @@ export function exampleKeys({ level, pages, services }: Settings): string[] {
   return login && login.key === example.pages.debug.login?.key ? [...names, 'login.key'] : names;
 }
 
-/** The page with these settings inside, in place of those that it had. */
+/** The page with these settings inside, in place of those that it had; it stays the page of its build. */
 export function withSettings(html: string, page: PageSettings): string {
-  const place = new RegExp(`(<script id="${SETTINGS_ID}"[^>]*>)[^<]*`);
+  const place = new RegExp(`(<script id="${SETTINGS_ID}"[^>]*>)([^<]*)`);
   if (!place.test(html)) throw new Error('the page has no place for its settings');
-  // Nothing in a value may end the element that it stands in.
-  const json = JSON.stringify(page).replaceAll('<', '\\u003c');
-  return html.replace(place, (_, tag) => tag + json);
+  return html.replace(place, (_, tag, before) => {
+    const { build }: Partial<PageSettings> = JSON.parse(before || '{}');
+    // Nothing in a value may end the element that it stands in.
+    return tag + JSON.stringify({ build, ...page }).replaceAll('<', '\\u003c');
+  });
 }
 
 /** What the page of a level downloads to find the web services. */

@@ -1,15 +1,16 @@
+import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { transformWithOxc } from 'vite';
 import { platform_Id } from '#boot/host/platform_Id';
 import { LEVELS } from '#boot/page/levels';
-import { type Settings, withSettings } from '../../tools/settings';
+import { hasOwnSettings, type Settings, withSettings } from '../../tools/settings';
 import { STARTS } from '../Account';
 import type { Handler } from '../serve';
 import type { World } from '../World';
 
 /** What the page can be tried in, each played by a file in `sandbox/hosts`. */
 const HOSTS = ['web', 'app', 'wechat'];
-/** Who publishes the game there, where that isn't who the settings name. */
+/** Who publishes the game there, where the example's settings name somebody else. */
 const PUBLISHERS = new Map<string, number>([
   ['web', platform_Id.KV_PORTAL],
   ['wechat', platform_Id.WEIXIN],
@@ -19,8 +20,13 @@ const PUBLISHERS = new Map<string, number>([
  * Serves the page in the host that its address names: `/?shell=app`, `/?shell=wechat`, or a portal's page. The
  * address may also say `level=debug` and, for players, `account=NAME`, `start=late`, `unguided` and `gm`.
  */
-export function answerPage({ pages }: Settings, world: World, pageOf: (url: string) => Promise<string>): Handler {
-  return async ({ url = '' }, response) => {
+export function answerPage(
+  { pages }: Settings,
+  world: World,
+  pageOf: (url: string) => Promise<string>,
+  built = false,
+): Handler {
+  return async ({ url = '', headers }, response) => {
     const { pathname, searchParams } = new URL(url, 'http://page/');
     if (pathname !== '/' && pathname !== '/index.html') return false;
     chooseStart(world, searchParams);
@@ -31,15 +37,34 @@ export function answerPage({ pages }: Settings, world: World, pageOf: (url: stri
       // Without an app, whoever serves the page knows the account.
       settings.query += `&account_id=${encodeURIComponent(searchParams.get('account') ?? 'player')}`;
     }
-    const publisher = PUBLISHERS.get(host);
+    // A mini game is one by its publisher.
+    const publisher = hasOwnSettings() && host !== 'wechat' ? undefined : PUBLISHERS.get(host);
     if (publisher) settings.query = settings.query.replace(/\bpf_id=\d+/, `pf_id=${publisher}`);
     const html = withSettings(await pageOf(url), settings);
     const script = await scriptOf(`sandbox/hosts/${host}.ts`);
-    response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' });
     // Scripts run in their order, and a host is there before the page.
-    response.end(html.replace('<head>', () => `<head><script type="module">${script}</script>`));
+    const hosted = html.replace('<head>', () => `<head><script type="module">${script}</script>`);
+    response.writeHead(200, {
+      'Content-Type': 'text/html; charset=utf-8',
+      'Cache-Control': 'no-store',
+      ...(built && { 'Content-Security-Policy': policyFor(hosted, headers.host ?? '') }),
+    });
+    response.end(hosted);
     return true;
   };
+}
+
+/**
+ * What operators are told to forbid, so that the end-to-end run plays under it. Only the game server is another, and
+ * the scripts that were put before the page's own are allowed.
+ */
+function policyFor(html: string, host: string): string {
+  const [, policy = ''] = /Content-Security-Policy "(.+?)"/.exec(readFileSync('docs/nginx.conf', 'utf8')) ?? [];
+  const [added] = html.split('<meta', 1);
+  const hashes = [...added.matchAll(/<script[^>]*>([\s\S]*?)<\/script>/g)].map(
+    ([, script]) => `'sha256-${createHash('sha256').update(script).digest('base64')}'`,
+  );
+  return policy.replace(/wss:\S+?(?=;|$)/, `ws://${host}`).replace('script-src', `script-src ${hashes.join(' ')}`);
 }
 
 function chooseStart(world: World, query: URLSearchParams): void {

@@ -8,6 +8,8 @@ class Page {
   isWebDebug = 0;
   /** 1 a plain browser, 2 the app, whose shell announces itself before any script of ours runs. */
   gameAppType = globalThis.nativeShell ? 2 : 1;
+  /** The program's build; empty where it runs from its sources. */
+  build = '';
   /** Every value that others would read from the page's address. */
   windowLocationStr = '';
   /** Null where there is no boot page, as in tests. */

@@ -7,6 +7,8 @@ export interface PageSettings {
   readonly query: string;
   /** Logs developers in without an app. */
   readonly login?: { readonly uid: string; readonly key: string };
+  /** Names the build in reports of errors. Not part of a script, which players would load anew for it. */
+  readonly build?: string;
 }
 
 export const SETTINGS_ID = 'settings';

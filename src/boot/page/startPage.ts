@@ -33,6 +33,7 @@ export function startPage(settings: PageSettings, load: () => Promise<Program>):
 
   page.isWebDebug = LEVELS.findIndex(({ name }) => name === settings.level);
   page.windowLocationStr = settings.query;
+  page.build = settings.build ?? '';
   const { isDebug, isUpdatePackage, isLoadSubPackage } = LEVELS[page.isWebDebug];
   page.parameters = { isDebug, isUpdatePackage, isLoadSubPackage };
   offerToShell();

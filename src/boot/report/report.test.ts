@@ -54,9 +54,10 @@ test('reports are signed, and sent once the page knows where to', () => {
     'version=1&devOS=1&device=Phone&uuid=35&pf_id=51&account_id=&player_id=0&ip=0.0.0.0&step=310&deviceTime=now',
     'version=1.0.7&devOS=1&device=Phone&uuid=77&pf_id=51&account_id=&player_id=77&ip=0.0.0.0&step=540&deviceTime=now',
   ]);
+  page.build = '7';
   WebInterfaceUtil.callDispatchBugLog('a&b=1 错');
   expect(reported('y')).toEqual([
-    'version=1.0.7&devOS=1&pf_id=51&device=Phone&playerId=0&level=0&content=a&b=1 错&deviceTime=now',
+    'version=1.0.7&devOS=1&pf_id=51&device=Phone&playerId=0&level=0&content=a&b=1 错 (build 7)&deviceTime=now',
   ]);
 });
 

@@ -42,7 +42,7 @@ export function reportLoadingTime(kind: number, milliseconds: number): void {
 
 /** Tells the operator what went wrong. */
 export function reportBugLog(text: string): void {
-  const { parameters, game_user_id, game_user_lv } = page;
+  const { parameters, game_user_id, game_user_lv, build } = page;
   send('reportBugLogUrl', 'report_bug_key', {
     version: parameters?.main_ver || '1',
     devOS: parameters?.devOS,
@@ -50,7 +50,8 @@ export function reportBugLog(text: string): void {
     device: getDeviceModel(),
     playerId: game_user_id,
     level: game_user_lv,
-    content: text,
+    // Services know the fields above, so that the build has none of its own.
+    content: build ? `${text} (build ${build})` : text,
     deviceTime: unixTime(),
   });
 }

@@ -1,6 +1,8 @@
 // The renderer takes on only what is there when it is made.
 import 'pixi.js/filters';
 import 'pixi.js/graphics';
+// Without it nothing is drawn on a page whose policy forbids to make code of texts.
+import 'pixi.js/unsafe-eval';
 import './ClipMask';
 import './SlicePipe';
 import { Texture, type TextureSource, WebGLRenderer } from 'pixi.js';

@@ -1,0 +1,45 @@
+import { createHash } from 'node:crypto';
+import { deflateSync } from 'node:zlib';
+import { counted } from '#content/tables';
+
+/** The list of file versions, by which players fetch anew what has changed and nothing else. */
+export interface VersionList {
+  /** Names the release in reports. */
+  readonly main: string;
+  /** The version of each file by its path. */
+  readonly files: Readonly<Record<string, number>>;
+}
+
+/** Under this path stands the version of every file that isn't listed. */
+export const PROGRAM = 'main.js';
+/** A version is made of what the file contains, and of the release that brought it. */
+const CONTENT = 0xffffff;
+const A_MINUTE = 60_000;
+
+/**
+ * The list that follows the one before. What hasn't changed keeps its version, and what has gets one that it never had:
+ * under an old one a cache may hold what another release had there, also after a step back.
+ */
+export function nextVersions(files: ReadonlyMap<string, Buffer>, before: VersionList | null, now: Date): VersionList {
+  const release = (before?.files[PROGRAM] ?? Math.floor(now.getTime() / A_MINUTE)) + 1;
+  const versionOf = (path: string, body: Buffer) => {
+    const content = createHash('md5').update(body).digest().readUIntLE(0, 3);
+    const last = before?.files[path] ?? 0;
+    return last && (last & CONTENT) === content ? last : (release & 0xff) * (CONTENT + 1) + content;
+  };
+  return {
+    main: now.toISOString().replace(/[-:]|\..*/g, ''),
+    files: Object.fromEntries([[PROGRAM, release], ...[...files].map(([path, body]) => [path, versionOf(path, body)])]),
+  };
+}
+
+/** The list as the page downloads it; sizes are for those who fetch all files beforehand. */
+export function packVersions({ main, files }: VersionList, sizeOf: (path: string) => number = () => 0): Buffer {
+  const entries = Object.entries(files).map(([path, version]) => {
+    const numbers = Buffer.alloc(8);
+    numbers.writeUInt32LE(version, 0);
+    numbers.writeUInt32LE(sizeOf(path), 4);
+    return Buffer.concat([counted(path), numbers]);
+  });
+  return deflateSync(Buffer.concat([counted(main), ...entries]));
+}
