@@ -11,6 +11,7 @@ import { EngineEvent } from '#engine/events/EngineEvent';
 import { Clock } from '#engine/time/Clock';
 import { Alert } from '#ui/alert/Alert';
 import { ConfigManager } from '../login/ConfigManager';
+import { hasNewRelease } from '../page/configuration';
 import { ReportStatisticsUtil } from '../report/ReportStatisticsUtil';
 import { ReportStep } from '../report/ReportStep';
 import { backToLogin } from './backToLogin';
@@ -31,6 +32,7 @@ const TEXT_OK = 3;
 /** What the player is told when the server sends him away, by its reason. */
 const KICK_TEXTS: Readonly<Record<number, number>> = { 1: 5, 2: 11, 3: 12 };
 const KICK_TEXT = 13;
+const TEXT_RELEASE = 94;
 
 /** Keeps the connection to the game server, and makes it anew when it is lost. */
 export class SocketController extends Controller {
@@ -121,6 +123,12 @@ export class SocketController extends Controller {
     // A server may answer every ping and never the login.
     this.loginTimer = Clock.getInstance().setTimeout(this.giveUp, this, LONGEST_LOGIN, '  errorId:7');
     this.dispatcherEvent(EventName.SOCKET_CONNECT);
+    this.lookForRelease();
+  }
+
+  /** Who was away when the server sent everybody to the new release comes back with the old one. */
+  private async lookForRelease(): Promise<void> {
+    if ((await hasNewRelease()) && this.gHasConnected) this.sendAway(LanguageUtil.getStaticLanguage(TEXT_RELEASE));
   }
 
   private ping(): void {

@@ -11,10 +11,12 @@ import { C_PING, M_PING, M_SYS_KICE } from '#core/wire/messages';
 import type { Link } from '#engine/net/BinarySocket';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { TestGame } from '#test/game/TestGame';
+import { packVersions } from '../../../tools/versionList';
 import { GAME_APP_TYPE } from '../host/GAME_APP_TYPE';
 import { goBack } from '../host/goBack';
 import { ConfigManager } from '../login/ConfigManager';
 import { LoginContoller } from '../login/LoginContoller';
+import { network } from '../page/http';
 import { page } from '../page/page';
 import { ReConnectView } from './ReConnectView';
 import { SocketController } from './SocketController';
@@ -147,6 +149,26 @@ test('a player who is sent away is told why, once', async () => {
   tell(EventName.CONNECT_SOCKET);
   await game.run(1000);
   expect(game.texts()).toEqual([]);
+});
+
+test('whoever connects on a page from before a release is sent to the new one, once', async () => {
+  const ask = vi.spyOn(network, 'fetch');
+  let release = '1';
+  ask.mockImplementation(async () => new Response(packVersions({ main: release, files: {} }) as BodyInit));
+  const reconnect = async () => {
+    tell(EventName.CONNECT_SOCKET);
+    await game.run(1000);
+    return game.texts();
+  };
+  Object.assign(page, { release, releaseTime: Date.now() });
+  release = '2';
+  expect([await reconnect(), ask.mock.calls]).toEqual([[], []]);
+  page.releaseTime = 0;
+  expect((await reconnect())[0]).toContain('已更新');
+  await game.tap('确定');
+  expect(logouts).toBe(1);
+  page.releaseTime = 0;
+  expect(await reconnect()).toEqual([]);
 });
 
 test('a connection lost in the background leads to the login', async () => {

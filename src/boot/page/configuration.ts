@@ -8,6 +8,8 @@ import { showFailure } from './showFailure';
 import { onLoadGameMainComplete } from './startEngine';
 
 const STEP_CONFIGURATION = 1;
+/** Milliseconds in which nobody looks for a release again: most players are in the game by then. */
+const FRESH = 120_000;
 const FAILED = '网络开小差了，请检查网络';
 
 /** Downloads the file that names the web services. Nothing works without it, so the player can try again. */
@@ -28,19 +30,42 @@ function onWebLoadConfigCompHandler(text: string): void {
   webLoadFileTime();
 }
 
-/** Downloads the list of file versions. Without it the client works too, and fetches every file anew. */
+/** Reads the list of file versions. Without it the client works too, and fetches every file anew. */
 async function webLoadFileTime(): Promise<void> {
   try {
-    const packed = await download('resource/fileTime.xx');
-    if (packed.length) {
-      const { main, files } = readVersions(packed);
-      page.parameters!.main_ver = main;
-      page.verData = files;
+    const versions = await downloadVersions();
+    if (versions) {
+      page.parameters!.main_ver = versions.main;
+      page.verData = versions.files;
+      page.release = versions.main;
+      page.releaseTime = Date.now();
     }
   } catch (error) {
     reportBugLog(`file versions: ${error}`);
   }
   onLoadGameMainComplete();
+}
+
+/**
+ * Whether there has been a release since the page was opened, whose program and tables are then old. Answers yes once
+ * for each, since not every host lets go of the page for it.
+ */
+export async function hasNewRelease(): Promise<boolean> {
+  if (!page.release || Date.now() - page.releaseTime < FRESH) return false;
+  page.releaseTime = Date.now();
+  try {
+    const { main } = (await downloadVersions()) ?? {};
+    if (!main || main === page.release) return false;
+    page.release = main;
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+async function downloadVersions(): Promise<ReturnType<typeof readVersions> | null> {
+  const packed = await download('resource/fileTime.xx');
+  return packed.length ? readVersions(packed) : null;
 }
 
 /** The time in the address keeps caches from answering. */

@@ -16,6 +16,9 @@ class Page {
   parameters: StartParameters | null = null;
   /** The version of each file by its path; absent without a list. */
   verData: Record<string, number> | undefined = undefined;
+  /** The newest release that the page knows of, and when it last asked, in milliseconds. */
+  release = '';
+  releaseTime = 0;
   /** When the client was handed the login, in milliseconds. */
   startTime = 0;
   versionCode = '';
