@@ -110,7 +110,7 @@ export class GmView extends BaseContainer {
   }
 
   private askForHeroes(): void {
-    Alert.show(LanguageUtil.getLanguage(TEXT_ALL_HEROES), 'Go', this.addHeroes, this, null, 'No');
+    Alert.show({ text: LanguageUtil.getLanguage(TEXT_ALL_HEROES), yes: 'Go', onYes: () => this.addHeroes(), no: 'No' });
   }
 
   private addHeroes(): void {

@@ -22,28 +22,26 @@ const PRICE = [
 const say = (text: string) => () => Message.show(text);
 
 const CASES: Record<string, () => void> = {
-  告知: () => Alert.show('与服务器的连接已断开', '确定'),
-  询问: () => Alert.show(SPEND, '确定', say('已完成'), null, null, '取消', say('已取消')),
-  勾选: () =>
-    Alert.show(SPEND, '确定', null, null, null, '取消', null, null, null, '今日不再提示', say('今日不再提示')),
-  长文: () => Alert.show(LONG, '调兵', null, null, null, '再等等'),
-  多选: () => AlertMultiple.show('以何种方式出征？', ['突袭', '强攻', '围城'], ['突袭', '强攻', '围城'].map(say)),
+  告知: () => Alert.show({ text: '与服务器的连接已断开', yes: '确定' }),
+  询问: () => Alert.show({ text: SPEND, yes: '确定', onYes: say('已完成'), no: '取消', onNo: say('已取消') }),
+  勾选: () => Alert.show({ text: SPEND, yes: '确定', no: '取消', tick: '今日不再提示', onTick: say('今日不再提示') }),
+  长文: () => Alert.show({ text: LONG, yes: '调兵', no: '再等等' }),
+  多选: () =>
+    AlertMultiple.show(
+      { text: '以何种方式出征？' },
+      ['突袭', '强攻', '围城'].map((label) => ({ label, onChosen: say(label) })),
+    ),
   免提示: () => AlertII.ask(SPEND, say('已完成'), null, 1),
   物品: () =>
-    AlertProp.show(
-      '重置城池布局需要：',
-      PRICE,
-      '确定',
-      say('已重置'),
-      2,
-      null,
-      null,
-      '取消',
-      null,
-      null,
-      null,
-      '今日不再提示',
-    ),
+    AlertProp.show({
+      text: '重置城池布局需要：',
+      items: PRICE,
+      yes: '确定',
+      onYes: say('已重置'),
+      no: '取消',
+      tick: '今日不再提示',
+      noAlertType: 2,
+    }),
   消息: () => {
     for (let i = 1; i < 12; i++) Message.show(`获得${HtmlUtil.color(`粮草×${i}00`, '#5fe32c')}`);
   },

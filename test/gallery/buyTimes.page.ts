@@ -9,5 +9,13 @@ import { ComBuyTimesType } from '#ui/buyTimes/ComBuyTimesVo';
 export default async function show(stage: Stage): Promise<void> {
   await furnish(stage);
   RoleManager.selfPlayerVo.goldCoin = 500;
-  ComBuyTimesPanel.show(ComBuyTimesType.SELF_BOSS, 20, 10, 0, LanguageUtil.getLanguage(58033), 2, 10, 1, 3);
+  ComBuyTimesPanel.show({
+    type: ComBuyTimesType.SELF_BOSS,
+    price: 20,
+    addPrice: 10,
+    tips: LanguageUtil.getLanguage(58033),
+    curBuyCount: 2,
+    maxBuyCount: 10,
+    defaultCount: 3,
+  });
 }

@@ -1,16 +1,16 @@
 import type { Stage } from '#engine/display/Stage';
 import { furnish } from '#test/game/furnish';
 import { UIManager } from '#ui/widget/UIManager';
+import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 
 /** A dialog over a main window whose title is a text. */
 export default async function show(stage: Stage): Promise<void> {
   await furnish(stage);
   const main = new PopPanel();
-  main.setSize(640, 1085);
   main.setTitle('城中府库');
   main.open();
-  const dialog = new PopPanel('', true, 4, 2, true);
+  const dialog = new PopPanel('', Frame.DIALOG);
   dialog.setSize(588, 520);
   dialog.setSubImgTitle(61);
   const label = dialog.addChild(UIManager.createLabel('每日子时，各城府库重新点算。\n攻下的城池越多，所得越丰。'));

@@ -84,7 +84,6 @@ class CalendarDayView extends PopTabView {
 export class CalendarPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -15,7 +15,6 @@ import { type CardGameLvlNameCfgVo, faceOf, levelPicture } from './records';
 const TEXT_TOO_FEW = 996153;
 const TEXT_NEEDS = 7730601;
 const TITLE_LEVELS = 7730600;
-const SIZE = { width: 588, height: 880 };
 const LIST = { left: 20, top: 116, width: 548, height: 740, gap: 6 };
 
 const game = () => CardGameManager.getInstance();
@@ -71,7 +70,6 @@ export class CardGameLevelAwardPanel extends PopPanel {
   constructor() {
     super('skins.cardGameShowAwardSkin', Frame.DIALOG);
     const { left, top, width, height, gap } = LIST;
-    this.setSize(SIZE.width, SIZE.height);
     this.setSubImgTitle(TITLE_LEVELS);
     this.gList = this.addChild(new LumScroller(CardGameLevelAwardItem, width, height, 0, gap));
     this.gList.position.set(left, top);

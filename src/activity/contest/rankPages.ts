@@ -75,7 +75,6 @@ export abstract class ContestRankPanel extends PopPanel {
 
   constructor() {
     super('skins.thousandFloorsTowerRankPanel', Frame.DIALOG);
-    this.setSize(588, 849);
     this.setSubImgTitle(TITLE_RANKING);
   }
 

@@ -27,7 +27,6 @@ export class DivineAwardPanel extends PopPanel {
     this.gTicketCell = null;
     this.gEffect = null;
     this.gTopBg.loadByURL(UrlManager.getDivineAwardBg());
-    this.setSize(WIDTH, 471);
     this.onTap(this.gBtnSure, this.takeTicket);
     Effect.preLoadEffect(EFFECT_BURST);
   }

@@ -38,7 +38,6 @@ export class DivineWinnersView extends PopPanel {
     super('skins.divineWinnersView', Frame.BARE);
     this.gList = this.addChild(new LumScroller(DivineWinnerItem, LIST.width, LIST.height));
     this.gList.y = LIST.top;
-    this.setSize(LIST.width, 728);
     this.gBgMask.touchEnabled = true;
     this.onTap(this.gBgMask, this.onMaskTouchHandlder);
   }

@@ -83,7 +83,6 @@ export abstract class EventShopPanel extends PopPanel {
     this.gList.position.set(left, top);
     this.gImgBooth.source = kind.booth;
     this.gTxtSlogan.textId = kind.slogan;
-    this.setSize(640, 1085);
     this.setImgTitle(kind.title);
   }
 

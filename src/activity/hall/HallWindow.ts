@@ -67,7 +67,6 @@ export class HallWindow extends PopPanel {
     this.gImgDecoration.source = hall.decoration;
     // The next visit begins where this one ended, however late it comes.
     this.delayGCTime = Number.POSITIVE_INFINITY;
-    this.setSize(640, 1085);
     this.setImgTitle(hall.title);
   }
 

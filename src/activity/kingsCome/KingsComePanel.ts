@@ -52,7 +52,6 @@ export class KingsComePanel extends PopPanel {
 
   constructor() {
     super('skins.kingsComePanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     const { width, height } = this.gTaskHolder;
     this.gTasks = this.gTaskHolder.addChild(new LumScroller(KingsComeTaskItem, width, height, 0, TASK_GAP));

@@ -59,7 +59,6 @@ export class NewLoginAwardView extends PopPanel {
 
   constructor() {
     super('skins.newLoginAwardView', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -90,7 +90,6 @@ export class LotteryDrawPanel extends PopPanel {
     super('skins.lotteryDrawPanel', Frame.MAIN);
     this.gType = LotteryWheel.HOUSE;
     this.gLastTap = Number.NEGATIVE_INFINITY;
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.gBtn1.type = LotteryWheel.HOUSE;
     this.gBtn2.type = LotteryWheel.HEAVEN;

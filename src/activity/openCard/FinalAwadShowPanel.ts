@@ -33,7 +33,6 @@ export class FinalAwadShowPanel extends PopPanel {
     super('skins.finalAwardPanelSkin', Frame.DIALOG_NO_STRIP);
     this.gList = this.addChild(new LumScroller(FinalAwardShowItemView, LIST.width, LIST.height));
     this.gList.position.set(LIST.x, LIST.y);
-    this.setSize(640, 747);
     this.setSubImgTitle(TITLE);
   }
 

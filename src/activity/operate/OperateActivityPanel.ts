@@ -56,7 +56,6 @@ export class OperateActivityPanel extends PopPanel {
     );
     this.gPageHolder.y = 208;
     this.delayGCTime = KEEP_PAGES;
-    this.setSize(640, 1085);
   }
 
   get formwork(): number {

@@ -40,7 +40,6 @@ export class OverlordManualPanel extends PopPanel {
 
   constructor() {
     super('skins.overlordManualPanelSkins', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.gCards = new Map();
     this.gIndex = 0;

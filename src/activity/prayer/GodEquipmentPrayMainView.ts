@@ -20,7 +20,6 @@ const prayers = () => GodEquipmentPrayManager.getInstance();
 export class GodEquipmentPrayMainView extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -44,7 +44,6 @@ export class RomanticStageAwardPanel extends PopPanel {
     super('skins.romanticStageAwardPanelSkin', Frame.DIALOG);
     this.gList = this.addChild(new LumScroller(RomanticStageAwardItem, 564, 728, 0, 5));
     this.gList.position.set(18, 58);
-    this.setSize(600, 800);
     this.setSubImgTitle(TITLE);
   }
 

@@ -43,7 +43,6 @@ export class RedPacketShopView extends PopPanel {
 
   constructor() {
     super('skins.redPacketShopView', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

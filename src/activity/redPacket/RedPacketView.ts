@@ -58,7 +58,6 @@ export class RedPacketView extends PopPanel {
 
   constructor() {
     super('skins.redPacketView', WITHOUT_FRAME);
-    this.setSize(640, 1085);
     this.gList = this.addChild(new LumScroller(RedPacketViewItem, LIST.width, LIST.height, 0, LIST.gap));
     this.gList.position.set(LIST.x, LIST.y);
   }

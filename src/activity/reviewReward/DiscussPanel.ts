@@ -29,7 +29,6 @@ export class DiscussPanel extends PopPanel {
 
   constructor() {
     super('skins.discussPanel', Frame.BARE);
-    this.setSize(640, 1085);
     this.gImgShareBg.loadByURL(UrlManager.getDiscussAwardBg());
     this.gImgTextBg.loadByURL(UrlManager.getTextDecBg());
     this.gBtnShare.label = LanguageUtil.getLanguage(TEXT_REVIEW);

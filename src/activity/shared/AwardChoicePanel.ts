@@ -28,7 +28,6 @@ export abstract class AwardChoicePanel extends PopPanel {
     this.gCells = [];
     this.gAwards = [];
     this.gChosen = -1;
-    this.setSize(588, 480);
     this.setSubImgTitle(title);
     this.onTap(this.gBtnGet, this.confirm);
   }

@@ -42,7 +42,6 @@ export class RewardBoxView extends PopPanel {
 
   constructor() {
     super('skins.RewardBoxView', Frame.DIALOG);
-    this.setSize(WIDTH, HEIGHT);
   }
 
   protected override configUI(): void {

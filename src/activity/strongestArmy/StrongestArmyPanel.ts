@@ -59,7 +59,6 @@ export class StrongestArmyPanel extends PopPanel {
 
   constructor() {
     super('skins.strongestArmyPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

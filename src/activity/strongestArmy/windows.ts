@@ -87,7 +87,6 @@ export class StrongestArmyRankPanel extends PopPanel {
 
   constructor() {
     super('skins.strongestArmyRankPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 849);
     this.setSubImgTitle(TITLES.RANKING);
     this.gTabs.setPages(PAGES.map((kind) => ({ textId: kind.textId, make: () => new ArmyRankPage(kind) })));
   }

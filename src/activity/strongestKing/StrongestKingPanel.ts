@@ -32,7 +32,6 @@ export class StrongestKingPanel extends PopPanel {
 
   constructor() {
     super('skins.strongestKingPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -40,7 +40,6 @@ export class LimitedTimeShopView extends PopPanel {
 
   constructor() {
     super('skins.limitedTimeShopView', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -60,7 +60,6 @@ export class CampaignTimeRankPrizeView extends PopPanel {
 
   constructor() {
     super('skins.CampaignTimeRankPrize', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.gList = this.addChild(new LumScroller(CampaignTimeRankPrizeItemView, ROW_WIDTH, LIST.height, 0, LIST.gap));
     this.gList.position.set(LIST.x, LIST.y);

@@ -14,7 +14,6 @@ export class LimitedTimeRewardPanel extends PopTabPanel {
 
   constructor() {
     super('', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -24,7 +24,6 @@ export class GodWeaponRewardTaskPanel extends PopPanel {
 
   constructor() {
     super('skins.godWeaponRewardTaskPanel', Frame.DIALOG);
-    this.setSize(WIDTH, 588);
     this.setSubImgTitle(TITLE);
     this.gAwards.pitchX = PITCH;
     this.onTap(this.gBtnGo, this.go);

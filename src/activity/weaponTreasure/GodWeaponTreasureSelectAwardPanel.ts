@@ -27,7 +27,6 @@ export class GodWeaponTreasureSelectAwardPanel extends PopPanel {
   constructor() {
     super('skins.godWeaponTreasureSelectAwardPanel', Frame.DIALOG);
     const { top, height, columns, left, gap } = LIST;
-    this.setSize(WIDTH, 640);
     this.setSubImgTitle(TITLE);
     this.gList = this.addChild(new LumScroller(GodWeaponTreasureSelectAwardItem, WIDTH, height, gap.x, gap.y, left));
     this.gList.setOrientation('rows', columns);

@@ -60,7 +60,6 @@ export abstract class DrawLogView extends PopPanel {
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, this.onChangeTab, this);
     this.gList = this.addChild(new LumScroller(Row, LIST.width, LIST.height));
     this.gList.position.set(LIST.x, LIST.y);
-    this.setSize(SIZE.width, SIZE.height);
     this.setSubImgTitle(TITLE);
   }
 

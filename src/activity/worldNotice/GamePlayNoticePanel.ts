@@ -34,7 +34,6 @@ export class GamePlayNoticePanel extends PopPanel {
     this.gIcons = [];
     this.gPages = new Map();
     this.gWanted = 0;
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.onTap(this.gTabs, ({ target }: EngineTouchEvent) => {
       if (target instanceof GamePlayNoticeTabIcon) this.select(target);

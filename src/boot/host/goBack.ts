@@ -23,6 +23,6 @@ export function goBack(): void {
     GameDispatcher.send(EventName.SHOW_MAINCITY_MAP);
     return;
   }
-  const [question, yes, no] = [TEXT_LEAVE, TEXT_YES, TEXT_NO].map((id) => LanguageUtil.getStaticLanguage(id));
-  Alert.show(question, yes, WebInterfaceUtil.callNativeAppExit, null, [''], no);
+  const [text, yes, no] = [TEXT_LEAVE, TEXT_YES, TEXT_NO].map((id) => LanguageUtil.getStaticLanguage(id));
+  Alert.show({ text, yes, onYes: () => WebInterfaceUtil.callNativeAppExit(''), no });
 }

@@ -190,7 +190,10 @@ export class LoginView extends StageView {
   }
 
   private sayClosed({ serverId }: ServerVo): void {
-    Alert.show(LoginManager.getInstance().getCurServerNotice(serverId), LanguageUtil.getStaticLanguage(TEXT_OK));
+    Alert.show({
+      text: LoginManager.getInstance().getCurServerNotice(serverId),
+      yes: LanguageUtil.getStaticLanguage(TEXT_OK),
+    });
     LoginContoller.getInstance().updateServerList();
     this.visible = true;
   }

@@ -37,7 +37,6 @@ export class AffairPanel extends PopPanel {
 
   constructor() {
     super('skins.affairPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(7305);
   }
 

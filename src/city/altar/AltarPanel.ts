@@ -31,7 +31,6 @@ export class AltarPanel extends PopPanel {
 
   constructor() {
     super('skins.altarPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(104);
   }
 

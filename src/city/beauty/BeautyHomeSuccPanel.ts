@@ -23,7 +23,6 @@ export class BeautyHomeSuccPanel extends PopPanel {
 
   constructor() {
     super('skins.beautyHomeSuccPanel', Frame.BARE);
-    this.setSize(640, 1085);
   }
 
   protected override configUI(): void {

@@ -9,7 +9,6 @@ const TAB_TEXTS = [7304105, 7304106];
 export class BeautyHomeTabPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -21,7 +21,6 @@ export abstract class BeautyPanel extends PopPanel {
 
   constructor(skinName: string, title: number) {
     super(skinName, Frame.DIALOG);
-    this.setSize(this.width, this.height);
     this.setImgTitle(title);
     const explain = (tid: number) => () => this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid, count: 0 });
     if (this.gIntimacy) this.onTap(this.gIntimacy, explain(BeautyItem.INTIMACY));

@@ -40,9 +40,15 @@ interface PriceQuestion {
 
 export function askPrice({ textId, noAlertType, price, beauty }: PriceQuestion, shown: Cost, onYes: () => void): void {
   const item = PropManager.getInstance().getPropConfigData(shown.tid);
-  const question = text(textId, item?.colorName, price, beauty.heroConfig?.colorName);
-  const [yes, no, silence] = [TEXT_YES, TEXT_NO, TEXT_SILENCE].map((id) => text(id));
-  AlertProp.show(question, [shown], yes, onYes, noAlertType, null, null, no, null, null, null, silence);
+  AlertProp.show({
+    text: text(textId, item?.colorName, price, beauty.heroConfig?.colorName),
+    items: [shown],
+    yes: text(TEXT_YES),
+    onYes,
+    no: text(TEXT_NO),
+    tick: text(TEXT_SILENCE),
+    noAlertType,
+  });
 }
 
 /** Goes on if the player agrees and has the renown. */

@@ -17,7 +17,6 @@ export class MainCityBuffPanel extends PopPanel {
 
   constructor() {
     super('skins.mainCityBuffPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(159);
   }
 

@@ -46,7 +46,6 @@ export class CampRecruitSoldiersTip extends PopPanel {
 
   constructor() {
     super('skins.CampRecruitSoldiersTip', Frame.DIALOG);
-    this.setSize(600, 540);
     this.setSubImgTitle(TITLE);
     this.price = this.gGroupPrice.addChild(new RecruitConsumeItem());
     this.gStepper.addEventListener(NumberStepper.CHANGE, this.showPrice, this);

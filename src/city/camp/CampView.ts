@@ -58,7 +58,6 @@ export class CampView extends PopPanel {
 
   constructor() {
     super('skins.CampView', { ...Frame.MAIN, isSubPanel: true });
-    this.setSize(640, 1085);
     this.gImgBanner.loadByURL(UrlManager.getCampBgUrl());
     this.onTap(this.gBtnHelp, () => GlobalTips.getInstance().showRulesPanel(TEXT_RULES));
   }

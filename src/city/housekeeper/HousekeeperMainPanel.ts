@@ -24,7 +24,6 @@ export class HousekeeperMainPanel extends PopPanel {
 
   constructor() {
     super('skins.housekeeperMainPanelSkin', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(254);
   }
 

@@ -47,7 +47,6 @@ class HousekeeperSettingsView extends PopPanel {
     super('skins.housekeeperSettingsSkin', Frame.MAIN);
     this.gList = this.addChild(new LumScroller(settings.Row, 628, 736, 0, 10));
     this.gList.position.set(6, 148);
-    this.setSize(640, 1085);
     this.setImgTitle(settings.title);
     this.gTxtTip.text = LanguageUtil.getLanguage(settings.texts.tip);
     this.gTxtEmpty.text = LanguageUtil.getLanguage(settings.texts.empty);

@@ -33,7 +33,6 @@ export class HousekeeperTimesBuyView extends PopPanel {
 
   constructor() {
     super('skins.housekeeperTimesBuyViewSkin', Frame.DIALOG);
-    this.setSize(588, 470);
     this.setSubImgTitle(64);
   }
 

@@ -31,7 +31,6 @@ export class OutLinePanel extends PopPanel {
 
   constructor() {
     super('skins.outLinePanel', Frame.DIALOG_RISING);
-    this.setSize(587, 720);
     this.setSubImgTitle(7306);
   }
 

@@ -22,7 +22,6 @@ export class PrisonCatchSuccessPanel extends PopPanel {
 
   constructor() {
     super('skins.prisonCatchSuccessView', Frame.BARE);
-    this.setSize(640, 1085);
   }
 
   static getInstance(): PrisonCatchSuccessPanel {

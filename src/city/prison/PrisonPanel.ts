@@ -56,7 +56,6 @@ export class PrisonPanel extends PopPanel {
 
   constructor() {
     super('skins.prisonPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -39,7 +39,6 @@ export abstract class SpeedUpBatchView extends PopPanel {
 
   constructor() {
     super('skins.QueueSpeedItemBatchUseView', Frame.DIALOG);
-    this.setSize(560, 500);
     this.setSubImgTitle(TITLE);
   }
 

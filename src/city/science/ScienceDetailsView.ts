@@ -63,7 +63,6 @@ export class ScienceDetailsView extends PopPanel {
 
   constructor() {
     super('skins.scienceDetailsView', Frame.DIALOG);
-    this.setSize(WIDTH, HEIGHT.usual);
     this.setSubImgTitle(35);
   }
 

@@ -20,7 +20,6 @@ export class ScienceUpLvSucView extends PopPanel {
 
   constructor() {
     super('skins.scienceUpLvFinish', Frame.BARE);
-    this.setSize(640, 1085);
     this.gBgMask.touchEnabled = true;
     this.onTap(this, this.close);
   }

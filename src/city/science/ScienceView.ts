@@ -33,7 +33,6 @@ export class ScienceView extends PopTabPanel {
 
   constructor() {
     super('skins.scienceView', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(24);
   }
 

@@ -26,7 +26,6 @@ export class WareHousePanel extends PopPanel {
 
   constructor() {
     super('skins.wareHousePanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(58);
   }
 

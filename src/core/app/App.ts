@@ -68,9 +68,9 @@ export class App {
     owner?: unknown,
     args?: readonly unknown[] | null,
   ): void {
-    const ok = [okCallback, owner, args] as const;
-    const no = [noCallback, owner, args] as const;
-    Alert.show(text, okLabel, ...ok, noLabel, ...no, checkLabel, checkCallback, owner, args);
+    const run = (callback?: Callback | null) => () => callback?.apply(owner, args ?? []);
+    const [onYes, onNo, onTick] = [okCallback, noCallback, checkCallback].map(run);
+    Alert.show({ text, yes: okLabel, onYes, no: noLabel, onNo, tick: checkLabel, onTick });
   }
 
   static logvrk(message: unknown, ...values: unknown[]): void {

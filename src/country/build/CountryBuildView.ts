@@ -24,7 +24,6 @@ export class CountryBuildView extends PopPanel {
 
   constructor() {
     super('skins.countryBuildView', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

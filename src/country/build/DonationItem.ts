@@ -9,11 +9,11 @@ import { AlertII } from '#ui/alert/AlertII';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
+import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { CountryManager } from '../nation/CountryManager';
 import type { DonateCfgVo } from '../nation/configs';
 import { C_COUNTRY_BUILD, C_COUNTRY_DONATE, M_COUNTRY_BUILD_INFO } from '../nation/messages';
-import { tell } from '../nation/tell';
 
 const TEXT_BUILD_TITLE = 7604030;
 const TEXT_DONATE_TITLE = 7604031;
@@ -82,7 +82,7 @@ export class DonationItem extends BaseItemRenderer<Donation> {
     const send = () => {
       const request =
         tid === MoneyId.GOLD_COIN ? attempt(C_COUNTRY_BUILD) : attempt(C_COUNTRY_DONATE, { resType: tid });
-      request.until(M_COUNTRY_BUILD_INFO).done(() => tell(TEXT_GAINS, price.country_exp, price.nobility_exp));
+      request.until(M_COUNTRY_BUILD_INFO).done(() => Message.say(TEXT_GAINS, price.country_exp, price.nobility_exp));
     };
     // Who has just tapped away his free builds would go on with gold, under the word of what the last one gave.
     if (tid !== MoneyId.GOLD_COIN || freeCount) send();

@@ -9,12 +9,12 @@ import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { CampSystemManager } from '../nation/CampSystemManager';
 import { C_NOBILITY_UPGRADE } from '../nation/messages';
-import { tell } from '../nation/tell';
 
 const TITLE = 7604003;
 const TEXT_YIELD = 7604041;
@@ -38,7 +38,6 @@ export class NobilityView extends PopPanel {
 
   constructor() {
     super('skins.nobilityView', Frame.DIALOG);
-    this.setSize(588, 800);
     this.setSubImgTitle(TITLE);
   }
 
@@ -81,11 +80,11 @@ export class NobilityView extends PopPanel {
   private rise(): void {
     const { canRise, nextNobility } = CampSystemManager.getInstance();
     if (!canRise) {
-      tell(TEXT_SHORT);
+      Message.say(TEXT_SHORT);
       return;
     }
     attempt(C_NOBILITY_UPGRADE)
       .until(RoleManager.selfPlayerVo, SelfPlayerVo.TITLE_LV_UPDATE)
-      .done(() => tell(TEXT_RISEN, nextNobility?.name));
+      .done(() => Message.say(TEXT_RISEN, nextNobility?.name));
   }
 }

@@ -10,6 +10,7 @@ import { escapeMarkup } from '#engine/text/markup';
 import { BagManager } from '#items/bag/BagManager';
 import { cityLevel } from '#maincity/level/cityLevel';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -22,7 +23,6 @@ import { CountryController } from '../nation/CountryController';
 import { CountryManager } from '../nation/CountryManager';
 import { CountryParam, MOVE_BY_CALL } from '../nation/constants';
 import type { M_COUNTRY_OFFICE_CALL_BACK_UPDATE } from '../nation/messages';
-import { tell } from '../nation/tell';
 import { NONE_LEFT, SOME_LEFT } from './OfficalSendCallView';
 
 const TITLE = 220;
@@ -107,7 +107,7 @@ export class OfficalCallBackView extends PopPanel {
     if (!call) return;
     const obstacle = obstacleTo(call);
     if (obstacle) {
-      tell(obstacle);
+      Message.say(obstacle);
       return;
     }
     const [posX, posY] = [call.posX.value, call.posY.value];

@@ -11,6 +11,7 @@ import type { Group } from '#engine/layout/Group';
 import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { RulesPanel } from '#ui/intro/RulesPanel';
+import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import type { NumberStepper } from '#ui/widget/NumberStepper';
 import { Frame } from '#ui/window/Frame';
@@ -19,7 +20,6 @@ import type { MapVo } from '#warmap/tile/MapVo';
 import { CountryController } from '../nation/CountryController';
 import { CountryManager } from '../nation/CountryManager';
 import { CountryParam } from '../nation/constants';
-import { tell } from '../nation/tell';
 
 const TITLE = 221;
 const TEXT_RULES = 65974;
@@ -83,7 +83,7 @@ export class OfficalSendCallView extends PopPanel {
   private refresh(): void {
     const office = CountryManager.getInstance().getSelfOfficeConfigVo();
     if (!office) {
-      tell(TEXT_NO_OFFICE);
+      Message.say(TEXT_NO_OFFICE);
       this.close();
       return;
     }
@@ -95,9 +95,9 @@ export class OfficalSendCallView extends PopPanel {
   }
 
   private onCallTap(): void {
-    if (!this.callsLeft) tell(TEXT_NO_CALLS);
+    if (!this.callsLeft) Message.say(TEXT_NO_CALLS);
     else if (this.isFree || RoleManager.selfPlayerVo.goldCoin >= param(CountryParam.CALL_GOLD)) this.call();
-    else tell(TEXT_NO_GOLD);
+    else Message.say(TEXT_NO_GOLD);
   }
 
   private call(): void {
@@ -105,7 +105,7 @@ export class OfficalSendCallView extends PopPanel {
     const isCalling = (this.city?.campCallEndTime ?? 0) > GameManager.getInstance().clientTime;
     attempt(() => CountryController.getInstance().sendOfficeCallCMD(this.gStepper.value))
       .until(EventName.UPDATA_OFFICE_USE_TIMES_INFO, () => this.callsLeft < callsLeft)
-      .done(() => isCalling || tell(TEXT_CALLED));
+      .done(() => isCalling || Message.say(TEXT_CALLED));
     this.close();
   }
 }

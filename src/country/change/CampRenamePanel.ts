@@ -7,13 +7,13 @@ import type { TextInput } from '#engine/text/TextInput';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
 import type { PropGrid } from '#ui/item/PropGrid';
+import { Message } from '#ui/message/Message';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { fillWithInput } from '../main/fillWith';
 import { CountryController } from '../nation/CountryController';
 import { CountryManager } from '../nation/CountryManager';
 import { M_MERGE_CAMP_INFO } from '../nation/messages';
-import { tell } from '../nation/tell';
 
 const TITLE = 114;
 const TEXT_EMPTY = 59077;
@@ -31,7 +31,6 @@ export class CampRenamePanel extends PopPanel {
 
   constructor() {
     super('skins.campRenamePanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 380);
     this.setSubImgTitle(TITLE);
   }
 
@@ -50,9 +49,9 @@ export class CampRenamePanel extends PopPanel {
   private confirm(): void {
     const country = CountryManager.getInstance();
     const name = this.gTxtName.text;
-    if (!name) tell(TEXT_EMPTY);
-    else if (name === country.getCampName()) tell(TEXT_SAME);
-    else if (StringRegFilterUtil.checkName(name)) tell(TEXT_ILLEGAL);
+    if (!name) Message.say(TEXT_EMPTY);
+    else if (name === country.getCampName()) Message.say(TEXT_SAME);
+    else if (StringRegFilterUtil.checkName(name)) Message.say(TEXT_ILLEGAL);
     else if (canPay([{ tid: MoneyId.GOLD_COIN, count: country.campRenameGold }])) this.rename(name);
   }
 
@@ -60,7 +59,7 @@ export class CampRenamePanel extends PopPanel {
     attempt(() => CountryController.getInstance().sendChangeCampNameCmd(name))
       .until(M_MERGE_CAMP_INFO)
       .done(() => {
-        tell(TEXT_RENAMED);
+        Message.say(TEXT_RENAMED);
         this.close();
       });
   }

@@ -10,12 +10,12 @@ import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleManager } from '#player/role/RoleManager';
 import { AlertII } from '#ui/alert/AlertII';
+import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { CountryManager } from '../nation/CountryManager';
 import { CountryParam } from '../nation/constants';
 import { C_CHANGE_CAMP, M_CHANGE_CAMP } from '../nation/messages';
-import { tell } from '../nation/tell';
 import { NewJourneyTipsView } from './NewJourneyTipsView';
 
 const TEXT_LOW_LEVEL = 1020164;
@@ -65,13 +65,13 @@ export class ChangeCountryController extends Controller {
 
   private onOpenChangeCountryPanelHandler(): void {
     if (CountryManager.getInstance().isChangeCountryIconShow()) PopPanelManager.creatPanel('ChangeCountryPanel', true);
-    else tell(closedText());
+    else Message.say(closedText());
   }
 
   private onSendChangeCountryHandler(camp: number): void {
     const obstacle = this.obstacle();
     if (obstacle) {
-      tell(obstacle, param(CountryParam.CHANGE_LEVEL));
+      Message.say(obstacle, param(CountryParam.CHANGE_LEVEL));
       return;
     }
     const name = isMerged()

@@ -8,11 +8,11 @@ import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
 import type { PropGrid } from '#ui/item/PropGrid';
+import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { CountryParam, CountryType } from '../nation/constants';
-import { tell } from '../nation/tell';
 
 const TITLE = 453;
 const HELP_ENTRY = 3032;
@@ -37,7 +37,6 @@ export class ChangeCountryPanel extends PopPanel {
 
   constructor() {
     super('skins.changeCountryPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 550);
     this.setSubImgTitle(TITLE);
   }
 
@@ -73,7 +72,7 @@ export class ChangeCountryPanel extends PopPanel {
   }
 
   private confirm(): void {
-    if (this.camp === RoleManager.selfPlayerVo.campid) tell(TEXT_OWN_CAMP);
+    if (this.camp === RoleManager.selfPlayerVo.campid) Message.say(TEXT_OWN_CAMP);
     else if (canPay([priceOfChange()])) this.appDispatcher(EventName.SEND_CHANGE_COUNTRY, this.camp);
   }
 }

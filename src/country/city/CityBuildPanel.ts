@@ -12,6 +12,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { canPay } from '#ui/cost/price';
+import { Message } from '#ui/message/Message';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -22,7 +23,6 @@ import { WarfareManager } from '#warmap/army/WarfareManager';
 import type { MapCheckVo } from '#warmap/tile/MapCheckVo';
 import type { CountryCityVo } from '../nation/CountryCityVo';
 import { CountryManager } from '../nation/CountryManager';
-import { tell } from '../nation/tell';
 import type { AmountBar } from './AmountBar';
 import { showCityPicture } from './cityLooks';
 import type { PriceLine } from './PriceLine';
@@ -62,7 +62,6 @@ abstract class CityBuildPanel extends PopPanel {
 
   constructor(title: number) {
     super('skins.famousCityBuildPanel', Frame.DIALOG);
-    this.setSize(588, 620);
     this.setSubImgTitle(title);
   }
 
@@ -118,11 +117,11 @@ abstract class CityBuildPanel extends PopPanel {
   private build(): void {
     const { isAtTop, gold, row } = this.works;
     const { posX, posY } = this.gVo;
-    if (isAtTop) tell(TEXT_AT_TOP);
+    if (isAtTop) Message.say(TEXT_AT_TOP);
     else if (canPay([{ tid: MoneyId.GOLD_COIN, count: gold }])) {
       attempt(() => this.send())
         .until(this.events.built, ({ data: { x, y } }) => x === posX && y === posY)
-        .done(() => tell(TEXT_BUILT, row?.perProgress ?? 0));
+        .done(() => Message.say(TEXT_BUILT, row?.perProgress ?? 0));
     }
   }
 }

@@ -5,11 +5,11 @@ import { Timer } from '#core/time/Timer';
 import { attempt } from '#core/wire/Attempt';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { RoleManager } from '#player/role/RoleManager';
+import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import type { CityApplication } from '#warmap/army/nation/events';
 import { M_CAPITAL_INFO, M_FAMOUS_CITY_INFO } from '#warmap/army/nation/messages';
 import { C_MAP_VIEW } from '#warmap/tile/messages';
-import { tell } from '../nation/tell';
 
 const TEXT_NO_NATION = 1000058;
 
@@ -22,7 +22,7 @@ export class CountryCityController extends Controller {
     this.addEventListener(EventName.OPEN_COUNTRY_CITY_VIEW, ({ data }) => {
       if (!mayUse(SystemIconID.MAIN_COUNTRY)) return;
       if (RoleManager.selfPlayerVo.campid) creatPanel('country.CountryCityView')?.showPanel(data ?? 0);
-      else tell(TEXT_NO_NATION);
+      else Message.say(TEXT_NO_NATION);
     });
     this.addEventListener(EventName.REQUEST_CITY_DETAIL, ({ data: { posX, posY, hideControl } }) => {
       attempt(C_MAP_VIEW, { targetX: posX, targetY: posY })

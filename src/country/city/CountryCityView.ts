@@ -59,7 +59,6 @@ const concernsPlayer = ({ city, isOwn }: ListedCity) =>
 export class CountryCityView extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -18,7 +18,6 @@ export class FamousCityValuePanel extends PopPanel {
 
   constructor() {
     super('skins.famousCityValuePanel', Frame.DIALOG);
-    this.setSize(588, 560);
     this.setSubImgTitle(TITLE);
   }
 

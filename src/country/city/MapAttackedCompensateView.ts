@@ -15,7 +15,6 @@ export class MapAttackedCompensateView extends PopPanel {
 
   constructor() {
     super('skins.mapAttackedCompensateView', Frame.BARE);
-    this.setSize(640, 344);
   }
 
   protected override configUI(): void {

@@ -23,7 +23,6 @@ import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
 import type { MapCheckVo } from '#warmap/tile/MapCheckVo';
 import { MapAreaType, MapState } from '#warmap/tile/MapConst';
 import { CountryManager } from '../nation/CountryManager';
-import { tell } from '../nation/tell';
 import type { AmountBar } from './AmountBar';
 import { emblemOf, isOwnedCapital, showCityPicture } from './cityLooks';
 import { whyNotBuild, whyNotGiveUp } from './cityRights';
@@ -208,7 +207,7 @@ export class MapCityDetailPanel extends PopPanel {
     countDown(this.gTxtControl, end, write, () => {
       if (!isAhead) return;
       this.close();
-      tell(TEXT_TERM_OVER);
+      Message.say(TEXT_TERM_OVER);
     });
   }
 

@@ -15,7 +15,6 @@ export class MapCityRebuildConfirmView extends PopPanel {
 
   constructor() {
     super('skins.mapCityRebuildConfirmView', Frame.BARE);
-    this.setSize(540, 300);
   }
 
   protected override configUI(): void {

@@ -10,6 +10,7 @@ import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { shortFor } from '#ui/cost/price';
+import { Message } from '#ui/message/Message';
 import { countDown } from '#ui/text/countDown';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -22,7 +23,6 @@ import { M_MAP_REBUILD_DATA } from '#warmap/army/nation/messages';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
 import { CountryManager } from '../nation/CountryManager';
-import { tell } from '../nation/tell';
 import { freeRebuilds } from './cityRights';
 import { type PriceLine, priceOf } from './PriceLine';
 import { spread } from './spread';
@@ -61,7 +61,6 @@ export class MapRunForPanel extends PopPanel {
 
   constructor() {
     super('skins.mapRunForPanel', Frame.DIALOG);
-    this.setSize(588, 600);
   }
 
   private get isRepair(): boolean {
@@ -138,13 +137,13 @@ export class MapRunForPanel extends PopPanel {
 
   private repair(): void {
     if (shortFor(priceOf(record().repairCostProps))) {
-      tell(TEXT_TOO_POOR);
+      Message.say(TEXT_TOO_POOR);
       return;
     }
     attempt(() => this.appDispatcher(EventName.MAP_APPLY_REPAIR, this.gPosObj))
       .until(M_MAP_REBUILD_DATA)
       .done(() => {
-        tell(TEXT_REPAIRED);
+        Message.say(TEXT_REPAIRED);
         this.close();
       });
   }

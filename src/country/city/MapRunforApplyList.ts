@@ -28,7 +28,6 @@ export class MapRunforApplyList extends PopPanel {
 
   constructor() {
     super('skins.mapRunforApplyList', Frame.DIALOG);
-    this.setSize(588, 760);
     this.setSubImgTitle(TITLE);
     this.gBoard.Row = MapRunforApplyItem;
   }

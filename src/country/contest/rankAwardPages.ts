@@ -114,7 +114,6 @@ export abstract class ContestAwardWindow extends PopPanel {
     pages: readonly [typeof PrivateRankAwardTab, typeof CampRankAwardTab],
   ) {
     super('skins.strongestKingdomRankAwardPanel', Frame.DIALOG);
-    this.setSize(588, 849);
     this.setSubImgTitle(titleId);
     this.gTabs.setPages(pages.map((Tab, i) => ({ textId: PAGE_TEXTS[i], make: () => new Tab(contest) })));
   }

@@ -5,13 +5,13 @@ import { PropManager } from '#items/prop/PropManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
+import { Message } from '#ui/message/Message';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { CountryController } from '../nation/CountryController';
 import type { CountryGiftItemVo } from '../nation/CountryGiftVo';
 import { CountryManager } from '../nation/CountryManager';
-import { tell } from '../nation/tell';
 
 const TEXT_ENOUGH_TODAY = 65954;
 
@@ -37,7 +37,7 @@ export class CountryGiftItem extends BaseItemRenderer<CountryGiftItemVo> {
     const controller = CountryController.getInstance();
     this.onTap(this.gBtnDelete, () => controller.sendGiftDelectCMD([this.data.giftId]));
     this.onTap(this.gBtnOpen, () =>
-      CountryGiftItem.IsGetFull ? tell(TEXT_ENOUGH_TODAY) : controller.sendGiftGetCMD([this.data.giftId]),
+      CountryGiftItem.IsGetFull ? Message.say(TEXT_ENOUGH_TODAY) : controller.sendGiftGetCMD([this.data.giftId]),
     );
   }
 

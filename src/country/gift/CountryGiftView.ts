@@ -22,7 +22,6 @@ export class CountryGiftView extends PopPanel {
 
   constructor() {
     super('skins.countryGiftView', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

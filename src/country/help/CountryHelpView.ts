@@ -4,12 +4,12 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { LumScroller } from '#ui/list/LumScroller';
+import { Message } from '#ui/message/Message';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { fillWithList, showRows } from '../main/fillWith';
 import { CountryController } from '../nation/CountryController';
 import { CountryManager } from '../nation/CountryManager';
-import { tell } from '../nation/tell';
 import { CountryHelpItem } from './CountryHelpItem';
 
 const TITLE = 144;
@@ -25,7 +25,6 @@ export class CountryHelpView extends PopPanel {
 
   constructor() {
     super('skins.unionHelpViewSkin', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 
@@ -34,7 +33,7 @@ export class CountryHelpView extends PopPanel {
     this.onTap(this.gBtnDesc, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP_ENTRY));
     this.onTap(this.gBtnHelpAll, () => {
       if (CountryManager.getInstance().getHelpNum()) CountryController.getInstance().sendCountryHelpCMD('0', 0, 0);
-      else tell(TEXT_NOBODY);
+      else Message.say(TEXT_NOBODY);
     });
   }
 

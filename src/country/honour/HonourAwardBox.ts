@@ -3,6 +3,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
+import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -10,7 +11,6 @@ import { CountryController } from '../nation/CountryController';
 import { CountryManager } from '../nation/CountryManager';
 import type { HonourReachGloryAwardCfgVo } from '../nation/configs';
 import { CountryAwardState } from '../nation/constants';
-import { tell } from '../nation/tell';
 
 const TITLE = 7604007;
 const TEXT_NEEDS = 7604068;
@@ -28,7 +28,6 @@ class BoxPanel extends PopPanel {
 
   constructor() {
     super('skins.DailyTaskGetRewardView', Frame.DIALOG);
-    this.setSize(588, 418);
     this.setSubImgTitle(TITLE);
   }
 }
@@ -55,7 +54,7 @@ export class HonourAwardBox extends BoxPanel {
 
   private claim(): void {
     if (this.stepState !== CountryAwardState.CLAIMABLE) {
-      tell(this.stepState === CountryAwardState.CLAIMED ? TEXT_TAKEN : TEXT_NOT_REACHED);
+      Message.say(this.stepState === CountryAwardState.CLAIMED ? TEXT_TAKEN : TEXT_NOT_REACHED);
       return;
     }
     CountryController.getInstance().sendGetHonorStepAwardCmd(this.stepId);

@@ -43,7 +43,6 @@ export class HonourPanel extends PopTabPanel {
 
   constructor() {
     super('skins.honourPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -29,7 +29,6 @@ export class ChooseCountryPanel extends PopPanel {
 
   constructor() {
     super('skins.chooseCountryPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 880);
     this.setSubImgTitle(TITLE);
   }
 

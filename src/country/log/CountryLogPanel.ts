@@ -18,7 +18,6 @@ export class CountryLogPanel extends PopPanel {
 
   constructor() {
     super('skins.countryLogPanel', Frame.DIALOG);
-    this.setSize(586, 700);
     this.setSubImgTitle(TITLE);
   }
 

@@ -56,7 +56,6 @@ export class CountryPanel extends PopPanel {
 
   constructor() {
     super('skins.countryPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -3,11 +3,11 @@ import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { RoleManager } from '#player/role/RoleManager';
+import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
 import { CountryManager } from '../nation/CountryManager';
 import { OrderState } from '../nation/constants';
-import { tell } from '../nation/tell';
 
 const TEXT_NO_NATION = 1000058;
 
@@ -29,7 +29,7 @@ const WINDOWS = [
 
 function mayEnter(): boolean {
   if (!mayUse(SystemIconID.MAIN_COUNTRY)) return false;
-  if (!RoleManager.selfPlayerVo.campid) tell(TEXT_NO_NATION);
+  if (!RoleManager.selfPlayerVo.campid) Message.say(TEXT_NO_NATION);
   return RoleManager.selfPlayerVo.campid > 0;
 }
 

@@ -8,10 +8,10 @@ import { escapeMarkup } from '#engine/text/markup';
 import type { TextInput } from '#engine/text/TextInput';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { CountryManager } from '../nation/CountryManager';
 import { KING } from '../nation/constants';
-import { tell } from '../nation/tell';
 import { fillWithInput } from './fillWith';
 
 const TEXT_EDIT = 65527;
@@ -79,9 +79,9 @@ export class NoticeBoard extends BaseContainer {
   private save(): void {
     const { text } = this.gInput;
     if (!text) {
-      tell(TEXT_EMPTY);
+      Message.say(TEXT_EMPTY);
     } else if (FilterDirtyUtil.filterDirty([...text].filter(ChannelType.isLegal).join('')) !== text) {
-      tell(TEXT_FORBIDDEN);
+      Message.say(TEXT_FORBIDDEN);
       this.gInput.text = '';
     } else {
       // A notice that is refused stays in the editor.

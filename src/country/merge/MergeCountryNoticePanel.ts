@@ -17,7 +17,6 @@ export class MergeCountryNoticePanel extends PopPanel {
 
   constructor() {
     super('skins.mergeCountryNoticePanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -5,6 +5,7 @@ import { Int64 } from '#core/wire/Int64';
 import { PropManager } from '#items/prop/PropManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
+import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { WarfareMapController } from '#warmap/control/WarfareMapController';
@@ -12,7 +13,6 @@ import { CampSystemManager } from './CampSystemManager';
 import { CountryManager } from './CountryManager';
 import { CountryPanelType } from './constants';
 import * as wire from './messages';
-import { tell } from './tell';
 
 const TEXT_TASK_AWARD = 1000386;
 const TEXT_NOTICE_SAVED = 68272;
@@ -34,12 +34,12 @@ export class CountryController extends Controller {
     this.addEventListener(EventName.UPDATE_NOTICE, ({ data: content }) =>
       attempt(wire.C_COUNTRY_NOTICE, { content })
         .until(wire.M_COUNTRY_NOTICE)
-        .done(() => tell(TEXT_NOTICE_SAVED)),
+        .done(() => Message.say(TEXT_NOTICE_SAVED)),
     );
     this.addEventListener(EventName.SEND_COUNTRY_HELP, ({ data }) =>
       attempt(wire.C_COUNTRY_HELP_ASK, data)
         .until(EventName.UPDATE_COUNTRY_HELP_LIST, () => !country.canAskHelp(data.helpId, data.helpType))
-        .done(() => tell(TEXT_HELP_ASKED)),
+        .done(() => Message.say(TEXT_HELP_ASKED)),
     );
     this.addEventListener(EventName.NEW_DAY, () => country.tellVote());
     this.addEventListener(EventName.SEND_VOTEINFO_REQ, () => socket.request(wire.C_VOTE_INFO));
@@ -78,7 +78,7 @@ export class CountryController extends Controller {
     socket.addMsgListener(wire.M_COUNTRY_OFFICE_CALL_BACK_UPDATE, country.parseOfficeCallBack, country);
     socket.addMsgListener(wire.M_VOTE_INFO, country.recVoteInfoData, country);
     socket.addMsgListener(wire.M_VOTE_RESULT, (result) => {
-      tell(VOTE_TEXTS[result.msgCode]);
+      Message.say(VOTE_TEXTS[result.msgCode]);
       country.recVoteResultData(result);
     });
     socket.addMsgListener(wire.M_COUNTRY_CITY_INFO, country.parseCountryCityInfo, country);
@@ -102,7 +102,7 @@ export class CountryController extends Controller {
   sendCountryHelpCMD(userId: string, helpId: number, helpType: number): void {
     attempt(wire.C_COUNTRY_HELP, { userId, helpId, helpType })
       .until(wire.M_COUNTRY_HELP_LIST)
-      .done(() => tell(TEXT_HELPED));
+      .done(() => Message.say(TEXT_HELPED));
   }
 
   sendCountryHelpListCMD(): void {
@@ -116,7 +116,7 @@ export class CountryController extends Controller {
   sendGiftDelectCMD(ids: readonly string[]): void {
     attempt(wire.C_COUNTRY_GIFT_DELETE, { idList: ids.map(Int64.of) })
       .until(wire.M_COUNTRY_GIFT_DELETE)
-      .done(() => tell(TEXT_GIFT_DELETED));
+      .done(() => Message.say(TEXT_GIFT_DELETED));
   }
 
   sendGetHonorStepAwardCmd(id: number): void {
@@ -159,13 +159,13 @@ export class CountryController extends Controller {
   }
 
   private showTips(): void {
-    tell(ORDER_TEXTS[this.country.getState()]);
+    Message.say(ORDER_TEXTS[this.country.getState()]);
   }
 
   private onTaskAward(claim: wire.M_COUNTRY_TASK_AWARD): void {
     for (const { tid, count } of this.country.parseCountryTaskAwardState(claim)) {
       const item = PropManager.getInstance().getPropConfigData(tid);
-      if (item) tell(TEXT_TASK_AWARD, item.colorName, count);
+      if (item) Message.say(TEXT_TASK_AWARD, item.colorName, count);
     }
   }
 

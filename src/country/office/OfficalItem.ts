@@ -6,11 +6,11 @@ import type { Group } from '#engine/layout/Group';
 import { RoleMsgManager } from '#player/looks/RoleMsgManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { HeadGrid } from '#ui/head/HeadGrid';
+import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { CountryManager } from '../nation/CountryManager';
 import { APPOINTED } from '../nation/constants';
 import type { OfficalInfoVo } from '../nation/OfficalInfoVo';
-import { tell } from '../nation/tell';
 import { badgeOf, insigniaOf } from './officePictures';
 
 const TEXT_APPOINT = 1000116;
@@ -59,7 +59,7 @@ export class OfficalItem extends BaseItemRenderer<OfficalInfoVo> {
     const office = this.data;
     const isKing = CountryManager.getInstance().getIsKing();
     if (office.isVacant && isKing) this.appDispatcher(EventName.OPEN_ORDER_PANEL, office);
-    else if (office.isVacant) tell(TEXT_KING_APPOINTS);
+    else if (office.isVacant) Message.say(TEXT_KING_APPOINTS);
     else if (isKing && office.offType === APPOINTED) this.appDispatcher(EventName.OPEN_FIRE_PANEL, office);
     else this.showHolder();
   }

@@ -9,6 +9,7 @@ import { RoleMesController } from '#player/profile/RoleMesController';
 import { AlertII } from '#ui/alert/AlertII';
 import { AlertType } from '#ui/alert/AlertType';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -17,7 +18,6 @@ import { fillWithInput } from '../main/fillWith';
 import { CountryManager } from '../nation/CountryManager';
 import { KING } from '../nation/constants';
 import type { OfficalInfoVo } from '../nation/OfficalInfoVo';
-import { tell } from '../nation/tell';
 import { insigniaOf } from './officePictures';
 
 const TITLES = { order: 79, abdication: 224 };
@@ -52,7 +52,7 @@ abstract class NamingPanel extends PopPanel {
   protected override configUI(): void {
     this.gInput = fillWithInput(this.gInputPlace, 26, MOST_CHARS);
     offerPaste(this.gInput);
-    this.onTap(this.gBtnOk, () => (this.gInput.text ? this.onNamed(this.gInput.text) : tell(TEXT_NO_NAME)));
+    this.onTap(this.gBtnOk, () => (this.gInput.text ? this.onNamed(this.gInput.text) : Message.say(TEXT_NO_NAME)));
   }
 
   protected abstract onNamed(name: string): void;
@@ -106,7 +106,7 @@ export class OfficalAbdicationPanel extends NamingPanel {
       this.close();
     };
     if (!held) handOver();
-    else if (held.offId === KING) tell(TEXT_SELF);
+    else if (held.offId === KING) Message.say(TEXT_SELF);
     else {
       const { getLanguage } = LanguageUtil;
       const question = getLanguage(TEXT_HOLDS_OFFICE, escapeMarkup(name), held.offName);

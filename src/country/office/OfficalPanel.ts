@@ -10,13 +10,13 @@ import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { RulesPanel } from '#ui/intro/RulesPanel';
 import { LumScroller } from '#ui/list/LumScroller';
+import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { CountryController } from '../nation/CountryController';
 import { CountryManager } from '../nation/CountryManager';
 import { KING } from '../nation/constants';
-import { tell } from '../nation/tell';
 import { OfficalItem } from './OfficalItem';
 
 const TITLE = 80;
@@ -53,7 +53,7 @@ export class OfficalPanel extends PopPanel {
     this.onTap(this.gBtnRight, () => this.appDispatcher(EventName.OPEN_OFF_RIGHT_PANEL));
     this.onTap(this.gBtnDesc, () => RulesPanel.getInstance().show(LanguageUtil.getLanguage(TEXT_RULES)));
     this.onTap(this.gBtnAbdication, () =>
-      country.getIsKing() ? CountryController.getInstance().openAbdicationView() : tell(TEXT_NOT_KING),
+      country.getIsKing() ? CountryController.getInstance().openAbdicationView() : Message.say(TEXT_NOT_KING),
     );
     this.onTap(this.gImgKing, () =>
       this.appDispatcher(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, country.getCurOfficeConfigVo(KING)?.playerId ?? ''),

@@ -12,7 +12,6 @@ import type { Label } from '#ui/text/Label';
 import { CountryManager } from '../nation/CountryManager';
 import { CountryParam } from '../nation/constants';
 import type { VotePlayerListVo } from '../nation/records';
-import { tell } from '../nation/tell';
 
 const TEXT_NO_VOTES = 65970;
 const TEXT_VOTED = 65975;
@@ -54,10 +53,10 @@ export class VoteItem extends BaseItemRenderer<VotePlayerListVo> {
   private vote(): void {
     const { playerId, name } = this.data;
     const level = param(CountryParam.VOTE_LEVEL);
-    if (RoleManager.selfPlayerVo.campVoteCoin <= 0) tell(TEXT_NO_VOTES);
+    if (RoleManager.selfPlayerVo.campVoteCoin <= 0) Message.say(TEXT_NO_VOTES);
     else if (hasVotedFor(playerId)) Message.show(LanguageUtil.getLanguage(TEXT_VOTED) + escapeMarkup(name));
-    else if (cityLevel() < level) tell(TEXT_LOW_LEVEL, level);
-    else if (!CountryManager.getInstance().isVoteOpen) tell(TEXT_CLOSED);
+    else if (cityLevel() < level) Message.say(TEXT_LOW_LEVEL, level);
+    else if (!CountryManager.getInstance().isVoteOpen) Message.say(TEXT_CLOSED);
     else this.appDispatcher(EventName.SEND_VOTE_REQ, playerId);
   }
 }

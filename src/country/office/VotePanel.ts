@@ -49,7 +49,6 @@ export class VotePanel extends PopPanel {
 
   constructor() {
     super('skins.votePanel', Frame.DIALOG);
-    this.setSize(588, 865);
     this.setSubImgTitle(TITLE);
   }
 

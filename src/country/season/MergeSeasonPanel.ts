@@ -117,7 +117,6 @@ export class MergeSeasonPanel extends PopPanel {
 
   constructor() {
     super('skins.mergeSeasonPanel', Frame.MAIN);
-    this.setSize(640, 1085);
   }
 
   protected override configUI(): void {

@@ -16,7 +16,6 @@ export class CountryTaskPanel extends PopPanel {
 
   constructor() {
     super('skins.countryTaskPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

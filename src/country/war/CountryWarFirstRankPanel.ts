@@ -45,7 +45,6 @@ export class CountryWarFirstRankPanel extends PopPanel {
 
   constructor() {
     super('skins.countryWarFirstRankPanel', { ...Frame.MAIN, isSubPanel: true });
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

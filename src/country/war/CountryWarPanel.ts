@@ -106,7 +106,6 @@ export class CountryWarPanel extends PopPanel {
 
   constructor() {
     super('skins.countryWarPanel', Frame.MAIN);
-    this.setSize(640, 1085);
   }
 
   showPanel(page: number, tab: number = WarTab.OWN): void {

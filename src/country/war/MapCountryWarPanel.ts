@@ -37,7 +37,6 @@ export class MapCountryWarPanel extends PopPanel {
 
   constructor() {
     super('skins.mapCountryWarPanel', Frame.DIALOG);
-    this.setSize(588, 560);
     this.setSubImgTitle(TITLE);
   }
 

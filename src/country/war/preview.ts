@@ -6,11 +6,11 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import type { PropRow } from '#ui/item/PropRow';
+import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { CountryAwardState } from '../nation/constants';
-import { tell } from '../nation/tell';
 import { CountryWarManager } from './CountryWarManager';
 
 const TEXT_NOT_YET = 1000823;
@@ -64,7 +64,6 @@ export class CountryWarTipsView extends PopPanel {
 
   constructor() {
     super('skins.countryWarPrePanelSkin', Frame.BARE);
-    this.setSize(640, 760);
   }
 
   protected override configUI(): void {
@@ -75,7 +74,7 @@ export class CountryWarTipsView extends PopPanel {
     this.onTap(this.gBtnClose1, () => this.appDispatcher(EventName.CLOSE_COUNTRY_WARPRE_PANEL));
     this.onTap(this.gBtnGet, () => {
       if (isClaimable()) this.appDispatcher(EventName.REQUEST_COUNTRY_WARPRE_AWARD_GET, { id: PREVIEW_ID });
-      else tell(preview()?.state === CountryAwardState.CLAIMED ? TEXT_CLAIMED : TEXT_NOT_YET);
+      else Message.say(preview()?.state === CountryAwardState.CLAIMED ? TEXT_CLAIMED : TEXT_NOT_YET);
     });
   }
 

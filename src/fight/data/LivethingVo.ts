@@ -64,6 +64,8 @@ export class LivethingVo extends EventDispatcher {
   }
 
   setData(record: FightHeroMsgVo, isAttacker: boolean): this {
+    // The troops can't be more than that.
+    this.maxHp = record.maxHp;
     fillFrom(this, record);
     this.name = heroRows.table.get(record.tid)?.name ?? '';
     this.body = record.model;

@@ -17,7 +17,6 @@ export class FightTiredTips extends PopPanel {
 
   constructor() {
     super('skins.fightTiredTips', { ...Frame.BARE, bgIsAtTheTop: true });
-    this.setSize(400, 406);
   }
 
   static getInstance(): FightTiredTips {

@@ -43,7 +43,6 @@ export class HelpCenterPanel extends PopPanel {
 
   constructor() {
     super('skins.helpCenterPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 874);
     this.setSubImgTitle(197);
   }
 

@@ -40,7 +40,6 @@ export class FunctionNoticePanel extends PopPanel {
 
   constructor() {
     super('skins.functionNoticePanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(417);
   }
 

@@ -85,7 +85,6 @@ class StrongerCommonQuestionTabView extends AdvicePage {
 export class StrongerPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(7605008);
   }
 

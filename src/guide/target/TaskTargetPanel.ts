@@ -23,7 +23,6 @@ export class TaskTargetPanel extends PopPanel {
 
   constructor() {
     super('skins.taskTargetPanel', Frame.DIALOG);
-    this.setSize(588, 880);
     this.setSubImgTitle(7603300);
   }
 

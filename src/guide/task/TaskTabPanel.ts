@@ -20,7 +20,6 @@ const FUNCTIONS = [SystemIconID.DAILY_TASK_ICON, SystemIconID.MAIN_TASK, SystemI
 export class TaskTabPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(167);
   }
 

@@ -14,7 +14,6 @@ const REBIRTH = 1;
 export class HeroAltarPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

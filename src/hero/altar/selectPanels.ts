@@ -26,7 +26,6 @@ abstract class AltarSelectPanel extends PopPanel {
     Row: typeof HeroRollbackSelectItem,
   ) {
     super('skins.heroRebirthSelectPanel', Frame.DIALOG);
-    this.setSize(588, 866);
     this.setSubImgTitle(TITLE);
     this.gList = this.addChild(new LumScroller(Row, 560, 766));
     this.gList.position.set(14, 74);

@@ -38,7 +38,6 @@ export abstract class ArmyHeroPicker extends PopPanel {
 
   constructor(Card: new () => ArmyHeroCard) {
     super('skins.heroSelectPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(600, 930);
     this.setSubImgTitle(TITLE);
     const { gListGroup, gFilterGroup } = this;
     this.list = gListGroup.addChild(new LumScroller(Card, gListGroup.width, gListGroup.height, CARD_GAP, CARD_GAP));

@@ -33,7 +33,6 @@ export class DragonArteryEliteBuyPanel extends PopPanel {
 
   constructor() {
     super('skins.dragonArteryEliteBuyView', Frame.DIALOG);
-    this.setSize(588, 485);
     this.setSubImgTitle(TITLE);
     this.gImgExp.loadByURL(UrlManager.getPropIconUrl(MoneyId.GENERALS_EXP));
     this.gStepper.addEventListener(NumberStepper.CHANGE, this.showPrice, this);

@@ -66,7 +66,6 @@ export class DragonArteryElitePanel extends PopPanel {
 
   constructor() {
     super('skins.dragonArteryEssencePanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(578, 700);
     this.setSubImgTitle(TITLE);
   }
 

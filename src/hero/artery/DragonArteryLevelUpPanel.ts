@@ -25,7 +25,6 @@ export class DragonArteryLevelUpPanel extends PopPanel {
 
   constructor() {
     super('skins.dragonArteryLevelUpPanel', { ...Frame.BARE, bgType: 11 });
-    this.setSize(638, 480);
     this.gOwn = addHead(this.gGroupOwn);
     this.gLent = addHead(this.gGroupLent);
     this.gLight = new LoopingEffect(TITLE_EFFECT, (effect) => effect.showEffect(319, 60, this.gGroupTitle, 0));

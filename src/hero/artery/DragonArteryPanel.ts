@@ -102,7 +102,6 @@ export class DragonArteryPanel extends PopPanel {
 
   constructor() {
     super('skins.dragonArteryPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -24,7 +24,6 @@ export class DragonArterySelectHeroPanel extends PopPanel {
 
   constructor() {
     super('skins.dragonArterySelectHeroPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 685);
     this.setSubImgTitle(TITLE);
   }
 

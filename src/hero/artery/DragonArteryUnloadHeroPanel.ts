@@ -28,7 +28,6 @@ export class DragonArteryUnloadHeroPanel extends PopPanel {
 
   constructor() {
     super('skins.dragonArteryUnloadHeroPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 528);
     this.setSubImgTitle(TITLE);
     this.gLent = addHead(this.gGroupLent);
     this.gOwn = addHead(this.gGroupOwn);

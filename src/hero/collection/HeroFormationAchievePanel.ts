@@ -29,7 +29,6 @@ export class HeroFormationAchievePanel extends PopPanel {
 
   constructor() {
     super('skins.heroFormationAchievePanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 874);
     this.setSubImgTitle(TITLE);
   }
 

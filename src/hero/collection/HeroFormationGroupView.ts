@@ -24,7 +24,6 @@ export class HeroFormationGroupView extends PopPanel {
 
   constructor() {
     super('skins.heroFormationGroupView', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

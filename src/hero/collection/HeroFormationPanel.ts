@@ -31,7 +31,6 @@ export class HeroFormationPanel extends PopPanel {
 
   constructor() {
     super('skins.heroFormationPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -19,7 +19,6 @@ export class HeroCardAwardPreView extends PopPanel {
 
   constructor() {
     super('skins.heroCardAwardPreView', Frame.DIALOG);
-    this.setSize(588, 280);
     this.setSubImgTitle(TITLE);
   }
 

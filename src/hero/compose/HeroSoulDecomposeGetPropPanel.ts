@@ -21,7 +21,6 @@ export class HeroSoulDecomposeGetPropPanel extends PopPanel {
 
   constructor() {
     super('skins.heroSoulDecomposeGetPropPanel', Frame.BARE);
-    this.setSize(WIDTH, 667);
     this.onTap(this.gBtnOk, this.close);
   }
 

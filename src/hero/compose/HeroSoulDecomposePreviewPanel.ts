@@ -22,7 +22,6 @@ export class HeroSoulDecomposePreviewPanel extends PopPanel {
 
   constructor() {
     super('skins.heroSoulDecomposePreviewPanel', Frame.DIALOG);
-    this.setSize(588, 530);
     this.setSubImgTitle(TITLE);
     this.onTap(this.gBtnCancel, this.close);
     this.onTap(this.gBtnDecompose, this.confirm);

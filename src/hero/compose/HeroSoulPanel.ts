@@ -10,7 +10,6 @@ const TITLE = 7613002;
 export class HeroSoulPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -38,7 +38,6 @@ export class HeroDetailsView extends HeroShowcase {
   constructor() {
     // A dialog in a main window's frame, since the tips and dialogs that lead here would cover a main window.
     super('skins.heroDetailsView', { ...Frame.MAIN, isSubPanel: true });
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

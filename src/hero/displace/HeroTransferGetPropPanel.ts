@@ -19,7 +19,6 @@ export class HeroTransferGetPropPanel extends PopPanel {
 
   constructor() {
     super('skins.heroTransferGetPropPanel', Frame.BARE);
-    this.setSize(586, 600);
   }
 
   static getInstance(): HeroTransferGetPropPanel {

@@ -29,7 +29,6 @@ export class HeroTransferSelectPanel extends PopPanel {
 
   constructor() {
     super('skins.heroTransferSelectPanelSkin', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 686);
     this.setSubImgTitle(TITLE);
   }
 

@@ -52,7 +52,6 @@ export class HeroExchangePanel extends HeroShowcase {
 
   constructor() {
     super('skins.heroExchangePanel', Frame.MAIN);
-    this.setSize(640, 1085);
   }
 
   protected override configUI(): void {

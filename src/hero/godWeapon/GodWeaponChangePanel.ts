@@ -58,7 +58,6 @@ export class GodWeaponChangePanel extends PopTabPanel {
 
   constructor() {
     super('skins.godWeaponChangePanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(471);
     const { width, height } = this.gListPlace;
     this.gTasks = this.gListPlace.addChild(new LumScroller(GodWeaponChangeTaskItem, width, height, 8, 8));

@@ -57,7 +57,6 @@ export class GodWeaponMainView extends PopTabPanel {
 
   constructor() {
     super('skins.godWeaponMainViewSkin', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(287);
     this.setTabGroupOffset(0, PAGES_Y);
     this.gImgBg.source = UrlManager.getGodWeaponBg();

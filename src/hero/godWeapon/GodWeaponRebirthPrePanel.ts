@@ -37,7 +37,6 @@ export class GodWeaponRebirthPrePanel extends PopPanel {
 
   constructor() {
     super('skins.godWeaponRebirthPreSkin', Frame.DIALOG);
-    this.setSize(600, 490);
     this.setSubImgTitle(436);
     this.gImgItem.source = UrlManager.getPropIconUrl(WEAPON_REBIRTH_ITEM);
     this.onTap(this.gImgItem, () =>

@@ -57,7 +57,6 @@ export class GodWeaponSelectView extends PopPanel {
 
   constructor() {
     super('skins.godWeaponSelectViewSkin', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(289);
     const { width, height } = this.gListPlace;
     this.gList = this.gListPlace.addChild(new LumScroller(GodWeaponSelectListItem, width, height, 0, 10));

@@ -33,7 +33,6 @@ export class GodWeaponSignetPanel extends PopPanel {
 
   constructor() {
     super('skins.godWeaponSignetSkin', Frame.DIALOG);
-    this.setSize(588, 470);
     this.setSubImgTitle(761502);
     this.gCosts.show([{ tid: SIGNET_ITEM, count: 1 }]);
     this.onTap(this.gBtnUse, this.use);

@@ -33,7 +33,6 @@ export class HeroAttrDetailPanel extends PopPanel {
 
   constructor() {
     super('skins.heroAttrDetailPanel', Frame.DIALOG);
-    this.setSize(588, 793);
     this.setSubImgTitle(338);
     this.gBgMask.touchEnabled = true;
     this.onTap(this.gBgMask, this.onMaskTouchHandlder);

@@ -97,7 +97,6 @@ export class HeroInfoPanel extends PopTabPanel {
 
   constructor() {
     super('skins.heroInfoPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(23);
   }
 

@@ -32,7 +32,6 @@ export class OtherHeroInfoPanel extends PopPanel {
 
   constructor() {
     super('skins.otherHeroInfoPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 874);
     this.setSubImgTitle(23);
   }
 

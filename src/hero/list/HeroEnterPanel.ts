@@ -34,7 +34,6 @@ const LESSONS: readonly { stage: string; step: number; heroId?: number }[] = [
 export class HeroEnterPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(52);
   }
 

@@ -28,7 +28,6 @@ export class HeroPartyPanel extends PopTabPanel {
 
   constructor() {
     super('', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.gBtnHelp = offerHelp(this, HELP);
   }

@@ -19,7 +19,6 @@ export class HeroPartyPreView extends PopPanel {
     this.gList = this.addChild(new LumScroller(HeroHeadItem, 570, 786, 44, 16, 39, 10));
     this.gList.setOrientation('rows', 4);
     this.gList.position.set(8, 134);
-    this.setSize(586, 938);
     this.setSubImgTitle(TITLE);
   }
 

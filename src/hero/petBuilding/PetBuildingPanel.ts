@@ -17,7 +17,6 @@ const Tab = { BASE: 0, RECRUIT: 1, HATCH: 2 } as const;
 export class PetBuildingPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

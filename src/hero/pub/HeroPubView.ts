@@ -48,7 +48,6 @@ export class HeroPubView extends PopPanel {
 
   constructor() {
     super('skins.heroPubView', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

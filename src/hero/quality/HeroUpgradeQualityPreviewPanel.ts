@@ -31,7 +31,6 @@ export class HeroUpgradeQualityPreviewPanel extends PopPanel {
 
   constructor() {
     super('skins.heroUpgradeQualityPreviewPanel', Frame.DIALOG);
-    this.setSize(588, 630);
     this.setSubImgTitle(TITLE);
   }
 

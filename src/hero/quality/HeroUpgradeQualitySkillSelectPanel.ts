@@ -59,7 +59,6 @@ export class HeroUpgradeQualitySkillSelectPanel extends PopPanel {
 
   constructor() {
     super('skins.heroUpgradeQualitySkillSelectPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 673);
     this.setSubImgTitle(TITLE);
   }
 

@@ -11,7 +11,6 @@ const TAB_TEXTS = [7612001, 7612002, 7612003];
 export class HeroUpgradeQualityTabPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -220,17 +220,13 @@ export class HeroUpgradeQualityTabView extends PopTabView {
     if (!step.skillList.length) request();
     else if (!skill) this.chooseSkill();
     else {
-      const question = getLanguage(TEXT_CONFIRM, skill.name);
-      Alert.show(
-        question,
-        getLanguage(TEXT_YES),
-        request,
-        this,
-        null,
-        getLanguage(TEXT_CHOOSE_AGAIN),
-        this.chooseSkill,
-        this,
-      );
+      Alert.show({
+        text: getLanguage(TEXT_CONFIRM, skill.name),
+        yes: getLanguage(TEXT_YES),
+        onYes: request,
+        no: getLanguage(TEXT_CHOOSE_AGAIN),
+        onNo: () => this.chooseSkill(),
+      });
     }
   }
 }

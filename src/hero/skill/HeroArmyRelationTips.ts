@@ -14,7 +14,6 @@ export class HeroArmyRelationTips extends PopPanel {
 
   constructor() {
     super('skins.heroArmyRelationTips', Frame.BARE);
-    this.setSize(400, 406);
   }
 
   static getInstance(): HeroArmyRelationTips {

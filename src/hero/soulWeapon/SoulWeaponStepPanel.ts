@@ -36,7 +36,6 @@ export abstract class SoulWeaponStepPanel extends PopPanel {
 
   constructor(buttonText: number) {
     super('skins.soulWeaponStrenghPanelSkin', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 990);
     this.setSubImgTitle(TITLE);
     this.gMaterials = [];
     this.gBtnUpgrade.textId = buttonText;

@@ -26,7 +26,6 @@ export class SoulWeaponTip extends PopPanel {
 
   constructor() {
     super('skins.soulWeaponTip', Frame.DIALOG);
-    this.setSize(588, 880);
     this.setSubImgTitle(TITLE);
     this.onTap(this.gBtnStrengthen, () => {
       this.close();

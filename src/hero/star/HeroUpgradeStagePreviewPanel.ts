@@ -23,7 +23,6 @@ export class HeroUpgradeStagePreviewPanel extends PopPanel {
 
   constructor() {
     super('skins.heroUpgradeStagePreviewPanel', Frame.DIALOG);
-    this.setSize(588, 676);
     this.setSubImgTitle(TITLE);
   }
 

@@ -33,7 +33,6 @@ export class BagView extends PopTabPanel {
 
   constructor() {
     super('skins.BagView', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(9);
   }
 

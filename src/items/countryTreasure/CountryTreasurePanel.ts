@@ -45,7 +45,6 @@ export class CountryTreasurePanel extends PopTabPanel {
 
   constructor() {
     super('skins.countryTreasurePanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(437);
     this.setTabGroupOffset(0, PAGES_Y);
     this.gImgBg.source = UrlManager.getCountryTreasureBg();

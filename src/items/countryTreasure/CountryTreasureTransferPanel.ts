@@ -79,7 +79,6 @@ export class CountryTreasureTransferPanel extends PopPanel {
 
   constructor() {
     super('skins.countryTreasureTransferViewSkin', Frame.DIALOG);
-    this.setSize(579, 843);
     this.setSubImgTitle(437);
     this.gImgBg.source = UrlManager.getCountryTreasureTransferBg();
     this.gFromPlace.addChild(this.gFrom);

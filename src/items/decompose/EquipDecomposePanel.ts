@@ -39,7 +39,6 @@ export class EquipDecomposePanel extends PopPanel {
 
   constructor() {
     super('skins.equipDecomposeView', Frame.DIALOG);
-    this.setSize(588, 686);
     this.gImgGold.source = MoneyUtil.getMoneyIconUrlByType(MoneyType.GOLD_COIN_CONFIG);
     this.onTap(this.gBtnCancel, this.closeBtnTouchHandler);
     this.onTap(this.gBtnDecompose, this.decompose);

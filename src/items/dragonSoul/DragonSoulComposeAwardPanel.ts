@@ -21,7 +21,6 @@ export class DragonSoulComposeAwardPanel extends PopPanel {
 
   constructor() {
     super('skins.dragonSoulComposeAwardPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 404);
     this.setImgTitle(TITLE);
     this.onTap(this.gBtnGet, this.claim);
   }

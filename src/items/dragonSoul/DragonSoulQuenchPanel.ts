@@ -43,7 +43,6 @@ export class DragonSoulQuenchPanel extends PopPanel {
 
   constructor() {
     super('skins.dragonSoulQuenchPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 990);
     this.setImgTitle(TITLE);
     this.gImgNowBg.loadByURL(UrlManager.getDragonSoulBg2());
     this.gImgNextBg.loadByURL(UrlManager.getDragonSoulBg3());

@@ -53,7 +53,6 @@ export class DragonSoulQuenchViewPanel extends PopPanel {
 
   constructor() {
     super('skins.dragonSoulQuenchViewPanel', Frame.DIALOG);
-    this.setSize(588, 552);
     this.setImgTitle(TITLE);
     this.gRows = DragonSoulManager.getInstance()
       .getQuenchCfgList()

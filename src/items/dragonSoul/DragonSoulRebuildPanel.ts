@@ -57,7 +57,6 @@ export class DragonSoulRebuildPanel extends PopPanel {
 
   constructor() {
     super('skins.dragonSoulRebuildPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 990);
     this.setImgTitle(TITLE);
     this.gImgNowBg.loadByURL(UrlManager.getDragonSoulBg2());
     this.gImgNextBg.loadByURL(UrlManager.getDragonSoulBg3());

@@ -61,7 +61,6 @@ export class DragonSoulSelectSoulPanel extends PopPanel {
 
   constructor() {
     super('skins.dragonSoulSelectSoulPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 685);
     this.setImgTitle(TITLE);
     this.gList = this.addChild(new LumScroller(DragonSoulSelectGrid, 550, 452, 0, 5));
     this.gList.setOrientation('rows', 5);

@@ -45,7 +45,6 @@ export class DragonSoulSkillViewPanel extends PopTabPanel {
 
   constructor() {
     super('skins.DragonSoulSkillViewPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(610, 690);
     this.setImgTitle(TITLE);
     this.gList = this.addChild(new LumScroller(DragonSoulSkillViewItem, 560, 500, 2, 12));
     this.gList.setOrientation('rows', 5);

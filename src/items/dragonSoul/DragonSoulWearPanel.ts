@@ -30,7 +30,6 @@ export class DragonSoulWearPanel extends PopTabPanel {
 
   constructor() {
     super('skins.dragonSoulWearPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 914);
     this.setImgTitle(TITLE);
     this.gWorn = this.gGroupWorn.addChild(new DragonSoulWearItemView());
     this.gWorn.y = 38;

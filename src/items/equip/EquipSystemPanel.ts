@@ -65,7 +65,6 @@ export class EquipSystemPanel extends PopTabPanel {
 
   constructor() {
     super('skins.equipSystemPanel', Frame.MAIN);
-    this.setSize(WIDTH, 1085);
     this.setImgTitle(TITLE);
   }
 

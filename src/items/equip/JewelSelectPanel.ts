@@ -30,7 +30,6 @@ export class JewelSelectPanel extends PopPanel {
 
   constructor() {
     super('skins.jewelSelectPanel', Frame.DIALOG);
-    this.setSize(588, 813);
     this.setSubImgTitle(TITLE);
   }
 

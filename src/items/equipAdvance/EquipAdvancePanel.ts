@@ -53,7 +53,6 @@ export class EquipAdvancePanel extends PopPanel {
 
   constructor() {
     super('skins.equipAdvancePanel', Frame.DIALOG);
-    this.setSize(588, 740);
     this.setSubImgTitle(TITLE);
   }
 

@@ -68,7 +68,6 @@ export class GodEquipOneKeySellPanel extends PopPanel {
 
   constructor() {
     super('skins.godEquipSellSelectViewSkin', Frame.DIALOG);
-    this.setSize(588, 429);
     this.setImgTitle(TITLE);
     this.addChoices(this.gGroupStars, 'sellStar', 5);
     this.addChoices(this.gGroupQualities, 'sellQuality', 3);

@@ -59,7 +59,6 @@ export class GodEquipRebuildPanel extends PopPanel {
 
   constructor() {
     super('skins.godEquipRebuildPanel', Frame.DIALOG);
-    this.setSize(588, 989);
     this.setImgTitle(TITLE);
     for (const bg of [this.gImgNowBg, this.gImgNewBg]) bg.loadByURL(UrlManager.getGodEquipImageURL('rebuild_bg_1'));
     this.gImgGold.source = MoneyUtil.getMoneyIconUrlByType(MoneyType.GOLD_COIN_CONFIG);

@@ -20,7 +20,6 @@ export class GodEquipSellReturnPrePanel extends PopPanel {
 
   constructor() {
     super('skins.godEquipSellReturnViewSkin', Frame.DIALOG);
-    this.setSize(588, 488);
     this.setImgTitle(TITLE);
     this.onTap(this.gBtnCancel, this.close);
     this.onTap(this.gBtnSell, () => {

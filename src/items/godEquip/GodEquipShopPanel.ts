@@ -40,7 +40,6 @@ class GodEquipShopTabView extends ShopPage {
 export class GodEquipShopPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -44,7 +44,6 @@ export class GodEquipUpgradeStarOverviewPanel extends PopPanel {
 
   constructor() {
     super('skins.godEquipUpgradeStarOverviewPanel', Frame.DIALOG);
-    this.setSize(588, 792);
     this.setImgTitle(TITLE);
     this.gStages = [0, 1, 2].map((at) =>
       Object.assign(this.gGroupStages.addChild(new Stage()), { y: STAGE_PITCH * at }),

@@ -34,7 +34,6 @@ export class GodEquipUpgradeStarPanel extends PopPanel {
 
   constructor() {
     super('skins.godEquipUpgradeStarPanel', Frame.DIALOG);
-    this.setSize(588, 990);
     this.setImgTitle(TITLE);
     this.gNow.gImgBg.loadByURL(UrlManager.getDragonSoulBg2());
     for (const { gImgBg } of [this.gNext, this.gFinal]) gImgBg.loadByURL(UrlManager.getDragonSoulBg3());

@@ -52,7 +52,6 @@ export class GodEquipWearPanel extends PopPanel {
 
   constructor() {
     super('skins.godEquipWearPanel', Frame.DIALOG);
-    this.setSize(588, 865);
     this.setImgTitle(TITLE);
     this.gImgBg.loadByURL(UrlManager.getGodEquipImageURL('godWearBg'));
     this.gHead = this.gGroupHead.addChild(new HeroCommonHeadGrid());

@@ -23,7 +23,6 @@ export class HighGradeEquipUpGradeAttrDetailPanel extends PopPanel {
 
   constructor() {
     super('skins.heroUpgradeStagePreviewPanel', Frame.DIALOG);
-    this.setSize(588, 676);
     this.setSubImgTitle(TITLE);
     this.gTxtStageHeading.text = LanguageUtil.getLanguage(TEXT_LEVEL);
   }

@@ -38,7 +38,6 @@ abstract class WholeStarPanel extends PopPanel {
 
   constructor(title: number) {
     super('skins.highGradeEquipUpStarDetailPanel', Frame.DIALOG);
-    this.setSize(WIDTH, WITH_SKILL.height);
     this.setSubImgTitle(title);
     this.gGrids = [this.gGroupPiece0, this.gGroupPiece1].map((place) => place.addChild(new HeroEquipGrid()));
     for (const grid of this.gGrids) grid.canTouch = false;

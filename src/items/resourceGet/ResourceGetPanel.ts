@@ -15,7 +15,6 @@ export class ResourceGetPanel extends PopPanel {
 
   constructor() {
     super('skins.resourceGetPanel', { ...Frame.MAIN, isSubPanel: true });
-    this.setSize(640, 1085);
     this.setImgTitle(107);
   }
 

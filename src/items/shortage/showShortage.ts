@@ -17,8 +17,12 @@ const TEXT_NO = 2101;
 export function showShortage(tid: number, count: number): void {
   const { getLanguage } = LanguageUtil;
   if (tid === MoneyId.GOLD_COIN) {
-    const recharge = () => GameDispatcher.send(EventName.OPEN_RECHARGE_VIEW);
-    Alert.show(getLanguage(TEXT_RECHARGE), getLanguage(TEXT_YES), recharge, null, null, getLanguage(TEXT_NO));
+    Alert.show({
+      text: getLanguage(TEXT_RECHARGE),
+      yes: getLanguage(TEXT_YES),
+      onYes: () => GameDispatcher.send(EventName.OPEN_RECHARGE_VIEW),
+      no: getLanguage(TEXT_NO),
+    });
     return;
   }
   const item = MoneyUtil.changeIdToType(tid) ? null : PropManager.getInstance().getPropConfigData(tid);

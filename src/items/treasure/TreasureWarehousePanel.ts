@@ -57,7 +57,6 @@ export class TreasureWarehousePanel extends PopPanel {
 
   constructor() {
     super('skins.treasureWarehousePanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(209);
     const { gTabPlace, gListPlace } = this;
     this.gTabs = gTabPlace.addChild(new TabBar(0, 4));

@@ -44,7 +44,6 @@ export class MainCityUpgradePanel extends PopPanel {
 
   constructor() {
     super('skins.MainCityUpgradePanel', Frame.BARE);
-    this.setSize(640, 940);
     this.gBgMask.touchEnabled = true;
     this.onTap(this.gBgMask, this.close);
   }

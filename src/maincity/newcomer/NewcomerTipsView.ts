@@ -19,7 +19,6 @@ export class NewcomerTipsView extends PopPanel {
   constructor() {
     super('skins.NewcomerTipsView', Frame.DIALOG_NO_STRIP);
     this.setImgTitle(TITLE);
-    this.setSize(588, 550);
   }
 
   protected override configUI(): void {

@@ -34,7 +34,6 @@ export class ResBuildSelectView extends PopPanel {
 
   constructor() {
     super('skins.ResBuildSelectViewSkin', Frame.DIALOG_RISING);
-    this.setSize(586, 850);
     this.setSubImgTitle(TITLE);
   }
 

@@ -86,7 +86,6 @@ export abstract class UpgradeWindow extends PopPanel {
 
   constructor() {
     super('skins.buildDetailsView', Frame.DIALOG_RISING);
-    this.setSize(WIDTH, RISING.height);
     this.setSubImgTitle(TITLE);
   }
 
@@ -230,13 +229,16 @@ export abstract class UpgradeWindow extends PopPanel {
       if (this.gLvVo === building && building.level === level) this.study(building);
       else this.finishNow();
     };
-    const yes = [getLanguage(TEXT_YES), onYes, this, null] as const;
-    const no = [getLanguage(TEXT_NO), null, null, null] as const;
-    Alert.show(getLanguage(TEXT_CONFIRM, price), ...yes, ...no, getLanguage(TEXT_MUTE), this.onBackHandler, this);
-  }
-
-  private onBackHandler(): void {
-    this.city.buildGoldUpgradeTodayNoTips = true;
+    Alert.show({
+      text: getLanguage(TEXT_CONFIRM, price),
+      yes: getLanguage(TEXT_YES),
+      onYes,
+      no: getLanguage(TEXT_NO),
+      tick: getLanguage(TEXT_MUTE),
+      onTick: () => {
+        this.city.buildGoldUpgradeTodayNoTips = true;
+      },
+    });
   }
 
   private study({ buildID, level }: MainCityBuildLvVo): void {

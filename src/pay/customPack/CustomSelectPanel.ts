@@ -42,7 +42,6 @@ export abstract class CustomSelectPanel extends PopPanel {
     private readonly manager: CustomPackManager,
   ) {
     super('skins.specialNewYearPanelViewSkins', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 756);
     this.setSubImgTitle(392);
   }
 

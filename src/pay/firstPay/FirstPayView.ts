@@ -70,7 +70,6 @@ class FirstPayTrackView extends PopTabView {
 export class FirstPayView extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -68,7 +68,6 @@ export class RandomShopPanel extends PopPanel {
 
   constructor() {
     super('skins.randomShopPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -51,7 +51,6 @@ export abstract class PassPanel extends PopPanel {
     TaskItem: new () => PassTaskItem,
   ) {
     super(skinName, { ...Frame.MAIN, bgType: -1, closeType: -1 });
-    this.setSize(this.width, this.height);
     const { pass } = controller.manager;
     this.gPayHolder.addChild(gPay);
     this.gTasks = this.gTaskHolder.addChild(

@@ -21,7 +21,6 @@ export abstract class AdvancePanel extends PopPanel {
     painting: string,
   ) {
     super('skins.warriorsRewardAdvanceView', Frame.BARE);
-    this.setSize(this.width, this.height);
     this.gImgTop.loadByURL(painting);
     this.gBgMask.touchEnabled = true;
     this.onTap(this.gBgMask, this.close);

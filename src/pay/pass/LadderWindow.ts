@@ -26,7 +26,6 @@ export abstract class LadderWindow extends PopPanel {
 
   constructor(controller: TaskLadderController, parts: BoardParts, { title, painting, textRules }: WindowLook) {
     super('skins.LadderWindow', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(title);
     this.gImgPainting.loadByURL(painting);
     this.gBoard = this.addChild(new LadderBoard(controller, parts, BOARD.bottom - BOARD.top));

@@ -115,5 +115,5 @@ function parse(text: string): OrderReply | null {
 
 function tellNoOrder(code = ''): void {
   const text = LanguageUtil.getStaticLanguage;
-  Alert.show(text(STATIC_NO_ORDER) + code, text(STATIC_OK));
+  Alert.show({ text: text(STATIC_NO_ORDER) + code, yes: text(STATIC_OK) });
 }

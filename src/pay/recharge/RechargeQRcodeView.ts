@@ -23,7 +23,6 @@ export class RechargeQRcodeView extends PopPanel {
 
   constructor() {
     super('skins.rechargeQRcodeView', Frame.BARE);
-    this.setSize(363, 485);
     this.gBgMask.touchEnabled = true;
     this.gBgMask.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.close, this);
     this.onTap(this.gBtnLeave, this.close);

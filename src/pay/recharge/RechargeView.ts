@@ -32,7 +32,6 @@ export class RechargeView extends PopPanel {
 
   constructor() {
     super('skins.RechargeView', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

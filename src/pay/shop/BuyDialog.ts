@@ -39,7 +39,6 @@ export abstract class BuyDialog extends PopPanel {
 
   constructor() {
     super('skins.propShopBuyView', Frame.DIALOG);
-    this.setSize(WIDTH, HEIGHT);
     this.setSubImgTitle(TITLE);
   }
 

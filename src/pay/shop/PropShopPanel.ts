@@ -15,7 +15,6 @@ const TITLE = 7602101;
 export class PropShopPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

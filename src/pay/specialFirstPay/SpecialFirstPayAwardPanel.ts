@@ -25,7 +25,6 @@ export class SpecialFirstPayAwardPanel extends PopPanel {
 
   constructor() {
     super('skins.specialFirstPayAwardViewSkin', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 432);
     this.gBgMask.touchEnabled = true;
     this.onTap(this.gBgMask, this.close);
     this.onTap(this.gBtnBuy, this.buy);

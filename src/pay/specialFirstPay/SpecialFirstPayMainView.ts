@@ -18,7 +18,6 @@ export class SpecialFirstPayMainView extends PopPanel {
 
   constructor() {
     super('skins.specialFirstPayMainViewSkin', { ...Frame.BARE, isSubPanel: false });
-    this.setSize(588, 1085);
     this.gImgTitle2.source = UrlManager.getSpecialFirstPayResByStr('title.png');
     this.gBgMask.touchEnabled = true;
     this.onTap(this.gBgMask, this.leave);

@@ -57,7 +57,6 @@ export class PowerBuyView extends PopPanel {
 
   constructor() {
     super('skins.powerBuyView', Frame.DIALOG);
-    this.setSize(588, 690);
     this.setSubImgTitle(TITLE);
   }
 

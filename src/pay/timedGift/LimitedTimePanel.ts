@@ -46,7 +46,6 @@ export class LimitedTimePanel extends PopPanel {
     );
     this.gPageHolder.y = PAGE_Y;
     this.gImgDecoration.source = 'activity_json.activity_lanterns_png';
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

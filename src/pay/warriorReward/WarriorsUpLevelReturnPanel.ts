@@ -16,7 +16,6 @@ export class WarriorsUpLevelReturnPanel extends PopPanel {
 
   constructor() {
     super('skins.warriosUpLevelReturnSkin', Frame.BARE);
-    this.setSize(this.width, this.height);
     this.gImgBg.source = PICTURE;
     this.gBgMask.touchEnabled = true;
     for (const part of [this.gBgMask, this.gImgBg, this.gImgGround]) this.onTap(part, this.close);

@@ -112,7 +112,6 @@ export class FightingPowerPanel extends PopPanel {
 
   constructor() {
     super('skins.fightingPowerPanel', { ...Frame.DIALOG_RISING, showCloseArea: false });
-    this.setSize(586, 730);
     this.setSubImgTitle(196);
   }
 

@@ -71,7 +71,6 @@ export class MainRolePanel extends PopPanel {
 
   constructor() {
     super('skins.mainRolePanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(7606001);
   }
 

@@ -79,7 +79,6 @@ export class MainRoleResInfoView extends PopPanel {
 
   constructor() {
     super('skins.mainRoleResInfoView', { ...Frame.DIALOG_NO_STRIP, showOpenAnimation: true });
-    this.setSize(588, 554);
     this.setSubImgTitle(199);
   }
 

@@ -60,7 +60,6 @@ export class OtherPlayerInfoPanel extends PopPanel {
 
   constructor() {
     super('skins.otherPlayerInfoPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(WIDTH, 918);
     this.setSubImgTitle(106);
   }
 

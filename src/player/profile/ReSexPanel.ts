@@ -19,7 +19,6 @@ export class ReSexPanel extends PopPanel {
 
   constructor() {
     super('skins.reSexPanelSkins', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 400);
     this.setSubImgTitle(454);
   }
 

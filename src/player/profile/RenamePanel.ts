@@ -43,7 +43,6 @@ export class RenamePanel extends PopPanel {
 
   constructor() {
     super('skins.renamePanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 420);
     this.setSubImgTitle(114);
   }
 

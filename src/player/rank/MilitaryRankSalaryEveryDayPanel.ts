@@ -27,7 +27,6 @@ export class MilitaryRankSalaryEveryDayPanel extends PopPanel {
 
   constructor() {
     super('skins.militaryRankSalaryEveryDayView', Frame.DIALOG);
-    this.setSize(WIDTH, 390);
     this.setSubImgTitle(262);
   }
 

@@ -54,7 +54,6 @@ export class MilitaryRankSalaryPanel extends PopPanel {
 
   constructor() {
     super('skins.MilitaryRankSalaryView', Frame.MAIN);
-    this.setSize(640, 1078);
     this.setImgTitle(263);
   }
 

@@ -85,7 +85,6 @@ export class MilitaryRankSystemPanel extends PopPanel {
 
   constructor() {
     super('skins.militaryRankSystemView', Frame.MAIN);
-    this.setSize(640, 1078);
     this.setImgTitle(7605006);
   }
 

@@ -30,7 +30,6 @@ export class ProblemFeedbackPanel extends PopPanel {
 
   constructor() {
     super('skins.problemFeedbackPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 640);
     this.setSubImgTitle(322);
   }
 

@@ -61,7 +61,6 @@ export class TalentPanel extends PopTabPanel {
 
   constructor() {
     super('skins.talentPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(7605007);
   }
 

@@ -60,7 +60,6 @@ export class TalentProgressPanel extends PopPanel {
 
   constructor() {
     super('skins.talentProgressPanel', Frame.DIALOG);
-    this.setSize(590, 500);
   }
 
   protected override configUI(): void {

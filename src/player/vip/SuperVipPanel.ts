@@ -33,7 +33,6 @@ export class SuperVipPanel extends PopPanel {
 
   constructor() {
     super('skins.superVipMainPanelSkin', { ...Frame.BARE, isSubPanel: false });
-    this.setSize(640, 1050);
   }
 
   protected override configUI(): void {

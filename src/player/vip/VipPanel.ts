@@ -65,7 +65,6 @@ export class VipPanel extends PopPanel {
 
   constructor() {
     super('skins.vipPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(7605005);
   }
 

@@ -22,7 +22,6 @@ export class ChapterAwardRecView extends PopPanel {
 
   constructor() {
     super('skins.onlineTimeGetRewardView', Frame.DIALOG);
-    this.setSize(588, 418);
     this.setSubImgTitle(98);
   }
 

@@ -25,7 +25,6 @@ export class CityPassAwardView extends PopPanel {
 
   constructor() {
     super('skins.cityPassAwardView', { ...Frame.DIALOG_NO_STRIP, showOpenAnimation: true });
-    this.setSize(588, 800);
     this.setSubImgTitle(264);
     this.gBgMask.touchEnabled = true;
     this.onTap(this.gBgMask, this.onMaskTouchHandlder);

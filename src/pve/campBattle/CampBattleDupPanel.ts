@@ -59,7 +59,6 @@ export class CampBattleDupPanel extends PopPanel {
 
   constructor() {
     super('skins.campBattleDupPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(315);
   }
 
@@ -105,9 +104,9 @@ export class CampBattleDupPanel extends PopPanel {
   }
 
   private offerAttempts(): void {
-    const { buyCount, maxBuyCount, buyCost } = manager();
+    const { buyCount: curBuyCount, maxBuyCount, buyCost: priceList } = manager();
     const tips = LanguageUtil.getLanguage(TEXT_BUY);
-    if (buyCount >= maxBuyCount) Message.say(TEXT_NO_MORE);
-    else ComBuyTimesPanel.show(ComBuyTimesType.CAMP_BATTLE, 0, 0, 0, tips, buyCount, maxBuyCount, 1, 1, buyCost);
+    if (curBuyCount >= maxBuyCount) Message.say(TEXT_NO_MORE);
+    else ComBuyTimesPanel.show({ type: ComBuyTimesType.CAMP_BATTLE, priceList, tips, curBuyCount, maxBuyCount });
   }
 }

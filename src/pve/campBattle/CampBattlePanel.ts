@@ -28,7 +28,6 @@ export class CampBattlePanel extends PopPanel {
 
   constructor() {
     super('skins.campBattlePanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(315);
   }
 

@@ -87,7 +87,6 @@ export class CityHeroCapitalateView extends PopPanel {
 
   constructor() {
     super('skins.cityHeroCapitalateView', { ...Frame.MAIN, showCloseArea: false });
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 
@@ -253,10 +252,14 @@ export class CityHeroCapitalateView extends PopPanel {
     const choices: [textId: number, operate: CityHeroStatus][] = [[TEXT_IMPRISON, HERO_KILL]];
     if (!hasRefused(captive.heroStatus)) choices.push([TEXT_PERSUADE, HERO_CAPITALATE]);
     else if (captive.mayBeReleased) choices.push([TEXT_RELEASE, HERO_RELEASE]);
-    const labels = choices.map(([textId]) => text(textId));
-    const acts = choices.map(([, operate]) => this.operateAllHero.bind(this, captive, operate));
     // The server may refuse every choice, as when the prison is full, so there has to be a way out.
-    AlertMultiple.show(text(TEXT_UNDECIDED), labels, acts, [], [], text(TEXT_LATER), this.close, this);
+    AlertMultiple.show(
+      { text: text(TEXT_UNDECIDED), no: text(TEXT_LATER), onNo: () => this.close() },
+      choices.map(([textId, operate]) => ({
+        label: text(textId),
+        onChosen: () => this.operateAllHero(captive, operate),
+      })),
+    );
   }
 
   private operateAllHero(captive: CityHeroStatusVo, operate: CityHeroStatus): void {

@@ -24,7 +24,6 @@ export class ConquerBagPanel extends PopPanel {
 
   constructor() {
     super('skins.conquerSoulBagViewSkin', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 600);
     this.setSubImgTitle(402);
   }
 

@@ -60,7 +60,6 @@ export class ConquerBattlePanel extends PopPanel {
 
   constructor() {
     super('skins.conquerBossDetailsView', Frame.MAIN);
-    this.setSize(640, 1085);
   }
 
   protected override configUI(): void {

@@ -37,7 +37,6 @@ export class ConquerFloorAwardPanel extends PopPanel {
 
   constructor() {
     super('skins.conquerFloorAwardPanelSkin', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 911);
     this.setSubImgTitle(403);
   }
 

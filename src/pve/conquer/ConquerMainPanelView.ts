@@ -63,7 +63,6 @@ export class ConquerMainPanelView extends PopPanel {
 
   constructor() {
     super('skins.conquerPanelSkin', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(400);
   }
 

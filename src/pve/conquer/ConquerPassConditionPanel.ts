@@ -61,7 +61,6 @@ export class ConquerPassConditionPanel extends PopPanel {
 
   constructor() {
     super('skins.conquerPassConditionView', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 720);
     this.setSubImgTitle(404);
   }
 

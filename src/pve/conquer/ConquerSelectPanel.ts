@@ -25,7 +25,6 @@ export class ConquerSelectPanel extends PopPanel {
 
   constructor() {
     super('skins.conquerSelectSoulWeaponSkin', Frame.BARE);
-    this.setSize(640, 640);
     this.gBgMask.touchEnabled = true;
     for (const wayOut of [this.gBgMask, this.gBtnLater]) this.onTap(wayOut, this.onMaskTouchHandlder);
   }

@@ -16,7 +16,6 @@ export class ConquerSelectTip extends PopPanel {
 
   constructor() {
     super('skins.conquerTipSkins', Frame.BARE);
-    this.setSize(360, 240);
   }
 
   override open(tid: number): void {

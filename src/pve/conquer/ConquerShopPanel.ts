@@ -29,7 +29,6 @@ export class ConquerShopPanel extends PopPanel {
 
   constructor() {
     super('skins.redPacketShopView', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(401);
   }
 

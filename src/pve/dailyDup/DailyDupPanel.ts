@@ -52,7 +52,6 @@ export class DailyDupPanel extends PopPanel {
 
   constructor() {
     super('skins.dailyDupPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(268);
   }
 

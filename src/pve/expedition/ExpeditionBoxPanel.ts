@@ -38,7 +38,6 @@ export class ExpeditionBoxPanel extends PopPanel {
 
   constructor() {
     super('skins.expeditionBoxPanel', Frame.DIALOG);
-    this.setSize(WIDTH, 820);
     this.setSubImgTitle(236);
   }
 

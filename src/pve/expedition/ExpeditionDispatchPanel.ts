@@ -62,7 +62,6 @@ export class ExpeditionDispatchPanel extends PopPanel {
 
   constructor() {
     super('skins.expeditionDispatchPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(236);
   }
 

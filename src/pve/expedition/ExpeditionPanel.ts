@@ -78,7 +78,6 @@ export class ExpeditionPanel extends PopPanel {
 
   constructor() {
     super('skins.expeditionPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(236);
   }
 

@@ -69,7 +69,6 @@ export class GodHeroRoadMainPanel extends PopPanel {
 
   constructor() {
     super('skins.godHeroRoadMainPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

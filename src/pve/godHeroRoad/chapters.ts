@@ -93,7 +93,6 @@ export class GodHeroRoadConditionPanel extends PopPanel {
 
   constructor() {
     super('skins.godHeroRoadConditionPanelSkin', Frame.DIALOG);
-    this.setSize(588, 660);
     this.setSubImgTitle(TITLE_CHAPTERS);
   }
 
@@ -117,7 +116,6 @@ export class GodHeroRoadChapterAwardPanel extends PopPanel {
 
   constructor() {
     super('skins.godHeroRoadChapterAwardPanelSkin', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 536);
     this.setSubImgTitle(206);
   }
 

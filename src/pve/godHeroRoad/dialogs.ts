@@ -55,7 +55,6 @@ export class GodHeroRoadDayAwardPanel extends PopPanel {
 
   constructor() {
     super('skins.godHeroRoadDayAwardPanelSkin', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 560);
     this.setSubImgTitle(430);
   }
 

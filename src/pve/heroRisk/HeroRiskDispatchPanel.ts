@@ -59,7 +59,6 @@ export class HeroRiskDispatchPanel extends PopPanel {
 
   constructor() {
     super('skins.heroRiskDispatchPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -57,7 +57,6 @@ export class HeroRiskPanel extends PopPanel {
 
   constructor() {
     super('skins.heroRiskPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

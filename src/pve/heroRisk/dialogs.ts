@@ -93,7 +93,6 @@ export class HeroRiskBuffTips extends PopPanel {
 
   constructor() {
     super('skins.heroRiskBuffTips', Frame.BARE);
-    this.setSize(487, 280);
     this.gBgMask.touchEnabled = true;
     this.onTap(this, this.onMaskTouchHandlder);
   }

@@ -44,7 +44,6 @@ export class HeroRiskBattlePanel extends PopPanel {
 
   constructor() {
     super('skins.heroRiskBattlePanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 630);
     this.setSubImgTitle(314);
   }
 
@@ -88,7 +87,6 @@ export class HeroRiskQuickBattlePanel extends PopPanel {
 
   constructor() {
     super('skins.heroRiskQuickBattlePanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 418);
     this.setSubImgTitle(TITLE_QUICK);
   }
 

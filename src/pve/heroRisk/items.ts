@@ -43,7 +43,6 @@ abstract class ItemPanel extends PopPanel {
     texts: { readonly hint: number; readonly empty: number },
   ) {
     super('skins.heroRiskItemPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 580);
     this.setSubImgTitle(titleId);
     this.gTxtHint.text = LanguageUtil.getLanguage(texts.hint);
     this.gTxtEmpty.text = LanguageUtil.getLanguage(texts.empty);

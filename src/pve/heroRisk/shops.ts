@@ -97,7 +97,6 @@ export class HeroRiskPeddlerPanel extends PopPanel {
 
   constructor() {
     super('skins.heroRiskPeddlerPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 600);
     this.setSubImgTitle(313);
   }
 
@@ -160,7 +159,6 @@ export class HeroRiskShopPanel extends PopPanel {
 
   constructor() {
     super('skins.heroRiskShopPanel', Frame.DIALOG);
-    this.setSize(588, 800);
     this.setSubImgTitle(312);
   }
 

@@ -69,7 +69,6 @@ export class CityConquerIncomeView extends PopPanel {
 
   constructor() {
     super('skins.cityConquerIncomeViewSkin', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 812);
     this.setSubImgTitle(72122);
   }
 

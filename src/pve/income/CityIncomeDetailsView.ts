@@ -26,7 +26,6 @@ export class CityIncomeDetailsView extends PopPanel {
 
   constructor() {
     super('skins.cityIncomeDetailsView', Frame.DIALOG);
-    this.setSize(588, 520);
     this.setSubImgTitle(72123);
   }
 

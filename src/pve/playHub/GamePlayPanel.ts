@@ -89,7 +89,6 @@ export class GamePlayPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN_RISING);
     this.gLastIndex = 0;
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -35,7 +35,6 @@ export class RandEventPanel extends PopPanel {
 
   constructor() {
     super('skins.randEventPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(587, 880);
     this.setSubImgTitle(TITLE);
   }
 

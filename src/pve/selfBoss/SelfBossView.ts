@@ -72,16 +72,14 @@ export class SelfBossView extends PopPanel {
       Message.say(TEXT_NO_PURCHASES);
       return;
     }
-    ComBuyTimesPanel.show(
-      ComBuyTimesType.SELF_BOSS,
-      param(SystemItemType.SELFBOSS_BUY_PRICE),
-      param(SystemItemType.SELFBOSS_BUY_ADD_PRICE),
-      param(SystemItemType.SELFBOSS_BUY_MAX_PRICE),
-      LanguageUtil.getLanguage(TEXT_BUY),
-      curBuyTimes,
-      maxBuyTimes,
-      1,
-      1,
-    );
+    ComBuyTimesPanel.show({
+      type: ComBuyTimesType.SELF_BOSS,
+      price: param(SystemItemType.SELFBOSS_BUY_PRICE),
+      addPrice: param(SystemItemType.SELFBOSS_BUY_ADD_PRICE),
+      maxPrice: param(SystemItemType.SELFBOSS_BUY_MAX_PRICE),
+      tips: LanguageUtil.getLanguage(TEXT_BUY),
+      curBuyCount: curBuyTimes,
+      maxBuyCount: maxBuyTimes,
+    });
   }
 }

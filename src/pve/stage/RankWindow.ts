@@ -19,7 +19,6 @@ export abstract class RankWindow extends PopPanel {
     Row: typeof RankRow,
   ) {
     super('skins.RankWindow', Frame.DIALOG);
-    this.setSize(588, 858);
     this.setSubImgTitle(titleId);
     this.gBoard.Row = Row;
   }

@@ -31,7 +31,6 @@ export abstract class StageAwardWindow extends PopPanel {
     Row: typeof StageAwardItem,
   ) {
     super('skins.StageAwardWindow', Frame.DIALOG);
-    this.setSize(588, 858);
     this.setSubImgTitle(titleId);
     this.gImgBanner.loadByURL(bannerUrl);
     this.gList = this.addChild(new LumScroller(Row, 564, 604, 0, 6));

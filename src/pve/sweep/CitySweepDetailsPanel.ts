@@ -19,7 +19,6 @@ export class CitySweepDetailsPanel extends SweepWindow {
 
   constructor() {
     super('skins.citySweepDetailsPanel', Frame.DIALOG);
-    this.setSize(588, 612);
     this.setSubImgTitle(238);
   }
 

@@ -39,7 +39,6 @@ export class CitySweepPanel extends SweepWindow {
 
   constructor() {
     super('skins.citySweepPanel', Frame.DIALOG);
-    this.setSize(588, 850);
     this.setSubImgTitle(238);
   }
 

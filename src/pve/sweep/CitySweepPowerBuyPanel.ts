@@ -46,7 +46,6 @@ export class CitySweepPowerBuyPanel extends PopPanel {
 
   constructor() {
     super('skins.citySweepPowerBuyPanel', Frame.DIALOG);
-    this.setSize(588, 560);
     this.setSubImgTitle(72121);
   }
 

@@ -124,22 +124,15 @@ export class ThousandFloorsTowerController extends Controller {
 
   /** `otherwise` is the text for when no more are sold today. */
   offerAttempts(otherwise = TEXT_NO_PURCHASES): void {
-    const { buyTimes, maxBuyTimes: most, remainBuyTimes } = this.tower;
-    const [price, step] = [param(PARAM_PRICE), param(PARAM_PRICE_STEP)];
-    const total = most * price + (most * (most - 1) * step) / 2;
-    if (remainBuyTimes <= 0) Message.say(otherwise);
-    else
-      ComBuyTimesPanel.show(
-        ComBuyTimesType.THOUSAND_FLOORS_TOWER,
-        price,
-        step,
-        total,
-        text(TEXT_BUY),
-        buyTimes,
-        most,
-        1,
-        1,
-      );
+    const { buyTimes: curBuyCount, maxBuyTimes: maxBuyCount, remainBuyTimes } = this.tower;
+    if (remainBuyTimes <= 0) {
+      Message.say(otherwise);
+      return;
+    }
+    const [price, addPrice] = [param(PARAM_PRICE), param(PARAM_PRICE_STEP)];
+    const maxPrice = maxBuyCount * price + (maxBuyCount * (maxBuyCount - 1) * addPrice) / 2;
+    const type = ComBuyTimesType.THOUSAND_FLOORS_TOWER;
+    ComBuyTimesPanel.show({ type, price, addPrice, maxPrice, tips: text(TEXT_BUY), curBuyCount, maxBuyCount });
   }
 
   private sendBattle(floor: number, isSweep = false): Attempt {

@@ -56,7 +56,6 @@ export class ThousandFloorsTowerPanel extends PopPanel {
 
   constructor() {
     super('skins.thousandFloorsTowerPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(266);
   }
 

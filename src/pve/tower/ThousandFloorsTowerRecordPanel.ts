@@ -40,7 +40,6 @@ export class ThousandFloorsTowerRecordPanel extends PopPanel {
 
   constructor() {
     super('skins.thousandFloorsTowerRecordPanel', Frame.DIALOG);
-    this.setSize(588, 354);
     this.setSubImgTitle(265);
   }
 

@@ -62,7 +62,6 @@ export class HeroTrialPanel extends PopPanel {
 
   constructor() {
     super('skins.heroTrialPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -69,7 +69,6 @@ export class HeroTrialSweepPanel extends PopPanel {
 
   constructor() {
     super('skins.heroTrialSweepPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 418);
     this.setSubImgTitle(115);
   }
 
@@ -122,7 +121,6 @@ export class TrialBuffSelectPanel extends PopPanel {
 
   constructor() {
     super('skins.TrialBuffSelectPanel', { ...Frame.DIALOG_NO_STRIP, closeType: -1 });
-    this.setSize(588, 440);
     this.setSubImgTitle(7623001);
   }
 

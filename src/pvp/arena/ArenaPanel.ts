@@ -22,7 +22,6 @@ const arena = () => ArenaManager.getInstance();
 export class ArenaPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     offerHelp(this, HELP);
   }

@@ -40,7 +40,6 @@ export class ArenaPlayerDetailPanel extends PopPanel {
 
   constructor() {
     super('skins.arenaPlayerDetailPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

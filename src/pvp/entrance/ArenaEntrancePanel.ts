@@ -23,7 +23,6 @@ export class ArenaEntrancePanel extends PopPanel {
 
   constructor() {
     super('skins.arenaEntrancePanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     offerHelp(this, HELP);
   }

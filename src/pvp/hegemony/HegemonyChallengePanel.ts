@@ -79,7 +79,6 @@ export class HegemonyChallengePanel extends PopPanel {
 
   constructor() {
     super('skins.hegemonyChallengePanel', Frame.DIALOG);
-    this.setSize(588, 685);
     this.setSubImgTitle(TITLE);
   }
 

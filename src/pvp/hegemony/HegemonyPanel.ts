@@ -61,7 +61,6 @@ export class HegemonyPanel extends PopPanel {
 
   constructor() {
     super('skins.hegemonyPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -40,7 +40,6 @@ export class HegemonyPlayerInfoPanel extends PopPanel {
 
   constructor() {
     super('skins.hegemonyPlayerInfoPanel', Frame.DIALOG);
-    this.setSize(588, 736);
     this.setSubImgTitle(TITLE);
   }
 

@@ -16,7 +16,6 @@ export class HegemonyRankRewardPanel extends PopPanel {
 
   constructor() {
     super('skins.hegemonyRankRewardPanel', Frame.DIALOG);
-    this.setSize(588, 858);
     this.setSubImgTitle(TITLE);
   }
 

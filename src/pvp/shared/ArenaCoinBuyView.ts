@@ -34,7 +34,6 @@ export class ArenaCoinBuyView extends PopPanel {
 
   constructor() {
     super('skins.arenaCoinBuyView', Frame.DIALOG);
-    this.setSize(588, 445);
     this.setSubImgTitle(TITLE);
   }
 

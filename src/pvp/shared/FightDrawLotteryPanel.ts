@@ -63,7 +63,6 @@ export class FightDrawLotteryPanel extends PopPanel {
 
   constructor() {
     super('skins.fightDrawLotteryPanel', { ...Frame.BARE, bgIsAtTheTop: true });
-    this.setSize(640, 640);
   }
 
   protected override configUI(): void {

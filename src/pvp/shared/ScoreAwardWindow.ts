@@ -50,7 +50,6 @@ export abstract class ScoreAwardWindow extends PopTabPanel {
 
   constructor() {
     super('skins.zhengbaAwardPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 846);
     this.setSubImgTitle(340);
   }
 

@@ -61,7 +61,6 @@ export class TeamPKChallengePanel extends PopPanel {
     super('skins.teamPKChallengePanel', Frame.MAIN);
     this.gList = this.addChild(pageList(TeamPKChallengeItem, 254, 892));
     this.gOwnRow = this.gGroupMyTeam.addChild(new TeamPKRankItem(true));
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -45,7 +45,6 @@ export class TeamPKPanel extends PopPanel {
     super('skins.teamPKPanel', Frame.MAIN);
     this.gList = this.addChild(pageList(TeamPKRankItem, 254, 782));
     this.gOwnRow = this.gGroupMyTeam.addChild(new TeamPKRankItem(true));
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.onTap(this.gBtnBattle, this.toBattle);
     this.onTap(this.gBtnEmbattle, () => this.openInPeriod(EventName.OPEN_TEAM_PK_EMBATTLE_PANEL));

@@ -72,7 +72,6 @@ class TeamPKStageRewardTabView extends TeamPKPage {
 export class TeamPKRewardPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -7,7 +7,6 @@ import { ChartTabView } from './ChartTabView';
 export class ChartView extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(7607002);
   }
 

@@ -6,7 +6,6 @@ import { WorldChatTabView } from './WorldChatTabView';
 export class ChatPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(7607001);
   }
 

@@ -16,7 +16,6 @@ const friends = () => FriendManager.getInstance();
 export class FriendPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(14);
   }
 

@@ -34,7 +34,6 @@ export class FriendAddPanel extends PopPanel {
 
   constructor() {
     super('skins.friendAddView', Frame.DIALOG);
-    this.setSize(588, 418);
     this.setSubImgTitle(31);
   }
 
@@ -61,7 +60,6 @@ abstract class ListDialog extends PopPanel {
 
   constructor(titleId: number, cell: CellSource, emptyTextId: number) {
     super('skins.friendListView', Frame.DIALOG);
-    this.setSize(588, 874);
     this.setSubImgTitle(titleId);
     this.gList = new FriendList(this.gListPlace, cell, emptyTextId);
   }

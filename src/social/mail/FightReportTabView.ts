@@ -8,8 +8,8 @@ import { AlertII } from '#ui/alert/AlertII';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
+import { Message } from '#ui/message/Message';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
-import { tell } from '#warmap/army/tell';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { REPORT_ROW_WIDTH, reportRows } from './reportRows';
 
@@ -91,7 +91,7 @@ export class FightReportTabView extends PopTabView {
   private markAllRead(): void {
     const marks = this.idsOf('unread').map((id) => [this.tabIndex, id] as const);
     if (marks.length) this.appDispatcher(EventName.SEND_BATTLE_LOG_BUBBLE, marks);
-    else tell(TEXT_NONE_UNREAD);
+    else Message.say(TEXT_NONE_UNREAD);
   }
 
   private deleteRead(): void {
@@ -101,6 +101,6 @@ export class FightReportTabView extends PopTabView {
       else this.appDispatcher(EventName.SEND_BATTLE_LOG_DELETE_CMD, [tab, ids]);
     };
     if (ids.length) AlertII.ask(LanguageUtil.getLanguage(TEXT_ASK_DELETE), send, this, NoAlertType.MAIL_DELETE_READ);
-    else tell(TEXT_NONE_READ);
+    else Message.say(TEXT_NONE_READ);
   }
 }

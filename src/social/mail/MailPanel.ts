@@ -27,7 +27,6 @@ export class MailPanel extends PopTabPanel {
 
   constructor() {
     super('skins.MailPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(19);
     this.addChild(this.gBtnHelp);
   }

@@ -1,8 +1,7 @@
 import { EnterGameEventName } from '#core/bus/EnterGameEventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { single } from '#engine/base/single';
-import type { Callback } from '#engine/time/guarded';
-import { AlertBase, prepared } from './AlertBase';
+import { AlertBase, type Question } from './AlertBase';
 
 const BUTTON_WIDTH = 113;
 
@@ -21,8 +20,7 @@ export class Alert extends AlertBase {
 
   private readonly gBtnOk = this.addChild(this.makeButton(true, BUTTON_WIDTH, this.onBtnOkTouchTapHandler));
   private readonly gBtnNo = this.makeButton(false, BUTTON_WIDTH, this.onBtnNoTouchTapHandler);
-  private gOkCB = prepared();
-  private gNoCB = prepared();
+  private gQuestion: Question;
   /** Shows again what the player has yet to answer. */
   private comeBack: (() => void) | null = null;
 
@@ -35,13 +33,9 @@ export class Alert extends AlertBase {
     return single(Alert);
   }
 
-  /**
-   * Asks the player. Every callback comes with its owner and the list of its values. Without a second label there
-   * is one button, without a third no box; its callback follows either answer if the box is ticked.
-   */
-  static show(...data: Parameters<Alert['setData']>): void {
+  static show(question: Question): void {
     const alert = Alert.getInstance();
-    alert.setData(...data);
+    alert.setData(question);
     alert.open();
   }
 
@@ -49,36 +43,25 @@ export class Alert extends AlertBase {
   static insist(text: string, label: string, next: () => void): void {
     const alert = Alert.getInstance();
     alert.comeBack = () =>
-      Alert.show(text, label, () => {
-        alert.stopInsisting();
-        next();
+      Alert.show({
+        text,
+        yes: label,
+        onYes: () => {
+          alert.stopInsisting();
+          next();
+        },
       });
     alert.comeBack();
   }
 
-  setData(
-    text: string,
-    okLabel: string,
-    okCallback?: Callback | null,
-    okThis?: unknown,
-    okArgs?: readonly unknown[] | null,
-    noLabel?: string | null,
-    noCallback?: Callback | null,
-    noThis?: unknown,
-    noArgs?: readonly unknown[] | null,
-    checkLabel?: string | null,
-    checkCallback?: Callback | null,
-    checkThis?: unknown,
-    checkArgs?: readonly unknown[] | null,
-  ): void {
+  setData(question: Question): void {
     const { gBtnOk, gBtnNo } = this;
-    this.gOkCB = prepared(okCallback, okThis, okArgs);
-    this.gNoCB = prepared(noCallback, noThis, noArgs);
-    this.gCBCB = prepared(checkCallback, checkThis, checkArgs);
-    gBtnOk.label = okLabel;
-    if (noLabel) {
+    this.gQuestion = question;
+    this.gOnTick = question.onTick;
+    gBtnOk.label = question.yes;
+    if (question.no) {
       const gap = (Alert.G_WIDTH - 2 * BUTTON_WIDTH) / 3;
-      gBtnNo.label = noLabel;
+      gBtnNo.label = question.no;
       gBtnNo.x = gap;
       gBtnOk.x = 2 * gap + BUTTON_WIDTH;
       this.addChild(gBtnNo);
@@ -86,10 +69,10 @@ export class Alert extends AlertBase {
       gBtnNo.removeFromParent();
       gBtnOk.x = (Alert.G_WIDTH - BUTTON_WIDTH) / 2;
     }
-    this.layOut(text, checkLabel, [gBtnOk, gBtnNo]);
+    this.layOut(question.text, question.tick, [gBtnOk, gBtnNo]);
   }
 
-  protected override answer(callback: () => void): void {
+  protected override answer(callback?: () => void): void {
     try {
       super.answer(callback);
     } finally {
@@ -102,11 +85,11 @@ export class Alert extends AlertBase {
   }
 
   private onBtnOkTouchTapHandler(): void {
-    this.answer(this.gOkCB);
+    this.answer(this.gQuestion.onYes);
   }
 
   private onBtnNoTouchTapHandler(): void {
-    this.answer(this.gNoCB);
+    this.answer(this.gQuestion.onNo);
   }
 
   /** Beside the dialog is No; what has only one answer waits for that. */

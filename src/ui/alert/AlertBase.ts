@@ -6,7 +6,6 @@ import { followStage } from '#core/util/followStage';
 import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
 import type { Rectangle } from '#engine/display/Rectangle';
-import type { Callback } from '#engine/time/guarded';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { SimpleButton } from '../button/SimpleButton';
 import { Label } from '../text/Label';
@@ -44,9 +43,16 @@ const BUTTONS_HEIGHT = 86;
 const TOP_BAR = 48;
 const BARS = 162;
 
-/** A callback with its owner and its values, which may all be missing. */
-export function prepared(callback?: Callback | null, owner?: unknown, args?: readonly unknown[] | null): () => void {
-  return () => callback?.apply(owner, args ?? []);
+/** What a dialog asks, with the labels of its answers. */
+export interface Question {
+  readonly text: string;
+  readonly yes: string;
+  readonly onYes?: () => void;
+  readonly no?: string | null;
+  readonly onNo?: () => void;
+  /** The label of a box, without which there is none; what it brings follows any answer that is given with it ticked. */
+  readonly tick?: string | null;
+  readonly onTick?: () => void;
 }
 
 /** What all dialogs have: the dimmed screen, a text, perhaps a box to tick, a line, and buttons below. */
@@ -59,7 +65,7 @@ export abstract class AlertBase extends Container {
   /** The buttons that were made for this question alone. */
   protected gBtnOkArr: SimpleButton[] = [];
   /** Follows any answer that is given with the box ticked. */
-  protected gCBCB = prepared();
+  protected gOnTick?: () => void;
 
   constructor(
     private readonly boxWidth: number,
@@ -118,13 +124,13 @@ export abstract class AlertBase extends Container {
     LayerManager.alertLayer.addChild(this);
   }
 
-  protected answer(callback: () => void): void {
-    const { gCB, gCBCB } = this;
+  protected answer(callback?: () => void): void {
+    const { gCB, gOnTick } = this;
     const ticked = gCB.parent !== null && gCB.selected;
     // First, or else the dialog would close on the next question that the callback asks.
     this.close();
-    callback();
-    if (ticked) gCBCB();
+    callback?.();
+    if (ticked) gOnTick?.();
   }
 
   protected removeOkButtons(): void {

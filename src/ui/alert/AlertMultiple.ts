@@ -1,17 +1,21 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
-import type { Callback } from '#engine/time/guarded';
-import { AlertBase, prepared } from './AlertBase';
+import { AlertBase, type Question } from './AlertBase';
 
 const BUTTON_WIDTH = 120;
 const TEXT_CANCEL = 2101;
+
+interface Answer {
+  readonly label: string;
+  readonly onChosen?: () => void;
+}
 
 /** The question with several ways to agree, and one to decline. There is one dialog, as with `Alert`. */
 export class AlertMultiple extends AlertBase {
   static readonly VIEW_WIDTH = 585;
 
-  private readonly gBtnNo = this.addChild(this.makeButton(false, BUTTON_WIDTH, () => this.answer(this.gNoCB)));
-  private gNoCB = prepared();
+  private readonly gBtnNo = this.addChild(this.makeButton(false, BUTTON_WIDTH, () => this.answer(this.gOnNo)));
+  private gOnNo?: () => void;
 
   constructor() {
     super(AlertMultiple.VIEW_WIDTH);
@@ -21,44 +25,29 @@ export class AlertMultiple extends AlertBase {
     return single(AlertMultiple);
   }
 
-  /** Asks the player; the lists belong together by their order. Without a label the last button says "cancel". */
-  static show(...data: Parameters<AlertMultiple['setData']>): void {
+  /** Asks the player. Without a label the last button says "cancel". */
+  static show(question: Omit<Question, 'yes' | 'onYes'>, answers: readonly Answer[]): void {
     const alert = AlertMultiple.getInstance();
-    alert.setData(...data);
+    alert.setData(question, answers);
     alert.open();
   }
 
-  setData(
-    text: string,
-    okLabels: readonly string[],
-    okCallbacks: readonly (Callback | null)[] = [],
-    okThisList: readonly unknown[] = [],
-    okArgsList: readonly (readonly unknown[] | null)[] = [],
-    noLabel?: string | null,
-    noCallback?: Callback | null,
-    noThis?: unknown,
-    noArgs?: readonly unknown[] | null,
-    checkLabel?: string | null,
-    checkCallback?: Callback | null,
-    checkThis?: unknown,
-    checkArgs?: readonly unknown[] | null,
-  ): void {
+  setData({ text, no, onNo, tick, onTick }: Omit<Question, 'yes' | 'onYes'>, answers: readonly Answer[]): void {
     const { gBtnNo } = this;
-    const count = okLabels.length;
+    const count = answers.length;
     const gap = (AlertMultiple.VIEW_WIDTH - BUTTON_WIDTH * (count + 1)) / (count + 2);
-    this.gNoCB = prepared(noCallback, noThis, noArgs);
-    this.gCBCB = prepared(checkCallback, checkThis, checkArgs);
-    gBtnNo.label = noLabel || LanguageUtil.getLanguage(TEXT_CANCEL);
+    this.gOnNo = onNo;
+    this.gOnTick = onTick;
+    gBtnNo.label = no || LanguageUtil.getLanguage(TEXT_CANCEL);
     gBtnNo.x = gap;
     this.removeOkButtons();
-    this.gBtnOkArr = okLabels.map((label, i) => {
-      const callback = prepared(okCallbacks[i], okThisList[i], okArgsList[i]);
-      const button = this.addChild(this.makeButton(true, BUTTON_WIDTH, () => this.answer(callback)));
+    this.gBtnOkArr = answers.map(({ label, onChosen }, i) => {
+      const button = this.addChild(this.makeButton(true, BUTTON_WIDTH, () => this.answer(onChosen)));
       button.label = label;
       button.x = (gap + BUTTON_WIDTH) * (i + 1) + gap;
       return button;
     });
-    this.layOut(text, checkLabel, [gBtnNo, ...this.gBtnOkArr]);
+    this.layOut(text, tick, [gBtnNo, ...this.gBtnOkArr]);
   }
 
   /** The same on every screen, unlike the other dialogs. */

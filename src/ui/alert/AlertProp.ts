@@ -1,8 +1,7 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { single } from '#engine/base/single';
-import type { Callback } from '#engine/time/guarded';
 import { type PropLike, PropRow } from '../item/PropRow';
-import { AlertBase, prepared } from './AlertBase';
+import { AlertBase, type Question } from './AlertBase';
 import { Silenced } from './Silenced';
 
 const TEXT_CANCEL = 2101;
@@ -14,13 +13,18 @@ const PITCH = 124;
 const CELL_SIZE = 112;
 const LINE_HEIGHT = 150;
 
+interface ItemQuestion extends Question {
+  readonly items: readonly PropLike[];
+  readonly noAlertType?: number;
+}
+
 /** The question that shows items: what something costs, or what is to be given away. */
 export class AlertProp extends AlertBase {
   private readonly items = this.addChild(new PropRow());
-  private readonly gBtnOk = this.addChild(this.makeButton(true, BUTTON_WIDTH, () => this.answer(this.gOkCB)));
-  private readonly gBtnNo = this.addChild(this.makeButton(false, BUTTON_WIDTH, () => this.answer(this.gNoCB)));
-  private gOkCB = prepared();
-  private gNoCB = prepared();
+  private readonly gBtnOk = this.addChild(this.makeButton(true, BUTTON_WIDTH, () => this.answer(this.gOnYes)));
+  private readonly gBtnNo = this.addChild(this.makeButton(false, BUTTON_WIDTH, () => this.answer(this.gOnNo)));
+  private gOnYes?: () => void;
+  private gOnNo?: () => void;
 
   constructor() {
     super(WIDTH);
@@ -41,38 +45,23 @@ export class AlertProp extends AlertBase {
    * Asks the player. With a `NoAlertType` and a text for the box, who ticks it and agrees isn't asked again today:
    * the callback runs at once.
    */
-  static show(
-    text: string,
-    items: readonly PropLike[],
-    okLabel: string,
-    okCallback?: Callback | null,
-    noAlertType?: number | null,
-    okThis?: unknown,
-    okArgs?: readonly unknown[] | null,
-    noLabel?: string | null,
-    noCallback?: Callback | null,
-    noThis?: unknown,
-    noArgs?: readonly unknown[] | null,
-    checkLabel?: string | null,
-    checkCallback?: Callback | null,
-    checkThis?: unknown,
-  ): void {
-    const agreed = prepared(okCallback, okThis, okArgs);
+  static show(question: ItemQuestion): void {
+    const { text, items, yes, onYes, no, onNo, tick, onTick, noAlertType } = question;
     if (noAlertType != null && Silenced.getInstance().has(noAlertType)) {
-      agreed();
+      onYes?.();
       return;
     }
     const alert = AlertProp.getInstance();
-    alert.gOkCB = () => {
+    alert.gOnYes = () => {
       if (noAlertType != null && alert.gCB.parent && alert.gCB.selected) Silenced.getInstance().add(noAlertType);
-      agreed();
+      onYes?.();
     };
-    alert.gNoCB = prepared(noCallback, noThis, noArgs);
-    alert.gCBCB = prepared(checkCallback, checkThis);
-    alert.gBtnOk.label = okLabel;
-    alert.gBtnNo.label = noLabel || LanguageUtil.getLanguage(TEXT_CANCEL);
+    alert.gOnNo = onNo;
+    alert.gOnTick = onTick;
+    alert.gBtnOk.label = yes;
+    alert.gBtnNo.label = no || LanguageUtil.getLanguage(TEXT_CANCEL);
     alert.items.show(items);
-    alert.layOut(text, checkLabel, [alert.gBtnNo, alert.gBtnOk]);
+    alert.layOut(text, tick, [alert.gBtnNo, alert.gBtnOk]);
     alert.open();
   }
 
@@ -85,6 +74,6 @@ export class AlertProp extends AlertBase {
 
   /** Beside the dialog is No. */
   protected override onBgMaskTouchHandler(): void {
-    this.answer(this.gNoCB);
+    this.answer(this.gOnNo);
   }
 }

@@ -23,8 +23,8 @@ beforeEach(async () => {
 });
 
 test('a question with one answer waits for it, and its text is shown however broken the markup', async () => {
-  Alert.show('<font color=>前一问', '好', say, null, ['前一问']);
-  Alert.show("铁匠铺 <b 与 <font color='#ff0000'>城池", '确定', say, null, ['确定']);
+  Alert.show({ text: '<font color=>前一问', yes: '好', onYes: () => say('前一问') });
+  Alert.show({ text: "铁匠铺 <b 与 <font color='#ff0000'>城池", yes: '确定', onYes: () => say('确定') });
   await game.run();
   expect(game.texts()).toEqual(['铁匠铺 <b 与 城池', '确定']);
   expect(game.find(SimpleButton)?.x).toBe((585 - 113) / 2);
@@ -58,7 +58,10 @@ test('beside the dialog is No; a ticked box is heard of after either answer, but
 
 test('several answers share the width, and one may lead to the next question', async () => {
   const ask = (labels: string[]) =>
-    AlertMultiple.show('?', labels, [() => ask(['乙', '丙', '丁']), say], [null, null], [null, ['丙']]);
+    AlertMultiple.show(
+      { text: '?' },
+      labels.map((label) => ({ label, onChosen: () => (label === '甲' ? ask(['乙', '丙', '丁']) : say(label)) })),
+    );
   const places = () =>
     (game.find(AlertMultiple)?.children ?? []).filter((c) => c instanceof SimpleButton).map((c) => c.x);
   ask(['甲']);

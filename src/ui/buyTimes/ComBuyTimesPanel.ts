@@ -26,6 +26,9 @@ const TELL_THEMSELVES: readonly number[] = [
 ];
 const PRICE_COLORS = { enough: 0xffe08a, short: 0xff5a46 };
 
+/** What the mode says of its attempts; the rest is as usual. */
+type Offer = { type: number } & Partial<Omit<ComBuyTimesVo, 'maxCount' | 'getCurPrice'>>;
+
 /** Sells more attempts at a challenge. The mode hears `TO_SEND_COM_BUY_TIME`, and sends its own command. */
 export class ComBuyTimesPanel extends PopPanel {
   gTxtTips: Label;
@@ -37,28 +40,14 @@ export class ComBuyTimesPanel extends PopPanel {
 
   constructor() {
     super('skins.ComBuyTimesPanel', Frame.DIALOG);
-    this.setSize(588, 418);
   }
 
   static getInstance(): ComBuyTimesPanel {
     return single(ComBuyTimesPanel);
   }
 
-  static show(
-    type: number,
-    price: number,
-    addPrice: number,
-    maxPrice: number,
-    tips: string,
-    curBuyCount: number,
-    maxBuyCount: number,
-    minCount: number,
-    defaultCount: number,
-    priceList?: readonly number[],
-  ): void {
-    const prices = { price, addPrice, maxPrice, priceList };
-    const counts = { curBuyCount, maxBuyCount, minCount, defaultCount };
-    ComBuyTimesPanel.getInstance().open(Object.assign(new ComBuyTimesVo(), { type, tips }, prices, counts));
+  static show(offer: Offer): void {
+    ComBuyTimesPanel.getInstance().open(Object.assign(new ComBuyTimesVo(), offer));
   }
 
   protected override configUI(): void {

@@ -25,7 +25,7 @@ test('a purchase costs what is shown, is confirmed once it is paid, and needs th
   GameDispatcher.getInstance().addEventListener(EventName.TO_SEND_COM_BUY_TIME, order, null, false, 200);
   const heard = intercept(EventName.TO_SEND_COM_BUY_TIME, EventName.OPEN_RECHARGE_VIEW);
   const offer = async (type: number, price: number) => {
-    ComBuyTimesPanel.show(type, price, 10, 0, '', 0, 3, 1, 1);
+    ComBuyTimesPanel.show({ type, price, addPrice: 10, maxBuyCount: 3 });
     await game.run(300);
     await game.tap('最大');
   };

@@ -16,7 +16,6 @@ export class FunIntroductionPanel extends PopPanel {
 
   constructor() {
     super('skins.funIntroducePanelSkin', { ...Frame.DIALOG, bgIsAtTheTop: true });
-    this.setSize(588, 920);
   }
 
   protected override configUI(): void {

@@ -19,7 +19,6 @@ export class FunIntroductionTabPanel extends PopTabPanel {
 
   constructor() {
     super('skins.funIntroductionTabPanelSkin', Frame.DIALOG_RISING);
-    this.setSize(588, 920);
     this.setImgTitle(TITLE);
   }
 

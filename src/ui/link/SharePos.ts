@@ -60,15 +60,12 @@ export class SharePos extends BaseContainer {
   }
 
   private onTapHandler(): void {
-    const names = CHANNELS.map(({ text }) => LanguageUtil.getLanguage(text));
-    const args = CHANNELS.map((channel) => [channel]);
-    const share = CHANNELS.map(() => this.share);
     AlertMultiple.show(
-      escapeMarkup(this.place),
-      names,
-      share,
-      CHANNELS.map(() => this),
-      args,
+      { text: escapeMarkup(this.place) },
+      CHANNELS.map((channel) => ({
+        label: LanguageUtil.getLanguage(channel.text),
+        onChosen: () => this.share(channel),
+      })),
     );
   }
 

@@ -42,18 +42,18 @@ export class Message {
     return Messages.getInstance().waiting;
   }
 
-  /** Texts colour themselves, by their markup; the colour that many callers pass changes nothing. */
-  static show(text: string | null | undefined, _color = Message.COLOR_RED): void {
+  /** Texts colour themselves, by their markup. */
+  static show(text: string | null | undefined): void {
     if (text) Message.showItem(text);
   }
 
-  /** Shows a text of the configuration, its placeholders filled with the values. */
-  static say(textId: number, ...values: TextValue[]): void {
-    Message.show(LanguageUtil.getLanguage(textId, ...values));
+  /** Shows a text of the configuration, its placeholders filled with the values; without an id there is nothing to say. */
+  static say(textId: number | undefined, ...values: TextValue[]): void {
+    if (textId) Message.show(LanguageUtil.getLanguage(textId, ...values));
   }
 
   /** Announces the area of the world map that the player has come to; there is one such text. */
-  static showMapAreaTips(text: string, _color?: number): void {
+  static showMapAreaTips(text: string): void {
     const messages = Messages.getInstance();
     messages.mapArea ??= new MessageItem();
     const item = messages.mapArea;

@@ -159,12 +159,16 @@ export class GoodsTips extends ItemTips {
       choose();
       return;
     }
-    const stay = () => {
-      this.isClickStageClose = true;
-    };
     this.isClickStageClose = false;
-    const question = text(TEXT_OPEN_SEVERAL, count, colorName);
-    Alert.show(question, text(TEXT_YES), choose, null, null, text(TEXT_NO), stay);
+    Alert.show({
+      text: text(TEXT_OPEN_SEVERAL, count, colorName),
+      yes: text(TEXT_YES),
+      onYes: choose,
+      no: text(TEXT_NO),
+      onNo: () => {
+        this.isClickStageClose = true;
+      },
+    });
   }
 
   private showHero(): void {

@@ -20,6 +20,7 @@ import { PopPanelManager } from './PopPanelManager';
 
 /** How high the bar at the top of the screen is, which stays in view and in use above windows. */
 const TOP_BAR = 48;
+const MAIN_SIZE = { width: 640, height: 1085 };
 const CLOSE_AREA_WIDTH = 640;
 const CLOSE_AREA_HEIGHT = 30;
 const HINT_GAP = 8;
@@ -49,8 +50,8 @@ const CLOSE_BUTTONS: Readonly<Record<number, CloseButton>> = {
 };
 
 /**
- * The base of all windows. A subclass calls `setSize` in its constructor; a main window is 640 × 1085 and fills the
- * screen, a sub panel is a dialog over whatever is there.
+ * The base of all windows. It has the size of its skin, or of its frame; another is set by `setSize`. A main window
+ * fills the screen, a sub panel is a dialog over whatever is there.
  */
 export class PopPanel extends BaseContainer {
   /** The window has been closed. */
@@ -85,25 +86,12 @@ export class PopPanel extends BaseContainer {
   /** The room that there was when the window was placed. */
   private gPlacedOn?: string;
   private gShadesTopBar: boolean;
+  private gIsSized: boolean;
 
-  /** A named frame stands for all that follows the skin: `super('skins.SalesView', Frame.DIALOG)`. */
-  constructor(
-    skinName = '',
-    isSubPanel: boolean | Frame = false,
-    bgType = 3,
-    closeType = 1,
-    showCloseArea = true,
-    bgIsAtTheTop = false,
-    showOpenAnimation = false,
-  ) {
+  constructor(skinName = '', frame: Frame = Frame.MAIN) {
     super(skinName);
     // What changes in one window then leaves alone what was prepared for drawing the others.
     this.isRenderGroup = true;
-    const hangs = !isSubPanel || bgType === Frame.MAIN.bgType;
-    const frame =
-      typeof isSubPanel === 'object'
-        ? isSubPanel
-        : { isSubPanel, hangs, bgType, closeType, showCloseArea, bgIsAtTheTop, showOpenAnimation };
     this.gIsSubPanel = frame.isSubPanel;
     this.gHangs = frame.hangs;
     this.gBgType = frame.bgType;
@@ -118,6 +106,10 @@ export class PopPanel extends BaseContainer {
     this.gHeight = this.height;
     this.gShadesTopBar = false;
     this.init();
+    if (skinName) this.setSize(this.width, this.height);
+    else if (frame.bgType === Frame.MAIN.bgType) this.setSize(MAIN_SIZE.width, MAIN_SIZE.height);
+    // What a subclass says in its constructor is no later change.
+    this.gIsSized = false;
   }
 
   /**
@@ -187,15 +179,15 @@ export class PopPanel extends BaseContainer {
     this.updatePos();
     const frame = FRAMES[this.gBgType];
     if (this.gBgBorder && frame) this.fitPart(this.gBgBorder, frame, true);
+    this.gIsSized = true;
   }
 
   /** Draws what the window is made of, or gives it the window's new size. */
   protected dreawPanel(): void {
     const background = BACKGROUNDS[this.gBgType];
     if (background) {
-      const isNew = !this.gBg;
       this.gBg ??= this.addChildAt(makePart(background), 1);
-      this.fitPart(this.gBg, background, !isNew);
+      this.fitPart(this.gBg, background, this.gIsSized);
     }
     if (this.gShowCloseArea && !this.gAreaBg) this.makeCloseArea();
     this.addChild(this.gTitleContainer);

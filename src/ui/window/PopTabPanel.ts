@@ -3,7 +3,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { EngineEvent } from '#engine/events/EngineEvent';
 import { Group } from '#engine/layout/Group';
 import { PopTabView } from '../base/PopTabView';
-import type { Frame } from './Frame';
+import { Frame } from './Frame';
 import { PopPanel } from './PopPanel';
 import { TabBar } from './TabBar';
 import { TabData } from './TabData';
@@ -26,8 +26,8 @@ const NARROW_TABS = { style: 141, width: 124, gap: -8 };
 export type PageClass = new () => PopTabView;
 
 /**
- * A window with a row of tabs and a page for each. A subclass names the tabs in `initTabDatas`, the classes of the
- * pages in `initClasss`, and calls `setSize` once, in its constructor.
+ * A window with a row of tabs and a page for each. A subclass names the tabs in `initTabDatas` and the classes of the
+ * pages in `initClasss`; both run in this base's constructor.
  */
 export class PopTabPanel extends PopPanel {
   /** Holds the pages. */
@@ -52,28 +52,17 @@ export class PopTabPanel extends PopPanel {
   protected gAutoWidthTab: boolean;
   protected gIsCloseDisposeAllTab: boolean;
 
-  constructor(
-    skinName = '',
-    isSubPanel: boolean | Frame = false,
-    bgType = 3,
-    closeType = 1,
-    showCloseArea = true,
-    showOpenAnimation = false,
-  ) {
-    super(skinName, isSubPanel, bgType, closeType, showCloseArea, false, showOpenAnimation);
+  constructor(skinName = '', frame: Frame = Frame.MAIN) {
+    super(skinName, frame);
     this.gIsCloseDisposeAllTab = false;
     this.gCurIndex = -1;
     this.gTabViews = [];
+    this.initTabUI();
   }
 
   /** Whether the pages are thrown away when the window has been closed for a while. */
   set isCloseDisposeAllTab(value: boolean) {
     this.gIsCloseDisposeAllTab = value;
-  }
-
-  override setSize(width: number, height: number): void {
-    super.setSize(width, height);
-    if (!this.gTabGroup) this.initTabUI();
   }
 
   protected initTabUI(): void {

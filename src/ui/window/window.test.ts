@@ -103,7 +103,7 @@ test('all windows close for whoever clears the screen, also one that refuses', a
   class Stubborn extends PopPanel {
     override close(): void {}
   }
-  const windows = [new Stubborn(), new PopPanel('', true), new PopPanel()];
+  const windows = [new Stubborn(), new PopPanel('', { ...Frame.MAIN, isSubPanel: true }), new PopPanel()];
   let closed = 0;
   for (const window of windows) {
     window.addEventListener(PopPanel.CLOSE, () => closed++);

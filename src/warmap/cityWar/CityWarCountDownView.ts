@@ -43,7 +43,6 @@ export class CityWarCountDownView extends PopPanel implements WarSides {
 
   constructor() {
     super('skins.cityWarCountDownViewSkin', { ...Frame.DIALOG_RISING, showCloseArea: false });
-    this.setSize(588, 365);
     this.setSubImgTitle(203);
   }
 

@@ -35,7 +35,6 @@ export class CityWarHelpView extends PopPanel {
 
   constructor() {
     super('skins.cityWarHelpViewSkin', { ...Frame.DIALOG_RISING, showCloseArea: false });
-    this.setSize(588, 354);
     this.setSubImgTitle(200);
   }
 

@@ -68,7 +68,6 @@ export class CityWarSelectView extends PopPanel {
 
   constructor() {
     super('skins.cityWarSelectViewSkin', { ...Frame.DIALOG_RISING, showCloseArea: false });
-    this.setSize(588, 866);
     this.setSubImgTitle(203);
   }
 

@@ -65,7 +65,6 @@ export class FamousBossDetailPanel extends PopPanel {
 
   constructor() {
     super('skins.famousBossDetailPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 1000);
     this.setSubImgTitle(TITLE);
     this.gBoard.Row = FamousBossDetailRankItem;
     this.onTap(this.gBtnAttack, this.onBtnAttackClickedHandler);

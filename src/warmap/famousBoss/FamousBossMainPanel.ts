@@ -58,7 +58,6 @@ export class FamousBossMainPanel extends PopPanel {
 
   constructor() {
     super('skins.famousBossMainPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.gImgBg.loadByURL(UrlManager.getFamousBossBg());
     this.gTabPlace.addChild(this.gTabs).setScrollerSize(TAB_TEXTS.length * TABS.width, TABS.height);

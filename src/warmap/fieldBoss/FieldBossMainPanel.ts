@@ -80,7 +80,6 @@ export class FieldBossMainPanel extends PopPanel {
 
   constructor() {
     super('skins.fieldBossMainPanel', Frame.DIALOG);
-    this.setSize(588, 858);
     this.setSubImgTitle(TITLE);
     this.gList = fillWithList(this.gListPlace, FieldBossItem, 6);
     this.onTap(this.gBtnBuy, () => this.appDispatcher(EventName.OPEN_FIELD_BOSS_PROP_BUY_PANEL));

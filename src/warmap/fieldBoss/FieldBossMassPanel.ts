@@ -26,7 +26,6 @@ export class FieldBossMassPanel extends PopPanel {
 
   constructor() {
     super('skins.fieldBossMassPanel', { ...Frame.DIALOG_RISING, showCloseArea: false });
-    this.setSize(588, 520);
     this.setSubImgTitle(TITLE);
     for (const option of OPTIONS) this.onTap(this[`gOption${option}`], () => this.choose(option));
     this.onTap(this.gBtnMass, () => {

@@ -34,7 +34,6 @@ export class FieldBossPropBuyPanel extends PopPanel {
 
   constructor() {
     super('skins.fieldBossPropBuyPanel', Frame.DIALOG);
-    this.setSize(588, 364);
     this.setSubImgTitle(TITLE);
     this.gImgMoney.source = MoneyUtil.getMoneyIconUrlByType(MoneyType.GOLD_COIN_CONFIG);
     this.onTap(this.gBtnBuy, this.buy);

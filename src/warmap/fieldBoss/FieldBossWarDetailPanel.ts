@@ -84,7 +84,6 @@ export class FieldBossWarDetailPanel extends PopPanel {
 
   constructor() {
     super('skins.fieldBossWarDetailPanel', Frame.DIALOG);
-    this.setSize(588, 640);
     this.setSubImgTitle(TITLE);
     this.gList = fillWithList(this.gListPlace, FieldBossTeamDetailItem, 7);
   }

@@ -84,7 +84,6 @@ export class FieldBossWarPanel extends PopPanel {
 
   constructor() {
     super('skins.fieldBossWarPanel', Frame.DIALOG);
-    this.setSize(588, 858);
     this.setSubImgTitle(TITLE);
     this.gList = fillWithList(this.gListPlace, FieldBossWarItem, 6);
     this.onTap(this.gBtnAward, () => {

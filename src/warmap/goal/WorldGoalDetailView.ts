@@ -47,7 +47,6 @@ export class WorldGoalDetailView extends PopPanel {
 
   constructor() {
     super('skins.worldGoalDetailViewSkin', Frame.DIALOG);
-    this.setSize(WIDTH, 760);
     this.onTap(this.gBtnGo, this.onGoHandler);
   }
 

@@ -34,7 +34,6 @@ export class WorldGoalGoView extends PopPanel {
 
   constructor() {
     super('skins.worldGoalGoViewSkin', Frame.DIALOG);
-    this.setSize(561, 480);
     this.gBgMask.touchEnabled = true;
     this.onTap(this.gBgMask, this.onMaskTouchHandlder);
     this.onTap(this.gBtnMove, this.go);

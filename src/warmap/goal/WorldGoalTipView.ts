@@ -19,7 +19,6 @@ export class WorldGoalTipView extends PopPanel {
 
   constructor() {
     super('skins.worldGoalTipViewSkin', Frame.BARE);
-    this.setSize(367, 298);
     this.gBgMask.touchEnabled = true;
     this.onTap(this, this.leave);
   }

@@ -28,10 +28,16 @@ export function offerAttack(): void {
     Message.say(TEXT_NONE_TO_BUY);
     return;
   }
-  const { bossBuyTimes: bought, bossLeftTimes: left } = goals();
-  const [price, step] = [param(SystemItemType.WORLDGOAL_BUY_PRICE), param(SystemItemType.WORLDGOAL_BUY_ADD_PRICE)];
-  const tips = LanguageUtil.getLanguage(TEXT_BUY_TIPS);
-  ComBuyTimesPanel.show(ComBuyTimesType.WORLDGOAL_BOSS, price, step, PRICE_CAP, tips, bought, left + bought, 1, 1);
+  const { bossBuyTimes: curBuyCount, bossLeftTimes } = goals();
+  ComBuyTimesPanel.show({
+    type: ComBuyTimesType.WORLDGOAL_BOSS,
+    price: param(SystemItemType.WORLDGOAL_BUY_PRICE),
+    addPrice: param(SystemItemType.WORLDGOAL_BUY_ADD_PRICE),
+    maxPrice: PRICE_CAP,
+    tips: LanguageUtil.getLanguage(TEXT_BUY_TIPS),
+    curBuyCount,
+    maxBuyCount: bossLeftTimes + curBuyCount,
+  });
 }
 
 /** Leads to where a goal is worked on. */

@@ -49,7 +49,6 @@ export class NanbanInvasionPanel extends PopPanel {
 
   constructor() {
     super('skins.nanbanInvasionPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.onTap(this.gBtnRank, () => this.appDispatcher(EventName.OPEN_NANBAN_INVASION_RANK_PANEL));
     this.onTap(this.gBtnAward, () => this.appDispatcher(EventName.OPEN_NANBAN_INVASION_AWARD_PANEL));

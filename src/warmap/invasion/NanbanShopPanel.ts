@@ -33,7 +33,6 @@ class NanbanShopTabView extends PropShopTabView {
 export class NanbanShopPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -16,6 +16,7 @@ import { PropManager } from '#items/prop/PropManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { ReputationNotEnoughTipsView } from '#ui/tips/ReputationNotEnoughTipsView';
@@ -23,7 +24,6 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import type { MapLevyVo } from '../army/nation/cityRecords';
 import { M_MAP_LEVY } from '../army/nation/messages';
-import { tell } from '../army/tell';
 import { WarfareManager } from '../army/WarfareManager';
 import type { MapAwardStrip } from '../point/MapAwardStrip';
 
@@ -54,7 +54,6 @@ export class MapLevyPanel extends PopPanel {
 
   constructor() {
     super('skins.mapLevyPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 750);
     this.setSubImgTitle(TITLE);
   }
 
@@ -130,7 +129,7 @@ export class MapLevyPanel extends PopPanel {
     if (!levy) return;
     const [cost] = levy.levyCosts;
     if (cost && MoneyUtil.getItemCountbytid(cost.propId) < cost.count) this.showShortage(cost.propId);
-    else if (levy.leftCount <= 0) tell(TEXT_NONE_LEFT);
+    else if (levy.leftCount <= 0) Message.say(TEXT_NONE_LEFT);
     else {
       attempt(() => {
         this.appDispatcher(EventName.MAP_LEVY_LIST_SEND);

@@ -43,7 +43,6 @@ export class MapMarchDetailPanel extends PopPanel {
 
   constructor() {
     super('skins.mapMarchDetailPanel', Frame.DIALOG);
-    this.setSize(588, 705);
   }
 
   protected override configUI(): void {

@@ -35,7 +35,6 @@ export class MapMoveCityView extends PopPanel {
 
   constructor() {
     super('skins.MapMoveCityViewSkin', { ...Frame.DIALOG_RISING, showCloseArea: false });
-    this.setSize(WIDTH, 416);
     this.setSubImgTitle(177);
   }
 
@@ -60,7 +59,7 @@ export class MapMoveCityView extends PopPanel {
     const { getLanguage } = LanguageUtil;
     const areaId = WarfareMapManager.getInstance().getMapAreaIdByGridPos(x, y);
     const move = () => this.appDispatcher(EventName.MAP_MOVE_CITY, { posX: x, posY: y, propId, areaId });
-    Alert.show(getLanguage(question), getLanguage(TEXT_YES), move, null, null, getLanguage(TEXT_NO));
+    Alert.show({ text: getLanguage(question), yes: getLanguage(TEXT_YES), onYes: move, no: getLanguage(TEXT_NO) });
     this.close();
   }
 }

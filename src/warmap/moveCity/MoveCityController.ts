@@ -1,8 +1,8 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { M_SYSTEM_ERROR } from '#core/wire/messages';
+import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { tell } from '../army/tell';
 import { WarfareManager } from '../army/WarfareManager';
 import { C_MOVE_CITY } from '../tile/messages';
 
@@ -19,7 +19,7 @@ export class MoveCityController extends Controller {
     this.addEventListener(EventName.MAP_MOVE_CITY, () => {
       this.warfare.isMoveCity = true;
     });
-    this.addEventListener(EventName.OPEN_MOVE_CITY_SUCCESS_PANEL, () => tell(TEXT_MOVED));
+    this.addEventListener(EventName.OPEN_MOVE_CITY_SUCCESS_PANEL, () => Message.say(TEXT_MOVED));
   }
 
   override registerMsgHandler(): void {

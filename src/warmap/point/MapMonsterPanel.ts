@@ -70,7 +70,6 @@ export class MapMonsterPanel extends PopPanel {
 
   constructor() {
     super('skins.mapMonsterPanel', Frame.DIALOG_RISING);
-    this.setSize(588, 730);
     this.setSubImgTitle(7407);
   }
 

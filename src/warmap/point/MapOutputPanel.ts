@@ -50,7 +50,6 @@ export class MapOutputPanel extends PopPanel {
 
   constructor() {
     super('skins.mapOutputPanel', Frame.DIALOG_RISING);
-    this.setSize(588, 859);
     this.setSubImgTitle(51);
   }
 

@@ -38,7 +38,6 @@ export class MapSpecialResourcePanel extends PopPanel {
 
   constructor() {
     super('skins.mapSpecialResourcePanel', Frame.DIALOG_RISING);
-    this.setSize(588, 360);
     this.setSubImgTitle(191);
   }
 

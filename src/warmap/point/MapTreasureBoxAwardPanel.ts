@@ -22,7 +22,6 @@ export class MapTreasureBoxAwardPanel extends PopPanel {
 
   constructor() {
     super('skins.MapTreasureBoxAwardPanelSkin', Frame.BARE);
-    this.setSize(570, 560);
   }
 
   protected override configUI(): void {

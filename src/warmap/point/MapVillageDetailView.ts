@@ -48,7 +48,6 @@ export class MapVillageDetailView extends PopPanel {
 
   constructor() {
     super('skins.mapVillageDetailViewSkin', Frame.DIALOG_RISING);
-    this.setSize(WIDTH, HEIGHT);
     this.setSubImgTitle(51);
     this.onTap(this.gTitleArea, () => this.appDispatcher(EventName.OPEN_MAP_DEFENDING_TEAM_PANEL, this.detail));
   }

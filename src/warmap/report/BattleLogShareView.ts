@@ -12,11 +12,11 @@ import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleManager } from '#player/role/RoleManager';
 import { AlertII } from '#ui/alert/AlertII';
 import { canPay } from '#ui/cost/price';
+import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { tell } from '../army/tell';
 import { WarfareController } from '../army/WarfareController';
 import { WarfareManager } from '../army/WarfareManager';
 import { ShareParam } from './ShareParam';
@@ -46,7 +46,6 @@ export class BattleLogShareView extends PopPanel {
 
   constructor() {
     super('skins.battleLogShareView', Frame.BARE);
-    this.setSize(520, 325);
     this.gBgMask.touchEnabled = true;
     for (const beside of [this.gBgMask, this.gPaper]) this.onTap(beside, this.onMaskTouchHandlder);
   }
@@ -68,7 +67,7 @@ export class BattleLogShareView extends PopPanel {
   private chooseNation(): void {
     if (!mayUse(NATION_CHANNEL_FUNCTION)) return;
     if (RoleManager.getInstance().selfPlayerVo.campid) this.choose(ChannelType.CAMP);
-    else tell(TEXT_NO_NATION);
+    else Message.say(TEXT_NO_NATION);
   }
 
   private choose(channel: number): void {
@@ -81,7 +80,7 @@ export class BattleLogShareView extends PopPanel {
   private share(channel: number): void {
     const needed = param(ShareParam.LEVELS[channel]);
     if (cityLevel() < needed) {
-      tell(TEXT_LEVEL_NEEDED, needed);
+      Message.say(TEXT_LEVEL_NEEDED, needed);
       return;
     }
     WarfareController.getInstance().sendMapBattleLogShare(this.gLogId, channel);

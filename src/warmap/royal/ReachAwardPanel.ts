@@ -105,7 +105,6 @@ class CountryRoyalAwardView extends RoyalAwardView {
 export class ReachAwardPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(376);
   }
 

@@ -59,7 +59,6 @@ export class RoyalBattleMainView extends PopPanel {
 
   constructor() {
     super('skins.royalBattleMainView', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.gImgBg.loadByURL(UrlManager.getRoyalBattleMainBg());
     this.gItemList = PLACES.map(([x, y], at) => {

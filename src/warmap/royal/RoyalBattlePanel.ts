@@ -23,7 +23,6 @@ export class RoyalBattlePanel extends PopPanel {
 
   constructor() {
     super('skins.royalBattlePanel', Frame.DIALOG);
-    this.setSize(588, 660);
     this.setSubImgTitle(TITLE);
     this.onTap(this.gBtnAward, () => this.appDispatcher(EventName.OPEN_ROYAL_AWARD_PANEL));
     this.onTap(this.gBtnStore, () => this.appDispatcher(EventName.OPEN_ROYAL_STORE_PANEL));

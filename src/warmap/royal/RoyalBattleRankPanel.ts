@@ -33,7 +33,6 @@ export class RoyalBattleRankPanel extends PopPanel {
 
   constructor() {
     super('skins.royalBattleRankPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(91);
     this.gImgBg.loadByURL(UrlManager.getRoyalBattleRankBg());
     this.onTap(this.gBtnRules, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));

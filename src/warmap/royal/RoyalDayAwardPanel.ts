@@ -34,7 +34,6 @@ export class RoyalDayAwardPanel extends PopPanel {
 
   constructor() {
     super('skins.royalDayAwardPanel', Frame.DIALOG);
-    this.setSize(588, 780);
     this.setSubImgTitle(89);
     this.gImgBg.loadByURL(UrlManager.getRoyalDayAwardBg());
     this.onTap(this.gBtnKing, () => this.onGetAwardHandler(royal().kingDayAward));

@@ -31,7 +31,6 @@ export class RoyalStoreBuyView extends PopPanel {
 
   constructor() {
     super('skins.royalStoreBuyView', Frame.DIALOG);
-    this.setSize(588, 430);
     this.setSubImgTitle(TITLE);
     this.gStepper.minimum = 1;
     this.gStepper.addEventListener(NumberStepper.CHANGE, this.showTotal, this);

@@ -24,7 +24,6 @@ export class RoyalStorePanel extends PopPanel {
 
   constructor() {
     super('skins.royalStorePanel', Frame.DIALOG);
-    this.setSize(588, 883);
     this.setSubImgTitle(90);
     this.gImgBg.loadByURL(UrlManager.getRoyalStoreBg());
     this.gList.setOrientation('rows', 3);

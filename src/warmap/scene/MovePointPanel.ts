@@ -24,7 +24,6 @@ export class MovePointPanel extends PopPanel {
 
   constructor() {
     super('skins.MovePointPanel', Frame.DIALOG);
-    this.setSize(587, 440);
     this.setSubImgTitle(7401);
   }
 

@@ -46,7 +46,6 @@ export class InvestigateDetailsPanel extends PopPanel {
 
   constructor() {
     super('skins.InvestigateDetailsPanelSkin', Frame.DIALOG_RISING);
-    this.setSize(588, 920);
     this.setSubImgTitle(170);
     this.gLink = this.addChild(new LinkText(140));
     this.gLink.size = 22;

@@ -15,7 +15,6 @@ export class InvestigateSelfDetailsPanel extends PopPanel {
 
   constructor() {
     super('skins.InvestigateSelfDetailsPanelSkin', Frame.DIALOG_NO_STRIP);
-    this.setSize(640, 200);
     this.setSubImgTitle(170);
     this.gLink = this.addChild(new LinkText(160));
     this.gLink.size = 22;

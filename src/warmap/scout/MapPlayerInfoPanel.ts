@@ -31,7 +31,6 @@ export class MapPlayerInfoPanel extends PopPanel {
 
   constructor() {
     super('skins.mapPlayerInfoPanel', Frame.DIALOG);
-    this.setSize(588, 576);
     this.setSubImgTitle(51);
   }
 

@@ -29,7 +29,6 @@ export class MapPointDetailsPanel extends PopPanel {
 
   constructor() {
     super('skins.mapPointDetailsPanel', Frame.DIALOG);
-    this.setSize(588, 535);
     this.setSubImgTitle(51);
   }
 

@@ -20,7 +20,6 @@ export class MapMonsterSweepAwardPanel extends PopPanel {
 
   constructor() {
     super('skins.mapMonsterSweepView', Frame.DIALOG_NO_STRIP);
-    this.setSize(570, 620);
     this.setSubImgTitle(421);
   }
 

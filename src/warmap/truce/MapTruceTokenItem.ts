@@ -6,8 +6,8 @@ import { EngineEvent } from '#engine/events/EngineEvent';
 import { BagManager } from '#items/bag/BagManager';
 import type { PropConfigVo } from '#items/prop/PropConfigVo';
 import { AlertType } from '#ui/alert/AlertType';
+import { Message } from '#ui/message/Message';
 import { MapTruceTipView } from '#ui/tips/MapTruceTipView';
-import { tell } from '../army/tell';
 import { ItemUseRow } from '../moveCity/ItemUseRow';
 
 const TEXT_TRUCE_BEGUN = 59060;
@@ -38,7 +38,7 @@ export class MapTruceTokenItem extends ItemUseRow {
     const before = this.owned;
     attempt(() => this.appDispatcher(EventName.USE_PROP_BY_ID, { id: item.id, count: 1 }))
       .until(bag, BagManager.UPDATE, () => this.owned < before)
-      .done(() => tell(TEXT_TRUCE_BEGUN));
+      .done(() => Message.say(TEXT_TRUCE_BEGUN));
     this.dispatchEventWith(EngineEvent.CLOSE);
   }
 }

@@ -11,7 +11,6 @@ export class MapTruceTokenPanel extends PopPanel {
 
   constructor() {
     super('skins.MapTruceTokenPanel', Frame.DIALOG);
-    this.setSize(594, 462);
     this.setSubImgTitle(72);
   }
 

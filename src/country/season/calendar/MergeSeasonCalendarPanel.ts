@@ -44,7 +44,6 @@ export class MergeSeasonCalendarPanel extends PopPanel {
 
   constructor() {
     super('', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(330);
     this.addChild(this.strip).y = 74;
   }
@@ -91,7 +90,6 @@ export class MergeSeasonCalendarRankAwardPanel extends PopPanel {
 
   constructor() {
     super('skins.mergeSeasonCalendarRankAwardPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 858);
     this.setSubImgTitle(275);
   }
 

@@ -37,7 +37,6 @@ export abstract class ResultPanel extends PopPanel {
 
   constructor(skinName: string, backgroundUrl: string) {
     super(skinName, { ...Frame.BARE, bgIsAtTheTop: true });
-    this.setSize(this.width, this.height);
     this.blockLine = this.gGroupBg.y;
     this.gResultBg.scale9Grid = BACKGROUND_GRID;
     this.gResultBg.loadByURL(backgroundUrl);

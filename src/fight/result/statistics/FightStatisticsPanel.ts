@@ -19,7 +19,6 @@ export class FightStatisticsPanel extends PopPanel {
 
   constructor() {
     super('skins.fightStatisticsPanel', { ...Frame.DIALOG, bgIsAtTheTop: true });
-    this.setSize(this.width, this.height);
     this.setSubImgTitle(TITLE);
   }
 

@@ -30,7 +30,6 @@ export class ChapterNotifyPanel extends PopPanel {
 
   constructor() {
     super('skins.chapterNotifyPanel', { ...Frame.BARE, bgIsAtTheTop: true, showOpenAnimation: true });
-    this.setSize(640, HEIGHT);
   }
 
   protected override configUI(): void {

@@ -24,7 +24,6 @@ export class DailyTaskGetRewardView extends PopPanel {
 
   constructor() {
     super('skins.DailyTaskGetRewardView', Frame.DIALOG);
-    this.setSize(588, 418);
     this.setSubImgTitle(45);
   }
 

@@ -38,7 +38,6 @@ export class PetDetailView extends PopPanel {
 
   constructor() {
     super('skins.petDetailView', Frame.DIALOG);
-    this.setSize(588, 1010);
     this.setSubImgTitle(TITLE);
     this.gImgBg.loadByURL(UrlManager.getPetDetailsBg());
     this.gModel.preloadSuccess();

@@ -53,7 +53,6 @@ export class PetNewTipsView extends PopPanel {
 
   constructor() {
     super('skins.petNewTipsViewSkin', { ...Frame.BARE, bgIsAtTheTop: true });
-    this.setSize(640, 1085);
     this.gBgMask.touchEnabled = true;
     for (const part of [this.gImgBand, this.gImgWelcome]) part.pivot.set(part.width / 2, part.height / 2);
     this.onTap(this, () => this.close());

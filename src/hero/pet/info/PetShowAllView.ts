@@ -26,7 +26,6 @@ export class PetShowAllView extends PopPanel {
 
   constructor() {
     super('skins.petShowAllViewSkin', Frame.DIALOG);
-    this.setSize(588, 878);
     this.setSubImgTitle(TITLE);
     this.gList.setOrientation('rows', 4);
     this.gList.position.set(16, 116);

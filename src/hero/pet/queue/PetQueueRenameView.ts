@@ -29,7 +29,6 @@ export class PetQueueRenameView extends PopPanel {
 
   constructor() {
     super('skins.petRenamePanelSkin', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 316);
     this.setSubImgTitle(TITLE);
     this.gInput = addInput(this.gGroupInput, {
       maxChars: 6,

@@ -36,7 +36,6 @@ export class PetHatchComposePanel extends PopPanel {
 
   constructor() {
     super('skins.petHatchComposePanel', Frame.DIALOG);
-    this.setSize(588, 494);
     this.setSubImgTitle(TITLE);
     this.onTap(this.gBtnCompose, this.compose);
   }

@@ -80,7 +80,6 @@ export class PetHatchSelectEggPanel extends PopPanel {
 
   constructor() {
     super('skins.petHatchSelectEggPanel', Frame.DIALOG);
-    this.setSize(588, 520);
     this.setSubImgTitle(TITLE);
     for (const cell of [...this.cells, new PetHatchSelectEggItem()]) this.gGroupEggs.addChild(cell);
     this.onTap(this.gBtnStart, this.start);

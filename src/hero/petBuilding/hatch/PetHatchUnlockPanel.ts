@@ -27,7 +27,6 @@ export class PetHatchUnlockPanel extends PopPanel {
 
   constructor() {
     super('skins.petHatchUnlockPanel', Frame.DIALOG);
-    this.setSize(588, 494);
     this.setSubImgTitle(TITLE);
     this.onTap(this.gBtnUnlock, this.unlock);
   }

@@ -38,7 +38,6 @@ export class PetRecruitChooseWishItemPanel extends PopPanel {
 
   constructor() {
     super('skins.petRecruitChooseWishItemPanel', Frame.DIALOG);
-    this.setSize(588, 683);
     this.setSubImgTitle(TITLE);
     for (const cell of this.cells) this.gGroupCells.addChild(cell);
     this.onTap(this.gBtnSure, this.confirm);

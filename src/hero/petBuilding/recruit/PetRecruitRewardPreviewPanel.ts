@@ -35,7 +35,6 @@ export class PetRecruitRewardPreviewPanel extends PopPanel {
 
   constructor() {
     super('skins.petRecruitRewardPreviewPanel', Frame.DIALOG);
-    this.setSize(588, 790);
     this.setSubImgTitle(TITLE);
     this.gList.setOrientation('rows', 4);
     this.gList.position.set(24, 118);

@@ -23,7 +23,6 @@ export class PetReleasePreviewPanel extends PopPanel {
 
   constructor() {
     super('skins.petReleasePreviewPanel', Frame.DIALOG);
-    this.setSize(588, 560);
     this.setSubImgTitle(TITLE);
     this.onTap(this.gBtnCancel, () => this.close());
     this.onTap(this.gBtnRelease, this.confirm);

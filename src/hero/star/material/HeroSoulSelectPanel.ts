@@ -38,7 +38,6 @@ export class HeroSoulSelectPanel extends PopPanel {
 
   constructor() {
     super('skins.heroSoulSelectPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 686);
     this.setSubImgTitle(TITLE);
   }
 

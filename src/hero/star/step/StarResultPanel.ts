@@ -76,7 +76,6 @@ export abstract class StarResultPanel extends PopPanel {
 
   constructor() {
     super('skins.heroStarSuccess', { ...Frame.BARE, bgType: 11 });
-    this.setSize(WIDTH, 720);
     this.gBgMask.touchEnabled = true;
   }
 

@@ -28,7 +28,6 @@ export class HeroAwakenSelectTalentPanel extends PopPanel {
 
   constructor() {
     super('skins.heroAwakenSelectTalentPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(WIDTH, 392);
   }
 
   static getInstance(): HeroAwakenSelectTalentPanel {

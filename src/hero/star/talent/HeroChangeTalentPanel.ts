@@ -40,7 +40,6 @@ export class HeroChangeTalentPanel extends PopPanel {
 
   constructor() {
     super('skins.heroChangeTalentPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 912);
     this.setSubImgTitle(TITLE);
   }
 

@@ -27,7 +27,6 @@ export class HeroTalentTips extends PopPanel {
 
   constructor() {
     super('skins.heroTalentTips', Frame.BARE);
-    this.setSize(WIDTH, 328);
   }
 
   static getInstance(): HeroTalentTips {

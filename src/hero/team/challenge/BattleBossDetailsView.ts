@@ -37,7 +37,6 @@ export class BattleBossDetailsView extends PopPanel {
 
   constructor() {
     super('skins.BattleBossDetailsView', Frame.MAIN);
-    this.setSize(640, 1085);
   }
 
   protected override configUI(): void {

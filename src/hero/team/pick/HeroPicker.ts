@@ -24,7 +24,6 @@ export abstract class HeroPicker extends PopPanel {
 
   constructor(card: CellSource) {
     super('skins.heroPicker', Frame.DIALOG_NO_STRIP);
-    this.setSize(600, 900);
     this.setSubImgTitle(TITLE);
     const { gListGroup } = this;
     this.gList = gListGroup.addChild(new LumScroller(card, gListGroup.width, gListGroup.height, CARD_GAP, CARD_GAP));

@@ -17,7 +17,6 @@ export class EquipComposePanel extends PopTabPanel {
 
   constructor() {
     super('skins.equipComposePanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     // Above the pages, which were added after it.
     this.addChild(this.gBtnHelp);

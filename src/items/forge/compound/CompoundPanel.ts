@@ -57,7 +57,6 @@ export class CompoundPanel extends PopTabPanel {
 
   constructor() {
     super('skins.compoundPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.onTap(this.gBtnCompound, this.compound);
     this.onTap(this.gBtnOneKey, this.compoundAll);

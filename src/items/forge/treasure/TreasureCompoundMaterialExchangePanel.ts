@@ -62,7 +62,6 @@ export class TreasureCompoundMaterialExchangePanel extends PopPanel {
 
   constructor() {
     super('skins.treasureCompoundMaterialExchangePanel', Frame.BARE);
-    this.setSize(WIDTH, 562);
     this.gBgMask.touchEnabled = true;
     this.onTap(this.gBgMask, this.close);
     this.onTap(this.gBtnExchange, this.exchange);

@@ -58,7 +58,6 @@ export class TreasureCompoundPanel extends PopPanel {
 
   constructor() {
     super('skins.treasureCompoundPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 780);
     this.setSubImgTitle(TITLE);
     this.gImgGold.source = MoneyUtil.getMoneyIconUrlByTid(MoneyId.GOLD_COIN);
     this.tabs = Array.from({ length: TABS }, (_, i) => {

@@ -61,7 +61,6 @@ export class CityEnemyEmbattlePanel extends PopPanel {
 
   constructor() {
     super('skins.CityEnemyEmbattlePanel', Frame.MAIN);
-    this.setSize(640, 1085);
   }
 
   protected override configUI(): void {

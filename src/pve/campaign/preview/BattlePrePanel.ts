@@ -32,7 +32,6 @@ export class BattlePrePanel extends PopPanel {
 
   constructor() {
     super('skins.battlePrePanelSkin', Frame.BARE);
-    this.setSize(640, 799);
   }
 
   protected override configUI(): void {

@@ -17,7 +17,6 @@ export class CityBattleMapView extends PopPanel {
 
   constructor() {
     super('skins.CityBattleMapView', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

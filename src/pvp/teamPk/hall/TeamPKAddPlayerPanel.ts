@@ -171,7 +171,6 @@ class TeamPKInvitePlayerTabView extends ListPage {
 export class TeamPKAddPlayerPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

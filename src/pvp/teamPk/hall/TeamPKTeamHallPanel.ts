@@ -14,7 +14,6 @@ const Tab = { TEAMS: 0, INVITATIONS: 1, MY_TEAM: 2 } as const;
 export class TeamPKTeamHallPanel extends PopTabPanel {
   constructor() {
     super('', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -39,7 +39,6 @@ export class TeamPKMemberInfoPanel extends PopPanel {
 
   constructor() {
     super('skins.teamPKMemberInfoPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, HEIGHTS.leading);
     this.setSubImgTitle(TITLE);
     this.gGroupHeroHeads.Head = TeamPKHeroHead;
     this.onTap(this.gBtnChangeLeader, () => this.ask(TEXT_GIVE_LEAD, (id) => teamPKServer().sendChangeLeaderCmd(id)));

@@ -48,7 +48,6 @@ abstract class TeamForm extends PopPanel {
 
   constructor(skinName: string, titleId: number) {
     super(skinName, Frame.DIALOG_NO_STRIP);
-    this.setSize(this.width, this.height);
     this.setSubImgTitle(titleId);
     const prompt = LanguageUtil.getLanguage(TEXT_PROMPT);
     if (this.gGroupInput) this.gTxtTeamName = addInput(this.gGroupInput, { prompt, maxChars: NAME_LENGTH });

@@ -112,7 +112,6 @@ export class TotalWarAwardPanel extends PopPanel {
 
   constructor() {
     super('skins.totalWarAwardPanel', Frame.DIALOG);
-    this.setSize(588, 846);
     this.setSubImgTitle(TITLE);
     this.gTabs.offer(
       TAB_TEXTS.map((id) => LanguageUtil.getLanguage(id)),

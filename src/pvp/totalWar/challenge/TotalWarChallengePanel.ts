@@ -38,7 +38,6 @@ export class TotalWarChallengePanel extends PopPanel {
 
   constructor() {
     super('skins.totalWarChallengePanel', Frame.DIALOG);
-    this.setSize(588, 858);
     this.setSubImgTitle(TITLE);
     this.gPrice = new ChallengePrice(this.gBtnFight);
     this.onTap(this.gBtnMatch, this.matchAnother);

@@ -24,7 +24,6 @@ export class TotalWarMatchingPlayerPanel extends PopPanel {
 
   constructor() {
     super('skins.totalWarMatchingPlayerPanel', Frame.BARE);
-    this.setSize(640, 620);
     this.gImgBg.loadByURL(UrlManager.getTotalWarMatchingBg());
     this.onTap(this.gBtnCancel, () => this.close());
   }

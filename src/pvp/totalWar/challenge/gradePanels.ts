@@ -20,7 +20,6 @@ export class TotalWarGradePanel extends PopPanel {
 
   constructor() {
     super('skins.totalWarGradePanel', Frame.DIALOG);
-    this.setSize(588, 620);
     this.setSubImgTitle(TITLE);
   }
 
@@ -41,7 +40,6 @@ export class TotalWarGradeChangePanel extends PopPanel {
 
   constructor() {
     super('skins.totalWarGradeChangePanel', { ...Frame.BARE, bgIsAtTheTop: true });
-    this.setSize(640, 720);
     this.onTap(this, () => this.close());
   }
 

@@ -62,7 +62,6 @@ export class TotalWarPanel extends PopPanel {
 
   constructor() {
     super('skins.totalWarPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.gModes.offer(MODE_TEXTS.map(text), (mode) => (mode === Mode.HALL ? this.selectLeft() : this.selectRight()));
     this.gGroupTab.offer(HALL_TEXTS.map(text), (page) => this.onTabChangeHandler(page));

@@ -13,7 +13,6 @@ export class TotalWarPlayerInfoPanel extends PopPanel {
 
   constructor() {
     super('skins.totalWarPlayerInfoPanel', Frame.DIALOG);
-    this.setSize(588, 796);
     this.setSubImgTitle(TITLE);
   }
 

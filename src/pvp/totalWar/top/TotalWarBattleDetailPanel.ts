@@ -71,7 +71,6 @@ export class TotalWarBattleDetailPanel extends PopPanel {
 
   constructor() {
     super('skins.totalWarBattleDetailPanel', Frame.DIALOG);
-    this.setSize(588, 858);
     this.setSubImgTitle(TITLE);
     this.addChild(this.gList).position.set(12, 252);
   }

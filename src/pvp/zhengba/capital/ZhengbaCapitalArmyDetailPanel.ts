@@ -27,7 +27,6 @@ export class ZhengbaCapitalArmyDetailPanel extends PopPanel {
 
   constructor() {
     super('skins.zhengbaCapitalArmyDetailPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 256);
     this.setTitle(LanguageUtil.getLanguage(TEXT_TITLE), 30, 12, 24, 0xdad1c3);
   }
 

@@ -80,7 +80,6 @@ export class ZhengbaFightLogPanel extends PopPanel {
 
   constructor() {
     super('skins.zhengbaFightLogPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(451);
   }
 

@@ -75,7 +75,6 @@ export class ZhengbaSeasonPanel extends PopPanel {
 
   constructor() {
     super('skins.zhengbaSeasonPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(448);
   }
 

@@ -17,7 +17,6 @@ export class ZhengbaShopPanel extends PopPanel {
 
   constructor() {
     super('skins.zhengbaShopPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(449);
   }
 

@@ -31,7 +31,6 @@ export class OnlineSharePanel extends PopPanel {
 
   constructor() {
     super('skins.onlineSharePanel', Frame.BARE);
-    this.setSize(640, 1085);
   }
 
   protected override configUI(): void {

@@ -3,8 +3,8 @@ import { EventName } from '#core/bus/EventName';
 import { escapeMarkup } from '#engine/text/markup';
 import { whenFree } from '#guide/tutorial/popUps';
 import { PropVo } from '#items/prop/PropVo';
+import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { tell } from '../tell';
 import { WarfareManager } from '../WarfareManager';
 import { CoDefenseVo, toDeployDetailHero } from './CoDefenseVo';
 import {
@@ -67,7 +67,7 @@ export class DefenceController extends Controller {
       this.dispatcherEvent(EventName.DEPLOY_DETAIL_UPDATE);
     });
     socket.addMsgListener(M_MAP_ATTACKED_COMPENSATE_PANEL, this.onCompensation, this);
-    socket.addMsgListener(M_MAP_ATTACKED_COMPENSATE_GET, ({ errorCode }) => tell(errorCode));
+    socket.addMsgListener(M_MAP_ATTACKED_COMPENSATE_GET, ({ errorCode }) => Message.say(errorCode));
   }
 
   requestCoDefenseData(playerId: string): void {
@@ -76,13 +76,13 @@ export class DefenceController extends Controller {
 
   private onResult({ errorCode, protocolId, paramList }: M_CO_DEFENSE_ERROR_CODE): void {
     const { coDefenseData } = this.warfare;
-    if (errorCode) tell(errorCode, ...paramList.map(escapeMarkup));
-    else if (protocolId === C_CO_DEFENSE_CHAT.CMD) tell(TEXT_HELP_ASKED);
+    if (errorCode) Message.say(errorCode, ...paramList.map(escapeMarkup));
+    else if (protocolId === C_CO_DEFENSE_CHAT.CMD) Message.say(TEXT_HELP_ASKED);
     else if (protocolId === C_CO_DEFENSE_GO.CMD) {
       PopPanelManager.closePanel('warMap.CoDefenseArmyPanel');
       this.dispatcherEvent(EventName.CO_DEFENSE_GO_SUCCESS);
     } else if (protocolId === C_CO_DEFENSE_RETURN.CMD || protocolId === C_CO_DEFENSE_FORCE_RETURN.CMD) {
-      if (protocolId === C_CO_DEFENSE_RETURN.CMD) tell(TEXT_CALLED_HOME);
+      if (protocolId === C_CO_DEFENSE_RETURN.CMD) Message.say(TEXT_CALLED_HOME);
       if (coDefenseData) this.requestCoDefenseData(coDefenseData.playerId);
     }
   }

@@ -3,8 +3,8 @@ import { type BusData, EventName } from '#core/bus/EventName';
 import { MailPanelTabType } from '#core/const/MailPanelTabType';
 import { isNormalResPoint, MapType } from '#core/const/MapType';
 import { Int64 } from '#core/wire/Int64';
+import { Message } from '#ui/message/Message';
 import { MapConst } from '../../tile/MapConst';
-import { tell } from '../tell';
 import { WarfareManager } from '../WarfareManager';
 import { MapFightReportVo } from './MapFightReportVo';
 import { readMarkOf } from './MapLogs';
@@ -64,12 +64,12 @@ export class BattleLogController extends Controller {
     socket.addMsgListener(M_MAP_BATTLE_LOG_BUBBLE, warfare.updateFightLogBubbleMap, warfare);
     socket.addMsgListener(M_MAP_BATTLE_LOG_CACHE_UPDATE, warfare.updateFightLogBubbleUpdateMap, warfare);
     socket.addMsgListener(M_MAP_BATTLE_LOG_DELETE, this.onDeleted, this);
-    socket.addMsgListener(M_BATTLE_LOG_SHARE, ({ ret }) => tell(TEXT_SHARE_RESULTS[ret.value]));
+    socket.addMsgListener(M_BATTLE_LOG_SHARE, ({ ret }) => Message.say(TEXT_SHARE_RESULTS[ret.value]));
     socket.addMsgListener(M_BATTLE_LOG_SHARE_COUNT, ({ count }) => {
       warfare.battleLogShareCount = count;
     });
     socket.addMsgListener(M_GET_MAP_BATTLE_LOG, this.onSharedLog, this);
-    socket.addMsgListener(M_MAP_DETECT, ({ errorCode }) => tell(errorCode));
+    socket.addMsgListener(M_MAP_DETECT, ({ errorCode }) => Message.say(errorCode));
     socket.addMsgListener(M_MAP_DETECT_LOG, ({ list }) => warfare.updateInvestigatelogData(list));
     socket.addMsgListener(M_MAP_DETECT_LOG_ADD, (message) => {
       const log = Object.assign(new InvestigateMsgVo(), message);
@@ -110,7 +110,7 @@ export class BattleLogController extends Controller {
 
   private onSharedLog({ logs: [first], playerId, campId }: M_GET_MAP_BATTLE_LOG): void {
     if (!first) {
-      tell(TEXT_LOG_GONE);
+      Message.say(TEXT_LOG_GONE);
       return;
     }
     const log = new MapFightReportVo(first);

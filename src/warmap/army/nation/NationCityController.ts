@@ -5,11 +5,11 @@ import { attempt } from '#core/wire/Attempt';
 import type { MessageClass } from '#core/wire/BaseMsg';
 import { filled } from '#core/wire/values';
 import { mayUse } from '#guide/functionOpen/mayUse';
+import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { WarfareMapManager } from '../../store/WarfareMapManager';
 import type { MapPoint } from '../../tile/MapConst';
 import type { MapVo } from '../../tile/MapVo';
-import { tell } from '../tell';
 import { WarfareManager } from '../WarfareManager';
 import { RebuildType } from './cityRecords';
 import type { CityApplication } from './events';
@@ -119,7 +119,7 @@ export class NationCityController extends Controller {
 
   private onSuccess(Answer: MessageClass<CityResultMsg>, act: (city: MapPoint) => void): void {
     this.socket.addMsgListener(Answer, ({ errorCode, posX, posY }) =>
-      errorCode ? tell(errorCode) : act({ x: posX.value, y: posY.value }),
+      errorCode ? Message.say(errorCode) : act({ x: posX.value, y: posY.value }),
     );
   }
 
@@ -130,12 +130,12 @@ export class NationCityController extends Controller {
 
   private onApplied({ errorId }: M_MAP_REBUILD_APPLY): void {
     if (errorId.value) {
-      tell(TEXT_APPLICATION_ERRORS[errorId.value - 1]);
+      Message.say(TEXT_APPLICATION_ERRORS[errorId.value - 1]);
       return;
     }
     const { application: city } = this;
-    if (city?.type === RebuildType.REBUILD) tell(TEXT_REBUILT, tileAt(city.posX, city.posY)?.mapName ?? '');
-    else tell(TEXT_APPLIED);
+    if (city?.type === RebuildType.REBUILD) Message.say(TEXT_REBUILT, tileAt(city.posX, city.posY)?.mapName ?? '');
+    else Message.say(TEXT_APPLIED);
     PopPanelManager.closePanel('warMap.MapRunForPanel');
   }
 }

@@ -1,6 +1,6 @@
 import { param } from '#core/config/param';
 import { CountryParam } from '#country/nation/constants';
-import { tell } from '#country/nation/tell';
+import { Message } from '#ui/message/Message';
 
 /** Why a war can't be declared, as the server numbers it. */
 export const WarLimit = { ON_NATIONS: 1, ON_NEUTRALS: 2 } as const;
@@ -13,6 +13,6 @@ const LIMITS: Readonly<Record<number, { text: number; parameter: number } | unde
 /** Tells how many wars the nation can wage at once; returns whether that is the reason. */
 export function tellWarLimit(reason: number): boolean {
   const limit = LIMITS[reason];
-  if (limit) tell(limit.text, param(limit.parameter));
+  if (limit) Message.say(limit.text, param(limit.parameter));
   return limit !== undefined;
 }

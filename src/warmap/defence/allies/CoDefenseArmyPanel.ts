@@ -50,7 +50,6 @@ export class CoDefenseArmyPanel extends PopPanel {
 
   constructor() {
     super('skins.coDefenseArmyPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 773);
     this.setSubImgTitle(TITLE);
   }
 

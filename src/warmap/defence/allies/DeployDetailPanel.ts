@@ -16,7 +16,6 @@ export class DeployDetailPanel extends PopPanel {
 
   constructor() {
     super('skins.deployDetailPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 665);
     this.setSubImgTitle(TITLE);
   }
 

@@ -17,7 +17,6 @@ export class SelectBattleTeamPanel extends PopTabPanel {
 
   constructor() {
     super('', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.list.position.set(20, 140);
     this.list.scale.set(1.1, 1.1);

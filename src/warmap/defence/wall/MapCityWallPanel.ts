@@ -38,7 +38,6 @@ export class MapCityWallPanel extends PopPanel {
 
   constructor() {
     super('skins.mapCityWallPanel', Frame.MAIN_RISING);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
   }
 

@@ -18,7 +18,6 @@ export class MapDefendingTeamPanel extends PopPanel {
 
   constructor() {
     super('skins.mapDefendingTeamPanel', Frame.DIALOG_NO_STRIP);
-    this.setSize(588, 865);
     this.setSubImgTitle(TITLE);
   }
 

@@ -89,7 +89,6 @@ export class ZhengbaBattleCityBattleLogPanel extends PopPanel {
 
   constructor() {
     super('skins.zhengbaFightLogPanel', Frame.MAIN);
-    this.setSize(640, 1085);
     this.setImgTitle(TITLE);
     this.onTap(this.gBtnDesc, () => RulesPanel.getInstance().show(getLanguage(TEXT_RULES)));
   }
