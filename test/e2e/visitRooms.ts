@@ -5,6 +5,8 @@ import { C_CHAT } from '#social/chat/messages';
 import type { Screen } from '../../tools/browser';
 import type { Player } from './Player';
 
+/** Milliseconds for the whole walk, on a busy machine whose graphics card is a program. */
+export const WALK_TIME = 240_000;
 const PATIENCE = { timeout: 30_000 };
 /** Into how many fields a picture is cut to compare it with another; of a scene in which people walk, a few differ. */
 const ACROSS = 8;
@@ -64,7 +66,9 @@ async function look(screen: Screen): Promise<number[]> {
 
 /** Runs in the page: what a phone does to an app that was away for long. */
 async function loseGraphics(): Promise<void> {
-  const loss = document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context');
+  const canvas = document.querySelector('canvas');
+  const gl = canvas?.getContext('webgl2') ?? canvas?.getContext('webgl');
+  const loss = gl?.getExtension('WEBGL_lose_context');
   if (!loss) throw new Error("the context of the canvas can't be lost");
   loss.loseContext();
   await new Promise((back) => setTimeout(back, 500));

@@ -1,11 +1,8 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { openSandbox } from '#sandbox/openSandbox';
 import { Player } from './Player';
-import { visitRooms } from './visitRooms';
+import { visitRooms, WALK_TIME } from './visitRooms';
 import { PROLOGUE, WebKit } from './WebKit';
-
-/** Here the graphics card is a program, which takes its time. */
-const PATIENCE = 240_000;
 
 test(
   'a late player visits every room and scene in WebKit',
@@ -18,5 +15,5 @@ test(
     await visitRooms(new Player(screen), sandbox);
     expect(await screen.complaints()).toEqual([]);
   },
-  PATIENCE,
+  WALK_TIME,
 );
