@@ -59,7 +59,7 @@ export function answerPage(
  * the scripts that were put before the page's own are allowed.
  */
 function policyFor(html: string, host: string): string {
-  const [, policy = ''] = /Content-Security-Policy "(.+?)"/.exec(readFileSync('docs/nginx.conf', 'utf8')) ?? [];
+  const [, policy = ''] = /"(default-src .+)"/.exec(readFileSync('docs/nginx.conf', 'utf8')) ?? [];
   const [added] = html.split('<meta', 1);
   const hashes = [...added.matchAll(/<script[^>]*>([\s\S]*?)<\/script>/g)].map(
     ([, script]) => `'sha256-${createHash('sha256').update(script).digest('base64')}'`,
