@@ -7,6 +7,7 @@ import './ClipMask';
 import './SlicePipe';
 import { Texture, type TextureSource, WebGLRenderer } from 'pixi.js';
 import { WholeFrames } from '../res/WholeFrames';
+import '../text/GlyphPage';
 
 /** The renderer for the client's canvas, with no more of PixiJS than the display objects use. */
 export async function makeRenderer(canvas: HTMLCanvasElement): Promise<WebGLRenderer> {
