@@ -77,7 +77,8 @@ function viewsAround(object: DisplayObject): View[] {
 async function until(question: () => unknown, what: string): Promise<void> {
   let waited = 0;
   for (let before = performance.now(); !question(); await pause(20)) {
-    const failure = document.querySelector('.failure');
+    // The page keeps one of them ready, out of sight.
+    const failure = [...document.querySelectorAll<HTMLElement>('.failure')].find(({ offsetWidth }) => offsetWidth);
     if (failure) throw new Error(`the page gave up: ${failure.textContent}`);
     const now = performance.now();
     waited += Math.min(now - before, LONGEST_ROUND);
