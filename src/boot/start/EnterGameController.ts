@@ -181,6 +181,7 @@ export class EnterGameController extends Controller {
       MainController.getInstance().init();
       ReportStatisticsUtil.reportStep(ReportStep.INIT_MAINCONTROLLER);
       this.readTables();
+      MainController.getInstance().loadCity();
     }
     this.dispatcherEvent(EnterGameEventName.CHECK_LOAD_MUST_RES);
   }

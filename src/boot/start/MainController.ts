@@ -37,7 +37,6 @@ const CLOSE_PAUSE = 200;
 /** The building that the player sees first. */
 const FIRST_BUILDING = 5;
 
-const ENTER_GAME_RES = ['guide_json', 'mainCityMiniMap_jpg', 'mainUI_json', 'mainCityMap_json', 'popPanelBg_jpg'];
 /** What appears at a tap, however long it hasn't been seen: loading screens, and what every window is made of. */
 const ALWAYS_READY = [
   'loading_json',
@@ -46,10 +45,23 @@ const ALWAYS_READY = [
   'popPanelBg_jpg',
   ...LoadingSceneView.PICTURES,
 ];
-/** They come while the tables are read, when nothing else does; in the opening city all would be asked for at once. */
-const FIRST_SHEETS = ['moneyIcon', 'housekeeper', 'chat', 'taskTarget', 'splitBuild', 'mapItem', 'expression2'];
 /** The ground where the player looks first. */
 const FIRST_GROUND = [1, 2, 0, 3].flatMap((row) => [2, 1, 3].map((column) => `${row}_${column}_jpg`));
+/** The HUD, and what stands over the buildings; in the opening city all would be asked for at once. */
+const FIRST_SHEETS = [
+  'mainUI',
+  'mainCityMap',
+  'moneyIcon',
+  'housekeeper',
+  'chat',
+  'taskTarget',
+  'mapItem',
+  'splitBuild',
+];
+const CITY_GROUP = 'City';
+const CITY = ['mainCityMiniMap_jpg', ...FIRST_GROUND, ...FIRST_SHEETS.map((sheet) => `${sheet}_json`)];
+/** For what the player does next. */
+const SOON = ['guide_json', 'popPanelBg_jpg', ...LoadingSceneView.PICTURES, 'expression2_json'];
 /** Those of a city that has grown. A new one has hardly any of them. */
 const BUILDINGS = 19;
 
@@ -113,6 +125,13 @@ export class MainController extends Controller {
     Manager.forgetPlayer();
   }
 
+  /** What every player sees first, while he is still at the login and the line has nothing else to do. */
+  loadCity(): void {
+    const resources = ResourceManager.getInstance();
+    resources.createGroup(CITY_GROUP, CITY);
+    resources.loadGroup(CITY_GROUP);
+  }
+
   private checkLoadMustRes(): void {
     const game = GameManager.getInstance();
     if (!game.canLoadMustRes || this.loading) return;
@@ -156,8 +175,7 @@ export class MainController extends Controller {
     const resources = ResourceManager.getInstance();
     const isNew = LoginManager.getInstance().isCreatRole;
     const buildings = Array.from({ length: isNew ? 0 : BUILDINGS }, (_, n) => UrlManager.getMapBuild(n + 1));
-    const city = [...FIRST_SHEETS.map((sheet) => `${sheet}_json`), ...FIRST_GROUND, ...buildings];
-    resources.createGroup(this.gEGRGroupName, [...ENTER_GAME_RES, ...LoadingSceneView.PICTURES, ...city]);
+    resources.createGroup(this.gEGRGroupName, [...CITY, ...buildings, ...SOON]);
     resources.loadGroup(this.gEGRGroupName);
     for (const key of ALWAYS_READY) resources.retain(key, this);
   }

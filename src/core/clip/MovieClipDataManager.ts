@@ -1,5 +1,6 @@
 import { single } from '#engine/base/single';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { Urgency } from '#engine/res/Downloads';
 import type { Texture } from '#engine/res/Texture';
 import { Clock } from '#engine/time/Clock';
 import { LumEvent } from '../bus/LumEvent';
@@ -55,8 +56,8 @@ export class MovieClipDataManager extends EventDispatcher {
       this.gMoiveClipDataDic.set(url, data);
     }
     // What is on its way isn't fetched twice, and what has failed is tried again.
-    if (!data.gConfig) this.proxy.getResByUrl(`${url}.json`);
-    if (!data.gSource) this.proxy.getResByUrl(`${url}.png`);
+    if (!data.gConfig) this.proxy.getResByUrl(`${url}.json`, Urgency.LIVELY);
+    if (!data.gSource) this.proxy.getResByUrl(`${url}.png`, Urgency.LIVELY);
   }
 
   /** Lets go of what nobody has shown for a while. */

@@ -1,5 +1,6 @@
 import { single } from '#engine/base/single';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { Urgency } from '#engine/res/Downloads';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { LumEvent } from '../bus/LumEvent';
 
@@ -88,8 +89,10 @@ export class RESProxy extends EventDispatcher {
   }
 
   /** Loads a file by its address, with folder and ending. */
-  getResByUrl(url: string): void {
-    const load = () => this.resources.load(url);
+  getResByUrl(url: string, urgency = Urgency.SHOWN): void {
+    // Asked each time: who needs it sooner than the first moves it up.
+    const loading = this.resources.load(url, urgency);
+    const load = () => loading;
     const file = (data: unknown): LoadedFile => ({ url, data });
     this.request(load, url, RESProxy.GET_RES_BY_URL_COMPLETE, RESProxy.GET_RES_BY_URL_ERROR, file);
   }

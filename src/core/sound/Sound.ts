@@ -1,4 +1,5 @@
 import { EventDispatcher } from '#engine/events/EventDispatcher';
+import { Urgency } from '#engine/res/Downloads';
 import { decodeSound, type Sound as EngineSound } from '#engine/sound/Sound';
 import type { SoundChannel } from '#engine/sound/SoundChannel';
 import type { LumEvent } from '../bus/LumEvent';
@@ -34,7 +35,7 @@ export class Sound extends EventDispatcher {
     this.loading = true;
     this.proxy.addEventListener(RESProxy.GET_RES_BY_URL_COMPLETE, this.loaded, this);
     this.proxy.addEventListener(RESProxy.GET_RES_BY_URL_ERROR, this.failed, this);
-    this.proxy.getResByUrl(this.url);
+    this.proxy.getResByUrl(this.url, Urgency.LIVELY);
   }
 
   /** Plays from the start time in seconds, so many times; 0 is endless. */

@@ -14,29 +14,66 @@ export type Fetch = (url: string, options: { signal: AbortSignal }) => Promise<R
 /** The server has answered, and asking again wouldn't change its mind. */
 class Refusal extends Error {}
 
+/** What goes first on a line that is busy. */
+export enum Urgency {
+  /** The player looks at where it is missing, or waits for it. */
+  SHOWN,
+  /** What moves or sounds there: without it the screen is whole. */
+  LIVELY,
+  /** It will be needed. */
+  AHEAD,
+}
+
+/** The place of a file among those that wait: who asked first goes first among equals. */
+export class Turn {
+  private static count = 0;
+  private readonly number = Turn.count++;
+
+  constructor(private urgency: Urgency) {}
+
+  /** Somebody else asks for the file too. */
+  hurry(urgency: Urgency): void {
+    this.urgency = Math.min(this.urgency, urgency);
+  }
+
+  isBefore(other: Turn): boolean {
+    return this.urgency === other.urgency ? this.number < other.number : this.urgency < other.urgency;
+  }
+}
+
+interface Waiting {
+  readonly turn: Turn;
+  readonly go: () => void;
+}
+
 /** Fetches files, a few at a time, and tries again when the network fails. */
 export class Downloads {
   /** Tests put their own in place of the browser's. */
   fetch: Fetch = (url, options) => (PICTURE.test(url) ? fetchAside(url, options) : fetch(url, options));
   /** Turns a path into the address to ask. */
   address = (path: string): string => path;
-  /** Who waits for a place, each in the order of asking. */
-  private readonly urgent: (() => void)[] = [];
-  private readonly others: (() => void)[] = [];
+  private readonly waiting: Waiting[] = [];
   private running = 0;
 
-  /** What is `urgent` overtakes everything that isn't. */
-  async get<T>(path: string, read: (response: Response) => Promise<T>, urgent: boolean): Promise<T> {
+  async get<T>(path: string, read: (response: Response) => Promise<T>, turn: Turn): Promise<T> {
     if (this.running < MOST_AT_ONCE) this.running++;
-    else await new Promise<void>((go) => (urgent ? this.urgent : this.others).push(go));
+    else await new Promise<void>((go) => this.waiting.push({ turn, go }));
     try {
       return await this.insist(this.address(path), read);
     } finally {
       // The place is handed on, not given back, so that nobody slips in between.
-      const next = this.urgent.shift() ?? this.others.shift();
-      if (next) next();
+      const next = this.takeNext();
+      if (next) next.go();
       else this.running--;
     }
+  }
+
+  private takeNext(): Waiting | undefined {
+    const { waiting } = this;
+    if (!waiting.length) return undefined;
+    const next = waiting.reduce((first, other) => (other.turn.isBefore(first.turn) ? other : first));
+    waiting.splice(waiting.indexOf(next), 1);
+    return next;
   }
 
   private async insist<T>(url: string, read: (response: Response) => Promise<T>): Promise<T> {

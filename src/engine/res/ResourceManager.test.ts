@@ -6,6 +6,7 @@ import { forgetSingles } from '../base/single';
 import { Sprite } from '../display/Sprite';
 import { Stage } from '../display/Stage';
 import { Clock } from '../time/Clock';
+import { Urgency } from './Downloads';
 import { ResourceManager } from './ResourceManager';
 import type { Sheet } from './Sheet';
 
@@ -126,6 +127,22 @@ test('a few requests run at a time, and one that hangs gives its place back', as
   await group;
   expect(await Promise.all(urgent)).toEqual(['a/8.txt', 'a/9.txt']);
   expect(asked.filter((url) => /[789]/.test(url))).toEqual(['a/8.txt', 'a/9.txt', 'a/7.txt']);
+});
+
+test('what is shown comes first on a busy line, and the picture of a sheet has the place of that sheet', async () => {
+  resources.setFetch((url) => {
+    asked.push(url);
+    const answer = new Response((files[url] ?? url) as BodyInit);
+    return url.startsWith('hanging') ? new Promise(() => {}) : Promise.resolve(answer);
+  });
+  for (const name of [1, 2, 3, 4, 5]) resources.load(`hanging/${name}.txt`);
+  resources.createGroup('ahead', ['skin_json', 'a/1.txt', 'a/2.txt', 'a/3.txt']);
+  const group = resources.loadGroup('ahead');
+  resources.load('a/walker.txt', Urgency.LIVELY);
+  resources.load('a/3.txt');
+  await group;
+  const order = ['res/ui/skin.json', 'a/3.txt', 'a/walker.txt', 'res/ui/skin.png', 'a/1.txt', 'a/2.txt'];
+  expect(asked.slice(5)).toEqual(order);
 });
 
 test('a group tells its progress, and loads the rest when something fails', async () => {

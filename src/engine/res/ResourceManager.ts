@@ -1,7 +1,7 @@
 import { reportFault } from '../base/fault';
 import { single } from '../base/single';
 import type { Stage } from '../display/Stage';
-import type { Fetch } from './Downloads';
+import { type Fetch, Turn, Urgency } from './Downloads';
 import { ignorable } from './ignorable';
 import { parseConfig, type ResourceType, typeOf } from './ResourceConfig';
 import { fileId, type Resource, ResourceStore } from './ResourceStore';
@@ -55,7 +55,7 @@ export class ResourceManager {
 
   /** Reads a configuration file, whose addresses start from the folder. What an earlier one named stays. */
   async loadConfig(file: string, folder = ''): Promise<void> {
-    const text = await this.store.downloads.get(folder + file, (answer) => answer.text(), true);
+    const text = await this.store.downloads.get(folder + file, (answer) => answer.text(), new Turn(Urgency.SHOWN));
     const { groups, resources } = parseConfig(text);
     for (const { name, type, url } of resources) this.names.set(name, placeOf(type, folder + url));
     this.places.clear();
@@ -78,8 +78,8 @@ export class ResourceManager {
    * Loads what the key names, or finds it loaded; the answer never comes before this call has returned.
    * Nothing happens when a failure is ignored.
    */
-  load<T = unknown>(key: string): Promise<T> {
-    return ignorable(this.request(key, true)) as Promise<T>;
+  load<T = unknown>(key: string, urgency = Urgency.SHOWN): Promise<T> {
+    return ignorable(this.request(key, urgency)) as Promise<T>;
   }
 
   /** Names keys that are loaded together, in place of an earlier group of that name. */
@@ -130,10 +130,10 @@ export class ResourceManager {
     return this.store.settled();
   }
 
-  private async request(key: string, urgent: boolean): Promise<unknown> {
+  private async request(key: string, urgency: Urgency): Promise<unknown> {
     const place = this.locate(key);
     if (!place) throw new Error(`there is no resource "${key}"`);
-    const resource = this.store.request(place.type, place.path, urgent);
+    const resource = this.store.request(place.type, place.path, urgency);
     resource.wanted = true;
     const found = pick(await resource.loading, place);
     // It may have left the card since, and whoever asks is about to show it.
@@ -147,7 +147,7 @@ export class ResourceManager {
     if (!keys) throw new Error(`there is no group "${name}"`);
     let loaded = 0;
     const requests = keys.map(async (key) => {
-      await this.request(key, false);
+      await this.request(key, Urgency.AHEAD);
       loaded++;
       try {
         progress?.(loaded, keys.length);

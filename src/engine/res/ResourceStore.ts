@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import type { Stage } from '../display/Stage';
 import { Clock } from '../time/Clock';
-import { Downloads } from './Downloads';
+import { Downloads, Turn, type Urgency } from './Downloads';
 import { decodePicture } from './decodePicture';
 import { ignorable } from './ignorable';
 import type { PackedSource } from './PackedSource';
@@ -30,6 +30,7 @@ export class Resource {
   constructor(
     readonly type: ResourceType,
     readonly path: string,
+    readonly turn: Turn,
   ) {}
 
   /** The file's picture, or that of the sheet. */
@@ -64,15 +65,11 @@ export class ResourceStore {
     return this.resources.get(id);
   }
 
-  /** Starts to load the file, unless that has happened already. What is urgent overtakes the rest. */
-  request(type: ResourceType, path: string, urgent: boolean): Resource {
-    const id = fileId(type, path);
-    const known = this.find(id);
-    if (known) return known;
-    const resource = new Resource(type, path);
-    this.resources.set(id, resource);
-    resource.loading = ignorable(this.load(resource, urgent));
-    return resource;
+  /** Starts to load the file, unless that has happened already. */
+  request(type: ResourceType, path: string, urgency: Urgency): Resource {
+    const known = this.find(fileId(type, path));
+    known?.turn.hurry(urgency);
+    return known ?? this.start(type, path, new Turn(urgency));
   }
 
   /** Comes back when every file is there, or has failed, and the graphics card has what is shown. */
@@ -90,9 +87,16 @@ export class ResourceStore {
     Clock.getInstance().setTimeout(this.collect, this, COLLECT_EVERY);
   }
 
-  private async load(resource: Resource, urgent: boolean): Promise<unknown> {
+  private start(type: ResourceType, path: string, turn: Turn): Resource {
+    const resource = new Resource(type, path, turn);
+    this.resources.set(fileId(type, path), resource);
+    resource.loading = ignorable(this.load(resource));
+    return resource;
+  }
+
+  private async load(resource: Resource): Promise<unknown> {
     try {
-      resource.data = await this.read(resource, urgent);
+      resource.data = await this.read(resource);
       resource.spare();
       return resource.data;
     } catch (error) {
@@ -102,29 +106,31 @@ export class ResourceStore {
     }
   }
 
-  private async read(resource: Resource, urgent: boolean): Promise<unknown> {
-    const { type, path } = resource;
+  private async read(resource: Resource): Promise<unknown> {
+    const { type, path, turn } = resource;
     const { downloads } = this;
     switch (type) {
       case 'image': {
-        const texture = await decodePicture(await downloads.get(path, (answer) => answer.blob(), urgent), path);
+        const texture = await decodePicture(await downloads.get(path, (answer) => answer.blob(), turn), path);
         await this.uploads.bring(texture.source as PackedSource);
         return texture;
       }
       case 'sheet':
       case 'font': {
-        const { file, frames } = JSON.parse(await downloads.get(path, (answer) => answer.text(), urgent)) as SheetFile;
-        const picture = this.request('image', path.slice(0, path.lastIndexOf('/') + 1) + file, urgent);
+        const { file, frames } = JSON.parse(await downloads.get(path, (answer) => answer.text(), turn)) as SheetFile;
+        const address = path.slice(0, path.lastIndexOf('/') + 1) + file;
+        // Who waits for the sheet has been waiting for its picture all along.
+        const picture = this.find(fileId('image', address)) ?? this.start('image', address, turn);
         picture.users.add(resource);
         return new Sheet((await picture.loading) as Texture, frames);
       }
       case 'json':
-        return JSON.parse(await downloads.get(path, (answer) => answer.text(), urgent));
+        return JSON.parse(await downloads.get(path, (answer) => answer.text(), turn));
       case 'text':
-        return downloads.get(path, (answer) => answer.text(), urgent);
+        return downloads.get(path, (answer) => answer.text(), turn);
       case 'bin':
       case 'sound':
-        return new Uint8Array(await downloads.get(path, (answer) => answer.arrayBuffer(), urgent));
+        return new Uint8Array(await downloads.get(path, (answer) => answer.arrayBuffer(), turn));
     }
   }
 
