@@ -1,8 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { existsSync, readdirSync } from 'node:fs';
-import type { AddressInfo } from 'node:net';
-import { createServer } from 'node:net';
+import { type AddressInfo, createServer } from 'node:net';
 import type { Screen, Stroke } from '../../tools/browser';
 
 /** Comes with the library, whose folder is named after the machine's processor. */
@@ -16,7 +15,7 @@ const ENTER = '\uE007';
 const QUICK = {
   // Without a limit it asks the system all the time how much memory is left.
   JSC_gcMaxHeapSize: '500000000',
-  // The card's programs are made in half the time, and run long enough only to be looked at.
+  // The card's programs run too briefly to be worth making well.
   GALLIVM_PERF: 'nopt',
 };
 /** Milliseconds from where a finger begins to where it ends. */

@@ -19,7 +19,7 @@ export function beOldPhone(): void {
 
   const { getContext } = HTMLCanvasElement.prototype;
   HTMLCanvasElement.prototype.getContext = function (this: HTMLCanvasElement, kind: string, options?: object) {
-    return kind === 'webgl2' ? null : getContext.call(this, kind, options);
+    return kind === 'webgl2' ? null : getContext.apply(this, [kind, options] as never);
   } as typeof getContext;
 
   class OldContext extends AudioContext {
