@@ -9,7 +9,7 @@ import { onLoadGameMainComplete } from './startEngine';
 
 const STEP_CONFIGURATION = 1;
 /** Milliseconds in which nobody looks for a release again: most players are in the game by then. */
-const FRESH = 120_000;
+const FRESH = 60_000;
 const FAILED = '网络开小差了，请检查网络';
 
 /** Downloads the file that names the web services. Nothing works without it, so the player can try again. */
