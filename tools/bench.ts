@@ -2,7 +2,7 @@
 import { spawnSync } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
 import { resolve } from 'node:path';
-import type { JSHandle, Page } from 'playwright-core';
+import type { Browser, JSHandle, Page } from 'playwright-core';
 import { STARTS } from '#sandbox/Account';
 import { openSandbox } from '#sandbox/openSandbox';
 import { Player } from '#test/e2e/Player';
@@ -23,12 +23,20 @@ const TINY = { width: 160, height: 284 };
  * A file of test/bench: what it measures, and how much each figure may be at most; others are only told. It has an
  * empty stage; one that exports `atLogin` has the whole client instead, whose player taps on start as soon as `measure`
  * runs; with `asMaster` he may send GM commands, and `start` says where he is in the game. One that counts and times
- * nothing says so by `isTimed = false`: it runs once, at full speed and in few pixels.
+ * nothing says so by `isTimed = false`: it runs once, at full speed and in few pixels. What begins before there is a
+ * page lies in `outside/`, runs here, and is handed the browser.
  */
 interface Bench {
   limits: Record<string, number>;
   measure(): Promise<Record<string, number>> | Record<string, number>;
 }
+
+interface OutsideBench {
+  limits: Record<string, number>;
+  measure(browser: Browser): Promise<Record<string, number>>;
+}
+
+const OUTSIDE = import.meta.glob<OutsideBench>('../test/bench/outside/*.ts');
 
 const ENGINE = 'src/engine/Engine.ts';
 const FEATURES = 'src/boot/start/features.ts';
@@ -44,10 +52,16 @@ await takeTurn(files.every(isUntimed) ? 'browser' : 'alone');
 let tooSlow = chosen.length ? 0 : (spawnSync('npm', ['run', '--silent', 'build'], { stdio: 'inherit' }).status ?? 1);
 const folder = resolve(`.build/bench-${process.pid}`);
 process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
-await bundleForBench(folder, [ENGINE, FEATURES, LEAVE_ALONE, ...files]);
+const inPage = files.filter((file) => !OUTSIDE[`../${file}`]);
+await bundleForBench(folder, [ENGINE, FEATURES, LEAVE_ALONE, ...inPage]);
 const sandbox = await openSandbox({ built: true, folder });
 const browser = await openBrowser();
 for (const file of files) {
+  const outside = await OUTSIDE[`../${file}`]?.();
+  if (outside) {
+    tell(outside.limits, await outside.measure(browser));
+    continue;
+  }
   const source = readFileSync(file, 'utf8');
   const atLogin = source.includes('export const atLogin');
   const isTimed = !isUntimed(file);
@@ -64,6 +78,16 @@ for (const file of files) {
     bench.evaluate(async ({ limits, measure }) => ({ limits, figures: await measure() })),
     atLogin && playerOf(page).tap('gBtnStart'),
   ]);
+  tell(limits, figures);
+  if (endProfile) console.log(await endProfile());
+  for (const line of new Set(found)) console.error(line);
+  await page.close();
+}
+await browser.close();
+await sandbox.close();
+process.exit(tooSlow ? 1 : 0);
+
+function tell(limits: Record<string, number>, figures: Record<string, number>): void {
   for (const name of Object.keys({ ...limits, ...figures })) {
     const limit = limits[name];
     const figure = figures[name];
@@ -72,13 +96,7 @@ for (const file of files) {
     const note = limit === undefined ? '' : ` (at most ${limit})`;
     console.log(`${good ? '  ' : '✗ '}${name}: ${Number(figure.toPrecision(3))}${note}`);
   }
-  if (endProfile) console.log(await endProfile());
-  for (const line of new Set(found)) console.error(line);
-  await page.close();
 }
-await browser.close();
-await sandbox.close();
-process.exit(tooSlow ? 1 : 0);
 
 function isUntimed(file: string): boolean {
   return readFileSync(file, 'utf8').includes('export const isTimed = false');

@@ -36,7 +36,8 @@ export function answerServices(ask: Ask): Handler {
   return async (request, response) => {
     let answer: Response | null;
     try {
-      answer = ask(request.url ?? '', request.socket.localPort ?? 0);
+      // The game server is where the page came from, which may be a line before this one.
+      answer = ask(request.url ?? '', Number(new URL(`http://${request.headers.host}`).port));
     } catch {
       request.socket.destroy();
       return true;
