@@ -26,7 +26,7 @@ import { upgrade } from './city/building.answers';
 import { City } from './city/City';
 import { countDeeds } from './deeds';
 import { Game } from './Game';
-import { goldFor, speedUp, startJob } from './jobs/jobs';
+import { goldFor, speedUp, startJob } from './queue/jobs';
 import { encode, make, type Values } from './records';
 import { Refusal, Refused, refuse } from './refusal';
 import { letRivalAct, onRivalAct, RivalActs } from './rivals';

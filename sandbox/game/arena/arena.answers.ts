@@ -12,7 +12,7 @@ import { Charts } from '../chart/Charts';
 import type { Ranked } from '../chart/ranking';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
-import { fieldTeam, lineUpOf, rivalLineUp } from '../heroes/teams';
+import { fieldTeam, lineUpOf, rivalLineUp } from '../hero/teams';
 import { mailRankAward, type RankAwardRow } from '../mail/rankAward';
 import { isPlayer } from '../player';
 import { offerDraw, payChallenge } from '../pvp/challenges';

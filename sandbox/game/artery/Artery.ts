@@ -1,6 +1,6 @@
 import { rowsOf } from '#content/tables';
 import type { StepupRow } from '#hero/artery/records';
-import type { Hero } from '../heroes/Heroes';
+import type { Hero } from '../hero/Heroes';
 
 export const STEPUPS = rowsOf<StepupRow>('dragonArteryStepup');
 

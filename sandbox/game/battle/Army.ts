@@ -3,7 +3,7 @@ import { GOD_WEAPON_SKILL, PET_SKILL } from '#content/features/battle/staging';
 import { rowsOf } from '#content/tables';
 import { FightBelong } from '#fight/data/enums';
 import type { FightHeroMsgVo, FightStatisticsSideMsgVo } from '#fight/data/messages';
-import { HEROES, qualityOf } from '../heroes/tables';
+import { HEROES, qualityOf } from '../hero/tables';
 import type { Values } from '../records';
 import { sum } from '../sum';
 import type { Fighter, Side } from './Side';

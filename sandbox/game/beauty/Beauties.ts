@@ -2,7 +2,7 @@ import { M_BEAUTY_HOME_ADD, M_BEAUTY_HOME_DEL_ARREST } from '#city/beauty/messag
 import { type BeautyConfigInfoVo, BeautyState } from '#city/beauty/rows';
 import { rowsOf } from '#content/tables';
 import type { Game } from '../Game';
-import { HEROES } from '../heroes/tables';
+import { HEROES } from '../hero/tables';
 import { need } from '../refusal';
 import type { Rival } from '../rivals';
 

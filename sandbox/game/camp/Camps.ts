@@ -1,6 +1,6 @@
 import { CAMP_BUILDING_ID_ARRAY } from '#core/const/MainCityMapId';
 import type { Start } from '../../Account';
-import type { Job } from '../jobs/jobs';
+import type { Job } from '../queue/jobs';
 
 interface Order {
   readonly queueId: number;

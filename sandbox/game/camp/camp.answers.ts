@@ -17,11 +17,11 @@ import { MoneyId } from '#core/money/MoneyId';
 import { addItems, charge, costsOf } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
-import { Heroes } from '../heroes/Heroes';
-import { speedUp } from '../jobs/jobs';
-import { isAway } from '../marches/Armies';
+import { Heroes } from '../hero/Heroes';
 import { parameter } from '../parameter';
+import { speedUp } from '../queue/jobs';
 import { need, Refused } from '../refusal';
+import { isAway } from '../warmapArmy/Armies';
 import { Camps } from './Camps';
 import {
   campOf,

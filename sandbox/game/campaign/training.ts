@@ -1,7 +1,7 @@
 import type { Game } from '../Game';
-import { Heroes } from '../heroes/Heroes';
-import { tellHero } from '../heroes/owning';
-import { expOfLevel, starRow } from '../heroes/tables';
+import { Heroes } from '../hero/Heroes';
+import { tellHero } from '../hero/owning';
+import { expOfLevel, starRow } from '../hero/tables';
 import { need } from '../refusal';
 
 /** What the report counts as a whole level. */

@@ -1,7 +1,7 @@
 // What the rivals have to say.
 import { ChannelType } from '#core/const/ChannelType';
 import type { Game } from '../Game';
-import { HEROES } from '../heroes/tables';
+import { HEROES } from '../hero/tables';
 import type { Rival } from '../rivals';
 import { say } from './channels';
 

@@ -10,7 +10,7 @@ import {
 import { addItems, onGive } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
-import { STARS } from '../heroes/tables';
+import { STARS } from '../hero/tables';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 import { City } from './City';

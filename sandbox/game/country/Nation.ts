@@ -6,10 +6,10 @@ import { M_COUNTRY_LOG_ADD } from '#country/nation/messages';
 import type { Start } from '../../Account';
 import type { Amount } from '../bag/Bag';
 import type { Game } from '../Game';
-import type { Spot } from '../map/Tile';
 import { parameter } from '../parameter';
 import type { Rival } from '../rivals';
 import { HOUR } from '../time';
+import type { Spot } from '../warmap/Tile';
 
 declare module '../deeds' {
   interface DeedKinds {

@@ -7,11 +7,11 @@ import {
 } from '#country/nation/messages';
 import { charge } from '../bag/items';
 import type { Game } from '../Game';
-import { addToTiles, homeOf, isUnlocked, playersCities } from '../map/tiles';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 import { onRivalAct } from '../rivals';
 import { HOUR } from '../time';
+import { addToTiles, homeOf, isUnlocked, playersCities } from '../warmap/tiles';
 import { ANSWERS, Calls, callById, issueCall } from './calls';
 import { membersOf, playerAsMember } from './Nation';
 import { hasRight, useRight } from './offices';

@@ -6,11 +6,11 @@ import { CountryParam } from '#country/nation/constants';
 import { MoveItem } from '#warmap/moveCity/moveItems';
 import { charge } from '../bag/items';
 import type { Game } from '../Game';
-import { distanceOf, type Owner, type Spot } from '../map/Tile';
-import { isUnlocked, tellTiles, tilesAround } from '../map/tiles';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 import { HOUR } from '../time';
+import { distanceOf, type Owner, type Spot } from '../warmap/Tile';
+import { isUnlocked, tellTiles, tilesAround } from '../warmap/tiles';
 import { campOf, writeLog } from './Nation';
 
 const TEXT_OVER = 65963;

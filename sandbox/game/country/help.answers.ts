@@ -5,7 +5,7 @@ import * as wire from '#country/nation/messages';
 import { City } from '../city/City';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
-import { type Job, Jobs, shortenJob } from '../jobs/jobs';
+import { type Job, Jobs, shortenJob } from '../queue/jobs';
 import { need, Refused } from '../refusal';
 import { onRivalAct } from '../rivals';
 import { Academy } from '../science/Academy';

@@ -4,11 +4,11 @@ import { APPOINTED, CountryParam, CountryType, KING, OrderState } from '#country
 import * as wire from '#country/nation/messages';
 import { charge } from '../bag/items';
 import type { Game } from '../Game';
-import { homeOf, tellTiles } from '../map/tiles';
-import { armiesOf, isHome } from '../marches/Armies';
 import { parameter } from '../parameter';
 import { changePlayer } from '../player';
 import { need, Refused } from '../refusal';
+import { homeOf, tellTiles } from '../warmap/tiles';
+import { armiesOf, isHome } from '../warmapArmy/Armies';
 import { campOf, type Member, Nations, nationOf, onNationInfo, playerAsMember, tellNation, writeLog } from './Nation';
 import { holderRecord, OFFICES, officeOf, setHolder, tellOffices } from './offices';
 

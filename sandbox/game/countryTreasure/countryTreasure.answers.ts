@@ -5,9 +5,9 @@ import * as wire from '#items/countryTreasure/messages';
 import { amountsOf } from '#items/prop/amounts';
 import { charge } from '../bag/items';
 import type { Game } from '../Game';
-import { addHeroShare } from '../heroes/attributes';
-import { tellHeroes } from '../heroes/owning';
-import { HEROES } from '../heroes/tables';
+import { addHeroShare } from '../hero/attributes';
+import { tellHeroes } from '../hero/owning';
+import { HEROES } from '../hero/tables';
 import { need, Refused } from '../refusal';
 
 type Track = 'level' | 'step';

@@ -9,7 +9,7 @@ import {
 import { type Amount, Bag, PROPS } from '../bag/Bag';
 import { addItems, charge, sumUp, takeItems } from '../bag/items';
 import { reportDeed } from '../deeds';
-import { isHighGrade } from '../equipment/pieces';
+import { isHighGrade } from '../equip/pieces';
 import type { Game } from '../Game';
 import { spentOn } from '../highGrade/ladders';
 import { need, Refused } from '../refusal';

@@ -1,14 +1,6 @@
 import { FightState } from '#core/const/FightState';
 import * as wire from '#warmap/army/defence/messages';
 import { MarchState } from '#warmap/tile/MapAttackVo';
-import type { Game } from '../Game';
-import { defendersOf } from '../map/details';
-import type { Tile } from '../map/Tile';
-import { homeOf, playerAsOwner, tileAt } from '../map/tiles';
-import { armiesOf, armyOf, tellArmy } from '../marches/Armies';
-import { goHome, marchOn, needReady, turnBack } from '../marches/marches';
-import { need, Refusal } from '../refusal';
-import { rivalOf } from '../rivals';
 import {
   Cities,
   cityOf,
@@ -18,8 +10,16 @@ import {
   helpersOf,
   sideOfForce,
   troopsOfForces,
-} from '../war/cities';
-import { afterBattle, Wars } from '../war/Wars';
+} from '../cityWar/cities';
+import { afterBattle, Wars } from '../cityWar/Wars';
+import type { Game } from '../Game';
+import { need, Refusal } from '../refusal';
+import { rivalOf } from '../rivals';
+import { defendersOf } from '../warmap/details';
+import type { Tile } from '../warmap/Tile';
+import { homeOf, playerAsOwner, tileAt } from '../warmap/tiles';
+import { armiesOf, armyOf, tellArmy } from '../warmapArmy/Armies';
+import { goHome, marchOn, needReady, turnBack } from '../warmapArmy/marches';
 import { Allies, alliedCities, HELPING_ARMY, marchAlly, roomOn, settleAllies, tellHelpers } from './allies';
 
 const TEXT_WALL_FULL = 7504010;

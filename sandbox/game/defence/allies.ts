@@ -1,12 +1,12 @@
 // Armies on the walls of other players of their nation.
 import { M_CO_DEFENSE_DATA } from '#warmap/army/defence/messages';
 import { MarchState } from '#warmap/tile/MapAttackVo';
+import { forceOfRival, helpersOf, sideOfForce, troopsOfForces, wallOf } from '../cityWar/cities';
 import type { Game } from '../Game';
-import { distanceOf, type Tile } from '../map/Tile';
-import { hideMarch, homeOf, isMine, playerAsOwner, playersCities, showMarch } from '../map/tiles';
-import { marchSeconds } from '../marches/marches';
 import { rivalOf } from '../rivals';
-import { forceOfRival, helpersOf, sideOfForce, troopsOfForces, wallOf } from '../war/cities';
+import { distanceOf, type Tile } from '../warmap/Tile';
+import { hideMarch, homeOf, isMine, playerAsOwner, playersCities, showMarch } from '../warmap/tiles';
+import { marchSeconds } from '../warmapArmy/marches';
 import { placesAt, TOP_WALL } from './wall';
 
 /** Above the queues of the player, and those of the rivals' other marches. */

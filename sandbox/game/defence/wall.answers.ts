@@ -3,11 +3,11 @@ import { TroopsType } from '#city/camp/messages';
 import { WALL_ARMY } from '#warmap/army/armyRules';
 import { C_CITY_WALL_AUTO_SUP } from '#warmap/tile/messages';
 import { fillHero } from '../camp/soldiers';
+import { afterBattle } from '../cityWar/Wars';
 import type { Game } from '../Game';
-import { homeOf, isMine, tellTiles } from '../map/tiles';
-import { armyOf, heroesOf } from '../marches/Armies';
 import { changePlayer } from '../player';
-import { afterBattle } from '../war/Wars';
+import { homeOf, isMine, tellTiles } from '../warmap/tiles';
+import { armyOf, heroesOf } from '../warmapArmy/Armies';
 import { mostDefenceAt, ownWallLevel } from './wall';
 
 const REGROWTH = { seconds: 60, share: 0.02 };

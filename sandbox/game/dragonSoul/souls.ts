@@ -3,8 +3,8 @@ import { AttType } from '#core/const/AttType';
 import { AttConst } from '#hero/att/AttConst';
 import type { Attribute } from '#hero/att/AttVo';
 import { Chance } from '../Chance';
-import type { Hero } from '../heroes/Heroes';
-import { plainOf, wornIn } from '../heroes/regalia';
+import type { Hero } from '../hero/Heroes';
+import { plainOf, wornIn } from '../hero/regalia';
 import { need } from '../refusal';
 import { sum } from '../sum';
 

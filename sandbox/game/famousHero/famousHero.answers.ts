@@ -17,8 +17,8 @@ import { Chance } from '../Chance';
 import { Campaign, CITIES } from '../campaign/Campaign';
 import { ownEvent } from '../events/schedule';
 import type { Game } from '../Game';
-import { giveHero } from '../heroes/owning';
-import { qualityOf } from '../heroes/tables';
+import { giveHero } from '../hero/owning';
+import { qualityOf } from '../hero/tables';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 

@@ -15,21 +15,6 @@ import { keepReplay } from '../battle/replays';
 import type { Side } from '../battle/Side';
 import { fightOut } from '../battle/sides';
 import { playerAsRival } from '../chart/ranking';
-import { reportDeed } from '../deeds';
-import type { Game } from '../Game';
-import { distanceOf, type Spot, type Tile } from '../map/Tile';
-import { addToTiles, clearTile, homeOf, tellTiles, tileAt } from '../map/tiles';
-import { awardsOf, guardsOf } from '../map/worth';
-import { type Army, armiesOf, armyOf, tellArmy } from '../marches/Armies';
-import { ArmyRefused } from '../marches/ArmyRefused';
-import { file, heroRowsOf } from '../marches/battleLogs';
-import { goHome, marchOn, needReady, onArrival, turnBack } from '../marches/marches';
-import { parameter } from '../parameter';
-import { changePlayer } from '../player';
-import { need, Refused, refuse } from '../refusal';
-import type { Rival } from '../rivals';
-import { sum } from '../sum';
-import { Rates, rateOf } from '../talent/rates';
 import {
   cityOf,
   type Force,
@@ -38,8 +23,23 @@ import {
   setForceTroops,
   sideOfForce,
   troopsOfForces,
-} from '../war/cities';
-import { rivalsNear } from '../war/course';
+} from '../cityWar/cities';
+import { rivalsNear } from '../cityWar/course';
+import { reportDeed } from '../deeds';
+import type { Game } from '../Game';
+import { parameter } from '../parameter';
+import { changePlayer } from '../player';
+import { need, Refused, refuse } from '../refusal';
+import { file, heroRowsOf } from '../report/battleLogs';
+import type { Rival } from '../rivals';
+import { sum } from '../sum';
+import { Rates, rateOf } from '../talent/rates';
+import { distanceOf, type Spot, type Tile } from '../warmap/Tile';
+import { addToTiles, clearTile, homeOf, tellTiles, tileAt } from '../warmap/tiles';
+import { awardsOf, guardsOf } from '../warmap/worth';
+import { type Army, armiesOf, armyOf, tellArmy } from '../warmapArmy/Armies';
+import { ArmyRefused } from '../warmapArmy/ArmyRefused';
+import { goHome, marchOn, needReady, onArrival, turnBack } from '../warmapArmy/marches';
 
 const LEVELS = rowsOf<FieldBossLevelRow>('fieldBossLevel');
 const PRICES = rowsOf<{ num: number[] }>('sysParam')[Cost.PARAM_PRICES]?.num ?? [];

@@ -6,8 +6,8 @@ import { attsOf } from '#hero/att/atts';
 import { type GodEquipRow, type GodEquipSuitConfigVo, kindKey, suitKey } from '#items/godEquip/configs';
 import type { PropMsgVo } from '#items/prop/messages';
 import type { Chance } from '../Chance';
-import type { Hero } from '../heroes/Heroes';
-import { plainOf, wornIn } from '../heroes/regalia';
+import type { Hero } from '../hero/Heroes';
+import { plainOf, wornIn } from '../hero/regalia';
 import { need } from '../refusal';
 
 const KINDS = rowsOf<GodEquipRow>('godEquip');

@@ -12,7 +12,7 @@ import type { EnemyRow } from '../battle/sides';
 import { lookOf, rankAmongRivals, shareOf } from '../chart/ranking';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
-import { HEROES } from '../heroes/tables';
+import { HEROES } from '../hero/tables';
 import { opensAt } from '../opensAt';
 import { countPlay } from '../playHub/plays';
 import { need, Refused } from '../refusal';

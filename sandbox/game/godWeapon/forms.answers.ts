@@ -7,7 +7,7 @@ import { amountsOf } from '#items/prop/amounts';
 import { addItems, charge } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
-import { tellHeroes } from '../heroes/owning';
+import { tellHeroes } from '../hero/owning';
 import { opensAt } from '../opensAt';
 import { need, Refused } from '../refusal';
 import { progressOf } from '../task/goals';

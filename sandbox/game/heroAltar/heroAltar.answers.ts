@@ -14,11 +14,11 @@ import { isLent } from '../artery/Artery';
 import { type Amount, PROPS } from '../bag/Bag';
 import { addItems, charge, lookUp, sumUp, takeItems } from '../bag/items';
 import type { Game } from '../Game';
-import { type Hero, makeHero } from '../heroes/Heroes';
-import { ownHero, tellHero } from '../heroes/owning';
-import { isAway } from '../marches/Armies';
+import { type Hero, makeHero } from '../hero/Heroes';
+import { ownHero, tellHero } from '../hero/owning';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
+import { isAway } from '../warmapArmy/Armies';
 import { RAISED_CARD, spentOnLevels, spentOnQuality, spentOnStars } from './returns';
 
 const TEXT_LOCKED = 1000843;

@@ -8,8 +8,8 @@ import type { QualityRow } from '#hero/quality/QualityRow';
 import { ownLevelOf } from '../artery/Artery';
 import type { Amount } from '../bag/Bag';
 import { sumUp } from '../bag/items';
-import type { Hero } from '../heroes/Heroes';
-import { expOfLevel, starRow } from '../heroes/tables';
+import type { Hero } from '../hero/Heroes';
+import { expOfLevel, starRow } from '../hero/tables';
 import { need } from '../refusal';
 
 const STEPS = rowsOf<QualityRow>('heroQuality');

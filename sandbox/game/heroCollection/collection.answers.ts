@@ -12,9 +12,9 @@ import {
 import { amountsOf } from '#items/prop/amounts';
 import { addItems, charge } from '../bag/items';
 import type { Game } from '../Game';
-import { addHeroShare } from '../heroes/attributes';
-import { Heroes } from '../heroes/Heroes';
-import { tellHeroes } from '../heroes/owning';
+import { addHeroShare } from '../hero/attributes';
+import { Heroes } from '../hero/Heroes';
+import { tellHeroes } from '../hero/owning';
 import { need, Refused } from '../refusal';
 import { AWARDS, COSTS, Collection, FORMATIONS } from './Collection';
 

@@ -14,7 +14,7 @@ import { PropBaseCmdVo } from '#items/prop/messages';
 import { type Amount, PROPS } from '../bag/Bag';
 import { addItems, charge } from '../bag/items';
 import type { Game } from '../Game';
-import { HEROES } from '../heroes/tables';
+import { HEROES } from '../hero/tables';
 import { need, Refused } from '../refusal';
 
 const RECIPES = rowsOf<HeroCardComposeCfgVo>('heroCardCompose');

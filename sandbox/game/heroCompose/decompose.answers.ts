@@ -5,11 +5,11 @@ import { type HeroSoulDecomposeCfgVo, PARAM_MOST_DECOMPOSED } from '#hero/compos
 import type { Amount } from '../bag/Bag';
 import { addItems, lookUp, sumUp, takeItems } from '../bag/items';
 import type { Game } from '../Game';
+import { ownHero, removeHero } from '../hero/owning';
 import { spentOnLevels, spentOnStars } from '../heroAltar/returns';
-import { ownHero, removeHero } from '../heroes/owning';
-import { armiesOf } from '../marches/Armies';
 import { parameter } from '../parameter';
 import { need } from '../refusal';
+import { armiesOf } from '../warmapArmy/Armies';
 
 const ROWS = rowsOf<HeroSoulDecomposeCfgVo>('heroSoulDecompose');
 const JADE_BY_COLOR = [0, 0, 5, 15, 50, 150, 400, 1000];

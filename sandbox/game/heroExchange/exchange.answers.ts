@@ -4,7 +4,7 @@ import { giveItems } from '../bag/items';
 import { type Good, Goods } from '../events/goods';
 import { hallEvent } from '../events/schedule';
 import type { Game } from '../Game';
-import { cardOfHero } from '../heroes/owning';
+import { cardOfHero } from '../hero/owning';
 import { need } from '../refusal';
 
 interface ExchangeRow {

@@ -14,9 +14,9 @@ import type { PubRow } from '#hero/pub/records';
 import { addItems, charge } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
-import { Heroes } from '../heroes/Heroes';
-import { giveHero } from '../heroes/owning';
-import { HEROES, isHero, qualityOf } from '../heroes/tables';
+import { Heroes } from '../hero/Heroes';
+import { giveHero } from '../hero/owning';
+import { HEROES, isHero, qualityOf } from '../hero/tables';
 import { need } from '../refusal';
 import { HOUR, SLACK } from '../time';
 

@@ -6,10 +6,10 @@ import { C_HERO_UPGRADE_QUALITY, M_HERO_UPGRADE_QUALITY } from '#hero/quality/me
 import type { QualityRow } from '#hero/quality/QualityRow';
 import { City } from '../city/City';
 import type { Game } from '../Game';
-import { addHeroShare, rate } from '../heroes/attributes';
-import type { Hero } from '../heroes/Heroes';
-import { consumePicked, PICKED } from '../heroes/materials';
-import { ownHero, tellHero } from '../heroes/owning';
+import { addHeroShare, rate } from '../hero/attributes';
+import type { Hero } from '../hero/Heroes';
+import { consumePicked, PICKED } from '../hero/materials';
+import { ownHero, tellHero } from '../hero/owning';
 import { need } from '../refusal';
 
 const STEPS = rowsOf<QualityRow>('heroQuality');

@@ -9,9 +9,9 @@ import {
 import { amountsOf } from '#items/prop/amounts';
 import { addItems, canPay, charge } from '../bag/items';
 import { reportDeed } from '../deeds';
-import { changePiece, onGrowth, wornPiece } from '../equipment/pieces';
+import { changePiece, onGrowth, wornPiece } from '../equip/pieces';
 import type { Game } from '../Game';
-import { tellHero } from '../heroes/owning';
+import { tellHero } from '../hero/owning';
 import { parameter } from '../parameter';
 import { need, Refused } from '../refusal';
 import { growthOf, levelsOf, stepsOf } from './ladders';

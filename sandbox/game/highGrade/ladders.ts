@@ -4,7 +4,7 @@ import { attsOf } from '#hero/att/atts';
 import type { UpgradeRow, UpStarRow } from '#items/highGrade/configs';
 import { amountsOf } from '#items/prop/amounts';
 import type { Amount } from '../bag/Bag';
-import type { Growth } from '../equipment/pieces';
+import type { Growth } from '../equip/pieces';
 
 const LEVELS = Object.values(rowsOf<UpgradeRow>('highGradeLevel')) as UpgradeRow[];
 const STEPS = Object.values(rowsOf<UpStarRow>('highGradeStar')) as UpStarRow[];

@@ -3,10 +3,10 @@ import { ClaimState } from '#activity/shared/ClaimState';
 import type { KingsComeTask } from '#content/features/kingsCome/tasks';
 import { rowsOf } from '#content/tables';
 import { amountsOf } from '#items/prop/amounts';
-import { Claimed } from '../campaignAwards/campaignAwards.answers';
 import { ownEvent } from '../events/schedule';
 import { Tiers } from '../events/tiers';
 import type { Game } from '../Game';
+import { Claimed } from '../pveAwards/awards.answers';
 import { need, Refused } from '../refusal';
 import { progressOf, Told } from '../task/goals';
 

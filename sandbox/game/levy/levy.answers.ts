@@ -13,10 +13,10 @@ import type { Amount } from '../bag/Bag';
 import { addItems, charge, giveItems } from '../bag/items';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
-import { untouched } from '../map/details';
-import type { Tile } from '../map/Tile';
-import { addToDetails, tileAt } from '../map/tiles';
 import { need, Refused } from '../refusal';
+import { untouched } from '../warmap/details';
+import type { Tile } from '../warmap/Tile';
+import { addToDetails, tileAt } from '../warmap/tiles';
 
 declare module '../deeds' {
   interface DeedKinds {

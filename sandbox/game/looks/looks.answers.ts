@@ -1,8 +1,8 @@
 import { C_UPDATE_AVATAR, LOOK_KINDS, LOOK_WIRE, M_UPDATE_AVATAR } from '#player/looks/messages';
 import type { Game } from '../Game';
-import { ownHero } from '../heroes/owning';
-import { homeOf, tellTiles } from '../map/tiles';
+import { ownHero } from '../hero/owning';
 import { need, Refused } from '../refusal';
+import { homeOf, tellTiles } from '../warmap/tiles';
 import { giveLook, Looks, tellLooks } from './Looks';
 
 const PLAIN_PORTRAITS = [1, 2];

@@ -8,12 +8,12 @@ import { charge } from '../bag/items';
 import { answerCall } from '../country/calls';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
-import { emptyTile, type Spot } from '../map/Tile';
-import { homeOf, mayMoveTo, tellTiles, tileAt } from '../map/tiles';
-import { armiesOf, isHome } from '../marches/Armies';
-import { ArmyRefused } from '../marches/ArmyRefused';
 import { changePlayer } from '../player';
 import { need, Refused } from '../refusal';
+import { emptyTile, type Spot } from '../warmap/Tile';
+import { homeOf, mayMoveTo, tellTiles, tileAt } from '../warmap/tiles';
+import { armiesOf, isHome } from '../warmapArmy/Armies';
+import { ArmyRefused } from '../warmapArmy/ArmyRefused';
 
 declare module '../deeds' {
   interface DeedKinds {

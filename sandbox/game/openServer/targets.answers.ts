@@ -16,7 +16,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { hallEvent } from '../events/schedule';
 import { type Tier, type TierRules, Tiers } from '../events/tiers';
 import type { Game } from '../Game';
-import { Heroes } from '../heroes/Heroes';
+import { Heroes } from '../hero/Heroes';
 import { Told } from '../task/goals';
 import { asAwards, asLevelAwards, OPENING } from './opening';
 

@@ -8,7 +8,7 @@ import { openServerTime } from '../events/Event';
 import type { Game } from '../Game';
 import { need, Refused } from '../refusal';
 import { Told } from '../task/goals';
-import { WorldGoals } from '../worldGoal/worldGoal.answers';
+import { WorldGoals } from '../warmapGoal/goal.answers';
 
 const CHAPTERS = Object.entries(rowsOf<OverlordManualRow>('overlordManual')).flatMap(([id, row]) =>
   row ? { id: Number(id), ...row } : [],

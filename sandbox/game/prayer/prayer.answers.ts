@@ -12,8 +12,8 @@ import {
 import { Int16 } from '#core/wire/Int16';
 import { ownEvent } from '../events/schedule';
 import type { Game } from '../Game';
-import { Heroes } from '../heroes/Heroes';
-import { wornIn } from '../heroes/regalia';
+import { Heroes } from '../hero/Heroes';
+import { wornIn } from '../hero/regalia';
 import { parameter } from '../parameter';
 import { changePlayer } from '../player';
 import { need } from '../refusal';

@@ -10,9 +10,9 @@ import {
 } from '#player/profile/messages';
 import { charge } from '../bag/items';
 import type { Game } from '../Game';
-import { worthOf } from '../heroes/attributes';
-import { Heroes } from '../heroes/Heroes';
-import { type LineUp, rivalLineUp } from '../heroes/teams';
+import { worthOf } from '../hero/attributes';
+import { Heroes } from '../hero/Heroes';
+import { type LineUp, rivalLineUp } from '../hero/teams';
 import { rivalLook, wornLook } from '../looks/Looks';
 import { changePlayer, isPlayer } from '../player';
 import { need, Refused } from '../refusal';

@@ -3,7 +3,7 @@ import { makeBattle, type Outcome } from '../battle/makeBattle';
 import type { Side } from '../battle/Side';
 import { sideOfRival, sideOfTeam } from '../battle/sides';
 import type { Game } from '../Game';
-import { PLACE_COUNT } from '../heroes/teams';
+import { PLACE_COUNT } from '../hero/teams';
 import type { Rival } from '../rivals';
 import { sum } from '../sum';
 

@@ -11,9 +11,9 @@ import { addItems, onUse } from '../bag/items';
 import { imprison } from '../captives/Captives';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
-import { Heroes } from '../heroes/Heroes';
-import { giveHero } from '../heroes/owning';
-import { HEROES, isHero } from '../heroes/tables';
+import { Heroes } from '../hero/Heroes';
+import { giveHero } from '../hero/owning';
+import { HEROES, isHero } from '../hero/tables';
 import { need, Refused, refuse } from '../refusal';
 
 declare module '../deeds' {

@@ -2,7 +2,7 @@ import { CAPITAL_AREA, TOWNS } from '#content/features/mapWorld/land';
 import { MapType } from '#core/const/MapType';
 import { rankAmongRivals, shareOf } from '../chart/ranking';
 import type { Game } from '../Game';
-import type { Owner } from '../map/Tile';
+import type { Owner } from '../warmap/Tile';
 
 export const CAMPS = [1, 2, 3];
 export const ROYAL_CITY = 4;

@@ -5,9 +5,9 @@ import * as wire from '#warmap/royal/messages';
 import { TREASURE_CHIP } from '#warmap/royal/treasureChip';
 import { addItems, onGive } from '../bag/items';
 import type { Game } from '../Game';
-import { playerAsOwner } from '../map/tiles';
 import { changePlayer } from '../player';
 import { need, Refused } from '../refusal';
+import { playerAsOwner } from '../warmap/tiles';
 import { AWARDS, type AwardKind, DAY_AWARDS, DUE, stateOf, TAKEN, tellKing, tellReachAwards } from './awards';
 import { chipsFor, Royal, rankingOf } from './Royal';
 

@@ -13,17 +13,26 @@ import {
 } from '#warmap/army/log/messages';
 import { charge } from '../bag/items';
 import type { Side } from '../battle/Side';
+import {
+  cityOf,
+  garrisonOf,
+  helpersOf,
+  isUnderTruce,
+  plunderOf,
+  sideOfForce,
+  storesOf,
+  wallOf,
+} from '../cityWar/cities';
+import { onEnemyScouts } from '../cityWar/Wars';
 import { reportDeed } from '../deeds';
 import type { Game } from '../Game';
-import { HEROES } from '../heroes/tables';
-import type { Tile } from '../map/Tile';
-import { addToDetails, homeOf, tileAt } from '../map/tiles';
+import { HEROES } from '../hero/tables';
 import { parameter } from '../parameter';
 import type { Values } from '../records';
 import { need, Refused } from '../refusal';
 import { sum } from '../sum';
-import { cityOf, garrisonOf, helpersOf, isUnderTruce, plunderOf, sideOfForce, storesOf, wallOf } from '../war/cities';
-import { onEnemyScouts } from '../war/Wars';
+import type { Tile } from '../warmap/Tile';
+import { addToDetails, homeOf, tileAt } from '../warmap/tiles';
 
 declare module '../deeds' {
   interface DeedKinds {

@@ -5,11 +5,11 @@ import { C_HERO_SOUL_WEAPON_UP } from '#hero/soulWeapon/messages';
 import type { SoulWeaponLevelRow, SoulWeaponRow } from '#hero/soulWeapon/records';
 import { amountsOf } from '#items/prop/amounts';
 import type { Game } from '../Game';
-import { addHeroShare, rate } from '../heroes/attributes';
-import type { Hero } from '../heroes/Heroes';
-import { consumePicked, PICKED } from '../heroes/materials';
-import { ownHero, tellHero } from '../heroes/owning';
-import { HEROES } from '../heroes/tables';
+import { addHeroShare, rate } from '../hero/attributes';
+import type { Hero } from '../hero/Heroes';
+import { consumePicked, PICKED } from '../hero/materials';
+import { ownHero, tellHero } from '../hero/owning';
+import { HEROES } from '../hero/tables';
 import { need, Refused } from '../refusal';
 
 const WEAPONS = rowsOf<SoulWeaponRow>('soulWeapon');

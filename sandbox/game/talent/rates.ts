@@ -2,8 +2,8 @@
 import { rowsOf } from '#content/tables';
 import type { NewcomerBuffRow } from '#core/app/NewcomerBuffVo';
 import type { Rate } from '#warmap/point/rates';
+import { isMerged } from '../countryCity/cities';
 import type { Game } from '../Game';
-import { isMerged } from '../nationCities/cities';
 import { parameter } from '../parameter';
 import { Talents } from './Talents';
 

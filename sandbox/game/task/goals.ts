@@ -4,7 +4,7 @@ import { Campaign } from '../campaign/Campaign';
 import { City } from '../city/City';
 import { countDeeds, type Deed } from '../deeds';
 import type { Game } from '../Game';
-import { Heroes } from '../heroes/Heroes';
+import { Heroes } from '../hero/Heroes';
 
 type Measure = (game: Game, of?: number) => number;
 

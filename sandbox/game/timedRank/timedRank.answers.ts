@@ -15,7 +15,7 @@ import { lookOf, type Ranked, shareOf } from '../chart/ranking';
 import { Race } from '../events/race';
 import { hallEvent } from '../events/schedule';
 import type { Game } from '../Game';
-import { Heroes } from '../heroes/Heroes';
+import { Heroes } from '../hero/Heroes';
 import { need, Refused } from '../refusal';
 import type { Rival } from '../rivals';
 import { HOUR } from '../time';

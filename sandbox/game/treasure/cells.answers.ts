@@ -7,8 +7,8 @@ import type { TreasureCellRow } from '#items/treasure/TreasureCellConfigVo';
 import { Bag, PROPS } from '../bag/Bag';
 import { addItems, takeItems } from '../bag/items';
 import type { Game } from '../Game';
-import { addHeroShare } from '../heroes/attributes';
-import { tellHeroes } from '../heroes/owning';
+import { addHeroShare } from '../hero/attributes';
+import { tellHeroes } from '../hero/owning';
 import { need, Refused } from '../refusal';
 import { Cells } from './Cells';
 

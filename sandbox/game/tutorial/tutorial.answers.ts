@@ -15,7 +15,7 @@ import { barracksOf, mostTroopsOf, returnSoldiers, setTroops } from '../camp/sol
 import { Campaign, onCityWin } from '../campaign/Campaign';
 import { Captives } from '../captives/Captives';
 import type { Game } from '../Game';
-import { Heroes } from '../heroes/Heroes';
+import { Heroes } from '../hero/Heroes';
 import { parameter } from '../parameter';
 import { changePlayer } from '../player';
 

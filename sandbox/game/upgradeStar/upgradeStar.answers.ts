@@ -16,7 +16,7 @@ import { prizesOf, Race } from '../events/race';
 import { operateEvent } from '../events/schedule';
 import { Tiers } from '../events/tiers';
 import type { Game } from '../Game';
-import { Heroes } from '../heroes/Heroes';
+import { Heroes } from '../hero/Heroes';
 
 const TYPE = OPERATE_ACTIVITY_TYPE.GOD_HER0_UPGRADE_STAR;
 const { name: NAME = '', hero: HERO = 0 } = rowsOf<{ name: string; hero: number }>('operateActivity')[TYPE] ?? {};

@@ -16,8 +16,8 @@ import {
 } from '#pvp/zhengba/data/messages';
 import type { Start } from '../../Account';
 import type { Game } from '../Game';
-import { Heroes, type Team } from '../heroes/Heroes';
-import { type LineUp, rivalLineUp } from '../heroes/teams';
+import { Heroes, type Team } from '../hero/Heroes';
+import { type LineUp, rivalLineUp } from '../hero/teams';
 import type { Values } from '../records';
 import type { Rival } from '../rivals';
 

@@ -5,14 +5,13 @@ import * as wire from '#pvp/zhengba/data/messages';
 import { MapEmbattleCmdVo } from '#warmap/army/messages';
 import { mostTroopsOf, troopsOf } from '../camp/soldiers';
 import type { Game } from '../Game';
-import { fieldTeam } from '../heroes/teams';
-import { isOpen } from '../marches/Armies';
-import { ArmyRefused } from '../marches/ArmyRefused';
-import { musterOf } from '../marches/muster';
+import { fieldTeam } from '../hero/teams';
 import { need, Refused } from '../refusal';
 import { onRivalAct } from '../rivals';
 import { sum } from '../sum';
-import { onSeasonStage, onSignUp, SeasonHooks, seasonOf, stageOf } from '../zhengbaSeason/season';
+import { isOpen } from '../warmapArmy/Armies';
+import { ArmyRefused } from '../warmapArmy/ArmyRefused';
+import { musterOf } from '../warmapArmy/muster';
 import {
   armiesIn,
   CITIES,
@@ -29,6 +28,7 @@ import {
 } from './ContestMap';
 import { hasTroops, isRoute, march, mayEnter, sendHome, tellMarches } from './marching';
 import { musterRivals, sendRival } from './rivalArmies';
+import { onSeasonStage, onSignUp, SeasonHooks, seasonOf, stageOf } from './season/season';
 
 const { FREE, BATTLE } = ZhengbaArmyOpType;
 /** So many rivals are on the roads when the player comes to the map. */

@@ -9,7 +9,6 @@ import { stageTimes } from '#pvp/zhengba/season/stages';
 import { fillHero, troopsOf } from '../camp/soldiers';
 import type { Game } from '../Game';
 import { parameter } from '../parameter';
-import { currentBegin } from '../zhengbaSeason/season';
 import {
   CITIES,
   type ContestArmy,
@@ -21,6 +20,7 @@ import {
   mapOf,
   tellArmy,
 } from './ContestMap';
+import { currentBegin } from './season/season';
 
 const { FREE, MOVE, ATTACK, DEFEND } = ZhengbaArmyOpType;
 const POINTS = rowsOf<BuildingPos>('zhengbaBuildingPos');

@@ -1,9 +1,9 @@
 import { CityState, ZhengbaArmyOpType, ZhengbaCampType } from '#pvp/zhengba/data/constants';
 import type { Game } from '../Game';
 import { rivalsOfAllServers } from '../pvp/farRivals';
-import { contestCampOf } from '../zhengbaSeason/season';
 import { type ContestArmy, type ContestCity, capitalOf, cityOf, makeArmy, mapOf } from './ContestMap';
 import { march, mayEnter, routeOf } from './marching';
+import { contestCampOf } from './season/season';
 
 const { FREE, DEFEND } = ZhengbaArmyOpType;
 const CAMPS = [ZhengbaCampType.WEI, ZhengbaCampType.SHU, ZhengbaCampType.WU];

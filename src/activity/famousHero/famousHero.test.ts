@@ -3,7 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { registeredIcons } from '#guide/functionOpen/icons';
-import { Heroes } from '#sandbox/game/heroes/Heroes';
+import { Heroes } from '#sandbox/game/hero/Heroes';
 import { enterWorld } from '#test/game/startClient';
 import { GetFamousHeroManager } from './GetFamousHeroManager';
 import { GetFamousHeroPanel } from './GetFamousHeroPanel';

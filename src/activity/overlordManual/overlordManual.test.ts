@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { WorldGoals } from '#sandbox/game/worldGoal/worldGoal.answers';
+import { WorldGoals } from '#sandbox/game/warmapGoal/goal.answers';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { OverlordManualManager } from './OverlordManualManager';

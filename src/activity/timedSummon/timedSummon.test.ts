@@ -6,7 +6,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { GameSocket } from '#core/wire/GameSocket';
 import { BagManager } from '#items/bag/BagManager';
 import { addItems, charge, owned } from '#sandbox/game/bag/items';
-import { Heroes } from '#sandbox/game/heroes/Heroes';
+import { Heroes } from '#sandbox/game/hero/Heroes';
 import { enterWorld } from '#test/game/startClient';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';

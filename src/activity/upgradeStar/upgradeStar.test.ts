@@ -3,7 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameSocket } from '#core/wire/GameSocket';
 import { C_HERO_STAR } from '#hero/own/messages';
-import { Heroes } from '#sandbox/game/heroes/Heroes';
+import { Heroes } from '#sandbox/game/hero/Heroes';
 import { Mailbox } from '#sandbox/game/mail/sendMail';
 import { enterWorld } from '#test/game/startClient';
 import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';

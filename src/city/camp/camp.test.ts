@@ -7,7 +7,7 @@ import { HeroManager } from '#hero/own/HeroManager';
 import { BuildWorkItem } from '#maincity/building/BuildWorkItem';
 import { RoleManager } from '#player/role/RoleManager';
 import { barracksOf, campOf, recordOf, setTroops, tellCamp } from '#sandbox/game/camp/soldiers';
-import { Heroes } from '#sandbox/game/heroes/Heroes';
+import { Heroes } from '#sandbox/game/hero/Heroes';
 import { changePlayer } from '#sandbox/game/player';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';

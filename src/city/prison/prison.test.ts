@@ -5,7 +5,7 @@ import { NewHeroShow } from '#hero/show/NewHeroShow';
 import { RoleManager } from '#player/role/RoleManager';
 import { DialogView } from '#pve/story/DialogView';
 import { imprison } from '#sandbox/game/captives/Captives';
-import { Heroes } from '#sandbox/game/heroes/Heroes';
+import { Heroes } from '#sandbox/game/hero/Heroes';
 import { changePlayer } from '#sandbox/game/player';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';

@@ -8,7 +8,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import { owned } from '#sandbox/game/bag/items';
 import { City } from '#sandbox/game/city/City';
 import { nationOf, writeLog } from '#sandbox/game/country/Nation';
-import { Jobs } from '#sandbox/game/jobs/jobs';
+import { Jobs } from '#sandbox/game/queue/jobs';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';

@@ -20,7 +20,7 @@ import { MapManager } from '#pve/campaign/data/MapManager';
 import { CityMapUI } from '#pve/campaign/map/CityMapUI';
 import { ExpeditionPanel } from '#pve/expedition/ExpeditionPanel';
 import { countDeeds } from '#sandbox/game/deeds';
-import { Heroes } from '#sandbox/game/heroes/Heroes';
+import { Heroes } from '#sandbox/game/hero/Heroes';
 import { HOUR } from '#sandbox/game/time';
 import { follow, followTasks, logIn, placeOfGuide, startGuided } from '#test/game/followGuide';
 import { enterWorld } from '#test/game/startClient';

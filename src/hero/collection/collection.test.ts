@@ -3,7 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { RoleManager } from '#player/role/RoleManager';
-import { ownHero, removeHero } from '#sandbox/game/heroes/owning';
+import { ownHero, removeHero } from '#sandbox/game/hero/owning';
 import { enterWorld } from '#test/game/startClient';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { HeroManager } from '../own/HeroManager';

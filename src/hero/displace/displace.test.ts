@@ -5,7 +5,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { BagManager } from '#items/bag/BagManager';
-import { ownHero, removeHero, tellHero } from '#sandbox/game/heroes/owning';
+import { ownHero, removeHero, tellHero } from '#sandbox/game/hero/owning';
 import { enterWorld } from '#test/game/startClient';
 import { PickType } from '../config/materials';
 import { HeroManager } from '../own/HeroManager';

@@ -14,7 +14,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import { seriesFight } from '#sandbox/game/battle/makeBattle';
 import { SHOW_FIGHT } from '#sandbox/game/battle/showFights';
 import { fightOut, sideOfTeam } from '#sandbox/game/battle/sides';
-import { armyOf } from '#sandbox/game/marches/Armies';
+import { armyOf } from '#sandbox/game/warmapArmy/Armies';
 import { enterWorld } from '#test/game/startClient';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { GodWeaponChangeTaskStatus, SIGNET_ITEM } from './constants';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { PromotionTips } from '#player/power/PromotionTips';
-import { giveHero } from '#sandbox/game/heroes/owning';
+import { giveHero } from '#sandbox/game/hero/owning';
 import { enterWorld } from '#test/game/startClient';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { HeroSource } from '../own/HeroSource';

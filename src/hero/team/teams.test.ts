@@ -4,7 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { EmbattleId, WORLDGOAL_BOSS_EMBATTLE_ID } from '#core/const/EmbattleId';
 import { type GuidePoint, tutorial } from '#guide/tutorial/tutorial';
 import { MapManager } from '#pve/campaign/data/MapManager';
-import { Heroes } from '#sandbox/game/heroes/Heroes';
+import { Heroes } from '#sandbox/game/hero/Heroes';
 import { answer, intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';

@@ -6,7 +6,7 @@ import { PropType } from '#core/const/PropType';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { HeroManager } from '#hero/own/HeroManager';
-import { ownHero, removeHero } from '#sandbox/game/heroes/owning';
+import { ownHero, removeHero } from '#sandbox/game/hero/owning';
 import { enterWorld } from '#test/game/startClient';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { BagManager } from '../bag/BagManager';

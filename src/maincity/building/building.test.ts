@@ -20,7 +20,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import { charge } from '#sandbox/game/bag/items';
 import { City } from '#sandbox/game/city/City';
 import { gainCityExp } from '#sandbox/game/city/cityLevel.answers';
-import { Jobs, queueOf } from '#sandbox/game/jobs/jobs';
+import { Jobs, queueOf } from '#sandbox/game/queue/jobs';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';

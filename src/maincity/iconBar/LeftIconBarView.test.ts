@@ -6,7 +6,7 @@ import type { LumEvent } from '#core/bus/LumEvent';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { RoleManager } from '#player/role/RoleManager';
-import { Jobs } from '#sandbox/game/jobs/jobs';
+import { Jobs } from '#sandbox/game/queue/jobs';
 import { enterWorld } from '#test/game/startClient';
 import { MainCityManager } from '../city/MainCityManager';
 import { BuildQueueStatus } from './BuildQueueIcon';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HeroManager } from '#hero/own/HeroManager';
-import { ownHero, removeHero, tellHero } from '#sandbox/game/heroes/owning';
+import { ownHero, removeHero, tellHero } from '#sandbox/game/hero/owning';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { Trial } from '#sandbox/game/trial/Trial';
 import { seeFightOut, tapAll } from '#test/game/challenges';

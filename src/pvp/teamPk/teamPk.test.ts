@@ -4,7 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { RoleManager } from '#player/role/RoleManager';
-import { Heroes } from '#sandbox/game/heroes/Heroes';
+import { Heroes } from '#sandbox/game/hero/Heroes';
 import { tellAwards } from '#sandbox/game/teamPk/battles';
 import { periodOf, TeamPK } from '#sandbox/game/teamPk/TeamPK';
 import { tapAll } from '#test/game/challenges';

@@ -9,7 +9,7 @@ import { C_BATTLE_DEPLOY_MULTI, M_BATTLE_DEPLOY_MULTI } from '#hero/own/messages
 import { HeroBattleCmdVo, HeroBattleListCmdVo } from '#hero/own/records';
 import { PetQueuePosCmdVo } from '#hero/pet/messages';
 import { RoleManager } from '#player/role/RoleManager';
-import { tellTeams } from '#sandbox/game/heroes/owning';
+import { tellTeams } from '#sandbox/game/hero/owning';
 import { Mailbox } from '#sandbox/game/mail/sendMail';
 import { changePlayer } from '#sandbox/game/player';
 import { Refused, refuse } from '#sandbox/game/refusal';

@@ -7,7 +7,7 @@ import { HeroHeadStarView } from '#hero/head/HeroHeadStarView';
 import { HeroManager } from '#hero/own/HeroManager';
 import { C_VIEW_OTHER_HERO } from '#hero/own/messages';
 import { RoleManager } from '#player/role/RoleManager';
-import { BattleLogs } from '#sandbox/game/marches/battleLogs';
+import { BattleLogs } from '#sandbox/game/report/battleLogs';
 import { enterWorld } from '#test/game/startClient';
 import { ItemTips } from '#ui/tips/ItemTips';
 import { C_GET_MAP_BATTLE_LOG } from '#warmap/army/log/messages';

@@ -4,7 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MailPanelTabType as Tab } from '#core/const/MailPanelTabType';
 import { MapType } from '#core/const/MapType';
 import { RoleManager } from '#player/role/RoleManager';
-import { BattleLogs } from '#sandbox/game/marches/battleLogs';
+import { BattleLogs } from '#sandbox/game/report/battleLogs';
 import { enterWorld } from '#test/game/startClient';
 import { M_MAP_ATTACKED_COMPENSATE_PANEL } from './defence/messages';
 import { M_MAP_BATTLE_LOG } from './log/messages';

@@ -5,7 +5,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { RoleManager } from '#player/role/RoleManager';
 import { reportDeed } from '#sandbox/game/deeds';
 import { Refused, refuse } from '#sandbox/game/refusal';
-import { WorldGoals } from '#sandbox/game/worldGoal/worldGoal.answers';
+import { WorldGoals } from '#sandbox/game/warmapGoal/goal.answers';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';

@@ -8,7 +8,7 @@ import { MoneyType } from '#core/money/MoneyType';
 import { PropShopManager } from '#pay/shop/PropShopManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { addItems, owned } from '#sandbox/game/bag/items';
-import { armyOf } from '#sandbox/game/marches/Armies';
+import { armyOf } from '#sandbox/game/warmapArmy/Armies';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { WarfareManager } from '../army/WarfareManager';

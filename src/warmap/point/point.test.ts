@@ -6,7 +6,7 @@ import { MapType } from '#core/const/MapType';
 import { MoneyId } from '#core/money/MoneyId';
 import { GameManager } from '#core/state/GameManager';
 import { RoleManager } from '#player/role/RoleManager';
-import { clearTile, tileAt } from '#sandbox/game/map/tiles';
+import { clearTile, tileAt } from '#sandbox/game/warmap/tiles';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';

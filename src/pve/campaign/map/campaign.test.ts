@@ -16,7 +16,7 @@ import { BagManager } from '#items/bag/BagManager';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { owned } from '#sandbox/game/bag/items';
-import { lineUpOf } from '#sandbox/game/heroes/teams';
+import { lineUpOf } from '#sandbox/game/hero/teams';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld, playGame } from '#test/game/startClient';
 import { PopPanelManager } from '#ui/window/PopPanelManager';

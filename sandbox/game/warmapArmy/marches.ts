@@ -1,0 +1,173 @@
+// An army's way out, its stay and its way home. What it does at its target is up to `onArrival`.
+
+import { TroopsType } from '#city/camp/messages';
+import { QueueType } from '#city/queue/QueueType';
+import { FightState } from '#core/const/FightState';
+import { MapType } from '#core/const/MapType';
+import { MoneyId } from '#core/money/MoneyId';
+import { costsOrders, FIELD_ARMIES, hasTroopsToFight, PARAM_LEAST_TROOPS } from '#warmap/army/armyRules';
+import { MarchState } from '#warmap/tile/MapAttackVo';
+import type { Amount } from '../bag/Bag';
+import { canPay, charge, giveItems, sumUp } from '../bag/items';
+import { buffEndOf } from '../buff/buffs';
+import { mostTroopsOf, troopsOf } from '../camp/soldiers';
+import type { Game } from '../Game';
+import { parameter } from '../parameter';
+import { cancelJob, type Job, startJob } from '../queue/jobs';
+import { need, Refused } from '../refusal';
+import { distanceOf, type Spot, type Tile } from '../warmap/Tile';
+import { hideMarch, homeOf, isUnlocked, playerAsOwner, showMarch, tellTiles, tileAt } from '../warmap/tiles';
+import { type Army, heroesOf, isHome, type Stay, tellArmy } from './Armies';
+import { ArmyRefused } from './ArmyRefused';
+
+const SECONDS_TO_SET_OUT = 6;
+const SECONDS_A_TILE = 4;
+const MARCH_BUFF = { id: 3, factor: 1.5 };
+const SPEED_ITEMS = [111005, 111006];
+
+interface Arrival {
+  /** Of the march, where the distance doesn't count. */
+  readonly seconds?: number;
+  /** Refuses a target before the army sets out. */
+  check?(tile: Tile): void;
+  /** The army goes home afterwards, with its `cargo`, unless it was told to `hold` the tile. */
+  arrive(army: Army, tile: Tile): void;
+}
+
+class Arrivals {
+  readonly byType = new Map<number, Arrival>();
+}
+
+/** Makes tiles of these `MapType`s targets. */
+export function onArrival(game: Game, types: readonly number[], arrival: Arrival): void {
+  for (const type of types) game.rules(Arrivals).byType.set(type, arrival);
+}
+
+/** Between the city and that spot. */
+export function marchSeconds(game: Game, spot: Spot): number {
+  const fixed = game.rules(Arrivals).byType.get(tileAt(game, spot).type)?.seconds;
+  const plain = fixed ?? SECONDS_TO_SET_OUT + SECONDS_A_TILE * distanceOf(homeOf(game), spot);
+  return Math.round(buffEndOf(game, MARCH_BUFF.id) ? plain / MARCH_BUFF.factor : plain);
+}
+
+const priceOf = ({ type }: Readonly<Tile>): Amount[] =>
+  costsOrders(type) ? [{ tid: MoneyId.MARCHING_ORDERS, count: 1 }] : [];
+
+/** Refuses an army that is away, empty or weak. */
+export function needReady(game: Game, army: Army): void {
+  const heroes = heroesOf(game, army);
+  need(FIELD_ARMIES.includes(army.id));
+  need(isHome(army), ArmyRefused.AWAY);
+  need(heroes.length, ArmyRefused.EMPTY);
+  for (const hero of heroes) {
+    const troops = { leftBingli: troopsOf(game, hero, TroopsType.WORLD), totalHp: mostTroopsOf(game, hero) };
+    need(hasTroopsToFight(troops, parameter(PARAM_LEAST_TROOPS)), ArmyRefused.WEAK);
+  }
+}
+
+/** Checks, charges and sets out. */
+export function sendOut(game: Game, army: Army, spot: Spot): void {
+  needReady(game, army);
+  need(isUnlocked(game, spot), ArmyRefused.AREA_LOCKED);
+  const tile = tileAt(game, spot);
+  need(tile.type !== MapType.SPACE, ArmyRefused.TARGET_GONE);
+  const arrival = need(game.rules(Arrivals).byType.get(tile.type), Refused.NOT_POSSIBLE);
+  const target = { ...tile };
+  arrival.check?.(tile);
+  need(canPay(game, priceOf(target)), ArmyRefused.NO_ORDERS);
+  charge(game, priceOf(target));
+  army.target = target;
+  walk(game, army, { state: MarchState.OUTWARD, from: homeOf(game), to: spot }, () => {
+    if (tileAt(game, spot).type === target.type) arrival.arrive(army, tile);
+    else army.cargo.push(...priceOf(target));
+    if (!army.stay) goHome(game, army);
+  });
+}
+
+/** The bare march to a city, for an army that has been found ready. `arrive` keeps it there, or sends it home. */
+export function marchOn(game: Game, army: Army, city: Tile, arrive: () => void): void {
+  army.target = { ...city };
+  walk(game, army, { state: MarchState.OUTWARD, from: homeOf(game), to: city }, arrive);
+}
+
+/** The army takes the tile, and stays until it is called or the time is up. */
+export function hold(game: Game, army: Army, stay: Stay): void {
+  army.stay = stay;
+  army.state = FightState.COLLECTING;
+  stay.tile.owner = playerAsOwner(game);
+  game.at(stay.end, () => army.stay === stay && leave(game, army));
+  tellArmy(game, army);
+  tellTiles(game, stay.tile);
+}
+
+/** Gives up the tile that it holds. */
+export function leave(game: Game, army: Army): void {
+  const stay = need(army.stay, ArmyRefused.NOT_MARCHING);
+  army.stay = null;
+  stay.tile.owner = null;
+  stay.onLeave();
+  goHome(game, army);
+  tellTiles(game, stay.tile);
+}
+
+/** Turns an outward march where it is, or has it home at once. The order that it has cost comes back with it. */
+export function turnBack(game: Game, army: Army, isAtOnce: boolean): void {
+  const march = need(army.march, ArmyRefused.NOT_MARCHING);
+  const walked = (game.now() - march.startTime) / (march.endTime - march.startTime);
+  cancelJob(game, march);
+  hideMarch(game, march.queueId);
+  army.cargo.push(...priceOf(army.target!));
+  if (isAtOnce) comeHome(game, army);
+  else goHome(game, army, walked);
+}
+
+export function goHome(game: Game, army: Army, share = 1): void {
+  const way = { state: MarchState.HOMEWARD, from: army.target!, to: homeOf(game), share };
+  walk(game, army, way, () => comeHome(game, army));
+}
+
+function comeHome(game: Game, army: Army): void {
+  const { cargo } = army;
+  Object.assign(army, { state: FightState.LEISURE, target: null, march: null, cargo: [], warOf: undefined });
+  giveItems(game, sumUp(cargo));
+  tellArmy(game, army);
+}
+
+interface Way {
+  /** One of `MarchState`. */
+  readonly state: number;
+  readonly from: Spot;
+  readonly to: Spot;
+  /** How much of it is still to go. */
+  readonly share?: number;
+}
+
+function walk(game: Game, army: Army, { state, from, to, share = 1 }: Way, arrive: () => void): void {
+  const whole = marchSeconds(game, army.target!);
+  const seconds = Math.max(1, Math.round(whole * share));
+  const show = ({ queueId, startTime, endTime }: Job) => {
+    const { name: playerName, camp: campId } = playerAsOwner(game);
+    // The map places an army by its times, so one that has turned seems to have set out from the far end earlier.
+    const times = { startTime: startTime - (whole - seconds), endTime, originalEndTime: endTime };
+    const ends = { startX: from.x, startY: from.y, endX: to.x, endY: to.y };
+    showMarch(game, { queueId, state, ...ends, ...times, playerName, campId });
+  };
+  const helps = army.state === FightState.CO_DEFENSE_GO || army.state === FightState.CO_DEFENSING_DONE;
+  if (state === MarchState.OUTWARD) army.state = helps ? FightState.CO_DEFENSE_GO : FightState.GO_ATTACK;
+  else army.state = helps ? FightState.CO_DEFENSING_BACK : FightState.GO_BACK;
+  army.march = startJob(game, {
+    queue: QueueType.MARCH,
+    record: { state },
+    seconds,
+    items: SPEED_ITEMS,
+    onShortened: show,
+    onEnd({ queueId }) {
+      army.march = null;
+      hideMarch(game, queueId);
+      arrive();
+    },
+  });
+  // The army first: the map opens the menu of a new march only when it knows whose it is.
+  tellArmy(game, army);
+  show(army.march);
+}
