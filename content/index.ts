@@ -1,9 +1,9 @@
 // The sample's side of the web server: whatever the client asks for below /resource/ is made here.
-import { readFileSync } from 'node:fs';
-import { fontFile, isPlain, rendered } from './brush/canvas';
+import { isPlain, rendered, webp } from './brush/canvas';
 import { Cache, digest } from './cache';
 import { digits } from './digits';
 import { packMap } from './features/mapWorld/packMap';
+import { characters, cutFont } from './font';
 import { seenBy, takeLooks } from './lookUp';
 import { collect } from './names';
 import { addressRecipe, clipRecipe, frameRecipe, isClip, soundRecipe } from './recipes';
@@ -51,8 +51,9 @@ const bytes = (body: Buffer): Produced => ({ type: 'application/octet-stream', b
 const spotsOf = ({ places }: Sheet) =>
   Object.fromEntries(places.map(({ name, x, y, picture: { w, h } }) => [name, { x, y, w, h }]));
 
+/** All pictures are WebP files, whatever their addresses end in. */
 const sheetPicture = (path: string, sheet: Sheet, files: readonly string[]) =>
-  kept('image/png', [path, spotsOf(sheet)], ['content/sheets.ts', ...files], () => drawSheet(sheet).encode('png'));
+  kept('image/webp', [path, spotsOf(sheet)], ['content/sheets.ts', ...files], () => webp(drawSheet(sheet), 'cutOut'));
 
 /** A sheet is two files: where its frames lie, and their picture. */
 function half({ path, name, ending }: Asked, sheet: Sheet, files: readonly string[]): Produced | Promise<Produced> {
@@ -85,9 +86,7 @@ const pictureFile: Maker = ({ path, ending }) => {
   const { file, made } = addressRecipe(path);
   if (isPlain(made)) plainTiles.add(path);
   const files = ['content/brush/canvas.ts', file];
-  return ending === 'jpg'
-    ? kept('image/jpeg', path, files, () => rendered(made).encode('jpeg', 88))
-    : kept('image/png', path, files, () => rendered(made).encode('png'));
+  return kept('image/webp', path, files, () => webp(rendered(made), ending === 'jpg' ? 'painting' : 'cutOut'));
 };
 
 const soundFile: Maker = ({ path, name }) => {
@@ -102,7 +101,10 @@ let packedMap: Buffer | undefined;
 const FOLDERS: Record<string, Maker> = {
   'assets/sheet': sheetFile,
   'assets/digits': (asked) => half(asked, arrange(digits(asked.name)), ['content/digits.ts']),
-  'assets/font': () => ({ type: 'font/woff2', body: readFileSync(fontFile('Song')) }),
+  'assets/font': () => {
+    const text = characters();
+    return kept('font/woff2', text, ['content/font.ts'], () => cutFont(text));
+  },
   'assets/config': ({ name }) => {
     if (name === 'map_xx') {
       packedMap ??= packMap();

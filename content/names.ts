@@ -1,9 +1,9 @@
 // Which sheets and pictures there are: those that are known, and those that the sources name.
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { OWN_PICTURES } from './features';
 import frames from './frames.json';
 import { FEATURES } from './pictures/features';
 import { SHARED } from './pictures/shared';
+import { textsIn } from './textsIn';
 
 /** "icon_[1-3]" is icon_1, icon_2, icon_3; leading zeros stay. */
 function expand(pattern: string): string[] {
@@ -24,15 +24,6 @@ export interface Names {
   readonly sheets: ReadonlyMap<string, ReadonlySet<string>>;
   /** Resource names of pictures that stand alone. */
   readonly pictures: ReadonlySet<string>;
-}
-
-function* sources(folder: string): Generator<string> {
-  if (!existsSync(folder)) return;
-  for (const entry of readdirSync(folder, { withFileTypes: true })) {
-    const path = `${folder}/${entry.name}`;
-    if (entry.isDirectory()) yield* sources(path);
-    else if (/\.(ts|xml|json)$/.test(entry.name) && !entry.name.endsWith('.test.ts')) yield readFileSync(path, 'utf8');
-  }
 }
 
 const FOLDERS = ['src', 'theme', 'content/tables', 'content/features'];
@@ -71,7 +62,7 @@ export function collect(): Names {
   const listed = listedFrames();
   const sheets: Sheets = new Map([...listed].map(([name, list]) => [name, new Set(list)]));
   const pictures = new Set<string>();
-  const texts = FOLDERS.flatMap((folder) => [...sources(folder)]);
+  const texts = FOLDERS.flatMap((folder) => [...textsIn(folder)]);
   const spokenOf = texts.map((text) => {
     const found = text.matchAll(/(?<![\w}])([A-Za-z]\w*)_json\b(?:\.([\w-]+(?:\$\{[^}]*\}[\w-]*)*))?/g);
     return [...found].map(([, name, frame = '']) => {

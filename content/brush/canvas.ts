@@ -58,6 +58,12 @@ export function rendered(picture: Picture): Canvas {
   return sheet;
 }
 
+/** Below these, one sees the loss in soft edges and even colours; a painting that fills its frame hides more of it. */
+const QUALITY = { cutOut: 90, painting: 82 };
+
+/** As a WebP file, which is less than half of a PNG or JPEG. */
+export const webp = (whole: Canvas, kind: keyof typeof QUALITY): Promise<Buffer> => whole.encode('webp', QUALITY[kind]);
+
 /** The same picture for the same name on every machine: chance comes from the name. */
 export function dice(seed: string): () => number {
   let state = 2166136261;

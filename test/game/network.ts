@@ -36,10 +36,14 @@ async function answerFor(url: string): Promise<Response> {
   return new Response(new Uint8Array(file.body), { headers: { 'Content-Type': file.type } });
 }
 
+/** How a WebP file begins, and the last letter of its first part if that is the header. */
+const RIFF = 0x52494646;
+const VP8X = 0x58;
+
 // Nobody looks at the pictures here; what counts is how large they are.
 globalThis.createImageBitmap = async (file: unknown) => {
   const bytes = new DataView(await (file as Blob).arrayBuffer());
-  return { ...(bytes.getUint16(0) === 0xffd8 ? jpegSize(bytes) : pngSize(bytes)), close() {} };
+  return { ...(bytes.getUint32(0) === RIFF ? webpSize(bytes) : pngSize(bytes)), close() {} };
 };
 
 /** Unpacks at one go: Node's own works beside the test, whose clock would run ahead of it. */
@@ -58,9 +62,10 @@ function pngSize(bytes: DataView): { width: number; height: number } {
   return { width: bytes.getUint32(16), height: bytes.getUint32(20) };
 }
 
-/** The size stands in the first "start of frame" segment. */
-function jpegSize(bytes: DataView): { width: number; height: number } {
-  let at = 2;
-  while (!(bytes.getUint8(at + 1) >= 0xc0 && bytes.getUint8(at + 1) <= 0xc2)) at += 2 + bytes.getUint16(at + 2);
-  return { width: bytes.getUint16(at + 7), height: bytes.getUint16(at + 5) };
+/** A picture with alpha begins with a header of its own. */
+function webpSize(bytes: DataView): { width: number; height: number } {
+  const at = (offset: number, mask: number) => bytes.getUint32(offset, true) & mask;
+  return bytes.getUint8(15) === VP8X
+    ? { width: at(24, 0xffffff) + 1, height: at(27, 0xffffff) + 1 }
+    : { width: at(26, 0x3fff), height: at(28, 0x3fff) };
 }
