@@ -14,6 +14,28 @@ interface Module {
 /** What every view stands on. */
 const DISPLAY = 'src/engine/display/asDisplay.ts';
 
+/** Constants, records and managers: rules that run without a screen, in tests and behind the stand-in. */
+const DATA = /^src\/(?!engine\/)(?:core\/const\/.*|.*(?:Const|Manager|Vo|messages))\.ts$/;
+
+/** Managers of the screen itself. */
+const SCREEN_MANAGERS = new Set([
+  // Layers, windows, and what lies over them.
+  'src/core/app/LayerManager.ts',
+  'src/fight/field/FightLayerManager.ts',
+  'src/maincity/map/MainCityLayerManager.ts',
+  'src/ui/menu/MenuManager.ts',
+  'src/ui/tips/BeautyTipsManager.ts',
+  'src/ui/widget/UIManager.ts',
+  'src/ui/window/PopPanelManager.ts',
+  // Loaded files, which become pictures, sounds and fonts.
+  'src/core/clip/MovieClipDataManager.ts',
+  'src/core/sound/SoundDataManager.ts',
+  'src/core/text/FontManager.ts',
+  // Pools of what moves on the contest's map.
+  'src/pvp/zhengba/battle/video/ZhengbaCityBattleVideoManager.ts',
+  'src/pvp/zhengba/troop/ZhengbaTroopUnitManager.ts',
+]);
+
 export function findCycles(): string[] {
   const modules = new Map(sources(['src', 'sandbox/game']).map((file) => [file, read(file)]));
   const found: string[] = [];
@@ -30,12 +52,14 @@ export function findCycles(): string[] {
       if (path) found.push(`a circle of imports crosses rooms: ${[file, ...path].join(' → ')}`);
     }
   }
-  // The stand-in runs without a page; one answer that brings the client's views along stops all of it.
   for (const [file, { imports }] of modules) {
-    if (!file.startsWith('sandbox/') || file.endsWith('.test.ts')) continue;
+    // The stand-in runs without a page; one answer that brings the client's views along stops all of it.
+    const isStandIn = file.startsWith('sandbox/') && !file.endsWith('.test.ts');
+    if (!isStandIn && (!DATA.test(file) || SCREEN_MANAGERS.has(file))) continue;
     for (const imported of imports.filter((name) => name.startsWith('src/'))) {
       const path = route(modules, imported, DISPLAY);
-      if (path) found.push(`${file} is the stand-in's, yet reaches the display: ${path.join(' → ')}`);
+      const what = isStandIn ? "the stand-in's" : 'data';
+      if (path) found.push(`${file} is ${what}, yet reaches the display: ${path.join(' → ')}`);
     }
   }
   return found;

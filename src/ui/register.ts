@@ -1,6 +1,8 @@
 import { ComImage } from '#core/picture/ComImage';
 import { registerTag } from '#engine/theme/tags';
 import { SimpleButton } from './button/SimpleButton';
+import { FlyingMessages } from './message/FlyingMessages';
+import { Message } from './message/Message';
 import { ImageFront } from './text/ImageFront';
 import { Label } from './text/Label';
 import { CheckBox } from './widget/CheckBox';
@@ -10,3 +12,4 @@ registerTag('ComImage', ComImage);
 registerTag('SimpleButton', SimpleButton, { textId: 'number' });
 registerTag('CheckBox', CheckBox, { label: 'text', textSize: 'number', textColor: 'colour' });
 registerTag('ImageFront', ImageFront);
+Message.getScreen = () => FlyingMessages.getInstance();

@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import type { ComPropNumMsgVo } from '#items/prop/messages';
 import { Message } from '#ui/message/Message';
-import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { EventGood, EventShopManager } from '../drawShared/EventShopManager';
 import { isRefused } from '../drawShared/isRefused';
 import { claimStateFor } from '../drawShared/nextStage';
@@ -124,7 +124,7 @@ export class MidAutumnManager extends EventShopManager {
     const { awards, isChangeLine } = this.result;
     this.result = null;
     if (isChangeLine) Message.say(TEXT_OTHER_LINE);
-    GetRewardTipsPanel.show(awards);
+    rewardQuestions.show(awards);
     this.changed();
   }
 
@@ -137,7 +137,7 @@ export class MidAutumnManager extends EventShopManager {
   onMidAutumnStageDrawHandler(message: M_AA_MID_AUTUMN_STAGE_DRAW): void {
     if (isRefused(message)) return;
     const stage = this.stages.find(({ id }) => id === message.id);
-    if (stage) GetRewardTipsPanel.show(stage.awardList);
+    if (stage) rewardQuestions.show(stage.awardList);
     this.claimed = [...this.claimed, message.id];
     this.changed();
   }

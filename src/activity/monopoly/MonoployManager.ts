@@ -3,7 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
 import { Clock } from '#engine/time/Clock';
 import type { PropLike } from '#ui/item/PropRow';
-import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { ClaimState } from '../shared/ClaimState';
 import { STEP_TIME } from './board';
 import type { M_AA_MONOPLOY_CFG, M_AA_MONOPLOY_DRAW, M_AA_MONOPLOY_INFO, M_AA_MONOPLOY_LOTTERY } from './messages';
@@ -123,7 +123,7 @@ export class MonoployManager extends Manager {
   }
 
   onMonoployDrawHandler({ id }: M_AA_MONOPLOY_DRAW): void {
-    GetRewardTipsPanel.show(this.getStageConfVoDic(id.value)?.awardList ?? []);
+    rewardQuestions.show(this.getStageConfVoDic(id.value)?.awardList ?? []);
   }
 
   private endWalk(): void {
@@ -133,7 +133,7 @@ export class MonoployManager extends Manager {
     this.walksFor = null;
     this.isCelebrating = true;
     this.takeInfo();
-    GetRewardTipsPanel.show(awards, this.endCelebration, this);
+    rewardQuestions.show(awards, this.endCelebration, this);
   }
 
   private endCelebration(): void {

@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
 import type { ComPropNumMsgVo } from '#items/prop/messages';
-import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { isRefused } from '../drawShared/isRefused';
 import { claimStateFor } from '../drawShared/nextStage';
 import { ClaimState } from '../shared/ClaimState';
@@ -136,7 +136,7 @@ export class NationalDayManager extends Manager {
   /** Ends a draw: tells what has been won. */
   returnSuccView(): void {
     if (!this.won) return;
-    GetRewardTipsPanel.show(this.won);
+    rewardQuestions.show(this.won);
     this.won = null;
     this.changed();
   }
@@ -144,18 +144,18 @@ export class NationalDayManager extends Manager {
   /** The server's next state marks what has been claimed, here and below. */
   onNationalDayDrawHandler(message: M_AA_NATIONAL_DAY_STAGE_DRAW): void {
     if (isRefused(message)) return;
-    GetRewardTipsPanel.show(this.stages.find(({ id }) => id === message.id)?.awardList ?? []);
+    rewardQuestions.show(this.stages.find(({ id }) => id === message.id)?.awardList ?? []);
   }
 
   onNationalDayLineAwardDrawHandler(message: M_AA_NATION_DAY_LINE_DRAW): void {
     if (isRefused(message)) return;
-    GetRewardTipsPanel.show(this.lines.find(({ id }) => id === message.id)?.awardList ?? []);
+    rewardQuestions.show(this.lines.find(({ id }) => id === message.id)?.awardList ?? []);
   }
 
   onNationalDayLineDrawHandler(message: M_AA_NATIONAL_DAY_LINE_STAGE_DRAW): void {
     if (isRefused(message)) return;
     const award = this.lineStages.find(({ id }) => id === message.id)?.awardList[message.awardId.value - 1];
-    GetRewardTipsPanel.show(award ? [award] : []);
+    rewardQuestions.show(award ? [award] : []);
   }
 
   private follow({ freeNum, allLotteryNum, finishLineList }: M_AA_NATIONAL_DAY_INFO | M_AA_NATIONAL_DAY_LOTTERY): void {

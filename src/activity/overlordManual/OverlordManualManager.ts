@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
-import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { ClaimState } from '../shared/ClaimState';
 import type { M_KING_MANUAL_DRAW, M_KING_MANUAL_INFO, M_KING_MANUAL_UPDATE } from './messages';
 import { OverlordManualConfigVo, type OverlordManualRow } from './OverlordManualConfigVo';
@@ -45,7 +45,7 @@ export class OverlordManualManager extends Manager {
 
   onManualDrawHandler({ succ, id }: M_KING_MANUAL_DRAW): void {
     const chapter = this.chapterOf(id);
-    if (!succ && chapter) GetRewardTipsPanel.show(chapter.awardList);
+    if (!succ && chapter) rewardQuestions.show(chapter.awardList);
   }
 
   /** The chapters stay at a logout, but not how far the player was. */

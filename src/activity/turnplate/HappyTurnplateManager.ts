@@ -3,7 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
 import { fillFrom } from '#core/wire/values';
 import { Message } from '#ui/message/Message';
-import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { ClaimState } from '../shared/ClaimState';
 import type { Stage } from '../shared/race/StageBar';
 import type { DrawLogEntry } from '../wheel/DrawLogView';
@@ -95,7 +95,7 @@ export class HappyTurnplateManager extends Manager {
       return;
     }
     this.opened = [...this.opened, id];
-    GetRewardTipsPanel.show(this.getHappyTurnplateStageVoById(id)?.awards ?? []);
+    rewardQuestions.show(this.getHappyTurnplateStageVoById(id)?.awards ?? []);
     this.changed();
   }
 

@@ -6,7 +6,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
-import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
 import {
   type M_WEEKEND_WELFARE_CDG,
@@ -68,7 +68,7 @@ export class WeekendWelfareManager extends Manager {
   }
 
   onStageDrawHandler({ awardList }: M_WEEKEND_WELFARE_GET): void {
-    GetRewardTipsPanel.show(awardList);
+    rewardQuestions.show(awardList);
     GameDispatcher.send(EventName.UPDATE_WEEKEND_WELFARE_MAIN_VIEW);
   }
 

@@ -1,5 +1,5 @@
 import { LumEvent } from '#core/bus/LumEvent';
-import { GameUtil } from '#core/util/GameUtil';
+import { getLocalData, saveLocalData } from '#core/util/localData';
 import type { TextInput } from '#engine/text/TextInput';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { Message } from '#ui/message/Message';
@@ -17,7 +17,7 @@ export class DebugLoginAccountView extends BaseContainer {
   protected override configUI(): void {
     makeForm(this, 240, this.enter);
     this.gInput = makeField(this, '请输入账号：', 48, this.enter);
-    this.gInput.text = GameUtil.getLocalData<{ name: string }>(KEY)?.name ?? '';
+    this.gInput.text = getLocalData<{ name: string }>(KEY)?.name ?? '';
   }
 
   private enter(): void {
@@ -26,7 +26,7 @@ export class DebugLoginAccountView extends BaseContainer {
       Message.show('账号不能为空！');
       return;
     }
-    GameUtil.saveLocalData(KEY, { name });
+    saveLocalData(KEY, { name });
     this.dispatchEvent(new LumEvent(DebugLoginAccountView.CLICK, name));
   }
 }

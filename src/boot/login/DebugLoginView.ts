@@ -1,5 +1,5 @@
 import { LumEvent } from '#core/bus/LumEvent';
-import { GameUtil } from '#core/util/GameUtil';
+import { getLocalData, saveLocalData } from '#core/util/localData';
 import type { TextInput } from '#engine/text/TextInput';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -30,7 +30,7 @@ export class DebugLoginView extends BaseContainer {
 
   protected override configUI(): void {
     makeForm(this, 480, this.enter);
-    const saved = GameUtil.getLocalData<DebugServer>(KEY);
+    const saved = getLocalData<DebugServer>(KEY);
     this.gAccount = makeField(this, '账号：', 40, this.enter);
     this.gAccount.text = saved?.accname ?? '';
     this.gIp = makeField(this, '地址：', 112, this.enter);
@@ -49,7 +49,7 @@ export class DebugLoginView extends BaseContainer {
 
   private enter(): void {
     const server: DebugServer = { accname: this.gAccount.text, ip: this.gIp.text, port: Number(this.gPort.text) };
-    GameUtil.saveLocalData(KEY, server);
+    saveLocalData(KEY, server);
     this.dispatchEvent(new LumEvent(DebugLoginView.DEBUG_LOGIN, server));
   }
 }

@@ -1,6 +1,6 @@
 import { LumEvent } from '#core/bus/LumEvent';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { GameUtil } from '#core/util/GameUtil';
+import { getLocalData, saveLocalData } from '#core/util/localData';
 import { single } from '#engine/base/single';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
 import { ConfigManager } from './ConfigManager';
@@ -63,11 +63,11 @@ export class LoginManager extends EventDispatcher {
   /** The player has put the bulletin aside. It waits to be opened from now on, also after the next start. */
   readNotice(): void {
     this.lastNotice = { title: this.gGetNoticeTitle, content: this.gGetNoticeText };
-    GameUtil.saveLocalData(READ_NOTICE, this.lastNotice);
+    saveLocalData(READ_NOTICE, this.lastNotice);
   }
 
   hasReadNotice(notice: Notice | undefined): boolean {
-    const last = this.lastNotice ?? GameUtil.getLocalData<Notice>(READ_NOTICE);
+    const last = this.lastNotice ?? getLocalData<Notice>(READ_NOTICE);
     return last?.title === notice?.title && last?.content === notice?.content;
   }
 
@@ -93,13 +93,13 @@ export class LoginManager extends EventDispatcher {
   /** Remembers where the account entered last, also for the next start. */
   saveLocalServerVo(server: ServerVo): void {
     this.lastServers.set(ConfigManager.accname, server);
-    GameUtil.saveLocalData(LOCAL_SERVER + ConfigManager.accname, server);
+    saveLocalData(LOCAL_SERVER + ConfigManager.accname, server);
   }
 
   getLocalServerVo(): ServerVo | null {
     const { accname } = ConfigManager;
     // Some browsers keep nothing, but a player comes back to the login in the same run too.
-    const data = this.lastServers.get(accname) ?? GameUtil.getLocalData<ServerData>(LOCAL_SERVER + accname);
+    const data = this.lastServers.get(accname) ?? getLocalData<ServerData>(LOCAL_SERVER + accname);
     return data && ServerVo.from(data);
   }
 

@@ -142,7 +142,7 @@ export class MainController extends Controller {
       this.onMustRes();
       return;
     }
-    FilterDirtyUtil.getInstance().loadFilterData();
+    FilterDirtyUtil.getInstance().loadFilterData(ResourceManager.getInstance());
     ReportStatisticsUtil.startLoading(ReportLoadingType.MUST);
     LoadingView.show(0.3, LoadingType.MUST);
     this.requestMustRes();

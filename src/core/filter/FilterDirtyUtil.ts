@@ -1,8 +1,7 @@
 import { reportFault } from '#engine/base/fault';
 import { single } from '#engine/base/single';
+import type { ResourceManager } from '#engine/res/ResourceManager';
 import { Clock } from '#engine/time/Clock';
-import type { LumEvent } from '../bus/LumEvent';
-import { RESProxy } from '../res/RESProxy';
 import { WordList } from './WordList';
 
 /** Milliseconds until a list that didn't come, or came damaged, is asked for again. */
@@ -12,7 +11,7 @@ const PAUSE = 10_000;
 export class FilterDirtyUtil {
   readonly resName = 'simple_data_filter_xmlbak';
 
-  private readonly resources = RESProxy.getInstance();
+  private resources: ResourceManager | null = null;
   private isLoading = false;
   private packed: Uint8Array | null = null;
   private list: WordList | null = null;
@@ -39,52 +38,42 @@ export class FilterDirtyUtil {
     return filter.list?.mask(plain) ?? plain;
   }
 
-  /** Begins to load the words, and goes on trying: without them every name would pass. */
-  loadFilterData(): void {
+  /**
+   * Begins to load the words, and goes on trying: without them every name would pass. Who starts the game has the
+   * resources at hand; records are masked too, and would otherwise bring along all that shows pictures.
+   */
+  async loadFilterData(resources: ResourceManager): Promise<void> {
     if (this.isLoading || this.packed || this.list) return;
+    this.resources = resources;
     this.isLoading = true;
-    this.resources.addEventListener(RESProxy.GET_RES_ASYNC_COMPLETE, this.onLoaded, this);
-    this.resources.addEventListener(RESProxy.GET_RES_ASYNC_ERROR, this.onFailed, this);
-    this.resources.getResAsync(this.resName);
+    try {
+      this.packed = await resources.load<Uint8Array>(this.resName);
+      this.isLoading = false;
+    } catch (reason) {
+      console.warn(String(reason));
+      this.tryLater(resources);
+    }
   }
 
-  private onLoaded({ data }: LumEvent<string>): void {
-    if (data !== this.resName) return;
-    this.stopListening();
-    this.isLoading = false;
-    this.packed = this.resources.getRes<Uint8Array>(this.resName);
-  }
-
-  private onFailed({ data }: LumEvent<string>): void {
-    if (data !== this.resName) return;
-    this.stopListening();
-    this.tryLater();
-  }
-
-  private stopListening(): void {
-    this.resources.removeEventListener(RESProxy.GET_RES_ASYNC_COMPLETE, this.onLoaded, this);
-    this.resources.removeEventListener(RESProxy.GET_RES_ASYNC_ERROR, this.onFailed, this);
-  }
-
-  private tryLater(): void {
+  private tryLater(resources: ResourceManager): void {
     this.isLoading = true;
     const again = () => {
       this.isLoading = false;
-      this.loadFilterData();
+      this.loadFilterData(resources);
     };
     Clock.getInstance().setTimeout(again, this, PAUSE);
   }
 
   private unpack(): void {
-    const { packed } = this;
-    if (!packed) return;
+    const { packed, resources } = this;
+    if (!packed || !resources) return;
     this.packed = null;
-    this.resources.destroyRes(this.resName, true);
+    resources.release(this.resName);
     try {
       this.list = new WordList(packed);
     } catch (error) {
       reportFault(error, 'word list');
-      this.tryLater();
+      this.tryLater(resources);
     }
   }
 }

@@ -43,8 +43,8 @@ test('a list that is missing or damaged is asked for again; until it comes only 
     return new Response(answer, { status: answer ? 200 : 404 });
   });
   await resources.loadConfig('config');
-  FilterDirtyUtil.getInstance().loadFilterData();
-  FilterDirtyUtil.getInstance().loadFilterData();
+  FilterDirtyUtil.getInstance().loadFilterData(resources);
+  FilterDirtyUtil.getInstance().loadFilterData(resources);
   const texts: string[] = [];
   for (let i = 0; i < 3; i++) {
     for (let turn = 0; turn < 20; turn++) await new Promise(setImmediate);

@@ -1,5 +1,5 @@
 import { single } from '#engine/base/single';
-import { GameUtil } from '../util/GameUtil';
+import { DEVICE_KEY, getLocalData, saveLocalData } from '../util/localData';
 import { SoundConfigVo, type SoundRow } from './SoundConfigVo';
 
 interface Switches {
@@ -36,15 +36,15 @@ export class SoundManager {
   /** Keeps both switches on the device. */
   saveLocalSetting(): void {
     const { sound, music } = this;
-    GameUtil.saveLocalData(key(), { sound, music });
+    saveLocalData(key(), { sound, music });
   }
 
   private getLocalSetting(): void {
-    const saved = GameUtil.getLocalData<Switches>(key());
+    const saved = getLocalData<Switches>(key());
     if (!saved) return;
     this.sound = saved.sound;
     this.music = saved.music;
   }
 }
 
-const key = () => GameUtil.gameKey + SoundManager.SAVE_LOCAL_KEY;
+const key = () => DEVICE_KEY + SoundManager.SAVE_LOCAL_KEY;

@@ -2,11 +2,17 @@ import { single } from '#engine/base/single';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Rectangle } from '#engine/display/Rectangle';
 import { DESIGN_HEIGHT, DESIGN_WIDTH, Engine } from '#engine/Engine';
-import { StringUtil } from '../text/StringUtil';
+import { DEVICE_KEY, getLocalData, saveLocalData } from './localData';
 
 /** What pictures that fill the screen are drawn at: higher than the design, for tall phones. */
 const FULL_WIDTH = 640;
 const FULL_HEIGHT = 1385;
+
+/** For rules that depend on the screen and run without one. */
+export interface StageSize {
+  readonly stageWidth: number;
+  readonly stageHeight: number;
+}
 
 class Fit {
   centreX = 0;
@@ -15,12 +21,13 @@ class Fit {
   paused = false;
 }
 
-/** Fits the design to the phone's screen, and keeps what the device remembers. */
+/** Fits the design to the phone's screen. */
 export class GameUtil {
   static readonly fullImgWidth = FULL_WIDTH;
   static readonly fullImgHeight = FULL_HEIGHT;
-  /** Begins the key of what belongs to the device and not to a player. */
-  static readonly gameKey = 'sgh5';
+  static readonly gameKey = DEVICE_KEY;
+  static readonly getLocalData = getLocalData;
+  static readonly saveLocalData = saveLocalData;
 
   static get stageWidth(): number {
     return Engine.getInstance().stage.stageWidth;
@@ -81,26 +88,6 @@ export class GameUtil {
     container.scaleX = stageWidth / width;
     container.scaleY = Math.max(container.scaleX, stageHeight / height);
     container.y = (stageHeight - container.scaleY * height) / 2;
-  }
-
-  /** What the device has kept under the key; null when that is nothing or can't be read. */
-  static getLocalData<T = unknown>(key: string): T | null {
-    try {
-      return StringUtil.jsonToObj<T>(localStorage.getItem(key));
-    } catch {
-      // A browser that keeps nothing may refuse even to be asked.
-      return null;
-    }
-  }
-
-  /** Keeps an object or a list; anything else changes nothing. */
-  static saveLocalData(key: string, value: unknown): void {
-    if (typeof value !== 'object' || value === null) return;
-    try {
-      localStorage.setItem(key, JSON.stringify(value));
-    } catch (reason) {
-      console.warn(`${key} is not kept: ${reason}`);
-    }
   }
 
   /** How far P is from the line between A and B; −1 when it lies on one of the two. */

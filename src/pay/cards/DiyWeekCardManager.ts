@@ -4,7 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
-import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { goodOf } from '../recharge/goods';
 import type { RechargeInfoVo } from '../recharge/RechargeInfoVo';
 import { rechargeType } from '../recharge/rechargeType';
@@ -64,7 +64,7 @@ export class DiyWeekCardManager extends Manager {
   }
 
   diyWeekCardDrawHandler({ succ }: M_DIY_WEEK_CARD_DRAW): void {
-    if (succ === 0) GetRewardTipsPanel.show(this.selectGrid.map(({ award }) => award));
+    if (succ === 0) rewardQuestions.show(this.selectGrid.map(({ award }) => award));
     GameDispatcher.send(EventName.UPDATE_DIY_WEEK_CARD_VIEW);
   }
 

@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
-import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import type { Pack } from '../pack/packs';
 import type {
   CustomAwardMsg,
@@ -54,7 +54,7 @@ export abstract class CustomPackManager extends Manager {
   }
 
   onCustomAwardHandler({ awardList }: CustomAwardMsg): void {
-    GetRewardTipsPanel.show(awardList);
+    rewardQuestions.show(awardList);
   }
 
   /** In the order in which they are shown. */

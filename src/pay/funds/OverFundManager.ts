@@ -5,7 +5,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
-import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { goodOf } from '../recharge/goods';
 import type { RechargeInfoVo } from '../recharge/RechargeInfoVo';
 import { rechargeType } from '../recharge/rechargeType';
@@ -73,7 +73,7 @@ export class OverFundManager extends Manager {
   updateAwardHandler({ itemId, day: { value: day } }: M_MONTH_INVEST_DRAW): void {
     this.held.find((fund) => fund.itemId === itemId)?.drawedDay.push(day);
     const won = this.fundOf(itemId)?.awardList.find((award) => award.day === day);
-    if (won) GetRewardTipsPanel.show([won.award]);
+    if (won) rewardQuestions.show([won.award]);
     GameDispatcher.send(EventName.OVER_FUND_ITEM_UPDATE);
   }
 

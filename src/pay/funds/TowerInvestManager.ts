@@ -9,7 +9,7 @@ import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import { ThousandFloorsTowerManager } from '#pve/tower/ThousandFloorsTowerManager';
 import { Message } from '#ui/message/Message';
-import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { goodOf } from '../recharge/goods';
 import type { RechargeInfoVo } from '../recharge/RechargeInfoVo';
 import { rechargeType } from '../recharge/rechargeType';
@@ -67,7 +67,7 @@ export class TowerInvestManager extends Manager {
       return;
     }
     const stage = this.stages.find((stage) => stage.index === index);
-    if (stage) GetRewardTipsPanel.show(stage.awardList);
+    if (stage) rewardQuestions.show(stage.awardList);
     GameDispatcher.send(EventName.UPDATE_TOWER_INVEST_VIEW);
   }
 

@@ -5,10 +5,10 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
-import { GameUtil } from '#core/util/GameUtil';
+import { getLocalData, saveLocalData } from '#core/util/localData';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import { RoleManager } from '#player/role/RoleManager';
-import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import type {
   FundStateMsgVo,
   M_ACTIVITY_GROW_INVEST_CFG,
@@ -67,14 +67,14 @@ export abstract class LevelFundManager extends Manager {
   }
 
   private get daysSeen(): string[] {
-    const days = GameUtil.getLocalData<string[]>(this.storageKey);
+    const days = getLocalData<string[]>(this.storageKey);
     return Array.isArray(days) ? days : [];
   }
 
   IsFirstOpen(): void {
     if (!this.gIsFirst) return;
     if (!this.isBought) CampaignHallManager.getInstance().setHallIconRedVisible(this.entry, 0, false);
-    GameUtil.saveLocalData(this.storageKey, [...this.daysSeen, todayText()]);
+    saveLocalData(this.storageKey, [...this.daysSeen, todayText()]);
   }
 
   protected takeStates(stateList: readonly FundStateMsgVo[], announces = true): void {
@@ -86,7 +86,7 @@ export abstract class LevelFundManager extends Manager {
       const state = claimStateOf(code, CODES);
       const row = this.rows.find((row) => row.id === id);
       if (row && this.states.get(id) === ClaimState.READY && state === ClaimState.TAKEN) {
-        GetRewardTipsPanel.show(row.rewardList, null, null, false);
+        rewardQuestions.show(row.rewardList, null, null, false);
         hasClaimed = true;
       }
       this.states.set(id, state);

@@ -4,7 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { CampaignType } from '#core/const/CampaignType';
 import { GameManager } from '#core/state/GameManager';
 import type { ComPropNumVo } from '#items/prop/ComPropNumVo';
-import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { type Claimed, LadderManager, type Level } from '../pass/LadderManager';
 import { rechargeType } from '../recharge/rechargeType';
 import type * as wire from './messages';
@@ -53,7 +53,7 @@ export class kingdomWarTokenManager extends LadderManager<CountryStageConfVo> {
 
   onCountryDrawHandler({ stageId, claimed, awardList }: wire.M_COUNTRY_ORDER_DRAW): void {
     this.claims.set(stageId, claimed.value as Claimed);
-    GetRewardTipsPanel.show(awardList);
+    rewardQuestions.show(awardList);
     this.tell();
   }
 

@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
-import { GameUtil } from '#core/util/GameUtil';
+import { getLocalData, saveLocalData } from '#core/util/localData';
 import type { SystemOpenConfigVo } from '#guide/functionOpen/SystemOpenConfigVo';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
@@ -26,7 +26,7 @@ export class GamePlayManager extends Manager {
   private readonly activities = this.kept(new Map<number, ActivityRow>());
   /** Belongs to the device, whoever plays on it. */
   private readonly bubble = this.kept({
-    isShown: GameUtil.getLocalData<{ days: number }>(BUBBLE_KEY)?.days !== dayOfMonth(),
+    isShown: getLocalData<{ days: number }>(BUBBLE_KEY)?.days !== dayOfMonth(),
   });
 
   parseData(rows: Readonly<Record<string, Partial<GamePlayRow>>>): void {
@@ -63,7 +63,7 @@ export class GamePlayManager extends Manager {
   setGamePlayerRedBubble(isShown: boolean): void {
     if (isShown === this.bubble.isShown) return;
     this.bubble.isShown = isShown;
-    GameUtil.saveLocalData(BUBBLE_KEY, { days: dayOfMonth() });
+    saveLocalData(BUBBLE_KEY, { days: dayOfMonth() });
     MainCityManager.getInstance().updatePlayHallRedBubble();
   }
 }

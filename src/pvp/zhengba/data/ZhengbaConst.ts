@@ -1,4 +1,3 @@
-import { GameUtil } from '#core/util/GameUtil';
 import { MAP_HEIGHT, MAP_WIDTH } from './constants';
 
 export class ZhengbaConst {
@@ -12,8 +11,8 @@ export class ZhengbaConst {
   static readonly FORMATION_RES_ARMY_2_1 = 'battle-img-jd-024_png';
 
   /** Of what flies between units, in scene pixels a millisecond. */
-  static getMoveSpeed(): number {
+  static getMoveSpeed(stageWidth: number): number {
     const rate = ZhengbaConst.BATTLE_TIME_RATE * (ZhengbaConst.BATTLE_MODEL_RATE / 8);
-    return (Math.floor(GameUtil.stageWidth / 1.5) / 1000) * 1.5 * rate;
+    return (Math.floor(stageWidth / 1.5) / 1000) * 1.5 * rate;
   }
 }

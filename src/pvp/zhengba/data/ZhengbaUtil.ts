@@ -1,7 +1,7 @@
 import { ColorUtil } from '#core/color/ColorUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { GameUtil } from '#core/util/GameUtil';
+import type { StageSize } from '#core/util/GameUtil';
 import { fromColor } from '#engine/text/TextRun';
 import { Message } from '#ui/message/Message';
 import { ZhengbaSeasonManager } from '../season/ZhengbaSeasonManager';
@@ -148,8 +148,8 @@ export class ZhengbaUtil {
   }
 
   /** What the camera shows at zoom 1. */
-  static getRadarMarkSize(): { width: number; height: number } {
-    return { width: GameUtil.stageWidth * RADAR_X, height: GameUtil.stageHeight * RADAR_Y };
+  static getRadarMarkSize({ stageWidth, stageHeight }: StageSize): { width: number; height: number } {
+    return { width: stageWidth * RADAR_X, height: stageHeight * RADAR_Y };
   }
 
   static transformeWorldToRadar(x: number, y: number, point = { x: 0, y: 0 }): { x: number; y: number } {

@@ -1,5 +1,6 @@
 import { Image } from '#core/picture/Image';
 import { FrameTimer } from '#core/time/FrameTimer';
+import { GameUtil } from '#core/util/GameUtil';
 import { Container } from '#engine/display/Container';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { TILE_SIZE, TileMapData } from './TileMapData';
@@ -84,7 +85,7 @@ export class TileMap extends Container {
     const { curCol, curRow } = data;
     this.mX = x;
     this.mY = y;
-    data.updateCameraPos(x, y, this.mCameraFov);
+    data.updateCameraPos(x, y, this.mCameraFov, GameUtil);
     if (this.mIsOldMap && curCol === data.curCol && curRow === data.curRow) return;
     this.mIsOldMap = true;
     this.fillWindow();

@@ -1,4 +1,4 @@
-import { GameUtil } from '#core/util/GameUtil';
+import type { StageSize } from '#core/util/GameUtil';
 
 export const TILE_SIZE = 512;
 
@@ -23,9 +23,9 @@ export class TileMapData {
   }
 
   /** In view coordinates. */
-  updateCameraPos(x: number, y: number, fov: number): void {
-    const halfX = Math.ceil((Math.ceil((GameUtil.stageWidth * fov) / TILE_SIZE) + 1) / 2);
-    const halfY = Math.ceil((Math.ceil((GameUtil.stageHeight * fov) / TILE_SIZE) + 1) / 2);
+  updateCameraPos(x: number, y: number, fov: number, { stageWidth, stageHeight }: StageSize): void {
+    const halfX = Math.ceil((Math.ceil((stageWidth * fov) / TILE_SIZE) + 1) / 2);
+    const halfY = Math.ceil((Math.ceil((stageHeight * fov) / TILE_SIZE) + 1) / 2);
     this.curCol = Math.round(Math.floor(fov * x) / TILE_SIZE);
     this.curRow = Math.round(Math.floor(fov * y) / TILE_SIZE);
     this.minCol = this.curCol - halfX;

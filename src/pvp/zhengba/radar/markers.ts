@@ -1,6 +1,7 @@
 import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { FrameTimer } from '#core/time/FrameTimer';
+import { GameUtil } from '#core/util/GameUtil';
 import { Graphics } from '#engine/display/Graphics';
 import { stopTweens, tween } from '#engine/time/tween';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -85,7 +86,7 @@ export class ZhengbaRadarMarkUnit extends Graphics {
   updateSize(fov: number): void {
     if (fov === this.fov) return;
     this.fov = fov;
-    const { width, height } = ZhengbaUtil.getRadarMarkSize();
+    const { width, height } = ZhengbaUtil.getRadarMarkSize(GameUtil);
     this.clear();
     this.rect((-width * fov) / 2, (-height * fov) / 2, width * fov, height * fov).stroke({
       width: 2,

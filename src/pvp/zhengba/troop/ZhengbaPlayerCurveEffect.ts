@@ -1,3 +1,4 @@
+import { GameUtil } from '#core/util/GameUtil';
 import { single } from '#engine/base/single';
 import type { Point } from '#engine/display/DisplayObject';
 import { stopTweens, tween } from '#engine/time/tween';
@@ -75,7 +76,7 @@ export class ZhengbaPlayerCurveEffect {
     }
     this.factor = 0;
     tween<ZhengbaPlayerCurveEffect>(this)
-      .to({ factor: 1 }, Math.hypot(to.x - from.x, to.y - from.y) / ZhengbaConst.getMoveSpeed())
+      .to({ factor: 1 }, Math.hypot(to.x - from.x, to.y - from.y) / ZhengbaConst.getMoveSpeed(GameUtil.stageWidth))
       .call(this.land, this, to);
   }
 

@@ -1,0 +1,4 @@
+import { GetRewardTipsPanel } from './GetRewardTipsPanel';
+import { rewardQuestions } from './rewardQuestions';
+
+rewardQuestions.show = GetRewardTipsPanel.show;
