@@ -3,7 +3,7 @@
 import { type Draw, type Made, type Picture, plain } from '../brush/canvas';
 import { QUALITIES, quality, TONES } from '../brush/colours';
 import { buildingIcon, buildingPicture } from '../city/pictures';
-import { card, head, personOf } from '../features/heroPictures/people/views';
+import { card, head, personOf } from '../features/hero/people/views';
 import { nameOf, titleOf } from '../lookUp';
 import { backdrop, closeHint } from './backdrop';
 import { MENU_RING } from './buildingMarks';

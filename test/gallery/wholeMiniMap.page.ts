@@ -1,4 +1,4 @@
-import { AREAS, TOWNS } from '#content/features/mapWorld/land';
+import { AREAS, TOWNS } from '#content/features/warmap/land';
 import { GameUtil } from '#core/util/GameUtil';
 import type { Stage } from '#engine/display/Stage';
 import { furnish } from '#test/game/furnish';

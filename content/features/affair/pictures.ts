@@ -8,7 +8,7 @@ import { itemIcons } from '../../pictures/items/itemIcons';
 import { inkStick, sealed, slips } from '../../pictures/items/things';
 import { all, put, stamp } from '../../pictures/pictograms';
 import { onGround } from '../altar/onGround';
-import { halfFigure, personOf } from '../heroPictures/people/views';
+import { halfFigure, personOf } from '../hero/people/views';
 import { DUSK, thing, vista } from '../sweep/vista';
 
 const XUN_YU = 1010;

@@ -18,7 +18,7 @@ import {
   shape,
   sign,
 } from '../../pictures/pictograms';
-import { dusk, heavens, inBox, motes, shine, sunburst } from '../summons/splendour';
+import { dusk, heavens, inBox, motes, shine, sunburst } from '../heroParty/splendour';
 import { thing } from '../sweep/vista';
 
 const HALL: Tone = { light: '#e0682c', base: '#98201c', dark: '#3c0810' };

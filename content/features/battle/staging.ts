@@ -1,5 +1,5 @@
 // The ids by which skills, their effects and their sounds find each other.
-import type { Element } from '../heroes/roster';
+import type { Element } from '../hero/roster';
 
 export const ELEMENTS: readonly Element[] = ['blade', 'charge', 'arrows', 'fire', 'thunder', 'water', 'wind', 'light'];
 

@@ -17,7 +17,7 @@ import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
 import { badge } from '../../pictures/marks';
 import { book, flower, heart, lantern, lotus, purse } from '../../pictures/pictograms';
-import { dusk, inBox, motes, shine, sunburst } from '../summons/splendour';
+import { dusk, inBox, motes, shine, sunburst } from '../heroParty/splendour';
 
 interface Season {
   readonly sky: readonly string[];

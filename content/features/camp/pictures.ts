@@ -7,9 +7,9 @@ import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
 import { lock } from '../../pictures/marks';
 import { drum, banner as flag, hourglass } from '../../pictures/pictograms';
-import type { Look } from '../heroes/looks';
-import type { Person } from '../heroPictures/people/figure';
-import { figure, halfFigure } from '../heroPictures/people/views';
+import type { Look } from '../hero/looks';
+import type { Person } from '../hero/people/figure';
+import { figure, halfFigure } from '../hero/people/views';
 
 const PRIVATE: Look = {
   face: 'square',

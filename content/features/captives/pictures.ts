@@ -20,8 +20,8 @@ import { itemIcons } from '../../pictures/items/itemIcons';
 import { wine } from '../../pictures/items/things';
 import { badge } from '../../pictures/marks';
 import { all, banner, helmet, rod, scroll, shape } from '../../pictures/pictograms';
-import { sign } from '../summons/scenes';
-import { dusk, inBox, motes, ribbon, shine } from '../summons/splendour';
+import { sign } from '../heroParty/scenes';
+import { dusk, inBox, motes, ribbon, shine } from '../heroParty/splendour';
 
 const IRON: Tone = { light: '#5f7490', base: '#36465e', dark: '#171f2e' };
 const HORIZON = 440;

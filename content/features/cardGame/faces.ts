@@ -4,8 +4,8 @@ import type { Draw, Made, Pen } from '../../brush/canvas';
 import { GOLD, GOLD_LIGHT, INK, TONES } from '../../brush/colours';
 import { clear, disc, fade, fret, glow, goldRim, mirrored, rounded, write } from '../../brush/shapes';
 import { nameOf } from '../../lookUp';
-import { card, personOf } from '../heroPictures/people/views';
-import { inBox, wheel } from '../summons/splendour';
+import { card, personOf } from '../hero/people/views';
+import { inBox, wheel } from '../heroParty/splendour';
 
 export const CARD = { w: 132, h: 184 } as const;
 const COURT = 11;

@@ -4,9 +4,9 @@ import { clear, cloud, fade, fret, glow, goldRim, inkPaper, mirrored, rounded } 
 import type { Pictures } from '../../features';
 import { itemIcons } from '../../pictures/items/itemIcons';
 import { coin, strung } from '../../pictures/items/things';
+import { sign } from '../heroParty/scenes';
+import { dusk, gilded, heavens, inBox, motes, ribbon, shine } from '../heroParty/splendour';
 import { Keeper, keeper } from '../recharge/stall';
-import { sign } from '../summons/scenes';
-import { dusk, gilded, heavens, inBox, motes, ribbon, shine } from '../summons/splendour';
 import { back, CARD, faces, lay } from './faces';
 
 const LEVELS = ['散牌', '对子', '两对', '三条', '顺子', '同花', '葫芦', '四条', '同花顺', '皇家同花顺'];

@@ -5,7 +5,7 @@ import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
 import { card, strip } from '../../pictures/panels';
 import { all, around, banner, line, oval, type Paint, ranks, shape, sign } from '../../pictures/pictograms';
-import { inBox, shine, sunburst } from '../summons/splendour';
+import { inBox, shine, sunburst } from '../heroParty/splendour';
 
 const PODIUM: readonly (readonly [metal: Paint, numeral: string, cloth: string])[] = [
   ['gold', '壹', '#b5342a'],

@@ -5,8 +5,8 @@ import { clear, disc, fade, glow, goldRim, hills, lacquer, notched, write } from
 import type { Pictures } from '../../features';
 import { horse } from '../../pictures/items/things';
 import { all, banner, drum, type Pictogram, put, swords } from '../../pictures/pictograms';
-import map from '../mapWorld/pictures';
 import { thing } from '../sweep/vista';
+import map from '../warmap/pictures';
 
 const DUSK = ['#231420', '#7a3426', '#d88c4c', '#6a5630', '#262012'];
 const SHADE = '#140e0a';

@@ -21,10 +21,10 @@ import {
   shop,
   sword,
 } from '../../pictures/pictograms';
-import { walledTown } from '../mapWorld/art/towns';
 import { keeper, PLUM } from '../recharge/stall';
 import { headed } from '../stage/pictures';
 import { thing } from '../sweep/vista';
+import { walledTown } from '../warmap/art/towns';
 
 const ROADS = 'M139 900V330Q139 290 250 296M312 900V300M482 900V330Q482 290 374 296';
 

@@ -43,8 +43,8 @@ import {
 import { seal, tick } from '../../pictures/marks';
 import * as icon from '../../pictures/pictograms';
 import { all, type Paint, type Pictogram, put } from '../../pictures/pictograms';
-import { figure, personOf } from '../heroPictures/people/views';
-import { motes, shine, sunburst } from '../summons/splendour';
+import { figure, personOf } from '../hero/people/views';
+import { motes, shine, sunburst } from '../heroParty/splendour';
 import { DUSK, NIGHT, type Prop, thing, vista } from '../sweep/vista';
 
 const DAWN = ['#24303c', '#5c6a5c', '#e0c070'];

@@ -10,7 +10,7 @@ import { all, around, box, line, oval, type Pictogram, put, rod, shape, sign, sw
 import { thingAt } from '../../pictures/thingAt';
 import { aura, hovering, TURN } from '../godWeapon/hovering';
 import { fine, paired } from '../godWeapon/shapes';
-import { medallion } from '../heroPictures/skills/signs';
+import { medallion } from '../heroSkill/signs/signs';
 import { RELICS, RelicItem } from './catalogue';
 
 const meander = (x: number, y: number, count: number, colour: string) =>

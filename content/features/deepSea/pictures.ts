@@ -5,8 +5,8 @@ import type { Pictures } from '../../features';
 import { itemIcons } from '../../pictures/items/itemIcons';
 import { conch, shell } from '../../pictures/items/things';
 import { all, oval, put, shape, star } from '../../pictures/pictograms';
+import { dusk, gilded, heavens, motes, ribbon, shine, sunburst } from '../heroParty/splendour';
 import { Keeper, stall } from '../recharge/stall';
-import { dusk, gilded, heavens, motes, ribbon, shine, sunburst } from '../summons/splendour';
 import { thing } from '../sweep/vista';
 
 const WATER: Tone = { light: '#2f9db4', base: '#125a7c', dark: '#082a48' };

@@ -9,6 +9,8 @@ import type { Pictures } from '../../features';
 import { knob } from '../../pictures/buttons';
 import { friends, put, shield } from '../../pictures/pictograms';
 import { thingAt } from '../../pictures/thingAt';
+import { person } from '../countryWar/paintings';
+import { NIGHT, vista } from '../sweep/vista';
 
 const NUMERALS = [...'壹贰叁肆伍陆柒捌玖拾'];
 const PIECES = 7;
@@ -95,5 +97,8 @@ export default {
       ...Object.fromEntries(NUMERALS.map((numeral, i) => [`warMap_teamIcon_${i + 1}`, teamIcon(numeral)])),
     },
   },
-  addresses: [[/\/wallBanner$/, () => [624, 320, gateAtDusk(0.52, 1.1)]]],
+  addresses: [
+    [/\/wallBanner$/, () => [624, 320, gateAtDusk(0.52, 1.1)]],
+    [/\/compensateBg$/, () => vista(640, 344, NIGHT, 'compensation', [person(1001, 120, 342, 270)])],
+  ],
 } satisfies Pictures;

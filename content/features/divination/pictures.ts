@@ -4,8 +4,8 @@ import { clear, disc, fade, fret, goldRim, hills, mirrored, notched, rounded } f
 import type { Pictures } from '../../features';
 import { itemIcons } from '../../pictures/items/itemIcons';
 import { charm, turtle } from '../../pictures/items/things';
-import { figure, personOf } from '../heroPictures/people/views';
-import { cloudBank, dusk, gilded, heavens, inBox, motes, shine, spark, sunburst, wheel } from '../summons/splendour';
+import { figure, personOf } from '../hero/people/views';
+import { cloudBank, dusk, gilded, heavens, inBox, motes, shine, spark, sunburst, wheel } from '../heroParty/splendour';
 
 const NIGHT: Tone = { light: '#5c5cb8', base: '#28287a', dark: '#0e0c34' };
 const SAGE = 2004;

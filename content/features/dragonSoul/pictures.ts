@@ -9,7 +9,7 @@ import * as thing from '../../pictures/items/things';
 import * as mark from '../../pictures/marks';
 import * as icon from '../../pictures/pictograms';
 import { light } from '../artery/sanctum';
-import { medallion } from '../heroPictures/skills/signs';
+import { medallion } from '../heroSkill/signs/signs';
 import { DRAGON_BLOOD, DRAGON_SCALE, GOLDEN_SOUL, LUCKY_PEARL } from './souls';
 
 const WATER = ['#1f4650', '#16262e', '#10161a'];

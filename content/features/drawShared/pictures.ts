@@ -5,7 +5,7 @@ import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
 import { coffer } from '../../pictures/items/things';
 import { gift, list, type Pictogram, shop } from '../../pictures/pictograms';
-import { sign } from '../summons/scenes';
+import { sign } from '../heroParty/scenes';
 
 const button = (emblem: Pictogram): Made => [80, 84, (g) => sign(hundred(emblem), '')(g, 80, 98)];
 

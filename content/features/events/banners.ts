@@ -5,7 +5,7 @@ import { clear, cloud, disc, fade, glow, goldRim, hills, polygon, write } from '
 import { coin, skyLantern } from '../../pictures/items/things';
 import { flower, snow, star } from '../../pictures/pictograms';
 import { thingAt } from '../../pictures/thingAt';
-import { halfFigure, personOf } from '../heroPictures/people/views';
+import { halfFigure, personOf } from '../hero/people/views';
 import { motifOf, pick } from './motifs';
 
 /** From the top of the sky to the horizon, and the land before it. */

@@ -5,8 +5,8 @@ import { clear, cloud, disc, fade, goldRim, hills, lacquer, mirrored, rounded } 
 import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
 import { helmet, shape } from '../../pictures/pictograms';
-import { stand } from '../summons/scenes';
-import { cloudBank, dusk, gilded, heavens, inBox, motes, shine, sunburst, wheel } from '../summons/splendour';
+import { stand } from '../heroParty/scenes';
+import { cloudBank, dusk, gilded, heavens, inBox, motes, shine, sunburst, wheel } from '../heroParty/splendour';
 
 const MORNING: Tone = { light: '#f6b45c', base: '#a83c2c', dark: '#3c1018' };
 const MIST: Tone = { light: '#b8503a', base: '#6a1c20', dark: '#260a10' };

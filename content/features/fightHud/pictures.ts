@@ -6,7 +6,7 @@ import { rays } from '../../effects';
 import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
 import { friends, type Pictogram, put, shape, star, swords } from '../../pictures/pictograms';
-import { medallion } from '../heroPictures/skills/signs';
+import { medallion } from '../heroSkill/signs/signs';
 
 const round =
   (tone: Tone, rim = 2.5): Draw =>

@@ -4,7 +4,7 @@ import { GOLD, GOLD_LIGHT, INK, TONES } from '../../brush/colours';
 import { clear, disc, fade, glow, goldRim, lacquer, line, polygon } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { banner, hourglass, shield, swap } from '../../pictures/pictograms';
-import { roundButton } from '../teams/pictures';
+import { roundButton } from '../heroTeam/pictures';
 
 const board: Draw = (g, w, h) => {
   lacquer(g, w, h, TONES.ink, 10);

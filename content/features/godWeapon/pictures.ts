@@ -13,7 +13,7 @@ import { crystal, pill, signet } from '../../pictures/items/things';
 import * as mark from '../../pictures/marks';
 import { all, type Pictogram, put, scroll, shape, swap, sword } from '../../pictures/pictograms';
 import { thingAt } from '../../pictures/thingAt';
-import { medallion } from '../heroPictures/skills/signs';
+import { medallion } from '../heroSkill/signs/signs';
 import { iconItem } from './catalogue';
 import { aura, hovering, TURN } from './hovering';
 import { LOOKS, sunburst } from './shapes';

@@ -4,7 +4,7 @@ import type { Pictures } from '../../features';
 import type { Paint } from '../../pictures/pictograms';
 import { thingAt } from '../../pictures/thingAt';
 import { altar, cauldron, framed, light, night, trigrams } from '../artery/sanctum';
-import { figure, personOf } from '../heroPictures/people/views';
+import { figure, personOf } from '../hero/people/views';
 
 const terrace =
   (sky: readonly [string, string, string], colour: string, flame: Paint): Draw =>

@@ -6,7 +6,7 @@ import type { Pictures } from '../../features';
 import { camp, hundred } from '../../pictures/goods';
 import { redDot, seal } from '../../pictures/marks';
 import { cup, formation, type Pictogram, put, swords } from '../../pictures/pictograms';
-import { halfFigure, personOf } from '../heroPictures/people/views';
+import { halfFigure, personOf } from '../hero/people/views';
 
 /** By group: what it is called, and who stand for it, the last in front. */
 const GROUPS = [

@@ -4,7 +4,7 @@ import { clear, fade, glow, inkPaper, lacquer, line, notched, write } from '../.
 import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
 import { all, box, lantern, type Pictogram, shape, sign } from '../../pictures/pictograms';
-import { halfFigure, personOf } from '../heroPictures/people/views';
+import { halfFigure, personOf } from '../hero/people/views';
 
 const DA_QIAO = 3009;
 

@@ -1,6 +1,6 @@
 import { ColorType } from '#core/color/ColorType';
 import { AttType } from '#core/const/AttType';
-import type { Knack } from '../heroes/skills';
+import type { Knack } from '../hero/skills';
 
 const { RED, GOLDEN } = ColorType;
 const { GONG_JI, FANG_YU, DAI_BING_SHU } = AttType;

@@ -11,7 +11,7 @@ import * as mark from '../../pictures/marks';
 import * as icon from '../../pictures/pictograms';
 import { topLevel } from '../../pictures/upgrade';
 import { framed, light } from '../artery/sanctum';
-import { medallion } from '../heroPictures/skills/signs';
+import { medallion } from '../heroSkill/signs/signs';
 
 const TURN = Math.PI * 2;
 const HORSE_SLOT = '6';

@@ -7,7 +7,7 @@ import { buildingIcon } from '../../city/pictures';
 import type { Pictures } from '../../features';
 import { slips } from '../../pictures/items/things';
 import { banner, hammer, put } from '../../pictures/pictograms';
-import { halfFigure, personOf, roundHead } from '../heroPictures/people/views';
+import { halfFigure, personOf, roundHead } from '../hero/people/views';
 import { medallion } from '../science/medallion';
 
 const STEWARD = 1010;

@@ -3,7 +3,7 @@ import { fade } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { order } from '../../pictures/items/things';
 import * as icon from '../../pictures/pictograms';
-import { halfFigure, personOf } from '../heroPictures/people/views';
+import { halfFigure, personOf } from '../hero/people/views';
 import { roundButton } from '../royal/windows/pictures';
 import { type Prop, thing, vista } from '../sweep/vista';
 

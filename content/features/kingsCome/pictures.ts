@@ -3,8 +3,8 @@ import { GOLD, GOLD_LIGHT } from '../../brush/colours';
 import { clear, fade, glow, goldRim, notched } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { crown } from '../../pictures/pictograms';
+import { inBox, motes, shine, sunburst } from '../heroParty/splendour';
 import { heading } from '../pass/paintings';
-import { inBox, motes, shine, sunburst } from '../summons/splendour';
 import { DUSK, thing } from '../sweep/vista';
 
 const LIU_BEI = 2001;

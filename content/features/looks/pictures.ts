@@ -18,7 +18,7 @@ import type { Pictures } from '../../features';
 import { nameOf } from '../../lookUp';
 import { all, crown, flower, type Pictogram, shape, star } from '../../pictures/pictograms';
 import { thingAt } from '../../pictures/thingAt';
-import map from '../mapWorld/pictures';
+import map from '../warmap/pictures';
 
 const JADE: Tone = { light: '#a8ecc4', base: '#3f9a6c', dark: '#16482f' };
 const FIRE: Tone = { light: '#ffb070', base: '#d0391e', dark: '#5c0f08' };

@@ -4,8 +4,8 @@ import { clear, disc, fade, glow, goldRim, hills, rounded, write } from '../../b
 import type { Pictures } from '../../features';
 import { itemIcons } from '../../pictures/items/itemIcons';
 import { all, around, line, oval, put, shape, sign } from '../../pictures/pictograms';
+import { cloudBank, dusk, motes, shine, spark } from '../heroParty/splendour';
 import { Keeper, stall } from '../recharge/stall';
-import { cloudBank, dusk, motes, shine, spark } from '../summons/splendour';
 import { thing } from '../sweep/vista';
 
 const SKY = ['#070b24', '#182a5e', '#3d5a94'] as const;

@@ -5,9 +5,9 @@ import { clear, cloud, fade, glow, goldRim, line, polygon, rounded, write } from
 import { massif } from '../../city/ground/heights';
 import { sized, type Thing } from '../../city/kit/iso';
 import { TILES } from '../../city/kit/roof';
-import { tree } from '../mapWorld/art/stage';
-import { walledTown } from '../mapWorld/art/towns';
-import { AREAS, CAPITAL_AREA, lotOf, MAP_SIDE, TOWNS } from '../mapWorld/land';
+import { tree } from '../warmap/art/stage';
+import { walledTown } from '../warmap/art/towns';
+import { AREAS, CAPITAL_AREA, lotOf, MAP_SIDE, TOWNS } from '../warmap/land';
 
 type Point = readonly [x: number, y: number];
 type Standing = readonly [x: number, y: number, thing: Thing];

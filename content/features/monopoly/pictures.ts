@@ -7,8 +7,8 @@ import { itemIcons } from '../../pictures/items/itemIcons';
 import { badge } from '../../pictures/marks';
 import { ingots, lantern } from '../../pictures/pictograms';
 import { HOUSES, house } from '../../pictures/scenes';
-import { figure, personOf } from '../heroPictures/people/views';
-import { dusk, gilded, heavens, inBox, motes, shine, sunburst } from '../summons/splendour';
+import { figure, personOf } from '../hero/people/views';
+import { dusk, gilded, heavens, inBox, motes, shine, sunburst } from '../heroParty/splendour';
 import { thing } from '../sweep/vista';
 import { die } from './die';
 

@@ -4,7 +4,7 @@ import { clear, disc, fade, fret, glow, goldRim, hills, line, rounded } from '..
 import type { Pictures } from '../../features';
 import { itemIcons } from '../../pictures/items/itemIcons';
 import { all, box, oval, shape, sign } from '../../pictures/pictograms';
-import { dusk, motes, shine, TURN } from '../summons/splendour';
+import { dusk, motes, shine, TURN } from '../heroParty/splendour';
 
 interface Light {
   readonly paper: readonly string[];

@@ -4,7 +4,7 @@ import { clear, fade, fret, goldRim, hills, inkPaper, notched, rounded } from '.
 import type { Pictures } from '../../features';
 import { knot, skyLantern } from '../../pictures/items/things';
 import { fireworks } from '../../pictures/pictograms';
-import { dusk, gilded, inBox, motes, shine, sunburst } from '../summons/splendour';
+import { dusk, gilded, inBox, motes, shine, sunburst } from '../heroParty/splendour';
 import { thing } from '../sweep/vista';
 
 const SKY = ['#120a2c', '#3c1444', '#8c2c3c', '#e07838'] as const;

@@ -5,7 +5,7 @@ import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
 import { coffer } from '../../pictures/items/things';
 import { all, dragon, lucky, type Pictogram, put, star } from '../../pictures/pictograms';
-import { heavens, inBox, motes, shine, sunburst } from '../summons/splendour';
+import { heavens, inBox, motes, shine, sunburst } from '../heroParty/splendour';
 
 const FEAST: Tone = { light: '#d8582c', base: '#8c1c1c', dark: '#38080e' };
 const CLOUDS = [

@@ -5,8 +5,8 @@ import type { Pictures } from '../../features';
 import { rowOf } from '../../lookUp';
 import { arrowHead, knob } from '../../pictures/buttons';
 import { HOUSES, house } from '../../pictures/scenes';
+import { gilded } from '../heroParty/splendour';
 import { keeper, PINE, PLUM } from '../recharge/stall';
-import { gilded } from '../summons/splendour';
 import { DUSK, NIGHT, type Prop, vista } from '../sweep/vista';
 
 const SIZE = { w: 436, h: 850, painting: 372 };

@@ -5,8 +5,8 @@ import { clear, disc, glow, hills, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
 import { all, line, list, oval, type Paint, type Pictogram, shape, shop } from '../../pictures/pictograms';
-import { resultHall, sign } from '../summons/scenes';
-import { cloudBank, dusk, heavens, inBox, motes, shine, sunburst, TURN, wheel } from '../summons/splendour';
+import { resultHall, sign } from '../heroParty/scenes';
+import { cloudBank, dusk, heavens, inBox, motes, shine, sunburst, TURN, wheel } from '../heroParty/splendour';
 
 interface Altar {
   readonly sky: Tone;

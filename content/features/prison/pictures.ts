@@ -5,7 +5,7 @@ import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
 import { seal } from '../../pictures/marks';
 import { all, rod, shape } from '../../pictures/pictograms';
-import { gilded, inBox, ribbon, shine } from '../summons/splendour';
+import { gilded, inBox, ribbon, shine } from '../heroParty/splendour';
 
 const STONES = ['#4a4a50', '#42434a', '#524f50', '#3b3d45'];
 const STRAW = ['#c9a24e', '#a07c34', '#e0c070'];

@@ -5,7 +5,7 @@ import { cloud, disc, fade, glow, goldRim, inkPaper, lacquer, polygon, write } f
 import type { Pictures } from '../../features';
 import { coin } from '../../pictures/items/things';
 import * as icon from '../../pictures/pictograms';
-import { grey } from '../heroPictures/people/views';
+import { grey } from '../hero/people/views';
 import { keeper, PINE, PLUM } from '../recharge/stall';
 import { headed } from '../stage/pictures';
 import { DUSK, NIGHT, thing, vista } from '../sweep/vista';

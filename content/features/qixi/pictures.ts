@@ -16,9 +16,9 @@ import {
 import type { Pictures } from '../../features';
 import { itemIcons } from '../../pictures/items/itemIcons';
 import { all, box, flower, heart, line, lotus, put, rod, shape, sign, star } from '../../pictures/pictograms';
-import { halfFigure, personOf } from '../heroPictures/people/views';
+import { halfFigure, personOf } from '../hero/people/views';
+import { cloudBank, dusk, gilded, heavens, inBox, motes, shine } from '../heroParty/splendour';
 import { Keeper, PLUM, stall } from '../recharge/stall';
-import { cloudBank, dusk, gilded, heavens, inBox, motes, shine } from '../summons/splendour';
 import { thing } from '../sweep/vista';
 
 const EVENING: Tone = { light: '#7a5cc0', base: '#3a2a7c', dark: '#140e3c' };

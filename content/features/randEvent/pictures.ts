@@ -7,7 +7,7 @@ import { itemIcons } from '../../pictures/items/itemIcons';
 import { badge } from '../../pictures/marks';
 import { scroll } from '../../pictures/pictograms';
 import { peak, put } from '../fightField/backgrounds/land';
-import { cloudBank, dusk, shine } from '../summons/splendour';
+import { cloudBank, dusk, shine } from '../heroParty/splendour';
 
 const MIST = { light: '#f3e8cd', base: '#c9c4a4', dark: '#8fa08a' };
 

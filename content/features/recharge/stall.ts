@@ -1,6 +1,6 @@
 // The painting at the head of whatever sells: a keeper on the right with her wares, and room for words on the left.
 import type { Draw, Made } from '../../brush/canvas';
-import { figure, personOf } from '../heroPictures/people/views';
+import { figure, personOf } from '../hero/people/views';
 import { type Prop, vista } from '../sweep/vista';
 
 export const Keeper = { DA_QIAO: 3009, XIAO_QIAO: 3011, DIAO_CHAN: 4006, ZHEN_JI: 1008, SUN_SHANGXIANG: 3005 } as const;

@@ -4,9 +4,9 @@ import { clear, cloud, disc, fade, fret, glow, goldRim, mirrored, notched, round
 import type { Pictures } from '../../features';
 import { coffer } from '../../pictures/items/things';
 import { ingots, lantern, purse, shop } from '../../pictures/pictograms';
+import { sign } from '../heroParty/scenes';
+import { gilded, inBox, motes, shine, sunburst } from '../heroParty/splendour';
 import { Keeper, keeper, stall } from '../recharge/stall';
-import { sign } from '../summons/scenes';
-import { gilded, inBox, motes, shine, sunburst } from '../summons/splendour';
 import { thing } from '../sweep/vista';
 
 const FEAST = ['#5a0c14', '#b02a20', '#f0a050'];

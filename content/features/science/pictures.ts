@@ -8,7 +8,7 @@ import * as thing from '../../pictures/items/things';
 import * as mark from '../../pictures/marks';
 import * as panel from '../../pictures/panels';
 import * as icon from '../../pictures/pictograms';
-import { halfFigure, personOf } from '../heroPictures/people/views';
+import { halfFigure, personOf } from '../hero/people/views';
 import { medallion } from './medallion';
 
 const ZHUGE_LIANG = 2004;

@@ -6,8 +6,8 @@ import { hundred } from '../../pictures/goods';
 import { itemIcons } from '../../pictures/items/itemIcons';
 import { coffer, crystal, shell, signet, ticket } from '../../pictures/items/things';
 import { book, hourglass, ingot, lucky, type Pictogram } from '../../pictures/pictograms';
+import { cloudBank, dusk, heavens, motes, shine, sunburst } from '../heroParty/splendour';
 import { Keeper, PLUM, stall } from '../recharge/stall';
-import { cloudBank, dusk, heavens, motes, shine, sunburst } from '../summons/splendour';
 import { thing } from '../sweep/vista';
 
 const FAIR: Tone = { light: '#c8643c', base: '#7a2030', dark: '#2c0c1c' };

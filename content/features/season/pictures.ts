@@ -6,7 +6,7 @@ import { coffer } from '../../pictures/items/things';
 import { all, banner, box, ingot, ingots, line, oval, shape, star } from '../../pictures/pictograms';
 import { thingAt } from '../../pictures/thingAt';
 import { rays } from '../events/banners';
-import { halfFigure, personOf } from '../heroPictures/people/views';
+import { halfFigure, personOf } from '../hero/people/views';
 
 /** From the back to the front: who, the left edge, the top and the width. */
 const HEROES = [

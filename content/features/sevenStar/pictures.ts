@@ -4,7 +4,7 @@ import { clear, cloud, disc, fade, glow, hills } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { lamp } from '../../pictures/items/things';
 import { arrow } from '../../pictures/marks';
-import { grey } from '../heroPictures/people/views';
+import { grey } from '../hero/people/views';
 import { thing } from '../sweep/vista';
 
 const night: Draw = (g, w, h) => {

@@ -1,8 +1,8 @@
 import { canvas, type Draw } from '../../brush/canvas';
 import type { Pictures } from '../../features';
 import { altar, framed, light, night, trigrams } from '../artery/sanctum';
-import { lookOf } from '../heroes/looks';
-import { WEAPONS } from '../heroPictures/people/weapons';
+import { lookOf } from '../hero/looks';
+import { WEAPONS } from '../hero/people/weapons';
 
 const ROOM = 800;
 /** Of a polearm only the head is shown. */

@@ -1,4 +1,4 @@
-import { ROSTER } from '../heroes/roster';
+import { ROSTER } from '../hero/roster';
 
 /** An enemy in a table's row, as the stand-in's battles take him. */
 export interface Guard {

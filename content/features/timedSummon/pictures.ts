@@ -4,8 +4,8 @@ import { clear, hills } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
 import { heart, helmet, list, type Pictogram, shop } from '../../pictures/pictograms';
-import { sign } from '../summons/scenes';
-import { cloudBank, dusk, gilded, heavens, motes, wheel } from '../summons/splendour';
+import { sign } from '../heroParty/scenes';
+import { cloudBank, dusk, gilded, heavens, motes, wheel } from '../heroParty/splendour';
 
 const DAWN: Tone = { light: '#f0a850', base: '#8c2c4a', dark: '#2c1038' };
 const MIST: Tone = { light: '#a04468', base: '#5a1e48', dark: '#200c24' };

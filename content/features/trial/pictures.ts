@@ -4,10 +4,10 @@ import { clear, cloud, disc, fade, glow, goldRim, hills, inkPaper, line, notched
 import type { Pictures } from '../../features';
 import { coffer, horse } from '../../pictures/items/things';
 import { book, formation, helmet, type Pictogram, rise, shield, shop, swords } from '../../pictures/pictograms';
+import { roundButton } from '../heroTeam/pictures';
 import { keeper } from '../recharge/stall';
 import { headed } from '../stage/pictures';
 import { DUSK, NIGHT, thing, vista } from '../sweep/vista';
-import { roundButton } from '../teams/pictures';
 
 const WIDTH = 624;
 const STEPS = 11;

@@ -4,7 +4,7 @@ import { clear, cloud, disc, fade, glow, hills, lacquer, line, mirrored, polygon
 import type { Pictures } from '../../features';
 import { hundred } from '../../pictures/goods';
 import { shape } from '../../pictures/pictograms';
-import { dusk, motes, shine, sunburst } from '../summons/splendour';
+import { dusk, motes, shine, sunburst } from '../heroParty/splendour';
 
 const FINGER =
   'M8 16Q4 8 11 5Q17 3 21 9L38 31Q42 22 51 28Q58 21 65 30Q73 26 78 35L87 54Q90 62 88 68L66 86Q54 84 44 78L20 64Q13 58 18 53Q23 49 30 53L36 56z';

@@ -7,7 +7,7 @@ import { arrowHead, knob } from '../../pictures/buttons';
 import * as mark from '../../pictures/marks';
 import * as panel from '../../pictures/panels';
 import * as p from '../../pictures/pictograms';
-import { halfFigure, personOf } from '../heroPictures/people/views';
+import { halfFigure, personOf } from '../hero/people/views';
 import { medallion } from '../science/medallion';
 import { DUSK, thing, vista } from '../sweep/vista';
 

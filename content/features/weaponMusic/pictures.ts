@@ -3,7 +3,7 @@ import { GOLD, GOLD_DARK, GOLD_LIGHT, INK } from '../../brush/colours';
 import { clear, disc, fade, fret, glow, goldRim, mirrored, rounded, write } from '../../brush/shapes';
 import type { Pictures } from '../../features';
 import { aura, TURN } from '../godWeapon/hovering';
-import { dusk, heavens, motes } from '../summons/splendour';
+import { dusk, heavens, motes } from '../heroParty/splendour';
 
 const DEPTH = '#060e18';
 const LIGHT = '#8fe2ff';

@@ -7,7 +7,7 @@ import { hammer, put } from '../../pictures/pictograms';
 import { thingAt } from '../../pictures/thingAt';
 import { aura } from '../godWeapon/hovering';
 import { LOOKS } from '../godWeapon/shapes';
-import { dusk, gilded, motes, shine } from '../summons/splendour';
+import { dusk, gilded, motes, shine } from '../heroParty/splendour';
 
 const FIRE = ['#fff2b0', '#ffb43c', '#f0561c', '#7a160c'];
 const HEAVEN_SWORD = 2;

@@ -19,7 +19,7 @@ import { itemIcons } from '../../pictures/items/itemIcons';
 import { sealed } from '../../pictures/items/things';
 import { swords } from '../../pictures/pictograms';
 import { aura } from '../godWeapon/hovering';
-import { dusk, motes, shine, TURN } from '../summons/splendour';
+import { dusk, motes, shine, TURN } from '../heroParty/splendour';
 
 const EARTH = '#140810';
 

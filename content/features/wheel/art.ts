@@ -4,7 +4,7 @@ import { GOLD, GOLD_DARK, GOLD_LIGHT, INK, TONES, type Tone } from '../../brush/
 import { clear, cloud, disc, fade, fret, glow, mirrored, polygon, write } from '../../brush/shapes';
 import { hundred } from '../../pictures/goods';
 import { lantern } from '../../pictures/pictograms';
-import { cloudBank, dusk, heavens, motes, shine, spark, TURN, wheel } from '../summons/splendour';
+import { cloudBank, dusk, heavens, motes, shine, spark, TURN, wheel } from '../heroParty/splendour';
 
 export interface WheelTones {
   readonly field: Tone;

@@ -4,10 +4,10 @@ import { clear, fade, fret, glow, inkPaper, lacquer, write } from '../../brush/s
 import type { Pictures } from '../../features';
 import { coffer, granary } from '../../pictures/items/things';
 import * as icon from '../../pictures/pictograms';
-import { halfFigure, personOf } from '../heroPictures/people/views';
-import { village } from '../mapWorld/art/places';
+import { halfFigure, personOf } from '../hero/people/views';
 import { palace, ROYAL_SKY, roundButton } from '../royal/windows/pictures';
 import { DUSK, type Prop, thing, vista } from '../sweep/vista';
+import { village } from '../warmap/art/places';
 
 const JUNGLE = ['#10241c', '#3c5a30', '#d8a050'];
 const MORNING = ['#123038', '#2e7070', '#f0d08c'];

@@ -1,6 +1,6 @@
 import { Buff } from '#content/features/battle/staging';
-import { type Element, Role, type RosterHero, rosterHero } from '#content/features/heroes/roster';
-import { forceOf } from '#content/features/heroes/skills';
+import { type Element, Role, type RosterHero, rosterHero } from '#content/features/hero/roster';
+import { forceOf } from '#content/features/hero/skills';
 import { rowsOf } from '#content/tables';
 import { FightActionType as Action, FightAttrReason as Reason, FightAttackTextType as Word } from '#fight/data/enums';
 import type { SkillActionRow } from '#hero/config/configs';

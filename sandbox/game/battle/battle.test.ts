@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ROSTER } from '#content/features/heroes/roster';
+import { ROSTER } from '#content/features/hero/roster';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { WireBytes } from '#core/wire/WireBytes';
 import {

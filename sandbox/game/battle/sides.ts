@@ -1,4 +1,4 @@
-import { Role } from '#content/features/heroes/roster';
+import { Role } from '#content/features/hero/roster';
 import { AttType } from '#core/const/AttType';
 import type { Game } from '../Game';
 import { armedWith } from '../godWeapon/Armoury';

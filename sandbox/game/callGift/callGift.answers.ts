@@ -6,7 +6,7 @@ import {
   M_CALL_GIFT_UPDATE,
 } from '#activity/callGift/messages';
 import { OPERATE_ACTIVITY_TYPE } from '#activity/operate/OPERATE_ACTIVITY_TYPE';
-import { campToken } from '#content/features/summons/tokens';
+import { campToken } from '#content/features/heroParty/tokens';
 import { MoneyId } from '#core/money/MoneyId';
 import { HeroCamp } from '#hero/config/configs';
 import { campOfSummon, SUMMON_CAMPS } from '#hero/party/summons';

@@ -1,6 +1,6 @@
 // Calls to arms: an officer's countrymen move their cities to his.
 
-import { decorationAt } from '#content/features/mapWorld/land';
+import { decorationAt } from '#content/features/warmap/land';
 import { MapType } from '#core/const/MapType';
 import { CountryParam } from '#country/nation/constants';
 import { MoveItem } from '#warmap/moveCity/moveItems';

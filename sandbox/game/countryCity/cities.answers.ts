@@ -1,4 +1,4 @@
-import { areaAt, CAPITAL_AREA } from '#content/features/mapWorld/land';
+import { areaAt, CAPITAL_AREA } from '#content/features/warmap/land';
 import { rowsOf } from '#content/tables';
 import { MapType } from '#core/const/MapType';
 import { MoneyId } from '#core/money/MoneyId';

@@ -1,4 +1,4 @@
-import { areaAt, TOWNS, townAt } from '#content/features/mapWorld/land';
+import { areaAt, TOWNS, townAt } from '#content/features/warmap/land';
 import { rowsOf } from '#content/tables';
 import { MapType } from '#core/const/MapType';
 import { type CountryCityMsgVo, M_COUNTRY_CITY_INFO } from '#country/nation/messages';

@@ -1,4 +1,4 @@
-import { KINGDOM_STAGES } from '#content/features/nationWars/kingdom';
+import { KINGDOM_STAGES } from '#content/features/countryKingdom/stages';
 import { rowsOf } from '#content/tables';
 import {
   C_STRONGEST_KINGDOM_CAMP_RANK,

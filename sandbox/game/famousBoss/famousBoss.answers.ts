@@ -1,6 +1,6 @@
 import { heroOfArea } from '#content/features/famousBoss/bosses';
-import { LAIRS, type Lair } from '#content/features/mapWorld/lairs';
-import { areaAt } from '#content/features/mapWorld/land';
+import { LAIRS, type Lair } from '#content/features/warmap/lairs';
+import { areaAt } from '#content/features/warmap/land';
 import { rowsOf } from '#content/tables';
 import { FightState } from '#core/const/FightState';
 import { MapType } from '#core/const/MapType';

@@ -9,7 +9,7 @@ import {
   M_GET_FAMOUS_HERO_INFO,
   M_GET_FAMOUS_HERO_LOTTERY,
 } from '#activity/famousHero/messages';
-import { ROSTER } from '#content/features/heroes/roster';
+import { ROSTER } from '#content/features/hero/roster';
 import { rowsOf } from '#content/tables';
 import { ColorType } from '#core/color/ColorType';
 import { HeroSource } from '#hero/own/HeroSource';

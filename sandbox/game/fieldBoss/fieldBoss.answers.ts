@@ -1,5 +1,5 @@
-import { LAIRS } from '#content/features/mapWorld/lairs';
-import { areaAt } from '#content/features/mapWorld/land';
+import { LAIRS } from '#content/features/warmap/lairs';
+import { areaAt } from '#content/features/warmap/land';
 import { rowsOf } from '#content/tables';
 import { FightState } from '#core/const/FightState';
 import { MapType } from '#core/const/MapType';

@@ -1,5 +1,5 @@
 // What a hero is worth: in his window, in the player's power and in battle.
-import { PASSIVES, TALENTS } from '#content/features/heroes/skills';
+import { PASSIVES, TALENTS } from '#content/features/hero/skills';
 import { rowsOf } from '#content/tables';
 import { AttType } from '#core/const/AttType';
 import { AttConst } from '#hero/att/AttConst';

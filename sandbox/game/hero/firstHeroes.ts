@@ -1,5 +1,5 @@
-import { cardOf } from '#content/features/heroes/roster';
-import { STAR_ITEM } from '#content/features/heroes/stars';
+import { cardOf } from '#content/features/hero/roster';
+import { STAR_ITEM } from '#content/features/hero/stars';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { MoneyId } from '#core/money/MoneyId';
 import type { Start } from '../../Account';

@@ -1,5 +1,5 @@
 // Teams as they go into battle: the player's, a rival's, or any that is made up.
-import { ROSTER } from '#content/features/heroes/roster';
+import { ROSTER } from '#content/features/hero/roster';
 import { ColorType } from '#core/color/ColorType';
 import type { Attribute } from '#hero/att/AttVo';
 import type { BonusEntry } from '#hero/config/configs';

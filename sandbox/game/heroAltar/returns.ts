@@ -1,5 +1,5 @@
 // What comes back when cultivation is undone.
-import { cardOf, cardOfQuality, ROSTER, rosterHero } from '#content/features/heroes/roster';
+import { cardOf, cardOfQuality, ROSTER, rosterHero } from '#content/features/hero/roster';
 import { rowsOf } from '#content/tables';
 import { ColorType } from '#core/color/ColorType';
 import { MoneyId } from '#core/money/MoneyId';

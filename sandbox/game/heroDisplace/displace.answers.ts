@@ -1,4 +1,4 @@
-import { cardOf, ROSTER } from '#content/features/heroes/roster';
+import { cardOf, ROSTER } from '#content/features/hero/roster';
 import { rowsOf } from '#content/tables';
 import { PropType } from '#core/const/PropType';
 import { MoneyId } from '#core/money/MoneyId';

@@ -1,4 +1,4 @@
-import { COPPER_TOKEN, campToken, GOLD_TOKEN } from '#content/features/summons/tokens';
+import { COPPER_TOKEN, campToken, GOLD_TOKEN } from '#content/features/heroParty/tokens';
 import { rowsOf } from '#content/tables';
 import { ColorType } from '#core/color/ColorType';
 import { SystemItemType } from '#core/config/SystemItemType';

@@ -1,4 +1,4 @@
-import { decorationAt } from '#content/features/mapWorld/land';
+import { decorationAt } from '#content/features/warmap/land';
 import { CAMPS_STAND_FOR, RUNS_FOR } from '#content/features/worldNotice/times';
 import { rowsOf } from '#content/tables';
 import { MapType } from '#core/const/MapType';

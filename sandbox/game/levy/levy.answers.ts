@@ -1,4 +1,4 @@
-import { lotOf, TOWNS } from '#content/features/mapWorld/land';
+import { lotOf, TOWNS } from '#content/features/warmap/land';
 import { MapType } from '#core/const/MapType';
 import { MoneyId } from '#core/money/MoneyId';
 import {

@@ -1,4 +1,4 @@
-import { AREAS, areaAt, CAPITAL_AREA, decorationAt, isBehindHill } from '#content/features/mapWorld/land';
+import { AREAS, areaAt, CAPITAL_AREA, decorationAt, isBehindHill } from '#content/features/warmap/land';
 import { MapType } from '#core/const/MapType';
 import { MOVE_BY_CALL } from '#country/nation/constants';
 import { AREA_MOVE_ITEM, MOVE_BY_GOAL } from '#warmap/goal/constants';

@@ -1,4 +1,4 @@
-import { RECRUIT_STAGES, WHOLE } from '#content/features/pets/kinds';
+import { RECRUIT_STAGES, WHOLE } from '#content/features/pet/kinds';
 import { rowsOf } from '#content/tables';
 import { MoneyId } from '#core/money/MoneyId';
 import type { PetGardenCfgVo, PetRecruitRow } from '#hero/petBuilding/configs';

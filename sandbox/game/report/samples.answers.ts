@@ -1,5 +1,5 @@
 // Reports of battles that were never marched to. They change nothing, and leave the player's luck alone.
-import { HOME, NEIGHBOUR_CITIES, TOWNS } from '#content/features/mapWorld/land';
+import { HOME, NEIGHBOUR_CITIES, TOWNS } from '#content/features/warmap/land';
 import { MapType } from '#core/const/MapType';
 import { MoneyId } from '#core/money/MoneyId';
 import { FightType } from '#fight/data/enums';

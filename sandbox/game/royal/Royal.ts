@@ -1,4 +1,4 @@
-import { CAPITAL_AREA, TOWNS } from '#content/features/mapWorld/land';
+import { CAPITAL_AREA, TOWNS } from '#content/features/warmap/land';
 import { MapType } from '#core/const/MapType';
 import { rankAmongRivals, shareOf } from '../chart/ranking';
 import type { Game } from '../Game';

@@ -1,5 +1,5 @@
 // The royal battle. The player's armies fight when they arrive, the rivals' camps in rounds.
-import { CAPITAL_AREA } from '#content/features/mapWorld/land';
+import { CAPITAL_AREA } from '#content/features/warmap/land';
 import { MapType } from '#core/const/MapType';
 import { WarActivityId } from '#core/const/WarActivityId';
 import { FightType } from '#fight/data/enums';

@@ -1,4 +1,4 @@
-import { PASSIVES } from '#content/features/heroes/skills';
+import { PASSIVES } from '#content/features/hero/skills';
 import { rowsOf } from '#content/tables';
 import { attsOf } from '#hero/att/atts';
 import { C_HERO_SOUL_WEAPON_UP } from '#hero/soulWeapon/messages';

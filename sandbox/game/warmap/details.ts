@@ -1,4 +1,4 @@
-import { townAt } from '#content/features/mapWorld/land';
+import { townAt } from '#content/features/warmap/land';
 import { isNormalResPoint, MapType } from '#core/const/MapType';
 import { MoneyId } from '#core/money/MoneyId';
 import type { MapCheckMsgVo, MapDefendingTeamMsgVo } from '#warmap/tile/records';

@@ -1,5 +1,5 @@
 // The search, bookmarks and the radar.
-import { AREAS, areaAt } from '#content/features/mapWorld/land';
+import { AREAS, areaAt } from '#content/features/warmap/land';
 import {
   C_BOOKMARK_CHANGE,
   C_BOOKMARK_LIST,

@@ -1,7 +1,7 @@
 import { inflateSync } from 'node:zlib';
 import { expect, test } from 'vitest';
-import { HOME } from '#content/features/mapWorld/land';
 import { packMap } from '#content/features/mapWorld/packMap';
+import { HOME } from '#content/features/warmap/land';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MapType } from '#core/const/MapType';

@@ -1,6 +1,6 @@
 // The world before the player has touched it.
 
-import { isBehindLair, lairAt } from '#content/features/mapWorld/lairs';
+import { isBehindLair, lairAt } from '#content/features/warmap/lairs';
 import {
   AREAS,
   areaAt,
@@ -13,8 +13,8 @@ import {
   NEIGHBOUR_CITIES,
   NEIGHBOURS,
   townAt,
-} from '#content/features/mapWorld/land';
-import { TOP_LEVELS } from '#content/features/mapWorld/manors';
+} from '#content/features/warmap/land';
+import { TOP_LEVELS } from '#content/features/warmap/manors';
 import { MapType } from '#core/const/MapType';
 import type { Start } from '../../Account';
 import { Chance } from '../Chance';

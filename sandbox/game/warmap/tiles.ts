@@ -1,5 +1,5 @@
 // The world map, for the features that act on it: find a tile, change it, tell the client.
-import { AREAS, areaAt, CAPITAL_AREA, lotOf, townAt } from '#content/features/mapWorld/land';
+import { AREAS, areaAt, CAPITAL_AREA, lotOf, townAt } from '#content/features/warmap/land';
 import { MapType } from '#core/const/MapType';
 import { M_MAP_LIST_UPDATE, M_UNLOCK_AREA } from '#warmap/tile/messages';
 import type { MapCheckMsgVo, MapMsgVo } from '#warmap/tile/records';

@@ -1,5 +1,5 @@
 // What monsters, resource points, villages and boxes hold, and who guards them.
-import { MANORS, manorIdOf } from '#content/features/mapWorld/manors';
+import { MANORS, manorIdOf } from '#content/features/warmap/manors';
 import { isNormalResPoint, MapType } from '#core/const/MapType';
 import { MoneyId } from '#core/money/MoneyId';
 import { amountsOf } from '#items/prop/amounts';

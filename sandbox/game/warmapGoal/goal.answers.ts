@@ -1,5 +1,5 @@
 // The world goals. The player stands for the whole server: what he does completes them.
-import { CAPITAL_AREA } from '#content/features/mapWorld/land';
+import { CAPITAL_AREA } from '#content/features/warmap/land';
 import { rowsOf } from '#content/tables';
 import { SystemItemType } from '#core/config/SystemItemType';
 import { MoneyId } from '#core/money/MoneyId';

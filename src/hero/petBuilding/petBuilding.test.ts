@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { PetItem } from '#content/features/pets/kinds';
+import { PetItem } from '#content/features/pet/kinds';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { cardOf } from '#content/features/heroes/roster';
+import { cardOf } from '#content/features/hero/roster';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorType } from '#core/color/ColorType';

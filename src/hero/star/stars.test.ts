@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { cardOf } from '#content/features/heroes/roster';
-import { STAR_ITEM } from '#content/features/heroes/stars';
+import { cardOf } from '#content/features/hero/roster';
+import { STAR_ITEM } from '#content/features/hero/stars';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ColorType } from '#core/color/ColorType';

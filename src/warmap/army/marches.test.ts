@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { CampManager } from '#city/camp/CampManager';
 import { TroopsType } from '#city/camp/messages';
 import { AddSpeedType } from '#city/queue/QueueType';
-import { HOME } from '#content/features/mapWorld/land';
+import { HOME } from '#content/features/warmap/land';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MailPanelTabType as Tab } from '#core/const/MailPanelTabType';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { LAIRS } from '#content/features/mapWorld/lairs';
+import { LAIRS } from '#content/features/warmap/lairs';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MapType } from '#core/const/MapType';

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { CAPITAL_AREA } from '#content/features/mapWorld/land';
+import { CAPITAL_AREA } from '#content/features/warmap/land';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { RoleManager } from '#player/role/RoleManager';

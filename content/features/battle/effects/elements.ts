@@ -1,7 +1,7 @@
 // Each element as it lands on a squad, and as it flies at one.
 import { dice, type Pen } from '../../../brush/canvas';
 import { clear, disc, fade, line } from '../../../brush/shapes';
-import type { Element } from '../../heroes/roster';
+import type { Element } from '../../hero/roster';
 import {
   arrow,
   at,

@@ -1,7 +1,7 @@
 import { dice } from '../../../brush/canvas';
 import type { Effect } from '../../../effects';
 import type { Pictures } from '../../../features';
-import type { Element } from '../../heroes/roster';
+import type { Element } from '../../hero/roster';
 import { coarsenessOf, ELEMENTS, SHAPES, type Shape } from '../staging';
 import { arrowRain, flight, HUES, LANDINGS } from './elements';
 import * as signs from './signs';

@@ -1,5 +1,5 @@
 import type { SkillActionRow } from '#hero/config/configs';
-import { Arm, type Reach, ROSTER, type RosterHero } from '../../heroes/roster';
+import { Arm, type Reach, ROSTER, type RosterHero } from '../../hero/roster';
 import {
   effectOf,
   GOD_WEAPON_SKILL,

@@ -1,4 +1,4 @@
-import { ROSTER } from '../../heroes/roster';
+import { ROSTER } from '../../hero/roster';
 import { ELEMENTS } from '../staging';
 
 /** A banner has the colours of its element, counted from 1, and the name of the hero's skill. */

@@ -1,6 +1,6 @@
 import { PropShopType } from '#core/const/PropShopType';
 import { MoneyType } from '#core/money/MoneyType';
-import { debrisOf } from '../../heroes/roster';
+import { debrisOf } from '../../hero/roster';
 import { type Good, shopRows } from '../../shop/goods';
 
 const HEROES = [1005, 2004, 3001, 4001];

@@ -1,7 +1,7 @@
 import { MoneyId } from '#core/money/MoneyId';
 import { EXPEDITION_TOKEN } from '#pve/campaign/data/constants';
 import type { CityRow } from '#pve/campaign/data/rows';
-import { debrisOf, rosterHero } from '../../heroes/roster';
+import { debrisOf, rosterHero } from '../../hero/roster';
 import { linesOf, ROAD, regionOf, type Stop } from '../road';
 
 const { MAINCITY_EXP, GENERALS_EXP, COPPER_COIN, HERO_STAR } = MoneyId;

@@ -5,8 +5,8 @@ import { coarser, type Effect, rays } from '../../../effects';
 import type { Pictures } from '../../../features';
 import { hundred } from '../../../pictures/goods';
 import { all, line, oval, shape } from '../../../pictures/pictograms';
-import { ROSTER } from '../../heroes/roster';
-import { darker, lighter, moved } from '../../heroPictures/people/ink';
+import { darker, lighter, moved } from '../../hero/people/ink';
+import { ROSTER } from '../../hero/roster';
 
 /** In the order of the elements. */
 const COLOURS = ['#c8384c', '#d08a24', '#4a9c48', '#ee5a1c', '#8450e0', '#2488d8', '#28a898', '#e0b030'];

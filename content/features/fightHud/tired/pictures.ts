@@ -1,7 +1,7 @@
 // Apart from the others, since the sheet of all buttons depends on it.
 import type { Pictures } from '../../../features';
 import { all, helmet, put, shape } from '../../../pictures/pictograms';
-import { medallion } from '../../heroPictures/skills/signs';
+import { medallion } from '../../heroSkill/signs/signs';
 
 const drop = shape('blue', 'M50 8C62 34 78 48 78 66a28 28 0 0 1-56 0C22 48 38 34 50 8z');
 const tired = medallion(

@@ -1,5 +1,5 @@
 import { HeroSkillType } from '#hero/config/configs';
-import { promiseOf } from '../../heroes/skills';
+import { promiseOf } from '../../hero/skills';
 import { SUIT_SKILLS } from '../suits';
 
 export default Object.fromEntries(

@@ -1,6 +1,6 @@
 import { PropShopType } from '#core/const/PropShopType';
 import { MoneyType } from '#core/money/MoneyType';
-import { cardOf, debrisOf } from '../../heroes/roster';
+import { cardOf, debrisOf } from '../../hero/roster';
 import { type Good, shopRows } from '../../shop/goods';
 
 const GOLDEN = [4002, 1003, 2003, 3002];

@@ -1,5 +1,5 @@
 import { HeroSkillType } from '#hero/config/configs';
-import { ROSTER } from '../../heroes/roster';
+import { ROSTER } from '../../hero/roster';
 import { CASTING_RATE, forceOf, knackOf, RATE_NAMES, range, skillOf, TOP, WEAPONS } from '../catalogue';
 
 /** The skills borrow the signs of heroes' skills. */

@@ -1,5 +1,5 @@
 import { AttType } from '#core/const/AttType';
-import { rosterHero } from '../../heroes/roster';
+import { rosterHero } from '../../hero/roster';
 
 /** A formation belongs to the camp of its first hero. */
 const FORMATIONS: readonly (readonly [name: string, ...heroIds: number[]])[] = [

@@ -1,5 +1,5 @@
 import { MoneyId } from '#core/money/MoneyId';
-import { STAR_ITEM } from '../../heroes/stars';
+import { STAR_ITEM } from '../../hero/stars';
 
 const ladder = (type: number, targets: readonly number[]) =>
   targets.map((param, at) => {

@@ -1,5 +1,5 @@
 import { ColorType } from '#core/color/ColorType';
-import { cardOf, ROSTER } from '../../heroes/roster';
+import { cardOf, ROSTER } from '../../hero/roster';
 
 const RECIPES = [
   { color: ColorType.GREEN, needNum: 3, score: 20 },

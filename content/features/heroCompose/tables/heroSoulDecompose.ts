@@ -1,4 +1,4 @@
-import { cardOfQuality, qualitiesOf, ROSTER } from '../../heroes/roster';
+import { cardOfQuality, qualitiesOf, ROSTER } from '../../hero/roster';
 
 export default Object.fromEntries(
   ROSTER.flatMap((hero) => [

@@ -1,7 +1,7 @@
 import { STEPS_A_STAR } from '#hero/config/growth';
 import type { StarMapRow } from '#hero/displace/rules';
-import { qualitiesOf, ROSTER } from '../../heroes/roster';
-import { TOP_STAR } from '../../heroes/stars';
+import { qualitiesOf, ROSTER } from '../../hero/roster';
+import { TOP_STAR } from '../../hero/stars';
 
 /** Every star after these, and every better quality, takes one card of his own. */
 const STARS_WITHOUT_CARD = 4;

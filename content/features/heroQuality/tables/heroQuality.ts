@@ -2,9 +2,9 @@ import { ColorType } from '#core/color/ColorType';
 import { STEPS_A_STAR } from '#hero/config/growth';
 import { type Material, MaterialType } from '#hero/config/materials';
 import type { QualityRow } from '#hero/quality/QualityRow';
-import { cardOf, cardOfQuality, qualitiesOf, ROSTER, type RosterHero } from '../../heroes/roster';
-import { anyHeroItem, TOP_STAR } from '../../heroes/stars';
-import heroes from '../../heroes/tables/hero';
+import { cardOf, cardOfQuality, qualitiesOf, ROSTER, type RosterHero } from '../../hero/roster';
+import { anyHeroItem, TOP_STAR } from '../../hero/stars';
+import heroes from '../../hero/tables/hero';
 import { QUALITY_SKILLS } from '../skills';
 
 const { GREEN, BLUE, PURPLE, ORANGE, RED, GOLDEN } = ColorType;

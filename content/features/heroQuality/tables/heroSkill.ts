@@ -1,5 +1,5 @@
 import { HeroSkillType } from '#hero/config/configs';
-import { promiseOf } from '../../heroes/skills';
+import { promiseOf } from '../../hero/skills';
 import { QUALITY_SKILLS } from '../skills';
 
 export default Object.fromEntries(

@@ -1,5 +1,5 @@
 import { BOARD_SIDE, guardIdOf } from '#pve/heroRisk/constants';
-import { ROSTER } from '../../heroes/roster';
+import { ROSTER } from '../../hero/roster';
 
 export default Object.fromEntries(
   [1, 2, 3, 4, 5].flatMap((floor) => {

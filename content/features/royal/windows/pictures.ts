@@ -7,9 +7,9 @@ import { TILES } from '../../../city/kit/roof';
 import type { Pictures } from '../../../features';
 import { coffer, signet } from '../../../pictures/items/things';
 import * as icon from '../../../pictures/pictograms';
-import { tree } from '../../mapWorld/art/stage';
-import { walledTown } from '../../mapWorld/art/towns';
 import { thing, vista } from '../../sweep/vista';
+import { tree } from '../../warmap/art/stage';
+import { walledTown } from '../../warmap/art/towns';
 
 export const ROYAL_SKY = ['#2a1230', '#6c2840', '#e0905a'];
 /** The middles of the three passes and of the royal city. */

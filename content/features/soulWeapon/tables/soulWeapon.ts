@@ -1,5 +1,5 @@
 import type { SoulWeaponRow } from '#hero/soulWeapon/records';
-import { rosterHero } from '../../heroes/roster';
+import { rosterHero } from '../../hero/roster';
 import { iconOf, WEAPON_IDS, WEAPON_NAMES } from '../weapons';
 
 const EXTRAS = [

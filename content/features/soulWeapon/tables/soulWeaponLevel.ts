@@ -2,7 +2,7 @@ import { ColorType } from '#core/color/ColorType';
 import { AttType } from '#core/const/AttType';
 import { MaterialType } from '#hero/config/materials';
 import type { SoulWeaponLevelRow } from '#hero/soulWeapon/records';
-import { anyHeroItem } from '../../heroes/stars';
+import { anyHeroItem } from '../../hero/stars';
 import { WEAPON_IDS } from '../weapons';
 
 const SOUL_STONE = 110062;

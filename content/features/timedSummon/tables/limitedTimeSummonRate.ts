@@ -1,6 +1,6 @@
 import { ColorType } from '#core/color/ColorType';
-import { ROSTER } from '../../heroes/roster';
-import { STAR_ITEM } from '../../heroes/stars';
+import { ROSTER } from '../../hero/roster';
+import { STAR_ITEM } from '../../hero/stars';
 import { WHOLE, WISH_GAIN } from '../odds';
 
 const { PURPLE, ORANGE, RED, GOLDEN } = ColorType;

@@ -4,8 +4,8 @@ import { crag } from '../../../city/kit/plants';
 import { banner } from '../../../city/kit/props';
 import { TILES } from '../../../city/kit/roof';
 import type { Pictures } from '../../../features';
-import { stain, standing, tree } from '../../mapWorld/art/stage';
-import { type Town, walledTown } from '../../mapWorld/art/towns';
+import { stain, standing, tree } from '../../warmap/art/stage';
+import { type Town, walledTown } from '../../warmap/art/towns';
 import { CAMPS } from '../camps';
 import { LOOKS } from '../layout';
 

@@ -8,8 +8,8 @@ import { crag, type Plant } from '../../../city/kit/plants';
 import { junk } from '../../../city/kit/props';
 import type { Point } from '../../../city/layout';
 import type { Pictures } from '../../../features';
-import { farm } from '../../mapWorld/art/places';
-import { stain, tree } from '../../mapWorld/art/stage';
+import { farm } from '../../warmap/art/places';
+import { stain, tree } from '../../warmap/art/stage';
 import { CITIES, ROADS } from '../layout';
 import { RIVERS, SEA, shoreAt, smoothed } from '../waters';
 

@@ -1,5 +1,0 @@
-import { INNER_CITIES } from '../../mapWorld/land';
-
-export default Object.fromEntries(
-  INNER_CITIES.filter(({ isCapital }) => isCapital).map(({ x, y }, i) => [i + 1, { x, y }]),
-);

@@ -1,4 +1,0 @@
-import { MoneyId } from '#core/money/MoneyId';
-import { rankBands } from '../../pvp/rankBands';
-
-export default rankBands(MoneyId.ZHENGBA_COIN, 300, 100);
