@@ -18,7 +18,10 @@ export function characters(): string {
   return [...found].sort().join('');
 }
 
-/** Without the rare characters the file is half as large; a phone has those in a font of its own. */
+/**
+ * Without the rare characters the file is much smaller; a phone has those in a font of its own. WOFF2 would save another
+ * quarter, and take ten seconds.
+ */
 export function cutFont(text: string): Promise<Buffer> {
-  return subsetFont(readFileSync(fontFile('Song')), text, { targetFormat: 'woff2' });
+  return subsetFont(readFileSync(fontFile('Song')), text, { targetFormat: 'woff' });
 }

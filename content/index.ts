@@ -94,6 +94,7 @@ const soundFile: Maker = ({ path, name }) => {
   return kept('audio/wav', path, ['content/sounds.ts', file], made);
 };
 
+let written: string | undefined;
 let packed: Buffer | undefined;
 let packedMap: Buffer | undefined;
 
@@ -102,8 +103,9 @@ const FOLDERS: Record<string, Maker> = {
   'assets/sheet': sheetFile,
   'assets/digits': (asked) => half(asked, arrange(digits(asked.name)), ['content/digits.ts']),
   'assets/font': () => {
-    const text = characters();
-    return kept('font/woff2', text, ['content/font.ts'], () => cutFont(text));
+    written ??= characters();
+    const text = written;
+    return kept('font/woff', text, ['content/font.ts'], () => cutFont(text));
   },
   'assets/config': ({ name }) => {
     if (name === 'map_xx') {
