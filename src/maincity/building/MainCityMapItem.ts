@@ -23,7 +23,7 @@ import { TapGuard } from '#ui/widget/TapGuard';
 import { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
 import { MainCityManager } from '../city/MainCityManager';
 import { BuildingTap, MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
-import { MainCityController } from '../map/MainCityController';
+import { showResBuildSelect } from '../map/cityWindows';
 import { MainCityLayerManager } from '../map/MainCityLayerManager';
 import { BuildingEffects } from './BuildingEffects';
 import { BuildUpLvItem } from './BuildUpLvItem';
@@ -153,7 +153,7 @@ export class MainCityMapItem extends BaseContainer {
     MainCityMapSelectItem.getInstance().hide();
     if (!this.guard.pass()) return;
     if (!row.name) {
-      if (row.isSplit && row.resBuildPosId) MainCityController.getInstance().showResBuildSelectBuild(row.resBuildPosId);
+      if (row.isSplit && row.resBuildPosId) showResBuildSelect(row.resBuildPosId);
       return;
     }
     const at = touch && { x: touch.stageX, y: touch.stageY };

@@ -23,7 +23,8 @@ import { isResBuild } from '../city/buildingIds';
 import type { MainCityBuildLvVo } from '../city/MainCityBuildLvVo';
 import { MainCityManager } from '../city/MainCityManager';
 import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
-import { MainCityController } from '../map/MainCityController';
+import type { DetailKind } from '../detail/levelTables';
+import { showDetails } from '../map/cityWindows';
 import { MainCityLayerManager } from '../map/MainCityLayerManager';
 import { MainCityUtil } from '../upgrade/MainCityUtil';
 import { openUpgrade } from './openUpgrade';
@@ -53,18 +54,18 @@ const JUMPS: ById<number> = {
   [Id.MAINCITY]: HandlerType.OPEN_MAIN_CITY_BUFF_PANEL,
 };
 
-const DETAILS = {
-  [Id.PRODUCE_TRAINING]: 'showResBuildDetailViewHandler',
-  [Id.CAMP]: 'showCampBuildDetailView',
-  [Id.CAVALRY_CAMP]: 'showCampBuildDetailView',
-  [Id.INFANTRY_CAMP]: 'showCampBuildDetailView',
-  [Id.STORE]: 'showStorehouseBuildDetailView',
-  [Id.ALTAR]: 'showAlterBuildDetailView',
-  [Id.MAINCITY]: 'showMainBuildDetailView',
-  [Id.WALL]: 'showWallBuildDetailView',
-  [Id.SCIENCE]: 'showScienceBuildDetailView',
-  [Id.FORGE]: 'showForgeBuildDetailView',
-} as const;
+const DETAILS: ById<DetailKind> = {
+  [Id.PRODUCE_TRAINING]: 'Res',
+  [Id.CAMP]: 'Camp',
+  [Id.CAVALRY_CAMP]: 'Camp',
+  [Id.INFANTRY_CAMP]: 'Camp',
+  [Id.STORE]: 'Storehouse',
+  [Id.ALTAR]: 'Alter',
+  [Id.MAINCITY]: 'Main',
+  [Id.WALL]: 'Wall',
+  [Id.SCIENCE]: 'Science',
+  [Id.FORGE]: 'Forge',
+};
 
 const EXTRAS: ById<readonly [picture: string, open: () => void]> = {
   [Id.WALL]: ['mapItem_json.mapItem_Defense_png', () => GameDispatcher.send(EventName.OPEN_CITY_WALL_DEFENSE_PANEL)],
@@ -104,8 +105,8 @@ const ACTIONS: Readonly<Record<ButtonName, (row: MainCityMapConfigVo) => void>> 
   gBtnLevelUp: openUpgrade,
   gBtnEnter: (row) => HandlerUtil.doHandler(JUMPS[row.id] ?? row.openConfigVo?.handlerType ?? 0),
   gBtnDetail: ({ id }) => {
-    const show = isResBuild(id) ? 'showResBuildDetailViewHandler' : DETAILS[id as keyof typeof DETAILS];
-    if (show) MainCityController.getInstance()[show](id);
+    const kind = isResBuild(id) ? 'Res' : DETAILS[id];
+    if (kind) showDetails(kind, id);
   },
   gBtnOther: ({ id }) => EXTRAS[id]?.[1](),
 };
@@ -235,9 +236,9 @@ export class MainCityMapSelectItem extends BaseContainer {
     const errand = ERRANDS[this.gVo.id];
     if (errand && errands.take(errand)) return this.gBtnEnter;
     if (errands.take(WeakGuideId.UPGRADE_BUILDING)) return this.gBtnLevelUp;
-    const controller = MainCityController.getInstance();
-    const { isLeftTopClick } = controller;
-    controller.isLeftTopClick = false;
+    const city = MainCityManager.getInstance();
+    const { isLeftTopClick } = city;
+    city.isLeftTopClick = false;
     return isLeftTopClick || this.gBuildLvVo?.isUpgrading ? this.gBtnLevelUp : null;
   }
 

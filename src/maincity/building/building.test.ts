@@ -25,9 +25,9 @@ import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { Effect } from '#ui/effect/Effect';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { MainCityManager } from '../city/MainCityManager';
 import { MainUIManager } from '../hud/MainUIManager';
-import { MainCityController } from '../map/MainCityController';
 import { MainCityLayerManager } from '../map/MainCityLayerManager';
 import { BuildWharfWorkItem } from './BuildWharfWorkItem';
 import { BuildWorkItem } from './BuildWorkItem';
@@ -48,6 +48,14 @@ const iconsOf = (id: number) =>
   (Object.keys(ICONS) as IconKind[]).filter((kind) => spriteOf(id).icons.get(kind)?.stage);
 const menu = () => MainCityMapSelectItem.getInstance();
 const hasEffect = (holder: DisplayObject) => holder.children.some((child) => child instanceof Effect);
+
+/** Hears which windows would open, and with what. */
+function interceptWindows() {
+  const open = vi.fn();
+  const make = (name: string) => ({ open: (...values: unknown[]) => open(name, ...values) }) as never;
+  vi.spyOn(PopPanelManager, 'creatPanel').mockImplementation(make);
+  return open;
+}
 
 async function enterCity(): Promise<TestGame> {
   const game = await enterWorld();
@@ -87,7 +95,7 @@ async function upgrade(game: TestGame, id: number, seconds: number) {
 test('a tap on a building leads where its row says', async () => {
   const game = await enterCity();
   const jump = vi.spyOn(HandlerUtil, 'doHandler').mockImplementation(() => {});
-  const choose = vi.spyOn(MainCityController.getInstance(), 'showResBuildSelectBuild').mockImplementation(() => {});
+  const choose = interceptWindows();
   const told = (text: string) => () => expect(game.texts()).toContain(text);
   MainCityManager.getInstance().setWharfTimes(0, 0);
   spriteOf(Id.MARKET).gVo.isCanUpLv = 1;
@@ -111,7 +119,8 @@ test('a tap on a building leads where its row says', async () => {
     plot.showTouchItemHandler();
     await game.run(pause);
   }
-  expect(choose.mock.calls).toEqual([[plot.gVo.resBuildPosId], [plot.gVo.resBuildPosId]]);
+  const window = 'mainCity.ResBuildSelectView';
+  expect(choose.mock.calls).toEqual([plot, plot].map(({ gVo }) => [window, gVo.resBuildPosId, undefined]));
   expect(menu().stage).toBeNull();
 
   const heard = intercept(
@@ -135,7 +144,6 @@ test("the menu has a building's buttons in their slots, and each leads on", asyn
       visible ? `${x - pivot.x},${y - pivot.y}` : '',
     );
   const heard = intercept(EventName.OPEN_PRODUCE_UPLEVEL_PANEL);
-  const details = vi.spyOn(MainCityController.getInstance(), 'showMainBuildDetailView').mockImplementation(() => {});
 
   WeakGuideManager.getInstance().weakGuideId = WeakGuideId.UPGRADE_BUILDING;
   await openMenu(game, FARM);
@@ -148,8 +156,10 @@ test("the menu has a building's buttons in their slots, and each leads on", asyn
   await openMenu(game, Id.MAINCITY);
   expect(slots()).toEqual(['27,73', '211,73', '117,-18', '117,159']);
   expect(hasEffect(menu().gBtnLevelUp)).toBe(false);
+  const details = interceptWindows();
   await game.tap(menu().gBtnDetail);
-  expect(details).toHaveBeenCalledWith(Id.MAINCITY);
+  expect(details).toHaveBeenCalledWith('mainCity.MainBuildDetailView', Id.MAINCITY);
+  vi.restoreAllMocks();
 
   await game.run(300);
   await tapBuilding(game, spriteOf(Id.MAINCITY));

@@ -75,6 +75,8 @@ export class MainCityManager extends CityTables {
   buildQuickUpgradeData: { readonly buildId: number } | null = null;
   /** The military rank comes up again instead. */
   miilitaryRankGoTo = false;
+  /** The next menu that opens over a building marks its button for the upgrade, and clears this. */
+  isLeftTopClick = false;
   private isCanUpgrade = true;
   private readonly gBuildLvDic = new Map<number, MainCityBuildLvVo>();
   private readonly gRadBubbleDic = new Map<number, number>();

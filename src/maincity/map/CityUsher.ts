@@ -40,8 +40,6 @@ const { send } = GameDispatcher;
 
 /** Leads the player to the building that a task, an icon or a requirement means. */
 export class CityUsher {
-  /** The next menu that opens marks its button for the upgrade. */
-  isLeftTopClick = false;
   private readonly city = MainCityManager.getInstance();
 
   constructor(private readonly entrance: CityEntrance) {}
@@ -54,7 +52,7 @@ export class CityUsher {
       Message.say(TEXT_NOTHING_TO_UPGRADE);
       return;
     }
-    if (isLeftTopClick) this.isLeftTopClick = true;
+    if (isLeftTopClick) city.isLeftTopClick = true;
     this.goTo(id);
   }
 

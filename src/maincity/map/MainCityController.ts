@@ -6,11 +6,12 @@ import { MainCityMapId } from '#core/const/MainCityMapId';
 import { GameManager } from '#core/state/GameManager';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { MainCityManager } from '../city/MainCityManager';
 import type { MainCityMapConfigVo } from '../city/MainCityMapConfigVo';
 import type { DetailKind } from '../detail/levelTables';
 import { CityEntrance } from './CityEntrance';
 import { CityUsher } from './CityUsher';
-import { showResBuildSelect } from './cityWindows';
+import { showDetails, showResBuildSelect } from './cityWindows';
 
 /** The kind of building that each of these asks a suggestion for. */
 const SUGGESTIONS = [
@@ -21,8 +22,7 @@ const SUGGESTIONS = [
   [EventName.OPEN_MIN_COPPER_COIN_MINE_UPGRADE, MainCityMapId.PRODUCE_COPPER],
 ] as const;
 
-const details = (kind: DetailKind) => (buildId: number) =>
-  PopPanelManager.creatPanel(`mainCity.${kind}BuildDetailView`)?.open(buildId);
+const details = (kind: DetailKind) => (buildId: number) => showDetails(kind, buildId);
 
 /** The way into the city, to its buildings and to their windows. `BuildingController` talks to the server. */
 export class MainCityController extends Controller {
@@ -38,13 +38,12 @@ export class MainCityController extends Controller {
   private readonly entrance = new CityEntrance();
   private readonly usher = new CityUsher(this.entrance);
 
-  /** The next menu that opens marks its button for the upgrade, and clears this. */
   get isLeftTopClick(): boolean {
-    return this.usher.isLeftTopClick;
+    return MainCityManager.getInstance().isLeftTopClick;
   }
 
   set isLeftTopClick(value: boolean) {
-    this.usher.isLeftTopClick = value;
+    MainCityManager.getInstance().isLeftTopClick = value;
   }
 
   override listNotification(): void {
@@ -79,7 +78,6 @@ export class MainCityController extends Controller {
 
   override clear(): void {
     this.entrance.clear();
-    this.isLeftTopClick = false;
   }
 
   /** Opens the upgrade of a building, or of the highest of a kind; while one runs, the window that speeds it up. */
