@@ -20,6 +20,7 @@ import { network } from '../page/http';
 import { page } from '../page/page';
 import { ReConnectView } from './ReConnectView';
 import { SocketController } from './SocketController';
+import '../login/register';
 
 let game: TestGame;
 /** Where the client tried to connect to. */

@@ -11,6 +11,8 @@ interface ClientSide {
   login(): void;
   /** Goes back to the login. */
   logout(): void;
+  /** The same on a page that has to stay, since it would lose the account. */
+  loginAnew(): void;
   playMiniGame(): void;
   stopSound(): void;
   startSound(): void;

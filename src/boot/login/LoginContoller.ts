@@ -24,7 +24,6 @@ import type { StartParameters } from '../page/StartParameters';
 import { ReportLoadingType } from '../report/ReportLoadingType';
 import { ReportStatisticsUtil } from '../report/ReportStatisticsUtil';
 import { ReportStep } from '../report/ReportStep';
-import { EnterGameController } from '../start/EnterGameController';
 import { ConfigManager, type LoginReply } from './ConfigManager';
 import { CreateRoleView, type NewRole } from './CreateRoleView';
 import { DebugLoginAccountView } from './DebugLoginAccountView';
@@ -36,7 +35,6 @@ import { ProtocolView } from './ProtocolView';
 import type { ServerVo } from './ServerVo';
 import { serviceAddress } from './serviceAddress';
 import { tellFailure } from './tellFailure';
-import './register';
 
 const TEXT_NO_NETWORK = 1;
 const TEXT_FAILED = 47;
@@ -186,6 +184,7 @@ export class LoginContoller extends Controller {
       this.gProtocolView = null;
       this.gLoginView ??= new LoginView();
       this.gLoginView.addEventListener(LoginView.LOGIN, this.onLogin, this);
+      this.gLoginView.addEventListener(LoginView.ASK_SERVERS, this.updateServerList, this);
       LayerManager.popLayer.addChild(this.gLoginView);
       // It has started by itself; where that failed it shows itself, and nothing may lie on it.
       if (!this.gLoginView.visible) this.showProgress(0.1);
@@ -476,7 +475,7 @@ export class LoginContoller extends Controller {
   }
 
   private closeStartView(): void {
-    EnterGameController.getInstance().closeGameStartView();
+    this.dispatcherEvent(EnterGameEventName.CLOSE_START_VIEW);
   }
 
   /** True while there is nothing to show yet; the step runs again when there is. */

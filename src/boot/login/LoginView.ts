@@ -20,7 +20,6 @@ import { AgreementLine } from './AgreementLine';
 import { ConfigManager } from './ConfigManager';
 import { GameLogo } from './GameLogo';
 import { LoginConst } from './LoginConst';
-import { LoginContoller } from './LoginContoller';
 import { LoginEventName } from './LoginEventName';
 import { BULLETIN_POPS, BULLETIN_WAITS, LoginManager } from './LoginManager';
 import { LoginMusic } from './LoginMusic';
@@ -40,6 +39,8 @@ const REST = 4;
 export class LoginView extends StageView {
   /** The player wants to enter a server; the event's data is its record. */
   static readonly LOGIN = 'LOGIN';
+  /** The list of servers may have changed. */
+  static readonly ASK_SERVERS = 'ASK_SERVERS';
 
   /** How full the server is. */
   gIcon: Image;
@@ -152,7 +153,7 @@ export class LoginView extends StageView {
       this.visible = true;
       Message.show(LanguageUtil.getStaticLanguage(TEXT_NO_SERVER));
       // The list came without it, or empty, and nothing else would ask again.
-      LoginContoller.getInstance().updateServerList();
+      this.dispatchEventWith(LoginView.ASK_SERVERS);
     } else {
       this.gIsTouched = true;
       this.gBtnStart.enabled = false;
@@ -194,7 +195,7 @@ export class LoginView extends StageView {
       text: LoginManager.getInstance().getCurServerNotice(serverId),
       yes: LanguageUtil.getStaticLanguage(TEXT_OK),
     });
-    LoginContoller.getInstance().updateServerList();
+    this.dispatchEventWith(LoginView.ASK_SERVERS);
     this.visible = true;
   }
 
@@ -210,7 +211,7 @@ export class LoginView extends StageView {
     list.addEventListener(ServerListView.SELECT, this.onSelectServer, this);
     list.once(ServerListView.CLOSED, this.closeServerList, this);
     this.gServerList = list;
-    LoginContoller.getInstance().updateServerList();
+    this.dispatchEventWith(LoginView.ASK_SERVERS);
   }
 
   private closeServerList(): void {

@@ -18,3 +18,4 @@ registerWindow('AgreementPanel', AgreementPanel);
 
 clientSide.login = () => LoginContoller.getInstance().takeAccount();
 clientSide.logout = () => LoginContoller.getInstance().refreshWebToLogin();
+clientSide.loginAnew = () => LoginContoller.getInstance().refreshWebToLogin2();

@@ -49,6 +49,7 @@ export class EnterGameController extends Controller {
 
   override listNotification(): void {
     this.addEventListener(EnterGameEventName.CLEAR_GAME, this.onClearGame, this);
+    this.addEventListener(EnterGameEventName.CLOSE_START_VIEW, this.closeGameStartView, this);
     GameManager.getInstance().addEventListener(GameManager.CAN_LOAD_MUST_RES, this.onLogin, this);
   }
 

@@ -3,6 +3,7 @@ declare module '#core/bus/EventName' {
     CHECK_GAME_START: undefined;
     CHECK_LOAD_MUST_RES: undefined;
     CLEAR_GAME: undefined;
+    CLOSE_START_VIEW: undefined;
     GAME_PAUSE: undefined;
     GAME_RESUME: undefined;
     HIDE_CITY_MAP: undefined;

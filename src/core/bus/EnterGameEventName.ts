@@ -5,4 +5,5 @@ export const EnterGameEventName = textsFromNames({
   CHECK_LOAD_MUST_RES: 0,
   CHECK_GAME_START: 0,
   CLEAR_GAME: 0,
+  CLOSE_START_VIEW: 0,
 });
