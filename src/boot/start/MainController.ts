@@ -47,19 +47,11 @@ const ALWAYS_READY = [
 ];
 /** The ground where the player looks first. */
 const FIRST_GROUND = [1, 2, 0, 3].flatMap((row) => [2, 1, 3].map((column) => `${row}_${column}_jpg`));
-/** The HUD, and what stands over the buildings; in the opening city all would be asked for at once. */
-const FIRST_SHEETS = [
-  'mainUI',
-  'mainCityMap',
-  'moneyIcon',
-  'housekeeper',
-  'chat',
-  'taskTarget',
-  'mapItem',
-  'splitBuild',
-];
+/** What else the HUD and the buildings have over them; the opening city would ask for all of it at once. */
+const FIRST_SHEETS = ['mainCityMap', 'moneyIcon', 'housekeeper', 'chat', 'taskTarget', 'mapItem', 'splitBuild'];
 const CITY_GROUP = 'City';
-const CITY = ['mainCityMiniMap_jpg', ...FIRST_GROUND, ...FIRST_SHEETS.map((sheet) => `${sheet}_json`)];
+/** The HUD's sheet is by far the largest, and would be the last to come. */
+const CITY = ['mainUI_json', 'mainCityMiniMap_jpg', ...FIRST_GROUND, ...FIRST_SHEETS.map((sheet) => `${sheet}_json`)];
 /** For what the player does next. */
 const SOON = ['guide_json', 'popPanelBg_jpg', ...LoadingSceneView.PICTURES, 'expression2_json'];
 /** Those of a city that has grown. A new one has hardly any of them. */

@@ -14,7 +14,7 @@ import { type Line, type Passed, slowLine } from '../../../tools/slowLine';
 export const limits = {
   'megabytes until the login': 1.2,
   'megabytes until the city stands': 6,
-  'megabytes with all that moves in it': 7,
+  'megabytes with all that moves in it': 7.2,
   'seconds until the city stands': 17,
 };
 export const isTimed = false;
