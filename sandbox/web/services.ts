@@ -37,7 +37,7 @@ export function answerServices(ask: Ask): Handler {
     let answer: Response | null;
     try {
       // The game server is where the page came from, which may be a line before this one.
-      answer = ask(request.url ?? '', Number(new URL(`http://${request.headers.host}`).port));
+      answer = ask(request.url ?? '', Number(new URL(`http://${request.headers.host}`).port || 80));
     } catch {
       request.socket.destroy();
       return true;
