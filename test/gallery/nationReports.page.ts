@@ -3,8 +3,8 @@ import type { Stage } from '#engine/display/Stage';
 import { RoleManager } from '#player/role/RoleManager';
 import { make } from '#sandbox/game/records';
 import { furnish } from '#test/game/furnish';
-import { MapFightReportVo } from '#warmap/army/log/MapFightReportVo';
-import { MapReportMsgVo } from '#warmap/army/log/messages';
+import { MapFightReportVo } from '#warmap/report/MapFightReportVo';
+import { MapReportMsgVo } from '#warmap/report/messages';
 import { FightCountryItemView } from '#warmap/report/row/FightCountryItemView';
 
 /** The rows of a nation's attacks and defences, won and lost. */

@@ -1,6 +1,6 @@
 // The battle for a city: army against army, the winner staying on with the troops that he has left.
 import { FightType } from '#fight/data/enums';
-import type { MapKDAMsgVo } from '#warmap/army/log/messages';
+import type { MapKDAMsgVo } from '#warmap/report/messages';
 import type { Outcome, Remains } from '../battle/makeBattle';
 import { keepReplay } from '../battle/replays';
 import type { Side } from '../battle/Side';

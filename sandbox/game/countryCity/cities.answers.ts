@@ -2,8 +2,7 @@ import { areaAt, CAPITAL_AREA } from '#content/features/warmap/land';
 import { rowsOf } from '#content/tables';
 import { MapType } from '#core/const/MapType';
 import { MoneyId } from '#core/money/MoneyId';
-import { C_COUNTRY_CITY_INFO } from '#country/nation/messages';
-import { RebuildType } from '#warmap/army/nation/cityRecords';
+import { RebuildType } from '#country/city/cityRecords';
 import {
   C_CAPITAL_BUILD,
   C_COUNTRY_CITY_GIVE_UP,
@@ -23,7 +22,8 @@ import {
   M_MAP_CITY_EVACUATE,
   M_MAP_REBUILD_APPLY,
   M_MAP_REBUILD_DATA,
-} from '#warmap/army/nation/messages';
+} from '#country/city/messages';
+import { C_COUNTRY_CITY_INFO } from '#country/nation/messages';
 import type { Amount } from '../bag/Bag';
 import { canPay, charge } from '../bag/items';
 import { campOf, onNationInfo, writeLog } from '../country/Nation';

@@ -1,8 +1,8 @@
 import { areaAt, TOWNS, townAt } from '#content/features/warmap/land';
 import { rowsOf } from '#content/tables';
 import { MapType } from '#core/const/MapType';
+import type { CityCmdVo } from '#country/city/messages';
 import { type CountryCityMsgVo, M_COUNTRY_CITY_INFO } from '#country/nation/messages';
-import type { CityCmdVo } from '#warmap/army/nation/messages';
 import { MapState } from '#warmap/tile/MapConst';
 import type { Side } from '../battle/Side';
 import { sideOfRival } from '../battle/sides';

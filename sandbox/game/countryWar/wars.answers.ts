@@ -1,9 +1,14 @@
 import { SystemItemType } from '#core/config/SystemItemType';
 import { MapType } from '#core/const/MapType';
 import { CountryParam } from '#country/nation/constants';
-import { M_NATION_QUN_INFO } from '#country/war/messages';
+import {
+  C_MAP_DECLARE_WAR,
+  C_MAP_NATION_DATA,
+  M_MAP_MSG,
+  M_MAP_NATION_DATA,
+  M_NATION_QUN_INFO,
+} from '#country/war/messages';
 import { FightType } from '#fight/data/enums';
-import { C_MAP_DECLARE_WAR, C_MAP_NATION_DATA, M_MAP_MSG, M_MAP_NATION_DATA } from '#warmap/army/nation/messages';
 import { playerAsRival } from '../chart/ranking';
 import { campOf, onNationInfo, writeLog } from '../country/Nation';
 import {

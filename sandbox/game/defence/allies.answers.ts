@@ -1,5 +1,5 @@
 import { FightState } from '#core/const/FightState';
-import * as wire from '#warmap/army/defence/messages';
+import * as wire from '#warmap/defence/messages';
 import { MarchState } from '#warmap/tile/MapAttackVo';
 import {
   Cities,

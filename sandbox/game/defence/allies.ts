@@ -1,5 +1,5 @@
 // Armies on the walls of other players of their nation.
-import { M_CO_DEFENSE_DATA } from '#warmap/army/defence/messages';
+import { M_CO_DEFENSE_DATA } from '#warmap/defence/messages';
 import { MarchState } from '#warmap/tile/MapAttackVo';
 import { forceOfRival, helpersOf, sideOfForce, troopsOfForces, wallOf } from '../cityWar/cities';
 import type { Game } from '../Game';

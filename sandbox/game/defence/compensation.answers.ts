@@ -3,7 +3,7 @@ import {
   C_MAP_ATTACKED_COMPENSATE_GET,
   M_MAP_ATTACKED_COMPENSATE_GET,
   M_MAP_ATTACKED_COMPENSATE_PANEL,
-} from '#warmap/army/defence/messages';
+} from '#warmap/defence/messages';
 import type { Amount } from '../bag/Bag';
 import { giveItems } from '../bag/items';
 import { WarRules } from '../cityWar/Wars';

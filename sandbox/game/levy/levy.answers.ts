@@ -1,14 +1,8 @@
 import { lotOf, TOWNS } from '#content/features/warmap/land';
 import { MapType } from '#core/const/MapType';
 import { MoneyId } from '#core/money/MoneyId';
-import {
-  C_MAP_LEVY,
-  C_MAP_LEVY_DATA,
-  C_MAP_PART_LEVY_DATA,
-  CityCmdVo,
-  M_MAP_LEVY,
-  M_MAP_LEVY_DATA,
-} from '#warmap/army/nation/messages';
+import { CityCmdVo } from '#country/city/messages';
+import { C_MAP_LEVY, C_MAP_LEVY_DATA, C_MAP_PART_LEVY_DATA, M_MAP_LEVY, M_MAP_LEVY_DATA } from '#warmap/levy/messages';
 import type { Amount } from '../bag/Bag';
 import { addItems, charge, giveItems } from '../bag/items';
 import { reportDeed } from '../deeds';

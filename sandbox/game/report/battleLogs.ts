@@ -1,7 +1,7 @@
 // Fights on the map, and the logs that tell of them.
 import { TroopsType } from '#city/camp/messages';
 import type { FightType } from '#fight/data/enums';
-import { M_MAP_BATTLE_LOG, type MapKDAMsgVo, type MapReportMsgVo } from '#warmap/army/log/messages';
+import { M_MAP_BATTLE_LOG, type MapKDAMsgVo, type MapReportMsgVo } from '#warmap/report/messages';
 import { MapBattleLogType } from '#warmap/tile/MapConst';
 import type { Amount } from '../bag/Bag';
 import type { Outcome, Remains } from '../battle/makeBattle';

@@ -6,7 +6,7 @@ import {
   M_MAP_BATTLE_LOG,
   M_MAP_BATTLE_LOG_BUBBLE,
   M_MAP_BATTLE_LOG_DELETE,
-} from '#warmap/army/log/messages';
+} from '#warmap/report/messages';
 import type { Game } from '../Game';
 import { need } from '../refusal';
 import { BattleLogs } from './battleLogs';

@@ -6,7 +6,7 @@ import {
   M_BATTLE_LOG_SHARE,
   M_BATTLE_LOG_SHARE_COUNT,
   M_GET_MAP_BATTLE_LOG,
-} from '#warmap/army/log/messages';
+} from '#warmap/report/messages';
 import { ShareParam } from '#warmap/report/ShareParam';
 import { charge } from '../bag/items';
 import { playerAsRival } from '../chart/ranking';

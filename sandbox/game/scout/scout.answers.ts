@@ -10,7 +10,7 @@ import {
   M_MAP_DETECT_LOG,
   M_MAP_DETECT_LOG_ADD,
   M_MAP_DETECT_LOG_DELETE,
-} from '#warmap/army/log/messages';
+} from '#warmap/scout/messages';
 import { charge } from '../bag/items';
 import type { Side } from '../battle/Side';
 import {

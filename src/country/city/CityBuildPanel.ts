@@ -17,7 +17,6 @@ import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { C_CAPITAL_BUILD } from '#warmap/army/nation/messages';
 import { WarfareController } from '#warmap/army/WarfareController';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import type { MapCheckVo } from '#warmap/tile/MapCheckVo';
@@ -25,6 +24,7 @@ import type { CountryCityVo } from '../nation/CountryCityVo';
 import { CountryManager } from '../nation/CountryManager';
 import type { AmountBar } from './AmountBar';
 import { showCityPicture } from './cityLooks';
+import { C_CAPITAL_BUILD } from './messages';
 import type { PriceLine } from './PriceLine';
 
 const TITLES = { FAMOUS: 321, CAPITAL: 7609003 };

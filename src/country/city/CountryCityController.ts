@@ -7,9 +7,9 @@ import { mayUse } from '#guide/functionOpen/mayUse';
 import { RoleManager } from '#player/role/RoleManager';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import type { CityApplication } from '#warmap/army/nation/events';
-import { M_CAPITAL_INFO, M_FAMOUS_CITY_INFO } from '#warmap/army/nation/messages';
 import { C_MAP_VIEW } from '#warmap/tile/messages';
+import type { CityApplication } from './cityRecords';
+import { M_CAPITAL_INFO, M_FAMOUS_CITY_INFO } from './messages';
 
 const TEXT_NO_NATION = 1000058;
 
@@ -47,9 +47,6 @@ export class CountryCityController extends Controller {
     );
     this.addEventListener(EventName.OPEN_FAMOUS_CITY_VALUE_PANEL, () =>
       creatPanel('warMap.FamousCityValuePanel', true),
-    );
-    this.addEventListener(EventName.OPEN_MAP_ATTACKED_COMPENSATE_VIEW, ({ data }) =>
-      creatPanel('warMap.MapAttackedCompensateView')?.show(data),
     );
     this.addEventListener(EventName.OPEN_MANOR_GUIDE, () => creatPanel('ManorGuidePanel', true));
   }

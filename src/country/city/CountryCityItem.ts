@@ -11,12 +11,12 @@ import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { RebuildType } from '#warmap/army/nation/cityRecords';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { MapState } from '#warmap/tile/MapConst';
 import type { CountryCityVo } from '../nation/CountryCityVo';
 import type { AmountBar } from './AmountBar';
 import { emblemOf, isOwnedCapital, showCityPicture } from './cityLooks';
+import { RebuildType } from './cityRecords';
 import { spread } from './spread';
 
 const TEXT_NO_MASTER = 32523;

@@ -7,7 +7,7 @@ import { HeroManager } from '#hero/own/HeroManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
-import type { ImperialGuardsVo } from '#warmap/army/nation/configs';
+import type { ImperialGuardsVo } from './configs';
 
 const TEXT_NAME = 32476;
 const TEXT_LEVEL = 50002;

@@ -5,8 +5,8 @@ import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import type { ManorGuideCfgVo } from '#warmap/army/nation/configs';
 import { WarfareManager } from '#warmap/army/WarfareManager';
+import type { ManorGuideCfgVo } from './configs';
 
 const TITLE = 406;
 

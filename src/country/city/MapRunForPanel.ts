@@ -17,13 +17,13 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { RebuildType } from '#warmap/army/nation/cityRecords';
-import type { CityApplication } from '#warmap/army/nation/events';
-import { M_MAP_REBUILD_DATA } from '#warmap/army/nation/messages';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
 import { CountryManager } from '../nation/CountryManager';
+import type { CityApplication } from './cityRecords';
+import { RebuildType } from './cityRecords';
 import { freeRebuilds } from './cityRights';
+import { M_MAP_REBUILD_DATA } from './messages';
 import { type PriceLine, priceOf } from './PriceLine';
 import { spread } from './spread';
 

@@ -1,4 +1,6 @@
-import type { CityApplication } from '#warmap/army/nation/events';
+import type { MapCheckVo } from '#warmap/tile/MapCheckVo';
+import type { MapPoint } from '#warmap/tile/MapConst';
+import type { CityApplication } from './cityRecords';
 
 declare module '#core/bus/EventName' {
   interface BusData {
@@ -9,5 +11,25 @@ declare module '#core/bus/EventName' {
     OPEN_MAP_CITY_REBUILD_CONFIRM_VIEW: { strContent: string; confirmCallBack: () => void };
     /** The player's free and bought builds at capitals or famous cities. */
     CITY_BUILD_COUNTS_UPDATE: undefined;
+
+    /** The player's nation can get to that tile. */
+    SEIZE_POS_REACHED: MapPoint;
+
+    OPEN_RUN_FOR_PANEL: CityApplication;
+    REQUEST_CITY_REBUILD_DATA: CityApplication;
+    CITY_REBUILD_DATA_CALL_BACK: undefined;
+    MAP_APPLY_FUN_FOR: CityApplication;
+    MAP_APPLY_REPAIR: CityApplication;
+    REQUEST_MAP_CITY_EVACUATE: { posX: number; posY: number };
+    SEND_COUNTRY_CITY_GIVE_UP: { posX: number; posY: number };
+    COUNTRY_CITY_GIVE_UP_SUCCESS: undefined;
+
+    OPEN_CAPITAL_BUILD_PANEL: MapCheckVo;
+    CAPITAL_BUILD_PANEL_CLOSE: undefined;
+    CAPITAL_BUILD_SUCCESS: MapPoint;
+    OPEN_FAMOUS_CITY_BUILD_PANEL: MapCheckVo;
+    FAMOUS_CITY_BUILD_PANEL_CLOSE: undefined;
+    FAMOUS_CITY_BUILD_SUCCESS: MapPoint;
+    FAMOUS_CITY_GIVE_UP_SUCCESS: undefined;
   }
 }

@@ -1,6 +1,7 @@
 import { registerController } from '#core/app/controllers';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { registerRows } from '#core/config/tables';
 import { registerTag } from '#engine/theme/tags';
 import { Message } from '#ui/message/Message';
 import { registerWindow } from '#ui/window/windows';
@@ -18,11 +19,11 @@ import { CountryCityView } from './CountryCityView';
 import { whyNotJoinWar } from './cityRights';
 import { FamousCityValuePanel } from './FamousCityValuePanel';
 import { ManorGuidePanel } from './ManorGuidePanel';
-import { MapAttackedCompensateView } from './MapAttackedCompensateView';
 import { MapCityDetailPanel } from './MapCityDetailPanel';
 import { MapCityRebuildConfirmView } from './MapCityRebuildConfirmView';
 import { MapRunForPanel } from './MapRunForPanel';
 import { MapRunforApplyList } from './MapRunforApplyList';
+import { NationCityController } from './NationCityController';
 import { PriceLine } from './PriceLine';
 
 declare module '#ui/window/windows' {
@@ -32,7 +33,6 @@ declare module '#ui/window/windows' {
     'warMap.CapitalBuildPanel': CapitalBuildPanel;
     'warMap.FamousCityBuildPanel': FamousCityBuildPanel;
     'warMap.FamousCityValuePanel': FamousCityValuePanel;
-    'warMap.MapAttackedCompensateView': MapAttackedCompensateView;
     'warMap.MapCityDetailPanel': MapCityDetailPanel;
     'warMap.MapCityRebuildConfirmView': MapCityRebuildConfirmView;
     'warMap.MapRunForPanel': MapRunForPanel;
@@ -40,14 +40,21 @@ declare module '#ui/window/windows' {
   }
 }
 
+registerController(NationCityController);
 registerController(CountryCityController);
+
+const warfare = () => WarfareManager.getInstance();
+registerRows('capital', () => warfare().capitals);
+registerRows('capitalLvlUp', () => warfare().capitalLevels);
+registerRows('famousCity', () => warfare().famousCities);
+registerRows('famousCityLvlUp', () => warfare().famousCityLevels);
+registerRows('manorGuide', () => warfare().manorGuide);
 
 registerWindow('ManorGuidePanel', ManorGuidePanel);
 registerWindow('country.CountryCityView', CountryCityView);
 registerWindow('warMap.CapitalBuildPanel', CapitalBuildPanel);
 registerWindow('warMap.FamousCityBuildPanel', FamousCityBuildPanel);
 registerWindow('warMap.FamousCityValuePanel', FamousCityValuePanel);
-registerWindow('warMap.MapAttackedCompensateView', MapAttackedCompensateView);
 registerWindow('warMap.MapCityDetailPanel', MapCityDetailPanel);
 registerWindow('warMap.MapCityRebuildConfirmView', MapCityRebuildConfirmView);
 registerWindow('warMap.MapRunForPanel', MapRunForPanel);
@@ -64,7 +71,7 @@ const { campOfCity: campInSight } = sceneQuestions;
 miniMapQuestions.cities = () => (country().cities.all.length ? country().cities.all : citiesOfTable());
 miniMapQuestions.askForCities = () => GameDispatcher.send(EventName.GET_DATA);
 sceneQuestions.campOfCity = (town) => country().cities.at(town.x, town.y)?.campId ?? campInSight(town);
-sceneQuestions.hasManorGuide = () => WarfareManager.getInstance().getManorGuideCfgList().length > 0;
+sceneQuestions.hasManorGuide = () => warfare().getManorGuideCfgList().length > 0;
 sceneQuestions.warCount = () => country().totalWarCount;
 
 tileQuestions.isLevelEngoughToJoinCountryWar = () => {

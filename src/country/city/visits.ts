@@ -25,9 +25,4 @@ export default [
     ...merged,
     steps: ['gBtnWarMap', { wait: 2500 }, 'gBtnScale', 'gBtnFamousCityValue'],
   },
-  {
-    name: 'MapAttackedCompensateView',
-    ...merged,
-    steps: ['@OPEN_MAP_ATTACKED_COMPENSATE_VIEW=[{"tid":100218,"count":2}]'],
-  },
 ] satisfies Visit[];

@@ -2,9 +2,9 @@ import { MapType } from '#core/const/MapType';
 import { GameManager } from '#core/state/GameManager';
 import { fillFrom } from '#core/wire/values';
 import { RoleManager } from '#player/role/RoleManager';
-import { MapCountryWarAttackerVo } from '#warmap/army/nation/cityRecords';
 import type { MapTownRow } from '#warmap/store/configs';
 import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
+import { MapCountryWarAttackerVo } from '../war/MapCountryWarVo';
 import type { CountryCityMsgVo } from './messages';
 
 /** The level from which a city has the minimap's large icon. */

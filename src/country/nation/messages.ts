@@ -3,7 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
-import { MapCountryWarAttackerMsgVo } from '#warmap/army/nation/messages';
+import { MapCountryWarAttackerMsgVo } from '../war/messages';
 
 /** Asks for all that is known of the player's nation, but for its cities. */
 export class C_COUNTRY_INFO extends BaseCmd {

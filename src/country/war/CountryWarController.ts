@@ -6,16 +6,22 @@ import { attempt } from '#core/wire/Attempt';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { WarfareManager } from '#warmap/army/WarfareManager';
+import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
+import type { MapVo } from '#warmap/tile/MapVo';
 import { StrongestKingdomManager } from '../kingdom/StrongestKingdomManager';
 import { CountryManager } from '../nation/CountryManager';
 import { CityWarButton } from './CityWarButton';
 import { CountryWarManager } from './CountryWarManager';
 import { WarPage, WarTab } from './CountryWarPanel';
 import {
+  C_MAP_NATION_DATA,
   C_NATION_FIRST_RANK,
   C_NATION_PREVIEW_AWARD,
   C_NATION_QUN_RANK,
   C_NATION_TASK_AWARD,
+  M_MAP_MSG,
+  M_MAP_NATION_DATA,
   M_NATION_FIRST_RANK,
   M_NATION_PREVIEW,
   M_NATION_QUN_INFO,
@@ -24,6 +30,7 @@ import {
   M_NATION_TASK_LIST,
   M_NATION_TASK_UPDATE,
 } from './messages';
+import { tellWarLimit } from './tellWarLimit';
 
 /** The socket's side of the nation's wars, and their windows. */
 export class CountryWarController extends Controller {
@@ -37,6 +44,7 @@ export class CountryWarController extends Controller {
       // The hub's dot counts the wars, so its door leads to them while there are any.
       this.openCountryWarPanel(data, CountryManager.getInstance().totalWarCount ? WarTab.WARS : WarTab.OWN);
     });
+    this.addEventListener(EventName.OPEN_MAP_COUNTRY_WAR, ({ data }) => this.showWarPanel(data));
     this.addEventListener(EventName.OPEN_MAP_WAR_LIST, () => this.openCountryWarPanel(WarPage.NATION_WAR, WarTab.WARS));
     this.addEventListener(EventName.RIGHT_TOP_ICON_CLICK, ({ data: icon }) => {
       if (icon === SystemIconID.COUNTRYWAR) this.openCountryWarPanel(WarPage.NATION_WAR);
@@ -69,6 +77,8 @@ export class CountryWarController extends Controller {
 
   override registerMsgHandler(): void {
     const { socket, wars, button } = this;
+    socket.addMsgListener(M_MAP_NATION_DATA, (war) => WarfareManager.getInstance().countryWarVo.setData(war));
+    socket.addMsgListener(M_MAP_MSG, this.onDeclared, this);
     socket.addMsgListener(M_NATION_TASK_LIST, wars.parseTaskInfo, wars);
     socket.addMsgListener(M_NATION_TASK_UPDATE, wars.updateTaskInfo, wars);
     socket.addMsgListener(M_NATION_QUN_RANK, wars.updateRankInfo, wars);
@@ -98,5 +108,16 @@ export class CountryWarController extends Controller {
       this.dispatcherEvent(EventName.REQ_NATION_QUN_RANK, this.wars.select);
       panel?.showPanel(isKingdom ? WarPage.STRONGEST_KINGDOM : WarPage.NATION_WAR, tab);
     }
+  }
+
+  private showWarPanel(city: MapVo): void {
+    if (!mayUse(SystemIconID.MAIN_COUNTRY)) return;
+    PopPanelManager.creatPanel('warMap.MapCountryWarPanel')?.showPanel(city);
+    this.socket.request(C_MAP_NATION_DATA, { posX: city.posX, posY: city.posY });
+  }
+
+  private onDeclared({ result, posX, posY }: M_MAP_MSG): void {
+    const city = WarfareMapManager.getInstance().getMapVo(posX.value, posY.value);
+    if (!tellWarLimit(result.value) && result.value === 0 && city) this.showWarPanel(city);
   }
 }

@@ -7,13 +7,13 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { C_MAP_DECLARE_WAR, C_MAP_NATION_DATA, M_MAP_MSG } from '#warmap/army/nation/messages';
-import { tellWarLimit, WarLimit } from '#warmap/army/nation/tellWarLimit';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import type { MapVo } from '#warmap/tile/MapVo';
 import { isOwnedCapital } from '../city/cityLooks';
 import { CountryManager } from '../nation/CountryManager';
+import { C_MAP_DECLARE_WAR, C_MAP_NATION_DATA, M_MAP_MSG } from './messages';
 import type { NationWarView } from './NationWarView';
+import { tellWarLimit, WarLimit } from './tellWarLimit';
 
 const TITLE = 7609101;
 const TEXT_DECLARE = 7609105;

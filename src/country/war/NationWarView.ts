@@ -5,9 +5,9 @@ import type { Group } from '#engine/layout/Group';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
-import type { MapCountryWarAttackerVo } from '#warmap/army/nation/cityRecords';
 import { showCityPicture } from '../city/cityLooks';
 import { CountryManager } from '../nation/CountryManager';
+import type { MapCountryWarAttackerVo } from './MapCountryWarVo';
 
 const TEXT_TIME_LEFT = 7609101;
 const TEXT_PEACE = 7609102;

@@ -1,4 +1,4 @@
-export {};
+import type { MapVo } from '#warmap/tile/MapVo';
 
 declare module '#core/bus/EventName' {
   interface BusData {
@@ -17,5 +17,8 @@ declare module '#core/bus/EventName' {
     OPEN_COUNTRY_WAR_FIRST_RANK: { posX: number; posY: number };
     OPEN_COUNTRY_WARPRE_PANEL: undefined;
     CLOSE_COUNTRY_WARPRE_PANEL: undefined;
+
+    OPEN_MAP_COUNTRY_WAR: MapVo;
+    MAP_COUNTRY_WAR_UPDATE: undefined;
   }
 }

@@ -3,6 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
+import { CityCmdVo } from '../city/messages';
 
 class NationAwardMsgVo extends BaseMsg {
   tid = 0;
@@ -103,4 +104,33 @@ export class C_NATION_PREVIEW_AWARD extends BaseCmd {
 export class M_NATION_PREVIEW extends BaseMsg {
   static readonly MSG = 47416;
   list = [new NationPreviewMsgVo()];
+}
+
+export class MapCountryWarAttackerMsgVo extends BaseMsg {
+  fightTime = 0;
+  attackHp = 0;
+  campId = new Int8();
+  attackerId = new Int64();
+}
+
+export class M_MAP_NATION_DATA extends BaseMsg {
+  static readonly MSG = 47400;
+  attackerVoArray = [new MapCountryWarAttackerMsgVo()];
+  defendHp = 0;
+}
+
+/** How a declaration of war has gone. */
+export class M_MAP_MSG extends BaseMsg {
+  static readonly MSG = 47401;
+  result = new Int8();
+  posX = new Int16();
+  posY = new Int16();
+}
+
+export class C_MAP_DECLARE_WAR extends CityCmdVo {
+  static readonly CMD = 47401;
+}
+
+export class C_MAP_NATION_DATA extends CityCmdVo {
+  static readonly CMD = 47400;
 }

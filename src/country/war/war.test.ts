@@ -4,6 +4,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
 import { registeredIcons } from '#guide/functionOpen/icons';
+import { RoleManager } from '#player/role/RoleManager';
 import { charge, owned } from '#sandbox/game/bag/items';
 import { cityAt, handOver, RUN_FOR_SECONDS } from '#sandbox/game/countryCity/cities';
 import { countDeeds, reportDeed } from '#sandbox/game/deeds';
@@ -13,8 +14,8 @@ import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { C_MAP_DECLARE_WAR, C_MAP_REBUILD_APPLY } from '#warmap/army/nation/messages';
-import { MapEmbattlePanel } from '#warmap/embattle/MapEmbattlePanel';
+import { MapEmbattlePanel } from '#warmap/army/MapEmbattlePanel';
+import { WarfareManager } from '#warmap/army/WarfareManager';
 import { WarfareMapView } from '#warmap/scene/WarfareMapView';
 import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
 import { MapState } from '#warmap/tile/MapConst';
@@ -23,6 +24,7 @@ import { CountryCityItem } from '../city/CountryCityItem';
 import { MapCityDetailPanel } from '../city/MapCityDetailPanel';
 import { MapCityRebuildConfirmView } from '../city/MapCityRebuildConfirmView';
 import { MapRunForPanel } from '../city/MapRunForPanel';
+import { C_MAP_REBUILD_APPLY } from '../city/messages';
 import { StrongestKingdomTargetItem } from '../kingdom/kingdomTabs';
 import { M_STRONGEST_KINGDOM_RANK } from '../kingdom/messages';
 import { StrongestKingdomManager } from '../kingdom/StrongestKingdomManager';
@@ -31,6 +33,7 @@ import { CountryAwardState, CountryPanelType } from '../nation/constants';
 import { M_COUNTRY_OFFICE_TIMES_INFO } from '../nation/messages';
 import { CountryWarManager } from './CountryWarManager';
 import { MapCountryWarPanel } from './MapCountryWarPanel';
+import { C_MAP_DECLARE_WAR, M_MAP_NATION_DATA } from './messages';
 import { TargetKind } from './records';
 import { CountryWarTargetItem } from './warTabs';
 
@@ -225,4 +228,19 @@ test("the kingdom takes the war's icon on its days; a goal is claimed, and no ra
   game.server.gm('merge server');
   await game.run(500);
   expect(icons()).toEqual([false, false]);
+});
+
+test("a war shows the player's own camp, else whoever strikes first", async () => {
+  const game = await enterWorld();
+  const own = RoleManager.getInstance().selfPlayerVo.campid;
+  const attacker = (campId: number, left: number) => ({ campId, fightTime: game.server.now() + left });
+  const others = [attacker(8, 50), attacker(9, 20), attacker(7, -5)];
+  for (const [attackerVoArray, shown] of [
+    [[...others, attacker(own, 80)], own],
+    [others, 9],
+  ] as const) {
+    game.server.send(M_MAP_NATION_DATA, { attackerVoArray });
+    await game.run();
+    expect(WarfareManager.getInstance().countryWarVo.attackerVo.campId).toBe(shown);
+  }
 });

@@ -6,7 +6,7 @@ import { Manager } from '#core/state/Manager';
 import type { PropVo } from '#items/prop/PropVo';
 import { cityLevel } from '#maincity/level/cityLevel';
 import { RoleManager } from '#player/role/RoleManager';
-import type { MapFightReportVo } from '#warmap/army/log/MapFightReportVo';
+import type { MapFightReportVo } from '#warmap/report/MapFightReportVo';
 import type { FightSubbedHeroActionVo } from './actionVos';
 import { FightBuffConfigVo, FightSceneConfigVo, FightTiredConfigVo, type SceneEffectData } from './configs';
 import { FightBelong, FightResult, type FightType, NO_FIGHT, WARFARE_MAP_FIGHTS } from './enums';

@@ -2,11 +2,13 @@ import { TroopsType } from '#city/camp/messages';
 import { Controller } from '#core/bus/Controller';
 import { type BusData, EventName } from '#core/bus/EventName';
 import { filled } from '#core/wire/values';
+import { C_FAMOUS_CITY_BUILD, C_FAMOUS_CITY_GIVE_UP } from '#country/city/messages';
 import { HeroManager } from '#hero/own/HeroManager';
+import { DefenceController } from '../defence/DefenceController';
+import { C_BATTLE_LOG_SHARE, C_GET_MAP_BATTLE_LOG } from '../report/messages';
+import { C_MAP_DETECT } from '../scout/messages';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import type { MapVo } from '../tile/MapVo';
-import { DefenceController } from './defence/DefenceController';
-import { C_BATTLE_LOG_SHARE, C_GET_MAP_BATTLE_LOG, C_MAP_DETECT } from './log/messages';
 import type { Expedition } from './MapArmies';
 import {
   C_MANOR_LIST,
@@ -27,11 +29,9 @@ import {
   M_UNLOCK_DEPLOY_IDS,
   MapEmbattleCmdVo,
 } from './messages';
-import { C_FAMOUS_CITY_BUILD, C_FAMOUS_CITY_GIVE_UP } from './nation/messages';
-import { NationCityController } from './nation/NationCityController';
 import { WarfareManager } from './WarfareManager';
 
-/** The armies' side of the socket. Logs, defence and the nation's cities have controllers of their own below it. */
+/** The armies' side of the socket. What else `WarfareManager` keeps comes from the controllers of its features. */
 export class WarfareController extends Controller {
   /** Whether field armies are topped up without a question. */
   mapEmbattleAutoAddSoldier = true;
@@ -102,7 +102,7 @@ export class WarfareController extends Controller {
   }
 
   showWarPanel(city: MapVo): void {
-    NationCityController.getInstance().showWarPanel(city);
+    this.dispatcherEvent(EventName.OPEN_MAP_COUNTRY_WAR, city);
   }
 
   sendFamousCityBuildCmd(posX: number, posY: number): void {

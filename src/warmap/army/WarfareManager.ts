@@ -3,23 +3,26 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ConfigTable } from '#core/config/ConfigTable';
 import { GameManager } from '#core/state/GameManager';
 import { Timer } from '#core/time/Timer';
-import { RoleManager } from '#player/role/RoleManager';
-import { keyOf } from '../tile/MapConst';
-import { MapVo } from '../tile/MapVo';
-import type { MapMsgVo } from '../tile/records';
-import type { CoDefenseVo, DeployDetailHeroVo } from './defence/CoDefenseVo';
-import { MapWarningVo } from './defence/MapWarningVo';
-import type { MapWarningMsgVo, MyCoDefenseMsgVo } from './defence/messages';
-import { MapLogs } from './log/MapLogs';
-import { MapCountryWarVo, MapLevyVo, MapRunforVo } from './nation/cityRecords';
+import { MapRunforVo } from '#country/city/cityRecords';
 import {
   CapitalCfgVo,
   CapitalLvlUpCfgVo,
   FamousCityCfgVo,
   FamousCityLvlUpCfgVo,
   ManorGuideCfgVo,
-} from './nation/configs';
-import type { M_MAP_LEVY_DATA } from './nation/messages';
+} from '#country/city/configs';
+import { MapCountryWarVo } from '#country/war/MapCountryWarVo';
+import { RoleManager } from '#player/role/RoleManager';
+import type { CoDefenseVo, DeployDetailHeroVo } from '../defence/CoDefenseVo';
+import type { MyCoDefenseMsgVo } from '../defence/messages';
+import { MapLevyVo } from '../levy/MapLevyVo';
+import type { M_MAP_LEVY_DATA } from '../levy/messages';
+import { MapLogs } from '../report/MapLogs';
+import { keyOf } from '../tile/MapConst';
+import { MapVo } from '../tile/MapVo';
+import type { MapMsgVo } from '../tile/records';
+import { MapWarningVo } from '../warning/MapWarningVo';
+import type { MapWarningMsgVo } from '../warning/messages';
 
 const topLevelOf = (rows: readonly { level: number }[]) => Math.max(0, ...rows.map(({ level }) => level));
 

@@ -1,3 +1,4 @@
+import type { HeroVo } from '#hero/own/HeroVo';
 import type { PetQueuePosVo } from '#hero/pet/PetQueuePosVo';
 import type { Expedition } from './MapArmies';
 import type { MapEmbattleVo } from './MapEmbattleVo';
@@ -37,5 +38,7 @@ declare module '#core/bus/EventName' {
     /** On `WarfareManager.targetMapVo`; `type` is one of `MapBattleTeamItemType`. */
     OPEN_MAP_EMBATTLE_PANEL: number | MapEmbattleVo | { embattleId?: number; type?: number } | undefined;
     OPEN_SELECT_BATTLE_TEAM_PANEL: { type?: number; posX?: number; posY?: number; playerId?: string } | undefined;
+
+    MAP_SELECT_HERO_ITEM: HeroVo;
   }
 }

@@ -1,23 +1,22 @@
 import { registerController } from '#core/app/controllers';
-import { registerRows } from '#core/config/tables';
 import { armiesOfHeroes } from '#hero/own/questions';
-import { DefenceController } from './defence/DefenceController';
-import { BattleLogController } from './log/BattleLogController';
-import { NationCityController } from './nation/NationCityController';
+import { registerWindow } from '#ui/window/windows';
+import { MapEmbattleController } from './MapEmbattleController';
+import { MapEmbattlePanel } from './MapEmbattlePanel';
+import { MapHeroSelectPanel } from './MapHeroSelectPanel';
 import { WarfareController } from './WarfareController';
 import { WarfareManager } from './WarfareManager';
 
-const warfare = () => WarfareManager.getInstance();
+declare module '#ui/window/windows' {
+  interface Windows {
+    'warMap.MapEmbattlePanel': MapEmbattlePanel;
+    'warMap.MapHeroSelectPanel': MapHeroSelectPanel;
+  }
+}
 
 registerController(WarfareController);
-registerController(BattleLogController);
-registerController(DefenceController);
-registerController(NationCityController);
+registerController(MapEmbattleController);
+registerWindow('warMap.MapEmbattlePanel', MapEmbattlePanel);
+registerWindow('warMap.MapHeroSelectPanel', MapHeroSelectPanel);
 
-registerRows('capital', () => warfare().capitals);
-registerRows('capitalLvlUp', () => warfare().capitalLevels);
-registerRows('famousCity', () => warfare().famousCities);
-registerRows('famousCityLvlUp', () => warfare().famousCityLevels);
-registerRows('manorGuide', () => warfare().manorGuide);
-
-armiesOfHeroes.armyOf = (heroId) => warfare().getHeroEmbattleId(heroId);
+armiesOfHeroes.armyOf = (heroId) => WarfareManager.getInstance().getHeroEmbattleId(heroId);

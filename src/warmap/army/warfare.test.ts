@@ -3,13 +3,11 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MailPanelTabType as Tab } from '#core/const/MailPanelTabType';
 import { MapType } from '#core/const/MapType';
-import { RoleManager } from '#player/role/RoleManager';
 import { BattleLogs } from '#sandbox/game/report/battleLogs';
 import { enterWorld } from '#test/game/startClient';
-import { M_MAP_ATTACKED_COMPENSATE_PANEL } from './defence/messages';
-import { M_MAP_BATTLE_LOG } from './log/messages';
+import { M_MAP_ATTACKED_COMPENSATE_PANEL } from '../defence/messages';
+import { M_MAP_BATTLE_LOG } from '../report/messages';
 import { M_MAP_DEPLOY_LIST } from './messages';
-import { C_MAP_LEVY_DATA, M_MAP_LEVY_DATA, M_MAP_NATION_DATA } from './nation/messages';
 import { WarfareManager } from './WarfareManager';
 
 const { send } = GameDispatcher;
@@ -56,35 +54,6 @@ test('logs are listed once in their tabs, read and deleted, and end with the log
   send(EventName.CLEAR_GAME);
   await game.run();
   expect([listed(), warfare().getTeamListByState()]).toEqual([['', '', ''], []]);
-});
-
-test('a levy that falls due is asked for until an empty list stops the check', async () => {
-  const game = await enterWorld();
-  game.server.instead(C_MAP_LEVY_DATA, () => {});
-  const asked = async (levyList: object[]) => {
-    game.server.sent.length = 0;
-    game.server.send(M_MAP_LEVY_DATA, { levyList });
-    await game.run(1100);
-    return game.server.sentOf(C_MAP_LEVY_DATA).length > 0;
-  };
-  const now = game.server.now();
-  expect([await asked([{ nextTime: now + 60 }]), await asked([{ nextTime: now + 2 }])]).toEqual([false, true]);
-  expect([await asked([]), warfare().getLevyList().size]).toEqual([false, 1]);
-});
-
-test("a war shows the player's own camp, else whoever strikes first", async () => {
-  const game = await enterWorld();
-  const own = RoleManager.getInstance().selfPlayerVo.campid;
-  const attacker = (campId: number, left: number) => ({ campId, fightTime: game.server.now() + left });
-  const others = [attacker(8, 50), attacker(9, 20), attacker(7, -5)];
-  for (const [attackerVoArray, shown] of [
-    [[...others, attacker(own, 80)], own],
-    [others, 9],
-  ] as const) {
-    game.server.send(M_MAP_NATION_DATA, { attackerVoArray });
-    await game.run();
-    expect(warfare().countryWarVo.attackerVo.campId).toBe(shown);
-  }
 });
 
 test('royal armies are grouped by their cities, and a compensation by its items', async () => {

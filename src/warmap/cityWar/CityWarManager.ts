@@ -2,9 +2,9 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
 import { RoleManager } from '#player/role/RoleManager';
-import { MapWarningVo } from '../army/defence/MapWarningVo';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapVo } from '../tile/MapVo';
+import { MapWarningVo } from '../warning/MapWarningVo';
 import { CityWarDataVo } from './CityWarDataVo';
 import type {
   CityWarWarnMsgVo,

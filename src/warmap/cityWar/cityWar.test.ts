@@ -16,7 +16,7 @@ import { armyOf } from '#sandbox/game/warmapArmy/Armies';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { MapEmbattlePanel } from '../embattle/MapEmbattlePanel';
+import { MapEmbattlePanel } from '../army/MapEmbattlePanel';
 import { WarfareMapView } from '../scene/WarfareMapView';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { CityWarCountDownView } from './CityWarCountDownView';

@@ -17,6 +17,9 @@ export class DefenceWindowsController extends Controller {
     this.addEventListener(EventName.DEPLOY_DETAIL_UPDATE, () => {
       PopPanelManager.creatPanel('warMap.DeployDetailPanel')?.showPanel();
     });
+    this.addEventListener(EventName.OPEN_MAP_ATTACKED_COMPENSATE_VIEW, ({ data }) => {
+      PopPanelManager.creatPanel('warMap.MapAttackedCompensateView')?.show(data);
+    });
     this.addEventListener(EventName.OPEN_SELECT_BATTLE_TEAM_PANEL, ({ data }) => {
       const panel = PopPanelManager.creatPanel('warMap.SelectBattleTeamNewPanel');
       const { type = MapBattleTeamItemType.FIGHT, posX = 0, posY = 0, playerId = '' } = data ?? {};

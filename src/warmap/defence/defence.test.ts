@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { MapAttackedCompensateView } from '#country/city/MapAttackedCompensateView';
 import { RoleManager } from '#player/role/RoleManager';
 import { barracksOf, campOf } from '#sandbox/game/camp/soldiers';
 import { forceOfArmy, helpersOf, troopsOfForces } from '#sandbox/game/cityWar/cities';
@@ -14,12 +13,13 @@ import type { TestGame } from '#test/game/TestGame';
 import { playStep } from '#test/tour/playStep';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { MapBattleTeamItemType, WALL_ARMY } from '../army/armyRules';
-import { C_CO_DEFENSE_GO } from '../army/defence/messages';
 import { WarfareManager } from '../army/WarfareManager';
 import { MapAttackEffect } from '../march/MapAttackEffect';
 import { C_CITY_WALL_AUTO_SUP } from '../tile/messages';
 import { CoDefenseArmyPanel } from './allies/CoDefenseArmyPanel';
+import { MapAttackedCompensateView } from './allies/MapAttackedCompensateView';
 import { MapBattleTeamItemView } from './choice/MapBattleTeamItemView';
+import { C_CO_DEFENSE_GO } from './messages';
 
 const ALLY = { x: 121, y: 156 };
 const FULL_ALLY = { x: 124, y: 163 };

@@ -11,4 +11,9 @@ export default [
   { name: 'DeployDetailPanel', steps: [...ALLY, 'gBtnInfo', { until: '总战力' }] },
   { name: 'MapDefendingTeamPanel', steps: [...toTile(122, 163), '查看', 'gTitleArea'] },
   { name: 'SelectBattleTeamNewPanel', steps: ['@OPEN_SELECT_BATTLE_TEAM_PANEL={"posX":122,"posY":161}'] },
+  {
+    name: 'MapAttackedCompensateView',
+    start: 'late',
+    steps: ['@OPEN_MAP_ATTACKED_COMPENSATE_VIEW=[{"tid":100218,"count":2}]'],
+  },
 ] satisfies Visit[];

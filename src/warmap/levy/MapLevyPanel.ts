@@ -22,10 +22,10 @@ import type { Label } from '#ui/text/Label';
 import { ReputationNotEnoughTipsView } from '#ui/tips/ReputationNotEnoughTipsView';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import type { MapLevyVo } from '../army/nation/cityRecords';
-import { M_MAP_LEVY } from '../army/nation/messages';
 import { WarfareManager } from '../army/WarfareManager';
 import type { MapAwardStrip } from '../point/MapAwardStrip';
+import type { MapLevyVo } from './MapLevyVo';
+import { M_MAP_LEVY } from './messages';
 
 const TEXT_LEFT = 1000511;
 const TEXT_NONE_LEFT = 32552;

@@ -1,6 +1,11 @@
 declare module '#core/bus/EventName' {
   interface BusData {
     OPEN_LEVY_PANEL: { posX: number; posY: number };
+    /** Heard on `WarfareManager`. */
+    MAP_LEVY_LIST_UPDATE: undefined;
+    MAP_LEVY_LIST_SEND: undefined;
+    /** Type 0 is the plain levy. */
+    MAP_LEVY_SEND: { posX: number; posY: number; levyType: number };
   }
 }
 

@@ -7,7 +7,8 @@ import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { ReputationNotEnoughTipsView } from '#ui/tips/ReputationNotEnoughTipsView';
-import { C_MAP_LEVY, M_MAP_LEVY_DATA } from '../army/nation/messages';
+import { WarfareManager } from '../army/WarfareManager';
+import { C_MAP_LEVY, C_MAP_LEVY_DATA, M_MAP_LEVY_DATA } from './messages';
 
 const CITY = { posX: 85, posY: 155 };
 
@@ -54,4 +55,18 @@ test('a cost that is lacking leads to where it is got', async () => {
   await game.tap('赛季商店');
   expect(sent).toHaveLength(1);
   expect(game.texts()).not.toContain('征收可得');
+});
+
+test('a levy that falls due is asked for until an empty list stops the check', async () => {
+  const game = await enterWorld();
+  game.server.instead(C_MAP_LEVY_DATA, () => {});
+  const asked = async (levyList: object[]) => {
+    game.server.sent.length = 0;
+    game.server.send(M_MAP_LEVY_DATA, { levyList });
+    await game.run(1100);
+    return game.server.sentOf(C_MAP_LEVY_DATA).length > 0;
+  };
+  const now = game.server.now();
+  expect([await asked([{ nextTime: now + 60 }]), await asked([{ nextTime: now + 2 }])]).toEqual([false, true]);
+  expect([await asked([]), WarfareManager.getInstance().getLevyList().size]).toEqual([false, 1]);
 });

@@ -7,9 +7,4 @@ export default [
   { name: 'rival', steps: toTile(115, 157) },
   { name: 'nation city', steps: toTile(105, 175) },
   { name: 'empty land', steps: toTile(121, 161) },
-  {
-    name: 'MapInvestigateResultView',
-    gm: ['rival scout'],
-    steps: [{ until: '侦察', within: 12_000 }],
-  },
 ] satisfies Visit[];

@@ -1,7 +1,7 @@
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
-import type { MapFightReportVo } from '../army/log/MapFightReportVo';
+import type { MapFightReportVo } from './MapFightReportVo';
 import { hasWon, isDecided, isOnAttack } from './viewer';
 
 /** Says how the battle went for the viewer, who attacked or defended. */

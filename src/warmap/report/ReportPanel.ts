@@ -5,8 +5,8 @@ import type { Group } from '#engine/layout/Group';
 import { AlertII } from '#ui/alert/AlertII';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import type { MapFightReportVo } from '../army/log/MapFightReportVo';
 import { BattleLogShareView } from './BattleLogShareView';
+import type { MapFightReportVo } from './MapFightReportVo';
 import { isOnAttack, viewerOf } from './viewer';
 
 const TEXT_ASK_DELETE = 62011;

@@ -1,8 +1,22 @@
-import type { MapFightReportVo } from '../army/log/MapFightReportVo';
+import type { MapFightReportVo } from './MapFightReportVo';
 
 declare module '#core/bus/EventName' {
   interface BusData {
     OPEN_FIGHT_COLLECT_DETAIL_PANEL: MapFightReportVo;
     OPEN_MAP_FAMOUS_BOSS_REPORT_PANEL: MapFightReportVo;
+    /** Heard on `WarfareManager`. */
+    MAP_FIGHT_LOG_ADD: MapFightReportVo;
+
+    BATTLE_LOG_DELETE_UPDATE: undefined;
+    UPDATE_BATTLE_LOG_BUBBLE: undefined;
+    /** Marks logs as read; all are of one kind. */
+    SEND_BATTLE_LOG_BUBBLE: readonly (readonly [tab: number, id: string | number])[];
+    SEND_BATTLE_LOG_DELETE_CMD: readonly [tab: number, fightIds: readonly string[]];
+
+    OPEN_FIELD_BOSS_REPORT_PANEL: MapFightReportVo;
+    OPEN_FIGHT_COUNTRY_DETAILS_PANEL: MapFightReportVo;
+    OPEN_FIGHT_DETAILS_PANEL: MapFightReportVo;
+    OPEN_FIGHT_MONSTER_DETAIL_PANEL: MapFightReportVo;
+    OPEN_ROYAL_BATTLE_REPORT_PANEL: MapFightReportVo;
   }
 }

@@ -1,6 +1,6 @@
 import { UrlManager } from '#core/url/UrlManager';
 import { HeroManager } from '#hero/own/HeroManager';
-import type { MapFightReportPlayerVo } from '../army/log/MapFightReportVo';
+import type { MapFightReportPlayerVo } from './MapFightReportVo';
 
 /** Up to here a head is a role's, above it a hero's. */
 const LAST_ROLE_HEAD = 2;

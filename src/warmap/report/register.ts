@@ -3,6 +3,7 @@ import { MailPanelTabType } from '#core/const/MailPanelTabType';
 import { registerTag } from '#engine/theme/tags';
 import { reportRows } from '#social/mail/reportRows';
 import { registerWindow } from '#ui/window/windows';
+import { BattleLogController } from './BattleLogController';
 import { FightCollectDetailView } from './FightCollectDetailView';
 import { FightCountryDetailsPanel } from './FightCountryDetailsPanel';
 import { FightMonsterDetailView } from './FightMonsterDetailView';
@@ -28,6 +29,7 @@ declare module '#ui/window/windows' {
   }
 }
 
+registerController(BattleLogController);
 registerController(ReportController);
 registerTag('FightKDAColumns', FightKDAColumns);
 registerTag('MapOutputItemView', MapOutputItemView);

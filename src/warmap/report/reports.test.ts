@@ -16,13 +16,13 @@ import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import type { LumScroller } from '#ui/list/LumScroller';
-import { C_BATTLE_LOG_SHARE, M_GET_MAP_BATTLE_LOG, M_MAP_BATTLE_LOG, type MapReportMsgVo } from '../army/log/messages';
 import { WarfareManager } from '../army/WarfareManager';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapBattleLogType } from '../tile/MapConst';
 import { FightKDAItemView } from './kda/FightKDAItemView';
 import { MapFieldBossReportPanel } from './MapFieldBossReportPanel';
 import { MapFightDetailsPanel } from './MapFightDetailsPanel';
+import { C_BATTLE_LOG_SHARE, M_GET_MAP_BATTLE_LOG, M_MAP_BATTLE_LOG, type MapReportMsgVo } from './messages';
 
 const FIRST_ROW = { x: 420, y: 250 };
 const warfare = () => WarfareManager.getInstance();

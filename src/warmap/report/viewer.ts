@@ -1,7 +1,7 @@
 // How a battle went for the one whose report it is.
 import { RoleManager } from '#player/role/RoleManager';
-import type { MapFightReportVo } from '../army/log/MapFightReportVo';
 import { NOBODY } from '../tile/MapBaseVo';
+import type { MapFightReportVo } from './MapFightReportVo';
 
 /** As the attacker sees it. With any other, it never came to a fight. */
 export const ReportResult = { WON: 0, LOST: 1 } as const;

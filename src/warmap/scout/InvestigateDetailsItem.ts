@@ -4,8 +4,8 @@ import { heroRows } from '#hero/config/heroRows';
 import { HeroMiniHeadItem } from '#hero/head/HeroMiniHeadItem';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
-import type { MapAttackArmyMsgVo, MapAttackHeroMsgVo } from '../army/log/messages';
 import { teamIconOf } from '../defence/teamIcon';
+import type { MapAttackArmyMsgVo, MapAttackHeroMsgVo } from './messages';
 
 const PITCH = 121;
 /** A full army in one line would be too small to read. */

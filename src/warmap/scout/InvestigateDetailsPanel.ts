@@ -8,11 +8,11 @@ import { LinkText } from '#ui/link/LinkText';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import type { MapAttackArmyMsgVo } from '../army/log/messages';
 import { WarfareManager } from '../army/WarfareManager';
 import { MapConst } from '../tile/MapConst';
 import { InvestigateDetailsItem } from './InvestigateDetailsItem';
 import { showStores } from './MapPlayerResItemView';
+import type { MapAttackArmyMsgVo } from './messages';
 import { otherSideOf } from './otherSide';
 
 const TEXT_WALL = 7503010;

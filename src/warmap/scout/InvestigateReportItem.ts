@@ -5,10 +5,10 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { LinkText } from '#ui/link/LinkText';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
-import { FightLogItemBaseView } from '../army/log/FightLogItemBaseView';
-import type { InvestigateMsgVo } from '../army/log/messages';
 import { WarfareController } from '../army/WarfareController';
 import { WarfareManager } from '../army/WarfareManager';
+import { FightLogItemBaseView } from '../report/row/FightLogItemBaseView';
+import type { InvestigateMsgVo } from './messages';
 import { isOwnScouting, otherSideOf, TEXT_SCOUTED_BY } from './otherSide';
 
 const TEXT_SCOUTED = 1000501;

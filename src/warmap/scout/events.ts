@@ -1,4 +1,5 @@
 import type { MapCheckVo } from '../tile/MapCheckVo';
+import type { InvestigateMsgVo } from './messages';
 
 declare module '#core/bus/EventName' {
   interface BusData {
@@ -8,5 +9,9 @@ declare module '#core/bus/EventName' {
     OPEN_INVESTIGATE_DETAILS_PANEL: number;
     /** The same for a report on the player himself. */
     OPEN_INVESTIGATE_SELF_DETAILS_PANEL: number;
+    UPDATE_INVESTIGATE_LOG: undefined;
+    SEND_INVESTIGATE_LOG_DELETE_CMD: readonly number[];
+    /** The passing notice of who has scouted whom. */
+    SHOW_INVESTIGATE_LOG_TIPS: InvestigateMsgVo;
   }
 }

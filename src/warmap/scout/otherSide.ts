@@ -3,7 +3,7 @@ import { StringUtil } from '#core/text/StringUtil';
 import { HeroUtil } from '#hero/own/HeroUtil';
 import { RoleManager } from '#player/role/RoleManager';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
-import type { InvestigateMsgVo } from '../army/log/messages';
+import type { InvestigateMsgVo } from './messages';
 
 export const TEXT_SCOUTED_BY = 1000494;
 

@@ -5,6 +5,7 @@ import { registerWindow } from '#ui/window/windows';
 import { InvestigateDetailsPanel } from './InvestigateDetailsPanel';
 import { InvestigateReportItem } from './InvestigateReportItem';
 import { InvestigateSelfDetailsPanel } from './InvestigateSelfDetailsPanel';
+import { MapNoticeController } from './MapNoticeController';
 import { MapPlayerInfoPanel } from './MapPlayerInfoPanel';
 import { MapPointDetailsPanel } from './MapPointDetailsPanel';
 import { ScoutController } from './ScoutController';
@@ -19,6 +20,7 @@ declare module '#ui/window/windows' {
 }
 
 registerController(ScoutController);
+registerController(MapNoticeController);
 registerWindow('warMap.InvestigateDetailsPanel', InvestigateDetailsPanel);
 registerWindow('warMap.InvestigateSelfDetailsPanel', InvestigateSelfDetailsPanel);
 registerWindow('warMap.MapPlayerInfoPanel', MapPlayerInfoPanel);

@@ -11,11 +11,12 @@ import { tileAt } from '#sandbox/game/warmap/tiles';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
-import { C_MAP_BATTLE_LOG_BUBBLE, M_MAP_DETECT_LOG } from '../army/log/messages';
 import { WarfareController } from '../army/WarfareController';
+import { C_MAP_BATTLE_LOG_BUBBLE } from '../report/messages';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapCheckVo } from '../tile/MapCheckVo';
 import { MapCheckMsgVo, MapMsgVo } from '../tile/records';
+import { M_MAP_DETECT_LOG } from './messages';
 
 const ENEMY = { x: 115, y: 157 };
 

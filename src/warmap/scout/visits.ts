@@ -4,6 +4,11 @@ import { toTile } from '#test/tour/ways';
 const SCOUT: Step[] = [...toTile(115, 157), '侦察', '确定', { wait: 5500 }, 'gBtnMail > 侦察', { wait: 500 }];
 
 export default [
+  {
+    name: 'MapInvestigateResultView',
+    gm: ['rival scout'],
+    steps: [{ until: '侦察', within: 12_000 }],
+  },
   { name: 'MapPlayerInfoPanel', steps: [...toTile(115, 157), '查看'] },
   { name: 'MapPointDetailsPanel', steps: [...toTile(105, 175), '介绍'] },
   { name: 'of a village', steps: [...toTile(122, 163), '介绍'] },

@@ -11,8 +11,8 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HeadGrid } from '#ui/head/HeadGrid';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
-import type { MapWarningVo } from '../army/defence/MapWarningVo';
 import { MapConst } from '../tile/MapConst';
+import type { MapWarningVo } from './MapWarningVo';
 
 const TEXT_FROM = 7505000;
 const TEXT_TARGET = 7505001;

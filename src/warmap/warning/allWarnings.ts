@@ -1,10 +1,10 @@
 import { MapType } from '#core/const/MapType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RoleManager } from '#player/role/RoleManager';
-import { MapWarningVo } from '../army/defence/MapWarningVo';
 import { WarfareManager } from '../army/WarfareManager';
 import { CityWarManager } from '../cityWar/CityWarManager';
 import { NanbanInvasionManager } from '../invasion/NanbanInvasionManager';
+import { MapWarningVo } from './MapWarningVo';
 
 const TEXT_WAVE = 32732;
 const BARBARIAN_HEAD = 511;

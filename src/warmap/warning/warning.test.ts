@@ -6,13 +6,13 @@ import { RoleManager } from '#player/role/RoleManager';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { M_QUEUE_DELETE_WARING, M_QUEUE_UPDATE_WARING } from '../army/defence/messages';
 import { M_CITY_BATTLE_WARN_DELETE, M_CITY_BATTLE_WARN_UPDATE } from '../cityWar/messages';
 import { M_NANBAN_INVASION } from '../invasion/messages';
 import { NanbanInvasionManager } from '../invasion/NanbanInvasionManager';
 import { MapVo } from '../tile/MapVo';
 import { MapCountryWarFightTime } from './MapCountryWarFightTime';
 import { MapWarningPanel } from './MapWarningPanel';
+import { M_QUEUE_DELETE_WARING, M_QUEUE_UPDATE_WARING } from './messages';
 
 test('the warnings are listed with their times and ways out, and the window closes with the last', async () => {
   const game = await enterWorld();

@@ -5,7 +5,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HeadGrid } from '#ui/head/HeadGrid';
 import type { Label } from '#ui/text/Label';
-import type { CoDefenseArmyVo } from '../../army/defence/CoDefenseVo';
+import type { CoDefenseArmyVo } from '../CoDefenseVo';
 import { showDefender } from './showDefender';
 
 /** An army that helps to hold another player's city. */

@@ -1,7 +1,7 @@
 import { HeroManager } from '#hero/own/HeroManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
-import type { DeployDetailHeroVo } from '../../army/defence/CoDefenseVo';
 import { MapMarchHeroItem } from '../../march/MapMarchHeroItem';
+import type { DeployDetailHeroVo } from '../CoDefenseVo';
 
 /** One of the six places of anybody's army, which looks as those of the player's marches do. */
 export class DeployDetailHeroItemView extends BaseContainer {

@@ -1,7 +1,7 @@
 import { RoleManager } from '#player/role/RoleManager';
 import type { HeadGrid } from '#ui/head/HeadGrid';
 import type { Label } from '#ui/text/Label';
-import type { CoDefenseArmyVo, CoDefenseVo } from '../../army/defence/CoDefenseVo';
+import type { CoDefenseArmyVo, CoDefenseVo } from '../CoDefenseVo';
 
 interface DefenderParts {
   readonly gHead: HeadGrid;

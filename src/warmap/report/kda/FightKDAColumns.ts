@@ -1,6 +1,6 @@
 import { Group } from '#engine/layout/Group';
 import { LumScroller } from '#ui/list/LumScroller';
-import type { MapFightReportPlayerVo, MapFightReportVo } from '../../army/log/MapFightReportVo';
+import type { MapFightReportPlayerVo, MapFightReportVo } from '../MapFightReportVo';
 import { FightKDAItemView, type KDARow } from './FightKDAItemView';
 
 const WIDTH = 270;

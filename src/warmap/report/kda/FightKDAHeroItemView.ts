@@ -5,8 +5,8 @@ import { PetManager } from '#hero/pet/PetManager';
 import { PropManager } from '#items/prop/PropManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { Label } from '#ui/text/Label';
-import type { MapKDAVo } from '../../army/log/MapFightReportVo';
 import { heroHead } from '../heads';
+import type { MapKDAVo } from '../MapFightReportVo';
 import { showScores } from './scores';
 
 const UnitType = { HERO: 1, GOD_WEAPON: 2, PET: 3 } as const;

@@ -3,8 +3,8 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { Label } from '#ui/text/Label';
-import type { MapFightReportPlayerVo } from '../../army/log/MapFightReportVo';
 import { playerHead } from '../heads';
+import type { MapFightReportPlayerVo } from '../MapFightReportVo';
 import { FightKDAHeroItemView } from './FightKDAHeroItemView';
 import { showScores } from './scores';
 

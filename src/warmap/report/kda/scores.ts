@@ -1,7 +1,7 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
-import type { MapKDAVo } from '../../army/log/MapFightReportVo';
+import type { MapKDAVo } from '../MapFightReportVo';
 
 const TEXT_KILLS = 1000498;
 const TEXT_DEATHS = 1000499;

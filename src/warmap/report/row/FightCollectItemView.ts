@@ -2,8 +2,8 @@ import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { PropManager } from '#items/prop/PropManager';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
-import type { MapFightReportVo } from '../../army/log/MapFightReportVo';
 import type { MapAwardVo } from '../../tile/MapCheckVo';
+import type { MapFightReportVo } from '../MapFightReportVo';
 import { ReportRow, type RowLooks } from './ReportRow';
 
 const TEXT_GATHERED = 1000495;

@@ -4,7 +4,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { escapeMarkup } from '#engine/text/markup';
 import { RoleManager } from '#player/role/RoleManager';
-import type { MapFightReportVo } from '../../army/log/MapFightReportVo';
+import type { MapFightReportVo } from '../MapFightReportVo';
 import { hasWon } from '../viewer';
 import { outcomeWord, ReportRow, type RowLooks, resultTitle } from './ReportRow';
 

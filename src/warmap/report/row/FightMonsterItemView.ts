@@ -3,8 +3,8 @@ import { MapType } from '#core/const/MapType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { escapeMarkup } from '#engine/text/markup';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
-import type { MapFightReportVo } from '../../army/log/MapFightReportVo';
 import { MapConst } from '../../tile/MapConst';
+import type { MapFightReportVo } from '../MapFightReportVo';
 import { isDecided, ReportResult } from '../viewer';
 import { isReadAtSight, outcomeWord, ReportRow, type RowLooks, resultTitle, TARGET_COLOUR } from './ReportRow';
 

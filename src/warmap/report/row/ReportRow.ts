@@ -6,9 +6,9 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import { LinkText } from '#ui/link/LinkText';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
-import { FightLogItemBaseView } from '../../army/log/FightLogItemBaseView';
-import type { MapFightReportVo } from '../../army/log/MapFightReportVo';
 import { WarfareManager } from '../../army/WarfareManager';
+import type { MapFightReportVo } from '../MapFightReportVo';
+import { FightLogItemBaseView } from './FightLogItemBaseView';
 
 const TEXT_DETAILS = 59011;
 const TEXT_WON = 1000299;

@@ -5,10 +5,10 @@ import type { ArmySource } from '#hero/army/ArmySource';
 import { editedTeamOf } from '#hero/army/editedTeamOf';
 import { EmbattleType } from '#hero/team/questions';
 import { RoleManager } from '#player/role/RoleManager';
-import { WALL_ARMY } from '../army/armyRules';
-import { WarfareController } from '../army/WarfareController';
-import { WarfareManager } from '../army/WarfareManager';
 import { MapConst } from '../tile/MapConst';
+import { WALL_ARMY } from './armyRules';
+import { WarfareController } from './WarfareController';
+import { WarfareManager } from './WarfareManager';
 
 const WarfareEmbattleId = {
   WARFRAE_ONE: 1,

@@ -1,6 +1,6 @@
 import { param } from '#core/config/param';
-import { CountryParam } from '#country/nation/constants';
 import { Message } from '#ui/message/Message';
+import { CountryParam } from '../nation/constants';
 
 /** Why a war can't be declared, as the server numbers it. */
 export const WarLimit = { ON_NATIONS: 1, ON_NEUTRALS: 2 } as const;

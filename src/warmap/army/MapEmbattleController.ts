@@ -1,7 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { MapEmbattleVo } from '../army/MapEmbattleVo';
+import { MapEmbattleVo } from './MapEmbattleVo';
 
 export class MapEmbattleController extends Controller {
   override listNotification(): void {

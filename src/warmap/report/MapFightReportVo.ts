@@ -1,8 +1,8 @@
 import { StringUtil } from '#core/text/StringUtil';
 import { fillFrom } from '#core/wire/values';
-import { MapBaseVo, NOBODY } from '../../tile/MapBaseVo';
-import { type MapAwardVo, toMapAward } from '../../tile/MapCheckVo';
-import { MapConst } from '../../tile/MapConst';
+import { MapBaseVo, NOBODY } from '../tile/MapBaseVo';
+import { type MapAwardVo, toMapAward } from '../tile/MapCheckVo';
+import { MapConst } from '../tile/MapConst';
 import type { MapCampDetailLogMsgVo, MapKDAMsgVo, MapReportMsgVo } from './messages';
 
 /** What one hero has done in a battle. */

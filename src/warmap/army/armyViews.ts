@@ -3,7 +3,7 @@ import { ArmyPlace } from '#hero/army/ArmyPlace';
 import { SoldierDistribution } from '#hero/army/SoldierDistribution';
 import { SoldierRow } from '#hero/army/SoldierRow';
 import { SoldierRowHead } from '#hero/army/SoldierRowHead';
-import { mapArmies } from './mapArmies';
+import { mapArmies } from './worldArmies';
 
 export class MapEmbattleItemView extends ArmyPlace {
   constructor() {

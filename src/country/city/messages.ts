@@ -3,20 +3,7 @@ import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
-import { MapAwardBaseMsgVo } from '../../tile/records';
-
-export class MapLevyMsgVo extends BaseMsg {
-  awards = [new MapAwardBaseMsgVo()];
-  levyCosts = [new MapAwardBaseMsgVo()];
-  forceLevyCosts = [new MapAwardBaseMsgVo()];
-  nextTime = 0;
-  cdTime = 0;
-  leftCount = 0;
-  posX = new Int16();
-  posY = new Int16();
-  campId = new Int8();
-  maxLevyCount = 0;
-}
+import { MapAwardBaseMsgVo } from '#warmap/tile/records';
 
 /** Somebody who runs for a city. */
 class MapWarRankMsgVo extends BaseMsg {
@@ -30,13 +17,6 @@ class OccupyCityMsgVo extends BaseMsg {
   posX = new Int16();
   posY = new Int16();
   mapName = '';
-}
-
-export class MapCountryWarAttackerMsgVo extends BaseMsg {
-  fightTime = 0;
-  attackHp = 0;
-  campId = new Int8();
-  attackerId = new Int64();
 }
 
 /** A city, and the base of the commands that are about one. */
@@ -56,20 +36,6 @@ export class CityResultMsg extends BaseMsg {
   errorCode = 0;
   posX = new Int16();
   posY = new Int16();
-}
-
-export class C_MAP_LEVY_DATA extends BaseCmd {
-  static readonly CMD = 47200;
-}
-
-export class C_MAP_PART_LEVY_DATA extends BaseCmd {
-  static readonly CMD = 47201;
-  list: CityCmdVo[] = [];
-}
-
-export class M_MAP_LEVY_DATA extends BaseMsg {
-  static readonly MSG = 47200;
-  levyList = [new MapLevyMsgVo()];
 }
 
 export class M_MAP_REBUILD_DATA extends BaseMsg {
@@ -103,28 +69,6 @@ export class M_CAPITAL_INFO extends BaseMsg {
   todayCount = 0;
 }
 
-export class M_MAP_NATION_DATA extends BaseMsg {
-  static readonly MSG = 47400;
-  attackerVoArray = [new MapCountryWarAttackerMsgVo()];
-  defendHp = 0;
-}
-
-/** How a declaration of war has gone. */
-export class M_MAP_MSG extends BaseMsg {
-  static readonly MSG = 47401;
-  result = new Int8();
-  posX = new Int16();
-  posY = new Int16();
-}
-
-export class C_MAP_DECLARE_WAR extends CityCmdVo {
-  static readonly CMD = 47401;
-}
-
-export class C_MAP_NATION_DATA extends CityCmdVo {
-  static readonly CMD = 47400;
-}
-
 export class C_MAP_REBUILD_DATA extends ApplicationCmd {
   static readonly CMD = 47203;
 }
@@ -135,15 +79,6 @@ export class C_MAP_REBUILD_APPLY extends ApplicationCmd {
 
 export class C_MAP_REPAIR extends ApplicationCmd {
   static readonly CMD = 47205;
-}
-
-export class C_MAP_LEVY extends CityCmdVo {
-  static readonly CMD = 47202;
-  levyType = new Int8();
-}
-
-export class M_MAP_LEVY extends CityResultMsg {
-  static readonly MSG = 47202;
 }
 
 export class C_MAP_CITY_EVACUATE extends CityCmdVo {

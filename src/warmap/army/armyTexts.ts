@@ -5,11 +5,11 @@ import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
-import type { MapEmbattleVo } from '../army/MapEmbattleVo';
 import { famousBossName } from '../label/tileNames';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapConst } from '../tile/MapConst';
 import type { MapVo } from '../tile/MapVo';
+import type { MapEmbattleVo } from './MapEmbattleVo';
 
 const { getLanguage } = LanguageUtil;
 const TEXT_LEVEL = 65707;

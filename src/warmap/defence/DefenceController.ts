@@ -5,7 +5,8 @@ import { whenFree } from '#guide/tutorial/popUps';
 import { PropVo } from '#items/prop/PropVo';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { WarfareManager } from '../WarfareManager';
+import { WarfareManager } from '../army/WarfareManager';
+import { M_QUEUE_DELETE_WARING, M_QUEUE_UPDATE_WARING } from '../warning/messages';
 import { CoDefenseVo, toDeployDetailHero } from './CoDefenseVo';
 import {
   C_CO_DEFENSE_CHAT,
@@ -21,8 +22,6 @@ import {
   M_DEPLOY_DETAIL,
   M_MAP_ATTACKED_COMPENSATE_GET,
   M_MAP_ATTACKED_COMPENSATE_PANEL,
-  M_QUEUE_DELETE_WARING,
-  M_QUEUE_UPDATE_WARING,
 } from './messages';
 
 const TEXT_CALLED_HOME = 59097;

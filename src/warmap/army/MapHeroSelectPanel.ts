@@ -3,10 +3,10 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { ArmyHeroCard } from '#hero/army/ArmyHeroCard';
 import { ArmyHeroPicker } from '#hero/army/ArmyHeroPicker';
 import type { HeroVo } from '#hero/own/HeroVo';
-import { WarfareManager } from '../army/WarfareManager';
 import { RoyalBattleManager } from '../royal/RoyalBattleManager';
 import { MapConst } from '../tile/MapConst';
-import { mapArmies } from './mapArmies';
+import { WarfareManager } from './WarfareManager';
+import { mapArmies } from './worldArmies';
 
 const { getLanguage } = LanguageUtil;
 const FIELD_ARMY_TEXTS = [994012, 994013, 994014, 994015];

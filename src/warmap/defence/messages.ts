@@ -4,21 +4,6 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 
-/** An attack that is on its way to the player. */
-export class MapWarningMsgVo extends BaseMsg {
-  id = 0;
-  name = '';
-  enemyX = new Int16();
-  enemyY = new Int16();
-  targetX = new Int16();
-  targetY = new Int16();
-  arrivalTime = 0;
-  headId = 0;
-  camp = new Int8();
-  mapType = new Int8();
-  mapName = '';
-}
-
 /** An ally's army in a city. */
 export class CoDefenseArmyMsgVo extends BaseMsg {
   embattleId = new Int16();
@@ -56,16 +41,6 @@ export class CompensateMsgVo extends BaseMsg {
   count = 0;
   overTime = 0;
   isBind = new Int8();
-}
-
-export class M_QUEUE_UPDATE_WARING extends BaseMsg {
-  static readonly MSG = 42200;
-  list = [new MapWarningMsgVo()];
-}
-
-export class M_QUEUE_DELETE_WARING extends BaseMsg {
-  static readonly MSG = 42201;
-  list = [0];
 }
 
 export class C_CO_DEFENSE_DATA extends BaseCmd {

@@ -4,16 +4,22 @@ import { MailPanelTabType } from '#core/const/MailPanelTabType';
 import { isNormalResPoint, MapType } from '#core/const/MapType';
 import { Int64 } from '#core/wire/Int64';
 import { Message } from '#ui/message/Message';
-import { MapConst } from '../../tile/MapConst';
-import { WarfareManager } from '../WarfareManager';
+import { WarfareManager } from '../army/WarfareManager';
+import {
+  C_MAP_DETECT_LOG_DELETE,
+  InvestigateMsgVo,
+  M_MAP_DETECT,
+  M_MAP_DETECT_LOG,
+  M_MAP_DETECT_LOG_ADD,
+  M_MAP_DETECT_LOG_DELETE,
+} from '../scout/messages';
+import { MapConst } from '../tile/MapConst';
 import { MapFightReportVo } from './MapFightReportVo';
 import { readMarkOf } from './MapLogs';
 import {
   C_MAP_BATTLE_LOG_BUBBLE,
   C_MAP_BATTLE_LOG_BUBBLE_DELETE,
   C_MAP_BATTLE_LOG_DELETE,
-  C_MAP_DETECT_LOG_DELETE,
-  InvestigateMsgVo,
   M_BATTLE_LOG_SHARE,
   M_BATTLE_LOG_SHARE_COUNT,
   M_GET_MAP_BATTLE_LOG,
@@ -21,10 +27,6 @@ import {
   M_MAP_BATTLE_LOG_BUBBLE,
   M_MAP_BATTLE_LOG_CACHE_UPDATE,
   M_MAP_BATTLE_LOG_DELETE,
-  M_MAP_DETECT,
-  M_MAP_DETECT_LOG,
-  M_MAP_DETECT_LOG_ADD,
-  M_MAP_DETECT_LOG_DELETE,
 } from './messages';
 
 const TEXT_LOG_GONE = 44233;

@@ -3,11 +3,12 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MailPanelTabType as Tab } from '#core/const/MailPanelTabType';
 import { isNormalResPoint, MapType } from '#core/const/MapType';
 import { MailManager } from '#social/mail/MailManager';
-import { isDecided } from '../../report/viewer';
-import { MapBattleLogType, MapConst } from '../../tile/MapConst';
-import { MapArmies } from '../MapArmies';
+import { MapArmies } from '../army/MapArmies';
+import type { InvestigateMsgVo } from '../scout/messages';
+import { MapBattleLogType, MapConst } from '../tile/MapConst';
 import { MapFightReportVo } from './MapFightReportVo';
-import type { InvestigateMsgVo, M_MAP_BATTLE_LOG_BUBBLE, MapReportMsgVo } from './messages';
+import type { M_MAP_BATTLE_LOG_BUBBLE, MapReportMsgVo } from './messages';
+import { isDecided } from './viewer';
 
 const NO_TAB = -1;
 const LOG_TABS = [Tab.MONSTER, Tab.COLLECT, Tab.FIGHT, Tab.INVESTIGATE];

@@ -4,8 +4,8 @@ import { MailPanelTabType } from '#core/const/MailPanelTabType';
 import { RoleManager } from '#player/role/RoleManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { RedTipsHelp } from '#ui/redTip/RedTipsHelp';
+import type { InvestigateMsgVo } from '../../scout/messages';
 import { WarfareMapManager } from '../../store/WarfareMapManager';
-import type { InvestigateMsgVo } from './messages';
 
 interface LogRow<Log> {
   readonly vo: Log;

@@ -19,13 +19,13 @@ import { armyOf } from '#sandbox/game/warmapArmy/Armies';
 import { intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
-import { MapBattleTeamItemType, WALL_ARMY } from '../army/armyRules';
-import { C_MAP_BATTLE } from '../army/messages';
-import { WarfareManager } from '../army/WarfareManager';
 import { CityWarManager, CityWarParam } from '../cityWar/CityWarManager';
 import { MapVo } from '../tile/MapVo';
+import { MapBattleTeamItemType, WALL_ARMY } from './armyRules';
 import { MapEmbattleDistributeSoldierView } from './armyViews';
 import { MapEmbattlePanel } from './MapEmbattlePanel';
+import { C_MAP_BATTLE } from './messages';
+import { WarfareManager } from './WarfareManager';
 
 // On the start `middle` the first army has two riders and a bowman, and HUANG stands on the wall.
 const [ZHAO, LIAO, ZHOU, HUANG, DIAN] = [2010, 1005, 3010, 2006, 1002];

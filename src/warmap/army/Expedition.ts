@@ -7,8 +7,6 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { RoleManager } from '#player/role/RoleManager';
 import { AlertII } from '#ui/alert/AlertII';
 import { Message } from '#ui/message/Message';
-import { MapBattleTeamItemType } from '../army/armyRules';
-import { WarfareManager } from '../army/WarfareManager';
 import type { CityWarParam } from '../cityWar/CityWarManager';
 import { CityWarCost } from '../cityWar/warRules';
 import { WarfareMapController } from '../control/WarfareMapController';
@@ -16,6 +14,8 @@ import { FamousBossManager } from '../famousBoss/FamousBossManager';
 import { FieldBossManager } from '../fieldBoss/FieldBossManager';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import type { MapVo } from '../tile/MapVo';
+import { MapBattleTeamItemType } from './armyRules';
+import { WarfareManager } from './WarfareManager';
 
 const { getLanguage } = LanguageUtil;
 const TEXT_TOO_WEAK = 59008;

@@ -1,29 +1,20 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { SystemIconID } from '#core/const/SystemIconID';
 import { attempt } from '#core/wire/Attempt';
 import type { MessageClass } from '#core/wire/BaseMsg';
-import { filled } from '#core/wire/values';
-import { mayUse } from '#guide/functionOpen/mayUse';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { WarfareMapManager } from '../../store/WarfareMapManager';
-import type { MapPoint } from '../../tile/MapConst';
-import type { MapVo } from '../../tile/MapVo';
-import { WarfareManager } from '../WarfareManager';
+import { WarfareManager } from '#warmap/army/WarfareManager';
+import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
+import type { MapPoint } from '#warmap/tile/MapConst';
+import type { CityApplication } from './cityRecords';
 import { RebuildType } from './cityRecords';
-import type { CityApplication } from './events';
 import {
   C_COUNTRY_CITY_GIVE_UP,
   C_MAP_CITY_EVACUATE,
-  C_MAP_LEVY,
-  C_MAP_LEVY_DATA,
-  C_MAP_NATION_DATA,
-  C_MAP_PART_LEVY_DATA,
   C_MAP_REBUILD_APPLY,
   C_MAP_REBUILD_DATA,
   C_MAP_REPAIR,
-  CityCmdVo,
   type CityResultMsg,
   M_CAPITAL_BUILD,
   M_CAPITAL_INFO,
@@ -32,36 +23,23 @@ import {
   M_FAMOUS_CITY_GIVE_UP,
   M_FAMOUS_CITY_INFO,
   M_MAP_CITY_EVACUATE,
-  M_MAP_LEVY,
-  M_MAP_LEVY_DATA,
-  M_MAP_MSG,
-  M_MAP_NATION_DATA,
   M_MAP_REBUILD_APPLY,
   M_MAP_REBUILD_DATA,
   M_SEIZE_POS_CHECK_REACH,
 } from './messages';
-import { tellWarLimit } from './tellWarLimit';
 
 const TEXT_APPLIED = 5119;
 const TEXT_REBUILT = 32513;
 /** From error 1. */
 const TEXT_APPLICATION_ERRORS = [5111, 5112, 5113, 5112, 5114, 5115, 5116, 32512];
 
-const tileAt = (x: number, y: number) => WarfareMapManager.getInstance().getMapVo(x, y);
-
-/** The nation's cities on the map: levies, wars, lords and building. */
+/** The socket's side of the nation's cities: their lords, and what is built there. */
 export class NationCityController extends Controller {
   private readonly warfare = WarfareManager.getInstance();
   private application: CityApplication | null = null;
 
   override listNotification(): void {
     const { socket } = this;
-    this.addEventListener(EventName.OPEN_MAP_COUNTRY_WAR, ({ data }) => this.showWarPanel(data));
-    this.addEventListener(EventName.MAP_LEVY_LIST_SEND, () => socket.request(C_MAP_LEVY_DATA));
-    this.addEventListener(EventName.MAP_PART_LEVY_LIST_SEND, ({ data }) =>
-      socket.request(C_MAP_PART_LEVY_DATA, { list: data.map(({ x, y }) => filled(CityCmdVo, { posX: x, posY: y })) }),
-    );
-    this.addEventListener(EventName.MAP_LEVY_SEND, ({ data }) => socket.request(C_MAP_LEVY, data));
     this.addEventListener(EventName.REQUEST_CITY_REBUILD_DATA, ({ data }) => socket.request(C_MAP_REBUILD_DATA, data));
     this.addEventListener(EventName.MAP_APPLY_FUN_FOR, ({ data }) => {
       this.application = data;
@@ -79,9 +57,6 @@ export class NationCityController extends Controller {
 
   override registerMsgHandler(): void {
     const { socket, warfare } = this;
-    socket.addMsgListener(M_MAP_LEVY_DATA, warfare.updateLevyData, warfare);
-    socket.addMsgListener(M_MAP_NATION_DATA, (war) => warfare.countryWarVo.setData(war));
-    socket.addMsgListener(M_MAP_MSG, this.onDeclared, this);
     socket.addMsgListener(M_MAP_REBUILD_DATA, (city) => warfare.runforVo.setData(city));
     socket.addMsgListener(M_MAP_REBUILD_APPLY, this.onApplied, this);
     socket.addMsgListener(M_FAMOUS_CITY_INFO, ({ freeCount, buyCount, nextFreeTime }) => {
@@ -94,10 +69,6 @@ export class NationCityController extends Controller {
       warfare.capitalBuyCount = buyCount;
       warfare.capitalTodayCount = todayCount;
     });
-    this.onSuccess(M_MAP_LEVY, () => {
-      this.dispatcherEvent(EventName.MAP_CITY_LEVY);
-      socket.request(C_MAP_LEVY_DATA);
-    });
     this.onSuccess(M_MAP_CITY_EVACUATE, (city) => this.dispatcherEvent(EventName.REQUEST_LOOK_OVER_MAP_DATA, city));
     this.onSuccess(M_COUNTRY_CITY_GIVE_UP, () => this.dispatcherEvent(EventName.COUNTRY_CITY_GIVE_UP_SUCCESS));
     this.onSuccess(M_FAMOUS_CITY_BUILD, (city) => this.dispatcherEvent(EventName.FAMOUS_CITY_BUILD_SUCCESS, city));
@@ -108,13 +79,6 @@ export class NationCityController extends Controller {
 
   override clear(): void {
     this.application = null;
-    this.warfare.stopLevyCheck();
-  }
-
-  showWarPanel(city: MapVo): void {
-    if (!mayUse(SystemIconID.MAIN_COUNTRY)) return;
-    PopPanelManager.creatPanel('warMap.MapCountryWarPanel')?.showPanel(city);
-    this.socket.request(C_MAP_NATION_DATA, { posX: city.posX, posY: city.posY });
   }
 
   private onSuccess(Answer: MessageClass<CityResultMsg>, act: (city: MapPoint) => void): void {
@@ -123,18 +87,14 @@ export class NationCityController extends Controller {
     );
   }
 
-  private onDeclared({ result, posX, posY }: M_MAP_MSG): void {
-    const city = tileAt(posX.value, posY.value);
-    if (!tellWarLimit(result.value) && result.value === 0 && city) this.showWarPanel(city);
-  }
-
   private onApplied({ errorId }: M_MAP_REBUILD_APPLY): void {
     if (errorId.value) {
       Message.say(TEXT_APPLICATION_ERRORS[errorId.value - 1]);
       return;
     }
     const { application: city } = this;
-    if (city?.type === RebuildType.REBUILD) Message.say(TEXT_REBUILT, tileAt(city.posX, city.posY)?.mapName ?? '');
+    if (city?.type === RebuildType.REBUILD)
+      Message.say(TEXT_REBUILT, WarfareMapManager.getInstance().getMapVo(city.posX, city.posY)?.mapName ?? '');
     else Message.say(TEXT_APPLIED);
     PopPanelManager.closePanel('warMap.MapRunForPanel');
   }

@@ -9,7 +9,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
-import type { InvestigateMsgVo } from '../army/log/messages';
+import type { InvestigateMsgVo } from './messages';
 
 const TEXT_SCOUTED = 1000488;
 const TEXT_WAS_SCOUTED = 1000518;

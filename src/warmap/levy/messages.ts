@@ -1,0 +1,42 @@
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { BaseMsg } from '#core/wire/BaseMsg';
+import { Int8 } from '#core/wire/Int8';
+import { Int16 } from '#core/wire/Int16';
+import { CityCmdVo, CityResultMsg } from '#country/city/messages';
+import { MapAwardBaseMsgVo } from '../tile/records';
+
+export class MapLevyMsgVo extends BaseMsg {
+  awards = [new MapAwardBaseMsgVo()];
+  levyCosts = [new MapAwardBaseMsgVo()];
+  forceLevyCosts = [new MapAwardBaseMsgVo()];
+  nextTime = 0;
+  cdTime = 0;
+  leftCount = 0;
+  posX = new Int16();
+  posY = new Int16();
+  campId = new Int8();
+  maxLevyCount = 0;
+}
+
+export class C_MAP_LEVY_DATA extends BaseCmd {
+  static readonly CMD = 47200;
+}
+
+export class C_MAP_PART_LEVY_DATA extends BaseCmd {
+  static readonly CMD = 47201;
+  list: CityCmdVo[] = [];
+}
+
+export class M_MAP_LEVY_DATA extends BaseMsg {
+  static readonly MSG = 47200;
+  levyList = [new MapLevyMsgVo()];
+}
+
+export class C_MAP_LEVY extends CityCmdVo {
+  static readonly CMD = 47202;
+  levyType = new Int8();
+}
+
+export class M_MAP_LEVY extends CityResultMsg {
+  static readonly MSG = 47202;
+}
