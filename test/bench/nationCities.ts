@@ -20,8 +20,13 @@ const OTHER_AREAS_TAB = 2;
 
 const nextFrame = () => new Promise(requestAnimationFrame);
 const cityList = Array.from({ length: 200 }, (_, n) => ({
-  ...{ cityId: n + 1, cityName: `城${n}`, cityX: 10 + (n % 20) * 17, cityY: 10 + Math.floor(n / 20) * 34 },
-  ...{ cityType: MapType.CITY_RES, cityLV: 51 + (n % 38), campId: n % 4 },
+  cityId: n + 1,
+  cityName: `城${n}`,
+  cityX: 10 + (n % 20) * 17,
+  cityY: 10 + Math.floor(n / 20) * 34,
+  cityType: MapType.CITY_RES,
+  cityLV: 51 + (n % 38),
+  campId: n % 4,
 }));
 
 async function drag(dx: number, dy: number, beforeFrame: (frame: number) => void = () => {}): Promise<number> {

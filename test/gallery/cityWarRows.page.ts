@@ -7,8 +7,16 @@ import { CityWarRecordItem } from '#warmap/cityWar/CityWarRecordItem';
 import { CityWarDataMsgVo } from '#warmap/cityWar/messages';
 
 const SIDES = {
-  ...{ atkName: '草船借箭人', atkCamp: 1, atkPosX: 120, atkPosY: 160, atkHp: 128400 },
-  ...{ defName: '五丈原秋风', defCamp: 3, defPosX: 116, defPosY: 163, defHp: 96300 },
+  atkName: '草船借箭人',
+  atkCamp: 1,
+  atkPosX: 120,
+  atkPosY: 160,
+  atkHp: 128400,
+  defName: '五丈原秋风',
+  defCamp: 3,
+  defPosX: 116,
+  defPosY: 163,
+  defHp: 96300,
 };
 
 /** The rows of the nation's list of wars. */

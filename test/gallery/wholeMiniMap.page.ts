@@ -13,7 +13,12 @@ export default async function show(stage: Stage): Promise<void> {
   const chiefs = TOWNS.filter(({ id }) => AREAS.some(({ center_city }) => center_city === id));
   miniMapQuestions.cities = () =>
     chiefs.map(({ id, name, x, y, type, level }, n) => ({
-      ...{ cityId: id, cityName: name, cityX: x, cityY: y, cityType: type, cityLV: level },
+      cityId: id,
+      cityName: name,
+      cityX: x,
+      cityY: y,
+      cityType: type,
+      cityLV: level,
       campId: n % 4,
       isRoyalType: level === 100,
     }));

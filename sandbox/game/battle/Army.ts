@@ -153,7 +153,14 @@ export class Army {
     const totalHp = sum(all, ({ troops }) => troops);
     const maxHp = sum(all, ({ fighter }) => fighter.maxTroops);
     return {
-      ...{ damage, realDamage: damage, hpLoss, hpLoss1: hpLoss, totalHp, totalHp1: totalHp, maxHp, maxHp1: maxHp },
+      damage,
+      realDamage: damage,
+      hpLoss,
+      hpLoss1: hpLoss,
+      totalHp,
+      totalHp1: totalHp,
+      maxHp,
+      maxHp1: maxHp,
       heroDeadNum: this.deadCount,
       heroTotalNum: all.length,
       recoveryHp: sum(strikers, ({ healed }) => healed),

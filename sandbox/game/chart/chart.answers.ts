@@ -6,8 +6,14 @@ import { Charts } from './Charts';
 import { lookOf, playerAsRival, type Ranked, rankAmongRivals, shareOf } from './ranking';
 
 const rowOf = ({ id, name, headPic, vipLevel, level, camp, value, fight }: Ranked) => ({
-  ...{ id, name, touxiang: headPic, vipLvl: vipLevel, playerLvl: level, campId: camp },
-  ...{ value_1: value, value_2: value === fight ? 0 : fight },
+  id,
+  name,
+  touxiang: headPic,
+  vipLvl: vipLevel,
+  playerLvl: level,
+  campId: camp,
+  value_1: value,
+  value_2: value === fight ? 0 : fight,
 });
 
 export default function chart(game: Game): void {

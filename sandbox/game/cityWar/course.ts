@@ -33,8 +33,16 @@ export const rivalsNear = (game: Game, spot: Spot, fits: (rival: Rival) => boole
 export function declareWar(game: Game, attacker: Owner, city: Tile, seconds: number): War {
   const { x, y } = cityOf(game, attacker.id);
   const war: War = {
-    ...{ attacker, from: { x, y }, defender: need(city.owner), city, battleTime: game.now() + seconds },
-    ...{ attackers: [], defenders: [], atkHelpTimes: 0, defHelpTimes: 0, marches: [] },
+    attacker,
+    from: { x, y },
+    defender: need(city.owner),
+    city,
+    battleTime: game.now() + seconds,
+    attackers: [],
+    defenders: [],
+    atkHelpTimes: 0,
+    defHelpTimes: 0,
+    marches: [],
   };
   game.state(Wars).all.push(war);
   game.at(war.battleTime, () => {
@@ -68,8 +76,17 @@ export function sendRival(game: Game, war: War, rival: Rival): void {
   (rival.camp === war.attacker.camp ? war.attackers : war.defenders).push(forceOfRival(game, rival));
   war.marches.push(queueId);
   showMarch(game, {
-    ...{ queueId, state: MarchState.OUTWARD, playerName: rival.name, campId: rival.camp },
-    ...{ startX: from.x, startY: from.y, endX: city.x, endY: city.y, startTime, endTime, originalEndTime: endTime },
+    queueId,
+    state: MarchState.OUTWARD,
+    playerName: rival.name,
+    campId: rival.camp,
+    startX: from.x,
+    startY: from.y,
+    endX: city.x,
+    endY: city.y,
+    startTime,
+    endTime,
+    originalEndTime: endTime,
   });
   game.at(endTime, () => hideMarch(game, queueId));
   tellWar(game, war);

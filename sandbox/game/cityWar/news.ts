@@ -25,17 +25,36 @@ export const defendersIn = (game: Game, { city, defenders }: War): Force[] => [
 function recordOf(game: Game, war: War): Values<CityWarDataMsgVo> {
   const { attacker, defender, from, city, battleTime, atkHelpTimes, defHelpTimes } = war;
   return {
-    ...{ battleTime, atkHelpTimes, defHelpTimes, defCityLv: city.level, citySkinId: PLAIN_SKIN },
-    ...{ atkId: attacker.id, atkName: attacker.name, atkCamp: attacker.camp, atkPosX: from.x, atkPosY: from.y },
-    ...{ defId: defender.id, defName: defender.name, defCamp: defender.camp, defPosX: city.x, defPosY: city.y },
+    battleTime,
+    atkHelpTimes,
+    defHelpTimes,
+    defCityLv: city.level,
+    citySkinId: PLAIN_SKIN,
+    atkId: attacker.id,
+    atkName: attacker.name,
+    atkCamp: attacker.camp,
+    atkPosX: from.x,
+    atkPosY: from.y,
+    defId: defender.id,
+    defName: defender.name,
+    defCamp: defender.camp,
+    defPosX: city.x,
+    defPosY: city.y,
     atkHp: troopsOfForces(game, war.attackers),
     defHp: troopsOfForces(game, defendersIn(game, war)),
   };
 }
 
 export const warningOf = (game: Game, { attacker, from, city, battleTime }: War): Values<CityWarWarnMsgVo> => ({
-  ...{ atkId: attacker.id, atkName: attacker.name, atkCamp: attacker.camp, atkPosX: from.x, atkPosY: from.y },
-  ...{ atkHeadId: rivalOf(game, attacker.id)?.headPic, targetPosX: city.x, targetPosY: city.y, battleTime },
+  atkId: attacker.id,
+  atkName: attacker.name,
+  atkCamp: attacker.camp,
+  atkPosX: from.x,
+  atkPosY: from.y,
+  atkHeadId: rivalOf(game, attacker.id)?.headPic,
+  targetPosX: city.x,
+  targetPosY: city.y,
+  battleTime,
 });
 
 export function tellWarsOn(game: Game, spot: Spot): void {

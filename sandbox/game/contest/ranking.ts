@@ -14,8 +14,15 @@ export const awardsOfRows = (rows: readonly PlaceRow[]): PlaceAwards[] =>
   rows.map(({ startRank, endRank, props }) => ({ min: startRank, max: endRank, awards: props }));
 
 export const placeRecord = (game: Game, player: Rival, rank: number, score: number) => ({
-  ...{ rank, score, playerId: player.id, playerName: player.name, vip: player.vipLevel, level: player.level },
-  ...{ camp: player.camp, avatar: player.headPic, headFrame: lookOf(game, player, 'headFrame') },
+  rank,
+  score,
+  playerId: player.id,
+  playerName: player.name,
+  vip: player.vipLevel,
+  level: player.level,
+  camp: player.camp,
+  avatar: player.headPic,
+  headFrame: lookOf(game, player, 'headFrame'),
 });
 
 /** A ranking as the messages of the contests have it. */

@@ -48,8 +48,15 @@ export default function calls(game: Game): void {
   game.on(C_COUNTRY_OFFICE_CALL_BACK, ({ callId }) => {
     const { id, caller, x, y, leftTimes, endTime, needPlayerLv } = need(callById(game, callId.value), Refused.GONE);
     game.send(M_COUNTRY_OFFICE_CALL_BACK_UPDATE, {
-      ...{ callId: id, playerId: caller.id, playerName: caller.name, posX: x, posY: y },
-      ...{ leftTimes, totalTimes: ANSWERS, endTime, needPlayerLv },
+      callId: id,
+      playerId: caller.id,
+      playerName: caller.name,
+      posX: x,
+      posY: y,
+      leftTimes,
+      totalTimes: ANSWERS,
+      endTime,
+      needPlayerLv,
     });
   });
 }

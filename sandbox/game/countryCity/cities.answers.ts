@@ -99,8 +99,11 @@ export default function nationCities(game: Game): void {
     const held = cityOfPlayer(game);
     game.send(M_MAP_REBUILD_DATA, {
       killsRank: applicantsOf(game, city).map(({ id, name, level, kills }) => ({ playerId: id, name, level, kills })),
-      ...{ costProps: claimPrice(city), repairCostProps: repairPrice(city), fixPercent: REPAIR_SHARE },
-      ...{ endTime: city.runForEnd, isApply: Number(city.hasApplied) },
+      costProps: claimPrice(city),
+      repairCostProps: repairPrice(city),
+      fixPercent: REPAIR_SHARE,
+      endTime: city.runForEnd,
+      isApply: Number(city.hasApplied),
       occupyCityPosArray: held ? [{ ...placeOf(held), mapName: nameOfCity(held) }] : [],
     });
   }
@@ -240,7 +243,9 @@ export default function nationCities(game: Game): void {
     const city = cityAt(game, tile);
     const percent = (text: string, value: number) => `${text} <font color='#69fc0a'>+${value}%</font>`;
     return {
-      ...{ mapState: stateOf(city), captureLimitTime: city.termEnd, countryWarCityDefense: defenceOf(city).now },
+      mapState: stateOf(city),
+      captureLimitTime: city.termEnd,
+      countryWarCityDefense: defenceOf(city).now,
       defendingTeam: [defendersOf(guardOf(game, city))],
       buffDescArray: [percent('全国粮草产量', groupOf(city) + city.level), percent('全国木材产量', groupOf(city))],
     };

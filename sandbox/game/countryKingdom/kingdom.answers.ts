@@ -110,7 +110,10 @@ export default function strongestKingdom(game: Game): void {
 
   function tellInfo(): void {
     game.send(M_STRONGEST_KINGDOM_INFO, {
-      ...{ cycle: CYCLE, stageId: running(), startTime: startOf(1), endTime: startOf(STAGES.length + 1) },
+      cycle: CYCLE,
+      stageId: running(),
+      startTime: startOf(1),
+      endTime: startOf(STAGES.length + 1),
       stageList: STAGES.map((stage) => ({
         ...ownPart(stage),
         ...campPart(stage),

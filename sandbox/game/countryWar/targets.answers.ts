@@ -44,8 +44,14 @@ class WarAwards {
 }
 
 const rankRecord = ({ id, name, headPic, level, vipLevel, camp }: Rival, rank_id: number, hurt: number) => ({
-  ...{ rank_id, hurt, player_id: id, player_name: name, player_avatar: headPic },
-  ...{ player_lvl: level, player_vip: vipLevel, player_camp: camp },
+  rank_id,
+  hurt,
+  player_id: id,
+  player_name: name,
+  player_avatar: headPic,
+  player_lvl: level,
+  player_vip: vipLevel,
+  player_camp: camp,
 });
 
 const firstAwardsAt = (place: number) =>

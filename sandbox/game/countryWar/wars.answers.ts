@@ -123,7 +123,9 @@ export default function nationWars(game: Game): void {
       fileFight(game, tile, FightType.FIGHT_WARFARE_MAP_COUNTRY, outcome, {
         targetName: isStorming ? nameOfCity(city) : city.war.attacker.name,
         defendCampId: isStorming ? tile.camp : city.war.attacker.camp,
-        ...{ cityDefense: now, maxCityDefense: most, dropCityDefense: before - now },
+        cityDefense: now,
+        maxCityDefense: most,
+        dropCityDefense: before - now,
       });
       city.kills += slain;
       reportDeed(game, 'nationWar', { of: groupOf(city) });

@@ -132,8 +132,13 @@ export default function allies(game: Game): void {
     const force = need(forces.find(isArmy(playerId.toString(), embattleId.value)), TEXT_NOT_HELPING);
     const { heroList: heroes = [] } = defendersOf(sideOfForce(game, force));
     const heroList = heroes.map(({ place: position, leftHp: blood, totalHp: totalBlood, heroId, level, ...worth }) => ({
-      ...{ position, blood, totalBlood, heroId, level },
-      ...{ fight: worth.fight, quality: worth.quality },
+      position,
+      blood,
+      totalBlood,
+      heroId,
+      level,
+      fight: worth.fight,
+      quality: worth.quality,
     }));
     game.send(wire.M_DEPLOY_DETAIL, { heroList });
   });

@@ -98,9 +98,18 @@ export default function fieldBoss(game: Game): void {
     const { id, caller, tile, time } = mass;
     const from = cityOf(game, caller.id);
     return {
-      ...{ time, attackId: id, attackName: caller.name, attackCampId: caller.camp, attaLvl: caller.level },
-      ...{ attackPosX: from.x, attackPosY: from.y, attackHp: troopsOfForces(game, forcesIn(mass)) },
-      ...{ targetPosX: tile.x, targetPosY: tile.y, targetType: tile.type, targetLevel: tile.level },
+      time,
+      attackId: id,
+      attackName: caller.name,
+      attackCampId: caller.camp,
+      attaLvl: caller.level,
+      attackPosX: from.x,
+      attackPosY: from.y,
+      attackHp: troopsOfForces(game, forcesIn(mass)),
+      targetPosX: tile.x,
+      targetPosY: tile.y,
+      targetType: tile.type,
+      targetLevel: tile.level,
       targetHp: troopsOf(guardsOf(game, tile)!),
     };
   }
@@ -149,22 +158,20 @@ export default function fieldBoss(game: Game): void {
       const from = cityOf(game, caller.id);
       const { defenders, body } = outcomes[0];
       file(game, tile, keepReplay(game, FightType.FIGHT_WARFARE_MAP_FIELD_BOSS, outcomes), {
-        ...{
-          attackerId: caller.id,
-          attackName: caller.name,
-          ackHeadId: caller.headPic,
-          attackPosX: from.x,
-          attackPosY: from.y,
-        },
-        ...{
-          result: Number(!isWin),
-          level: LEVELS_A_BOSS * tile.level,
-          returnHpPercent: Math.round(10000 * (1 - lostShare)),
-          totalHp,
-          leftHp: troopsOfForces(game, forces),
-          awards: isWin ? awardsOf(tile) : [],
-        },
-        ...{ targetMaxHp: troopsOf(guards), targetTotalHp: troopsOf(guards), targetLeftHp: troopsOf({ fighters }) },
+        attackerId: caller.id,
+        attackName: caller.name,
+        ackHeadId: caller.headPic,
+        attackPosX: from.x,
+        attackPosY: from.y,
+        result: Number(!isWin),
+        level: LEVELS_A_BOSS * tile.level,
+        returnHpPercent: Math.round(10000 * (1 - lostShare)),
+        totalHp,
+        leftHp: troopsOfForces(game, forces),
+        awards: isWin ? awardsOf(tile) : [],
+        targetMaxHp: troopsOf(guards),
+        targetTotalHp: troopsOf(guards),
+        targetLeftHp: troopsOf({ fighters }),
         attackKDA: outcomes.flatMap((wave) =>
           heroRowsOf(wave.attackers, wave.body.statistics?.attackSide?.heroStatistics),
         ),

@@ -86,12 +86,16 @@ export default function invasion(game: Game): void {
     const { stage, endTime, tally } = state();
     const { score, myWave, myFailWave, nextAttackTime, taken } = tally;
     game.send(wire.M_NANBAN_INVASION, {
-      ...{ stage, score, myWave, myFailWave, nextAttackTime, getAwardIdList: taken, myRank: ranking().ownPlace },
-      ...{
-        stageTwoStartTime: endTime && endTime - WAVES_LAST,
-        waveIndex: myWave + 1,
-        isAttack: Number(nextAttackTime > 0),
-      },
+      stage,
+      score,
+      myWave,
+      myFailWave,
+      nextAttackTime,
+      getAwardIdList: taken,
+      myRank: ranking().ownPlace,
+      stageTwoStartTime: endTime && endTime - WAVES_LAST,
+      waveIndex: myWave + 1,
+      isAttack: Number(nextAttackTime > 0),
     });
   }
 
@@ -164,8 +168,15 @@ export default function invasion(game: Game): void {
   game.on(wire.C_NANBAN_RANK, () =>
     game.send(wire.M_NANBAN_RANK, {
       rankList: ranking().rows.map((row) => ({
-        ...{ rank: row.place, playerId: row.id, playerName: row.name, score: row.value },
-        ...{ vipLv: row.vipLevel, playerLv: row.level, camp: row.camp, headId: row.headPic, headFrameId: 1 },
+        rank: row.place,
+        playerId: row.id,
+        playerName: row.name,
+        score: row.value,
+        vipLv: row.vipLevel,
+        playerLv: row.level,
+        camp: row.camp,
+        headId: row.headPic,
+        headFrameId: 1,
       })),
     }),
   );

@@ -51,8 +51,14 @@ export default function levy(game: Game): void {
       .map((city) => {
         const taken = takenFrom(city);
         return {
-          ...{ posX: city.x, posY: city.y, campId: city.camp, awards: awardsOf(city), levyCosts: PRICE },
-          ...{ maxLevyCount: MOST, leftCount: MOST - taken, cdTime: COMES_BACK_AFTER },
+          posX: city.x,
+          posY: city.y,
+          campId: city.camp,
+          awards: awardsOf(city),
+          levyCosts: PRICE,
+          maxLevyCount: MOST,
+          leftCount: MOST - taken,
+          cdTime: COMES_BACK_AFTER,
           nextTime: taken ? fullAt(city) - (taken - 1) * COMES_BACK_AFTER : 0,
         };
       });

@@ -31,8 +31,11 @@ const COMPOSING = rowsOf<PetHatchEggComposeCfgVo>('petEggCompose');
 
 class Nests {
   readonly all = Object.entries(NESTS).map(([id, row]) => ({
-    ...{ id: Number(id), unlocked: Number(!row?.needGold) },
-    ...{ complete: 0, eggId: 0, endTime: 0 },
+    id: Number(id),
+    unlocked: Number(!row?.needGold),
+    complete: 0,
+    eggId: 0,
+    endTime: 0,
   }));
 }
 

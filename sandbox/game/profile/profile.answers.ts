@@ -39,7 +39,14 @@ export default function profile(game: Game): void {
   const ownCard = () => {
     const { id, name, vipLevel, headPic, mainCityLv, militaryLvl, camp, fight } = game.player;
     return {
-      ...{ id, name, fight, vip: vipLevel, headId: headPic, level: mainCityLv, militaryLv: militaryLvl, campId: camp },
+      id,
+      name,
+      fight,
+      vip: vipLevel,
+      headId: headPic,
+      level: mainCityLv,
+      militaryLv: militaryLvl,
+      campId: camp,
       headFrameId: wornLook(game, 'headFrame'),
       titleId: wornLook(game, 'title'),
       heroList: cardsOf([...game.state(Heroes).owned.values()]),
@@ -50,7 +57,13 @@ export default function profile(game: Game): void {
     const rival = need(rivalOf(game, playerId), Refused.GONE);
     const { id, name, vipLevel, headPic, level, camp, fight } = rival;
     return {
-      ...{ id, name, level, fight, vip: vipLevel, headId: headPic, campId: camp },
+      id,
+      name,
+      level,
+      fight,
+      vip: vipLevel,
+      headId: headPic,
+      campId: camp,
       militaryLv: Math.ceil(level / 6),
       headFrameId: rivalLook(rival, 'headFrame'),
       titleId: rivalLook(rival, 'title'),

@@ -97,9 +97,18 @@ export function file(game: Game, tile: Tile, fightId: string, more: Log): void {
   const logs = game.state(BattleLogs);
   const [player, home] = [playerAsOwner(game), homeOf(game)];
   const log = {
-    ...{ time: game.now(), posX: tile.x, posY: tile.y, type: tile.type, level: tile.level },
-    ...{ targetName: tile.owner?.name ?? '', defendCampId: tile.owner?.camp ?? tile.camp },
-    ...{ attackerId: player.id, attackName: player.name, campId: player.camp, attackPosX: home.x, attackPosY: home.y },
+    time: game.now(),
+    posX: tile.x,
+    posY: tile.y,
+    type: tile.type,
+    level: tile.level,
+    targetName: tile.owner?.name ?? '',
+    defendCampId: tile.owner?.camp ?? tile.camp,
+    attackerId: player.id,
+    attackName: player.name,
+    campId: player.camp,
+    attackPosX: home.x,
+    attackPosY: home.y,
     ...more,
     fightId,
   };

@@ -44,8 +44,12 @@ export default function samples(game: Game): void {
     );
     fileFight(game, naturalTile(town), FightType.FIGHT_WARFARE_MAP_COUNTRY, beat(`${town.name}守军`), {
       ...earlier(20),
-      ...{ targetName: town.name, defendCampId: (playerAsOwner(game).camp % 3) + 1, returnHpPercent: 3000 },
-      ...{ cityDefense: 6400, maxCityDefense: 10_000, dropCityDefense: 1200 },
+      targetName: town.name,
+      defendCampId: (playerAsOwner(game).camp % 3) + 1,
+      returnHpPercent: 3000,
+      cityDefense: 6400,
+      maxCityDefense: 10_000,
+      dropCityDefense: 1200,
     });
     const lair = { ...emptyTile(nearHome(9, -6)), type: MapType.FIELD_BOSS_1, level: 3 };
     const more = { ...earlier(5), awards: LOOT, returnHpPercent: 5000 };

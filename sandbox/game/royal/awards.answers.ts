@@ -66,8 +66,14 @@ export default function royalAwards(game: Game): void {
   game.on(wire.C_ROYAL_RANK, () => {
     const { rows, ownPlace } = rankingOf(game);
     const list = rows.map(({ place, id, name, camp, value, headPic, level }) => ({
-      ...{ rank: place, userId: id, name, campId: camp, headId: headPic, level },
-      ...{ score: value, awardNum: chipsFor(place) },
+      rank: place,
+      userId: id,
+      name,
+      campId: camp,
+      headId: headPic,
+      level,
+      score: value,
+      awardNum: chipsFor(place),
     }));
     game.send(wire.M_ROYAL_RANK, {
       list,

@@ -65,7 +65,9 @@ function seenIn(game: Game, city: Tile): Report {
   const troopsOf = (arm: number) =>
     sum(fighters, ({ heroId, troops }) => (HEROES[heroId]?.armType === arm ? troops : 0));
   return {
-    ...{ CityWallLv: level, cityDefanse: defence, maxCityDefanse: most },
+    CityWallLv: level,
+    cityDefanse: defence,
+    maxCityDefanse: most,
     plunderList: plunderOf(game, city),
     armyFighting: sum([...garrison, ...helpers], ({ fight }) => fight),
     infantryNum: troopsOf(ArmType.INFANTRY),
@@ -80,8 +82,16 @@ function file(game: Game, from: Tile, city: Tile, seen: Report = {}): void {
   const logs = game.state(ScoutLogs);
   const [scout, owner] = [need(from.owner), need(city.owner)];
   const log = {
-    ...{ atkUserId: scout.id, atkName: scout.name, atkCamp: scout.camp, atkPosX: from.x, atkPosY: from.y },
-    ...{ defUserId: owner.id, defName: owner.name, defCamp: owner.camp, defPosX: city.x, defPosY: city.y },
+    atkUserId: scout.id,
+    atkName: scout.name,
+    atkCamp: scout.camp,
+    atkPosX: from.x,
+    atkPosY: from.y,
+    defUserId: owner.id,
+    defName: owner.name,
+    defCamp: owner.camp,
+    defPosX: city.x,
+    defPosY: city.y,
     ...seen,
     lookTime: game.now(),
     id: ++logs.lastId,

@@ -35,8 +35,12 @@ export default function sevenStar(game: Game): void {
   function tell(): void {
     const { lit } = board();
     game.send(M_ACTIVITY_QXJC_INFO, {
-      ...{ price: PRICE, remainLightCount: LAMPS - lit, costMoney: lit * PRICE, lightedCount: lit },
-      ...{ curDayId: event.day, rebateRecordArr: rebates() },
+      price: PRICE,
+      remainLightCount: LAMPS - lit,
+      costMoney: lit * PRICE,
+      lightedCount: lit,
+      curDayId: event.day,
+      rebateRecordArr: rebates(),
     });
   }
 

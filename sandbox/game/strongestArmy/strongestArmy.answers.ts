@@ -116,7 +116,9 @@ export default function strongestArmy(game: Game): void {
   /** The client takes its icon away only when it hears of the end. */
   const tellInfo = ({ start, end, showEnd }: Run) =>
     game.send(M_STRONGEST_ARMY_INFO, {
-      ...{ startTime: start, endTime: end, showEndTime: showEnd },
+      startTime: start,
+      endTime: end,
+      showEndTime: showEnd,
       ...ownPart(),
       ...serverPart(),
     });

@@ -32,7 +32,9 @@ const STAGES = KING_STAGES.map(({ points, errand }, i) => ({
   deed: errand.goal.kind as Deed['kind'],
 }));
 const GOALS = Object.entries(rowsOf<StrongestKingPrivateAwardConfigVo>('strongestKingGoal')).map(([id, row]) => ({
-  ...{ id: Number(id), stage: row?.stage ?? 0, need: row?.score ?? 0 },
+  id: Number(id),
+  stage: row?.stage ?? 0,
+  need: row?.score ?? 0,
   awards: row?.award ?? [],
 }));
 const placesOf = (table: string) => Object.values(rowsOf<StrongestKingRankAwardVo>(table)).flatMap((row) => row ?? []);
@@ -58,7 +60,10 @@ export default function strongestKing(game: Game): void {
   /** The client takes its icon away only when it hears of the end. */
   const tellInfo = (run: Run) =>
     game.send(M_STRONGEST_KING_INFO, {
-      ...{ cycle: KING_CYCLE, stageId: running(), startTime: run.start, endTime: run.showEnd },
+      cycle: KING_CYCLE,
+      stageId: running(),
+      startTime: run.start,
+      endTime: run.showEnd,
       stageList: STAGES.map(({ id }) => {
         const { start, end } = spanOf(run, id);
         return { ...part(id), startTime: start, endTime: end };

@@ -62,8 +62,15 @@ export class Armies {
 
   constructor(start: Start) {
     this.all = [...FIELD_ARMIES, WALL_ARMY].map((id) => ({
-      ...{ id, heroIds: FIRST_HEROES[start][id] ?? [], godWeaponId: 0, pets: [] },
-      ...{ state: FightState.LEISURE, target: null, march: null, stay: null, cargo: [] },
+      id,
+      heroIds: FIRST_HEROES[start][id] ?? [],
+      godWeaponId: 0,
+      pets: [],
+      state: FightState.LEISURE,
+      target: null,
+      march: null,
+      stay: null,
+      cargo: [],
     }));
   }
 }

@@ -60,13 +60,27 @@ export interface ContestArmy extends Team {
 }
 
 export const makeArmy = (owner: Rival | null, number: number, camp = 0, cityId = 0): ContestArmy => ({
-  ...{ owner, number, camp, cityId, heroIds: [], godWeaponId: 0, pets: [] },
-  ...{ state: ZhengbaArmyOpType.FREE, leg: null, path: [], afkTargetCity: 0 },
+  owner,
+  number,
+  camp,
+  cityId,
+  heroIds: [],
+  godWeaponId: 0,
+  pets: [],
+  state: ZhengbaArmyOpType.FREE,
+  leg: null,
+  path: [],
+  afkTargetCity: 0,
 });
 
 export const makeCity = (config: ZhengbaCityCfgVo): ContestCity => ({
-  ...{ config, cityId: config.cityId, camp: config.initCamp, state: CityState.PEACE },
-  ...{ inspireNum: 0, inspireCamp: 0, inspirePlayerName: '' },
+  config,
+  cityId: config.cityId,
+  camp: config.initCamp,
+  state: CityState.PEACE,
+  inspireNum: 0,
+  inspireCamp: 0,
+  inspirePlayerName: '',
 });
 
 class ContestMap {

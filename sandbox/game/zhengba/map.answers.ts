@@ -161,8 +161,14 @@ export default function contestMap(game: Game): void {
     const isAsked = (army: ContestArmy) => ownerIdOf(army) === playerId.toString() && army.number === formationId;
     const army = need([...map().own, ...map().rivals].find(isAsked), Refused.GONE);
     const deployList = fieldTeam(game, lineUpOfArmy(game, army)).fighters.map(({ place, hero, fight }) => ({
-      ...{ pos: place, heroId: hero.id, heroLv: hero.level, quality: hero.quality, star: hero.star, fight },
-      ...{ hp: troopsOf(game, hero, TroopsType.CONTEST), maxHp: mostTroopsOf(game, hero) },
+      pos: place,
+      heroId: hero.id,
+      heroLv: hero.level,
+      quality: hero.quality,
+      star: hero.star,
+      fight,
+      hp: troopsOf(game, hero, TroopsType.CONTEST),
+      maxHp: mostTroopsOf(game, hero),
     }));
     game.send(wire.M_ZHENGBA_ARMY_DEPLOY_DETAIL, { playerId, embattleId: formationId, cityId, deployList });
   });

@@ -13,8 +13,16 @@ import { GamePlayNoticeManager } from './GamePlayNoticeManager';
 import { NanbanNoticeTabView } from './pages';
 
 const ROW: NoticeRow = {
-  ...{ type: 1, sort: 1, fun_id: 0, name: '', award_list: [], activityID: 0, week_list: [0] },
-  ...{ foreshow_time: '11:30,19:30', start_time: '12:00,20:00', close_time: '13:00,21:00' },
+  type: 1,
+  sort: 1,
+  fun_id: 0,
+  name: '',
+  award_list: [],
+  activityID: 0,
+  week_list: [0],
+  foreshow_time: '11:30,19:30',
+  start_time: '12:00,20:00',
+  close_time: '13:00,21:00',
 };
 const NO_HOURS = { foreshow_time: '', start_time: '', close_time: '' };
 

@@ -49,7 +49,9 @@ test('an order is signed as the service wants it', async () => {
   const settings = readSettings();
   const services = servicesIn(JSON.stringify(settings.services));
   ConfigManager.decodeUserParameters({
-    ...{ isDebug: 0, isUpdatePackage: 0, isLoadSubPackage: 0 },
+    isDebug: 0,
+    isUpdatePackage: 0,
+    isLoadSubPackage: 0,
     ...services,
     pf_id: '51',
     user_name: '主公&1',

@@ -85,8 +85,14 @@ export class NanbanInvasionController extends Controller {
     this.march = Object.assign(new MapAttackVo(), {
       queueId: NANBAN_INVASION_QUEUE_ID,
       playerName: LanguageUtil.getLanguage(TEXT_BARBARIANS),
-      ...{ startTime: Math.round(GameManager.getInstance().clientTime), endTime: this.manager.nextAttackTime },
-      ...{ posX: x, posY: y, endX: x, endY: y, startX: x + sign * drawDistance(), startY: y + sign * drawDistance() },
+      startTime: Math.round(GameManager.getInstance().clientTime),
+      endTime: this.manager.nextAttackTime,
+      posX: x,
+      posY: y,
+      endX: x,
+      endY: y,
+      startX: x + sign * drawDistance(),
+      startY: y + sign * drawDistance(),
     });
     player.addEventListener(SelfPlayerVo.MAP_CENTER_POINT_CHANG, this.followCity, this);
     this.manager.isShowWarning = true;

@@ -110,8 +110,12 @@ test('a defender reads his losses, names stay inert, and only the players in sig
   const attackName = '<b>甲</b>{1$乙}';
   const attackKDA = Array.from({ length: 320 }, (_, n) => ({ type: 1, tid: 4009, playerId: `${1000 + (n >> 3)}` }));
   await receive(game, {
-    ...{ type: MapType.PLAYER, attackName, attackKDA, campId: player().campid },
-    ...{ defendKDA: [{ playerId: player().userId }], lossAwards: [{ tid: MoneyId.FOOD, count: 70 }] },
+    type: MapType.PLAYER,
+    attackName,
+    attackKDA,
+    campId: player().campid,
+    defendKDA: [{ playerId: player().userId }],
+    lossAwards: [{ tid: MoneyId.FOOD, count: 70 }],
   });
   await openMail(game, Tab.FIGHT);
   expect(screen(game)).toMatch(/<b>甲<\/b>\{1\$乙\} 来犯.* 防守失败/);

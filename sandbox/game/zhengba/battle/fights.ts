@@ -80,9 +80,14 @@ export class Bout {
       maxTroops: troopsIn(sideOfLineUp(game, side.leader, lineUpOfArmy(game, army)).fighters, 'maxTroops'),
     });
     return {
-      ...{ type, city_id: this.city.cityId, report_id: this.playbackId, result: Number(!outcome.isWin) },
-      ...{ attacker: sideOf(this.attacker, outcome.attackers), defender: sideOf(this.defender, outcome.defenders) },
-      ...{ start_time: game.now(), over_time: game.now() + FIGHT_SECONDS },
+      type,
+      city_id: this.city.cityId,
+      report_id: this.playbackId,
+      result: Number(!outcome.isWin),
+      attacker: sideOf(this.attacker, outcome.attackers),
+      defender: sideOf(this.defender, outcome.defenders),
+      start_time: game.now(),
+      over_time: game.now() + FIGHT_SECONDS,
     };
   }
 
@@ -124,8 +129,10 @@ export class Bout {
     const front = frontOf(game, city.cityId);
     const sideOf = (army: ContestArmy, own: Remains, other: Remains) => ({
       ...this.whoIs(army),
-      ...{ serverId: serverOf(ownerOf(game, army).id), playerLvl: own.side.leader.level },
-      ...{ killNum: lossOf(other), deadNum: lossOf(own) },
+      serverId: serverOf(ownerOf(game, army).id),
+      playerLvl: own.side.leader.level,
+      killNum: lossOf(other),
+      deadNum: lossOf(own),
       heroList: placesOf(own.side).flatMap(({ level, ...hero }) => (hero.heroId ? { ...hero, heroLv: level } : [])),
     });
     const attacker = sideOf(this.attacker, outcome.attackers, outcome.defenders);
@@ -141,9 +148,18 @@ export class Bout {
   private score(own: Remains, other: Remains): void {
     const [atk, def] = [this.whoIs(this.attacker), this.whoIs(this.defender)];
     scoreFight(this.game, {
-      ...{ atkPlayerId: atk.playerId, atkName: atk.playerName, atkHeadId: atk.playerAvatar, atkCamp: atk.playerCamp },
-      ...{ defPlayerId: def.playerId, defName: def.playerName, defHeadId: def.playerAvatar, defCamp: def.playerCamp },
-      ...{ winCamp: this.winner.camp, hp: troopsIn(own.side.fighters), killNum: lossOf(other), lostNum: lossOf(own) },
+      atkPlayerId: atk.playerId,
+      atkName: atk.playerName,
+      atkHeadId: atk.playerAvatar,
+      atkCamp: atk.playerCamp,
+      defPlayerId: def.playerId,
+      defName: def.playerName,
+      defHeadId: def.playerAvatar,
+      defCamp: def.playerCamp,
+      winCamp: this.winner.camp,
+      hp: troopsIn(own.side.fighters),
+      killNum: lossOf(other),
+      lostNum: lossOf(own),
       city_id: this.city.cityId,
     });
   }
@@ -159,9 +175,14 @@ export function logLine(
 ): void {
   const front = frontOf(game, city.cityId);
   const line = {
-    ...{ type, result, time: game.now(), cityName: city.config.name },
-    ...{ attackerCampId: attacker.camp, attackerPlayerName: ownerOf(game, attacker).name },
-    ...{ defenderCampId: defender.camp, defenderPlayerName: ownerOf(game, defender).name },
+    type,
+    result,
+    time: game.now(),
+    cityName: city.config.name,
+    attackerCampId: attacker.camp,
+    attackerPlayerName: ownerOf(game, attacker).name,
+    defenderCampId: defender.camp,
+    defenderPlayerName: ownerOf(game, defender).name,
   };
   front.warLog = [...front.warLog, line].slice(-KEPT_LINES);
 }
