@@ -29,6 +29,8 @@ export interface Anchors {
   right?: number;
   top?: number;
   bottom?: number;
+  /** From where the object begins to the end of the group, whatever height it has. */
+  fromBottom?: number;
   /** Distance of the two middles. */
   horizontalCenter?: number;
   verticalCenter?: number;

@@ -16,10 +16,11 @@ export function anchorChildren(parent: DisplayObject): void {
 }
 
 function anchor(child: DisplayObject, anchors: Anchors, direction: Direction, room: number): void {
-  const { near, far, center, percent } = read(anchors, direction);
+  const { near, far, center, percent, start } = read(anchors, direction);
   if (percent !== undefined) stretch(child, direction, (room * percent) / 100);
   else if (near !== undefined && far !== undefined) stretch(child, direction, room - near - far);
   else relax(child, direction);
+  if (start !== undefined) child[direction.at] = room - start;
   if (near === undefined && far === undefined && center === undefined) return;
   const span = spanOf(child, direction);
   if (center !== undefined) place(child, direction, (room - span.length) / 2 + center, span);
@@ -39,7 +40,8 @@ export function anchoredSize(parent: DisplayObject): Size {
 
 function reach(child: DisplayObject, direction: Direction): number {
   if (child.anchors) {
-    const { near, far, center, percent } = read(child.anchors, direction);
+    const { near, far, center, percent, start } = read(child.anchors, direction);
+    if (start !== undefined) return start;
     const stretched = percent !== undefined || (near !== undefined && far !== undefined);
     const length = stretched ? naturalLength(child, direction) : spanOf(child, direction).length;
     if (center !== undefined) return length + 2 * Math.abs(center);
@@ -56,5 +58,6 @@ function read(anchors: Anchors, direction: Direction) {
     far: anchors[direction.far],
     center: anchors[direction.center],
     percent: anchors[direction.percent],
+    start: direction === DOWN ? anchors.fromBottom : undefined,
   };
 }

@@ -59,13 +59,16 @@ class SkinReader {
   read(): SkinNode {
     const root = this.parse();
     const skin: SkinNode = { tag: 'Skin' };
+    let line = Number.NaN;
     if (root.name !== 'Skin') this.fault(root, `a skin begins with <Skin>, not with <${root.name}>`);
     for (const [name, value] of Object.entries(root.attributes)) {
       if (name === 'width' || name === 'height') this.set(skin, root, name, 'number', value);
       else if (name.startsWith('xmlns:')) this.namespaces.set(name.slice(6), value);
-      else this.fault(root, 'a skin has width and height, and nothing else', name);
+      else if (name === 'stretch') line = Number(this.convert(root, name, 'number', value));
+      else this.fault(root, 'a skin has width, height and stretch, and nothing else', name);
     }
     this.addChildren(skin, root, null);
+    if (!Number.isNaN(line)) stretchAt(skin, line, Number(skin.set?.height));
     if (this.faults.length) throw new SkinError(this.faults);
     return skin;
   }
@@ -222,6 +225,24 @@ class SkinReader {
     // The copies of a repeated element share their faults.
     if (!this.faults.some((known) => known.line === line && known.message === message))
       this.faults.push({ line, message });
+  }
+}
+
+/**
+ * A taller view takes its room in at one line: what stands below keeps its distance from the end, and what the line
+ * runs through grows, with what lies in it. Pictures without a grid would be distorted, so they stay as they are.
+ */
+function stretchAt(parent: SkinNode, line: number, height: number): void {
+  for (const child of parent.children ?? []) {
+    const { y = 0, height: own, scale9Grid, source } = child.set ?? {};
+    const [from, length] = [Number(y), Number(own)];
+    const { top, bottom, verticalCenter, percentHeight } = child.anchors ?? {};
+    if ((top ?? bottom ?? verticalCenter ?? percentHeight) !== undefined || parent.layout) continue;
+    if (from >= line) child.anchors = { ...child.anchors, fromBottom: height - from };
+    else if (from + length > line && (source === undefined || scale9Grid)) {
+      child.anchors = { ...child.anchors, top: from, bottom: height - from - length };
+      stretchAt(child, line - from, length);
+    }
   }
 }
 

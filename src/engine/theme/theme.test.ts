@@ -115,3 +115,36 @@ test('a late group is filled once, when the view first shows it, and dressed in 
   view.skinName = null;
   expect(part('word')).toBeUndefined();
 });
+
+test('a taller view takes its room in at one line: what lies below moves, what the line runs through grows', () => {
+  const xml = `<Skin width="100" height="100" stretch="50">
+    <Rect id="above" y="10" height="20"/>
+    <Group id="list" y="40" height="30"><Rect id="inner" y="20" height="5"/></Group>
+    <Image id="painting" y="40" height="30" source="a"/>
+    <Rect id="below" y="80" height="10"/>
+  </Skin>`;
+  installTheme({ tall: parseSkin(xml, findElement) });
+  const view = new Component('tall');
+  const { above, list, inner, painting, below } = view as unknown as Record<string, Component>;
+  const reach = () => [above, list, inner, painting, below].map(({ y, height }) => [y, height]);
+  const arrange = () => {
+    for (const group of [view, list]) group.arrange();
+  };
+  arrange();
+  expect(reach()).toEqual([
+    [10, 20],
+    [40, 30],
+    [20, 5],
+    [40, 30],
+    [80, 10],
+  ]);
+  view.height = 150;
+  arrange();
+  expect(reach()).toEqual([
+    [10, 20],
+    [40, 80],
+    [70, 5],
+    [40, 30],
+    [130, 10],
+  ]);
+});

@@ -21,8 +21,9 @@ import { BAG_PAGES } from './bagPages';
 import { bagQuestions } from './bagQuestions';
 
 const TEXT_EMPTY = 1000009;
-const HEIGHT = 860;
-const HEIGHT_ABOVE_BUTTON = 736;
+const LIST_TOP = 148;
+/** What lies below the list, with its button and without. */
+const FOOT = { button: 201, none: 77 };
 
 /** The player's items. Its pages share one list, so that there is never more than a screen of cells. */
 export class BagView extends PopTabPanel {
@@ -32,14 +33,13 @@ export class BagView extends PopTabPanel {
   private gList: LumScroller;
 
   constructor() {
-    super('skins.BagView', Frame.MAIN_RISING);
+    super('skins.BagView', Frame.TALL_RISING);
     this.setImgTitle(9);
   }
 
   protected override configUI(): void {
-    this.gList = this.addChild(new LumScroller(BagPropGrid, 640, HEIGHT, 40, 4, 20, 7));
+    this.gList = this.addChild(new LumScroller(BagPropGrid, 640, 0, 40, 4, 20, 7));
     this.gList.setOrientation('rows', 4);
-    this.gList.y = 148;
     this.onTap(this.gBtnAction, () => this.page.action?.run());
   }
 
@@ -65,8 +65,9 @@ export class BagView extends PopTabPanel {
     const { action } = this.page;
     this.gBtnAction.visible = action !== undefined;
     if (action) this.gBtnAction.label = LanguageUtil.getLanguage(action.label);
-    this.gList.height = action ? HEIGHT_ABOVE_BUTTON : HEIGHT;
-    this.gFoot.y = this.gList.y + this.gList.height;
+    const bottom = action ? FOOT.button : FOOT.none;
+    this.gList.anchors = { top: LIST_TOP, bottom };
+    this.gFoot.anchors = { ...this.gFoot.anchors, fromBottom: bottom };
     this.showItems(true);
   }
 

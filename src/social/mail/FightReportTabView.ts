@@ -58,9 +58,9 @@ export class FightReportTabView extends PopTabView {
   private makeList(): LumScroller | undefined {
     const rows = reportRows[this.tabIndex];
     if (!rows) return undefined;
-    const list = this.addChild(new LumScroller(rows, 640, 776, 0, 12, (640 - REPORT_ROW_WIDTH) / 2, 8));
+    const list = this.addChild(new LumScroller(rows, 640, 0, 0, 12, (640 - REPORT_ROW_WIDTH) / 2, 8));
     list.scrollPolicyH = 'off';
-    list.y = 148;
+    list.anchors = { top: 148, bottom: 161 };
     return list;
   }
 

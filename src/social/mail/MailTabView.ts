@@ -58,9 +58,9 @@ export class MailTabView extends PopTabView {
   protected override configUI(): void {
     this.opened = null;
     this.gMailContentView = new MailItemContentView();
-    this.gList = this.addChild(new LumScroller(MailItemView, 637, 750, 0, 0, 18));
+    this.gList = this.addChild(new LumScroller(MailItemView, 637, 0, 0, 0, 18));
     this.gList.scrollPolicyH = 'off';
-    this.gList.y = 140;
+    this.gList.anchors = { top: 140, bottom: 195 };
     this.gList.addEventListener(LumScroller.ITEM_SELECTED, this.onRowTap, this);
     this.onTap(this.gBtnRead, this.take);
     this.onTap(this.gBtnDelete, this.askToDelete);

@@ -16,6 +16,11 @@ export class PopTabView extends BaseContainer {
   /** The page's tab was chosen, perhaps with data; the page is not on the stage yet. */
   show(_data: unknown = null): void {}
 
+  /** The window has so much more room than its design: a page with a skin of its own height takes it. */
+  grow(room: number): void {
+    if (this.skinName) this.height = this.contentSize.height + room;
+  }
+
   hide(): void {
     this.visible = false;
   }

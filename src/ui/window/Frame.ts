@@ -4,6 +4,8 @@ export interface Frame {
   readonly isSubPanel: boolean;
   /** It hangs from the top bar, whatever the screen's height; others stand in the middle. */
   readonly hangs: boolean;
+  /** It reaches down to the closing strip of a tall phone. */
+  readonly isTall: boolean;
   /** One of `BACKGROUNDS`; −1 for none. */
   readonly bgType: number;
   /** Which close button it has; −1 for none. */
@@ -19,6 +21,7 @@ export interface Frame {
 const MAIN: Frame = {
   isSubPanel: false,
   hangs: true,
+  isTall: false,
   bgType: 3,
   closeType: 1,
   showCloseArea: true,
@@ -32,6 +35,9 @@ export const Frame = {
   /** Fills the screen. */
   MAIN,
   MAIN_RISING: { ...MAIN, showOpenAnimation: true },
+  /** The same for a window that is laid out for every height; one that still says MAIN leaves a tall screen's end empty. */
+  TALL: { ...MAIN, isTall: true },
+  TALL_RISING: { ...MAIN, isTall: true, showOpenAnimation: true },
   /** A box with a title band and a close button. */
   DIALOG,
   DIALOG_RISING: { ...DIALOG, showOpenAnimation: true },

@@ -23,6 +23,8 @@ const TOP_BAR = 48;
 const MAIN_SIZE = { width: 640, height: 1085 };
 const CLOSE_AREA_WIDTH = 640;
 const CLOSE_AREA_HEIGHT = 30;
+/** What a tall phone leaves below a main window, for the thumb that closes it. */
+const STRIP = 56;
 const HINT_GAP = 8;
 /** The middle of the band that carries the title, on main windows and on the others. */
 const TITLE_MIDDLE = { main: 46, other: 25 };
@@ -62,6 +64,7 @@ export class PopPanel extends BaseContainer {
   __lastGCTime: number;
   __delayGCTime: number;
   private readonly gHangs: boolean;
+  private readonly gIsTall: boolean;
   protected gBgType: number;
   protected gCloseType: number;
   protected gShowCloseArea: boolean;
@@ -87,6 +90,8 @@ export class PopPanel extends BaseContainer {
   private gPlacedOn?: string;
   private gShadesTopBar: boolean;
   private gIsSized: boolean;
+  /** The height that the window was drawn for; on tall phones a main window has more. */
+  private gDesignHeight: number;
 
   constructor(skinName = '', frame: Frame = Frame.MAIN) {
     super(skinName);
@@ -94,6 +99,7 @@ export class PopPanel extends BaseContainer {
     this.isRenderGroup = true;
     this.gIsSubPanel = frame.isSubPanel;
     this.gHangs = frame.hangs;
+    this.gIsTall = frame.isTall;
     this.gBgType = frame.bgType;
     this.gCloseType = frame.closeType;
     this.gShowCloseArea = frame.showCloseArea;
@@ -170,11 +176,13 @@ export class PopPanel extends BaseContainer {
     this.gTitleContainer ??= this.addChild(new Group());
   }
 
+  /** The height is that of the design: main windows use what a tall phone has besides. */
   setSize(width: number, height: number): void {
+    this.gDesignHeight = height;
     this.gWidth = width;
-    this.gHeight = height;
+    this.gHeight = height + this.spareHeight;
     this.width = width;
-    this.height = height;
+    this.height = this.gHeight;
     this.dreawPanel();
     this.updatePos();
     const frame = FRAMES[this.gBgType];
@@ -274,8 +282,7 @@ export class PopPanel extends BaseContainer {
   }
 
   /**
-   * A main window hangs from the top bar, so that it stands alike on all screens, and what a tall one has to spare is
-   * close strip, under the thumb. Others stand in the middle of the room below the bar, or of the screen if they need
+   * A main window hangs from the top bar, and one that is tall reaches down to the strip that closes it. Others stand in the middle of the room below the bar, or of the screen if they need
    * more.
    */
   protected updatePos(): void {
@@ -313,9 +320,23 @@ export class PopPanel extends BaseContainer {
     return this.hasBackdrop && isShown && gBgMask.source !== null;
   }
 
-  /** A window that uses the height of the screen overrides this with `setSize`, which also places it. */
+  /** The room that the screen has and the design of a main window doesn't count on. */
+  protected get spareHeight(): number {
+    if (!this.gIsTall) return 0;
+    const above = BACKGROUNDS[this.gBgType]?.y ?? 0;
+    const bottom = this.top - above + this.bgBottom - this.gHeight + this.gDesignHeight;
+    return Math.max(0, GameUtil.stageHeight - STRIP - bottom);
+  }
+
   override fitStage(): void {
-    if (this.gPlacedOn !== this.freeStage) this.updatePos();
+    if (this.gPlacedOn === this.freeStage) return;
+    if (!this.gIsTall) {
+      this.updatePos();
+      return;
+    }
+    // The frame fits as it did at first, whatever the height.
+    this.gIsSized = false;
+    this.setSize(this.gWidth, this.gDesignHeight);
   }
 
   /** Opens the window; a subclass that takes data fills the window first. */

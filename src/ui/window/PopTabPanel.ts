@@ -266,6 +266,11 @@ export class PopTabPanel extends PopPanel {
     for (const page of this.gTabViews) page?.removeFromParent();
   }
 
+  override fitStage(): void {
+    super.fitStage();
+    for (const page of this.gTabViews) page?.grow(this.spareHeight);
+  }
+
   private leavePage(): void {
     const page = this.getShowTabView();
     if (page?.stage) page.onHide();
@@ -277,6 +282,7 @@ export class PopTabPanel extends PopPanel {
     if (!Page) return null;
     const page = new Page();
     page.tabIndex = index;
+    page.grow(this.spareHeight);
     return page;
   }
 
