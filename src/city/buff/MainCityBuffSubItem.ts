@@ -7,7 +7,6 @@ import { EngineEvent } from '#engine/events/EngineEvent';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
-import { PropShopManager } from '#pay/shop/PropShopManager';
 import { AlertII } from '#ui/alert/AlertII';
 import { AlertType } from '#ui/alert/AlertType';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -40,7 +39,7 @@ export class MainCityBuffSubItem extends BaseContainer {
     this.gTextDes.htmlText = config?.des ?? '';
     paintName(this.gTextName, config?.color ?? 0);
     this.onTap(this.gBtnUse, this.askAboutCaptives);
-    this.onTap(this.gBtnBuy, () => obtainItem(gTid, PropShopManager.getInstance().fastBuyOffer(gTid)));
+    this.onTap(this.gBtnBuy, () => obtainItem(gTid));
   }
 
   override active(): void {

@@ -88,7 +88,7 @@ export abstract class SpeedUpRow<Job extends SpeedUpJob = SpeedUpJob> extends Ba
     if (tid === GOLD_COMPLETE_TID) finishForGold(job);
     else if (tid === FREE_SPEED_TID) finishForFree(job);
     else if (this.owned) spendItems(job, tid, 1);
-    else obtainItem(tid, PropShopManager.getInstance().fastBuyOffer(tid));
+    else obtainItem(tid);
   }
 
   override dispose(): void {

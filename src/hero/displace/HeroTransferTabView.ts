@@ -1,13 +1,13 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { param } from '#core/config/param';
+import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
-import { PropManager } from '#items/prop/PropManager';
-import { offerItem } from '#items/shortage/offerItem';
+import { tellShortage } from '#items/shortage/tellShortage';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
@@ -24,7 +24,6 @@ import { TradeTabView } from './TradeTabView';
 const TEXT_NO_SOURCE = 7612106;
 const TEXT_COST = 14123;
 const TEXT_NO_TARGET = 14124;
-const TEXT_SHORT_OF = 57015;
 const TEXT_TOO_FEW_COPIES = 14087;
 const TEXT_CONFIRM = 14125;
 
@@ -117,10 +116,8 @@ export class HeroTransferTabView extends TradeTabView {
     const { transferFromId: fromId, transferToId: toHeroId, transferCost: count } = manager();
     const tid = this.priceTid;
     if (!toHeroId) Message.say(TEXT_NO_TARGET);
-    else if (this.stock < count) {
-      Message.say(TEXT_SHORT_OF, PropManager.getInstance().getPropConfigData(tid)?.name ?? '');
-      offerItem({ tid, count });
-    } else if (manager().getSelectSoulListCount() < manager().getCountFromHeroId(fromId)) {
+    else if (this.stock < count) tellShortage({ tid, count }, { name: MoneyUtil.getMoneyNameById(tid) });
+    else if (manager().getSelectSoulListCount() < manager().getCountFromHeroId(fromId)) {
       Message.say(TEXT_TOO_FEW_COPIES);
     } else {
       const request = { fromId, toHeroId, itemIdList: manager().getSelectSoulList() };

@@ -1,17 +1,16 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
-import { PropManager } from '#items/prop/PropManager';
-import { offerItem } from '#items/shortage/offerItem';
+import { tellShortage } from '#items/shortage/tellShortage';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Cost } from '#ui/cost/price';
 import type { PropRow } from '#ui/item/PropRow';
-import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -22,7 +21,6 @@ import type { GodWeaponVo } from './GodWeaponVo';
 /** By mode. */
 const TITLE_TEXTS = [68603, 68602];
 const QUESTION_TEXTS = [68604, 68605];
-const TEXT_SHORT = 57015;
 
 /** What a rebirth would give back, with the item and without. */
 export class GodWeaponRebirthPrePanel extends PopPanel {
@@ -79,9 +77,8 @@ export class GodWeaponRebirthPrePanel extends PopPanel {
 
   private confirm(): void {
     if (this.withItem && BagManager.getInstance().getPropCountByTid(WEAPON_REBIRTH_ITEM) <= 0) {
-      const name = PropManager.getInstance().getPropConfigData(WEAPON_REBIRTH_ITEM)?.name ?? '';
-      offerItem({ tid: WEAPON_REBIRTH_ITEM, count: 1 });
-      Message.say(TEXT_SHORT, name);
+      const name = MoneyUtil.getMoneyNameById(WEAPON_REBIRTH_ITEM);
+      tellShortage({ tid: WEAPON_REBIRTH_ITEM, count: 1 }, { name });
       return;
     }
     GodWeaponController.getInstance().onSendWeaponRebirthCMDHandler(this.weapon.id, this.mode);

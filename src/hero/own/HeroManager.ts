@@ -11,6 +11,7 @@ import { BagManager } from '#items/bag/BagManager';
 import { EquipSystemManager } from '#items/equip/EquipSystemManager';
 import { PropManager } from '#items/prop/PropManager';
 import type { PropVo } from '#items/prop/PropVo';
+import type { Way } from '#items/shortage/ways';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { cityLevel } from '#maincity/level/cityLevel';
 import { DragonArteryManager } from '../artery/DragonArteryManager';
@@ -39,12 +40,11 @@ export const BARRACKS_OF_ARM: Readonly<Record<number, number>> = {
 };
 
 /** Why an upgrade can't be had; one without text and item isn't explained. */
-export interface Lack {
+interface Lack {
   /** Without it, the item is named. */
   readonly text?: string;
   readonly item?: { readonly tid: number; readonly count: number };
-  /** What opens for an item that has no ways to get it. */
-  readonly otherwise?: 'shop' | 'tips';
+  readonly way?: Way;
 }
 
 const { getLanguage } = LanguageUtil;
@@ -140,7 +140,7 @@ export class HeroManager extends HeroMaterials {
     if (!next) return false;
     const item = next.costItem.find(({ tid, count }) => inBag(tid) < count);
     const lack = item ? { item } : this.lackInSelection(next.heroCost);
-    return this.passes(lack && { ...lack, otherwise: 'tips' }, show);
+    return this.passes(lack && { ...lack, way: 'tips' }, show);
   }
 
   /** The piece of the bag that would be better in this slot. */
@@ -193,7 +193,7 @@ export class HeroManager extends HeroMaterials {
     }
     if (inBag(next.needPropId) < next.cost) {
       const item = { tid: next.needPropId, count: next.cost };
-      return { text: getLanguage(TEXT_NEEDS_STAR_ITEMS), item, otherwise: 'shop' };
+      return { text: getLanguage(TEXT_NEEDS_STAR_ITEMS), item, way: 'shop' };
     }
     const materials = next.soulList[heroId];
     if (materials && !useSelection) {

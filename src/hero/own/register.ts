@@ -1,18 +1,22 @@
 import { registerController } from '#core/app/controllers';
 import { bagQuestions } from '#items/bag/bagQuestions';
+import { tellShortage } from '#items/shortage/tellShortage';
 import { hudQuestions } from '#maincity/hud/hudQuestions';
 import { heroQuestions } from '#ui/item/heroQuestions';
+import { Message } from '#ui/message/Message';
 import { tipQuestions } from '#ui/tips/tipQuestions';
 import { HeroController } from './HeroController';
 import { HeroManager } from './HeroManager';
 import { HeroNewsController } from './HeroNewsController';
-import { tellLack } from './tellLack';
 
 const heroes = () => HeroManager.getInstance();
 
 registerController(HeroController);
 registerController(HeroNewsController);
-HeroManager.tellLack = tellLack;
+HeroManager.tellLack = ({ text, item, way }) => {
+  if (item) tellShortage(item, { text, way });
+  else Message.show(text);
+};
 
 heroQuestions.looksOf = (heroId) => heroes().getHeroConfigData(heroId);
 heroQuestions.starsOf = (quality, star) => heroes().getStarConfig(quality, star);

@@ -1,15 +1,11 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyId } from '#core/money/MoneyId';
-import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { Alert } from '#ui/alert/Alert';
-import { Message } from '#ui/message/Message';
-import { PropManager } from '../prop/PropManager';
-import { offerItem } from './offerItem';
+import { tellShortage } from './tellShortage';
 
 const TEXT_RECHARGE = 58032;
-const TEXT_SHORT = 57015;
 const TEXT_YES = 2100;
 const TEXT_NO = 2101;
 
@@ -25,7 +21,5 @@ export function showShortage(tid: number, count: number): void {
     });
     return;
   }
-  const item = MoneyUtil.changeIdToType(tid) ? null : PropManager.getInstance().getPropConfigData(tid);
-  Message.say(TEXT_SHORT, item?.colorName ?? MoneyUtil.getMoneyNameById(tid));
-  offerItem({ tid, count });
+  tellShortage({ tid, count });
 }

@@ -114,7 +114,7 @@ export class PowerBuyView extends PopPanel {
   private use(tid: number): void {
     const item = BagManager.getInstance().getPropByTid(tid);
     if (item) this.appDispatcher(EventName.USE_PROP_BY_ID, { id: item.id, count: 1 });
-    else obtainItem(tid, PropShopManager.getInstance().fastBuyOffer(tid));
+    else obtainItem(tid);
   }
 
   private buy(): void {

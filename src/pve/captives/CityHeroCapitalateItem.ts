@@ -2,7 +2,6 @@ import type { Image } from '#core/picture/Image';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
-import { PropShopManager } from '#pay/shop/PropShopManager';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
@@ -97,6 +96,6 @@ export class CityHeroCapitalateItem extends BaseContainer {
   }
 
   private buy(): void {
-    if (this.wine) obtainItem(this.wine.tID, PropShopManager.getInstance().fastBuyOffer(this.wine.tID));
+    if (this.wine) obtainItem(this.wine.tID);
   }
 }

@@ -13,7 +13,6 @@ import { HeroManager } from '#hero/own/HeroManager';
 import { HeroUtil } from '#hero/own/HeroUtil';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
-import { PropShopManager } from '#pay/shop/PropShopManager';
 import { AlertII } from '#ui/alert/AlertII';
 import { AlertMultiple } from '#ui/alert/AlertMultiple';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -238,7 +237,7 @@ export class CityHeroCapitalateView extends PopPanel {
     const tid = manager().getAddRecruitCountPropId();
     if (this.gCheckSecond.selected && !BagManager.getInstance().getPropCountByTid(tid)) {
       this.gCheckSecond.onlySelectShow = false;
-      obtainItem(tid, PropShopManager.getInstance().fastBuyOffer(tid));
+      obtainItem(tid);
     }
     if (this.current) this.showActions(this.current);
   }

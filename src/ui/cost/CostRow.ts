@@ -1,14 +1,13 @@
-import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
+import { LanguageUtil } from '#core/text/LanguageUtil';
 import { UrlManager } from '#core/url/UrlManager';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
+import { tellShortage } from '#items/shortage/tellShortage';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { BaseContainer } from '../base/BaseContainer';
-import { ItemNotEnoughShowManager } from '../getWay/ItemNotEnoughShowManager';
-import { Message } from '../message/Message';
 import { HtmlUtil } from '../text/HtmlUtil';
 import { ComAttValueItem } from './ComAttValueItem';
 import type { Cost } from './price';
@@ -50,12 +49,10 @@ export class CostRow extends BaseContainer {
 
   /** Whether he can pay; if not, he is told what is missing and where to get it. */
   checkEnough(shortText = TEXT_SHORT): boolean {
-    if (!this.short) return true;
-    const { tid, count } = this.short;
-    if (ItemNotEnoughShowManager.getInstance().isItemNotEnoughShow(tid))
-      this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: tid, needCount: count });
-    else this.appDispatcher(EventName.TIPS_SHOW_GOODS_TIPS_BY_TID, { tid, count: 1 });
-    Message.say(shortText, PropManager.getInstance().getPropConfigData(tid)?.colorName ?? '');
+    const { short } = this;
+    if (!short) return true;
+    const name = PropManager.getInstance().getPropConfigData(short.tid)?.colorName ?? '';
+    tellShortage(short, { text: LanguageUtil.getLanguage(shortText, name), way: 'tips' });
     return false;
   }
 

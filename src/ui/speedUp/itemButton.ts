@@ -3,7 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import type { Offer } from '#pay/shop/PropShopManager';
+import { type Offer, PropShopManager } from '#pay/shop/PropShopManager';
 import type { SimpleButton } from '../button/SimpleButton';
 
 const TEXT_USE = 30009;
@@ -17,8 +17,9 @@ export function dressItemButton(button: SimpleButton, owned: number, offer: Offe
   button.label = LanguageUtil.getLanguage(owned ? TEXT_USE : offer ? TEXT_BUY : TEXT_OBTAIN);
 }
 
-/** Opens the shop's offer; without one the player learns where else the item is found. */
-export function obtainItem(tid: number, offer: Offer | null): void {
+/** Opens what the shop sells on the spot; without one the player learns where else the item is found. */
+export function obtainItem(tid: number): void {
+  const offer = PropShopManager.getInstance().fastBuyOffer(tid);
   if (offer) GameDispatcher.send(EventName.OPEN_PROPSHOPBUY_VIEW, offer);
   else MoneyUtil.showShortage(tid, 1);
 }

@@ -4,7 +4,6 @@ import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { BagManager } from '#items/bag/BagManager';
 import { PropManager } from '#items/prop/PropManager';
-import { PropShopManager } from '#pay/shop/PropShopManager';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { ItemNotEnoughShowManager } from '#ui/getWay/ItemNotEnoughShowManager';
@@ -62,7 +61,7 @@ export class WorldGoalGoView extends PopPanel {
     Message.say(TEXT_LACKS, itemName());
     if (ItemNotEnoughShowManager.getInstance().isItemNotEnoughShow(AREA_MOVE_ITEM)) {
       this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: AREA_MOVE_ITEM });
-    } else obtainItem(AREA_MOVE_ITEM, PropShopManager.getInstance().fastBuyOffer(AREA_MOVE_ITEM));
+    } else obtainItem(AREA_MOVE_ITEM);
   }
 
   private move(): void {

@@ -30,9 +30,7 @@ export abstract class ItemUseRow extends BaseContainer {
     this.gTxtName.text = config?.name ?? '';
     this.gTxtDes.htmlText = config?.des ?? '';
     paintName(this.gTxtName, config?.color ?? 0);
-    this.onTap(this.gBtnAction, () =>
-      this.owned ? this.use() : obtainItem(tid, PropShopManager.getInstance().fastBuyOffer(tid)),
-    );
+    this.onTap(this.gBtnAction, () => (this.owned ? this.use() : obtainItem(tid)));
   }
 
   override active(): void {

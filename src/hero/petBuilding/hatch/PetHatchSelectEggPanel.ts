@@ -8,7 +8,7 @@ import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { BagManager } from '#items/bag/BagManager';
 import { sampleOf } from '#items/prop/propOf';
-import { offerItem } from '#items/shortage/offerItem';
+import { tellShortage } from '#items/shortage/tellShortage';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
@@ -25,7 +25,6 @@ const TITLE = 356;
 const TEXT_TIME = 14396;
 const TEXT_CHOOSE_FIRST = 14397;
 const TEXT_EGGS_DIFFER = 7620500;
-const TEXT_SHORT = 57015;
 
 /** An egg to choose; without one, the ways to get eggs. */
 class PetHatchSelectEggItem extends BaseContainer {
@@ -118,9 +117,6 @@ export class PetHatchSelectEggPanel extends PopPanel {
       attempt(() => this.appDispatcher(EventName.SEND_PET_HATCH_ADD_EGG, { id, eggId }))
         .until(M_PET_HATCH_ADD_EGG)
         .done(() => this.close());
-    else {
-      Message.say(TEXT_SHORT, sampleOf(eggId).colorName);
-      offerItem({ tid: eggId, count: 1 });
-    }
+    else tellShortage({ tid: eggId, count: 1 });
   }
 }

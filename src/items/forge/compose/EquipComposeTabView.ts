@@ -26,7 +26,7 @@ import { held } from '../TreasureForge';
 import { EquipComposeController } from './EquipComposeController';
 import { EquipComposeGrid } from './EquipComposeGrid';
 import { composePrice, type EquipComposeConfigVo, EquipComposeManager } from './EquipComposeManager';
-import { tellShortage } from './tellShortage';
+import { tellLack } from './tellLack';
 
 /** The types are counted from 1, in this order. */
 const TYPE_TEXTS = [30001, 30013, 30002, 30014];
@@ -158,7 +158,7 @@ export class EquipComposeTabView extends PopTabView {
     if (!this.guard.pass() || !row) return;
     const times = this.gStepper.value;
     const lack = shortFor(composePrice(row, times));
-    if (lack) tellShortage(lack);
+    if (lack) tellLack(lack);
     else EquipComposeController.getInstance().sendEquipCompose(row.tid, times);
   }
 }
