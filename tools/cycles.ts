@@ -1,6 +1,6 @@
 // The module of a class that others extend must not reach, through its imports, the module of a subclass:
 // whichever of the two loads first would find the other half made. And no circle of imports crosses rooms: there, one
-// side asks the other a question, and is answered from a `register.ts`.
+// side asks the other a question, and is answered from a `register.ts`. So does what has no business with the display.
 import { readFileSync } from 'node:fs';
 import { parseSync } from 'rolldown/utils';
 import { resolveImport, sources } from './files';
@@ -36,6 +36,9 @@ const SCREEN_MANAGERS = new Set([
   'src/pvp/zhengba/troop/ZhengbaTroopUnitManager.ts',
 ]);
 
+/** Each builds on those before it, and all features on these; data may come from anywhere. */
+const FLOORS = ['src/engine', 'src/core', 'src/ui'];
+
 export function findCycles(): string[] {
   const modules = new Map(sources(['src', 'sandbox/game']).map((file) => [file, read(file)]));
   const found: string[] = [];
@@ -52,19 +55,44 @@ export function findCycles(): string[] {
       if (path) found.push(`a circle of imports crosses rooms: ${[file, ...path].join(' → ')}`);
     }
   }
+  found.push(...findViews(modules));
+  return found;
+}
+
+/** Where data, the stand-in or a lower room builds on what is shown. */
+function findViews(modules: Map<string, Module>): string[] {
+  const display = leadingTo(DISPLAY, modules);
+  const ways: string[][] = [];
   for (const [file, { imports }] of modules) {
-    // The stand-in runs without a page; one answer that brings the client's views along stops all of it.
-    const isStandIn = file.startsWith('sandbox/') && !file.endsWith('.test.ts');
-    if (!isStandIn && (!DATA.test(file) || SCREEN_MANAGERS.has(file))) continue;
-    for (const imported of imports.filter((name) => name.startsWith('src/'))) {
-      const path = route(modules, imported, DISPLAY);
-      const what = isStandIn ? "the stand-in's" : 'data';
-      if (path) found.push(`${file} is ${what}, yet reaches the display: ${path.join(' → ')}`);
-    }
+    if (file.endsWith('.test.ts')) continue;
+    // One answer that brings the client's views along stops all of the stand-in, which runs without a page.
+    const isBare = file.startsWith('sandbox/') || isData(file);
+    const shown = imports.find((name) => display.has(name) && (isBare || floorOf(name) > floorOf(file)));
+    if (shown) ways.push([file, ...(route(modules, shown, DISPLAY) ?? [])]);
+  }
+  const named = new Set<string>();
+  return ways
+    .sort((a, b) => a.length - b.length)
+    .flatMap((way) => {
+      // Hundreds may import the one that is to blame.
+      if (way.some((name) => named.has(name))) return [];
+      named.add(way[0]).add(way[1]);
+      return `${way[0]} must not reach the display: ${way.slice(1).join(' → ')}`;
+    });
+}
+
+/** All modules whose imports lead to that one. */
+function leadingTo(end: string, modules: ReadonlyMap<string, Module>): Set<string> {
+  const found = new Set([end]);
+  for (let size = 0; size !== found.size; ) {
+    size = found.size;
+    for (const [file, { imports }] of modules) if (imports.some((name) => found.has(name))) found.add(file);
   }
   return found;
 }
 
+const isData = (file: string) => DATA.test(file) && !SCREEN_MANAGERS.has(file);
+const floorOf = (file: string) => FLOORS.indexOf(roomOf(file)) + 1 || FLOORS.length + 1;
 const roomOf = (file: string) => file.split('/').slice(0, 2).join('/');
 
 /** Leaves the modules that are in circles, or between two: the others lead nowhere once those are gone. */

@@ -1,5 +1,5 @@
 import type { Callback } from '#engine/time/guarded';
-import { Alert } from '#ui/alert/Alert';
+import type { Alert } from '#ui/alert/Alert';
 import { GameDispatcher } from '../bus/GameDispatcher';
 import { SysParamManager } from '../config/SysParamManager';
 import type { SysParamVo } from '../config/SysParamVo';
@@ -9,7 +9,7 @@ import type { TextValue } from '../text/StringUtil';
 import { Timer } from '../time/Timer';
 import { GameUtil } from '../util/GameUtil';
 
-/** What everyone uses most, in one place. The bases of views keep away from it, since it leads to views. */
+/** What everyone uses most, in one place. */
 export class App {
   static readonly _version = '0.0.0';
   /** Whether the two loggers write. */
@@ -20,6 +20,9 @@ export class App {
   static testParam = 0;
   static skillEffectOffSetX = 0;
   static skillEffectOffSetY = 0;
+
+  /** Answered by the alerts. */
+  static ask: typeof Alert.show = () => {};
 
   static get stageWidth(): number {
     return GameUtil.stageWidth;
@@ -70,7 +73,7 @@ export class App {
   ): void {
     const run = (callback?: Callback | null) => () => callback?.apply(owner, args ?? []);
     const [onYes, onNo, onTick] = [okCallback, noCallback, checkCallback].map(run);
-    Alert.show({ text, yes: okLabel, onYes, no: noLabel, onNo, tick: checkLabel, onTick });
+    App.ask({ text, yes: okLabel, onYes, no: noLabel, onNo, tick: checkLabel, onTick });
   }
 
   static logvrk(message: unknown, ...values: unknown[]): void {

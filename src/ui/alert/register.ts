@@ -1,0 +1,4 @@
+import { App } from '#core/app/App';
+import { Alert } from './Alert';
+
+App.ask = Alert.show;
