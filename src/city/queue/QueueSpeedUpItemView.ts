@@ -130,7 +130,7 @@ export class QueueSpeedUpItemView extends BaseContainer {
     const { tid, uses, useAction } = this;
     if (!tid) return;
     if (uses && uses.made >= uses.limit) Message.say(TEXT_NO_USES_LEFT);
-    else if (!this.owned) obtainItem(tid);
+    else if (!this.owned) obtainItem(tid, this.offer);
     else if (useAction) {
       this.useAction = null;
       useAction();

@@ -17,9 +17,8 @@ export function dressItemButton(button: SimpleButton, owned: number, offer: Offe
   button.label = LanguageUtil.getLanguage(owned ? TEXT_USE : offer ? TEXT_BUY : TEXT_OBTAIN);
 }
 
-/** Opens what the shop sells on the spot; without one the player learns where else the item is found. */
-export function obtainItem(tid: number): void {
-  const offer = PropShopManager.getInstance().fastBuyOffer(tid);
+/** Opens the shop's offer; without one the player learns where else the item is found. */
+export function obtainItem(tid: number, offer: Offer | null = PropShopManager.getInstance().fastBuyOffer(tid)): void {
   if (offer) GameDispatcher.send(EventName.OPEN_PROPSHOPBUY_VIEW, offer);
   else MoneyUtil.showShortage(tid, 1);
 }
